@@ -1,0 +1,121 @@
+import { config } from "./config";
+
+/** Why a request failed, for code that must act on it. People are shown `detail` or the screen's own sentence. */
+export type RequestFailure =
+  "offline" | "timeout" | "aborted" | "signedOut" | "refused" | "missing" | "server";
+
+export class RequestError extends Error {
+  constructor(
+    readonly kind: RequestFailure,
+    message: string,
+    readonly status?: number,
+    readonly body?: unknown,
+  ) {
+    super(message);
+    this.name = "RequestError";
+  }
+
+  /** The backend's own sentence about what went wrong. */
+  get detail(): string | undefined {
+    const detail = (this.body as { detail?: unknown } | undefined)?.detail;
+    return typeof detail === "string" && detail ? detail : undefined;
+  }
+}
+
+export interface RequestOptions {
+  method?: "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
+  body?: unknown;
+  query?: Record<string, string | number | boolean | null | undefined>;
+  headers?: Record<string, string>;
+  /** Milliseconds until the request is given up; without it the system decides. */
+  timeout?: number;
+  signal?: AbortSignal;
+}
+
+const kindOf = (status: number): RequestFailure => {
+  if (status === 401) return "signedOut";
+  if (status === 404) return "missing";
+  return status < 500 ? "refused" : "server";
+};
+
+/** Fills ids, phones and pincodes into a path, encoded: path`/api/customer/profile/${userId}`. */
+export const path = (parts: TemplateStringsArray, ...values: (string | number)[]) =>
+  parts.reduce((text, part, i) => text + encodeURIComponent(String(values[i - 1])) + part);
+
+export const urlOf = (address: string, query: RequestOptions["query"] = {}) => {
+  const given = Object.entries(query).filter(([, value]) => value !== undefined && value !== null);
+  const text = new URLSearchParams(given.map(([name, value]) => [name, String(value)])).toString();
+  const url = address.startsWith("/") ? config.backendUrl + address : address;
+  return text ? `${url}${url.includes("?") ? "&" : "?"}${text}` : url;
+};
+
+/** Sends one JSON request with the session's cookie. An empty answer gives `undefined`. */
+export async function request<T = unknown>(address: string, options: RequestOptions = {}): Promise<T> {
+  const { method = "GET", body, query, headers, timeout, signal } = options;
+  const stop = new AbortController();
+  const giveUp = () => stop.abort();
+  signal?.addEventListener("abort", giveUp);
+  if (signal?.aborted) giveUp();
+  let late = false;
+  const timer =
+    timeout &&
+    setTimeout(() => {
+      late = true;
+      stop.abort();
+    }, timeout);
+
+  try {
+    const reply = await fetch(urlOf(address, query), {
+      method,
+      credentials: "include",
+      headers: { ...(body === undefined ? {} : { "Content-Type": "application/json" }), ...headers },
+      body: body === undefined ? undefined : JSON.stringify(body),
+      signal: stop.signal,
+    });
+    const text = await reply.text();
+    const answer = parse(text);
+    if (!reply.ok)
+      throw new RequestError(kindOf(reply.status), `Status ${reply.status}`, reply.status, answer);
+    return answer as T;
+  } catch (error) {
+    if (error instanceof RequestError) throw error;
+    if (late) throw new RequestError("timeout", "Request timed out");
+    if (signal?.aborted) throw new RequestError("aborted", "Request aborted");
+    throw new RequestError("offline", "Network Error");
+  } finally {
+    clearTimeout(timer || undefined);
+    signal?.removeEventListener("abort", giveUp);
+  }
+}
+
+const parse = (text: string): unknown => {
+  if (!text) return undefined;
+  try {
+    return JSON.parse(text);
+  } catch {
+    throw new RequestError("server", "The server's answer could not be read");
+  }
+};
+
+/** A proxy between phone and backend may refuse in HTML. */
+const parseOrNothing = (text: string): unknown => {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+};
+
+type Extra = Omit<RequestOptions, "method" | "body">;
+
+export const get = <T = unknown>(address: string, extra?: Extra) => request<T>(address, extra);
+export const post = <T = unknown>(address: string, body: unknown = {}, extra?: Extra) =>
+  request<T>(address, { ...extra, method: "POST", body });
+export const put = <T = unknown>(address: string, body: unknown = {}, extra?: Extra) =>
+  request<T>(address, { ...extra, method: "PUT", body });
+export const remove = <T = unknown>(address: string, extra?: Extra) =>
+  request<T>(address, { ...extra, method: "DELETE" });
+
+/** What to tell the person: the backend's sentence, else the screen's own. */
+export const detailOf = (error: unknown, otherwise: string) =>
+  (error instanceof RequestError && error.detail) || otherwise;

@@ -1,0 +1,37 @@
+/** Colours by meaning, spaces by step: the one place that knows their values. */
+export const color = {
+  ink: "#16202A",
+  dim: "#5B6875",
+  line: "#E6EAEE",
+  page: "#F5F7F9",
+  card: "#FFFFFF",
+  onColor: "#FFFFFF",
+  /** Emergency and the active tab, nothing else. */
+  emergency: "#D32F2F",
+  emergencyDark: "#B71C1C",
+  emergencyTint: "#FDECEC",
+  /** Actions and links. */
+  action: "#1565C0",
+  actionTint: "#E8F1FB",
+  good: "#2E7D32",
+  goodTint: "#E8F5E9",
+  care: "#B45309",
+  careTint: "#FEF3E2",
+  /** Company area. */
+  company: "#3F3D9E",
+  companyTint: "#ECEBFA",
+  muted: "#9AA5B1",
+  backdrop: "rgba(22, 32, 42, 0.45)",
+} as const;
+
+export const space = { xs: 4, s: 8, m: 12, l: 16, xl: 20, xxl: 24 } as const;
+
+export const fontSize = { tiny: 13, small: 15, body: 16, lead: 18, title: 22, display: 30 } as const;
+
+export const radius = { small: 10, card: 16, sheet: 24, round: 999 } as const;
+
+/** The smallest side of anything that can be touched. */
+export const touchSize = 48;
+
+/** The widest a column of text and controls gets on a large window. */
+export const columnWidth = 640;
