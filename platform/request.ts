@@ -73,10 +73,13 @@ export async function request<T = unknown>(address: string, options: RequestOpti
       signal: stop.signal,
     });
     const text = await reply.text();
-    const answer = parse(text);
-    if (!reply.ok)
-      throw new RequestError(kindOf(reply.status), `Status ${reply.status}`, reply.status, answer);
-    return answer as T;
+    if (reply.ok) return parse(text) as T;
+    throw new RequestError(
+      kindOf(reply.status),
+      `Status ${reply.status}`,
+      reply.status,
+      parseOrNothing(text),
+    );
   } catch (error) {
     if (error instanceof RequestError) throw error;
     if (late) throw new RequestError("timeout", "Request timed out");
