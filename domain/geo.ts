@@ -1,0 +1,74 @@
+/** A position as most requests carry it. */
+export interface GeoPoint {
+  latitude: number;
+  longitude: number;
+}
+
+/** The same position as the place search and its widgets write it. */
+export interface LatLng {
+  lat: number;
+  lng: number;
+}
+
+/** Sent where a position is needed and none can be had. */
+export const FALLBACK_POINT: GeoPoint = { latitude: 28.6139, longitude: 77.209 };
+
+export const toLatLng = ({ latitude, longitude }: GeoPoint): LatLng => ({ lat: latitude, lng: longitude });
+export const toGeoPoint = ({ lat, lng }: LatLng): GeoPoint => ({ latitude: lat, longitude: lng });
+
+const EARTH_RADIUS_KM = 6371;
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
+
+/** Kilometres as the crow flies. */
+export function distanceKm(from: GeoPoint, to: GeoPoint): number {
+  const north = Math.sin(radians(to.latitude - from.latitude) / 2) ** 2;
+  const east = Math.sin(radians(to.longitude - from.longitude) / 2) ** 2;
+  const shrink = Math.cos(radians(from.latitude)) * Math.cos(radians(to.latitude));
+  return 2 * EARTH_RADIUS_KM * Math.asin(Math.sqrt(north + shrink * east));
+}
+
+/** One suggestion of the place search. */
+export interface PlacePrediction {
+  place_id: string;
+  /** The whole suggestion on one line. */
+  description: string;
+  main_text: string;
+  secondary_text: string;
+}
+
+export interface AddressComponent {
+  types: string[];
+  longText?: string;
+  longName?: string;
+}
+
+export interface PlaceDetails {
+  address_components: AddressComponent[];
+  formatted_address: string;
+  latitude: number;
+  longitude: number;
+}
+
+/** An address picked by place search; a part that the place lacks is empty. */
+export interface AddressSelection {
+  address: string;
+  city: string;
+  state: string;
+  pincode: string;
+}
+
+/** The address of a position, on one line. */
+export interface AddressLookup {
+  success: boolean;
+  address?: string;
+}
+
+/** The neighbourhood of a position. With `error`, the other fields mean nothing. */
+export interface LocalityLookup {
+  pincode?: string;
+  area?: string;
+  locality?: string;
+  city?: string;
+  display_name?: string;
+  error?: string;
+}

@@ -1,0 +1,72 @@
+import * as Location from "expo-location";
+import type { GeoPoint } from "@/domain/geo";
+
+export interface PositionFix extends GeoPoint {
+  /** Metres that the fix may be off. */
+  accuracy: number | null;
+  altitude: number | null;
+}
+
+export interface PositionOptions {
+  accuracy?: "low" | "balanced" | "high";
+  /** Take the last known position instead of a new fix when it is at most this many milliseconds old. */
+  knownWithin?: number;
+  /** Milliseconds until a new fix is given up. The person's answer to the permission question is not timed. */
+  timeout?: number;
+  /** False: never ask the person, only use a permission that is already there. */
+  ask?: boolean;
+}
+
+/** A postal address as the device's own lookup knows it; any part may be missing. */
+export type DeviceAddress = Partial<
+  Record<
+    "name" | "street" | "district" | "subregion" | "city" | "region" | "postalCode" | "country",
+    string | null
+  >
+>;
+
+const ACCURACY = {
+  low: Location.Accuracy.Low,
+  balanced: Location.Accuracy.Balanced,
+  high: Location.Accuracy.High,
+};
+
+/** Where the device is: `null` when the person does not allow it; fails when no position can be had. */
+export async function findPosition({
+  accuracy = "balanced",
+  knownWithin,
+  timeout,
+  ask = true,
+}: PositionOptions = {}): Promise<PositionFix | null> {
+  const permission = await (ask
+    ? Location.requestForegroundPermissionsAsync()
+    : Location.getForegroundPermissionsAsync());
+  if (!permission.granted) return null;
+
+  if (knownWithin) {
+    const maxAge = Number.isFinite(knownWithin) ? knownWithin : undefined;
+    const known = await Location.getLastKnownPositionAsync({ maxAge }).catch(() => null);
+    if (known) return fixOf(known);
+  }
+  const fresh = Location.getCurrentPositionAsync({ accuracy: ACCURACY[accuracy] });
+  return fixOf(await (timeout ? within(timeout, fresh) : fresh));
+}
+
+/** The device's own address for a position; nothing where it has no such lookup. */
+export const addressOnDevice = async (point: GeoPoint): Promise<DeviceAddress | undefined> =>
+  (await Location.reverseGeocodeAsync(point))[0];
+
+const fixOf = ({ coords }: Location.LocationObject): PositionFix => ({
+  latitude: coords.latitude,
+  longitude: coords.longitude,
+  accuracy: coords.accuracy,
+  altitude: coords.altitude,
+});
+
+function within<T>(timeout: number, work: Promise<T>): Promise<T> {
+  let timer: ReturnType<typeof setTimeout>;
+  const tooLate = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error("Location timeout")), timeout);
+  });
+  return Promise.race([work, tooLate]).finally(() => clearTimeout(timer));
+}

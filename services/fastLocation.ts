@@ -1,0 +1,26 @@
+import type { GeoPoint } from "@/domain/geo";
+import { findPosition } from "@/platform/position";
+
+const REUSE_FOR = 60_000;
+const KNOWN_WITHIN = 300_000;
+const GIVE_UP_AFTER = 8_000;
+
+let last: (GeoPoint & { foundAt: number }) | undefined;
+
+/** The quickest position good enough to send help to: never fails, never alerts, `null` when none can be had. */
+export async function getFastLocation(): Promise<GeoPoint | null> {
+  if (last && Date.now() - last.foundAt < REUSE_FOR) return pointOnly(last);
+  try {
+    const fix = await findPosition({ knownWithin: KNOWN_WITHIN, timeout: GIVE_UP_AFTER });
+    if (!fix) {
+      console.log("Location permission denied");
+      return null;
+    }
+    last = { ...pointOnly(fix), foundAt: Date.now() };
+  } catch (error) {
+    console.log("Fast location error:", error);
+  }
+  return last ? pointOnly(last) : null;
+}
+
+const pointOnly = ({ latitude, longitude }: GeoPoint): GeoPoint => ({ latitude, longitude });

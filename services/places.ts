@@ -1,0 +1,130 @@
+import { useEffect, useRef, useState } from "react";
+import type {
+  AddressLookup,
+  GeoPoint,
+  LatLng,
+  LocalityLookup,
+  PlaceDetails,
+  PlacePrediction,
+} from "@/domain/geo";
+import { get, post } from "@/platform/request";
+
+export interface PlaceSearchSettings {
+  /** How many characters it takes to search. */
+  from?: number;
+  /** Milliseconds between the last keystroke and the search. */
+  wait?: number;
+  /** The token that groups the requests of one search: made here, issued by the backend, or none. */
+  token?: "own" | "issued";
+  /** Places near this point come first. */
+  bias?: LatLng | null;
+}
+
+/**
+ * Suggests places while a person types and looks up the one they choose.
+ * Each `search`, `choose` or `clear` takes the place of what ran before: a late answer changes nothing.
+ */
+export function usePlaceSearch({ from = 3, wait = 300, token, bias }: PlaceSearchSettings = {}) {
+  const [suggestions, setSuggestions] = useState<PlacePrediction[]>([]);
+  const [busy, setBusy] = useState(false);
+  const [session] = useState(() => ({ token: token === "own" ? newToken() : null }));
+  const current = useRef<AbortController>(undefined);
+
+  useEffect(() => () => current.current?.abort(), []);
+
+  const start = (working: boolean) => {
+    current.current?.abort();
+    current.current = new AbortController();
+    setBusy(working);
+    return current.current.signal;
+  };
+
+  const clear = () => {
+    start(false);
+    setSuggestions([]);
+  };
+
+  const search = (text: string) => {
+    if (text.length < from) return clear();
+    const signal = start(true);
+    setTimeout(async () => {
+      if (signal.aborted) return;
+      const found = await suggest(text, session.token, bias, signal);
+      if (signal.aborted) return;
+      if (token === "issued" && found.session_token) session.token = found.session_token;
+      setSuggestions((found.success && found.predictions) || []);
+      setBusy(false);
+    }, wait);
+  };
+
+  /** Hands over the place, or nothing when it could not be looked up; stays silent once replaced. */
+  const choose = async (prediction: PlacePrediction, done: (place: PlaceDetails | undefined) => void) => {
+    const signal = start(true);
+    setSuggestions([]);
+    const place = await detailsOf(prediction, session.token, signal);
+    if (signal.aborted) return;
+    if (token === "issued") session.token = null;
+    if (token === "own" && place) session.token = newToken();
+    setBusy(false);
+    done(place);
+  };
+
+  return { suggestions, busy, search, choose, clear };
+}
+
+/** The position of a chosen place, or `null` when its details lack one. */
+export const pointOf = (place: PlaceDetails | undefined): GeoPoint | null =>
+  place?.latitude && place.longitude ? { latitude: place.latitude, longitude: place.longitude } : null;
+
+/** The address of a position on one line; nothing when the backend knows none there. */
+export async function addressAt({ latitude, longitude }: GeoPoint): Promise<string | undefined> {
+  const found = await post<AddressLookup>("/api/places/reverse-geocode", { latitude, longitude });
+  return (found?.success && found.address) || undefined;
+}
+
+/** The neighbourhood, city and pincode of a position. */
+export const localityAt = ({ latitude, longitude }: GeoPoint) =>
+  get<LocalityLookup | undefined>("/api/location/reverse-geocode", {
+    query: { lat: latitude, lng: longitude },
+  });
+
+interface Suggested {
+  success: boolean;
+  predictions?: PlacePrediction[];
+  session_token?: string;
+}
+
+const suggest = async (
+  text: string,
+  session_token: string | null,
+  bias: LatLng | null | undefined,
+  signal: AbortSignal,
+): Promise<Suggested> => {
+  const body = { input_text: text, session_token, country_code: "IN", location_bias: bias ?? undefined };
+  try {
+    return (await post<Suggested>("/api/places/autocomplete", body, { signal })) ?? { success: false };
+  } catch (error) {
+    if (!signal.aborted) console.log("Address search error:", error);
+    return { success: false };
+  }
+};
+
+const detailsOf = async (
+  { place_id }: PlacePrediction,
+  session_token: string | null,
+  signal: AbortSignal,
+): Promise<PlaceDetails | undefined> => {
+  try {
+    const body = { place_id, session_token };
+    const reply = await post<{ success: boolean; place?: PlaceDetails }>("/api/places/details", body, {
+      signal,
+    });
+    if (reply?.success && reply.place) return reply.place;
+    throw new Error("The place has no details");
+  } catch (error) {
+    if (!signal.aborted) console.log("Error getting place details:", error);
+    return undefined;
+  }
+};
+
+const newToken = () => `patient-addr-${Date.now()}-${Math.random().toString(36).slice(2, 11).padEnd(9, "0")}`;
