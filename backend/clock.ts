@@ -1,0 +1,13 @@
+/** One clock for all that happens by itself; `pace` makes it run that many times faster. */
+export function createClock(pace = 1, now: () => number = Date.now) {
+  return {
+    now,
+    pace,
+    /** Milliseconds of the story's own time that have passed since a stored moment. */
+    elapsed: (since: number) => (now() - since) * pace,
+    /** Real milliseconds until the story is this far. */
+    until: (since: number, length: number) => Math.max(0, since + length / pace - now()),
+  };
+}
+
+export type Clock = ReturnType<typeof createClock>;

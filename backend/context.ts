@@ -1,0 +1,38 @@
+import { mkdirSync } from "node:fs";
+import { join } from "node:path";
+import { createClock } from "./clock";
+import { createOutbox } from "./outbox";
+import { createPeople } from "./people";
+import { openRecords } from "./records";
+import { createSessions } from "./sessions";
+import { createSockets } from "./sockets";
+
+export interface Options {
+  dataDir: string;
+  /** Makes all that happens by itself run that many times faster. */
+  pace?: number;
+  /** The built browser app. */
+  webDir?: string;
+  /** Another address that the app is served from while developing. */
+  appOrigin?: string;
+  now?: () => number;
+  /** Where a message to a phone is shown besides the outbox file. */
+  show?: (line: string) => void;
+}
+
+/** What every endpoint family can use. What two families need is created here, once. */
+export function createContext({ dataDir, pace, now, show }: Options) {
+  mkdirSync(dataDir, { recursive: true });
+  const clock = createClock(pace, now);
+  const records = openRecords(join(dataDir, "yorva.sqlite"));
+  return {
+    clock,
+    records,
+    outbox: createOutbox(join(dataDir, "outbox.jsonl"), show),
+    sessions: createSessions(records, clock),
+    sockets: createSockets(),
+    people: createPeople(records, clock),
+  };
+}
+
+export type Context = ReturnType<typeof createContext>;

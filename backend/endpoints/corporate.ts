@@ -1,0 +1,39 @@
+import { z } from "zod";
+import type { Family } from "../server";
+import { phone, Refusal } from "../wire";
+
+const optional = z
+  .string()
+  .trim()
+  .max(200)
+  .nullish()
+  .transform((value) => value || null);
+
+const signup = z.object({
+  phone,
+  name: z.string().trim().min(1, "Please enter your name").max(200),
+  company_name: z.string().trim().min(1, "Please enter company name").max(200),
+  company_email: optional,
+  company_gstin: optional,
+  city: optional,
+  state: optional,
+  industry: optional,
+  employee_count: z.int().min(0, "The number of employees cannot be below zero.").nullish(),
+});
+
+/** Companies and their administrators. */
+export const corporate: Family = (app, { people }) => {
+  app.get("/api/corporate/check-admin/:phone", { schema: { params: z.object({ phone }) } }, async (request) =>
+    people.companyOf(request.user._id),
+  );
+
+  app.post("/api/corporate/signup", { schema: { body: signup } }, async (request) => {
+    const { phone, name, employee_count = null, ...company } = request.body;
+    const { _id } = request.user;
+    if (phone !== request.user.phone) throw new Refusal(403, "This belongs to another account.");
+    if (people.companyOf(_id).is_corporate_admin)
+      throw new Refusal(409, "This number already manages a company. Please sign in with it.");
+    const company_id = people.addCompany(_id, { ...company, admin_name: name, employee_count });
+    return { success: true, user_id: _id, company_id };
+  });
+};

@@ -1,0 +1,84 @@
+import { z } from "zod";
+import type { CustomerProfile } from "@/domain/profile";
+import type { Family } from "../server";
+import { id, missing, phone, Refusal } from "../wire";
+
+const optional = z.string().max(500).nullish();
+const contact = z.looseObject({ name: z.string().max(100), phone: z.string().max(15) });
+
+/** Unknown keys are kept: other areas store theirs in the same record. */
+const profile = z.looseObject({
+  fullName: optional,
+  basicInfo: z.looseObject({ fullName: optional, pincode: optional }).optional(),
+  medicalInfo: z.looseObject({}).optional(),
+  emergencyContacts: z.array(contact).max(20).optional(),
+});
+
+const creation = profile.extend({
+  phone,
+  userId: id.optional(),
+  fullName: z.string().trim().min(1, "Please enter your full name").max(200),
+  dateOfBirth: optional,
+  gender: optional,
+  bloodGroup: optional,
+});
+
+const given = <T extends object>(record: T) =>
+  Object.fromEntries(
+    Object.entries(record).filter(([, value]) => value !== null && value !== undefined && value !== ""),
+  );
+
+/** The customer profile: created at sign-up, read by nearly every screen, written key by key. */
+export const customer: Family = (app, { people }) => {
+  const own = { params: z.object({ userId: id }) };
+
+  app.get("/api/customer/profile/:userId", { schema: own }, async (request) => {
+    const stored = people.profile(request.user._id);
+    if (!stored) throw missing("Your profile");
+    return stored;
+  });
+
+  app.put(
+    "/api/customer/profile/:userId",
+    { schema: { ...own, body: profile }, bodyLimit: 30 * 1024 * 1024 },
+    async (request) => {
+      const saved = people.saveProfile(request.user._id, request.body as CustomerProfile);
+      return { success: true, profile: saved };
+    },
+  );
+
+  app.get(
+    "/api/customer/profile-by-phone/:phone",
+    { schema: { params: z.object({ phone }) } },
+    async (request) => ({
+      profile: people.profile(request.user._id),
+    }),
+  );
+
+  app.post("/api/customer/create-profile", { schema: { body: creation } }, async (request) => {
+    const { phone, dateOfBirth, gender, bloodGroup, fullName, emergencyContacts, basicInfo, ...rest } =
+      request.body;
+    if (phone !== request.user.phone) throw new Refusal(403, "This belongs to another account.");
+    const stored = people.profile(request.user._id);
+    const saved = people.saveProfile(request.user._id, {
+      ...rest,
+      fullName,
+      // A second sign-up with the same number fills in what was given and wipes nothing.
+      basicInfo: {
+        ...stored?.basicInfo,
+        ...given({ ...basicInfo, fullName, dateOfBirth, gender, bloodGroup }),
+      },
+      emergencyContacts: emergencyContacts?.length ? emergencyContacts : (stored?.emergencyContacts ?? []),
+    } as CustomerProfile);
+    return { success: true, profile: saved };
+  });
+
+  app.post(
+    "/api/customer/update-user-type",
+    { schema: { body: z.object({ userId: id, phone, user_type: z.literal("individual") }) } },
+    async (request) => {
+      people.chooseIndividual(request.user._id);
+      return { success: true };
+    },
+  );
+};

@@ -1,0 +1,19 @@
+import { createBackend } from "./server";
+
+async function main() {
+  const { PORT = "8080", DATA_DIR = "data", PACE = "1", WEB_DIR, APP_ORIGIN } = process.env;
+  const pace = Number(PACE);
+  if (!(pace > 0)) throw new Error(`PACE must be a number above 0, not "${PACE}".`);
+
+  const app = await createBackend({ dataDir: DATA_DIR, pace, webDir: WEB_DIR, appOrigin: APP_ORIGIN });
+  await app.listen({ port: Number(PORT), host: "0.0.0.0" });
+  console.log(`Backend ready at http://localhost:${PORT}`);
+
+  for (const signal of ["SIGINT", "SIGTERM"] as const)
+    process.once(signal, () => app.close().then(() => process.exit(0)));
+}
+
+main().catch((error: Error) => {
+  console.error(`The backend could not start: ${error.message}`);
+  process.exit(1);
+});

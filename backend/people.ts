@@ -1,0 +1,124 @@
+import { randomInt } from "node:crypto";
+import { type CustomerProfile, nameOf, type UserType } from "@/domain/profile";
+import type { CorporateAdminStatus } from "@/domain/user";
+import type { Clock } from "./clock";
+import { newId, type Records } from "./records";
+
+interface Account {
+  phone: string;
+  /** Kept beside the profile, which can hold whole documents and is not read for every request. */
+  name?: string;
+  address?: string;
+  patientId?: string;
+  user_type?: UserType;
+}
+
+interface Company {
+  admin_name: string;
+  company_name: string;
+  company_email: string | null;
+  company_gstin: string | null;
+  city: string | null;
+  state: string | null;
+  industry: string | null;
+  employee_count: number | null;
+}
+
+export interface User extends Account {
+  _id: string;
+  createdAt: string;
+}
+
+const letters = "23456789ABCDEFGHJKLMNPQRSTUVWXYZ";
+const newPatientId = () =>
+  `YZ${Array.from({ length: 8 }, () => letters[randomInt(letters.length)]).join("")}`;
+
+/** Accounts with their profiles and companies: what every other family knows of a person. */
+export function createPeople(records: Records, clock: Clock) {
+  const accounts = records.table<Account>("accounts");
+  const profiles = records.table<CustomerProfile>("profiles");
+  const companies = records.table<Company>("companies");
+
+  const user = (id: string): User | undefined => {
+    const row = accounts.get(id);
+    return row && { _id: row.id, createdAt: new Date(row.at).toISOString(), ...row.data };
+  };
+
+  const people = {
+    user,
+    byPhone: (phone: string) => {
+      const row = accounts.byKey(phone);
+      return row && user(row.id);
+    },
+    byPatientId: (patientId: string) => {
+      const row = profiles.byKey(patientId);
+      return row && user(row.owner);
+    },
+    /** The account of a number; a new one for a number that has none. */
+    enter(phone: string): User {
+      const known = people.byPhone(phone);
+      if (known) return known;
+      const id = newId();
+      accounts.add(id, { phone }, { id, key: phone, at: clock.now() });
+      return user(id)!;
+    },
+    profile: (userId: string) => profiles.get(userId)?.data,
+
+    /** Replaces the given top-level keys and keeps the others; who the person is cannot be changed. */
+    saveProfile(userId: string, changes: CustomerProfile): CustomerProfile {
+      return records.together(() => {
+        const account = accounts.get(userId)!;
+        const stored = profiles.get(userId)?.data;
+        const patientId = stored?.patientId ?? newPatientId();
+        const fullName =
+          changes.basicInfo?.fullName || changes.fullName || (stored && nameOf(stored)) || undefined;
+        const profile: CustomerProfile = {
+          ...stored,
+          ...changes,
+          userId,
+          phone: account.data.phone,
+          patientId,
+          user_type: stored?.user_type ?? "individual",
+          fullName,
+        };
+        if (stored) profiles.put(userId, profile);
+        else profiles.add(userId, profile, { id: userId, key: patientId, at: clock.now() });
+        accounts.put(userId, {
+          ...account.data,
+          name: fullName,
+          patientId,
+          address: profile.basicInfo?.address ?? undefined,
+          user_type: account.data.user_type ?? "individual",
+        });
+        return profile;
+      });
+    },
+
+    /** "corporate_admin" comes only with a company, and stays with it. */
+    chooseIndividual(userId: string) {
+      const account = accounts.get(userId)!;
+      if (!account.data.user_type) accounts.put(userId, { ...account.data, user_type: "individual" });
+    },
+
+    companyOf: (userId: string): CorporateAdminStatus => {
+      const company = companies.of(userId, { limit: 1 })[0];
+      if (!company) return { is_corporate_admin: false };
+      const { admin_name, company_name } = company.data;
+      return { is_corporate_admin: true, company_id: company.id, admin_name, company_name };
+    },
+    /** An administrator keeps a patient's profile too: they can be a patient here. */
+    addCompany(userId: string, company: Company): string {
+      return records.together(() => {
+        const { id } = companies.add(userId, company, { at: clock.now() });
+        const profile = people.profile(userId);
+        if (!profile?.fullName) people.saveProfile(userId, { fullName: company.admin_name });
+        profiles.put(userId, { ...people.profile(userId), user_type: "corporate_admin" });
+        accounts.put(userId, { ...accounts.get(userId)!.data, user_type: "corporate_admin" });
+        return id;
+      });
+    },
+  };
+  return people;
+}
+
+export type People = ReturnType<typeof createPeople>;

@@ -1,0 +1,149 @@
+import { randomBytes } from "node:crypto";
+import Database from "libsql";
+
+/** One stored record: who it belongs to, when it came, and what it says. */
+export interface Row<T> {
+  id: string;
+  owner: string;
+  at: number;
+  data: T;
+}
+
+interface TableOptions<T> {
+  /** Fields that rows are looked up by besides id and owner. */
+  find?: (keyof T & string)[];
+  /** Fields that hold the id of a second person whom the row is about. */
+  people?: (keyof T & string)[];
+  /** Session hashes and codes: left out of a person's export. */
+  secret?: boolean;
+}
+
+interface AddOptions {
+  id?: string;
+  /** One row per key; adding a second one fails. */
+  key?: string;
+  at?: number;
+}
+
+type Page = { limit?: number; since?: number; oldestFirst?: boolean };
+type Raw = { id: string; owner: string; at: number; data: string };
+
+/** 24 hexadecimal digits, as every id on the wire. */
+export const newId = () => randomBytes(12).toString("hex");
+
+const read = <T>(row: unknown): Row<T> => {
+  const { data, ...rest } = row as Raw;
+  return { ...rest, data: JSON.parse(data) };
+};
+
+export type Table<T extends object> = ReturnType<typeof createTable<T>>;
+
+function createTable<T extends object>(db: Database.Database, name: string, options: TableOptions<T>) {
+  // Names and fields come from the code that declares a table, never from a request.
+  db.exec(`CREATE TABLE IF NOT EXISTS "${name}" (
+    id TEXT PRIMARY KEY, owner TEXT NOT NULL, key TEXT UNIQUE, at INTEGER NOT NULL, data TEXT NOT NULL);
+    CREATE INDEX IF NOT EXISTS "${name}_owner" ON "${name}" (owner, at);
+    CREATE INDEX IF NOT EXISTS "${name}_at" ON "${name}" (at);`);
+  const fields = [...(options.find ?? []), ...(options.people ?? [])];
+  for (const field of fields)
+    db.exec(
+      `CREATE INDEX IF NOT EXISTS "${name}_${field}" ON "${name}" (json_extract(data, '$.${field}'), at)`,
+    );
+
+  const columns = "id, owner, at, data";
+  const sql = {
+    add: db.prepare(`INSERT INTO "${name}" (id, owner, key, at, data) VALUES (?, ?, ?, ?, ?)`),
+    get: db.prepare(`SELECT ${columns} FROM "${name}" WHERE id = ?`),
+    byKey: db.prepare(`SELECT ${columns} FROM "${name}" WHERE key = ?`),
+    newest: db.prepare(
+      `SELECT ${columns} FROM "${name}" WHERE owner = ? AND at >= ? ORDER BY at DESC, rowid DESC LIMIT ?`,
+    ),
+    oldest: db.prepare(
+      `SELECT ${columns} FROM "${name}" WHERE owner = ? AND at >= ? ORDER BY at, rowid LIMIT ?`,
+    ),
+    since: db.prepare(`SELECT ${columns} FROM "${name}" WHERE at >= ? ORDER BY at, rowid`),
+    count: db.prepare(`SELECT count(*) AS n FROM "${name}" WHERE owner = ? AND at >= ?`),
+    put: db.prepare(`UPDATE "${name}" SET data = ? WHERE id = ?`),
+    remove: db.prepare(`DELETE FROM "${name}" WHERE id = ?`),
+    removeOf: db.prepare(`DELETE FROM "${name}" WHERE owner = ?`),
+  };
+  const byField = new Map(
+    fields.map((field) => [
+      field,
+      db.prepare(
+        `SELECT ${columns} FROM "${name}" WHERE json_extract(data, '$.${field}') = ? ORDER BY at DESC, rowid DESC`,
+      ),
+    ]),
+  );
+  const one = (row: unknown) => (row ? read<T>(row) : undefined);
+
+  const table = {
+    name,
+    secret: options.secret ?? false,
+    add(owner: string, data: T, { id = newId(), key, at = Date.now() }: AddOptions = {}): Row<T> {
+      sql.add.run(id, owner, key ?? null, at, JSON.stringify(data));
+      return { id, owner, at, data };
+    },
+    get: (id: string) => one(sql.get.get(id)),
+    byKey: (key: string) => one(sql.byKey.get(key)),
+    /** A person's own rows, newest first. */
+    of: (owner: string, { limit = -1, since = 0, oldestFirst = false }: Page = {}) =>
+      (oldestFirst ? sql.oldest : sql.newest).all(owner, since, limit).map(read<T>),
+    /** Everybody's rows since a moment, oldest first. */
+    since: (at: number) => sql.since.all(at).map(read<T>),
+    /** Rows whose declared field has this value, newest first. */
+    find: (field: keyof T & string, value: string | number) =>
+      byField
+        .get(field)!
+        .all(value)
+        .map(read<T>),
+    count: (owner: string, since = 0) => (sql.count.get(owner, since) as { n: number }).n,
+    put: (id: string, data: T) => void sql.put.run(JSON.stringify(data), id),
+    remove: (id: string) => void sql.remove.run(id),
+    removeOf(person: string) {
+      sql.removeOf.run(person);
+      for (const field of options.people ?? [])
+        for (const row of table.find(field, person)) table.remove(row.id);
+    },
+    /** What an export shows of a person. */
+    about: (person: string) => [
+      ...table.of(person),
+      ...(options.people ?? []).flatMap((field) => table.find(field, person)),
+    ],
+  };
+  return table;
+}
+
+/** All records of the backend: one SQLite file, one table per kind, each row a JSON record with an owner. */
+export function openRecords(file: string) {
+  const db = new Database(file);
+  db.pragma("journal_mode = WAL");
+  // A confirmed answer must survive a power cut, not only a killed process.
+  db.pragma("synchronous = FULL");
+  const tables = new Map<string, Table<object>>();
+
+  return {
+    table<T extends object>(name: string, options: TableOptions<T> = {}): Table<T> {
+      const table = createTable<T>(db, name, options);
+      tables.set(name, table as unknown as Table<object>);
+      return table;
+    },
+    /** All or nothing, also when the process is killed inside. */
+    together: <R>(work: () => R): R => db.transaction(work)() as R,
+    /** Removes every trace of a person in one step. */
+    forget(person: string) {
+      db.transaction(() => {
+        for (const table of tables.values()) table.removeOf(person);
+      })();
+    },
+    everythingOf: (person: string) =>
+      Object.fromEntries(
+        [...tables.values()]
+          .filter((table) => !table.secret)
+          .map((table) => [table.name, table.about(person)]),
+      ),
+    close: () => db.close(),
+  };
+}
+
+export type Records = ReturnType<typeof openRecords>;

@@ -1,0 +1,158 @@
+import { existsSync } from "node:fs";
+import type { IncomingMessage, ServerResponse } from "node:http";
+import { resolve } from "node:path";
+import cookie from "@fastify/cookie";
+import serveFiles from "@fastify/static";
+import websocket from "@fastify/websocket";
+import fastify, {
+  type FastifyBaseLogger,
+  type FastifyError,
+  type FastifyInstance,
+  type FastifyRequest,
+  type FastifyTypeProvider,
+  type RawServerDefault,
+} from "fastify";
+import { z } from "zod";
+import { type Context, createContext, type Options } from "./context";
+import { families } from "./endpoints";
+import type { User } from "./people";
+import type { SessionKind } from "./sessions";
+import { Refusal } from "./wire";
+
+interface ZodTypes extends FastifyTypeProvider {
+  validator: this["schema"] extends z.ZodType ? z.output<this["schema"]> : unknown;
+}
+
+export type App = FastifyInstance<
+  RawServerDefault,
+  IncomingMessage,
+  ServerResponse,
+  FastifyBaseLogger,
+  ZodTypes
+>;
+
+/** The endpoints that begin with the same path segment, or belong together. */
+export type Family = (app: App, context: Context) => void;
+
+declare module "fastify" {
+  interface FastifyRequest {
+    /** The signed-in user. Absent only where a route is open to guests. */
+    user: User;
+  }
+  interface FastifyContextConfig {
+    /** Answers without a session; every other route answers 401. */
+    open?: boolean;
+    /** Which of the two sessions counts; the patient's when not given. */
+    session?: SessionKind;
+    /** The ids in this request name other people, and the route checks itself what is allowed. */
+    others?: boolean;
+  }
+}
+
+export async function createBackend(options: Options): Promise<App> {
+  const app = fastify({ bodyLimit: 1024 * 1024 }).withTypeProvider<ZodTypes>();
+  const context = createContext(options);
+
+  app.setValidatorCompiler(({ schema }) => (data) => {
+    const result = (schema as z.ZodType).safeParse(data);
+    return result.success ? { value: result.data } : { error: result.error };
+  });
+  app.setErrorHandler<FastifyError | Refusal | z.ZodError>((error, request, reply) => {
+    const { status, detail } = explain(error, request);
+    reply.code(status).send({ detail });
+  });
+  app.addHook("onClose", () => context.records.close());
+  await app.register(cookie);
+  await app.register(websocket, { options: { maxPayload: 64 * 1024 } });
+
+  app.addHook("onRequest", async (request, reply) => {
+    reply.headers(securityHeaders);
+    if (options.appOrigin && request.headers.origin === options.appOrigin) allowOrigin(request, reply);
+    if (request.method === "OPTIONS") return reply.code(204).send();
+
+    const { open, session = "patient" } = request.routeOptions.config;
+    const userId = context.sessions.userOf(request, reply, session);
+    const user = userId && context.people.user(userId);
+    if (user) request.user = user;
+    else if (!open && isApi(request)) throw new Refusal(401, "Please sign in to continue.");
+  });
+  app.addHook("preHandler", async (request) => {
+    if (request.user && !request.routeOptions.config.others) refuseOthers(request);
+  });
+
+  for (const family of families) family(app, context);
+  await serveApp(app, options.webDir);
+  return app;
+}
+
+const isApi = (request: FastifyRequest) => request.url.startsWith("/api/");
+
+const idNames = ["userId", "user_id", "customerId", "customer_id"];
+
+/** Requests name the user by id; only the session says who that may be. */
+const refuseOthers = ({ user, params, query, body }: FastifyRequest) => {
+  const own = (part: unknown, names: string[], value: string) =>
+    names.every((name) => {
+      const named = (part as Record<string, unknown> | null | undefined)?.[name];
+      return named === undefined || named === null || named === value;
+    });
+  const allowed =
+    [params, query, body].every((part) => own(part, idNames, user._id)) && own(params, ["phone"], user.phone);
+  if (!allowed) throw new Refusal(403, "This belongs to another account.");
+};
+
+const explain = (error: FastifyError | Refusal | z.ZodError, request: FastifyRequest) => {
+  if (error instanceof Refusal) return { status: error.statusCode, detail: error.detail };
+  if (error instanceof z.ZodError) {
+    const issue = error.issues[0]!;
+    const own = !/^(Invalid|Too|Unrecognized)/.test(issue.message);
+    return {
+      status: 400,
+      detail: own ? issue.message : `${issue.path.join(".") || "Request"}: ${issue.message}`,
+    };
+  }
+  if (error.code === "FST_ERR_CTP_BODY_TOO_LARGE") {
+    const megabytes = Math.floor(request.routeOptions.bodyLimit / 1024 / 1024);
+    return { status: 413, detail: `This is too large to send. Please stay below ${megabytes} MB.` };
+  }
+  if (error.statusCode && error.statusCode < 500) return { status: error.statusCode, detail: error.message };
+  console.error(`${request.method} ${request.routeOptions.url} failed:`, error);
+  return { status: 500, detail: "Something went wrong on our side. Please try again." };
+};
+
+const securityHeaders = {
+  "X-Content-Type-Options": "nosniff",
+  "X-Frame-Options": "DENY",
+  "Referrer-Policy": "same-origin",
+  "Permissions-Policy": "geolocation=(self), camera=(self), microphone=(self)",
+  "Content-Security-Policy":
+    "default-src 'self'; img-src 'self' data: blob: https:; style-src 'self' 'unsafe-inline'; connect-src 'self' ws: wss:; frame-ancestors 'none'; base-uri 'self'",
+};
+
+const allowOrigin = (request: FastifyRequest, reply: { headers(values: object): unknown }) =>
+  reply.headers({
+    "Access-Control-Allow-Origin": request.headers.origin,
+    "Access-Control-Allow-Credentials": "true",
+    "Access-Control-Allow-Methods": "GET, POST, PUT, PATCH, DELETE",
+    "Access-Control-Allow-Headers": "Content-Type, Idempotency-Key",
+  });
+
+/** The browser app: files as they are, index.html for every path that is a screen. */
+async function serveApp(app: App, webDir?: string) {
+  const root = webDir && resolve(webDir);
+  const served = !!root && existsSync(root);
+  if (served)
+    await app.register(serveFiles, {
+      root,
+      preCompressed: true,
+      index: "index.html",
+      setHeaders(reply, file) {
+        const hashed = /[.-][0-9a-f]{32}\./.test(file);
+        reply.setHeader("Cache-Control", hashed ? "public, max-age=31536000, immutable" : "no-cache");
+      },
+    });
+  app.setNotFoundHandler((request, reply) => {
+    if (served && request.method === "GET" && !isApi(request)) return reply.sendFile("index.html");
+    return reply.code(404).send({ detail: "There is nothing at this address." });
+  });
+}

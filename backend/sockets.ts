@@ -1,0 +1,60 @@
+import type { WebSocket } from "@fastify/websocket";
+
+export interface SocketMessage {
+  type: string;
+  [field: string]: unknown;
+}
+
+type Handler = (user: string, message: SocketMessage, socket: WebSocket) => void;
+
+/** The open sockets of each user, and who listens to which case. */
+export function createSockets() {
+  const open = new Map<string, Set<WebSocket>>();
+  const topics = new WeakMap<WebSocket, Set<string>>();
+  const handlers = new Map<string, Handler>();
+
+  const send = (socket: WebSocket, message: SocketMessage) => {
+    if (socket.readyState === socket.OPEN) socket.send(JSON.stringify(message));
+  };
+
+  return {
+    /** What to do with a message of this type; a message nobody handles is dropped. */
+    on: (type: string, handler: Handler) => void handlers.set(type, handler),
+    send,
+    subscribe: (socket: WebSocket, topic: string) => void topics.get(socket)?.add(topic),
+    toUser(user: string, message: SocketMessage) {
+      for (const socket of open.get(user) ?? []) send(socket, message);
+    },
+    toSubscribers(user: string, topic: string, message: SocketMessage) {
+      for (const socket of open.get(user) ?? []) if (topics.get(socket)?.has(topic)) send(socket, message);
+    },
+    join(user: string, socket: WebSocket) {
+      const own = open.get(user) ?? new Set();
+      open.set(user, own.add(socket));
+      topics.set(socket, new Set());
+      socket.on("message", (frame: unknown) => {
+        const message = readFrame(String(frame));
+        if (message) handlers.get(message.type)?.(user, message, socket);
+      });
+      socket.on("close", () => {
+        own.delete(socket);
+        if (!own.size) open.delete(user);
+      });
+    },
+    /** Ends a user's sockets, as when the account is deleted. */
+    drop(user: string) {
+      for (const socket of open.get(user) ?? []) socket.close(1000);
+    },
+  };
+}
+
+const readFrame = (frame: string): SocketMessage | undefined => {
+  try {
+    const message = JSON.parse(frame);
+    return typeof message?.type === "string" ? message : undefined;
+  } catch {
+    return undefined;
+  }
+};
+
+export type Sockets = ReturnType<typeof createSockets>;

@@ -1,0 +1,72 @@
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import type { InjectOptions } from "fastify";
+import type { Options } from "./context";
+import { createBackend } from "./server";
+
+/** A backend of a test's own, with a clock that the test moves and the messages it would send to phones. */
+export async function startTestBackend(options: Partial<Options> = {}) {
+  const dataDir = options.dataDir ?? mkdtempSync(join(tmpdir(), "yorva-"));
+  let ahead = 0;
+  const sent: string[] = [];
+  const start = () =>
+    createBackend({
+      now: () => Date.now() + ahead,
+      show: (line) => void sent.push(line),
+      ...options,
+      dataDir,
+    });
+  let app = await start();
+
+  /** Sends a request with a session's cookie; the answer is its status and parsed body. */
+  const call = async (
+    cookie: string,
+    method: InjectOptions["method"],
+    url: string,
+    body?: object,
+    headers = {},
+  ) => {
+    const reply = await app.inject({ method, url, payload: body, headers: { cookie, ...headers } });
+    // biome-ignore lint/suspicious/noExplicitAny: tests look into answers of every shape
+    return { status: reply.statusCode, body: (reply.body ? reply.json() : undefined) as any, reply };
+  };
+
+  const signIn = async (phone: string) => {
+    await call("", "POST", "/api/auth/send-otp", { phone });
+    const otp = sent.findLast((line) => line.includes(phone))!.match(/: (\d{6})/)![1];
+    const { body, reply } = await call("", "POST", "/api/auth/verify-otp", { phone, otp });
+    const cookie = `${reply.cookies[0]!.name}=${reply.cookies[0]!.value}`;
+    return {
+      id: body.user._id as string,
+      phone,
+      cookie,
+      get: (url: string) => call(cookie, "GET", url),
+      post: (url: string, payload: object = {}, headers = {}) => call(cookie, "POST", url, payload, headers),
+      put: (url: string, payload: object = {}) => call(cookie, "PUT", url, payload),
+      remove: (url: string) => call(cookie, "DELETE", url),
+    };
+  };
+
+  return {
+    get app() {
+      return app;
+    },
+    sent,
+    call,
+    signIn,
+    /** Moves the clock on by real milliseconds. */
+    pass: (ms: number) => {
+      ahead += ms;
+    },
+    /** Ends the process's hold on the data and opens it again. */
+    restart: async () => {
+      await app.close();
+      app = await start();
+    },
+    stop: async () => {
+      await app.close();
+      rmSync(dataDir, { recursive: true, force: true });
+    },
+  };
+}

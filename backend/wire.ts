@@ -1,0 +1,22 @@
+import { z } from "zod";
+
+/** Pieces that many requests are made of, each with the sentence that a person is shown. */
+export const phone = z.string().regex(/^\d{10}$/, "A phone number has exactly ten digits.");
+export const pincode = z.string().regex(/^\d{6}$/, "A pincode has exactly six digits.");
+export const id = z.string().min(1).max(64);
+export const text = z.string().trim().min(1).max(500);
+export const note = z.string().max(5000);
+export const latitude = z.coerce.number().min(-90).max(90);
+export const longitude = z.coerce.number().min(-180).max(180);
+
+/** An answer other than success, with a sentence that may be shown to people. */
+export class Refusal extends Error {
+  constructor(
+    readonly statusCode: number,
+    readonly detail: string,
+  ) {
+    super(detail);
+  }
+}
+
+export const missing = (what: string) => new Refusal(404, `${what} was not found.`);
