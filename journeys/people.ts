@@ -1,0 +1,64 @@
+import type { Page } from "@playwright/test";
+import type { CustomerProfile } from "@/domain/profile";
+import type { AuthUser } from "@/domain/user";
+import type { Backend } from "./backend";
+
+/** A patient who has filled in everything. */
+export const asha = {
+  fullName: "Asha Rao",
+  dateOfBirth: "11/08/1992",
+  gender: "Female",
+  bloodGroup: "B+",
+  emergencyContacts: [{ name: "Vikram Rao", phone: "9811122233", relation: "Spouse", isPrimary: true }],
+  basicInfo: {
+    address: "12 Connaught Place",
+    city: "New Delhi",
+    state: "Delhi",
+    pincode: "110001",
+    height: 162,
+    weight: 58,
+  },
+  medicalInfo: { conditions: ["Asthma"], allergies: ["Penicillin"], medications: ["Salbutamol inhaler"] },
+};
+
+let people = 0;
+/** A number that nobody has used in this run. */
+export const newPhone = () =>
+  `98${String(process.pid % 1e4).padStart(4, "0")}${String(people++).padStart(4, "0")}`;
+
+const post = async (page: Page, url: string, data: object) => {
+  const reply = await page.request.post(url, { data });
+  if (!reply.ok()) throw new Error(`${url} answered ${reply.status()}: ${await reply.text()}`);
+  return reply.json();
+};
+
+/**
+ * Signs a new patient in without walking through the login: the browser gets the session's cookie and the
+ * stored user, so that the next `page.goto` opens any screen as this person.
+ */
+export async function signIn(
+  page: Page,
+  backend: Backend,
+  changes: Partial<typeof asha> = {},
+  phone = newPhone(),
+) {
+  const { url } = backend;
+  await post(page, `${url}/api/auth/send-otp`, { phone });
+  const verified = await post(page, `${url}/api/auth/verify-otp`, { phone, otp: backend.codeFor(phone) });
+  const userId: string = verified.user._id;
+  const created = await post(page, `${url}/api/customer/create-profile`, {
+    phone,
+    userId,
+    ...asha,
+    ...changes,
+  });
+  const saved: CustomerProfile = created.profile;
+  const user: AuthUser = { ...verified.user, ...saved, name: saved.fullName, _id: userId, phone };
+
+  await page.goto(`${url}/api/health`);
+  await page.evaluate((text) => {
+    localStorage.setItem("user", text);
+    localStorage.setItem("keepLoggedIn", "true");
+  }, JSON.stringify(user));
+  return { phone, userId, user };
+}

@@ -1,0 +1,3 @@
+import { buildWebApp } from "../scripts/build";
+
+export default buildWebApp;
