@@ -1,5 +1,47 @@
 import { Stack } from "expo-router";
+import * as SplashScreen from "expo-splash-screen";
+import { StatusBar } from "expo-status-bar";
+import { useEffect } from "react";
+import { StatusBar as NativeStatusBar, Platform, View } from "react-native";
+import { SafeAreaProvider, useSafeAreaInsets } from "react-native-safe-area-context";
+import { useAppFont } from "@/platform/font";
+import { color } from "@/platform/theme";
+import { useAuthStore } from "@/stores/auth";
+
+SplashScreen.preventAutoHideAsync().catch(() => {});
 
 export default function RootLayout() {
-  return <Stack screenOptions={{ headerShown: false }} />;
+  const ready = useAppFont();
+  const loadUser = useAuthStore((state) => state.loadUser);
+
+  useEffect(() => {
+    loadUser();
+  }, [loadUser]);
+  useEffect(() => {
+    if (ready) SplashScreen.hideAsync().catch(() => {});
+  }, [ready]);
+
+  if (!ready) return null;
+  return (
+    <SafeAreaProvider>
+      <RootLayoutContent />
+    </SafeAreaProvider>
+  );
+}
+
+function RootLayoutContent() {
+  const insets = useSafeAreaInsets();
+  const inset =
+    Platform.OS === "web"
+      ? { paddingTop: insets.top, paddingBottom: insets.bottom }
+      : { paddingTop: NativeStatusBar.currentHeight ?? 30, paddingBottom: Math.max(insets.bottom, 48) };
+  return (
+    <View style={[{ flex: 1, backgroundColor: color.card }, inset]}>
+      <StatusBar style="dark" />
+      <Stack screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="index" />
+        <Stack.Screen name="main" />
+      </Stack>
+    </View>
+  );
 }

@@ -1,5 +1,1 @@
-import { Text } from "react-native";
-
-export default function Index() {
-  return <Text>Hello</Text>;
-}
+export { PatientLoginScreen as default } from "@/features/login/PatientLoginScreen";

@@ -1,0 +1,3 @@
+import { Text } from "@/widgets/kit/Text";
+
+export const PatientLoginScreen = () => <Text>Welcome</Text>;

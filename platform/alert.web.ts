@@ -1,0 +1,111 @@
+import type { AlertButton } from "./alert";
+import { color, fontSize, radius, space, touchSize } from "./theme";
+
+interface Question {
+  title: string;
+  message?: string;
+  buttons: AlertButton[];
+}
+
+/** Alerts wait for one another, as on a phone. */
+const waiting: Question[] = [];
+let open = false;
+
+export const showAlert = (title: string, message?: string, buttons: AlertButton[] = []) => {
+  waiting.push({ title, message, buttons: buttons.length ? buttons : [{ text: "OK" }] });
+  if (!open) showNext();
+};
+
+const element = <K extends keyof HTMLElementTagNameMap>(
+  name: K,
+  style: Partial<CSSStyleDeclaration>,
+  text?: string,
+) => {
+  const made = document.createElement(name);
+  Object.assign(made.style, style);
+  if (text) made.textContent = text;
+  return made;
+};
+
+/** A dialog in the browser's top layer: above open sheets, and untouched by a change of route. */
+function showNext() {
+  const question = waiting.shift();
+  open = !!question;
+  if (!question) return;
+  const { title, message, buttons } = question;
+
+  const dialog = element("dialog", {
+    border: "none",
+    borderRadius: `${radius.sheet}px`,
+    padding: `${space.xxl}px`,
+    width: "min(320px, calc(100vw - 96px))",
+    color: color.ink,
+    background: color.card,
+    fontFamily: "system-ui, -apple-system, Roboto, sans-serif",
+    boxShadow: "0 12px 40px rgba(22, 32, 42, 0.35)",
+  });
+  dialog.className = "alert";
+  dialog.setAttribute("role", "alertdialog");
+  dialog.setAttribute("aria-label", title);
+
+  const close = (button?: AlertButton) => {
+    dialog.close();
+    dialog.remove();
+    button?.onPress?.();
+    showNext();
+  };
+
+  dialog.append(element("h2", { margin: "0 0 8px", fontSize: `${fontSize.lead}px` }, title));
+  if (message)
+    dialog.append(
+      element(
+        "p",
+        { margin: "0", fontSize: `${fontSize.body}px`, lineHeight: "1.5", whiteSpace: "pre-line" },
+        message,
+      ),
+    );
+
+  const stacked = buttons.length > 2 || buttons.some((button) => button.text.length > 14);
+  const row = element("div", {
+    display: "flex",
+    flexDirection: stacked ? "column" : "row",
+    alignItems: stacked ? "stretch" : "center",
+    justifyContent: "flex-end",
+    gap: `${space.s}px`,
+    marginTop: `${space.l}px`,
+  });
+  for (const button of buttons) {
+    const control = element(
+      "button",
+      {
+        minHeight: `${touchSize}px`,
+        minWidth: `${touchSize}px`,
+        padding: `0 ${space.m}px`,
+        border: "none",
+        borderRadius: `${radius.small}px`,
+        background: "transparent",
+        font: "inherit",
+        fontSize: `${fontSize.body}px`,
+        fontWeight: button.style === "cancel" ? "500" : "700",
+        color: button.style === "destructive" ? color.emergency : color.action,
+        cursor: "pointer",
+        textAlign: stacked ? "right" : "center",
+      },
+      button.text,
+    );
+    control.onclick = () => close(button);
+    row.append(control);
+  }
+  dialog.append(row);
+
+  dialog.addEventListener("cancel", (event) => {
+    event.preventDefault();
+    const way =
+      buttons.find((button) => button.style === "cancel") ?? (buttons.length === 1 ? buttons[0] : undefined);
+    if (way) close(way);
+  });
+  // An open sheet listens for Escape too and must not close along with the alert.
+  dialog.addEventListener("keydown", (event) => event.stopPropagation());
+  document.body.append(dialog);
+  dialog.showModal();
+}

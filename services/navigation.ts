@@ -1,0 +1,40 @@
+import { type Href, router } from "expo-router";
+import { ctx } from "expo-router/_ctx";
+
+export const HOME = "/main/home";
+
+/** Groups add nothing to a path and may be named in it; a bracketed file takes any one segment. */
+const patternOf = (file: string) => {
+  const segments = file
+    .replace(/^\.\//, "")
+    .replace(/\.[jt]sx?$/, "")
+    .split("/")
+    .filter((segment) => segment !== "index")
+    .map((segment) => {
+      if (/^\(.+\)$/.test(segment)) return `(?:/${segment.replace(/[()]/g, "\\$&")})?`;
+      return /^\[.+\]$/.test(segment) ? "/[^/]+" : `/${segment}`;
+    });
+  return new RegExp(`^${segments.join("")}/?$`);
+};
+
+const files: string[] = ctx.keys();
+const patterns = files.filter((file) => !/(_layout|\+[^/]*)\.[jt]sx?$/.test(file)).map(patternOf);
+
+/** Whether a text that came from outside is the path of a screen that this app has. */
+export const isAppPath = (path: unknown): path is string => {
+  if (typeof path !== "string" || !/^\/(?![/\\])/.test(path)) return false;
+  const screen = path.split(/[?#]/)[0]!;
+  return patterns.some((pattern) => pattern.test(screen));
+};
+
+/** Opens a path that arrived as data: a notification's, a nudge's, an inbox item's. Anything else is ignored. */
+export const openFromOutside = (path: unknown, params?: Record<string, string>) => {
+  if (!isAppPath(path)) return console.warn("Ignored a route that is not of this app");
+  router.push((params ? { pathname: path, params } : path) as Href);
+};
+
+/** Back; a screen opened by its address has nothing beneath it, so the way back leads home. */
+export const goBack = () => (router.canGoBack() ? router.back() : router.replace(HOME));
+
+/** Back to the one home, closing what lies above it. */
+export const goHome = () => router.dismissTo(HOME);

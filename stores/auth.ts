@@ -1,0 +1,68 @@
+import { create } from "zustand";
+import type { AuthUser } from "@/domain/user";
+import { post } from "@/platform/request";
+import { storage } from "@/platform/storage";
+
+interface AuthState {
+  user: AuthUser | null;
+  role: string | null;
+  isAuthenticated: boolean;
+  isLoading: boolean;
+  keepLoggedIn: boolean;
+  setUser(user: AuthUser | null, keepLoggedIn?: boolean): Promise<void>;
+  setRole(role: string): void;
+  logout(): Promise<void>;
+  loadUser(): Promise<void>;
+}
+
+const forget = async () => {
+  await storage.remove("user");
+  await storage.remove("keepLoggedIn");
+};
+
+const remember = async (user: AuthUser) => {
+  await storage.set("user", JSON.stringify(user));
+  await storage.set("keepLoggedIn", "true");
+};
+
+/** The signed-in user, for every screen. The session itself is a cookie that nothing here can see. */
+export const useAuthStore = create<AuthState>((set) => ({
+  user: null,
+  role: null,
+  isAuthenticated: false,
+  isLoading: true,
+  keepLoggedIn: true,
+
+  async setUser(user, keepLoggedIn = true) {
+    try {
+      await (user && keepLoggedIn ? remember(user) : forget());
+    } catch (error) {
+      // A full or locked storage must not keep anybody out; the sign-in then lasts for this run.
+      console.error("Error saving user:", error);
+    }
+    if (user) set({ user, isAuthenticated: true, isLoading: false, keepLoggedIn });
+    else set({ user: null, isAuthenticated: false, isLoading: false });
+  },
+
+  setRole: (role) => set({ role }),
+
+  async logout() {
+    post("/api/auth/logout").catch((error) => console.error("Error ending the session:", error));
+    await forget().catch((error) => console.error("Error during logout:", error));
+    set({ user: null, isAuthenticated: false, isLoading: false });
+  },
+
+  async loadUser() {
+    try {
+      const kept = (await storage.get("keepLoggedIn")) === "true" && (await storage.get("user"));
+      if (kept) set({ user: JSON.parse(kept), isAuthenticated: true, isLoading: false, keepLoggedIn: true });
+      else set({ isLoading: false, keepLoggedIn: false });
+    } catch (error) {
+      console.error("Error loading user:", error);
+      set({ isLoading: false });
+    }
+  },
+}));
+
+/** The signed-in user's id, or none. */
+export const useUserId = () => useAuthStore((state) => state.user?._id);

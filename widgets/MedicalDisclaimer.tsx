@@ -1,0 +1,92 @@
+import { router } from "expo-router";
+import { StyleSheet, View } from "react-native";
+import { color, radius, space } from "@/platform/theme";
+import { Press } from "./kit/Press";
+import { Text } from "./kit/Text";
+
+interface Props {
+  variant?: "compact" | "banner" | "footer";
+  /** Shows the links to the legal pages. */
+  showLearnMore?: boolean;
+}
+
+const NOT_A_DEVICE =
+  "Yorva Zidezu is not a medical device and does not diagnose, treat, cure, or prevent any medical condition.";
+const EDUCATION =
+  "The information provided is for educational purposes only and should not replace professional medical advice. Always consult a qualified healthcare professional for medical guidance.";
+
+const Link = ({
+  title,
+  route,
+}: {
+  title: string;
+  route: "/main/terms-of-service" | "/main/privacy-policy";
+}) => (
+  <Press role="link" onPress={() => router.push(route as never)}>
+    <Text kind="small" tone="action">
+      {title}
+    </Text>
+  </Press>
+);
+
+export function MedicalDisclaimer({ variant = "footer", showLearnMore = true }: Props) {
+  if (variant === "compact")
+    return (
+      <View style={[styles.row, styles.compact]}>
+        <Text aria-hidden>⚕️</Text>
+        <Text kind="small" style={styles.fill}>
+          Not a medical device. Consult a healthcare professional for medical advice.
+        </Text>
+      </View>
+    );
+
+  if (variant === "banner")
+    return (
+      <View style={[styles.row, styles.banner]}>
+        <Text aria-hidden>⚕️</Text>
+        <View style={styles.fill}>
+          <Text kind="strong">Medical Disclaimer</Text>
+          <Text kind="small">{NOT_A_DEVICE}</Text>
+          {showLearnMore ? <Link title="Learn More" route="/main/terms-of-service" /> : null}
+        </View>
+      </View>
+    );
+
+  return (
+    <View style={styles.footer}>
+      <View style={styles.line} />
+      <View style={styles.row}>
+        <Text aria-hidden>⚕️</Text>
+        <Text kind="label">Medical Disclaimer</Text>
+      </View>
+      <Text kind="small" tone="dim">{`${NOT_A_DEVICE} ${EDUCATION}`}</Text>
+      {showLearnMore ? (
+        <View style={[styles.row, styles.links]}>
+          <Link title="Terms of Service" route="/main/terms-of-service" />
+          <Text tone="dim">•</Text>
+          <Link title="Privacy Policy" route="/main/privacy-policy" />
+        </View>
+      ) : null}
+      <Text kind="tiny" tone="dim" center>
+        © 2026 Yorva Zidezu. All rights reserved.
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: space.s },
+  fill: { flex: 1 },
+  compact: { padding: space.m, borderRadius: radius.small, backgroundColor: color.actionTint },
+  banner: {
+    alignItems: "flex-start",
+    padding: space.l,
+    borderRadius: radius.card,
+    borderWidth: 1,
+    borderColor: color.care,
+    backgroundColor: color.careTint,
+  },
+  footer: { gap: space.s },
+  line: { height: 1, backgroundColor: color.line, marginBottom: space.s },
+  links: { justifyContent: "center" },
+});

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from "react-native";
+import { color, radius, space } from "@/platform/theme";
+import { Text } from "./Text";
+
+const tones = {
+  action: [color.actionTint, color.action],
+  good: [color.goodTint, color.good],
+  care: [color.careTint, color.care],
+  emergency: [color.emergencyTint, color.emergency],
+  plain: [color.line, color.dim],
+  solid: [color.emergency, color.onColor],
+} as const;
+
+interface Props {
+  text: string;
+  tone?: keyof typeof tones;
+}
+
+/** A word or two about a state. */
+export const Badge = ({ text, tone = "plain" }: Props) => (
+  <View style={[styles.badge, { backgroundColor: tones[tone][0] }]}>
+    <Text kind="tiny" style={[styles.text, { color: tones[tone][1] }]}>
+      {text}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  badge: {
+    alignSelf: "flex-start",
+    paddingHorizontal: space.m - 2,
+    paddingVertical: 3,
+    borderRadius: radius.round,
+  },
+  text: { fontWeight: "700" },
+});

@@ -1,0 +1,102 @@
+import { type ReactNode, useId, useState } from "react";
+import { StyleSheet, TextInput, type TextInputProps, View } from "react-native";
+import { color, fontSize, radius, space, touchSize } from "@/platform/theme";
+import { Text } from "./Text";
+
+interface Props extends TextInputProps {
+  /** Stands above the field and names it to a screen reader. */
+  label: string;
+  /** A label that only a screen reader needs, where the page says it otherwise. */
+  hideLabel?: boolean;
+  /** A fixed text before what is typed, such as "+91". */
+  prefix?: string;
+  error?: string;
+  hint?: string;
+  /** A control beside the label. */
+  aside?: ReactNode;
+}
+
+export function Field({
+  label,
+  hideLabel,
+  prefix,
+  error,
+  hint,
+  aside,
+  style,
+  onFocus,
+  onBlur,
+  ...input
+}: Props) {
+  const [focused, setFocused] = useState(false);
+  const id = useId();
+  return (
+    <View style={styles.field}>
+      {hideLabel && !aside ? null : (
+        <View style={styles.top}>
+          <Text kind="label">{hideLabel ? "" : label}</Text>
+          {aside}
+        </View>
+      )}
+      <View style={styles.line}>
+        {prefix ? (
+          <View style={[styles.box, styles.prefix]}>
+            <Text>{prefix}</Text>
+          </View>
+        ) : null}
+        <TextInput
+          accessibilityLabel={label}
+          aria-describedby={error || hint ? id : undefined}
+          placeholderTextColor={color.muted}
+          {...input}
+          onFocus={(event) => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
+          style={[
+            styles.box,
+            styles.input,
+            input.multiline && styles.tall,
+            focused && styles.focused,
+            error ? styles.wrong : null,
+            style,
+          ]}
+        />
+      </View>
+      {error || hint ? (
+        <Text
+          nativeID={id}
+          kind="small"
+          tone={error ? "emergency" : "dim"}
+          role={error ? "alert" : undefined}
+        >
+          {error || hint}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: space.s - 2 },
+  top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: space.s },
+  line: { flexDirection: "row", gap: space.s },
+  box: {
+    minHeight: touchSize + 4,
+    justifyContent: "center",
+    paddingHorizontal: space.l,
+    borderWidth: 1.5,
+    borderColor: color.line,
+    borderRadius: radius.small + 2,
+    backgroundColor: color.card,
+  },
+  prefix: { backgroundColor: color.page },
+  input: { flex: 1, minWidth: 0, fontSize: fontSize.body, color: color.ink, outlineStyle: "none" as never },
+  tall: { minHeight: 96, paddingVertical: space.m, textAlignVertical: "top" },
+  focused: { borderColor: color.action },
+  wrong: { borderColor: color.emergency },
+});

@@ -1,0 +1,28 @@
+import type { ReactNode } from "react";
+import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { touchSize } from "@/platform/theme";
+
+interface Props extends Omit<PressableProps, "style" | "children"> {
+  /** What a screen reader says; without it, the texts inside. */
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** Anything that can be tapped: large enough for a thumb, and answering the touch at once. */
+export const Press = ({ label, role = "button", style, disabled, ...rest }: Props) => (
+  <Pressable
+    role={role}
+    accessibilityLabel={label}
+    aria-disabled={disabled ?? undefined}
+    disabled={disabled}
+    {...rest}
+    style={({ pressed }) => [styles.touch, style, pressed && styles.pressed, disabled && styles.disabled]}
+  />
+);
+
+const styles = StyleSheet.create({
+  touch: { minHeight: touchSize, minWidth: touchSize, justifyContent: "center" },
+  pressed: { opacity: 0.7 },
+  disabled: { opacity: 0.5 },
+});

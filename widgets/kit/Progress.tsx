@@ -1,0 +1,30 @@
+import { StyleSheet, View } from "react-native";
+import { color, radius } from "@/platform/theme";
+
+interface Props {
+  label: string;
+  /** From 0 to 1. */
+  value: number;
+  tint?: string;
+}
+
+export function Progress({ label, value, tint = color.action }: Props) {
+  const percent = Math.round(Math.min(1, Math.max(0, value)) * 100);
+  return (
+    <View
+      role="progressbar"
+      aria-label={label}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={percent}
+      style={styles.track}
+    >
+      <View style={[styles.bar, { width: `${percent}%`, backgroundColor: tint }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { height: 8, borderRadius: radius.round, backgroundColor: color.line, overflow: "hidden" },
+  bar: { height: 8, borderRadius: radius.round },
+});

@@ -1,0 +1,29 @@
+import { Text as NativeText, StyleSheet, type TextProps } from "react-native";
+import { color, fontSize } from "@/platform/theme";
+
+interface Props extends TextProps {
+  /** What the text is on the page; it decides size and weight. */
+  kind?: keyof typeof styles;
+  tone?: "ink" | "dim" | "action" | "emergency" | "good" | "care" | "onColor" | "company";
+  center?: boolean;
+}
+
+/** Every text of the app. Grows with the device's text size. */
+export const Text = ({ kind = "body", tone = "ink", center, style, ...rest }: Props) => (
+  <NativeText
+    role={kind === "display" || kind === "title" || kind === "heading" ? "heading" : undefined}
+    {...rest}
+    style={[styles[kind], { color: color[tone] }, center && { textAlign: "center" }, style]}
+  />
+);
+
+const styles = StyleSheet.create({
+  display: { fontSize: fontSize.display, fontWeight: "800", lineHeight: 38 },
+  title: { fontSize: fontSize.title, fontWeight: "700", lineHeight: 29 },
+  heading: { fontSize: fontSize.lead, fontWeight: "700", lineHeight: 25 },
+  strong: { fontSize: fontSize.body, fontWeight: "700", lineHeight: 23 },
+  body: { fontSize: fontSize.body, lineHeight: 23 },
+  small: { fontSize: fontSize.small, lineHeight: 21 },
+  label: { fontSize: fontSize.small, fontWeight: "600", lineHeight: 21 },
+  tiny: { fontSize: fontSize.tiny, lineHeight: 18 },
+});
