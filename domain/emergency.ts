@@ -1,0 +1,186 @@
+import type { GeoPoint, LatLng } from "./geo";
+import type { EmergencyContact } from "./profile";
+
+export type Priority = "CRITICAL" | "HIGH" | "MEDIUM" | "LOW";
+
+export interface PatientInfo {
+  forSomeoneElse: true;
+  patientName: string;
+  customAddress: string | null;
+  landmark: string | null;
+}
+
+/** What creates a case. Priced bookings use the same request, with a service's id as `type`. */
+export interface EmergencyRequest {
+  customerId: string;
+  customerPhone: string;
+  type: string;
+  location: GeoPoint;
+  priority: Priority;
+  reason: string;
+  /** Null when the user needs the help. */
+  patientInfo?: PatientInfo | null;
+  /** Only on a replay: when the SOS was first raised. */
+  originalTimestamp?: string;
+  dropoffLocation?: GeoPoint | null;
+  servicePrice?: number;
+  recipientInfo?: Record<string, unknown> | null;
+  pickupAddress?: string | null;
+  dropoffAddress?: string | null;
+  notes?: string | null;
+}
+
+/** Sent with every create request; the same key never opens a second case. */
+export const IDEMPOTENCY_HEADER = "Idempotency-Key";
+
+export interface EmergencyCreateResult {
+  caseId?: string;
+  case?: { _id?: string };
+  _id?: string;
+}
+
+export const caseIdOf = (reply: EmergencyCreateResult | undefined) =>
+  reply?.caseId || reply?.case?._id || reply?._id || undefined;
+
+export interface SOSReason {
+  label: string;
+  icon: string;
+  colour: string;
+  priority: Priority;
+}
+
+export const SOS_REASONS: readonly SOSReason[] = [
+  { label: "Chest Pain & Breathlessness", icon: "🫁", colour: "#d32f2f", priority: "CRITICAL" },
+  { label: "Accident", icon: "🚗", colour: "#e65100", priority: "CRITICAL" },
+  { label: "Pregnancy", icon: "🤰", colour: "#7b1fa2", priority: "CRITICAL" },
+  { label: "Fire", icon: "🔥", colour: "#ff6f00", priority: "CRITICAL" },
+  { label: "Other", icon: "🆘", colour: "#455a64", priority: "HIGH" },
+];
+
+/** The two types that are emergencies; every other type is a booked transport. */
+export const isEmergencyType = (type?: string) =>
+  type === "emergency_ambulance" || type === "on_demand_paramedic";
+
+export const DEFAULT_EMERGENCY_CONTACTS: readonly EmergencyContact[] = [
+  { name: "National Emergency", phone: "112", type: "official" },
+  { name: "Ambulance", phone: "102", type: "official" },
+  { name: "Police", phone: "100", type: "official" },
+  { name: "Fire", phone: "101", type: "official" },
+];
+
+export interface AlertedHospital {
+  name: string;
+  distance_km: number;
+  eta_minutes: number;
+}
+
+export interface CaseDispatch {
+  phase?: string;
+  hospitals_alerted_count?: number;
+  alerted_hospitals?: AlertedHospital[];
+  accepted_hospital?: { name?: string; phone?: string };
+  accepted_paramedic?: { name?: string; hospital_name?: string; phone?: string; eta_minutes?: number };
+  accepted_ambulance?: { name?: string; phone?: string; vehicle_number?: string; eta_minutes?: number };
+  assessment?: { patient_criticality?: string; ambulance_required?: boolean; assessment_notes?: string };
+  admin_notified_at?: string;
+  no_nearby_hospitals?: boolean;
+}
+
+export interface CasePatientDetails {
+  name?: string;
+  age?: number;
+  gender?: string;
+  bloodGroup?: string;
+  phone?: string;
+  allergies?: string[];
+  chronicConditions?: string[];
+  /** `relationship` here, where the profile says `relation`. */
+  emergencyContacts?: { name: string; relationship?: string; phone: string }[];
+}
+
+export interface TriageAnswer {
+  question_id: string;
+  question: string;
+  selected_option: string;
+  answered_at?: string;
+}
+
+export interface TriageQuestion {
+  id: string;
+  question: string;
+  options: string[];
+}
+
+export interface EmergencyCase {
+  _id: string;
+  id?: string;
+  status: string;
+  priority?: string;
+  type?: string;
+  reason?: string;
+  customer_id?: string;
+  created_at?: string;
+  createdAt?: string;
+  location?: GeoPoint & { address?: string };
+  /** Minutes. */
+  estimatedResponseTime?: number;
+  /** Kilometres. */
+  distance?: number;
+  paramedicId?: string;
+  dispatch?: CaseDispatch;
+  patientDetails?: CasePatientDetails;
+  patient_profile?: { name?: string; triage_answers?: TriageAnswer[] };
+  /** Newest first. */
+  timeline?: { description: string; timestamp: string }[];
+}
+
+/** A responder's live position. */
+export interface TrackedProvider {
+  id?: string;
+  name?: string;
+  location?: LatLng;
+  eta_minutes?: number;
+  distance_km?: number;
+  vehicle_number?: string;
+}
+
+export interface ProviderPositions {
+  success: boolean;
+  paramedic?: TrackedProvider;
+  ambulance?: TrackedProvider;
+}
+
+export type CaseSocketMessage =
+  | { type: "subscribe_case" | "subscribe_case_locations"; case_id: string }
+  | { type: "CASE_UPDATE"; case: EmergencyCase }
+  | { type: "case_update"; case_id: string }
+  | {
+      type: "case_location_update";
+      case_id: string;
+      data: Required<Pick<TrackedProvider, "location" | "eta_minutes" | "distance_km">> & {
+        provider_type: "paramedic" | "ambulance";
+        provider_id: string;
+      };
+    };
+
+/** The support case that follows an emergency once the patient is at a hospital. */
+export interface HospitalSupportCase {
+  _id: string;
+  hospital_name?: string;
+  phase?: string;
+  status?: string;
+  /** Oldest first. */
+  timeline?: { title: string; timestamp: string }[];
+  shared_with?: { name: string; relationship?: string; phone: string; share_code: string }[];
+}
+
+export interface CaseChatMessage {
+  _id: string;
+  sender_id: string;
+  sender_type: "agent" | "patient" | "relative";
+  message_type: "text" | "image";
+  content: string;
+  file_url?: string;
+  timestamp: string;
+  read_by: string[];
+}
