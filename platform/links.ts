@@ -1,0 +1,37 @@
+import type { GeoPoint } from "@/domain/geo";
+import { showAlert } from "./alert";
+import { openLink } from "./openLink";
+
+export { openLink };
+
+/** What a dialler takes: digits, with the "+" of a country code. */
+const cleanNumber = (number: string) => number.trim().replace(/(?!^\+)\D/g, "");
+
+/** Opens the dialler with the number filled in; where nothing can dial, the person is told the number. */
+export const dial = async (
+  number: string,
+  otherwise = { title: "Call", message: `Please call ${number} from a phone.` },
+) => {
+  const opened = await openLink(`tel:${cleanNumber(number)}`);
+  if (!opened) showAlert(otherwise.title, otherwise.message);
+  return opened;
+};
+
+/** Opens a text message to this number, written but not sent. */
+export const sendText = async (number: string, body: string) => {
+  const opened = await openLink(`sms:${cleanNumber(number)}?body=${encodeURIComponent(body)}`);
+  if (!opened) showAlert("Error", "Could not open SMS app");
+  return opened;
+};
+
+/** Opens WhatsApp with this text; without a number the person chooses whom to send it to. */
+export const openWhatsApp = async (number: string | undefined, text: string) => {
+  const digits = (number ?? "").replace(/\D/g, "");
+  const receiver = digits.length === 10 ? `91${digits}` : digits;
+  const opened = await openLink(`https://wa.me/${receiver}?text=${encodeURIComponent(text)}`);
+  if (!opened) showAlert("Error", "Could not open WhatsApp");
+  return opened;
+};
+
+export const mapLink = ({ latitude, longitude }: GeoPoint) =>
+  `https://maps.google.com/maps?q=${latitude},${longitude}`;

@@ -1,0 +1,12 @@
+const isPhone = () => /Android|iPhone/i.test(navigator.userAgent);
+
+/** A computer takes links to the dialler or the message app without a word and does nothing: that counts as false. */
+export const openLink = async (url: string): Promise<boolean> => {
+  if (!/^https?:/i.test(url)) {
+    if (isPhone()) window.location.assign(url);
+    return isPhone();
+  }
+  const opened = window.open(url, "_blank");
+  if (opened) opened.opener = null;
+  return !!opened;
+};
