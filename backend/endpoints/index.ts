@@ -4,6 +4,8 @@ import { auth } from "./auth";
 import { corporate } from "./corporate";
 import { customer } from "./customer";
 import { live } from "./live";
+import { places } from "./places";
+import { services } from "./services";
 
 /** Every endpoint family that the backend answers. */
-export const families: Family[] = [live, auth, customer, corporate, account];
+export const families: Family[] = [live, auth, customer, corporate, account, places, services];

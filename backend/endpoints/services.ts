@@ -1,0 +1,61 @@
+import { z } from "zod";
+import type { ServiceAvailability } from "@/domain/services";
+import { cityOf } from "../places";
+import type { Family } from "../server";
+import { id, pincode, text } from "../wire";
+
+/** Where services are offered, by the first three digits of a pincode: the large cities with their suburbs. */
+const served = {
+  fully: [
+    "110",
+    "121",
+    "122",
+    "160",
+    "201",
+    "226",
+    "302",
+    "380",
+    "400",
+    "411",
+    "500",
+    "560",
+    "600",
+    "682",
+    "700",
+  ],
+  withoutNursing: ["390", "395", "440", "452", "462", "530", "641", "695", "751", "800"],
+};
+
+const servicesAt = (area: string): ServiceAvailability["services"] | undefined => {
+  if (served.fully.includes(area)) return { pathology: true, nursing: true, telemedicine: true };
+  if (served.withoutNursing.includes(area)) return { pathology: true, nursing: false, telemedicine: true };
+};
+
+const interest = z.object({
+  phone: z.string().max(15),
+  userId: id.nullish(),
+  pincode: pincode.or(z.literal("unknown")),
+  serviceType: text,
+});
+
+/** Which services a pincode has, and who waits for one. */
+export const services: Family = (app, { records, clock }) => {
+  const interests = records.table<{ pincode: string; serviceType: string }>("service_interests");
+
+  app.get(
+    "/api/service-availability/:pincode",
+    { schema: { params: z.object({ pincode }) } },
+    async ({ params }): Promise<ServiceAvailability> => {
+      const offered = servicesAt(params.pincode.slice(0, 3));
+      return { available: !!offered, services: offered ?? {}, city: cityOf(params.pincode) };
+    },
+  );
+
+  app.post("/api/service-interest", { schema: { body: interest } }, async ({ user, body }) => {
+    const { pincode, serviceType } = body;
+    const key = [user._id, pincode, serviceType].join(" ");
+    if (!interests.byKey(key)) interests.add(user._id, { pincode, serviceType }, { key, at: clock.now() });
+    const where = cityOf(pincode) ?? "your area";
+    return { success: true, message: `Thank you! We'll let you know as soon as we start in ${where}.` };
+  });
+};

@@ -1,0 +1,45 @@
+import { distanceKm, FALLBACK_POINT } from "@/domain/geo";
+import { placeAt, placeIn, searchPlaces } from "./places";
+import { hospitals } from "./seeds/hospitals";
+import { places } from "./seeds/places";
+
+const bengaluru = { latitude: 12.97, longitude: 77.6 };
+
+test.each([
+  ["conn", undefined, "Connaught Place, New Delhi"],
+  ["bangalore", undefined, "MG Road, Bengaluru"],
+  ["indira", bengaluru, "Indiranagar, Bengaluru"],
+  ["12 MG Road", bengaluru, "MG Road, Bengaluru"],
+  ["sector 62 noida", undefined, "Sector 62, Noida"],
+  ["560034", undefined, "Koramangala, Bengaluru"],
+  ["flat 7, karol bagh", undefined, "Karol Bagh, New Delhi"],
+  ["qwxz", undefined, undefined],
+  [" ", undefined, undefined],
+])("typing %p suggests %p near %p first", (text, near, expected) => {
+  const first = searchPlaces(text, near)[0];
+  expect(first && `${first.name}, ${first.city}`).toBe(expected);
+});
+
+test.each([
+  ["H 12, Karol Bagh, New Delhi", "110005-karol-bagh"],
+  ["Civil Lines, Kanpur", "208001-civil-lines"],
+  ["Mumbai Pune Road, Pune", "411001-camp"],
+  ["Vashi, Navi Mumbai", "400703-vashi"],
+  ["Civil Lines", undefined],
+  ["my house", undefined],
+])("the address %p lies in %p", (address, expected) => {
+  expect(placeIn(address)?.id).toBe(expected);
+});
+
+test("a position far from every known city has no locality", () => {
+  expect(placeAt(FALLBACK_POINT)?.city).toBe("New Delhi");
+  expect(placeAt({ latitude: 20, longitude: 65 })).toBeUndefined();
+});
+
+test("every entry of the seed tables lies where its city is", () => {
+  const astray = [...places, ...hospitals].filter((entry) => {
+    const centre = places.find(({ city }) => city === entry.city);
+    return !centre || distanceKm(centre, entry) > 40;
+  });
+  expect(astray).toEqual([]);
+});

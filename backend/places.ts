@@ -1,0 +1,93 @@
+import { distanceKm, type GeoPoint } from "@/domain/geo";
+import { hospitals } from "./seeds/hospitals";
+import { places as table } from "./seeds/places";
+import type { Entry } from "./seeds/table";
+
+export interface Place extends Entry {
+  id: string;
+}
+
+const wordsOf = (text: string) => text.toLowerCase().match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+
+const places: Place[] = table.map((entry) => ({
+  ...entry,
+  id: [entry.pincode, ...wordsOf(entry.name)].join("-"),
+}));
+const byId = new Map(places.map((place) => [place.id, place]));
+const searchable = places.map((place) => {
+  const { name, city, otherName = "", state } = place;
+  return { place, name: wordsOf(name), all: wordsOf([name, city, otherName, state].join(" ")) };
+});
+
+export const placeById = (id: string) => byId.get(id);
+
+/** Places that share most words with what is being typed; names before cities, then the nearest first. */
+export function searchPlaces(text: string, near?: GeoPoint, limit = 8): Place[] {
+  const typed = wordsOf(text);
+  const begins = (words: string[], part: string) => words.some((word) => word.startsWith(part));
+  // One or two digits are a house or sector number, not the beginning of a pincode.
+  const fits = (pincode: string, part: string) => part.length > 2 && pincode.startsWith(part);
+  const rated = searchable
+    .map(({ place, name, all }) => ({
+      place,
+      hits: typed.filter((part) => begins(all, part) || fits(place.pincode, part)).length,
+      inName: typed.filter((part) => begins(name, part)).length,
+      away: near ? distanceKm(near, place) : 0,
+    }))
+    .filter(({ hits }) => hits > 0)
+    .sort((a, b) => b.hits - a.hits || b.inName - a.inName || a.away - b.away);
+  return rated
+    .filter(({ hits }) => hits === rated[0]!.hits)
+    .slice(0, limit)
+    .map(({ place }) => place);
+}
+
+/** Things near a position with their distance, nearest first. */
+const nearest = <T extends GeoPoint>(things: T[], point: GeoPoint, withinKm: number) =>
+  things
+    .map((thing) => ({ ...thing, distanceKm: distanceKm(point, thing) }))
+    .filter((thing) => thing.distanceKm <= withinKm)
+    .sort((a, b) => a.distanceKm - b.distanceKm);
+
+/** The locality that a position belongs to; none far from every city that we know. */
+export const placeAt = (point: GeoPoint, withinKm = 15): Place | undefined =>
+  nearest(places, point, withinKm)[0];
+
+/**
+ * The locality that a written address names, for addresses that came without a position.
+ * Nothing when its words fit several cities: a wrong place is worse than none.
+ */
+export function placeIn(address: string): Place | undefined {
+  const written = ` ${wordsOf(address).join(" ")} `;
+  const says = (text: string) => written.includes(` ${wordsOf(text).join(" ")} `);
+  const city = lastCityIn(written);
+  const candidates = city ? places.filter((place) => place.city === city) : places;
+  const named = candidates.filter(({ name, pincode }) => says(name) || says(pincode));
+  if (!city && new Set(named.map((place) => place.city)).size > 1) return undefined;
+  return named.find(({ name }) => says(name)) ?? named[0] ?? (city ? candidates[0] : undefined);
+}
+
+/** "Mumbai Pune Road, Pune" is in Pune, and "Navi Mumbai" is not Mumbai: the last name counts, then the longest. */
+function lastCityIn(written: string): string | undefined {
+  let last = { city: undefined as string | undefined, end: 0, length: 0 };
+  for (const { city, otherName } of places)
+    for (const name of [city, otherName ?? city]) {
+      const words = ` ${wordsOf(name).join(" ")} `;
+      const start = written.lastIndexOf(words);
+      const { length } = words;
+      const end = start + length;
+      if (start >= 0 && (end > last.end || (end === last.end && length > last.length)))
+        last = { city, end, length };
+    }
+  return last.city;
+}
+
+/** The city of a pincode: of its own locality, else of its neighbours with the same first three digits. */
+export const cityOf = (pincode: string) =>
+  (
+    places.find((place) => place.pincode === pincode) ??
+    places.find((place) => place.pincode.startsWith(pincode.slice(0, 3)))
+  )?.city;
+
+export const hospitalsNear = (point: GeoPoint, withinKm = Number.POSITIVE_INFINITY) =>
+  nearest(hospitals, point, withinKm);
