@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import type {
   AddressLookup,
+  AddressSelection,
   GeoPoint,
   LatLng,
   LocalityLookup,
@@ -75,6 +76,37 @@ export function usePlaceSearch({ from = 3, wait = 300, token, bias }: PlaceSearc
 /** The position of a chosen place, or `null` when its details lack one. */
 export const pointOf = (place: PlaceDetails | undefined): GeoPoint | null =>
   place?.latitude && place.longitude ? { latitude: place.latitude, longitude: place.longitude } : null;
+
+const PARTS = [
+  "sublocality",
+  "sublocality_level_1",
+  "sublocality_level_2",
+  "route",
+  "premise",
+  "neighborhood",
+];
+
+/** Splits a chosen place into address, city, state and pincode; without its details, the suggestion must do. */
+export function selectionOf(prediction: PlacePrediction, place: PlaceDetails | undefined): AddressSelection {
+  const name = prediction.main_text || prediction.description;
+  if (!place) {
+    const [city = "", state = ""] = prediction.secondary_text.split(",").map((piece) => piece.trim());
+    return { address: name, city, state, pincode: "" };
+  }
+  const found = { city: "", state: "", pincode: "" };
+  const parts = new Set<string>();
+  for (const { types, longText, longName } of place.address_components) {
+    const text = longText ?? longName ?? "";
+    const is = (...kinds: string[]) => kinds.some((kind) => types.includes(kind));
+    if (is("postal_code")) found.pincode = text;
+    else if (is("locality", "administrative_area_level_3")) found.city ||= text;
+    else if (is("administrative_area_level_1")) found.state = text;
+    else if (is(...PARTS) && text) parts.add(text);
+  }
+  // The last three pieces of a whole address are city, state and country.
+  const street = (place.formatted_address ?? "").split(",").slice(0, -3).join(",").trim();
+  return { address: [...parts].join(", ") || street || name, ...found };
+}
 
 /** The address of a position on one line; nothing when the backend knows none there. */
 export async function addressAt({ latitude, longitude }: GeoPoint): Promise<string | undefined> {

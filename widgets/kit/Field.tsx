@@ -1,5 +1,5 @@
-import { type ReactNode, useId, useState } from "react";
-import { StyleSheet, TextInput, type TextInputProps, View } from "react-native";
+import { type ReactNode, type Ref, useId, useState } from "react";
+import { ActivityIndicator, StyleSheet, TextInput, type TextInputProps, View } from "react-native";
 import { color, fontSize, radius, space, touchSize } from "@/platform/theme";
 import { Text } from "./Text";
 
@@ -14,6 +14,9 @@ interface Props extends TextInputProps {
   hint?: string;
   /** A control beside the label. */
   aside?: ReactNode;
+  /** Shows a spinner at the end of the field: what was typed is being looked up. */
+  busy?: boolean;
+  ref?: Ref<TextInput>;
 }
 
 export function Field({
@@ -23,6 +26,7 @@ export function Field({
   error,
   hint,
   aside,
+  busy,
   style,
   onFocus,
   onBlur,
@@ -61,11 +65,13 @@ export function Field({
             styles.box,
             styles.input,
             input.multiline && styles.tall,
+            busy && styles.besideSpinner,
             focused && styles.focused,
             error ? styles.wrong : null,
             style,
           ]}
         />
+        {busy ? <ActivityIndicator color={color.action} style={styles.spinner} /> : null}
       </View>
       {error || hint ? (
         <Text
@@ -97,6 +103,8 @@ const styles = StyleSheet.create({
   prefix: { backgroundColor: color.page },
   input: { flex: 1, minWidth: 0, fontSize: fontSize.body, color: color.ink, outlineStyle: "none" as never },
   tall: { minHeight: 96, paddingVertical: space.m, textAlignVertical: "top" },
+  besideSpinner: { paddingRight: space.xxl * 2 },
+  spinner: { position: "absolute", right: space.l, top: 0, height: touchSize + 4 },
   focused: { borderColor: color.action },
   wrong: { borderColor: color.emergency },
 });

@@ -1,0 +1,1 @@
+export { AddressAutocomplete as default } from "@/widgets/AddressAutocomplete";

@@ -1,0 +1,1 @@
+export { UseCurrentLocationButton as default } from "@/widgets/UseCurrentLocationButton";
