@@ -3,6 +3,7 @@ import {
   Animated,
   KeyboardAvoidingView,
   Modal,
+  type Text as NativeText,
   Platform,
   Pressable,
   ScrollView,
@@ -11,13 +12,17 @@ import {
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useReducedMotion } from "@/platform/motion";
+import { say } from "@/platform/speech";
 import { color, columnWidth, radius, space } from "@/platform/theme";
 import { Press } from "./Press";
 import { Text } from "./Text";
 
 export interface SheetProps {
   visible: boolean;
+  /** A screen reader says it when the sheet opens and whenever it changes. */
   title: string;
+  /** Stands before the title. */
+  mark?: ReactNode;
   /** The close control, a tap beside the sheet, Escape and the back button all end here. */
   onClose: () => void;
   /** On a later step: shows "←" in place of "✕", and the back button goes there too. */
@@ -26,14 +31,27 @@ export interface SheetProps {
   footer?: ReactNode;
   /** False while something is running that must not be left. */
   closable?: boolean;
+  /** A tap beside the sheet does not close it, where a stray touch would cost too much. */
+  firm?: boolean;
   children?: ReactNode;
 }
 
 /** A page that slides over the screen from below. */
-export function Sheet({ visible, title, onClose, onBack, footer, closable = true, children }: SheetProps) {
+export function Sheet({
+  visible,
+  title,
+  mark,
+  onClose,
+  onBack,
+  footer,
+  closable = true,
+  firm,
+  children,
+}: SheetProps) {
   const insets = useSafeAreaInsets();
   const reduced = useReducedMotion();
   const rise = useRef(new Animated.Value(0)).current;
+  const heading = useRef<NativeText>(null);
   const leave = closable ? onClose : undefined;
 
   useEffect(() => {
@@ -45,6 +63,11 @@ export function Sheet({ visible, title, onClose, onBack, footer, closable = true
     }).start();
   }, [visible, reduced, rise]);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new title is said
+  useEffect(() => {
+    if (visible) say(heading.current);
+  }, [visible, title]);
+
   return (
     <Modal
       visible={visible}
@@ -53,7 +76,12 @@ export function Sheet({ visible, title, onClose, onBack, footer, closable = true
       onRequestClose={() => closable && (onBack ?? onClose)()}
     >
       <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
-        <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={leave} />
+        <Pressable
+          aria-hidden
+          tabIndex={-1}
+          style={StyleSheet.absoluteFill}
+          onPress={firm ? undefined : leave}
+        />
         <Animated.View
           role="dialog"
           aria-label={title}
@@ -69,7 +97,8 @@ export function Sheet({ visible, title, onClose, onBack, footer, closable = true
                 <Text kind="title">←</Text>
               </Press>
             ) : null}
-            <Text kind="heading" style={styles.title}>
+            {mark}
+            <Text ref={heading} kind="heading" style={styles.title}>
               {title}
             </Text>
             {onBack ? null : (

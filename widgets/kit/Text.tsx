@@ -1,3 +1,4 @@
+import type { Ref } from "react";
 import { Text as NativeText, StyleSheet, type TextProps } from "react-native";
 import { color, fontSize } from "@/platform/theme";
 
@@ -6,6 +7,7 @@ interface Props extends TextProps {
   kind?: keyof typeof styles;
   tone?: "ink" | "dim" | "action" | "emergency" | "good" | "care" | "onColor" | "company";
   center?: boolean;
+  ref?: Ref<NativeText>;
 }
 
 /** Every text of the app. Grows with the device's text size. */

@@ -1,0 +1,10 @@
+import { AccessibilityInfo } from "react-native";
+
+/** The drawn thing behind a ref; its own kind on phones and in a browser. */
+export type Spoken = Parameters<typeof AccessibilityInfo.sendAccessibilityEvent>[0];
+
+/** Moves a screen reader to this text, which it then says. */
+export const say = (target: Spoken | null) => {
+  // A sheet that is still arriving takes the reader's attention back.
+  if (target) setTimeout(() => AccessibilityInfo.sendAccessibilityEvent(target, "focus"), 250);
+};
