@@ -128,8 +128,8 @@ export function openRecords(file: string) {
       tables.set(name, table as unknown as Table<object>);
       return table;
     },
-    /** All or nothing, also when the process is killed inside. */
-    together: <R>(work: () => R): R => db.transaction(work)() as R,
+    /** All or nothing, also when the process is killed inside. Work that is part of such work joins it. */
+    together: <R>(work: () => R): R => (db.inTransaction ? work() : (db.transaction(work)() as R)),
     /** Removes every trace of a person in one step. */
     forget(person: string) {
       db.transaction(() => {

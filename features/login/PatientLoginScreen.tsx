@@ -1,3 +1,68 @@
-import { Text } from "@/widgets/kit/Text";
+import { type ComponentType, lazy, Suspense, useEffect, useRef } from "react";
+import { Animated, Platform, StyleSheet, View } from "react-native";
+import { config } from "@/platform/config";
+import { useReducedMotion } from "@/platform/motion";
+import { space } from "@/platform/theme";
+import { Badge } from "@/widgets/kit/Badge";
+import { Screen } from "@/widgets/kit/Screen";
+import { Loading } from "@/widgets/kit/States";
+import { AccountTypeStep } from "./AccountTypeStep";
+import { Logo } from "./Logo";
+import { OtpStep } from "./OtpStep";
+import { PhoneStep } from "./PhoneStep";
+import { RoleStep } from "./RoleStep";
+import { type Login, type Step, useLogin } from "./useLogin";
 
-export const PatientLoginScreen = () => <Text>Welcome</Text>;
+/** The forms are no part of what is downloaded before anybody can sign in. */
+const STEPS: Record<Step, ComponentType<{ login: Login }>> = {
+  phone: PhoneStep,
+  otp: OtpStep,
+  userType: AccountTypeStep,
+  signup: lazy(() => import("./PatientSignUpStep")),
+  corporateSignup: lazy(() => import("./CompanySignUpStep")),
+  corporateRoleSelect: RoleStep,
+};
+
+console.log("[Yorva] API_URL:", config.backendUrl);
+
+/** From a phone number to home: the first page that anybody sees. */
+export function PatientLoginScreen() {
+  const login = useLogin();
+  const arrival = useArrival();
+  const CurrentStep = STEPS[login.step];
+  return (
+    <Screen>
+      <Animated.View style={[styles.content, arrival]}>
+        <View style={styles.top}>
+          <Logo />
+          <Badge text="For Patients Only" tone="action" />
+        </View>
+        <Suspense fallback={<Loading />}>
+          <CurrentStep login={login} />
+        </Suspense>
+      </Animated.View>
+    </Screen>
+  );
+}
+
+/** Fades in while it rises to its place. */
+function useArrival() {
+  const reduced = useReducedMotion();
+  const opacity = useRef(new Animated.Value(0)).current;
+  const translateY = useRef(new Animated.Value(50)).current;
+  useEffect(() => {
+    const to = (value: Animated.Value, toValue: number, duration: number) =>
+      Animated.timing(value, {
+        toValue,
+        duration: reduced ? 0 : duration,
+        useNativeDriver: Platform.OS !== "web",
+      });
+    Animated.parallel([to(opacity, 1, 800), to(translateY, 0, 600)]).start();
+  }, [reduced, opacity, translateY]);
+  return { opacity, transform: [{ translateY }] };
+}
+
+const styles = StyleSheet.create({
+  content: { gap: space.l },
+  top: { alignItems: "center", gap: space.s, paddingVertical: space.l },
+});

@@ -1,0 +1,27 @@
+import { Button } from "@/widgets/kit/Button";
+import { chooseCompany, chooseIndividual } from "./accountType";
+import { ChoiceCard } from "./ChoiceCard";
+import { StepCard } from "./StepCard";
+import type { Login } from "./useLogin";
+
+export function AccountTypeStep({ login }: { login: Login }) {
+  const toPhone = () => login.show("phone");
+  return (
+    <StepCard title="Choose Account Type" subtitle="Select how you want to use Yorva Zidezu" onBack={toPhone}>
+      <ChoiceCard
+        icon="👤"
+        title="Individual User"
+        text="Personal health management, emergency SOS, medical records & family health tracking"
+        onPress={() => chooseIndividual(login)}
+      />
+      <ChoiceCard
+        company
+        icon="🏢"
+        title="Corporate Admin"
+        text="Employee health programs, workplace emergencies, health camps & bulk management"
+        onPress={() => chooseCompany(login)}
+      />
+      <Button kind="plain" title="← Back to Phone" onPress={toPhone} />
+    </StepCard>
+  );
+}

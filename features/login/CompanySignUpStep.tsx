@@ -1,0 +1,83 @@
+import { StyleSheet, View } from "react-native";
+import { space } from "@/platform/theme";
+import { Button } from "@/widgets/kit/Button";
+import { Field } from "@/widgets/kit/Field";
+import type { CompanyForm } from "./forms";
+import { StepCard } from "./StepCard";
+import { signUpCompany } from "./signUp";
+import type { Login } from "./useLogin";
+
+/** The form of a new company and its administrator. */
+export default function CompanySignUpStep({ login }: { login: Login }) {
+  const { newCompany: form, setNewCompany, busy } = login;
+  const back = () => login.show("userType");
+  const entry = (name: keyof CompanyForm) => ({
+    value: form[name],
+    onChangeText: (text: string) => setNewCompany({ [name]: text }),
+  });
+
+  return (
+    <StepCard
+      title="Corporate Registration"
+      subtitle="Set up your company account"
+      onBack={back}
+      main={{
+        title: "Create Corporate Account",
+        onPress: () => signUpCompany(login),
+        busy,
+        kind: "company",
+      }}
+    >
+      <Field
+        label="Your Name *"
+        placeholder="Enter your full name"
+        {...entry("adminName")}
+        autoComplete="name"
+        autoCapitalize="words"
+      />
+      <Field
+        label="Company Name *"
+        placeholder="Enter company name"
+        {...entry("companyName")}
+        autoComplete="organization"
+        autoCapitalize="words"
+      />
+      <Field
+        label="Company Email"
+        placeholder="hr@example.com"
+        {...entry("companyEmail")}
+        inputMode="email"
+        autoComplete="email"
+        autoCapitalize="none"
+      />
+      <Field
+        label="GSTIN (Optional)"
+        placeholder="Enter GSTIN number"
+        {...entry("gstin")}
+        autoCapitalize="characters"
+      />
+      <View style={styles.row}>
+        <View style={styles.half}>
+          <Field label="City" placeholder="City" {...entry("city")} />
+        </View>
+        <View style={styles.half}>
+          <Field label="State" placeholder="State" {...entry("state")} />
+        </View>
+      </View>
+      <View style={styles.row}>
+        <View style={styles.half}>
+          <Field label="Industry" placeholder="e.g., IT, Healthcare" {...entry("industry")} />
+        </View>
+        <View style={styles.half}>
+          <Field label="Employees" placeholder="Count" {...entry("employeeCount")} inputMode="numeric" />
+        </View>
+      </View>
+      <Button kind="plain" title="← Back to Account Type" onPress={back} />
+    </StepCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", gap: space.m },
+  half: { flex: 1, minWidth: 0 },
+});

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from "react-native";
+import { space } from "@/platform/theme";
+import { Button } from "@/widgets/kit/Button";
+import { Field } from "@/widgets/kit/Field";
+import { Text } from "@/widgets/kit/Text";
+import { chooseContact } from "./contact";
+import type { PatientForm } from "./forms";
+import { typedPhone } from "./phoneNumber";
+
+interface Props {
+  patient: PatientForm;
+  onChange: (changes: Partial<PatientForm>) => void;
+}
+
+export function EmergencyContactFields({ patient, onChange }: Props) {
+  const { emergencyContactName: name, emergencyContactPhone: phone } = patient;
+
+  const pick = async () => {
+    const contact = await chooseContact();
+    if (contact) onChange({ emergencyContactName: contact.name, emergencyContactPhone: contact.phone });
+  };
+
+  return (
+    <View style={styles.group}>
+      <View style={styles.top}>
+        <Text kind="label">Emergency Contact</Text>
+        <Button kind="plain" title="📱 Select from Contacts" onPress={pick} style={styles.pick} />
+      </View>
+      <Field
+        label="Contact Name"
+        hideLabel
+        placeholder="Contact Name"
+        value={name}
+        onChangeText={(text) => onChange({ emergencyContactName: text })}
+        autoComplete="off"
+        autoCapitalize="words"
+      />
+      <Field
+        label="Phone Number"
+        hideLabel
+        prefix="+91"
+        placeholder="Phone Number"
+        value={phone}
+        onChangeText={(text) => onChange({ emergencyContactPhone: typedPhone(text) })}
+        inputMode="tel"
+        autoComplete="off"
+      />
+      {name && phone ? <Text kind="small" tone="good">{`✓ ${name} (${phone})`}</Text> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { gap: space.s },
+  top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", flexWrap: "wrap" },
+  pick: { paddingHorizontal: 0 },
+});

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from "react-native";
+import { space } from "@/platform/theme";
+import { Button } from "@/widgets/kit/Button";
+import { Field } from "@/widgets/kit/Field";
+import { Text } from "@/widgets/kit/Text";
+import { Tick } from "@/widgets/kit/Tick";
+import { checkCode, sendCode } from "./code";
+import { StepCard } from "./StepCard";
+import { useCountdown } from "./useCountdown";
+import type { Login } from "./useLogin";
+
+export function OtpStep({ login }: { login: Login }) {
+  const { phone, otp, keepLoggedIn, set, show } = login;
+  const wait = useCountdown(login.resendAt);
+  const check = () => checkCode(login);
+
+  const backToPhone = () => {
+    set({ otp: "" });
+    show("phone");
+  };
+
+  return (
+    <StepCard
+      title="Verify OTP"
+      subtitle={`OTP sent to +91 ${phone}`}
+      onBack={backToPhone}
+      main={{ title: "Verify OTP", onPress: check, busy: login.busy }}
+    >
+      <Field
+        label="Enter OTP"
+        placeholder="Enter 6-digit OTP"
+        value={otp}
+        onChangeText={(text) => set({ otp: text })}
+        onSubmitEditing={check}
+        submitBehavior="submit"
+        maxLength={6}
+        inputMode="numeric"
+        autoComplete="one-time-code"
+        returnKeyType="go"
+        autoFocus
+      />
+      <Tick
+        label="Keep me logged in"
+        ticked={keepLoggedIn}
+        onToggle={() => set({ keepLoggedIn: !keepLoggedIn })}
+      />
+      <View style={styles.row}>
+        <Button kind="plain" title="Change number" onPress={() => show("phone")} style={styles.link} />
+        {wait ? (
+          <Text tone="dim">{`Resend in ${wait}s`}</Text>
+        ) : (
+          <Button
+            kind="plain"
+            title="Resend OTP"
+            onPress={() => sendCode(login)}
+            disabled={login.busy}
+            style={styles.link}
+          />
+        )}
+      </View>
+    </StepCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: space.s },
+  link: { paddingHorizontal: 0 },
+});

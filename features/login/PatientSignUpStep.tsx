@@ -1,0 +1,124 @@
+import { StyleSheet, View } from "react-native";
+import { BLOOD_GROUPS, GENDERS } from "@/domain/profile";
+import { color, radius, space } from "@/platform/theme";
+import { AddressAutocomplete } from "@/widgets/AddressAutocomplete";
+import { Chips } from "@/widgets/kit/Chips";
+import { Field } from "@/widgets/kit/Field";
+import { Text } from "@/widgets/kit/Text";
+import { Tick } from "@/widgets/kit/Tick";
+import { EmergencyContactFields } from "./EmergencyContactFields";
+import { PageLink, StepCard } from "./StepCard";
+import { signUpPatient } from "./signUp";
+import { parseSmartDate } from "./smartDate";
+import type { Login } from "./useLogin";
+
+/** The form of a new patient. */
+export default function PatientSignUpStep({ login }: { login: Login }) {
+  const { patient, setPatient } = login;
+  return (
+    <StepCard
+      title="Complete Your Profile"
+      subtitle="Just a few details to get started"
+      onBack={() => login.show("userType")}
+      main={{ title: "Complete Sign Up", onPress: () => signUpPatient(login), busy: login.busy }}
+    >
+      <Field
+        label="Full Name *"
+        placeholder="Enter your full name"
+        value={patient.fullName}
+        onChangeText={(fullName) => setPatient({ fullName })}
+        autoComplete="name"
+        autoCapitalize="words"
+      />
+      <View style={styles.group}>
+        <Text kind="label">Gender *</Text>
+        <Chips
+          label="Gender"
+          options={GENDERS}
+          value={patient.gender}
+          onChange={(gender) => setPatient({ gender })}
+        />
+      </View>
+      <Field
+        label="Date of Birth"
+        placeholder="Enter in any format (e.g., 110892, 11 Aug 92)"
+        value={patient.dateOfBirth}
+        onChangeText={(dateOfBirth) => setPatient({ dateOfBirth })}
+        onBlur={() => setPatient({ dateOfBirth: parseSmartDate(patient.dateOfBirth) })}
+        hint={patient.dateOfBirth.includes("/") ? `Parsed: ${patient.dateOfBirth}` : undefined}
+      />
+      <View style={styles.group}>
+        <Text kind="label">Blood Group</Text>
+        <Chips
+          label="Blood Group"
+          options={BLOOD_GROUPS}
+          value={patient.bloodGroup}
+          onChange={(bloodGroup) => setPatient({ bloodGroup })}
+        />
+      </View>
+      <AddressAutocomplete
+        label="Address (Optional)"
+        placeholder="Search for your address..."
+        initialAddress={patient.address}
+        onAddressSelect={setPatient}
+      />
+      <View style={styles.places}>
+        <Place name="City" value={patient.city} />
+        <Place name="State" value={patient.state} />
+        <Place name="Pincode" value={patient.pincode} />
+      </View>
+      <EmergencyContactFields patient={patient} onChange={setPatient} />
+      <View style={styles.group}>
+        <Text kind="heading">Legal Agreements *</Text>
+        <Text kind="small">Please review and accept the following to continue:</Text>
+        <Tick
+          label="I have read and agree to the Terms of Service"
+          ticked={patient.acceptsTerms}
+          onToggle={() => setPatient({ acceptsTerms: !patient.acceptsTerms })}
+        >
+          <Text kind="small">
+            I have read and agree to the <PageLink page="terms-of-service">Terms of Service</PageLink>
+          </Text>
+        </Tick>
+        <Tick
+          label="I have read and agree to the Privacy Policy"
+          ticked={patient.acceptsPrivacy}
+          onToggle={() => setPatient({ acceptsPrivacy: !patient.acceptsPrivacy })}
+        >
+          <Text kind="small">
+            I have read and agree to the <PageLink page="privacy-policy">Privacy Policy</PageLink>
+          </Text>
+        </Tick>
+        {patient.acceptsTerms && patient.acceptsPrivacy ? null : (
+          <Text kind="small" tone="care">
+            * Both agreements must be accepted to create an account
+          </Text>
+        )}
+      </View>
+    </StepCard>
+  );
+}
+
+/** A part of the chosen address. */
+const Place = ({ name, value }: { name: string; value: string }) =>
+  value ? (
+    <View style={styles.place}>
+      <Text kind="tiny" tone="dim">
+        {name}
+      </Text>
+      <Text kind="label">{value}</Text>
+    </View>
+  ) : null;
+
+const styles = StyleSheet.create({
+  group: { gap: space.s },
+  places: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
+  place: {
+    flexGrow: 1,
+    flexBasis: "40%",
+    paddingHorizontal: space.m,
+    paddingVertical: space.xs,
+    borderRadius: radius.small,
+    backgroundColor: color.actionTint,
+  },
+});

@@ -1,0 +1,89 @@
+import { Link } from "expo-router";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { color, radius, space } from "@/platform/theme";
+import { Badge } from "@/widgets/kit/Badge";
+import { Button } from "@/widgets/kit/Button";
+import { Press } from "@/widgets/kit/Press";
+import { Text } from "@/widgets/kit/Text";
+
+interface Props {
+  title: string;
+  subtitle: string;
+  onBack?: () => void;
+  /** The one thing to do on this step, below the notice that doing it is agreement. */
+  main?: { title: string; onPress: () => void; busy: boolean; kind?: "company" };
+  children: ReactNode;
+}
+
+/** One step of the login. */
+export const StepCard = ({ title, subtitle, onBack, main, children }: Props) => (
+  <View style={styles.card}>
+    {onBack ? (
+      <Press label="Back" onPress={onBack} style={styles.back}>
+        <Text tone="action">← Back</Text>
+      </Press>
+    ) : null}
+    <View style={styles.titles}>
+      <Text kind="display" center>
+        {title}
+      </Text>
+      <Text tone="dim" center>
+        {subtitle}
+      </Text>
+    </View>
+    {children}
+    {main ? (
+      <>
+        <PrivacyNotice />
+        <Button {...main} />
+      </>
+    ) : null}
+    <View style={styles.badges}>
+      <Badge text="HIPAA Compliant" tone="good" />
+      <Badge text="DISHA Compliant" tone="good" />
+    </View>
+  </View>
+);
+
+const PrivacyNotice = () => (
+  <View style={styles.notice}>
+    <Text aria-hidden kind="small">
+      🔒
+    </Text>
+    <Text kind="small" tone="dim" style={styles.words}>
+      Your health data is protected with end-to-end encryption. By continuing, you agree to our{" "}
+      <PageLink page="privacy-policy">Privacy Policy</PageLink> and{" "}
+      <PageLink page="terms-of-service">Terms of Service</PageLink>.
+    </Text>
+  </View>
+);
+
+interface PageLinkProps {
+  page: "privacy-policy" | "terms-of-service";
+  children: string;
+}
+
+/** Opens a legal page above the login, which keeps what was typed. */
+export const PageLink = ({ page, children }: PageLinkProps) => (
+  <Link push href={`/main/${page}` as never} style={styles.link}>
+    {children}
+  </Link>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    gap: space.l,
+    padding: space.xl,
+    backgroundColor: color.card,
+    borderRadius: radius.sheet,
+    borderWidth: 1,
+    borderColor: color.line,
+  },
+  back: { alignSelf: "flex-start", marginVertical: -space.s },
+  titles: { gap: space.xs },
+  notice: { flexDirection: "row", gap: space.s },
+  words: { flex: 1 },
+  link: { color: color.action, fontWeight: "600" },
+  badges: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", gap: space.s },
+});

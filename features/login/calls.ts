@@ -1,0 +1,42 @@
+import type { CustomerProfile } from "@/domain/profile";
+import type { AuthUser, CorporateAdminStatus } from "@/domain/user";
+import { get, path, post } from "@/platform/request";
+
+export type UserRecord = Partial<AuthUser> & { id?: string };
+
+interface Verification extends UserRecord {
+  user?: UserRecord;
+  customerProfile?: CustomerProfile;
+}
+
+export const requestCode = (phone: string, signal: AbortSignal) =>
+  post("/api/auth/send-otp", { phone }, { signal });
+
+/** `keep` lets the session outlive the run of the app. */
+export async function verifyCode(phone: string, otp: string, keep: boolean, signal: AbortSignal) {
+  const reply = await post<Verification>("/api/auth/verify-otp", { phone, otp }, { query: { keep }, signal });
+  const user = reply.user ?? reply;
+  return { user, userId: user._id ?? user.id, profile: reply.customerProfile };
+}
+
+export interface Company {
+  company_id: string;
+  admin_name?: string;
+  company_name?: string;
+}
+
+/** The company that this number administers, if any. One that cannot be looked up counts as none. */
+export async function companyOf(
+  phone: string,
+  signal: AbortSignal,
+  complaint = "Corporate admin check failed:",
+): Promise<Company | undefined> {
+  try {
+    const address = path`/api/corporate/check-admin/${phone}`;
+    const { is_corporate_admin, company_id, ...names } = await get<CorporateAdminStatus>(address, { signal });
+    return is_corporate_admin && company_id ? { company_id, ...names } : undefined;
+  } catch (error) {
+    if (signal.aborted) throw error;
+    console.log(complaint, error);
+  }
+}

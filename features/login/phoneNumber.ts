@@ -1,0 +1,16 @@
+const digitsOf = (text: string) => text.replace(/\D/g, "");
+
+/** What a field for ten digits keeps of a text: a pasted number comes with its country code and spaces. */
+export function typedPhone(text: string) {
+  const local = text.replace(/^\s*\+91\s*/, "");
+  if (local.length <= 10) return local;
+  const digits = digitsOf(local);
+  return digits.replace(/^(91(?=\d{10}$)|0(?=\d{10}$))/, "").slice(0, 10);
+}
+
+/** The ten digits of a number from the phone's contacts. */
+export function contactPhone(text: string) {
+  const digits = digitsOf(text);
+  const local = digits.length > 10 && digits.startsWith("91") ? digits.slice(2) : digits;
+  return local.slice(-10);
+}

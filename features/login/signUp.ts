@@ -1,0 +1,108 @@
+import type { CustomerProfile } from "@/domain/profile";
+import { showAlert } from "@/platform/alert";
+import { detailOf, post, RequestError } from "@/platform/request";
+import { NO_NETWORK } from "./code";
+import { recordConsents } from "./consents";
+import { parseSmartDate } from "./smartDate";
+import type { Login } from "./useLogin";
+
+type Created = CustomerProfile & { success?: boolean; profile?: CustomerProfile; user_id?: string };
+
+export function signUpPatient(login: Login) {
+  const { patient, phone, userId, busy, run, enter } = login;
+  if (busy) return;
+  const fullName = patient.fullName.trim();
+  if (!fullName) return showAlert("Required", "Please enter your full name");
+  if (!patient.gender) return showAlert("Required", "Please select your gender");
+  if (!patient.acceptsTerms)
+    return showAlert("Consent Required", "Please accept the Terms of Service to continue");
+  if (!patient.acceptsPrivacy)
+    return showAlert("Consent Required", "Please accept the Privacy Policy to continue");
+
+  const body = {
+    phone,
+    userId,
+    fullName,
+    // Pressing the button need not have left the field, which reads the date when it is left.
+    dateOfBirth: parseSmartDate(patient.dateOfBirth) || null,
+    gender: patient.gender,
+    bloodGroup: patient.bloodGroup || null,
+    emergencyContacts: patient.emergencyContactPhone
+      ? [
+          {
+            name: patient.emergencyContactName || "Emergency Contact",
+            phone: patient.emergencyContactPhone,
+            relation: "Emergency",
+          },
+        ]
+      : [],
+    basicInfo: {
+      fullName,
+      gender: patient.gender,
+      address: patient.address || null,
+      city: patient.city || null,
+      state: patient.state || null,
+      pincode: patient.pincode || null,
+    },
+  };
+
+  run(
+    async (signal) => {
+      if (!(await recordConsents({ phone, userId }, signal))) return;
+      const created = await post<Created>("/api/customer/create-profile", body, { signal });
+      if (created?.success !== true) throw new Error("Failed to create profile");
+      enter({ by: "signUp", profile: created.profile ?? created });
+    },
+    (error) => {
+      console.error("Signup error:", error);
+      const unheard = error instanceof RequestError && !error.status;
+      showAlert(
+        "Error",
+        unheard ? NO_NETWORK : detailOf(error, "Failed to create profile. Please try again."),
+      );
+    },
+  );
+}
+
+interface CompanyCreated {
+  success?: boolean;
+  user_id: string;
+  company_id: string;
+}
+
+export function signUpCompany(login: Login) {
+  const { newCompany: form, phone, userId, busy, run, enter } = login;
+  if (busy) return;
+  const name = form.adminName.trim();
+  const company_name = form.companyName.trim();
+  if (!name) return showAlert("Required", "Please enter your name");
+  if (!company_name) return showAlert("Required", "Please enter company name");
+
+  const employees = form.employeeCount ? Number.parseInt(form.employeeCount, 10) : 0;
+  const body = {
+    phone,
+    name,
+    company_name,
+    company_email: form.companyEmail || null,
+    company_gstin: form.gstin || null,
+    city: form.city || null,
+    state: form.state || null,
+    industry: form.industry || null,
+    employee_count: Number.isNaN(employees) ? null : employees,
+  };
+
+  run(
+    async (signal) => {
+      if (!(await recordConsents({ phone, userId }, signal, true))) return;
+      const { success, user_id, company_id } = await post<CompanyCreated>("/api/corporate/signup", body, {
+        signal,
+      });
+      if (success !== true) throw new Error("The company was not created");
+      enter({ by: "company", company_id, user_id, name });
+    },
+    (error) => {
+      console.error("Corporate signup error:", error);
+      showAlert("Error", detailOf(error, "Failed to create corporate account. Please try again."));
+    },
+  );
+}

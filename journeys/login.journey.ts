@@ -1,0 +1,72 @@
+import type { Page } from "@playwright/test";
+import type { Backend } from "./backend";
+import { expect, test } from "./journey";
+import { newPhone, signIn } from "./people";
+
+const enterPhone = async (page: Page, phone: string) => {
+  await page.goto("/");
+  await page.getByLabel("Phone Number").fill(phone);
+  await page.getByRole("button", { name: "Send OTP" }).click();
+  await expect(page.getByText(`OTP sent to +91 ${phone}`)).toBeVisible();
+};
+
+const enterCode = async (page: Page, code: string) => {
+  await page.getByLabel("Enter OTP").fill(code);
+  await page.keyboard.press("Enter");
+};
+
+const verify = async (page: Page, backend: Backend, phone: string) => {
+  await enterPhone(page, phone);
+  await enterCode(page, backend.codeFor(phone));
+};
+
+test("a new number signs up and is at home", async ({ page, backend }) => {
+  const phone = newPhone();
+  await verify(page, backend, phone);
+  await page.getByRole("button", { name: /Individual User/ }).click();
+
+  await page.getByLabel("Full Name").fill("Asha Rao");
+  await page.getByRole("radio", { name: "Female" }).click();
+  await page.getByLabel("Date of Birth").fill("11 Aug 92");
+  await page.getByRole("radio", { name: "B+", exact: true }).click();
+  await expect(page.getByText("Parsed: 11/08/1992")).toBeVisible();
+  await page.getByRole("checkbox", { name: /Terms of Service/ }).click();
+
+  await page.getByRole("button", { name: "Complete Sign Up" }).click();
+  await expect(page.getByText("Please accept the Privacy Policy to continue")).toBeVisible();
+  await page.getByRole("button", { name: "OK" }).click();
+  await page.getByRole("checkbox", { name: /Privacy Policy/ }).click();
+  await page.getByRole("button", { name: "Complete Sign Up" }).click();
+
+  await expect(page).toHaveURL(/\/main\/home$/);
+  await expect(page.getByText("Asha Rao")).toBeVisible();
+});
+
+test("a known number signs in, and a wrong code leaves it alone", async ({ page, backend }) => {
+  const { phone } = await signIn(page, backend);
+  await enterPhone(page, phone);
+  const code = backend.codeFor(phone);
+  await enterCode(page, code === "000000" ? "111111" : "000000");
+  await expect(page.getByText("This code is not right. Please check it and try again.")).toBeVisible();
+  await page.getByRole("button", { name: "OK" }).click();
+
+  await expect(page.getByText(`OTP sent to +91 ${phone}`)).toBeVisible();
+  await enterCode(page, code);
+  await expect(page).toHaveURL(/\/main\/home$/);
+});
+
+test("a company's administrator registers it and later chooses to go there", async ({ page, backend }) => {
+  const phone = newPhone();
+  await verify(page, backend, phone);
+  await page.getByRole("button", { name: /Corporate Admin/ }).click();
+  await page.getByLabel("Your Name").fill("Ravi Menon");
+  await page.getByLabel("Company Name").fill("Menon Textiles");
+  await page.getByRole("button", { name: "Create Corporate Account" }).click();
+  await expect(page).toHaveURL(/\/main\/corporate\/dashboard$/);
+
+  await verify(page, backend, phone);
+  await expect(page.getByText("Welcome, Ravi Menon!")).toBeVisible();
+  await expect(page.getByText("Menon Textiles")).toBeVisible();
+  await page.getByRole("button", { name: /Corporate Dashboard/ }).click();
+  await expect(page).toHaveURL(/\/main\/corporate\/dashboard$/);
+});
