@@ -7,6 +7,8 @@ export interface AuthUser extends Partial<Omit<CustomerProfile, "phone">> {
   user_type?: UserType;
   company_id?: string;
   name?: string;
+  /** The home address on one line. */
+  address?: string;
   createdAt?: string;
 }
 

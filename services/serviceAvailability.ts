@@ -1,0 +1,107 @@
+import { useState } from "react";
+import type { ServiceAvailability, ServiceKey } from "@/domain/services";
+import type { AuthUser } from "@/domain/user";
+import { config } from "@/platform/config";
+import { addressOnDevice, findPosition } from "@/platform/position";
+import { get, path } from "@/platform/request";
+import { storage } from "@/platform/storage";
+import { useAuthStore } from "@/stores/auth";
+import { localityAt } from "./places";
+
+/** The last pincode that was found or typed; the home screen writes it too. */
+export const PINCODE_KEY = "user_pincode";
+
+export interface ServiceCheckResult {
+  available: boolean;
+  pincode: string | null;
+}
+
+/** Tells a screen whether its service is offered where the user lives. Nothing here fails or alerts. */
+export function useServiceAvailability() {
+  const user = useAuthStore((state) => state.user);
+  const [isChecking, setChecking] = useState(false);
+  const [userPincode, setUserPincode] = useState<string | null>(null);
+  const [serviceAvailability, setAvailability] = useState<ServiceAvailability["services"] | null>(null);
+  const isAdmin = config.adminPhones.includes(user?.phone ?? "");
+
+  const getPincodeFromLocation = async (): Promise<string | null> => {
+    const sources = [
+      ["Using pincode from user profile:", () => pincodeOf(user)],
+      ["Using cached pincode:", () => storage.get(PINCODE_KEY)],
+      ["Detected pincode:", detectPincode],
+    ] as const;
+    try {
+      for (const [note, find] of sources) {
+        const pincode = await find();
+        if (!pincode) continue;
+        console.log(note, pincode);
+        setUserPincode(pincode);
+        return pincode;
+      }
+    } catch (error) {
+      console.error("Error getting pincode from location:", error);
+    }
+    return null;
+  };
+
+  const isOffered = async (service: ServiceKey, pincode: string) => {
+    try {
+      const reply = await get<ServiceAvailability>(path`/api/service-availability/${pincode}`);
+      if (reply?.available !== true || !reply.services) return false;
+      setAvailability(reply.services);
+      return reply.services[service] === true;
+    } catch (error) {
+      console.error("Error checking service availability:", error);
+      return false;
+    }
+  };
+
+  const checkServiceForType = async (service: ServiceKey): Promise<ServiceCheckResult> => {
+    if (isAdmin) return { available: true, pincode: userPincode };
+    setChecking(true);
+    const pincode = await getPincodeFromLocation();
+    const available = !!pincode && (await isOffered(service, pincode));
+    setChecking(false);
+    return { available, pincode };
+  };
+
+  /** False, and nothing changed, for anything but six digits. */
+  const setManualPincode = async (pincode: string): Promise<boolean> => {
+    if (!/^\d{6}$/.test(pincode)) return false;
+    setUserPincode(pincode);
+    await remember(pincode);
+    return true;
+  };
+
+  return {
+    isChecking,
+    userPincode,
+    serviceAvailability,
+    isAdmin,
+    checkServiceForType,
+    getPincodeFromLocation,
+    setManualPincode,
+  };
+}
+
+/** A profile keeps the pincode in the address as written, or in a field of its own. */
+const pincodeOf = (user: AuthUser | null) =>
+  [user?.address, user?.basicInfo?.address, user?.basicInfo?.pincode].join(" ").match(/\b\d{6}\b/)?.[0];
+
+async function detectPincode(): Promise<string | undefined> {
+  const fix = await findPosition();
+  if (!fix) {
+    console.log("Location permission denied");
+    return undefined;
+  }
+  // Browsers, and phones without an address service, leave the lookup to the backend.
+  const onDevice = await addressOnDevice(fix).catch(() => undefined);
+  const pincode = onDevice?.postalCode || (await localityAt(fix))?.pincode;
+  if (pincode) await remember(pincode);
+  else console.log("Could not extract pincode from location");
+  return pincode;
+}
+
+/** A pincode that cannot be stored still serves the screen that asked for it. */
+const remember = (pincode: string) =>
+  storage.set(PINCODE_KEY, pincode).catch((error) => console.error("Error storing the pincode:", error));

@@ -1,0 +1,195 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { ServiceInterestRequest } from "@/domain/services";
+import { dial } from "@/platform/links";
+import { post } from "@/platform/request";
+import { color, radius, space } from "@/platform/theme";
+import { goBack } from "@/services/navigation";
+import { useAuthStore } from "@/stores/auth";
+import { Badge } from "./kit/Badge";
+import { Button } from "./kit/Button";
+import { Card } from "./kit/Card";
+import { Notice } from "./kit/Notice";
+import { Glyph, Row } from "./kit/Row";
+import { Screen } from "./kit/Screen";
+import { Text } from "./kit/Text";
+
+const NUMBERS = [
+  { name: "National Emergency", number: "112", description: "All emergencies", icon: "🆘" },
+  { name: "Ambulance", number: "102", description: "Government ambulance", icon: "🚑" },
+  { name: "Medical Helpline", number: "108", description: "Emergency medical services", icon: "🏥" },
+  { name: "Women Helpline", number: "1091", description: "Women's emergency", icon: "👩" },
+  { name: "Child Helpline", number: "1098", description: "Child emergency", icon: "👶" },
+];
+
+const PROMISED = [
+  {
+    name: "Emergency SOS",
+    description: "One-tap emergency alert to nearby hospitals and ambulances with real-time tracking",
+    icon: "🆘",
+  },
+  {
+    name: "Ambulance Dispatch",
+    description: "GPS-enabled ambulance booking with live ETA and driver tracking",
+    icon: "🚑",
+  },
+  {
+    name: "Paramedic Services",
+    description: "On-demand paramedics for home visits, first aid, and medical assistance",
+    icon: "👨‍⚕️",
+  },
+];
+
+interface Props {
+  serviceName?: string;
+  /** What the user wants, as the backend counts it. */
+  serviceType?: string;
+  pincode?: string;
+  onGoBack?: () => void;
+}
+
+/** Stands in for a service that is not yet offered where the user lives. */
+export function ComingSoonPage({
+  serviceName = "Services",
+  serviceType = "emergency",
+  pincode,
+  onGoBack = goBack,
+}: Props) {
+  const where = pincode ? `in pincode ${pincode}` : "in your area";
+  return (
+    <Screen>
+      <View style={styles.hero}>
+        <Text aria-hidden style={styles.icon}>
+          🏗️
+        </Text>
+        <Text kind="title" center>
+          Coming Soon to Your Area
+        </Text>
+        <Text tone="dim" center>
+          {`We sincerely apologize for the inconvenience. Our ${serviceName.toLowerCase()} are not yet available ${where}.`}
+        </Text>
+        <View style={styles.badge}>
+          <Badge tone="action" text="🚀 We're working hard to expand!" />
+        </View>
+      </View>
+
+      <InterestBox serviceType={serviceType} pincode={pincode} />
+
+      <View style={styles.section}>
+        <Text kind="heading">☎️ Need Help Now?</Text>
+        <Text kind="small" tone="dim">
+          For immediate assistance, please contact these government emergency numbers:
+        </Text>
+        {NUMBERS.map(({ name, number, description, icon }) => (
+          <Card
+            key={number}
+            onPress={() => dial(number)}
+            label={`${name}, ${number}, ${description}. Tap to call`}
+            style={styles.number}
+          >
+            <Glyph icon={icon} tint={color.emergencyTint} />
+            <View style={styles.words}>
+              <Text kind="strong">{name}</Text>
+              <Text kind="small" tone="dim">
+                {description}
+              </Text>
+            </View>
+            <View style={styles.call}>
+              <Text kind="title" tone="emergency">
+                {number}
+              </Text>
+              <Text kind="tiny" tone="emergency">
+                TAP TO CALL
+              </Text>
+            </View>
+          </Card>
+        ))}
+      </View>
+
+      <View style={styles.section}>
+        <Text kind="heading">What We'll Bring to Your Area</Text>
+        <Text kind="small" tone="dim">
+          Once we launch in your region, you'll have access to:
+        </Text>
+        <Card style={styles.promised}>
+          {PROMISED.map(({ name, description, icon }) => (
+            <Row key={name} title={name} subtitle={description} icon={icon} />
+          ))}
+        </Card>
+      </View>
+
+      <Notice
+        icon="🔔"
+        title="Get Notified"
+        text="We'll notify you as soon as our services become available in your area. Keep the app installed to stay updated!"
+      />
+      <Button kind="outline" title="← Go Back" onPress={onGoBack} />
+      <View>
+        <Text kind="small" tone="dim" center>
+          Thank you for your patience and understanding.
+        </Text>
+        <Text kind="small" tone="dim" center>
+          Yorva Zidezu - Healthcare at Your Fingertips
+        </Text>
+      </View>
+    </Screen>
+  );
+}
+
+function InterestBox({ serviceType, pincode = "unknown" }: Pick<Props, "pincode"> & { serviceType: string }) {
+  const user = useAuthStore((state) => state.user);
+  const [busy, setBusy] = useState(false);
+  const [failed, setFailed] = useState(false);
+  const [thanks, setThanks] = useState("");
+
+  const register = async () => {
+    setBusy(true);
+    setFailed(false);
+    const body: ServiceInterestRequest = {
+      phone: user?.phone ?? "",
+      userId: user?._id,
+      pincode,
+      serviceType,
+    };
+    try {
+      const reply = await post<{ success?: boolean; message?: string }>("/api/service-interest", body);
+      if (reply?.success) setThanks(reply.message || "We'll notify you when this service is available!");
+    } catch (error) {
+      console.error("Error submitting interest:", error);
+      setFailed(true);
+    }
+    setBusy(false);
+  };
+
+  if (thanks) return <Notice icon="✅" tone="good" text={thanks} />;
+  return (
+    <Card>
+      <Text kind="strong" center>
+        Want us to prioritize your area?
+      </Text>
+      <Button title="🙋 I'm Interested" onPress={register} busy={busy} />
+      <Text kind="small" tone={failed ? "emergency" : "dim"} role={failed ? "alert" : undefined} center>
+        {failed
+          ? "Failed to register interest. Please try again."
+          : "Let us know you're interested and we'll notify you when services launch in your area"}
+      </Text>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  hero: { alignItems: "center", gap: space.s, paddingVertical: space.l },
+  icon: { fontSize: 52, lineHeight: 66 },
+  badge: { marginTop: space.s },
+  section: { gap: space.m },
+  number: { flexDirection: "row", alignItems: "center" },
+  words: { flex: 1 },
+  call: {
+    alignItems: "center",
+    paddingHorizontal: space.m,
+    paddingVertical: space.xs,
+    borderRadius: radius.small,
+    backgroundColor: color.emergencyTint,
+  },
+  promised: { gap: 0 },
+});
