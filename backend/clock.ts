@@ -11,3 +11,8 @@ export function createClock(pace = 1, now: () => number = Date.now) {
 }
 
 export type Clock = ReturnType<typeof createClock>;
+
+const indianDay = new Intl.DateTimeFormat("en-CA", { timeZone: "Asia/Kolkata" });
+
+/** The calendar day of a moment where the people are: YYYY-MM-DD. */
+export const dayInIndia = (moment: number) => indianDay.format(moment);

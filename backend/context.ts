@@ -1,6 +1,8 @@
 import { mkdirSync } from "node:fs";
 import { join } from "node:path";
 import { createClock } from "./clock";
+import { createDailyLogs } from "./dailyLogs";
+import { createInbox } from "./inbox";
 import { createOutbox } from "./outbox";
 import { createPeople } from "./people";
 import { openRecords } from "./records";
@@ -32,6 +34,8 @@ export function createContext({ dataDir, pace, now, show }: Options) {
     sessions: createSessions(records, clock),
     sockets: createSockets(),
     people: createPeople(records, clock),
+    inbox: createInbox(records, clock),
+    dailyLogs: createDailyLogs(records),
   };
 }
 

@@ -3,9 +3,10 @@ import { account } from "./account";
 import { auth } from "./auth";
 import { corporate } from "./corporate";
 import { customer } from "./customer";
+import { home } from "./home";
 import { live } from "./live";
 import { places } from "./places";
 import { services } from "./services";
 
 /** Every endpoint family that the backend answers. */
-export const families: Family[] = [live, auth, customer, corporate, account, places, services];
+export const families: Family[] = [live, auth, customer, corporate, account, places, services, home];

@@ -1,35 +1,79 @@
-import { StyleSheet, View } from "react-native";
-import { displayName } from "@/domain/user";
+import { Image, StyleSheet, View } from "react-native";
+import { type CustomerProfile, nameOf } from "@/domain/profile";
+import { config } from "@/platform/config";
 import { color, columnWidth, space } from "@/platform/theme";
-import { useAuthStore } from "@/stores/auth";
 import { Badge } from "@/widgets/kit/Badge";
+import { Press } from "@/widgets/kit/Press";
 import { Text } from "@/widgets/kit/Text";
+import { LocationLine } from "./LocationLine";
+import { ProfileBar, type Score } from "./ProfileBar";
 
-export function HomeHeader() {
-  const user = useAuthStore((state) => state.user);
-  return (
-    <View style={styles.header}>
-      <View style={styles.column}>
-        <Text kind="heading" role="none" center>
-          Yorva{" "}
-          <Text kind="heading" role="none" tone="emergency">
-            Zidezu
-          </Text>
-        </Text>
-        <View style={styles.name}>
-          <Badge tone="action" text="PATIENT" />
-          <Text kind="title" numberOfLines={1} style={styles.fill}>
-            {displayName(user) || "Welcome"}
-          </Text>
-        </View>
-      </View>
-    </View>
-  );
+interface Props {
+  profile?: CustomerProfile;
+  health?: Score;
+  onMenu: () => void;
 }
+
+/** Who am I, where am I, and how am I doing. */
+export const HomeHeader = ({ profile, health, onMenu }: Props) => (
+  <View style={styles.header}>
+    <View style={styles.column}>
+      <View style={styles.top}>
+        <View style={styles.corner}>
+          <Press label="Menu" onPress={onMenu}>
+            <Text kind="title" role="none">
+              ☰
+            </Text>
+          </Press>
+        </View>
+        <Logo />
+        <View style={[styles.corner, styles.right]} />
+      </View>
+      <View style={styles.name}>
+        <View>
+          <Badge tone="action" text="PATIENT" />
+        </View>
+        <View style={styles.divider} />
+        <Text kind="title" numberOfLines={1} style={styles.fill}>
+          {(profile && nameOf(profile)) || "Welcome"}
+        </Text>
+      </View>
+      <LocationLine />
+      <ProfileBar profile={profile} health={health} />
+    </View>
+  </View>
+);
+
+const Logo = () =>
+  config.logoUrl ? (
+    <Image
+      source={{ uri: config.logoUrl }}
+      alt="Yorva Zidezu"
+      resizeMode="contain"
+      style={[styles.fill, styles.logo]}
+    />
+  ) : (
+    <Text kind="heading" role="none" center style={styles.fill}>
+      Yorva <Text style={styles.second}>Zidezu</Text>
+    </Text>
+  );
 
 const styles = StyleSheet.create({
   header: { backgroundColor: color.card, borderBottomWidth: 1, borderColor: color.line },
-  column: { width: "100%", maxWidth: columnWidth, alignSelf: "center", padding: space.l, gap: space.m },
-  name: { flexDirection: "row", alignItems: "center", gap: space.m },
+  column: {
+    width: "100%",
+    maxWidth: columnWidth,
+    alignSelf: "center",
+    gap: space.xs,
+    paddingHorizontal: space.l,
+    paddingBottom: space.s,
+  },
+  top: { flexDirection: "row", alignItems: "center", minHeight: 56 },
+  corner: { width: 88, alignItems: "flex-start" },
+  right: { alignItems: "flex-end" },
   fill: { flex: 1 },
+  logo: { height: 36 },
+  second: { fontSize: 18, fontWeight: "700", color: color.emergency },
+  name: { flexDirection: "row", alignItems: "center", gap: space.m },
+  divider: { width: 1, height: 20, backgroundColor: color.line },
 });

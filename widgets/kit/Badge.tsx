@@ -14,12 +14,14 @@ const tones = {
 interface Props {
   text: string;
   tone?: keyof typeof tones;
+  /** White on a colour of one's own, where a table of data names it. */
+  fill?: string;
 }
 
 /** A word or two about a state. */
-export const Badge = ({ text, tone = "plain" }: Props) => (
-  <View style={[styles.badge, { backgroundColor: tones[tone][0] }]}>
-    <Text kind="tiny" style={[styles.text, { color: tones[tone][1] }]}>
+export const Badge = ({ text, tone = "plain", fill }: Props) => (
+  <View style={[styles.badge, { backgroundColor: fill ?? tones[tone][0] }]}>
+    <Text kind="tiny" style={[styles.text, { color: fill ? color.onColor : tones[tone][1] }]}>
       {text}
     </Text>
   </View>

@@ -1,0 +1,88 @@
+import { type Href, router } from "expo-router";
+import { StyleSheet, View } from "react-native";
+import { dial } from "@/platform/links";
+import { color, radius, space } from "@/platform/theme";
+import { Badge } from "@/widgets/kit/Badge";
+import { Card } from "@/widgets/kit/Card";
+import { Press } from "@/widgets/kit/Press";
+import { Glyph } from "@/widgets/kit/Row";
+import { Text } from "@/widgets/kit/Text";
+import { Section } from "./Section";
+
+const CARDS = [
+  {
+    icon: "🚑",
+    title: "Ambulance",
+    text: "All transport services",
+    badge: "24/7",
+    fill: color.emergency,
+    tint: color.emergencyTint,
+    path: "/main/ambulance-services",
+  },
+  {
+    icon: "👨‍⚕️",
+    title: "Paramedic",
+    text: "Quick response",
+    badge: "FAST",
+    fill: color.care,
+    tint: color.careTint,
+    path: "/main/on-demand-paramedic",
+  },
+] as const;
+
+export const EmergencyServices = () => (
+  <Section title="Emergency Services" subtitle="For life-threatening situations" dot={color.emergency}>
+    <View style={styles.cards}>
+      {CARDS.map(({ icon, title, text, badge, fill, tint, path }) => (
+        <Card
+          key={path}
+          label={`${title}, ${text}`}
+          onPress={() => router.push(path as Href)}
+          style={styles.card}
+        >
+          <View style={styles.top}>
+            <Glyph icon={icon} tint={tint} />
+            <Badge text={badge} fill={fill} />
+          </View>
+          <View>
+            <Text kind="strong">{title}</Text>
+            <Text kind="small" tone="dim">
+              {text}
+            </Text>
+          </View>
+        </Card>
+      ))}
+    </View>
+    <Press label="Quick Call 112, National Emergency Number" onPress={() => dial("112")} style={styles.call}>
+      <Text style={styles.phone}>📞</Text>
+      <View>
+        <Text kind="strong" tone="emergency">
+          Quick Call 112
+        </Text>
+        <Text kind="small" tone="dim">
+          National Emergency Number
+        </Text>
+      </View>
+    </Press>
+  </Section>
+);
+
+const styles = StyleSheet.create({
+  cards: { flexDirection: "row", gap: space.m },
+  card: { flex: 1, justifyContent: "flex-start" },
+  top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  call: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "flex-start",
+    gap: space.m,
+    padding: space.m,
+    paddingHorizontal: space.l,
+    borderRadius: radius.card,
+    borderWidth: 1,
+    borderStyle: "dashed",
+    borderColor: color.emergency,
+    backgroundColor: color.card,
+  },
+  phone: { fontSize: 26, lineHeight: 34 },
+});

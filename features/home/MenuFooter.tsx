@@ -1,0 +1,103 @@
+import { router } from "expo-router";
+import { StyleSheet, View } from "react-native";
+import type { CustomerProfile } from "@/domain/profile";
+import { color, radius, space } from "@/platform/theme";
+import { useAuthStore } from "@/stores/auth";
+import { Press } from "@/widgets/kit/Press";
+import { Text } from "@/widgets/kit/Text";
+
+interface Props {
+  profile?: CustomerProfile;
+  onOpen: (path: string) => void;
+  onClose: () => void;
+}
+
+/** Who is signed in, the way out, and the small print. */
+export function MenuFooter({ profile, onOpen, onClose }: Props) {
+  const { user, logout } = useAuthStore();
+  const name = profile?.basicInfo?.fullName || profile?.fullName || user?.name;
+
+  const signOut = async () => {
+    onClose();
+    await logout();
+    router.replace("/");
+  };
+
+  return (
+    <View style={styles.footer}>
+      <View style={styles.row}>
+        <View aria-hidden style={styles.avatar}>
+          <Text kind="heading" role="none" tone="company">
+            {(name || "U").charAt(0).toUpperCase()}
+          </Text>
+        </View>
+        <View style={styles.fill}>
+          <Text kind="strong" numberOfLines={1}>
+            {name || "User"}
+          </Text>
+          <Text kind="small" tone="dim" numberOfLines={1}>
+            {user?.phone || profile?.phone}
+          </Text>
+        </View>
+      </View>
+      <Press onPress={() => onOpen("/main/profile")} style={styles.row}>
+        <Text>⚙️</Text>
+        <Text style={styles.fill}>Account Settings</Text>
+        <Text kind="tiny" tone="dim">
+          ▶
+        </Text>
+      </Press>
+      <Press onPress={signOut} style={[styles.row, styles.signOut]}>
+        <Text>↪️</Text>
+        <Text kind="strong" tone="emergency">
+          Sign Out
+        </Text>
+      </Press>
+      <View style={styles.small}>
+        <Press role="link" onPress={() => onOpen("/main/privacy-policy")}>
+          <Text kind="tiny" tone="action">
+            🔒 Privacy Policy
+          </Text>
+        </Press>
+        <Text tone="dim">•</Text>
+        <Press role="link" onPress={() => onOpen("/main/terms-of-service")}>
+          <Text kind="tiny" tone="action">
+            📜 Terms of Service
+          </Text>
+        </Press>
+      </View>
+      <View style={styles.small}>
+        {["HIPAA", "DISHA", "ISO 27001"].map((rule) => (
+          <Text key={rule} kind="tiny" tone="dim" style={styles.rule}>
+            {rule}
+          </Text>
+        ))}
+      </View>
+      <Text kind="tiny" tone="dim" center numberOfLines={1}>
+        © 2026 Yorva Zidezu. All rights reserved.
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { padding: space.m, gap: space.xs, borderTopWidth: 1, borderColor: color.line },
+  row: { flexDirection: "row", alignItems: "center", justifyContent: "flex-start", gap: space.m },
+  fill: { flex: 1 },
+  avatar: {
+    width: 40,
+    height: 40,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.round,
+    backgroundColor: color.companyTint,
+  },
+  signOut: { justifyContent: "center", borderRadius: radius.small, backgroundColor: color.emergencyTint },
+  small: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: space.s },
+  rule: {
+    paddingHorizontal: space.s,
+    borderRadius: radius.small,
+    borderWidth: 1,
+    borderColor: color.line,
+  },
+});

@@ -1,0 +1,123 @@
+import { type Href, router, usePathname } from "expo-router";
+import { useEffect, useRef, useState } from "react";
+import {
+  Animated,
+  Modal,
+  Platform,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { CustomerProfile } from "@/domain/profile";
+import { useReducedMotion } from "@/platform/motion";
+import { color, radius, space } from "@/platform/theme";
+import { goHome, HOME } from "@/services/navigation";
+import { Press } from "@/widgets/kit/Press";
+import { Text } from "@/widgets/kit/Text";
+import { MenuEntry } from "./MenuEntry";
+import { MenuFooter } from "./MenuFooter";
+import { SIDE_MENU_ITEMS } from "./menuItems";
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+  unreadCount?: number;
+  profile?: CustomerProfile;
+}
+
+/** The drawer that leads to every area; what was unfolded stays so until home is left for good. */
+export function PatientSideMenu({ visible, onClose, unreadCount = 0, profile }: Props) {
+  const [expanded, setExpanded] = useState<readonly string[]>([]);
+  const here = usePathname();
+  const insets = useSafeAreaInsets();
+  const reduced = useReducedMotion();
+  const width = Math.min(300, useWindowDimensions().width * 0.85);
+  const slide = useRef(new Animated.Value(0)).current;
+
+  useEffect(() => {
+    if (!visible) return slide.setValue(0);
+    Animated.timing(slide, {
+      toValue: 1,
+      duration: reduced ? 0 : 250,
+      useNativeDriver: Platform.OS !== "web",
+    }).start();
+  }, [visible, reduced, slide]);
+
+  const open = (path: string) => {
+    if (path === HOME) goHome();
+    else router.push(path as Href);
+    onClose();
+  };
+  const toggle = (id: string) =>
+    setExpanded((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
+
+  return (
+    <Modal visible={visible} transparent animationType="none" onRequestClose={onClose}>
+      <View style={styles.backdrop}>
+        <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
+        <Animated.View
+          role="dialog"
+          aria-label="Menu"
+          style={[
+            styles.panel,
+            { width, paddingTop: insets.top, paddingBottom: insets.bottom },
+            {
+              transform: [
+                { translateX: slide.interpolate({ inputRange: [0, 1], outputRange: [-width, 0] }) },
+              ],
+            },
+          ]}
+        >
+          <View style={styles.top}>
+            <Text aria-hidden style={styles.logo}>
+              🏥
+            </Text>
+            <View style={styles.fill}>
+              <Text kind="heading">Yorva Zidezu</Text>
+              <Text kind="tiny" tone="dim">
+                Your Zidezu Partner
+              </Text>
+            </View>
+            <Press label="Close menu" onPress={onClose} style={styles.close}>
+              <Text tone="dim">✕</Text>
+            </Press>
+          </View>
+          <ScrollView style={styles.fill} contentContainerStyle={styles.entries}>
+            {SIDE_MENU_ITEMS.map((item) => (
+              <MenuEntry
+                key={item.id}
+                item={item}
+                expanded={expanded.includes(item.id)}
+                here={here}
+                unread={item.id === "notifications" ? unreadCount : 0}
+                onToggle={() => toggle(item.id)}
+                onOpen={open}
+              />
+            ))}
+          </ScrollView>
+          <MenuFooter profile={profile} onOpen={open} onClose={onClose} />
+        </Animated.View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, backgroundColor: color.backdrop },
+  panel: { flex: 1, backgroundColor: color.card },
+  fill: { flex: 1 },
+  top: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: space.m,
+    padding: space.m,
+    borderBottomWidth: 1,
+    borderColor: color.line,
+  },
+  logo: { fontSize: 28, lineHeight: 38 },
+  close: { alignItems: "center", borderRadius: radius.round, backgroundColor: color.page },
+  entries: { padding: space.s },
+});

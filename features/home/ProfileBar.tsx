@@ -1,0 +1,44 @@
+import { type Href, router } from "expo-router";
+import { StyleSheet, View } from "react-native";
+import type { CustomerProfile } from "@/domain/profile";
+import { color, space } from "@/platform/theme";
+import { Press } from "@/widgets/kit/Press";
+import { Progress } from "@/widgets/kit/Progress";
+import { Text } from "@/widgets/kit/Text";
+import { completeness } from "./completeness";
+
+export interface Score {
+  score: number;
+  tier?: { emoji?: string; color?: string };
+}
+
+interface Props {
+  profile?: CustomerProfile;
+  health?: Score;
+}
+
+/** How far the person has come, and the way to go on. Its place is kept while nothing is known. */
+export function ProfileBar({ profile, health }: Props) {
+  if (!profile) return <View style={styles.bar} />;
+  const percent = health?.score ?? completeness(profile);
+  const label = health
+    ? `${health.tier?.emoji || "📊"} Zidezu Score: ${health.score}/100`
+    : `Profile ${percent}% complete`;
+  const next = health && health.score < 100 ? "Boost →" : "Complete →";
+  return (
+    <Press label={label} onPress={() => router.push("/main/profile" as Href)} style={styles.bar}>
+      <View style={styles.words}>
+        <Text kind="label">{label}</Text>
+        <Text kind="label" tone="action">
+          {next}
+        </Text>
+      </View>
+      <Progress label={label} value={percent / 100} tint={health?.tier?.color || color.emergency} />
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { minHeight: 48, gap: space.s },
+  words: { flexDirection: "row", justifyContent: "space-between", gap: space.m },
+});

@@ -1,0 +1,36 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { radius, space } from "@/platform/theme";
+import { Text } from "@/widgets/kit/Text";
+
+interface Props {
+  title: string;
+  subtitle?: string;
+  /** The colour of a small dot before the title. */
+  dot?: string;
+  children: ReactNode;
+}
+
+export const Section = ({ title, subtitle, dot, children }: Props) => (
+  <View style={styles.section}>
+    <View>
+      <View style={styles.title}>
+        {dot ? <View style={[styles.dot, { backgroundColor: dot }]} /> : null}
+        <Text kind="heading">{title}</Text>
+      </View>
+      {subtitle ? (
+        <Text kind="small" tone="dim" style={dot ? styles.indented : undefined}>
+          {subtitle}
+        </Text>
+      ) : null}
+    </View>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  section: { gap: space.m, marginTop: space.s },
+  title: { flexDirection: "row", alignItems: "center", gap: space.s },
+  dot: { width: 8, height: 8, borderRadius: radius.round },
+  indented: { marginLeft: space.l },
+});

@@ -1,0 +1,84 @@
+import { type Href, router } from "expo-router";
+import { StyleSheet, View } from "react-native";
+import { isPaid, tierIcon, type UserSubscription } from "@/domain/subscription";
+import { color, radius, space } from "@/platform/theme";
+import { Press } from "@/widgets/kit/Press";
+import { Text } from "@/widgets/kit/Text";
+
+/** "Valid till 5 Jan 2027"; nothing when the plan has no readable end. */
+const validity = (end: string | undefined) => {
+  const date = new Date(end ?? "");
+  if (Number.isNaN(date.getTime())) return undefined;
+  const text = date.toLocaleDateString("en-IN", { day: "numeric", month: "short", year: "numeric" });
+  return `Valid till ${text}`;
+};
+
+/** The plan a person holds, or the way to one; both take the same room. */
+export function SubscriptionBanner({ subscription }: { subscription?: UserSubscription | null }) {
+  const paid = isPaid(subscription);
+  const words = paid
+    ? {
+        icon: tierIcon(subscription.planTier),
+        title: `${subscription.planName} Plan Active`,
+        text: validity(subscription.endDate),
+        link: "Manage →",
+      }
+    : {
+        icon: "✨",
+        title: "Upgrade to Premium",
+        text: "Unlock AI Doctor, Unlimited Consultations & more",
+        link: "View Plans →",
+      };
+  return (
+    <Press
+      label={[words.title, words.text].filter(Boolean).join(", ")}
+      onPress={() => router.push("/main/subscriptions" as Href)}
+      style={[styles.banner, paid ? styles.paid : styles.free]}
+    >
+      <View style={[styles.badge, paid ? styles.solid : styles.glass]}>
+        <Text allowFontScaling={false} style={styles.icon}>
+          {words.icon}
+        </Text>
+      </View>
+      <View style={styles.words}>
+        <Text kind="strong" tone={paid ? "ink" : "onColor"}>
+          {words.title}
+        </Text>
+        {words.text ? (
+          <Text kind="tiny" tone={paid ? "dim" : "onColor"}>
+            {words.text}
+          </Text>
+        ) : null}
+      </View>
+      <Text kind="label" tone={paid ? "good" : "onColor"}>
+        {words.link}
+      </Text>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: space.m,
+    minHeight: 88,
+    marginTop: space.s,
+    padding: space.l,
+    borderRadius: radius.card,
+    borderWidth: 1,
+  },
+  paid: { backgroundColor: color.goodTint, borderColor: color.good },
+  free: { backgroundColor: color.company, borderColor: color.company },
+  badge: {
+    width: 44,
+    height: 44,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.round,
+  },
+  solid: { backgroundColor: color.card },
+  glass: { backgroundColor: "rgba(255, 255, 255, 0.2)" },
+  icon: { fontSize: 22, lineHeight: 30 },
+  words: { flex: 1, gap: 2 },
+});

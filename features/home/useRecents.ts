@@ -1,0 +1,24 @@
+import { type Href, router } from "expo-router";
+import { useCallback, useEffect, useState } from "react";
+import { loadRecentItems, type RecentlyVisitedEntry, trackVisit } from "./recents";
+
+/** The screens to offer again, and the way to open one so that it is remembered. */
+export function useRecents() {
+  const [recents, setRecents] = useState<RecentlyVisitedEntry[]>([]);
+
+  const refresh = useCallback(async () => {
+    const found = await loadRecentItems();
+    if (found) setRecents(found);
+  }, []);
+
+  useEffect(() => {
+    refresh();
+  }, [refresh]);
+
+  const navigateAndTrack = (path: string) => {
+    trackVisit(path).then(refresh);
+    router.push(path as Href);
+  };
+
+  return { recents, navigateAndTrack };
+}
