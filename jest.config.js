@@ -1,0 +1,29 @@
+/** One `npx jest` runs every `*.test.ts(x)`: the app as on a phone, the backend and domain/ in plain Node. */
+const { watchPlugins, ...phone } = require("jest-expo/android/jest-preset");
+
+const alias = { "^@/(.*)$": "<rootDir>/$1" };
+const compiledFor = (target) => [
+  "babel-jest",
+  { presets: ["babel-preset-expo"], caller: { name: "metro", bundler: "jest", ...target } },
+];
+
+module.exports = {
+  testTimeout: 30_000,
+  projects: [
+    {
+      ...phone,
+      displayName: "app",
+      testMatch: ["<rootDir>/{platform,translations,stores,services,widgets,features}/**/*.test.{ts,tsx}"],
+      moduleNameMapper: { ...phone.moduleNameMapper, ...alias },
+      transform: { ...phone.transform, "\\.[jt]sx?$": compiledFor({ platform: "android" }) },
+      setupFilesAfterEnv: ["<rootDir>/jest.setup.js"],
+    },
+    {
+      displayName: "backend",
+      testEnvironment: "node",
+      testMatch: ["<rootDir>/{backend,domain}/**/*.test.ts"],
+      moduleNameMapper: alias,
+      transform: { "\\.[jt]s$": compiledFor({ platform: "web", isServer: true }) },
+    },
+  ],
+};
