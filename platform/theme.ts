@@ -14,6 +14,7 @@ export const color = {
   action: "#1565C0",
   actionTint: "#E8F1FB",
   good: "#2E7D32",
+  goodDark: "#1B5E20",
   goodTint: "#E8F5E9",
   care: "#B45309",
   careTint: "#FEF3E2",

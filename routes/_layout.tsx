@@ -7,6 +7,7 @@ import { SafeAreaProvider, useSafeAreaInsets } from "react-native-safe-area-cont
 import { useAppFont } from "@/platform/font";
 import { color } from "@/platform/theme";
 import { useAuthStore } from "@/stores/auth";
+import { PWAInstallBanner } from "@/widgets/PWAInstallBanner";
 
 SplashScreen.preventAutoHideAsync().catch(() => {});
 
@@ -38,9 +39,11 @@ function RootLayoutContent() {
   return (
     <View style={[{ flex: 1, backgroundColor: color.card }, inset]}>
       <StatusBar style="dark" />
+      <PWAInstallBanner />
       <Stack screenOptions={{ headerShown: false }}>
         <Stack.Screen name="index" />
         <Stack.Screen name="main" />
+        <Stack.Screen name="install" />
       </Stack>
     </View>
   );

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from "react-native";
+import { color, radius, space } from "@/platform/theme";
+import { Text } from "@/widgets/kit/Text";
+import type { Step } from "./content";
+
+export const Steps = ({ steps }: { steps: Step[] }) => (
+  <View style={styles.list}>
+    {steps.map(({ title, text }, i) => (
+      <View key={title} style={styles.step}>
+        <View style={styles.number}>
+          <Text kind="label" tone="onColor">
+            {i + 1}
+          </Text>
+        </View>
+        <View style={styles.words}>
+          <Text kind="strong">{title}</Text>
+          <Text kind="small" tone="dim">
+            {text}
+          </Text>
+        </View>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  list: { gap: space.l },
+  step: { flexDirection: "row", gap: space.m },
+  number: {
+    width: 32,
+    height: 32,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.round,
+    backgroundColor: color.good,
+  },
+  words: { flex: 1, gap: 2 },
+});
