@@ -1,13 +1,6 @@
+import type { DailyLog } from "@/domain/dailyLog";
 import { dayInIndia } from "./clock";
 import type { Records } from "./records";
-
-/** What is known of one day; every measure may be missing. */
-export interface DailyLog {
-  /** YYYY-MM-DD */
-  date: string;
-  mood?: string;
-  emoji?: string;
-}
 
 /** One log per person and day: whoever adds to it keeps what others measured. */
 export function createDailyLogs(records: Records) {

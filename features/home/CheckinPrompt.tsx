@@ -1,9 +1,10 @@
 import { type Href, router } from "expo-router";
-import { useEffect, useState } from "react";
-import { Modal, StyleSheet, View } from "react-native";
+import { useEffect, useRef, useState } from "react";
+import { Modal, type Text as NativeText, StyleSheet, View } from "react-native";
 import { displayName } from "@/domain/user";
 import { useReducedMotion } from "@/platform/motion";
 import { post } from "@/platform/request";
+import { say } from "@/platform/speech";
 import { color, radius, space } from "@/platform/theme";
 import { markDailyCheckinShown, shouldShowDailyCheckin } from "@/services/dailyCheckin";
 import { useAuthStore } from "@/stores/auth";
@@ -33,6 +34,8 @@ export function CheckinPrompt({ userId, wait }: Props) {
   const user = useAuthStore((state) => state.user);
   const reduced = useReducedMotion();
   const [due, setDue] = useState(false);
+  const heading = useRef<NativeText>(null);
+  const visible = due && !wait;
 
   useEffect(() => {
     if (!userId) return;
@@ -46,6 +49,10 @@ export function CheckinPrompt({ userId, wait }: Props) {
       clearTimeout(timer);
     };
   }, [userId]);
+
+  useEffect(() => {
+    if (visible) say(heading.current);
+  }, [visible]);
 
   const dismiss = async () => {
     await markDailyCheckinShown();
@@ -66,18 +73,13 @@ export function CheckinPrompt({ userId, wait }: Props) {
 
   const title = greeting(new Date().getHours(), displayName(user));
   return (
-    <Modal
-      visible={due && !wait}
-      transparent
-      animationType={reduced ? "none" : "fade"}
-      onRequestClose={dismiss}
-    >
+    <Modal visible={visible} transparent animationType={reduced ? "none" : "fade"} onRequestClose={dismiss}>
       <View style={styles.backdrop}>
         <View role="dialog" aria-label={title} style={styles.card}>
           <Text aria-hidden style={styles.icon}>
             🩺
           </Text>
-          <Text kind="heading" center>
+          <Text ref={heading} kind="heading" center>
             {title}
           </Text>
           <Text tone="dim" center>

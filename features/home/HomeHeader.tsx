@@ -30,9 +30,7 @@ export const HomeHeader = ({ profile, health, onMenu }: Props) => (
         <View style={[styles.corner, styles.right]} />
       </View>
       <View style={styles.name}>
-        <View>
-          <Badge tone="action" text="PATIENT" />
-        </View>
+        <Badge tone="action" text="PATIENT" />
         <View style={styles.divider} />
         <Text kind="title" numberOfLines={1} style={styles.fill}>
           {(profile && nameOf(profile)) || "Welcome"}

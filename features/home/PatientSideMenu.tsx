@@ -34,7 +34,10 @@ export function PatientSideMenu({ visible, onClose, unreadCount = 0, profile }: 
   const here = usePathname();
   const insets = useSafeAreaInsets();
   const reduced = useReducedMotion();
-  const width = Math.min(300, useWindowDimensions().width * 0.85);
+  const window = useWindowDimensions();
+  const width = Math.min(300, window.width * 0.85);
+  /** On a low window the entries would have no room left above the foot. */
+  const low = window.height < 640;
   const slide = useRef(new Animated.Value(0)).current;
 
   useEffect(() => {
@@ -54,6 +57,7 @@ export function PatientSideMenu({ visible, onClose, unreadCount = 0, profile }: 
   const toggle = (id: string) =>
     setExpanded((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
 
+  const footer = <MenuFooter profile={profile} onOpen={open} onClose={onClose} />;
   return (
     <Modal visible={visible} transparent animationType="none" onRequestClose={onClose}>
       <View style={styles.backdrop}>
@@ -97,8 +101,9 @@ export function PatientSideMenu({ visible, onClose, unreadCount = 0, profile }: 
                 onOpen={open}
               />
             ))}
+            {low ? footer : null}
           </ScrollView>
-          <MenuFooter profile={profile} onOpen={open} onClose={onClose} />
+          {low ? null : footer}
         </Animated.View>
       </View>
     </Modal>

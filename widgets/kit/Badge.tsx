@@ -20,16 +20,19 @@ interface Props {
 
 /** A word or two about a state. */
 export const Badge = ({ text, tone = "plain", fill }: Props) => (
-  <View style={[styles.badge, { backgroundColor: fill ?? tones[tone][0] }]}>
-    <Text kind="tiny" style={[styles.text, { color: fill ? color.onColor : tones[tone][1] }]}>
-      {text}
-    </Text>
+  <View style={styles.place}>
+    <View style={[styles.badge, { backgroundColor: fill ?? tones[tone][0] }]}>
+      <Text kind="tiny" style={[styles.text, { color: fill ? color.onColor : tones[tone][1] }]}>
+        {text}
+      </Text>
+    </View>
   </View>
 );
 
 const styles = StyleSheet.create({
+  // As wide as its text in a column, and in the middle of a row.
+  place: { flexDirection: "row" },
   badge: {
-    alignSelf: "flex-start",
     paddingHorizontal: space.m - 2,
     paddingVertical: 3,
     borderRadius: radius.round,
