@@ -1,0 +1,35 @@
+import type { Photo, PhotoOptions } from "./photos";
+
+/** Pixels of the longer side: enough to read a prescription, and some 200 KB. */
+const LONGEST = 1600;
+
+/** The same promise as on phones, by the browser's file chooser; a phone's browser opens the camera itself. */
+export async function pickPhoto({ camera }: PhotoOptions = {}): Promise<Photo | null> {
+  const file = await chooseFile(camera);
+  if (!file) return null;
+  const picture = await createImageBitmap(file).catch(() => {
+    throw new Error("This file is not a picture that can be read.");
+  });
+  const scale = Math.min(1, LONGEST / Math.max(picture.width, picture.height));
+  const canvas = document.createElement("canvas");
+  canvas.width = Math.round(picture.width * scale);
+  canvas.height = Math.round(picture.height * scale);
+  const page = canvas.getContext("2d")!;
+  page.fillStyle = "white";
+  page.fillRect(0, 0, canvas.width, canvas.height);
+  page.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  picture.close();
+  const uri = canvas.toDataURL("image/jpeg", 0.7);
+  return { uri, type: "image/jpeg", size: Math.floor((uri.length - uri.indexOf(",")) * 0.75) };
+}
+
+const chooseFile = (camera?: boolean) =>
+  new Promise<File | undefined>((resolve) => {
+    const input = document.createElement("input");
+    input.type = "file";
+    input.accept = "image/*";
+    if (camera) input.capture = "environment";
+    input.onchange = () => resolve(input.files?.[0]);
+    input.oncancel = () => resolve(undefined);
+    input.click();
+  });
