@@ -5,6 +5,8 @@ const ownOrigin = typeof window !== "undefined" && window.location ? window.loca
 export const config = {
   /** Without a setting, a browser speaks to the server that served the page. */
   backendUrl: (builtIn || ownOrigin || "http://10.0.2.2:8080").replace(/\/+$/, ""),
+  /** Only where reward points live on a server of their own. */
+  rewardsUrl: (process.env.EXPO_PUBLIC_API_URL || "").replace(/\/+$/, ""),
   pushProjectId: process.env.EXPO_PUBLIC_PUSH_PROJECT_ID || undefined,
   /** For these phone numbers every service counts as available. */
   adminPhones: (process.env.EXPO_PUBLIC_ADMIN_PHONES || "").split(",").filter(Boolean),

@@ -1,0 +1,126 @@
+import { config } from "@/platform/config";
+import { detailOf, get, path, post } from "@/platform/request";
+
+export interface PointsAwardRequest {
+  userId: string;
+  /** Rupees. What it is worth in points, the backend decides from its own amount. */
+  amountSpent: number;
+  bookingType: "doctor" | "lab" | "hospital" | "ambulance";
+  bookingId: string;
+  description?: string;
+}
+
+export interface PointsAwardResult {
+  success: boolean;
+  pointsEarned: number;
+  newBalance: number;
+  message: string;
+}
+
+export interface PointsRedeemRequest {
+  userId: string;
+  pointsToRedeem: number;
+  bookingId: string;
+  /** Rupees. */
+  bookingAmount: number;
+}
+
+export interface PointsRedeemResult {
+  success: boolean;
+  pointsRedeemed: number;
+  /** Rupees. */
+  discountAmount: number;
+  newBalance: number;
+  message: string;
+}
+
+export interface PointsBalance {
+  totalPoints: number;
+  /** Rupees. */
+  pointsValue: number;
+  lifetimeEarned: number;
+  lifetimeRedeemed: number;
+  referralCode: string;
+}
+
+export interface PointsDiscountQuote {
+  availablePoints: number;
+  /** The largest discount on this amount, in rupees, and the points it costs. */
+  maxDiscount: number;
+  pointsForMaxDiscount: number;
+}
+
+type Reply<T> = (Partial<T> & { success?: boolean; detail?: string }) | undefined;
+
+const rewards = (address: string) => `${config.rewardsUrl}/api/rewards/${address}`;
+
+/** Points are never worth a failed booking: each of these calls ends quietly, whatever happens. */
+
+export async function awardPointsForBooking(request: PointsAwardRequest): Promise<PointsAwardResult> {
+  const nothing = { success: false, pointsEarned: 0, newBalance: 0 };
+  const description = request.description || `Earned from ${request.bookingType} booking`;
+  try {
+    const reply = await post<Reply<PointsAwardResult>>(rewards("earn"), { ...request, description });
+    if (!reply?.success) return { ...nothing, message: "Failed to award points" };
+    const { pointsEarned = 0, newBalance = 0, message = "" } = reply;
+    console.log(`[Rewards] Awarded ${pointsEarned} points for ${request.bookingType} booking`);
+    return { success: true, pointsEarned, newBalance, message };
+  } catch (error) {
+    console.error("[Rewards] Error awarding points:", error);
+    return { ...nothing, message: "Error awarding points" };
+  }
+}
+
+export async function redeemPoints(request: PointsRedeemRequest): Promise<PointsRedeemResult> {
+  const nothing = { success: false, pointsRedeemed: 0, discountAmount: 0, newBalance: 0 };
+  try {
+    const reply = await post<Reply<PointsRedeemResult>>(rewards("redeem"), request);
+    if (!reply?.success) return { ...nothing, message: reply?.detail || "Failed to redeem points" };
+    const { pointsRedeemed = 0, discountAmount = 0, newBalance = 0, message = "" } = reply;
+    console.log(`[Rewards] Redeemed ${pointsRedeemed} points for ₹${discountAmount} discount`);
+    return { success: true, pointsRedeemed, discountAmount, newBalance, message };
+  } catch (error) {
+    console.error("[Rewards] Error redeeming points:", error);
+    return { ...nothing, message: detailOf(error, "Error redeeming points") };
+  }
+}
+
+export async function getPointsBalance(userId: string): Promise<PointsBalance | null> {
+  try {
+    const address = rewards(path`balance/${userId}`);
+    const reply = await get<{ success: boolean; balance?: PointsBalance } | undefined>(address);
+    return (reply?.success && reply.balance) || null;
+  } catch (error) {
+    console.error("[Rewards] Error getting balance:", error);
+    return null;
+  }
+}
+
+export async function calculateAvailableDiscount(
+  userId: string,
+  bookingAmount: number,
+): Promise<PointsDiscountQuote | null> {
+  try {
+    const address = rewards(path`calculate-discount/${userId}`);
+    const query = { booking_amount: bookingAmount };
+    const reply = await get<Reply<PointsDiscountQuote>>(address, { query });
+    if (!reply?.success) return null;
+    const { availablePoints = 0, maxDiscount = 0, pointsForMaxDiscount = 0 } = reply;
+    return { availablePoints, maxDiscount, pointsForMaxDiscount };
+  } catch (error) {
+    console.error("[Rewards] Error calculating discount:", error);
+    return null;
+  }
+}
+
+export async function awardAssessmentBonus(userId: string): Promise<boolean> {
+  try {
+    const address = rewards(path`bonus/${userId}`);
+    const query = { points: 10, reason: "Completed health assessment" };
+    const reply = await post<{ success?: boolean } | undefined>(address, undefined, { query });
+    return reply?.success ?? false;
+  } catch (error) {
+    console.error("[Rewards] Error awarding assessment bonus:", error);
+    return false;
+  }
+}
