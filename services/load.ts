@@ -1,0 +1,98 @@
+import { focusManager, hashKey, QueryClient, useQuery } from "@tanstack/react-query";
+import { useIsFocused } from "expo-router";
+import { useCallback, useRef, useState } from "react";
+import { AppState } from "react-native";
+import { useAuthStore } from "@/stores/auth";
+
+/**
+ * The answers that screens have loaded. Kept for the whole run, so that a screen opened again shows what it
+ * had while it asks anew; nothing is tried twice by itself, and without a network a load fails at once.
+ */
+export const queryClient = new QueryClient({
+  defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, networkMode: "always", retry: false } },
+});
+
+useAuthStore.subscribe(({ user }, { user: former }) => {
+  if (former && former._id !== user?._id) queryClient.clear();
+});
+
+focusManager.setEventListener((setFocused) => {
+  const listener = AppState.addEventListener("change", (state) => setFocused(state === "active"));
+  return () => listener.remove();
+});
+
+/** An empty answer is kept as `null`, which tells it from one that is still awaited. */
+type Answer<T> = T extends undefined ? null : T;
+
+interface LoadOptions {
+  /** Milliseconds between loads while the screen is in front of the person. */
+  poll?: number;
+}
+
+/**
+ * Loads what a screen shows: on opening, on every return to the screen or the app, and as often as `poll` says.
+ *
+ *     const cases = useLoad([userId, "cases"], () => get<Case[]>(path`/api/cases/of/${userId!}`));
+ *     if (cases.loading) return <Loading />;
+ *     if (cases.failed) return <Failed onRetry={cases.reload} busy={cases.refreshing} />;
+ *
+ * The key names the answer: begin it with the user's id where the answer is that user's own. While a part of
+ * it is `undefined` or `null`, as before the user is known, nothing is loaded yet.
+ */
+export function useLoad<T>(
+  key: readonly unknown[],
+  load: (context: { signal: AbortSignal }) => Promise<T>,
+  { poll }: LoadOptions = {},
+) {
+  const [refreshing, setRefreshing] = useState(false);
+  const known = key.every((part) => part !== undefined && part !== null);
+  const { data, error, errorUpdatedAt, refetch } = useQuery(
+    {
+      queryKey: key,
+      queryFn: async (context) => ((await load(context)) ?? null) as Answer<T>,
+      enabled: known,
+      subscribed: useIsFocused(),
+      refetchInterval: poll,
+    },
+    queryClient,
+  );
+
+  const reload = useCallback(async () => {
+    if (!known) return;
+    setRefreshing(true);
+    await refetch();
+    setRefreshing(false);
+  }, [known, refetch]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the hash stands for the key, which is a new list at every drawing
+  const set = useCallback(
+    (next: Answer<T> | ((held: Answer<T> | undefined) => Answer<T> | undefined)) => {
+      // What is under way was asked before this was known.
+      queryClient.cancelQueries({ queryKey: key, exact: true });
+      queryClient.setQueryData<Answer<T>>(key, next);
+    },
+    [hashKey(key)],
+  );
+
+  const empty = data === undefined;
+  const failed = empty && errorUpdatedAt > 0;
+  // The library forgets why an empty query failed as soon as it tries again; the sentence on screen should stay.
+  const reason = useRef<unknown>(null);
+  if (error || !failed) reason.current = error;
+
+  return {
+    /** The last good answer; a failed load leaves it standing. */
+    data,
+    /** Nothing to show yet, and nothing has failed. */
+    loading: empty && !errorUpdatedAt,
+    /** Nothing to show, because it could not be loaded. */
+    failed,
+    /** Why the last load failed, for `detailOf`. */
+    error: reason.current,
+    /** The person asked for a `reload` that is still under way. */
+    refreshing,
+    reload,
+    /** Shows an answer that came another way, as after saving. */
+    set,
+  };
+}
