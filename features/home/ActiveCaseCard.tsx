@@ -8,15 +8,15 @@ import { Glyph } from "@/widgets/kit/Row";
 import { Text } from "@/widgets/kit/Text";
 import { caseNumber, timeSince } from "./caseCard";
 
-export function ActiveCaseCard({ open, onPress }: { open: EmergencyCase; onPress: () => void }) {
-  const number = caseNumber(open._id);
-  const status = `Status: ${statusWords(open.status ?? "")}`;
+export function ActiveCaseCard({ active, onPress }: { active: EmergencyCase; onPress: () => void }) {
+  const number = caseNumber(active._id);
+  const status = `Status: ${statusWords(active.status ?? "")}`;
   return (
     <Card edge={color.care} onPress={onPress} label={`Active case ${number}. ${status}`}>
       <View style={styles.top}>
         <Badge tone="care" text="ACTIVE" />
         <Text kind="small" tone="dim">
-          {timeSince(open.createdAt ?? open.created_at)}
+          {timeSince(active.createdAt ?? active.created_at)}
         </Text>
       </View>
       <View style={styles.row}>

@@ -3,7 +3,6 @@ import { useEffect, useRef, useState } from "react";
 import { Modal, type Text as NativeText, StyleSheet, View } from "react-native";
 import { displayName } from "@/domain/user";
 import { useReducedMotion } from "@/platform/motion";
-import { post } from "@/platform/request";
 import { say } from "@/platform/speech";
 import { color, radius, space } from "@/platform/theme";
 import { markDailyCheckinShown, shouldShowDailyCheckin } from "@/services/dailyCheckin";
@@ -11,6 +10,7 @@ import { useAuthStore } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { Press } from "@/widgets/kit/Press";
 import { Text } from "@/widgets/kit/Text";
+import { logMood } from "./calls";
 import { greeting } from "./greeting";
 
 const MOODS = [
@@ -62,10 +62,8 @@ export function CheckinPrompt({ userId, wait }: Props) {
   const answer = async ({ mood, emoji, good }: (typeof MOODS)[number]) => {
     await dismiss();
     const feeling = mood.toLowerCase();
-    if (good) {
-      const log = { user_id: userId, mood: feeling, emoji, timestamp: new Date().toISOString() };
-      post("/api/health/daily-log", log).catch(() => {});
-    } else {
+    if (good) logMood(userId!, feeling, emoji);
+    else {
       const initialMessage = `I'm feeling ${feeling} today ${emoji}`;
       router.push({ pathname: "/main/dr-zivanta", params: { initialMessage } } as unknown as Href);
     }

@@ -1,9 +1,10 @@
+import { type Href, router, useIsFocused } from "expo-router";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { color, columnWidth, space } from "@/platform/theme";
-import { useAuthStore } from "@/stores/auth";
 import { BottomTabBar } from "@/widgets/BottomTabBar";
 import { MedicalDisclaimer } from "@/widgets/MedicalDisclaimer";
+import { ActiveCaseCard } from "./ActiveCaseCard";
 import { BookServices } from "./BookServices";
 import { CheckinPrompt } from "./CheckinPrompt";
 import { EmergencyServices } from "./EmergencyServices";
@@ -12,24 +13,48 @@ import { PatientSideMenu } from "./PatientSideMenu";
 import { RecentsStrip } from "./RecentsStrip";
 import { SosButton } from "./SosButton";
 import { SubscriptionBanner } from "./SubscriptionBanner";
+import { TreatmentCard } from "./TreatmentCard";
+import { useHome } from "./useHome";
+import { useLogoutOnBack } from "./useLogoutOnBack";
 import { useRecents } from "./useRecents";
 import { WellnessCards } from "./WellnessCards";
 
-/** Where a signed-in patient lands. */
+const openCase = (id: string) => router.push(`/main/case-status/${id}` as Href);
+
+/** Where a signed-in patient lands: the SOS button, what is going on now, and the way to everything else. */
 export function CustomerHomeScreen() {
-  const user = useAuthStore((state) => state.user);
-  const [, setSosOpen] = useState(false);
-  const [menuOpen, setMenuOpen] = useState(false);
+  const { userId, profile, activeCase, unreadCount, shown } = useHome();
   const { recents, navigateAndTrack } = useRecents();
+  const [sosOpen, setSosOpen] = useState(false);
+  const [menuOpen, setMenuOpen] = useState(false);
+  const inFront = useIsFocused();
+  useLogoutOnBack();
+
+  const handleEmergencySOS = () => (activeCase ? openCase(activeCase._id) : setSosOpen(true));
+
   return (
     <View style={styles.screen}>
-      <PatientSideMenu visible={menuOpen} onClose={() => setMenuOpen(false)} profile={user ?? undefined} />
+      <PatientSideMenu
+        visible={menuOpen}
+        onClose={() => setMenuOpen(false)}
+        unreadCount={unreadCount}
+        profile={profile}
+      />
       <ScrollView showsVerticalScrollIndicator={false}>
-        <HomeHeader profile={user ?? undefined} onMenu={() => setMenuOpen(true)} />
+        <HomeHeader profile={profile} onMenu={() => setMenuOpen(true)} />
         <View style={styles.column}>
-          <SosButton active={false} onPress={() => setSosOpen(true)} />
+          <SosButton active={!!activeCase} onPress={handleEmergencySOS} />
+          {shown.activeCase ? (
+            <ActiveCaseCard active={shown.activeCase} onPress={() => openCase(shown.activeCase!._id)} />
+          ) : null}
+          {shown.treatment ? (
+            <TreatmentCard
+              stay={shown.treatment}
+              onPress={() => router.push("/main/ongoing-treatment" as Href)}
+            />
+          ) : null}
           <EmergencyServices />
-          <SubscriptionBanner />
+          <SubscriptionBanner subscription={shown.subscription} />
           <BookServices onOpen={navigateAndTrack} />
           <WellnessCards onOpen={navigateAndTrack} />
           <RecentsStrip recents={recents} onOpen={navigateAndTrack} />
@@ -37,7 +62,7 @@ export function CustomerHomeScreen() {
         </View>
       </ScrollView>
       <BottomTabBar />
-      <CheckinPrompt userId={user?._id} wait={false} />
+      <CheckinPrompt userId={userId} wait={!inFront || sosOpen || menuOpen || !!activeCase} />
     </View>
   );
 }

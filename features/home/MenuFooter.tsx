@@ -1,7 +1,7 @@
-import { router } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import type { CustomerProfile } from "@/domain/profile";
 import { color, radius, space } from "@/platform/theme";
+import { signOut } from "@/services/signOut";
 import { useAuthStore } from "@/stores/auth";
 import { Press } from "@/widgets/kit/Press";
 import { Text } from "@/widgets/kit/Text";
@@ -14,14 +14,8 @@ interface Props {
 
 /** Who is signed in, the way out, and the small print. */
 export function MenuFooter({ profile, onOpen, onClose }: Props) {
-  const { user, logout } = useAuthStore();
+  const user = useAuthStore((state) => state.user);
   const name = profile?.basicInfo?.fullName || profile?.fullName || user?.name;
-
-  const signOut = async () => {
-    onClose();
-    await logout();
-    router.replace("/");
-  };
 
   return (
     <View style={styles.footer}>
@@ -47,7 +41,13 @@ export function MenuFooter({ profile, onOpen, onClose }: Props) {
           ▶
         </Text>
       </Press>
-      <Press onPress={signOut} style={[styles.row, styles.signOut]}>
+      <Press
+        onPress={() => {
+          onClose();
+          signOut();
+        }}
+        style={[styles.row, styles.signOut]}
+      >
         <Text>↪️</Text>
         <Text kind="strong" tone="emergency">
           Sign Out

@@ -4,6 +4,7 @@ import { addressOnDevice } from "@/platform/position";
 import { storage } from "@/platform/storage";
 import { getFastLocation } from "@/services/fastLocation";
 import { localityAt } from "@/services/places";
+import { PINCODE_KEY } from "@/services/serviceAvailability";
 
 export interface Locality {
   pincode?: string;
@@ -54,7 +55,7 @@ export function useLocality() {
     setLocality(found);
     setLocating(false);
     // The check whether a service is offered here reads it.
-    if (found.pincode) storage.set("user_pincode", found.pincode).catch(() => {});
+    if (found.pincode) storage.set(PINCODE_KEY, found.pincode).catch(() => {});
   }, []);
 
   useEffect(() => {
