@@ -1,1 +1,1 @@
-export { LanguageSelectScreen as default } from "@/features/language/LanguageSelectScreen";
+export { LanguageSelectScreen as default } from "@/features/language";

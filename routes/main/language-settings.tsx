@@ -1,1 +1,1 @@
-export { LanguageSettingsScreen as default } from "@/features/language/LanguageSettingsScreen";
+export { LanguageSettingsScreen as default } from "@/features/language";

@@ -1,0 +1,2 @@
+export { LanguageSelectScreen } from "./LanguageSelectScreen";
+export { LanguageSettingsScreen } from "./LanguageSettingsScreen";
