@@ -8,6 +8,7 @@ import type {
   PlaceDetails,
   PlacePrediction,
 } from "@/domain/geo";
+import { newId } from "@/platform/id";
 import { get, post } from "@/platform/request";
 
 export interface PlaceSearchSettings {
@@ -159,4 +160,4 @@ const detailsOf = async (
   }
 };
 
-const newToken = () => `patient-addr-${Date.now()}-${Math.random().toString(36).slice(2, 11).padEnd(9, "0")}`;
+const newToken = () => `patient-addr-${newId()}`;
