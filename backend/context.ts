@@ -1,5 +1,6 @@
 import { mkdirSync } from "node:fs";
 import { join } from "node:path";
+import { createCases } from "./cases";
 import { createClock } from "./clock";
 import { createDailyLogs } from "./dailyLogs";
 import { createInbox } from "./inbox";
@@ -27,15 +28,17 @@ export function createContext({ dataDir, pace, now, show }: Options) {
   mkdirSync(dataDir, { recursive: true });
   const clock = createClock(pace, now);
   const records = openRecords(join(dataDir, "yorva.sqlite"));
+  const sockets = createSockets();
   return {
     clock,
     records,
     outbox: createOutbox(join(dataDir, "outbox.jsonl"), show),
     sessions: createSessions(records, clock),
-    sockets: createSockets(),
+    sockets,
     people: createPeople(records, clock),
     inbox: createInbox(records, clock),
     dailyLogs: createDailyLogs(records),
+    cases: createCases(records, clock, sockets),
   };
 }
 

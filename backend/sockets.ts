@@ -12,6 +12,7 @@ export function createSockets() {
   const open = new Map<string, Set<WebSocket>>();
   const topics = new WeakMap<WebSocket, Set<string>>();
   const handlers = new Map<string, Handler>();
+  const greetings: ((user: string, socket: WebSocket) => void)[] = [];
 
   const send = (socket: WebSocket, message: SocketMessage) => {
     if (socket.readyState === socket.OPEN) socket.send(JSON.stringify(message));
@@ -20,7 +21,12 @@ export function createSockets() {
   return {
     /** What to do with a message of this type; a message nobody handles is dropped. */
     on: (type: string, handler: Handler) => void handlers.set(type, handler),
+    /** What to tell a socket that has just opened: it may have missed a change. */
+    greet: (greeting: (typeof greetings)[number]) => void greetings.push(greeting),
     send,
+    isOpen: (user: string) => open.has(user),
+    isHeard: (user: string, topic: string) =>
+      [...(open.get(user) ?? [])].some((socket) => topics.get(socket)?.has(topic)),
     subscribe: (socket: WebSocket, topic: string) => void topics.get(socket)?.add(topic),
     toUser(user: string, message: SocketMessage) {
       for (const socket of open.get(user) ?? []) send(socket, message);
@@ -40,6 +46,7 @@ export function createSockets() {
         own.delete(socket);
         if (!own.size) open.delete(user);
       });
+      for (const greeting of greetings) greeting(user, socket);
     },
     /** Ends a user's sockets, as when the account is deleted. */
     drop(user: string) {

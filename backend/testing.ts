@@ -1,4 +1,6 @@
+import { once } from "node:events";
 import { mkdtempSync, rmSync } from "node:fs";
+import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import type { InjectOptions } from "fastify";
@@ -48,6 +50,18 @@ export async function startTestBackend(options: Partial<Options> = {}) {
     };
   };
 
+  /** Opens a socket as this person and keeps all that it is told. */
+  const listen = async ({ id, cookie }: { id: string; cookie: string }) => {
+    if (!app.server.listening) await app.listen({ port: 0, host: "127.0.0.1" });
+    const { port } = app.server.address() as AddressInfo;
+    const socket = new (require("ws"))(`ws://127.0.0.1:${port}/api/ws/${id}`, { headers: { cookie } });
+    // biome-ignore lint/suspicious/noExplicitAny: tests look into messages of every shape
+    const heard: any[] = [];
+    socket.on("message", (frame: Buffer) => heard.push(JSON.parse(String(frame))));
+    await once(socket, "open");
+    return { heard, send: (message: object) => socket.send(JSON.stringify(message)) };
+  };
+
   return {
     get app() {
       return app;
@@ -55,6 +69,7 @@ export async function startTestBackend(options: Partial<Options> = {}) {
     sent,
     call,
     signIn,
+    listen,
     /** Moves the clock on by real milliseconds. */
     pass: (ms: number) => {
       ahead += ms;

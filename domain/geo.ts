@@ -12,6 +12,8 @@ export interface LatLng {
 
 /** Sent where a position is needed and none can be had. */
 export const FALLBACK_POINT: GeoPoint = { latitude: 28.6139, longitude: 77.209 };
+export const isFallback = ({ latitude, longitude }: GeoPoint) =>
+  latitude === FALLBACK_POINT.latitude && longitude === FALLBACK_POINT.longitude;
 
 export const toLatLng = ({ latitude, longitude }: GeoPoint): LatLng => ({ lat: latitude, lng: longitude });
 export const toGeoPoint = ({ lat, lng }: LatLng): GeoPoint => ({ latitude: lat, longitude: lng });

@@ -1,12 +1,25 @@
 import type { Family } from "../server";
 import { account } from "./account";
 import { auth } from "./auth";
+import { cases } from "./cases";
 import { corporate } from "./corporate";
 import { customer } from "./customer";
+import { emergency } from "./emergency";
 import { home } from "./home";
 import { live } from "./live";
 import { places } from "./places";
 import { services } from "./services";
 
 /** Every endpoint family that the backend answers. */
-export const families: Family[] = [live, auth, customer, corporate, account, places, services, home];
+export const families: Family[] = [
+  live,
+  auth,
+  customer,
+  corporate,
+  account,
+  places,
+  services,
+  home,
+  emergency,
+  cases,
+];

@@ -1,0 +1,137 @@
+import { type CaseDispatch, type EmergencyCase, isEmergencyType } from "@/domain/emergency";
+import { type CaseLife, drivingTime, lifeOf, minute, type StoredCase } from "./caseLife";
+import type { Clock } from "./clock";
+import type { Row } from "./records";
+import type { Helper } from "./seeds/helpers";
+
+const minutes = (ms: number) => Math.max(0, Math.ceil(ms / minute));
+const tenths = (km: number) => Math.round(km * 10) / 10;
+const iso = (time: number) => new Date(time).toISOString();
+
+/** A responder on the straight line between base and patient; nothing before they were called. */
+function responder(
+  who: Helper,
+  [called, ...outward]: [called: string, leaves: string, arrives: string],
+  { location: patient }: StoredCase,
+  { base, since }: CaseLife,
+) {
+  if (since(called) < 0) return undefined;
+  const toHospital = since("EN_ROUTE_TO_HOSPITAL") >= 0;
+  const [leaves, arrives] = toHospital ? ["EN_ROUTE_TO_HOSPITAL", "HOSPITAL_ARRIVED"] : outward;
+  const driven = since(leaves!);
+  const left = -since(arrives!);
+  const done = Math.min(1, Math.max(0, driven / (driven + left)));
+  const share = toHospital ? 1 - done : done;
+  const between = (from: number, to: number) => Number((from + (to - from) * share).toFixed(5));
+  return {
+    id: who.phone,
+    name: who.name,
+    vehicle_number: who.vehicle,
+    location: {
+      lat: between(base.latitude, patient.latitude),
+      lng: between(base.longitude, patient.longitude),
+    },
+    eta_minutes: minutes(left),
+    distance_km: tenths(base.distanceKm * (1 - done)),
+  };
+}
+
+/** Who is coming and where they are. A booked transport's vehicle stands in the ambulance's place. */
+export function respondersOf(stored: StoredCase, life: CaseLife) {
+  const { first, driver } = life;
+  const on = (who: Helper, ...steps: [string, string, string]) => responder(who, steps, stored, life);
+  return {
+    paramedic: on(first, "PARAMEDIC_ASSIGNED", "PARAMEDIC_EN_ROUTE", "PARAMEDIC_ON_SCENE"),
+    ambulance:
+      on(driver, "AMBULANCE_DISPATCHED", "AMBULANCE_EN_ROUTE", "LOCATION_REACHED") ??
+      on(first, "ASSIGNED", "ASSIGNED", "IN_PROGRESS"),
+  };
+}
+
+function dispatchOf(
+  stored: StoredCase,
+  life: CaseLife,
+  { paramedic, ambulance }: ReturnType<typeof respondersOf>,
+): CaseDispatch {
+  const { base, since, reached, timeOf } = life;
+  const emergency = isEmergencyType(stored.type);
+  // An accepted ambulance reads as a critical patient, so a transport's driver stands in the paramedic's place.
+  const attendant = emergency ? paramedic : ambulance;
+  const escalated = reached.find(({ status }) => status === "ADMIN_ESCALATED");
+  const critical = stored.priority === "CRITICAL";
+  return {
+    phase: life.status.toLowerCase(),
+    ...(since("HOSPITALS_ALERTED") >= 0 && {
+      hospitals_alerted_count: stored.hospitals.length,
+      alerted_hospitals: stored.hospitals.map(({ name, distanceKm }) => ({
+        name,
+        distance_km: tenths(distanceKm),
+        eta_minutes: minutes(drivingTime(distanceKm)),
+      })),
+    }),
+    ...((since("HOSPITAL_ACCEPTED") >= 0 || (attendant && !emergency)) && {
+      accepted_hospital: { name: base.name, phone: base.phone },
+    }),
+    accepted_paramedic: attendant && {
+      name: attendant.name,
+      hospital_name: base.name,
+      phone: attendant.id,
+      eta_minutes: attendant.eta_minutes,
+    },
+    accepted_ambulance:
+      emergency && ambulance
+        ? {
+            name: ambulance.name,
+            phone: ambulance.id,
+            vehicle_number: ambulance.vehicle_number,
+            eta_minutes: ambulance.eta_minutes,
+          }
+        : undefined,
+    assessment:
+      since("PARAMEDIC_ON_SCENE") >= 0
+        ? {
+            patient_criticality: critical ? "CRITICAL" : "STABLE",
+            ambulance_required: critical,
+            assessment_notes: critical
+              ? "Needs hospital care. First treatment has begun; the patient is being monitored."
+              : "Stable. Can be treated on the spot.",
+          }
+        : undefined,
+    admin_notified_at: escalated && iso(timeOf(escalated)),
+    no_nearby_hospitals: emergency && !stored.hospitals.length && !ambulance,
+  };
+}
+
+/** A case as the app reads it, now. */
+export function viewOf(row: Row<StoredCase>, clock: Clock): EmergencyCase {
+  const { id, owner, at, data } = row;
+  const life = lifeOf(row, clock);
+  const responders = respondersOf(data, life);
+  const next = life.open ? (responders.ambulance ?? responders.paramedic) : undefined;
+  const timeline = life.reached.map((step) => ({
+    description: step.says,
+    timestamp: iso(life.timeOf(step)),
+  }));
+  if (data.raisedAt)
+    timeline.unshift({ description: "SOS raised without a connection", timestamp: iso(data.raisedAt) });
+  if (data.cancelledAt)
+    timeline.push({ description: "Cancelled by the patient", timestamp: iso(data.cancelledAt) });
+  return {
+    _id: id,
+    id,
+    status: life.status,
+    priority: data.priority,
+    type: data.type,
+    reason: data.reason,
+    customer_id: owner,
+    created_at: iso(at),
+    createdAt: iso(at),
+    location: data.location,
+    estimatedResponseTime: next?.eta_minutes,
+    distance: next?.distance_km,
+    dispatch: dispatchOf(data, life, responders),
+    patientDetails: data.patient,
+    patient_profile: { name: data.patient.name, triage_answers: data.triage },
+    timeline: timeline.reverse(),
+  };
+}

@@ -1,0 +1,153 @@
+import { type CaseSocketMessage, type EmergencyCase, isEmergencyType } from "@/domain/emergency";
+import { type GeoPoint, isFallback } from "@/domain/geo";
+import { lifeOf, type StoredCase } from "./caseLife";
+import { respondersOf, viewOf } from "./caseView";
+import type { Clock } from "./clock";
+import { hospitalsNear, placeAt } from "./places";
+import type { Records, Row } from "./records";
+import type { Sockets } from "./sockets";
+import { missing } from "./wire";
+
+type CaseRow = Row<StoredCase>;
+
+/** Real milliseconds between two positions of a responder. */
+const positionsEvery = 3000;
+/** Nobody has more cases open at a time. */
+const recent = 20;
+/** Partner hospitals are asked within this many kilometres, and at most this many of them. */
+const reachKm = 10;
+const asked = 5;
+
+const addressAt = (point: GeoPoint) => {
+  const place = isFallback(point) ? undefined : placeAt(point);
+  return place && `Near ${place.name}, ${place.city}`;
+};
+
+/** The cases of all patients, and what their open sockets are told of them. */
+export function createCases(records: Records, clock: Clock, sockets: Sockets) {
+  const table = records.table<StoredCase>("cases", { find: ["supportId"] });
+  /** Cases whose owner is listening: what they were last told, and the timer for what comes next. */
+  const followed = new Map<string, { status: string; timer: NodeJS.Timeout }>();
+  const positionsOf = (id: string) => `positions of ${id}`;
+
+  const own = (user: string, row: CaseRow | undefined) => {
+    if (row?.owner !== user) throw missing("This case");
+    return row;
+  };
+
+  /** Newest first. Booked transports are none. */
+  const emergenciesOf = (user: string) =>
+    table.of(user, { limit: recent }).filter((row) => isEmergencyType(row.data.type));
+
+  const push = (row: CaseRow) => {
+    const message = { type: "CASE_UPDATE", case: viewOf(row, clock) } satisfies CaseSocketMessage;
+    if (isEmergencyType(row.data.type)) sockets.toUser(row.owner, message);
+    else sockets.toSubscribers(row.owner, row.id, message);
+  };
+
+  const pushPositions = ({ id, owner, data }: CaseRow, life: ReturnType<typeof lifeOf>) => {
+    for (const [provider_type, responder] of Object.entries(respondersOf(data, life))) {
+      if (!responder) continue;
+      const { id: provider_id, location, eta_minutes, distance_km } = responder;
+      sockets.toSubscribers(owner, positionsOf(id), {
+        type: "case_location_update",
+        case_id: id,
+        data: { provider_type, provider_id, location, eta_minutes, distance_km },
+      });
+    }
+  };
+
+  const unfollow = (id: string) => {
+    const last = followed.get(id);
+    clearTimeout(last?.timer);
+    followed.delete(id);
+    return last;
+  };
+
+  /** Tells the owner what happens by itself, for as long as they listen; always from the stored times. */
+  const follow = (id: string) => {
+    const last = unfollow(id);
+    const row = table.get(id);
+    if (!row || !sockets.isOpen(row.owner)) return;
+    const life = lifeOf(row, clock);
+    if (last && last.status !== life.status) push(row);
+    if (!life.next) return;
+    const heard = sockets.isHeard(row.owner, positionsOf(id));
+    if (heard) pushPositions(row, life);
+    const wait = clock.until(row.data.calledAt, life.next.begins) + 1;
+    // The app's toolkit declares the global function with another result than Node's.
+    const timer = setTimeout(follow, heard ? Math.min(wait, positionsEvery) : wait, id) as unknown;
+    followed.set(id, { status: life.status, timer: (timer as NodeJS.Timeout).unref() });
+  };
+
+  const tell = (row: CaseRow) => {
+    unfollow(row.id);
+    push(row);
+    follow(row.id);
+  };
+
+  const cases = {
+    /** Whom to ask for help at a place, and since when. */
+    callTo: (location: StoredCase["location"]) => ({
+      location: { ...location, address: location.address || addressAt(location) },
+      calledAt: clock.now(),
+      hospitals: hospitalsNear(location, reachKm)
+        .slice(0, asked)
+        .map(({ name, phone, latitude, longitude, distanceKm }) => ({
+          name,
+          phone,
+          latitude,
+          longitude,
+          distanceKm,
+        })),
+    }),
+
+    own: (user: string, id: string) => own(user, table.get(id)),
+    /** The case that a hospital's support case belongs to. */
+    ofSupport: (user: string, supportId: string) => own(user, table.find("supportId", supportId)[0]),
+    life: (row: CaseRow) => lifeOf(row, clock),
+    view: (row: CaseRow): EmergencyCase => viewOf(row, clock),
+
+    responders: (row: CaseRow) => respondersOf(row.data, lifeOf(row, clock)),
+
+    /** Opens a case; a key that is known gives the first case again, whatever became of it. */
+    open(user: string, key: string | undefined, describe: () => StoredCase): CaseRow {
+      const ownKey = key && `${user} ${key}`;
+      const known = ownKey && table.byKey(ownKey);
+      if (known) return known;
+      const row = table.add(user, describe(), { key: ownKey, at: clock.now() });
+      tell(row);
+      return row;
+    },
+    /** The newest emergency that has not ended. */
+    active: (user: string) => emergenciesOf(user).find((row) => lifeOf(row, clock).open),
+
+    change(row: CaseRow, changes: Partial<StoredCase>) {
+      const changed = { ...row, data: { ...row.data, ...changes } };
+      table.put(row.id, changed.data);
+      tell(changed);
+      return changed;
+    },
+    stop() {
+      for (const id of followed.keys()) unfollow(id);
+    },
+  };
+
+  sockets.greet((user, socket) => {
+    // The newest one also when it has ended: a socket that was cut may have missed that.
+    const row = cases.active(user) ?? emergenciesOf(user)[0];
+    if (!row) return;
+    sockets.send(socket, { type: "CASE_UPDATE", case: viewOf(row, clock) });
+    follow(row.id);
+  });
+  for (const type of ["subscribe_case", "subscribe_case_locations"])
+    sockets.on(type, (user, { case_id }, socket) => {
+      const row = typeof case_id === "string" ? table.get(case_id) : undefined;
+      if (row?.owner !== user) return;
+      sockets.subscribe(socket, type === "subscribe_case" ? row.id : positionsOf(row.id));
+      follow(row.id);
+    });
+  return cases;
+}
+
+export type Cases = ReturnType<typeof createCases>;

@@ -1,0 +1,78 @@
+import { z } from "zod";
+import { distanceKm } from "@/domain/geo";
+import type { StoredCase } from "../caseLife";
+import type { Family } from "../server";
+import { id, latitude, longitude, Refusal } from "../wire";
+
+/** A better position further away than this calls help anew, to the right place. */
+const otherPlaceKm = 0.5;
+
+const list = z.array(z.string().max(200)).max(50).catch([]);
+const enrichment = z.object({
+  sosData: z.object({
+    deviceInfo: z.record(z.string(), z.unknown()).optional(),
+    enhancedLocation: z.object({ latitude, longitude }).optional().catch(undefined),
+    address: z.string().max(500).optional().catch(undefined),
+    medicalProfile: z
+      .object({ bloodGroup: z.string().max(10).nullish(), allergies: list, medicalConditions: list })
+      .optional()
+      .catch(undefined),
+  }),
+});
+
+/** Following a case, completing it with what the phone finds out later, and cancelling it. */
+export const cases: Family = (app, { cases, clock }) => {
+  const named = { params: z.object({ caseId: id }) };
+
+  app.get("/api/cases/:caseId", { schema: named }, async (request) =>
+    cases.view(cases.own(request.user._id, request.params.caseId)),
+  );
+
+  app.get(
+    "/api/customer/active-case/:userId",
+    { schema: { params: z.object({ userId: id }) } },
+    async (request, reply) => {
+      const row = cases.active(request.user._id);
+      return row ? cases.view(row) : reply.code(204).send();
+    },
+  );
+
+  app.get("/api/tracking/case/:caseId/providers", { schema: named }, async (request) => ({
+    success: true,
+    ...cases.responders(cases.own(request.user._id, request.params.caseId)),
+  }));
+
+  app.post("/api/customer/cancel-case/:caseId", { schema: named }, async (request) => {
+    const row = cases.own(request.user._id, request.params.caseId);
+    const { status } = cases.life(row);
+    if (status === "COMPLETED") throw new Refusal(409, "This case has already ended.");
+    // A second tap, or a repeat of a request whose answer was lost, has what it wants.
+    if (status !== "CANCELLED") cases.change(row, { cancelledAt: clock.now() });
+    return { success: true };
+  });
+
+  app.patch("/api/cases/:caseId/enrich", { schema: { ...named, body: enrichment } }, async (request) => {
+    const row = cases.own(request.user._id, request.params.caseId);
+    const { deviceInfo: device, enhancedLocation: position, address, medicalProfile } = request.body.sosData;
+    const { forSomeoneElse, placeTyped, patient, location } = row.data;
+    const { open, since } = cases.life(row);
+    const changes: Partial<StoredCase> = { device };
+    if (medicalProfile && !forSomeoneElse)
+      changes.patient = {
+        ...patient,
+        bloodGroup: patient.bloodGroup || medicalProfile.bloodGroup || undefined,
+        allergies: patient.allergies?.length ? patient.allergies : medicalProfile.allergies,
+        chronicConditions: patient.chronicConditions?.length
+          ? patient.chronicConditions
+          : medicalProfile.medicalConditions,
+      };
+    const reached = since("PARAMEDIC_ON_SCENE") >= 0 || since("LOCATION_REACHED") >= 0;
+    if (position && !placeTyped && open && !reached) {
+      const far = distanceKm(position, location) > otherPlaceKm;
+      const place = { ...position, address: address || (far ? undefined : location.address) };
+      Object.assign(changes, far ? cases.callTo(place) : { location: place });
+    }
+    cases.change(row, changes);
+    return { success: true };
+  });
+};

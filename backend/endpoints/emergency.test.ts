@@ -1,0 +1,243 @@
+import type { EmergencyCase } from "@/domain/emergency";
+import { startTestBackend } from "../testing";
+
+type Backend = Awaited<ReturnType<typeof startTestBackend>>;
+type Person = Awaited<ReturnType<Backend["signIn"]>>;
+
+const second = 1000;
+const minute = 60 * second;
+const delhi = { latitude: 28.62, longitude: 77.21 };
+const farAway = { latitude: 26.2, longitude: 92.9 };
+
+const sos = (person: Person, changes: object = {}, key?: string) =>
+  person.post(
+    "/api/customer/emergency/create",
+    {
+      customerId: person.id,
+      customerPhone: person.phone,
+      type: "emergency_ambulance",
+      location: delhi,
+      priority: "CRITICAL",
+      reason: "Accident",
+      patientInfo: null,
+      ...changes,
+    },
+    key ? { "Idempotency-Key": key } : {},
+  );
+
+describe("a case", () => {
+  let backend: Backend;
+  let person: Person;
+  beforeAll(async () => {
+    backend = await startTestBackend();
+    person = await backend.signIn("9800000011");
+  });
+  afterAll(() => backend.stop());
+
+  const read = async (id: string): Promise<EmergencyCase> => (await person.get(`/api/cases/${id}`)).body;
+  const active = async () => (await person.get(`/api/customer/active-case/${person.id}`)).body;
+  const cancel = (id: string) => person.post(`/api/customer/cancel-case/${id}`);
+  /** The statuses that are seen when somebody looks every few seconds. */
+  const watch = async (id: string) => {
+    const seen: string[] = [];
+    for (let looks = 0; seen.at(-1) !== "COMPLETED" && looks < 1000; looks++) {
+      const { status } = await read(id);
+      if (status !== seen.at(-1)) seen.push(status);
+      backend.pass(3 * second);
+      if (looks === 20) await backend.restart();
+    }
+    return seen;
+  };
+
+  test("is opened once per key, whatever became of it, and anew for a new key", async () => {
+    const [first, again] = await Promise.all([sos(person, {}, "press-1"), sos(person, {}, "press-1")]);
+    expect(again.body.caseId).toBe(first.body.caseId);
+    await cancel(first.body.caseId);
+    await backend.restart();
+    const late = await sos(person, { reason: "[DELAYED] Accident" }, "press-1");
+    expect(late.body).toMatchObject({ caseId: first.body.caseId, case: { status: "CANCELLED" } });
+    expect(await active()).toBeUndefined();
+
+    const stranger = await backend.signIn("9800000012");
+    const theirs = await sos(stranger, {}, "press-1");
+    const second = await sos(person, {}, "press-2");
+    expect(new Set([first, theirs, second].map(({ body }) => body.caseId)).size).toBe(3);
+    expect((await active())._id).toBe(second.body.caseId);
+    await cancel(second.body.caseId);
+  });
+
+  test("goes its way by itself, also over a restart", async () => {
+    const coming = [
+      "CREATED",
+      "HOSPITALS_ALERTED",
+      "HOSPITAL_ACCEPTED",
+      "PARAMEDIC_ASSIGNED",
+      "PARAMEDIC_EN_ROUTE",
+      "PARAMEDIC_ON_SCENE",
+    ];
+    const critical = await sos(person);
+    expect(await watch(critical.body.caseId)).toEqual([
+      ...coming,
+      "AMBULANCE_DISPATCHED",
+      "AMBULANCE_EN_ROUTE",
+      "LOCATION_REACHED",
+      "EN_ROUTE_TO_HOSPITAL",
+      "HOSPITAL_ARRIVED",
+      "COMPLETED",
+    ]);
+    const milder = await sos(person, { priority: "HIGH", reason: "Other" });
+    expect(await watch(milder.body.caseId)).toEqual([...coming, "COMPLETED"]);
+    expect(await active()).toBeUndefined();
+    expect((await cancel(milder.body.caseId)).status).toBe(409);
+  });
+
+  test("shows the paramedic coming closer, the same way everywhere", async () => {
+    const { caseId } = (await sos(person)).body;
+    backend.pass(31 * second);
+    const near = async () => {
+      const { paramedic } = (await person.get(`/api/tracking/case/${caseId}/providers`)).body;
+      const { dispatch } = await read(caseId);
+      expect(dispatch?.accepted_paramedic?.eta_minutes).toBe(paramedic.eta_minutes);
+      return paramedic;
+    };
+    const before = await near();
+    backend.pass(minute);
+    const after = await near();
+    expect(after.eta_minutes).toBeLessThan(before.eta_minutes);
+    expect(Math.abs(after.location.lat - delhi.latitude)).toBeLessThan(
+      Math.abs(before.location.lat - delhi.latitude),
+    );
+    await cancel(caseId);
+  });
+
+  test("far from every partner hospital is handed to people, and still gets an ambulance", async () => {
+    const { caseId } = (await sos(person, { location: farAway })).body;
+    backend.pass(5 * second);
+    expect(await read(caseId)).toMatchObject({
+      status: "NO_NEARBY_HOSPITALS",
+      dispatch: { no_nearby_hospitals: true },
+    });
+    const seen = await watch(caseId);
+    expect(seen.slice(1)).toEqual([
+      "ADMIN_ESCALATED",
+      "AMBULANCE_DISPATCHED",
+      "AMBULANCE_EN_ROUTE",
+      "LOCATION_REACHED",
+      "COMPLETED",
+    ]);
+  });
+
+  test("is nobody else's", async () => {
+    const { caseId } = (await sos(person)).body;
+    const stranger = await backend.signIn("9800000013");
+    const answers = await Promise.all([
+      stranger.get(`/api/cases/${caseId}`),
+      stranger.get(`/api/tracking/case/${caseId}/providers`),
+      stranger.post(`/api/customer/cancel-case/${caseId}`),
+      stranger.post("/api/emergency/auto-alert", { caseId, contacts: [], message: "Hello" }),
+      stranger.get(`/api/customer/active-case/${person.id}`),
+      sos(person, { customerId: stranger.id }),
+      backend.call("", "GET", `/api/cases/${caseId}`),
+    ]);
+    expect(answers.map(({ status }) => status)).toEqual([404, 404, 404, 404, 403, 403, 401]);
+    expect((await cancel(caseId)).status).toBe(200);
+  });
+
+  test("for someone else keeps the typed place and takes nothing from the caller's record", async () => {
+    await person.put(`/api/customer/profile/${person.id}`, {
+      fullName: "Asha Rao",
+      medicalInfo: { bloodGroup: "B+", allergies: ["Penicillin"] },
+    });
+    const enrich = (caseId: string) =>
+      backend.call(person.cookie, "PATCH", `/api/cases/${caseId}/enrich`, {
+        sosData: {
+          enhancedLocation: { latitude: 19.07, longitude: 72.87, accuracy: 8 },
+          medicalProfile: { bloodGroup: "B+", allergies: ["Penicillin"], medicalConditions: [] },
+        },
+      });
+    const fallback = { latitude: 28.6139, longitude: 77.209 };
+
+    const patientInfo = { forSomeoneElse: true, patientName: "Ravi", customAddress: "MG Road, Pune" };
+    const other = (await sos(person, { location: fallback, patientInfo })).body.caseId;
+    await enrich(other);
+    const theirs = await read(other);
+    expect(theirs.patientDetails).toEqual({ name: "Ravi" });
+    expect(theirs.location).toMatchObject({ address: "MG Road, Pune" });
+    expect(theirs.location!.latitude).toBeCloseTo(18.5, 0);
+
+    const own = (await sos(person, { location: fallback })).body.caseId;
+    expect((await read(own)).patientDetails).toMatchObject({ name: "Asha Rao", allergies: ["Penicillin"] });
+    await enrich(own);
+    backend.pass(5 * second);
+    const found = await read(own);
+    expect(found.location).toMatchObject({ latitude: 19.07, address: expect.stringContaining("Mumbai") });
+    expect(found.dispatch!.alerted_hospitals!.length).toBeGreaterThan(0);
+    await cancel(other);
+    await cancel(own);
+  });
+
+  test("that is a booked transport has the backend's price and urgency, and is no emergency", async () => {
+    const booking = { type: "wheelchair_transport", priority: "CRITICAL", servicePrice: 1 };
+    const { body } = await sos(person, booking);
+    expect(body.case).toMatchObject({ status: "PENDING", priority: "LOW" });
+    expect(await active()).toBeUndefined();
+    expect(await watch(body.caseId)).toEqual(["PENDING", "ASSIGNED", "IN_PROGRESS", "COMPLETED"]);
+    expect((await sos(person, { type: "helicopter" })).status).toBe(400);
+  });
+
+  test("tells the relatives once", async () => {
+    const { caseId } = (await sos(person)).body;
+    const alert = {
+      userId: person.id,
+      caseId,
+      contacts: [{ phone: "+91 98111 22233" }, { phone: "12345" }],
+      message: "🆘 EMERGENCY ALERT!",
+    };
+    const first = await person.post("/api/emergency/auto-alert", alert);
+    const second = await person.post("/api/emergency/auto-alert", alert);
+    expect(first.body).toEqual({ success: true, alertsSent: 1, alertsFailed: 1 });
+    expect(second.body).toEqual(first.body);
+    expect(backend.sent.filter((line) => line.includes("9811122233"))).toHaveLength(1);
+    await cancel(caseId);
+  });
+});
+
+test("sockets hear of their user's emergencies unasked, and of other cases when they ask", async () => {
+  const backend = await startTestBackend({ pace: 300 });
+  const person = await backend.signIn("9800000014");
+  const stranger = await backend.signIn("9800000015");
+  const listen = async (who: Person) => {
+    const { heard, send } = await backend.listen(who);
+    const statuses = (caseId: string) =>
+      heard.filter((message) => message.case?._id === caseId).map((message) => message.case.status);
+    return { heard, send, statuses };
+  };
+  const until = async (condition: () => boolean) => {
+    for (let tries = 0; !condition() && tries < 300; tries++)
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(condition()).toBe(true);
+  };
+
+  const home = await listen(person);
+  const other = await listen(stranger);
+  const emergency = (await sos(person, { priority: "HIGH" })).body.caseId;
+  const transport = (await sos(person, { type: "ambulance" })).body.caseId;
+  for (const caseId of [emergency, transport])
+    for (const type of ["subscribe_case", "subscribe_case_locations"]) other.send({ type, case_id: caseId });
+  const late = await listen(person);
+  late.send({ type: "subscribe_case", case_id: transport });
+  late.send({ type: "subscribe_case_locations", case_id: emergency });
+
+  await until(() => home.statuses(emergency).includes("COMPLETED"));
+  await until(() => late.statuses(transport).includes("COMPLETED"));
+  // A busy machine may be late for a short step, but never tells one twice.
+  const told = home.statuses(emergency);
+  expect([told[0], told.at(-1)]).toEqual(["CREATED", "COMPLETED"]);
+  expect(told.length).toBe(new Set(told).size);
+  expect(told.length).toBeGreaterThan(3);
+  expect(late.statuses(emergency).at(-1)).toBe("COMPLETED");
+  expect(late.heard.some(({ type }) => type === "case_location_update")).toBe(true);
+  expect(home.statuses(transport)).toEqual([]);
+  expect(other.heard).toEqual([]);
+  await backend.stop();
+});

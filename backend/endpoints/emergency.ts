@@ -1,0 +1,147 @@
+import { z } from "zod";
+import { type CasePatientDetails, IDEMPOTENCY_HEADER, isEmergencyType } from "@/domain/emergency";
+import { isFallback } from "@/domain/geo";
+import { ageOf, contactsOf, medicalOf, nameOf } from "@/domain/profile";
+import type { People, User } from "../people";
+import { hospitalsNear, placeIn } from "../places";
+import { newId } from "../records";
+import type { Family } from "../server";
+import { transports } from "../transports";
+import { id, latitude, longitude, Refusal } from "../wire";
+
+/** Rupees for an emergency that a partner hospital took care of. */
+const emergencyPrice = 1500;
+
+/** Nobody is refused help because a text is too long. */
+const upTo = (length: number) => z.string().transform((text) => text.trim().slice(0, length));
+const optional = (length: number) => upTo(length).nullish();
+const point = z.object({ latitude, longitude });
+
+const emergencyRequest = z.object({
+  customerId: id,
+  customerPhone: optional(20),
+  type: z.string().max(50),
+  location: point,
+  priority: z.enum(["CRITICAL", "HIGH", "MEDIUM", "LOW"]).catch("HIGH"),
+  reason: upTo(1000),
+  patientInfo: z
+    .object({ patientName: optional(200), customAddress: optional(500), landmark: optional(200) })
+    .nullish(),
+  originalTimestamp: z.string().nullish(),
+  dropoffLocation: point.nullish(),
+  recipientInfo: z.object({ name: optional(200), phone: optional(20), address: optional(500) }).nullish(),
+  pickupAddress: optional(500),
+  dropoffAddress: optional(500),
+  notes: optional(2000),
+});
+
+type EmergencyRequest = z.output<typeof emergencyRequest>;
+
+const patientOf = (
+  { patientInfo, recipientInfo }: EmergencyRequest,
+  user: User,
+  people: People,
+): CasePatientDetails => {
+  if (patientInfo) return { name: patientInfo.patientName || "Unknown" };
+  if (recipientInfo)
+    return { name: recipientInfo.name || "Unknown", phone: recipientInfo.phone || undefined };
+  const profile = people.profile(user._id);
+  const { bloodGroup, allergies, conditions } = medicalOf(profile);
+  return {
+    name: nameOf(profile) || undefined,
+    age: ageOf(profile?.basicInfo),
+    gender: profile?.basicInfo?.gender,
+    bloodGroup,
+    phone: user.phone,
+    allergies,
+    chronicConditions: conditions,
+    emergencyContacts: contactsOf(profile).map(({ name, relation, phone }) => ({
+      name,
+      relationship: relation,
+      phone,
+    })),
+  };
+};
+
+/** Where help is needed. An address that came without a position is looked up. */
+const placeOf = ({ location, patientInfo, pickupAddress }: EmergencyRequest) => {
+  const typed = patientInfo?.customAddress || pickupAddress || undefined;
+  const found = typed && isFallback(location) ? placeIn(typed) : undefined;
+  const { latitude, longitude } = found ?? location;
+  const landmark = patientInfo?.landmark && `near ${patientInfo.landmark}`;
+  return { latitude, longitude, address: [typed, landmark].filter(Boolean).join(", ") };
+};
+
+/** When it was raised, for an emergency that the phone could not send at once. */
+const raisedAt = (text: string | null | undefined, now: number) => {
+  const time = Date.parse(text ?? "");
+  return time < now ? time : undefined;
+};
+
+const autoAlert = z.object({
+  caseId: id,
+  contacts: z.array(z.object({ phone: z.string().max(30) })).max(20),
+  message: z.string().min(1).max(2000),
+});
+
+/** Contacts are stored as people wrote them, some with the country code. */
+const tenDigits = (phone: string) => phone.replace(/[\s()-]/g, "").match(/^(?:\+?91|0)?(\d{10})$/)?.[1];
+
+/** Calling help, and telling the people who should know. */
+export const emergency: Family = (app, { cases, clock, people, outbox }) => {
+  app.post("/api/customer/emergency/create", { schema: { body: emergencyRequest } }, async (request) => {
+    const { user, body } = request;
+    const key = z.string().max(200).optional().parse(request.headers[IDEMPOTENCY_HEADER.toLowerCase()]);
+    const service = transports[body.type];
+    if (!service && !isEmergencyType(body.type)) throw new Refusal(400, "This service is not offered.");
+
+    const row = cases.open(user._id, key, () => ({
+      ...cases.callTo(placeOf(body)),
+      type: body.type,
+      reason: body.reason,
+      priority: service?.priority ?? body.priority,
+      price: service?.price ?? emergencyPrice,
+      forSomeoneElse: !!body.patientInfo,
+      placeTyped: !!body.patientInfo?.customAddress,
+      patient: patientOf(body, user, people),
+      raisedAt: raisedAt(body.originalTimestamp, clock.now()),
+      supportId: newId(),
+      transport: service && {
+        to: body.dropoffLocation ?? undefined,
+        toAddress: body.dropoffAddress ?? undefined,
+        notes: body.notes ?? undefined,
+      },
+    }));
+    return { success: true, caseId: row.id, case: cases.view(row) };
+  });
+
+  app.get(
+    "/api/emergency/nearest-hospital",
+    { schema: { querystring: z.object({ lat: latitude, lng: longitude }) } },
+    async ({ query }) => {
+      const [hospital] = hospitalsNear({ latitude: query.lat, longitude: query.lng });
+      if (!hospital) return { success: false };
+      const { distanceKm, name, phone, address } = hospital;
+      return { success: true, distanceKm: Number(distanceKm.toFixed(2)), hospital: { name, phone, address } };
+    },
+  );
+
+  app.get(
+    "/api/emergency-contacts/:userId",
+    { schema: { params: z.object({ userId: id }) } },
+    async (request) => ({ success: true, contacts: contactsOf(people.profile(request.user._id)) }),
+  );
+
+  app.post("/api/emergency/auto-alert", { schema: { body: autoAlert } }, async (request) => {
+    const { caseId, contacts, message } = request.body;
+    const row = cases.own(request.user._id, caseId);
+    // Sent once for a case: a repeated request gets the first answer.
+    if (row.data.alerts) return { success: true, ...row.data.alerts };
+    const phones = [...new Set(contacts.map(({ phone }) => tenDigits(phone)))];
+    const reachable = phones.filter((phone) => phone !== undefined);
+    for (const phone of reachable) outbox.send(phone, message);
+    const alerts = { alertsSent: reachable.length, alertsFailed: phones.length - reachable.length };
+    cases.change(row, { alerts });
+    return { success: true, ...alerts };
+  });
+};
