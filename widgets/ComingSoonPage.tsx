@@ -1,17 +1,18 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ServiceInterestRequest } from "@/domain/services";
-import { dial } from "@/platform/links";
 import { post } from "@/platform/request";
-import { color, radius, space } from "@/platform/theme";
+import { space } from "@/platform/theme";
 import { goBack } from "@/services/navigation";
 import { useAuthStore } from "@/stores/auth";
+import { EmergencyNumberCard } from "./EmergencyNumberCard";
 import { Badge } from "./kit/Badge";
 import { Button } from "./kit/Button";
 import { Card } from "./kit/Card";
 import { Notice } from "./kit/Notice";
-import { Glyph, Row } from "./kit/Row";
+import { Row } from "./kit/Row";
 import { Screen } from "./kit/Screen";
+import { Section } from "./kit/Section";
 import { Text } from "./kit/Text";
 
 const NUMBERS = [
@@ -75,48 +76,24 @@ export function ComingSoonPage({
 
       <InterestBox serviceType={serviceType} pincode={pincode} />
 
-      <View style={styles.section}>
-        <Text kind="heading">☎️ Need Help Now?</Text>
-        <Text kind="small" tone="dim">
-          For immediate assistance, please contact these government emergency numbers:
-        </Text>
-        {NUMBERS.map(({ name, number, description, icon }) => (
-          <Card
-            key={number}
-            onPress={() => dial(number)}
-            label={`${name}, ${number}, ${description}. Tap to call`}
-            style={styles.number}
-          >
-            <Glyph icon={icon} tint={color.emergencyTint} />
-            <View style={styles.words}>
-              <Text kind="strong">{name}</Text>
-              <Text kind="small" tone="dim">
-                {description}
-              </Text>
-            </View>
-            <View style={styles.call}>
-              <Text kind="title" tone="emergency">
-                {number}
-              </Text>
-              <Text kind="tiny" tone="emergency">
-                TAP TO CALL
-              </Text>
-            </View>
-          </Card>
+      <Section
+        title="☎️ Need Help Now?"
+        subtitle="For immediate assistance, please contact these government emergency numbers:"
+      >
+        {NUMBERS.map((helpline) => (
+          <EmergencyNumberCard key={helpline.number} {...helpline} />
         ))}
-      </View>
-
-      <View style={styles.section}>
-        <Text kind="heading">What We'll Bring to Your Area</Text>
-        <Text kind="small" tone="dim">
-          Once we launch in your region, you'll have access to:
-        </Text>
+      </Section>
+      <Section
+        title="What We'll Bring to Your Area"
+        subtitle="Once we launch in your region, you'll have access to:"
+      >
         <Card style={styles.promised}>
           {PROMISED.map(({ name, description, icon }) => (
             <Row key={name} title={name} subtitle={description} icon={icon} />
           ))}
         </Card>
-      </View>
+      </Section>
 
       <Notice
         icon="🔔"
@@ -181,15 +158,5 @@ const styles = StyleSheet.create({
   hero: { alignItems: "center", gap: space.s, paddingVertical: space.l },
   icon: { fontSize: 52, lineHeight: 66 },
   badge: { marginTop: space.s },
-  section: { gap: space.m },
-  number: { flexDirection: "row", alignItems: "center" },
-  words: { flex: 1 },
-  call: {
-    alignItems: "center",
-    paddingHorizontal: space.m,
-    paddingVertical: space.xs,
-    borderRadius: radius.small,
-    backgroundColor: color.emergencyTint,
-  },
   promised: { gap: 0 },
 });

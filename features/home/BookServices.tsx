@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { radius, space } from "@/platform/theme";
 import { Press } from "@/widgets/kit/Press";
+import { Section } from "@/widgets/kit/Section";
 import { Text } from "@/widgets/kit/Text";
-import { Section } from "./Section";
 
 const TILES = [
   {

@@ -6,8 +6,8 @@ import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Press } from "@/widgets/kit/Press";
 import { Glyph } from "@/widgets/kit/Row";
+import { Section } from "@/widgets/kit/Section";
 import { Text } from "@/widgets/kit/Text";
-import { Section } from "./Section";
 
 const CARDS = [
   {

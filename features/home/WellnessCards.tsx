@@ -3,8 +3,8 @@ import { color, radius, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Glyph } from "@/widgets/kit/Row";
+import { Section } from "@/widgets/kit/Section";
 import { Text } from "@/widgets/kit/Text";
-import { Section } from "./Section";
 
 interface Area {
   icon: string;

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { isInstalled, isOnIPhone, showInstallOffer } from "@/platform/installation";
 import { color, radius, space } from "@/platform/theme";
@@ -6,6 +6,7 @@ import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Row } from "@/widgets/kit/Row";
 import { Screen } from "@/widgets/kit/Screen";
+import { Section } from "@/widgets/kit/Section";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
 import { BENEFITS, GUIDES, type Guide, howItWorks, INSIDE, QUESTIONS } from "./content";
@@ -103,13 +104,6 @@ export function InstallScreen() {
   );
 }
 
-const Section = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={styles.section}>
-    <Text kind="heading">{title}</Text>
-    {children}
-  </View>
-);
-
 const BenefitCard = ({ icon, title, text }: (typeof BENEFITS)[number]) => (
   <Card style={styles.benefit}>
     <Text aria-hidden kind="title" role="none">
@@ -123,7 +117,6 @@ const BenefitCard = ({ icon, title, text }: (typeof BENEFITS)[number]) => (
 );
 
 const styles = StyleSheet.create({
-  section: { gap: space.m },
   grid: { flexDirection: "row", flexWrap: "wrap", gap: space.m },
   benefit: { flexBasis: "45%", flexGrow: 1, gap: space.xs },
   list: { gap: 0 },

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { radius, space } from "@/platform/theme";
-import { Text } from "@/widgets/kit/Text";
+import { Text } from "./Text";
 
 interface Props {
   title: string;
@@ -11,6 +11,7 @@ interface Props {
   children: ReactNode;
 }
 
+/** A titled part of a page. */
 export const Section = ({ title, subtitle, dot, children }: Props) => (
   <View style={styles.section}>
     <View>
