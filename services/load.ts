@@ -1,15 +1,23 @@
-import { focusManager, hashKey, QueryClient, useQuery } from "@tanstack/react-query";
+import { focusManager, hashKey, onlineManager, QueryClient, useQuery } from "@tanstack/react-query";
 import { useIsFocused } from "expo-router";
 import { useCallback, useRef, useState } from "react";
 import { AppState } from "react-native";
 import { useAuthStore } from "@/stores/auth";
+import { isOnline, subscribeToNetworkState } from "./networkState";
 
 /**
  * The answers that screens have loaded. Kept for the whole run, so that a screen opened again shows what it
- * had while it asks anew; nothing is tried twice by itself, and without a network a load fails at once.
+ * had while it asks anew. Without a network a load fails at once, and is tried again when there is one.
  */
 export const queryClient = new QueryClient({
-  defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY, networkMode: "always", retry: false } },
+  defaultOptions: {
+    queries: {
+      gcTime: Number.POSITIVE_INFINITY,
+      networkMode: "always",
+      refetchOnReconnect: true,
+      retry: false,
+    },
+  },
 });
 
 useAuthStore.subscribe(({ user }, { user: former }) => {
@@ -20,6 +28,8 @@ focusManager.setEventListener((setFocused) => {
   const listener = AppState.addEventListener("change", (state) => setFocused(state === "active"));
   return () => listener.remove();
 });
+
+onlineManager.setEventListener((setOnline) => subscribeToNetworkState((state) => setOnline(isOnline(state))));
 
 /** An empty answer is kept as `null`, which tells it from one that is still awaited. */
 type Answer<T> = T extends undefined ? null : T;

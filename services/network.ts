@@ -1,0 +1,142 @@
+import { get, path, RequestError, type RequestOptions, request, urlOf } from "@/platform/request";
+import { useAuthStore } from "@/stores/auth";
+import { getCachedData, setCachedData } from "./dataCache";
+import { getNetworkState, isOnline } from "./networkState";
+import { addToOfflineQueue, type Priority } from "./offlineQueue";
+
+export { clearAllCache, getCachedData, setCachedData } from "./dataCache";
+export {
+  getNetworkState,
+  initNetworkMonitoring,
+  isOnline,
+  type NetworkState,
+  subscribeToNetworkState,
+} from "./networkState";
+export { getQueueStatus, type OfflineQueueItem, processOfflineQueue, type QueueStatus } from "./offlineQueue";
+export { STORAGE_KEYS } from "./storageKeys";
+export type { SyncResult } from "./storedList";
+
+export interface ResilientRequest extends Pick<RequestOptions, "method" | "query" | "headers"> {
+  url: string;
+  data?: unknown;
+}
+
+export interface ResilientRequestOptions {
+  /** Tries after the first. */
+  maxRetries?: number;
+  /** Keeps the answer of a GET under this name, and gives it when the backend cannot be asked. */
+  cacheKey?: string;
+  cacheDuration?: number;
+  /** Given instead of an error while offline. */
+  offlineData?: unknown;
+  /** Keeps a write that could not be delivered, to be sent when the network is back. */
+  queueIfOffline?: boolean;
+  priority?: Priority;
+}
+
+const RETRY_CONFIG = { maxRetries: 3, baseDelay: 1000, maxDelay: 30_000, backoffMultiplier: 2 };
+
+/** A request that must survive a poor connection: tried again, answered from the cache, or kept for later. */
+export async function resilientRequest<T = unknown>(
+  { url, method = "GET", data, query, headers }: ResilientRequest,
+  {
+    maxRetries = RETRY_CONFIG.maxRetries,
+    cacheKey,
+    cacheDuration,
+    offlineData,
+    queueIfOffline = false,
+    priority = "medium",
+  }: ResilientRequestOptions = {},
+): Promise<T> {
+  // Retries take a minute; by then somebody else may have signed in.
+  const userId = useAuthStore.getState().user?._id;
+  const cached = async () => (cacheKey ? await getCachedData<T>(cacheKey) : null);
+  const keep = async (retryCount: number) => {
+    if (!queueIfOffline || method === "GET" || !userId) return false;
+    await addToOfflineQueue({
+      endpoint: urlOf(url, query),
+      method,
+      data,
+      headers,
+      retryCount,
+      priority,
+      userId,
+    });
+    return true;
+  };
+
+  if (!isOnline()) {
+    console.log("[Network] Offline - handling request:", url);
+    const known = await cached();
+    if (known) {
+      console.log("[Network] Returning cached data for:", cacheKey);
+      return known;
+    }
+    if (await keep(0)) console.log("[Network] Request queued for later sync");
+    if (offlineData !== undefined) return offlineData as T;
+    throw new RequestError("offline", "No internet connection. Please try again when online.");
+  }
+
+  let lastError: unknown = new Error("Request failed after retries");
+  for (let attempt = 0; attempt <= maxRetries; attempt++) {
+    try {
+      const timeout = getNetworkState().isSlowConnection ? 30_000 : 15_000;
+      const answer = await request<T>(url, { method, body: data, query, headers, timeout });
+      if (cacheKey && method === "GET") await setCachedData(cacheKey, answer, cacheDuration, userId);
+      return answer;
+    } catch (error) {
+      if (isFinal(error)) throw error;
+      lastError = error;
+    }
+    if (attempt < maxRetries) {
+      const delay = calculateRetryDelay(attempt);
+      console.log(`[Network] Retry ${attempt + 1}/${maxRetries} for ${url} in ${delay}ms`);
+      await new Promise((resolve) => setTimeout(resolve, delay));
+    }
+  }
+
+  const known = await cached();
+  if (known) {
+    console.log("[Network] All retries failed, returning stale cache for:", cacheKey);
+    return known;
+  }
+  await keep(maxRetries);
+  throw lastError;
+}
+
+/** The backend understood and refused: asking again changes nothing. */
+const isFinal = (error: unknown) => {
+  const status = error instanceof RequestError ? (error.status ?? 0) : 0;
+  return status >= 400 && status < 500 && status !== 408 && status !== 429;
+};
+
+/** Doubling, and up to a quarter off to either side, so that many phones do not return at the same moment. */
+const calculateRetryDelay = (attempt: number) => {
+  const { baseDelay, backoffMultiplier, maxDelay } = RETRY_CONFIG;
+  const delay = Math.min(baseDelay * backoffMultiplier ** attempt, maxDelay);
+  return Math.round(delay * (0.75 + Math.random() * 0.5));
+};
+
+export const shouldCompressRequest = () => getNetworkState().isSlowConnection;
+
+const HOUR = 3_600_000;
+
+/** Keeps what a person may need without a network. */
+export async function preCacheCriticalData(userId: string, baseUrl: string) {
+  if (!isOnline()) return;
+  console.log("[Cache] Pre-caching critical data for offline use");
+  const critical = [
+    ["user_profile", path`/api/customer/profile/${userId}`, 24 * HOUR],
+    ["emergency_contacts", path`/api/emergency-contacts/${userId}`, 24 * HOUR],
+    ["health_records", path`/api/customer/${userId}/health-records`, 12 * HOUR],
+  ] as const;
+  try {
+    for (const [key, address, expiresIn] of critical) {
+      const answer = await get(baseUrl + address, { timeout: 10_000 });
+      await setCachedData(key, answer, expiresIn, userId);
+    }
+    console.log("[Cache] Critical data pre-cached successfully");
+  } catch (error) {
+    console.error("[Cache] Error pre-caching critical data:", error);
+  }
+}

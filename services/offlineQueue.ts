@@ -1,0 +1,63 @@
+import { newId } from "@/platform/id";
+import { type RequestOptions, request } from "@/platform/request";
+import { STORAGE_KEYS } from "./storageKeys";
+import { type SyncResult, storedList, type Waiting } from "./storedList";
+
+const PRIORITIES = ["high", "medium", "low"] as const;
+export type Priority = (typeof PRIORITIES)[number];
+
+export interface OfflineQueueItem extends Waiting {
+  endpoint: string;
+  method: NonNullable<RequestOptions["method"]>;
+  data?: unknown;
+  /** They can name the one action that this is, so that the backend does not carry it out twice. */
+  headers?: Record<string, string>;
+  timestamp: number;
+  priority: Priority;
+}
+
+export interface QueueStatus {
+  pending: number;
+  items: OfflineQueueItem[];
+}
+
+const queue = storedList<OfflineQueueItem>(STORAGE_KEYS.OFFLINE_QUEUE);
+
+const sendingOrder = (a: OfflineQueueItem, b: OfflineQueueItem) =>
+  PRIORITIES.indexOf(a.priority) - PRIORITIES.indexOf(b.priority) || a.timestamp - b.timestamp;
+
+export async function addToOfflineQueue(item: Omit<OfflineQueueItem, "id" | "timestamp">) {
+  const added = { id: newId(), timestamp: Date.now(), ...item };
+  try {
+    await queue.change((items) => [...items, added].sort(sendingOrder));
+  } catch (error) {
+    console.error("[Queue] Error adding to offline queue:", error);
+  }
+}
+
+/** What the signed-in user has waiting. */
+export async function getQueueStatus(): Promise<QueueStatus> {
+  const items = await queue.own().catch((error) => {
+    console.error("[Queue] Error getting offline queue:", error);
+    return [];
+  });
+  return { pending: items.length, items };
+}
+
+/** Sends what the signed-in user has waiting. */
+export async function processOfflineQueue(): Promise<SyncResult> {
+  const { pending } = await getQueueStatus();
+  if (!pending) return { success: 0, failed: 0 };
+  console.log(`[Queue] Processing ${pending} queued requests`);
+  return queue.flush(send);
+}
+
+const send = async ({ endpoint, method, data, headers }: OfflineQueueItem) => {
+  try {
+    await request(endpoint, { method, body: data, headers, timeout: 15_000 });
+    console.log(`[Queue] Successfully synced: ${endpoint}`);
+  } catch (error) {
+    console.error(`[Queue] Failed to sync: ${endpoint}`, error);
+    throw error;
+  }
+};
