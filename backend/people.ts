@@ -37,6 +37,8 @@ const newPatientId = () =>
 export function createPeople(records: Records, clock: Clock) {
   const accounts = records.table<Account>("accounts");
   const profiles = records.table<CustomerProfile>("profiles");
+  /** Scanned pages are megabytes that only the insurance screen wants: nobody else's reading waits for them. */
+  const policyPages = records.table<Pick<CustomerProfile, "policyDocumentPages">>("policy_pages");
   const companies = records.table<Company>("companies");
 
   const user = (id: string): User | undefined => {
@@ -62,11 +64,17 @@ export function createPeople(records: Records, clock: Clock) {
       accounts.add(id, { phone }, { id, key: phone, at: clock.now() });
       return user(id)!;
     },
+    /** Without the scanned pages of an insurance policy. */
     profile: (userId: string) => profiles.get(userId)?.data,
+    policyPages: (userId: string) => policyPages.get(userId)?.data,
 
     /** Replaces the given top-level keys and keeps the others; who the person is cannot be changed. */
-    saveProfile(userId: string, changes: CustomerProfile): CustomerProfile {
+    saveProfile(userId: string, { policyDocumentPages, ...changes }: CustomerProfile): CustomerProfile {
       return records.together(() => {
+        if (policyDocumentPages) {
+          policyPages.remove(userId);
+          policyPages.add(userId, { policyDocumentPages }, { id: userId, at: clock.now() });
+        }
         const account = accounts.get(userId)!;
         const stored = profiles.get(userId)?.data;
         const patientId = stored?.patientId ?? newPatientId();

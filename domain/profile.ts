@@ -58,6 +58,7 @@ export interface CustomerProfile {
   insurancePolicy?: string | null;
   insuranceAnalysis?: Record<string, unknown>;
   policyDocumentUrl?: string;
+  /** Megabytes: the backend sends them only where the request says `?documents=true`. */
   policyDocumentPages?: unknown[];
 }
 

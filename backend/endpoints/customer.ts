@@ -32,10 +32,12 @@ const given = <T extends object>(record: T) =>
 export const customer: Family = (app, { people }) => {
   const own = { params: z.object({ userId: id }) };
 
-  app.get("/api/customer/profile/:userId", { schema: own }, async (request) => {
-    const stored = people.profile(request.user._id);
+  const reading = { ...own, querystring: z.object({ documents: z.literal("true").optional() }) };
+
+  app.get("/api/customer/profile/:userId", { schema: reading }, async ({ user, query }) => {
+    const stored = people.profile(user._id);
     if (!stored) throw missing("Your profile");
-    return stored;
+    return query.documents ? { ...stored, ...people.policyPages(user._id) } : stored;
   });
 
   app.put(
