@@ -1,5 +1,6 @@
 import {
   type CasePatientDetails,
+  type HospitalSupportCase,
   isEmergencyType,
   type Priority,
   type TriageAnswer,
@@ -45,6 +46,8 @@ export interface StoredCase {
   /** The id of the support case at the hospital. */
   supportId: string;
   triage?: TriageAnswer[];
+  /** Relatives who may follow the care at the hospital. */
+  sharedWith?: HospitalSupportCase["shared_with"];
   /** How many relatives were told. */
   alerts?: { alertsSent: number; alertsFailed: number };
   device?: Record<string, unknown>;

@@ -1,8 +1,7 @@
-import { randomInt } from "node:crypto";
 import { type CustomerProfile, nameOf, type UserType } from "@/domain/profile";
 import type { CorporateAdminStatus } from "@/domain/user";
 import type { Clock } from "./clock";
-import { newId, type Records } from "./records";
+import { newCode, newId, type Records } from "./records";
 
 interface Account {
   phone: string;
@@ -28,10 +27,6 @@ export interface User extends Account {
   _id: string;
   createdAt: string;
 }
-
-const letters = "23456789ABCDEFGHJKLMNPQRSTUVWXYZ";
-const newPatientId = () =>
-  `YZ${Array.from({ length: 8 }, () => letters[randomInt(letters.length)]).join("")}`;
 
 /** Accounts with their profiles and companies: what every other family knows of a person. */
 export function createPeople(records: Records, clock: Clock) {
@@ -77,7 +72,7 @@ export function createPeople(records: Records, clock: Clock) {
         }
         const account = accounts.get(userId)!;
         const stored = profiles.get(userId)?.data;
-        const patientId = stored?.patientId ?? newPatientId();
+        const patientId = stored?.patientId ?? `YZ${newCode(8)}`;
         const fullName =
           changes.basicInfo?.fullName || changes.fullName || (stored && nameOf(stored)) || undefined;
         const profile: CustomerProfile = {

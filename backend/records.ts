@@ -1,4 +1,4 @@
-import { randomBytes } from "node:crypto";
+import { randomBytes, randomInt } from "node:crypto";
 import Database from "libsql";
 
 /** One stored record: who it belongs to, when it came, and what it says. */
@@ -30,6 +30,11 @@ type Raw = { id: string; owner: string; at: number; data: string };
 
 /** 24 hexadecimal digits, as every id on the wire. */
 export const newId = () => randomBytes(12).toString("hex");
+
+const letters = "23456789ABCDEFGHJKLMNPQRSTUVWXYZ";
+/** A code that people read out and type, without letters that look like digits. */
+export const newCode = (length: number) =>
+  Array.from({ length }, () => letters[randomInt(letters.length)]).join("");
 
 const read = <T>(row: unknown): Row<T> => {
   const { data, ...rest } = row as Raw;

@@ -2,13 +2,16 @@ import type { Family } from "../server";
 import { account } from "./account";
 import { auth } from "./auth";
 import { cases } from "./cases";
+import { chat } from "./chat";
 import { corporate } from "./corporate";
 import { customer } from "./customer";
 import { emergency } from "./emergency";
 import { home } from "./home";
+import { hospitalCase } from "./hospitalCase";
 import { live } from "./live";
 import { places } from "./places";
 import { services } from "./services";
+import { triage } from "./triage";
 
 /** Every endpoint family that the backend answers. */
 export const families: Family[] = [
@@ -22,4 +25,7 @@ export const families: Family[] = [
   home,
   emergency,
   cases,
+  triage,
+  hospitalCase,
+  chat,
 ];

@@ -1,0 +1,139 @@
+import { z } from "zod";
+import type { CaseChatMessage } from "@/domain/emergency";
+import { newId } from "../records";
+import type { Family } from "../server";
+import { id, missing } from "../wire";
+
+const second = 1000;
+/** How long the hospital's agent takes to read a message, and to answer it. */
+const readsAfter = 3 * second;
+const answersAfter = 6 * second;
+
+/** What the agent says to a message; help comes first. */
+const answers: [about: RegExp, answer: string][] = [
+  [
+    /pain|worse|breath|bleed|dizzy|faint|urgent|emergency|help me/i,
+    "Please press the call bell or tell the nearest nurse now. They can help at once.",
+  ],
+  [
+    /insur|cashless|policy|claim/i,
+    "Please keep the insurance card and a photo ID ready. The insurance desk sends the request to your insurer.",
+  ],
+  [
+    /discharg|go home/i,
+    "The treating doctor decides about the discharge. You will see it here when it is prepared.",
+  ],
+  [/visit/i, "Two visitors at a time are welcome from 4 to 6 in the evening."],
+  [/bill|cost|pay|charge|price/i, "The billing desk on the ground floor gives you an estimate at any time."],
+  [/admi|bed|ward|room/i, "Please have a photo ID ready for the admission. The desk tells you ward and bed."],
+];
+const greeting =
+  "Hello, I am your support agent at the hospital. Ask me about admission, insurance or visits.";
+
+interface StoredMessage {
+  supportId: string;
+  message_type: CaseChatMessage["message_type"];
+  content: string;
+  file_url?: string;
+  /** The id that the agent's answer will have. */
+  answerId: string;
+}
+
+const text = z.object({
+  case_id: id,
+  message_type: z.literal("text"),
+  content: z.string().trim().min(1, "Please write a message.").max(1000),
+});
+const picture = z.object({
+  case_id: id,
+  message_type: z.literal("image"),
+  content: z.string().trim().max(1000),
+  file_url: z
+    .string()
+    .regex(/^data:image\/(jpeg|png|webp|gif|heic);base64,[\w+/=]+$/, "Only pictures can be sent."),
+});
+
+/** The conversation between a patient at the hospital and the support agent. */
+export const chat: Family = (app, { records, clock, cases }) => {
+  const stored = records.table<StoredMessage>("chat", { find: ["supportId"] });
+  const reads = records.table<{ until: number }>("chat_reads");
+
+  const answerTo = ({ message_type, content }: StoredMessage) => {
+    if (message_type === "image") return "Thank you, I have received the picture.";
+    return answers.find(([about]) => about.test(content))?.[1] ?? "Noted. I will check and tell you here.";
+  };
+
+  /** Everything said so far, oldest first. The agent's part follows from the times of the patient's. */
+  const conversation = (user: string, supportId: string): CaseChatMessage[] => {
+    const row = cases.ofSupport(user, supportId);
+    const life = cases.life(row);
+    const arrival = life.reached.find(({ status }) => status === "HOSPITAL_ARRIVED");
+    if (!arrival) throw missing("This chat");
+
+    const until = reads.byKey(supportId)?.data.until ?? 0;
+    const fromAgent = (_id: string, time: number, content: string) => ({
+      _id,
+      time,
+      content,
+      sender_id: "agent",
+      sender_type: "agent" as const,
+      message_type: "text" as const,
+      read_by: time <= until ? ["agent", user] : ["agent"],
+    });
+    const messages = stored.find("supportId", supportId).flatMap(({ id, at, data }) => {
+      const { message_type, content, file_url, answerId } = data;
+      const age = clock.elapsed(at);
+      const own = {
+        _id: id,
+        time: at,
+        content,
+        file_url,
+        sender_id: user,
+        sender_type: "patient" as const,
+        message_type,
+        read_by: age >= readsAfter ? [user, "agent"] : [user],
+      };
+      if (age < answersAfter) return [own];
+      return [own, fromAgent(answerId, at + answersAfter / clock.pace, answerTo(data))];
+    });
+    return [fromAgent(supportId, life.timeOf(arrival), greeting), ...messages]
+      .sort((a, b) => a.time - b.time)
+      .map(({ time, ...message }) => ({ ...message, timestamp: new Date(time).toISOString() }));
+  };
+  const unread = (user: string, supportId: string) =>
+    conversation(user, supportId).filter(({ read_by }) => !read_by.includes(user)).length;
+
+  const named = { schema: { params: z.object({ supportId: id }) } };
+
+  app.get("/api/chat/:supportId/messages", named, async ({ user, params }) => ({
+    success: true,
+    messages: conversation(user._id, params.supportId),
+  }));
+
+  app.get(
+    "/api/chat/:supportId/unread-count/:userId",
+    { schema: { params: z.object({ supportId: id, userId: id }) } },
+    async ({ user, params }) => ({ success: true, unreadCount: unread(user._id, params.supportId) }),
+  );
+
+  app.put("/api/chat/:supportId/mark-read", named, async ({ user, params: { supportId } }) => {
+    if (unread(user._id, supportId)) {
+      const known = reads.byKey(supportId);
+      const read = { until: clock.now() };
+      if (known) reads.put(known.id, read);
+      else reads.add(user._id, read, { key: supportId });
+    }
+    return { success: true };
+  });
+
+  app.post(
+    "/api/chat/send",
+    { schema: { body: z.discriminatedUnion("message_type", [text, picture]) }, bodyLimit: 10 * 1024 * 1024 },
+    async ({ user, body }) => {
+      const { case_id: supportId, ...message } = body;
+      conversation(user._id, supportId);
+      stored.add(user._id, { ...message, supportId, answerId: newId() }, { at: clock.now() });
+      return { success: true };
+    },
+  );
+};

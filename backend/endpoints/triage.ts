@@ -1,0 +1,44 @@
+import { z } from "zod";
+import { isEmergencyType, type TriageAnswer } from "@/domain/emergency";
+import type { StoredCase } from "../caseLife";
+import type { Family } from "../server";
+import { questionsFor } from "../triage";
+import { id, Refusal } from "../wire";
+
+const answer = z.object({ question_id: id, selected_option: z.string().max(200) });
+
+const questionsOf = ({ type, reason }: StoredCase) => (isEmergencyType(type) ? questionsFor(reason) : []);
+
+/** What the paramedic should know before arriving. */
+export const triage: Family = (app, { cases, clock }) => {
+  app.post(
+    "/api/emergency-triage/get-questions",
+    { schema: { body: z.object({ case_id: id }) } },
+    async ({ user, body }) => {
+      const { data } = cases.own(user._id, body.case_id);
+      return {
+        success: true,
+        questions: questionsOf(data),
+        already_answered: !!data.triage,
+        answers: data.triage ?? [],
+      };
+    },
+  );
+
+  app.post(
+    "/api/emergency-triage/save-answers",
+    { schema: { body: z.object({ case_id: id, answers: z.array(answer).max(20) }) } },
+    async ({ user, body }) => {
+      const row = cases.own(user._id, body.case_id);
+      const answered_at = new Date(clock.now()).toISOString();
+      const triage = questionsOf(row.data).map(({ id, question, options }): TriageAnswer => {
+        const given = body.answers.find((answer) => answer.question_id === id);
+        if (!given || !options.includes(given.selected_option))
+          throw new Refusal(400, `Please choose an answer to "${question}"`);
+        return { question_id: id, question, selected_option: given.selected_option, answered_at };
+      });
+      cases.change(row, { triage });
+      return { success: true };
+    },
+  );
+};
