@@ -35,7 +35,7 @@ export const IDEMPOTENCY_HEADER = "Idempotency-Key";
 
 export interface EmergencyCreateResult {
   caseId?: string;
-  case?: { _id?: string };
+  case?: Partial<EmergencyCase>;
   _id?: string;
 }
 

@@ -38,3 +38,13 @@ export const goBack = () => (router.canGoBack() ? router.back() : router.replace
 
 /** Back to the one home, closing what lies above it. */
 export const goHome = () => router.dismissTo(HOME);
+
+const CASE_SCREEN = "./main/case-status/[id].tsx";
+
+/** Fetches the case screen's code ahead, so that opening a case downloads nothing. */
+export const prepareCaseScreen = async () => {
+  if (files.includes(CASE_SCREEN)) await ctx(CASE_SCREEN);
+};
+
+export const openCase = (caseId: string) =>
+  router.push({ pathname: "/main/case-status/[id]", params: { id: caseId } } as Href);

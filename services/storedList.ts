@@ -15,7 +15,10 @@ export interface SyncResult {
   failed: number;
 }
 
-const MAX_TRIES = 3;
+export const MAX_TRIES = 3;
+
+/** What a `send` answers when an item has to go on waiting: it stays as it was, and no try is spent. */
+export const LATER = Symbol("later");
 
 /**
  * A list that is kept whole under one storage key. Changes wait for each other, so none overwrites another,
@@ -61,10 +64,12 @@ export function storedList<T extends Waiting>(key: string) {
       if (!item) return result;
       tried.add(item.id);
       const retryCount = item.retryCount + 1;
-      const sent = await send(item).then(
-        () => true,
-        () => false,
+      const answer = await send(item).then(
+        (given) => (given === LATER ? LATER : "sent"),
+        () => "failed",
       );
+      if (answer === LATER) continue;
+      const sent = answer === "sent";
       result[sent ? "success" : "failed"]++;
       const kept = sent || retryCount >= MAX_TRIES ? [] : [{ ...item, retryCount }];
       await change((items) => items.flatMap((held) => (held.id === item.id ? kept : [held])));

@@ -1,0 +1,183 @@
+import { type EmergencyRequest, IDEMPOTENCY_HEADER } from "@/domain/emergency";
+import type { AuthUser } from "@/domain/user";
+import { type AlertButton, showAlert } from "@/platform/alert";
+import type { Reachability } from "@/platform/reachability";
+import { storage } from "@/platform/storage";
+import { useAuthStore } from "@/stores/auth";
+import { type PendingSOS, processPendingSOS, sendEmergencySOS } from "./emergency";
+import { openCase } from "./navigation";
+import { initNetworkMonitoring } from "./network";
+
+jest.mock("@/platform/alert", () => ({ showAlert: jest.fn() }));
+jest.mock("./navigation", () => ({ openCase: jest.fn() }));
+let report: (now: Reachability) => void;
+jest.mock("@/platform/reachability", () => ({
+  watchReachability: (listener: typeof report) => (report = listener),
+}));
+const network = (up: boolean) =>
+  report({ isConnected: up, isInternetReachable: up, connectionType: "wifi", isSlowConnection: false });
+
+/** A backend that opens one case for each key, on a line that can fail before or after it. */
+let line: "good" | "dead" | "answer lost" | number;
+let cases: Map<string, { id: string; body: EmergencyRequest }>;
+let requests: number;
+jest.spyOn(globalThis, "fetch").mockImplementation(async (_url, init) => {
+  requests++;
+  if (line === "dead") throw new TypeError("Network request failed");
+  if (typeof line === "number") return { ok: false, status: line, text: async () => "{}" } as Response;
+  const key = new Headers(init?.headers).get(IDEMPOTENCY_HEADER) ?? "none";
+  const known = cases.get(key) ?? { id: `case-${cases.size + 1}`, body: JSON.parse(String(init?.body)) };
+  cases.set(key, known);
+  if (line === "answer lost") throw new TypeError("Network request failed");
+  const reply = { caseId: known.id, case: { status: "CREATED" } };
+  return { ok: true, status: 200, text: async () => JSON.stringify(reply) } as Response;
+});
+
+const signIn = (_id: string) => useAuthStore.setState({ user: { _id } as AuthUser });
+const sos = (customerId = "anna"): EmergencyRequest => ({
+  customerId,
+  customerPhone: "9811122233",
+  type: "emergency_ambulance",
+  location: { latitude: 28.6, longitude: 77.2 },
+  priority: "CRITICAL",
+  reason: "Accident",
+  patientInfo: null,
+});
+const PENDING = "@yorva_pending_sos";
+const waiting = async (): Promise<PendingSOS[]> => JSON.parse((await storage.get(PENDING)) ?? "[]");
+const told = () => jest.mocked(showAlert).mock.calls.map(([title]) => title);
+const settle = () => jest.advanceTimersByTimeAsync(0);
+
+initNetworkMonitoring();
+beforeEach(async () => {
+  jest.useFakeTimers();
+  for (const level of ["log", "error"] as const) jest.spyOn(console, level).mockImplementation();
+  for (const key of await storage.keys()) await storage.remove(key);
+  jest.mocked(showAlert).mockClear();
+  cases = new Map();
+  requests = 0;
+  line = "good";
+  signIn("anna");
+  network(true);
+  await settle();
+});
+afterEach(() => jest.useRealTimers());
+
+test("an SOS is one request, and nothing of it stays behind", async () => {
+  expect(await sendEmergencySOS(sos())).toMatchObject({ success: true, caseId: "case-1" });
+  await settle();
+  expect(requests).toBe(1);
+  expect(await waiting()).toEqual([]);
+});
+
+test("an answer that is lost on the way back does not open a second case", async () => {
+  line = "answer lost";
+  const sending = sendEmergencySOS(sos());
+  await jest.advanceTimersByTimeAsync(500);
+  line = "good";
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await sending).toMatchObject({ success: true, caseId: "case-1" });
+  expect(cases.size).toBe(1);
+});
+
+test("raised without a network, it goes out by itself when the connection returns, and the person is told", async () => {
+  network(false);
+  const raised = Date.now();
+  expect(await sendEmergencySOS(sos())).toMatchObject({ success: false, offlineMode: true });
+  expect(requests).toBe(0);
+
+  await jest.advanceTimersByTimeAsync(60_000);
+  network(true);
+  await settle();
+  const [opened] = [...cases.values()];
+  expect(opened!.body).toMatchObject({
+    reason: "[DELAYED] Accident",
+    originalTimestamp: new Date(raised).toISOString(),
+  });
+  expect(told()).toEqual(["Emergency Request Sent"]);
+  const buttons = jest.mocked(showAlert).mock.calls[0]![2] as AlertButton[];
+  buttons.at(-1)!.onPress!();
+  expect(openCase).toHaveBeenCalledWith("case-1");
+  expect(await waiting()).toEqual([]);
+});
+
+test("when only the backend is silent, queue and replay both deliver it later: still one case", async () => {
+  line = "dead";
+  const sending = sendEmergencySOS(sos());
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await sending).toMatchObject({ success: false, offlineMode: false });
+  // Many tries on a dead line use none of them up.
+  await jest.advanceTimersByTimeAsync(5 * 60_000);
+  expect(await waiting()).toHaveLength(1);
+
+  line = "good";
+  network(false);
+  network(true);
+  await settle();
+  expect(cases.size).toBe(1);
+  expect(await waiting()).toEqual([]);
+});
+
+test("it is on the device while it is being sent, so that closing the app loses nothing; no replay races it", async () => {
+  line = "dead";
+  const sending = sendEmergencySOS(sos());
+  await settle();
+  expect(await waiting()).toHaveLength(1);
+  expect(await processPendingSOS()).toBe(0);
+  expect(requests).toBe(1);
+  await jest.advanceTimersByTimeAsync(10_000);
+  await sending;
+});
+
+test("every press is an emergency of its own", async () => {
+  await sendEmergencySOS(sos());
+  await sendEmergencySOS(sos());
+  expect(cases.size).toBe(2);
+});
+
+test("another user's SOS is neither sent nor lost", async () => {
+  network(false);
+  await sendEmergencySOS(sos());
+  signIn("bala");
+  network(true);
+  expect(await processPendingSOS()).toBe(0);
+  signIn("anna");
+  expect(await processPendingSOS()).toBe(1);
+  expect([...cases.values()][0]!.body.customerId).toBe("anna");
+});
+
+const kept = (minutes: number, retryCount = 0) =>
+  storage.set(
+    PENDING,
+    JSON.stringify([
+      { ...sos(), id: "sos_1", userId: "anna", timestamp: Date.now() - minutes * 60_000, retryCount },
+    ]),
+  );
+
+test.each([
+  [59, 1, "Emergency Request Sent"],
+  [61, 0, "Emergency Request Not Sent"],
+])("an SOS from %i minutes ago: %i sent", async (minutes, sent, title) => {
+  await kept(minutes);
+  expect(await processPendingSOS()).toBe(sent);
+  expect(told()).toEqual([title]);
+  expect(await waiting()).toEqual([]);
+});
+
+test("what the backend refuses three times is given up, and the person is told to call", async () => {
+  await kept(1);
+  line = 400;
+  for (const left of [1, 1, 0]) {
+    expect(told()).toEqual([]);
+    await processPendingSOS();
+    expect(await waiting()).toHaveLength(left);
+  }
+  expect(told()).toEqual(["Emergency Request Not Sent"]);
+});
+
+test("an SOS that the device cannot keep is not called saved", async () => {
+  network(false);
+  jest.spyOn(storage, "set").mockRejectedValue(new Error("full"));
+  expect(await sendEmergencySOS(sos())).toMatchObject({ success: false, offlineMode: false });
+  jest.mocked(storage.set).mockRestore();
+});

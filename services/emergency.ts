@@ -1,0 +1,224 @@
+import { isActiveCase } from "@/domain/caseStatus";
+import {
+  caseIdOf,
+  type EmergencyCreateResult,
+  type EmergencyRequest,
+  IDEMPOTENCY_HEADER,
+} from "@/domain/emergency";
+import { showAlert } from "@/platform/alert";
+import { newId } from "@/platform/id";
+import { dial } from "@/platform/links";
+import { post, RequestError } from "@/platform/request";
+import { EMERGENCY_STORAGE_KEYS, saveLastKnownLocation } from "./emergencyContacts";
+import { openCase } from "./navigation";
+import { isOnline, resilientRequest, subscribeToNetworkState } from "./network";
+import { LATER, MAX_TRIES, storedList, type Waiting } from "./storedList";
+
+const CREATE = "/api/customer/emergency/create";
+const HOUR = 3_600_000;
+const TRY_AGAIN_AFTER = 20_000;
+
+/** An SOS that nobody has answered yet. Its id is the key by which the backend knows it when it comes twice. */
+export interface PendingSOS extends EmergencyRequest, Waiting {
+  timestamp: number;
+  status: "pending";
+}
+
+export interface SOSSendResult {
+  success: boolean;
+  caseId?: string;
+  /** Nothing was sent: the request waits for the network. */
+  offlineMode: boolean;
+  message: string;
+}
+
+const pending = storedList<PendingSOS>(EMERGENCY_STORAGE_KEYS.PENDING_SOS);
+/** On their way by `sendEmergencySOS` right now; no replay sends them as well. */
+const underWay = new Set<string>();
+
+const newKey = () => `sos_${newId("_")}`;
+
+/** The one request that opens a case; the same key never opens a second one. */
+export const createCase = (request: EmergencyRequest, key = newKey(), timeout?: number) =>
+  post<EmergencyCreateResult | undefined>(CREATE, request, {
+    headers: { [IDEMPOTENCY_HEADER]: key },
+    timeout,
+  });
+
+/** Sends an SOS, whatever the network does. Never fails: the answer says what became of it. */
+export async function sendEmergencySOS(request: EmergencyRequest): Promise<SOSSendResult> {
+  const id = newKey();
+  const online = isOnline();
+  // Kept from the start, as the app may be closed before an answer comes. The request does not wait for it.
+  const kept = keep({
+    ...request,
+    id,
+    userId: request.customerId,
+    timestamp: Date.now(),
+    status: "pending",
+    retryCount: 0,
+  });
+  saveLastKnownLocation(request.location);
+
+  if (online) {
+    console.log("[Emergency] 🚨 Sending SOS online...");
+    underWay.add(id);
+    try {
+      const reply = await resilientRequest<EmergencyCreateResult | undefined>(
+        { url: CREATE, method: "POST", data: request, headers: { [IDEMPOTENCY_HEADER]: id } },
+        { maxRetries: 3, priority: "high", queueIfOffline: true },
+      );
+      kept.then(() => forget(id));
+      const caseId = caseIdOf(reply);
+      console.log("[Emergency] ✅ SOS sent successfully! Case ID:", caseId);
+      return {
+        success: true,
+        caseId,
+        offlineMode: false,
+        message: "Emergency request sent successfully. Help is on the way!",
+      };
+    } catch (error) {
+      console.error("[Emergency] ❌ SOS send failed:", error);
+    } finally {
+      underWay.delete(id);
+    }
+  } else console.log("[Emergency] 📴 Offline - queuing SOS and triggering local alerts");
+
+  const saved = await kept;
+  if (saved) sendWhenPossible();
+  // What could not be saved must not be called saved.
+  if (saved && !online)
+    return {
+      success: false,
+      offlineMode: true,
+      message: "No internet connection. Emergency request queued. Please call 112 directly.",
+    };
+  return {
+    success: false,
+    offlineMode: false,
+    message: "Unable to reach emergency services. Calling local emergency number...",
+  };
+}
+
+const keep = (entry: PendingSOS) =>
+  pending
+    .change((list) => [...list, entry])
+    .then(() => console.log("[Emergency] SOS kept until it is answered"))
+    .then(
+      () => true,
+      (error) => {
+        console.error("[Emergency] Failed to queue SOS:", error);
+        return false;
+      },
+    );
+
+const forget = (id: string) =>
+  pending
+    .change((list) => list.filter((entry) => entry.id !== id))
+    .catch((error) => console.error("[Emergency] A sent SOS could not be forgotten:", error));
+
+let watching = false;
+let again: ReturnType<typeof setTimeout> | undefined;
+
+/** Tries as soon as the connection returns, and every now and then while only the backend does not answer. */
+function sendWhenPossible() {
+  clearTimeout(again);
+  again = setTimeout(processPendingSOS, TRY_AGAIN_AFTER);
+  if (watching) return;
+  watching = true;
+  let wasOnline = isOnline();
+  subscribeToNetworkState(() => {
+    const returned = isOnline() && !wasOnline;
+    wasOnline = isOnline();
+    if (returned) processPendingSOS();
+  });
+}
+
+/** Sends what waits for the signed-in user, and tells them. Answers how many were sent. */
+export async function processPendingSOS(): Promise<number> {
+  try {
+    if (!(await pending.own()).length) return 0;
+    sendWhenPossible();
+    if (!isOnline()) return 0;
+    await dropOld();
+    return (await pending.flush(sendDelayed)).success;
+  } catch (error) {
+    console.error("[Emergency] Error processing pending SOS:", error);
+    return 0;
+  }
+}
+
+/** After an hour the need is over or was met another way; that nothing was sent must be known all the same. */
+async function dropOld() {
+  const isOld = ({ timestamp }: PendingSOS) => Date.now() - timestamp > HOUR;
+  const old = (await pending.own()).filter(isOld);
+  if (!old.length) return;
+  await pending.change((list) => list.filter(({ id }) => !old.some((entry) => entry.id === id)));
+  for (const { id, timestamp } of old) {
+    console.log("[Emergency] Skipping old SOS:", id);
+    tellNotSent(timestamp);
+  }
+}
+
+async function sendDelayed(entry: PendingSOS) {
+  const { id, timestamp, customerId, customerPhone, type, location, priority, patientInfo } = entry;
+  if (underWay.has(id)) return LATER;
+  const reason = `[DELAYED] ${entry.reason}`;
+  const originalTimestamp = new Date(timestamp).toISOString();
+  const request = {
+    customerId,
+    customerPhone,
+    type,
+    location,
+    priority,
+    reason,
+    patientInfo,
+    originalTimestamp,
+  };
+  try {
+    const reply = await createCase(request, id, 15_000);
+    console.log("[Emergency] Synced pending SOS:", id);
+    const caseId = caseIdOf(reply);
+    if (caseId && isActiveCase(reply?.case?.status ?? "")) tellSent(caseId);
+  } catch (error) {
+    // A poor connection must not use up the tries: only what the backend refuses counts.
+    if (!isRefusal(error)) return LATER;
+    if (entry.retryCount + 1 >= MAX_TRIES) tellNotSent(timestamp);
+    throw error;
+  }
+}
+
+const isRefusal = (error: unknown) =>
+  error instanceof RequestError &&
+  (error.kind === "refused" || error.kind === "missing") &&
+  ![408, 429].includes(error.status ?? 0);
+
+/** For a person who is not waiting at the sheet any more. */
+export const tellSent = (caseId: string) =>
+  showAlert("Emergency Request Sent", "Your emergency request has been sent. Help is on the way!", [
+    { text: "OK", style: "cancel" },
+    { text: "View Case", onPress: () => openCase(caseId) },
+  ]);
+
+const tellNotSent = (timestamp: number) => {
+  const time = new Date(timestamp).toLocaleTimeString("en-IN", { hour: "numeric", minute: "2-digit" });
+  showAlert(
+    "Emergency Request Not Sent",
+    `Your emergency request from ${time} could not be sent. If you still need help, please call 112.`,
+    [
+      { text: "OK", style: "cancel" },
+      { text: "Call 112", style: "destructive", onPress: () => triggerLocalEmergencyCall() },
+    ],
+  );
+};
+
+/** Opens the dialler; a device that cannot dial shows the number. */
+export const triggerLocalEmergencyCall = (number = "112") => {
+  dial(number, { title: "Emergency", message: `Please call ${number} for emergency services` });
+};
+
+export const getPendingSOSCount = () =>
+  pending.own().then(
+    (list) => list.length,
+    () => 0,
+  );

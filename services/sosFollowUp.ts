@@ -1,0 +1,110 @@
+import { Platform } from "react-native";
+import type { EmergencyRequest } from "@/domain/emergency";
+import type { GeoPoint } from "@/domain/geo";
+import { type CustomerProfile, contactsOf, medicalOf, nameOf } from "@/domain/profile";
+import type { AuthUser } from "@/domain/user";
+import { showAlert } from "@/platform/alert";
+import { readBattery } from "@/platform/device";
+import { mapLink } from "@/platform/links";
+import { addressOnDevice, findPosition } from "@/platform/position";
+import { get, path, post, request } from "@/platform/request";
+import { getNetworkState } from "./network";
+
+export interface RaisedSos {
+  caseId: string;
+  user: AuthUser;
+  patientInfo: EmergencyRequest["patientInfo"];
+  /** Where help is needed, when that is known. */
+  point: GeoPoint | null;
+}
+
+/** Tells helpers and relatives more about a case that is open already. Nobody waits for it, nothing fails by it. */
+export const followUpSos = (sos: RaisedSos) =>
+  Promise.all([
+    enrichCase(sos).catch((error) => console.log("Case enrichment API not available:", error)),
+    alertContacts(sos).catch((error) => console.log("Error sending auto-alerts:", error)),
+  ]);
+
+const profileOf = ({ _id }: AuthUser, timeout?: number) =>
+  get<CustomerProfile | undefined>(path`/api/customer/profile/${_id}`, { timeout });
+
+async function enrichCase({ caseId, user, patientInfo }: RaisedSos) {
+  const [deviceInfo, place, medicalProfile] = await Promise.all([
+    describeDevice(),
+    // The caller's own position and illnesses say nothing about a patient who is somewhere, or someone, else.
+    patientInfo?.customAddress ? undefined : precisePlace(),
+    patientInfo ? undefined : medicalProfileOf(user),
+  ]);
+  await request(path`/api/cases/${caseId}/enrich`, {
+    method: "PATCH",
+    body: { sosData: { deviceInfo, ...place, medicalProfile }, updatedAt: new Date().toISOString() },
+  });
+  console.log("✅ SOS data enrichment complete");
+}
+
+const describeDevice = async () => {
+  const { connectionType: type, isConnected } = getNetworkState();
+  return { platform: Platform.OS, battery: await readBattery(), network: { type, isConnected } };
+};
+
+const precisePlace = async () => {
+  try {
+    const enhancedLocation = await findPosition({ accuracy: "high", ask: false });
+    if (!enhancedLocation) return undefined;
+    const { street, city, region } = (await addressOnDevice(enhancedLocation).catch(() => undefined)) ?? {};
+    const address = [street, city, region].filter(Boolean).join(" ");
+    return { enhancedLocation, address: address || undefined };
+  } catch (error) {
+    console.log("Enhanced location capture error:", error);
+    return undefined;
+  }
+};
+
+const medicalProfileOf = async (user: AuthUser) => {
+  try {
+    const profile = await profileOf(user, 5000);
+    if (!profile) return undefined;
+    const { bloodGroup, allergies, conditions, medications } = medicalOf(profile);
+    return {
+      patientName: nameOf(profile) || user.phone,
+      bloodGroup,
+      allergies,
+      medicalConditions: conditions,
+      currentMedications: medications,
+    };
+  } catch (error) {
+    console.log("Medical profile fetch error:", error);
+    return undefined;
+  }
+};
+
+async function alertContacts({ caseId, user, point }: RaisedSos) {
+  const profile = await profileOf(user);
+  const contacts = contactsOf(profile);
+  if (!contacts.length) return console.log("No emergency contacts to alert");
+
+  const name = profile?.basicInfo?.fullName || user.name || "Your contact";
+  const message = [
+    `🆘 EMERGENCY ALERT!\n\n${name} has requested emergency help through Yorva Zidezu.\n`,
+    point && `📍 Location: ${mapLink(point)}`,
+    `Case ID: ${caseId}\n`,
+    "Please contact them immediately!",
+  ];
+  console.log(`Sending auto-alerts to ${contacts.length} contacts...`);
+  const { alertsSent: sent = 0, alertsFailed: failed = 0 } = await post<{
+    alertsSent?: number;
+    alertsFailed?: number;
+  }>("/api/emergency/auto-alert", {
+    userId: user._id,
+    caseId,
+    location: point ?? undefined,
+    contacts,
+    message: message.filter(Boolean).join("\n"),
+  });
+  if (sent > 0)
+    showAlert(
+      "✅ Contacts Notified",
+      `${sent} emergency contact${sent === 1 ? " has" : "s have"} been alerted${point ? " with your location" : ""}.`,
+    );
+  console.log(`Auto-alerts completed: ${sent} sent, ${failed} failed`);
+}
