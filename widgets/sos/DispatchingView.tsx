@@ -1,0 +1,30 @@
+import { useEffect, useState } from "react";
+import { triggerLocalEmergencyCall } from "@/services/emergency";
+import { Button } from "@/widgets/kit/Button";
+import { Notice } from "@/widgets/kit/Notice";
+import { Loading } from "@/widgets/kit/States";
+
+const SLOW_AFTER = 8000;
+
+/** Shown under "Dispatching Help..." while the request runs. On a poor network that can take a minute. */
+export function DispatchingView() {
+  const [slow, setSlow] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setSlow(true), SLOW_AFTER);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <>
+      <Loading text="Creating emergency request..." />
+      {slow ? (
+        <>
+          <Notice
+            tone="care"
+            text="The connection is poor. We keep trying; you can call 112 in the meantime."
+          />
+          <Button kind="danger" title="Call 112" onPress={() => triggerLocalEmergencyCall()} />
+        </>
+      ) : null}
+    </>
+  );
+}

@@ -1,0 +1,67 @@
+import { View } from "react-native";
+import type { PlacePrediction } from "@/domain/geo";
+import { pointOf, usePlaceSearch } from "@/services/places";
+import { Field } from "@/widgets/kit/Field";
+import { OrLine } from "@/widgets/kit/OrLine";
+import { Text } from "@/widgets/kit/Text";
+import { PlaceSuggestions } from "@/widgets/PlaceSuggestions";
+import { UseCurrentLocationButton } from "@/widgets/UseCurrentLocationButton";
+import type { SosDraft } from "./draft";
+
+interface Props {
+  draft: SosDraft;
+  onChange: (change: Partial<SosDraft>) => void;
+  /** Kept by the sheet, so that the position of a chosen place still arrives when this step is left. */
+  places: ReturnType<typeof usePlaceSearch>;
+}
+
+export const useSosPlaces = () => usePlaceSearch({ from: 2, wait: 300, token: "issued" });
+
+/** Where the patient is, when not with the caller. */
+export function PlaceStep({ draft, onChange, places }: Props) {
+  const type = (address: string) => {
+    // Flat and floor may be added to a chosen place; an address begun anew is another place.
+    onChange(address.length < 2 ? { address, point: null } : { address });
+    places.search(address);
+  };
+  const choose = (prediction: PlacePrediction) => {
+    onChange({ address: prediction.description, point: null });
+    places.choose(prediction, (place) =>
+      onChange({ address: place?.formatted_address || prediction.description, point: pointOf(place) }),
+    );
+  };
+
+  return (
+    <>
+      <UseCurrentLocationButton
+        onLocationFetched={(address, point) => {
+          places.clear();
+          onChange({ address, point });
+        }}
+      />
+      <OrLine />
+      <View role="group" aria-label="Enter Location">
+        <Field
+          label="Address *"
+          placeholder="Start typing address..."
+          autoFocus
+          value={draft.address}
+          onChangeText={type}
+          busy={places.busy}
+        />
+      </View>
+      <PlaceSuggestions inline suggestions={places.suggestions} onChoose={choose} />
+      {draft.point ? (
+        <Text role="status" tone="good">
+          ✓ Location coordinates captured
+        </Text>
+      ) : null}
+      <Field
+        label="Landmark (Optional)"
+        placeholder="e.g., Near Metro Station, Opposite Park"
+        value={draft.landmark}
+        onChangeText={(landmark) => onChange({ landmark })}
+      />
+    </>
+  );
+}

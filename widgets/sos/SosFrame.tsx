@@ -1,0 +1,69 @@
+import { type ReactNode, useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { color, radius, space } from "@/platform/theme";
+import { Sheet } from "@/widgets/kit/Sheet";
+import { Text } from "@/widgets/kit/Text";
+
+interface Props {
+  title: string;
+  text?: string;
+  /** The close control and the back button end here too. */
+  onCancel: () => void;
+  /** While something runs, the sheet cannot be left. */
+  busy?: boolean;
+  /** The buttons, within reach of a thumb. */
+  footer?: ReactNode;
+  children?: ReactNode;
+}
+
+/** The sheet that asks about an emergency, one thing at a time. */
+export function SosFrame({ title, text, onCancel, busy, footer, children }: Props) {
+  const style = [styles.part, useArmed(title) ? null : styles.asleep];
+  return (
+    <Sheet
+      visible
+      firm
+      title={title}
+      mark={<Mark />}
+      closable={!busy}
+      onClose={onCancel}
+      footer={footer ? <View style={style}>{footer}</View> : null}
+    >
+      {text ? <Text tone="dim">{text}</Text> : null}
+      <View style={style}>{children}</View>
+    </Sheet>
+  );
+}
+
+/** The second tap of a double tap must not choose something on the next step. */
+function useArmed(step: string) {
+  const [armed, setArmed] = useState("");
+  useEffect(() => {
+    const timer = setTimeout(() => setArmed(step), 350);
+    return () => clearTimeout(timer);
+  }, [step]);
+  return armed === step;
+}
+
+const Mark = () => (
+  <View aria-hidden style={styles.mark}>
+    <Text allowFontScaling={false} tone="onColor" style={styles.star}>
+      ✱
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  part: { gap: space.m },
+  asleep: { pointerEvents: "none" },
+  mark: {
+    width: 44,
+    height: 44,
+    alignItems: "center",
+    justifyContent: "center",
+    marginRight: space.s,
+    borderRadius: radius.round,
+    backgroundColor: color.emergency,
+  },
+  star: { fontSize: 28, lineHeight: 36, fontWeight: "800" },
+});

@@ -1,0 +1,62 @@
+import type { EmergencyRequest, SOSReason } from "@/domain/emergency";
+import { FALLBACK_POINT, type GeoPoint } from "@/domain/geo";
+import type { AuthUser } from "@/domain/user";
+
+/** What the steps have asked so far. What was typed stays when another way is taken, but does not count then. */
+export interface SosDraft {
+  forSomeoneElse: boolean;
+  patientName: string;
+  /** The patient is not with the caller: the typed place counts. */
+  elsewhere: boolean;
+  address: string;
+  landmark: string;
+  /** The position of the typed place, where it is known. */
+  point: GeoPoint | null;
+  reason?: SOSReason;
+}
+
+export const emptyDraft: SosDraft = {
+  forSomeoneElse: false,
+  patientName: "",
+  elsewhere: false,
+  address: "",
+  landmark: "",
+  point: null,
+};
+
+const placeOf = ({ elsewhere, address, landmark }: SosDraft) =>
+  elsewhere
+    ? { customAddress: address.trim() || null, landmark: landmark.trim() || null }
+    : { customAddress: null, landmark: null };
+
+/** The reason as responders read it. */
+export const reasonText = (draft: SosDraft) => {
+  const { customAddress, landmark } = placeOf(draft);
+  const name = draft.patientName.trim();
+  const label = draft.reason?.label ?? "";
+  if (!draft.forSomeoneElse) return label;
+  return [
+    `${label} - for someone else`,
+    name && ` (${name})`,
+    customAddress && ` at ${customAddress}`,
+    customAddress && landmark && `, near ${landmark}`,
+  ]
+    .filter(Boolean)
+    .join("");
+};
+
+export const sosRequest = (
+  draft: SosDraft,
+  user: AuthUser | null,
+  position: GeoPoint | null,
+): EmergencyRequest => ({
+  customerId: user?._id ?? "",
+  customerPhone: user?.phone ?? "",
+  type: "emergency_ambulance",
+  location: position ?? FALLBACK_POINT,
+  priority: draft.reason?.priority ?? "HIGH",
+  reason: reasonText(draft),
+  patientInfo: draft.forSomeoneElse
+    ? { forSomeoneElse: true, patientName: draft.patientName.trim() || "Unknown", ...placeOf(draft) }
+    : null,
+});

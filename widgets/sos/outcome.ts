@@ -1,0 +1,55 @@
+import type { EmergencyRequest } from "@/domain/emergency";
+import type { GeoPoint } from "@/domain/geo";
+import { showAlert } from "@/platform/alert";
+import { type SOSSendResult, tellSent, triggerLocalEmergencyCall } from "@/services/emergency";
+import { sendSMSToEmergencyContacts } from "@/services/emergencyContacts";
+import { openCase } from "@/services/navigation";
+import { followUpSos } from "@/services/sosFollowUp";
+import { useAuthStore } from "@/stores/auth";
+
+const call112 = {
+  text: "Call 112",
+  style: "destructive",
+  onPress: () => triggerLocalEmergencyCall(),
+} as const;
+
+/** Leads the person on after "Confirm SOS", whatever became of it. */
+export function finishSos(
+  { success, caseId, offlineMode }: SOSSendResult,
+  { reason, patientInfo }: EmergencyRequest,
+  point: GeoPoint | null,
+  /** False when the person has gone elsewhere meanwhile: they are told, and stay where they are. */
+  stayed: boolean,
+) {
+  const { user } = useAuthStore.getState();
+  if (success && caseId) {
+    if (stayed) openCase(caseId);
+    else tellSent(caseId);
+    if (user) followUpSos({ caseId, user, patientInfo, point });
+  } else if (offlineMode)
+    showAlert(
+      "📴 No Internet Connection",
+      "Your emergency request has been saved and will be sent when you're back online.\n\nWould you like to call 112 directly?",
+      [
+        { text: "Cancel", style: "cancel" },
+        call112,
+        {
+          text: "SMS Contacts",
+          onPress: () => sendSMSToEmergencyContacts(`🚨 EMERGENCY: ${reason}\nI need help!`, point),
+        },
+      ],
+    );
+  else
+    showAlert("Connection Error", "Unable to reach emergency services. Please call 112 directly.", [
+      { text: "OK", style: "cancel" },
+      call112,
+    ]);
+}
+
+export const sosBroke = (error: unknown) => {
+  console.error("Error creating emergency:", error);
+  showAlert("Error", "Failed to create emergency. Would you like to call 112 directly?", [
+    { text: "Cancel", style: "cancel" },
+    call112,
+  ]);
+};
