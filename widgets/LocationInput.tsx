@@ -1,0 +1,153 @@
+import { useEffect, useRef, useState } from "react";
+import { Keyboard, StyleSheet, View } from "react-native";
+import { type LatLng, type PlacePrediction, toLatLng } from "@/domain/geo";
+import { findPosition } from "@/platform/position";
+import { color, radius, space } from "@/platform/theme";
+import { addressAt, pointOf, usePlaceSearch } from "@/services/places";
+import { Button } from "./kit/Button";
+import { Field } from "./kit/Field";
+import { OrLine } from "./kit/OrLine";
+import { Text } from "./kit/Text";
+import { PlaceSuggestions } from "./PlaceSuggestions";
+
+interface Props {
+  label: string;
+  placeholder?: string;
+  /** The host's address text. */
+  value: string;
+  onValueChange: (text: string) => void;
+  /** Hears `null` as soon as a person types: the position belongs to the chosen place alone. */
+  onLocationSelect: (point: LatLng | null) => void;
+  showCurrentLocation?: boolean;
+  /** Places near this point come first. */
+  userLocation?: LatLng | null;
+  optional?: boolean;
+}
+
+/** An address field that tells its host the text and, where a place or the phone gives one, the position. */
+export function LocationInput({
+  label,
+  placeholder = "Search for address...",
+  value,
+  onValueChange,
+  onLocationSelect,
+  showCurrentLocation = true,
+  userLocation,
+  optional,
+}: Props) {
+  const [text, setText] = useState(value);
+  const [chosen, setChosen] = useState("");
+  const [locating, setLocating] = useState(false);
+  const places = usePlaceSearch({ bias: userLocation });
+  const turn = useRef(0);
+
+  // A text of the host's own takes over; its echo of what was typed here does not.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new `value` counts
+  useEffect(() => {
+    if (value !== text && value !== chosen) setText(value);
+  }, [value]);
+  useEffect(
+    () => () => {
+      turn.current++;
+    },
+    [],
+  );
+
+  const show = (next: string) => {
+    setText(next);
+    setChosen(next);
+    onValueChange(next);
+  };
+
+  const type = (next: string) => {
+    turn.current++;
+    setLocating(false);
+    setText(next);
+    setChosen("");
+    onValueChange(next);
+    onLocationSelect(null);
+    places.search(next);
+  };
+
+  const choose = (suggestion: PlacePrediction) => {
+    show(suggestion.description);
+    Keyboard.dismiss();
+    places.choose(suggestion, (place) => {
+      const point = pointOf(place);
+      if (point) onLocationSelect(toLatLng(point));
+    });
+  };
+
+  const locate = async () => {
+    const own = ++turn.current;
+    places.clear();
+    setLocating(true);
+    try {
+      const point = await findPosition();
+      if (own !== turn.current) return;
+      if (point) {
+        onLocationSelect(toLatLng(point));
+        const address = await addressAt(point).catch(() => undefined);
+        if (own !== turn.current) return;
+        show(address ?? `Current Location (${point.latitude.toFixed(4)}, ${point.longitude.toFixed(4)})`);
+      }
+    } catch (error) {
+      console.log("Error getting current location:", error);
+    }
+    if (own === turn.current) setLocating(false);
+  };
+
+  return (
+    <View style={styles.outer}>
+      <Text kind="label" aria-hidden>
+        {label}
+        {optional ? null : <Text tone="emergency"> *</Text>}
+      </Text>
+      {showCurrentLocation ? (
+        <>
+          <Button kind="outline" title="📍 Use Current Location" onPress={locate} busy={locating} />
+          <OrLine />
+        </>
+      ) : null}
+      <Field
+        label={optional ? label : `${label} *`}
+        hideLabel
+        placeholder={placeholder}
+        value={text}
+        onChangeText={type}
+        onFocus={() => {
+          if (!chosen && !places.suggestions.length) places.search(text);
+        }}
+        busy={places.busy}
+      />
+      <PlaceSuggestions inline suggestions={places.suggestions} onChoose={choose} />
+      {chosen ? (
+        <View role="status" style={styles.chosen}>
+          <Text tone="good" aria-hidden>
+            ✓
+          </Text>
+          <View style={styles.words}>
+            <Text kind="label" tone="good">
+              Location Selected
+            </Text>
+            <Text kind="small" numberOfLines={2}>
+              {chosen}
+            </Text>
+          </View>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  outer: { gap: space.s },
+  chosen: {
+    flexDirection: "row",
+    gap: space.s,
+    padding: space.m,
+    borderRadius: radius.small + 2,
+    backgroundColor: color.goodTint,
+  },
+  words: { flex: 1 },
+});
