@@ -2,8 +2,10 @@ import { type Href, router, useIsFocused } from "expo-router";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { color, columnWidth, space } from "@/platform/theme";
+import { openCase } from "@/services/navigation";
 import { BottomTabBar } from "@/widgets/BottomTabBar";
 import { MedicalDisclaimer } from "@/widgets/MedicalDisclaimer";
+import { SosSheet } from "@/widgets/sos/SosSheet";
 import { ActiveCaseCard } from "./ActiveCaseCard";
 import { BookServices } from "./BookServices";
 import { CheckinPrompt } from "./CheckinPrompt";
@@ -18,8 +20,6 @@ import { useHome } from "./useHome";
 import { useLogoutOnBack } from "./useLogoutOnBack";
 import { useRecents } from "./useRecents";
 import { WellnessCards } from "./WellnessCards";
-
-const openCase = (id: string) => router.push(`/main/case-status/${id}` as Href);
 
 /** Where a signed-in patient lands: the SOS button, what is going on now, and the way to everything else. */
 export function CustomerHomeScreen() {
@@ -62,6 +62,7 @@ export function CustomerHomeScreen() {
         </View>
       </ScrollView>
       <BottomTabBar />
+      <SosSheet visible={sosOpen} onClose={() => setSosOpen(false)} />
       <CheckinPrompt userId={userId} wait={!inFront || sosOpen || menuOpen || !!activeCase} />
     </View>
   );

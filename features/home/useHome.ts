@@ -1,7 +1,9 @@
 import { useFocusEffect } from "expo-router";
-import { useCallback } from "react";
+import { useCallback, useEffect } from "react";
 import type { CaseSocketMessage } from "@/domain/emergency";
 import { storage } from "@/platform/storage";
+import { processPendingSOS } from "@/services/emergency";
+import { preCacheEmergencyData } from "@/services/emergencyContacts";
 import { useLoad } from "@/services/load";
 import { useAuthStore } from "@/stores/auth";
 import { afterUpdate } from "./activeCase";
@@ -23,6 +25,14 @@ export function useHome() {
   const unread = useLoad([userId, "unread-count"], () => loadUnreadCount(userId!));
   const subscription = useLoad([userId, "subscription"], () => loadUserSubscription(userId!));
   const treatment = useLoad([userId, "treatment"], () => checkOngoingTreatment(userId!));
+
+  useEffect(() => {
+    if (!userId) return;
+    preCacheEmergencyData(userId);
+    processPendingSOS().then((sent) => {
+      if (sent) console.log(`Synced ${sent} pending emergency requests`);
+    });
+  }, [userId]);
 
   const { set: setCase, reload: reloadCase } = activeCase;
   useFocusEffect(
