@@ -6,7 +6,9 @@ import { StatusBar as NativeStatusBar, Platform, View } from "react-native";
 import { SafeAreaProvider, useSafeAreaInsets } from "react-native-safe-area-context";
 import { useAppFont } from "@/platform/font";
 import { color } from "@/platform/theme";
+import { initNetworkMonitoring } from "@/services/network";
 import { useAuthStore } from "@/stores/auth";
+import { NetworkStatusBanner } from "@/widgets/NetworkStatusBanner";
 import { PWAInstallBanner } from "@/widgets/PWAInstallBanner";
 
 SplashScreen.preventAutoHideAsync().catch(() => {});
@@ -16,6 +18,7 @@ export default function RootLayout() {
   const loadUser = useAuthStore((state) => state.loadUser);
 
   useEffect(() => {
+    initNetworkMonitoring();
     loadUser();
   }, [loadUser]);
   useEffect(() => {
@@ -39,6 +42,7 @@ function RootLayoutContent() {
   return (
     <View style={[{ flex: 1, backgroundColor: color.card }, inset]}>
       <StatusBar style="dark" />
+      <NetworkStatusBanner />
       <PWAInstallBanner />
       <Stack screenOptions={{ headerShown: false }}>
         <Stack.Screen name="index" />
