@@ -6,6 +6,7 @@ import { createDailyLogs } from "./dailyLogs";
 import { createInbox } from "./inbox";
 import { createOutbox } from "./outbox";
 import { createPeople } from "./people";
+import { createPoints } from "./points";
 import { openRecords } from "./records";
 import { createSessions } from "./sessions";
 import { createSockets } from "./sockets";
@@ -39,6 +40,7 @@ export function createContext({ dataDir, pace, now, show }: Options) {
     inbox: createInbox(records, clock),
     dailyLogs: createDailyLogs(records),
     cases: createCases(records, clock, sockets),
+    points: createPoints(records, clock),
   };
 }
 

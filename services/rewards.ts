@@ -1,54 +1,13 @@
+import type {
+  PointsAwardRequest,
+  PointsAwardResult,
+  PointsBalance,
+  PointsDiscountQuote,
+  PointsRedeemRequest,
+  PointsRedeemResult,
+} from "@/domain/rewards";
 import { config } from "@/platform/config";
 import { detailOf, get, path, post } from "@/platform/request";
-
-export interface PointsAwardRequest {
-  userId: string;
-  /** Rupees. What it is worth in points, the backend decides from its own amount. */
-  amountSpent: number;
-  bookingType: "doctor" | "lab" | "hospital" | "ambulance";
-  bookingId: string;
-  description?: string;
-}
-
-export interface PointsAwardResult {
-  success: boolean;
-  pointsEarned: number;
-  newBalance: number;
-  message: string;
-}
-
-export interface PointsRedeemRequest {
-  userId: string;
-  pointsToRedeem: number;
-  bookingId: string;
-  /** Rupees. */
-  bookingAmount: number;
-}
-
-export interface PointsRedeemResult {
-  success: boolean;
-  pointsRedeemed: number;
-  /** Rupees. */
-  discountAmount: number;
-  newBalance: number;
-  message: string;
-}
-
-export interface PointsBalance {
-  totalPoints: number;
-  /** Rupees. */
-  pointsValue: number;
-  lifetimeEarned: number;
-  lifetimeRedeemed: number;
-  referralCode: string;
-}
-
-export interface PointsDiscountQuote {
-  availablePoints: number;
-  /** The largest discount on this amount, in rupees, and the points it costs. */
-  maxDiscount: number;
-  pointsForMaxDiscount: number;
-}
 
 type Reply<T> = (Partial<T> & { success?: boolean; detail?: string }) | undefined;
 

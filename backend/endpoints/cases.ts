@@ -1,6 +1,7 @@
 import { z } from "zod";
 import { distanceKm } from "@/domain/geo";
 import type { StoredCase } from "../caseLife";
+import { pointsFor } from "../points";
 import type { Family } from "../server";
 import { id, latitude, longitude, Refusal } from "../wire";
 
@@ -21,7 +22,15 @@ const enrichment = z.object({
 });
 
 /** Following a case, completing it with what the phone finds out later, and cancelling it. */
-export const cases: Family = (app, { cases, clock }) => {
+export const cases: Family = (app, { cases, clock, points }) => {
+  points.earnedBy("ambulance", (user, id = "") => {
+    const row = cases.own(user, id);
+    if (cases.life(row).status !== "COMPLETED") return undefined;
+    // The public ambulance service costs nothing.
+    const { hospitals, transport, price } = row.data;
+    return { id, points: hospitals.length || transport ? pointsFor(price) : 0 };
+  });
+
   const named = { params: z.object({ caseId: id }) };
 
   app.get("/api/cases/:caseId", { schema: named }, async (request) =>

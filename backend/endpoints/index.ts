@@ -10,6 +10,7 @@ import { home } from "./home";
 import { hospitalCase } from "./hospitalCase";
 import { live } from "./live";
 import { places } from "./places";
+import { rewards } from "./rewards";
 import { services } from "./services";
 import { triage } from "./triage";
 
@@ -28,4 +29,5 @@ export const families: Family[] = [
   triage,
   hospitalCase,
   chat,
+  rewards,
 ];

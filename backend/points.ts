@@ -1,0 +1,98 @@
+import type {
+  PointsAwardResult,
+  PointsBalance,
+  PointsDiscountQuote,
+  PointsRedeemResult,
+  PointsTransaction,
+} from "@/domain/rewards";
+import type { Clock } from "./clock";
+import { newCode, type Records } from "./records";
+import { Refusal } from "./wire";
+
+/** One point for each rupee that was paid; ten of them are worth a rupee again. */
+export const pointsFor = (rupees: number) => Math.floor(rupees);
+const perRupee = 10;
+const fewest = 100;
+
+type Entry = Pick<PointsTransaction, "type" | "description" | "points">;
+
+/** What a person has paid for or submitted, and how many points that is worth; nothing when it is not done yet. */
+type Source = (user: string, id?: string) => { id: string; points: number } | undefined;
+
+/** Everybody's reward points: one ledger, and the balance is its sum. */
+export function createPoints(records: Records, clock: Clock) {
+  const ledger = records.table<Entry>("points");
+  const codes = records.table<{ code: string }>("referral_codes");
+  const sources = new Map<string, Source>();
+
+  const changesOf = (user: string) => ledger.of(user).map(({ data }) => data.points);
+  const sum = (changes: number[]) => changes.reduce((total, change) => total + change, 0);
+  const total = (user: string) => sum(changesOf(user));
+  /** Adds a line once; a repeated request finds the first one. */
+  const once = (user: string, what: string, entry: () => Entry) => {
+    const key = `${user} ${what}`;
+    return (ledger.byKey(key) ?? ledger.add(user, entry(), { key, at: clock.now() })).data;
+  };
+
+  const points = {
+    /** Each area says itself what its bookings are worth. */
+    earnedBy: (kind: string, source: Source) => void sources.set(kind, source),
+
+    award(user: string, kind: string, id?: string, description = ""): PointsAwardResult {
+      const earned = sources.get(kind)?.(user, id);
+      if (!earned?.points) throw new Refusal(409, "Points come when this is paid or completed.");
+      const type = id ? "earned" : "bonus";
+      const { points: pointsEarned } = once(user, `${kind} ${earned.id}`, () => ({
+        type,
+        description: description || `Earned from ${kind}`,
+        points: earned.points,
+      }));
+      const message = `You earned ${pointsEarned} points.`;
+      return { success: true, pointsEarned, newBalance: total(user), message };
+    },
+
+    /** The largest discount on an amount: half of it, for no more points than there are. */
+    quote(user: string, rupees: number): PointsDiscountQuote {
+      const availablePoints = total(user);
+      const most = Math.min(availablePoints, Math.floor((rupees / 2) * perRupee));
+      const pointsForMaxDiscount = most < fewest ? 0 : most;
+      return { availablePoints, maxDiscount: pointsForMaxDiscount / perRupee, pointsForMaxDiscount };
+    },
+
+    /** Takes points for a discount, once per booking, and no more than the amount allows. */
+    redeem(user: string, wanted: number, bookingId: string, rupees: number): PointsRedeemResult {
+      const { points: taken } = once(user, `discount ${bookingId}`, () => {
+        const { availablePoints, pointsForMaxDiscount } = points.quote(user, rupees);
+        if (wanted < fewest) throw new Refusal(400, `Minimum ${fewest} points required`);
+        if (wanted > availablePoints) throw new Refusal(400, `You only have ${availablePoints} points`);
+        if (!pointsForMaxDiscount) throw new Refusal(400, "This amount is too small for a discount.");
+        const used = Math.min(wanted, pointsForMaxDiscount);
+        return { type: "redeemed", description: `Discount of ₹${used / perRupee}`, points: -used };
+      });
+      const discountAmount = -taken / perRupee;
+      const message = `₹${discountAmount} discount applied`;
+      return { success: true, pointsRedeemed: -taken, discountAmount, newBalance: total(user), message };
+    },
+
+    balance(user: string): PointsBalance {
+      const changes = changesOf(user);
+      const code = newCode(8);
+      const referral = codes.of(user)[0] ?? codes.add(user, { code }, { key: code, at: clock.now() });
+      return {
+        totalPoints: sum(changes),
+        pointsValue: sum(changes) / perRupee,
+        lifetimeEarned: sum(changes.filter((change) => change > 0)),
+        lifetimeRedeemed: -sum(changes.filter((change) => change < 0)),
+        referralCode: referral.data.code,
+      };
+    },
+
+    history: (user: string, limit: number): PointsTransaction[] =>
+      ledger
+        .of(user, { limit })
+        .map(({ id, at, data }) => ({ id, createdAt: new Date(at).toISOString(), ...data })),
+  };
+  return points;
+}
+
+export type Points = ReturnType<typeof createPoints>;

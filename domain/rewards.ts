@@ -1,0 +1,58 @@
+export interface PointsAwardRequest {
+  userId: string;
+  /** Rupees. What it is worth in points, the backend decides from its own amount. */
+  amountSpent: number;
+  bookingType: "doctor" | "lab" | "hospital" | "ambulance";
+  bookingId: string;
+  description?: string;
+}
+
+export interface PointsAwardResult {
+  success: boolean;
+  pointsEarned: number;
+  newBalance: number;
+  message: string;
+}
+
+export interface PointsRedeemRequest {
+  userId: string;
+  pointsToRedeem: number;
+  bookingId: string;
+  /** Rupees. */
+  bookingAmount: number;
+}
+
+export interface PointsRedeemResult {
+  success: boolean;
+  pointsRedeemed: number;
+  /** Rupees. */
+  discountAmount: number;
+  newBalance: number;
+  message: string;
+}
+
+export interface PointsBalance {
+  totalPoints: number;
+  /** Rupees. */
+  pointsValue: number;
+  lifetimeEarned: number;
+  lifetimeRedeemed: number;
+  referralCode: string;
+}
+
+export interface PointsDiscountQuote {
+  availablePoints: number;
+  /** The largest discount on this amount, in rupees, and the points it costs. */
+  maxDiscount: number;
+  pointsForMaxDiscount: number;
+}
+
+/** One line of a person's points history. */
+export interface PointsTransaction {
+  id: string;
+  type: "earned" | "redeemed" | "referral" | "bonus";
+  description: string;
+  createdAt: string;
+  /** Below 0 when points were taken away. */
+  points: number;
+}
