@@ -9,6 +9,7 @@ import { emergency } from "./emergency";
 import { home } from "./home";
 import { hospitalCase } from "./hospitalCase";
 import { live } from "./live";
+import { paramedics } from "./paramedics";
 import { places } from "./places";
 import { rewards } from "./rewards";
 import { services } from "./services";
@@ -30,4 +31,5 @@ export const families: Family[] = [
   hospitalCase,
   chat,
   rewards,
+  paramedics,
 ];

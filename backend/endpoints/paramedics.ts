@@ -1,0 +1,129 @@
+import { z } from "zod";
+import {
+  PARAMEDIC_SERVICES,
+  type ParamedicSubscription,
+  type PartnerHospital,
+  VISIT_FREQUENCIES,
+} from "@/domain/paramedic";
+import type { Clock } from "../clock";
+import { hospitalsNear } from "../places";
+import type { Row } from "../records";
+import { helperOf } from "../seeds/helpers";
+import { type Hospital, hospitals } from "../seeds/hospitals";
+import type { Family } from "../server";
+import { id, latitude, longitude, phone, Refusal } from "../wire";
+
+const minute = 60_000;
+const day = 24 * 60 * minute;
+const assignedAfter = minute / 2;
+const visitLasts = 30 * minute;
+
+const idsOf = <T extends { id: string }>(table: readonly T[]) => table.map((entry) => entry.id) as T["id"][];
+const note = z.string().max(2000).default("");
+
+const booking = z
+  .object({
+    patient_id: id,
+    hospital_id: id,
+    service_type: z.enum(idsOf(PARAMEDIC_SERVICES), "Please choose a service."),
+    frequency: z.enum(idsOf(VISIT_FREQUENCIES), "Please choose how often the paramedic should come."),
+    short_term_days: z.int("Please enter a whole number of days.").nullish(),
+    medical_notes: note,
+    diagnosis: note,
+    patient_address: note,
+    recipient_name: z.string().trim().max(200).optional(),
+    recipient_phone: phone.optional(),
+  })
+  .refine(
+    ({ frequency, short_term_days: days }) => frequency !== "short_term" || (days && days > 0 && days <= 365),
+    {
+      message: "Please enter for how many days the paramedic should come, from 1 to 365.",
+    },
+  );
+
+type Visits = z.output<typeof booking> & { hospital_name: string };
+
+const partner = ({ id, name, address, city, pincode }: Hospital): PartnerHospital => ({
+  id,
+  name,
+  address,
+  city,
+  pincode,
+});
+
+/** How far the visits have come. */
+function progressOf({ id, at, data }: Row<Visits>, clock: Clock): ParamedicSubscription {
+  const service = PARAMEDIC_SERVICES.find((entry) => entry.id === data.service_type)!;
+  const frequency = VISIT_FREQUENCIES.find((entry) => entry.id === data.frequency)!;
+  const daily = data.short_term_days ?? 0;
+  const once = daily === 1;
+  const total = daily || (frequency.id === "weekly" ? 12 : 6);
+  const first = once ? 10 * minute : day;
+  const begins = (visit: number) => first + visit * frequency.days * day;
+
+  const passed = clock.elapsed(at);
+  const sinceFirstEnd = passed - first - visitLasts;
+  const done = Math.min(total, Math.max(0, Math.floor(sinceFirstEnd / (frequency.days * day)) + 1));
+  const status = () => {
+    if (done === total) return "completed";
+    if (passed >= first) return "in_progress";
+    return passed >= assignedAfter ? "assigned" : "pending";
+  };
+  return {
+    id,
+    service_icon: once ? "🩺" : service.icon,
+    service_name: (once && data.diagnosis) || service.name,
+    hospital_name: data.hospital_name,
+    frequency_label: once ? "One-Time Visit" : daily ? `Daily for ${daily} days` : frequency.label,
+    status: status(),
+    completed_visits: done,
+    total_visits: total,
+    assigned_paramedic: passed >= assignedAfter ? helperOf(id).name : undefined,
+    next_visit: done < total ? new Date(at + begins(done) / clock.pace).toISOString() : undefined,
+  };
+}
+
+/** Visits by a paramedic at home: once, daily for a while, or regularly. */
+export const paramedics: Family = (app, { records, clock }) => {
+  const visits = records.table<Visits>("paramedic_visits");
+
+  app.get("/api/paramedic-subscription/hospitals", async () => ({ hospitals: hospitals.map(partner) }));
+
+  app.get(
+    "/api/paramedic-subscription/hospitals/nearby",
+    {
+      schema: {
+        querystring: z.object({
+          lat: latitude,
+          lng: longitude,
+          radius_km: z.coerce.number().positive().max(100).default(10),
+        }),
+      },
+    },
+    async ({ query: { lat, lng, radius_km } }) => {
+      const near = hospitalsNear({ latitude: lat, longitude: lng }, radius_km);
+      return {
+        hospitals: near.map((hospital) => ({
+          ...partner(hospital),
+          distance_km: Number(hospital.distanceKm.toFixed(1)),
+        })),
+        message: near.length ? undefined : `No verified hospital lies within ${radius_km} km of this place.`,
+      };
+    },
+  );
+
+  app.post("/api/paramedic-subscription/create", { schema: { body: booking } }, async ({ user, body }) => {
+    if (body.patient_id !== user._id) throw new Refusal(403, "This belongs to another account.");
+    const hospital = hospitals.find((entry) => entry.id === body.hospital_id);
+    if (!hospital) throw new Refusal(400, "Please choose a verified hospital.");
+    const short_term_days = body.frequency === "short_term" ? body.short_term_days : null;
+    visits.add(user._id, { ...body, short_term_days, hospital_name: hospital.name }, { at: clock.now() });
+    return { success: true };
+  });
+
+  app.get(
+    "/api/paramedic-subscription/patient/:userId",
+    { schema: { params: z.object({ userId: id }) } },
+    async ({ user }) => ({ subscriptions: visits.of(user._id).map((row) => progressOf(row, clock)) }),
+  );
+};
