@@ -46,8 +46,9 @@ interface LoadOptions {
  *     if (cases.loading) return <Loading />;
  *     if (cases.failed) return <Failed onRetry={cases.reload} busy={cases.refreshing} />;
  *
- * The key names the answer: begin it with the user's id where the answer is that user's own. While a part of
- * it is `undefined` or `null`, as before the user is known, nothing is loaded yet.
+ * The key names the answer, and screens that use the same key share it: begin it with the user's id where the
+ * answer is that user's own. While a part of it is `undefined` or `null`, as before the user is known, nothing
+ * is loaded yet.
  */
 export function useLoad<T>(
   key: readonly unknown[],
