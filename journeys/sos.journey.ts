@@ -1,0 +1,151 @@
+import { join } from "node:path";
+import type { Page } from "@playwright/test";
+import Database from "libsql";
+import type { EmergencyRequest } from "@/domain/emergency";
+import type { Backend } from "./backend";
+import { expect, test } from "./journey";
+
+const CREATE = "**/api/customer/emergency/create";
+const CASE = /\/main\/case-status\/[0-9a-f]{24}$/;
+
+/** What the backend really has, read beside it. */
+const casesOf = (backend: Backend, userId: string) => {
+  const db = new Database(join(backend.dataDir, "yorva.sqlite"), { readonly: true });
+  const rows = db.prepare("SELECT data FROM cases WHERE owner = ?").all(userId) as { data: string }[];
+  db.close();
+  return rows.map(({ data }) => JSON.parse(data) as EmergencyRequest);
+};
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+const sosButton = (page: Page) => button(page, /^Emergency SOS/);
+
+const upToConfirm = async (page: Page) => {
+  // Each title is where a screen reader stands.
+  const onTitle = (name: string) => expect(page.getByRole("heading", { name })).toBeFocused();
+  await page.goto("/main/home");
+  await sosButton(page).click();
+  await onTitle("Emergency SOS");
+  await button(page, /^Myself/).click();
+  await onTitle("What happened?");
+  await button(page, "Accident").click();
+  await onTitle("Confirm Emergency");
+  await expect(page.getByText("Using current location")).toBeVisible();
+};
+const raise = async (page: Page) => {
+  await upToConfirm(page);
+  await button(page, "Confirm SOS").click();
+};
+
+test("four taps open a case, and the relatives hear of it", async ({ page, backend, patient }) => {
+  await raise(page);
+  await expect(page).toHaveURL(CASE);
+  await expect(page.getByText("1 emergency contact has been alerted with your location.")).toBeVisible();
+  expect(casesOf(backend, patient.userId)).toHaveLength(1);
+  expect(backend.messagesTo("9811122233").at(-1)).toMatch(
+    /^🆘 EMERGENCY ALERT!\n\nAsha Rao has requested emergency help.*q=28\.63\d*,77\.21/s,
+  );
+});
+
+test("for someone elsewhere, the typed place counts and not the caller's", async ({
+  page,
+  backend,
+  patient,
+}) => {
+  await page.goto("/main/home");
+  await sosButton(page).click();
+  await button(page, /^Someone Else/).click();
+  await page.getByLabel("Patient Name").fill("Mira");
+  await button(page, /^Different Location/).click();
+  await page.getByLabel("Address").fill("Bandra");
+  await button(page, /Bandra/).first().click();
+  await expect(page.getByText("✓ Location coordinates captured")).toBeVisible();
+  await page.getByLabel("Landmark").fill("Lake gate");
+  await button(page, "Continue").click();
+  await button(page, "Fire").click();
+  await expect(page.getByText("For: Mira")).toBeVisible();
+  await expect(page.getByText("Near: Lake gate")).toBeVisible();
+
+  const enriched = page.waitForResponse("**/enrich");
+  await button(page, "Confirm SOS").click();
+  await expect(page).toHaveURL(CASE);
+  await enriched;
+  const [opened] = casesOf(backend, patient.userId);
+  expect(opened!.reason).toMatch(/^Fire - for someone else \(Mira\) at .*Bandra.*, near Lake gate$/);
+  expect(opened!.location.latitude).toBeCloseTo(19.05, 1);
+});
+
+test("offline, it is saved, survives a closed app, and is sent once when the network is back", async ({
+  page,
+  context,
+  backend,
+  patient,
+}) => {
+  await upToConfirm(page);
+  await context.setOffline(true);
+  await page.waitForTimeout(300);
+  await button(page, "Confirm SOS").click();
+  await expect(page.getByText("📴 No Internet Connection")).toBeVisible();
+  await page.close();
+
+  await context.setOffline(false);
+  const next = await context.newPage();
+  await next.goto("/main/home");
+  await expect(next.getByText("Emergency Request Sent")).toBeVisible();
+  await button(next, "View Case").click();
+  await expect(next).toHaveURL(CASE);
+  const cases = casesOf(backend, patient.userId);
+  expect(cases.map(({ reason }) => reason)).toEqual(["[DELAYED] Accident"]);
+});
+
+test("the backend dies between request and answer: one case, and it opens", async ({
+  page,
+  backend,
+  patient,
+}) => {
+  await page.route(
+    CREATE,
+    async (route) => {
+      await route.fetch();
+      await backend.kill();
+      await route.abort();
+      await backend.start();
+    },
+    { times: 1 },
+  );
+  await raise(page);
+  await expect(page).toHaveURL(CASE, { timeout: 20_000 });
+  expect(casesOf(backend, patient.userId)).toHaveLength(1);
+});
+
+test("a nervous thumb sends nothing by accident", async ({ page, backend, patient }) => {
+  await page.goto("/main/home");
+  const { x, y, width, height } = (await sosButton(page).boundingBox())!;
+  for (let tap = 0; tap < 4; tap++) await page.mouse.click(x + width / 2, y + height / 2);
+  await expect(page.getByText("Who needs emergency help?")).toBeVisible();
+
+  await button(page, /^Myself/).click();
+  const other = (await button(page, "Other").boundingBox())!;
+  await button(page, "Other").dblclick();
+  await page.mouse.click(other.x + 50, other.y + 50);
+  await expect(page.getByRole("heading", { name: "Confirm Emergency" })).toBeVisible();
+  expect(casesOf(backend, patient.userId)).toHaveLength(0);
+});
+
+test("without a position the SOS is sent all the same, and says so", async ({
+  page,
+  context,
+  backend,
+  patient,
+}) => {
+  await context.clearPermissions();
+  await page.goto("/main/home");
+  await sosButton(page).click();
+  await button(page, /^Myself/).click();
+  await button(page, "Accident").click();
+  await expect(page.getByText(/Your location is not known/)).toBeVisible();
+  await button(page, "Confirm SOS").click();
+  await expect(page).toHaveURL(CASE);
+  await expect(page.getByText("1 emergency contact has been alerted.")).toBeVisible();
+  expect(casesOf(backend, patient.userId)).toHaveLength(1);
+  expect(backend.messagesTo("9811122233").at(-1)).not.toContain("Location");
+});
