@@ -57,7 +57,9 @@ test("for someone elsewhere, the typed place counts and not the caller's", async
   await page.getByLabel("Patient Name").fill("Mira");
   await button(page, /^Different Location/).click();
   await page.getByLabel("Address").fill("Bandra");
-  await button(page, /Bandra/).first().click();
+  await button(page, /Bandra/)
+    .first()
+    .click();
   await expect(page.getByText("✓ Location coordinates captured")).toBeVisible();
   await page.getByLabel("Landmark").fill("Lake gate");
   await button(page, "Continue").click();
