@@ -118,6 +118,18 @@ test("when only the backend is silent, queue and replay both deliver it later: s
   expect(await waiting()).toEqual([]);
 });
 
+test("an SOS that could not be sent for an hour calls nobody the day after, from neither list", async () => {
+  line = "dead";
+  sendEmergencySOS(sos());
+  await jest.advanceTimersByTimeAsync(62 * 60_000);
+  expect(told()).toEqual(["Emergency Request Not Sent"]);
+  line = "good";
+  network(false);
+  network(true);
+  await settle();
+  expect(cases.size).toBe(0);
+});
+
 test("it is on the device while it is being sent, so that closing the app loses nothing; no replay races it", async () => {
   line = "dead";
   const sending = sendEmergencySOS(sos());

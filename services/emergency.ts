@@ -10,6 +10,7 @@ import { newId } from "@/platform/id";
 import { dial } from "@/platform/links";
 import { post, RequestError } from "@/platform/request";
 import { EMERGENCY_STORAGE_KEYS, saveLastKnownLocation } from "./emergencyContacts";
+import { queryClient } from "./load";
 import { openCase } from "./navigation";
 import { isOnline, resilientRequest, subscribeToNetworkState } from "./network";
 import { LATER, MAX_TRIES, storedList, type Waiting } from "./storedList";
@@ -38,12 +39,20 @@ const underWay = new Set<string>();
 
 const newKey = () => `sos_${newId("_")}`;
 
+type Created = EmergencyCreateResult | undefined;
+
+/** The case screen shows at once what came with the answer, and then asks for news. */
+const opened = (reply: Created, { customerId }: EmergencyRequest) => {
+  const caseId = caseIdOf(reply);
+  if (caseId && reply?.case?.status) queryClient.setQueryData([customerId, "case", caseId], reply.case);
+  return reply;
+};
+
 /** The one request that opens a case; the same key never opens a second one. */
-export const createCase = (request: EmergencyRequest, key = newKey(), timeout?: number) =>
-  post<EmergencyCreateResult | undefined>(CREATE, request, {
-    headers: { [IDEMPOTENCY_HEADER]: key },
-    timeout,
-  });
+export const createCase = async (request: EmergencyRequest, key = newKey(), timeout?: number) => {
+  const headers = { [IDEMPOTENCY_HEADER]: key };
+  return opened(await post<Created>(CREATE, request, { headers, timeout }), request);
+};
 
 /** Sends an SOS, whatever the network does. Never fails: the answer says what became of it. */
 export async function sendEmergencySOS(request: EmergencyRequest): Promise<SOSSendResult> {
@@ -64,12 +73,12 @@ export async function sendEmergencySOS(request: EmergencyRequest): Promise<SOSSe
     console.log("[Emergency] 🚨 Sending SOS online...");
     underWay.add(id);
     try {
-      const reply = await resilientRequest<EmergencyCreateResult | undefined>(
+      const reply = await resilientRequest<Created>(
         { url: CREATE, method: "POST", data: request, headers: { [IDEMPOTENCY_HEADER]: id } },
-        { maxRetries: 3, priority: "high", queueIfOffline: true },
+        { maxRetries: 3, priority: "high", queueIfOffline: true, validFor: HOUR },
       );
       kept.then(() => forget(id));
-      const caseId = caseIdOf(reply);
+      const caseId = caseIdOf(opened(reply, request));
       console.log("[Emergency] ✅ SOS sent successfully! Case ID:", caseId);
       return {
         success: true,

@@ -31,6 +31,8 @@ export interface ResilientRequestOptions {
   offlineData?: unknown;
   /** Keeps a write that could not be delivered, to be sent when the network is back. */
   queueIfOffline?: boolean;
+  /** Milliseconds after which a kept write is better not sent at all. */
+  validFor?: number;
   priority?: Priority;
 }
 
@@ -45,6 +47,7 @@ export async function resilientRequest<T = unknown>(
     cacheDuration,
     offlineData,
     queueIfOffline = false,
+    validFor,
     priority = "medium",
   }: ResilientRequestOptions = {},
 ): Promise<T> {
@@ -61,6 +64,7 @@ export async function resilientRequest<T = unknown>(
       retryCount,
       priority,
       userId,
+      validUntil: validFor && Date.now() + validFor,
     });
     return true;
   };

@@ -14,6 +14,8 @@ export interface OfflineQueueItem extends Waiting {
   headers?: Record<string, string>;
   timestamp: number;
   priority: Priority;
+  /** After this time nobody needs it any more, and it is dropped unsent. */
+  validUntil?: number;
 }
 
 export interface QueueStatus {
@@ -22,6 +24,8 @@ export interface QueueStatus {
 }
 
 const queue = storedList<OfflineQueueItem>(STORAGE_KEYS.OFFLINE_QUEUE);
+
+const isStale = ({ validUntil }: OfflineQueueItem) => !!validUntil && Date.now() > validUntil;
 
 const sendingOrder = (a: OfflineQueueItem, b: OfflineQueueItem) =>
   PRIORITIES.indexOf(a.priority) - PRIORITIES.indexOf(b.priority) || a.timestamp - b.timestamp;
@@ -46,8 +50,9 @@ export async function getQueueStatus(): Promise<QueueStatus> {
 
 /** Sends what the signed-in user has waiting. */
 export async function processOfflineQueue(): Promise<SyncResult> {
-  const { pending } = await getQueueStatus();
+  const { pending, items } = await getQueueStatus();
   if (!pending) return { success: 0, failed: 0 };
+  if (items.some(isStale)) await queue.change((list) => list.filter((item) => !isStale(item)));
   console.log(`[Queue] Processing ${pending} queued requests`);
   return queue.flush(send);
 }
