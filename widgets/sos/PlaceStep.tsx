@@ -1,6 +1,6 @@
 import { View } from "react-native";
 import type { PlacePrediction } from "@/domain/geo";
-import { pointOf, usePlaceSearch } from "@/services/places";
+import { pointOf, type usePlaceSearch } from "@/services/places";
 import { Field } from "@/widgets/kit/Field";
 import { OrLine } from "@/widgets/kit/OrLine";
 import { Text } from "@/widgets/kit/Text";
@@ -11,11 +11,8 @@ import type { SosDraft } from "./draft";
 interface Props {
   draft: SosDraft;
   onChange: (change: Partial<SosDraft>) => void;
-  /** Kept by the sheet, so that the position of a chosen place still arrives when this step is left. */
   places: ReturnType<typeof usePlaceSearch>;
 }
-
-export const useSosPlaces = () => usePlaceSearch({ from: 2, wait: 300, token: "issued" });
 
 /** Where the patient is, when not with the caller. */
 export function PlaceStep({ draft, onChange, places }: Props) {

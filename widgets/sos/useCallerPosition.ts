@@ -4,6 +4,12 @@ import { getFastLocation } from "@/services/fastLocation";
 
 const WAIT_AT_MOST = 8000;
 
+const TEXTS = {
+  finding: "Getting location...",
+  known: "Using current location",
+  unknown: "Your location is not known",
+};
+
 /** Where the caller is, looked for while they go on: nobody waits before the moment of sending. */
 export function useCallerPosition() {
   const search = useRef<Promise<GeoPoint | null>>(undefined);
@@ -27,12 +33,7 @@ export function useCallerPosition() {
     within,
     /** For the request itself. */
     settle: () => within(WAIT_AT_MOST),
-    text:
-      found === undefined
-        ? "Getting location..."
-        : found
-          ? "Using current location"
-          : "Your location is not known",
-    known: found !== null,
+    text: TEXTS[found === undefined ? "finding" : found ? "known" : "unknown"],
+    advice: found === null ? "Please also call 112 and say where you are." : undefined,
   };
 }

@@ -1,0 +1,34 @@
+import { SOS_REASONS } from "@/domain/emergency";
+import { FALLBACK_POINT } from "@/domain/geo";
+import { emptyDraft, type SosDraft, sosRequest } from "./draft";
+
+const user = { _id: "anna", phone: "9811122233" };
+const fire = SOS_REASONS.find(({ label }) => label === "Fire");
+const typed = { address: "12 MG Road", landmark: "Metro" };
+const here = { latitude: 12.97, longitude: 77.59 };
+
+test.each<[string, Partial<SosDraft>, string, object | null]>([
+  ["oneself", {}, "Fire", null],
+  // Typed on a way that was then left: it must not send help to the wrong place.
+  ["oneself after all", { ...typed, patientName: "Mira" }, "Fire", null],
+  [
+    "someone beside the caller",
+    { ...typed, forSomeoneElse: true },
+    "Fire - for someone else",
+    { forSomeoneElse: true, patientName: "Unknown", customAddress: null, landmark: null },
+  ],
+  [
+    "someone elsewhere",
+    { ...typed, forSomeoneElse: true, elsewhere: true, patientName: " Mira " },
+    "Fire - for someone else (Mira) at 12 MG Road, near Metro",
+    { forSomeoneElse: true, patientName: "Mira", customAddress: "12 MG Road", landmark: "Metro" },
+  ],
+])("an SOS for %s", (_who, answers, reason, patientInfo) => {
+  const request = sosRequest({ ...emptyDraft, reason: fire, ...answers }, user, here);
+  expect(request).toMatchObject({ customerId: "anna", location: here, priority: "CRITICAL", reason });
+  expect(request.patientInfo).toEqual(patientInfo);
+});
+
+test("without a position the fixed point stands in", () => {
+  expect(sosRequest({ ...emptyDraft, reason: fire }, user, null).location).toEqual(FALLBACK_POINT);
+});

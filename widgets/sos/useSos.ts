@@ -1,0 +1,62 @@
+import { useEffect, useRef, useState } from "react";
+import { sendEmergencySOS } from "@/services/emergency";
+import { prepareCaseScreen } from "@/services/navigation";
+import { usePlaceSearch } from "@/services/places";
+import { useAuthStore } from "@/stores/auth";
+import { emptyDraft, type SosDraft, sosRequest } from "./draft";
+import { finishSos, sosBroke } from "./outcome";
+import { useCallerPosition } from "./useCallerPosition";
+
+type Step = "who" | "location_choice" | "location_input" | "locating" | "reason" | "confirm" | "sending";
+
+/** How long the reasons wait for the position; it is looked for on while a reason is chosen. */
+const SHOW_LOCATING = 2000;
+
+/** What the SOS sheet has been told, and the work between its steps. */
+export function useSos(onClose: () => void) {
+  const user = useAuthStore((state) => state.user);
+  const [step, setStep] = useState<Step>("who");
+  const [draft, setDraft] = useState(emptyDraft);
+  const position = useCallerPosition();
+  // Kept here, so that the position of a chosen place still arrives when its step is left.
+  const places = usePlaceSearch({ from: 2, wait: 300, token: "issued" });
+  const shown = useRef(true);
+
+  useEffect(() => {
+    shown.current = true;
+    prepareCaseScreen();
+    return () => {
+      shown.current = false;
+    };
+  }, []);
+
+  /** Notes what a step has answered, and goes on to the next where one is named. */
+  const answer = (part: Partial<SosDraft>, next?: Step) => {
+    setDraft((now) => ({ ...now, ...part }));
+    if (next) setStep(next);
+  };
+
+  /** Help is needed where the caller is. */
+  const answerHere = async (forSomeoneElse: boolean) => {
+    answer({ forSomeoneElse, elsewhere: false }, "locating");
+    position.find();
+    await position.within(SHOW_LOCATING);
+    setStep("reason");
+  };
+
+  const confirm = async () => {
+    setStep("sending");
+    try {
+      const point = draft.elsewhere ? draft.point : await position.settle();
+      const request = sosRequest(draft, user, point);
+      const result = await sendEmergencySOS(request);
+      if (shown.current) onClose();
+      finishSos(result, request, point, shown.current);
+    } catch (error) {
+      sosBroke(error);
+      setStep("confirm");
+    }
+  };
+
+  return { step, setStep, draft, answer, answerHere, confirm, places, position };
+}
