@@ -148,6 +148,7 @@ async function serveApp(app: App, webDir?: string) {
     await app.register(serveFiles, {
       root,
       preCompressed: true,
+      cacheControl: false,
       index: "index.html",
       setHeaders(reply, file) {
         const hashed = /[.-][0-9a-f]{32}\./.test(file);
