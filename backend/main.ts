@@ -7,7 +7,8 @@ async function main() {
 
   const app = await createBackend({ dataDir: DATA_DIR, pace, webDir: WEB_DIR, appOrigin: APP_ORIGIN });
   await app.listen({ port: Number(PORT), host: "0.0.0.0" });
-  console.log(`Backend ready at http://localhost:${PORT}`);
+  console.log(`${WEB_DIR ? "Yorva Zidezu" : "The backend"} is ready at http://localhost:${PORT}`);
+  console.log("Sign in with any ten-digit number. The code appears here, as nothing is sent to a phone.");
 
   for (const signal of ["SIGINT", "SIGTERM"] as const)
     process.once(signal, () => app.close().then(() => process.exit(0)));

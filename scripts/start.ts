@@ -4,12 +4,6 @@ import { buildWebApp, webDir } from "./build";
 async function main() {
   await buildWebApp();
   process.env.WEB_DIR = webDir;
-  process.env.PORT ||= "8080";
-  console.log(`
-  Yorva Zidezu: http://localhost:${process.env.PORT}
-
-  Sign in with any ten-digit number. The code appears here, where a real service would send a text message.
-`);
   await import("../backend/main");
 }
 
