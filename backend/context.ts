@@ -8,6 +8,7 @@ import { createOutbox } from "./outbox";
 import { createPeople } from "./people";
 import { createPoints } from "./points";
 import { openRecords } from "./records";
+import { createScore } from "./score";
 import { createSessions } from "./sessions";
 import { createSockets } from "./sockets";
 
@@ -30,17 +31,20 @@ export function createContext({ dataDir, pace, now, show }: Options) {
   const clock = createClock(pace, now);
   const records = openRecords(join(dataDir, "yorva.sqlite"));
   const sockets = createSockets();
+  const people = createPeople(records, clock);
+  const dailyLogs = createDailyLogs(records);
   return {
     clock,
     records,
     outbox: createOutbox(join(dataDir, "outbox.jsonl"), show),
     sessions: createSessions(records, clock),
     sockets,
-    people: createPeople(records, clock),
+    people,
     inbox: createInbox(records, clock),
-    dailyLogs: createDailyLogs(records),
+    dailyLogs,
     cases: createCases(records, clock, sockets),
     points: createPoints(records, clock),
+    score: createScore(people, dailyLogs, clock),
   };
 }
 

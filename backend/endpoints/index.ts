@@ -6,9 +6,12 @@ import { chat } from "./chat";
 import { corporate } from "./corporate";
 import { customer } from "./customer";
 import { emergency } from "./emergency";
+import { gamification } from "./gamification";
+import { healthguard } from "./healthguard";
 import { home } from "./home";
 import { hospitalCase } from "./hospitalCase";
 import { live } from "./live";
+import { notifications } from "./notifications";
 import { paramedics } from "./paramedics";
 import { places } from "./places";
 import { rewards } from "./rewards";
@@ -25,6 +28,9 @@ export const families: Family[] = [
   places,
   services,
   home,
+  gamification,
+  healthguard,
+  notifications,
   emergency,
   cases,
   triage,
