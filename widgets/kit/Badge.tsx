@@ -9,6 +9,7 @@ const tones = {
   emergency: [color.emergencyTint, color.emergency],
   plain: [color.line, color.dim],
   solid: [color.emergency, color.onColor],
+  done: [color.good, color.onColor],
 } as const;
 
 interface Props {

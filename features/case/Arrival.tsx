@@ -1,0 +1,98 @@
+import { StyleSheet, View } from "react-native";
+import { isActiveCase, statusLabel, statusTone } from "@/domain/caseStatus";
+import type { EmergencyCase } from "@/domain/emergency";
+import { color, radius, space } from "@/platform/theme";
+import { Badge } from "@/widgets/kit/Badge";
+import { Card } from "@/widgets/kit/Card";
+import { Glyph } from "@/widgets/kit/Row";
+import { Text } from "@/widgets/kit/Text";
+import { responseTimeText } from "./estimate";
+import { Fact } from "./Fact";
+import { Pulse } from "./Pulse";
+import { arrivalOf, sentenceOf } from "./progressWords";
+
+export const CriticalBanner = () => (
+  <View style={styles.critical}>
+    <Pulse>
+      <Text kind="strong" tone="onColor" center>
+        🚨 CRITICAL EMERGENCY
+      </Text>
+    </Pulse>
+  </View>
+);
+
+/** What the dispatcher expected before anybody was on the way. */
+export const FirstEstimate = ({ record }: { record: EmergencyCase }) => {
+  const { status, estimatedResponseTime, distance } = record;
+  if (!isActiveCase(status) || !estimatedResponseTime) return null;
+  return (
+    <Card>
+      <Fact name="Estimated Arrival" value={responseTimeText(estimatedResponseTime)} strong />
+      {distance ? <Fact name="Distance" value={`${distance.toFixed(1)} km`} /> : null}
+    </Card>
+  );
+};
+
+export const ArrivalCard = ({ record, minutes }: { record: EmergencyCase; minutes?: number }) => {
+  if (!isActiveCase(record.status)) return null;
+  const { icon, text, value, coming, alone } = arrivalOf(record, minutes);
+  const short = value.length < 18;
+  return (
+    <Card edge={alone ? color.care : color.emergency} style={[styles.arrival, alone && styles.alone]}>
+      <Glyph icon={icon} size={52} tint={color.emergencyTint} />
+      <View style={styles.words}>
+        <Text kind="small" tone={alone ? "care" : "dim"}>
+          {text}
+        </Text>
+        <Text kind={short ? "title" : "strong"} role="none" tone={alone ? "ink" : "emergency"}>
+          {value}
+        </Text>
+      </View>
+      {coming ? (
+        <Pulse>
+          <View style={styles.dot} />
+        </Pulse>
+      ) : null}
+    </Card>
+  );
+};
+
+export const CurrentStatus = ({ record }: { record: EmergencyCase }) => {
+  const sentence = sentenceOf(record);
+  return (
+    <Card>
+      <View style={styles.top}>
+        <Text kind="heading">Current Status</Text>
+        <Badge text={statusLabel(record.status)} tone={statusTone(record.status)} />
+      </View>
+      {sentence ? <Text>{`${sentence.icon} ${sentence.text}`}</Text> : null}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  critical: {
+    overflow: "hidden",
+    padding: space.s,
+    borderRadius: radius.small + 2,
+    backgroundColor: color.emergencyDark,
+  },
+  arrival: { flexDirection: "row", alignItems: "center" },
+  alone: { backgroundColor: color.careTint, borderColor: color.care },
+  words: { flex: 1 },
+  dot: {
+    width: 16,
+    height: 16,
+    margin: 6,
+    borderRadius: radius.round,
+    backgroundColor: color.emergency,
+    boxShadow: "0 0 0 6px rgba(211, 47, 47, 0.16)",
+  },
+  top: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: space.s,
+  },
+});

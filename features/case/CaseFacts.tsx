@@ -1,0 +1,49 @@
+import type { EmergencyCase } from "@/domain/emergency";
+import { dial } from "@/platform/links";
+import { Badge } from "@/widgets/kit/Badge";
+import { Button } from "@/widgets/kit/Button";
+import { Card } from "@/widgets/kit/Card";
+import { Row } from "@/widgets/kit/Row";
+import { Fact } from "./Fact";
+import { dateAndTime } from "./times";
+
+const types: Record<string, string> = {
+  emergency_ambulance: "🚑 Emergency Ambulance",
+  on_demand_paramedic: "⚕️ On-Demand Paramedic",
+};
+
+const tones: Record<string, "solid" | "care"> = { CRITICAL: "solid", MEDIUM: "care" };
+
+export const CaseFacts = ({ record }: { record: EmergencyCase }) => {
+  const { type = "", priority = "", reason } = record;
+  return (
+    <Card title="Case Information">
+      <Fact name="Type" value={types[type] ?? type} />
+      <Fact name="Priority">
+        <Badge text={priority} tone={tones[priority] ?? "good"} />
+      </Fact>
+      {reason ? <Fact name="Reason" value={reason} /> : null}
+      <Fact name="Created" value={dateAndTime(record.created_at ?? record.createdAt)} />
+    </Card>
+  );
+};
+
+const states: Record<string, string> = { ON_THE_WAY: "🚑 On the way", REACHED: "📍 At your location" };
+
+export const AssignedParamedic = ({ record: { paramedicId, status } }: { record: EmergencyCase }) =>
+  paramedicId ? (
+    <Card title="👨‍⚕️ Assigned Paramedic">
+      <Row
+        icon="👨‍⚕️"
+        title={`Paramedic #${paramedicId.slice(-4)}`}
+        subtitle={states[status] ?? "✓ Assigned"}
+      />
+    </Card>
+  ) : null;
+
+export const EmergencyNumbers = () => (
+  <Card title="🆘 Emergency Contacts">
+    <Button kind="emergency" title="📞 Call Emergency (108)" onPress={() => dial("108")} />
+    <Button kind="outline" title="🚑 Call Ambulance (102)" onPress={() => dial("102")} />
+  </Card>
+);

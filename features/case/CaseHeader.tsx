@@ -1,0 +1,107 @@
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { isActiveCase } from "@/domain/caseStatus";
+import type { EmergencyCase } from "@/domain/emergency";
+import { color, columnWidth, radius, space } from "@/platform/theme";
+import { goBack, goHome } from "@/services/navigation";
+import { Press } from "@/widgets/kit/Press";
+import { Text } from "@/widgets/kit/Text";
+import { arrivalOf, sentenceOf } from "./progressWords";
+import { clockTime } from "./times";
+
+interface Props {
+  record: EmergencyCase;
+  minutes?: number;
+  /** The socket is open, so that changes arrive at once. */
+  live: boolean;
+  /** Since when nothing new could be loaded. */
+  lostSince?: number;
+  refreshing: boolean;
+  onRefresh: () => void;
+}
+
+/** Stays in view while the page scrolls: who is coming, and when, is never more than a glance away. */
+export function CaseHeader({ record, minutes, live, lostSince, refreshing, onRefresh }: Props) {
+  const arrival = arrivalOf(record, minutes);
+  const sentence = sentenceOf(record) ?? { icon: arrival.icon, text: arrival.text };
+  const soon = isActiveCase(record.status) && arrival.coming;
+
+  return (
+    <View style={styles.band}>
+      <View style={styles.column}>
+        <View style={styles.row}>
+          <Press label="Back" onPress={goBack} style={styles.control}>
+            <Text kind="title" tone="onColor">
+              ←
+            </Text>
+          </Press>
+          <View style={styles.titles}>
+            <Text kind="heading" tone="onColor" maxFontSizeMultiplier={1.4}>
+              Emergency Status
+            </Text>
+            <View style={styles.state}>
+              <View style={styles.badge}>
+                <Text kind="tiny" tone="onColor" maxFontSizeMultiplier={1.4} style={styles.bold}>
+                  ● {live ? "LIVE" : "POLLING"}
+                </Text>
+              </View>
+              <Text kind="small" tone="onColor" maxFontSizeMultiplier={1.4}>
+                #{(record._id ?? "").slice(-6)}
+              </Text>
+            </View>
+          </View>
+          <Press label="Refresh" onPress={onRefresh} disabled={refreshing} style={styles.control}>
+            {refreshing ? (
+              <ActivityIndicator size="small" color={color.onColor} />
+            ) : (
+              <Text kind="title" tone="onColor">
+                ↻
+              </Text>
+            )}
+          </Press>
+          <Press label="Home" onPress={goHome} style={styles.control}>
+            <Text kind="heading">🏠</Text>
+          </Press>
+        </View>
+
+        <View style={styles.glance}>
+          <View aria-live="polite" style={styles.sentence}>
+            <Text kind="strong" tone="onColor" maxFontSizeMultiplier={1.6}>
+              {sentence.text}
+            </Text>
+          </View>
+          {soon ? (
+            <View role="img" aria-label={`Arriving in about ${minutes} minutes`}>
+              <Text kind="title" tone="onColor" maxFontSizeMultiplier={1.6}>
+                {arrival.value}
+              </Text>
+            </View>
+          ) : null}
+        </View>
+        {lostSince ? (
+          <Text role="alert" kind="small" tone="onColor">
+            No connection. This is how it stood at {clockTime(lostSince)}.
+          </Text>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { backgroundColor: color.emergency },
+  column: {
+    width: "100%",
+    maxWidth: columnWidth,
+    alignSelf: "center",
+    gap: space.s,
+    padding: space.m,
+  },
+  row: { flexDirection: "row", alignItems: "center", gap: space.xs },
+  control: { alignItems: "center", borderRadius: radius.round, backgroundColor: "rgba(255, 255, 255, 0.16)" },
+  titles: { flex: 1, paddingHorizontal: space.xs },
+  state: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.s },
+  badge: { paddingHorizontal: space.s, borderRadius: radius.round, backgroundColor: color.emergencyDark },
+  bold: { fontWeight: "700" },
+  glance: { flexDirection: "row", alignItems: "center", gap: space.m, paddingHorizontal: space.xs },
+  sentence: { flex: 1 },
+});

@@ -1,0 +1,159 @@
+import { useLocalSearchParams } from "expo-router";
+import { useState } from "react";
+import { isActiveCase } from "@/domain/caseStatus";
+import type { EmergencyCase } from "@/domain/emergency";
+import { RequestError } from "@/platform/request";
+import { useLoad } from "@/services/load";
+import { goBack } from "@/services/navigation";
+import { useUserId } from "@/stores/auth";
+import { Button } from "@/widgets/kit/Button";
+import { Screen } from "@/widgets/kit/Screen";
+import { Empty, Loading } from "@/widgets/kit/States";
+import { ArrivalCard, CriticalBanner, CurrentStatus, FirstEstimate } from "./Arrival";
+import { AssignedParamedic, CaseFacts, EmergencyNumbers } from "./CaseFacts";
+import { CaseHeader } from "./CaseHeader";
+import { ChatSheet } from "./ChatSheet";
+import { loadContacts, loadSupport, type Relative, shareSupport } from "./calls";
+import { arrivalEstimate } from "./estimate";
+import { FamilyShareSheet } from "./FamilyShareSheet";
+import { HospitalSupport } from "./HospitalSupport";
+import { NoHospitalNotice } from "./NoHospitalNotice";
+import { Patient } from "./Patient";
+import { Responders } from "./Responders";
+import { ShareLocationSheet } from "./ShareLocationSheet";
+import { StatusProgress } from "./StatusProgress";
+import { Timeline } from "./Timeline";
+import { Tracking } from "./Tracking";
+import { TriageAnswers } from "./TriageAnswers";
+import { TriageQuestions } from "./TriageQuestions";
+import { useCancel } from "./useCancel";
+import { useHere } from "./useHere";
+import { useLiveCase } from "./useLiveCase";
+import { usePoints } from "./usePoints";
+import { useResponders } from "./useResponders";
+import { useTriage } from "./useTriage";
+
+/** An emergency from the moment it is raised until it ends. */
+export function CaseStatusScreen() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const live = useLiveCase(id);
+  if (live.record) return <Case id={id} record={live.record} live={live} />;
+  if (live.loading)
+    return (
+      <Screen>
+        <Loading text="Loading case details..." />
+      </Screen>
+    );
+  const missing =
+    live.error instanceof RequestError && live.error.status !== undefined && live.error.status < 500;
+  return (
+    <Screen>
+      <Empty
+        icon={missing ? "❌" : "📡"}
+        title={missing ? "Case not found" : "Connecting..."}
+        text={missing ? undefined : "The case cannot be loaded right now. It shows here as soon as it can."}
+        action={{ title: "Go Back", onPress: goBack }}
+      />
+      <EmergencyNumbers />
+    </Screen>
+  );
+}
+
+interface Props {
+  id: string;
+  record: EmergencyCase;
+  live: ReturnType<typeof useLiveCase>;
+}
+
+type Sheet = "location" | "chat" | "family";
+
+function Case({ id, record, live }: Props) {
+  const userId = useUserId();
+  const { status, dispatch, patient_profile } = record;
+  const active = isActiveCase(status);
+  const atHospital = status === "HOSPITAL_ARRIVED";
+
+  const responders = useResponders(id, record, live.refresh);
+  const here = useHere(record.location);
+  const triage = useTriage(record);
+  const cancel = useCancel(id, live.refresh);
+  usePoints(record);
+  const [sheet, setSheet] = useState<Sheet>();
+  const [noticeRead, setNoticeRead] = useState(false);
+
+  const profileOf = userId ?? record.customer_id;
+  const contacts = useLoad([profileOf, "caseContacts", sheet === "location" || null], () =>
+    loadContacts(profileOf!),
+  );
+  // The support case opens on arrival at the hospital and outlives the emergency.
+  const support = useLoad([userId, "support", id, atHospital || !active], () => loadSupport(id), {
+    poll: atHospital ? 30_000 : undefined,
+  });
+  const held = support.data ?? undefined;
+
+  const minutes = arrivalEstimate(record, responders.paramedic, responders.ambulance);
+  const alone = status === "NO_NEARBY_HOSPITALS" || !!dispatch?.no_nearby_hospitals;
+  const close = () => setSheet(undefined);
+
+  const giveAccess = async (relative: Relative) => {
+    const reply = await shareSupport(held!._id, id, userId!, relative);
+    if (reply.success) support.reload();
+    return reply;
+  };
+
+  return (
+    <Screen
+      header={
+        <CaseHeader
+          record={record}
+          minutes={minutes}
+          live={live.live}
+          lostSince={live.lostSince}
+          refreshing={live.refreshing}
+          onRefresh={live.reload}
+        />
+      }
+      refreshing={live.refreshing}
+      onRefresh={live.reload}
+    >
+      {active && record.priority === "CRITICAL" ? <CriticalBanner /> : null}
+      <FirstEstimate record={record} />
+      <StatusProgress status={status} />
+      {triage.open ? <TriageQuestions questions={triage.questions} onSend={triage.send} /> : null}
+      <TriageAnswers answers={patient_profile?.triage_answers} />
+      <ArrivalCard record={record} minutes={minutes} />
+      <CurrentStatus record={record} />
+      <Tracking record={record} {...responders} here={here} onShare={() => setSheet("location")} />
+      <CaseFacts record={record} />
+      <Patient details={record.patientDetails} />
+      <AssignedParamedic record={record} />
+      <EmergencyNumbers />
+      <Timeline entries={record.timeline} />
+      {active ? (
+        <>
+          <Responders record={record} {...responders} />
+          <Button kind="danger" title="Cancel Emergency" onPress={cancel.ask} busy={cancel.busy} />
+        </>
+      ) : null}
+      {atHospital || held ? (
+        <HospitalSupport support={held} onChat={() => setSheet("chat")} onShare={() => setSheet("family")} />
+      ) : null}
+
+      <ShareLocationSheet
+        record={record}
+        visible={sheet === "location"}
+        onClose={close}
+        contacts={contacts.data ?? (contacts.failed ? [] : undefined)}
+      />
+      <ChatSheet visible={sheet === "chat"} onClose={close} supportId={held?._id} userId={userId} />
+      <FamilyShareSheet
+        visible={sheet === "family"}
+        onClose={close}
+        support={held}
+        patient={patient_profile?.name}
+        onCreate={giveAccess}
+      />
+      <NoHospitalNotice visible={alone && !noticeRead} onClose={() => setNoticeRead(true)} />
+    </Screen>
+  );
+}

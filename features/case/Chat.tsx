@@ -1,0 +1,225 @@
+import { useRef, useState } from "react";
+import { Image, ScrollView, StyleSheet, TextInput, View } from "react-native";
+import type { CaseChatMessage } from "@/domain/emergency";
+import { showAlert } from "@/platform/alert";
+import { pickPhoto } from "@/platform/photos";
+import { color, fontSize, radius, space, touchSize } from "@/platform/theme";
+import { useLoad } from "@/services/load";
+import { Press } from "@/widgets/kit/Press";
+import { Empty, Loading } from "@/widgets/kit/States";
+import { Text } from "@/widgets/kit/Text";
+import { countUnread, loadMessages, sendMessage } from "./calls";
+import { byDay, roleOf } from "./chatRules";
+import { clockTime } from "./times";
+
+const POLL = 5000;
+
+interface Props {
+  /** The support case at the hospital, not the emergency. */
+  supportId: string;
+  userId: string;
+}
+
+/** Patient, family and the hospital's agent in one conversation. */
+export function Chat({ supportId, userId }: Props) {
+  const messages = useLoad([userId, "chat", supportId], () => loadMessages(supportId, userId), {
+    poll: POLL,
+  });
+  // Counted after the first messages, which count as read once they are shown.
+  const unread = useLoad(
+    [userId, "unread", messages.data ? supportId : null],
+    () => countUnread(supportId, userId),
+    { poll: POLL },
+  );
+  const [text, setText] = useState("");
+  const [sending, setSending] = useState(false);
+  const [unsent, setUnsent] = useState(false);
+  const list = useRef<ScrollView>(null);
+  const held = messages.data ?? [];
+
+  const send = async (message: Pick<CaseChatMessage, "message_type" | "content" | "file_url">) => {
+    setSending(true);
+    setUnsent(false);
+    try {
+      await sendMessage(supportId, { sender_id: userId, ...message });
+      messages.reload();
+      return true;
+    } catch (error) {
+      console.error("Error sending message:", error);
+      setUnsent(true);
+      return false;
+    } finally {
+      setSending(false);
+    }
+  };
+
+  const sendText = async () => {
+    const sent = await send({ message_type: "text", content: text.trim() });
+    // What was typed while it was on its way stays.
+    if (sent) setText((now) => (now === text ? "" : now));
+  };
+
+  const sendPicture = async () => {
+    try {
+      const photo = await pickPhoto({ edit: true });
+      if (photo) await send({ message_type: "image", content: "Shared an image", file_url: photo.uri });
+    } catch (error) {
+      showAlert("Error", (error as Error).message);
+    }
+  };
+
+  if (messages.loading) return <Loading text="Loading chat..." />;
+  return (
+    <View style={styles.chat}>
+      <View style={styles.top}>
+        <Text kind="strong">Case Chat</Text>
+        <Text kind="small" tone="dim">
+          {held.length} messages • {unread.data ? `${unread.data} unread` : "All read"}
+        </Text>
+      </View>
+
+      <ScrollView
+        ref={list}
+        onContentSizeChange={() => list.current?.scrollToEnd({ animated: true })}
+        contentContainerStyle={styles.messages}
+        style={styles.chat}
+      >
+        {held.length ? null : (
+          <Empty
+            icon="💬"
+            title="No messages yet"
+            text="Start the conversation with your Yorva Zidezu Agent"
+          />
+        )}
+        {byDay(held).map(({ day, messages }) => (
+          <View key={day} style={styles.day}>
+            <Text kind="tiny" tone="dim" center>
+              {day}
+            </Text>
+            {messages.map((message) => (
+              <Message key={message._id} message={message} own={message.sender_id === userId} />
+            ))}
+          </View>
+        ))}
+      </ScrollView>
+
+      {unsent ? (
+        <Text role="alert" kind="small" tone="emergency" style={styles.unsent}>
+          This was not sent. Please try again.
+        </Text>
+      ) : null}
+      <View style={styles.foot}>
+        <Press label="Attach a picture" onPress={sendPicture} style={styles.control}>
+          <Text kind="title">📎</Text>
+        </Press>
+        <TextInput
+          accessibilityLabel="Message"
+          placeholder="Type a message..."
+          placeholderTextColor={color.muted}
+          multiline
+          maxLength={1000}
+          value={text}
+          onChangeText={setText}
+          style={styles.input}
+        />
+        <Press
+          label="Send"
+          aria-busy={sending}
+          disabled={sending || !text.trim()}
+          onPress={sendText}
+          style={[styles.control, styles.send]}
+        >
+          <Text kind="heading" tone="onColor">
+            {sending ? "…" : "➤"}
+          </Text>
+        </Press>
+      </View>
+    </View>
+  );
+}
+
+const Message = ({ message, own }: { message: CaseChatMessage; own: boolean }) => {
+  const { message_type, content, file_url, sender_type, timestamp, read_by = [] } = message;
+  const role = roleOf(sender_type);
+  const tone = own ? "onColor" : "ink";
+  return (
+    <View style={[styles.line, own && styles.ownLine]}>
+      {own ? null : (
+        <View aria-hidden style={[styles.avatar, { backgroundColor: role.tint }]}>
+          <Text kind="label" tone="onColor">
+            {role.label[0]}
+          </Text>
+        </View>
+      )}
+      <View style={[styles.bubble, own && styles.own]}>
+        {own ? null : (
+          <Text kind="tiny" style={{ color: role.tint, fontWeight: "700" }}>
+            {role.label}
+          </Text>
+        )}
+        {message_type === "image" && file_url ? (
+          <Image source={{ uri: file_url }} accessibilityLabel={content} style={styles.picture} />
+        ) : (
+          <Text tone={tone}>{content}</Text>
+        )}
+        <Text kind="tiny" tone={own ? "onColor" : "dim"} style={styles.time}>
+          {clockTime(timestamp)}
+          {own ? (read_by.length > 1 ? " ✓✓" : " ✓") : ""}
+        </Text>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  chat: { flex: 1 },
+  top: { padding: space.m, paddingHorizontal: space.l, borderBottomWidth: 1, borderColor: color.line },
+  messages: { gap: space.l, padding: space.l },
+  day: { gap: space.m },
+  line: { flexDirection: "row", alignItems: "flex-start", gap: space.s, maxWidth: "85%" },
+  ownLine: { alignSelf: "flex-end" },
+  avatar: {
+    width: 32,
+    height: 32,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.round,
+  },
+  bubble: {
+    flexShrink: 1,
+    gap: 2,
+    padding: space.m,
+    borderRadius: radius.card,
+    borderWidth: 1,
+    borderColor: color.line,
+    backgroundColor: color.card,
+  },
+  own: { borderColor: color.action, backgroundColor: color.action },
+  picture: { width: 200, height: 150, borderRadius: radius.small },
+  time: { textAlign: "right" },
+  unsent: { paddingHorizontal: space.l, paddingVertical: space.s },
+  foot: {
+    flexDirection: "row",
+    alignItems: "flex-end",
+    gap: space.s,
+    padding: space.s,
+    borderTopWidth: 1,
+    borderColor: color.line,
+    backgroundColor: color.card,
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: touchSize,
+    maxHeight: 120,
+    paddingHorizontal: space.m,
+    paddingVertical: space.m,
+    borderWidth: 1.5,
+    borderColor: color.line,
+    borderRadius: radius.card,
+    fontSize: fontSize.body,
+    color: color.ink,
+  },
+  control: { alignItems: "center" },
+  send: { borderRadius: radius.round, backgroundColor: color.action },
+});

@@ -1,0 +1,28 @@
+import { Modal } from "react-native";
+import { useReducedMotion } from "@/platform/motion";
+import { Screen } from "@/widgets/kit/Screen";
+import { Empty } from "@/widgets/kit/States";
+import { Chat } from "./Chat";
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+  supportId?: string;
+  userId?: string;
+}
+
+/** Fills the screen; the chat asks for news only while it is open. */
+export const ChatSheet = ({ visible, onClose, supportId, userId }: Props) => {
+  const reduced = useReducedMotion();
+  return (
+    <Modal visible={visible} animationType={reduced ? "none" : "slide"} onRequestClose={onClose}>
+      <Screen title="Chat with Yorva Zidezu Agent" onBack={onClose} scroll={false}>
+        {supportId && userId ? (
+          <Chat supportId={supportId} userId={userId} />
+        ) : (
+          <Empty icon="💬" title="Chat will be available once you reach the hospital" />
+        )}
+      </Screen>
+    </Modal>
+  );
+};

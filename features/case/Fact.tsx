@@ -1,0 +1,52 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { dial } from "@/platform/links";
+import { color, space } from "@/platform/theme";
+import { Press } from "@/widgets/kit/Press";
+import { Text } from "@/widgets/kit/Text";
+
+interface Props {
+  name: string;
+  value?: string | number;
+  strong?: boolean;
+  /** In place of a value that is a text. */
+  children?: ReactNode;
+}
+
+/** What something is called at the left, what it is at the right. */
+export const Fact = ({ name, value, strong, children }: Props) => (
+  <View style={styles.fact}>
+    <Text kind="small" tone="dim">
+      {name}
+    </Text>
+    <View style={styles.value}>{children ?? <Text kind={strong ? "strong" : "body"}>{value}</Text>}</View>
+  </View>
+);
+
+/** A number that is called when tapped. */
+export const PhoneFact = ({ name = "Phone", phone }: { name?: string; phone?: string }) =>
+  phone ? (
+    <Fact name={name}>
+      <Press role="link" label={`Call ${phone}`} onPress={() => dial(phone)}>
+        <Text tone="action">
+          📞{" "}
+          <Text tone="action" style={styles.link}>
+            {phone}
+          </Text>
+        </Text>
+      </Press>
+    </Fact>
+  ) : null;
+
+const styles = StyleSheet.create({
+  fact: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    columnGap: space.m,
+    minHeight: 26,
+  },
+  value: { flexShrink: 1, marginLeft: "auto", alignItems: "flex-end" },
+  link: { textDecorationLine: "underline", textDecorationColor: color.action },
+});

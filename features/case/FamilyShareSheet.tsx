@@ -1,0 +1,106 @@
+import { useState } from "react";
+import type { HospitalSupportCase } from "@/domain/emergency";
+import { showAlert } from "@/platform/alert";
+import { openWhatsApp } from "@/platform/links";
+import { detailOf } from "@/platform/request";
+import { Button } from "@/widgets/kit/Button";
+import { Field } from "@/widgets/kit/Field";
+import { Row } from "@/widgets/kit/Row";
+import { Sheet } from "@/widgets/kit/Sheet";
+import { Text } from "@/widgets/kit/Text";
+import type { Relative, ShareReply } from "./calls";
+import { type Access, accessMessage, quickMessage } from "./shareTexts";
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+  support?: HospitalSupportCase;
+  /** The patient's name, as the messages say it. */
+  patient?: string;
+  onCreate: (relative: Relative) => Promise<ShareReply>;
+}
+
+const nobody: Relative = { name: "", phone: "", relationship: "" };
+
+/** Gives family members a code to follow the patient's way through the hospital. */
+export function FamilyShareSheet({ visible, onClose, support, patient, onCreate }: Props) {
+  const [relative, setRelative] = useState(nobody);
+  const [busy, setBusy] = useState(false);
+  const set = (key: keyof Relative) => (text: string) => setRelative({ ...relative, [key]: text });
+  const ready = !!relative.name.trim() && relative.phone.length >= 10;
+
+  const send = (access: Access, phone: string) =>
+    openWhatsApp(phone, accessMessage(access, patient, support));
+
+  const generate = async () => {
+    if (!support) return;
+    setBusy(true);
+    try {
+      const { success, shareCode: code = "", shareLink: link } = await onCreate(relative);
+      if (success) {
+        const { name, phone } = relative;
+        showAlert(
+          "Access Created!",
+          `Share code ${code} created for ${name}.\n\nWould you like to share via WhatsApp?`,
+          [
+            { text: "Later", style: "cancel" },
+            { text: "Share on WhatsApp", onPress: () => send({ code, link, name }, phone) },
+          ],
+        );
+        setRelative(nobody);
+      }
+    } catch (error) {
+      showAlert("Error", detailOf(error, "Failed to share case. Please try again."));
+    }
+    setBusy(false);
+  };
+
+  return (
+    <Sheet visible={visible} title="👥 Share with Family" onClose={onClose}>
+      <Text tone="dim">
+        Share access with a family member so they can track updates and chat with your Yorva Zidezu Agent.
+      </Text>
+      <Field label="Name" placeholder="e.g., Meera Sharma" value={relative.name} onChangeText={set("name")} />
+      <Field
+        label="Phone Number"
+        placeholder="10-digit phone number"
+        keyboardType="phone-pad"
+        maxLength={10}
+        value={relative.phone}
+        onChangeText={set("phone")}
+      />
+      <Field
+        label="Relationship"
+        placeholder="e.g., Brother, Sister, Parent"
+        value={relative.relationship}
+        onChangeText={set("relationship")}
+      />
+      <Button title="Generate Share Code" disabled={!ready} busy={busy} onPress={generate} />
+
+      {support?.shared_with?.length ? <Text kind="strong">Currently Shared With</Text> : null}
+      {support?.shared_with?.map(({ name, relationship, phone, share_code: code }) => (
+        <Row
+          key={code}
+          title={name}
+          subtitle={`${[relationship, phone].filter(Boolean).join(" • ")}\n${code}`}
+          right={
+            <Button
+              kind="outline"
+              title="📱"
+              label={`Send the code to ${name} by WhatsApp`}
+              onPress={() => send({ code, name }, phone)}
+            />
+          }
+        />
+      ))}
+
+      <Text kind="strong">Quick Share</Text>
+      <Text tone="dim">Send pre-formatted message directly to WhatsApp</Text>
+      <Button
+        kind="good"
+        title="💬 Share on WhatsApp"
+        onPress={() => openWhatsApp(undefined, quickMessage(support))}
+      />
+    </Sheet>
+  );
+}

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from "react-native";
+import type { CasePatientDetails } from "@/domain/emergency";
+import { dial } from "@/platform/links";
+import { color, radius, space } from "@/platform/theme";
+import { Badge } from "@/widgets/kit/Badge";
+import { Card } from "@/widgets/kit/Card";
+import { Row } from "@/widgets/kit/Row";
+import { Text } from "@/widgets/kit/Text";
+import { Fact, PhoneFact } from "./Fact";
+
+/** What the people who come must know of the patient. */
+export function Patient({ details }: { details?: CasePatientDetails }) {
+  if (!details) return null;
+  const { name, phone, allergies = [], chronicConditions = [], emergencyContacts = [] } = details;
+  return (
+    <Card title="👤 Patient Details">
+      <View style={styles.person}>
+        <View aria-hidden style={styles.avatar}>
+          <Text kind="title" role="none" tone="action">
+            {name?.[0] ?? "?"}
+          </Text>
+        </View>
+        <View style={styles.grow}>
+          <Text kind="strong">{name || "Unknown"}</Text>
+          <Text kind="small" tone="dim">
+            {aboutPatient(details)}
+          </Text>
+        </View>
+      </View>
+      {phone ? <PhoneFact name="📞 Phone" phone={phone} /> : <Fact name="📞 Phone" value="N/A" />}
+      <Tags title="⚠️ Allergies" tags={allergies} tone="emergency" />
+      <Tags title="🏥 Medical Conditions" tags={chronicConditions} tone="action" />
+      {emergencyContacts.length ? (
+        <View>
+          <Text kind="label">📱 Emergency Contacts</Text>
+          {emergencyContacts.map(({ name, relationship, phone }) => (
+            <Row
+              key={phone + name}
+              title={relationship ? `${name} (${relationship})` : name}
+              onPress={() => dial(phone)}
+              right={<Text tone="action">{phone} 📞</Text>}
+            />
+          ))}
+        </View>
+      ) : null}
+    </Card>
+  );
+}
+
+export const aboutPatient = ({ age, gender, bloodGroup }: CasePatientDetails) =>
+  [age ? `${age} yrs` : "", gender, bloodGroup].filter(Boolean).join(" • ");
+
+const Tags = ({ title, tags, tone }: { title: string; tags: string[]; tone: "emergency" | "action" }) =>
+  tags.length ? (
+    <View style={styles.group}>
+      <Text kind="label">{title}</Text>
+      <View style={styles.tags}>
+        {tags.map((tag) => (
+          <Badge key={tag} text={tag} tone={tone} />
+        ))}
+      </View>
+    </View>
+  ) : null;
+
+const styles = StyleSheet.create({
+  person: { flexDirection: "row", alignItems: "center", gap: space.m },
+  grow: { flex: 1 },
+  avatar: {
+    width: 48,
+    height: 48,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.round,
+    backgroundColor: color.actionTint,
+  },
+  group: { gap: space.s },
+  tags: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
+});

@@ -1,0 +1,132 @@
+import { Platform, StyleSheet, View } from "react-native";
+import type { TrackedProvider } from "@/domain/emergency";
+import type { LatLng } from "@/domain/geo";
+import { mapLink, openLink } from "@/platform/links";
+import { color, radius, space } from "@/platform/theme";
+import { Badge } from "@/widgets/kit/Badge";
+import { Button } from "@/widgets/kit/Button";
+import { Row } from "@/widgets/kit/Row";
+import { Text } from "@/widgets/kit/Text";
+
+interface Props {
+  patient: LatLng;
+  paramedic?: TrackedProvider;
+  ambulance?: TrackedProvider;
+}
+
+/** Where the emergency is and which responders are on the way; the map itself opens in the maps app. */
+export function ResponderMap({ patient, paramedic, ambulance }: Props) {
+  const minutes = ambulance?.eta_minutes ?? paramedic?.eta_minutes;
+  const paramedicSeen = !!paramedic?.location?.lat;
+  const ambulanceSeen = !!ambulance?.location?.lat;
+  return (
+    <View style={styles.box}>
+      {minutes === undefined ? null : (
+        <View style={styles.estimate}>
+          <Text kind="strong" tone="onColor">
+            Estimated Arrival
+          </Text>
+          <Text kind="title" role="none" tone="onColor">
+            {minutes} min
+          </Text>
+        </View>
+      )}
+      <View style={styles.panel}>
+        <Text aria-hidden style={styles.pin}>
+          📍
+        </Text>
+        <Text kind="strong" tone="good">
+          Emergency Location
+        </Text>
+        <Text kind="small">{`${patient.lat.toFixed(4)}, ${patient.lng.toFixed(4)}`}</Text>
+        {paramedicSeen ? <Text kind="small">🏍️ Paramedic en route</Text> : null}
+        {ambulanceSeen ? <Text kind="small">🚑 Ambulance en route</Text> : null}
+        <Button kind="good" title="🗺️ Open in Maps" onPress={() => openInMaps(patient)} style={styles.open} />
+      </View>
+      <View style={styles.legend}>
+        <View style={styles.dot} />
+        <Text kind="tiny">Your Location</Text>
+        {ambulanceSeen ? <Text kind="tiny">🚑 Ambulance</Text> : null}
+        {paramedicSeen ? <Text kind="tiny">🏍️ Paramedic</Text> : null}
+      </View>
+      {paramedicSeen ? (
+        <Responder icon="🏍️" type="Paramedic" name={paramedic.name || "First Responder"} of={paramedic} />
+      ) : null}
+      {ambulanceSeen ? (
+        <Responder
+          icon="🚑"
+          type="Ambulance"
+          name={ambulance.vehicle_number || "Emergency Vehicle"}
+          of={ambulance}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const Responder = ({
+  icon,
+  type,
+  name,
+  of,
+}: {
+  icon: string;
+  type: string;
+  name: string;
+  of: TrackedProvider;
+}) => {
+  const urgent = type === "Ambulance";
+  const tint = urgent ? color.emergencyTint : color.actionTint;
+  const eta = of.eta_minutes ?? undefined;
+  return (
+    <View
+      style={[
+        styles.responder,
+        { backgroundColor: tint, borderColor: urgent ? color.emergency : color.action },
+      ]}
+    >
+      <Row
+        icon={icon}
+        tint={color.card}
+        title={name}
+        subtitle={type}
+        right={
+          eta === undefined ? null : <Badge text={`${eta} min`} tone={urgent ? "emergency" : "action"} />
+        }
+      />
+    </View>
+  );
+};
+
+const openInMaps = async ({ lat, lng }: LatLng) => {
+  const point = `${lat},${lng}`;
+  // A browser never says whether it knew a "geo:" link.
+  const opened = Platform.OS !== "web" && (await openLink(`geo:${point}?q=${point}(Emergency+Location)`));
+  if (!opened) await openLink(mapLink({ latitude: lat, longitude: lng }));
+};
+
+const styles = StyleSheet.create({
+  box: { overflow: "hidden", borderRadius: radius.small + 2, borderWidth: 1, borderColor: color.line },
+  estimate: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    paddingHorizontal: space.l,
+    paddingVertical: space.s,
+    backgroundColor: color.action,
+  },
+  panel: { alignItems: "center", gap: space.xs, padding: space.l, backgroundColor: color.goodTint },
+  pin: { fontSize: 32, lineHeight: 42 },
+  open: { marginTop: space.s, borderRadius: radius.round },
+  legend: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: space.s,
+    padding: space.s,
+  },
+  dot: { width: 10, height: 10, borderRadius: radius.round, backgroundColor: color.emergency },
+  responder: { paddingHorizontal: space.m, borderLeftWidth: 4 },
+});

@@ -1,0 +1,130 @@
+import { setStringAsync } from "expo-clipboard";
+import { router } from "expo-router";
+import { useState } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import type { EmergencyCase } from "@/domain/emergency";
+import type { EmergencyContact } from "@/domain/profile";
+import { showAlert } from "@/platform/alert";
+import { mapLink, openWhatsApp, sendText } from "@/platform/links";
+import { color, space } from "@/platform/theme";
+import { Button } from "@/widgets/kit/Button";
+import { Card } from "@/widgets/kit/Card";
+import { Field } from "@/widgets/kit/Field";
+import { Sheet } from "@/widgets/kit/Sheet";
+import { Text } from "@/widgets/kit/Text";
+import { sendToAll } from "./sendToAll";
+import { getShareMessage } from "./shareTexts";
+import { pointText } from "./Tracking";
+
+interface Props {
+  record: EmergencyCase;
+  visible: boolean;
+  onClose: () => void;
+  /** Nothing while they are being loaded. */
+  contacts?: EmergencyContact[];
+}
+
+/** Tells family where the emergency is, by WhatsApp or text message. */
+export function ShareLocationSheet({ record, visible, onClose, contacts }: Props) {
+  const [typed, setTyped] = useState("");
+  const { location } = record;
+  const message = getShareMessage(record);
+
+  const whatsApp = async (phone: string) => void (message && (await openWhatsApp(phone, message)));
+  const sms = async (phone: string) => void (message && (await sendText(phone, message)));
+
+  const toTyped = (send: typeof sms) => () =>
+    typed.trim().length < 10 ? showAlert("Invalid Number", "Please enter a valid phone number") : send(typed);
+
+  const copy = async () => {
+    if (!location) return;
+    try {
+      await setStringAsync(mapLink(location));
+      showAlert("Copied!", "Location copied to clipboard");
+    } catch (error) {
+      console.error("Clipboard error:", error);
+    }
+  };
+
+  return (
+    <Sheet visible={visible} title="📤 Share My Location" onClose={onClose}>
+      <Text kind="strong">👨‍👩‍👧‍👦 Emergency Contacts</Text>
+      {contacts ? null : <ActivityIndicator color={color.action} />}
+      {contacts?.map(({ name, relation, phone }) => (
+        <Card key={phone + name}>
+          <View>
+            <Text kind="strong">{name}</Text>
+            <Text kind="small" tone="dim">
+              {[relation, phone].filter(Boolean).join(" • ")}
+            </Text>
+          </View>
+          <Ways to={name} onWhatsApp={() => whatsApp(phone)} onSms={() => sms(phone)} />
+        </Card>
+      ))}
+      {contacts?.length ? (
+        <>
+          <Button
+            kind="good"
+            title="💬 Send to All via WhatsApp"
+            onPress={() => sendToAll(contacts, whatsApp)}
+          />
+          <Button title="📱 Send to All via SMS" onPress={() => sendToAll(contacts, sms)} />
+        </>
+      ) : null}
+      {contacts?.length === 0 ? (
+        <>
+          <Text tone="dim">No emergency contacts saved</Text>
+          <Button
+            kind="outline"
+            title="+ Add in Profile"
+            onPress={() => {
+              onClose();
+              router.push("/main/profile" as never);
+            }}
+          />
+        </>
+      ) : null}
+
+      <Text kind="strong">📞 Send to Other Number</Text>
+      <Field
+        label="Phone number"
+        hideLabel
+        placeholder="Enter phone number"
+        keyboardType="phone-pad"
+        value={typed}
+        onChangeText={setTyped}
+      />
+      <Ways to="this number" disabled={!typed} onWhatsApp={toTyped(whatsApp)} onSms={toTyped(sms)} />
+
+      <Text kind="strong">📍 Location Being Shared</Text>
+      {location ? <Text tone="dim">{location.address || pointText(location)}</Text> : null}
+      <Button kind="outline" title="📋 Copy Map Link" onPress={copy} />
+    </Sheet>
+  );
+}
+
+interface WaysProps {
+  to: string;
+  disabled?: boolean;
+  onWhatsApp: () => void;
+  onSms: () => void;
+}
+
+const Ways = ({ to, disabled, onWhatsApp, onSms }: WaysProps) => (
+  <View style={styles.ways}>
+    <Button
+      kind="good"
+      title="💬 WhatsApp"
+      label={`WhatsApp to ${to}`}
+      disabled={disabled}
+      onPress={onWhatsApp}
+      style={styles.way}
+    />
+    <Button title="📱 SMS" label={`SMS to ${to}`} disabled={disabled} onPress={onSms} style={styles.way} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  ways: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
+  way: { flexGrow: 1, flexBasis: 130 },
+});

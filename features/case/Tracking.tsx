@@ -1,0 +1,54 @@
+import { StyleSheet, View } from "react-native";
+import type { EmergencyCase, TrackedProvider } from "@/domain/emergency";
+import { type GeoPoint, toLatLng } from "@/domain/geo";
+import { space } from "@/platform/theme";
+import { Badge } from "@/widgets/kit/Badge";
+import { Button } from "@/widgets/kit/Button";
+import { Card } from "@/widgets/kit/Card";
+import { Text } from "@/widgets/kit/Text";
+import { LiveBadge } from "./LiveBadge";
+import { ResponderMap } from "./ResponderMap";
+
+interface Props {
+  record: EmergencyCase;
+  paramedic?: TrackedProvider;
+  ambulance?: TrackedProvider;
+  /** Where the device is, when it is with the patient. */
+  here?: GeoPoint;
+  live: boolean;
+  onShare: () => void;
+}
+
+export function Tracking({ record: { location }, paramedic, ambulance, here, live, onShare }: Props) {
+  const point = here ?? location;
+  if (!point) return null;
+  return (
+    <Card>
+      <View style={styles.row}>
+        <Text kind="heading" style={styles.grow}>
+          📍 Live Tracking
+        </Text>
+        {live ? <LiveBadge /> : null}
+      </View>
+      <ResponderMap patient={toLatLng(point)} paramedic={paramedic} ambulance={ambulance} />
+      {here ? (
+        <View style={styles.row}>
+          <Text aria-hidden>📍</Text>
+          <Text kind="small" style={styles.grow}>
+            {location?.address || pointText(here)}
+          </Text>
+          <Badge text="Live" tone="good" />
+        </View>
+      ) : null}
+      <Button kind="outline" title="📤 Share My Location with Family" onPress={onShare} />
+    </Card>
+  );
+}
+
+export const pointText = ({ latitude, longitude }: GeoPoint) =>
+  `${latitude.toFixed(6)}, ${longitude.toFixed(6)}`;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: space.s },
+  grow: { flex: 1 },
+});

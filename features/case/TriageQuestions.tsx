@@ -1,0 +1,134 @@
+import { useState } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import type { TriageAnswer, TriageQuestion } from "@/domain/emergency";
+import { showAlert } from "@/platform/alert";
+import { color, radius, space } from "@/platform/theme";
+import { Button } from "@/widgets/kit/Button";
+import { Card } from "@/widgets/kit/Card";
+import { Press } from "@/widgets/kit/Press";
+import { Text } from "@/widgets/kit/Text";
+
+interface Props {
+  /** Nothing while they are being made for this emergency. */
+  questions?: TriageQuestion[];
+  onSend: (answers: TriageAnswer[]) => Promise<unknown>;
+}
+
+/** Asks one thing at a time, so that the paramedic arrives prepared. */
+export function TriageQuestions({ questions, onSend }: Props) {
+  const [chosen, setChosen] = useState<Record<string, string>>({});
+  const [shown, setShown] = useState(0);
+  const [sending, setSending] = useState(false);
+
+  if (!questions)
+    return (
+      <Card>
+        <Text kind="heading">🧠 AI Preliminary Assessment</Text>
+        <View style={styles.row}>
+          <ActivityIndicator size="small" color={color.action} />
+          <Text kind="small" tone="dim" style={styles.grow}>
+            Generating questions based on your emergency...
+          </Text>
+        </View>
+      </Card>
+    );
+  const question = questions[shown];
+  if (!question) return null;
+
+  const complete = questions.every(({ id }) => chosen[id]);
+  const last = shown === questions.length - 1;
+
+  const send = async () => {
+    if (!complete)
+      return showAlert(
+        "Please Answer All Questions",
+        "Select an option for each question to help the paramedic.",
+      );
+    setSending(true);
+    try {
+      await onSend(
+        questions.map(({ id, question }) => ({ question_id: id, question, selected_option: chosen[id]! })),
+      );
+    } catch {
+      showAlert("Error", "Failed to submit answers. Please try again.");
+    }
+    setSending(false);
+  };
+
+  return (
+    <Card>
+      <View style={styles.row}>
+        {questions.map(({ id }, i) => (
+          <View key={id} style={[styles.dot, i < shown && styles.done, i === shown && styles.now]} />
+        ))}
+        <Text kind="tiny" tone="dim">
+          Question {shown + 1} of {questions.length}
+        </Text>
+      </View>
+      <View>
+        <Text kind="heading">🧠 AI Preliminary Assessment</Text>
+        <Text kind="small" tone="dim">
+          Help the paramedic prepare — tap to answer
+        </Text>
+      </View>
+      <Text kind="strong">
+        Q{shown + 1} {question.question}
+      </Text>
+      <View role="radiogroup" aria-label={question.question} style={styles.options}>
+        {question.options.map((option) => {
+          const selected = chosen[question.id] === option;
+          return (
+            <Press
+              key={option}
+              role="radio"
+              aria-checked={selected}
+              disabled={sending}
+              onPress={() => setChosen({ ...chosen, [question.id]: option })}
+              style={[styles.option, selected && styles.selected]}
+            >
+              <View style={[styles.ring, selected && styles.filled]} />
+              <Text kind={selected ? "strong" : "body"} style={styles.grow}>
+                {option}
+              </Text>
+            </Press>
+          );
+        })}
+      </View>
+      <View style={styles.row}>
+        {shown > 0 ? (
+          <Button kind="plain" title="← Previous" disabled={sending} onPress={() => setShown(shown - 1)} />
+        ) : null}
+        <Button
+          title={last ? "📤 Send to Paramedic" : "Next →"}
+          disabled={last ? !complete : !chosen[question.id]}
+          busy={sending}
+          onPress={last ? send : () => setShown(shown + 1)}
+          style={styles.forward}
+        />
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.s },
+  grow: { flex: 1 },
+  dot: { width: 8, height: 8, borderRadius: radius.round, backgroundColor: color.line },
+  done: { backgroundColor: color.good },
+  now: { width: 10, height: 10, backgroundColor: color.action },
+  options: { gap: space.s },
+  option: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "flex-start",
+    gap: space.m,
+    padding: space.m,
+    borderRadius: radius.small + 2,
+    borderWidth: 1.5,
+    borderColor: color.line,
+  },
+  selected: { borderColor: color.action, backgroundColor: color.actionTint },
+  ring: { width: 22, height: 22, borderRadius: radius.round, borderWidth: 2, borderColor: color.muted },
+  filled: { borderWidth: 7, borderColor: color.action },
+  forward: { marginLeft: "auto" },
+});

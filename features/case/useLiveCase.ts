@@ -1,0 +1,49 @@
+import { useCallback, useEffect } from "react";
+import type { CaseSocketMessage } from "@/domain/emergency";
+import { queryClient, useLoad } from "@/services/load";
+import { useWebSocket } from "@/services/socket";
+import { useUserId } from "@/stores/auth";
+import { loadCase } from "./calls";
+
+const POLL = 3000;
+/** One lost answer is nothing to worry anybody with. */
+const QUIET_FOR = 3 * POLL;
+
+/** A case as it stands: polled, and loaded at once when the socket says that it changed. */
+export function useLiveCase(id: string) {
+  const userId = useUserId();
+  const key = [userId, "case", id];
+  const { data, loading, error, refreshing, reload } = useLoad(key, ({ signal }) => loadCase(id, signal), {
+    poll: POLL,
+  });
+
+  const refresh = useCallback(
+    () => queryClient.invalidateQueries({ queryKey: [userId, "case", id] }),
+    [userId, id],
+  );
+  const { isConnected, sendMessage } = useWebSocket((message: CaseSocketMessage) => {
+    if (message.type === "CASE_UPDATE" && isAbout(message, id)) refresh();
+  });
+  useEffect(() => {
+    if (isConnected) sendMessage({ type: "subscribe_case", case_id: id });
+  }, [isConnected, sendMessage, id]);
+
+  const loadedAt = queryClient.getQueryState(key)?.dataUpdatedAt ?? 0;
+  return {
+    record: data ?? undefined,
+    loading,
+    error,
+    refreshing,
+    reload,
+    refresh,
+    live: isConnected,
+    /** When the case was last heard of, once its loads keep failing. */
+    lostSince: error && loadedAt && Date.now() - loadedAt > QUIET_FOR ? loadedAt : undefined,
+  };
+}
+
+/** Backends name a case by either of its two ids. */
+export const isAbout = (message: CaseSocketMessage, id: string) => {
+  if ("case" in message) return message.case?._id === id || message.case?.id === id;
+  return message.case_id === id;
+};

@@ -1,0 +1,61 @@
+import { useEffect } from "react";
+import { isActiveCase } from "@/domain/caseStatus";
+import type { CaseSocketMessage, EmergencyCase, ProviderPositions } from "@/domain/emergency";
+import { queryClient, useLoad } from "@/services/load";
+import { useWebSocket } from "@/services/socket";
+import { useUserId } from "@/stores/auth";
+import { loadProviders } from "./calls";
+import { isAbout } from "./useLiveCase";
+
+const POLL = 10_000;
+
+type Responders = Pick<ProviderPositions, "paramedic" | "ambulance">;
+
+/** Where the responders are: told by a socket of their own, asked for while that is down. */
+export function useResponders(id: string, record: EmergencyCase | undefined, onChange: () => void) {
+  const userId = useUserId();
+  const status = record?.status;
+  const active = !!status && isActiveCase(status);
+
+  const { isConnected, sendMessage } = useWebSocket((message: CaseSocketMessage) => {
+    if (!isAbout(message, id)) return;
+    if (message.type === "case_location_update") set((held) => moved(held, message.data));
+    else onChange();
+  });
+  useEffect(() => {
+    if (!isConnected) return;
+    sendMessage({ type: "subscribe_case_locations", case_id: id });
+    sendMessage({ type: "subscribe_case", case_id: id });
+  }, [isConnected, sendMessage, id]);
+
+  const key = [userId, "responders", id];
+  const { data, set } = useLoad<Responders>(
+    active ? key : [null],
+    async ({ signal }) => {
+      const { success, paramedic, ambulance } = await loadProviders(id, signal);
+      const held = queryClient.getQueryData<Responders>(key);
+      // Who is missing from an answer has not vanished from the road.
+      return success
+        ? { paramedic: paramedic ?? held?.paramedic, ambulance: ambulance ?? held?.ambulance }
+        : (held ?? {});
+    },
+    { poll: isConnected ? undefined : POLL },
+  );
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever is new with a status, or moved meanwhile, is asked for at once
+  useEffect(() => {
+    if (active) queryClient.invalidateQueries({ queryKey: key });
+  }, [status, isConnected]);
+
+  return { paramedic: data?.paramedic, ambulance: data?.ambulance, live: isConnected };
+}
+
+type Move = Extract<CaseSocketMessage, { type: "case_location_update" }>["data"];
+
+/** A message says where somebody is, and leaves name and vehicle as they were known. */
+export const moved = (held: Responders = {}, { provider_type, provider_id, ...rest }: Move): Responders => {
+  const { location, eta_minutes, distance_km } = rest;
+  const who = provider_type;
+  if (who !== "paramedic" && who !== "ambulance") return held;
+  return { ...held, [who]: { ...held[who], id: provider_id, location, eta_minutes, distance_km } };
+};

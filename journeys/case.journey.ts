@@ -1,0 +1,110 @@
+import type { Page } from "@playwright/test";
+import type { Backend } from "./backend";
+import { expect, test } from "./journey";
+
+const callHelp = async (page: Page, { url }: Backend, customerId: string, changes = {}) => {
+  const reply = await page.request.post(`${url}/api/customer/emergency/create`, {
+    data: {
+      customerId,
+      type: "emergency_ambulance",
+      location: { latitude: 28.6315, longitude: 77.2167 },
+      priority: "CRITICAL",
+      reason: "Chest Pain & Breathlessness",
+      ...changes,
+    },
+  });
+  return (await reply.json()).caseId as string;
+};
+
+/** A red square of two by two pixels. */
+const picture = Buffer.from(
+  "iVBORw0KGgoAAAANSUhEUgAAAAIAAAACCAIAAAD91JpzAAAAEElEQVR4nGP4z8AARAwQCgAf7gP9i18U1AAAAABJRU5ErkJggg==",
+  "base64",
+);
+
+test("a critical emergency is followed to its end, also while the backend is gone", async ({
+  page,
+  backend,
+  patient,
+}) => {
+  test.setTimeout(120_000);
+  const awards: object[] = [];
+  await page.route("**/api/rewards/earn", (route) => {
+    awards.push(route.request().postDataJSON());
+    return route.fulfill({ json: { success: true, pointsEarned: 1500, newBalance: 1500 } });
+  });
+  const caseId = await callHelp(page, backend, patient.userId);
+  await page.goto(`/main/case-status/${caseId}`);
+  const button = (name: string) => page.getByRole("button", { name, exact: true });
+
+  await expect(page.getByText("CRITICAL EMERGENCY")).toBeVisible();
+  await expect(page.getByText("● LIVE").first()).toBeVisible();
+  for (;;) {
+    await page.getByRole("radio").first().click();
+    if (!(await button("Next →").isVisible())) break;
+    await button("Next →").click();
+  }
+  await button("📤 Send to Paramedic").click();
+  await expect(page.getByText("📋 Patient Triage Responses")).toBeVisible();
+
+  await backend.kill();
+  await expect(page.getByText("● POLLING")).toBeVisible();
+  await expect(page.getByText(/^No connection/)).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText("CRITICAL EMERGENCY")).toBeVisible();
+  await backend.start();
+  await expect(page.getByText(/^No connection/)).toBeHidden();
+
+  await button("💬 Chat with Agent").click({ timeout: 60_000 });
+  await page.getByLabel("Message").fill("When are visiting hours?");
+  await button("Send").click();
+  await expect(page.getByText(/[ap]m ✓/)).toBeVisible();
+  const chooser = page.waitForEvent("filechooser");
+  await button("Attach a picture").click();
+  await (await chooser).setFiles({ name: "report.png", mimeType: "image/png", buffer: picture });
+  await expect(page.getByRole("img", { name: "Shared an image" })).toBeVisible();
+  await page.keyboard.press("Escape");
+
+  await button("👥 Share with Family").click();
+  await page.getByLabel("Name").fill("Meera Rao");
+  await page.getByLabel("Phone Number").fill("9811100022");
+  await button("Generate Share Code").click();
+  await page.getByRole("alertdialog", { name: "Access Created!" }).getByText("Later").click();
+  await expect(page.getByText("Family • 9811100022")).toBeVisible();
+  await page.keyboard.press("Escape");
+
+  await page
+    .getByRole("alertdialog", { name: "🎉 Yorva Rewards" })
+    .getByText("Great!")
+    .click({ timeout: 60_000 });
+  await expect(page.getByText("Case completed successfully").first()).toBeVisible();
+  await expect(button("Cancel Emergency")).toBeHidden();
+  expect(awards).toEqual([
+    expect.objectContaining({ userId: patient.userId, amountSpent: 1500, bookingId: caseId }),
+  ]);
+});
+
+test("cancelling asks first, and leads home", async ({ page, backend, patient }) => {
+  const caseId = await callHelp(page, backend, patient.userId, { priority: "HIGH", reason: "Other" });
+  await page.goto(`/main/case-status/${caseId}`);
+  const cancel = page.getByRole("button", { name: "Cancel Emergency" });
+  await cancel.click();
+  await page.getByRole("alertdialog").getByText("No", { exact: true }).click();
+  await cancel.click();
+  await page.getByRole("alertdialog").getByText("Yes, Cancel").click();
+  await page.getByRole("alertdialog", { name: "Cancelled" }).getByText("OK").click();
+  await expect(page).toHaveURL(/\/main\/home$/);
+});
+
+test("where no hospital is near, the person is told at once whom to call", async ({
+  page,
+  backend,
+  patient,
+}) => {
+  const sea = { latitude: 15, longitude: 68 };
+  const caseId = await callHelp(page, backend, patient.userId, { location: sea });
+  await page.goto(`/main/case-status/${caseId}`);
+  const notice = page.getByRole("alertdialog", { name: "No Registered Hospital Nearby" });
+  await expect(notice.getByText("📞 Call Emergency 112")).toBeVisible();
+  await notice.getByText("I Understand").click();
+  await expect(notice).toBeHidden();
+});
