@@ -1,4 +1,6 @@
-import type { EmergencyCase, TrackedProvider } from "@/domain/emergency";
+import type { CaseChatMessage, EmergencyCase, TrackedProvider } from "@/domain/emergency";
+import { isAbout, moved } from "./caseMessages";
+import { byDay, dayOf } from "./chatRules";
 import { arrivalEstimate, estimateText, responseTimeText } from "./estimate";
 import { arrivalOf, sentenceOf } from "./progressWords";
 import { accessMessage, getShareMessage } from "./shareTexts";
@@ -106,4 +108,44 @@ test("an access message keeps an empty line where there is no direct link", () =
   const lines = accessMessage({ code: "AB12", name: "Meera" }, undefined).split("\n");
   expect(lines[4]).toContain("your family member is currently at *the hospital*");
   expect(lines.slice(7, 10)).toEqual(["• Access Code: *AB12*", "", ""]);
+});
+
+test("a responder who moves keeps the name and vehicle that are known", () => {
+  const location = { lat: 28.6, lng: 77.2 };
+  const move = {
+    provider_type: "ambulance",
+    provider_id: "a1",
+    location,
+    eta_minutes: 4,
+    distance_km: 2,
+  } as const;
+  const place = { id: "a1", location, eta_minutes: 4, distance_km: 2 };
+  expect(moved({ ambulance: { vehicle_number: "DL 1A 4521", eta_minutes: 9 } }, move)).toEqual({
+    ambulance: { ...place, vehicle_number: "DL 1A 4521" },
+  });
+  expect(moved(undefined, move)).toEqual({ ambulance: place });
+  const held = { paramedic: { name: "Ravi Nair" } };
+  expect(moved(held, { ...move, provider_type: "helicopter" as never })).toBe(held);
+});
+
+test("messages about other cases are told apart, by either id of a case", () => {
+  const update = { type: "CASE_UPDATE", case: emergency({ id: "short" }) } as const;
+  expect(["short", "65f000000000000000a1b2c3", "other"].map((id) => isAbout(update, id))).toEqual([
+    true,
+    true,
+    false,
+  ]);
+  expect(isAbout({ type: "case_update", case_id: "other" }, "short")).toBe(false);
+});
+
+test("a conversation is grouped by the days of the device", () => {
+  const now = new Date(2027, 0, 1, 0, 30);
+  const message = (_id: string, ...time: [number, number, number, number, number]) =>
+    ({ _id, timestamp: new Date(...time).toISOString() }) as CaseChatMessage;
+  const days = byDay([message("a", 2026, 11, 31, 23, 50), message("b", 2027, 0, 1, 0, 10)], now);
+  expect(days.map(({ day, messages }) => [day, messages[0]!._id])).toEqual([
+    ["Yesterday", "a"],
+    ["Today", "b"],
+  ]);
+  expect(dayOf(new Date(2026, 11, 30).toISOString(), now)).toMatch(/30/);
 });

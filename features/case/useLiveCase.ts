@@ -4,6 +4,7 @@ import { queryClient, useLoad } from "@/services/load";
 import { useWebSocket } from "@/services/socket";
 import { useUserId } from "@/stores/auth";
 import { loadCase } from "./calls";
+import { isAbout } from "./caseMessages";
 
 const POLL = 3000;
 /** One lost answer is nothing to worry anybody with. */
@@ -41,9 +42,3 @@ export function useLiveCase(id: string) {
     lostSince: error && loadedAt && Date.now() - loadedAt > QUIET_FOR ? loadedAt : undefined,
   };
 }
-
-/** Backends name a case by either of its two ids. */
-export const isAbout = (message: CaseSocketMessage, id: string) => {
-  if ("case" in message) return message.case?._id === id || message.case?.id === id;
-  return message.case_id === id;
-};

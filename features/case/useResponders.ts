@@ -1,15 +1,13 @@
 import { useEffect } from "react";
 import { isActiveCase } from "@/domain/caseStatus";
-import type { CaseSocketMessage, EmergencyCase, ProviderPositions } from "@/domain/emergency";
+import type { CaseSocketMessage, EmergencyCase } from "@/domain/emergency";
 import { queryClient, useLoad } from "@/services/load";
 import { useWebSocket } from "@/services/socket";
 import { useUserId } from "@/stores/auth";
 import { loadProviders } from "./calls";
-import { isAbout } from "./useLiveCase";
+import { isAbout, moved, type Responders } from "./caseMessages";
 
 const POLL = 10_000;
-
-type Responders = Pick<ProviderPositions, "paramedic" | "ambulance">;
 
 /** Where the responders are: told by a socket of their own, asked for while that is down. */
 export function useResponders(id: string, record: EmergencyCase | undefined, onChange: () => void) {
@@ -28,9 +26,9 @@ export function useResponders(id: string, record: EmergencyCase | undefined, onC
     sendMessage({ type: "subscribe_case", case_id: id });
   }, [isConnected, sendMessage, id]);
 
-  const key = [userId, "responders", id];
+  const key = [userId, "responders", id, active || null];
   const { data, set } = useLoad<Responders>(
-    active ? key : [null],
+    key,
     async ({ signal }) => {
       const { success, paramedic, ambulance } = await loadProviders(id, signal);
       const held = queryClient.getQueryData<Responders>(key);
@@ -49,13 +47,3 @@ export function useResponders(id: string, record: EmergencyCase | undefined, onC
 
   return { paramedic: data?.paramedic, ambulance: data?.ambulance, live: isConnected };
 }
-
-type Move = Extract<CaseSocketMessage, { type: "case_location_update" }>["data"];
-
-/** A message says where somebody is, and leaves name and vehicle as they were known. */
-export const moved = (held: Responders = {}, { provider_type, provider_id, ...rest }: Move): Responders => {
-  const { location, eta_minutes, distance_km } = rest;
-  const who = provider_type;
-  if (who !== "paramedic" && who !== "ambulance") return held;
-  return { ...held, [who]: { ...held[who], id: provider_id, location, eta_minutes, distance_km } };
-};
