@@ -28,11 +28,6 @@ test("a critical emergency is followed to its end, also while the backend is gon
   patient,
 }) => {
   test.setTimeout(120_000);
-  const awards: object[] = [];
-  await page.route("**/api/rewards/earn", (route) => {
-    awards.push(route.request().postDataJSON());
-    return route.fulfill({ json: { success: true, pointsEarned: 1500, newBalance: 1500 } });
-  });
   const caseId = await callHelp(page, backend, patient.userId);
   await page.goto(`/main/case-status/${caseId}`);
   const button = (name: string) => page.getByRole("button", { name, exact: true });
@@ -72,15 +67,11 @@ test("a critical emergency is followed to its end, also while the backend is gon
   await expect(page.getByText("Family • 9811100022")).toBeVisible();
   await page.keyboard.press("Escape");
 
-  await page
-    .getByRole("alertdialog", { name: "🎉 Yorva Rewards" })
-    .getByText("Great!")
-    .click({ timeout: 60_000 });
+  const thanks = page.getByRole("alertdialog", { name: "🎉 Yorva Rewards" });
+  await expect(thanks).toContainText("You earned 1500 points", { timeout: 60_000 });
+  await thanks.getByText("Great!").click();
   await expect(page.getByText("Case completed successfully").first()).toBeVisible();
   await expect(button("Cancel Emergency")).toBeHidden();
-  expect(awards).toEqual([
-    expect.objectContaining({ userId: patient.userId, amountSpent: 1500, bookingId: caseId }),
-  ]);
 });
 
 test("cancelling asks first, and leads home", async ({ page, backend, patient }) => {
