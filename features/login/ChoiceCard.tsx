@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { color, space } from "@/platform/theme";
 import { Card } from "@/widgets/kit/Card";
 import { Glyph } from "@/widgets/kit/Row";
@@ -11,10 +11,12 @@ interface Props {
   onPress: () => void;
   /** Drawn in the colour of the company area. */
   company?: boolean;
+  /** It was chosen, and the next step is on its way. */
+  busy?: boolean;
 }
 
 /** One of two ways into the app. */
-export const ChoiceCard = ({ icon, title, text, onPress, company }: Props) => (
+export const ChoiceCard = ({ icon, title, text, onPress, company, busy }: Props) => (
   <Card onPress={onPress} label={`${title}. ${text}`} style={company ? styles.company : styles.own}>
     <View style={styles.row}>
       <Glyph icon={icon} tint={company ? color.companyTint : color.actionTint} />
@@ -26,7 +28,11 @@ export const ChoiceCard = ({ icon, title, text, onPress, company }: Props) => (
           {text}
         </Text>
       </View>
-      <Text tone={company ? "company" : "action"}>→</Text>
+      {busy ? (
+        <ActivityIndicator color={company ? color.company : color.action} />
+      ) : (
+        <Text tone={company ? "company" : "action"}>→</Text>
+      )}
     </View>
   </Card>
 );

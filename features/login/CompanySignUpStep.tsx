@@ -8,7 +8,7 @@ import { signUpCompany } from "./signUp";
 import type { Login } from "./useLogin";
 
 /** The form of a new company and its administrator. */
-export default function CompanySignUpStep({ login }: { login: Login }) {
+export function CompanySignUpStep({ login }: { login: Login }) {
   const { newCompany: form, setNewCompany, busy } = login;
   const back = () => login.show("userType");
   const entry = (name: keyof CompanyForm) => ({
@@ -65,7 +65,7 @@ export default function CompanySignUpStep({ login }: { login: Login }) {
         </View>
       </View>
       <View style={styles.row}>
-        <View style={styles.half}>
+        <View style={[styles.half, styles.wider]}>
           <Field label="Industry" placeholder="e.g., IT, Healthcare" {...entry("industry")} />
         </View>
         <View style={styles.half}>
@@ -80,4 +80,5 @@ export default function CompanySignUpStep({ login }: { login: Login }) {
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: space.m },
   half: { flex: 1, minWidth: 0 },
+  wider: { flex: 1.6 },
 });

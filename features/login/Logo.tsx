@@ -13,9 +13,9 @@ export const Logo = () =>
         <View style={[styles.bar, { width: 26, height: 9 }]} />
         <View style={[styles.bar, { width: 9, height: 26 }]} />
       </View>
-      <Text kind="title">
+      <Text kind="title" role="none">
         Yorva{" "}
-        <Text kind="title" tone="emergency">
+        <Text kind="title" role="none" tone="emergency">
           Zidezu
         </Text>
       </Text>

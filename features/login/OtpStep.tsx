@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
-import { space } from "@/platform/theme";
+import { space, touchSize } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
 import { Field } from "@/widgets/kit/Field";
 import { Text } from "@/widgets/kit/Text";
 import { Tick } from "@/widgets/kit/Tick";
 import { checkCode, sendCode } from "./code";
-import { StepCard } from "./StepCard";
+import { largeDigits, StepCard } from "./StepCard";
 import { useCountdown } from "./useCountdown";
 import type { Login } from "./useLogin";
 
@@ -32,31 +32,35 @@ export function OtpStep({ login }: { login: Login }) {
         value={otp}
         onChangeText={(text) => set({ otp: text })}
         onSubmitEditing={check}
-        submitBehavior="submit"
+        blurOnSubmit={false}
         maxLength={6}
         inputMode="numeric"
         autoComplete="one-time-code"
         returnKeyType="go"
         autoFocus
+        selectTextOnFocus
+        style={otp ? largeDigits : undefined}
       />
-      <Tick
-        label="Keep me logged in"
-        ticked={keepLoggedIn}
-        onToggle={() => set({ keepLoggedIn: !keepLoggedIn })}
-      />
-      <View style={styles.row}>
-        <Button kind="plain" title="Change number" onPress={() => show("phone")} style={styles.link} />
-        {wait ? (
-          <Text tone="dim">{`Resend in ${wait}s`}</Text>
-        ) : (
-          <Button
-            kind="plain"
-            title="Resend OTP"
-            onPress={() => sendCode(login)}
-            disabled={login.busy}
-            style={styles.link}
-          />
-        )}
+      <View>
+        <Tick
+          label="Keep me logged in"
+          ticked={keepLoggedIn}
+          onToggle={() => set({ keepLoggedIn: !keepLoggedIn })}
+        />
+        <View style={styles.row}>
+          <Button kind="plain" title="Change number" onPress={() => show("phone")} style={styles.link} />
+          {wait ? (
+            <Text tone="dim">{`Resend in ${wait}s`}</Text>
+          ) : (
+            <Button
+              kind="plain"
+              title="Resend OTP"
+              onPress={() => sendCode(login)}
+              disabled={login.busy}
+              style={styles.link}
+            />
+          )}
+        </View>
       </View>
     </StepCard>
   );
@@ -64,5 +68,5 @@ export function OtpStep({ login }: { login: Login }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: space.s },
-  link: { paddingHorizontal: 0 },
+  link: { minHeight: touchSize, paddingHorizontal: 0 },
 });

@@ -18,8 +18,8 @@ const STEPS: Record<Step, ComponentType<{ login: Login }>> = {
   phone: PhoneStep,
   otp: OtpStep,
   userType: AccountTypeStep,
-  signup: lazy(() => import("./PatientSignUpStep")),
-  corporateSignup: lazy(() => import("./CompanySignUpStep")),
+  signup: lazy(async () => ({ default: (await import("./signUpSteps")).PatientSignUpStep })),
+  corporateSignup: lazy(async () => ({ default: (await import("./signUpSteps")).CompanySignUpStep })),
   corporateRoleSelect: RoleStep,
 };
 
@@ -35,7 +35,9 @@ export function PatientLoginScreen() {
       <Animated.View style={[styles.content, arrival]}>
         <View style={styles.top}>
           <Logo />
-          <Badge text="For Patients Only" tone="action" />
+          <View>
+            <Badge text="For Patients Only" tone="action" />
+          </View>
         </View>
         <Suspense fallback={<Loading />}>
           <CurrentStep login={login} />

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import { BLOOD_GROUPS, GENDERS } from "@/domain/profile";
-import { color, radius, space } from "@/platform/theme";
+import { type BLOOD_GROUPS, GENDERS } from "@/domain/profile";
+import { color, fontSize, radius, space } from "@/platform/theme";
 import { AddressAutocomplete } from "@/widgets/AddressAutocomplete";
 import { Chips } from "@/widgets/kit/Chips";
 import { Field } from "@/widgets/kit/Field";
@@ -12,8 +12,10 @@ import { signUpPatient } from "./signUp";
 import { parseSmartDate } from "./smartDate";
 import type { Login } from "./useLogin";
 
+const bloodGroups: (typeof BLOOD_GROUPS)[number][] = ["A+", "A-", "B+", "B-", "AB+", "AB-", "O+", "O-"];
+
 /** The form of a new patient. */
-export default function PatientSignUpStep({ login }: { login: Login }) {
+export function PatientSignUpStep({ login }: { login: Login }) {
   const { patient, setPatient } = login;
   return (
     <StepCard
@@ -45,13 +47,14 @@ export default function PatientSignUpStep({ login }: { login: Login }) {
         value={patient.dateOfBirth}
         onChangeText={(dateOfBirth) => setPatient({ dateOfBirth })}
         onBlur={() => setPatient({ dateOfBirth: parseSmartDate(patient.dateOfBirth) })}
+        style={patient.dateOfBirth ? undefined : styles.longPlaceholder}
         hint={patient.dateOfBirth.includes("/") ? `Parsed: ${patient.dateOfBirth}` : undefined}
       />
       <View style={styles.group}>
         <Text kind="label">Blood Group</Text>
         <Chips
           label="Blood Group"
-          options={BLOOD_GROUPS}
+          options={bloodGroups}
           value={patient.bloodGroup}
           onChange={(bloodGroup) => setPatient({ bloodGroup })}
         />
@@ -112,6 +115,7 @@ const Place = ({ name, value }: { name: string; value: string }) =>
 
 const styles = StyleSheet.create({
   group: { gap: space.s },
+  longPlaceholder: { fontSize: fontSize.tiny, paddingHorizontal: space.m },
   places: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
   place: {
     flexGrow: 1,

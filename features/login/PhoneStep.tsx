@@ -2,7 +2,7 @@ import { Platform } from "react-native";
 import { Field } from "@/widgets/kit/Field";
 import { sendCode } from "./code";
 import { typedPhone } from "./phoneNumber";
-import { StepCard } from "./StepCard";
+import { largeDigits, StepCard } from "./StepCard";
 import type { Login } from "./useLogin";
 
 export function PhoneStep({ login }: { login: Login }) {
@@ -20,12 +20,13 @@ export function PhoneStep({ login }: { login: Login }) {
         value={login.phone}
         onChangeText={(text) => login.set({ phone: typedPhone(text) })}
         onSubmitEditing={send}
-        submitBehavior="submit"
+        blurOnSubmit={false}
         inputMode="tel"
         autoComplete="tel-national"
         returnKeyType="go"
         // On a phone the keyboard would cover half of the first page that anybody sees.
         autoFocus={Platform.OS === "web"}
+        style={login.phone ? largeDigits : undefined}
       />
     </StepCard>
   );

@@ -1,7 +1,7 @@
 import { Link } from "expo-router";
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { color, radius, space } from "@/platform/theme";
+import { color, fontSize, radius, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Press } from "@/widgets/kit/Press";
@@ -71,6 +71,9 @@ export const PageLink = ({ page, children }: PageLinkProps) => (
   </Link>
 );
 
+/** Numbers that are read from a message and checked digit by digit. */
+export const largeDigits = { fontSize: fontSize.title, letterSpacing: 1 };
+
 const styles = StyleSheet.create({
   card: {
     gap: space.l,
@@ -80,7 +83,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: color.line,
   },
-  back: { alignSelf: "flex-start", marginVertical: -space.s },
+  back: { alignSelf: "flex-start", marginVertical: -space.m },
   titles: { gap: space.xs },
   notice: { flexDirection: "row", gap: space.s },
   words: { flex: 1 },

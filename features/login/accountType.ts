@@ -1,35 +1,43 @@
 import type { CustomerProfile } from "@/domain/profile";
+import { showAlert } from "@/platform/alert";
 import { get, path, post } from "@/platform/request";
-import { companyOf } from "./calls";
+import { companyOf, NO_NETWORK } from "./calls";
 import type { Login } from "./useLogin";
 
 /** Whoever has a profile already is in; everybody else fills one in. */
-export const chooseIndividual = ({ phone, userId, patient, run, show, enter }: Login) =>
-  run(
-    async (signal) => {
-      if (patient.fullName && userId) {
-        await post("/api/customer/update-user-type", { userId, phone, user_type: "individual" }, { signal });
-        const found = await get<{ profile?: CustomerProfile }>(
-          path`/api/customer/profile-by-phone/${phone}`,
-          { signal },
-        );
-        if (found.profile) return enter({ by: "accountType", profile: found.profile });
-      }
-      show("signup");
-    },
-    (error) => {
-      console.log("Error updating user type:", error);
-      show("signup");
-    },
-  );
+export const chooseIndividual = (login: Login) =>
+  login.run(async (signal) => {
+    const profile = await knownProfile(login, signal);
+    if (profile) login.enter({ by: "accountType", profile });
+    else await openForm("signup", login, signal);
+  }, sayNoForm);
 
-export const chooseCompany = ({ phone, newCompany, run, show, enter }: Login) =>
-  run(
-    async (signal) => {
-      const company = await companyOf(phone, signal, "User not a corporate admin yet");
-      if (!company) return show("corporateSignup");
-      const name = company.admin_name || newCompany.adminName;
-      enter({ by: "company", company_id: company.company_id, name });
-    },
-    () => show("corporateSignup"),
-  );
+export const chooseCompany = (login: Login) =>
+  login.run(async (signal) => {
+    const company = await companyOf(login.phone, signal, "User not a corporate admin yet");
+    if (!company) return openForm("corporateSignup", login, signal);
+    const name = company.admin_name || login.patient.fullName;
+    login.enter({ by: "company", company_id: company.company_id, name });
+  }, sayNoForm);
+
+const knownProfile = async ({ phone, userId, patient }: Login, signal: AbortSignal) => {
+  if (!patient.fullName || !userId) return undefined;
+  try {
+    await post("/api/customer/update-user-type", { userId, phone, user_type: "individual" }, { signal });
+    const address = path`/api/customer/profile-by-phone/${phone}`;
+    return (await get<{ profile?: CustomerProfile }>(address, { signal })).profile;
+  } catch (error) {
+    if (signal.aborted) throw error;
+    console.log("Error updating user type:", error);
+  }
+};
+
+const openForm = async (form: "signup" | "corporateSignup", { show }: Login, signal: AbortSignal) => {
+  await import("./signUpSteps");
+  if (!signal.aborted) show(form);
+};
+
+const sayNoForm = (error: unknown) => {
+  console.error("Error opening the form:", error);
+  showAlert("Error", NO_NETWORK);
+};

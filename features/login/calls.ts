@@ -1,6 +1,6 @@
 import type { CustomerProfile } from "@/domain/profile";
 import type { AuthUser, CorporateAdminStatus } from "@/domain/user";
-import { get, path, post } from "@/platform/request";
+import { detailOf, get, path, post, RequestError } from "@/platform/request";
 
 export type UserRecord = Partial<AuthUser> & { id?: string };
 
@@ -8,6 +8,12 @@ interface Verification extends UserRecord {
   user?: UserRecord;
   customerProfile?: CustomerProfile;
 }
+
+export const NO_NETWORK = "Network error. Please check your internet connection and try again.";
+
+/** Without an answer nobody has looked at what was sent, so it cannot be called wrong. */
+export const reasonOf = (error: unknown, otherwise: string) =>
+  error instanceof RequestError && !error.status ? NO_NETWORK : detailOf(error, otherwise);
 
 export const requestCode = (phone: string, signal: AbortSignal) =>
   post("/api/auth/send-otp", { phone }, { signal });

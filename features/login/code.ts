@@ -1,6 +1,7 @@
+import type { CustomerProfile } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
-import { detailOf, RequestError } from "@/platform/request";
-import { companyOf, requestCode, verifyCode } from "./calls";
+import { detailOf } from "@/platform/request";
+import { companyOf, reasonOf, requestCode, verifyCode } from "./calls";
 import { userTypeOf } from "./signedInUser";
 import type { Login } from "./useLogin";
 
@@ -20,13 +21,15 @@ export function sendCode({ phone, busy, run, set, show }: Login) {
 }
 
 /** Signs in, or shows the step that a number without a full profile or with a company needs. */
-export function checkCode({ phone, otp, keepLoggedIn, busy, run, set, show, enter }: Login) {
-  if (busy) return;
+export function checkCode(login: Login) {
+  const { phone, otp, keepLoggedIn, run, set, show, enter } = login;
+  if (login.busy) return;
   if (otp.length < 4) return showAlert("Invalid OTP", "Please enter a valid OTP");
   run(
     async (signal) => {
       const { user, userId, profile } = await verifyCode(phone, otp, keepLoggedIn, signal);
       set({ userId });
+      if (profile?.fullName) login.setPatient(whatIsKnownOf(profile));
       const userType = userTypeOf(user, profile);
       if (!profile?.fullName || !userType) return show("userType");
 
@@ -37,11 +40,15 @@ export function checkCode({ phone, otp, keepLoggedIn, busy, run, set, show, ente
     },
     (error) => {
       console.error("Login error:", error);
-      // Without an answer nobody has looked at the code, so it cannot be called wrong.
-      const unheard = error instanceof RequestError && !error.status;
-      showAlert("Error", unheard ? NO_NETWORK : detailOf(error, "Invalid OTP"));
+      showAlert("Error", reasonOf(error, "Invalid OTP"));
     },
   );
 }
 
-export const NO_NETWORK = "Network error. Please check your internet connection and try again.";
+/** Fills the sign-up form, in case it is needed. */
+const whatIsKnownOf = ({ fullName = "", basicInfo }: CustomerProfile) => ({
+  fullName,
+  gender: basicInfo?.gender ?? "",
+  dateOfBirth: basicInfo?.dateOfBirth ?? "",
+  bloodGroup: basicInfo?.bloodGroup ?? "",
+});

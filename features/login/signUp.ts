@@ -1,7 +1,7 @@
 import type { CustomerProfile } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
-import { detailOf, post, RequestError } from "@/platform/request";
-import { NO_NETWORK } from "./code";
+import { detailOf, post } from "@/platform/request";
+import { reasonOf } from "./calls";
 import { recordConsents } from "./consents";
 import { parseSmartDate } from "./smartDate";
 import type { Login } from "./useLogin";
@@ -55,11 +55,7 @@ export function signUpPatient(login: Login) {
     },
     (error) => {
       console.error("Signup error:", error);
-      const unheard = error instanceof RequestError && !error.status;
-      showAlert(
-        "Error",
-        unheard ? NO_NETWORK : detailOf(error, "Failed to create profile. Please try again."),
-      );
+      showAlert("Error", reasonOf(error, "Failed to create profile. Please try again."));
     },
   );
 }
