@@ -1,3 +1,4 @@
+import type { FastifyRequest } from "fastify";
 import { z } from "zod";
 
 /** Pieces that many requests are made of, each with the sentence that a person is shown. */
@@ -18,5 +19,11 @@ export class Refusal extends Error {
     super(detail);
   }
 }
+
+/** For requests that say which number they are for: only the session knows whose that is. */
+export const ownPhone = async (request: FastifyRequest) => {
+  const { phone } = request.body as { phone: string };
+  if (phone !== request.user.phone) throw new Refusal(403, "This belongs to another account.");
+};
 
 export const missing = (what: string) => new Refusal(404, `${what} was not found.`);

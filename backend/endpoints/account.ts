@@ -1,6 +1,6 @@
 import { z } from "zod";
 import type { Family } from "../server";
-import { id, phone } from "../wire";
+import { id, ownPhone, phone } from "../wire";
 
 const consentBatch = z.object({
   phone,
@@ -17,7 +17,8 @@ const consentBatch = z.object({
 export const account: Family = (app, { records, clock }) => {
   const consents = records.table<z.output<typeof consentBatch>>("consents");
 
-  app.post("/api/account/consent/record-bulk", { schema: { body: consentBatch } }, async (request) => {
+  const batch = { schema: { body: consentBatch }, preHandler: ownPhone };
+  app.post("/api/account/consent/record-bulk", batch, async (request) => {
     consents.add(request.user._id, request.body, { at: clock.now() });
     return { success: true };
   });

@@ -1,6 +1,6 @@
 import { z } from "zod";
 import type { Family } from "../server";
-import { phone, Refusal } from "../wire";
+import { ownPhone, phone, Refusal } from "../wire";
 
 const optional = z
   .string()
@@ -27,10 +27,9 @@ export const corporate: Family = (app, { people }) => {
     people.companyOf(request.user._id),
   );
 
-  app.post("/api/corporate/signup", { schema: { body: signup } }, async (request) => {
+  app.post("/api/corporate/signup", { schema: { body: signup }, preHandler: ownPhone }, async (request) => {
     const { phone, name, employee_count = null, ...company } = request.body;
     const { _id } = request.user;
-    if (phone !== request.user.phone) throw new Refusal(403, "This belongs to another account.");
     if (people.companyOf(_id).is_corporate_admin)
       throw new Refusal(409, "This number already manages a company. Please sign in with it.");
     const company_id = people.addCompany(_id, { ...company, admin_name: name, employee_count });

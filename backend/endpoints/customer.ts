@@ -1,7 +1,7 @@
 import { z } from "zod";
 import type { CustomerProfile } from "@/domain/profile";
 import type { Family } from "../server";
-import { id, missing, phone, Refusal } from "../wire";
+import { id, missing, ownPhone, phone } from "../wire";
 
 const optional = z.string().max(500).nullish();
 const contact = z.looseObject({ name: z.string().max(100), phone: z.string().max(15) });
@@ -32,6 +32,13 @@ const given = <T extends object>(record: T) =>
 export const customer: Family = (app, { people }) => {
   const own = { params: z.object({ userId: id }) };
 
+  /** People sign in with this record: it also tells what their account does, such as name and first day. */
+  const forSignIn = (userId: string) => {
+    const profile = people.profile(userId);
+    const { _id, ...user } = people.user(userId)!;
+    return profile && { ...user, ...profile };
+  };
+
   const reading = { ...own, querystring: z.object({ documents: z.literal("true").optional() }) };
 
   app.get("/api/customer/profile/:userId", { schema: reading }, async ({ user, query }) => {
@@ -52,17 +59,14 @@ export const customer: Family = (app, { people }) => {
   app.get(
     "/api/customer/profile-by-phone/:phone",
     { schema: { params: z.object({ phone }) } },
-    async (request) => ({
-      profile: people.profile(request.user._id),
-    }),
+    async (request) => ({ profile: forSignIn(request.user._id) }),
   );
 
-  app.post("/api/customer/create-profile", { schema: { body: creation } }, async (request) => {
-    const { phone, dateOfBirth, gender, bloodGroup, fullName, emergencyContacts, basicInfo, ...rest } =
-      request.body;
-    if (phone !== request.user.phone) throw new Refusal(403, "This belongs to another account.");
+  const signUp = { schema: { body: creation }, preHandler: ownPhone };
+  app.post("/api/customer/create-profile", signUp, async (request) => {
+    const { dateOfBirth, gender, bloodGroup, fullName, emergencyContacts, basicInfo, ...rest } = request.body;
     const stored = people.profile(request.user._id);
-    const saved = people.saveProfile(request.user._id, {
+    people.saveProfile(request.user._id, {
       ...rest,
       fullName,
       // A second sign-up with the same number fills in what was given and wipes nothing.
@@ -72,12 +76,15 @@ export const customer: Family = (app, { people }) => {
       },
       emergencyContacts: emergencyContacts?.length ? emergencyContacts : (stored?.emergencyContacts ?? []),
     } as CustomerProfile);
-    return { success: true, profile: saved };
+    return { success: true, profile: forSignIn(request.user._id) };
   });
 
   app.post(
     "/api/customer/update-user-type",
-    { schema: { body: z.object({ userId: id, phone, user_type: z.literal("individual") }) } },
+    {
+      schema: { body: z.object({ userId: id, phone, user_type: z.literal("individual") }) },
+      preHandler: ownPhone,
+    },
     async (request) => {
       people.chooseIndividual(request.user._id);
       return { success: true };

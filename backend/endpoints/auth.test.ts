@@ -1,0 +1,63 @@
+import { startTestBackend } from "../testing";
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>;
+beforeEach(async () => {
+  backend = await startTestBackend();
+});
+afterEach(() => backend.stop());
+
+const phone = "9876543210";
+const post = (url: string, body: object) => backend.call("", "POST", url, body);
+const askForCode = async () => {
+  await post("/api/auth/send-otp", { phone });
+  return backend.sent.at(-1)!.match(/: (\d{6})/)![1]!;
+};
+const otherThan = (code: string) => (code === "123456" ? "654321" : "123456");
+
+test("a code opens its own number once, for ten minutes", async () => {
+  const code = await askForCode();
+  const wrong = await post("/api/auth/verify-otp", { phone, otp: otherThan(code) });
+  expect([wrong.status, wrong.body.detail]).toEqual([400, expect.stringContaining("not right")]);
+  expect((await post("/api/auth/verify-otp", { phone: "9876543211", otp: code })).status).toBe(400);
+
+  const right = await post("/api/auth/verify-otp", { phone, otp: code });
+  expect(right.body).toMatchObject({ user: { phone, _id: expect.any(String) } });
+  expect(right.body.customerProfile).toBeUndefined();
+  expect((await post("/api/auth/verify-otp", { phone, otp: code })).status).toBe(400);
+
+  const late = await askForCode();
+  backend.pass(10 * 60_000 + 1);
+  expect((await post("/api/auth/verify-otp", { phone, otp: late })).status).toBe(400);
+});
+
+test("a code cannot be guessed by trying, nor asked for without end", async () => {
+  const code = await askForCode();
+  const guesses = Array.from({ length: 5 }, () =>
+    post("/api/auth/verify-otp", { phone, otp: otherThan(code) }),
+  );
+  await Promise.all(guesses);
+  expect((await post("/api/auth/verify-otp", { phone, otp: code })).status).toBe(429);
+
+  for (let more = 0; more < 4; more++) await askForCode();
+  expect((await post("/api/auth/send-otp", { phone })).status).toBe(429);
+  backend.pass(10 * 60_000 + 1);
+  expect((await post("/api/auth/send-otp", { phone })).status).toBe(200);
+});
+
+test.each([
+  ["true", expect.any(Number)],
+  ["false", undefined],
+])("a session asked for with keep=%s lasts accordingly, and ends with the logout", async (keep, maxAge) => {
+  const otp = await askForCode();
+  const { reply, body } = await post(`/api/auth/verify-otp?keep=${keep}`, { phone, otp });
+  const cookie = reply.cookies[0]!;
+  expect(cookie).toMatchObject({ httpOnly: true, path: "/" });
+  expect(cookie.maxAge).toEqual(maxAge);
+
+  const session = `${cookie.name}=${cookie.value}`;
+  const own = `/api/corporate/check-admin/${body.user.phone}`;
+  await backend.restart();
+  expect((await backend.call(session, "GET", own)).status).toBe(200);
+  await backend.call(session, "POST", "/api/auth/logout");
+  expect((await backend.call(session, "GET", own)).status).toBe(401);
+});
