@@ -39,6 +39,8 @@ export const useAuthStore = create<AuthState>((set) => ({
     } catch (error) {
       // A full or locked storage must not keep anybody out; the sign-in then lasts for this run.
       console.error("Error saving user:", error);
+      // Whoever was kept before must not come back in their place.
+      await forget().catch(() => {});
     }
     if (user) set({ user, isAuthenticated: true, isLoading: false, keepLoggedIn });
     else set({ user: null, isAuthenticated: false, isLoading: false });
