@@ -66,7 +66,13 @@ interface PageLinkProps {
 
 /** Opens a legal page above the login, which keeps what was typed. */
 export const PageLink = ({ page, children }: PageLinkProps) => (
-  <Link push href={`/main/${page}` as never} style={styles.link}>
+  <Link
+    push
+    href={`/main/${page}` as never}
+    // In a line that can be ticked, reading is not agreeing.
+    onPress={(event) => event.stopPropagation()}
+    style={styles.link}
+  >
     {children}
   </Link>
 );
