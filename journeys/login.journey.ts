@@ -30,12 +30,19 @@ test("a new number signs up and is at home", async ({ page, backend }) => {
   await page.getByLabel("Date of Birth").fill("11 Aug 92");
   await page.getByRole("radio", { name: "B+", exact: true }).click();
   await expect(page.getByText("Parsed: 11/08/1992")).toBeVisible();
-  await page.getByRole("checkbox", { name: /Terms of Service/ }).click();
+
+  const terms = page.getByRole("checkbox", { name: /Terms of Service/ });
+  await terms.getByRole("link").click();
+  await expect(page).toHaveURL(/terms-of-service$/);
+  await page.goBack();
+  await expect(page.getByLabel("Full Name")).toHaveValue("Asha Rao");
+  await expect(terms).not.toBeChecked();
+  await terms.click({ position: { x: 10, y: 20 } });
 
   await page.getByRole("button", { name: "Complete Sign Up" }).click();
   await expect(page.getByText("Please accept the Privacy Policy to continue")).toBeVisible();
   await page.getByRole("button", { name: "OK" }).click();
-  await page.getByRole("checkbox", { name: /Privacy Policy/ }).click();
+  await page.getByRole("checkbox", { name: /Privacy Policy/ }).click({ position: { x: 10, y: 20 } });
   await page.getByRole("button", { name: "Complete Sign Up" }).click();
 
   await expect(page).toHaveURL(/\/main\/home$/);

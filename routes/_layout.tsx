@@ -6,6 +6,7 @@ import { StatusBar as NativeStatusBar, Platform, View } from "react-native";
 import { SafeAreaProvider, useSafeAreaInsets } from "react-native-safe-area-context";
 import { useAppFont } from "@/platform/font";
 import { color } from "@/platform/theme";
+import { useFirstScreenStays } from "@/services/navigation";
 import { initNetworkMonitoring } from "@/services/network";
 import { useAuthStore } from "@/stores/auth";
 import { NetworkStatusBanner } from "@/widgets/NetworkStatusBanner";
@@ -35,6 +36,7 @@ export default function RootLayout() {
 
 function RootLayoutContent() {
   const insets = useSafeAreaInsets();
+  useFirstScreenStays();
   const inset =
     Platform.OS === "web"
       ? { paddingTop: insets.top, paddingBottom: insets.bottom }

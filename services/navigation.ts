@@ -1,5 +1,7 @@
 import { type Href, router } from "expo-router";
 import { ctx } from "expo-router/_ctx";
+import { useEffect } from "react";
+import { Platform } from "react-native";
 
 export const HOME = "/main/home";
 
@@ -48,3 +50,14 @@ export const prepareCaseScreen = async () => {
 
 export const openCase = (caseId: string) =>
   router.push({ pathname: "/main/case-status/[id]", params: { id: caseId } } as Href);
+
+/**
+ * The router can miss to note which screen the first entry of the browser's history belongs to; the browser's
+ * back button then draws that screen anew, and what was typed there is gone. Any change makes it note that again.
+ */
+export const useFirstScreenStays = () =>
+  useEffect(() => {
+    if (Platform.OS !== "web") return;
+    const timer = setTimeout(() => router.setParams({}));
+    return () => clearTimeout(timer);
+  }, []);
