@@ -4,10 +4,10 @@ import type { EmergencyCase } from "@/domain/emergency";
 import { color, radius, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
+import { Fact } from "@/widgets/kit/Fact";
 import { Glyph } from "@/widgets/kit/Row";
 import { Text } from "@/widgets/kit/Text";
 import { responseTimeText } from "./estimate";
-import { Fact } from "./Fact";
 import { Pulse } from "./Pulse";
 import { arrivalOf, sentenceOf } from "./progressWords";
 

@@ -3,8 +3,8 @@ import { dial } from "@/platform/links";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
+import { Fact } from "@/widgets/kit/Fact";
 import { Row } from "@/widgets/kit/Row";
-import { Fact } from "./Fact";
 import { dateAndTime } from "./times";
 
 const types: Record<string, string> = {

@@ -6,9 +6,9 @@ import { color, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
+import { Fact } from "@/widgets/kit/Fact";
 import { Notice } from "@/widgets/kit/Notice";
 import { Text } from "@/widgets/kit/Text";
-import { Fact } from "./Fact";
 import { clockTime } from "./times";
 
 const phases: Record<string, string> = {

@@ -4,9 +4,10 @@ import { dial } from "@/platform/links";
 import { color, radius, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
+import { Fact } from "@/widgets/kit/Fact";
 import { Row } from "@/widgets/kit/Row";
 import { Text } from "@/widgets/kit/Text";
-import { Fact, PhoneFact } from "./Fact";
+import { PhoneFact } from "./PhoneFact";
 
 /** What the people who come must know of the patient. */
 export function Patient({ details }: { details?: CasePatientDetails }) {

@@ -5,9 +5,10 @@ import type { CaseDispatch, EmergencyCase, TrackedProvider } from "@/domain/emer
 import { color, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
+import { Fact } from "@/widgets/kit/Fact";
 import { Notice } from "@/widgets/kit/Notice";
 import { Text } from "@/widgets/kit/Text";
-import { Fact, PhoneFact } from "./Fact";
+import { PhoneFact } from "./PhoneFact";
 
 interface Props {
   record: EmergencyCase;

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
+import { typedPhone } from "@/domain/phone";
 import { space } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
 import { Field } from "@/widgets/kit/Field";
 import { Text } from "@/widgets/kit/Text";
 import { chooseContact } from "./contact";
 import type { PatientForm } from "./forms";
-import { typedPhone } from "./phoneNumber";
 
 interface Props {
   patient: PatientForm;

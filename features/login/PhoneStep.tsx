@@ -1,7 +1,7 @@
 import { Platform } from "react-native";
+import { typedPhone } from "@/domain/phone";
 import { Field } from "@/widgets/kit/Field";
 import { sendCode } from "./code";
-import { typedPhone } from "./phoneNumber";
 import { largeDigits, StepCard } from "./StepCard";
 import type { Login } from "./useLogin";
 

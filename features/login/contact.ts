@@ -1,6 +1,6 @@
+import { contactPhone } from "@/domain/phone";
 import { showAlert } from "@/platform/alert";
 import { type PhoneContact, pickContact } from "@/platform/contacts";
-import { contactPhone } from "./phoneNumber";
 
 /** The name and number of a contact that the person picks; nothing when they pick none. Says what went wrong. */
 export async function chooseContact() {

@@ -1,4 +1,4 @@
-import { contactPhone, typedPhone } from "./phoneNumber";
+import { contactPhone, typedPhone } from "./phone";
 
 test.each([
   ["98765", "98765"],

@@ -1,9 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { dial } from "@/platform/links";
-import { color, space } from "@/platform/theme";
-import { Press } from "@/widgets/kit/Press";
-import { Text } from "@/widgets/kit/Text";
+import { space } from "@/platform/theme";
+import { Text } from "./Text";
 
 interface Props {
   name: string;
@@ -23,21 +21,6 @@ export const Fact = ({ name, value, strong, children }: Props) => (
   </View>
 );
 
-/** A number that is called when tapped. */
-export const PhoneFact = ({ name = "Phone", phone }: { name?: string; phone?: string }) =>
-  phone ? (
-    <Fact name={name}>
-      <Press role="link" label={`Call ${phone}`} onPress={() => dial(phone)}>
-        <Text tone="action">
-          📞{" "}
-          <Text tone="action" style={styles.link}>
-            {phone}
-          </Text>
-        </Text>
-      </Press>
-    </Fact>
-  ) : null;
-
 const styles = StyleSheet.create({
   fact: {
     flexDirection: "row",
@@ -48,5 +31,4 @@ const styles = StyleSheet.create({
     minHeight: 26,
   },
   value: { flexShrink: 1, marginLeft: "auto", alignItems: "flex-end" },
-  link: { textDecorationLine: "underline", textDecorationColor: color.action },
 });
