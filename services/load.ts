@@ -37,6 +37,8 @@ type Answer<T> = T extends undefined ? null : T;
 interface LoadOptions {
   /** Milliseconds between loads while the screen is in front of the person. */
   poll?: number;
+  /** Milliseconds for which an answer stands without being asked for again on a return to the screen. */
+  reuse?: number;
 }
 
 /**
@@ -53,7 +55,7 @@ interface LoadOptions {
 export function useLoad<T>(
   key: readonly unknown[],
   load: (context: { signal: AbortSignal }) => Promise<T>,
-  { poll }: LoadOptions = {},
+  { poll, reuse }: LoadOptions = {},
 ) {
   const [refreshing, setRefreshing] = useState(false);
   const known = key.every((part) => part !== undefined && part !== null);
@@ -64,6 +66,7 @@ export function useLoad<T>(
       enabled: known,
       subscribed: useIsFocused(),
       refetchInterval: poll,
+      staleTime: reuse,
     },
     queryClient,
   );

@@ -1,0 +1,156 @@
+import { type Href, router, useIsFocused } from "expo-router";
+import { type ReactNode, useEffect, useState } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { CAPABILITIES } from "@/domain/healthScore";
+import { color, radius, space } from "@/platform/theme";
+import { goBack, openFromOutside } from "@/services/navigation";
+import { useNudges } from "@/services/nudges";
+import { useUserId } from "@/stores/auth";
+import { useHealthScoreStore } from "@/stores/healthScore";
+import { Badge } from "./kit/Badge";
+import { Button } from "./kit/Button";
+import { Card } from "./kit/Card";
+import { Progress } from "./kit/Progress";
+import { Row } from "./kit/Row";
+import { Screen } from "./kit/Screen";
+import { Section } from "./kit/Section";
+import { Loading } from "./kit/States";
+import { Text } from "./kit/Text";
+
+interface Props {
+  requiredScore: number;
+  /** What the lock screen calls the feature. */
+  featureName?: string;
+  children: ReactNode;
+}
+
+/** Shows a feature to people whose health score is high enough, and to others the fastest way there. */
+export function CapabilityGate({ requiredScore, featureName, children }: Props) {
+  const userId = useUserId();
+  const { score, loading, fetchScore } = useHealthScoreStore();
+  const [asked, setAsked] = useState(false);
+
+  useEffect(() => {
+    if (userId) fetchScore(userId);
+    setAsked(true);
+  }, [userId, fetchScore]);
+
+  if (score === null && userId && (loading || !asked))
+    return (
+      <Screen scroll={false}>
+        <Loading />
+      </Screen>
+    );
+  if (score === null || score >= requiredScore) return children;
+  return (
+    <LockScreen
+      userId={userId}
+      score={score}
+      requiredScore={requiredScore}
+      name={
+        featureName ??
+        CAPABILITIES.find((entry) => entry.score === requiredScore)?.capability ??
+        "This Feature"
+      }
+    />
+  );
+}
+
+interface LockProps {
+  userId: string | undefined;
+  score: number;
+  requiredScore: number;
+  name: string;
+}
+
+function LockScreen({ userId, score, requiredScore, name }: LockProps) {
+  const nudges = useNudges(userId);
+  const inFront = useIsFocused();
+  const fetchScore = useHealthScoreStore((state) => state.fetchScore);
+  const percent = Math.round((score / requiredScore) * 100);
+
+  // Whoever comes back from earning the points finds the feature open.
+  useEffect(() => {
+    if (inFront && userId) fetchScore(userId, true);
+  }, [inFront, userId, fetchScore]);
+
+  return (
+    <Screen>
+      <View style={styles.top}>
+        <View aria-hidden style={styles.lock}>
+          <Text allowFontScaling={false} style={styles.icon}>
+            🔒
+          </Text>
+        </View>
+        <Text kind="title" center>
+          Feature Locked
+        </Text>
+        <Text tone="dim" center>
+          {name} requires a Zidezu Score of {requiredScore}
+        </Text>
+      </View>
+
+      <Card>
+        <View style={styles.scores}>
+          <Figure value={score} label="Your Score" />
+          <Text kind="title" tone="dim" role="none" aria-hidden>
+            →
+          </Text>
+          <Figure value={requiredScore} label="Required" />
+        </View>
+        <Progress label="Your way to the required score" value={percent / 100} />
+        <Text kind="small" tone="dim" center>
+          {requiredScore - score} more points needed ({percent}% there)
+        </Text>
+      </Card>
+
+      {nudges.data?.nudges.length ? (
+        <Section title="🚀 Fastest way to unlock">
+          <Card style={styles.list}>
+            {nudges.data.nudges.slice(0, 3).map(({ id, icon, title, message, points, action }) => (
+              <Row
+                key={id}
+                icon={icon}
+                title={title}
+                subtitle={message}
+                right={<Badge tone="good" text={`+${points}`} />}
+                onPress={action && action !== "checkin" ? () => openFromOutside(action) : undefined}
+              />
+            ))}
+          </Card>
+        </Section>
+      ) : null}
+      {nudges.loading ? <ActivityIndicator color={color.action} /> : null}
+
+      <Button title="📊 View Full Zidezu Score" onPress={() => router.push("/main/profile" as Href)} />
+      <Button kind="plain" title="← Go Back" onPress={goBack} />
+    </Screen>
+  );
+}
+
+const Figure = ({ value, label }: { value: number; label: string }) => (
+  <View style={styles.figure}>
+    <Text kind="display" role="none">
+      {value}
+    </Text>
+    <Text kind="small" tone="dim">
+      {label}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  top: { alignItems: "center", gap: space.s, paddingTop: space.xxl },
+  lock: {
+    width: 88,
+    height: 88,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.round,
+    backgroundColor: color.actionTint,
+  },
+  icon: { fontSize: 40, lineHeight: 52 },
+  scores: { flexDirection: "row", alignItems: "center", justifyContent: "space-evenly" },
+  figure: { alignItems: "center" },
+  list: { gap: 0, paddingVertical: space.xs },
+});

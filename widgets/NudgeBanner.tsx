@@ -1,0 +1,178 @@
+import { useIsFocused } from "expo-router";
+import { useEffect, useRef, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import type { BannerNudges, Nudge } from "@/domain/healthScore";
+import { useReducedMotion } from "@/platform/motion";
+import { color, radius, space } from "@/platform/theme";
+import { openFromOutside } from "@/services/navigation";
+import { Badge } from "./kit/Badge";
+import { Press } from "./kit/Press";
+import { Glyph } from "./kit/Row";
+import { Text } from "./kit/Text";
+
+const PAUSE = 5000;
+
+const LOOKS = {
+  critical: { tone: "emergency", tint: color.emergencyTint, accent: color.emergency },
+  high: { tone: "care", tint: color.careTint, accent: color.care },
+  medium: { tone: "action", tint: color.actionTint, accent: color.action },
+  low: { tone: "good", tint: color.goodTint, accent: color.good },
+} as const;
+
+interface Props {
+  /** Nothing while it is awaited, or when it could not be had. */
+  nudges: BannerNudges | undefined;
+  /** Keeps the banner's place. */
+  waiting?: boolean;
+  onDismiss: (nudge: Nudge) => void;
+}
+
+/** What would help the person next, one card at a time. It moves on by itself until somebody stops it. */
+export function NudgeBanner({ nudges, waiting, onDismiss }: Props) {
+  const list = nudges?.bannerNudges ?? [];
+  const count = list.length;
+  const pages = useRef<ScrollView>(null);
+  const [width, setWidth] = useState(0);
+  const [scrolled, setScrolled] = useState(0);
+  const [stopped, setStopped] = useState(false);
+  const reduced = useReducedMotion();
+  const inFront = useIsFocused();
+  const current = Math.min(scrolled, count - 1);
+  const moving = count > 1 && width > 0 && !stopped && !reduced && inFront;
+
+  const show = (index: number) =>
+    pages.current?.scrollTo({ x: ((index + count) % count) * width, animated: !reduced });
+  const next = useRef(() => {});
+  next.current = () => show(current + 1);
+
+  useEffect(() => {
+    if (!moving) return;
+    const timer = setInterval(() => next.current(), PAUSE);
+    return () => clearInterval(timer);
+  }, [moving]);
+
+  if (!count) return waiting && !nudges ? <View style={styles.banner} /> : null;
+  return (
+    <View style={styles.banner}>
+      <View style={styles.top}>
+        <Text kind="heading">⚡ Smart Nudges</Text>
+        {nudges!.totalPointsAvailable > 0 ? (
+          <Badge tone="action" text={`+${nudges!.totalPointsAvailable} pts possible`} />
+        ) : null}
+      </View>
+      <ScrollView
+        ref={pages}
+        horizontal
+        pagingEnabled
+        decelerationRate="fast"
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={100}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        onScroll={({ nativeEvent }) => width && setScrolled(Math.round(nativeEvent.contentOffset.x / width))}
+      >
+        {list.map((nudge) => (
+          <View key={nudge.id} style={{ width }}>
+            <NudgeCard nudge={nudge} onDismiss={() => onDismiss(nudge)} />
+          </View>
+        ))}
+      </ScrollView>
+      {count > 1 ? (
+        <View style={styles.controls}>
+          <Press label="Previous suggestion" onPress={() => show(current - 1)} style={styles.control}>
+            <Text kind="heading" role="none" tone="dim">
+              ‹
+            </Text>
+          </Press>
+          <View role="img" aria-label={`Suggestion ${current + 1} of ${count}`} style={styles.dots}>
+            {list.map(({ id }, i) => (
+              <View key={id} style={[styles.dot, i === current && styles.currentDot]} />
+            ))}
+          </View>
+          <Press label="Next suggestion" onPress={() => show(current + 1)} style={styles.control}>
+            <Text kind="heading" role="none" tone="dim">
+              ›
+            </Text>
+          </Press>
+          {reduced ? null : (
+            <Press
+              label={stopped ? "Let the suggestions move" : "Stop the suggestions"}
+              onPress={() => setStopped(!stopped)}
+              style={[styles.control, styles.stop]}
+            >
+              <Text kind="small" tone="dim">
+                {stopped ? "Play" : "Stop"}
+              </Text>
+            </Press>
+          )}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+function NudgeCard({ nudge, onDismiss }: { nudge: Nudge; onDismiss: () => void }) {
+  const { icon, title, message, subtitle, points, priority, action } = nudge;
+  const { tone, tint, accent } = LOOKS[priority ?? "medium"] ?? LOOKS.medium;
+  const opens = !!action && action !== "checkin";
+  const content = (
+    <>
+      <Glyph icon={icon} tint={color.card} />
+      <View style={styles.words}>
+        <Text kind="strong" numberOfLines={1}>
+          {title}
+        </Text>
+        <Text kind="small" numberOfLines={2}>
+          {message}
+        </Text>
+        {subtitle ? (
+          <Text kind="tiny" tone="dim">
+            {subtitle}
+          </Text>
+        ) : null}
+      </View>
+      <View style={styles.pills}>
+        {points > 0 ? <Badge tone={tone} text={`+${points}`} /> : null}
+        {opens ? <Badge fill={accent} text="Go" /> : null}
+      </View>
+    </>
+  );
+  return (
+    <View style={[styles.card, { backgroundColor: tint, borderColor: `${accent}40` }]}>
+      {opens ? (
+        <Press label={`${title}, ${message}`} onPress={() => openFromOutside(action)} style={styles.content}>
+          {content}
+        </Press>
+      ) : (
+        <View style={styles.content}>{content}</View>
+      )}
+      <Press label={`Dismiss: ${title}`} onPress={onDismiss} style={styles.dismiss}>
+        <Text kind="heading" role="none" tone="dim">
+          ×
+        </Text>
+      </Press>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { gap: space.s, minHeight: 196 },
+  top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: space.s },
+  card: { borderRadius: radius.card, borderWidth: 1 },
+  content: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "flex-start",
+    gap: space.m,
+    minHeight: 108,
+    padding: space.m,
+  },
+  words: { flex: 1, gap: 2 },
+  pills: { alignItems: "center", gap: space.xs, paddingTop: space.xxl },
+  dismiss: { position: "absolute", top: 0, right: 0, alignItems: "center" },
+  controls: { flexDirection: "row", alignItems: "center", justifyContent: "center" },
+  control: { alignItems: "center" },
+  stop: { position: "absolute", right: 0 },
+  dots: { flexDirection: "row", gap: space.xs + 2 },
+  dot: { width: 8, height: 8, borderRadius: radius.round, backgroundColor: color.muted },
+  currentDot: { width: 20, backgroundColor: color.action },
+});
