@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
-import { type LatLng, type PlacePrediction, toLatLng } from "@/domain/geo";
+import { type GeoPoint, type LatLng, type PlacePrediction, toLatLng } from "@/domain/geo";
 import { findPosition } from "@/platform/position";
 import { color, radius, space } from "@/platform/theme";
 import { addressAt, pointOf, usePlaceSearch } from "@/services/places";
@@ -22,6 +22,9 @@ interface Props {
   /** Places near this point come first. */
   userLocation?: LatLng | null;
   optional?: boolean;
+  /** Only a place that was chosen counts, not what was typed: the host then hears an empty text. */
+  chosenOnly?: boolean;
+  hint?: string;
 }
 
 /** An address field that tells its host the text and, where a place or the phone gives one, the position. */
@@ -34,9 +37,12 @@ export function LocationInput({
   showCurrentLocation = true,
   userLocation,
   optional,
+  chosenOnly,
+  hint,
 }: Props) {
   const [text, setText] = useState(value);
   const [chosen, setChosen] = useState("");
+  const [found, setFound] = useState(false);
   const [locating, setLocating] = useState(false);
   const places = usePlaceSearch({ bias: userLocation });
   const turn = useRef(0);
@@ -53,6 +59,11 @@ export function LocationInput({
     [],
   );
 
+  const report = (point: GeoPoint | null) => {
+    setFound(!!point);
+    onLocationSelect(point && toLatLng(point));
+  };
+
   const show = (next: string) => {
     setText(next);
     setChosen(next);
@@ -64,8 +75,8 @@ export function LocationInput({
     setLocating(false);
     setText(next);
     setChosen("");
-    onValueChange(next);
-    onLocationSelect(null);
+    onValueChange(chosenOnly ? "" : next);
+    report(null);
     places.search(next);
   };
 
@@ -74,7 +85,7 @@ export function LocationInput({
     Keyboard.dismiss();
     places.choose(suggestion, (place) => {
       const point = pointOf(place);
-      if (point) onLocationSelect(toLatLng(point));
+      if (point) report(point);
     });
   };
 
@@ -86,10 +97,10 @@ export function LocationInput({
       const point = await findPosition();
       if (own !== turn.current) return;
       if (point) {
-        onLocationSelect(toLatLng(point));
+        report(point);
         const address = await addressAt(point).catch(() => undefined);
         if (own !== turn.current) return;
-        show(address ?? `Current Location (${point.latitude.toFixed(4)}, ${point.longitude.toFixed(4)})`);
+        show(address ?? inFigures(point, chosenOnly));
       }
     } catch (error) {
       console.log("Error getting current location:", error);
@@ -103,6 +114,11 @@ export function LocationInput({
         {label}
         {optional ? null : <Text tone="emergency"> *</Text>}
       </Text>
+      {hint ? (
+        <Text kind="small" tone="dim">
+          {hint}
+        </Text>
+      ) : null}
       {showCurrentLocation ? (
         <>
           <Button kind="outline" title="📍 Use Current Location" onPress={locate} busy={locating} />
@@ -121,14 +137,14 @@ export function LocationInput({
         busy={places.busy}
       />
       <PlaceSuggestions inline suggestions={places.suggestions} onChoose={choose} />
-      {chosen ? (
+      {chosen && (found || !chosenOnly) ? (
         <View role="status" style={styles.chosen}>
           <Text tone="good" aria-hidden>
             ✓
           </Text>
           <View style={styles.words}>
             <Text kind="label" tone="good">
-              Location Selected
+              {chosenOnly ? "Selected Location" : "Location Selected"}
             </Text>
             <Text kind="small" numberOfLines={2}>
               {chosen}
@@ -139,6 +155,12 @@ export function LocationInput({
     </View>
   );
 }
+
+/** For a place that has no address. */
+const inFigures = ({ latitude, longitude }: GeoPoint, plain?: boolean) =>
+  plain
+    ? `${latitude.toFixed(6)}, ${longitude.toFixed(6)}`
+    : `Current Location (${latitude.toFixed(4)}, ${longitude.toFixed(4)})`;
 
 const styles = StyleSheet.create({
   outer: { gap: space.s },

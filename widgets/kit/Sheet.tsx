@@ -52,6 +52,7 @@ export function Sheet({
   const reduced = useReducedMotion();
   const rise = useRef(new Animated.Value(0)).current;
   const heading = useRef<NativeText>(null);
+  const content = useRef<ScrollView>(null);
   const leave = closable ? onClose : undefined;
 
   useEffect(() => {
@@ -63,9 +64,11 @@ export function Sheet({
     }).start();
   }, [visible, reduced, rise]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new title is said
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new title is said, and read from its top
   useEffect(() => {
-    if (visible) say(heading.current);
+    if (!visible) return;
+    say(heading.current);
+    content.current?.scrollTo({ y: 0, animated: false });
   }, [visible, title]);
 
   return (
@@ -109,7 +112,11 @@ export function Sheet({
               </Press>
             )}
           </View>
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <ScrollView
+            ref={content}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.content}
+          >
             {children}
           </ScrollView>
           {footer ? <View style={styles.footer}>{footer}</View> : null}

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { color, radius, space } from "@/platform/theme";
 import { Sheet, type SheetProps } from "./Sheet";
+import { Text } from "./Text";
+import { useArmed } from "./useArmed";
 
 interface Props extends Omit<SheetProps, "title" | "onBack"> {
   /** The title of each step, in order. */
@@ -8,24 +10,59 @@ interface Props extends Omit<SheetProps, "title" | "onBack"> {
   /** Counted from 0. */
   step: number;
   onStep: (step: number) => void;
+  /** What all the steps are about, with its price; stays in sight on each of them. */
+  about?: { text: string; price?: string; accent?: string };
 }
 
-/** A sheet that asks one thing at a time: "✕" on the first step, "←" on the later ones. */
-export const StepSheet = ({ titles, step, onStep, children, ...rest }: Props) => (
-  <Sheet {...rest} title={titles[step] ?? ""} onBack={step > 0 ? () => onStep(step - 1) : undefined}>
-    {titles.length > 1 ? (
-      <View role="img" aria-label={`Step ${step + 1} of ${titles.length}`} style={styles.dots}>
-        {titles.map((title, i) => (
-          <View key={title} style={[styles.dot, i <= step && styles.reached]} />
-        ))}
-      </View>
-    ) : null}
-    {children}
-  </Sheet>
-);
+/**
+ * A sheet that asks one thing at a time: "✕" on the first step, "←" on the later ones.
+ * A tap beside it does not close it, as that would lose what was typed.
+ */
+export function StepSheet({ titles, step, onStep, about, footer, children, ...rest }: Props) {
+  const title = titles[step] ?? "";
+  const armed = useArmed(title);
+  return (
+    <Sheet
+      firm
+      {...rest}
+      title={title}
+      onBack={step > 0 ? () => onStep(step - 1) : undefined}
+      footer={footer ? <View style={[styles.footer, armed]}>{footer}</View> : null}
+    >
+      {titles.length > 1 ? (
+        <View role="img" aria-label={`Step ${step + 1} of ${titles.length}`} style={styles.dots}>
+          {titles.map((title, i) => (
+            <View key={title} style={[styles.dot, i <= step && styles.reached]} />
+          ))}
+        </View>
+      ) : null}
+      {about ? (
+        <View style={[styles.about, { borderColor: about.accent ?? color.line }]}>
+          <Text kind="label" style={styles.words}>
+            {about.text}
+          </Text>
+          {about.price ? <Text kind="strong">{about.price}</Text> : null}
+        </View>
+      ) : null}
+      <View style={[styles.step, armed]}>{children}</View>
+    </Sheet>
+  );
+}
 
 const styles = StyleSheet.create({
   dots: { flexDirection: "row", gap: space.xs + 2 },
   dot: { flex: 1, height: 4, borderRadius: radius.round, backgroundColor: color.line },
   reached: { backgroundColor: color.action },
+  about: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: space.m,
+    paddingHorizontal: space.m,
+    paddingVertical: space.s,
+    borderWidth: 1.5,
+    borderRadius: radius.small + 2,
+  },
+  words: { flex: 1 },
+  step: { gap: space.l },
+  footer: { gap: space.s },
 });

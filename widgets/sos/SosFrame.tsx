@@ -1,8 +1,9 @@
-import { type ReactNode, useEffect, useState } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { color, radius, space } from "@/platform/theme";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
+import { useArmed } from "@/widgets/kit/useArmed";
 
 interface Props {
   title: string;
@@ -18,7 +19,7 @@ interface Props {
 
 /** The sheet that asks about an emergency, one thing at a time. */
 export function SosFrame({ title, text, onCancel, busy, footer, children }: Props) {
-  const style = [styles.part, useArmed(title) ? null : styles.asleep];
+  const style = [styles.part, useArmed(title)];
   return (
     <Sheet
       visible
@@ -35,16 +36,6 @@ export function SosFrame({ title, text, onCancel, busy, footer, children }: Prop
   );
 }
 
-/** The second tap of a double tap must not choose something on the next step. */
-function useArmed(step: string) {
-  const [armed, setArmed] = useState("");
-  useEffect(() => {
-    const timer = setTimeout(() => setArmed(step), 350);
-    return () => clearTimeout(timer);
-  }, [step]);
-  return armed === step;
-}
-
 const Mark = () => (
   <View aria-hidden style={styles.mark}>
     <Text allowFontScaling={false} tone="onColor" style={styles.star}>
@@ -55,7 +46,6 @@ const Mark = () => (
 
 const styles = StyleSheet.create({
   part: { gap: space.m },
-  asleep: { pointerEvents: "none" },
   mark: {
     width: 44,
     height: 44,

@@ -1,0 +1,49 @@
+import { type CustomerProfile, nameOf } from "@/domain/profile";
+import { get, path, put, RequestError } from "@/platform/request";
+import { useAuthStore } from "@/stores/auth";
+import { preCacheEmergencyData } from "./emergencyContacts";
+import { queryClient } from "./load";
+
+/** The record as it stands now; an empty one for a person who has none yet. */
+export const readProfile = async (userId: string): Promise<CustomerProfile> => {
+  try {
+    return (await get<CustomerProfile | undefined>(path`/api/customer/profile/${userId}`)) ?? {};
+  } catch (error) {
+    if (error instanceof RequestError && error.kind === "missing") return {};
+    throw error;
+  }
+};
+
+/**
+ * The one way to write a part of the profile: reads the record afresh, and sends only the top-level keys that
+ * `change` makes of it. Everything else stays as others have saved it meanwhile.
+ *
+ *     await changeProfile(userId, ({ basicInfo }) => ({ basicInfo: { ...basicInfo, city } }));
+ */
+export async function changeProfile(
+  userId: string,
+  change: (now: CustomerProfile) => Partial<CustomerProfile>,
+): Promise<CustomerProfile> {
+  const now = await readProfile(userId);
+  const changes = change(now);
+  const reply = await put<{ profile?: CustomerProfile } | undefined>(
+    path`/api/customer/profile/${userId}`,
+    changes,
+  );
+  const saved = reply?.profile ?? { ...now, ...changes };
+  await showSaved(userId, saved, changes);
+  return saved;
+}
+
+/** What the app holds of this person elsewhere must not go on saying what it said before. */
+async function showSaved(userId: string, saved: CustomerProfile, changes: Partial<CustomerProfile>) {
+  const { user, keepLoggedIn, setUser } = useAuthStore.getState();
+  if (user?._id !== userId) return;
+  queryClient.setQueryData([userId, "profile"], saved);
+  // An emergency without a network reads the phone's own copy.
+  preCacheEmergencyData(userId);
+  const held = Object.entries(saved).filter(([key]) => key in changes && key in user);
+  const name = nameOf(saved) || user.name;
+  const address = saved.basicInfo?.address || user.address;
+  await setUser({ ...user, ...Object.fromEntries(held), name, address }, keepLoggedIn);
+}

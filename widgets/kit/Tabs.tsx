@@ -1,0 +1,64 @@
+import { StyleSheet, View } from "react-native";
+import { color, radius, space } from "@/platform/theme";
+import { Press } from "./Press";
+import { Text } from "./Text";
+
+interface Props<T extends string> {
+  /** What is switched between, for a screen reader. */
+  label: string;
+  tabs: readonly { id: T; title: string; icon?: string; fill?: string }[];
+  value: T;
+  onChange: (id: T) => void;
+}
+
+/** The parts of one page, side by side; one of them is shown. */
+export const Tabs = <T extends string>({ label, tabs, value, onChange }: Props<T>) => (
+  <View role="tablist" aria-label={label} style={styles.tabs}>
+    {tabs.map(({ id, title, icon, fill = color.action }) => {
+      const chosen = id === value;
+      return (
+        <Press
+          key={id}
+          role="tab"
+          aria-selected={chosen}
+          label={title}
+          onPress={() => onChange(id)}
+          style={[styles.tab, chosen && { backgroundColor: fill }]}
+        >
+          {icon ? (
+            <Text kind="label" aria-hidden>
+              {icon}
+            </Text>
+          ) : null}
+          <Text kind="label" tone={chosen ? "onColor" : "dim"} center>
+            {title}
+          </Text>
+        </Press>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tabs: {
+    flexDirection: "row",
+    gap: space.xs,
+    padding: space.xs,
+    borderRadius: radius.card,
+    borderWidth: 1,
+    borderColor: color.line,
+    backgroundColor: color.card,
+  },
+  // An icon that finds no room beside its title stands above it.
+  tab: {
+    flex: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    alignContent: "center",
+    justifyContent: "center",
+    columnGap: space.xs + 2,
+    paddingVertical: space.s,
+    borderRadius: radius.small + 2,
+  },
+});

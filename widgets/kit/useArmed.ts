@@ -1,0 +1,14 @@
+import { useEffect, useState } from "react";
+import { StyleSheet } from "react-native";
+
+/** The second tap of a double tap must not choose something on the next step: a style that takes no touch yet. */
+export function useArmed(step: string) {
+  const [armed, setArmed] = useState("");
+  useEffect(() => {
+    const timer = setTimeout(() => setArmed(step), 350);
+    return () => clearTimeout(timer);
+  }, [step]);
+  return armed === step ? null : styles.asleep;
+}
+
+const styles = StyleSheet.create({ asleep: { pointerEvents: "none" } });
