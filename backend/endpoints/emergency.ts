@@ -2,11 +2,11 @@ import { z } from "zod";
 import { type CasePatientDetails, IDEMPOTENCY_HEADER, isEmergencyType } from "@/domain/emergency";
 import { isFallback } from "@/domain/geo";
 import { ageOf, contactsOf, medicalOf, nameOf } from "@/domain/profile";
+import { transportOf } from "@/domain/transport";
 import type { People, User } from "../people";
 import { hospitalsNear, placeIn } from "../places";
 import { newId } from "../records";
 import type { Family } from "../server";
-import { transports } from "../transports";
 import { id, latitude, longitude, Refusal } from "../wire";
 
 /** Rupees for an emergency that a partner hospital took care of. */
@@ -92,7 +92,8 @@ export const emergency: Family = (app, { cases, clock, people, outbox }) => {
   app.post("/api/customer/emergency/create", { schema: { body: emergencyRequest } }, async (request) => {
     const { user, body } = request;
     const key = z.string().max(200).optional().parse(request.headers[IDEMPOTENCY_HEADER.toLowerCase()]);
-    const service = transports[body.type];
+    // Price and urgency are never taken from the request.
+    const service = transportOf(body.type);
     if (!service && !isEmergencyType(body.type)) throw new Refusal(400, "This service is not offered.");
 
     const row = cases.open(user._id, key, () => ({
