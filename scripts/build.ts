@@ -15,6 +15,7 @@ import { join } from "node:path";
 import { promisify } from "node:util";
 import { brotliCompress, gzip } from "node:zlib";
 import { generateSW } from "workbox-build";
+import { arrangeFirstView } from "./firstView";
 
 /** The built browser app. */
 export const webDir = join(process.cwd(), "dist/web");
@@ -53,6 +54,7 @@ export async function buildWebApp() {
   const next = `${webDir}-${process.pid}`;
   try {
     await exportApp(next);
+    arrangeFirstView(next);
     await addWorker(next);
     if (existsSync(webDir)) keepEarlierScreens(next);
     await compressFiles(next);

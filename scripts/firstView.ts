@@ -1,0 +1,81 @@
+import { createHash } from "node:crypto";
+import { readFileSync, rmSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { runInNewContext } from "node:vm";
+
+interface Module {
+  id: number;
+  text: string;
+  /** What it imports: ids by their place in the list. */
+  imports: Record<string, number>;
+  /** The files of those imports that are loaded only when asked for. */
+  files: Record<string, string>;
+}
+
+/** A built file is a list of `__d(function, id, imports)`: running it with another `__d` reads it. */
+const modulesIn = (file: string) => {
+  const modules: Module[] = [];
+  const define = (code: unknown, id: number, given: object) => {
+    const { paths: files = {}, ...imports } = { ...given } as Record<string, number> & { paths?: never };
+    modules.push({ id, text: `__d(${code},${id},${JSON.stringify(given)});`, imports, files });
+  };
+  runInNewContext(readFileSync(file, "utf8"), { __d: define, __r: () => {} });
+  return modules;
+};
+
+/** Fetches the rest with the first screen that may need it. Stands before the app, which names the real loader. */
+const loadRestFirst = (rest: string) => `(() => {
+  let load, loaded;
+  const loadRest = () => (loaded ??= load("${rest}").catch((error) => { loaded = undefined; throw error; }));
+  const loadScreen = (path) => {
+    document.head.append(Object.assign(document.createElement("link"), { rel: "preload", as: "script", href: path }));
+    return loadRest().then(() => load(path));
+  };
+  Object.defineProperty(globalThis, "__loadBundleAsync", { get: () => loadScreen, set: (own) => { load = own; } });
+})();
+`;
+
+/**
+ * The bundler puts every module that two screens share into one file and loads that before the first view; the
+ * login's own files come after it, one by one. This makes one file of just what the login needs, and one of the rest.
+ */
+export function arrangeFirstView(dir: string) {
+  const page = join(dir, "index.html");
+  const html = readFileSync(page, "utf8");
+  const scripts = [...html.matchAll(/<script src="([^"]+)" defer>/g)].map(([, src]) => src!);
+  const shared = scripts.find((src) => src.includes("/__common-"))!;
+  const app = modulesIn(join(dir, scripts.at(-1)!));
+
+  const siteMap = app.find(({ text }) => text.includes('"./_layout.tsx"'))!;
+  const screen = (route: string) => {
+    const place = siteMap.text.split(`"${route}"`)[1]!.match(/\(d\[(\d+)\],d\.paths\)/)![1]!;
+    const id = siteMap.imports[place]!;
+    return { id, file: siteMap.files[id]! };
+  };
+  const login = [screen("./_layout.tsx"), screen("./index.tsx")];
+  const replaced = [shared, ...login.map(({ file }) => file)];
+
+  const later = new Map(
+    replaced.flatMap((file) => modulesIn(join(dir, file))).map((module) => [module.id, module]),
+  );
+  const early: Module[] = [];
+  const take = (id: number) => {
+    const module = later.get(id);
+    if (!module) return;
+    later.delete(id);
+    early.push(module);
+    Object.values(module.imports).forEach(take);
+  };
+  for (const { imports } of app) Object.values(imports).forEach(take);
+  for (const { id } of login) take(id);
+
+  const write = (name: string, modules: Iterable<Module>, before = "") => {
+    const code = before + [...modules].map(({ text }) => text).join("\n");
+    const path = `/_expo/static/js/web/${name}-${createHash("md5").update(code).digest("hex")}.js`;
+    writeFileSync(join(dir, path), code);
+    return path;
+  };
+  const rest = write("rest", later.values());
+  writeFileSync(page, html.replace(shared, write("first", early, loadRestFirst(rest))));
+  for (const file of replaced) rmSync(join(dir, file));
+}
