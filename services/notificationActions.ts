@@ -1,0 +1,125 @@
+import type { NotificationPayload } from "@/domain/notification";
+import {
+  type Answered,
+  cancelAll,
+  dismiss,
+  type Notice,
+  type NoticeButton,
+  notify,
+  onAnswer,
+  setButtons,
+} from "@/platform/notifications";
+import { post } from "@/platform/request";
+import { storage } from "@/platform/storage";
+import { markDailyCheckinShown } from "./dailyCheckin";
+import { openFromOutside } from "./navigation";
+import { HOUR, quietly } from "./notifications";
+
+const USER_KEY = "user_id";
+
+const CATEGORIES: Record<string, NoticeButton[]> = {
+  MORNING_CHECKIN: [
+    { id: "MOOD_GREAT", title: "😊 Great" },
+    { id: "MOOD_OKAY", title: "😐 Okay" },
+    { id: "MOOD_NOT_GOOD", title: "😟 Not Good", opensApp: true },
+  ],
+  SMART_NUDGE: [
+    { id: "NUDGE_ACT", title: "✅ Do it now", opensApp: true },
+    { id: "NUDGE_LATER", title: "⏰ Remind later" },
+  ],
+  MEDICATION_REMINDER: [
+    { id: "MED_TAKEN", title: "✅ Taken" },
+    { id: "MED_SKIP", title: "⏭️ Skip" },
+    { id: "MED_SNOOZE", title: "⏰ 30 min" },
+  ],
+};
+
+export const registerNotificationCategories = () =>
+  quietly("[Notifications] Error registering categories:", async () => {
+    for (const [category, buttons] of Object.entries(CATEGORIES)) await setButtons(category, buttons);
+    console.log(`[Notifications] Categories registered: ${Object.keys(CATEGORIES).join(", ")}`);
+  });
+
+/**
+ * Whom the buttons on notifications speak for. Reminders name a person's medicines: on a phone that somebody
+ * else signs in on they end.
+ */
+export const setNotificationUser = (userId: string) =>
+  quietly("[Notifications] Error changing the user:", async () => {
+    const former = await storage.get(USER_KEY);
+    if (former === userId) return;
+    await storage.set(USER_KEY, userId);
+    if (former) await cancelAll();
+  });
+
+type Reply = { success?: boolean; message?: string } | undefined;
+
+/** Asks the backend in the person's name, and confirms without a sound what it has taken in. */
+async function record(address: string, body: object, title: string | undefined, otherwise: string) {
+  const user_id = await storage.get(USER_KEY);
+  if (!user_id) return false;
+  const reply = await post<Reply>(address, { user_id, ...body });
+  if (!reply?.success) return false;
+  if (title) await notify({ title, body: reply.message || otherwise, silent: true });
+  return true;
+}
+
+const checkIn = (mood: string, title?: string) =>
+  quietly("[Notifications] Quick check-in API error:", async () => {
+    const address = "/api/smart-nudges/quick-checkin";
+    const body = { mood, source: "notification" };
+    // Home need not ask the same again today.
+    if (await record(address, body, title, "Check-in logged. Have a great day!"))
+      await markDailyCheckinShown();
+  });
+
+const logDose = (action: "taken" | "skipped", title: string, data: NotificationPayload) =>
+  quietly("[Notifications] Medication log error:", async () => {
+    const { medication_id, medication_name = "Medication", scheduled_time = "" } = data;
+    console.log(`[Notifications] Medication ${action}: ${medication_id}`);
+    if (!medication_id) return;
+    const body = { medication_id, scheduled_time, action };
+    await record("/api/medications/log-dose", body, title, `${medication_name} ${action}`);
+  });
+
+const snooze = (notice: Notice, seconds: number) =>
+  quietly("[Notifications] Snooze error:", () => notify(notice, { seconds }));
+
+/** The app needs a moment to come to the front. */
+const openSoon = (route?: string) => {
+  if (route) setTimeout(() => openFromOutside(route), 500);
+};
+
+const answered = new Set<string>();
+
+async function act({ id, date, button, notice }: Answered) {
+  // A second press before the notification is gone says nothing new.
+  const press = `${id} ${date} ${button}`;
+  if (answered.has(press)) return;
+  answered.add(press);
+
+  const data = notice.data ?? {};
+  if (button) dismiss(id).catch(() => {});
+  switch (button) {
+    case "MOOD_GREAT":
+      return checkIn("great", "😊 Awesome!");
+    case "MOOD_OKAY":
+      return checkIn("okay", "😐 Got it!");
+    case "MOOD_NOT_GOOD":
+      openSoon("/main/dr-zivanta");
+      return checkIn("not_good");
+    case "NUDGE_LATER":
+      return snooze(notice, 4 * HOUR);
+    case "MED_TAKEN":
+      return logDose("taken", "✅ Dose logged!", data);
+    case "MED_SKIP":
+      return logDose("skipped", "⏭️ Dose skipped", data);
+    case "MED_SNOOZE":
+      return snooze(notice, HOUR / 2);
+    default:
+      return openSoon(data.route);
+  }
+}
+
+/** Acts on taps and buttons until the given subscription is removed. */
+export const setupNotificationResponseListener = () => onAnswer(act);

@@ -1,0 +1,143 @@
+import * as platform from "@/platform/notifications";
+import { storage } from "@/platform/storage";
+import { shouldShowDailyCheckin } from "./dailyCheckin";
+import { openFromOutside } from "./navigation";
+import { setNotificationUser, setupNotificationResponseListener } from "./notificationActions";
+import { scheduleMedicationReminders } from "./notifications";
+
+jest.mock("@/platform/notifications", () => {
+  const names = ["notify", "scheduledIds", "cancel", "cancelAll", "dismiss", "askToNotify", "onAnswer"];
+  return Object.fromEntries(names.map((name) => [name, jest.fn()]));
+});
+jest.mock("./navigation", () => ({ openFromOutside: jest.fn() }));
+
+const phone = jest.mocked(platform);
+
+/** Presses a button on a notification, as the phone reports it. */
+const press = async (button: string | undefined, data: object = {}, id = `${Math.random()}`) => {
+  setupNotificationResponseListener();
+  const answer = { id, date: 1, button, notice: { title: "Title", body: "Body", data } };
+  await phone.onAnswer.mock.lastCall![0](answer);
+};
+
+const posted = () =>
+  jest
+    .mocked(global.fetch)
+    .mock.calls.map(([url, options]) => [new URL(String(url)).pathname, JSON.parse(String(options!.body))]);
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  jest.spyOn(console, "log").mockImplementation();
+  jest.spyOn(console, "error").mockImplementation();
+  phone.notify.mockResolvedValue("");
+  phone.askToNotify.mockResolvedValue(true);
+  phone.cancel.mockResolvedValue();
+  phone.dismiss.mockResolvedValue();
+  global.fetch = jest.fn(async () => new Response('{"success":true}'));
+  await storage.removeMany(["user_id", "last_daily_checkin"]);
+  await setNotificationUser("asha");
+});
+
+test("every medicine keeps its reminders, whatever is wrong with another one", async () => {
+  phone.scheduledIds.mockResolvedValue([
+    "med-reminder-old-0800",
+    "dr-zivanta-morning-checkin",
+    "med-reminder-x-1",
+  ]);
+  phone.cancel.mockRejectedValueOnce(new Error("gone"));
+  phone.notify.mockImplementation(async (_, __, id) => {
+    if (id?.includes("broken")) throw new Error("refused");
+    return id!;
+  });
+  await scheduleMedicationReminders([
+    { id: "broken", name: "Aspirin", time_slots: ["08:00"] },
+    { id: "odd", name: "Zinc", time_slots: ["noon", "9", "8:30"] },
+    {
+      id: "good",
+      name: "Metformin",
+      dosage: "500 mg",
+      instructions: "after food",
+      time_slots: ["08:00", "20:30"],
+    },
+    { id: "asNeeded", name: "Paracetamol" },
+  ]);
+  expect(phone.cancel.mock.calls.flat()).toEqual(["med-reminder-old-0800", "med-reminder-x-1"]);
+  expect(phone.notify.mock.calls.map(([, when, id]) => [id, when])).toEqual([
+    ["med-reminder-broken-0800", { hour: 8, minute: 0 }],
+    ["med-reminder-odd-830", { hour: 8, minute: 30 }],
+    ["med-reminder-good-0800", { hour: 8, minute: 0 }],
+    ["med-reminder-good-2030", { hour: 20, minute: 30 }],
+  ]);
+  expect(phone.notify.mock.lastCall![0]).toMatchObject({
+    title: "💊 Time for Metformin",
+    body: "500 mg — after food",
+    data: { medication_id: "good", scheduled_time: "20:30" },
+  });
+});
+
+const dose = {
+  medication_id: "m1",
+  medication_name: "Metformin",
+  scheduled_time: "08:00",
+  route: "/main/medications",
+};
+
+test.each([
+  [
+    "MOOD_GREAT",
+    {},
+    "/api/smart-nudges/quick-checkin",
+    { mood: "great", source: "notification" },
+    "😊 Awesome!",
+  ],
+  [
+    "MOOD_NOT_GOOD",
+    {},
+    "/api/smart-nudges/quick-checkin",
+    { mood: "not_good", source: "notification" },
+    undefined,
+  ],
+  [
+    "MED_TAKEN",
+    dose,
+    "/api/medications/log-dose",
+    { medication_id: "m1", scheduled_time: "08:00", action: "taken" },
+    "✅ Dose logged!",
+  ],
+  [
+    "MED_SKIP",
+    dose,
+    "/api/medications/log-dose",
+    { medication_id: "m1", scheduled_time: "08:00", action: "skipped" },
+    "⏭️ Dose skipped",
+  ],
+])(
+  "%s, pressed twice in a hurry, is recorded and confirmed once",
+  async (button, data, address, body, title) => {
+    await Promise.all([press(button, data, button), press(button, data, button)]);
+    expect(posted()).toEqual([[address, { user_id: "asha", ...body }]]);
+    expect(phone.notify.mock.calls.map(([notice]) => notice.title)).toEqual(title ? [title] : []);
+  },
+);
+
+test("an answer on a notification is the answer of the day, unless it did not arrive", async () => {
+  jest.mocked(global.fetch).mockRejectedValueOnce(new TypeError("no network"));
+  await press("MOOD_OKAY");
+  expect([await shouldShowDailyCheckin(), phone.notify.mock.calls]).toEqual([true, []]);
+  await press("MOOD_OKAY");
+  expect(await shouldShowDailyCheckin()).toBe(false);
+});
+
+test.each([
+  [undefined, dose, "/main/medications"],
+  ["NUDGE_ACT", { route: "/main/rewards" }, "/main/rewards"],
+  ["MOOD_NOT_GOOD", {}, "/main/dr-zivanta"],
+  ["MED_TAKEN", dose, undefined],
+  ["MED_SNOOZE", dose, undefined],
+])("a press on %s opens the right screen, or none", async (button, data, route) => {
+  jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick"] });
+  await press(button, data);
+  jest.runAllTimers();
+  jest.useRealTimers();
+  expect(jest.mocked(openFromOutside).mock.calls.flat()).toEqual(route ? [route] : []);
+});
