@@ -70,8 +70,12 @@ export function CaseHeader({ record, minutes, live, lostSince, refreshing, onRef
             </Text>
           </View>
           {soon ? (
-            <View role="img" aria-label={`Arriving in about ${minutes} minutes`}>
-              <Text kind="title" tone="onColor" maxFontSizeMultiplier={1.6}>
+            <View
+              accessible
+              role="img"
+              aria-label={`Arriving in about ${minutes} ${minutes === 1 ? "minute" : "minutes"}`}
+            >
+              <Text kind="title" role="none" tone="onColor" maxFontSizeMultiplier={1.6}>
                 {arrival.value}
               </Text>
             </View>

@@ -39,7 +39,8 @@ export function Patient({ details }: { details?: CasePatientDetails }) {
               key={phone + name}
               title={relationship ? `${name} (${relationship})` : name}
               onPress={() => dial(phone)}
-              right={<Text tone="action">{phone} 📞</Text>}
+              subtitle={phone}
+              right={<Text aria-hidden>📞</Text>}
             />
           ))}
         </View>

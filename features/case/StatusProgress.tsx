@@ -53,6 +53,7 @@ export function StatusProgress({ status }: { status: string }) {
           return (
             <View
               key={key}
+              accessible
               role="img"
               aria-label={`${label}${now ? ", current step" : reached ? ", done" : ""}`}
               style={[styles.step, { width }]}

@@ -1,0 +1,116 @@
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { Alert, Linking } from "react-native";
+import type { EmergencyCase } from "@/domain/emergency";
+import type { AuthUser } from "@/domain/user";
+import { queryClient } from "@/services/load";
+import { useAuthStore } from "@/stores/auth";
+import { CaseStatusScreen } from "./CaseStatusScreen";
+
+const id = "65f000000000000000a1b2c3";
+
+jest.mock("expo-router", () => ({
+  ...jest.requireActual("expo-router"),
+  useLocalSearchParams: () => ({ id: "65f000000000000000a1b2c3" }),
+}));
+jest.mock(
+  "react-native-safe-area-context",
+  () => jest.requireActual("react-native-safe-area-context/jest/mock").default,
+);
+jest.mock("@/platform/motion", () => ({ useReducedMotion: () => true }));
+jest.mock("@/platform/position", () => ({ findPosition: async () => null }));
+jest.mock("@/services/navigation", () => ({ goBack: jest.fn(), goHome: jest.fn() }));
+
+const alerts = jest.spyOn(Alert, "alert").mockImplementation();
+let answers: Record<string, object>;
+const asked: string[] = [];
+
+const show = (changes: Partial<EmergencyCase>) => {
+  answers = {
+    [`/api/cases/${id}`]: { _id: id, id, customer_id: "u1", status: "CREATED", ...changes },
+    "/api/rewards/earn": { success: true, pointsEarned: 1500, newBalance: 1700 },
+  };
+};
+
+beforeEach(() => {
+  queryClient.clear();
+  asked.length = 0;
+  alerts.mockClear();
+  for (const level of ["log", "error"] as const) jest.spyOn(console, level).mockImplementation();
+  useAuthStore.setState({ user: { _id: "u1" } as AuthUser });
+  global.WebSocket = class {
+    close() {}
+  } as never;
+  global.fetch = jest.fn(async (url: string) => {
+    const { pathname } = new URL(url);
+    asked.push(pathname);
+    return new Response(JSON.stringify(answers[pathname] ?? { success: false }));
+  }) as never;
+});
+
+/** What the next poll would find. */
+const change = async (changes: Partial<EmergencyCase>) => {
+  show(changes);
+  await act(async () => void queryClient.invalidateQueries());
+};
+
+test("a case that ends while it is followed earns points once; one that had ended earns none", async () => {
+  show({ status: "COMPLETED" });
+  const first = render(<CaseStatusScreen />);
+  await screen.findAllByText("Resolved");
+  first.unmount();
+  queryClient.clear();
+
+  show({ status: "PARAMEDIC_ON_SCENE" });
+  render(<CaseStatusScreen />);
+  await screen.findByText("Paramedic is with you!");
+  expect(asked).not.toContain("/api/rewards/earn");
+  await change({ status: "COMPLETED" });
+  await waitFor(() => expect(alerts).toHaveBeenCalledTimes(1));
+  expect(alerts.mock.calls[0]![1]).toContain("You earned 1500 points");
+  await change({ status: "COMPLETED", reason: "Accident" });
+  expect(asked.filter((path) => path === "/api/rewards/earn")).toHaveLength(1);
+});
+
+test("a cancelled case shows nobody as coming and offers nothing to cancel", async () => {
+  show({ status: "CANCELLED", priority: "CRITICAL" });
+  render(<CaseStatusScreen />);
+  await screen.findAllByText("CANCELLED");
+  for (const text of [/CRITICAL EMERGENCY/, /Paramedic Arrival/, /Cancel Emergency/, /Response Flow/])
+    expect(screen.queryByText(text)).toBeNull();
+});
+
+test("hospitals are listed up to the third, and counted from there", async () => {
+  const alerted_hospitals = [1, 2, 3, 4, 5].map((i) => ({
+    name: `Hospital ${i}`,
+    distance_km: i,
+    eta_minutes: 3 * i,
+  }));
+  show({ status: "HOSPITALS_ALERTED", dispatch: { alerted_hospitals } });
+  render(<CaseStatusScreen />);
+  await screen.findByText("Hospital 3");
+  expect(screen.queryByText("Hospital 4")).toBeNull();
+  expect(screen.getByText("+2 more hospitals alerted")).toBeTruthy();
+  expect(screen.getByText("0 hospitals notified")).toBeTruthy();
+  expect(screen.getByText("5 Alerted")).toBeTruthy();
+});
+
+test("family gets the place by WhatsApp, each contact with their own country's number", async () => {
+  const open = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
+  show({ status: "PARAMEDIC_EN_ROUTE", location: { latitude: 28.6139, longitude: 77.209 } });
+  answers["/api/customer/profile/u1"] = {
+    emergencyContacts: [
+      { name: "Vikram", phone: "98111 22233" },
+      { name: "Meera", phone: "+44 20 7946 0000" },
+    ],
+  };
+  render(<CaseStatusScreen />);
+  fireEvent.press(await screen.findByText("📤 Share My Location with Family"));
+  fireEvent.press(await screen.findByText("💬 Send to All via WhatsApp"));
+  await waitFor(() => expect(alerts).toHaveBeenCalledTimes(1));
+  expect(open).toHaveBeenCalledTimes(1);
+  await act(async () => alerts.mock.calls[0]![2]![1]!.onPress!());
+  expect(open.mock.calls.map(([url]) => url.match(/\/(\d+)\?/)![1])).toEqual([
+    "919811122233",
+    "442079460000",
+  ]);
+});
