@@ -28,6 +28,10 @@ interface AddOptions {
 type Page = { limit?: number; since?: number; oldestFirst?: boolean };
 type Raw = { id: string; owner: string; at: number; data: string };
 
+/** Characters of a row that is worth keeping in memory, and how many such rows each table keeps. */
+const smallRow = 8_000;
+const rowsKept = 1_000;
+
 /** 24 hexadecimal digits, as every id on the wire. */
 export const newId = () => randomBytes(12).toString("hex");
 
@@ -81,6 +85,8 @@ function createTable<T extends object>(db: Database.Database, name: string, opti
     ]),
   );
   const one = (row: unknown) => (row ? read<T>(row) : undefined);
+  /** Small rows read lately: most requests read the same few, and only this process writes the file. */
+  const lately = new Map<string, Row<T>>();
 
   const table = {
     name,
@@ -89,7 +95,19 @@ function createTable<T extends object>(db: Database.Database, name: string, opti
       sql.add.run(id, owner, key ?? null, at, JSON.stringify(data));
       return { id, owner, at, data };
     },
-    get: (id: string) => one(sql.get.get(id)),
+    /** The same row may be handed to others: it is replaced with `put`, never changed in place. */
+    get(id: string): Row<T> | undefined {
+      const known = lately.get(id);
+      if (known) return known;
+      const raw = sql.get.get(id) as Raw | undefined;
+      const row = one(raw);
+      // What a transaction has written may still be undone.
+      if (row && raw!.data.length <= smallRow && !db.inTransaction) {
+        if (lately.size >= rowsKept) lately.clear();
+        lately.set(id, row);
+      }
+      return row;
+    },
     byKey: (key: string) => one(sql.byKey.get(key)),
     /** A person's own rows, newest first. */
     of: (owner: string, { limit = -1, since = 0, oldestFirst = false }: Page = {}) =>
@@ -103,9 +121,16 @@ function createTable<T extends object>(db: Database.Database, name: string, opti
         .all(value)
         .map(read<T>),
     count: (owner: string, since = 0) => (sql.count.get(owner, since) as { n: number }).n,
-    put: (id: string, data: T) => void sql.put.run(JSON.stringify(data), id),
-    remove: (id: string) => void sql.remove.run(id),
+    put(id: string, data: T) {
+      lately.delete(id);
+      sql.put.run(JSON.stringify(data), id);
+    },
+    remove(id: string) {
+      lately.delete(id);
+      sql.remove.run(id);
+    },
     removeOf(person: string) {
+      lately.clear();
       sql.removeOf.run(person);
       for (const field of options.people ?? [])
         for (const row of table.find(field, person)) table.remove(row.id);

@@ -1,0 +1,26 @@
+import { mkdtempSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { openRecords } from "./records";
+
+test("a row reads as it is stored, also after a transaction that failed", () => {
+  const records = openRecords(join(mkdtempSync(join(tmpdir(), "yorva-")), "records.sqlite"));
+  const table = records.table<{ name: string }>("things");
+  const { id } = table.add("me", { name: "first" });
+  const name = () => table.get(id)?.data.name;
+  expect(name()).toBe("first");
+  table.put(id, { name: "second" });
+  expect(name()).toBe("second");
+
+  const failing = () =>
+    records.together(() => {
+      table.put(id, { name: "third" });
+      expect(name()).toBe("third");
+      throw new Error("No");
+    });
+  expect(failing).toThrow("No");
+  expect(name()).toBe("second");
+  records.forget("me");
+  expect(name()).toBeUndefined();
+  records.close();
+});
