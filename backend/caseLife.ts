@@ -130,19 +130,36 @@ function stepsOf(
   ];
 }
 
-/** How far a case has come. */
-export function lifeOf({ id, data }: Row<StoredCase>, clock: Clock) {
+type Story = ReturnType<typeof tell>;
+
+/** All that will happen in a case if nobody changes it, with the moments of the real clock. */
+function tell({ id, data }: Row<StoredCase>, clock: Clock) {
   const crew = crewOf(id, data);
-  const afterEnd = data.cancelledAt === undefined ? 0 : clock.elapsed(data.cancelledAt);
-  const passed = clock.elapsed(data.calledAt) - afterEnd;
   let begins = 0;
-  const steps = stepsOf(data, crew).map(([status, lasts, says]) => {
-    const step = { status, says, begins };
+  const steps = stepsOf(data, crew).map(([status, lasts, description]) => {
+    const time = clock.after(data.calledAt, begins);
+    const step = { status, begins, time, entry: { description, timestamp: new Date(time).toISOString() } };
     begins += lasts;
     return step;
   });
+  return { crew, steps };
+}
+
+/** A case is read far more often than it is changed. */
+const told = new WeakMap<Row<StoredCase>, Story>();
+const storyOf = (row: Row<StoredCase>, clock: Clock) => {
+  const story = told.get(row) ?? tell(row, clock);
+  told.set(row, story);
+  return story;
+};
+
+/** How far a case has come. */
+export function lifeOf(row: Row<StoredCase>, clock: Clock) {
+  const { calledAt, cancelledAt } = row.data;
+  const { crew, steps } = storyOf(row, clock);
+  const passed = clock.elapsed(calledAt) - (cancelledAt === undefined ? 0 : clock.elapsed(cancelledAt));
   const reached = steps.filter((step) => step.begins <= passed);
-  const status = data.cancelledAt === undefined ? (reached.at(-1)?.status ?? "CREATED") : "CANCELLED";
+  const status = cancelledAt === undefined ? (reached.at(-1)?.status ?? "CREATED") : "CANCELLED";
   const open = status !== "CANCELLED" && status !== "COMPLETED";
   return {
     ...crew,
@@ -153,8 +170,6 @@ export function lifeOf({ id, data }: Row<StoredCase>, clock: Clock) {
     /** Milliseconds since a step began: below zero before it, and for ever where the case has no such step. */
     since: (name: string) =>
       passed - (steps.find((step) => step.status === name)?.begins ?? Number.POSITIVE_INFINITY),
-    /** The moment of the real clock at which a step began. */
-    timeOf: (step: { begins: number }) => data.calledAt + step.begins / clock.pace,
   };
 }
 

@@ -22,7 +22,7 @@ function responder(
   const left = -since(arrives!);
   const done = Math.min(1, Math.max(0, driven / (driven + left)));
   const share = toHospital ? 1 - done : done;
-  const between = (from: number, to: number) => Number((from + (to - from) * share).toFixed(5));
+  const between = (from: number, to: number) => Math.round((from + (to - from) * share) * 1e5) / 1e5;
   return {
     id: who.phone,
     name: who.name,
@@ -53,7 +53,7 @@ function dispatchOf(
   life: CaseLife,
   { paramedic, ambulance }: ReturnType<typeof respondersOf>,
 ): CaseDispatch {
-  const { base, since, reached, timeOf } = life;
+  const { base, since, reached } = life;
   const emergency = isEmergencyType(stored.type);
   // An accepted ambulance reads as a critical patient, so a transport's driver stands in the paramedic's place.
   const attendant = emergency ? paramedic : ambulance;
@@ -97,7 +97,7 @@ function dispatchOf(
               : "Stable. Can be treated on the spot.",
           }
         : undefined,
-    admin_notified_at: escalated && iso(timeOf(escalated)),
+    admin_notified_at: escalated?.entry.timestamp,
     no_nearby_hospitals: emergency && !stored.hospitals.length && !ambulance,
   };
 }
@@ -108,10 +108,7 @@ export function viewOf(row: Row<StoredCase>, clock: Clock): EmergencyCase {
   const life = lifeOf(row, clock);
   const responders = respondersOf(data, life);
   const next = life.open ? (responders.ambulance ?? responders.paramedic) : undefined;
-  const timeline = life.reached.map((step) => ({
-    description: step.says,
-    timestamp: iso(life.timeOf(step)),
-  }));
+  const timeline = life.reached.map(({ entry }) => entry);
   if (data.raisedAt)
     timeline.unshift({ description: "SOS raised without a connection", timestamp: iso(data.raisedAt) });
   if (data.cancelledAt)

@@ -5,6 +5,8 @@ export function createClock(pace = 1, now: () => number = Date.now) {
     pace,
     /** Milliseconds of the story's own time that have passed since a stored moment. */
     elapsed: (since: number) => (now() - since) * pace,
+    /** The real moment at which the story is this far. */
+    after: (since: number, length: number) => since + length / pace,
     /** Real milliseconds until the story is this far. */
     until: (since: number, length: number) => Math.max(0, since + length / pace - now()),
   };

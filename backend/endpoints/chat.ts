@@ -94,9 +94,9 @@ export const chat: Family = (app, { records, clock, cases }) => {
         read_by: age >= readsAfter ? [user, "agent"] : [user],
       };
       if (age < answersAfter) return [own];
-      return [own, fromAgent(answerId, at + answersAfter / clock.pace, answerTo(data))];
+      return [own, fromAgent(answerId, clock.after(at, answersAfter), answerTo(data))];
     });
-    return [fromAgent(supportId, life.timeOf(arrival), greeting), ...messages]
+    return [fromAgent(supportId, arrival.time, greeting), ...messages]
       .sort((a, b) => a.time - b.time)
       .map(({ time, ...message }) => ({ ...message, timestamp: new Date(time).toISOString() }));
   };

@@ -1,6 +1,7 @@
 import { z } from "zod";
 import type { HospitalSupportCase } from "@/domain/emergency";
 import { type CaseLife, minute, type StoredCase } from "../caseLife";
+import type { Clock } from "../clock";
 import { newCode } from "../records";
 import type { Family } from "../server";
 import { id, missing, phone, text } from "../wire";
@@ -24,7 +25,7 @@ const phases = [
 ];
 
 /** The support case of an emergency; none before the patient is at the hospital. */
-const supportOf = (stored: StoredCase, life: CaseLife): HospitalSupportCase | undefined => {
+const supportOf = (stored: StoredCase, life: CaseLife, clock: Clock): HospitalSupportCase | undefined => {
   const arrival = life.reached.find(({ status }) => status === "HOSPITAL_ARRIVED");
   if (!arrival) return undefined;
   const reached = phases.filter(({ after }) => after <= life.since("HOSPITAL_ARRIVED"));
@@ -36,7 +37,7 @@ const supportOf = (stored: StoredCase, life: CaseLife): HospitalSupportCase | un
     status,
     timeline: reached.map(({ title, after }) => ({
       title,
-      timestamp: new Date(life.timeOf({ begins: arrival.begins + after })).toISOString(),
+      timestamp: new Date(clock.after(arrival.time, after)).toISOString(),
     })),
     shared_with: stored.sharedWith ?? [],
   };
@@ -49,13 +50,13 @@ const share = z.object({
 });
 
 /** The care after an emergency, and the relatives who may follow it. */
-export const hospitalCase: Family = (app, { cases }) => {
+export const hospitalCase: Family = (app, { cases, clock }) => {
   app.get(
     "/api/hospital-case/by-emergency/:caseId",
     { schema: { params: z.object({ caseId: id }) } },
     async ({ user, params }) => {
       const row = cases.own(user._id, params.caseId);
-      const support = supportOf(row.data, cases.life(row));
+      const support = supportOf(row.data, cases.life(row), clock);
       return { success: !!support, case: support };
     },
   );
@@ -65,7 +66,7 @@ export const hospitalCase: Family = (app, { cases }) => {
     { schema: { params: z.object({ supportId: id }), body: share } },
     async ({ user, params, body }) => {
       const row = cases.ofSupport(user._id, params.supportId);
-      if (!supportOf(row.data, cases.life(row))) throw missing("This case");
+      if (!supportOf(row.data, cases.life(row), clock)) throw missing("This case");
       const { shared_with_phone: phone, shared_with_name: name, relationship } = body;
       const others = (row.data.sharedWith ?? []).filter((relative) => relative.phone !== phone);
       const known = row.data.sharedWith?.find((relative) => relative.phone === phone);

@@ -79,7 +79,7 @@ function progressOf({ id, at, data }: Row<Visits>, clock: Clock): ParamedicSubsc
     completed_visits: done,
     total_visits: total,
     assigned_paramedic: passed >= assignedAfter ? helperOf(id).name : undefined,
-    next_visit: done < total ? new Date(at + begins(done) / clock.pace).toISOString() : undefined,
+    next_visit: done < total ? new Date(clock.after(at, begins(done))).toISOString() : undefined,
   };
 }
 
