@@ -7,6 +7,8 @@ const config: ExpoConfig = {
   scheme: "yorvazidezu",
   orientation: "portrait",
   userInterfaceStyle: "light",
+  // For picking an emergency contact; nothing is ever written there.
+  android: { permissions: ["android.permission.READ_CONTACTS"] },
   web: { bundler: "metro", output: "single" },
   plugins: [["expo-router", { root: "./routes", asyncRoutes: { web: true, default: "development" } }]],
 };
