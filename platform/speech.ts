@@ -3,8 +3,9 @@ import { AccessibilityInfo } from "react-native";
 /** The drawn thing behind a ref; its own kind on phones and in a browser. */
 export type Spoken = Parameters<typeof AccessibilityInfo.sendAccessibilityEvent>[0];
 
-/** Moves a screen reader to this text, which it then says. */
+/** Moves a screen reader to this text, which it then says. What comes back calls that off. */
 export const say = (target: Spoken | null) => {
   // A sheet that is still arriving takes the reader's attention back.
-  if (target) setTimeout(() => AccessibilityInfo.sendAccessibilityEvent(target, "focus"), 250);
+  const timer = setTimeout(() => target && AccessibilityInfo.sendAccessibilityEvent(target, "focus"), 250);
+  return () => clearTimeout(timer);
 };

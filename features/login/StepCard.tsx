@@ -1,6 +1,7 @@
 import { Link } from "expo-router";
-import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { type ReactNode, useEffect, useRef } from "react";
+import { type Text as NativeText, StyleSheet, View } from "react-native";
+import { say } from "@/platform/speech";
 import { color, fontSize, radius, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
@@ -16,35 +17,39 @@ interface Props {
   children: ReactNode;
 }
 
-/** One step of the login. */
-export const StepCard = ({ title, subtitle, onBack, main, children }: Props) => (
-  <View style={styles.card}>
-    {onBack ? (
-      <Press label="Back" onPress={onBack} style={styles.back}>
-        <Text tone="action">← Back</Text>
-      </Press>
-    ) : null}
-    <View style={styles.titles}>
-      <Text kind="display" center>
-        {title}
-      </Text>
-      <Text tone="dim" center>
-        {subtitle}
-      </Text>
+/** One step of the login. A screen reader is told of each. */
+export function StepCard({ title, subtitle, onBack, main, children }: Props) {
+  const heading = useRef<NativeText>(null);
+  useEffect(() => say(heading.current), []);
+  return (
+    <View style={styles.card}>
+      {onBack ? (
+        <Press label="Back" onPress={onBack} style={styles.back}>
+          <Text tone="action">← Back</Text>
+        </Press>
+      ) : null}
+      <View style={styles.titles}>
+        <Text ref={heading} kind="display" center>
+          {title}
+        </Text>
+        <Text tone="dim" center>
+          {subtitle}
+        </Text>
+      </View>
+      {children}
+      {main ? (
+        <>
+          <PrivacyNotice />
+          <Button {...main} />
+        </>
+      ) : null}
+      <View style={styles.badges}>
+        <Badge text="HIPAA Compliant" tone="good" />
+        <Badge text="DISHA Compliant" tone="good" />
+      </View>
     </View>
-    {children}
-    {main ? (
-      <>
-        <PrivacyNotice />
-        <Button {...main} />
-      </>
-    ) : null}
-    <View style={styles.badges}>
-      <Badge text="HIPAA Compliant" tone="good" />
-      <Badge text="DISHA Compliant" tone="good" />
-    </View>
-  </View>
-);
+  );
+}
 
 const PrivacyNotice = () => (
   <View style={styles.notice}>

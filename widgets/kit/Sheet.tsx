@@ -67,8 +67,8 @@ export function Sheet({
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new title is said, and read from its top
   useEffect(() => {
     if (!visible) return;
-    say(heading.current);
     content.current?.scrollTo({ y: 0, animated: false });
+    return say(heading.current);
   }, [visible, title]);
 
   return (
