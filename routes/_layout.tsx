@@ -6,6 +6,7 @@ import { StatusBar as NativeStatusBar, Platform, View } from "react-native";
 import { SafeAreaProvider, useSafeAreaInsets } from "react-native-safe-area-context";
 import { useAppFont } from "@/platform/font";
 import { color } from "@/platform/theme";
+import "@/platform/worker";
 import { useFirstScreenStays } from "@/services/navigation";
 import { initNetworkMonitoring } from "@/services/network";
 import { useAuthStore } from "@/stores/auth";

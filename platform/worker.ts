@@ -1,0 +1,2 @@
+/** A phone has all screens in the app itself. */
+export {};

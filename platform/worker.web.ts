@@ -1,0 +1,31 @@
+/**
+ * The service worker keeps every screen in the browser, so that the app opens without a network. It fetches them
+ * once the first view stands, to leave a slow line to the login.
+ */
+const worker = process.env.NODE_ENV === "production" ? navigator.serviceWorker : undefined;
+
+const whenIdle = () =>
+  new Promise<void>((resolve) => {
+    const wait = () => setTimeout(resolve, 1000);
+    if (document.readyState === "complete") wait();
+    else window.addEventListener("load", wait, { once: true });
+  });
+
+/** A newer version fetched while the app was last open starts now, before anything is typed, or next time. */
+const startNewest = (newest: ServiceWorker) => {
+  const opened = Date.now();
+  worker?.addEventListener("controllerchange", () => Date.now() - opened < 1000 && location.reload(), {
+    once: true,
+  });
+  newest.postMessage({ type: "SKIP_WAITING" });
+};
+
+const keepScreens = async () => {
+  const known = await worker?.getRegistration();
+  if (known?.waiting) return startNewest(known.waiting);
+  await whenIdle();
+  await worker?.register("/worker.js");
+};
+
+// Without it the app works all the same, as long as there is a network.
+keepScreens().catch(() => {});
