@@ -59,6 +59,8 @@ export async function signIn(
   await page.evaluate((text) => {
     localStorage.setItem("user", text);
     localStorage.setItem("keepLoggedIn", "true");
+    // Home's daily question would lie over whatever a journey is about to press.
+    localStorage.setItem("last_daily_checkin", String(Date.now()));
   }, JSON.stringify(user));
   return { phone, userId, user };
 }
