@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
+import { signIn } from "./people";
 
 const sosButton = (page: Page) => page.getByRole("button", { name: /^Emergency SOS/ });
 
@@ -27,6 +28,43 @@ test("there is one home, whatever leads back to it", async ({ page, patient }) =
   await page.getByRole("button", { name: "Menu" }).click();
   await page.getByRole("button", { name: "Home", exact: true }).click();
   await expectSameHome(page);
+});
+
+test("a patient signs in, raises an SOS, and comes back to the same home, which leads to the case", async ({
+  page,
+  backend,
+}) => {
+  const { phone } = await signIn(page, backend);
+  await page.goto("/");
+  await page.getByLabel("Phone Number").fill(phone);
+  await page.getByRole("button", { name: "Send OTP" }).click();
+  await expect(page.getByText(`OTP sent to +91 ${phone}`)).toBeVisible();
+  await page.getByLabel("Enter OTP").fill(backend.codeFor(phone));
+  await page.keyboard.press("Enter");
+  await expect(page).toHaveURL(/\/main\/home$/);
+  await expect(sosButton(page)).toContainText("Tap for immediate help");
+  await markHome(page);
+
+  await sosButton(page).click();
+  await page.getByRole("button", { name: "Cancel" }).click();
+  await expectSameHome(page);
+
+  await sosButton(page).click();
+  await page.getByRole("button", { name: /^Myself/ }).click();
+  await page.getByRole("button", { name: "Other" }).click();
+  await page.getByRole("button", { name: "Confirm SOS" }).click();
+  await page.getByRole("alertdialog", { name: /Contacts Notified/ }).getByText("OK").click();
+  await page.getByRole("button", { name: "Back" }).click();
+  await expectSameHome(page);
+  await expect(page.getByText(/^Status: /)).toBeVisible();
+
+  await expect(sosButton(page)).toContainText("Tap to view active case");
+  await sosButton(page).click();
+  await page.getByRole("button", { name: "Cancel Emergency" }).click();
+  await page.getByRole("alertdialog").getByText("Yes, Cancel").click();
+  await page.getByRole("alertdialog", { name: "Cancelled" }).getByText("OK").click();
+  await expectSameHome(page);
+  await expect(sosButton(page)).toContainText("Tap for immediate help");
 });
 
 test("a screen opened from home is offered again", async ({ page, patient: _ }) => {

@@ -1,5 +1,5 @@
 import type { EmergencyCase } from "@/domain/emergency";
-import { afterUpdate } from "./activeCase";
+import { afterUpdate, isEmergency } from "./activeCase";
 import { caseNumber, timeSince } from "./caseCard";
 import { completeness } from "./completeness";
 import { greeting } from "./greeting";
@@ -56,13 +56,19 @@ test.each([
   expect(localityLines(on, locating, locality)).toEqual(expected),
 );
 
-const sos = (status: string, _id = "1", type = "emergency_ambulance") =>
-  ({ _id, status, type }) as EmergencyCase;
+const sos = (status: string, _id = "1") => ({ _id, status }) as EmergencyCase;
 test.each([
   ["a new case is held", null, sos("CREATED"), sos("CREATED")],
   ["its next status replaces it", sos("CREATED"), sos("HOSPITAL_ARRIVED"), sos("HOSPITAL_ARRIVED")],
   ["its end clears it", sos("HOSPITAL_ARRIVED"), sos("COMPLETED"), null],
   ["a cancelled one is cleared", sos("CREATED"), sos("CANCELLED"), null],
   ["the end of an earlier case leaves it", sos("CREATED", "2"), sos("CANCELLED", "1"), sos("CREATED", "2")],
-  ["a booked transport is no emergency", null, sos("CREATED", "3", "wheelchair_transport"), null],
 ])("%s", (_, held, sent, expected) => expect(afterUpdate(held, sent)).toEqual(expected));
+
+test.each([
+  ["emergency_ambulance", true],
+  ["on_demand_paramedic", true],
+  ["wheelchair_transport", false],
+])("a case of the type %p may take the SOS button's place: %p", (type, expected) =>
+  expect(isEmergency({ ...sos("CREATED"), type })).toBe(expected),
+);

@@ -1,12 +1,11 @@
 import { useFocusEffect } from "expo-router";
 import { useCallback, useEffect } from "react";
-import type { CaseSocketMessage } from "@/domain/emergency";
+import { isActiveCase } from "@/domain/caseStatus";
 import { storage } from "@/platform/storage";
-import { processPendingSOS } from "@/services/emergency";
-import { preCacheEmergencyData } from "@/services/emergencyContacts";
 import { useLoad } from "@/services/load";
+import { useWebSocket } from "@/services/socket";
 import { useAuthStore } from "@/stores/auth";
-import { afterUpdate } from "./activeCase";
+import { afterUpdate, isEmergency } from "./activeCase";
 import {
   checkActiveCase,
   checkOngoingTreatment,
@@ -15,6 +14,7 @@ import {
   loadUserSubscription,
 } from "./calls";
 import { useLastSeen } from "./lastSeen";
+import { startSession } from "./session";
 
 /** Everything that home shows of the signed-in person, loaded on every return to it. */
 export function useHome() {
@@ -27,12 +27,8 @@ export function useHome() {
   const treatment = useLoad([userId, "treatment"], () => checkOngoingTreatment(userId!));
 
   useEffect(() => {
-    if (!userId) return;
-    preCacheEmergencyData(userId);
-    processPendingSOS().then((sent) => {
-      if (sent) console.log(`Synced ${sent} pending emergency requests`);
-    });
-  }, [userId]);
+    if (user) startSession(user);
+  }, [user]);
 
   const { set: setCase, reload: reloadCase } = activeCase;
   useFocusEffect(
@@ -47,14 +43,12 @@ export function useHome() {
     }, [setCase, reloadCase]),
   );
 
-  const onMessage = useCallback(
-    (message: CaseSocketMessage) => {
-      if (message.type === "CASE_UPDATE" && message.case)
-        setCase((held) => afterUpdate(held ?? null, message.case));
-    },
-    [setCase],
-  );
-  void onMessage;
+  useWebSocket((message) => {
+    if (message.type !== "CASE_UPDATE" || !message.case || !isEmergency(message.case)) return;
+    const sent = message.case;
+    setCase((held) => afterUpdate(held, sent));
+    if (!isActiveCase(sent.status)) reloadCase();
+  });
 
   return {
     userId,
