@@ -20,6 +20,7 @@ const patternOf = (file: string) => {
 };
 
 const files: string[] = ctx.keys();
+const home = patternOf("main/(tabs)/home");
 const patterns = files.filter((file) => !/(_layout|\+[^/]*)\.[jt]sx?$/.test(file)).map(patternOf);
 
 /** Whether a text that came from outside is the path of a screen that this app has. */
@@ -32,6 +33,7 @@ export const isAppPath = (path: unknown): path is string => {
 /** Opens a path that arrived as data: a notification's, a nudge's, an inbox item's. Anything else is ignored. */
 export const openFromOutside = (path: unknown, params?: Record<string, string>) => {
   if (!isAppPath(path)) return console.warn("Ignored a route that is not of this app");
+  if (home.test(path)) return goHome();
   router.push((params ? { pathname: path, params } : path) as Href);
 };
 
