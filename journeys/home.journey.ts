@@ -53,7 +53,10 @@ test("a patient signs in, raises an SOS, and comes back to the same home, which 
   await page.getByRole("button", { name: /^Myself/ }).click();
   await page.getByRole("button", { name: "Other" }).click();
   await page.getByRole("button", { name: "Confirm SOS" }).click();
-  await page.getByRole("alertdialog", { name: /Contacts Notified/ }).getByText("OK").click();
+  await page
+    .getByRole("alertdialog", { name: /Contacts Notified/ })
+    .getByText("OK")
+    .click();
   await page.getByRole("button", { name: "Back" }).click();
   await expectSameHome(page);
   await expect(page.getByText(/^Status: /)).toBeVisible();
