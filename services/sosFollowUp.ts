@@ -19,21 +19,24 @@ export interface RaisedSos {
 }
 
 /** Tells helpers and relatives more about a case that is open already. Nobody waits for it, nothing fails by it. */
-export const followUpSos = (sos: RaisedSos) =>
-  Promise.all([
-    enrichCase(sos).catch((error) => console.log("Case enrichment API not available:", error)),
-    alertContacts(sos).catch((error) => console.log("Error sending auto-alerts:", error)),
+export async function followUpSos(sos: RaisedSos) {
+  const profile = get<CustomerProfile | undefined>(path`/api/customer/profile/${sos.user._id}`, {
+    timeout: 15_000,
+  });
+  await Promise.all([
+    enrichCase(sos, profile).catch((error) => console.log("Case enrichment API not available:", error)),
+    alertContacts(sos, profile).catch((error) => console.log("Error sending auto-alerts:", error)),
   ]);
+}
 
-const profileOf = ({ _id }: AuthUser, timeout?: number) =>
-  get<CustomerProfile | undefined>(path`/api/customer/profile/${_id}`, { timeout });
+type Loading = Promise<CustomerProfile | undefined>;
 
-async function enrichCase({ caseId, user, patientInfo }: RaisedSos) {
+async function enrichCase({ caseId, user, patientInfo }: RaisedSos, profile: Loading) {
   const [deviceInfo, place, medicalProfile] = await Promise.all([
     describeDevice(),
     // The caller's own position and illnesses say nothing about a patient who is somewhere, or someone, else.
     patientInfo?.customAddress ? undefined : precisePlace(),
-    patientInfo ? undefined : medicalProfileOf(user),
+    patientInfo ? undefined : medicalProfileOf(user, profile),
   ]);
   await request(path`/api/cases/${caseId}/enrich`, {
     method: "PATCH",
@@ -60,9 +63,9 @@ const precisePlace = async () => {
   }
 };
 
-const medicalProfileOf = async (user: AuthUser) => {
+const medicalProfileOf = async (user: AuthUser, loading: Loading) => {
   try {
-    const profile = await profileOf(user, 5000);
+    const profile = await loading;
     if (!profile) return undefined;
     const { bloodGroup, allergies, conditions, medications } = medicalOf(profile);
     return {
@@ -78,8 +81,8 @@ const medicalProfileOf = async (user: AuthUser) => {
   }
 };
 
-async function alertContacts({ caseId, user, point }: RaisedSos) {
-  const profile = await profileOf(user);
+async function alertContacts({ caseId, user, point }: RaisedSos, loading: Loading) {
+  const profile = await loading;
   const contacts = contactsOf(profile);
   if (!contacts.length) return console.log("No emergency contacts to alert");
 

@@ -13,6 +13,9 @@ const call112 = {
   onPress: () => triggerLocalEmergencyCall(),
 } as const;
 
+/** The case screen's own first requests go before what can wait. */
+const LET_CASE_OPEN = 300;
+
 /** Leads the person on after "Confirm SOS", whatever became of it. */
 export function finishSos(
   { success, caseId, offlineMode }: SOSSendResult,
@@ -25,7 +28,7 @@ export function finishSos(
   if (success && caseId) {
     if (stayed) openCase(caseId);
     else tellSent(caseId);
-    if (user) followUpSos({ caseId, user, patientInfo, point });
+    if (user) setTimeout(followUpSos, LET_CASE_OPEN, { caseId, user, patientInfo, point });
   } else if (offlineMode)
     showAlert(
       "📴 No Internet Connection",
