@@ -26,11 +26,17 @@ export function CustomerHomeScreen() {
   const { userId, profile, activeCase, unreadCount, shown } = useHome();
   const { recents, navigateAndTrack } = useRecents();
   const [sosOpen, setSosOpen] = useState(false);
+  /** Nobody who has just reached for help is asked how they feel this morning. */
+  const [alarmed, setAlarmed] = useState(false);
   const [menuOpen, setMenuOpen] = useState(false);
   const inFront = useIsFocused();
   useLogoutOnBack();
 
-  const handleEmergencySOS = () => (activeCase ? openCase(activeCase._id) : setSosOpen(true));
+  const handleEmergencySOS = () => {
+    if (activeCase) return openCase(activeCase._id);
+    setSosOpen(true);
+    setAlarmed(true);
+  };
 
   return (
     <View style={styles.screen}>
@@ -63,7 +69,7 @@ export function CustomerHomeScreen() {
       </ScrollView>
       <BottomTabBar />
       <SosSheet visible={sosOpen} onClose={() => setSosOpen(false)} />
-      <CheckinPrompt userId={userId} wait={!inFront || sosOpen || menuOpen || !!activeCase} />
+      <CheckinPrompt userId={userId} wait={!inFront || alarmed || menuOpen || !!activeCase} />
     </View>
   );
 }
