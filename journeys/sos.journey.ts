@@ -87,6 +87,9 @@ test("offline, it is saved, survives a closed app, and is sent once when the net
   await page.waitForTimeout(300);
   await button(page, "Confirm SOS").click();
   await expect(page.getByText("📴 No Internet Connection")).toBeVisible();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Cancel" }).click();
+  await sosButton(page).click();
+  await expect(page.getByText("Your last request is saved")).toBeVisible();
   await page.close();
 
   await context.setOffline(false);

@@ -2,6 +2,7 @@ import { color } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Field } from "@/widgets/kit/Field";
+import { Notice } from "@/widgets/kit/Notice";
 import { Row } from "@/widgets/kit/Row";
 import { Loading } from "@/widgets/kit/States";
 import { ConfirmView } from "./ConfirmView";
@@ -20,13 +21,20 @@ interface Props {
 export const SosSheet = ({ visible, onClose }: Props) => (visible ? <SosSteps onClose={onClose} /> : null);
 
 function SosSteps({ onClose }: Omit<Props, "visible">) {
-  const { step, setStep, draft, answer, answerHere, confirm, places, position } = useSos(onClose);
+  const { waiting, step, setStep, draft, answer, answerHere, confirm, places, position } = useSos(onClose);
   const cancel = <Button kind="outline" title="Cancel" onPress={onClose} />;
 
   switch (step) {
     case "who":
       return (
         <SosFrame onCancel={onClose} title="Emergency SOS" text="Who needs emergency help?" footer={cancel}>
+          {waiting ? (
+            <Notice
+              tone="care"
+              title="Your last request is saved"
+              text="It will be sent when you're back online. Each new one asks for help once more."
+            />
+          ) : null}
           <Choice icon="🙋" title="Myself" text="I need help" onPress={() => answerHere(false)} />
           <Choice
             icon="👥"

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { sendEmergencySOS } from "@/services/emergency";
+import { getPendingSOSCount, sendEmergencySOS } from "@/services/emergency";
 import { prepareCaseScreen } from "@/services/navigation";
 import { usePlaceSearch } from "@/services/places";
 import { useAuthStore } from "@/stores/auth";
@@ -20,11 +20,13 @@ export function useSos(onClose: () => void) {
   const position = useCallerPosition();
   // Kept here, so that the position of a chosen place still arrives when its step is left.
   const places = usePlaceSearch({ from: 2, wait: 300, token: "issued" });
+  const [waiting, setWaiting] = useState(0);
   const shown = useRef(true);
 
   useEffect(() => {
     shown.current = true;
     prepareCaseScreen();
+    getPendingSOSCount().then(setWaiting);
     return () => {
       shown.current = false;
     };
@@ -58,5 +60,5 @@ export function useSos(onClose: () => void) {
     }
   };
 
-  return { step, setStep, draft, answer, answerHere, confirm, places, position };
+  return { waiting, step, setStep, draft, answer, answerHere, confirm, places, position };
 }
