@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from "react";
+import { newId } from "@/platform/id";
 
 /**
  * Sends what a person has confirmed, once: a second tap while the first is under way is ignored.
@@ -10,6 +11,7 @@ export function useWork() {
   const [busy, setBusy] = useState(false);
   const running = useRef(false);
   const shown = useRef(true);
+  const sent = useRef({ content: "", key: "" });
 
   useEffect(() => {
     shown.current = true;
@@ -30,9 +32,17 @@ export function useWork() {
     }
   };
 
+  /** The same for the same content: a request sent again after its answer was lost books nothing twice. */
+  const keyFor = (content: object) => {
+    const text = JSON.stringify(content);
+    if (sent.current.content !== text) sent.current = { content: text, key: newId() };
+    return sent.current.key;
+  };
+
   return {
     busy,
     run,
+    keyFor,
     /** False once the person has left: a late answer then closes nothing and opens nothing. */
     isShown: () => shown.current,
   };

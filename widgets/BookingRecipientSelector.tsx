@@ -20,6 +20,8 @@ interface Props {
   userAddress?: string;
   showAddressField?: boolean;
   title?: string;
+  /** Where the page has the same title already. */
+  hideTitle?: boolean;
   subtitle?: string;
 }
 
@@ -37,6 +39,7 @@ export function BookingRecipientSelector({
   userAddress = "",
   showAddressField = true,
   title = "Who is this booking for?",
+  hideTitle,
   subtitle = "Select the person receiving this service",
 }: Props) {
   const [bookingFor, setBookingFor] = useState<BookingRecipient["bookingFor"]>("self");
@@ -63,7 +66,7 @@ export function BookingRecipientSelector({
   return (
     <View style={styles.outer}>
       <View>
-        <Text kind="strong">{title}</Text>
+        {hideTitle ? null : <Text kind="strong">{title}</Text>}
         <Text kind="small" tone="dim">
           {subtitle}
         </Text>

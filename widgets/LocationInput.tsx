@@ -7,6 +7,7 @@ import { addressAt, pointOf, usePlaceSearch } from "@/services/places";
 import { Button } from "./kit/Button";
 import { Field } from "./kit/Field";
 import { OrLine } from "./kit/OrLine";
+import { useReveal } from "./kit/Scroller";
 import { Text } from "./kit/Text";
 import { PlaceSuggestions } from "./PlaceSuggestions";
 
@@ -46,12 +47,19 @@ export function LocationInput({
   const [locating, setLocating] = useState(false);
   const places = usePlaceSearch({ bias: userLocation });
   const turn = useRef(0);
+  const field = useRef<View>(null);
+  const reveal = useReveal();
+  const suggesting = places.suggestions.length > 0;
 
   // A text of the host's own takes over; its echo of what was typed here does not.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new `value` counts
   useEffect(() => {
     if (value !== text && value !== chosen) setText(value);
   }, [value]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the list opens
+  useEffect(() => {
+    if (suggesting) reveal(field.current);
+  }, [suggesting]);
   useEffect(
     () => () => {
       turn.current++;
@@ -125,18 +133,20 @@ export function LocationInput({
           <OrLine />
         </>
       ) : null}
-      <Field
-        label={optional ? label : `${label} *`}
-        hideLabel
-        placeholder={placeholder}
-        value={text}
-        onChangeText={type}
-        onFocus={() => {
-          if (!chosen && !places.suggestions.length) places.search(text);
-        }}
-        busy={places.busy}
-      />
-      <PlaceSuggestions inline suggestions={places.suggestions} onChoose={choose} />
+      <View ref={field} collapsable={false} style={styles.outer}>
+        <Field
+          label={optional ? label : `${label} *`}
+          hideLabel
+          placeholder={placeholder}
+          value={text}
+          onChangeText={type}
+          onFocus={() => {
+            if (!chosen && !places.suggestions.length) places.search(text);
+          }}
+          busy={places.busy}
+        />
+        <PlaceSuggestions inline suggestions={places.suggestions} onChoose={choose} />
+      </View>
       {chosen && (found || !chosenOnly) ? (
         <View role="status" style={styles.chosen}>
           <Text tone="good" aria-hidden>

@@ -1,7 +1,8 @@
 import type { ReactNode } from "react";
-import { KeyboardAvoidingView, RefreshControl, ScrollView, StyleSheet, View } from "react-native";
+import { KeyboardAvoidingView, RefreshControl, StyleSheet, View } from "react-native";
 import { color, columnWidth, space } from "@/platform/theme";
 import { Press } from "./Press";
+import { Scroller } from "./Scroller";
 import { Text } from "./Text";
 
 interface Props {
@@ -12,6 +13,10 @@ interface Props {
   right?: ReactNode;
   /** Takes the place of the usual header. */
   header?: ReactNode;
+  /** Stays under the header, as the tabs of a page do. */
+  bar?: ReactNode;
+  /** Which part of the page is shown; another one begins at its top. */
+  part?: string;
   /** Stays at the foot, below the scrolling content. */
   footer?: ReactNode;
   /** False: the content fills the screen and scrolls by itself, as a chat does. */
@@ -25,6 +30,8 @@ interface Props {
 export function Screen({
   scroll = true,
   header,
+  bar,
+  part,
   footer,
   onRefresh,
   refreshing = false,
@@ -34,16 +41,21 @@ export function Screen({
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.screen}>
       {header ?? (top.title ? <Header {...top} title={top.title} /> : null)}
+      {bar ? (
+        <View style={styles.bar}>
+          <View style={styles.column}>{bar}</View>
+        </View>
+      ) : null}
       {scroll ? (
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
+        <Scroller
+          part={part}
           contentContainerStyle={styles.content}
           refreshControl={
             onRefresh ? <RefreshControl refreshing={refreshing} onRefresh={onRefresh} /> : undefined
           }
         >
           {children}
-        </ScrollView>
+        </Scroller>
       ) : (
         <View style={[styles.column, styles.fill]}>{children}</View>
       )}
@@ -81,6 +93,13 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.page },
   fill: { flex: 1 },
   column: { width: "100%", maxWidth: columnWidth, alignSelf: "center" },
+  bar: {
+    paddingHorizontal: space.l,
+    paddingVertical: space.s,
+    backgroundColor: color.card,
+    borderBottomWidth: 1,
+    borderColor: color.line,
+  },
   content: {
     width: "100%",
     maxWidth: columnWidth,

@@ -6,7 +6,6 @@ import {
   type Text as NativeText,
   Platform,
   Pressable,
-  ScrollView,
   StyleSheet,
   View,
 } from "react-native";
@@ -15,6 +14,7 @@ import { useReducedMotion } from "@/platform/motion";
 import { say } from "@/platform/speech";
 import { color, columnWidth, radius, space } from "@/platform/theme";
 import { Press } from "./Press";
+import { Scroller } from "./Scroller";
 import { Text } from "./Text";
 
 export interface SheetProps {
@@ -52,7 +52,6 @@ export function Sheet({
   const reduced = useReducedMotion();
   const rise = useRef(new Animated.Value(0)).current;
   const heading = useRef<NativeText>(null);
-  const content = useRef<ScrollView>(null);
   const leave = closable ? onClose : undefined;
 
   useEffect(() => {
@@ -64,11 +63,9 @@ export function Sheet({
     }).start();
   }, [visible, reduced, rise]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new title is said, and read from its top
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new title is said
   useEffect(() => {
-    if (!visible) return;
-    content.current?.scrollTo({ y: 0, animated: false });
-    return say(heading.current);
+    if (visible) return say(heading.current);
   }, [visible, title]);
 
   return (
@@ -112,13 +109,9 @@ export function Sheet({
               </Press>
             )}
           </View>
-          <ScrollView
-            ref={content}
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={styles.content}
-          >
+          <Scroller part={title} contentContainerStyle={styles.content}>
             {children}
-          </ScrollView>
+          </Scroller>
           {footer ? <View style={styles.footer}>{footer}</View> : null}
         </Animated.View>
       </KeyboardAvoidingView>

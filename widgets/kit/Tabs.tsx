@@ -45,20 +45,12 @@ const styles = StyleSheet.create({
     gap: space.xs,
     padding: space.xs,
     borderRadius: radius.card,
-    borderWidth: 1,
-    borderColor: color.line,
-    backgroundColor: color.card,
+    backgroundColor: color.page,
   },
-  // An icon that finds no room beside its title stands above it.
   tab: {
     flex: 1,
-    flexDirection: "row",
-    flexWrap: "wrap",
     alignItems: "center",
-    alignContent: "center",
-    justifyContent: "center",
-    columnGap: space.xs + 2,
-    paddingVertical: space.s,
+    paddingVertical: space.xs + 2,
     borderRadius: radius.small + 2,
   },
 });

@@ -5,13 +5,12 @@ import { getFastLocation } from "@/services/fastLocation";
 const WAIT_AT_MOST = 8000;
 
 const TEXTS = {
-  finding: "Getting location...",
   known: "Using current location",
   unknown: "Your location is not known",
 };
 
 /** Where the caller is, looked for while they go on: nobody waits before the moment of sending. */
-export function useCallerPosition() {
+export function useCallerPosition(finding = "Getting location...") {
   const search = useRef<Promise<GeoPoint | null>>(undefined);
   const [found, setFound] = useState<GeoPoint | null>();
 
@@ -23,8 +22,9 @@ export function useCallerPosition() {
     const started = getFastLocation();
     search.current = started;
     setFound(undefined);
-    started.then((point) => {
+    return started.then((point) => {
       if (search.current === started) setFound(point);
+      return point;
     });
   };
 
@@ -33,7 +33,9 @@ export function useCallerPosition() {
     within,
     /** For the request itself. */
     settle: () => within(WAIT_AT_MOST),
-    text: TEXTS[found === undefined ? "finding" : found ? "known" : "unknown"],
+    /** `null` when it cannot be had, nothing while it is looked for. */
+    found,
+    text: found === undefined ? finding : TEXTS[found ? "known" : "unknown"],
     advice: found === null ? "Please also call 112 and say where you are." : undefined,
   };
 }

@@ -1,0 +1,91 @@
+import { useState } from "react";
+import { caseIdOf, type SOSReason } from "@/domain/emergency";
+import { FALLBACK_POINT } from "@/domain/geo";
+import { showAlert } from "@/platform/alert";
+import { createCase, tellSent, triggerLocalEmergencyCall } from "@/services/emergency";
+import { goBack, openCase } from "@/services/navigation";
+import { useWork } from "@/services/work";
+import { useAuthStore } from "@/stores/auth";
+import { Button } from "@/widgets/kit/Button";
+import { ConfirmView } from "@/widgets/sos/ConfirmView";
+import { DispatchingView } from "@/widgets/sos/DispatchingView";
+import { ReasonGrid } from "@/widgets/sos/ReasonGrid";
+import { SosFrame } from "@/widgets/sos/SosFrame";
+import type { useCallerPosition } from "@/widgets/sos/useCallerPosition";
+import type { EmergencyService } from "./arrival";
+
+interface Props {
+  service: EmergencyService;
+  position: ReturnType<typeof useCallerPosition>;
+  onClose: () => void;
+}
+
+/** From a chosen ambulance to a case, in two taps. */
+export function DispatchSheet({ service, position, onClose }: Props) {
+  const user = useAuthStore((state) => state.user);
+  const [reason, setReason] = useState<SOSReason>();
+  const { busy, run, keyFor, isShown } = useWork();
+
+  const confirm = ({ label, priority }: SOSReason) =>
+    run(async () => {
+      const request = {
+        customerId: user?._id ?? "",
+        customerPhone: user?.phone ?? "",
+        type: "emergency_ambulance",
+        location: (await position.settle()) ?? FALLBACK_POINT,
+        priority,
+        reason: `🚨 ${label} - ${service.name}`,
+      };
+      try {
+        const caseId = caseIdOf(await createCase(request, keyFor(request)));
+        if (!isShown()) return caseId ? tellSent(caseId) : undefined;
+        onClose();
+        if (caseId) return openCase(caseId);
+        showAlert("Success", "Emergency dispatched! Help is on the way.");
+        goBack();
+      } catch (error) {
+        console.error("Emergency dispatch error:", error);
+        showAlert("Error", "Failed to dispatch. Please call 112 directly.", [
+          { text: "OK", style: "cancel" },
+          { text: "Call 112", style: "destructive", onPress: () => triggerLocalEmergencyCall() },
+        ]);
+      }
+    });
+
+  const cancel = <Button kind="outline" title="Cancel" onPress={onClose} />;
+  if (busy)
+    return (
+      <SosFrame busy title="Dispatching Help..." onCancel={onClose}>
+        <DispatchingView />
+      </SosFrame>
+    );
+  if (reason)
+    return (
+      <SosFrame
+        title="Confirm Emergency"
+        onCancel={onClose}
+        footer={
+          <>
+            <Button kind="emergency" title="🚨 Confirm SOS" onPress={() => confirm(reason)} />
+            {cancel}
+          </>
+        }
+      >
+        <ConfirmView
+          badges={[`${service.icon} ${service.name}`, `${reason.icon} ${reason.label}`]}
+          place={position.text}
+          near={position.advice}
+        />
+      </SosFrame>
+    );
+  return (
+    <SosFrame
+      title="What happened?"
+      text={`Select the emergency reason to dispatch ${service.name}`}
+      onCancel={onClose}
+      footer={cancel}
+    >
+      <ReasonGrid onChoose={setReason} />
+    </SosFrame>
+  );
+}

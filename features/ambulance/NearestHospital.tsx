@@ -1,0 +1,69 @@
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { color, radius, space } from "@/platform/theme";
+import { Button } from "@/widgets/kit/Button";
+import { Press } from "@/widgets/kit/Press";
+import { Text } from "@/widgets/kit/Text";
+import type { Arrival } from "./useArrival";
+
+interface Props {
+  arrival: Arrival;
+  onLocate?: () => void;
+}
+
+/** What the response times are worked out from. */
+export function NearestHospital({ arrival: { estimating, hospital, estimate }, onLocate }: Props) {
+  if (estimating)
+    return (
+      <View role="status" style={styles.banner}>
+        <ActivityIndicator color={color.action} />
+        <Text kind="small" style={styles.words}>
+          Calculating response time based on your location...
+        </Text>
+      </View>
+    );
+  if (!hospital)
+    return (
+      <View style={styles.banner}>
+        <Text aria-hidden>📍</Text>
+        <Text kind="small" style={styles.words}>
+          Using estimated response times
+        </Text>
+        {onLocate ? <Button kind="plain" title="Use my location" onPress={onLocate} /> : null}
+      </View>
+    );
+  return (
+    <View style={styles.banner}>
+      <Text aria-hidden>📍</Text>
+      <View style={styles.words}>
+        <Text kind="small">
+          Nearest hospital: <Text kind="label">{hospital.distanceKm.toFixed(1)} km</Text> away
+        </Text>
+        {hospital.name ? (
+          <Text kind="small" tone="dim">
+            {hospital.name}
+          </Text>
+        ) : null}
+      </View>
+      <Press label="Calculate again" onPress={estimate} style={styles.again}>
+        <Text kind="heading" role="none" tone="action">
+          ↻
+        </Text>
+      </Press>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: space.m,
+    minHeight: 64,
+    paddingHorizontal: space.l,
+    paddingVertical: space.xs,
+    borderRadius: radius.small + 2,
+    backgroundColor: color.actionTint,
+  },
+  words: { flex: 1 },
+  again: { alignItems: "center", borderRadius: radius.round, backgroundColor: color.card },
+});

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from "react-native";
+import { rupees } from "@/domain/money";
+import {
+  MORTUARY_SERVICES,
+  PATIENT_TRANSFER_SERVICES,
+  SPECIAL_TRANSPORT_SERVICES,
+  type Transport,
+} from "@/domain/transport";
+import { space } from "@/platform/theme";
+import { Card } from "@/widgets/kit/Card";
+import { Notice } from "@/widgets/kit/Notice";
+import { Glyph } from "@/widgets/kit/Row";
+import { Section } from "@/widgets/kit/Section";
+import { Text } from "@/widgets/kit/Text";
+
+interface Props {
+  onBook: (service: Transport) => void;
+}
+
+export const NonEmergencyTab = ({ onBook }: Props) => (
+  <>
+    <Section title="🏥 Patient Transfer" subtitle="Scheduled hospital & home transfers">
+      <Cards services={PATIENT_TRANSFER_SERVICES} onBook={onBook} />
+    </Section>
+    <Section title="🚑 Other Special Transport" subtitle="Specialized medical transport services">
+      <Cards services={SPECIAL_TRANSPORT_SERVICES} onBook={onBook} />
+    </Section>
+  </>
+);
+
+export const MortuaryTab = ({ onBook }: Props) => (
+  <>
+    <Notice
+      icon="🕊️"
+      text="Dignified and respectful mortuary transport services with temperature-controlled vehicles"
+    />
+    <Cards services={MORTUARY_SERVICES} onBook={onBook} />
+  </>
+);
+
+const Cards = ({ services, onBook }: Props & { services: readonly Transport[] }) =>
+  services.map((service) => (
+    <Card
+      key={service.id}
+      edge={service.borderColor}
+      onPress={() => onBook(service)}
+      label={`Book ${service.name}, ${rupees(service.price)}. ${service.description}`}
+      style={styles.card}
+    >
+      <Glyph icon={service.icon} tint={service.color} />
+      <View style={styles.words}>
+        <Text kind="strong">{service.name}</Text>
+        <Text kind="small" tone="dim">
+          {service.description}
+        </Text>
+        {service.capacity ? <Text kind="small">📏 {service.capacity}</Text> : null}
+      </View>
+      <View style={styles.price}>
+        <Text kind="strong">{rupees(service.price)}</Text>
+        <Text kind="label" tone="action">
+          Book →
+        </Text>
+      </View>
+    </Card>
+  ));
+
+const styles = StyleSheet.create({
+  card: { flexDirection: "row", alignItems: "center" },
+  words: { flex: 1, gap: 2 },
+  price: { alignItems: "flex-end", gap: space.xs },
+});

@@ -1,0 +1,49 @@
+import type { LatLng } from "@/domain/geo";
+import { Field } from "@/widgets/kit/Field";
+import { Notice } from "@/widgets/kit/Notice";
+import { LocationInput } from "@/widgets/LocationInput";
+import type { TransportDraft } from "./transportRequest";
+
+interface Props {
+  draft: TransportDraft;
+  onChange: (part: Partial<TransportDraft>) => void;
+  here?: LatLng | null;
+}
+
+/** From where, to where, and what the crew must know. */
+export const TransportDetails = ({ draft, onChange, here }: Props) => (
+  <>
+    {draft.recipient?.bookingFor === "other" ? (
+      <Notice
+        tone="care"
+        title="👥 Booking for Someone Else"
+        text={`${draft.recipient.recipientName.trim()} • ${draft.recipient.recipientPhone}`}
+      />
+    ) : null}
+    <LocationInput
+      label="Pickup Address"
+      placeholder="Search pickup location..."
+      value={draft.pickupAddress}
+      onValueChange={(pickupAddress) => onChange({ pickupAddress })}
+      onLocationSelect={(pickup) => onChange({ pickup })}
+      userLocation={here}
+    />
+    <LocationInput
+      optional
+      label="Drop-off Address (if transfer)"
+      placeholder="Search destination..."
+      value={draft.dropoffAddress}
+      onValueChange={(dropoffAddress) => onChange({ dropoffAddress })}
+      onLocationSelect={(dropoff) => onChange({ dropoff })}
+      showCurrentLocation={false}
+      userLocation={here}
+    />
+    <Field
+      multiline
+      label="Additional Notes"
+      placeholder="Any special requirements..."
+      value={draft.notes}
+      onChangeText={(notes) => onChange({ notes })}
+    />
+  </>
+);

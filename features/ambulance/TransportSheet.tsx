@@ -1,0 +1,127 @@
+import { useState } from "react";
+import { recipientTrouble } from "@/domain/booking";
+import { caseIdOf } from "@/domain/emergency";
+import { toLatLng } from "@/domain/geo";
+import { rupees } from "@/domain/money";
+import type { Transport } from "@/domain/transport";
+import { displayName } from "@/domain/user";
+import { showAlert } from "@/platform/alert";
+import { createCase } from "@/services/emergency";
+import { goBack, openCase } from "@/services/navigation";
+import { useWork } from "@/services/work";
+import { useAuthStore } from "@/stores/auth";
+import { BookingRecipientSelector } from "@/widgets/BookingRecipientSelector";
+import { BookingSummary } from "@/widgets/BookingSummary";
+import { Button } from "@/widgets/kit/Button";
+import { Notice } from "@/widgets/kit/Notice";
+import { StepSheet } from "@/widgets/kit/StepSheet";
+import type { useCallerPosition } from "@/widgets/sos/useCallerPosition";
+import { TransportDetails } from "./TransportDetails";
+import { emptyDraft, lacksPickup, type TransportDraft, transportRequest } from "./transportRequest";
+
+interface Props {
+  service: Transport;
+  position: ReturnType<typeof useCallerPosition>;
+  onClose: () => void;
+}
+
+const TITLES = ["Who needs this service?", "Service Details", "Confirm Booking"];
+const NO_PICKUP = "Please select pickup location";
+
+/** Books a transport: for whom, from where to where, and all of it once more before it is sent. */
+export function TransportSheet({ service, position, onClose }: Props) {
+  const user = useAuthStore((state) => state.user);
+  const [step, setStep] = useState(0);
+  const [draft, setDraft] = useState<TransportDraft>(emptyDraft);
+  const { busy, run, keyFor, isShown } = useWork();
+  const change = (part: Partial<TransportDraft>) => setDraft((now) => ({ ...now, ...part }));
+  const { recipient } = draft;
+  const here = position.found && toLatLng(position.found);
+
+  const goTo = (next: number) => {
+    // The choice begins anew there: the place of the person chosen before must not stay behind.
+    if (next === 0 && recipient?.address === draft.pickupAddress) change({ pickupAddress: "", pickup: null });
+    setStep(next);
+  };
+
+  const afterRecipient = () => {
+    if (!recipient) return;
+    const trouble = recipientTrouble(recipient, NO_PICKUP);
+    if (trouble) return showAlert("Error", trouble);
+    if (recipient.bookingFor === "other") change({ pickupAddress: recipient.address });
+    setStep(1);
+  };
+
+  const refuseWithoutPickup = (point = position.found) => {
+    const lacks = lacksPickup(draft, point);
+    if (lacks) showAlert("Error", NO_PICKUP);
+    return lacks;
+  };
+
+  const submit = () =>
+    run(async () => {
+      const point = await position.settle();
+      if (refuseWithoutPickup(point)) return setStep(1);
+      const request = transportRequest(service, draft, user, point);
+      try {
+        const caseId = caseIdOf(await createCase(request, keyFor(request)));
+        showAlert("✅ Booking Confirmed!", `${service.name} booked!\nFee: ${rupees(service.price)}`);
+        if (!isShown()) return;
+        onClose();
+        if (caseId) openCase(caseId);
+        else goBack();
+      } catch (error) {
+        console.error("Booking error:", error);
+        showAlert("Error", "Failed to book. Please try again.");
+      }
+    });
+
+  const next = [
+    <Button key="recipient" title="Continue →" onPress={afterRecipient} />,
+    <Button key="details" title="Review Booking →" onPress={() => refuseWithoutPickup() || setStep(2)} />,
+    <Button key="confirm" kind="good" title="✓ Confirm Booking" onPress={submit} busy={busy} />,
+  ];
+  return (
+    <StepSheet
+      visible
+      titles={TITLES}
+      step={step}
+      onStep={goTo}
+      onClose={onClose}
+      closable={!busy}
+      about={{
+        text: `${service.icon} ${service.name}`,
+        price: rupees(service.price),
+        accent: service.borderColor,
+      }}
+      footer={next[step]}
+    >
+      {step === 0 ? (
+        <BookingRecipientSelector
+          onRecipientChange={(recipient) => change({ recipient })}
+          userLocation={here}
+          userName={displayName(user)}
+          userPhone={user?.phone}
+          hideTitle
+          title={TITLES[0]}
+          subtitle="Book for yourself or someone else at a different location"
+        />
+      ) : null}
+      {step === 1 ? <TransportDetails draft={draft} onChange={change} here={here} /> : null}
+      {step === 2 ? (
+        <>
+          <BookingSummary
+            recipient={recipient}
+            rows={[
+              ["Service", service.name],
+              ["Pickup", draft.pickupAddress || recipient?.address || "Current Location"],
+              ["Drop-off", draft.dropoffAddress],
+            ]}
+            total={["Total Fee", rupees(service.price)]}
+          />
+          <Notice icon="ℹ️" text="Payment will be collected after service completion." />
+        </>
+      ) : null}
+    </StepSheet>
+  );
+}

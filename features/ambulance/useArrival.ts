@@ -1,0 +1,39 @@
+import { get } from "@/platform/request";
+import { useLoad } from "@/services/load";
+import type { useCallerPosition } from "@/widgets/sos/useCallerPosition";
+import { arrivalIn, type EmergencyService } from "./arrival";
+
+interface NearestHospitalResult {
+  success: boolean;
+  distanceKm?: number;
+  hospital?: { name?: string };
+}
+
+/** How long help takes to the caller, worked out from the nearest hospital. */
+export function useArrival({ find }: ReturnType<typeof useCallerPosition>) {
+  const nearest = useLoad(["nearest-hospital"], async () => {
+    const point = await find();
+    if (!point) return undefined;
+    const query = { lat: point.latitude, lng: point.longitude };
+    const reply = await get<NearestHospitalResult>("/api/emergency/nearest-hospital", {
+      query,
+      timeout: 5000,
+    });
+    const { success, distanceKm, hospital } = reply;
+    return success && distanceKm !== undefined ? { distanceKm, name: hospital?.name } : undefined;
+  });
+
+  const estimating = nearest.loading || nearest.refreshing;
+  return {
+    estimating,
+    hospital: nearest.data ?? undefined,
+    estimate: nearest.reload,
+    of: (service: EmergencyService) => {
+      if (estimating) return "Calculating...";
+      if (nearest.error) return arrivalIn(service);
+      return nearest.data ? arrivalIn(service, nearest.data.distanceKm) : service.responseTime;
+    },
+  };
+}
+
+export type Arrival = ReturnType<typeof useArrival>;

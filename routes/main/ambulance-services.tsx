@@ -1,0 +1,1 @@
+export { AmbulanceServicesScreen as default } from "@/features/ambulance/AmbulanceServicesScreen";

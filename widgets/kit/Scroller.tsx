@@ -1,0 +1,40 @@
+import { createContext, useContext, useEffect, useRef } from "react";
+import { ScrollView, type ScrollViewProps, type View } from "react-native";
+import { useReducedMotion } from "@/platform/motion";
+import { space } from "@/platform/theme";
+
+type Reveal = (part: View | null) => void;
+
+const RevealContext = createContext<Reveal>(() => {});
+
+/** Moves the page so that a part begins near its top, as for what opens below a field. */
+export const useReveal = () => useContext(RevealContext);
+
+interface Props extends ScrollViewProps {
+  /** Names what is shown; something else begins at its top. */
+  part?: string;
+}
+
+/** The content of a screen or sheet, which scrolls when it is too long. */
+export function Scroller({ part, ...rest }: Props) {
+  const scroller = useRef<ScrollView>(null);
+  const animated = !useReducedMotion();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another part counts
+  useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [part]);
+
+  const reveal: Reveal = (part) => {
+    // The toolkit's types lack this method of theirs.
+    const content = (scroller.current as { getInnerViewRef?(): View } | null)?.getInnerViewRef?.();
+    if (content)
+      part?.measureLayout(content, (_left, top) =>
+        scroller.current?.scrollTo({ y: top - space.l, animated }),
+      );
+  };
+
+  return (
+    <RevealContext value={reveal}>
+      <ScrollView ref={scroller} keyboardShouldPersistTaps="handled" {...rest} />
+    </RevealContext>
+  );
+}
