@@ -1,16 +1,37 @@
 import type { ExpoConfig } from "expo/config";
 
+const blue = "#1565C0";
+/** A phone may speak plain http only where the backend does, as the local one does. */
+const plainHttp = !process.env.EXPO_PUBLIC_BACKEND_URL?.startsWith("https:");
+
 const config: ExpoConfig = {
   name: "Yorva Zidezu",
   slug: "yorva-zidezu",
   version: "1.0.0",
   scheme: "yorvazidezu",
   orientation: "portrait",
-  userInterfaceStyle: "light",
-  // For picking an emergency contact; nothing is ever written there.
-  android: { permissions: ["android.permission.READ_CONTACTS"] },
+  icon: "./public/icon-512.png",
+  android: {
+    package: "com.yorvazidezu.app",
+    adaptiveIcon: {
+      foregroundImage: "./assets/sign.png",
+      monochromeImage: "./assets/sign.png",
+      backgroundColor: blue,
+    },
+    // For picking an emergency contact; nothing is ever written there.
+    permissions: ["android.permission.READ_CONTACTS"],
+    // Health data and the session stay on this phone.
+    allowBackup: false,
+  },
   web: { bundler: "metro", output: "single" },
-  plugins: [["expo-router", { root: "./routes", asyncRoutes: { web: true, default: "development" } }]],
+  plugins: [
+    ["expo-router", { root: "./routes", asyncRoutes: { web: true, default: "development" } }],
+    ["expo-splash-screen", { image: "./public/icon-512.png", imageWidth: 120, backgroundColor: "#FFFFFF" }],
+    ["expo-notifications", { icon: "./assets/sign-small.png", color: blue }],
+    ["expo-build-properties", { android: { usesCleartextTraffic: plainHttp } }],
+    "expo-location",
+    ["expo-image-picker", { microphonePermission: false }],
+  ],
 };
 
 export default config;
