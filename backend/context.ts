@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { createCases } from "./cases";
 import { createClock } from "./clock";
 import { createDailyLogs } from "./dailyLogs";
+import { createDependents } from "./dependents";
 import { createInbox } from "./inbox";
 import { createOutbox } from "./outbox";
 import { createPeople } from "./people";
@@ -42,6 +43,7 @@ export function createContext({ dataDir, pace, now, show }: Options) {
     people,
     inbox: createInbox(records, clock),
     dailyLogs,
+    dependents: createDependents(records, clock),
     cases: createCases(records, clock, sockets),
     points: createPoints(records, clock),
     score: createScore(people, dailyLogs, clock),

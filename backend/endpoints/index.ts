@@ -5,6 +5,7 @@ import { cases } from "./cases";
 import { chat } from "./chat";
 import { corporate } from "./corporate";
 import { customer } from "./customer";
+import { dependents } from "./dependents";
 import { emergency } from "./emergency";
 import { gamification } from "./gamification";
 import { healthguard } from "./healthguard";
@@ -38,4 +39,5 @@ export const families: Family[] = [
   chat,
   rewards,
   paramedics,
+  dependents,
 ];

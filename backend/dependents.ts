@@ -1,0 +1,21 @@
+import type { Dependent, NewDependent } from "@/domain/dependent";
+import type { Clock } from "./clock";
+import type { Records, Row } from "./records";
+
+const shown = ({ id, owner, data }: Row<NewDependent>): Dependent => ({ _id: id, userId: owner, ...data });
+
+/** The family members under each account. Every area means the same person by the same id. */
+export function createDependents(records: Records, clock: Clock) {
+  const table = records.table<NewDependent>("dependents");
+  return {
+    /** In the order in which they were added. */
+    of: (userId: string) => table.of(userId, { oldestFirst: true }).map(shown),
+    /** Nothing for an id that belongs to another account. */
+    get(userId: string, id: string) {
+      const row = table.get(id);
+      return row?.owner === userId ? shown(row) : undefined;
+    },
+    add: (userId: string, person: NewDependent) => shown(table.add(userId, person, { at: clock.now() })),
+    remove: (id: string) => table.remove(id),
+  };
+}

@@ -1,0 +1,44 @@
+import { z } from "zod";
+import { BLOOD_GROUPS, GENDERS } from "@/domain/profile";
+import type { Family } from "../server";
+import { id, missing } from "../wire";
+
+const name = z.string().min(1, "Please enter a name.").max(200);
+const short = z.string().max(200);
+const list = z.array(short).max(100).default([]);
+
+const person = z.object({
+  userId: id,
+  relationship: short,
+  relationshipId: short,
+  fullName: name,
+  age: z.int("An age is a whole number of years.").min(0).max(150, "Please check the age.").nullable(),
+  gender: z.enum(GENDERS, "Please choose a gender."),
+  phone: z.string().max(10, "A phone number has ten digits.").nullable().default(null),
+  bloodGroup: z.enum(BLOOD_GROUPS, "Please choose a blood group."),
+  conditions: list,
+  allergies: list,
+  medications: list,
+  sameInsurance: z.boolean().nullable().default(null),
+  insuranceProvider: short.nullable().default(null),
+  insurancePolicy: short.nullable().default(null),
+});
+
+/** The family members that a person keeps under their account. */
+export const dependents: Family = (app, { dependents }) => {
+  app.get("/api/dependents/:userId", { schema: { params: z.object({ userId: id }) } }, async ({ user }) => ({
+    success: true,
+    dependents: dependents.of(user._id),
+  }));
+
+  app.post("/api/dependents/add", { schema: { body: person } }, async ({ body }) => {
+    const { userId, ...added } = body;
+    return { success: true, dependent: dependents.add(userId, added) };
+  });
+
+  app.delete("/api/dependents/:id", { schema: { params: z.object({ id }) } }, async ({ user, params }) => {
+    if (!dependents.get(user._id, params.id)) throw missing("This family member");
+    dependents.remove(params.id);
+    return { success: true };
+  });
+};
