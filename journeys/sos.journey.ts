@@ -37,9 +37,14 @@ const raise = async (page: Page) => {
 };
 
 test("four taps open a case, and the relatives hear of it", async ({ page, backend, patient }) => {
+  const enriched = page.waitForRequest("**/enrich");
   await raise(page);
   await expect(page).toHaveURL(CASE);
   await expect(page.getByText("1 emergency contact has been alerted with your location.")).toBeVisible();
+  expect((await enriched).postDataJSON().sosData).toMatchObject({
+    medicalProfile: { patientName: "Asha Rao", allergies: ["Penicillin"], medicalConditions: ["Asthma"] },
+    enhancedLocation: { latitude: 28.6315 },
+  });
   expect(casesOf(backend, patient.userId)).toHaveLength(1);
   expect(backend.messagesTo("9811122233").at(-1)).toMatch(
     /^🆘 EMERGENCY ALERT!\n\nAsha Rao has requested emergency help.*q=28\.63\d*,77\.21/s,
@@ -67,10 +72,10 @@ test("for someone elsewhere, the typed place counts and not the caller's", async
   await expect(page.getByText("For: Mira")).toBeVisible();
   await expect(page.getByText("Near: Lake gate")).toBeVisible();
 
-  const enriched = page.waitForResponse("**/enrich");
+  const enriched = page.waitForRequest("**/enrich");
   await button(page, "Confirm SOS").click();
   await expect(page).toHaveURL(CASE);
-  await enriched;
+  expect(Object.keys((await enriched).postDataJSON().sosData)).toEqual(["deviceInfo"]);
   const [opened] = casesOf(backend, patient.userId);
   expect(opened!.reason).toMatch(/^Fire - for someone else \(Mira\) at .*Bandra.*, near Lake gate$/);
   expect(opened!.location.latitude).toBeCloseTo(19.05, 1);
@@ -122,7 +127,7 @@ test("the backend dies between request and answer: one case, and it opens", asyn
   expect(casesOf(backend, patient.userId)).toHaveLength(1);
 });
 
-test("a nervous thumb sends nothing by accident", async ({ page, backend, patient }) => {
+test("a nervous thumb sends nothing by accident, and nothing twice", async ({ page, backend, patient }) => {
   await page.goto("/main/home");
   const { x, y, width, height } = (await sosButton(page).boundingBox())!;
   for (let tap = 0; tap < 4; tap++) await page.mouse.click(x + width / 2, y + height / 2);
@@ -134,6 +139,13 @@ test("a nervous thumb sends nothing by accident", async ({ page, backend, patien
   await page.mouse.click(other.x + 50, other.y + 50);
   await expect(page.getByRole("heading", { name: "Confirm Emergency" })).toBeVisible();
   expect(casesOf(backend, patient.userId)).toHaveLength(0);
+
+  await button(page, "Confirm SOS").evaluate((confirm: HTMLElement) => {
+    confirm.click();
+    confirm.click();
+  });
+  await expect(page).toHaveURL(CASE);
+  expect(casesOf(backend, patient.userId)).toHaveLength(1);
 });
 
 test("without a position the SOS is sent all the same, and says so", async ({

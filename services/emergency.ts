@@ -5,6 +5,7 @@ import {
   type EmergencyRequest,
   IDEMPOTENCY_HEADER,
 } from "@/domain/emergency";
+import { isFallback } from "@/domain/geo";
 import { showAlert } from "@/platform/alert";
 import { newId } from "@/platform/id";
 import { dial } from "@/platform/links";
@@ -67,7 +68,7 @@ export async function sendEmergencySOS(request: EmergencyRequest): Promise<SOSSe
     status: "pending",
     retryCount: 0,
   });
-  saveLastKnownLocation(request.location);
+  if (!isFallback(request.location)) saveLastKnownLocation(request.location);
 
   if (online) {
     console.log("[Emergency] 🚨 Sending SOS online...");

@@ -115,6 +115,12 @@ export async function getEmergencyContacts(userId?: string): Promise<EmergencyCo
   return [...DEFAULT_EMERGENCY_CONTACTS];
 }
 
+export const getCachedUserProfile = () =>
+  readOwn<CachedEmergencyProfile>(
+    EMERGENCY_STORAGE_KEYS.CACHED_PROFILE,
+    "[Emergency] Profile cache read error:",
+  );
+
 /** Opens a message to the first own contact, with a map link where the place is known. */
 export async function sendSMSToEmergencyContacts(message: string, location?: GeoPoint | null) {
   const contact = (await getEmergencyContacts()).find(({ type }) => type !== "official");
@@ -133,3 +139,12 @@ export const saveLastKnownLocation = (location: GeoPoint) =>
   storage
     .set(EMERGENCY_STORAGE_KEYS.LAST_KNOWN_LOCATION, JSON.stringify({ ...location, savedAt: Date.now() }))
     .catch((error) => console.log("[Emergency] Location save error:", error));
+
+export async function getLastKnownLocation(): Promise<LastKnownLocation | null> {
+  try {
+    return JSON.parse((await storage.get(EMERGENCY_STORAGE_KEYS.LAST_KNOWN_LOCATION)) ?? "null");
+  } catch (error) {
+    console.log("[Emergency] Location cache read error:", error);
+    return null;
+  }
+}

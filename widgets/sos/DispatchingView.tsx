@@ -1,4 +1,6 @@
 import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { space } from "@/platform/theme";
 import { triggerLocalEmergencyCall } from "@/services/emergency";
 import { Button } from "@/widgets/kit/Button";
 import { Notice } from "@/widgets/kit/Notice";
@@ -17,14 +19,16 @@ export function DispatchingView() {
     <>
       <Loading text="Creating emergency request..." />
       {slow ? (
-        <>
+        <View role="alert" style={styles.slow}>
           <Notice
             tone="care"
             text="The connection is poor. We keep trying; you can call 112 in the meantime."
           />
           <Button kind="danger" title="Call 112" onPress={() => triggerLocalEmergencyCall()} />
-        </>
+        </View>
       ) : null}
     </>
   );
 }
+
+const styles = StyleSheet.create({ slow: { gap: space.m } });

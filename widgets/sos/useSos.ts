@@ -22,6 +22,8 @@ export function useSos(onClose: () => void) {
   const places = usePlaceSearch({ from: 2, wait: 300, token: "issued" });
   const [waiting, setWaiting] = useState(0);
   const shown = useRef(true);
+  /** Two taps can arrive before the button is gone. */
+  const pressed = useRef(false);
 
   useEffect(() => {
     shown.current = true;
@@ -47,6 +49,8 @@ export function useSos(onClose: () => void) {
   };
 
   const confirm = async () => {
+    if (pressed.current) return;
+    pressed.current = true;
     setStep("sending");
     try {
       const point = draft.elsewhere ? draft.point : await position.settle();
@@ -57,6 +61,7 @@ export function useSos(onClose: () => void) {
     } catch (error) {
       sosBroke(error);
       setStep("confirm");
+      pressed.current = false;
     }
   };
 
