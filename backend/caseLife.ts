@@ -50,7 +50,8 @@ export interface StoredCase {
   sharedWith?: HospitalSupportCase["shared_with"];
   /** How many relatives were told. */
   alerts?: { alertsSent: number; alertsFailed: number };
-  device?: Record<string, unknown>;
+  /** The caller's phone: an empty battery means that it may soon not be reached. */
+  device?: object;
 }
 
 interface Crew {

@@ -1,10 +1,11 @@
-import { mkdtempSync } from "node:fs";
+import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { openRecords } from "./records";
 
 test("a row reads as it is stored, also after a transaction that failed", () => {
-  const records = openRecords(join(mkdtempSync(join(tmpdir(), "yorva-")), "records.sqlite"));
+  const dir = mkdtempSync(join(tmpdir(), "yorva-"));
+  const records = openRecords(join(dir, "records.sqlite"));
   const table = records.table<{ name: string }>("things");
   const { id } = table.add("me", { name: "first" });
   const name = () => table.get(id)?.data.name;
@@ -23,4 +24,5 @@ test("a row reads as it is stored, also after a transaction that failed", () => 
   records.forget("me");
   expect(name()).toBeUndefined();
   records.close();
+  rmSync(dir, { recursive: true });
 });

@@ -1,18 +1,29 @@
 import { z } from "zod";
-import { distanceKm } from "@/domain/geo";
+import { distanceKm, isFallback } from "@/domain/geo";
 import type { StoredCase } from "../caseLife";
 import { pointsFor } from "../points";
 import type { Family } from "../server";
 import { id, latitude, longitude, Refusal } from "../wire";
 
-/** A better position further away than this calls help anew, to the right place. */
+/** A later position further away than this calls help anew, to the right place. */
 const otherPlaceKm = 0.5;
+/** Metres that a position may be wrong by, to replace the first one. */
+const goodFix = 200;
 
 const list = z.array(z.string().max(200)).max(50).catch([]);
+const fact = z.string().max(50).nullish();
+const device = z.object({
+  platform: fact,
+  battery: z.object({ level: z.number().nullish(), state: fact }).nullish(),
+  network: z.object({ type: fact, isConnected: z.boolean().nullish() }).nullish(),
+});
 const enrichment = z.object({
   sosData: z.object({
-    deviceInfo: z.record(z.string(), z.unknown()).optional(),
-    enhancedLocation: z.object({ latitude, longitude }).optional().catch(undefined),
+    deviceInfo: device.optional().catch(undefined),
+    enhancedLocation: z
+      .object({ latitude, longitude, accuracy: z.number().nullish() })
+      .optional()
+      .catch(undefined),
     address: z.string().max(500).optional().catch(undefined),
     medicalProfile: z
       .object({ bloodGroup: z.string().max(10).nullish(), allergies: list, medicalConditions: list })
@@ -76,9 +87,11 @@ export const cases: Family = (app, { cases, clock, points }) => {
           : medicalProfile.medicalConditions,
       };
     const reached = since("PARAMEDIC_ON_SCENE") >= 0 || since("LOCATION_REACHED") >= 0;
-    if (position && !placeTyped && open && !reached) {
+    const better = position && ((position.accuracy ?? 0) <= goodFix || isFallback(location));
+    if (better && !placeTyped && open && !reached) {
+      const { latitude, longitude } = position;
       const far = distanceKm(position, location) > otherPlaceKm;
-      const place = { ...position, address: address || (far ? undefined : location.address) };
+      const place = { latitude, longitude, address: address || (far ? undefined : location.address) };
       Object.assign(changes, far ? cases.callTo(place) : { location: place });
     }
     cases.change(row, changes);

@@ -1,6 +1,7 @@
 import { z } from "zod";
 import { type CasePatientDetails, IDEMPOTENCY_HEADER, isEmergencyType } from "@/domain/emergency";
 import { isFallback } from "@/domain/geo";
+import { contactPhone } from "@/domain/phone";
 import { ageOf, contactsOf, medicalOf, nameOf } from "@/domain/profile";
 import { transportOf } from "@/domain/transport";
 import type { People, User } from "../people";
@@ -63,11 +64,14 @@ const patientOf = (
   };
 };
 
+const typedAddress = ({ patientInfo, pickupAddress }: EmergencyRequest) =>
+  patientInfo?.customAddress || pickupAddress;
+
 /** Where help is needed. An address that came without a position is looked up. */
-const placeOf = ({ location, patientInfo, pickupAddress }: EmergencyRequest) => {
-  const typed = patientInfo?.customAddress || pickupAddress || undefined;
-  const found = typed && isFallback(location) ? placeIn(typed) : undefined;
-  const { latitude, longitude } = found ?? location;
+const placeOf = (request: EmergencyRequest) => {
+  const { location, patientInfo } = request;
+  const typed = typedAddress(request);
+  const { latitude, longitude } = (typed && isFallback(location) && placeIn(typed)) || location;
   const landmark = patientInfo?.landmark && `near ${patientInfo.landmark}`;
   return { latitude, longitude, address: [typed, landmark].filter(Boolean).join(", ") };
 };
@@ -83,9 +87,6 @@ const autoAlert = z.object({
   contacts: z.array(z.object({ phone: z.string().max(30) })).max(20),
   message: z.string().min(1).max(2000),
 });
-
-/** Contacts are stored as people wrote them, some with the country code. */
-const tenDigits = (phone: string) => phone.replace(/[\s()-]/g, "").match(/^(?:\+?91|0)?(\d{10})$/)?.[1];
 
 /** Calling help, and telling the people who should know. */
 export const emergency: Family = (app, { cases, clock, people, outbox }) => {
@@ -103,7 +104,7 @@ export const emergency: Family = (app, { cases, clock, people, outbox }) => {
       priority: service?.priority ?? body.priority,
       price: service?.price ?? emergencyPrice,
       forSomeoneElse: !!body.patientInfo,
-      placeTyped: !!body.patientInfo?.customAddress,
+      placeTyped: !!typedAddress(body),
       patient: patientOf(body, user, people),
       raisedAt: raisedAt(body.originalTimestamp, clock.now()),
       supportId: newId(),
@@ -138,9 +139,9 @@ export const emergency: Family = (app, { cases, clock, people, outbox }) => {
     const row = cases.own(request.user._id, caseId);
     // Sent once for a case: a repeated request gets the first answer.
     if (row.data.alerts) return { success: true, ...row.data.alerts };
-    const phones = [...new Set(contacts.map(({ phone }) => tenDigits(phone)))];
-    const reachable = phones.filter((phone) => phone !== undefined);
-    for (const phone of reachable) outbox.send(phone, message);
+    const phones = contacts.map((contact) => contactPhone(contact.phone));
+    const reachable = phones.filter((phone) => phone.length === 10);
+    for (const phone of new Set(reachable)) outbox.send(phone, message);
     const alerts = { alertsSent: reachable.length, alertsFailed: phones.length - reachable.length };
     cases.change(row, { alerts });
     return { success: true, ...alerts };
