@@ -1,13 +1,12 @@
 import { type Href, router } from "expo-router";
-import { useEffect, useRef, useState } from "react";
-import { Modal, type Text as NativeText, StyleSheet, View } from "react-native";
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
 import { displayName } from "@/domain/user";
-import { useReducedMotion } from "@/platform/motion";
-import { say } from "@/platform/speech";
-import { color, radius, space } from "@/platform/theme";
+import { radius, space } from "@/platform/theme";
 import { markDailyCheckinShown, shouldShowDailyCheckin } from "@/services/dailyCheckin";
 import { useAuthStore } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
+import { Dialog } from "@/widgets/kit/Dialog";
 import { Press } from "@/widgets/kit/Press";
 import { Text } from "@/widgets/kit/Text";
 import { logMood } from "./calls";
@@ -32,9 +31,7 @@ interface Props {
 /** Once a day: how are you? A good answer is logged, any other leads to the assistant. */
 export function CheckinPrompt({ userId, wait }: Props) {
   const user = useAuthStore((state) => state.user);
-  const reduced = useReducedMotion();
   const [due, setDue] = useState(false);
-  const heading = useRef<NativeText>(null);
   const visible = due && !wait;
 
   useEffect(() => {
@@ -49,10 +46,6 @@ export function CheckinPrompt({ userId, wait }: Props) {
       clearTimeout(timer);
     };
   }, [userId]);
-
-  useEffect(() => {
-    if (visible) say(heading.current);
-  }, [visible]);
 
   const dismiss = async () => {
     await markDailyCheckinShown();
@@ -71,60 +64,33 @@ export function CheckinPrompt({ userId, wait }: Props) {
 
   const title = greeting(new Date().getHours(), displayName(user));
   return (
-    <Modal visible={visible} transparent animationType={reduced ? "none" : "fade"} onRequestClose={dismiss}>
-      <View style={styles.backdrop}>
-        <View role="dialog" aria-label={title} style={styles.card}>
-          <Text aria-hidden style={styles.icon}>
-            🩺
-          </Text>
-          <Text ref={heading} kind="heading" center>
-            {title}
-          </Text>
-          <Text tone="dim" center>
-            How are you feeling today?
-          </Text>
-          <View style={styles.moods}>
-            {MOODS.map((entry) => (
-              <Press
-                key={entry.mood}
-                label={entry.mood}
-                onPress={() => answer(entry)}
-                style={[styles.mood, { borderColor: entry.colour }]}
-              >
-                <Text allowFontScaling={false} style={styles.face}>
-                  {entry.emoji}
-                </Text>
-                <Text kind="tiny" center>
-                  {entry.mood}
-                </Text>
-              </Press>
-            ))}
-          </View>
-          <Button kind="plain" title="Maybe later" onPress={dismiss} />
-        </View>
+    <Dialog visible={visible} icon="🩺" title={title} onClose={dismiss}>
+      <Text tone="dim" center>
+        How are you feeling today?
+      </Text>
+      <View style={styles.moods}>
+        {MOODS.map((entry) => (
+          <Press
+            key={entry.mood}
+            label={entry.mood}
+            onPress={() => answer(entry)}
+            style={[styles.mood, { borderColor: entry.colour }]}
+          >
+            <Text allowFontScaling={false} style={styles.face}>
+              {entry.emoji}
+            </Text>
+            <Text kind="tiny" center>
+              {entry.mood}
+            </Text>
+          </Press>
+        ))}
       </View>
-    </Modal>
+      <Button kind="plain" title="Maybe later" onPress={dismiss} />
+    </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: {
-    flex: 1,
-    alignItems: "center",
-    justifyContent: "center",
-    padding: space.l,
-    backgroundColor: color.backdrop,
-  },
-  card: {
-    width: "100%",
-    maxWidth: 400,
-    gap: space.s,
-    padding: space.l,
-    paddingTop: space.xxl,
-    borderRadius: radius.sheet,
-    backgroundColor: color.card,
-  },
-  icon: { fontSize: 40, lineHeight: 52, textAlign: "center" },
   moods: { flexDirection: "row", gap: space.xs + 2, marginTop: space.m },
   mood: {
     flex: 1,

@@ -1,0 +1,65 @@
+import { type ReactNode, useEffect, useRef } from "react";
+import { Modal, type Text as NativeText, ScrollView, StyleSheet, View } from "react-native";
+import { useReducedMotion } from "@/platform/motion";
+import { say } from "@/platform/speech";
+import { color, radius, space } from "@/platform/theme";
+import { Text } from "./Text";
+
+interface Props {
+  visible: boolean;
+  icon: string;
+  title: string;
+  /** Escape and the back button end here. */
+  onClose: () => void;
+  /** Interrupts: something is wrong and must be known. */
+  urgent?: boolean;
+  children: ReactNode;
+}
+
+/** A card in the middle of the dimmed screen, for what comes before everything else. */
+export function Dialog({ visible, icon, title, onClose, urgent, children }: Props) {
+  const reduced = useReducedMotion();
+  const heading = useRef<NativeText>(null);
+  useEffect(() => {
+    if (visible) say(heading.current);
+  }, [visible]);
+  return (
+    <Modal visible={visible} transparent animationType={reduced ? "none" : "fade"} onRequestClose={onClose}>
+      <View style={styles.backdrop}>
+        <ScrollView
+          role={urgent ? "alertdialog" : "dialog"}
+          aria-label={title}
+          style={styles.card}
+          contentContainerStyle={styles.content}
+        >
+          <Text aria-hidden allowFontScaling={false} style={styles.icon}>
+            {icon}
+          </Text>
+          <Text ref={heading} kind="heading" tone={urgent ? "care" : "ink"} center>
+            {title}
+          </Text>
+          {children}
+        </ScrollView>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    padding: space.l,
+    backgroundColor: color.backdrop,
+  },
+  card: {
+    flexGrow: 0,
+    width: "100%",
+    maxWidth: 400,
+    borderRadius: radius.sheet,
+    backgroundColor: color.card,
+  },
+  content: { gap: space.m, padding: space.l, paddingTop: space.xxl },
+  icon: { fontSize: 40, lineHeight: 52, textAlign: "center" },
+});
