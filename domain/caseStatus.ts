@@ -41,11 +41,10 @@ const stepOf = (status: string) =>
     : undefined;
 
 /** 0 to 6; a status without a step counts as the first. */
-export const getStatusIndex = (status: string) =>
-  Math.max(
-    0,
-    STATUS_STEPS.findIndex((step) => step === stepOf(status)),
-  );
+export const getStatusIndex = (status: string) => {
+  const step = stepOf(status);
+  return step ? STATUS_STEPS.indexOf(step) : 0;
+};
 
 export const statusWords = (status: string) => status.replaceAll("_", " ");
 

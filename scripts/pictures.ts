@@ -8,7 +8,19 @@ import { findBrowser } from "./browser";
 import { buildWebApp } from "./build";
 
 /** What to put for the bracketed part of a path: an example made through the backend, else any id. */
-const examples: Record<string, (page: Page, patient: Patient) => Promise<string>> = {};
+const examples: Record<string, (page: Page, patient: Patient) => Promise<string>> = {
+  "/main/case-status/[id]": async (page, { userId }) => {
+    const data = {
+      customerId: userId,
+      type: "emergency_ambulance",
+      location: { latitude: 28.6315, longitude: 77.2167 },
+      priority: "CRITICAL",
+      reason: "Chest Pain & Breathlessness",
+    };
+    const reply = await page.request.post("/api/customer/emergency/create", { data });
+    return (await reply.json()).caseId;
+  },
+};
 const anyId = "64f000000000000000000001";
 
 type Patient = Awaited<ReturnType<typeof signIn>>;
