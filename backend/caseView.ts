@@ -48,56 +48,49 @@ export function respondersOf(stored: StoredCase, life: CaseLife) {
   };
 }
 
-function dispatchOf(
-  stored: StoredCase,
-  life: CaseLife,
-  { paramedic, ambulance }: ReturnType<typeof respondersOf>,
-): CaseDispatch {
-  const { base, since, reached } = life;
+/** What the paramedic finds, by whether the emergency was called critical. */
+const findings = {
+  critical: {
+    patient_criticality: "CRITICAL",
+    ambulance_required: true,
+    assessment_notes: "Needs hospital care. First treatment has begun; the patient is being monitored.",
+  },
+  stable: {
+    patient_criticality: "STABLE",
+    ambulance_required: false,
+    assessment_notes: "Stable. Can be treated on the spot.",
+  },
+};
+
+type Responders = ReturnType<typeof respondersOf>;
+
+function dispatchOf(stored: StoredCase, life: CaseLife, { paramedic, ambulance }: Responders): CaseDispatch {
+  const { base, since, reached, status } = life;
   const emergency = isEmergencyType(stored.type);
   // An accepted ambulance reads as a critical patient, so a transport's driver stands in the paramedic's place.
   const attendant = emergency ? paramedic : ambulance;
-  const escalated = reached.find(({ status }) => status === "ADMIN_ESCALATED");
-  const critical = stored.priority === "CRITICAL";
+  const asked = since("HOSPITALS_ALERTED") >= 0 ? stored.hospitals : undefined;
+  const accepted = since("HOSPITAL_ACCEPTED") >= 0 || (!emergency && attendant);
+  const met = since("PARAMEDIC_ON_SCENE") >= 0;
+  const coming = (who: NonNullable<Responders["paramedic"]>) => ({
+    name: who.name,
+    phone: who.id,
+    eta_minutes: who.eta_minutes,
+  });
   return {
-    phase: life.status.toLowerCase(),
-    ...(since("HOSPITALS_ALERTED") >= 0 && {
-      hospitals_alerted_count: stored.hospitals.length,
-      alerted_hospitals: stored.hospitals.map(({ name, distanceKm }) => ({
-        name,
-        distance_km: tenths(distanceKm),
-        eta_minutes: minutes(drivingTime(distanceKm)),
-      })),
-    }),
-    ...((since("HOSPITAL_ACCEPTED") >= 0 || (attendant && !emergency)) && {
-      accepted_hospital: { name: base.name, phone: base.phone },
-    }),
-    accepted_paramedic: attendant && {
-      name: attendant.name,
-      hospital_name: base.name,
-      phone: attendant.id,
-      eta_minutes: attendant.eta_minutes,
-    },
+    phase: status.toLowerCase(),
+    hospitals_alerted_count: asked?.length,
+    alerted_hospitals: asked?.map(({ name, distanceKm }) => ({
+      name,
+      distance_km: tenths(distanceKm),
+      eta_minutes: minutes(drivingTime(distanceKm)),
+    })),
+    accepted_hospital: accepted ? { name: base.name, phone: base.phone } : undefined,
+    accepted_paramedic: attendant && { ...coming(attendant), hospital_name: base.name },
     accepted_ambulance:
-      emergency && ambulance
-        ? {
-            name: ambulance.name,
-            phone: ambulance.id,
-            vehicle_number: ambulance.vehicle_number,
-            eta_minutes: ambulance.eta_minutes,
-          }
-        : undefined,
-    assessment:
-      since("PARAMEDIC_ON_SCENE") >= 0
-        ? {
-            patient_criticality: critical ? "CRITICAL" : "STABLE",
-            ambulance_required: critical,
-            assessment_notes: critical
-              ? "Needs hospital care. First treatment has begun; the patient is being monitored."
-              : "Stable. Can be treated on the spot.",
-          }
-        : undefined,
-    admin_notified_at: escalated?.entry.timestamp,
+      emergency && ambulance ? { ...coming(ambulance), vehicle_number: ambulance.vehicle_number } : undefined,
+    assessment: met ? findings[stored.priority === "CRITICAL" ? "critical" : "stable"] : undefined,
+    admin_notified_at: reached.find((step) => step.status === "ADMIN_ESCALATED")?.entry.timestamp,
     no_nearby_hospitals: emergency && !stored.hospitals.length && !ambulance,
   };
 }

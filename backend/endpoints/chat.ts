@@ -60,16 +60,22 @@ export const chat: Family = (app, { records, clock, cases }) => {
 
   const answerTo = ({ message_type, content }: StoredMessage) => {
     if (message_type === "image") return "Thank you, I have received the picture.";
-    return answers.find(([about]) => about.test(content))?.[1] ?? "Noted. I will check and tell you here.";
+    return (
+      answers.find(([about]) => about.test(content))?.[1] ?? "Noted. I am passing this on to the care team."
+    );
+  };
+
+  /** When the patient came to the hospital: there is no agent to talk to before. */
+  const arrivalOf = (user: string, supportId: string) => {
+    const { reached } = cases.life(cases.ofSupport(user, supportId));
+    const arrival = reached.find(({ status }) => status === "HOSPITAL_ARRIVED");
+    if (!arrival) throw missing("This chat");
+    return arrival.time;
   };
 
   /** Everything said so far, oldest first. The agent's part follows from the times of the patient's. */
   const conversation = (user: string, supportId: string): CaseChatMessage[] => {
-    const row = cases.ofSupport(user, supportId);
-    const life = cases.life(row);
-    const arrival = life.reached.find(({ status }) => status === "HOSPITAL_ARRIVED");
-    if (!arrival) throw missing("This chat");
-
+    const arrival = arrivalOf(user, supportId);
     const until = reads.byKey(supportId)?.data.until ?? 0;
     const fromAgent = (_id: string, time: number, content: string) => ({
       _id,
@@ -80,7 +86,8 @@ export const chat: Family = (app, { records, clock, cases }) => {
       message_type: "text" as const,
       read_by: time <= until ? ["agent", user] : ["agent"],
     });
-    const messages = stored.find("supportId", supportId).flatMap(({ id, at, data }) => {
+    const sent = stored.find("supportId", supportId).reverse();
+    const messages = sent.flatMap(({ id, at, data }) => {
       const { message_type, content, file_url, answerId } = data;
       const age = clock.elapsed(at);
       const own = {
@@ -96,7 +103,7 @@ export const chat: Family = (app, { records, clock, cases }) => {
       if (age < answersAfter) return [own];
       return [own, fromAgent(answerId, clock.after(at, answersAfter), answerTo(data))];
     });
-    return [fromAgent(supportId, arrival.time, greeting), ...messages]
+    return [fromAgent(supportId, arrival, greeting), ...messages]
       .sort((a, b) => a.time - b.time)
       .map(({ time, ...message }) => ({ ...message, timestamp: new Date(time).toISOString() }));
   };
@@ -131,7 +138,7 @@ export const chat: Family = (app, { records, clock, cases }) => {
     { schema: { body: z.discriminatedUnion("message_type", [text, picture]) }, bodyLimit: 10 * 1024 * 1024 },
     async ({ user, body }) => {
       const { case_id: supportId, ...message } = body;
-      conversation(user._id, supportId);
+      arrivalOf(user._id, supportId);
       stored.add(user._id, { ...message, supportId, answerId: newId() }, { at: clock.now() });
       return { success: true };
     },
