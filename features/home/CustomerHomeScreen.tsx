@@ -5,6 +5,7 @@ import { color, columnWidth, space } from "@/platform/theme";
 import { openCase } from "@/services/navigation";
 import { BottomTabBar } from "@/widgets/BottomTabBar";
 import { MedicalDisclaimer } from "@/widgets/MedicalDisclaimer";
+import { NudgeBanner } from "@/widgets/NudgeBanner";
 import { SosSheet } from "@/widgets/sos/SosSheet";
 import { ActiveCaseCard } from "./ActiveCaseCard";
 import { BookServices } from "./BookServices";
@@ -23,7 +24,7 @@ import { WellnessCards } from "./WellnessCards";
 
 /** Where a signed-in patient lands: the SOS button, what is going on now, and the way to everything else. */
 export function CustomerHomeScreen() {
-  const { userId, profile, activeCase, unreadCount, shown } = useHome();
+  const { userId, profile, health, activeCase, unreadCount, nudges, shown } = useHome();
   const { recents, navigateAndTrack } = useRecents();
   const [sosOpen, setSosOpen] = useState(false);
   /** Nobody who has just reached for help is asked how they feel this morning. */
@@ -47,7 +48,7 @@ export function CustomerHomeScreen() {
         profile={profile}
       />
       <ScrollView showsVerticalScrollIndicator={false}>
-        <HomeHeader profile={profile} onMenu={() => setMenuOpen(true)} />
+        <HomeHeader profile={profile} health={health} onMenu={() => setMenuOpen(true)} />
         <View style={styles.column}>
           <SosButton active={!!activeCase} onPress={handleEmergencySOS} />
           {shown.activeCase ? (
@@ -60,6 +61,7 @@ export function CustomerHomeScreen() {
             />
           ) : null}
           <EmergencyServices />
+          <NudgeBanner nudges={shown.nudges} waiting={nudges.loading} onDismiss={nudges.dismiss} />
           <SubscriptionBanner subscription={shown.subscription} />
           <BookServices onOpen={navigateAndTrack} />
           <WellnessCards onOpen={navigateAndTrack} />

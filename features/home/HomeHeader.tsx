@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from "react-native";
 import { type CustomerProfile, nameOf } from "@/domain/profile";
 import { config } from "@/platform/config";
 import { color, columnWidth, space } from "@/platform/theme";
+import { AQIWidget } from "@/widgets/AirQuality";
 import { Badge } from "@/widgets/kit/Badge";
 import { Press } from "@/widgets/kit/Press";
 import { Text } from "@/widgets/kit/Text";
@@ -10,7 +11,7 @@ import { ProfileBar, type Score } from "./ProfileBar";
 
 interface Props {
   profile?: CustomerProfile;
-  health?: Score;
+  health?: Score | null;
   onMenu: () => void;
 }
 
@@ -27,7 +28,9 @@ export const HomeHeader = ({ profile, health, onMenu }: Props) => (
           </Press>
         </View>
         <Logo />
-        <View style={[styles.corner, styles.right]} />
+        <View style={[styles.corner, styles.right]}>
+          <AQIWidget />
+        </View>
       </View>
       <View style={styles.name}>
         <Badge tone="action" text="PATIENT" />

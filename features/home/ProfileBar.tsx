@@ -9,17 +9,18 @@ import { completeness } from "./completeness";
 
 export interface Score {
   score: number;
-  tier?: { emoji?: string; color?: string };
+  tier?: { emoji?: string; color?: string } | null;
 }
 
 interface Props {
   profile?: CustomerProfile;
-  health?: Score;
+  /** `null` when it could not be had: then the profile's completeness stands in. */
+  health?: Score | null;
 }
 
 /** How far the person has come, and the way to go on. Its place is kept while nothing is known. */
 export function ProfileBar({ profile, health }: Props) {
-  if (!profile) return <View style={styles.bar} />;
+  if (!profile || health === undefined) return <View style={styles.bar} />;
   const percent = health?.score ?? completeness(profile);
   const label = health
     ? `${health.tier?.emoji || "📊"} Zidezu Score: ${health.score}/100`

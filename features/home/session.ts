@@ -1,7 +1,8 @@
-import type { AuthUser } from "@/domain/user";
-import { storage } from "@/platform/storage";
+import { type AuthUser, displayName } from "@/domain/user";
 import { processPendingSOS } from "@/services/emergency";
 import { preCacheEmergencyData } from "@/services/emergencyContacts";
+import { setNotificationUser } from "@/services/notificationActions";
+import { scheduleMorningCheckin } from "@/services/notifications";
 import { useAuthStore } from "@/stores/auth";
 
 let startedFor: string | undefined;
@@ -11,11 +12,11 @@ useAuthStore.subscribe(({ user }) => {
 });
 
 /** What is done once for a signed-in person, however often home is drawn until they sign out. */
-export function startSession({ _id }: AuthUser) {
+export function startSession(user: AuthUser) {
+  const { _id } = user;
   if (startedFor === _id) return;
   startedFor = _id;
-  // The buttons on notifications act in this person's name, also while the app is closed.
-  storage.set("user_id", _id).catch(() => {});
+  setNotificationUser(_id).then(() => scheduleMorningCheckin(displayName(user)));
   preCacheEmergencyData(_id);
   processPendingSOS().then((sent) => {
     if (sent) console.log(`Synced ${sent} pending emergency requests`);

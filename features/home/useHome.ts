@@ -3,6 +3,7 @@ import { useCallback, useEffect } from "react";
 import { isActiveCase } from "@/domain/caseStatus";
 import { storage } from "@/platform/storage";
 import { useLoad } from "@/services/load";
+import { useBannerNudges } from "@/services/nudges";
 import { useWebSocket } from "@/services/socket";
 import { useAuthStore } from "@/stores/auth";
 import { afterUpdate, isEmergency } from "./activeCase";
@@ -15,6 +16,8 @@ import {
 } from "./calls";
 import { useLastSeen } from "./lastSeen";
 import { startSession } from "./session";
+import { useHealth } from "./useHealth";
+import { useNotifications } from "./useNotifications";
 
 /** Everything that home shows of the signed-in person, loaded on every return to it. */
 export function useHome() {
@@ -25,10 +28,13 @@ export function useHome() {
   const unread = useLoad([userId, "unread-count"], () => loadUnreadCount(userId!));
   const subscription = useLoad([userId, "subscription"], () => loadUserSubscription(userId!));
   const treatment = useLoad([userId, "treatment"], () => checkOngoingTreatment(userId!));
+  const nudges = useBannerNudges(userId);
+  const health = useHealth(userId);
 
   useEffect(() => {
     if (user) startSession(user);
   }, [user]);
+  useNotifications(userId);
 
   const { set: setCase, reload: reloadCase } = activeCase;
   useFocusEffect(
@@ -50,6 +56,14 @@ export function useHome() {
     if (!isActiveCase(sent.status)) reloadCase();
   });
 
+  const shown = useLastSeen({
+    activeCase: activeCase.data,
+    treatment: treatment.data,
+    subscription: subscription.data,
+    health: health ?? undefined,
+    nudges: nudges.data,
+  });
+
   return {
     userId,
     /** What the sign-in told of the profile stands in until it is loaded. */
@@ -57,10 +71,8 @@ export function useHome() {
     /** Only a case that the backend confirmed since the app was opened may take the SOS button's place. */
     activeCase: activeCase.data,
     unreadCount: unread.data ?? 0,
-    shown: useLastSeen({
-      activeCase: activeCase.data,
-      treatment: treatment.data,
-      subscription: subscription.data,
-    }),
+    health: shown.health ?? health,
+    nudges,
+    shown,
   };
 }
