@@ -36,7 +36,8 @@ const CATEGORIES: Record<string, NoticeButton[]> = {
 
 export const registerNotificationCategories = () =>
   quietly("[Notifications] Error registering categories:", async () => {
-    for (const [category, buttons] of Object.entries(CATEGORIES)) await setButtons(category, buttons);
+    for (const [category, buttons] of Object.entries(CATEGORIES))
+      if (!(await setButtons(category, buttons))) return;
     console.log(`[Notifications] Categories registered: ${Object.keys(CATEGORIES).join(", ")}`);
   });
 

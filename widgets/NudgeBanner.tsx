@@ -155,7 +155,7 @@ function NudgeCard({ nudge, onDismiss }: { nudge: Nudge; onDismiss: () => void }
 }
 
 const styles = StyleSheet.create({
-  banner: { gap: space.s, minHeight: 196 },
+  banner: { gap: space.s, minHeight: 204, marginTop: space.s },
   top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: space.s },
   card: { borderRadius: radius.card, borderWidth: 1 },
   content: {
