@@ -78,7 +78,7 @@ export async function sendEmergencySOS(request: EmergencyRequest): Promise<SOSSe
         { url: CREATE, method: "POST", data: request, headers: { [IDEMPOTENCY_HEADER]: id } },
         { maxRetries: 3, priority: "high", queueIfOffline: true, validFor: HOUR },
       );
-      kept.then(() => forget(id));
+      kept.then(() => forget(id)).then(() => underWay.delete(id));
       const caseId = caseIdOf(opened(reply, request));
       console.log("[Emergency] ✅ SOS sent successfully! Case ID:", caseId);
       return {
@@ -89,13 +89,15 @@ export async function sendEmergencySOS(request: EmergencyRequest): Promise<SOSSe
       };
     } catch (error) {
       console.error("[Emergency] ❌ SOS send failed:", error);
-    } finally {
       underWay.delete(id);
     }
   } else console.log("[Emergency] 📴 Offline - queuing SOS and triggering local alerts");
 
   const saved = await kept;
-  if (saved) sendWhenPossible();
+  if (saved) {
+    console.log("[Emergency] SOS queued for offline sync");
+    sendWhenPossible();
+  }
   // What could not be saved must not be called saved.
   if (saved && !online)
     return {
@@ -113,7 +115,6 @@ export async function sendEmergencySOS(request: EmergencyRequest): Promise<SOSSe
 const keep = (entry: PendingSOS) =>
   pending
     .change((list) => [...list, entry])
-    .then(() => console.log("[Emergency] SOS kept until it is answered"))
     .then(
       () => true,
       (error) => {
@@ -147,10 +148,12 @@ function sendWhenPossible() {
 /** Sends what waits for the signed-in user, and tells them. Answers how many were sent. */
 export async function processPendingSOS(): Promise<number> {
   try {
-    if (!(await pending.own()).length) return 0;
+    const { length } = await pending.own();
+    if (!length) return 0;
     sendWhenPossible();
-    if (!isOnline()) return 0;
     await dropOld();
+    if (!isOnline()) return 0;
+    console.log(`[Emergency] Processing ${length} pending SOS requests`);
     return (await pending.flush(sendDelayed)).success;
   } catch (error) {
     console.error("[Emergency] Error processing pending SOS:", error);
