@@ -89,7 +89,7 @@ test("offline, it is saved, survives a closed app, and is sent once when the net
 }) => {
   await upToConfirm(page);
   await context.setOffline(true);
-  await page.waitForTimeout(300);
+  await expect(page.getByText("No internet connection")).toBeVisible();
   await button(page, "Confirm SOS").click();
   await expect(page.getByText("📴 No Internet Connection")).toBeVisible();
   await page.getByRole("alertdialog").getByRole("button", { name: "Cancel" }).click();
