@@ -1,0 +1,123 @@
+import { useState } from "react";
+import type { EmergencyContact } from "@/domain/profile";
+import { showAlert } from "@/platform/alert";
+import { goBack, goHome } from "@/services/navigation";
+import { useWork } from "@/services/work";
+import { Button } from "@/widgets/kit/Button";
+import { Notice } from "@/widgets/kit/Notice";
+import { Press } from "@/widgets/kit/Press";
+import { Screen } from "@/widgets/kit/Screen";
+import { Section } from "@/widgets/kit/Section";
+import { Empty, Failed, Loading } from "@/widgets/kit/States";
+import { Text } from "@/widgets/kit/Text";
+import { ContactCard } from "./ContactCard";
+import { ContactFields } from "./ContactFields";
+import { contactTrouble, emptyForm, formOf, MOST_CONTACTS, withForm } from "./contact";
+import { useContacts } from "./useContacts";
+
+/** The people who are told about an emergency. */
+export function EmergencyContactsScreen() {
+  const { contacts, setContacts, stored, state, load, save } = useContacts();
+  const [form, setForm] = useState(emptyForm);
+  const [edited, setEdited] = useState<EmergencyContact>();
+  const { busy, run, isShown } = useWork();
+
+  const edit = (contact?: EmergencyContact) => {
+    setEdited(contact);
+    setForm(contact ? formOf(contact) : emptyForm);
+  };
+
+  const keepForm = () => {
+    const full = !edited && contacts.length >= MOST_CONTACTS;
+    const trouble = full
+      ? `You can keep up to ${MOST_CONTACTS} contacts. Please delete one first.`
+      : contactTrouble(form);
+    if (trouble) return showAlert("Error", trouble);
+    setContacts(withForm(contacts, form, edited));
+    edit();
+  };
+
+  const askToDelete = (contact: EmergencyContact) =>
+    showAlert("Delete Contact", "Are you sure you want to remove this contact?", [
+      { text: "Cancel", style: "cancel" },
+      {
+        text: "Delete",
+        style: "destructive",
+        onPress: () => {
+          setContacts((now) => now.filter((other) => other !== contact));
+          if (contact === edited) edit();
+        },
+      },
+    ]);
+
+  const saveAll = () =>
+    run(async () => {
+      try {
+        await save();
+        showAlert("Success", "Emergency contacts saved successfully!", [
+          { text: "OK", onPress: () => isShown() && goBack() },
+        ]);
+      } catch (error) {
+        console.error("Error saving contacts:", error);
+        showAlert("Error", "Failed to save contacts");
+      }
+    });
+
+  return (
+    <Screen
+      title="Emergency Contacts"
+      subtitle={`Add up to ${MOST_CONTACTS} contacts to notify in emergencies`}
+      onBack={goBack}
+      right={
+        <Press label="Home" onPress={goHome} style={{ alignItems: "center" }}>
+          <Text kind="title" role="none">
+            🏠
+          </Text>
+        </Press>
+      }
+      footer={
+        contacts.length ? <Button title="Save All Contacts" onPress={saveAll} busy={busy} /> : undefined
+      }
+    >
+      {state === "loading" ? (
+        <Loading />
+      ) : (
+        <>
+          <ContactFields
+            form={form}
+            onChange={(part) => setForm((now) => ({ ...now, ...part }))}
+            onKeep={keepForm}
+            onCancel={edited && (() => edit())}
+          />
+          <Section title={`Your Contacts (${contacts.length}/${MOST_CONTACTS})`}>
+            {state === "failed" ? (
+              <Failed
+                text="Your saved contacts could not be loaded. They are safe: new ones are added to them."
+                onRetry={load}
+              />
+            ) : null}
+            {contacts.map((contact, i) => (
+              <ContactCard
+                key={i}
+                contact={contact}
+                onEdit={() => edit(contact)}
+                onDelete={() => askToDelete(contact)}
+              />
+            ))}
+            {state === "ready" && !contacts.length ? (
+              <Empty
+                icon="👥"
+                title="No emergency contacts added yet"
+                text={stored ? "Your saved contacts stay until you add a new one and save." : undefined}
+              />
+            ) : null}
+          </Section>
+          <Notice
+            icon="ℹ️"
+            text="These contacts will be automatically notified via SMS when you create an emergency case"
+          />
+        </>
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,55 @@
+import type { EmergencyContact } from "@/domain/profile";
+
+export const MOST_CONTACTS = 5;
+
+export const RELATIONS = ["Spouse", "Parent", "Sibling", "Child", "Friend", "Colleague", "Other"] as const;
+
+export interface ContactForm {
+  name: string;
+  relation: string;
+  phone: string;
+}
+
+export const emptyForm: ContactForm = { name: "", relation: "", phone: "" };
+
+export const formOf = ({ name, relation = "", phone }: EmergencyContact): ContactForm => ({
+  name,
+  relation,
+  phone,
+});
+
+const trimmed = ({ name, relation, phone }: ContactForm): ContactForm => ({
+  name: name.trim(),
+  relation: relation.trim(),
+  phone: phone.trim(),
+});
+
+export const contactTrouble = (form: ContactForm): string | undefined => {
+  const { name, relation, phone } = trimmed(form);
+  if (!name || !relation || !phone) return "Please fill all fields";
+  return /^\d{10}$/.test(phone) ? undefined : "Please enter valid 10-digit phone number";
+};
+
+/** The list with what the form says: in the place of the contact that is edited, else at the end. */
+export const withForm = (
+  list: readonly EmergencyContact[],
+  form: ContactForm,
+  edited?: EmergencyContact,
+): EmergencyContact[] =>
+  edited && list.includes(edited)
+    ? list.map((contact) =>
+        contact === edited ? { ...trimmed(form), isPrimary: edited.isPrimary ?? false } : contact,
+      )
+    : [...list, { ...trimmed(form), isPrimary: !list.length }];
+
+/** Contacts that were added while the stored ones were not known yet, behind those. */
+export const joined = (
+  stored: readonly EmergencyContact[],
+  added: readonly EmergencyContact[],
+): EmergencyContact[] => {
+  const others = added.filter(({ phone }) => !stored.some((contact) => contact.phone === phone));
+  return [
+    ...stored,
+    ...others.map((contact) => (stored.length ? { ...contact, isPrimary: false } : contact)),
+  ];
+};

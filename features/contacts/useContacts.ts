@@ -1,0 +1,44 @@
+import { useCallback, useEffect, useRef, useState } from "react";
+import { contactsOf, type EmergencyContact } from "@/domain/profile";
+import { changeProfile, readProfile } from "@/services/profile";
+import { useUserId } from "@/stores/auth";
+import { joined } from "./contact";
+
+/** The contacts as they stand on the screen. Nothing is stored before `save`. */
+export function useContacts() {
+  const userId = useUserId();
+  const [contacts, setContacts] = useState<EmergencyContact[]>([]);
+  const [state, setState] = useState<"loading" | "ready" | "failed">("loading");
+  const [stored, setStored] = useState(0);
+  const current = useRef(0);
+
+  const load = useCallback(async () => {
+    if (!userId) return;
+    const own = ++current.current;
+    setState("loading");
+    try {
+      const found = contactsOf(await readProfile(userId));
+      if (own !== current.current) return;
+      setStored(found.length);
+      setContacts((added) => joined(found, added));
+      setState("ready");
+    } catch (error) {
+      console.error("Error loading contacts:", error);
+      if (own === current.current) setState("failed");
+    }
+  }, [userId]);
+
+  useEffect(() => {
+    load();
+    return () => {
+      current.current++;
+    };
+  }, [load]);
+
+  const save = () =>
+    changeProfile(userId!, (now) => ({
+      emergencyContacts: state === "ready" ? contacts : joined(contactsOf(now), contacts),
+    }));
+
+  return { contacts, setContacts, stored, state, load, save };
+}
