@@ -215,15 +215,18 @@ export const tellSent = (caseId: string) =>
 
 const tellNotSent = (timestamp: number) => {
   const time = new Date(timestamp).toLocaleTimeString("en-IN", { hour: "numeric", minute: "2-digit" });
-  showAlert(
+  tellToCall(
     "Emergency Request Not Sent",
     `Your emergency request from ${time} could not be sent. If you still need help, please call 112.`,
-    [
-      { text: "OK", style: "cancel" },
-      { text: "Call 112", style: "destructive", onPress: () => triggerLocalEmergencyCall() },
-    ],
   );
 };
+
+/** What went wrong, with the way that works without the app. */
+export const tellToCall = (title: string, message: string) =>
+  showAlert(title, message, [
+    { text: "OK", style: "cancel" },
+    { text: "Call 112", style: "destructive", onPress: () => triggerLocalEmergencyCall() },
+  ]);
 
 /** Opens the dialler; a device that cannot dial shows the number. */
 export const triggerLocalEmergencyCall = (number = "112") => {

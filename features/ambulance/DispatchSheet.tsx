@@ -2,7 +2,7 @@ import { useState } from "react";
 import { caseIdOf, type SOSReason } from "@/domain/emergency";
 import { FALLBACK_POINT } from "@/domain/geo";
 import { showAlert } from "@/platform/alert";
-import { createCase, tellSent, triggerLocalEmergencyCall } from "@/services/emergency";
+import { createCase, tellSent, tellToCall } from "@/services/emergency";
 import { goBack, openCase } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { useAuthStore } from "@/stores/auth";
@@ -45,10 +45,7 @@ export function DispatchSheet({ service, position, onClose }: Props) {
         goBack();
       } catch (error) {
         console.error("Emergency dispatch error:", error);
-        showAlert("Error", "Failed to dispatch. Please call 112 directly.", [
-          { text: "OK", style: "cancel" },
-          { text: "Call 112", style: "destructive", onPress: () => triggerLocalEmergencyCall() },
-        ]);
+        tellToCall("Error", "Failed to dispatch. Please call 112 directly.");
       }
     });
 

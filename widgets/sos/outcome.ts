@@ -1,7 +1,7 @@
 import type { EmergencyRequest } from "@/domain/emergency";
 import type { GeoPoint } from "@/domain/geo";
 import { showAlert } from "@/platform/alert";
-import { type SOSSendResult, tellSent, triggerLocalEmergencyCall } from "@/services/emergency";
+import { type SOSSendResult, tellSent, tellToCall, triggerLocalEmergencyCall } from "@/services/emergency";
 import { sendSMSToEmergencyContacts } from "@/services/emergencyContacts";
 import { openCase } from "@/services/navigation";
 import { followUpSos } from "@/services/sosFollowUp";
@@ -42,11 +42,7 @@ export function finishSos(
         },
       ],
     );
-  else
-    showAlert("Connection Error", "Unable to reach emergency services. Please call 112 directly.", [
-      { text: "OK", style: "cancel" },
-      call112,
-    ]);
+  else tellToCall("Connection Error", "Unable to reach emergency services. Please call 112 directly.");
 }
 
 export const sosBroke = (error: unknown) => {

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from "react-native";
+import { color, radius, space } from "@/platform/theme";
+import { Section } from "@/widgets/kit/Section";
+import { Text } from "@/widgets/kit/Text";
+
+const NUMBERS = [
+  { icon: "🚨", label: "Emergency", number: "108" },
+  { icon: "🚑", label: "Ambulance", number: "102" },
+  { icon: "👮", label: "Police", number: "100" },
+  { icon: "🔥", label: "Fire", number: "101" },
+] as const;
+
+/** To be read; nothing here is tapped. */
+export const EmergencyNumbers = () => (
+  <Section title="Emergency Numbers">
+    <View style={styles.tiles}>
+      {NUMBERS.map(({ icon, label, number }) => (
+        <View key={number} style={styles.tile}>
+          <Text aria-hidden>{icon}</Text>
+          <Text kind="small" tone="dim">
+            {label}
+          </Text>
+          <Text kind="title" role="none">
+            {number}
+          </Text>
+        </View>
+      ))}
+    </View>
+  </Section>
+);
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: "row", flexWrap: "wrap", gap: space.m },
+  tile: {
+    flexGrow: 1,
+    flexBasis: "40%",
+    alignItems: "center",
+    padding: space.m,
+    borderRadius: radius.card,
+    backgroundColor: color.line,
+  },
+});

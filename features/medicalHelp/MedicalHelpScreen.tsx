@@ -1,0 +1,86 @@
+import { useState } from "react";
+import { showAlert } from "@/platform/alert";
+import { findPosition } from "@/platform/position";
+import { createCase, tellToCall } from "@/services/emergency";
+import { goBack, goHome } from "@/services/navigation";
+import { useWork } from "@/services/work";
+import { useAuthStore } from "@/stores/auth";
+import { Button } from "@/widgets/kit/Button";
+import { Screen } from "@/widgets/kit/Screen";
+import { Section } from "@/widgets/kit/Section";
+import { EmergencyNumbers } from "./EmergencyNumbers";
+import { FirstAidCard } from "./FirstAidCard";
+import { GUIDES } from "./firstAid";
+import { SymptomGrid } from "./SymptomGrid";
+import { type HelpType, helpRequest, isCritical, type Symptom } from "./symptoms";
+
+const FIND_WITHIN = 20_000;
+
+const ADVICE = `Your symptoms suggest non-critical issues. Consider:
+
+• Rest and hydration
+• Monitor your condition
+• Consult a doctor if symptoms persist
+• Call paramedic for immediate help`;
+
+/** What to do about symptoms, and first aid until help comes. */
+export function MedicalHelpScreen() {
+  const user = useAuthStore((state) => state.user);
+  const [chosen, setChosen] = useState<Symptom[]>([]);
+  const { busy, run, keyFor, isShown } = useWork();
+
+  const toggle = (symptom: Symptom) =>
+    setChosen((now) =>
+      now.includes(symptom) ? now.filter((other) => other !== symptom) : [...now, symptom],
+    );
+
+  const createEmergency = (type: HelpType) =>
+    run(async () => {
+      try {
+        const position = await findPosition({ timeout: FIND_WITHIN });
+        if (!position) return showAlert("Permission Denied", "Location permission is required");
+        const request = helpRequest(type, chosen, user, position);
+        // Another reading of the position does not make it another emergency.
+        await createCase(request, keyFor({ ...request, location: undefined }));
+        showAlert("Success", "Emergency request created!");
+        if (isShown()) goHome();
+      } catch (error) {
+        console.error("Error creating emergency:", error);
+        tellToCall("Error", "Failed to create emergency request");
+      }
+    });
+
+  const analyze = () =>
+    isCritical(chosen)
+      ? showAlert(
+          "Critical Symptoms Detected",
+          "These symptoms require immediate medical attention. Would you like to call emergency services?",
+          [
+            { text: "Cancel", style: "cancel" },
+            {
+              text: "Call Emergency Ambulance",
+              style: "destructive",
+              onPress: () => createEmergency("emergency_ambulance"),
+            },
+          ],
+        )
+      : showAlert("Medical Advice", ADVICE, [
+          { text: "OK" },
+          { text: "Call Paramedic", onPress: () => createEmergency("on_demand_paramedic") },
+        ]);
+
+  return (
+    <Screen title="Medical Help & Guidance" subtitle="Get immediate guidance" onBack={goBack}>
+      <Section title="Zidezu Information Q&A" subtitle="Select your symptoms for quick assessment">
+        <SymptomGrid chosen={chosen} onToggle={toggle} />
+        {chosen.length ? <Button title="Analyze Symptoms" onPress={analyze} busy={busy} /> : null}
+      </Section>
+      <Section title="First Aid Guide" subtitle="Quick reference for emergencies">
+        {GUIDES.map((guide) => (
+          <FirstAidCard key={guide.id} guide={guide} />
+        ))}
+      </Section>
+      <EmergencyNumbers />
+    </Screen>
+  );
+}

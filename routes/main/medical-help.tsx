@@ -1,0 +1,1 @@
+export { MedicalHelpScreen as default } from "@/features/medicalHelp/MedicalHelpScreen";
