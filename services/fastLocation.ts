@@ -7,8 +7,20 @@ const GIVE_UP_AFTER = 8_000;
 
 let last: (GeoPoint & { foundAt: number }) | undefined;
 
-/** The quickest position good enough to send help to: never fails, never alerts, `null` when none can be had. */
-export async function getFastLocation(): Promise<GeoPoint | null> {
+let finding: Promise<GeoPoint | null> | undefined;
+
+/**
+ * The quickest position good enough to send help to: never fails, never alerts, `null` when none can be had.
+ * Several who ask at once share one search, and the person is asked for permission once.
+ */
+export const getFastLocation = () => {
+  finding ??= find().finally(() => {
+    finding = undefined;
+  });
+  return finding;
+};
+
+async function find(): Promise<GeoPoint | null> {
   if (last && Date.now() - last.foundAt < REUSE_FOR) return pointOnly(last);
   try {
     const fix = await findPosition({ knownWithin: KNOWN_WITHIN, timeout: GIVE_UP_AFTER });
