@@ -99,3 +99,12 @@ test("where no hospital is near, the person is told at once whom to call", async
   await notice.getByText("I Understand").click();
   await expect(notice).toBeHidden();
 });
+
+test("a stranger's link to a case shows nothing of it", async ({ page, backend, patient, browser }) => {
+  const caseId = await callHelp(page, backend, patient.userId);
+  const stranger = await browser.newPage({ baseURL: backend.url });
+  await stranger.goto(`/main/case-status/${caseId}`);
+  await expect(stranger.getByText("Case not found")).toBeVisible();
+  await expect(stranger.getByText("Please sign in to continue.")).toBeVisible();
+  await stranger.close();
+});

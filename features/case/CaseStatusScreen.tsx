@@ -44,14 +44,18 @@ export function CaseStatusScreen() {
         <Loading text="Loading case details..." />
       </Screen>
     );
-  const missing =
-    live.error instanceof RequestError && live.error.status !== undefined && live.error.status < 500;
+  return <NoCase error={live.error} />;
+}
+
+function NoCase({ error }: { error: unknown }) {
+  const refused = error instanceof RequestError && (error.status ?? 500) < 500 ? error : undefined;
+  const why = refused?.kind === "signedOut" ? refused.detail : undefined;
   return (
     <Screen>
       <Empty
-        icon={missing ? "❌" : "📡"}
-        title={missing ? "Case not found" : "Connecting..."}
-        text={missing ? undefined : "The case cannot be loaded right now. It shows here as soon as it can."}
+        icon={refused ? "❌" : "📡"}
+        title={refused ? "Case not found" : "Connecting..."}
+        text={refused ? why : "The case cannot be loaded right now. It shows here as soon as it can."}
         action={{ title: "Go Back", onPress: goBack }}
       />
       <EmergencyNumbers />

@@ -47,7 +47,7 @@ export function FamilyShareSheet({ visible, onClose, support, patient, onCreate 
             { text: "Share on WhatsApp", onPress: () => send({ code, link, name }, phone) },
           ],
         );
-        setRelative(nobody);
+        setRelative((now) => (now === relative ? nobody : now));
       }
     } catch (error) {
       showAlert("Error", detailOf(error, "Failed to share case. Please try again."));

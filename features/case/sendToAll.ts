@@ -17,8 +17,10 @@ const goOn = (name: string) =>
  */
 export async function sendToAll(contacts: EmergencyContact[], send: (phone: string) => Promise<void>) {
   for (const [i, { name, phone }] of contacts.entries()) {
-    if (i > 0 && !(await goOn(name))) return;
+    if (i > 0) {
+      await pause(500);
+      if (!(await goOn(name))) return;
+    }
     await send(phone);
-    await pause(500);
   }
 }

@@ -2,7 +2,7 @@ import { useCallback, useEffect } from "react";
 import type { CaseSocketMessage } from "@/domain/emergency";
 import { queryClient, useLoad } from "@/services/load";
 import { useWebSocket } from "@/services/socket";
-import { useUserId } from "@/stores/auth";
+import { useAuthStore } from "@/stores/auth";
 import { loadCase } from "./calls";
 import { isAbout } from "./caseMessages";
 
@@ -12,7 +12,8 @@ const QUIET_FOR = 3 * POLL;
 
 /** A case as it stands: polled, and loaded at once when the socket says that it changed. */
 export function useLiveCase(id: string) {
-  const userId = useUserId();
+  // Without a sign-in the backend is asked too: it says what is missing.
+  const userId = useAuthStore(({ user, isLoading }) => user?._id ?? (isLoading ? undefined : "nobody"));
   const key = [userId, "case", id];
   const { data, loading, error, refreshing, reload } = useLoad(key, ({ signal }) => loadCase(id, signal), {
     poll: POLL,
