@@ -100,6 +100,18 @@ test("where no hospital is near, the person is told at once whom to call", async
   await expect(notice).toBeHidden();
 });
 
+test("home opens a case with what it knows, also while the case cannot be loaded", async ({
+  page,
+  backend,
+  patient,
+}) => {
+  await callHelp(page, backend, patient.userId);
+  await page.goto("/main/home");
+  await page.route("**/api/cases/*", (route) => route.abort());
+  await page.getByRole("button", { name: /EMG-/ }).click();
+  await expect(page.getByText("CRITICAL EMERGENCY")).toBeVisible();
+});
+
 test("a stranger's link to a case shows nothing of it", async ({ page, backend, patient, browser }) => {
   const caseId = await callHelp(page, backend, patient.userId);
   const stranger = await browser.newPage({ baseURL: backend.url });

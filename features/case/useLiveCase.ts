@@ -1,5 +1,5 @@
 import { useCallback, useEffect } from "react";
-import type { CaseSocketMessage } from "@/domain/emergency";
+import type { CaseSocketMessage, EmergencyCase } from "@/domain/emergency";
 import { queryClient, useLoad } from "@/services/load";
 import { useWebSocket } from "@/services/socket";
 import { useAuthStore } from "@/stores/auth";
@@ -30,9 +30,12 @@ export function useLiveCase(id: string) {
     if (isConnected) sendMessage({ type: "subscribe_case", case_id: id });
   }, [isConnected, sendMessage, id]);
 
-  const loadedAt = queryClient.getQueryState(key)?.dataUpdatedAt ?? 0;
+  // Home has heard of an open case already: the screen opens with that, also without a network.
+  const atHome = queryClient.getQueryState<EmergencyCase | null>([userId, "active-case"]);
+  const held = atHome?.data?._id === id ? atHome : undefined;
+  const loadedAt = queryClient.getQueryState(key)?.dataUpdatedAt || held?.dataUpdatedAt || 0;
   return {
-    record: data ?? undefined,
+    record: data ?? held?.data ?? undefined,
     loading,
     error,
     refreshing,
