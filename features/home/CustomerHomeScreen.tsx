@@ -24,7 +24,8 @@ import { WellnessCards } from "./WellnessCards";
 
 /** Where a signed-in patient lands: the SOS button, what is going on now, and the way to everything else. */
 export function CustomerHomeScreen() {
-  const { userId, profile, health, activeCase, unreadCount, nudges, shown } = useHome();
+  const home = useHome();
+  const { userId, profile, confirmedCase, activeCase, treatment } = home;
   const { recents, navigateAndTrack } = useRecents();
   const [sosOpen, setSosOpen] = useState(false);
   /** Nobody who has just reached for help is asked how they feel this morning. */
@@ -34,7 +35,7 @@ export function CustomerHomeScreen() {
   useLogoutOnBack();
 
   const handleEmergencySOS = () => {
-    if (activeCase) return openCase(activeCase._id);
+    if (confirmedCase) return openCase(confirmedCase._id);
     setSosOpen(true);
     setAlarmed(true);
   };
@@ -44,25 +45,22 @@ export function CustomerHomeScreen() {
       <PatientSideMenu
         visible={menuOpen}
         onClose={() => setMenuOpen(false)}
-        unreadCount={unreadCount}
+        unreadCount={home.unreadCount}
         profile={profile}
       />
       <ScrollView showsVerticalScrollIndicator={false}>
-        <HomeHeader profile={profile} health={health} onMenu={() => setMenuOpen(true)} />
+        <HomeHeader profile={profile} health={home.health} onMenu={() => setMenuOpen(true)} />
         <View style={styles.column}>
-          <SosButton active={!!activeCase} onPress={handleEmergencySOS} />
-          {shown.activeCase ? (
-            <ActiveCaseCard active={shown.activeCase} onPress={() => openCase(shown.activeCase!._id)} />
+          <SosButton active={!!confirmedCase} onPress={handleEmergencySOS} />
+          {activeCase ? (
+            <ActiveCaseCard active={activeCase} onPress={() => openCase(activeCase._id)} />
           ) : null}
-          {shown.treatment ? (
-            <TreatmentCard
-              stay={shown.treatment}
-              onPress={() => router.push("/main/ongoing-treatment" as Href)}
-            />
+          {treatment ? (
+            <TreatmentCard stay={treatment} onPress={() => router.push("/main/ongoing-treatment" as Href)} />
           ) : null}
           <EmergencyServices />
-          <NudgeBanner nudges={shown.nudges} waiting={nudges.loading} onDismiss={nudges.dismiss} />
-          <SubscriptionBanner subscription={shown.subscription} />
+          <NudgeBanner nudges={home.nudges} waiting={home.awaitingNudges} onDismiss={home.dismissNudge} />
+          <SubscriptionBanner subscription={home.subscription} />
           <BookServices onOpen={navigateAndTrack} />
           <WellnessCards onOpen={navigateAndTrack} />
           <RecentsStrip recents={recents} onOpen={navigateAndTrack} />

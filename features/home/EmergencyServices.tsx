@@ -46,7 +46,7 @@ export const EmergencyServices = () => (
           </View>
           <View>
             <Text kind="strong">{title}</Text>
-            <Text kind="small" tone="dim">
+            <Text kind="tiny" tone="dim">
               {text}
             </Text>
           </View>

@@ -36,7 +36,7 @@ export function LocationLine() {
 
 const styles = StyleSheet.create({
   line: { flexDirection: "row", alignItems: "center", gap: space.s, minHeight: 48 },
-  refresh: { alignItems: "center" },
+  refresh: { alignItems: "flex-start" },
   place: { flex: 1, alignItems: "flex-end" },
   off: { fontStyle: "italic", fontWeight: "400" },
 });

@@ -9,3 +9,9 @@ export function afterUpdate(held: EmergencyCase | null | undefined, sent: Emerge
   if (isActiveCase(sent.status)) return sent;
   return held?._id === sent._id ? null : held;
 }
+
+const HOURS = 3_600_000;
+
+/** Whether a case seen when the app was last open may still run: help that came yesterday must not seem on its way. */
+export const mayStillRun = ({ createdAt, created_at }: EmergencyCase) =>
+  Date.now() - Date.parse(createdAt ?? created_at ?? "") < 3 * HOURS;

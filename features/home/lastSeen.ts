@@ -1,11 +1,27 @@
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { storage } from "@/platform/storage";
 import { useAuthStore, useUserId } from "@/stores/auth";
 
 const KEY = "home_last_seen";
 
-useAuthStore.subscribe(({ user }) => {
-  if (!user) storage.remove(KEY).catch(() => {});
+interface Kept {
+  userId?: string;
+  shown?: object;
+}
+
+/** Read before home is drawn for the first time, so that its first frame has it. */
+let earlier: Kept = {};
+storage
+  .get(KEY)
+  .then((text) => {
+    if (text) earlier = JSON.parse(text);
+  })
+  .catch(() => {});
+
+useAuthStore.subscribe(({ user }, { user: former }) => {
+  if (!former || user) return;
+  earlier = {};
+  storage.remove(KEY).catch(() => {});
 });
 
 /**
@@ -16,17 +32,9 @@ useAuthStore.subscribe(({ user }) => {
 export function useLastSeen<T extends object>(answers: T): Partial<T> {
   const userId = useUserId();
   const keep = useAuthStore((state) => state.keepLoggedIn);
-  const [earlier, setEarlier] = useState<{ userId?: string; shown?: Partial<T> }>({});
-
-  useEffect(() => {
-    storage
-      .get(KEY)
-      .then((kept) => kept && setEarlier(JSON.parse(kept)))
-      .catch(() => {});
-  }, []);
-
   const known = Object.entries(answers).filter(([, answer]) => answer !== undefined);
-  const shown = { ...(earlier.userId === userId ? earlier.shown : {}), ...Object.fromEntries(known) };
+  const before = earlier.userId === userId ? earlier.shown : undefined;
+  const shown = { ...before, ...Object.fromEntries(known) } as Partial<T>;
   const text = userId && keep && known.length ? JSON.stringify({ userId, shown }) : undefined;
 
   useEffect(() => {

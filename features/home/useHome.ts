@@ -6,7 +6,7 @@ import { useLoad } from "@/services/load";
 import { useBannerNudges } from "@/services/nudges";
 import { useWebSocket } from "@/services/socket";
 import { useAuthStore } from "@/stores/auth";
-import { afterUpdate, isEmergency } from "./activeCase";
+import { afterUpdate, isEmergency, mayStillRun } from "./activeCase";
 import {
   checkActiveCase,
   checkOngoingTreatment,
@@ -56,7 +56,7 @@ export function useHome() {
     if (!isActiveCase(sent.status)) reloadCase();
   });
 
-  const shown = useLastSeen({
+  const { activeCase: seenCase, ...shown } = useLastSeen({
     activeCase: activeCase.data,
     treatment: treatment.data,
     subscription: subscription.data,
@@ -68,11 +68,13 @@ export function useHome() {
     userId,
     /** What the sign-in told of the profile stands in until it is loaded. */
     profile: profile.data ?? user ?? undefined,
-    /** Only a case that the backend confirmed since the app was opened may take the SOS button's place. */
-    activeCase: activeCase.data,
+    /** Only a case that the backend confirmed since the app was opened takes the SOS button's place. */
+    confirmedCase: activeCase.data,
+    activeCase: activeCase.data ?? (seenCase && mayStillRun(seenCase) ? seenCase : undefined),
+    ...shown,
     unreadCount: unread.data ?? 0,
     health: shown.health ?? health,
-    nudges,
-    shown,
+    awaitingNudges: nudges.loading,
+    dismissNudge: nudges.dismiss,
   };
 }
