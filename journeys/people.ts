@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import type { EmergencyRequest } from "@/domain/emergency";
 import type { CustomerProfile } from "@/domain/profile";
 import type { AuthUser } from "@/domain/user";
 import type { Backend } from "./backend";
@@ -63,4 +64,22 @@ export async function signIn(
     localStorage.setItem("last_daily_checkin", String(Date.now()));
   }, JSON.stringify(user));
   return { phone, userId, user };
+}
+
+/** An emergency of this patient, as the SOS button would open it. Gives its id. */
+export async function openCase(
+  page: Page,
+  backend: Backend,
+  { userId, phone }: { userId: string; phone: string },
+) {
+  const request: EmergencyRequest = {
+    customerId: userId,
+    customerPhone: phone,
+    type: "emergency_ambulance",
+    location: { latitude: 28.6315, longitude: 77.2167 },
+    priority: "CRITICAL",
+    reason: "Accident",
+  };
+  const { caseId } = await post(page, `${backend.url}/api/customer/emergency/create`, request);
+  return caseId as string;
 }

@@ -52,7 +52,9 @@ export function arrangeFirstView(dir: string) {
     const id = siteMap.imports[place]!;
     return { id, file: siteMap.files[id]! };
   };
-  const login = [screen("./_layout.tsx"), screen("./index.tsx")];
+  // The router asks every layout for its settings when it starts.
+  const layouts = [...siteMap.text.matchAll(/"(\.\/[^"]*_layout\.tsx)"/g)].map(([, route]) => route!);
+  const login = ["./index.tsx", ...layouts].map(screen);
   const replaced = [shared, ...login.map(({ file }) => file)];
 
   const later = new Map(

@@ -2,24 +2,14 @@ import { mkdirSync, readdirSync } from "node:fs";
 import { join } from "node:path";
 import { type BrowserContext, chromium, type Page } from "@playwright/test";
 import { Backend } from "../journeys/backend";
-import { signIn } from "../journeys/people";
+import { openCase, signIn } from "../journeys/people";
 import { phone } from "../journeys/phone";
 import { findBrowser } from "./browser";
 import { buildWebApp } from "./build";
 
 /** What to put for the bracketed part of a path: an example made through the backend, else any id. */
-const examples: Record<string, (page: Page, patient: Patient) => Promise<string>> = {
-  "/main/case-status/[id]": async (page, { userId }) => {
-    const data = {
-      customerId: userId,
-      type: "emergency_ambulance",
-      location: { latitude: 28.6315, longitude: 77.2167 },
-      priority: "CRITICAL",
-      reason: "Chest Pain & Breathlessness",
-    };
-    const reply = await page.request.post("/api/customer/emergency/create", { data });
-    return (await reply.json()).caseId;
-  },
+const examples: Record<string, (page: Page, backend: Backend, patient: Patient) => Promise<string>> = {
+  "/main/case-status/[id]": openCase,
 };
 const anyId = "64f000000000000000000001";
 
@@ -51,13 +41,13 @@ const settle = async (page: Page) => {
   await page.waitForTimeout(300);
 };
 
-const takePictures = async (context: BrowserContext, patient: Patient, address: string) => {
+const takePictures = async (context: BrowserContext, backend: Backend, patient: Patient, address: string) => {
   const page = await context.newPage();
   const troubles = new Set<string>();
   page.on("pageerror", (error) => troubles.add(error.message));
   page.on("console", (line) => line.type() === "error" && troubles.add(line.text()));
   try {
-    const id = (await examples[address]?.(page, patient)) ?? anyId;
+    const id = (await examples[address]?.(page, backend, patient)) ?? anyId;
     await page.goto(address.replace(/\[[^\]]+\]/, id));
     await settle(page);
     const file = join("pictures", address.slice(1).replace(/[[\]]/g, "").replaceAll("/", "-") || "login");
@@ -93,7 +83,7 @@ async function main() {
     const waiting = [...chosen];
     const photographer = async () => {
       for (let next = waiting.shift(); next; next = waiting.shift())
-        await takePictures(context, patient, next);
+        await takePictures(context, backend, patient, next);
     };
     await Promise.all([1, 2, 3, 4].map(photographer));
     console.log(`The pictures of ${chosen.length} routes are in pictures/.`);
