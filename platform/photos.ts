@@ -1,4 +1,8 @@
+import { ImageManipulator, SaveFormat } from "expo-image-manipulator";
 import * as Picker from "expo-image-picker";
+
+/** Pixels of the longer side: enough to read a prescription, and some 200 KB. */
+const LONGEST = 1600;
 
 export interface Photo {
   /** The picture itself as a data address: it can be shown, stored and sent as it is. */
@@ -21,13 +25,21 @@ export async function pickPhoto({ camera, edit }: PhotoOptions = {}): Promise<Ph
   if (camera && !(await Picker.requestCameraPermissionsAsync()).granted)
     throw new Error("Please allow the camera in your phone's settings to take a picture.");
   const open = camera ? Picker.launchCameraAsync : Picker.launchImageLibraryAsync;
-  const { assets } = await open({ mediaTypes: ["images"], allowsEditing: edit, quality: 0.7, base64: true });
+  const { assets } = await open({ mediaTypes: ["images"], allowsEditing: edit });
   const picked = assets?.[0];
-  if (!picked?.base64) return null;
-  const type = picked.mimeType ?? "image/jpeg";
+  if (!picked) return null;
+
+  const picture = ImageManipulator.manipulate(picked.uri);
+  if (Math.max(picked.width, picked.height) > LONGEST)
+    picture.resize(picked.width > picked.height ? { width: LONGEST } : { height: LONGEST });
+  const small = await (await picture.renderAsync()).saveAsync({
+    base64: true,
+    compress: 0.7,
+    format: SaveFormat.JPEG,
+  });
   return {
-    uri: `data:${type};base64,${picked.base64}`,
-    type,
-    size: Math.floor(picked.base64.length * 0.75),
+    uri: `data:image/jpeg;base64,${small.base64}`,
+    type: "image/jpeg",
+    size: Math.floor(small.base64!.length * 0.75),
   };
 }

@@ -1,6 +1,6 @@
 import type { Photo, PhotoOptions } from "./photos";
 
-/** Pixels of the longer side: enough to read a prescription, and some 200 KB. */
+/** As on phones: pixels of the longer side. */
 const LONGEST = 1600;
 
 /** The same promise as on phones, by the browser's file chooser; a phone's browser opens the camera itself. */
