@@ -49,7 +49,7 @@ export const BookServices = ({ onOpen }: { onOpen: (path: string) => void }) => 
             {icon}
           </Text>
           <Text kind="strong">{title}</Text>
-          <Text kind="small" tone="dim">
+          <Text kind="tiny" tone="dim">
             {text}
           </Text>
         </Press>
@@ -64,7 +64,7 @@ export const BookServices = ({ onOpen }: { onOpen: (path: string) => void }) => 
         </Text>
         <View style={styles.words}>
           <Text kind="strong">Elective Surgery</Text>
-          <Text kind="small" tone="dim">
+          <Text kind="tiny" tone="dim">
             Piles • Hernia • Cataract & more
           </Text>
         </View>

@@ -35,6 +35,7 @@ export function CustomerHomeScreen() {
   useLogoutOnBack();
 
   const handleEmergencySOS = () => {
+    console.log(confirmedCase ? "Redirecting to active case" : "Showing SOS modal - WHO step");
     if (confirmedCase) return openCase(confirmedCase._id);
     setSosOpen(true);
     setAlarmed(true);
