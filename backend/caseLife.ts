@@ -143,7 +143,7 @@ function tell({ id, data }: Row<StoredCase>, clock: Clock) {
     begins += lasts;
     return step;
   });
-  return { crew, steps };
+  return { ...crew, steps };
 }
 
 /** A case is read far more often than it is changed. */
@@ -157,20 +157,23 @@ const storyOf = (row: Row<StoredCase>, clock: Clock) => {
 /** How far a case has come. */
 export function lifeOf(row: Row<StoredCase>, clock: Clock) {
   const { calledAt, cancelledAt } = row.data;
-  const { crew, steps } = storyOf(row, clock);
+  const { base, first, driver, steps } = storyOf(row, clock);
   const passed = clock.elapsed(calledAt) - (cancelledAt === undefined ? 0 : clock.elapsed(cancelledAt));
   const reached = steps.filter((step) => step.begins <= passed);
   const status = cancelledAt === undefined ? (reached.at(-1)?.status ?? "CREATED") : "CANCELLED";
   const open = status !== "CANCELLED" && status !== "COMPLETED";
   return {
-    ...crew,
+    base,
+    first,
+    driver,
     status,
     open,
     reached,
     next: open ? steps[reached.length] : undefined,
     /** Milliseconds since a step began: below zero before it, and for ever where the case has no such step. */
-    since: (name: string) =>
-      passed - (steps.find((step) => step.status === name)?.begins ?? Number.POSITIVE_INFINITY),
+    since(name: string) {
+      return passed - (steps.find((step) => step.status === name)?.begins ?? Number.POSITIVE_INFINITY);
+    },
   };
 }
 

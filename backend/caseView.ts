@@ -8,45 +8,48 @@ const minutes = (ms: number) => Math.max(0, Math.ceil(ms / minute));
 const tenths = (km: number) => Math.round(km * 10) / 10;
 const iso = (time: number) => new Date(time).toISOString();
 
+const between = (from: number, to: number, share: number) =>
+  Math.round((from + (to - from) * share) * 1e5) / 1e5;
+
 /** A responder on the straight line between base and patient; nothing before they were called. */
 function responder(
   who: Helper,
-  [called, ...outward]: [called: string, leaves: string, arrives: string],
   { location: patient }: StoredCase,
   { base, since }: CaseLife,
+  [called, leaves, arrives]: [called: string, leaves: string, arrives: string],
 ) {
   if (since(called) < 0) return undefined;
   const toHospital = since("EN_ROUTE_TO_HOSPITAL") >= 0;
-  const [leaves, arrives] = toHospital ? ["EN_ROUTE_TO_HOSPITAL", "HOSPITAL_ARRIVED"] : outward;
-  const driven = since(leaves!);
-  const left = -since(arrives!);
+  const driven = since(toHospital ? "EN_ROUTE_TO_HOSPITAL" : leaves);
+  const left = -since(toHospital ? "HOSPITAL_ARRIVED" : arrives);
   const done = Math.min(1, Math.max(0, driven / (driven + left)));
   const share = toHospital ? 1 - done : done;
-  const between = (from: number, to: number) => Math.round((from + (to - from) * share) * 1e5) / 1e5;
   return {
     id: who.phone,
     name: who.name,
     vehicle_number: who.vehicle,
     location: {
-      lat: between(base.latitude, patient.latitude),
-      lng: between(base.longitude, patient.longitude),
+      lat: between(base.latitude, patient.latitude, share),
+      lng: between(base.longitude, patient.longitude, share),
     },
     eta_minutes: minutes(left),
     distance_km: tenths(base.distanceKm * (1 - done)),
   };
 }
 
+const ways = {
+  paramedic: ["PARAMEDIC_ASSIGNED", "PARAMEDIC_EN_ROUTE", "PARAMEDIC_ON_SCENE"],
+  ambulance: ["AMBULANCE_DISPATCHED", "AMBULANCE_EN_ROUTE", "LOCATION_REACHED"],
+  transport: ["ASSIGNED", "ASSIGNED", "IN_PROGRESS"],
+} satisfies Record<string, [string, string, string]>;
+
 /** Who is coming and where they are. A booked transport's vehicle stands in the ambulance's place. */
-export function respondersOf(stored: StoredCase, life: CaseLife) {
-  const { first, driver } = life;
-  const on = (who: Helper, ...steps: [string, string, string]) => responder(who, steps, stored, life);
-  return {
-    paramedic: on(first, "PARAMEDIC_ASSIGNED", "PARAMEDIC_EN_ROUTE", "PARAMEDIC_ON_SCENE"),
-    ambulance:
-      on(driver, "AMBULANCE_DISPATCHED", "AMBULANCE_EN_ROUTE", "LOCATION_REACHED") ??
-      on(first, "ASSIGNED", "ASSIGNED", "IN_PROGRESS"),
-  };
-}
+export const respondersOf = (stored: StoredCase, life: CaseLife) => ({
+  paramedic: responder(life.first, stored, life, ways.paramedic),
+  ambulance:
+    responder(life.driver, stored, life, ways.ambulance) ??
+    responder(life.first, stored, life, ways.transport),
+});
 
 /** What the paramedic finds, by whether the emergency was called critical. */
 const findings = {
@@ -64,6 +67,12 @@ const findings = {
 
 type Responders = ReturnType<typeof respondersOf>;
 
+const contactOf = ({ name, id, eta_minutes }: NonNullable<Responders["paramedic"]>) => ({
+  name,
+  phone: id,
+  eta_minutes,
+});
+
 function dispatchOf(stored: StoredCase, life: CaseLife, { paramedic, ambulance }: Responders): CaseDispatch {
   const { base, since, reached, status } = life;
   const emergency = isEmergencyType(stored.type);
@@ -72,11 +81,6 @@ function dispatchOf(stored: StoredCase, life: CaseLife, { paramedic, ambulance }
   const asked = since("HOSPITALS_ALERTED") >= 0 ? stored.hospitals : undefined;
   const accepted = since("HOSPITAL_ACCEPTED") >= 0 || (!emergency && attendant);
   const met = since("PARAMEDIC_ON_SCENE") >= 0;
-  const coming = (who: NonNullable<Responders["paramedic"]>) => ({
-    name: who.name,
-    phone: who.id,
-    eta_minutes: who.eta_minutes,
-  });
   return {
     phase: status.toLowerCase(),
     hospitals_alerted_count: asked?.length,
@@ -86,9 +90,11 @@ function dispatchOf(stored: StoredCase, life: CaseLife, { paramedic, ambulance }
       eta_minutes: minutes(drivingTime(distanceKm)),
     })),
     accepted_hospital: accepted ? { name: base.name, phone: base.phone } : undefined,
-    accepted_paramedic: attendant && { ...coming(attendant), hospital_name: base.name },
+    accepted_paramedic: attendant && { ...contactOf(attendant), hospital_name: base.name },
     accepted_ambulance:
-      emergency && ambulance ? { ...coming(ambulance), vehicle_number: ambulance.vehicle_number } : undefined,
+      emergency && ambulance
+        ? { ...contactOf(ambulance), vehicle_number: ambulance.vehicle_number }
+        : undefined,
     assessment: met ? findings[stored.priority === "CRITICAL" ? "critical" : "stable"] : undefined,
     admin_notified_at: reached.find((step) => step.status === "ADMIN_ESCALATED")?.entry.timestamp,
     no_nearby_hospitals: emergency && !stored.hospitals.length && !ambulance,
