@@ -82,6 +82,20 @@ test("a screen opened from home is offered again", async ({ page, patient: _ }) 
   await expect(page.getByRole("button", { name: "Medications" })).toBeVisible();
 });
 
+test("whoever reaches for help past the daily question has it with the next tap", async ({
+  page,
+  patient: _,
+}) => {
+  await page.evaluate(() => localStorage.removeItem("last_daily_checkin"));
+  await page.goto("/main/home");
+  const { x, y } = (await sosButton(page).boundingBox())!;
+  await expect(page.getByText("How are you feeling today?")).toBeVisible();
+  await page.mouse.click(x + 40, y + 10);
+  await expect(page.getByText("How are you feeling today?")).toBeHidden();
+  await page.mouse.click(x + 40, y + 10);
+  await expect(page.getByText("Who needs emergency help?")).toBeVisible();
+});
+
 test("the daily question is asked once; a bad day leads to the assistant with it", async ({
   page,
   patient: _,

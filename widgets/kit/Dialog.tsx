@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef } from "react";
-import { Modal, type Text as NativeText, ScrollView, StyleSheet, View } from "react-native";
+import { Modal, type Text as NativeText, Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { useReducedMotion } from "@/platform/motion";
 import { say } from "@/platform/speech";
 import { color, radius, space } from "@/platform/theme";
@@ -9,7 +9,7 @@ interface Props {
   visible: boolean;
   icon: string;
   title: string;
-  /** Escape and the back button end here. */
+  /** Escape and the back button end here, and a tap beside a card that is not urgent. */
   onClose: () => void;
   /** Interrupts: something is wrong and must be known. */
   urgent?: boolean;
@@ -26,6 +26,12 @@ export function Dialog({ visible, icon, title, onClose, urgent, children }: Prop
   return (
     <Modal visible={visible} transparent animationType={reduced ? "none" : "fade"} onRequestClose={onClose}>
       <View style={styles.backdrop}>
+        <Pressable
+          aria-hidden
+          tabIndex={-1}
+          style={StyleSheet.absoluteFill}
+          onPress={urgent ? undefined : onClose}
+        />
         <ScrollView
           role={urgent ? "alertdialog" : "dialog"}
           aria-label={title}
