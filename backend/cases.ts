@@ -112,10 +112,9 @@ export function createCases(records: Records, clock: Clock, sockets: Sockets) {
 
     /** Opens a case; a key that is known gives the first case again, whatever became of it. */
     open(user: string, key: string | undefined, describe: () => StoredCase): CaseRow {
-      const ownKey = key && `${user} ${key}`;
-      const known = ownKey && table.byKey(ownKey);
+      const known = key && table.byKey(key);
       if (known) return known;
-      const row = table.add(user, describe(), { key: ownKey, at: clock.now() });
+      const row = table.add(user, describe(), { key, at: clock.now() });
       tell(row);
       return row;
     },

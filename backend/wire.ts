@@ -1,5 +1,6 @@
 import type { FastifyRequest } from "fastify";
 import { z } from "zod";
+import { IDEMPOTENCY_HEADER } from "@/domain/emergency";
 
 /** Pieces that many requests are made of, each with the sentence that a person is shown. */
 export const phone = z.string().regex(/^\d{10}$/, "A phone number has exactly ten digits.");
@@ -27,3 +28,9 @@ export const ownPhone = async (request: FastifyRequest) => {
 };
 
 export const missing = (what: string) => new Refusal(404, `${what} was not found.`);
+
+/** What tells a request that comes a second time, after its answer was lost; unique among all people's. */
+export const sendingKey = ({ headers, user }: FastifyRequest) => {
+  const key = headers[IDEMPOTENCY_HEADER.toLowerCase()];
+  return typeof key === "string" && key ? `${user._id} ${key.slice(0, 200)}` : undefined;
+};

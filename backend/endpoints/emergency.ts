@@ -1,5 +1,5 @@
 import { z } from "zod";
-import { type CasePatientDetails, IDEMPOTENCY_HEADER, isEmergencyType } from "@/domain/emergency";
+import { type CasePatientDetails, isEmergencyType } from "@/domain/emergency";
 import { isFallback } from "@/domain/geo";
 import { contactPhone } from "@/domain/phone";
 import { ageOf, contactsOf, medicalOf, nameOf } from "@/domain/profile";
@@ -8,7 +8,7 @@ import type { People, User } from "../people";
 import { hospitalsNear, placeIn } from "../places";
 import { newId } from "../records";
 import type { Family } from "../server";
-import { id, latitude, longitude, Refusal } from "../wire";
+import { id, latitude, longitude, Refusal, sendingKey } from "../wire";
 
 /** Rupees for an emergency that a partner hospital took care of. */
 const emergencyPrice = 1500;
@@ -92,12 +92,11 @@ const autoAlert = z.object({
 export const emergency: Family = (app, { cases, clock, people, outbox }) => {
   app.post("/api/customer/emergency/create", { schema: { body: emergencyRequest } }, async (request) => {
     const { user, body } = request;
-    const key = z.string().max(200).optional().parse(request.headers[IDEMPOTENCY_HEADER.toLowerCase()]);
     // Price and urgency are never taken from the request.
     const service = transportOf(body.type);
     if (!service && !isEmergencyType(body.type)) throw new Refusal(400, "This service is not offered.");
 
-    const row = cases.open(user._id, key, () => ({
+    const row = cases.open(user._id, sendingKey(request), () => ({
       ...cases.callTo(placeOf(body)),
       type: body.type,
       reason: body.reason,

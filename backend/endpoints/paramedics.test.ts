@@ -14,18 +14,22 @@ test("visits are booked at a hospital nearby and happen one after the other", as
   expect(distances.length).toBeGreaterThan(2);
   expect(await near(26.2, 92.9)).toEqual({ hospitals: [], message: expect.stringContaining("10 km") });
 
-  const book = (changes: object) =>
-    person.post("/api/paramedic-subscription/create", {
-      patient_id: person.id,
-      hospital_id: hospitals[0].id,
-      service_type: "wound_dressing",
-      frequency: "short_term",
-      short_term_days: 3,
-      medical_notes: "",
-      diagnosis: "",
-      patient_address: "",
-      ...changes,
-    });
+  const book = (changes: object, headers = {}) =>
+    person.post(
+      "/api/paramedic-subscription/create",
+      {
+        patient_id: person.id,
+        hospital_id: hospitals[0].id,
+        service_type: "wound_dressing",
+        frequency: "short_term",
+        short_term_days: 3,
+        medical_notes: "",
+        diagnosis: "",
+        patient_address: "",
+        ...changes,
+      },
+      headers,
+    );
   for (const wrong of [
     { short_term_days: null },
     { short_term_days: 0 },
@@ -42,7 +46,9 @@ test("visits are booked at a hospital nearby and happen one after the other", as
   const seen = async () =>
     (await person.get(`/api/paramedic-subscription/patient/${person.id}`)).body.subscriptions;
   expect(await seen()).toEqual([]);
-  await book({});
+  // Sent again, because the first answer was lost on the way.
+  for (const _try of [1, 2])
+    expect((await book({}, { "Idempotency-Key": "once" })).body).toEqual({ success: true });
   await book({ frequency: "weekly", short_term_days: null });
   await book({ service_type: "post_discharge", short_term_days: 1, diagnosis: "Single Injection / IV" });
   expect(await seen()).toMatchObject([

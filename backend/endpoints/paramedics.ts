@@ -11,7 +11,7 @@ import type { Row } from "../records";
 import { helperOf } from "../seeds/helpers";
 import { type Hospital, hospitals } from "../seeds/hospitals";
 import type { Family } from "../server";
-import { id, latitude, longitude, phone, Refusal } from "../wire";
+import { id, latitude, longitude, phone, Refusal, sendingKey } from "../wire";
 
 const minute = 60_000;
 const day = 24 * 60 * minute;
@@ -112,12 +112,19 @@ export const paramedics: Family = (app, { records, clock }) => {
     },
   );
 
-  app.post("/api/paramedic-subscription/create", { schema: { body: booking } }, async ({ user, body }) => {
+  app.post("/api/paramedic-subscription/create", { schema: { body: booking } }, async (request) => {
+    const { user, body } = request;
     if (body.patient_id !== user._id) throw new Refusal(403, "This belongs to another account.");
     const hospital = hospitals.find((entry) => entry.id === body.hospital_id);
     if (!hospital) throw new Refusal(400, "Please choose a verified hospital.");
+    const key = sendingKey(request);
+    if (key && visits.byKey(key)) return { success: true };
     const short_term_days = body.frequency === "short_term" ? body.short_term_days : null;
-    visits.add(user._id, { ...body, short_term_days, hospital_name: hospital.name }, { at: clock.now() });
+    visits.add(
+      user._id,
+      { ...body, short_term_days, hospital_name: hospital.name },
+      { key, at: clock.now() },
+    );
     return { success: true };
   });
 

@@ -1,0 +1,57 @@
+import { useEffect, useState } from "react";
+import { useLoad } from "@/services/load";
+import { goBack } from "@/services/navigation";
+import { useUserId } from "@/stores/auth";
+import { Screen } from "@/widgets/kit/Screen";
+import { Tabs } from "@/widgets/kit/Tabs";
+import { useCallerPosition } from "@/widgets/sos/useCallerPosition";
+import { loadSubscriptions } from "./calls";
+import { OnDemandTab } from "./OnDemandTab";
+import { SubscriptionSheet } from "./SubscriptionSheet";
+import { SubscriptionTab } from "./SubscriptionTab";
+import { VisitSheet } from "./VisitSheet";
+
+const TABS = [
+  { id: "on_demand", icon: "🚑", title: "On-Demand", fill: "#1976D2" },
+  { id: "subscription", icon: "📋", title: "Subscription", fill: "#1976D2" },
+] as const;
+
+/** A paramedic who comes home: once, or regularly. */
+export function OnDemandParamedicScreen() {
+  const userId = useUserId();
+  const [tab, setTab] = useState<(typeof TABS)[number]["id"]>("on_demand");
+  const [visit, setVisit] = useState<string>();
+  const [subscribing, setSubscribing] = useState(false);
+  const position = useCallerPosition();
+  const planning = tab === "subscription";
+  // Loaded anew whenever the tab is opened.
+  const subscriptions = useLoad([planning ? userId : null, "paramedic-visits"], () =>
+    loadSubscriptions(userId!),
+  );
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: read once, when the screen opens
+  useEffect(() => void position.find(), []);
+
+  return (
+    <>
+      <Screen
+        title="Paramedic Services"
+        onBack={goBack}
+        bar={<Tabs label="Kind of visit" tabs={TABS} value={tab} onChange={setTab} />}
+        part={tab}
+        onRefresh={planning ? subscriptions.reload : undefined}
+        refreshing={subscriptions.refreshing}
+      >
+        {planning ? (
+          <SubscriptionTab subscriptions={subscriptions} onBook={() => setSubscribing(true)} />
+        ) : (
+          <OnDemandTab onRequest={setVisit} />
+        )}
+      </Screen>
+      {subscribing ? (
+        <SubscriptionSheet onClose={() => setSubscribing(false)} onBooked={subscriptions.reload} />
+      ) : null}
+      {visit ? <VisitSheet service={visit} position={position} onClose={() => setVisit(undefined)} /> : null}
+    </>
+  );
+}

@@ -1,0 +1,60 @@
+import { StyleSheet, View } from "react-native";
+import { color, radius, space } from "@/platform/theme";
+import { Choice } from "@/widgets/kit/Choice";
+import { Text } from "@/widgets/kit/Text";
+import { Intro } from "./Intro";
+
+const VISITS = [
+  {
+    icon: "🩺",
+    tint: "#FFEBEE",
+    title: "Quick Paramedic Visit",
+    text: "One-time home visit for medical assistance, vitals check, or injection",
+  },
+  {
+    icon: "💉",
+    tint: "#E8F5E9",
+    title: "Single Injection / IV",
+    text: "One-time injection administration or IV drip at your home",
+  },
+  {
+    icon: "📊",
+    tint: "#E3F2FD",
+    title: "Vitals & Zidezu Check",
+    text: "BP, SpO2, temperature check and basic health assessment",
+  },
+] as const;
+
+export const OnDemandTab = ({ onRequest }: { onRequest: (service: string) => void }) => (
+  <>
+    <Intro
+      icon="🚑"
+      title="On-Demand Paramedic"
+      text="Request a paramedic for immediate or same-day assistance. Available for one-time visits, emergency home care, and quick medical support."
+    />
+    {VISITS.map((visit) => (
+      <Choice key={visit.title} {...visit} arrow="→" onPress={() => onRequest(visit.title)} />
+    ))}
+    <View role="note" style={styles.note}>
+      <Text aria-hidden>ℹ️</Text>
+      <Text kind="small" style={styles.words}>
+        For recurring needs like regular medications, wound dressing, or post-discharge care, switch to the{" "}
+        <Text kind="label" tone="action">
+          Subscription
+        </Text>{" "}
+        tab.
+      </Text>
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({
+  note: {
+    flexDirection: "row",
+    gap: space.m,
+    padding: space.m,
+    borderRadius: radius.small + 2,
+    backgroundColor: color.actionTint,
+  },
+  words: { flex: 1 },
+});

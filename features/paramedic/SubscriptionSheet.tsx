@@ -1,0 +1,172 @@
+import { useState } from "react";
+import type { ParamedicService, PartnerHospital, VisitFrequency } from "@/domain/paramedic";
+import { showAlert } from "@/platform/alert";
+import { detailOf } from "@/platform/request";
+import { useLoad } from "@/services/load";
+import { useWork } from "@/services/work";
+import { useUserId } from "@/stores/auth";
+import { BookingSummary } from "@/widgets/BookingSummary";
+import { HospitalList } from "@/widgets/HospitalList";
+import { Button } from "@/widgets/kit/Button";
+import { Field } from "@/widgets/kit/Field";
+import { Notice } from "@/widgets/kit/Notice";
+import { StepSheet } from "@/widgets/kit/StepSheet";
+import { Text } from "@/widgets/kit/Text";
+import { bookVisits, loadHospitals } from "./calls";
+import { FrequencyStep } from "./FrequencyStep";
+import { daysOf, frequencyText } from "./plan";
+import { ServiceStep } from "./ServiceStep";
+
+interface Props {
+  onClose: () => void;
+  onBooked: () => void;
+}
+
+const TITLES = [
+  "Select Service",
+  "Select Frequency",
+  "Choose Hospital",
+  "Medical Details",
+  "Confirm Booking",
+];
+
+/** Plans regular visits: which care, how often, from which hospital. */
+export function SubscriptionSheet({ onClose, onBooked }: Props) {
+  const userId = useUserId();
+  const [step, setStep] = useState(0);
+  const [service, setService] = useState<ParamedicService>();
+  const [frequency, setFrequency] = useState<VisitFrequency>();
+  const [days, setDays] = useState("7");
+  const [hospital, setHospital] = useState<PartnerHospital>();
+  const [diagnosis, setDiagnosis] = useState("");
+  const [notes, setNotes] = useState("");
+  const [address, setAddress] = useState("");
+  const hospitals = useLoad(["partner-hospitals"], loadHospitals);
+  const { busy, run, keyFor, isShown } = useWork();
+
+  const submit = () =>
+    run(async () => {
+      if (!userId || !service || !frequency || !hospital) return;
+      const request = {
+        patient_id: userId,
+        hospital_id: hospital.id,
+        service_type: service.id,
+        frequency: frequency.id,
+        short_term_days: frequency.id === "short_term" ? daysOf(days) : null,
+        medical_notes: notes,
+        diagnosis,
+        patient_address: address,
+      };
+      try {
+        await bookVisits(request, keyFor(request));
+        if (isShown()) onClose();
+        showAlert("Success", "Subscription booked! The hospital will assign a paramedic shortly.");
+        onBooked();
+      } catch (error) {
+        showAlert("Error", detailOf(error, "Failed to book subscription"));
+      }
+    });
+
+  const chosen = [
+    service && `${service.icon} ${service.name}`,
+    step > 1 && frequency?.label,
+    step > 2 && hospital?.name,
+  ];
+  const footers = [
+    null,
+    frequency?.id === "short_term" ? (
+      <Button key="days" title="Continue →" onPress={() => setStep(2)} />
+    ) : null,
+    null,
+    <Button key="details" title="Review Booking →" onPress={() => setStep(4)} />,
+    <Button key="confirm" kind="good" title="✓ Confirm Booking" onPress={submit} busy={busy} />,
+  ];
+  return (
+    <StepSheet
+      visible
+      titles={TITLES}
+      step={step}
+      onStep={setStep}
+      onClose={onClose}
+      closable={!busy}
+      about={step ? { text: chosen.filter(Boolean).join(" • "), accent: service?.borderColor } : undefined}
+      footer={footers[step]}
+    >
+      {step === 0 ? (
+        <ServiceStep
+          onSelect={(next) => {
+            setService(next);
+            setStep(1);
+          }}
+        />
+      ) : null}
+      {step === 1 ? (
+        <FrequencyStep
+          chosen={frequency}
+          days={days}
+          onDays={setDays}
+          onSelect={(next) => {
+            setFrequency(next);
+            setStep(2);
+          }}
+        />
+      ) : null}
+      {step === 2 ? (
+        <>
+          <Text>Select a Yorva Zidezu verified hospital</Text>
+          <HospitalList
+            hospitals={hospitals}
+            emptyText="Hospitals need to be Yorva Zidezu verified to offer services"
+            onSelect={(next) => {
+              setHospital(next);
+              setStep(3);
+            }}
+          />
+        </>
+      ) : null}
+      {step === 3 ? (
+        <>
+          <Text>Add medical details for the paramedic</Text>
+          <Field
+            label="Diagnosis / Condition *"
+            placeholder="e.g., Post knee replacement surgery"
+            value={diagnosis}
+            onChangeText={setDiagnosis}
+          />
+          <Field
+            multiline
+            label="Medical Notes"
+            placeholder="Any specific instructions, allergies, or medications..."
+            value={notes}
+            onChangeText={setNotes}
+          />
+          <Field
+            multiline
+            label="Home Address *"
+            placeholder="Full address where paramedic should visit..."
+            value={address}
+            onChangeText={setAddress}
+          />
+        </>
+      ) : null}
+      {step === 4 && frequency ? (
+        <>
+          <BookingSummary
+            rows={[
+              ["Service", `${service?.icon} ${service?.name}`],
+              ["Frequency", frequencyText(frequency, days)],
+              ["Hospital", hospital?.name],
+              ["Diagnosis", diagnosis || "Not specified"],
+              ["Address", address || "Not provided"],
+              ["Notes", notes],
+            ]}
+          />
+          <Notice
+            icon="ℹ️"
+            text="The hospital will review your request and assign a paramedic. All visits will be auto-logged to your Zidezu Records."
+          />
+        </>
+      ) : null}
+    </StepSheet>
+  );
+}

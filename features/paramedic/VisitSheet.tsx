@@ -1,0 +1,161 @@
+import { useState } from "react";
+import { type BookingRecipient, recipientTrouble } from "@/domain/booking";
+import { toLatLng } from "@/domain/geo";
+import type { PartnerHospital } from "@/domain/paramedic";
+import { displayName } from "@/domain/user";
+import { showAlert } from "@/platform/alert";
+import { detailOf } from "@/platform/request";
+import { useWork } from "@/services/work";
+import { useAuthStore } from "@/stores/auth";
+import { BookingRecipientSelector } from "@/widgets/BookingRecipientSelector";
+import { BookingSummary } from "@/widgets/BookingSummary";
+import { Button } from "@/widgets/kit/Button";
+import { Field } from "@/widgets/kit/Field";
+import { Notice } from "@/widgets/kit/Notice";
+import { StepSheet } from "@/widgets/kit/StepSheet";
+import { Text } from "@/widgets/kit/Text";
+import type { useCallerPosition } from "@/widgets/sos/useCallerPosition";
+import { bookVisits } from "./calls";
+import { NearbyStep } from "./NearbyStep";
+
+interface Props {
+  /** The kind of visit, as its card calls it. */
+  service: string;
+  position: ReturnType<typeof useCallerPosition>;
+  onClose: () => void;
+}
+
+const TITLES = ["Who needs help?", "Choose Hospital", "Your Details", "Confirm Request"];
+
+/** Asks a hospital nearby for one visit. */
+export function VisitSheet({ service, position, onClose }: Props) {
+  const user = useAuthStore((state) => state.user);
+  const [step, setStep] = useState(0);
+  const [recipient, setRecipient] = useState<BookingRecipient>();
+  const [hospital, setHospital] = useState<PartnerHospital>();
+  const [address, setAddress] = useState("");
+  const [notes, setNotes] = useState("");
+  const { busy, run, keyFor, isShown } = useWork();
+  const forOther = recipient?.bookingFor === "other";
+
+  const goTo = (next: number) => {
+    // The choice begins anew there: the address of the person chosen before must not stay behind.
+    if (next === 0 && recipient?.address === address) setAddress("");
+    setStep(next);
+  };
+
+  const afterRecipient = () => {
+    if (!recipient) return;
+    const trouble = recipientTrouble(recipient, "Please select a location for the service");
+    if (trouble) return showAlert("Error", trouble);
+    if (forOther && recipient.address) setAddress(recipient.address);
+    setStep(1);
+  };
+
+  const submit = () =>
+    run(async () => {
+      if (!user || !hospital) return;
+      const request = {
+        patient_id: user._id,
+        hospital_id: hospital.id,
+        service_type: "post_discharge",
+        frequency: "short_term",
+        short_term_days: 1,
+        medical_notes: notes,
+        diagnosis: service,
+        patient_address: address,
+        recipient_name: forOther ? recipient.recipientName.trim() : undefined,
+        recipient_phone: forOther ? recipient.recipientPhone.trim() : undefined,
+      } as const;
+      try {
+        await bookVisits(request, keyFor(request));
+        if (isShown()) onClose();
+        showAlert(
+          "Success",
+          "On-demand paramedic request sent! The hospital will assign a paramedic shortly.",
+        );
+      } catch (error) {
+        showAlert("Error", detailOf(error, "Failed to book"));
+      }
+    });
+
+  const distance = hospital?.distance_km;
+  const footers = [
+    <Button key="recipient" title="Continue to Hospital Selection →" onPress={afterRecipient} />,
+    null,
+    <Button key="details" title="Review Request →" onPress={() => setStep(3)} />,
+    <Button key="confirm" kind="good" title="✓ Confirm Request" onPress={submit} busy={busy} />,
+  ];
+  return (
+    <StepSheet
+      visible
+      titles={TITLES}
+      step={step}
+      onStep={goTo}
+      onClose={onClose}
+      closable={!busy}
+      about={{ text: `🩺 ${service}` }}
+      footer={footers[step]}
+    >
+      {step === 0 ? (
+        <BookingRecipientSelector
+          onRecipientChange={setRecipient}
+          userLocation={position.found && toLatLng(position.found)}
+          userName={displayName(user)}
+          userPhone={user?.phone}
+          title="Who needs this service?"
+          subtitle="Book for yourself or someone else at a different location"
+        />
+      ) : null}
+      {step === 1 && recipient ? (
+        <NearbyStep
+          recipient={recipient}
+          position={position}
+          onBack={() => goTo(0)}
+          onSelect={(next) => {
+            setHospital(next);
+            setStep(2);
+          }}
+        />
+      ) : null}
+      {step === 2 ? (
+        <>
+          <Text>Provide your details for the paramedic visit</Text>
+          <Field
+            multiline
+            label="Home Address *"
+            placeholder="Full address where paramedic should visit..."
+            value={address}
+            onChangeText={setAddress}
+          />
+          <Field
+            multiline
+            label="Additional Notes"
+            placeholder="Any specific instructions or details..."
+            value={notes}
+            onChangeText={setNotes}
+          />
+        </>
+      ) : null}
+      {step === 3 ? (
+        <>
+          <BookingSummary
+            recipient={recipient}
+            recipientNames={["Recipient Name", "Recipient Phone"]}
+            rows={[
+              ["Service", `🩺 ${service}`],
+              ["Type", "One-Time Visit"],
+              ["Hospital", hospital?.name],
+              ["Distance", distance === undefined ? undefined : `📍 ${distance} km`],
+              ["Service Address", address || "Not provided"],
+            ]}
+          />
+          <Notice
+            icon="ℹ️"
+            text={`The hospital will assign a paramedic who will visit ${forOther ? "the recipient's" : "your"} location. Visit details will be auto-saved to Zidezu Records.`}
+          />
+        </>
+      ) : null}
+    </StepSheet>
+  );
+}

@@ -1,0 +1,45 @@
+import { IDEMPOTENCY_HEADER } from "@/domain/emergency";
+import type { GeoPoint } from "@/domain/geo";
+import type {
+  ParamedicSubscription,
+  ParamedicSubscriptionRequest,
+  PartnerHospital,
+} from "@/domain/paramedic";
+import { get, path, post } from "@/platform/request";
+
+const FAMILY = "/api/paramedic-subscription";
+
+interface Found {
+  hospitals?: PartnerHospital[];
+  /** Why there are none. */
+  message?: string;
+}
+
+export const loadSubscriptions = async (userId: string) => {
+  type Reply = { subscriptions?: ParamedicSubscription[] } | undefined;
+  return (await get<Reply>(path`/api/paramedic-subscription/patient/${userId}`))?.subscriptions ?? [];
+};
+
+export const loadHospitals = async () => (await get<Found>(`${FAMILY}/hospitals`))?.hospitals ?? [];
+
+/** Those within ten kilometres; all of them where no position is known or the search does not answer. */
+export async function loadHospitalsNear(point: GeoPoint | null) {
+  if (point) {
+    const query = { lat: point.latitude, lng: point.longitude, radius_km: 10 };
+    try {
+      const { hospitals, message } = await get<Found>(`${FAMILY}/hospitals/nearby`, { query });
+      if (!hospitals) return { hospitals: [] };
+      return { hospitals, message: message || "No hospitals found within 10km" };
+    } catch (error) {
+      console.error("Error fetching nearby hospitals:", error);
+    }
+  }
+  return { hospitals: await loadHospitals() };
+}
+
+/** The same key never books the same visits twice. */
+export const bookVisits = async (request: ParamedicSubscriptionRequest, key: string) => {
+  const headers = { [IDEMPOTENCY_HEADER]: key };
+  const reply = await post<{ success?: boolean } | undefined>(`${FAMILY}/create`, request, { headers });
+  if (!reply?.success) throw new Error("The booking was not accepted");
+};

@@ -1,0 +1,24 @@
+import type { ParamedicSubscription, VisitFrequency } from "@/domain/paramedic";
+
+/** The whole number that a typed text begins with; the backend refuses a plan that needs one and has none. */
+export const daysOf = (text: string): number | null => {
+  const days = Number.parseInt(text, 10);
+  return Number.isNaN(days) ? null : days;
+};
+
+export const frequencyText = (frequency: VisitFrequency, days: string) =>
+  frequency.id === "short_term" ? `${frequency.label} (${days} days)` : frequency.label;
+
+const STATUSES = {
+  pending: { label: "Awaiting Assignment", tone: "care", color: "#FFA726" },
+  assigned: { label: "Paramedic Assigned", tone: "action", color: "#42A5F5" },
+  in_progress: { label: "In Progress", tone: "good", color: "#66BB6A" },
+  completed: { label: "Completed", tone: "plain", color: "#78909C" },
+  cancelled: { label: "Cancelled", tone: "emergency", color: "#EF5350" },
+} as const;
+
+/** How a status is called and coloured; one that is not known says its own name. */
+export const statusOf = ({ status }: Pick<ParamedicSubscription, "status">) =>
+  Object.hasOwn(STATUSES, status)
+    ? STATUSES[status]
+    : ({ label: status as string, tone: "plain", color: "#90A4AE" } as const);

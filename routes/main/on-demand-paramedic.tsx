@@ -1,0 +1,1 @@
+export { OnDemandParamedicScreen as default } from "@/features/paramedic/OnDemandParamedicScreen";
