@@ -1,7 +1,7 @@
 // Runs a file of this project, TypeScript too, after installing the packages that are missing.
 // Plain JavaScript without any package, because it must work on a fresh clone.
 import { spawnSync } from "node:child_process";
-import { existsSync, readFileSync } from "node:fs";
+import { existsSync, readFileSync, rmSync } from "node:fs";
 import { createRequire } from "node:module";
 import { dirname, resolve } from "node:path";
 import { fileURLToPath } from "node:url";
@@ -11,12 +11,16 @@ process.chdir(root);
 
 const packagesIn = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, "utf8")).packages : {});
 
-const installed = packagesIn("node_modules/.package-lock.json");
+const installedList = "node_modules/.package-lock.json";
+const installed = packagesIn(installedList);
 const complete = Object.entries(packagesIn("package-lock.json")).every(
-  ([name, { version, optional }]) => !name || optional || installed[name]?.version === version,
+  ([name, { version, optional }]) =>
+    !name || optional || (installed[name]?.version === version && existsSync(name)),
 );
 if (!complete) {
   console.log("Installing packages. This takes a minute, and only the first time.");
+  // npm believes this list, even where a folder that it names is gone.
+  rmSync(installedList, { force: true });
   const install = spawnSync("npm install --no-save --no-audit --no-fund --loglevel=error", {
     shell: true,
     stdio: ["ignore", "inherit", "inherit"],
