@@ -5,6 +5,7 @@ import { createClock } from "./clock";
 import { createDailyLogs } from "./dailyLogs";
 import { createDependents } from "./dependents";
 import { createInbox } from "./inbox";
+import { createLinks } from "./links";
 import { createOutbox } from "./outbox";
 import { createPeople } from "./people";
 import { createPoints } from "./points";
@@ -22,7 +23,7 @@ export interface Options {
   /** Another address that the app is served from while developing. */
   appOrigin?: string;
   now?: () => number;
-  /** Where a message to a phone is shown besides the outbox file. */
+  /** Where a message to a phone is shown; in the terminal when not given. */
   show?: (line: string) => void;
 }
 
@@ -33,15 +34,17 @@ export function createContext({ dataDir, pace, now, show }: Options) {
   const records = openRecords(join(dataDir, "yorva.sqlite"));
   const sockets = createSockets();
   const people = createPeople(records, clock);
+  const inbox = createInbox(records, clock);
   const dailyLogs = createDailyLogs(records);
   return {
     clock,
     records,
-    outbox: createOutbox(join(dataDir, "outbox.jsonl"), show),
+    outbox: createOutbox(records, clock, show),
     sessions: createSessions(records, clock),
     sockets,
     people,
-    inbox: createInbox(records, clock),
+    inbox,
+    links: createLinks(records, clock, people, inbox),
     dailyLogs,
     dependents: createDependents(records, clock),
     cases: createCases(records, clock, sockets),

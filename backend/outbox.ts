@@ -1,10 +1,13 @@
-import { appendFileSync } from "node:fs";
+import type { Clock } from "./clock";
+import type { Records } from "./records";
 
-/** What a real service would send to a phone as a text message: shown in the terminal, kept in a file. */
-export function createOutbox(file: string, show: (line: string) => void = console.log) {
+/** What a real service would send to a phone as a text message: kept, and shown in the terminal. */
+export function createOutbox(records: Records, clock: Clock, show: (line: string) => void = console.log) {
+  const messages = records.table<{ to: string; text: string }>("messages");
   return {
-    send(to: string, text: string) {
-      appendFileSync(file, `${JSON.stringify({ at: new Date().toISOString(), to, text })}\n`);
+    /** `from` is the id of the person in whose name it is sent, if any. */
+    send(to: string, text: string, from = to) {
+      messages.add(from, { to, text }, { at: clock.now() });
       show(`📨 To ${to}: ${text}`);
     },
   };

@@ -14,8 +14,8 @@ interface TableOptions<T> {
   find?: (keyof T & string)[];
   /** Fields that hold the id of a second person whom the row is about. */
   people?: (keyof T & string)[];
-  /** Session hashes and codes: left out of a person's export. */
-  secret?: boolean;
+  /** What must not stand in a person's export: the whole table, as session hashes, or some fields. */
+  secret?: true | (keyof T & string)[];
 }
 
 interface AddOptions {
@@ -53,7 +53,8 @@ function createTable<T extends object>(db: Database.Database, name: string, opti
     id TEXT PRIMARY KEY, owner TEXT NOT NULL, key TEXT UNIQUE, at INTEGER NOT NULL, data TEXT NOT NULL);
     CREATE INDEX IF NOT EXISTS "${name}_owner" ON "${name}" (owner, at);
     CREATE INDEX IF NOT EXISTS "${name}_at" ON "${name}" (at);`);
-  const fields = [...(options.find ?? []), ...(options.people ?? [])];
+  const people = options.people ?? [];
+  const fields = [...(options.find ?? []), ...people];
   for (const field of fields)
     db.exec(
       `CREATE INDEX IF NOT EXISTS "${name}_${field}" ON "${name}" (json_extract(data, '$.${field}'), at)`,
@@ -84,13 +85,16 @@ function createTable<T extends object>(db: Database.Database, name: string, opti
       ),
     ]),
   );
+  /** Who the other person is stays with them. */
+  const secret = options.secret === true ? [] : (options.secret ?? []);
+  const unsaid = Object.fromEntries([...people, ...secret].map((field) => [field, undefined]));
   const one = (row: unknown) => (row ? read<T>(row) : undefined);
   /** Small rows read lately: most requests read the same few, and only this process writes the file. */
   const lately = new Map<string, Row<T>>();
 
   const table = {
     name,
-    secret: options.secret ?? false,
+    secret: options.secret === true,
     add(owner: string, data: T, { id = newId(), key, at = Date.now() }: AddOptions = {}): Row<T> {
       sql.add.run(id, owner, key ?? null, at, JSON.stringify(data));
       return { id, owner, at, data };
@@ -132,14 +136,13 @@ function createTable<T extends object>(db: Database.Database, name: string, opti
     removeOf(person: string) {
       lately.clear();
       sql.removeOf.run(person);
-      for (const field of options.people ?? [])
-        for (const row of table.find(field, person)) table.remove(row.id);
+      for (const field of people) for (const row of table.find(field, person)) table.remove(row.id);
     },
     /** What an export shows of a person. */
-    about: (person: string) => [
-      ...table.of(person),
-      ...(options.people ?? []).flatMap((field) => table.find(field, person)),
-    ],
+    about: (person: string) =>
+      [...table.of(person), ...people.flatMap((field) => table.find(field, person))].map(
+        ({ id, at, data }) => ({ id, at: new Date(at).toISOString(), ...data, ...unsaid }),
+      ),
   };
   return table;
 }
@@ -150,6 +153,8 @@ export function openRecords(file: string) {
   db.pragma("journal_mode = WAL");
   // A confirmed answer must survive a power cut, not only a killed process.
   db.pragma("synchronous = FULL");
+  // What is deleted must not stay readable in the file's free space.
+  db.pragma("secure_delete = ON");
   const tables = new Map<string, Table<object>>();
 
   return {
@@ -160,17 +165,18 @@ export function openRecords(file: string) {
     },
     /** All or nothing, also when the process is killed inside. Work that is part of such work joins it. */
     together: <R>(work: () => R): R => (db.inTransaction ? work() : (db.transaction(work)() as R)),
-    /** Removes every trace of a person in one step. */
-    forget(person: string) {
+    /** Removes every trace of a person in one step. Rows can be owned by their id or their phone number. */
+    forget(...names: string[]) {
       db.transaction(() => {
-        for (const table of tables.values()) table.removeOf(person);
+        for (const table of tables.values()) for (const name of names) table.removeOf(name);
       })();
+      db.pragma("wal_checkpoint(TRUNCATE)");
     },
-    everythingOf: (person: string) =>
+    everythingOf: (...names: string[]) =>
       Object.fromEntries(
         [...tables.values()]
           .filter((table) => !table.secret)
-          .map((table) => [table.name, table.about(person)]),
+          .map((table) => [table.name, names.flatMap(table.about)]),
       ),
     close: () => db.close(),
   };

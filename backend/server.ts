@@ -77,9 +77,11 @@ export async function createBackend(options: Options): Promise<App> {
     const userId = context.sessions.userOf(request, reply, session);
     const user = userId && context.people.user(userId);
     if (user) request.user = user;
-    else if (!open && isApi(request)) throw new Refusal(401, "Please sign in to continue.");
+    else if (!open && isApi(request)) throw signedOut();
   });
   app.addHook("preHandler", async (request) => {
+    // The account may have been deleted while the request was still arriving.
+    if (request.user && !context.people.user(request.user._id)) throw signedOut();
     if (request.user && !request.routeOptions.config.others) refuseOthers(request);
   });
 
@@ -87,6 +89,8 @@ export async function createBackend(options: Options): Promise<App> {
   await serveApp(app, options.webDir);
   return app;
 }
+
+const signedOut = () => new Refusal(401, "Please sign in to continue.");
 
 const isApi = (request: FastifyRequest) => request.url.startsWith("/api/");
 

@@ -32,8 +32,15 @@ export function createSessions(records: Records, clock: Clock) {
       maxAge: session.keep ? lifetime / 1000 : undefined,
     });
 
+  const end = (request: FastifyRequest, kind: SessionKind) => {
+    const token = request.cookies[cookieName[kind]];
+    if (token) sessions.remove(hash(token));
+  };
+
   return {
+    /** Takes the place of the session that this browser had. */
     start(request: FastifyRequest, reply: FastifyReply, user: string, kind: SessionKind, keep: boolean) {
+      end(request, kind);
       const token = randomBytes(32).toString("base64url");
       const session = { kind, keep, renewed: clock.now() };
       sessions.add(user, session, { id: hash(token) });
@@ -58,11 +65,8 @@ export function createSessions(records: Records, clock: Clock) {
       return row.owner;
     },
 
-    end(request: FastifyRequest, reply: FastifyReply, kind: SessionKind) {
-      const token = request.cookies[cookieName[kind]];
-      if (token) sessions.remove(hash(token));
-      reply.clearCookie(cookieName[kind], { path: "/" });
-    },
+    /** The cookie stays and opens nothing: taking it away in a late answer could take the next sign-in's instead. */
+    end,
   };
 }
 

@@ -58,14 +58,16 @@ export async function startTestBackend(options: Partial<Options> = {}) {
     // biome-ignore lint/suspicious/noExplicitAny: tests look into messages of every shape
     const heard: any[] = [];
     socket.on("message", (frame: Buffer) => heard.push(JSON.parse(String(frame))));
+    const closed = once(socket, "close");
     await once(socket, "open");
-    return { heard, send: (message: object) => socket.send(JSON.stringify(message)) };
+    return { heard, closed, send: (message: object) => socket.send(JSON.stringify(message)) };
   };
 
   return {
     get app() {
       return app;
     },
+    dataDir,
     sent,
     call,
     signIn,

@@ -1,8 +1,9 @@
 import { type ChildProcess, spawn } from "node:child_process";
-import { existsSync, mkdtempSync, readFileSync, rmSync } from "node:fs";
+import { mkdtempSync, rmSync } from "node:fs";
 import { createServer } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import Database from "libsql";
 import { webDir } from "../scripts/build";
 
 const freePort = () =>
@@ -69,12 +70,12 @@ export class Backend {
 
   /** What would have been sent to this phone, oldest first. */
   messagesTo(phone: string): string[] {
-    const outbox = join(this.dataDir, "outbox.jsonl");
-    if (!existsSync(outbox)) return [];
-    const messages = readFileSync(outbox, "utf8").trim().split("\n").filter(Boolean);
-    return messages
-      .map((line) => JSON.parse(line))
-      .filter(({ to }) => to.endsWith(phone))
+    const db = new Database(join(this.dataDir, "yorva.sqlite"), { readonly: true });
+    const rows = db.prepare("SELECT data FROM messages ORDER BY at, rowid").all() as { data: string }[];
+    db.close();
+    return rows
+      .map(({ data }) => JSON.parse(data))
+      .filter(({ to }) => to === phone)
       .map(({ text }) => text);
   }
 

@@ -1,4 +1,5 @@
 import { z } from "zod";
+import { DELETION_REASONS, type DeletionReason } from "@/domain/account";
 import type { Family } from "../server";
 import { id, ownPhone, phone } from "../wire";
 
@@ -13,13 +14,48 @@ const consentBatch = z.object({
   deviceInfo: z.record(z.string(), z.unknown()).optional(),
 });
 
-/** What a person has agreed to. */
-export const account: Family = (app, { records, clock }) => {
+const deletion = z.object({
+  userId: id,
+  reason: z.enum(DELETION_REASONS.map(({ id }) => id) as [DeletionReason, ...DeletionReason[]]),
+  confirmation: z.literal("DELETE", "Please type DELETE to confirm."),
+});
+
+/** What a person has agreed to, a copy of all that is stored about them, and its end. */
+export const account: Family = (app, { records, clock, outbox, inbox, sockets }) => {
   const consents = records.table<z.output<typeof consentBatch>>("consents");
+  /** Why people leave; not who. */
+  const farewells = records.table<{ reason: DeletionReason }>("farewells");
 
   const batch = { schema: { body: consentBatch }, preHandler: ownPhone };
   app.post("/api/account/consent/record-bulk", batch, async (request) => {
     consents.add(request.user._id, request.body, { at: clock.now() });
+    return { success: true };
+  });
+
+  app.post("/api/account/export-data", { schema: { body: z.object({ userId: id }) } }, async (request) => {
+    const { user, protocol, host } = request;
+    const link = `${protocol}://${host}/api/account/export-data`;
+    outbox.send(user.phone, `Your data is ready. Download it in a browser where you are signed in: ${link}`);
+    inbox.tell(user._id, {
+      title: "Your data is ready",
+      message: `We have sent the link for the download to ${user.phone}.`,
+      notification_type: "info",
+    });
+    return { success: true };
+  });
+
+  app.get("/api/account/export-data", async ({ user }, reply) => {
+    reply
+      .header("Content-Disposition", 'attachment; filename="yorva-zidezu-data.json"')
+      .type("application/json");
+    return JSON.stringify(records.everythingOf(user._id, user.phone), null, 2);
+  });
+
+  app.post("/api/account/delete", { schema: { body: deletion } }, async ({ user, body }) => {
+    // The phone number owns the codes and messages that were sent to it.
+    records.forget(user._id, user.phone);
+    sockets.drop(user._id);
+    farewells.add("", { reason: body.reason }, { at: clock.now() });
     return { success: true };
   });
 };

@@ -74,8 +74,8 @@ export const auth: Family = (app, { records, clock, outbox, sessions, people }) 
     },
   );
 
-  app.post("/api/auth/logout", { config: { open: true } }, async (request, reply) => {
-    sessions.end(request, reply, "patient");
+  app.post("/api/auth/logout", { config: { open: true } }, async (request) => {
+    sessions.end(request, "patient");
     return { success: true };
   });
 };

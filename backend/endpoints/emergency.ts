@@ -140,7 +140,7 @@ export const emergency: Family = (app, { cases, clock, people, outbox }) => {
     if (row.data.alerts) return { success: true, ...row.data.alerts };
     const phones = contacts.map((contact) => contactPhone(contact.phone));
     const reachable = phones.filter((phone) => phone.length === 10);
-    for (const phone of new Set(reachable)) outbox.send(phone, message);
+    for (const phone of new Set(reachable)) outbox.send(phone, message, request.user._id);
     const alerts = { alertsSent: reachable.length, alertsFailed: phones.length - reachable.length };
     cases.change(row, { alerts });
     return { success: true, ...alerts };

@@ -1,6 +1,4 @@
-import { createClock } from "../clock";
 import { createDailyLogs } from "../dailyLogs";
-import { createInbox } from "../inbox";
 import { openRecords } from "../records";
 import { startTestBackend } from "../testing";
 
@@ -17,15 +15,6 @@ test("a day has one log, by India's calendar: a later mood keeps what others mea
   ]);
 });
 
-test("unread items are counted for the person they were written to", () => {
-  const inbox = createInbox(openRecords(":memory:"), createClock());
-  const notice = { title: "Records shared", message: "Your records were shared.", notification_type: "info" };
-  inbox.tell("asha", notice);
-  inbox.tell("asha", notice);
-  inbox.tell("ravi", notice);
-  expect([inbox.unreadCount("asha"), inbox.unreadCount("nobody")]).toEqual([2, 0]);
-});
-
 test("home reads and writes only its own person's day", async () => {
   const backend = await startTestBackend();
   const asha = await backend.signIn("9876500001");
@@ -36,8 +25,5 @@ test("home reads and writes only its own person's day", async () => {
     body: { success: true },
   });
   expect(await ravi.post("/api/health/daily-log", mood)).toMatchObject({ status: 403 });
-  expect(await asha.get(`/api/notifications/user/${asha.id}/unread-count`)).toMatchObject({
-    body: { unreadCount: 0 },
-  });
   await backend.stop();
 });

@@ -1,6 +1,5 @@
 import { z } from "zod";
 import type { HospitalAdmission } from "@/domain/admission";
-import type { UserSubscription } from "@/domain/subscription";
 import type { Family } from "../server";
 import { id } from "../wire";
 
@@ -12,27 +11,14 @@ const mood = z.object({
 });
 
 /** What the home screen asks for besides profile, case and score. */
-export const home: Family = (app, { inbox, dailyLogs }) => {
+export const home: Family = (app, { dailyLogs }) => {
   const own = { schema: { params: z.object({ userId: id }) } };
-
-  app.get("/api/notifications/user/:userId/unread-count", own, async ({ user }) => ({
-    unreadCount: inbox.unreadCount(user._id),
-  }));
 
   app.post("/api/health/daily-log", { schema: { body: mood } }, async ({ user, body }) => {
     const { mood, emoji, timestamp } = body;
     dailyLogs.add(user._id, Date.parse(timestamp), { mood, emoji });
     return { success: true };
   });
-
-  app.get(
-    "/api/subscriptions/user/:userId",
-    own,
-    async (): Promise<{ success: boolean; subscription: UserSubscription | null }> => ({
-      success: true,
-      subscription: null,
-    }),
-  );
 
   app.get(
     "/api/hospital-mgmt/patient/:userId/active-admission",

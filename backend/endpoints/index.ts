@@ -11,12 +11,14 @@ import { gamification } from "./gamification";
 import { healthguard } from "./healthguard";
 import { home } from "./home";
 import { hospitalCase } from "./hospitalCase";
+import { links } from "./links";
 import { live } from "./live";
 import { notifications } from "./notifications";
 import { paramedics } from "./paramedics";
 import { places } from "./places";
 import { rewards } from "./rewards";
 import { services } from "./services";
+import { subscriptions } from "./subscriptions";
 import { triage } from "./triage";
 
 /** Every endpoint family that the backend answers. */
@@ -40,4 +42,6 @@ export const families: Family[] = [
   rewards,
   paramedics,
   dependents,
+  links,
+  subscriptions,
 ];

@@ -12,9 +12,9 @@ const registration = z.object({
 
 type Device = Omit<z.output<typeof registration>, "userId">;
 
-/** Which phones a person can be reached on. */
-export const notifications: Family = (app, { records, clock }) => {
-  const devices = records.table<Device>("push_devices", { secret: true });
+/** Which phones a person can be reached on, and the inbox that keeps what they were told. */
+export const notifications: Family = (app, { records, clock, inbox }) => {
+  const devices = records.table<Device>("push_devices", { secret: ["expoPushToken"] });
 
   app.post("/api/notifications/register-token", { schema: { body: registration } }, async (request) => {
     const { userId, ...device } = request.body;
@@ -25,6 +25,32 @@ export const notifications: Family = (app, { records, clock }) => {
       if (former) devices.remove(former.id);
       devices.add(userId, device, { key, at: clock.now() });
     });
+    return { success: true };
+  });
+
+  const own = { schema: { params: z.object({ userId: id }) } };
+  const one = { schema: { params: z.object({ id }) } };
+
+  app.get("/api/notifications/user/:userId", own, async ({ user }) => ({
+    notifications: inbox.of(user._id),
+  }));
+
+  app.get("/api/notifications/user/:userId/unread-count", own, async ({ user }) => ({
+    unreadCount: inbox.unreadCount(user._id),
+  }));
+
+  app.put("/api/notifications/user/:userId/read-all", own, async ({ user }) => {
+    inbox.readAll(user._id);
+    return { success: true };
+  });
+
+  app.put("/api/notifications/:id/read", one, async ({ user, params }) => {
+    inbox.read(user._id, params.id);
+    return { success: true };
+  });
+
+  app.delete("/api/notifications/:id", one, async ({ user, params }) => {
+    inbox.remove(user._id, params.id);
     return { success: true };
   });
 };

@@ -1,0 +1,168 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+import { Readable } from "node:stream";
+import { startTestBackend } from "../testing";
+
+type Backend = Awaited<ReturnType<typeof startTestBackend>>;
+type Person = Awaited<ReturnType<Backend["signIn"]>>;
+
+let backend: Backend;
+let zarina: Person;
+let ravi: Person;
+
+const signUp = async ({ post, phone }: Person, fullName: string) =>
+  (await post("/api/customer/create-profile", { phone, fullName })).body.profile.patientId as string;
+
+/** Leaves something in every table that the app writes to. */
+const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
+  const done = [
+    await put(`/api/customer/profile/${id}`, {
+      emergencyContacts: [{ name: "Contact", phone: contact }],
+      policyDocumentPages: [{ id: "1", base64: "Zarina's policy" }],
+    }),
+    await post("/api/corporate/signup", { phone, name: "Zarina", company_name: "Zarina's Looms" }),
+    await post("/api/account/consent/record-bulk", {
+      phone,
+      consents: [{ consentType: "terms", consented: true }],
+      consentVersion: "Zarina",
+    }),
+    await post("/api/notifications/register-token", {
+      userId: id,
+      expoPushToken: `token-of-${id}`,
+      deviceInfo: { deviceName: "Zarina's phone" },
+    }),
+    await post("/api/dependents/add", {
+      userId: id,
+      fullName: "Zarina's son",
+      relationship: "Son",
+      relationshipId: "son",
+      age: 4,
+      gender: "Male",
+      bloodGroup: "B+",
+    }),
+    await post("/api/smart-nudges/quick-checkin", { user_id: id, mood: "okay" }),
+    await post("/api/smart-nudges/dismiss", { user_id: id, nudge_id: "lifestyle" }),
+    await post("/api/subscriptions/subscribe", { plan_id: "plan-gold", billing_cycle: "yearly" }),
+    await post("/api/account/export-data", { userId: id }),
+    await get(`/api/rewards/balance/${id}`),
+  ];
+  const { caseId } = (
+    await post("/api/customer/emergency/create", {
+      customerId: id,
+      type: "emergency_ambulance",
+      location: { latitude: 28.6315, longitude: 77.2167 },
+      priority: "HIGH",
+      reason: "Zarina fell",
+    })
+  ).body;
+  done.push(
+    await post("/api/emergency/auto-alert", {
+      caseId,
+      contacts: [{ phone: contact }],
+      message: "Zarina needs help",
+    }),
+  );
+  expect(done.map(({ status }) => status)).toEqual(done.map(() => 200));
+};
+
+const deletion = (person: Person, changes = {}) => ({
+  userId: person.id,
+  reason: "privacy",
+  confirmation: "DELETE",
+  ...changes,
+});
+const exported = async (person: Person) => (await person.get("/api/account/export-data")).body;
+
+/** Everything that the backend has written, in whatever file. */
+const written = () =>
+  readdirSync(backend.dataDir)
+    .map((file) => readFileSync(join(backend.dataDir, file), "latin1"))
+    .join();
+
+beforeEach(async () => {
+  backend = await startTestBackend();
+  zarina = await backend.signIn("9812312312");
+  ravi = await backend.signIn("9845645645");
+});
+afterEach(() => backend.stop());
+
+test("a deleted account leaves nothing in any file, ends everywhere, and takes nothing of others", async () => {
+  const zarinasId = await signUp(zarina, "Zarina Khan");
+  const ravisId = await signUp(ravi, "Ravi Menon");
+  const before = await exported(ravi);
+  const link = (person: Person, target_patient_id: string) =>
+    person.post("/api/mom-baby/link-patient", { target_patient_id, relationship: "sibling" });
+  await live(zarina, "9800000001");
+  await link(zarina, ravisId);
+  await link(ravi, zarinasId);
+  const tablet = await backend.signIn(zarina.phone);
+  await backend.call("", "POST", "/api/auth/send-otp", { phone: zarina.phone });
+  const { closed } = await backend.listen(zarina);
+  const traces = ["Zarina", "Looms", zarina.id, zarina.phone, zarinasId];
+  for (const trace of traces) expect(written()).toContain(trace);
+
+  expect((await zarina.post("/api/account/delete", deletion(zarina))).body).toEqual({ success: true });
+  for (const trace of traces) expect(written()).not.toContain(trace);
+  expect(await exported(ravi)).toEqual(before);
+  await closed;
+  for (const person of [zarina, tablet]) expect((await exported(person)).detail).toMatch(/sign in/);
+
+  const again = await backend.signIn(zarina.phone);
+  expect(again.id).not.toBe(zarina.id);
+  expect((await again.get(`/api/customer/profile/${again.id}`)).status).toBe(404);
+});
+
+test.each([
+  ["a word that is not DELETE", { confirmation: "delete" }, 400],
+  ["a reason nobody offers", { reason: "boredom" }, 400],
+  ["somebody else's account", { userId: "64f000000000000000000001" }, 403],
+])("%s deletes nothing", async (_, changes, status) => {
+  await signUp(zarina, "Zarina Khan");
+  const before = await exported(zarina);
+  expect((await zarina.post("/api/account/delete", deletion(zarina, changes))).status).toBe(status);
+  expect((await backend.call("", "POST", "/api/account/delete", deletion(zarina))).status).toBe(401);
+  expect(await exported(zarina)).toEqual(before);
+});
+
+test("what was still being sent when the account went is not stored", async () => {
+  const body = JSON.stringify({ user_id: zarina.id, mood: "okay" });
+  const slow = new Readable({ read() {} });
+  slow.push(body.slice(0, 5));
+  const sent = backend.app.inject({
+    method: "POST",
+    url: "/api/smart-nudges/quick-checkin",
+    headers: { cookie: zarina.cookie, "content-type": "application/json" },
+    payload: slow,
+  });
+  await zarina.post("/api/account/delete", deletion(zarina));
+  slow.push(body.slice(5));
+  slow.push(null);
+  expect((await sent).statusCode).toBe(401);
+  expect(written()).not.toContain(zarina.id);
+});
+
+test("an export holds everything about a person, and nothing of anybody else", async () => {
+  await signUp(zarina, "Zarina Khan");
+  const ravisId = await signUp(ravi, "Ravi Menon");
+  await live(zarina, "9800000001");
+  await live(ravi, "9800000002");
+  await zarina.post("/api/mom-baby/link-patient", { target_patient_id: ravisId, relationship: "sibling" });
+
+  const link = backend.sent.findLast((line) => line.includes(zarina.phone) && line.includes("http"))!;
+  const { reply } = await zarina.get(new URL(link.split(" ").at(-1)!).pathname);
+  expect(reply.headers["content-disposition"]).toContain("attachment");
+  const own = [
+    "Zarina Khan",
+    "Zarina's policy",
+    "Zarina's Looms",
+    "Zarina's son",
+    "Zarina's phone",
+    "Zarina fell",
+    "Zarina needs help",
+    "plan-gold",
+    '"sibling"',
+  ];
+  for (const mine of own) expect(reply.body).toContain(mine);
+  for (const foreign of ["Ravi", ravi.id, ravi.phone, "9800000002", `token-of-${zarina.id}`])
+    expect(reply.body).not.toContain(foreign);
+});

@@ -1,0 +1,44 @@
+import { z } from "zod";
+import { plans } from "../seeds/plans";
+import type { Family } from "../server";
+import { createSubscriptions, priceOf } from "../subscriptions";
+import { id } from "../wire";
+
+const billing_cycle = z.enum(["monthly", "yearly"]);
+
+/** The plans that are offered, and the one that a person holds. */
+export const subscriptions: Family = (app, { records, clock }) => {
+  const held = createSubscriptions(records, clock);
+
+  app.get("/api/subscriptions/plans", { config: { open: true } }, async () => ({ success: true, plans }));
+
+  app.get(
+    "/api/subscriptions/user/:userId",
+    { schema: { params: z.object({ userId: id }) } },
+    async ({ user }) => ({ success: true, subscription: held.of(user._id) }),
+  );
+
+  app.post(
+    "/api/subscriptions/validate-coupon",
+    { schema: { querystring: z.object({ code: z.string().min(1), plan_id: id, billing_cycle }) } },
+    async ({ query }) => priceOf(query.plan_id, query.billing_cycle, query.code),
+  );
+
+  app.post(
+    "/api/subscriptions/subscribe",
+    { schema: { body: z.object({ plan_id: id, billing_cycle, coupon_code: z.string().nullish() }) } },
+    async ({ user, body }) => {
+      held.subscribe(user._id, body.plan_id, body.billing_cycle, body.coupon_code);
+      return { success: true };
+    },
+  );
+
+  app.post(
+    "/api/subscriptions/change-plan",
+    { schema: { body: z.object({ new_plan_id: id, billing_cycle }) } },
+    async ({ user, body }) => {
+      const name = held.change(user._id, body.new_plan_id, body.billing_cycle);
+      return { success: true, message: `You are now on the ${name} plan.` };
+    },
+  );
+};

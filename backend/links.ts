@@ -1,0 +1,97 @@
+import type { FamilyLinkRequest, IncomingLink, OutgoingLink } from "@/domain/family";
+import type { Clock } from "./clock";
+import type { Inbox } from "./inbox";
+import type { People, User } from "./people";
+import type { Records } from "./records";
+import { missing, Refusal } from "./wire";
+
+interface Link {
+  /** Who was asked, and decides. The row's owner is who asks. */
+  asked: string;
+  patientId: string;
+  relationship: FamilyLinkRequest["relationship"];
+  approved: boolean;
+}
+
+const screen = "/main/family-connections";
+
+/** Who may follow whose health journeys: asked for by Patient ID, granted by the person it belongs to. */
+export function createLinks(records: Records, clock: Clock, people: People, inbox: Inbox) {
+  const table = records.table<Link>("family_links", { people: ["asked"] });
+  const nameOf = (userId: string) => people.user(userId)?.name;
+  const pending = (rows: ReturnType<typeof table.of>) => rows.filter(({ data }) => !data.approved);
+
+  /** Only for the person who was asked. */
+  const request = (userId: string, id: string) => {
+    const row = table.get(id);
+    if (row?.data.asked !== userId) throw missing("This request");
+    return row;
+  };
+
+  return {
+    ask(user: User, typedId: string, relationship: Link["relationship"]) {
+      const patientId = typedId.trim().toUpperCase();
+      const asked = people.byPatientId(patientId);
+      if (!asked) throw new Refusal(404, "Nobody has this Patient ID. Please check it and try again.");
+      if (asked._id === user._id) throw new Refusal(400, "You cannot link to your own account");
+      const key = `${user._id} ${asked._id}`;
+      const known = table.byKey(key);
+      if (known?.data.approved) throw new Refusal(409, "Your accounts are linked already.");
+      if (known) throw new Refusal(409, "You have asked this person already. They have not answered yet.");
+
+      records.together(() => {
+        table.add(
+          user._id,
+          { asked: asked._id, patientId, relationship, approved: false },
+          { key, at: clock.now() },
+        );
+        inbox.tell(
+          asked._id,
+          {
+            title: "Family link request",
+            message: `${user.name || "Somebody"} wants to connect with you. You decide whether they may.`,
+            notification_type: "info",
+            data: { screen },
+          },
+          user._id,
+        );
+      });
+    },
+
+    /** What others ask of this person and has no answer yet. */
+    incoming: (userId: string): IncomingLink[] =>
+      pending(table.find("asked", userId)).map(({ id, owner, data }) => ({
+        link_id: id,
+        relationship: data.relationship,
+        requester_name: nameOf(owner),
+      })),
+    /** What this person has asked of others and has no answer yet. */
+    outgoing: (userId: string): OutgoingLink[] =>
+      pending(table.of(userId)).map(({ id, data }) => ({
+        link_id: id,
+        relationship: data.relationship,
+        target_name: nameOf(data.asked),
+      })),
+
+    approve(user: User, id: string) {
+      const { owner, data } = request(user._id, id);
+      if (data.approved) return;
+      records.together(() => {
+        table.put(id, { ...data, approved: true });
+        inbox.tell(
+          owner,
+          {
+            title: "Family link approved",
+            message: `${user.name || "Your family member"} has approved your link request.`,
+            notification_type: "info",
+            data: { screen },
+          },
+          user._id,
+        );
+      });
+    },
+    reject: (user: User, id: string) => table.remove(request(user._id, id).id),
+  };
+}
+
+export type Links = ReturnType<typeof createLinks>;
