@@ -31,6 +31,16 @@ focusManager.setEventListener((setFocused) => {
 
 onlineManager.setEventListener((setOnline) => subscribeToNetworkState((state) => setOnline(isOnline(state))));
 
+/** For what is loaded quietly: nobody is told that a card could not be had, the console is. */
+export const logged = async <T>(doing: string, answer: Promise<T>): Promise<T> => {
+  try {
+    return await answer;
+  } catch (error) {
+    console.error(`Error ${doing}:`, error);
+    throw error;
+  }
+};
+
 /** An empty answer is kept as `null`, which tells it from one that is still awaited. */
 type Answer<T> = T extends undefined ? null : T;
 
@@ -59,7 +69,7 @@ export function useLoad<T>(
 ) {
   const [refreshing, setRefreshing] = useState(false);
   const known = key.every((part) => part !== undefined && part !== null);
-  const { data, error, errorUpdatedAt, refetch } = useQuery(
+  const query = useQuery(
     {
       queryKey: key,
       queryFn: async (context) => ((await load(context)) ?? null) as Answer<T>,
@@ -70,6 +80,7 @@ export function useLoad<T>(
     },
     queryClient,
   );
+  const { data, error, errorUpdatedAt, refetch } = query;
 
   const reload = useCallback(async () => {
     if (!known) return;
@@ -103,6 +114,10 @@ export function useLoad<T>(
     failed,
     /** Why the last load failed, for `detailOf`. */
     error: reason.current,
+    /** When the last good answer came. Only who reads it is drawn again for an answer that says the same. */
+    get answeredAt() {
+      return query.dataUpdatedAt;
+    },
     /** The person asked for a `reload` that is still under way. */
     refreshing,
     reload,

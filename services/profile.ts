@@ -2,7 +2,13 @@ import { type CustomerProfile, nameOf } from "@/domain/profile";
 import { get, path, put, RequestError } from "@/platform/request";
 import { useAuthStore } from "@/stores/auth";
 import { preCacheEmergencyData } from "./emergencyContacts";
-import { queryClient } from "./load";
+import { logged, queryClient, useLoad } from "./load";
+
+/** The signed-in person's own record, for the screens that show it. */
+export const useProfile = (userId: string | undefined) =>
+  useLoad([userId, "profile"], () =>
+    logged("loading profile", get<CustomerProfile>(path`/api/customer/profile/${userId!}`)),
+  );
 
 /** The record as it stands now; an empty one for a person who has none yet. */
 export const readProfile = async (userId: string): Promise<CustomerProfile> => {

@@ -1,26 +1,20 @@
 import { type Href, router } from "expo-router";
 import { StyleSheet, View } from "react-native";
+import { dayText } from "@/domain/date";
 import { isPaid, tierIcon, type UserSubscription } from "@/domain/subscription";
 import { color, radius, space } from "@/platform/theme";
 import { Press } from "@/widgets/kit/Press";
 import { Text } from "@/widgets/kit/Text";
 
-/** "Valid till 5 Jan 2027"; nothing when the plan has no readable end. */
-const validity = (end: string | undefined) => {
-  const date = new Date(end ?? "");
-  if (Number.isNaN(date.getTime())) return undefined;
-  const text = date.toLocaleDateString("en-IN", { day: "numeric", month: "short", year: "numeric" });
-  return `Valid till ${text}`;
-};
-
 /** The plan a person holds, or the way to one; both take the same room. */
 export function SubscriptionBanner({ subscription }: { subscription?: UserSubscription | null }) {
   const paid = isPaid(subscription);
+  const end = dayText(subscription?.endDate);
   const words = paid
     ? {
         icon: tierIcon(subscription.planTier),
         title: `${subscription.planName} Plan Active`,
-        text: validity(subscription.endDate),
+        text: end && `Valid till ${end}`,
         link: "Manage →",
       }
     : {

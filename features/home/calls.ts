@@ -1,21 +1,7 @@
 import type { HospitalAdmission } from "@/domain/admission";
 import type { EmergencyCase } from "@/domain/emergency";
-import type { CustomerProfile } from "@/domain/profile";
-import type { UserSubscription } from "@/domain/subscription";
 import { get, path, post, RequestError } from "@/platform/request";
-
-/** Nobody is told that a card could not be loaded; the console is. */
-const logged = async <T>(doing: string, answer: Promise<T>): Promise<T> => {
-  try {
-    return await answer;
-  } catch (error) {
-    console.error(`Error ${doing}:`, error);
-    throw error;
-  }
-};
-
-export const loadProfile = (userId: string) =>
-  logged("loading profile", get<CustomerProfile>(path`/api/customer/profile/${userId}`));
+import { logged } from "@/services/load";
 
 /** The open emergency, or nothing: some backends say so with an empty answer, others with a 404. */
 export const checkActiveCase = (userId: string) =>
@@ -31,13 +17,6 @@ export const loadUnreadCount = async (userId: string) => {
   const address = path`/api/notifications/user/${userId}/unread-count`;
   const reply = await logged("loading unread count", get<{ unreadCount?: number }>(address));
   return reply?.unreadCount ?? 0;
-};
-
-export const loadUserSubscription = async (userId: string) => {
-  const address = path`/api/subscriptions/user/${userId}`;
-  type Reply = { success: boolean; subscription?: UserSubscription | null };
-  const reply = await logged("loading subscription", get<Reply>(address));
-  return (reply?.success && reply.subscription) || undefined;
 };
 
 export const checkOngoingTreatment = async (userId: string) => {

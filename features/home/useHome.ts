@@ -4,16 +4,12 @@ import { isActiveCase } from "@/domain/caseStatus";
 import { storage } from "@/platform/storage";
 import { useLoad } from "@/services/load";
 import { useBannerNudges } from "@/services/nudges";
+import { useProfile } from "@/services/profile";
 import { useWebSocket } from "@/services/socket";
+import { useSubscription } from "@/services/subscription";
 import { useAuthStore } from "@/stores/auth";
 import { afterUpdate, isEmergency, mayStillRun } from "./activeCase";
-import {
-  checkActiveCase,
-  checkOngoingTreatment,
-  loadProfile,
-  loadUnreadCount,
-  loadUserSubscription,
-} from "./calls";
+import { checkActiveCase, checkOngoingTreatment, loadUnreadCount } from "./calls";
 import { useLastSeen } from "./lastSeen";
 import { startSession } from "./session";
 import { useHealth } from "./useHealth";
@@ -23,10 +19,10 @@ import { useNotifications } from "./useNotifications";
 export function useHome() {
   const user = useAuthStore((state) => state.user);
   const userId = user?._id;
-  const profile = useLoad([userId, "profile"], () => loadProfile(userId!));
+  const profile = useProfile(userId);
   const activeCase = useLoad([userId, "active-case"], () => checkActiveCase(userId!));
   const unread = useLoad([userId, "unread-count"], () => loadUnreadCount(userId!));
-  const subscription = useLoad([userId, "subscription"], () => loadUserSubscription(userId!));
+  const subscription = useSubscription(userId);
   const treatment = useLoad([userId, "treatment"], () => checkOngoingTreatment(userId!));
   const nudges = useBannerNudges(userId);
   const health = useHealth(userId);
