@@ -1,4 +1,4 @@
-const digitsOf = (text: string) => text.replace(/\D/g, "");
+export const digitsOf = (text: string) => text.replace(/\D/g, "");
 
 /** What a field for ten digits keeps of a text: a pasted number comes with its country code and spaces. */
 export function typedPhone(text: string) {

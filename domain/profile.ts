@@ -89,9 +89,9 @@ export const nameOf = (profile: LooseProfile = {}) =>
 export const contactsOf = (profile: LooseProfile = {}) =>
   profile.emergencyContacts ?? profile.emergency_contacts ?? [];
 
-/** Whole years, from the stored age or the date of birth. */
+/** Whole years, from the stored age or the date of birth. An age of 0 stands for one that nobody gave. */
 export const ageOf = (info: BasicInfo = {}, today = new Date()): number | undefined => {
-  if (typeof info.age === "number") return info.age;
+  if (info.age) return info.age;
   const [day, month, year] = (info.dateOfBirth ?? "").split("/").map(Number);
   if (!day || !month || !year) return undefined;
   const beforeBirthday =

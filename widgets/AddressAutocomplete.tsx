@@ -5,6 +5,7 @@ import { findPosition } from "@/platform/position";
 import { color, radius, space, touchSize } from "@/platform/theme";
 import { selectionOf, usePlaceSearch } from "@/services/places";
 import { Field } from "./kit/Field";
+import { Label } from "./kit/Label";
 import { Press } from "./kit/Press";
 import { Sheet } from "./kit/Sheet";
 import { Empty } from "./kit/States";
@@ -88,12 +89,7 @@ export function AddressAutocomplete({
   const found = chosen ? [chosen] : places.suggestions;
   return (
     <View style={[styles.outer, style]}>
-      {label ? (
-        <Text kind="label">
-          {label}
-          {required ? <Text tone="emergency"> *</Text> : null}
-        </Text>
-      ) : null}
+      {label ? <Label text={label} required={required} /> : null}
       <View style={styles.box}>
         <Press
           label={`${label || "Address"}: ${shown || placeholder}`}

@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useId, useState } from "react";
 import { ActivityIndicator, StyleSheet, TextInput, type TextInputProps, View } from "react-native";
 import { color, fontSize, radius, space, touchSize } from "@/platform/theme";
+import { Label } from "./Label";
 import { Text } from "./Text";
 
 interface Props extends TextInputProps {
@@ -8,6 +9,7 @@ interface Props extends TextInputProps {
   label: string;
   /** A label that only a screen reader needs, where the page says it otherwise. */
   hideLabel?: boolean;
+  required?: boolean;
   /** A fixed text before what is typed, such as "+91". */
   prefix?: string;
   error?: string;
@@ -22,6 +24,7 @@ interface Props extends TextInputProps {
 export function Field({
   label,
   hideLabel,
+  required,
   prefix,
   error,
   hint,
@@ -38,7 +41,7 @@ export function Field({
     <View style={styles.field}>
       {hideLabel && !aside ? null : (
         <View style={styles.top}>
-          <Text kind="label">{hideLabel ? "" : label}</Text>
+          <Label text={hideLabel ? "" : label} required={required && !hideLabel} />
           {aside}
         </View>
       )}

@@ -13,11 +13,13 @@ interface Props {
   /** At the right end; a row that opens something shows an arrow without it. */
   right?: ReactNode;
   onPress?: () => void;
+  /** What a screen reader adds to title and subtitle: what `right` shows. */
+  says?: string;
   tone?: "ink" | "emergency";
 }
 
 /** One line of a list. */
-export function Row({ title, subtitle, icon, tint = color.page, right, onPress, tone = "ink" }: Props) {
+export function Row({ title, subtitle, icon, tint = color.page, right, onPress, says, tone = "ink" }: Props) {
   const content = (
     <>
       {icon ? <Glyph icon={icon} tint={tint} /> : null}
@@ -35,7 +37,7 @@ export function Row({ title, subtitle, icon, tint = color.page, right, onPress, 
     </>
   );
   return onPress ? (
-    <Press onPress={onPress} label={subtitle ? `${title}, ${subtitle}` : title} style={styles.row}>
+    <Press onPress={onPress} label={[title, subtitle, says].filter(Boolean).join(", ")} style={styles.row}>
       {content}
     </Press>
   ) : (
