@@ -1,15 +1,14 @@
 import { useState } from "react";
 import type { EmergencyContact } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
-import { goBack, goHome } from "@/services/navigation";
+import { goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
+import { HomeButton } from "@/widgets/HomeButton";
 import { Button } from "@/widgets/kit/Button";
 import { Notice } from "@/widgets/kit/Notice";
-import { Press } from "@/widgets/kit/Press";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Empty, Failed, Loading } from "@/widgets/kit/States";
-import { Text } from "@/widgets/kit/Text";
 import { ContactCard } from "./ContactCard";
 import { ContactFields } from "./ContactFields";
 import { contactTrouble, emptyForm, formOf, MOST_CONTACTS, withForm } from "./contact";
@@ -68,13 +67,7 @@ export function EmergencyContactsScreen() {
       title="Emergency Contacts"
       subtitle={`Add up to ${MOST_CONTACTS} contacts to notify in emergencies`}
       onBack={goBack}
-      right={
-        <Press label="Home" onPress={goHome} style={{ alignItems: "center" }}>
-          <Text kind="title" role="none">
-            🏠
-          </Text>
-        </Press>
-      }
+      right={<HomeButton />}
       footer={
         contacts.length ? <Button title="Save All Contacts" onPress={saveAll} busy={busy} /> : undefined
       }

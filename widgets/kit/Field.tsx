@@ -67,7 +67,7 @@ export function Field({
           style={[
             styles.box,
             styles.input,
-            input.multiline && styles.tall,
+            input.multiline && [styles.tall, { minHeight: heightOf(input.numberOfLines) }],
             busy && styles.besideSpinner,
             focused && styles.focused,
             error ? styles.wrong : null,
@@ -90,6 +90,9 @@ export function Field({
   );
 }
 
+/** Room for so many lines of text. */
+const heightOf = (lines = 3) => lines * 23 + 2 * space.m + 3;
+
 const styles = StyleSheet.create({
   field: { gap: space.s - 2 },
   top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: space.s },
@@ -105,7 +108,7 @@ const styles = StyleSheet.create({
   },
   prefix: { backgroundColor: color.page },
   input: { flex: 1, minWidth: 0, fontSize: fontSize.body, color: color.ink, outlineStyle: "none" as never },
-  tall: { minHeight: 96, paddingVertical: space.m, textAlignVertical: "top" },
+  tall: { paddingVertical: space.m, textAlignVertical: "top" },
   besideSpinner: { paddingRight: space.xxl * 2 },
   spinner: { position: "absolute", right: space.l, top: 0, height: touchSize + 4 },
   focused: { borderColor: color.action },
