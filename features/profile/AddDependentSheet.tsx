@@ -1,0 +1,80 @@
+import { useState } from "react";
+import { showAlert } from "@/platform/alert";
+import { useWork } from "@/services/work";
+import { Button } from "@/widgets/kit/Button";
+import { StepSheet } from "@/widgets/kit/StepSheet";
+import { addDependent } from "./calls";
+import { DependentFields } from "./DependentFields";
+import { type DependentForm, emptyDependent, missingIn, newDependent } from "./dependentForm";
+import type { ProfileForm } from "./profileForm";
+import { RelationGrid } from "./RelationGrid";
+import { type Relation, relationsOf } from "./relations";
+
+interface Props {
+  userId: string;
+  /** The profile form as it stands: their gender and insurance count, saved or not. */
+  holder: ProfileForm;
+  onClose: () => void;
+  onAdded: () => void;
+}
+
+const TITLES = ["Select Relationship", "Add Dependent Details"];
+
+/** Asks who somebody is to the patient, then for the person's details. */
+export function AddDependentSheet({ userId, holder, onClose, onAdded }: Props) {
+  const [step, setStep] = useState(0);
+  const [relation, setRelation] = useState<Relation>();
+  const [form, setForm] = useState<DependentForm>(emptyDependent);
+  const [refused, setRefused] = useState(false);
+  const { busy, run, isShown } = useWork();
+  const missing = missingIn(form);
+  const change = (changes: Partial<DependentForm>) => setForm((now) => ({ ...now, ...changes }));
+
+  const handleSelectRelationship = (chosen: Relation) => {
+    setRelation(chosen);
+    if (chosen.gender) change({ gender: chosen.gender });
+    setStep(1);
+  };
+
+  const handleSaveDependent = () => {
+    if (Object.keys(missing).length) {
+      setRefused(true);
+      return showAlert("Error", "Please fill required fields: Name, Age, Gender, Blood Group");
+    }
+    run(async () => {
+      try {
+        await addDependent(userId, newDependent(relation!, form, holder));
+        showAlert("Success", "Dependent added successfully!");
+        onAdded();
+        if (isShown()) onClose();
+      } catch (error) {
+        console.error("Error saving dependent:", error);
+        showAlert("Error", "Failed to add dependent");
+      }
+    });
+  };
+
+  return (
+    <StepSheet
+      visible
+      titles={TITLES}
+      step={step}
+      onStep={setStep}
+      onClose={onClose}
+      closable={!busy}
+      footer={step ? <Button title="Save Dependent" onPress={handleSaveDependent} busy={busy} /> : null}
+    >
+      {step === 0 ? (
+        <RelationGrid relations={relationsOf(holder.gender)} onChoose={handleSelectRelationship} />
+      ) : (
+        <DependentFields
+          relation={relation!}
+          form={form}
+          onChange={change}
+          errors={refused ? missing : {}}
+          holder={holder}
+        />
+      )}
+    </StepSheet>
+  );
+}

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from "react-native";
+import type { AddressSelection } from "@/domain/geo";
+import { GENDERS } from "@/domain/profile";
+import { color, radius, space } from "@/platform/theme";
+import { AddressAutocomplete } from "@/widgets/AddressAutocomplete";
+import { Card } from "@/widgets/kit/Card";
+import { ChipField } from "@/widgets/kit/ChipField";
+import { Text } from "@/widgets/kit/Text";
+import { UseCurrentLocationButton } from "@/widgets/UseCurrentLocationButton";
+import { ProfileField } from "./ProfileField";
+import type { ProfileDraft } from "./useProfileForm";
+
+/** What a place tells; what it does not tell leaves its field alone. */
+const partsOf = ({ address, city, state, pincode }: AddressSelection) =>
+  Object.fromEntries(Object.entries({ address, city, state, pincode }).filter(([, text]) => text));
+
+export const BasicInformation = ({ draft }: { draft: ProfileDraft }) => (
+  <Card title="Basic Information">
+    {draft.profile.data?.patientId ? <PatientId id={draft.profile.data.patientId} /> : null}
+    <ProfileField name="fullName" draft={draft} />
+    <ProfileField name="age" draft={draft} />
+    <ChipField
+      label="Gender"
+      options={GENDERS}
+      value={draft.form.gender}
+      onChange={(gender) => draft.change({ gender })}
+    />
+    <AddressAutocomplete
+      label="Search Address"
+      required
+      placeholder="Search for your address, area, or landmark..."
+      initialAddress={draft.form.address}
+      onAddressSelect={(place) => draft.change(partsOf(place))}
+    />
+    <ProfileField name="address" draft={draft} />
+    <ProfileField name="city" draft={draft} showsFilled />
+    <ProfileField name="state" draft={draft} showsFilled />
+    <ProfileField name="pincode" draft={draft} showsFilled />
+    <UseCurrentLocationButton compact onLocationFetched={(address) => draft.change({ address })} />
+  </Card>
+);
+
+const PatientId = ({ id }: { id: string }) => (
+  <View style={styles.id}>
+    <Text kind="small" tone="dim">
+      Your Unique Patient ID
+    </Text>
+    <Text kind="title" role="none" tone="action" selectable>
+      {id}
+    </Text>
+    <Text kind="tiny" tone="dim">
+      This ID is used across all medical facilities to access your health records
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  id: { gap: 2, padding: space.m, borderRadius: radius.small + 2, backgroundColor: color.actionTint },
+});

@@ -1,0 +1,88 @@
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import { showAlert } from "@/platform/alert";
+import { Button } from "@/widgets/kit/Button";
+import { Card } from "@/widgets/kit/Card";
+import { Notice } from "@/widgets/kit/Notice";
+import { Row } from "@/widgets/kit/Row";
+import { Section } from "@/widgets/kit/Section";
+import { Failed, Loading } from "@/widgets/kit/States";
+import { AddDependentSheet } from "./AddDependentSheet";
+import { removeDependent } from "./calls";
+import { DependentCard } from "./DependentCard";
+import { isProfileComplete, type ProfileForm } from "./profileForm";
+import type { Info } from "./useInfo";
+
+type Props = Pick<Info, "userId" | "dependents"> & { form: ProfileForm };
+
+/** The family members that a patient cares for. */
+export function DependentsSection({ userId, dependents, form }: Props) {
+  const [adding, setAdding] = useState(false);
+  const complete = isProfileComplete(form);
+
+  const handleAddDependent = () => {
+    if (complete) return setAdding(true);
+    showAlert(
+      "Complete Your Profile First",
+      "Please fill in your Name, Age, Gender, and Blood Group before adding dependents.",
+    );
+  };
+
+  const handleDeleteDependent = (id: string) => {
+    const remove = () =>
+      removeDependent(id)
+        .then(dependents.reload)
+        .catch((error) => console.error("Error deleting dependent:", error));
+    showAlert("Remove Dependent", "Are you sure you want to remove this dependent?", [
+      { text: "Cancel", style: "cancel" },
+      { text: "Remove", style: "destructive", onPress: remove },
+    ]);
+  };
+
+  return (
+    <Section
+      title="👨‍👩‍👧‍👦 My Dependents"
+      subtitle="Family members you care for"
+      aside={
+        <Button
+          kind="outline"
+          title="+ Add"
+          label="Add a dependent"
+          onPress={handleAddDependent}
+          style={complete ? styles.add : styles.notYet}
+        />
+      }
+    >
+      {complete ? null : <Notice tone="care" icon="⚠️" text="Complete your profile below to add dependents" />}
+      {dependents.data?.map((person) => (
+        <DependentCard key={person._id} person={person} onRemove={() => handleDeleteDependent(person._id)} />
+      ))}
+      {dependents.data?.length ? null : (
+        <Card>
+          {dependents.loading ? <Loading /> : null}
+          {dependents.failed ? <Failed onRetry={dependents.reload} busy={dependents.refreshing} /> : null}
+          {dependents.data ? (
+            <Row
+              icon="👥"
+              title="No dependents added"
+              subtitle="Add family members to track their health too"
+            />
+          ) : null}
+        </Card>
+      )}
+      {adding ? (
+        <AddDependentSheet
+          userId={userId}
+          holder={form}
+          onClose={() => setAdding(false)}
+          onAdded={dependents.reload}
+        />
+      ) : null}
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  add: { minHeight: 48 },
+  notYet: { minHeight: 48, opacity: 0.5 },
+});

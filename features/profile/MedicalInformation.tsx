@@ -1,0 +1,37 @@
+import { type Href, router } from "expo-router";
+import { View } from "react-native";
+import { BLOOD_GROUPS } from "@/domain/profile";
+import { Card } from "@/widgets/kit/Card";
+import { ChipField } from "@/widgets/kit/ChipField";
+import { Row } from "@/widgets/kit/Row";
+import { ProfileField } from "./ProfileField";
+import type { ProfileDraft } from "./useProfileForm";
+
+export const MedicalInformation = ({ draft }: { draft: ProfileDraft }) => (
+  <Card title="Medical Information">
+    <View
+      ref={(view) => {
+        draft.places.current.bloodGroup = view;
+      }}
+    >
+      <ChipField
+        label="Blood Group"
+        required
+        options={BLOOD_GROUPS}
+        value={draft.form.bloodGroup}
+        onChange={(bloodGroup) => draft.change({ bloodGroup })}
+        error={draft.shownErrors.bloodGroup}
+      />
+    </View>
+    <ProfileField name="conditions" draft={draft} />
+    <ProfileField name="allergies" draft={draft} />
+    <ProfileField name="medications" draft={draft} />
+    <Row
+      icon="💊"
+      title="Manage Medications & Reminders"
+      subtitle="Set smart reminders, scan prescriptions with AI"
+      onPress={() => router.push("/main/medications" as Href)}
+    />
+    <ProfileField name="disability" draft={draft} />
+  </Card>
+);

@@ -1,0 +1,91 @@
+import { type Href, router } from "expo-router";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { dayText } from "@/domain/date";
+import { rupees } from "@/domain/money";
+import { isPaid, tierIcon, type UserSubscription } from "@/domain/subscription";
+import { color, space } from "@/platform/theme";
+import { Badge } from "@/widgets/kit/Badge";
+import { Button } from "@/widgets/kit/Button";
+import { Card } from "@/widgets/kit/Card";
+import { Glyph, Row } from "@/widgets/kit/Row";
+import { Section } from "@/widgets/kit/Section";
+import { Text } from "@/widgets/kit/Text";
+import type { Info } from "./useInfo";
+
+const BENEFITS = [
+  "✓ Unlimited Doctor Consultations",
+  "✓ AI Doctor - 24/7 Zidezu Assistant",
+  "✓ Priority Support & Home Visits",
+  "✓ Family Zidezu Management",
+];
+
+const openPlans = () => router.push("/main/subscriptions" as Href);
+
+/** The plan a person pays for, or what one would give them. */
+export const SubscriptionSection = ({ subscription }: Pick<Info, "subscription">) => (
+  <Section title="My Subscription">
+    {subscription.loading ? (
+      <ActivityIndicator color={color.action} />
+    ) : isPaid(subscription.data) ? (
+      <PlanCard plan={subscription.data} />
+    ) : (
+      <UpgradeCard title={subscription.data ? "Free Plan" : "No Subscription"} />
+    )}
+  </Section>
+);
+
+const PlanCard = ({ plan }: { plan: UserSubscription }) => (
+  <Card>
+    <View style={styles.top}>
+      <Glyph icon={tierIcon(plan.planTier)} />
+      <View style={styles.words}>
+        <Text kind="strong">{plan.planName}</Text>
+        <Text kind="small" tone="dim">
+          {plan.billingCycle === "monthly" ? "Monthly" : "Yearly"} Plan
+        </Text>
+      </View>
+      {plan.status === "active" ? (
+        <Badge tone="good" text="Active" />
+      ) : (
+        <Badge tone="care" text={plan.status} />
+      )}
+    </View>
+    <View style={styles.facts}>
+      <PlanFact name="Started" value={dayText(plan.startDate)} />
+      <PlanFact name="Expires" value={dayText(plan.endDate)} />
+      <PlanFact name="Amount Paid" value={rupees(plan.amountPaid)} />
+    </View>
+    <Button kind="outline" title="Manage Subscription" onPress={openPlans} />
+  </Card>
+);
+
+const PlanFact = ({ name, value = "–" }: { name: string; value?: string }) => (
+  <View style={styles.fact}>
+    <Text kind="tiny" tone="dim">
+      {name}
+    </Text>
+    <Text kind="label">{value}</Text>
+  </View>
+);
+
+const UpgradeCard = ({ title }: { title: string }) => (
+  <Card>
+    <Row icon="✨" tint={color.companyTint} title={title} subtitle="Upgrade to unlock premium features" />
+    <View>
+      <Text kind="label">Premium benefits include:</Text>
+      {BENEFITS.map((benefit) => (
+        <Text key={benefit} kind="small">
+          {benefit}
+        </Text>
+      ))}
+    </View>
+    <Button kind="outline" title="View Plans & Subscribe" onPress={openPlans} />
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  top: { flexDirection: "row", alignItems: "center", gap: space.m },
+  words: { flex: 1 },
+  facts: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", gap: space.m },
+  fact: { gap: 2 },
+});

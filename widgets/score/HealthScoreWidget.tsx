@@ -1,0 +1,130 @@
+import { type Href, router } from "expo-router";
+import { StyleSheet, View } from "react-native";
+import type { HealthScore, NextUnlock, ScoreBreakdownItem, ScoreKey } from "@/domain/healthScore";
+import { color, radius, space } from "@/platform/theme";
+import { goHome, HOME } from "@/services/navigation";
+import { Badge } from "../kit/Badge";
+import { Card } from "../kit/Card";
+import { Row } from "../kit/Row";
+import { Loading } from "../kit/States";
+import { Text } from "../kit/Text";
+import { ScoreRing } from "./ScoreRing";
+
+/** Where each part of the score is seen and completed. */
+export const BREAKDOWN_ROUTES: Readonly<Record<ScoreKey, string>> = {
+  basicProfile: "/main/health-questionnaire",
+  bodyMetrics: "/main/health-questionnaire",
+  medicalConditions: "/main/medical-history-dashboard",
+  medications: "/main/medications",
+  familyHistory: "/main/health-command-center/family-history",
+  lifestyle: "/main/health-questionnaire",
+  labReports: "/main/health-records",
+  checkInStreak: HOME,
+  consultations: "/main/dr-zivanta",
+  emergencyProfile: "/main/emergency-contacts",
+};
+
+const handleBreakdownPress = ({ key }: ScoreBreakdownItem) => {
+  const route = BREAKDOWN_ROUTES[key];
+  if (route === HOME) goHome();
+  else if (route) router.push(route as Href);
+};
+
+interface Props {
+  scoreData?: HealthScore;
+  loading: boolean;
+}
+
+/** The health score with all it is made of. */
+export function HealthScoreWidget({ scoreData, loading }: Props) {
+  if (loading)
+    return (
+      <Card>
+        <Loading text="Calculating your Zidezu Score..." />
+      </Card>
+    );
+  if (!scoreData) return null;
+  const { score, tier, streak, nextUnlock, breakdown } = scoreData;
+  return (
+    <Card>
+      <View style={styles.top}>
+        <Text kind="heading">Zidezu Score</Text>
+        {streak > 0 ? <Badge tone="care" text={`🔥 ${streak} day streak`} /> : null}
+      </View>
+      <View style={styles.middle}>
+        <ScoreRing score={score} tier={tier} />
+        {tier ? (
+          <>
+            <View style={[styles.tier, { backgroundColor: `${tier.color}15` }]}>
+              <Text kind="label" style={{ color: tier.color }}>
+                {tier.emoji} {tier.name}
+              </Text>
+            </View>
+            <Text kind="small" tone="dim" center>
+              {tier.message}
+            </Text>
+          </>
+        ) : null}
+      </View>
+      {nextUnlock ? <NextUnlockBox {...nextUnlock} /> : null}
+      {breakdown?.length ? (
+        <View>
+          <Text kind="heading">Score Breakdown</Text>
+          <Text kind="small" tone="dim">
+            Tap any item to view or complete
+          </Text>
+          {breakdown.map((item) => (
+            <BreakdownRow key={item.key} item={item} />
+          ))}
+        </View>
+      ) : null}
+    </Card>
+  );
+}
+
+const NextUnlockBox = ({ score, icon, capability, description }: NextUnlock) => (
+  <View style={styles.unlock}>
+    <Text kind="tiny" tone="good" style={styles.bold}>
+      NEXT UNLOCK AT {score}
+    </Text>
+    <Text kind="strong">
+      {icon} {capability}
+    </Text>
+    <Text kind="small" tone="dim">
+      {description}
+    </Text>
+  </View>
+);
+
+const BreakdownRow = ({ item }: { item: ScoreBreakdownItem }) => {
+  const { icon, label, description, score, max, complete } = item;
+  return (
+    <Row
+      icon={icon}
+      title={label}
+      subtitle={description}
+      says={`${score} of ${max} points`}
+      onPress={() => handleBreakdownPress(item)}
+      right={
+        <View style={styles.points}>
+          <Text kind="label" tone={complete ? "good" : "dim"}>
+            {score}/{max}
+          </Text>
+          <Text kind="label" tone="emergency" style={styles.mark}>
+            {complete ? "✅" : "→"}
+          </Text>
+        </View>
+      }
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  top: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
+  middle: { alignItems: "center", gap: space.m },
+  tier: { paddingHorizontal: space.l, paddingVertical: space.xs + 2, borderRadius: radius.round },
+  unlock: { gap: 2, padding: space.m, borderRadius: radius.small + 2, backgroundColor: color.goodTint },
+  bold: { fontWeight: "700" },
+  points: { flexDirection: "row", alignItems: "center", gap: space.s },
+  mark: { width: 22, textAlign: "center" },
+});
