@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
+import { openCase, signIn } from "./people";
 
 const openInfo = async (page: Page) => {
   await page.getByRole("tab", { name: "My Profile" }).click();
@@ -92,4 +93,16 @@ test("a dependent is added and removed", async ({ page, patient: _ }) => {
   await page.getByRole("button", { name: "Remove Kavya Rao" }).click();
   await alert.getByRole("button", { name: "Remove" }).click();
   await expect(page.getByText("No dependents added")).toBeVisible();
+});
+
+test("the profile opened from an emergency lies over the one home", async ({ page, backend }) => {
+  const patient = await signIn(page, backend, { emergencyContacts: [] });
+  await openCase(page, backend, patient);
+  await page.goto("/main/home");
+  await page.getByRole("button", { name: /EMG-/ }).click();
+  await page.getByRole("button", { name: /Share My Location/ }).click();
+  await page.getByRole("button", { name: "+ Add in Profile" }).click();
+  await page.getByRole("tab", { name: "Home" }).click();
+  await expect(page.getByRole("heading", { name: patient.user.name })).toBeVisible();
+  await expect(page.locator('[aria-label^="Emergency SOS"]')).toHaveCount(1);
 });

@@ -21,6 +21,7 @@ const patternOf = (file: string) => {
 
 const files: string[] = ctx.keys();
 const home = patternOf("main/(tabs)/home");
+const tabs = files.filter((file) => /\(tabs\)\/[^_]/.test(file)).map(patternOf);
 const patterns = files.filter((file) => !/(_layout|\+[^/]*)\.[jt]sx?$/.test(file)).map(patternOf);
 
 /** Whether a text that came from outside is the path of a screen that this app has. */
@@ -33,7 +34,7 @@ export const isAppPath = (path: unknown): path is string => {
 /** Opens a path that arrived as data: a notification's, a nudge's, an inbox item's. Anything else is ignored. */
 export const openFromOutside = (path: unknown, params?: Record<string, string>) => {
   if (!isAppPath(path)) return console.warn("Ignored a route that is not of this app");
-  if (home.test(path)) return goHome();
+  if (tabs.some((tab) => tab.test(path))) return openTab(path);
   router.push((params ? { pathname: path, params } : path) as Href);
 };
 
@@ -44,6 +45,15 @@ export const goBack = () => (router.canGoBack() ? router.back() : router.replace
 export const goHome = () => router.dismissTo(HOME);
 
 const CASE_SCREEN = "./main/case-status/[id].tsx";
+
+/**
+ * Opens a screen with the tab bar from one without. These lie together under all others: another bundle of them
+ * on top would have a second home.
+ */
+export const openTab = (path: string) => {
+  goHome();
+  if (!home.test(path)) router.push(path as Href);
+};
 
 /** Fetches the case screen's code ahead, so that opening a case downloads nothing. */
 export const prepareCaseScreen = async () => {

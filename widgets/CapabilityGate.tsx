@@ -1,9 +1,9 @@
-import { type Href, router, useIsFocused } from "expo-router";
+import { useIsFocused } from "expo-router";
 import { type ReactNode, useEffect, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { CAPABILITIES } from "@/domain/healthScore";
 import { color, radius, space } from "@/platform/theme";
-import { goBack, openFromOutside } from "@/services/navigation";
+import { goBack, openFromOutside, openTab } from "@/services/navigation";
 import { useNudges } from "@/services/nudges";
 import { useUserId } from "@/stores/auth";
 import { useHealthScoreStore } from "@/stores/healthScore";
@@ -122,7 +122,7 @@ function LockScreen({ userId, score, requiredScore, name }: LockProps) {
       ) : null}
       {nudges.loading ? <ActivityIndicator color={color.action} /> : null}
 
-      <Button title="📊 View Full Zidezu Score" onPress={() => router.push("/main/profile" as Href)} />
+      <Button title="📊 View Full Zidezu Score" onPress={() => openTab("/main/profile")} />
       <Button kind="plain" title="← Go Back" onPress={goBack} />
     </Screen>
   );

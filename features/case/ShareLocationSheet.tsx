@@ -1,5 +1,4 @@
 import { setStringAsync } from "expo-clipboard";
-import { router } from "expo-router";
 import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { EmergencyCase } from "@/domain/emergency";
@@ -7,6 +6,7 @@ import type { EmergencyContact } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
 import { mapLink, openWhatsApp, sendText } from "@/platform/links";
 import { color, space } from "@/platform/theme";
+import { openTab } from "@/services/navigation";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Field } from "@/widgets/kit/Field";
@@ -79,7 +79,7 @@ export function ShareLocationSheet({ record, visible, onClose, contacts }: Props
             title="+ Add in Profile"
             onPress={() => {
               onClose();
-              router.push("/main/profile" as never);
+              openTab("/main/profile");
             }}
           />
         </>
