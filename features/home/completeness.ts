@@ -1,4 +1,4 @@
-import type { CustomerProfile } from "@/domain/profile";
+import { ageOf, type CustomerProfile } from "@/domain/profile";
 
 /** How much of the profile is filled in, in percent. */
 export function completeness({
@@ -9,7 +9,7 @@ export function completeness({
 }: CustomerProfile): number {
   const checks = [
     basicInfo?.fullName,
-    basicInfo?.age,
+    ageOf(basicInfo),
     basicInfo?.gender,
     basicInfo?.bloodGroup || medicalInfo?.bloodGroup,
     basicInfo?.city,

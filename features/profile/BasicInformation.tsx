@@ -5,6 +5,7 @@ import { color, radius, space } from "@/platform/theme";
 import { AddressAutocomplete } from "@/widgets/AddressAutocomplete";
 import { Card } from "@/widgets/kit/Card";
 import { ChipField } from "@/widgets/kit/ChipField";
+import { useReveal } from "@/widgets/kit/Scroller";
 import { Text } from "@/widgets/kit/Text";
 import { UseCurrentLocationButton } from "@/widgets/UseCurrentLocationButton";
 import { ProfileField } from "./ProfileField";
@@ -14,31 +15,41 @@ import type { ProfileDraft } from "./useProfileForm";
 const partsOf = ({ address, city, state, pincode }: AddressSelection) =>
   Object.fromEntries(Object.entries({ address, city, state, pincode }).filter(([, text]) => text));
 
-export const BasicInformation = ({ draft }: { draft: ProfileDraft }) => (
-  <Card title="Basic Information">
-    {draft.profile.data?.patientId ? <PatientId id={draft.profile.data.patientId} /> : null}
-    <ProfileField name="fullName" draft={draft} />
-    <ProfileField name="age" draft={draft} />
-    <ChipField
-      label="Gender"
-      options={GENDERS}
-      value={draft.form.gender}
-      onChange={(gender) => draft.change({ gender })}
-    />
-    <AddressAutocomplete
-      label="Search Address"
-      required
-      placeholder="Search for your address, area, or landmark..."
-      initialAddress={draft.form.address}
-      onAddressSelect={(place) => draft.change(partsOf(place))}
-    />
-    <ProfileField name="address" draft={draft} />
-    <ProfileField name="city" draft={draft} showsFilled />
-    <ProfileField name="state" draft={draft} showsFilled />
-    <ProfileField name="pincode" draft={draft} showsFilled />
-    <UseCurrentLocationButton compact onLocationFetched={(address) => draft.change({ address })} />
-  </Card>
-);
+export function BasicInformation({ draft }: { draft: ProfileDraft }) {
+  const reveal = useReveal();
+
+  const fillAddress = (address: string) => {
+    draft.change({ address });
+    // It stands further up, out of sight on a phone.
+    reveal(draft.places.current.address ?? null);
+  };
+
+  return (
+    <Card title="Basic Information">
+      {draft.profile.data?.patientId ? <PatientId id={draft.profile.data.patientId} /> : null}
+      <ProfileField name="fullName" draft={draft} />
+      <ProfileField name="age" draft={draft} />
+      <ChipField
+        label="Gender"
+        options={GENDERS}
+        value={draft.form.gender}
+        onChange={(gender) => draft.change({ gender })}
+      />
+      <AddressAutocomplete
+        label="Search Address"
+        required
+        placeholder="Search for your address, area, or landmark..."
+        initialAddress={draft.form.address}
+        onAddressSelect={(place) => draft.change(partsOf(place))}
+      />
+      <ProfileField name="address" draft={draft} />
+      <ProfileField name="city" draft={draft} showsFilled />
+      <ProfileField name="state" draft={draft} showsFilled />
+      <ProfileField name="pincode" draft={draft} showsFilled />
+      <UseCurrentLocationButton compact onLocationFetched={fillAddress} />
+    </Card>
+  );
+}
 
 const PatientId = ({ id }: { id: string }) => (
   <View style={styles.id}>
