@@ -2,7 +2,7 @@ import type { GeoPoint } from "@/domain/geo";
 import { showAlert } from "./alert";
 import { openLink } from "./openLink";
 
-export { openLink };
+export { openLink, openSettings } from "./openLink";
 
 /** What a dialler takes: digits, with the "+" of a country code. */
 const cleanNumber = (number: string) => number.trim().replace(/(?!^\+)\D/g, "");

@@ -10,3 +10,13 @@ export const openLink = async (url: string): Promise<boolean> => {
     return false;
   }
 };
+
+/** This app's page in the phone's settings; false where there is none. */
+export const openSettings = async (): Promise<boolean> => {
+  try {
+    await Linking.openSettings();
+    return true;
+  } catch {
+    return false;
+  }
+};

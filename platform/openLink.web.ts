@@ -10,3 +10,6 @@ export const openLink = async (url: string): Promise<boolean> => {
   if (opened) opened.opener = null;
   return !!opened;
 };
+
+/** A page cannot open the browser's settings. */
+export const openSettings = async () => false;

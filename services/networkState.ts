@@ -1,6 +1,6 @@
 import { create } from "zustand";
 import { type Reachability, watchReachability } from "@/platform/reachability";
-import { useAuthStore } from "@/stores/auth";
+import { endLeftSession, useAuthStore } from "@/stores/auth";
 import { processOfflineQueue } from "./offlineQueue";
 
 export type NetworkState = Reachability;
@@ -34,7 +34,9 @@ export function initNetworkMonitoring() {
 
   let reachable = false;
   const sendWaiting = () => {
-    if (reachable) processOfflineQueue();
+    if (!reachable) return;
+    endLeftSession().catch(() => {});
+    processOfflineQueue();
   };
   watchReachability((state) => {
     useNetwork.setState(state, true);

@@ -25,6 +25,22 @@ const remember = async (user: AuthUser) => {
   await storage.set("keepLoggedIn", "true");
 };
 
+/** Held while somebody has signed out and the backend does not know it yet. */
+const SESSION_LEFT = "session_left";
+
+const endSession = async () => {
+  await post("/api/auth/logout");
+  await storage.remove(SESSION_LEFT);
+};
+
+/** Whoever signed out without a network is signed out on the backend too as soon as it can be reached. */
+export const endLeftSession = async () => {
+  if (await storage.get(SESSION_LEFT)) await endSession();
+};
+
+/** Before a new session begins: it takes the place of the one that was left, and must not be ended for it. */
+export const keepNextSession = () => storage.remove(SESSION_LEFT).catch(() => {});
+
 /** The signed-in user, for every screen. The session itself is a cookie that nothing here can see. */
 export const useAuthStore = create<AuthState>((set) => ({
   user: null,
@@ -49,7 +65,8 @@ export const useAuthStore = create<AuthState>((set) => ({
   setRole: (role) => set({ role }),
 
   async logout() {
-    post("/api/auth/logout").catch((error) => console.error("Error ending the session:", error));
+    await storage.set(SESSION_LEFT, "true").catch(() => {});
+    endSession().catch((error) => console.error("Error ending the session:", error));
     await forget().catch((error) => console.error("Error during logout:", error));
     set({ user: null, isAuthenticated: false, isLoading: false });
   },

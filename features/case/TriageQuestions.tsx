@@ -5,7 +5,7 @@ import { showAlert } from "@/platform/alert";
 import { color, radius, space } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
-import { Press } from "@/widgets/kit/Press";
+import { Radios } from "@/widgets/kit/Radios";
 import { Text } from "@/widgets/kit/Text";
 
 interface Props {
@@ -74,26 +74,13 @@ export function TriageQuestions({ questions, onSend }: Props) {
       <Text kind="strong">
         Q{shown + 1} {question.question}
       </Text>
-      <View role="radiogroup" aria-label={question.question} style={styles.options}>
-        {question.options.map((option) => {
-          const selected = chosen[question.id] === option;
-          return (
-            <Press
-              key={option}
-              role="radio"
-              aria-checked={selected}
-              disabled={sending}
-              onPress={() => setChosen({ ...chosen, [question.id]: option })}
-              style={[styles.option, selected && styles.selected]}
-            >
-              <View style={[styles.ring, selected && styles.filled]} />
-              <Text kind={selected ? "strong" : "body"} style={styles.grow}>
-                {option}
-              </Text>
-            </Press>
-          );
-        })}
-      </View>
+      <Radios
+        label={question.question}
+        options={question.options}
+        value={chosen[question.id]}
+        onChange={(option) => setChosen({ ...chosen, [question.id]: option })}
+        disabled={sending}
+      />
       <View style={styles.row}>
         {shown > 0 ? (
           <Button kind="plain" title="← Previous" disabled={sending} onPress={() => setShown(shown - 1)} />
@@ -116,19 +103,5 @@ const styles = StyleSheet.create({
   dot: { width: 8, height: 8, borderRadius: radius.round, backgroundColor: color.line },
   done: { backgroundColor: color.good },
   now: { width: 10, height: 10, backgroundColor: color.action },
-  options: { gap: space.s },
-  option: {
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "flex-start",
-    gap: space.m,
-    padding: space.m,
-    borderRadius: radius.small + 2,
-    borderWidth: 1.5,
-    borderColor: color.line,
-  },
-  selected: { borderColor: color.action, backgroundColor: color.actionTint },
-  ring: { width: 22, height: 22, borderRadius: radius.round, borderWidth: 2, borderColor: color.muted },
-  filled: { borderWidth: 7, borderColor: color.action },
   forward: { marginLeft: "auto" },
 });

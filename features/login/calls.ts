@@ -1,6 +1,7 @@
 import type { CustomerProfile } from "@/domain/profile";
 import type { AuthUser, CorporateAdminStatus } from "@/domain/user";
 import { detailOf, get, path, post, RequestError } from "@/platform/request";
+import { keepNextSession } from "@/stores/auth";
 
 export type UserRecord = Partial<AuthUser> & { id?: string };
 
@@ -20,6 +21,7 @@ export const requestCode = (phone: string, signal: AbortSignal) =>
 
 /** `keep` lets the session outlive the run of the app. */
 export async function verifyCode(phone: string, otp: string, keep: boolean, signal: AbortSignal) {
+  await keepNextSession();
   const reply = await post<Verification>("/api/auth/verify-otp", { phone, otp }, { query: { keep }, signal });
   const user = reply.user ?? reply;
   return { user, userId: user._id ?? user.id, profile: reply.customerProfile };

@@ -9,7 +9,8 @@ interface Props extends Omit<SheetProps, "title" | "onBack"> {
   titles: readonly string[];
   /** Counted from 0. */
   step: number;
-  onStep: (step: number) => void;
+  /** Leads to an earlier step. Without it there is no way back but to close the sheet. */
+  onStep?: (step: number) => void;
   /** What all the steps are about, with its price; stays in sight on each of them. */
   about?: { text: string; price?: string; accent?: string };
 }
@@ -26,7 +27,7 @@ export function StepSheet({ titles, step, onStep, about, footer, children, ...re
       firm
       {...rest}
       title={title}
-      onBack={step > 0 ? () => onStep(step - 1) : undefined}
+      onBack={onStep && step > 0 ? () => onStep(step - 1) : undefined}
       footer={footer ? <View style={[styles.footer, armed]}>{footer}</View> : null}
     >
       {titles.length > 1 ? (

@@ -1,0 +1,93 @@
+import { type Href, router } from "expo-router";
+import { type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { showAlert } from "@/platform/alert";
+import { openSettings } from "@/platform/links";
+import { color, space } from "@/platform/theme";
+import { goBack } from "@/services/navigation";
+import { useAuthStore } from "@/stores/auth";
+import { Button } from "@/widgets/kit/Button";
+import { Card } from "@/widgets/kit/Card";
+import { Fact } from "@/widgets/kit/Fact";
+import { Notice } from "@/widgets/kit/Notice";
+import { Row } from "@/widgets/kit/Row";
+import { Screen } from "@/widgets/kit/Screen";
+import { Text } from "@/widgets/kit/Text";
+import { DeleteAccountSheet } from "./DeleteAccountSheet";
+import { LINKS, PERMISSIONS_HINT } from "./settings";
+
+/** Facts of the account, the ways to everything that governs it, and its end. */
+export function AccountSettingsScreen() {
+  const user = useAuthStore((state) => state.user);
+  /** How often the deletion was begun: each time starts afresh. */
+  const [deletions, setDeletions] = useState(0);
+  const [deleting, setDeleting] = useState(false);
+
+  const openDeleteModal = () => {
+    setDeletions(deletions + 1);
+    setDeleting(true);
+  };
+  const managePermissions = async () => {
+    if (!(await openSettings())) showAlert("Manage Permissions", PERMISSIONS_HINT);
+  };
+
+  return (
+    <Screen title="Account Settings" onBack={goBack}>
+      <Group title="Account Information">
+        <Card>
+          <Fact name="Phone Number" value={user?.phone || "Not set"} />
+          <Fact
+            name="Account Created"
+            value={user?.createdAt ? new Date(user.createdAt).toLocaleDateString() : "N/A"}
+          />
+        </Card>
+      </Group>
+      {LINKS.map(({ title, rows }) => (
+        <Group key={title} title={title}>
+          <Card style={styles.rows}>
+            {rows.map(({ path, ...row }) => (
+              <Row key={path} {...row} onPress={() => router.push(path as Href)} />
+            ))}
+          </Card>
+        </Group>
+      ))}
+      <Group title="App Permissions">
+        <Card style={styles.rows}>
+          <Row icon="⚙️" title="Manage Permissions" onPress={managePermissions} />
+        </Card>
+        <Text kind="small" tone="dim">
+          {PERMISSIONS_HINT}
+        </Text>
+      </Group>
+      <Group title="Danger Zone" danger>
+        <Card title="Delete Account" style={styles.danger}>
+          <Text kind="small">
+            Permanently delete your account and all associated data. This action cannot be undone.
+          </Text>
+          <Button kind="emergency" title="Delete Account" onPress={openDeleteModal} />
+        </Card>
+      </Group>
+      <Notice
+        icon="⚕️"
+        text="Yorva Zidezu is not a medical device and does not diagnose, treat, cure, or prevent any medical condition. Always consult a qualified healthcare professional for medical advice."
+      />
+      <DeleteAccountSheet key={deletions} visible={deleting} onClose={() => setDeleting(false)} />
+    </Screen>
+  );
+}
+
+const Group = ({ title, danger, children }: { title: string; danger?: boolean; children: ReactNode }) => (
+  <View style={styles.group}>
+    <Text kind="label" role="heading" tone={danger ? "emergency" : "dim"} style={styles.title}>
+      {title}
+    </Text>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  group: { gap: space.s },
+  title: { textTransform: "uppercase" },
+  rows: { gap: 0, paddingVertical: space.xs },
+  danger: { borderColor: color.emergency, backgroundColor: color.emergencyTint },
+});

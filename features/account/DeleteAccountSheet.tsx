@@ -1,0 +1,139 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { DELETION_REASONS, type DeletionReason } from "@/domain/account";
+import { showAlert } from "@/platform/alert";
+import { detailOf } from "@/platform/request";
+import { color, radius, space } from "@/platform/theme";
+import { signOut } from "@/services/signOut";
+import { useWork } from "@/services/work";
+import { useUserId } from "@/stores/auth";
+import { Button } from "@/widgets/kit/Button";
+import { Field } from "@/widgets/kit/Field";
+import { Radios } from "@/widgets/kit/Radios";
+import { StepSheet } from "@/widgets/kit/StepSheet";
+import { Text } from "@/widgets/kit/Text";
+import { deleteAccount } from "./calls";
+import { forgetDevice } from "./forgetDevice";
+
+const TITLES = ["We're sorry to see you go", "What will be deleted", "Confirm Account Deletion"];
+
+const DELETED = [
+  "Your profile and personal information",
+  "All health records and medical documents",
+  "Emergency contact information",
+  "Appointment and booking history",
+  "AI health assessments and insights",
+  "Family member profiles and dependents",
+  "All consultation records",
+];
+
+const reasons = DELETION_REASONS.map(({ id }) => id);
+const labelOf = (reason: DeletionReason) => DELETION_REASONS.find(({ id }) => id === reason)!.label;
+
+/** Why, what it means, and a word to type: nobody deletes an account by accident. */
+export function DeleteAccountSheet({ visible, onClose }: { visible: boolean; onClose: () => void }) {
+  const userId = useUserId();
+  const [step, setStep] = useState(0);
+  const [reason, setReason] = useState<DeletionReason>();
+  const [confirmation, setConfirmation] = useState("");
+  const { busy, run } = useWork();
+
+  const handleDeleteAccount = () =>
+    run(async () => {
+      try {
+        const reply = await deleteAccount({ userId: userId!, reason: reason!, confirmation });
+        if (!reply?.success) return showAlert("Error", reply?.message || "Failed to delete account");
+      } catch (error) {
+        console.error("Delete account error:", error);
+        return showAlert("Error", detailOf(error, "Failed to delete account. Please try again."));
+      }
+      await forgetDevice();
+      onClose();
+      showAlert(
+        "Account Deleted",
+        "Your account and all associated data have been permanently deleted. Thank you for using Yorva Zidezu.",
+        // Screens that were still open may have stored something again.
+        [{ text: "OK", onPress: () => signOut().then(forgetDevice) }],
+      );
+    });
+
+  const next = [
+    <Button key="reason" title="Continue" disabled={!reason} onPress={() => setStep(1)} />,
+    <Button key="confirm" kind="danger" title="I understand, continue" onPress={() => setStep(2)} />,
+    <Button
+      key="final"
+      kind="emergency"
+      title="Permanently Delete Account"
+      disabled={confirmation !== "DELETE"}
+      busy={busy}
+      onPress={handleDeleteAccount}
+    />,
+  ];
+
+  return (
+    <StepSheet
+      visible={visible}
+      titles={TITLES}
+      step={step}
+      onClose={onClose}
+      footer={
+        <>
+          {next[step]}
+          <Button kind="plain" title="Cancel" onPress={onClose} />
+        </>
+      }
+    >
+      {step === 0 ? (
+        <>
+          <Text tone="dim">Before you delete your account, please let us know why:</Text>
+          <Radios label="Reason" options={reasons} value={reason} onChange={setReason} textOf={labelOf} />
+        </>
+      ) : null}
+      {step === 1 ? (
+        <View style={styles.box}>
+          <Text kind="strong">The following data will be permanently deleted:</Text>
+          {DELETED.map((what) => (
+            <Text key={what}>• {what}</Text>
+          ))}
+          <Text kind="label" tone="emergency">
+            ⚠️ This action cannot be undone. Your data will be permanently deleted within 30 days as per our
+            data retention policy.
+          </Text>
+        </View>
+      ) : null}
+      {step === 2 ? (
+        <>
+          <Text>
+            Type{" "}
+            <Text kind="strong" tone="emergency">
+              DELETE
+            </Text>{" "}
+            below to confirm:
+          </Text>
+          <Field
+            label="Confirmation"
+            hideLabel
+            placeholder="Type DELETE to confirm"
+            value={confirmation}
+            onChangeText={setConfirmation}
+            autoCapitalize="characters"
+            autoCorrect={false}
+            autoComplete="off"
+            editable={!busy}
+            style={styles.word}
+          />
+        </>
+      ) : null}
+    </StepSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    gap: space.s,
+    padding: space.l,
+    borderRadius: radius.card,
+    backgroundColor: color.emergencyTint,
+  },
+  word: { textAlign: "center" },
+});

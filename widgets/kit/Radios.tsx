@@ -1,0 +1,57 @@
+import { StyleSheet, View } from "react-native";
+import { color, radius, space } from "@/platform/theme";
+import { Press } from "./Press";
+import { Text } from "./Text";
+
+interface Props<T extends string> {
+  /** What is being chosen, for a screen reader. */
+  label: string;
+  options: readonly T[];
+  value: T | undefined;
+  onChange: (option: T) => void;
+  /** Draws another text than the value itself. */
+  textOf?: (option: T) => string;
+  disabled?: boolean;
+}
+
+/** One answer of several that are too long for chips, each on a line of its own. */
+export const Radios = <T extends string>({ label, options, value, onChange, textOf, disabled }: Props<T>) => (
+  <View role="radiogroup" aria-label={label} style={styles.options}>
+    {options.map((option) => {
+      const selected = option === value;
+      return (
+        <Press
+          key={option}
+          role="radio"
+          aria-checked={selected}
+          disabled={disabled}
+          onPress={() => onChange(option)}
+          style={[styles.option, selected && styles.selected]}
+        >
+          <View style={[styles.ring, selected && styles.filled]} />
+          <Text kind={selected ? "strong" : "body"} style={styles.text}>
+            {textOf ? textOf(option) : option}
+          </Text>
+        </Press>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  options: { gap: space.s },
+  option: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "flex-start",
+    gap: space.m,
+    padding: space.m,
+    borderRadius: radius.small + 2,
+    borderWidth: 1.5,
+    borderColor: color.line,
+  },
+  selected: { borderColor: color.action, backgroundColor: color.actionTint },
+  ring: { width: 22, height: 22, borderRadius: radius.round, borderWidth: 2, borderColor: color.muted },
+  filled: { borderWidth: 7, borderColor: color.action },
+  text: { flex: 1 },
+});
