@@ -1,18 +1,18 @@
-import type {
-  PointsAwardResult,
-  PointsBalance,
-  PointsDiscountQuote,
-  PointsRedeemResult,
-  PointsTransaction,
+import {
+  FEWEST_POINTS,
+  POINTS_PER_RUPEE,
+  type PointsAwardResult,
+  type PointsBalance,
+  type PointsDiscountQuote,
+  type PointsRedeemResult,
+  type PointsTransaction,
 } from "@/domain/rewards";
 import type { Clock } from "./clock";
 import { newCode, type Records } from "./records";
 import { Refusal } from "./wire";
 
-/** One point for each rupee that was paid; ten of them are worth a rupee again. */
+/** One point for each rupee that was paid. */
 export const pointsFor = (rupees: number) => Math.floor(rupees);
-const perRupee = 10;
-const fewest = 100;
 
 type Entry = Pick<PointsTransaction, "type" | "description" | "points">;
 
@@ -54,22 +54,22 @@ export function createPoints(records: Records, clock: Clock) {
     /** The largest discount on an amount: half of it, for no more points than there are. */
     quote(user: string, rupees: number): PointsDiscountQuote {
       const availablePoints = total(user);
-      const most = Math.min(availablePoints, Math.floor((rupees / 2) * perRupee));
-      const pointsForMaxDiscount = most < fewest ? 0 : most;
-      return { availablePoints, maxDiscount: pointsForMaxDiscount / perRupee, pointsForMaxDiscount };
+      const most = Math.min(availablePoints, Math.floor((rupees / 2) * POINTS_PER_RUPEE));
+      const pointsForMaxDiscount = most < FEWEST_POINTS ? 0 : most;
+      return { availablePoints, maxDiscount: pointsForMaxDiscount / POINTS_PER_RUPEE, pointsForMaxDiscount };
     },
 
     /** Takes points for a discount, once per booking, and no more than the amount allows. */
     redeem(user: string, wanted: number, bookingId: string, rupees: number): PointsRedeemResult {
       const { points: taken } = once(user, `discount ${bookingId}`, () => {
         const { availablePoints, pointsForMaxDiscount } = points.quote(user, rupees);
-        if (wanted < fewest) throw new Refusal(400, `Minimum ${fewest} points required`);
+        if (wanted < FEWEST_POINTS) throw new Refusal(400, `Minimum ${FEWEST_POINTS} points required`);
         if (wanted > availablePoints) throw new Refusal(400, `You only have ${availablePoints} points`);
         if (!pointsForMaxDiscount) throw new Refusal(400, "This amount is too small for a discount.");
         const used = Math.min(wanted, pointsForMaxDiscount);
-        return { type: "redeemed", description: `Discount of ₹${used / perRupee}`, points: -used };
+        return { type: "redeemed", description: `Discount of ₹${used / POINTS_PER_RUPEE}`, points: -used };
       });
-      const discountAmount = -taken / perRupee;
+      const discountAmount = -taken / POINTS_PER_RUPEE;
       const message = `₹${discountAmount} discount applied`;
       return { success: true, pointsRedeemed: -taken, discountAmount, newBalance: total(user), message };
     },
@@ -80,7 +80,7 @@ export function createPoints(records: Records, clock: Clock) {
       const referral = codes.of(user)[0] ?? codes.add(user, { code }, { key: code, at: clock.now() });
       return {
         totalPoints: sum(changes),
-        pointsValue: sum(changes) / perRupee,
+        pointsValue: sum(changes) / POINTS_PER_RUPEE,
         lifetimeEarned: sum(changes.filter((change) => change > 0)),
         lifetimeRedeemed: -sum(changes.filter((change) => change < 0)),
         referralCode: referral.data.code,

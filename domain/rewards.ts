@@ -47,6 +47,17 @@ export interface PointsDiscountQuote {
   pointsForMaxDiscount: number;
 }
 
+export const POINTS_PER_RUPEE = 10;
+
+/** The fewest points that can be turned into a discount at a time. */
+export const FEWEST_POINTS = 100;
+
+/** What some points take off a price: no more are used than the largest discount costs. */
+export const discountFor = (points: number, { maxDiscount }: Pick<PointsDiscountQuote, "maxDiscount">) => {
+  const discount = Math.min(points / POINTS_PER_RUPEE, maxDiscount);
+  return { discount, points: Math.ceil(discount * POINTS_PER_RUPEE) };
+};
+
 /** One line of a person's points history. */
 export interface PointsTransaction {
   id: string;

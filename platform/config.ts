@@ -11,6 +11,7 @@ export const config = {
   /** For these phone numbers every service counts as available. */
   adminPhones: (process.env.EXPO_PUBLIC_ADMIN_PHONES || "").split(",").filter(Boolean),
   logoUrl: process.env.EXPO_PUBLIC_LOGO_URL || undefined,
+  dataProtectionEmail: process.env.EXPO_PUBLIC_DATA_PROTECTION_EMAIL || "privacy@yorva-zidezu.example",
   downloadUrl:
     process.env.EXPO_PUBLIC_DOWNLOAD_URL || `${ownOrigin ?? "https://yorva-zidezu.example"}/install`,
 };

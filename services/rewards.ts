@@ -11,7 +11,7 @@ import { detailOf, get, path, post } from "@/platform/request";
 
 type Reply<T> = (Partial<T> & { success?: boolean; detail?: string }) | undefined;
 
-const rewards = (address: string) => `${config.rewardsUrl}/api/rewards/${address}`;
+export const rewardsAddress = (address: string) => `${config.rewardsUrl}/api/rewards/${address}`;
 
 /** Points are never worth a failed booking: each of these calls ends quietly, whatever happens. */
 
@@ -19,7 +19,7 @@ export async function awardPointsForBooking(request: PointsAwardRequest): Promis
   const nothing = { success: false, pointsEarned: 0, newBalance: 0 };
   const description = request.description || `Earned from ${request.bookingType} booking`;
   try {
-    const reply = await post<Reply<PointsAwardResult>>(rewards("earn"), { ...request, description });
+    const reply = await post<Reply<PointsAwardResult>>(rewardsAddress("earn"), { ...request, description });
     if (!reply?.success) return { ...nothing, message: "Failed to award points" };
     const { pointsEarned = 0, newBalance = 0, message = "" } = reply;
     console.log(`[Rewards] Awarded ${pointsEarned} points for ${request.bookingType} booking`);
@@ -33,7 +33,7 @@ export async function awardPointsForBooking(request: PointsAwardRequest): Promis
 export async function redeemPoints(request: PointsRedeemRequest): Promise<PointsRedeemResult> {
   const nothing = { success: false, pointsRedeemed: 0, discountAmount: 0, newBalance: 0 };
   try {
-    const reply = await post<Reply<PointsRedeemResult>>(rewards("redeem"), request);
+    const reply = await post<Reply<PointsRedeemResult>>(rewardsAddress("redeem"), request);
     if (!reply?.success) return { ...nothing, message: reply?.detail || "Failed to redeem points" };
     const { pointsRedeemed = 0, discountAmount = 0, newBalance = 0, message = "" } = reply;
     console.log(`[Rewards] Redeemed ${pointsRedeemed} points for ₹${discountAmount} discount`);
@@ -46,7 +46,7 @@ export async function redeemPoints(request: PointsRedeemRequest): Promise<Points
 
 export async function getPointsBalance(userId: string): Promise<PointsBalance | null> {
   try {
-    const address = rewards(path`balance/${userId}`);
+    const address = rewardsAddress(path`balance/${userId}`);
     const reply = await get<{ success: boolean; balance?: PointsBalance } | undefined>(address);
     return (reply?.success && reply.balance) || null;
   } catch (error) {
@@ -60,7 +60,7 @@ export async function calculateAvailableDiscount(
   bookingAmount: number,
 ): Promise<PointsDiscountQuote | null> {
   try {
-    const address = rewards(path`calculate-discount/${userId}`);
+    const address = rewardsAddress(path`calculate-discount/${userId}`);
     const query = { booking_amount: bookingAmount };
     const reply = await get<Reply<PointsDiscountQuote>>(address, { query });
     if (!reply?.success) return null;
@@ -74,7 +74,7 @@ export async function calculateAvailableDiscount(
 
 export async function awardAssessmentBonus(userId: string): Promise<boolean> {
   try {
-    const address = rewards(path`bonus/${userId}`);
+    const address = rewardsAddress(path`bonus/${userId}`);
     const query = { points: 10, reason: "Completed health assessment" };
     const reply = await post<{ success?: boolean } | undefined>(address, undefined, { query });
     return reply?.success ?? false;

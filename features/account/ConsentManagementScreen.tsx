@@ -1,0 +1,81 @@
+import { type Href, router } from "expo-router";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { showAlert } from "@/platform/alert";
+import { space } from "@/platform/theme";
+import { goBack } from "@/services/navigation";
+import { useConsentStore } from "@/stores/consent";
+import { Button } from "@/widgets/kit/Button";
+import { Card } from "@/widgets/kit/Card";
+import { Notice } from "@/widgets/kit/Notice";
+import { Row } from "@/widgets/kit/Row";
+import { Screen } from "@/widgets/kit/Screen";
+import { Text } from "@/widgets/kit/Text";
+import { ConsentCategoryCard } from "./ConsentCategoryCard";
+import { CONSENT_CATEGORIES, type ConsentCategory } from "./consentItems";
+import { Intro } from "./Intro";
+
+/** What the person allows the app to collect, send and share. */
+export function ConsentManagementScreen() {
+  const { consents, acceptAllConsents, rejectOptionalConsents } = useConsentStore();
+  const [open, setOpen] = useState<ConsentCategory["id"] | undefined>("data");
+
+  const acceptAll = () => {
+    acceptAllConsents();
+    showAlert("Consents Updated", "All optional consents have been enabled.");
+  };
+  const essentialOnly = () => {
+    rejectOptionalConsents();
+    showAlert("Consents Updated", "Optional consents have been disabled.");
+  };
+
+  return (
+    <Screen title="Privacy & Consent" onBack={goBack}>
+      <Intro
+        title="Manage Your Consent"
+        text="Control how Yorva Zidezu collects, uses, and shares your data. Essential permissions are required for the app to function."
+      />
+      <View style={styles.quick}>
+        <Button kind="good" title="✓ Accept All" label="Accept All" onPress={acceptAll} style={styles.half} />
+        <Button
+          kind="outline"
+          title="✕ Essential Only"
+          label="Essential Only"
+          onPress={essentialOnly}
+          style={styles.half}
+        />
+      </View>
+      {CONSENT_CATEGORIES.map(({ id, ...category }) => (
+        <ConsentCategoryCard
+          key={id}
+          {...category}
+          open={open === id}
+          onToggle={() => setOpen(open === id ? undefined : id)}
+        />
+      ))}
+      <Notice
+        icon="ℹ️"
+        text="Changes take effect immediately. You can update your preferences at any time. Some changes may require you to restart the app."
+      />
+      {consents.lastUpdated ? (
+        <Text kind="small" tone="dim" center>
+          Last updated: {new Date(consents.lastUpdated).toLocaleDateString()}
+        </Text>
+      ) : null}
+      <Card style={styles.rows}>
+        <Row
+          icon="📄"
+          title="Read Privacy Policy"
+          onPress={() => router.push("/main/privacy-policy" as Href)}
+        />
+        <Row icon="📊" title="Manage My Data" onPress={() => router.push("/main/data-management" as Href)} />
+      </Card>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  quick: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
+  half: { flexGrow: 1, flexBasis: 150 },
+  rows: { gap: 0, paddingVertical: space.xs },
+});

@@ -1,0 +1,107 @@
+import { type Href, router } from "expo-router";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { showAlert } from "@/platform/alert";
+import { config } from "@/platform/config";
+import { detailOf } from "@/platform/request";
+import { color, space } from "@/platform/theme";
+import { goBack } from "@/services/navigation";
+import { useWork } from "@/services/work";
+import { useUserId } from "@/stores/auth";
+import { Badge } from "@/widgets/kit/Badge";
+import { Card } from "@/widgets/kit/Card";
+import { Row } from "@/widgets/kit/Row";
+import { Screen } from "@/widgets/kit/Screen";
+import { Section } from "@/widgets/kit/Section";
+import { Text } from "@/widgets/kit/Text";
+import { requestExport } from "./calls";
+import { COLLECTED, RETENTION, RIGHTS } from "./dataTexts";
+import { Intro } from "./Intro";
+
+/** What is stored about the person, and what they can do about it. */
+export function DataManagementScreen() {
+  const userId = useUserId();
+  const { busy, run } = useWork();
+
+  const handleExportData = () =>
+    run(async () => {
+      try {
+        const reply = await requestExport(userId!);
+        if (reply?.success)
+          showAlert(
+            "Export Requested",
+            "Your data export is being prepared. You will receive an email with a download link within 24-48 hours.",
+          );
+      } catch (error) {
+        console.error("Export error:", error);
+        showAlert("Error", detailOf(error, "Your data export could not be requested. Please try again."));
+      }
+    });
+
+  return (
+    <Screen title="Manage My Data" onBack={goBack}>
+      <Intro
+        title="Your Data, Your Control"
+        text="At Yorva Zidezu, we believe you should have full control over your personal information. Here you can see what data we collect and manage your data preferences."
+      />
+      <Section title="Data We Collect">
+        {COLLECTED.map((data) => (
+          <Card key={data.title} style={styles.rows}>
+            <Row {...data} right={<Badge tone="good" text="Active" />} />
+          </Card>
+        ))}
+      </Section>
+      <Section title="Your Data Rights">
+        <Card style={styles.rows}>
+          {RIGHTS.map((right, i) => (
+            <View key={right.title} style={i > 0 && styles.divided}>
+              <Row {...right} />
+            </View>
+          ))}
+        </Card>
+      </Section>
+      <Section title="Data Actions">
+        <Card style={styles.rows}>
+          <Row
+            icon="📤"
+            title="Export My Data"
+            subtitle="Download a copy of all your personal data in a machine-readable format."
+            right={busy ? <ActivityIndicator color={color.action} /> : undefined}
+            onPress={handleExportData}
+          />
+          <View style={styles.divided}>
+            <Row
+              icon="🗑️"
+              title="Delete My Account"
+              subtitle="Permanently delete your account and all associated data."
+              onPress={() => router.push("/main/account-settings" as Href)}
+            />
+          </View>
+        </Card>
+      </Section>
+      <Card title="📅 Data Retention Policy" style={styles.retention}>
+        {RETENTION.map((line) => (
+          <Text key={line} kind="small">
+            • {line}
+          </Text>
+        ))}
+      </Card>
+      <View>
+        <Text kind="strong" center>
+          Questions about your data?
+        </Text>
+        <Text kind="small" tone="dim" center>
+          Contact our Data Protection Officer at
+        </Text>
+        <Text kind="label" tone="action" center selectable>
+          {config.dataProtectionEmail}
+        </Text>
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { gap: 0, paddingVertical: space.xs },
+  divided: { borderTopWidth: 1, borderColor: color.line },
+  retention: { gap: space.xs },
+});

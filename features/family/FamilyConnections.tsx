@@ -1,0 +1,130 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { color, radius, space } from "@/platform/theme";
+import { useLoad } from "@/services/load";
+import { goBack } from "@/services/navigation";
+import { useProfile } from "@/services/profile";
+import { useUserId } from "@/stores/auth";
+import { Button } from "@/widgets/kit/Button";
+import { Card } from "@/widgets/kit/Card";
+import { Notice } from "@/widgets/kit/Notice";
+import { Row } from "@/widgets/kit/Row";
+import { Screen } from "@/widgets/kit/Screen";
+import { Section } from "@/widgets/kit/Section";
+import { Failed, Loading } from "@/widgets/kit/States";
+import { Text } from "@/widgets/kit/Text";
+import { loadRequests } from "./calls";
+import { LinkSheet } from "./LinkSheet";
+import { PatientIdCard } from "./PatientIdCard";
+import { PendingCard } from "./PendingCard";
+
+const STEPS = [
+  ["Share Your Patient ID", "Share your unique Patient ID with your spouse or family member"],
+  ["They Send a Request", "They enter your ID to request access to your health journeys"],
+  ["Approve & Connect", "Once approved, they can view and support your Mom & Baby journey"],
+];
+
+/** Links between the accounts of a family: asked for by Patient ID, granted by whom it belongs to. */
+export function FamilyConnections() {
+  const userId = useUserId();
+  const profile = useProfile(userId);
+  const requests = useLoad([userId, "link-requests"], () => loadRequests(userId!));
+  const [linking, setLinking] = useState(false);
+
+  if (profile.loading || requests.loading)
+    return (
+      <Screen title="Family Connections" onBack={goBack}>
+        <Loading />
+      </Screen>
+    );
+  const record = profile.data as { patientId?: string; patient_id?: string } | null | undefined;
+  const patientId = record?.patientId ?? record?.patient_id;
+  const { incoming = [], outgoing = [] } = requests.data ?? {};
+  const failed = [profile, requests].filter((load) => load.failed);
+
+  return (
+    <Screen title="Family Connections" subtitle="Link accounts to share health journeys" onBack={goBack}>
+      {failed.length ? (
+        <Failed
+          text="Your connections could not be loaded."
+          busy={failed.some((load) => load.refreshing)}
+          onRetry={() => failed.forEach((load) => void load.reload())}
+        />
+      ) : null}
+      {profile.failed ? null : (
+        <Section title="My Patient ID">
+          <PatientIdCard patientId={patientId} />
+          <Text kind="small" tone="dim">
+            Share this ID with family members to connect your health journeys
+          </Text>
+        </Section>
+      )}
+      <Section title="Connect with Family">
+        <Button title="🔗 Link Family Member" label="Link Family Member" onPress={() => setLinking(true)} />
+        <Text kind="small" tone="dim">
+          Enter a family member's Patient ID to access their Mom & Baby ZaveRoz journeys
+        </Text>
+      </Section>
+      {incoming.length ? (
+        <Section title="Pending Requests" subtitle="These people want to connect with you">
+          {incoming.map((request) => (
+            <PendingCard key={request.link_id} request={request} onAnswered={requests.reload} />
+          ))}
+        </Section>
+      ) : null}
+      {outgoing.length ? (
+        <Section title="Sent Requests" subtitle="Waiting for approval from these people">
+          <Card style={styles.rows}>
+            {outgoing.map(({ link_id, target_name }) => (
+              <Row key={link_id} icon="⏳" title={target_name || "User"} subtitle="Pending approval" />
+            ))}
+          </Card>
+        </Section>
+      ) : null}
+      <Section title="How It Works">
+        <Card>
+          {STEPS.map(([title, text], i) => (
+            <View key={title} style={styles.step}>
+              <View style={styles.number}>
+                <Text kind="label" tone="onColor">
+                  {i + 1}
+                </Text>
+              </View>
+              <View style={styles.words}>
+                <Text kind="strong">{title}</Text>
+                <Text kind="small" tone="dim">
+                  {text}
+                </Text>
+              </View>
+            </View>
+          ))}
+        </Card>
+      </Section>
+      <Notice
+        icon="💡"
+        title="Partner Access:"
+        text="Fathers can link to their wife's account to track pregnancy together and receive all updates!"
+      />
+      <LinkSheet
+        visible={linking}
+        patientId={patientId}
+        onClose={() => setLinking(false)}
+        onSent={requests.reload}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { gap: 0, paddingVertical: space.xs },
+  step: { flexDirection: "row", gap: space.m },
+  words: { flex: 1 },
+  number: {
+    width: 28,
+    height: 28,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.round,
+    backgroundColor: color.action,
+  },
+});

@@ -1,0 +1,93 @@
+import { useState } from "react";
+import { View } from "react-native";
+import { RELATIONSHIPS, type RelationshipId } from "@/domain/family";
+import { showAlert } from "@/platform/alert";
+import { detailOf } from "@/platform/request";
+import { space } from "@/platform/theme";
+import { useWork } from "@/services/work";
+import { useUserId } from "@/stores/auth";
+import { Button } from "@/widgets/kit/Button";
+import { Chips } from "@/widgets/kit/Chips";
+import { Field } from "@/widgets/kit/Field";
+import { Label } from "@/widgets/kit/Label";
+import { Sheet } from "@/widgets/kit/Sheet";
+import { sendRequest } from "./calls";
+
+const ids = RELATIONSHIPS.map(({ id }) => id);
+const textOf = (chosen: RelationshipId) => {
+  const { icon, label } = RELATIONSHIPS.find(({ id }) => id === chosen)!;
+  return `${icon} ${label}`;
+};
+
+interface Props {
+  visible: boolean;
+  /** The person's own Patient ID. */
+  patientId?: string;
+  onClose: () => void;
+  onSent: () => void;
+}
+
+/** Asks another person for a link. What was typed stays when the sheet is closed. */
+export function LinkSheet({ visible, patientId, onClose, onSent }: Props) {
+  const userId = useUserId();
+  const [typed, setTyped] = useState("");
+  const [relationship, setRelationship] = useState<RelationshipId>("spouse");
+  const { busy, run } = useWork();
+
+  const handleLinkAccount = () => {
+    const target_patient_id = typed.trim();
+    if (!target_patient_id) return showAlert("Required", "Please enter a Patient ID");
+    if (target_patient_id === patientId) return showAlert("Invalid", "You cannot link to your own account");
+    run(async () => {
+      try {
+        const request = { target_patient_id, relationship, link_as_dependent: true } as const;
+        const reply = await sendRequest(userId!, request);
+        if (!reply?.success) return;
+        const finish = () => {
+          onClose();
+          setTyped("");
+          onSent();
+        };
+        showAlert(
+          "Request Sent! 🎉",
+          "Your link request has been sent. You will be notified when it's approved.",
+          [{ text: "OK", onPress: finish }],
+        );
+      } catch (error) {
+        console.error("Error linking:", error);
+        showAlert("Error", detailOf(error, "Failed to send link request"));
+      }
+    });
+  };
+
+  return (
+    <Sheet
+      visible={visible}
+      title="Link Family Member"
+      onClose={onClose}
+      footer={<Button title="Send Link Request" busy={busy} onPress={handleLinkAccount} />}
+    >
+      <Field
+        label="Enter Patient ID"
+        placeholder="e.g., YRV-P-123456"
+        value={typed}
+        onChangeText={setTyped}
+        autoCapitalize="characters"
+        autoCorrect={false}
+        autoComplete="off"
+        editable={!busy}
+      />
+      <View style={{ gap: space.s }}>
+        <Label text="Relationship" />
+        <Chips
+          label="Relationship"
+          options={ids}
+          value={relationship}
+          onChange={setRelationship}
+          textOf={textOf}
+          disabled={busy}
+        />
+      </View>
+    </Sheet>
+  );
+}

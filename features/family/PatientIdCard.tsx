@@ -1,0 +1,60 @@
+import { StyleSheet, View } from "react-native";
+import { showAlert } from "@/platform/alert";
+import { copyText, shareText } from "@/platform/share";
+import { space } from "@/platform/theme";
+import { Card } from "@/widgets/kit/Card";
+import { Press } from "@/widgets/kit/Press";
+import { Glyph } from "@/widgets/kit/Row";
+import { Text } from "@/widgets/kit/Text";
+
+/** What the person gives to relatives, so that those can ask for a link. */
+export function PatientIdCard({ patientId }: { patientId?: string }) {
+  const copyPatientId = async () => {
+    try {
+      await copyText(patientId!);
+      showAlert("Copied!", "Your Patient ID has been copied to clipboard");
+    } catch (error) {
+      console.error("Error copying:", error);
+      showAlert("Error", `This could not be copied. Your Patient ID is ${patientId}`);
+    }
+  };
+  const sharePatientId = () =>
+    shareText(
+      `Connect with me on Yorva Zidezu!\n\nMy Patient ID: ${patientId}\n\nUse this ID to link our accounts and share health journeys.`,
+      "Share Patient ID",
+    ).catch((error) => console.error("Error sharing:", error));
+
+  return (
+    <Card style={styles.card}>
+      <Glyph icon="🆔" />
+      <View style={styles.words}>
+        <Text kind="small" tone="dim">
+          Your Unique ID
+        </Text>
+        <Text kind="heading" role="none" selectable>
+          {patientId || "Not generated yet"}
+        </Text>
+      </View>
+      {patientId ? (
+        <>
+          <Press label="Copy your Patient ID" onPress={copyPatientId} style={styles.control}>
+            <Text kind="title" role="none">
+              📋
+            </Text>
+          </Press>
+          <Press label="Share your Patient ID" onPress={sharePatientId} style={styles.control}>
+            <Text kind="title" role="none">
+              📤
+            </Text>
+          </Press>
+        </>
+      ) : null}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: "row", alignItems: "center", gap: space.s },
+  words: { flex: 1 },
+  control: { alignItems: "center" },
+});

@@ -1,0 +1,99 @@
+import { StyleSheet, View } from "react-native";
+import type { IncomingLink } from "@/domain/family";
+import { showAlert } from "@/platform/alert";
+import { color, radius, space } from "@/platform/theme";
+import { useWork } from "@/services/work";
+import { useUserId } from "@/stores/auth";
+import { Button } from "@/widgets/kit/Button";
+import { Card } from "@/widgets/kit/Card";
+import { Text } from "@/widgets/kit/Text";
+import { answerRequest } from "./calls";
+
+const ANSWERS = {
+  approve: {
+    title: "Approved!",
+    text: "The account has been linked successfully",
+    trouble: "Error approving:",
+    failed: "Failed to approve request",
+  },
+  reject: {
+    title: "Rejected",
+    text: "The link request has been rejected",
+    trouble: "Error rejecting:",
+    failed: "Failed to reject request",
+  },
+};
+
+/** Somebody who asks for a link: only this person decides. */
+export function PendingCard({ request, onAnswered }: { request: IncomingLink; onAnswered: () => void }) {
+  const userId = useUserId();
+  const { busy, run } = useWork();
+  const { requester_name: name, relationship } = request;
+
+  const answer = (decision: keyof typeof ANSWERS) =>
+    run(async () => {
+      const { title, text, trouble, failed } = ANSWERS[decision];
+      try {
+        const reply = await answerRequest(userId!, request.link_id, decision);
+        if (!reply?.success) return;
+        showAlert(title, text);
+        onAnswered();
+      } catch (error) {
+        console.error(trouble, error);
+        showAlert("Error", failed);
+      }
+    });
+  const handleRejectRequest = () =>
+    showAlert("Reject Request", "Are you sure you want to reject this link request?", [
+      { text: "Cancel", style: "cancel" },
+      { text: "Reject", style: "destructive", onPress: () => answer("reject") },
+    ]);
+
+  return (
+    <Card>
+      <View style={styles.row}>
+        <View aria-hidden style={styles.avatar}>
+          <Text kind="heading" role="none" tone="action">
+            {name?.charAt(0) || "?"}
+          </Text>
+        </View>
+        <View style={styles.words}>
+          <Text kind="strong">{name || "Unknown"}</Text>
+          <Text kind="small" tone="dim">
+            Wants to connect as: {relationship}
+          </Text>
+        </View>
+      </View>
+      <View style={styles.row}>
+        <Button
+          kind="outline"
+          title="Decline"
+          busy={busy}
+          onPress={handleRejectRequest}
+          style={styles.half}
+        />
+        <Button
+          kind="good"
+          title="Accept"
+          busy={busy}
+          onPress={() => answer("approve")}
+          style={styles.half}
+        />
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: space.m },
+  words: { flex: 1 },
+  half: { flex: 1 },
+  avatar: {
+    width: 48,
+    height: 48,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.round,
+    backgroundColor: color.actionTint,
+  },
+});

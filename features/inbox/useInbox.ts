@@ -1,0 +1,38 @@
+import type { ServerNotification } from "@/domain/notification";
+import { get, path, put, remove } from "@/platform/request";
+import { logged, useLoad } from "@/services/load";
+
+type Change = (items: ServerNotification[]) => ServerNotification[];
+
+/** The person's notifications. A change shows once the backend has it; a failed one leaves the list as it was. */
+export function useInbox(userId: string | undefined) {
+  const inbox = useLoad([userId, "inbox"], async () => {
+    const answer = get<{ notifications?: ServerNotification[] }>(path`/api/notifications/user/${userId!}`);
+    return (await logged("loading notifications", answer))?.notifications ?? [];
+  });
+
+  const change = async (doing: string, answer: Promise<unknown>, then: Change) => {
+    try {
+      await logged(doing, answer);
+      inbox.set((items) => items && then(items));
+    } catch {
+      // It stands on the console, and nothing has changed.
+    }
+  };
+
+  return {
+    inbox,
+    markAsRead: (id: string) =>
+      change("marking notification as read", put(path`/api/notifications/${id}/read`), (items) =>
+        items.map((item) => (item.id === id ? { ...item, is_read: true } : item)),
+      ),
+    markAllAsRead: () =>
+      change("marking all as read", put(path`/api/notifications/user/${userId!}/read-all`), (items) =>
+        items.map((item) => ({ ...item, is_read: true })),
+      ),
+    deleteNotification: (id: string) =>
+      change("deleting notification", remove(path`/api/notifications/${id}`), (items) =>
+        items.filter((item) => item.id !== id),
+      ),
+  };
+}

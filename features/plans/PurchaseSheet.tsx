@@ -1,0 +1,147 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { type CouponValidation, getCyclePrice, getPrice } from "@/domain/subscription";
+import { showAlert } from "@/platform/alert";
+import { detailOf } from "@/platform/request";
+import { color, space } from "@/platform/theme";
+import { useWork } from "@/services/work";
+import { useUserId } from "@/stores/auth";
+import { Button } from "@/widgets/kit/Button";
+import { Fact } from "@/widgets/kit/Fact";
+import { Field } from "@/widgets/kit/Field";
+import { Glyph } from "@/widgets/kit/Row";
+import { Sheet } from "@/widgets/kit/Sheet";
+import { Text } from "@/widgets/kit/Text";
+import { subscribe, validateCoupon, type Wish } from "./calls";
+import { planIcon } from "./labels";
+
+interface Props {
+  wish: Wish;
+  onClose: () => void;
+  onSubscribed: () => void;
+}
+
+/** One plan, its price, and a coupon for it. Closing it forgets the coupon. */
+export function PurchaseSheet({ wish, onClose, onSubscribed }: Props) {
+  const { plan, cycle } = wish;
+  const userId = useUserId();
+  const [code, setCode] = useState("");
+  const [coupon, setCoupon] = useState<CouponValidation>();
+  const checking = useWork();
+  const paying = useWork();
+
+  const getFinalPrice = () => Math.round(coupon ? coupon.finalPrice : getPrice(plan, cycle));
+  const planDiscount = plan.discountPercentage ?? 0;
+  const free = plan.tier === "free";
+
+  const applyCoupon = () => {
+    if (!code.trim()) return;
+    checking.run(async () => {
+      const answer = await validateCoupon(wish, code, userId).catch(() => undefined);
+      // It was asked for this plan, which the person has left.
+      if (!checking.isShown()) return;
+      if (!answer) return showAlert("Error", "Failed to apply coupon");
+      if (!answer.valid) return showAlert("Invalid Coupon", answer.message);
+      setCoupon(answer);
+      showAlert("Success", `Coupon applied! You save ₹${answer.discount}`);
+    });
+  };
+  const removeCoupon = () => {
+    setCode("");
+    setCoupon(undefined);
+  };
+
+  const handleSubscribe = () => {
+    if (!userId) return showAlert("Error", "Please login to subscribe");
+    paying.run(async () => {
+      try {
+        const reply = await subscribe(wish, coupon ? code : null, userId);
+        if (!reply?.success) return;
+        showAlert("Subscription Activated!", `Welcome to ${plan.name}! Your subscription is now active.`, [
+          { text: "OK", onPress: onSubscribed },
+        ]);
+      } catch (error) {
+        showAlert("Error", detailOf(error, "Failed to subscribe"));
+      }
+    });
+  };
+
+  return (
+    <Sheet
+      visible
+      title="Complete Your Purchase"
+      onClose={onClose}
+      closable={!paying.busy}
+      footer={
+        <>
+          <Button
+            title={free ? "🔒 Activate Free Plan" : `🔒 Pay ₹${getFinalPrice()}`}
+            label={free ? "Activate Free Plan" : `Pay ₹${getFinalPrice()}`}
+            busy={paying.busy}
+            disabled={checking.busy}
+            onPress={handleSubscribe}
+            style={{ backgroundColor: plan.color, borderColor: plan.color }}
+          />
+          <Text kind="tiny" tone="dim" center>
+            🛡️ Secure payment
+          </Text>
+        </>
+      }
+    >
+      <View style={styles.row}>
+        <Glyph icon={planIcon(plan.icon)} tint={`${plan.color}20`} />
+        <View style={styles.words}>
+          <Text kind="heading">{plan.name}</Text>
+          <Text kind="small" tone="dim">
+            {cycle === "yearly" ? "Yearly" : "Monthly"} Billing
+          </Text>
+        </View>
+      </View>
+      <View style={styles.coupon}>
+        <View style={styles.words}>
+          <Field
+            label="Have a coupon code?"
+            placeholder="Enter code"
+            value={code}
+            onChangeText={setCode}
+            onSubmitEditing={applyCoupon}
+            autoCapitalize="characters"
+            autoCorrect={false}
+            autoComplete="off"
+            editable={!coupon && !checking.busy}
+            busy={checking.busy}
+          />
+        </View>
+        <Button
+          kind="outline"
+          title={coupon ? "Remove" : "Apply"}
+          label={coupon ? "Remove coupon" : "Apply coupon"}
+          onPress={coupon ? removeCoupon : applyCoupon}
+        />
+      </View>
+      {coupon ? (
+        <Text kind="label" tone="good">
+          ✓ {coupon.coupon?.name} - You save ₹{coupon.discount}
+        </Text>
+      ) : null}
+      <View style={styles.summary}>
+        <Fact name="Subtotal" value={`₹${getCyclePrice(plan, cycle)}`} />
+        {planDiscount > 0 ? (
+          <Fact
+            name={`Plan Discount (${planDiscount}%)`}
+            value={`-₹${Math.round((getCyclePrice(plan, cycle) * planDiscount) / 100)}`}
+          />
+        ) : null}
+        {coupon ? <Fact name="Coupon Discount" value={`-₹${coupon.discount}`} /> : null}
+        <Fact name="Total" value={`₹${getFinalPrice()}`} strong />
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: space.m },
+  words: { flex: 1 },
+  coupon: { flexDirection: "row", alignItems: "flex-end", gap: space.s },
+  summary: { gap: space.xs, paddingTop: space.m, borderTopWidth: 1, borderColor: color.line },
+});

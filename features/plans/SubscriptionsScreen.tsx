@@ -1,0 +1,148 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { BillingCycle, SubscriptionPlan } from "@/domain/subscription";
+import { showAlert } from "@/platform/alert";
+import { detailOf } from "@/platform/request";
+import { space } from "@/platform/theme";
+import { useLoad } from "@/services/load";
+import { goBack } from "@/services/navigation";
+import { useSubscription } from "@/services/subscription";
+import { useWork } from "@/services/work";
+import { useUserId } from "@/stores/auth";
+import { Notice } from "@/widgets/kit/Notice";
+import { Screen } from "@/widgets/kit/Screen";
+import { Section } from "@/widgets/kit/Section";
+import { Failed, Loading } from "@/widgets/kit/States";
+import { Tabs } from "@/widgets/kit/Tabs";
+import { Text } from "@/widgets/kit/Text";
+import { changePlan, loadPlans, type Wish } from "./calls";
+import { getPlanOrder } from "./labels";
+import { PlanCard } from "./PlanCard";
+import { PurchaseSheet } from "./PurchaseSheet";
+
+const CYCLES = [
+  { id: "monthly", title: "Monthly" },
+  { id: "yearly", title: "Yearly · Save 17%" },
+] as const;
+
+const QUESTIONS = [
+  [
+    "Can I change my plan anytime?",
+    "Yes! You can upgrade or downgrade your plan at any time. When upgrading, you'll be charged the prorated difference.",
+  ],
+  [
+    "Is there a free trial?",
+    "Start with our Free plan to explore basic features. Upgrade anytime to unlock premium features.",
+  ],
+  [
+    "How do I cancel my subscription?",
+    "You can cancel anytime from your profile settings. You'll continue to have access until your billing period ends.",
+  ],
+];
+
+/** The plans on offer, the one that the person holds, and the way from one to another. */
+export function SubscriptionsScreen() {
+  const userId = useUserId();
+  const plans = useLoad(["plans"], loadPlans);
+  const subscription = useSubscription(userId);
+  const [cycle, setCycle] = useState<BillingCycle>("monthly");
+  const [wish, setWish] = useState<Wish>();
+  const { busy, run } = useWork();
+  const held = subscription.data;
+
+  const handleChangePlan = (plan: SubscriptionPlan) => {
+    if (!userId || !held) return;
+    const upgrade = getPlanOrder(plan.tier) > getPlanOrder(held.planTier);
+    const confirm = () =>
+      run(async () => {
+        try {
+          const reply = await changePlan({ plan, cycle }, userId);
+          if (!reply?.success) return;
+          showAlert("Success", reply.message);
+          subscription.reload();
+        } catch (error) {
+          showAlert("Error", detailOf(error, "Failed to change plan"));
+        }
+      });
+    showAlert(
+      upgrade ? "Upgrade Plan" : "Downgrade Plan",
+      `Are you sure you want to ${upgrade ? "upgrade" : "downgrade"} to ${plan.name}?`,
+      [
+        { text: "Cancel", style: "cancel" },
+        { text: "Confirm", onPress: confirm },
+      ],
+    );
+  };
+
+  // Without knowing the plan held, every card would offer to buy one.
+  const loads = userId ? [plans, subscription] : [plans];
+  const failed = loads.filter((load) => load.failed);
+  const waiting = loads.some((load) => load.loading) || (subscription.refreshing && !failed.length);
+
+  return (
+    <Screen title="Choose Your Plan" onBack={goBack} part={waiting ? "loading" : "plans"}>
+      {waiting ? (
+        <Loading text="Loading plans..." />
+      ) : (
+        <>
+          <View style={styles.hero}>
+            <Text kind="title" center>
+              Unlock Premium Healthcare
+            </Text>
+            <Text tone="dim" center>
+              Choose the plan that fits your needs and get access to exclusive healthcare features
+            </Text>
+          </View>
+          <Tabs label="Billing" tabs={CYCLES} value={cycle} onChange={setCycle} />
+          {held ? (
+            <Notice
+              icon="ℹ️"
+              text={`You're on the ${held.planName} plan (expires ${new Date(held.endDate).toLocaleDateString()})`}
+            />
+          ) : null}
+          {failed.length ? (
+            <Failed
+              text="The plans could not be loaded."
+              busy={failed.some((load) => load.refreshing)}
+              onRetry={() => failed.forEach((load) => void load.reload())}
+            />
+          ) : (
+            plans.data?.map((plan) => (
+              <PlanCard
+                key={plan.id}
+                plan={plan}
+                cycle={cycle}
+                held={held}
+                busy={busy}
+                onSelect={() => setWish({ plan, cycle })}
+                onChange={() => handleChangePlan(plan)}
+              />
+            ))
+          )}
+          <Section title="Frequently Asked Questions">
+            {QUESTIONS.map(([question, answer]) => (
+              <View key={question}>
+                <Text kind="strong">{question}</Text>
+                <Text kind="small" tone="dim">
+                  {answer}
+                </Text>
+              </View>
+            ))}
+          </Section>
+        </>
+      )}
+      {wish ? (
+        <PurchaseSheet
+          wish={wish}
+          onClose={() => setWish(undefined)}
+          onSubscribed={() => {
+            setWish(undefined);
+            subscription.reload();
+          }}
+        />
+      ) : null}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ hero: { gap: space.s, paddingVertical: space.s } });

@@ -1,0 +1,126 @@
+import { StyleSheet, View } from "react-native";
+import { dayText } from "@/domain/date";
+import type { PointsBalance, PointsTransaction } from "@/domain/rewards";
+import { color, radius, space } from "@/platform/theme";
+import { useLoad } from "@/services/load";
+import { goBack } from "@/services/navigation";
+import { useUserId } from "@/stores/auth";
+import { Card } from "@/widgets/kit/Card";
+import { Glyph, Row } from "@/widgets/kit/Row";
+import { Screen } from "@/widgets/kit/Screen";
+import { Section } from "@/widgets/kit/Section";
+import { Empty, Failed, Loading } from "@/widgets/kit/States";
+import { Text } from "@/widgets/kit/Text";
+import { loadRewards } from "./calls";
+import { ReferralCard } from "./ReferralCard";
+import { getTransactionIcon } from "./transactions";
+
+const RULES = [
+  ["💰", "₹1 spent = 1 point earned"],
+  ["🎁", "10 points = ₹1 discount"],
+  ["👥", "Refer a friend = 100 bonus points"],
+] as const;
+
+/** The points a person has, where they came from, and how more are earned. */
+export function RewardsScreen() {
+  const userId = useUserId();
+  const rewards = useLoad([userId, "rewards"], () => loadRewards(userId!));
+  const { balance, transactions = [] } = rewards.data ?? {};
+
+  return (
+    <Screen title="Yorva Rewards" onBack={goBack} onRefresh={rewards.reload} refreshing={rewards.refreshing}>
+      {rewards.loading ? <Loading text="Loading rewards..." /> : null}
+      {rewards.failed ? (
+        <Failed text="Your points could not be loaded." onRetry={rewards.reload} busy={rewards.refreshing} />
+      ) : null}
+      {rewards.data ? (
+        <>
+          <BalanceCard balance={balance} />
+          <Card title="How It Works">
+            {RULES.map(([icon, text]) => (
+              <View key={text} style={styles.row}>
+                <Glyph icon={icon} size={36} />
+                <Text style={styles.words}>{text}</Text>
+              </View>
+            ))}
+          </Card>
+          <ReferralCard code={balance?.referralCode} />
+          <Section title="Recent Activity">
+            {transactions.length ? (
+              <Card style={styles.rows}>
+                {transactions.map((transaction) => (
+                  <Transaction key={transaction.id} {...transaction} />
+                ))}
+              </Card>
+            ) : (
+              <Empty icon="📋" title="No transactions yet" text="Book a service to start earning points!" />
+            )}
+          </Section>
+        </>
+      ) : null}
+    </Screen>
+  );
+}
+
+const BalanceCard = ({ balance }: { balance?: PointsBalance }) => (
+  <View style={styles.balance}>
+    <Text tone="onColor">Your Points</Text>
+    <Text kind="display" role="none" tone="onColor">
+      🪙 {balance?.totalPoints ?? 0}
+    </Text>
+    <Text tone="onColor">= ₹{Math.round(balance?.pointsValue ?? 0)} discount value</Text>
+    <View style={styles.figures}>
+      <Figure value={balance?.lifetimeEarned} name="Lifetime Earned" />
+      <Figure value={balance?.lifetimeRedeemed} name="Total Redeemed" />
+    </View>
+  </View>
+);
+
+const Figure = ({ value = 0, name }: { value?: number; name: string }) => (
+  <View style={styles.words}>
+    <Text kind="heading" role="none" tone="onColor" center>
+      {value}
+    </Text>
+    <Text kind="tiny" tone="onColor" center>
+      {name}
+    </Text>
+  </View>
+);
+
+const Transaction = ({ type, description, createdAt, points }: PointsTransaction) => {
+  const [icon, tint] = getTransactionIcon(type);
+  return (
+    <Row
+      icon={icon}
+      tint={tint}
+      title={description}
+      subtitle={dayText(createdAt)}
+      right={
+        <Text kind="strong" tone={points < 0 ? "emergency" : "good"}>
+          {points < 0 ? points : `+${points}`}
+        </Text>
+      }
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: space.m },
+  rows: { gap: 0, paddingVertical: space.xs },
+  words: { flex: 1 },
+  balance: {
+    alignItems: "center",
+    gap: space.xs,
+    padding: space.xl,
+    borderRadius: radius.card,
+    backgroundColor: color.company,
+  },
+  figures: {
+    flexDirection: "row",
+    alignSelf: "stretch",
+    marginTop: space.m,
+    paddingTop: space.m,
+    borderTopWidth: 1,
+    borderColor: "rgba(255, 255, 255, 0.3)",
+  },
+});

@@ -1,0 +1,1 @@
+export { ConsentManagementScreen as default } from "@/features/account/ConsentManagementScreen";

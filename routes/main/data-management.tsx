@@ -1,0 +1,1 @@
+export { DataManagementScreen as default } from "@/features/account/DataManagementScreen";

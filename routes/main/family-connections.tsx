@@ -1,0 +1,1 @@
+export { FamilyConnections as default } from "@/features/family/FamilyConnections";

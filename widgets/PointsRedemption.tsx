@@ -1,0 +1,147 @@
+import { useEffect, useState } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { discountFor, FEWEST_POINTS, type PointsDiscountQuote } from "@/domain/rewards";
+import { color, space } from "@/platform/theme";
+import { useLoad } from "@/services/load";
+import { calculateAvailableDiscount } from "@/services/rewards";
+import { Button } from "./kit/Button";
+import { Card } from "./kit/Card";
+import { Field } from "./kit/Field";
+import { Press } from "./kit/Press";
+import { Text } from "./kit/Text";
+
+interface Discount {
+  /** Rupees; may have a fraction. */
+  discount: number;
+  points: number;
+}
+
+interface Props {
+  userId: string;
+  /** Rupees. */
+  bookingAmount: number;
+  onDiscountApplied: (discount: number, points: number) => void;
+  onDiscountRemoved: () => void;
+}
+
+/** Turns reward points into a discount. Nothing is taken yet: the booking carries what was applied. */
+export function PointsRedemption({ userId, bookingAmount, onDiscountApplied, onDiscountRemoved }: Props) {
+  const quote = useLoad([userId, "points-discount", bookingAmount], async () => {
+    const found = await calculateAvailableDiscount(userId, bookingAmount);
+    if (!found) throw new Error("No quote");
+    return found;
+  });
+  const [applied, setApplied] = useState<Discount>();
+
+  const apply = (next: Discount) => {
+    setApplied(next);
+    onDiscountApplied(next.discount, next.points);
+  };
+  const remove = () => {
+    setApplied(undefined);
+    onDiscountRemoved();
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new quote can allow less than before
+  useEffect(() => {
+    if (!applied || quote.loading) return;
+    const capped = discountFor(applied.points, quote.data ?? { maxDiscount: 0 });
+    if (capped.points < FEWEST_POINTS) remove();
+    else if (capped.points < applied.points) apply(capped);
+  }, [quote.data, quote.failed]);
+
+  if (quote.loading) return <ActivityIndicator size="small" color={color.action} />;
+  if (!quote.data || quote.data.availablePoints < FEWEST_POINTS)
+    return (
+      <Text kind="small" tone="dim">
+        🎁 {quote.data?.availablePoints ?? 0} points available
+        {quote.data ? ` (Min ${FEWEST_POINTS} to redeem)` : ""}
+      </Text>
+    );
+  return (
+    <Card>
+      <View style={styles.row}>
+        <Text kind="strong" style={styles.words}>
+          🎁 Yorva Rewards
+        </Text>
+        <Text kind="small" tone="dim">
+          {quote.data.availablePoints} pts available
+        </Text>
+      </View>
+      {applied ? (
+        <View style={[styles.row, styles.applied]}>
+          <Text aria-hidden>✅</Text>
+          <View style={styles.words}>
+            <Text kind="strong" tone="good">
+              ₹{Math.round(applied.discount)} discount applied!
+            </Text>
+            <Text kind="small">{applied.points} points used</Text>
+          </View>
+          <Press label="Remove discount" onPress={remove} style={styles.control}>
+            <Text tone="dim">✕</Text>
+          </Press>
+        </View>
+      ) : (
+        <Entry quote={quote.data} onApply={apply} />
+      )}
+      <Text kind="tiny" tone="dim">
+        10 points = ₹1 discount • Max 50% of booking
+      </Text>
+    </Card>
+  );
+}
+
+const Entry = ({ quote, onApply }: { quote: PointsDiscountQuote; onApply: (discount: Discount) => void }) => {
+  const [entered, setEntered] = useState("");
+  const [error, setError] = useState("");
+  const { availablePoints, maxDiscount, pointsForMaxDiscount } = quote;
+  const points = Number(entered);
+
+  const handleApply = () => {
+    if (points < FEWEST_POINTS) return setError(`Minimum ${FEWEST_POINTS} points required`);
+    if (points > availablePoints) return setError(`You only have ${availablePoints} points`);
+    if (!maxDiscount) return setError("This amount is too small for a discount.");
+    onApply(discountFor(points, quote));
+  };
+
+  return (
+    <>
+      <View style={styles.row}>
+        <View style={styles.words}>
+          <Field
+            label="Points to use"
+            hideLabel
+            placeholder="Enter points"
+            inputMode="numeric"
+            value={entered}
+            onChangeText={(text) => {
+              setEntered(text.replace(/\D/g, ""));
+              setError("");
+            }}
+          />
+        </View>
+        <Button title="Apply" label="Apply points" onPress={handleApply} />
+      </View>
+      <Text kind="small">= ₹{points / 10} off</Text>
+      {error ? (
+        <Text kind="small" tone="emergency" role="alert">
+          {error}
+        </Text>
+      ) : null}
+      {pointsForMaxDiscount ? (
+        <Button
+          kind="plain"
+          title={`Use max (${pointsForMaxDiscount} pts = ₹${Math.round(maxDiscount)} off)`}
+          onPress={() => onApply({ discount: maxDiscount, points: pointsForMaxDiscount })}
+        />
+      ) : null}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: space.s },
+  words: { flex: 1 },
+  applied: { padding: space.m, borderRadius: 12, backgroundColor: color.goodTint },
+  control: { alignItems: "center" },
+});
