@@ -1,7 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import type { CasePatientDetails } from "@/domain/emergency";
 import { dial } from "@/platform/links";
-import { color, radius, space } from "@/platform/theme";
+import { space } from "@/platform/theme";
+import { Avatar } from "@/widgets/kit/Avatar";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
@@ -16,11 +17,7 @@ export function Patient({ details }: { details?: CasePatientDetails }) {
   return (
     <Card title="👤 Patient Details">
       <View style={styles.person}>
-        <View aria-hidden style={styles.avatar}>
-          <Text kind="title" role="none" tone="action">
-            {name?.[0] ?? "?"}
-          </Text>
-        </View>
+        <Avatar name={name} />
         <View style={styles.grow}>
           <Text kind="strong">{name || "Unknown"}</Text>
           <Text kind="small" tone="dim">
@@ -67,14 +64,6 @@ const Tags = ({ title, tags, tone }: { title: string; tags: string[]; tone: "eme
 const styles = StyleSheet.create({
   person: { flexDirection: "row", alignItems: "center", gap: space.m },
   grow: { flex: 1 },
-  avatar: {
-    width: 48,
-    height: 48,
-    alignItems: "center",
-    justifyContent: "center",
-    borderRadius: radius.round,
-    backgroundColor: color.actionTint,
-  },
   group: { gap: space.s },
   tags: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
 });

@@ -1,6 +1,6 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
-import { color, radius, space } from "@/platform/theme";
+import { StyleSheet } from "react-native";
+import { space } from "@/platform/theme";
 import { useLoad } from "@/services/load";
 import { goBack } from "@/services/navigation";
 import { useProfile } from "@/services/profile";
@@ -12,6 +12,7 @@ import { Row } from "@/widgets/kit/Row";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Failed, Loading } from "@/widgets/kit/States";
+import { Steps } from "@/widgets/kit/Steps";
 import { Text } from "@/widgets/kit/Text";
 import { loadRequests } from "./calls";
 import { LinkSheet } from "./LinkSheet";
@@ -19,9 +20,18 @@ import { PatientIdCard } from "./PatientIdCard";
 import { PendingCard } from "./PendingCard";
 
 const STEPS = [
-  ["Share Your Patient ID", "Share your unique Patient ID with your spouse or family member"],
-  ["They Send a Request", "They enter your ID to request access to your health journeys"],
-  ["Approve & Connect", "Once approved, they can view and support your Mom & Baby journey"],
+  {
+    title: "Share Your Patient ID",
+    text: "Share your unique Patient ID with your spouse or family member",
+  },
+  {
+    title: "They Send a Request",
+    text: "They enter your ID to request access to your health journeys",
+  },
+  {
+    title: "Approve & Connect",
+    text: "Once approved, they can view and support your Mom & Baby journey",
+  },
 ];
 
 /** Links between the accounts of a family: asked for by Patient ID, granted by whom it belongs to. */
@@ -83,21 +93,7 @@ export function FamilyConnections() {
       ) : null}
       <Section title="How It Works">
         <Card>
-          {STEPS.map(([title, text], i) => (
-            <View key={title} style={styles.step}>
-              <View style={styles.number}>
-                <Text kind="label" tone="onColor">
-                  {i + 1}
-                </Text>
-              </View>
-              <View style={styles.words}>
-                <Text kind="strong">{title}</Text>
-                <Text kind="small" tone="dim">
-                  {text}
-                </Text>
-              </View>
-            </View>
-          ))}
+          <Steps steps={STEPS} />
         </Card>
       </Section>
       <Notice
@@ -117,14 +113,4 @@ export function FamilyConnections() {
 
 const styles = StyleSheet.create({
   rows: { gap: 0, paddingVertical: space.xs },
-  step: { flexDirection: "row", gap: space.m },
-  words: { flex: 1 },
-  number: {
-    width: 28,
-    height: 28,
-    alignItems: "center",
-    justifyContent: "center",
-    borderRadius: radius.round,
-    backgroundColor: color.action,
-  },
 });

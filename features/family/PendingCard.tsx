@@ -1,9 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import type { IncomingLink } from "@/domain/family";
 import { showAlert } from "@/platform/alert";
-import { color, radius, space } from "@/platform/theme";
+import { space } from "@/platform/theme";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
+import { Avatar } from "@/widgets/kit/Avatar";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Text } from "@/widgets/kit/Text";
@@ -52,11 +53,7 @@ export function PendingCard({ request, onAnswered }: { request: IncomingLink; on
   return (
     <Card>
       <View style={styles.row}>
-        <View aria-hidden style={styles.avatar}>
-          <Text kind="heading" role="none" tone="action">
-            {name?.charAt(0) || "?"}
-          </Text>
-        </View>
+        <Avatar name={name} />
         <View style={styles.words}>
           <Text kind="strong">{name || "Unknown"}</Text>
           <Text kind="small" tone="dim">
@@ -88,12 +85,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: space.m },
   words: { flex: 1 },
   half: { flex: 1 },
-  avatar: {
-    width: 48,
-    height: 48,
-    alignItems: "center",
-    justifyContent: "center",
-    borderRadius: radius.round,
-    backgroundColor: color.actionTint,
-  },
 });

@@ -3,6 +3,7 @@ import type { CustomerProfile } from "@/domain/profile";
 import { color, radius, space } from "@/platform/theme";
 import { signOut } from "@/services/signOut";
 import { useAuthStore } from "@/stores/auth";
+import { Avatar } from "@/widgets/kit/Avatar";
 import { Press } from "@/widgets/kit/Press";
 import { Text } from "@/widgets/kit/Text";
 
@@ -20,11 +21,7 @@ export function MenuFooter({ profile, onOpen, onClose }: Props) {
   return (
     <View style={styles.footer}>
       <View style={styles.row}>
-        <View aria-hidden style={styles.avatar}>
-          <Text kind="heading" role="none" tone="company">
-            {(name || "U").charAt(0).toUpperCase()}
-          </Text>
-        </View>
+        <Avatar name={(name || "U").toUpperCase()} />
         <View style={styles.fill}>
           <Text kind="strong" numberOfLines={1}>
             {name || "User"}
@@ -84,14 +81,6 @@ const styles = StyleSheet.create({
   footer: { padding: space.m, gap: space.xs, borderTopWidth: 1, borderColor: color.line },
   row: { flexDirection: "row", alignItems: "center", justifyContent: "flex-start", gap: space.m },
   fill: { flex: 1 },
-  avatar: {
-    width: 40,
-    height: 40,
-    alignItems: "center",
-    justifyContent: "center",
-    borderRadius: radius.round,
-    backgroundColor: color.companyTint,
-  },
   signOut: { justifyContent: "center", borderRadius: radius.small, backgroundColor: color.emergencyTint },
   small: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: space.s },
   rule: {

@@ -8,12 +8,12 @@ import { Row } from "@/widgets/kit/Row";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Sheet } from "@/widgets/kit/Sheet";
+import { Steps } from "@/widgets/kit/Steps";
 import { Text } from "@/widgets/kit/Text";
 import { BENEFITS, GUIDES, type Guide, howItWorks, INSIDE, QUESTIONS } from "./content";
 import { Emphasised } from "./Emphasised";
 import { FAQ } from "./FAQ";
 import { InstallHead } from "./InstallHead";
-import { Steps } from "./Steps";
 
 /** Offers the browser app for installation; reached by its address only. */
 export function InstallScreen() {

@@ -1,3 +1,5 @@
+import type { Step } from "@/widgets/kit/Steps";
+
 export const BENEFITS = [
   { icon: "⚡", title: "Lightning Fast", text: "Loads instantly, no browser needed" },
   { icon: "🔔", title: "Smart Reminders", text: "Medication & appointment push notifications" },
@@ -17,11 +19,6 @@ export const INSIDE = [
   { icon: "💊", title: "Medication reminders & prescription parsing" },
   { icon: "📁", title: "Encrypted health records & lab report analyzer" },
 ];
-
-export interface Step {
-  title: string;
-  text: string;
-}
 
 export const howItWorks = (onIPhone: boolean): Step[] => [
   {

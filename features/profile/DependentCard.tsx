@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { Dependent } from "@/domain/dependent";
-import { color, radius, space } from "@/platform/theme";
+import { space } from "@/platform/theme";
+import { Avatar } from "@/widgets/kit/Avatar";
 import { Card } from "@/widgets/kit/Card";
 import { Press } from "@/widgets/kit/Press";
 import { Text } from "@/widgets/kit/Text";
@@ -16,11 +17,7 @@ export const DependentCard = ({ person, onRemove }: Props) => {
   return (
     <Card>
       <View style={styles.top}>
-        <View aria-hidden style={styles.avatar}>
-          <Text kind="heading" role="none" tone="action">
-            {[...fullName][0] ?? "?"}
-          </Text>
-        </View>
+        <Avatar name={fullName} />
         <View style={styles.words}>
           <Text kind="strong">{fullName}</Text>
           <Text kind="small" tone="dim">
@@ -53,14 +50,6 @@ const Health = ({ name, value, warns }: { name: string; value: string; warns?: b
 
 const styles = StyleSheet.create({
   top: { flexDirection: "row", alignItems: "center", gap: space.m },
-  avatar: {
-    width: 44,
-    height: 44,
-    alignItems: "center",
-    justifyContent: "center",
-    borderRadius: radius.round,
-    backgroundColor: color.actionTint,
-  },
   words: { flex: 1 },
   remove: { alignItems: "center" },
   facts: { flexDirection: "row", flexWrap: "wrap", columnGap: space.xl, rowGap: space.s },

@@ -1,9 +1,14 @@
 import { StyleSheet, View } from "react-native";
 import { color, radius, space } from "@/platform/theme";
-import { Text } from "@/widgets/kit/Text";
-import type { Step } from "./content";
+import { Text } from "./Text";
 
-export const Steps = ({ steps }: { steps: Step[] }) => (
+export interface Step {
+  title: string;
+  text: string;
+}
+
+/** How something is done, one thing after the other. */
+export const Steps = ({ steps }: { steps: readonly Step[] }) => (
   <View style={styles.list}>
     {steps.map(({ title, text }, i) => (
       <View key={title} style={styles.step}>
