@@ -55,7 +55,9 @@ export function PlanCard({ plan, cycle, held, busy, onSelect, onChange }: Props)
           ) : null}
           <Text kind="display" role="none">
             ₹{Math.round(getPrice(plan, cycle))}
-            <Text tone="dim">/{cycle === "yearly" ? "yr" : "mo"}</Text>
+            <Text tone="dim" style={styles.plain}>
+              /{cycle === "yearly" ? "yr" : "mo"}
+            </Text>
           </Text>
           {discount > 0 ? <Badge text={`${discount}% OFF`} tone="good" /> : null}
         </View>
@@ -110,6 +112,7 @@ export function PlanCard({ plan, cycle, held, busy, onSelect, onChange }: Props)
 const styles = StyleSheet.create({
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.s },
   words: { flex: 1 },
+  plain: { fontWeight: "400" },
   former: { textDecorationLine: "line-through" },
   features: { gap: 2 },
   current: {
