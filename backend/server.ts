@@ -72,12 +72,18 @@ export async function createBackend(options: Options): Promise<App> {
     reply.headers(securityHeaders);
     if (options.appOrigin && request.headers.origin === options.appOrigin) allowOrigin(request, reply);
     if (request.method === "OPTIONS") return reply.code(204).send();
+    if (isFromOtherSite(request, options.appOrigin))
+      throw new Refusal(403, "This request came from another website.");
 
-    const { open, session = "patient" } = request.routeOptions.config;
+    // The route decides, not the address as it was written: "/%61pi/" leads to the same routes as "/api/".
+    const { url: route = "", config } = request.routeOptions;
+    if (!route.startsWith("/api/")) return;
+    reply.header("Cache-Control", "no-store");
+    const { open, session = "patient" } = config;
     const userId = context.sessions.userOf(request, reply, session);
     const user = userId && context.people.user(userId);
     if (user) request.user = user;
-    else if (!open && isApi(request)) throw signedOut();
+    else if (!open) throw signedOut();
   });
   app.addHook("preHandler", async (request) => {
     // The account may have been deleted while the request was still arriving.
@@ -93,6 +99,18 @@ export async function createBackend(options: Options): Promise<App> {
 const signedOut = () => new Refusal(401, "Please sign in to continue.");
 
 const isApi = (request: FastifyRequest) => request.url.startsWith("/api/");
+
+/**
+ * Whether another website's page uses the cookie of the person who looks at it. The cookie itself stays away from
+ * foreign sites, but pages at another port or subdomain count as the same site to it. Phones say nothing of this.
+ */
+const isFromOtherSite = ({ headers, method, ws }: FastifyRequest, appOrigin?: string) => {
+  const { origin, host, "x-forwarded-host": outerHost, "sec-fetch-site": site = "none" } = headers;
+  if (!origin || origin === appOrigin) return false;
+  // Browsers tell less when they open a socket.
+  if (ws) return ![host, outerHost].includes(origin.replace(/^https?:\/\//, ""));
+  return method !== "GET" && /^(cross|same)-site$/.test(String(site));
+};
 
 const idNames = ["userId", "user_id", "customerId", "customer_id"];
 
