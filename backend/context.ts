@@ -39,7 +39,7 @@ export function createContext({ dataDir, pace, now, show }: Options) {
   return {
     clock,
     records,
-    outbox: createOutbox(records, clock, show),
+    outbox: createOutbox(records, clock, join(dataDir, "outbox.jsonl"), show),
     sessions: createSessions(records, clock),
     sockets,
     people,

@@ -1,9 +1,8 @@
 import { type ChildProcess, spawn } from "node:child_process";
-import { mkdtempSync, rmSync } from "node:fs";
+import { mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { createServer } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import Database from "libsql";
 import { webDir } from "../scripts/build";
 
 const freePort = () =>
@@ -70,11 +69,10 @@ export class Backend {
 
   /** What would have been sent to this phone, oldest first. */
   messagesTo(phone: string): string[] {
-    const db = new Database(join(this.dataDir, "yorva.sqlite"), { readonly: true });
-    const rows = db.prepare("SELECT data FROM messages ORDER BY at, rowid").all() as { data: string }[];
-    db.close();
-    return rows
-      .map(({ data }) => JSON.parse(data))
+    const messages = readFileSync(join(this.dataDir, "outbox.jsonl"), "utf8").trim().split("\n");
+    return messages
+      .filter(Boolean)
+      .map((line) => JSON.parse(line))
       .filter(({ to }) => to === phone)
       .map(({ text }) => text);
   }

@@ -54,6 +54,7 @@ export const account: Family = (app, { records, clock, outbox, inbox, sockets })
   app.post("/api/account/delete", { schema: { body: deletion } }, async ({ user, body }) => {
     // The phone number owns the codes and messages that were sent to it.
     records.forget(user._id, user.phone);
+    outbox.rewrite();
     sockets.drop(user._id);
     farewells.add("", { reason: body.reason }, { at: clock.now() });
     return { success: true };
