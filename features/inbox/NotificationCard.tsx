@@ -37,7 +37,7 @@ export function NotificationCard({ item, onPress, onDelete }: Props) {
             <Text kind="tiny" tone="dim">
               {time}
             </Text>
-            {risk ? <Badge text={risk} fill={risk === "CRITICAL" ? "#D32F2F" : "#F57C00"} /> : null}
+            {risk ? <Badge text={risk} fill={risk === "CRITICAL" ? color.emergency : color.care} /> : null}
             {type === "ehr_shared" ? <Badge text="EHR" tone="good" /> : null}
           </View>
         </View>
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
   unread: { backgroundColor: color.actionTint },
   words: { flex: 1, gap: 2 },
   title: { paddingRight: space.xxl + space.s },
-  facts: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.s },
+  facts: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.s, marginTop: space.xs },
   corner: { position: "absolute", top: 0, right: 0 },
   control: { alignItems: "center" },
   dot: {
