@@ -2,10 +2,21 @@ import type { TriageQuestion } from "@/domain/emergency";
 
 type Question = [question: string, ...options: string[]];
 
-const awake: Question = ["Is the person awake?", "Awake and talking", "Drowsy or confused", "Not responding"];
-const begun: Question = ["When did it begin?", "Just now", "Within the last hour", "Today", "Earlier"];
+const awake: Question = [
+  "Is the person awake? If there is no response and no normal breathing, start chest compressions now.",
+  "Awake and talking",
+  "Drowsy or confused",
+  "Not responding",
+];
+const begun: Question = [
+  "When did it begin?",
+  "Less than 1 hour ago",
+  "1 to 4 hours ago",
+  "Earlier today",
+  "Before today",
+];
 const stroke: Question = [
-  "Does the face droop on one side, is one arm weak, or the speech unclear?",
+  "Does the face droop on one side, is one arm weak, or the speech unclear? If so, give no food, drink or tablets.",
   "None of these",
   "One or more of these",
   "Not sure",
@@ -21,7 +32,7 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
     /unconscious/i,
     [
       [
-        "Is the person breathing normally? If not, start chest compressions now.",
+        "Is the person breathing normally? If not, or only gasping, start chest compressions now. If breathing is normal, lay them on their side.",
         "Breathing normally",
         "Gasping or strange breaths",
         "Not breathing",
@@ -43,7 +54,7 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
       ],
       ["Does it spread to the arm, jaw, neck or back?", "Yes", "No", "Not sure"],
       [
-        "How is the breathing now?",
+        "How is the breathing now? Let them sit upright.",
         "Full sentences are possible",
         "Only a few words",
         "Too breathless to speak",
@@ -56,11 +67,11 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
         "It comes and goes",
       ],
       [
-        "Is an illness of heart or lungs known?",
-        "Heart",
+        "Is one of these known?",
+        "Heart disease",
         "Asthma or other lung disease",
-        "Both",
-        "None known",
+        "Allergy, now with swelling or a rash",
+        "None of these",
       ],
     ],
   ],
@@ -91,7 +102,7 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
         "No pains",
         "More than 5 minutes apart",
         "Less than 5 minutes apart",
-        "The pain does not stop",
+        "No break, or she has to push",
       ],
       ["Have the waters broken?", "No", "Yes, clear", "Yes, green or brown", "Not sure"],
       [
@@ -119,7 +130,7 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
         "Hard to breathe",
       ],
       [
-        "Where are the burns?",
+        "Where are the burns? Cool them under running water.",
         "No burns",
         "Face, neck or hands",
         "Arms, legs or body",
@@ -133,7 +144,12 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
     /accident|injury/i,
     [
       awake,
-      ["Is there heavy bleeding?", "No", "Yes, pressing slows it down", "Yes, it does not stop"],
+      [
+        "Is there heavy bleeding? Press firmly on it with a clean cloth.",
+        "No",
+        "Yes, pressing slows it down",
+        "Yes, it does not stop",
+      ],
       [
         "Where is the worst injury? Do not move a hurt head, neck or back.",
         "Head, neck or back",
@@ -178,7 +194,7 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
       ],
       ["Is there chest pain, blurred sight or a severe headache?", "None of these", "One or more of these"],
       stroke,
-      ["Was a blood pressure medicine missed?", "No", "Yes", "Takes none"],
+      ["Was a blood pressure medicine missed? Take no extra one now.", "No", "Yes", "Takes none"],
     ],
   ],
   ["weakness", /weakness|fatigue/i, [stroke, awake, ["Is diabetes known?", "No", "Yes", "Not sure"], begun]],
@@ -188,16 +204,17 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
     [
       [
         "How high is the fever?",
-        "Below 38.5 °C (101 °F)",
-        "38.5 to 40 °C",
-        "Above 40 °C (104 °F)",
+        "Below 101 °F (38.5 °C)",
+        "101 to 104 °F (38.5 to 40 °C)",
+        "Above 104 °F (40 °C)",
         "Not measured",
       ],
       [
-        "Is there a stiff neck, a new rash or confusion?",
+        "Is there a stiff neck, a new rash, confusion or a fit?",
         "None of these",
         "Stiff neck or rash",
         "Drowsy or confused",
+        "A fit (seizure)",
       ],
       ["Can the person drink?", "Yes", "Only a little", "Vomits everything"],
       begun,

@@ -7,7 +7,7 @@ import { Text } from "@/widgets/kit/Text";
 import type { Guide } from "./firstAid";
 
 /** Large and short: read by a frightened person, with one hand. */
-export const FirstAidCard = ({ guide: { icon, title, steps, call, never } }: { guide: Guide }) => (
+export const FirstAidCard = ({ guide: { icon, title, steps, call, child, never } }: { guide: Guide }) => (
   <Card>
     <View style={styles.row}>
       <Glyph icon={icon} tint={color.emergencyTint} />
@@ -26,7 +26,8 @@ export const FirstAidCard = ({ guide: { icon, title, steps, call, never } }: { g
       ))}
     </View>
     <Notice tone="emergency" icon="📞" text={call} />
-    <Notice tone="care" icon="🚫" text={never.join("\n")} />
+    {child ? <Notice icon="👶" text={child} /> : null}
+    <Notice tone="care" icon="🚫" text={never.map((what) => `• ${what}`).join("\n")} />
   </Card>
 );
 

@@ -6,6 +6,8 @@ export interface Guide {
   steps: readonly string[];
   /** When to call, beyond what the steps say. */
   call: string;
+  /** What is done otherwise for the smallest. */
+  child?: string;
   never: readonly string[];
 }
 
@@ -19,18 +21,20 @@ export const GUIDES: readonly Guide[] = [
     title: "CPR Steps",
     icon: "❤️",
     steps: [
-      "No response, no breathing? Call 112",
-      "Put both hands on centre of chest",
+      "No response, no normal breathing? Call\u00a0112",
+      "Hands on centre of chest, one on top",
       "Push hard and fast, 100-120 a minute",
       "Do 30 compressions, 5-6 cm deep",
       "Give 2 rescue breaths, if trained",
       "Continue until help arrives",
     ],
-    call: "Put the phone on speaker. Send someone for a defibrillator (AED).",
+    call: "Put the phone on speaker. Send someone for a defibrillator (AED). Take turns every 2 minutes.",
+    child: "Child or baby: push with one hand, a third of the chest deep. Give breaths if you can.",
     never: [
       "Do not wait because they gasp: that is not breathing.",
-      "Do not push on someone who breathes normally.",
+      "Do not push on a soft bed: lay them on the floor.",
       "Do not stop pushing for breaths if you are not trained.",
+      "Do not push on someone who breathes normally: lay them on their side.",
     ],
   },
   {
@@ -39,17 +43,19 @@ export const GUIDES: readonly Guide[] = [
     icon: "🫁",
     steps: [
       'Ask: "Are you choking?"',
-      "Stand behind them: 5 hard back blows",
-      "Still stuck? Put a fist above the navel",
-      "Grasp it with your other hand",
+      "Stand behind them, lean them forward",
+      "5 hard hits between the shoulders",
+      "Still stuck? Fist above navel, grasp it",
       "Pull in and up: 5 quick thrusts",
       "Repeat until the object comes out",
     ],
-    call: "Call 112 or 108 if it does not come out. If they faint, start CPR.",
+    call: "Let someone call 112 at once. If they faint, start CPR. After thrusts, see a doctor.",
+    child:
+      "Baby under 1 year: never press the belly. Face down on your arm, head low: 5 firm slaps between the shoulders. Then face up: 5 pushes on the breastbone. Repeat.",
     never: [
       "Do not hit someone who can cough: let them cough.",
       "Do not search the mouth blindly.",
-      "Never press the belly of a baby or a pregnant woman: press on the breastbone.",
+      "Do not press the belly of a pregnant woman: press on the breastbone.",
     ],
   },
   {
@@ -64,7 +70,7 @@ export const GUIDES: readonly Guide[] = [
       "Still bleeding? Add cloth on top",
       "Severe? Call 112 or 108",
     ],
-    call: "Severe means: blood spurts, soaks through the cloth, or does not stop after 15 minutes.",
+    call: "Call at once, while you press, if blood spurts, soaks through the cloth or does not stop. Lay them down and keep them warm.",
     never: [
       "Do not lift the cloth to look.",
       "Do not pull out an object that is stuck: press beside it.",
@@ -77,13 +83,13 @@ export const GUIDES: readonly Guide[] = [
     icon: "🔥",
     steps: [
       "Move away from the heat",
-      "Hold under running water, 10-20 min",
-      "Take off jewellery and tight items",
+      "Cool under running water, 10-20 min",
+      "Take off jewellery and hot, tight clothes",
       "Cover loosely with a sterile bandage",
       "No ice: it harms the skin",
       "Severe? Call 112 or 108",
     ],
-    call: "Severe means: larger than the person's hand, deep, on face, hands or private parts, from electricity or chemicals, or on a small child.",
+    call: "Severe means: larger than the person's hand, deep, on face, hands or private parts, from electricity or chemicals, after breathing smoke, or on a small child.",
     never: [
       "No toothpaste, ghee, oil or turmeric.",
       "Do not burst blisters or pull off cloth that sticks.",
