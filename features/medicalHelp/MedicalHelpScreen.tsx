@@ -8,6 +8,8 @@ import { useAuthStore } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
+import { DispatchingView } from "@/widgets/sos/DispatchingView";
+import { SosFrame } from "@/widgets/sos/SosFrame";
 import { EmergencyNumbers } from "./EmergencyNumbers";
 import { FirstAidCard } from "./FirstAidCard";
 import { GUIDES } from "./firstAid";
@@ -38,7 +40,7 @@ export function MedicalHelpScreen() {
     run(async () => {
       try {
         const position = await findPosition({ timeout: FIND_WITHIN });
-        if (!position) return showAlert("Permission Denied", "Location permission is required");
+        if (!position) return tellToCall("Permission Denied", "Location permission is required");
         const request = helpRequest(type, chosen, user, position);
         // Another reading of the position does not make it another emergency.
         await createCase(request, keyFor({ ...request, location: undefined }));
@@ -81,6 +83,11 @@ export function MedicalHelpScreen() {
         ))}
       </Section>
       <EmergencyNumbers />
+      {busy ? (
+        <SosFrame busy title="Dispatching Help..." onCancel={goBack}>
+          <DispatchingView />
+        </SosFrame>
+      ) : null}
     </Screen>
   );
 }

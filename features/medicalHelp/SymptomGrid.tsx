@@ -11,14 +11,16 @@ interface Props {
 
 export function SymptomGrid({ chosen, onToggle }: Props) {
   const { width, fontScale } = useWindowDimensions();
-  // "Unconsciousness" must fit into a third of the width.
-  const large = width / fontScale < 350;
+  // "Unconsciousness" must fit into a card, with large text too.
+  const room = width / fontScale;
+  const columns = room < 245 ? 1 : room < 350 ? 2 : 3;
+  const tight = columns === 3 && room < 380;
   return (
     <View role="group" aria-label="Symptoms" style={styles.grid}>
       {SYMPTOMS.map((symptom) => {
         const picked = chosen.includes(symptom);
         return (
-          <View key={symptom.id} style={[styles.cell, large && styles.half]}>
+          <View key={symptom.id} style={[styles.cell, { width: `${100 / columns}%` }]}>
             <Press
               role="checkbox"
               aria-checked={picked}
@@ -33,7 +35,12 @@ export function SymptomGrid({ chosen, onToggle }: Props) {
               <Text aria-hidden allowFontScaling={false} style={styles.icon}>
                 {symptom.icon}
               </Text>
-              <Text kind="tiny" center tone={picked ? "emergency" : "ink"} style={picked && styles.bold}>
+              <Text
+                kind="tiny"
+                center
+                tone={picked ? "emergency" : "ink"}
+                style={[tight && styles.tight, picked && styles.bold]}
+              >
                 {symptom.label.replace("/", "/\u200b")}
               </Text>
             </Press>
@@ -45,10 +52,9 @@ export function SymptomGrid({ chosen, onToggle }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Cells of an exact third, so that the last row keeps to the columns.
+  // Cells of an exact share, so that the last row keeps to the columns.
   grid: { flexDirection: "row", flexWrap: "wrap", margin: -space.xs },
-  cell: { width: "33.333%", padding: space.xs },
-  half: { width: "50%" },
+  cell: { padding: space.xs },
   card: {
     flexGrow: 1,
     alignItems: "center",
@@ -64,5 +70,6 @@ const styles = StyleSheet.create({
   critical: { borderColor: color.emergency },
   picked: { backgroundColor: color.emergencyTint },
   icon: { fontSize: 28, lineHeight: 36 },
+  tight: { fontSize: 12 },
   bold: { fontWeight: "700" },
 });
