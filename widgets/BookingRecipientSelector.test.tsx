@@ -38,8 +38,8 @@ test("the host hears at once who it is for, and again whenever that changes", as
   expect(heard).toHaveBeenCalledTimes(2);
 
   fireEvent.press(screen.getByRole("radio", { name: "For Someone Else" }));
-  fireEvent.changeText(screen.getByLabelText("Recipient's Name *"), "Mira");
-  const place = screen.getByLabelText("Service Location *");
+  fireEvent.changeText(screen.getByLabelText("Recipient's Name"), "Mira");
+  const place = screen.getByLabelText("Service Location");
   fireEvent.changeText(place, "MG R");
   expect(last()).toMatchObject({ recipientName: "Mira", address: "", latitude: null });
   await act(() => jest.advanceTimersByTimeAsync(300));

@@ -112,7 +112,8 @@ export function BookingRecipientSelector({
       {/* Stays, so that what was typed is there again after a look at the other choice. */}
       <View style={[styles.outer, forSelf && styles.hidden]}>
         <Field
-          label="Recipient's Name *"
+          required
+          label="Recipient's Name"
           placeholder="Enter full name"
           value={name}
           onChangeText={setName}
@@ -120,7 +121,8 @@ export function BookingRecipientSelector({
           autoComplete="off"
         />
         <Field
-          label="Recipient's Phone *"
+          required
+          label="Recipient's Phone"
           placeholder="10-digit mobile number"
           value={phone}
           onChangeText={(text) => setPhone(typedPhone(text))}

@@ -23,7 +23,7 @@ function Host() {
   const [value, setValue] = useState("");
   return <LocationInput label="Pickup" value={value} onValueChange={setValue} onLocationSelect={onSelect} />;
 }
-const field = () => screen.getByLabelText("Pickup *");
+const field = () => screen.getByLabelText("Pickup");
 
 beforeEach(() => {
   jest.useFakeTimers();

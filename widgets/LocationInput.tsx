@@ -6,6 +6,7 @@ import { color, radius, space } from "@/platform/theme";
 import { addressAt, pointOf, usePlaceSearch } from "@/services/places";
 import { Button } from "./kit/Button";
 import { Field } from "./kit/Field";
+import { Label } from "./kit/Label";
 import { OrLine } from "./kit/OrLine";
 import { useReveal } from "./kit/Scroller";
 import { Text } from "./kit/Text";
@@ -78,17 +79,23 @@ export function LocationInput({
     onValueChange(next);
   };
 
-  const type = (next: string) => {
+  /** The position belongs to the place before, and a late answer about that one changes nothing. */
+  const begin = () => {
     turn.current++;
     setLocating(false);
+    report(null);
+  };
+
+  const type = (next: string) => {
+    begin();
     setText(next);
     setChosen("");
     onValueChange(chosenOnly ? "" : next);
-    report(null);
     places.search(next);
   };
 
   const choose = (suggestion: PlacePrediction) => {
+    begin();
     show(suggestion.description);
     Keyboard.dismiss();
     places.choose(suggestion, (place) => {
@@ -118,10 +125,7 @@ export function LocationInput({
 
   return (
     <View style={styles.outer}>
-      <Text kind="label" aria-hidden>
-        {label}
-        {optional ? null : <Text tone="emergency"> *</Text>}
-      </Text>
+      <Label text={label} required={!optional} />
       {hint ? (
         <Text kind="small" tone="dim">
           {hint}
@@ -135,7 +139,7 @@ export function LocationInput({
       ) : null}
       <View ref={field} collapsable={false} style={styles.outer}>
         <Field
-          label={optional ? label : `${label} *`}
+          label={label}
           hideLabel
           placeholder={placeholder}
           value={text}

@@ -7,11 +7,12 @@ import type { TransportDraft } from "./transportRequest";
 interface Props {
   draft: TransportDraft;
   onChange: (part: Partial<TransportDraft>) => void;
+  onPickup: (point: LatLng | null) => void;
   here?: LatLng | null;
 }
 
 /** From where, to where, and what the crew must know. */
-export const TransportDetails = ({ draft, onChange, here }: Props) => (
+export const TransportDetails = ({ draft, onChange, onPickup, here }: Props) => (
   <>
     {draft.recipient?.bookingFor === "other" ? (
       <Notice
@@ -25,7 +26,7 @@ export const TransportDetails = ({ draft, onChange, here }: Props) => (
       placeholder="Search pickup location..."
       value={draft.pickupAddress}
       onValueChange={(pickupAddress) => onChange({ pickupAddress })}
-      onLocationSelect={(pickup) => onChange({ pickup })}
+      onLocationSelect={onPickup}
       userLocation={here}
     />
     <LocationInput

@@ -17,7 +17,13 @@ import { Notice } from "@/widgets/kit/Notice";
 import { StepSheet } from "@/widgets/kit/StepSheet";
 import type { useCallerPosition } from "@/widgets/sos/useCallerPosition";
 import { TransportDetails } from "./TransportDetails";
-import { emptyDraft, lacksPickup, type TransportDraft, transportRequest } from "./transportRequest";
+import {
+  emptyDraft,
+  lacksPickup,
+  type TransportDraft,
+  transportRequest,
+  withPickup,
+} from "./transportRequest";
 
 interface Props {
   service: Transport;
@@ -27,6 +33,7 @@ interface Props {
 
 const TITLES = ["Who needs this service?", "Service Details", "Confirm Booking"];
 const NO_PICKUP = "Please select pickup location";
+const noPickup = { pickupAddress: "", pickup: null, place: undefined };
 
 /** Books a transport: for whom, from where to where, and all of it once more before it is sent. */
 export function TransportSheet({ service, position, onClose }: Props) {
@@ -40,7 +47,7 @@ export function TransportSheet({ service, position, onClose }: Props) {
 
   const goTo = (next: number) => {
     // The choice begins anew there: the place of the person chosen before must not stay behind.
-    if (next === 0 && recipient?.address === draft.pickupAddress) change({ pickupAddress: "", pickup: null });
+    if (next === 0 && recipient?.bookingFor === "other") change(noPickup);
     setStep(next);
   };
 
@@ -48,7 +55,7 @@ export function TransportSheet({ service, position, onClose }: Props) {
     if (!recipient) return;
     const trouble = recipientTrouble(recipient, NO_PICKUP);
     if (trouble) return showAlert("Error", trouble);
-    if (recipient.bookingFor === "other") change({ pickupAddress: recipient.address });
+    if (recipient.bookingFor === "other") change({ ...noPickup, pickupAddress: recipient.address });
     setStep(1);
   };
 
@@ -107,7 +114,14 @@ export function TransportSheet({ service, position, onClose }: Props) {
           subtitle="Book for yourself or someone else at a different location"
         />
       ) : null}
-      {step === 1 ? <TransportDetails draft={draft} onChange={change} here={here} /> : null}
+      {step === 1 ? (
+        <TransportDetails
+          draft={draft}
+          onChange={change}
+          onPickup={(point) => setDraft((now) => withPickup(now, point))}
+          here={here}
+        />
+      ) : null}
       {step === 2 ? (
         <>
           <BookingSummary

@@ -3,7 +3,13 @@ import { FALLBACK_POINT, type GeoPoint } from "@/domain/geo";
 import { transportOf } from "@/domain/transport";
 import type { AuthUser } from "@/domain/user";
 import { arrivalIn, EMERGENCY_SERVICES } from "./arrival";
-import { emptyDraft, lacksPickup, type TransportDraft, transportRequest } from "./transportRequest";
+import {
+  emptyDraft,
+  lacksPickup,
+  type TransportDraft,
+  transportRequest,
+  withPickup,
+} from "./transportRequest";
 
 test.each([
   [0.5, "4-6 min", "6-9 min"],
@@ -55,12 +61,30 @@ test("a transport for oneself, with nothing typed, comes to where the phone is",
 });
 
 const miras = { latitude: 19.05, longitude: 72.84 };
+const saket = withPickup(
+  { ...emptyDraft, recipient: self, pickupAddress: "Saket, Delhi" },
+  { lat: 3, lng: 4 },
+);
 test.each<[string, Partial<TransportDraft>, GeoPoint | null, GeoPoint, boolean]>([
   [
     "the chosen pickup",
     { recipient: mira, pickup: { lat: 1, lng: 2 } },
     here,
     { latitude: 1, longitude: 2 },
+    false,
+  ],
+  [
+    "the chosen pickup, to which a ward was added",
+    { ...saket, pickup: null, pickupAddress: "Ward 3, Saket, Delhi" },
+    here,
+    { latitude: 3, longitude: 4 },
+    false,
+  ],
+  [
+    "the phone, not to a pickup given up",
+    { ...saket, pickup: null, pickupAddress: "Home" },
+    here,
+    here,
     false,
   ],
   ["the recipient's place", { recipient: mira, pickupAddress: "Bandra, flat 4" }, here, miras, false],
@@ -71,6 +95,10 @@ test.each<[string, Partial<TransportDraft>, GeoPoint | null, GeoPoint, boolean]>
   const draft = { ...emptyDraft, ...answers };
   expect(lacksPickup(draft, phone)).toBe(refused);
   expect(transportRequest(wheelchair, draft, user, phone).location).toEqual(location);
+});
+
+test("a booking goes on while the phone is still looking for its position", () => {
+  expect(lacksPickup({ ...emptyDraft, recipient: self }, undefined)).toBe(false);
 });
 
 test("the crew learns whom to fetch, and at which door", () => {

@@ -10,6 +10,8 @@ export interface TransportDraft {
   pickupAddress: string;
   /** The position of the chosen pickup; nothing while its address is only typed. */
   pickup: LatLng | null;
+  /** The last pickup that had a position, and what it was called. */
+  place?: { address: string; point: LatLng };
   dropoffAddress: string;
   dropoff: LatLng | null;
   notes: string;
@@ -23,15 +25,26 @@ export const emptyDraft: TransportDraft = {
   notes: "",
 };
 
-const pickupOf = ({ pickup, recipient }: TransportDraft, here: GeoPoint | null | undefined) => {
-  if (pickup) return toGeoPoint(pickup);
+export const withPickup = (draft: TransportDraft, pickup: LatLng | null): TransportDraft => ({
+  ...draft,
+  pickup,
+  place: pickup ? { address: draft.pickupAddress, point: pickup } : draft.place,
+});
+
+/** Where the vehicle comes to. A flat or ward that is added to a chosen place does not make it another one. */
+const pickupOf = (
+  { pickup, place, pickupAddress, recipient }: TransportDraft,
+  here: GeoPoint | null | undefined,
+) => {
+  const point = pickup ?? (place?.address && pickupAddress.includes(place.address) ? place.point : null);
+  if (point) return toGeoPoint(point);
   const { latitude, longitude } = recipient ?? {};
   return latitude && longitude ? { latitude, longitude } : here;
 };
 
-/** Nobody can be fetched from a place that nobody knows. */
+/** Nobody can be fetched from a place that nobody knows; one that is still looked for may yet be found. */
 export const lacksPickup = (draft: TransportDraft, here: GeoPoint | null | undefined) =>
-  !draft.pickupAddress.trim() && !pickupOf(draft, here);
+  !draft.pickupAddress.trim() && pickupOf(draft, here) === null;
 
 export function transportRequest(
   service: Transport,

@@ -40,7 +40,7 @@ export function VisitSheet({ service, position, onClose }: Props) {
 
   const goTo = (next: number) => {
     // The choice begins anew there: the address of the person chosen before must not stay behind.
-    if (next === 0 && recipient?.address === address) setAddress("");
+    if (next === 0 && forOther) setAddress("");
     setStep(next);
   };
 
@@ -123,7 +123,8 @@ export function VisitSheet({ service, position, onClose }: Props) {
           <Text>Provide your details for the paramedic visit</Text>
           <Field
             multiline
-            label="Home Address *"
+            required
+            label="Home Address"
             placeholder="Full address where paramedic should visit..."
             value={address}
             onChangeText={setAddress}
