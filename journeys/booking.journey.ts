@@ -47,6 +47,10 @@ test("contacts are found again, and the rest of the profile is left alone", asyn
   await page.getByRole("radio", { name: "Sibling" }).click();
   await page.getByLabel("Phone Number").fill("9820012345");
   await button(page, "+ Add Contact").click();
+  // Typed, and saved without being added first.
+  await page.getByLabel("Name").fill("Ravi Nair");
+  await page.getByRole("radio", { name: "Friend" }).click();
+  await page.getByLabel("Phone Number").fill("9820012346");
   // Changed elsewhere while the screen is open.
   await page.request.put(profile, { data: { preferredHospital: "Amaltara Hospital" } });
   await button(page, "Save All Contacts").click();
@@ -54,13 +58,14 @@ test("contacts are found again, and the rest of the profile is left alone", asyn
   await accept(page);
 
   await page.goto("/main/emergency-contacts");
-  await expect(page.getByText("Your Contacts (2/5)")).toBeVisible();
+  await expect(page.getByText("Your Contacts (3/5)")).toBeVisible();
   await expect(page.getByText("Mira Shah")).toBeVisible();
   expect(await (await page.request.get(profile)).json()).toMatchObject({
     preferredHospital: "Amaltara Hospital",
     emergencyContacts: [
       { name: "Vikram Rao", isPrimary: true },
       { name: "Mira Shah", isPrimary: false },
+      { name: "Ravi Nair", isPrimary: false },
     ],
   });
 });

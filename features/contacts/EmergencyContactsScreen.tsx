@@ -9,9 +9,10 @@ import { Notice } from "@/widgets/kit/Notice";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Empty, Failed, Loading } from "@/widgets/kit/States";
+import { Text } from "@/widgets/kit/Text";
 import { ContactCard } from "./ContactCard";
 import { ContactFields } from "./ContactFields";
-import { contactTrouble, emptyForm, formOf, MOST_CONTACTS, withForm } from "./contact";
+import { contactTrouble, emptyForm, formOf, isBegun, MOST_CONTACTS, withForm } from "./contact";
 import { useContacts } from "./useContacts";
 
 /** The people who are told about an emergency. */
@@ -20,20 +21,27 @@ export function EmergencyContactsScreen() {
   const [form, setForm] = useState(emptyForm);
   const [edited, setEdited] = useState<EmergencyContact>();
   const { busy, run, isShown } = useWork();
+  const unsaved = JSON.stringify(contacts) !== JSON.stringify(stored);
 
   const edit = (contact?: EmergencyContact) => {
     setEdited(contact);
     setForm(contact ? formOf(contact) : emptyForm);
   };
 
+  /** Takes what was typed into the list, which it then gives; says what is wrong with it otherwise. */
   const keepForm = () => {
     const full = !edited && contacts.length >= MOST_CONTACTS;
     const trouble = full
       ? `You can keep up to ${MOST_CONTACTS} contacts. Please delete one first.`
       : contactTrouble(form);
-    if (trouble) return showAlert("Error", trouble);
-    setContacts(withForm(contacts, form, edited));
+    if (trouble) {
+      showAlert("Error", trouble);
+      return undefined;
+    }
+    const next = withForm(contacts, form, edited);
+    setContacts(next);
     edit();
+    return next;
   };
 
   const askToDelete = (contact: EmergencyContact) =>
@@ -51,8 +59,11 @@ export function EmergencyContactsScreen() {
 
   const saveAll = () =>
     run(async () => {
+      // Who fills in a contact and saves at once means that one too.
+      const list = isBegun(form) ? keepForm() : contacts;
+      if (!list) return;
       try {
-        await save();
+        await save(list);
         showAlert("Success", "Emergency contacts saved successfully!", [
           { text: "OK", onPress: () => isShown() && goBack() },
         ]);
@@ -69,7 +80,16 @@ export function EmergencyContactsScreen() {
       onBack={goBack}
       right={<HomeButton />}
       footer={
-        contacts.length ? <Button title="Save All Contacts" onPress={saveAll} busy={busy} /> : undefined
+        contacts.length ? (
+          <>
+            {unsaved ? (
+              <Text kind="small" tone="care" center>
+                Not saved yet
+              </Text>
+            ) : null}
+            <Button title="Save All Contacts" onPress={saveAll} busy={busy} />
+          </>
+        ) : undefined
       }
     >
       {state === "loading" ? (
@@ -101,7 +121,9 @@ export function EmergencyContactsScreen() {
               <Empty
                 icon="👥"
                 title="No emergency contacts added yet"
-                text={stored ? "Your saved contacts stay until you add a new one and save." : undefined}
+                text={
+                  stored.length ? "Your saved contacts stay until you add a new one and save." : undefined
+                }
               />
             ) : null}
           </Section>

@@ -18,6 +18,9 @@ export const formOf = ({ name, relation = "", phone }: EmergencyContact): Contac
   phone,
 });
 
+/** Somebody has typed into the form; a chosen relation alone cannot be taken back and does not count. */
+export const isBegun = ({ name, phone }: ContactForm) => !!(name.trim() || phone.trim());
+
 const trimmed = ({ name, relation, phone }: ContactForm): ContactForm => ({
   name: name.trim(),
   relation: relation.trim(),

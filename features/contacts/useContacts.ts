@@ -9,7 +9,7 @@ export function useContacts() {
   const userId = useUserId();
   const [contacts, setContacts] = useState<EmergencyContact[]>([]);
   const [state, setState] = useState<"loading" | "ready" | "failed">("loading");
-  const [stored, setStored] = useState(0);
+  const [stored, setStored] = useState<EmergencyContact[]>([]);
   const current = useRef(0);
 
   const load = useCallback(async () => {
@@ -19,7 +19,7 @@ export function useContacts() {
     try {
       const found = contactsOf(await readProfile(userId));
       if (own !== current.current) return;
-      setStored(found.length);
+      setStored(found);
       setContacts((added) => joined(found, added));
       setState("ready");
     } catch (error) {
@@ -35,10 +35,12 @@ export function useContacts() {
     };
   }, [load]);
 
-  const save = () =>
-    changeProfile(userId!, (now) => ({
-      emergencyContacts: state === "ready" ? contacts : joined(contactsOf(now), contacts),
+  const save = async (list: EmergencyContact[]) => {
+    await changeProfile(userId!, (now) => ({
+      emergencyContacts: state === "ready" ? list : joined(contactsOf(now), list),
     }));
+    setStored(list);
+  };
 
   return { contacts, setContacts, stored, state, load, save };
 }
