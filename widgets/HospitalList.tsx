@@ -40,10 +40,11 @@ export function HospitalList({ hospitals, onSelect, emptyText, emptyAction }: Pr
 const HospitalCard = ({ hospital, onPress }: { hospital: PartnerHospital; onPress: () => void }) => {
   const { name, address, city, pincode, distance_km } = hospital;
   const far = distance_km === undefined ? "" : `${distance_km} km away`;
+  const town = city && !far ? `${city} ${pincode}` : "";
   return (
     <Card
       onPress={onPress}
-      label={[name, "verified", address, far].filter(Boolean).join(", ")}
+      label={[name, "verified", address, town, far].filter(Boolean).join(", ")}
       style={styles.card}
     >
       <Glyph icon="🏥" />
@@ -55,13 +56,12 @@ const HospitalCard = ({ hospital, onPress }: { hospital: PartnerHospital; onPres
         <Text kind="small" tone="dim">
           {address}
         </Text>
-        {far ? (
-          <Text kind="label">📍 {far}</Text>
-        ) : city ? (
+        {town ? (
           <Text kind="small" tone="dim">
-            {city} {pincode}
+            {town}
           </Text>
         ) : null}
+        {far ? <Text kind="label">📍 {far}</Text> : null}
       </View>
       <Text tone="dim" aria-hidden>
         ›

@@ -13,6 +13,11 @@ test("visits are booked at a hospital nearby and happen one after the other", as
   expect(distances).toEqual([...distances].sort((a, b) => a - b));
   expect(distances.length).toBeGreaterThan(2);
   expect(await near(26.2, 92.9)).toEqual({ hospitals: [], message: expect.stringContaining("10 km") });
+  await person.put(`/api/customer/profile/${person.id}`, {
+    basicInfo: { city: "Mumbai", pincode: "400028" },
+  });
+  const all = (await person.get("/api/paramedic-subscription/hospitals")).body.hospitals;
+  expect(all[0]).toMatchObject({ city: "Mumbai", pincode: "400028" });
 
   const book = (changes: object, headers = {}) =>
     person.post(

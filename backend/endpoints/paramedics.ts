@@ -6,7 +6,7 @@ import {
   VISIT_FREQUENCIES,
 } from "@/domain/paramedic";
 import type { Clock } from "../clock";
-import { hospitalsNear } from "../places";
+import { hospitalsNear, placeIn } from "../places";
 import type { Row } from "../records";
 import { helperOf } from "../seeds/helpers";
 import { type Hospital, hospitals } from "../seeds/hospitals";
@@ -57,6 +57,8 @@ function progressOf({ id, at, data }: Row<Visits>, clock: Clock): ParamedicSubsc
   const frequency = VISIT_FREQUENCIES.find((entry) => entry.id === data.frequency)!;
   const daily = data.short_term_days ?? 0;
   const once = daily === 1;
+  // Asked for on the spot, by the kind of visit that stands in the diagnosis.
+  const onDemand = once && service.id === "post_discharge";
   const total = daily || (frequency.id === "weekly" ? 12 : 6);
   const first = once ? 10 * minute : day;
   const begins = (visit: number) => first + visit * frequency.days * day;
@@ -71,8 +73,8 @@ function progressOf({ id, at, data }: Row<Visits>, clock: Clock): ParamedicSubsc
   };
   return {
     id,
-    service_icon: once ? "🩺" : service.icon,
-    service_name: (once && data.diagnosis) || service.name,
+    service_icon: onDemand ? "🩺" : service.icon,
+    service_name: (onDemand && data.diagnosis) || service.name,
     hospital_name: data.hospital_name,
     frequency_label: once ? "One-Time Visit" : daily ? `Daily for ${daily} days` : frequency.label,
     status: status(),
@@ -84,10 +86,15 @@ function progressOf({ id, at, data }: Row<Visits>, clock: Clock): ParamedicSubsc
 }
 
 /** Visits by a paramedic at home: once, daily for a while, or regularly. */
-export const paramedics: Family = (app, { records, clock }) => {
+export const paramedics: Family = (app, { records, clock, people }) => {
   const visits = records.table<Visits>("paramedic_visits");
 
-  app.get("/api/paramedic-subscription/hospitals", async () => ({ hospitals: hospitals.map(partner) }));
+  /** Those near the patient's home come first, as a paramedic has to get there. */
+  app.get("/api/paramedic-subscription/hospitals", async ({ user }) => {
+    const { address, city, pincode } = people.profile(user._id)?.basicInfo ?? {};
+    const home = placeIn([address, city, pincode].filter(Boolean).join(", "));
+    return { hospitals: (home ? hospitalsNear(home) : hospitals).map(partner) };
+  });
 
   app.get(
     "/api/paramedic-subscription/hospitals/nearby",
