@@ -1,6 +1,5 @@
-import { StyleSheet, View } from "react-native";
-import { color, radius, space } from "@/platform/theme";
 import { Choice } from "@/widgets/kit/Choice";
+import { Notice } from "@/widgets/kit/Notice";
 import { Text } from "@/widgets/kit/Text";
 import { Intro } from "./Intro";
 
@@ -35,26 +34,17 @@ export const OnDemandTab = ({ onRequest }: { onRequest: (service: string) => voi
     {VISITS.map((visit) => (
       <Choice key={visit.title} {...visit} arrow="→" onPress={() => onRequest(visit.title)} />
     ))}
-    <View role="note" style={styles.note}>
-      <Text aria-hidden>ℹ️</Text>
-      <Text kind="small" style={styles.words}>
-        For recurring needs like regular medications, wound dressing, or post-discharge care, switch to the{" "}
-        <Text kind="label" tone="action">
-          Subscription
-        </Text>{" "}
-        tab.
-      </Text>
-    </View>
+    <Notice
+      icon="ℹ️"
+      text={
+        <Text kind="small">
+          For recurring needs like regular medications, wound dressing, or post-discharge care, switch to the{" "}
+          <Text kind="label" tone="action">
+            Subscription
+          </Text>{" "}
+          tab.
+        </Text>
+      }
+    />
   </>
 );
-
-const styles = StyleSheet.create({
-  note: {
-    flexDirection: "row",
-    gap: space.m,
-    padding: space.m,
-    borderRadius: radius.small + 2,
-    backgroundColor: color.actionTint,
-  },
-  words: { flex: 1 },
-});

@@ -128,7 +128,8 @@ export function SubscriptionSheet({ onClose, onBooked }: Props) {
         <>
           <Text>Add medical details for the paramedic</Text>
           <Field
-            label="Diagnosis / Condition *"
+            required
+            label="Diagnosis / Condition"
             placeholder="e.g., Post knee replacement surgery"
             value={diagnosis}
             onChangeText={setDiagnosis}
@@ -142,7 +143,8 @@ export function SubscriptionSheet({ onClose, onBooked }: Props) {
           />
           <Field
             multiline
-            label="Home Address *"
+            required
+            label="Home Address"
             placeholder="Full address where paramedic should visit..."
             value={address}
             onChangeText={setAddress}

@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { color, radius, space } from "@/platform/theme";
 import { Text } from "./Text";
@@ -10,7 +11,8 @@ const tints = {
 } as const;
 
 interface Props {
-  text: string;
+  /** May hold texts of another kind inside. */
+  text: ReactNode;
   title?: string;
   icon?: string;
   tone?: keyof typeof tints;

@@ -11,6 +11,9 @@ interface Props<T extends string> {
   onChange: (id: T) => void;
 }
 
+/** How far a title grows with the device's text size: beyond it, words would be cut. */
+const LARGEST = 1.35;
+
 /** The parts of one page, side by side; one of them is shown. */
 export const Tabs = <T extends string>({ label, tabs, value, onChange }: Props<T>) => (
   <View role="tablist" aria-label={label} style={styles.tabs}>
@@ -30,7 +33,7 @@ export const Tabs = <T extends string>({ label, tabs, value, onChange }: Props<T
               {icon}
             </Text>
           ) : null}
-          <Text kind="label" tone={chosen ? "onColor" : "dim"} center>
+          <Text kind="label" tone={chosen ? "onColor" : "dim"} center maxFontSizeMultiplier={LARGEST}>
             {title}
           </Text>
         </Press>
