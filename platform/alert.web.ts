@@ -41,7 +41,8 @@ function showNext() {
     width: "min(320px, calc(100vw - 96px))",
     color: color.ink,
     background: color.card,
-    fontFamily: "system-ui, -apple-system, Roboto, sans-serif",
+    // As the toolkit writes all other texts.
+    fontFamily: '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif',
     boxShadow: "0 12px 40px rgba(22, 32, 42, 0.35)",
   });
   dialog.className = "alert";
@@ -56,14 +57,13 @@ function showNext() {
   };
 
   dialog.append(element("h2", { margin: "0 0 8px", fontSize: `${fontSize.lead}px` }, title));
-  if (message)
-    dialog.append(
-      element(
-        "p",
-        { margin: "0", fontSize: `${fontSize.body}px`, lineHeight: "1.5", whiteSpace: "pre-line" },
-        message,
-      ),
-    );
+  if (message) {
+    const look = { margin: "0", fontSize: `${fontSize.body}px`, lineHeight: "1.5", whiteSpace: "pre-line" };
+    const sentence = element("p", look, message);
+    sentence.id = "alert-message";
+    dialog.setAttribute("aria-describedby", sentence.id);
+    dialog.append(sentence);
+  }
 
   const stacked = buttons.length > 2 || buttons.some((button) => button.text.length > 14);
   const row = element("div", {

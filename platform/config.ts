@@ -1,10 +1,13 @@
-/** Settings that are baked in when the app is built; every one has a default that works. */
-const builtIn = process.env.EXPO_PUBLIC_BACKEND_URL;
-const ownOrigin = typeof window !== "undefined" && window.location ? window.location.origin : undefined;
+import { Platform } from "react-native";
 
+/** While it is developed a phone has a location too: that of the bundler, where no backend is. */
+const ownOrigin = Platform.OS === "web" ? window.location.origin : undefined;
+const backendUrl = process.env.EXPO_PUBLIC_BACKEND_URL || ownOrigin || "http://localhost:8080";
+
+/** Settings that are baked in when the app is built; every one has a default that works. */
 export const config = {
-  /** Without a setting, a browser speaks to the server that served the page. */
-  backendUrl: (builtIn || ownOrigin || "http://10.0.2.2:8080").replace(/\/+$/, ""),
+  /** Without a setting, a browser speaks to the server that served the page, an emulator to its computer. */
+  backendUrl: (ownOrigin ? backendUrl : backendUrl.replace("//localhost", "//10.0.2.2")).replace(/\/+$/, ""),
   /** Only where reward points live on a server of their own. */
   rewardsUrl: (process.env.EXPO_PUBLIC_API_URL || "").replace(/\/+$/, ""),
   pushProjectId: process.env.EXPO_PUBLIC_PUSH_PROJECT_ID || undefined,

@@ -1,5 +1,5 @@
-import { addEventListener, configure, type NetInfoState } from "@react-native-community/netinfo";
-import { config } from "./config";
+import { connectionNow, watchConnection } from "./connection";
+import { get } from "./request";
 
 export interface Reachability {
   isConnected: boolean;
@@ -9,21 +9,45 @@ export interface Reachability {
   isSlowConnection: boolean;
 }
 
-/** Reports soon after the call, and again at every change. */
-export function watchReachability(report: (now: Reachability) => void) {
-  configure({
-    reachabilityUrl: `${config.backendUrl}/api/health`,
-    reachabilityMethod: "GET",
-    // The sign-in page of a hotel's network also answers, but not like this.
-    reachabilityTest: async (reply) => (await reply.json()).ok === true,
-    useNativeReachability: false,
-  });
-  return addEventListener((state) => report(reachabilityOf(state)));
-}
+/** Milliseconds until the next question, after an answer and after none. */
+const PAUSE = { answered: 60_000, silent: 5000 };
 
-const reachabilityOf = (state: NetInfoState): Reachability => ({
-  isConnected: state.isConnected ?? false,
-  isInternetReachable: state.isInternetReachable ?? null,
-  connectionType: state.type,
-  isSlowConnection: state.type === "cellular" && state.details.cellularGeneration === "2g",
-});
+/**
+ * Reports soon after the call, and again at every change. That there is some network says little: the backend may
+ * be silent behind it, or answer on this very machine without one. So a change of the network only says when to
+ * ask, and the backend's answer decides.
+ */
+export function watchReachability(report: (now: Reachability) => void) {
+  let question = 0;
+  let reported: string | undefined;
+  let pause: ReturnType<typeof setTimeout> | undefined;
+
+  const ask = async () => {
+    clearTimeout(pause);
+    const own = ++question;
+    // The sign-in page of a hotel's network also answers, but not like this.
+    const answers = await get<{ ok?: boolean }>("/api/health", { timeout: 15_000 }).then(
+      (reply) => reply?.ok === true,
+      () => false,
+    );
+    if (own !== question) return;
+    const { isConnected, type, isSlow } = connectionNow();
+    const now: Reachability = {
+      isConnected: answers || isConnected,
+      isInternetReachable: answers,
+      connectionType: type,
+      isSlowConnection: isSlow,
+    };
+    pause = setTimeout(ask, answers ? PAUSE.answered : PAUSE.silent);
+    if (reported === JSON.stringify(now)) return;
+    reported = JSON.stringify(now);
+    report(now);
+  };
+
+  const stop = watchConnection(ask);
+  return () => {
+    question++;
+    clearTimeout(pause);
+    stop();
+  };
+}

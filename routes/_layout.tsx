@@ -2,8 +2,8 @@ import { Stack } from "expo-router";
 import * as SplashScreen from "expo-splash-screen";
 import { StatusBar } from "expo-status-bar";
 import { useEffect } from "react";
-import { StatusBar as NativeStatusBar, Platform, View } from "react-native";
-import { SafeAreaProvider, useSafeAreaInsets } from "react-native-safe-area-context";
+import { KeyboardAvoidingView, Platform, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useAppFont } from "@/platform/font";
 import { color } from "@/platform/theme";
 import "@/platform/worker";
@@ -27,31 +27,31 @@ export default function RootLayout() {
     if (ready) SplashScreen.hideAsync().catch(() => {});
   }, [ready]);
 
-  if (!ready) return null;
-  return (
-    <SafeAreaProvider>
-      <RootLayoutContent />
-    </SafeAreaProvider>
-  );
+  return ready ? <RootLayoutContent /> : null;
 }
 
 function RootLayoutContent() {
-  const insets = useSafeAreaInsets();
+  const { top, bottom } = useInsets();
   useFirstScreenStays();
-  const inset =
-    Platform.OS === "web"
-      ? { paddingTop: insets.top, paddingBottom: insets.bottom }
-      : { paddingTop: NativeStatusBar.currentHeight ?? 30, paddingBottom: Math.max(insets.bottom, 48) };
   return (
-    <View style={[{ flex: 1, backgroundColor: color.card }, inset]}>
-      <StatusBar style="dark" />
-      <NetworkStatusBanner />
-      <PWAInstallBanner />
-      <Stack screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="index" />
-        <Stack.Screen name="main" />
-        <Stack.Screen name="install" />
-      </Stack>
-    </View>
+    // Once for all screens: where the keyboard begins is told from the window's edge, not from a screen's.
+    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={{ flex: 1 }}>
+      <View style={{ flex: 1, backgroundColor: color.card, paddingTop: top, paddingBottom: bottom }}>
+        <StatusBar style="dark" />
+        <NetworkStatusBanner />
+        <PWAInstallBanner />
+        <Stack screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="index" />
+          <Stack.Screen name="main" />
+          <Stack.Screen name="install" />
+        </Stack>
+      </View>
+    </KeyboardAvoidingView>
   );
+}
+
+/** What every screen leaves free for the device's own bars. */
+function useInsets() {
+  const { top, bottom } = useSafeAreaInsets();
+  return Platform.OS === "web" ? { top, bottom } : { top: top || 30, bottom: Math.max(bottom, 48) };
 }

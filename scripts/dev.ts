@@ -17,7 +17,8 @@ const children: ChildProcess[] = [
   ),
   run(
     ["node_modules/expo/bin/cli", "start", "--web", "--port", METRO_PORT],
-    { EXPO_PUBLIC_BACKEND_URL: `http://localhost:${PORT}` },
+    // A phone that is no emulator needs an address that it can reach.
+    { EXPO_PUBLIC_BACKEND_URL: process.env.EXPO_PUBLIC_BACKEND_URL || `http://localhost:${PORT}` },
     "inherit",
   ),
 ];

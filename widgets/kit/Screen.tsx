@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { KeyboardAvoidingView, RefreshControl, StyleSheet, View } from "react-native";
+import { RefreshControl, StyleSheet, View } from "react-native";
 import { color, columnWidth, space } from "@/platform/theme";
 import { Press } from "./Press";
 import { Scroller } from "./Scroller";
@@ -39,7 +39,7 @@ export function Screen({
   ...top
 }: Props) {
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+    <View style={styles.screen}>
       {header ?? (top.title ? <Header {...top} title={top.title} /> : null)}
       {bar ? (
         <View style={styles.bar}>
@@ -64,7 +64,7 @@ export function Screen({
           <View style={[styles.column, styles.footer]}>{footer}</View>
         </View>
       ) : null}
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 

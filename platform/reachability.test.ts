@@ -1,8 +1,8 @@
-import type { Reachability } from "./reachability";
-import { watchReachability } from "./reachability.web";
+import { type Reachability, watchReachability } from "./reachability";
 import { get } from "./request";
 
 jest.mock("./request");
+jest.mock("./connection", () => jest.requireActual("./connection.web"));
 
 const browser = { onLine: true };
 const events = new Map<string, () => void>();
