@@ -62,6 +62,25 @@ test("a known number signs in, and a wrong code leaves it alone", async ({ page,
   await expect(page).toHaveURL(/\/main\/home$/);
 });
 
+test("a sign-in for this run outlives a reload, and ends when the backend ends it", async ({
+  page,
+  backend,
+}) => {
+  const { phone, user } = await signIn(page, backend);
+  await enterPhone(page, phone);
+  await page.getByRole("checkbox", { name: "Keep me logged in" }).click();
+  await enterCode(page, backend.codeFor(phone));
+  const name = page.getByText(user.name!).first();
+  await expect(name).toBeVisible();
+  await page.reload();
+  await expect(name).toBeVisible();
+
+  await page.request.post("/api/auth/logout");
+  await page.reload();
+  await expect(page.getByText("Please sign in again")).toBeVisible();
+  await expect(page.getByLabel("Phone Number")).toBeVisible();
+});
+
 test("a company's administrator registers it and later chooses to go there", async ({ page, backend }) => {
   const phone = newPhone();
   await verify(page, backend, phone);

@@ -3,12 +3,15 @@ import { get, path, put, RequestError } from "@/platform/request";
 import { useAuthStore } from "@/stores/auth";
 import { preCacheEmergencyData } from "./emergencyContacts";
 import { logged, queryClient, useLoad } from "./load";
+import { signInAgainAfter } from "./signOut";
 
 /** The signed-in person's own record, for the screens that show it. */
 export const useProfile = (userId: string | undefined) =>
-  useLoad([userId, "profile"], () =>
-    logged("loading profile", get<CustomerProfile>(path`/api/customer/profile/${userId!}`)),
-  );
+  useLoad([userId, "profile"], () => {
+    const record = get<CustomerProfile>(path`/api/customer/profile/${userId!}`);
+    record.catch((error) => signInAgainAfter(error, userId!));
+    return logged("loading profile", record);
+  });
 
 /** The record as it stands now; an empty one for a person who has none yet. */
 export const readProfile = async (userId: string): Promise<CustomerProfile> => {

@@ -32,7 +32,10 @@ test("a sign-in for this run ends with it, but not with another look into the st
   await store().setUser(ravi, false);
   await store().loadUser();
   expect(store()).toMatchObject({ user: ravi, isAuthenticated: true });
+  // Its session lives on in the phone's cookies, and is ended only now.
+  expect(fetch).not.toHaveBeenCalled();
   expect((await restart()).user).toBeNull();
+  expect(fetch).toHaveBeenCalledWith(expect.stringContaining("/api/auth/logout"), expect.anything());
 });
 
 test.each([

@@ -1,7 +1,9 @@
+import { Platform } from "react-native";
 import { create } from "zustand";
 import type { AuthUser } from "@/domain/user";
 import { post } from "@/platform/request";
 import { storage } from "@/platform/storage";
+import { thisRun } from "@/platform/thisRun";
 
 interface AuthState {
   user: AuthUser | null;
@@ -16,11 +18,16 @@ interface AuthState {
 }
 
 const forget = async () => {
+  thisRun.forget();
   await storage.remove("user");
   await storage.remove("keepLoggedIn");
 };
 
-const remember = async (user: AuthUser) => {
+const remember = async (user: AuthUser, keepLoggedIn: boolean) => {
+  if (!keepLoggedIn) {
+    await forget();
+    return thisRun.keep(JSON.stringify(user));
+  }
   await storage.set("user", JSON.stringify(user));
   await storage.set("keepLoggedIn", "true");
 };
@@ -33,6 +40,11 @@ const endSession = async () => {
   await storage.remove(SESSION_LEFT);
 };
 
+const leaveSession = async () => {
+  await storage.set(SESSION_LEFT, "true").catch(() => {});
+  endSession().catch((error) => console.error("Error ending the session:", error));
+};
+
 /** Whoever signed out without a network is signed out on the backend too as soon as it can be reached. */
 export const endLeftSession = async () => {
   if (await storage.get(SESSION_LEFT)) await endSession();
@@ -42,7 +54,7 @@ export const endLeftSession = async () => {
 export const keepNextSession = () => storage.remove(SESSION_LEFT).catch(() => {});
 
 /** The signed-in user, for every screen. The session itself is a cookie that nothing here can see. */
-export const useAuthStore = create<AuthState>((set) => ({
+export const useAuthStore = create<AuthState>((set, get) => ({
   user: null,
   role: null,
   isAuthenticated: false,
@@ -51,7 +63,7 @@ export const useAuthStore = create<AuthState>((set) => ({
 
   async setUser(user, keepLoggedIn = true) {
     try {
-      await (user && keepLoggedIn ? remember(user) : forget());
+      await (user ? remember(user, keepLoggedIn) : forget());
     } catch (error) {
       // A full or locked storage must not keep anybody out; the sign-in then lasts for this run.
       console.error("Error saving user:", error);
@@ -65,17 +77,21 @@ export const useAuthStore = create<AuthState>((set) => ({
   setRole: (role) => set({ role }),
 
   async logout() {
-    await storage.set(SESSION_LEFT, "true").catch(() => {});
-    endSession().catch((error) => console.error("Error ending the session:", error));
+    await leaveSession();
     await forget().catch((error) => console.error("Error during logout:", error));
     set({ user: null, isAuthenticated: false, isLoading: false });
   },
 
   async loadUser() {
+    const starting = get().isLoading;
     try {
       const kept = (await storage.get("keepLoggedIn")) === "true" && (await storage.get("user"));
-      if (kept) set({ user: JSON.parse(kept), isAuthenticated: true, isLoading: false, keepLoggedIn: true });
+      const user = kept || thisRun.read();
+      if (user)
+        set({ user: JSON.parse(user), isAuthenticated: true, isLoading: false, keepLoggedIn: !!kept });
       else set({ isLoading: false, keepLoggedIn: false });
+      // A phone keeps even the cookie of a session that should have ended with the last run.
+      if (starting && !user && Platform.OS !== "web") await leaveSession();
     } catch (error) {
       console.error("Error loading user:", error);
       set({ isLoading: false });

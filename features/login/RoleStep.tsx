@@ -1,4 +1,5 @@
 import { View } from "react-native";
+import { useAuthStore } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { Text } from "@/widgets/kit/Text";
 import { ChoiceCard } from "./ChoiceCard";
@@ -11,6 +12,8 @@ export function RoleStep({ login }: { login: Login }) {
   const name = company?.admin_name;
 
   const signOut = () => {
+    // The code has opened a session already.
+    useAuthStore.getState().logout();
     set({ company: undefined });
     show("phone");
   };

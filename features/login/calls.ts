@@ -1,7 +1,7 @@
 import type { CustomerProfile } from "@/domain/profile";
 import type { AuthUser, CorporateAdminStatus } from "@/domain/user";
 import { detailOf, get, path, post, RequestError } from "@/platform/request";
-import { keepNextSession } from "@/stores/auth";
+import { keepNextSession, useAuthStore } from "@/stores/auth";
 
 export type UserRecord = Partial<AuthUser> & { id?: string };
 
@@ -24,7 +24,11 @@ export async function verifyCode(phone: string, otp: string, keep: boolean, sign
   await keepNextSession();
   const reply = await post<Verification>("/api/auth/verify-otp", { phone, otp }, { query: { keep }, signal });
   const user = reply.user ?? reply;
-  return { user, userId: user._id ?? user.id, profile: reply.customerProfile };
+  const userId = user._id ?? user.id;
+  // The new session has taken the place of whoever's this device had.
+  const { user: former, setUser } = useAuthStore.getState();
+  if (former && former._id !== userId) await setUser(null);
+  return { user, userId, profile: reply.customerProfile };
 }
 
 export interface Company {
