@@ -111,6 +111,9 @@ describe("a case", () => {
   });
 
   test("far from every partner hospital is handed to people, and still gets an ambulance", async () => {
+    const { latitude, longitude } = farAway;
+    const nearest = await person.get(`/api/emergency/nearest-hospital?lat=${latitude}&lng=${longitude}`);
+    expect(nearest.body).toEqual({ success: false });
     const { caseId } = (await sos(person, { location: farAway })).body;
     backend.pass(5 * second);
     expect(await read(caseId)).toMatchObject({

@@ -12,6 +12,8 @@ import { id, latitude, longitude, Refusal, sendingKey } from "../wire";
 
 /** Rupees for an emergency that a partner hospital took care of. */
 const emergencyPrice = 1500;
+/** No ambulance comes from a hospital farther away. */
+const farthestKm = 50;
 
 /** Nobody is refused help because a text is too long. */
 const upTo = (length: number) => z.string().transform((text) => text.trim().slice(0, length));
@@ -120,7 +122,7 @@ export const emergency: Family = (app, { cases, clock, people, outbox }) => {
     "/api/emergency/nearest-hospital",
     { schema: { querystring: z.object({ lat: latitude, lng: longitude }) } },
     async ({ query }) => {
-      const [hospital] = hospitalsNear({ latitude: query.lat, longitude: query.lng });
+      const [hospital] = hospitalsNear({ latitude: query.lat, longitude: query.lng }, farthestKm);
       if (!hospital) return { success: false };
       const { distanceKm, name, phone, address } = hospital;
       return { success: true, distanceKm: Number(distanceKm.toFixed(2)), hospital: { name, phone, address } };

@@ -19,7 +19,7 @@ const assignedAfter = minute / 2;
 const visitLasts = 30 * minute;
 
 const idsOf = <T extends { id: string }>(table: readonly T[]) => table.map((entry) => entry.id) as T["id"][];
-const note = z.string().max(2000).default("");
+const note = z.string().max(2000, "Please keep each text below 2,000 characters.").default("");
 
 const booking = z
   .object({
