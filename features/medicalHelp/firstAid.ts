@@ -44,7 +44,7 @@ export const GUIDES: readonly Guide[] = [
     steps: [
       'Ask: "Are you choking?"',
       "Stand behind them, lean them forward",
-      "5 hard hits between the shoulders",
+      "Hit hard between the shoulders 5 times",
       "Still stuck? Fist above navel, grasp it",
       "Pull in and up: 5 quick thrusts",
       "Repeat until the object comes out",

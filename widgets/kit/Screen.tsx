@@ -72,7 +72,9 @@ const Header = ({ title, subtitle, onBack, right }: Props & { title: string }) =
   <View style={styles.header}>
     {onBack ? (
       <Press label="Back" onPress={onBack} style={styles.back}>
-        <Text kind="title">←</Text>
+        <Text kind="title" role="none">
+          ←
+        </Text>
       </Press>
     ) : null}
     <View style={styles.titles}>

@@ -94,7 +94,9 @@ export function Sheet({
           <View style={styles.top}>
             {onBack ? (
               <Press label="Back" onPress={onBack} disabled={!closable} style={styles.control}>
-                <Text kind="title">←</Text>
+                <Text kind="title" role="none">
+                  ←
+                </Text>
               </Press>
             ) : null}
             {mark}
@@ -103,7 +105,7 @@ export function Sheet({
             </Text>
             {onBack ? null : (
               <Press label="Close" onPress={leave} disabled={!closable} style={styles.control}>
-                <Text kind="heading" tone="dim">
+                <Text kind="heading" role="none" tone="dim">
                   ✕
                 </Text>
               </Press>
