@@ -61,6 +61,8 @@ export const SOS_REASONS: readonly SOSReason[] = [
 export const isEmergencyType = (type?: string) =>
   type === "emergency_ambulance" || type === "on_demand_paramedic";
 
+export const isBookedTransport = ({ type }: Pick<EmergencyCase, "type">) => !!type && !isEmergencyType(type);
+
 export const DEFAULT_EMERGENCY_CONTACTS: readonly EmergencyContact[] = [
   { name: "National Emergency", phone: "112", type: "official" },
   { name: "Ambulance", phone: "102", type: "official" },

@@ -130,4 +130,6 @@ export const MORTUARY_SERVICES: readonly Transport[] = [
 
 const all = [...PATIENT_TRANSFER_SERVICES, ...SPECIAL_TRANSPORT_SERVICES, ...MORTUARY_SERVICES];
 
+export const isMortuary = (id?: string) => MORTUARY_SERVICES.some((service) => service.id === id);
+
 export const transportOf = (id: string) => all.find((service) => service.id === id);

@@ -1,4 +1,5 @@
 import type { EmergencyCase } from "@/domain/emergency";
+import { transportOf } from "@/domain/transport";
 import { dial } from "@/platform/links";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
@@ -18,7 +19,7 @@ export const CaseFacts = ({ record }: { record: EmergencyCase }) => {
   const { type = "", priority = "", reason } = record;
   return (
     <Card title="Case Information">
-      <Fact name="Type" value={types[type] ?? type} />
+      <Fact name="Type" value={types[type] ?? transportOf(type)?.name ?? type} />
       <Fact name="Priority">
         <Badge text={priority} tone={tones[priority] ?? "good"} />
       </Fact>

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import { isActiveCase } from "@/domain/caseStatus";
-import type { EmergencyCase } from "@/domain/emergency";
+import { type EmergencyCase, isBookedTransport } from "@/domain/emergency";
 import { RequestError } from "@/platform/request";
 import { useLoad } from "@/services/load";
 import { goBack } from "@/services/navigation";
@@ -122,7 +122,7 @@ function Case({ id, record, live }: Props) {
     >
       {active && record.priority === "CRITICAL" ? <CriticalBanner /> : null}
       <FirstEstimate record={record} />
-      <StatusProgress status={status} />
+      {isBookedTransport(record) ? null : <StatusProgress status={status} />}
       {triage.open ? <TriageQuestions questions={triage.questions} onSend={triage.send} /> : null}
       <TriageAnswers answers={patient_profile?.triage_answers} />
       <ArrivalCard record={record} minutes={minutes} />

@@ -1,4 +1,4 @@
-import type { EmergencyCase } from "@/domain/emergency";
+import { type EmergencyCase, isBookedTransport } from "@/domain/emergency";
 import { estimateText } from "./estimate";
 
 export interface Line {
@@ -7,7 +7,10 @@ export interface Line {
 }
 
 /** What is happening, in one sentence. */
-export function sentenceOf({ status, dispatch = {} }: EmergencyCase): Line | undefined {
+export function sentenceOf(record: EmergencyCase): Line | undefined {
+  const { status, dispatch = {}, timeline = [] } = record;
+  // No hospital is alerted for a booked transport; its own history says how far it is.
+  if (isBookedTransport(record)) return timeline[0] && { icon: "🚐", text: timeline[0].description };
   const hospital = dispatch.accepted_hospital?.name;
   const paramedic = dispatch.accepted_paramedic?.name || "Paramedic";
   const sentences: Record<string, [icon: string, text: string]> = {
@@ -46,7 +49,8 @@ export interface Arrival extends Line {
 }
 
 /** Who arrives, and when. */
-export function arrivalOf({ status, dispatch }: EmergencyCase, minutes?: number): Arrival {
+export function arrivalOf(record: EmergencyCase, minutes?: number): Arrival {
+  const { status, dispatch } = record;
   const estimate = estimateText(minutes);
   const alone = status === "NO_NEARBY_HOSPITALS" || status === "ADMIN_ESCALATED";
   const byAmbulance = /^ambulance_(dispatched|en_route)$/.test(dispatch?.phase ?? "");
@@ -89,6 +93,8 @@ export function arrivalOf({ status, dispatch }: EmergencyCase, minutes?: number)
         "🏥",
       );
     default:
-      return say("Paramedic Arrival", estimate);
+      return isBookedTransport(record)
+        ? say("Vehicle Arrival", estimate, "🚐")
+        : say("Paramedic Arrival", estimate);
   }
 }

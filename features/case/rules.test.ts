@@ -89,6 +89,13 @@ test("sentences name who is coming, and read well before anybody is known", () =
   expect(say("constructor")).toBeUndefined();
 });
 
+test("a booked transport is not said to be an SOS", () => {
+  const timeline = [{ description: "Booking received", timestamp: "" }];
+  const booked = emergency({ type: "wheelchair_transport", status: "PENDING", timeline });
+  expect(sentenceOf(booked)?.text).toBe("Booking received");
+  expect(arrivalOf(booked).text).toBe("Vehicle Arrival");
+});
+
 test("the message to family carries place, case and status, and is empty without a place", () => {
   const location = { latitude: 28.6139, longitude: 77.209 };
   const text = getShareMessage(emergency({ status: "PARAMEDIC_EN_ROUTE", location }));

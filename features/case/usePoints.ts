@@ -1,5 +1,6 @@
 import { useEffect, useRef } from "react";
 import type { EmergencyCase } from "@/domain/emergency";
+import { isMortuary } from "@/domain/transport";
 import { showAlert } from "@/platform/alert";
 import { awardPointsForBooking } from "@/services/rewards";
 
@@ -26,6 +27,8 @@ export function usePoints(record?: EmergencyCase) {
     }).then(({ success, pointsEarned, newBalance }) => {
       if (!success) return;
       awarded.current = true;
+      // Nobody is congratulated on a death.
+      if (isMortuary(record.type)) return;
       showAlert(
         "🎉 Yorva Rewards",
         `You earned ${pointsEarned} points for this emergency service!\n\nNew balance: ${newBalance} points`,
