@@ -8,7 +8,7 @@ export const hi: typeof en = {
   },
   nav: {
     home: "होम",
-    emergency: "आपातकाल",
+    emergency: "इमरजेंसी",
     zaveRoz: "केयर हब",
     profile: "मेरी प्रोफ़ाइल",
     back: "वापस",
@@ -247,7 +247,7 @@ export const hi: typeof en = {
   notifications: {
     title: "सूचनाएँ",
     noNotifications: "कोई सूचना नहीं",
-    markAllRead: "सभी को पढ़ा हुआ मानें",
+    markAllRead: "सभी को पढ़ा हुआ मार्क करें",
     medicineReminder: "दवा का रिमाइंडर",
     appointmentReminder: "अपॉइंटमेंट का रिमाइंडर",
     labTestReminder: "लैब जाँच का रिमाइंडर",

@@ -4,13 +4,16 @@ import { Button } from "@/widgets/kit/Button";
 import { Field } from "@/widgets/kit/Field";
 import type { CompanyForm } from "./forms";
 import { StepCard } from "./StepCard";
-import { signUpCompany } from "./signUp";
+import { missingInCompany, signUpCompany } from "./signUp";
 import type { Login } from "./useLogin";
+import { useMissing } from "./useMissing";
 
 /** The form of a new company and its administrator. */
 export function CompanySignUpStep({ login }: { login: Login }) {
   const { newCompany: form, setNewCompany, busy } = login;
+  const { part, isComplete } = useMissing(missingInCompany);
   const back = () => login.show("userType");
+  const create = () => isComplete(form) && signUpCompany(login);
   const entry = (name: keyof CompanyForm) => ({
     value: form[name],
     onChangeText: (text: string) => setNewCompany({ [name]: text }),
@@ -21,22 +24,21 @@ export function CompanySignUpStep({ login }: { login: Login }) {
       title="Corporate Registration"
       subtitle="Set up your company account"
       onBack={back}
-      main={{
-        title: "Create Corporate Account",
-        onPress: () => signUpCompany(login),
-        busy,
-        kind: "company",
-      }}
+      main={{ title: "Create Corporate Account", onPress: create, busy, kind: "company" }}
     >
       <Field
-        label="Your Name *"
+        ref={part("adminName")}
+        label="Your Name"
+        required
         placeholder="Enter your full name"
         {...entry("adminName")}
         autoComplete="name"
         autoCapitalize="words"
       />
       <Field
-        label="Company Name *"
+        ref={part("companyName")}
+        label="Company Name"
+        required
         placeholder="Enter company name"
         {...entry("companyName")}
         autoComplete="organization"

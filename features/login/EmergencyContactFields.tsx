@@ -53,5 +53,5 @@ export function EmergencyContactFields({ patient, onChange }: Props) {
 const styles = StyleSheet.create({
   group: { gap: space.s },
   top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", flexWrap: "wrap" },
-  pick: { paddingHorizontal: 0, marginVertical: -space.s },
+  pick: { flexShrink: 1, paddingHorizontal: 0, marginVertical: -space.s },
 });

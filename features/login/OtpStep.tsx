@@ -67,6 +67,12 @@ export function OtpStep({ login }: { login: Login }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: space.s },
+  row: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    columnGap: space.s,
+  },
   link: { minHeight: touchSize, paddingHorizontal: 0 },
 });

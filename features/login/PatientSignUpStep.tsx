@@ -2,40 +2,46 @@ import { StyleSheet, View } from "react-native";
 import { type BLOOD_GROUPS, GENDERS } from "@/domain/profile";
 import { color, fontSize, radius, space } from "@/platform/theme";
 import { AddressAutocomplete } from "@/widgets/AddressAutocomplete";
-import { Chips } from "@/widgets/kit/Chips";
+import { ChipField } from "@/widgets/kit/ChipField";
 import { Field } from "@/widgets/kit/Field";
 import { Text } from "@/widgets/kit/Text";
 import { Tick } from "@/widgets/kit/Tick";
 import { EmergencyContactFields } from "./EmergencyContactFields";
 import { PageLink, StepCard } from "./StepCard";
-import { signUpPatient } from "./signUp";
+import { missingInPatient, signUpPatient } from "./signUp";
 import { parseSmartDate } from "./smartDate";
 import type { Login } from "./useLogin";
+import { useMissing } from "./useMissing";
 
 const bloodGroups: (typeof BLOOD_GROUPS)[number][] = ["A+", "A-", "B+", "B-", "AB+", "AB-", "O+", "O-"];
 
 /** The form of a new patient. */
 export function PatientSignUpStep({ login }: { login: Login }) {
   const { patient, setPatient } = login;
+  const { part, isComplete } = useMissing(missingInPatient);
+  const complete = () => isComplete(patient) && signUpPatient(login);
+
   return (
     <StepCard
       title="Complete Your Profile"
       subtitle="Just a few details to get started"
       onBack={() => login.show("userType")}
-      main={{ title: "Complete Sign Up", onPress: () => signUpPatient(login), busy: login.busy }}
+      main={{ title: "Complete Sign Up", onPress: complete, busy: login.busy }}
     >
       <Field
-        label="Full Name *"
+        ref={part("fullName")}
+        label="Full Name"
+        required
         placeholder="Enter your full name"
         value={patient.fullName}
         onChangeText={(fullName) => setPatient({ fullName })}
         autoComplete="name"
         autoCapitalize="words"
       />
-      <View style={styles.group}>
-        <Text kind="label">Gender *</Text>
-        <Chips
+      <View ref={part("gender")}>
+        <ChipField
           label="Gender"
+          required
           options={GENDERS}
           value={patient.gender}
           onChange={(gender) => setPatient({ gender })}
@@ -50,28 +56,27 @@ export function PatientSignUpStep({ login }: { login: Login }) {
         style={patient.dateOfBirth ? undefined : styles.longPlaceholder}
         hint={patient.dateOfBirth.includes("/") ? `Parsed: ${patient.dateOfBirth}` : undefined}
       />
-      <View style={styles.group}>
-        <Text kind="label">Blood Group</Text>
-        <Chips
-          label="Blood Group"
-          options={bloodGroups}
-          value={patient.bloodGroup}
-          onChange={(bloodGroup) => setPatient({ bloodGroup })}
-        />
-      </View>
+      <ChipField
+        label="Blood Group"
+        options={bloodGroups}
+        value={patient.bloodGroup}
+        onChange={(bloodGroup) => setPatient({ bloodGroup })}
+      />
       <AddressAutocomplete
         label="Address (Optional)"
         placeholder="Search for your address..."
         initialAddress={patient.address}
         onAddressSelect={setPatient}
       />
-      <View style={styles.places}>
-        <Place name="City" value={patient.city} />
-        <Place name="State" value={patient.state} />
-        <Place name="Pincode" value={patient.pincode} />
-      </View>
+      {patient.city || patient.state || patient.pincode ? (
+        <View style={styles.places}>
+          <Place name="City" value={patient.city} />
+          <Place name="State" value={patient.state} />
+          <Place name="Pincode" value={patient.pincode} />
+        </View>
+      ) : null}
       <EmergencyContactFields patient={patient} onChange={setPatient} />
-      <View style={styles.group}>
+      <View ref={part("agreements")} style={styles.group}>
         <Text kind="heading">Legal Agreements *</Text>
         <Text kind="small">Please review and accept the following to continue:</Text>
         <Tick

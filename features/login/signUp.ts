@@ -1,24 +1,28 @@
 import type { CustomerProfile } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
-import { detailOf, post } from "@/platform/request";
+import { detailOf, post, RequestError } from "@/platform/request";
 import { reasonOf } from "./calls";
 import { recordConsents } from "./consents";
+import type { CompanyForm, PatientForm } from "./forms";
 import { parseSmartDate } from "./smartDate";
 import type { Login } from "./useLogin";
+import type { Missing } from "./useMissing";
 
 type Created = CustomerProfile & { success?: boolean; profile?: CustomerProfile; user_id?: string };
 
-export function signUpPatient(login: Login) {
-  const { patient, phone, userId, busy, run, enter } = login;
-  if (busy) return;
-  const fullName = patient.fullName.trim();
-  if (!fullName) return showAlert("Required", "Please enter your full name");
-  if (!patient.gender) return showAlert("Required", "Please select your gender");
-  if (!patient.acceptsTerms)
-    return showAlert("Consent Required", "Please accept the Terms of Service to continue");
-  if (!patient.acceptsPrivacy)
-    return showAlert("Consent Required", "Please accept the Privacy Policy to continue");
+export const missingInPatient = (
+  form: PatientForm,
+): Missing<"fullName" | "gender" | "agreements"> | undefined => {
+  if (!form.fullName.trim()) return ["fullName", "Required", "Please enter your full name"];
+  if (!form.gender) return ["gender", "Required", "Please select your gender"];
+  if (!form.acceptsTerms)
+    return ["agreements", "Consent Required", "Please accept the Terms of Service to continue"];
+  if (!form.acceptsPrivacy)
+    return ["agreements", "Consent Required", "Please accept the Privacy Policy to continue"];
+};
 
+export function signUpPatient({ patient, phone, userId, run, enter }: Login) {
+  const fullName = patient.fullName.trim();
   const body = {
     phone,
     userId,
@@ -55,6 +59,7 @@ export function signUpPatient(login: Login) {
     },
     (error) => {
       console.error("Signup error:", error);
+      console.error("Error details:", error instanceof RequestError ? JSON.stringify(error.body) : error);
       showAlert("Error", reasonOf(error, "Failed to create profile. Please try again."));
     },
   );
@@ -66,19 +71,18 @@ interface CompanyCreated {
   company_id: string;
 }
 
-export function signUpCompany(login: Login) {
-  const { newCompany: form, phone, userId, busy, run, enter } = login;
-  if (busy) return;
-  const name = form.adminName.trim();
-  const company_name = form.companyName.trim();
-  if (!name) return showAlert("Required", "Please enter your name");
-  if (!company_name) return showAlert("Required", "Please enter company name");
+export const missingInCompany = (form: CompanyForm): Missing<"adminName" | "companyName"> | undefined => {
+  if (!form.adminName.trim()) return ["adminName", "Required", "Please enter your name"];
+  if (!form.companyName.trim()) return ["companyName", "Required", "Please enter company name"];
+};
 
+export function signUpCompany({ newCompany: form, phone, userId, run, enter }: Login) {
+  const name = form.adminName.trim();
   const employees = form.employeeCount ? Number.parseInt(form.employeeCount, 10) : 0;
   const body = {
     phone,
     name,
-    company_name,
+    company_name: form.companyName.trim(),
     company_email: form.companyEmail || null,
     company_gstin: form.gstin || null,
     city: form.city || null,

@@ -28,7 +28,8 @@ export function Scroller({ part, ...rest }: Props) {
     const content = (scroller.current as { getInnerViewRef?(): View } | null)?.getInnerViewRef?.();
     if (content)
       part?.measureLayout(content, (_left, top) =>
-        scroller.current?.scrollTo({ y: top - space.l, animated }),
+        // A field's label stays in sight.
+        scroller.current?.scrollTo({ y: top - 2 * space.xxl, animated }),
       );
   };
 

@@ -14,6 +14,8 @@ interface Props extends TextProps {
 export const Text = ({ kind = "body", tone = "ink", center, style, ...rest }: Props) => (
   <NativeText
     role={kind === "display" || kind === "title" || kind === "heading" ? "heading" : undefined}
+    // The largest texts are large already; twice as large, their words would break in the middle.
+    maxFontSizeMultiplier={kind === "display" ? 1.4 : undefined}
     {...rest}
     style={[styles[kind], { color: color[tone] }, center && { textAlign: "center" }, style]}
   />
