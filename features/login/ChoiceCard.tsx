@@ -40,6 +40,7 @@ export const ChoiceCard = ({ icon, title, text, onPress, company, busy }: Props)
 const styles = StyleSheet.create({
   own: { borderColor: color.action, borderWidth: 1.5 },
   company: { borderColor: color.company, borderWidth: 1.5 },
-  row: { flexDirection: "row", alignItems: "center", gap: space.m },
-  words: { flex: 1, gap: 2 },
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.m },
+  // Below the icon where the page is magnified.
+  words: { flex: 1, minWidth: 90, gap: 2 },
 });

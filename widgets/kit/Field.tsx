@@ -67,6 +67,7 @@ export function Field({
           style={[
             styles.box,
             styles.input,
+            prefix ? styles.afterPrefix : null,
             input.multiline && [styles.tall, { minHeight: heightOf(input.numberOfLines) }],
             busy && styles.besideSpinner,
             focused && styles.focused,
@@ -96,7 +97,7 @@ const heightOf = (lines = 3) => lines * 23 + 2 * space.m + 3;
 const styles = StyleSheet.create({
   field: { gap: space.s - 2 },
   top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: space.s },
-  line: { flexDirection: "row", gap: space.s },
+  line: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
   box: {
     minHeight: touchSize + 4,
     justifyContent: "center",
@@ -108,6 +109,8 @@ const styles = StyleSheet.create({
   },
   prefix: { backgroundColor: color.page },
   input: { flex: 1, minWidth: 0, fontSize: fontSize.body, color: color.ink, outlineStyle: "none" as never },
+  // Below the prefix where the page is magnified: a number must be seen whole.
+  afterPrefix: { minWidth: 130 },
   tall: { paddingVertical: space.m, textAlignVertical: "top" },
   besideSpinner: { paddingRight: space.xxl * 2 },
   spinner: { position: "absolute", right: space.l, top: 0, height: touchSize + 4 },
