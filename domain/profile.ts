@@ -96,5 +96,7 @@ export const ageOf = (info: BasicInfo = {}, today = new Date()): number | undefi
   if (!day || !month || !year) return undefined;
   const beforeBirthday =
     today.getMonth() + 1 < month || (today.getMonth() + 1 === month && today.getDate() < day);
-  return today.getFullYear() - year - (beforeBirthday ? 1 : 0);
+  const age = today.getFullYear() - year - (beforeBirthday ? 1 : 0);
+  // "30" typed for 1930 is read as 2030.
+  return age < 0 ? undefined : age;
 };

@@ -30,8 +30,10 @@ export const auth: Family = (app, { records, clock, outbox, sessions, people }) 
     async (request) => {
       const { phone } = request.body;
       const since = clock.now() - validFor;
-      const fromHere = codes.find("address", request.ip).filter((code) => code.at >= since).length;
-      if (codes.count(phone, since) >= codesPerPhone || fromHere >= codesPerAddress)
+      const fromHere = codes.find("address", request.ip);
+      for (const { id, at } of fromHere) if (at < since) codes.remove(id);
+      const lately = fromHere.filter(({ at }) => at >= since).length;
+      if (codes.count(phone, since) >= codesPerPhone || lately >= codesPerAddress)
         throw new Refusal(429, "Too many codes were asked for. Please wait ten minutes and try again.");
 
       const code = String(randomInt(1_000_000)).padStart(6, "0");

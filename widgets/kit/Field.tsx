@@ -54,7 +54,7 @@ export function Field({
         <TextInput
           accessibilityLabel={label}
           aria-describedby={error || hint ? id : undefined}
-          placeholderTextColor={color.muted}
+          placeholderTextColor={color.dim}
           {...input}
           onFocus={(event) => {
             setFocused(true);
