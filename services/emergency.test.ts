@@ -1,3 +1,4 @@
+import { AppState } from "react-native";
 import { type EmergencyRequest, IDEMPOTENCY_HEADER } from "@/domain/emergency";
 import type { AuthUser } from "@/domain/user";
 import { type AlertButton, showAlert } from "@/platform/alert";
@@ -7,23 +8,26 @@ import { useAuthStore } from "@/stores/auth";
 import { type PendingSOS, processPendingSOS, sendEmergencySOS } from "./emergency";
 import { openCase } from "./navigation";
 import { initNetworkMonitoring } from "./network";
+import { followUpSos } from "./sosFollowUp";
 
 jest.mock("@/platform/alert", () => ({ showAlert: jest.fn() }));
 jest.mock("./navigation", () => ({ openCase: jest.fn() }));
+jest.mock("./sosFollowUp", () => ({ followUpSos: jest.fn() }));
 let report: (now: Reachability) => void;
 jest.mock("@/platform/reachability", () => ({
   watchReachability: (listener: typeof report) => (report = listener),
 }));
-const network = (up: boolean) =>
-  report({ isConnected: up, isInternetReachable: up, connectionType: "wifi", isSlowConnection: false });
+const network = (isConnected: boolean, isInternetReachable = isConnected) =>
+  report({ isConnected, isInternetReachable, connectionType: "wifi", isSlowConnection: false });
 
 /** A backend that opens one case for each key, on a line that can fail before or after it. */
-let line: "good" | "dead" | "answer lost" | number;
+let line: "good" | "dead" | "answer lost" | "a hotel's" | number;
 let cases: Map<string, { id: string; body: EmergencyRequest }>;
 let requests: number;
 jest.spyOn(globalThis, "fetch").mockImplementation(async (_url, init) => {
   requests++;
   if (line === "dead") throw new TypeError("Network request failed");
+  if (line === "a hotel's") return { ok: true, status: 200, text: async () => "" } as Response;
   if (typeof line === "number") return { ok: false, status: line, text: async () => "{}" } as Response;
   const key = new Headers(init?.headers).get(IDEMPOTENCY_HEADER) ?? "none";
   const known = cases.get(key) ?? { id: `case-${cases.size + 1}`, body: JSON.parse(String(init?.body)) };
@@ -95,6 +99,7 @@ test("raised without a network, it goes out by itself when the connection return
     originalTimestamp: new Date(raised).toISOString(),
   });
   expect(told()).toEqual(["Emergency Request Sent"]);
+  expect(followUpSos).toHaveBeenCalledWith(expect.objectContaining({ caseId: "case-1", delayed: true }));
   const buttons = jest.mocked(showAlert).mock.calls[0]![2] as AlertButton[];
   buttons.at(-1)!.onPress!();
   expect(openCase).toHaveBeenCalledWith("case-1");
@@ -116,6 +121,41 @@ test("when only the backend is silent, queue and replay both deliver it later: s
   await settle();
   expect(cases.size).toBe(1);
   expect(await waiting()).toEqual([]);
+});
+
+test("a backend that was silent a moment ago is tried at once all the same", async () => {
+  network(true, false);
+  expect(await sendEmergencySOS(sos())).toMatchObject({ success: false, offlineMode: true });
+  await settle();
+  expect(told()).toEqual(["Emergency Request Sent"]);
+});
+
+test("an answer that names no case, as a hotel's sign-in page may give, does not count as help", async () => {
+  line = "a hotel's";
+  expect((await sendEmergencySOS(sos())).caseId).toBeUndefined();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(await waiting()).toHaveLength(1);
+  line = "good";
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(cases.size).toBe(1);
+  expect(await waiting()).toEqual([]);
+});
+
+test("left while it is being sent, as for a call to 112, the app waits for no timer: phones stop them all", async () => {
+  line = "dead";
+  const left = jest.spyOn(AppState, "addEventListener");
+  const sending = sendEmergencySOS(sos());
+  await settle();
+  expect(requests).toBe(1);
+  AppState.currentState = "background";
+  for (const [, listener] of left.mock.calls) listener("background");
+  expect(await sending).toMatchObject({ success: false });
+  line = "good";
+  network(false);
+  network(true);
+  await settle();
+  expect(cases.size).toBe(1);
+  AppState.currentState = "active";
 });
 
 test("an SOS that could not be sent for an hour calls nobody the day after, from neither list", async () => {
@@ -169,6 +209,8 @@ const kept = (minutes: number, retryCount = 0) =>
 test.each([
   [59, 1, "Emergency Request Sent"],
   [61, 0, "Emergency Request Not Sent"],
+  // The phone's clock began anew with its battery, and was set when the network came back.
+  [Date.now() / 60_000, 1, "Emergency Request Sent"],
 ])("an SOS from %i minutes ago: %i sent", async (minutes, sent, title) => {
   await kept(minutes);
   expect(await processPendingSOS()).toBe(sent);
@@ -187,9 +229,12 @@ test("what the backend refuses three times is given up, and the person is told t
   expect(told()).toEqual(["Emergency Request Not Sent"]);
 });
 
-test("an SOS that the device cannot keep is not called saved", async () => {
+test("an SOS that the device cannot keep is not called saved, but goes out while the app is open", async () => {
   network(false);
   jest.spyOn(storage, "set").mockRejectedValue(new Error("full"));
   expect(await sendEmergencySOS(sos())).toMatchObject({ success: false, offlineMode: false });
+  network(true);
+  await settle();
+  expect(told()).toEqual(["Emergency Request Sent"]);
   jest.mocked(storage.set).mockRestore();
 });

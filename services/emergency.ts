@@ -10,10 +10,12 @@ import { showAlert } from "@/platform/alert";
 import { newId } from "@/platform/id";
 import { dial } from "@/platform/links";
 import { post, RequestError } from "@/platform/request";
+import { useAuthStore } from "@/stores/auth";
 import { EMERGENCY_STORAGE_KEYS, saveLastKnownLocation } from "./emergencyContacts";
 import { queryClient } from "./load";
 import { openCase } from "./navigation";
-import { isOnline, resilientRequest, subscribeToNetworkState } from "./network";
+import { getNetworkState, isOnline, resilientRequest, subscribeToNetworkState } from "./network";
+import { followUpSos } from "./sosFollowUp";
 import { LATER, MAX_TRIES, storedList, type Waiting } from "./storedList";
 
 const CREATE = "/api/customer/emergency/create";
@@ -78,8 +80,8 @@ export async function sendEmergencySOS(request: EmergencyRequest): Promise<SOSSe
         { url: CREATE, method: "POST", data: request, headers: { [IDEMPOTENCY_HEADER]: id } },
         { maxRetries: 3, priority: "high", queueIfOffline: true, validFor: HOUR },
       );
-      kept.then(() => forget(id)).then(() => underWay.delete(id));
       const caseId = caseIdOf(opened(reply, request));
+      kept.then(() => (caseId ? forget(id) : sendWhenPossible())).then(() => underWay.delete(id));
       console.log("[Emergency] ✅ SOS sent successfully! Case ID:", caseId);
       return {
         success: true,
@@ -94,10 +96,10 @@ export async function sendEmergencySOS(request: EmergencyRequest): Promise<SOSSe
   } else console.log("[Emergency] 📴 Offline - queuing SOS and triggering local alerts");
 
   const saved = await kept;
-  if (saved) {
-    console.log("[Emergency] SOS queued for offline sync");
-    sendWhenPossible();
-  }
+  if (saved) console.log("[Emergency] SOS queued for offline sync");
+  if (online) sendWhenPossible();
+  // "Offline" can be a guess from before: where there is any network, it is tried at once all the same.
+  else processPendingSOS();
   // What could not be saved must not be called saved.
   if (saved && !online)
     return {
@@ -112,16 +114,17 @@ export async function sendEmergencySOS(request: EmergencyRequest): Promise<SOSSe
   };
 }
 
-const keep = (entry: PendingSOS) =>
-  pending
-    .change((list) => [...list, entry])
-    .then(
-      () => true,
-      (error) => {
-        console.error("[Emergency] Failed to queue SOS:", error);
-        return false;
-      },
-    );
+/** Whether it will be sent when the app is opened again. That needs to know whose it is. */
+const keep = async (entry: PendingSOS) => {
+  if (!entry.userId) return false;
+  try {
+    await pending.change((list) => [...list, entry]);
+    return true;
+  } catch (error) {
+    console.error("[Emergency] Failed to queue SOS:", error);
+    return false;
+  }
+};
 
 const forget = (id: string) =>
   pending
@@ -152,7 +155,7 @@ export async function processPendingSOS(): Promise<number> {
     if (!length) return 0;
     sendWhenPossible();
     await dropOld();
-    if (!isOnline()) return 0;
+    if (!getNetworkState().isConnected) return 0;
     console.log(`[Emergency] Processing ${length} pending SOS requests`);
     return (await pending.flush(sendDelayed)).success;
   } catch (error) {
@@ -161,9 +164,12 @@ export async function processPendingSOS(): Promise<number> {
   }
 }
 
+/** A phone whose battery was empty can begin in 1970, until the network that it lacked tells it the time. */
+const CLOCK_WAS_SET = Date.UTC(2026, 0);
+
 /** After an hour the need is over or was met another way; that nothing was sent must be known all the same. */
 async function dropOld() {
-  const isOld = ({ timestamp }: PendingSOS) => Date.now() - timestamp > HOUR;
+  const isOld = ({ timestamp }: PendingSOS) => timestamp > CLOCK_WAS_SET && Date.now() - timestamp > HOUR;
   const old = (await pending.own()).filter(isOld);
   if (!old.length) return;
   await pending.change((list) => list.filter(({ id }) => !old.some((entry) => entry.id === id)));
@@ -190,9 +196,14 @@ async function sendDelayed(entry: PendingSOS) {
   };
   try {
     const reply = await createCase(request, id, 15_000);
-    console.log("[Emergency] Synced pending SOS:", id);
     const caseId = caseIdOf(reply);
-    if (caseId && isActiveCase(reply?.case?.status ?? "")) tellSent(caseId);
+    if (!caseId) return LATER;
+    console.log("[Emergency] Synced pending SOS:", id);
+    if (!isActiveCase(reply?.case?.status ?? "")) return;
+    tellSent(caseId);
+    const { user } = useAuthStore.getState();
+    const point = isFallback(location) ? null : location;
+    if (user) followUpSos({ caseId, user, patientInfo, point, delayed: true });
   } catch (error) {
     // A poor connection must not use up the tries: only what the backend refuses counts.
     if (!isRefusal(error)) return LATER;

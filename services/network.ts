@@ -1,3 +1,4 @@
+import { pause } from "@/platform/pause";
 import { get, path, RequestError, type RequestOptions, request, urlOf } from "@/platform/request";
 import { useAuthStore } from "@/stores/auth";
 import { getCachedData, setCachedData } from "./dataCache";
@@ -95,7 +96,7 @@ export async function resilientRequest<T = unknown>(
     if (attempt < maxRetries) {
       const delay = calculateRetryDelay(attempt);
       console.log(`[Network] Retry ${attempt + 1}/${maxRetries} for ${url} in ${delay}ms`);
-      await new Promise((resolve) => setTimeout(resolve, delay));
+      await pause(delay);
     }
   }
 

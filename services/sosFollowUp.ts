@@ -16,6 +16,8 @@ export interface RaisedSos {
   patientInfo: EmergencyRequest["patientInfo"];
   /** Where help is needed, when that is known. */
   point: GeoPoint | null;
+  /** Sent long after it was raised: the caller may have left the patient to find a network. */
+  delayed?: boolean;
 }
 
 /** Tells helpers and relatives more about a case that is open already. Nobody waits for it, nothing fails by it. */
@@ -31,11 +33,12 @@ export async function followUpSos(sos: RaisedSos) {
 
 type Loading = Promise<CustomerProfile | undefined>;
 
-async function enrichCase({ caseId, user, patientInfo }: RaisedSos, profile: Loading) {
+async function enrichCase({ caseId, user, patientInfo, delayed }: RaisedSos, profile: Loading) {
+  const apart = patientInfo && (delayed || patientInfo.customAddress);
   const [deviceInfo, place, medicalProfile] = await Promise.all([
     describeDevice(),
     // The caller's own position and illnesses say nothing about a patient who is somewhere, or someone, else.
-    patientInfo?.customAddress ? undefined : precisePlace(),
+    apart ? undefined : precisePlace(),
     patientInfo ? undefined : medicalProfileOf(user, profile),
   ]);
   await request(path`/api/cases/${caseId}/enrich`, {

@@ -23,13 +23,16 @@ export const LATER = Symbol("later");
 /**
  * A list that is kept whole under one storage key. Changes wait for each other, so none overwrites another,
  * and each sent item leaves the list before the next is sent, so that an app closed in between repeats nothing.
- * Every call fails when the storage does.
+ * Every call fails when the storage does, though a change that could not be stored holds for this run of the app.
  */
 export function storedList<T extends Waiting>(key: string) {
   let lastChange: Promise<unknown> = Promise.resolve();
   let flushing: Promise<SyncResult> | undefined;
+  /** The list as it should stand while the device cannot store it. It lasts as long as the app runs. */
+  let unstored: T[] | undefined;
 
   const read = async (): Promise<T[]> => {
+    if (unstored) return unstored;
     const text = await storage.get(key);
     return text ? JSON.parse(text) : [];
   };
@@ -49,7 +52,9 @@ export function storedList<T extends Waiting>(key: string) {
         if (error instanceof SyntaxError) return [];
         throw error;
       });
-      await storage.set(key, JSON.stringify(update(items)));
+      unstored = update(items);
+      await storage.set(key, JSON.stringify(unstored));
+      unstored = undefined;
     });
     lastChange = turn.catch(() => {});
     return turn;

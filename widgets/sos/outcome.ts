@@ -1,6 +1,7 @@
 import type { EmergencyRequest } from "@/domain/emergency";
 import type { GeoPoint } from "@/domain/geo";
 import { showAlert } from "@/platform/alert";
+import { pause } from "@/platform/pause";
 import { type SOSSendResult, tellSent, tellToCall, triggerLocalEmergencyCall } from "@/services/emergency";
 import { sendSMSToEmergencyContacts } from "@/services/emergencyContacts";
 import { openCase } from "@/services/navigation";
@@ -28,7 +29,7 @@ export function finishSos(
   if (success && caseId) {
     if (stayed) openCase(caseId);
     else tellSent(caseId);
-    if (user) setTimeout(followUpSos, LET_CASE_OPEN, { caseId, user, patientInfo, point });
+    if (user) pause(LET_CASE_OPEN).then(() => followUpSos({ caseId, user, patientInfo, point }));
   } else if (offlineMode)
     showAlert(
       "📴 No Internet Connection",

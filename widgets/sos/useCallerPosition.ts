@@ -1,5 +1,6 @@
 import { useRef, useState } from "react";
 import type { GeoPoint } from "@/domain/geo";
+import { pause } from "@/platform/pause";
 import { getFastLocation } from "@/services/fastLocation";
 
 const WAIT_AT_MOST = 8000;
@@ -15,8 +16,7 @@ export function useCallerPosition(finding = "Getting location...") {
   const [found, setFound] = useState<GeoPoint | null>();
 
   /** Within this many milliseconds, or `null` when it is not known by then. */
-  const within = (wait: number) =>
-    Promise.race([search.current ?? null, new Promise<null>((late) => setTimeout(late, wait, null))]);
+  const within = (wait: number) => Promise.race([search.current ?? null, pause(wait).then(() => null)]);
 
   const find = () => {
     const started = getFastLocation();
