@@ -146,6 +146,12 @@ describe("a case", () => {
     expect((await cancel(caseId)).status).toBe(200);
   });
 
+  test("is the session's own where the phone does not know who is signed in", async () => {
+    const { caseId } = (await sos(person, { customerId: "" })).body;
+    expect(await read(caseId)).toMatchObject({ customer_id: person.id });
+    await cancel(caseId);
+  });
+
   test("for someone else keeps the typed place and takes nothing from the caller's record", async () => {
     await person.put(`/api/customer/profile/${person.id}`, {
       fullName: "Asha Rao",

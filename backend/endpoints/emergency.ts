@@ -4,6 +4,7 @@ import { isFallback } from "@/domain/geo";
 import { contactPhone } from "@/domain/phone";
 import { ageOf, contactsOf, medicalOf, nameOf } from "@/domain/profile";
 import { transportOf } from "@/domain/transport";
+import { minute } from "../caseLife";
 import type { People, User } from "../people";
 import { hospitalsNear, placeIn } from "../places";
 import { newId } from "../records";
@@ -21,7 +22,8 @@ const optional = (length: number) => upTo(length).nullish();
 const point = z.object({ latitude, longitude });
 
 const emergencyRequest = z.object({
-  customerId: id,
+  // Empty where the page was loaded again: then only the session knows who it is.
+  customerId: z.string().transform((id) => id || undefined),
   customerPhone: optional(20),
   type: z.string().max(50),
   location: point,
@@ -78,10 +80,13 @@ const placeOf = (request: EmergencyRequest) => {
   return { latitude, longitude, address: [typed, landmark].filter(Boolean).join(", ") };
 };
 
+/** Phones give up after an hour; another time comes from a clock that was wrong. */
+const longestDelay = 2 * 60 * minute;
+
 /** When it was raised, for an emergency that the phone could not send at once. */
 const raisedAt = (text: string | null | undefined, now: number) => {
   const time = Date.parse(text ?? "");
-  return time < now ? time : undefined;
+  return time < now && now - time < longestDelay ? time : undefined;
 };
 
 const autoAlert = z.object({
