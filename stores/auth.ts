@@ -1,6 +1,7 @@
 import { Platform } from "react-native";
 import { create } from "zustand";
 import type { AuthUser } from "@/domain/user";
+import { onStoredElsewhere } from "@/platform/otherTabs";
 import { post } from "@/platform/request";
 import { storage } from "@/platform/storage";
 import { thisRun } from "@/platform/thisRun";
@@ -98,6 +99,15 @@ export const useAuthStore = create<AuthState>((set, get) => ({
     }
   },
 }));
+
+// All tabs have one session: asking in the name of whoever had it before would be refused, an SOS too.
+onStoredElsewhere("user", (kept) => {
+  if (kept) useAuthStore.setState({ user: JSON.parse(kept), isAuthenticated: true, keepLoggedIn: true });
+  else if (useAuthStore.getState().user) {
+    thisRun.forget();
+    location.replace("/");
+  }
+});
 
 /** The signed-in user's id, or none. */
 export const useUserId = () => useAuthStore((state) => state.user?._id);

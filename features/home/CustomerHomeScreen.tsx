@@ -35,8 +35,9 @@ export function CustomerHomeScreen() {
   useLogoutOnBack();
 
   const handleEmergencySOS = () => {
-    console.log(confirmedCase ? "Redirecting to active case" : "Showing SOS modal - WHO step");
-    if (confirmedCase) return openCase(confirmedCase._id);
+    const running = confirmedCase();
+    console.log(running ? "Redirecting to active case" : "Showing SOS modal - WHO step");
+    if (running) return openCase(running._id);
     setSosOpen(true);
     setAlarmed(true);
   };
@@ -52,7 +53,7 @@ export function CustomerHomeScreen() {
       <ScrollView showsVerticalScrollIndicator={false}>
         <HomeHeader profile={profile} health={home.health} onMenu={() => setMenuOpen(true)} />
         <View style={styles.column}>
-          <SosButton active={!!confirmedCase} onPress={handleEmergencySOS} />
+          <SosButton active={!!confirmedCase()} onPress={handleEmergencySOS} />
           {activeCase ? (
             <ActiveCaseCard active={activeCase} onPress={() => openCase(activeCase._id)} />
           ) : null}

@@ -8,7 +8,7 @@ import { useProfile } from "@/services/profile";
 import { useWebSocket } from "@/services/socket";
 import { useSubscription } from "@/services/subscription";
 import { useAuthStore } from "@/stores/auth";
-import { afterUpdate, isEmergency, mayStillRun } from "./activeCase";
+import { afterUpdate, isEmergency, mayStillRun, stillCounts } from "./activeCase";
 import { checkActiveCase, checkOngoingTreatment, loadUnreadCount } from "./calls";
 import { useLastSeen } from "./lastSeen";
 import { startSession } from "./session";
@@ -20,7 +20,7 @@ export function useHome() {
   const user = useAuthStore((state) => state.user);
   const userId = user?._id;
   const profile = useProfile(userId);
-  const activeCase = useLoad([userId, "active-case"], () => checkActiveCase(userId!));
+  const activeCase = useLoad([userId, "active-case"], () => checkActiveCase(userId!), { poll: 60_000 });
   const unread = useLoad([userId, "unread-count"], () => loadUnreadCount(userId!));
   const subscription = useSubscription(userId);
   const treatment = useLoad([userId, "treatment"], () => checkOngoingTreatment(userId!));
@@ -60,13 +60,15 @@ export function useHome() {
     nudges: nudges.data,
   });
 
+  /** Only a case that the backend has confirmed lately takes the SOS button's place. */
+  const confirmedCase = () => (stillCounts(activeCase.answeredAt) && activeCase.data) || undefined;
+
   return {
     userId,
     /** What the sign-in told of the profile stands in until it is loaded. */
     profile: profile.data ?? user ?? undefined,
-    /** Only a case that the backend confirmed since the app was opened takes the SOS button's place. */
-    confirmedCase: activeCase.data,
-    activeCase: activeCase.data ?? (seenCase && mayStillRun(seenCase) ? seenCase : undefined),
+    confirmedCase,
+    activeCase: confirmedCase() ?? (seenCase && mayStillRun(seenCase) ? seenCase : undefined),
     ...shown,
     unreadCount: unread.data ?? 0,
     health: shown.health ?? health,

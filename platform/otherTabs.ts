@@ -1,0 +1,2 @@
+/** A phone has one app and no tabs. */
+export const onStoredElsewhere = (_key: string, _listener: (value: string | null) => void) => {};

@@ -1,0 +1,3 @@
+/** Tells what another tab of this browser stores under a key; `null` when it removes that. */
+export const onStoredElsewhere = (key: string, listener: (value: string | null) => void) =>
+  addEventListener("storage", (event) => event.key === key && listener(event.newValue));
