@@ -2,7 +2,7 @@ import { expect, test } from "./journey";
 
 test.use({ serviceWorkers: "allow" });
 
-test("once open a while, the app opens every screen without a network", async ({
+test("once open a while, the app opens every screen and takes an SOS without a network", async ({
   page,
   context,
   patient,
@@ -17,6 +17,16 @@ test("once open a while, the app opens every screen without a network", async ({
   await expect(page.getByText(patient.user.name!).first()).toBeVisible();
   await page.goto("/main/language-settings");
   await expect(page.getByRole("radio", { name: /Hindi/ })).toBeVisible();
+
+  // No code can come now, and help can be needed all the same.
+  await page.goto("/");
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+  await button(`Continue as ${patient.user.name}`).click();
+  await button(/^Emergency SOS/).click();
+  await button(/^Myself/).click();
+  await button("Accident").click();
+  await button("Confirm SOS").click();
+  await expect(page.getByText("Your emergency request has been saved")).toBeVisible();
 });
 
 test("an old answer of the backend is never served", async ({ page, context, patient }) => {

@@ -4,6 +4,7 @@ import Database from "libsql";
 import type { EmergencyRequest } from "@/domain/emergency";
 import type { Backend } from "./backend";
 import { expect, test } from "./journey";
+import { openCase, signIn } from "./people";
 
 const CREATE = "**/api/customer/emergency/create";
 const CASE = /\/main\/case-status\/[0-9a-f]{24}$/;
@@ -99,7 +100,7 @@ test("offline, it is saved, survives a closed app, and is sent once when the net
 
   await context.setOffline(false);
   const next = await context.newPage();
-  await next.goto("/main/home");
+  await next.goto("/");
   await expect(next.getByText("Emergency Request Sent")).toBeVisible();
   await button(next, "View Case").click();
   await expect(next).toHaveURL(CASE);
@@ -124,6 +125,21 @@ test("the backend dies between request and answer: one case, and it opens", asyn
   );
   await raise(page);
   await expect(page).toHaveURL(CASE, { timeout: 20_000 });
+  expect(casesOf(backend, patient.userId)).toHaveLength(1);
+});
+
+test("the network breaks after the answer: the person knows that help is coming, and sees it later", async ({
+  page,
+  backend,
+  patient,
+}) => {
+  const screen = /\/(\[|%5B)id(\]|%5D)-\w+\.js$/;
+  await page.route(screen, (route) => route.abort());
+  await raise(page);
+  await expect(page.getByText("Your emergency request has been sent. Help is on the way!")).toBeVisible();
+  await page.unroute(screen);
+  await button(page, "View Case").click();
+  await expect(page.getByText("CRITICAL EMERGENCY")).toBeVisible();
   expect(casesOf(backend, patient.userId)).toHaveLength(1);
 });
 
@@ -165,4 +181,33 @@ test("without a position the SOS is sent all the same, and says so", async ({
   await expect(page.getByText("1 emergency contact has been alerted.")).toBeVisible();
   expect(casesOf(backend, patient.userId)).toHaveLength(1);
   expect(backend.messagesTo("9811122233").at(-1)).not.toContain("Location");
+});
+
+test("a tab that was open when somebody else signed in calls help for them", async ({
+  page,
+  context,
+  backend,
+  patient,
+}) => {
+  await upToConfirm(page);
+  const other = await signIn(await context.newPage(), backend, { fullName: "Bala Iyer" });
+  await button(page, "Confirm SOS").click();
+  await expect(page).toHaveURL(CASE);
+  expect([patient, other].map(({ userId }) => casesOf(backend, userId).length)).toEqual([0, 1]);
+});
+
+test("without a network, an emergency of hours ago does not take the place of a new one", async ({
+  page,
+  context,
+  backend,
+  patient,
+}) => {
+  await openCase(page, backend, patient);
+  await page.clock.install();
+  await page.goto("/main/home");
+  await expect(sosButton(page)).toContainText("Tap to view active case");
+  await context.setOffline(true);
+  await page.clock.fastForward("05:00:00");
+  await sosButton(page).click();
+  await expect(page.getByText("Who needs emergency help?")).toBeVisible();
 });

@@ -7,6 +7,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useAppFont } from "@/platform/font";
 import { color } from "@/platform/theme";
 import "@/platform/worker";
+import { sendKeptSos } from "@/services/keptSos";
 import { useFirstScreenStays } from "@/services/navigation";
 import { initNetworkMonitoring } from "@/services/network";
 import { useAuthStore } from "@/stores/auth";
@@ -21,7 +22,9 @@ export default function RootLayout() {
 
   useEffect(() => {
     initNetworkMonitoring();
-    loadUser();
+    loadUser()
+      .then(sendKeptSos)
+      .catch(() => {});
   }, [loadUser]);
   useEffect(() => {
     if (ready) SplashScreen.hideAsync().catch(() => {});

@@ -23,13 +23,17 @@ const modulesIn = (file: string) => {
   return modules;
 };
 
-/** Fetches the rest with the first screen that may need it. Stands before the app, which names the real loader. */
+/**
+ * Fetches the rest with the first screen that may need it, and tries until the network carries it: a screen whose
+ * loading fails would take the whole app down. Stands before the app, which names the real loader.
+ */
 const loadRestFirst = (rest: string) => `(() => {
   let load, loaded;
-  const loadRest = () => (loaded ??= load("${rest}").catch((error) => { loaded = undefined; throw error; }));
+  const getThrough = (path) =>
+    load(path).catch(() => new Promise((again) => setTimeout(again, 2000)).then(() => getThrough(path)));
   const loadScreen = (path) => {
     document.head.append(Object.assign(document.createElement("link"), { rel: "preload", as: "script", href: path }));
-    return loadRest().then(() => load(path));
+    return (loaded ??= getThrough("${rest}")).then(() => getThrough(path));
   };
   Object.defineProperty(globalThis, "__loadBundleAsync", { get: () => loadScreen, set: (own) => { load = own; } });
 })();

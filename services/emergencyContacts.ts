@@ -7,12 +7,13 @@ import { get, path } from "@/platform/request";
 import { storage } from "@/platform/storage";
 import { useAuthStore } from "@/stores/auth";
 import { isOnline } from "./network";
+import { PENDING_SOS } from "./storageKeys";
 
 /** What must be at hand when the network is not. Each entry belongs to the user who made it. */
 export const EMERGENCY_STORAGE_KEYS = {
   EMERGENCY_CONTACTS: "@yorva_emergency_contacts",
   CACHED_PROFILE: "@yorva_cached_profile",
-  PENDING_SOS: "@yorva_pending_sos",
+  PENDING_SOS,
   LAST_KNOWN_LOCATION: "@yorva_last_location",
 } as const;
 

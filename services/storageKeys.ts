@@ -8,3 +8,6 @@ export const STORAGE_KEYS = {
   HEALTH_RECORDS: "@yorva_health_records",
   EMERGENCY_CONTACTS: "@yorva_emergency_contacts",
 } as const;
+
+/** An SOS waits here until it is sent. */
+export const PENDING_SOS = "@yorva_pending_sos";

@@ -1,6 +1,12 @@
+import { type Href, router } from "expo-router";
 import { Platform } from "react-native";
 import { typedPhone } from "@/domain/phone";
+import { displayName } from "@/domain/user";
+import { HOME } from "@/services/navigation";
+import { useAuthStore } from "@/stores/auth";
+import { Button } from "@/widgets/kit/Button";
 import { Field } from "@/widgets/kit/Field";
+import { OrLine } from "@/widgets/kit/OrLine";
 import { sendCode } from "./code";
 import { largeDigits, StepCard } from "./StepCard";
 import type { Login } from "./useLogin";
@@ -13,6 +19,7 @@ export function PhoneStep({ login }: { login: Login }) {
       subtitle="Enter your phone number to continue"
       main={{ title: "Send OTP", onPress: send, busy: login.busy }}
     >
+      <KeptSignIn />
       <Field
         label="Phone Number"
         prefix="+91"
@@ -29,5 +36,21 @@ export function PhoneStep({ login }: { login: Login }) {
         style={login.phone ? largeDigits : undefined}
       />
     </StepCard>
+  );
+}
+
+/** The way in for whoever is still signed in. An emergency waits for no code, and without a network none comes. */
+function KeptSignIn() {
+  const user = useAuthStore((state) => state.user);
+  if (!user) return null;
+  const home = user.user_type === "corporate_admin" ? "/main/corporate/dashboard" : HOME;
+  return (
+    <>
+      <Button
+        title={`Continue as ${displayName(user) || user.phone}`}
+        onPress={() => router.replace(home as Href)}
+      />
+      <OrLine />
+    </>
   );
 }

@@ -22,12 +22,12 @@ export function finishSos(
   { success, caseId, offlineMode }: SOSSendResult,
   { reason, patientInfo }: EmergencyRequest,
   point: GeoPoint | null,
-  /** False when the person has gone elsewhere meanwhile: they are told, and stay where they are. */
-  stayed: boolean,
+  /** False when the person has gone elsewhere meanwhile, or would see nothing yet: they are told, and stay. */
+  canOpen: boolean,
 ) {
   const { user } = useAuthStore.getState();
   if (success && caseId) {
-    if (stayed) openCase(caseId);
+    if (canOpen) openCase(caseId);
     else tellSent(caseId);
     if (user) pause(LET_CASE_OPEN).then(() => followUpSos({ caseId, user, patientInfo, point }));
   } else if (offlineMode)

@@ -22,12 +22,16 @@ export function useSos(onClose: () => void) {
   const places = usePlaceSearch({ from: 2, wait: 300, token: "issued" });
   const [waiting, setWaiting] = useState(0);
   const shown = useRef(true);
+  /** On a poor network, the case's screen may still be on its way when the answer is here. */
+  const canOpen = useRef(false);
   /** Two taps can arrive before the button is gone. */
   const pressed = useRef(false);
 
   useEffect(() => {
     shown.current = true;
-    prepareCaseScreen();
+    prepareCaseScreen().then(() => {
+      canOpen.current = true;
+    });
     getPendingSOSCount().then(setWaiting);
     return () => {
       shown.current = false;
@@ -57,7 +61,7 @@ export function useSos(onClose: () => void) {
       const request = sosRequest(draft, user, point);
       const result = await sendEmergencySOS(request);
       if (shown.current) onClose();
-      finishSos(result, request, point, shown.current);
+      finishSos(result, request, point, shown.current && canOpen.current);
     } catch (error) {
       sosBroke(error);
       setStep("confirm");
