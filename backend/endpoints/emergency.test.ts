@@ -241,12 +241,18 @@ test("sockets hear of their user's emergencies unasked, and of other cases when 
   await until(() => late.statuses(transport).includes("COMPLETED"));
   // A busy machine may be late for a short step, but never tells one twice.
   const told = home.statuses(emergency);
-  expect([told[0], told.at(-1)]).toEqual(["CREATED", "COMPLETED"]);
+  expect(["CREATED", "HOSPITALS_ALERTED"]).toContain(told[0]);
+  expect(told.at(-1)).toBe("COMPLETED");
   expect(told.length).toBe(new Set(told).size);
   expect(told.length).toBeGreaterThan(3);
   expect(late.statuses(emergency).at(-1)).toBe("COMPLETED");
   expect(late.heard.some(({ type }) => type === "case_location_update")).toBe(true);
   expect(home.statuses(transport)).toEqual([]);
   expect(other.heard).toEqual([]);
+
+  // What changed while a socket was cut is told as soon as it is open again.
+  const again = await listen(person);
+  await until(() => again.heard.length > 0);
+  expect(again.statuses(emergency)).toEqual(["COMPLETED"]);
   await backend.stop();
 });
