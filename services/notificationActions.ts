@@ -67,60 +67,73 @@ async function record(address: string, body: object, title: string | undefined, 
 
 const checkIn = (mood: string, title?: string) =>
   quietly("[Notifications] Quick check-in API error:", async () => {
+    console.log("[Notifications] Quick check-in:", mood);
     const address = "/api/smart-nudges/quick-checkin";
     const body = { mood, source: "notification" };
+    const recorded = await record(address, body, title, "Check-in logged. Have a great day!");
     // Home need not ask the same again today.
-    if (await record(address, body, title, "Check-in logged. Have a great day!"))
-      await markDailyCheckinShown();
+    if (recorded) await markDailyCheckinShown();
+    return recorded;
   });
 
 const logDose = (action: "taken" | "skipped", title: string, data: NotificationPayload) =>
   quietly("[Notifications] Medication log error:", async () => {
     const { medication_id, medication_name = "Medication", scheduled_time = "" } = data;
     console.log(`[Notifications] Medication ${action}: ${medication_id}`);
-    if (!medication_id) return;
+    if (!medication_id) return false;
     const body = { medication_id, scheduled_time, action };
-    await record("/api/medications/log-dose", body, title, `${medication_name} ${action}`);
+    return record("/api/medications/log-dose", body, title, `${medication_name} ${action}`);
   });
 
-const snooze = (notice: Notice, seconds: number) =>
-  quietly("[Notifications] Snooze error:", () => notify(notice, { seconds }));
+const snooze = (notice: Notice, seconds: number, done: string) =>
+  quietly("[Notifications] Snooze error:", async () => {
+    await notify(notice, { seconds });
+    console.log(`[Notifications] ${done}`);
+    return true;
+  });
 
 /** The app needs a moment to come to the front. */
 const openSoon = (route?: string) => {
   if (route) setTimeout(() => openFromOutside(route), 500);
+  return true;
 };
 
-const answered = new Set<string>();
-
-async function act({ id, date, button, notice }: Answered) {
-  // A second press before the notification is gone says nothing new.
-  const press = `${id} ${date} ${button}`;
-  if (answered.has(press)) return;
-  answered.add(press);
-
+/** Does what a tap or a button asks for, and tells whether it could be done. */
+async function act(button: string | undefined, notice: Notice) {
   const data = notice.data ?? {};
-  if (button) dismiss(id).catch(() => {});
   switch (button) {
     case "MOOD_GREAT":
       return checkIn("great", "😊 Awesome!");
     case "MOOD_OKAY":
       return checkIn("okay", "😐 Got it!");
     case "MOOD_NOT_GOOD":
-      openSoon("/main/dr-zivanta");
-      return checkIn("not_good");
+      console.log("[Notifications] User not feeling good, opening Dr. Zivanta");
+      checkIn("not_good");
+      return openSoon("/main/dr-zivanta");
     case "NUDGE_LATER":
-      return snooze(notice, 4 * HOUR);
+      return snooze(notice, 4 * HOUR, "Nudge snoozed for 4 hours");
     case "MED_TAKEN":
       return logDose("taken", "✅ Dose logged!", data);
     case "MED_SKIP":
       return logDose("skipped", "⏭️ Dose skipped", data);
     case "MED_SNOOZE":
-      return snooze(notice, HOUR / 2);
+      return snooze(notice, HOUR / 2, "Medication snoozed for 30 min");
     default:
       return openSoon(data.route);
   }
 }
 
+const answered = new Set<string>();
+
+async function answer({ id, date, button, notice }: Answered) {
+  // A second press before the notification is gone says nothing new.
+  const press = `${id} ${date} ${button}`;
+  if (answered.has(press)) return;
+  answered.add(press);
+  // An answer that did not arrive leaves the notification where it is, to be pressed again.
+  if (!(await act(button, notice))) answered.delete(press);
+  else if (button) dismiss(id).catch(() => {});
+}
+
 /** Acts on taps and buttons until the given subscription is removed. */
-export const setupNotificationResponseListener = () => onAnswer(act);
+export const setupNotificationResponseListener = () => onAnswer(answer);

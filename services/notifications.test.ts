@@ -120,6 +120,15 @@ test.each([
   },
 );
 
+test("a dose that was not recorded keeps its reminder, which can be pressed again", async () => {
+  jest.mocked(global.fetch).mockRejectedValueOnce(new TypeError("no network"));
+  await press("MED_TAKEN", dose, "reminder");
+  expect([phone.dismiss.mock.calls, phone.notify.mock.calls]).toEqual([[], []]);
+  await press("MED_TAKEN", dose, "reminder");
+  expect(phone.dismiss.mock.calls).toEqual([["reminder"]]);
+  expect(phone.notify.mock.lastCall![0].title).toBe("✅ Dose logged!");
+});
+
 test("an answer on a notification is the answer of the day, unless it did not arrive", async () => {
   jest.mocked(global.fetch).mockRejectedValueOnce(new TypeError("no network"));
   await press("MOOD_OKAY");
