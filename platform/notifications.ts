@@ -42,7 +42,6 @@ export interface Channel {
   importance: "default" | "high" | "max";
   vibration?: number[];
   light?: string;
-  sound?: boolean;
   /** Comes through "Do not disturb", and is readable on the locked screen. */
   urgent?: boolean;
 }
@@ -72,7 +71,8 @@ export const askToNotify = () => {
 export const pushToken = async (projectId?: string) =>
   (await Notifications.getExpoPushTokenAsync({ projectId })).data;
 
-export async function createChannel({ id, light, sound, urgent, ...channel }: Channel) {
+/** The default sound is the one of a channel that names none. */
+export async function createChannel({ id, light, urgent, ...channel }: Channel) {
   const { AndroidImportance, AndroidNotificationVisibility } = Notifications;
   const importance = {
     default: AndroidImportance.DEFAULT,
@@ -85,7 +85,7 @@ export async function createChannel({ id, light, sound, urgent, ...channel }: Ch
     importance: importance[channel.importance],
     vibrationPattern: channel.vibration,
     lightColor: light,
-    ...(sound && { sound: "default" }),
+    enableLights: !!light,
     ...(urgent && { bypassDnd: true, lockscreenVisibility: AndroidNotificationVisibility.PUBLIC }),
   });
 }

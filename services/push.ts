@@ -28,7 +28,6 @@ const CHANNELS: Channel[] = [
     importance: "high",
     vibration: strong,
     light: "#1976d2",
-    sound: true,
   },
   {
     id: "critical_health",
@@ -37,7 +36,6 @@ const CHANNELS: Channel[] = [
     importance: "max",
     vibration: [0, 500, 250, 500, 250, 500],
     light: "#f44336",
-    sound: true,
     urgent: true,
   },
   {
@@ -47,7 +45,6 @@ const CHANNELS: Channel[] = [
     importance: "high",
     vibration: strong,
     light: "#ff9800",
-    sound: true,
   },
   {
     id: "health_info",
@@ -85,9 +82,13 @@ export const pushNotificationService = {
   /** Gives the phone's token, or nothing. */
   async initialize(userId: string): Promise<string | undefined> {
     currentUser = userId;
-    if (!takesPushes) return undefined;
+    if (!takesPushes) {
+      console.log("[PushNotifications] Push notifications only work on physical devices");
+      return undefined;
+    }
     try {
       for (const channel of CHANNELS) await createChannel(channel);
+      console.log("[PushNotifications] Android channels configured");
       const token = await obtainToken();
       if (token) await registerTokenWithBackend(token);
       return token;
