@@ -25,5 +25,11 @@ test("home reads and writes only its own person's day", async () => {
     body: { success: true },
   });
   expect(await ravi.post("/api/health/daily-log", mood)).toMatchObject({ status: 403 });
+
+  const ahead = { ...mood, timestamp: new Date(Date.now() + 400 * 24 * 3600_000).toISOString() };
+  await asha.post("/api/health/daily-log", ahead);
+  expect(await asha.get(`/api/gamification/health-score/${asha.id}`)).toMatchObject({
+    body: { healthScore: { score: 2, streak: 1 } },
+  });
   await backend.stop();
 });

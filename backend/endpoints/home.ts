@@ -11,12 +11,13 @@ const mood = z.object({
 });
 
 /** What the home screen asks for besides profile, case and score. */
-export const home: Family = (app, { dailyLogs }) => {
+export const home: Family = (app, { dailyLogs, clock }) => {
   const own = { schema: { params: z.object({ userId: id }) } };
 
   app.post("/api/health/daily-log", { schema: { body: mood } }, async ({ user, body }) => {
     const { mood, emoji, timestamp } = body;
-    dailyLogs.add(user._id, Date.parse(timestamp), { mood, emoji });
+    // A phone's clock may run ahead, and a day to come would break the streak until it is over.
+    dailyLogs.add(user._id, Math.min(Date.parse(timestamp), clock.now()), { mood, emoji });
     return { success: true };
   });
 
