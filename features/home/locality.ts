@@ -37,7 +37,10 @@ const fromDevice = async (point: GeoPoint): Promise<Locality | undefined> => {
 async function findLocality(): Promise<Locality> {
   const point = await getFastLocation();
   if (!point?.latitude || !point.longitude) return {};
-  return (await fromBackend(point)) ?? (await fromDevice(point)) ?? {};
+  const found = (await fromBackend(point)) ?? (await fromDevice(point));
+  if (found) return found;
+  const { latitude, longitude } = point;
+  return { region: `${latitude.toFixed(4)}, ${longitude.toFixed(4)}`, city: "Location detected" };
 }
 
 /** The header's location line: a switch, a lookup at a time, and what was found. */
@@ -77,6 +80,7 @@ export function useLocality() {
 /** The two lines at the right of the switch. */
 export function localityLines(on: boolean, locating: boolean, { pincode, region, city }: Locality): string[] {
   if (!on) return ["Location off"];
-  if (!pincode) return [locating ? "Detecting..." : "Enable location"];
-  return [region || "Detecting...", city ? `${city} - ${pincode}` : pincode];
+  // Whoever was found is not asked to allow it, even where no postal code is known.
+  if (!pincode && !region) return [locating ? "Detecting..." : "Enable location"];
+  return [region || "Detecting...", [city, pincode].filter(Boolean).join(" - ")];
 }

@@ -50,7 +50,8 @@ test.each([
   [true, true, found, ["Karol Bagh", "New Delhi - 110005"]],
   [true, false, { pincode: "110005" }, ["Detecting...", "110005"]],
   [true, true, {}, ["Detecting..."]],
-  [true, false, { region: "Karol Bagh", city: "New Delhi" }, ["Enable location"]],
+  [true, false, {}, ["Enable location"]],
+  [true, false, { region: "Karol Bagh", city: "New Delhi" }, ["Karol Bagh", "New Delhi"]],
   [false, false, found, ["Location off"]],
 ])("location on %p, looking %p, found %p reads %p", (on, locating, locality, expected) =>
   expect(localityLines(on, locating, locality)).toEqual(expected),
