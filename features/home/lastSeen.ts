@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { storage } from "@/platform/storage";
 import { useAuthStore, useUserId } from "@/stores/auth";
 
@@ -9,9 +9,9 @@ interface Kept {
   shown?: object;
 }
 
-/** Read before home is drawn for the first time, so that its first frame has it. */
 let earlier: Kept = {};
-storage
+/** Begins before home is drawn for the first time: a browser's first frame has it, a phone's one of the next. */
+const reading = storage
   .get(KEY)
   .then((text) => {
     if (text) earlier = JSON.parse(text);
@@ -30,6 +30,10 @@ useAuthStore.subscribe(({ user }, { user: former }) => {
  * asked not to be kept signed in.
  */
 export function useLastSeen<T extends object>(answers: T): Partial<T> {
+  const [, setRead] = useState(false);
+  useEffect(() => {
+    reading.then(() => setRead(true));
+  }, []);
   const userId = useUserId();
   const keep = useAuthStore((state) => state.keepLoggedIn);
   const known = Object.entries(answers).filter(([, answer]) => answer !== undefined);
