@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { type AirQuality, getAQICategory } from "@/domain/airQuality";
 import { FALLBACK_POINT } from "@/domain/geo";
 import { get } from "@/platform/request";
-import { color, radius, space } from "@/platform/theme";
+import { color, radius, space, touchSize } from "@/platform/theme";
 import { getFastLocation } from "@/services/fastLocation";
 import { useLoad } from "@/services/load";
 import { useUserId } from "@/stores/auth";
@@ -70,8 +70,8 @@ export function AQIWidget() {
 
 const styles = StyleSheet.create({
   waiting: {
-    width: 48,
-    height: 36,
+    width: touchSize,
+    height: touchSize,
     alignItems: "center",
     justifyContent: "center",
     borderRadius: radius.small,

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { type AirQuality, AQI_BANDS, getAQICategory, POLLUTANTS } from "@/domain/airQuality";
+import { useNarrow } from "@/platform/room";
 import { radius, space } from "@/platform/theme";
 import { Button } from "./kit/Button";
 import { Card } from "./kit/Card";
@@ -18,6 +19,7 @@ interface Props {
 /** What the index means, what is in the air, and what to do. */
 export function AirQualitySheet({ visible, onClose, air, onRefresh, refreshing }: Props) {
   const { aqi, city, dominantPollutant, pollutants, lastUpdated } = air;
+  const narrow = useNarrow();
   const band = getAQICategory(aqi);
   const time = new Date(lastUpdated!).toLocaleTimeString([], { hour: "numeric", minute: "2-digit" });
   const measured = (Object.keys(POLLUTANTS) as (keyof typeof POLLUTANTS)[]).filter(
@@ -27,10 +29,10 @@ export function AirQualitySheet({ visible, onClose, air, onRefresh, refreshing }
     <Sheet visible={visible} title="Air Quality Index" onClose={onClose}>
       <View style={[styles.reading, { backgroundColor: `${band.color}20` }]}>
         <View style={[styles.circle, { backgroundColor: band.color }]}>
-          <Text kind="title" role="none" tone={band.light ? "ink" : "onColor"}>
+          <Text kind="title" role="none" tone={band.light ? "ink" : "onColor"} allowFontScaling={false}>
             {aqi}
           </Text>
-          <Text kind="tiny" tone={band.light ? "ink" : "onColor"}>
+          <Text kind="tiny" tone={band.light ? "ink" : "onColor"} allowFontScaling={false}>
             AQI
           </Text>
         </View>
@@ -60,8 +62,8 @@ export function AirQualitySheet({ visible, onClose, air, onRefresh, refreshing }
 
       <Card title="📈 AQI Scale">
         <View style={styles.scale}>
-          {AQI_BANDS.map(({ scale, color }) => (
-            <View key={scale} style={styles.step}>
+          {AQI_BANDS.map(({ scale, color }, i) => (
+            <View key={scale} style={[styles.step, i % 2 ? styles.second : null, narrow && styles.whole]}>
               <View style={[styles.dot, { backgroundColor: color }]} />
               <Text kind="tiny">{scale}</Text>
             </View>
@@ -101,6 +103,8 @@ const styles = StyleSheet.create({
   levels: { flexDirection: "row" },
   level: { flex: 1, alignItems: "center" },
   scale: { flexDirection: "row", flexWrap: "wrap", rowGap: space.s },
-  step: { width: "50%", flexDirection: "row", alignItems: "center", gap: space.s },
+  step: { width: "56%", flexDirection: "row", alignItems: "center", gap: space.s },
+  second: { width: "44%" },
+  whole: { width: "100%" },
   dot: { width: 12, height: 12, borderRadius: radius.round },
 });

@@ -44,6 +44,7 @@ export function BottomTabBar() {
               </Text>
               <Text
                 kind="tiny"
+                center
                 tone={active ? "emergency" : "dim"}
                 style={active ? styles.bold : styles.medium}
               >

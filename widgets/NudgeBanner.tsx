@@ -1,9 +1,9 @@
 import { useIsFocused } from "expo-router";
 import { useEffect, useRef, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import type { BannerNudges, Nudge } from "@/domain/healthScore";
 import { useReducedMotion } from "@/platform/motion";
-import { color, radius, space } from "@/platform/theme";
+import { color, columnWidth, radius, space } from "@/platform/theme";
 import { openFromOutside } from "@/services/navigation";
 import { Badge } from "./kit/Badge";
 import { Press } from "./kit/Press";
@@ -32,13 +32,15 @@ export function NudgeBanner({ nudges, waiting, onDismiss }: Props) {
   const list = nudges?.bannerNudges ?? [];
   const count = list.length;
   const pages = useRef<ScrollView>(null);
-  const [width, setWidth] = useState(0);
+  const window = useWindowDimensions();
+  // The usual column, until the place is measured: the first frame is right, and nothing moves after it.
+  const [width, setWidth] = useState(Math.min(window.width, columnWidth) - 2 * space.l);
   const [scrolled, setScrolled] = useState(0);
   const [stopped, setStopped] = useState(false);
   const reduced = useReducedMotion();
   const inFront = useIsFocused();
   const current = Math.min(scrolled, count - 1);
-  const moving = count > 1 && width > 0 && !stopped && !reduced && inFront;
+  const moving = count > 1 && !stopped && !reduced && inFront;
 
   const show = (index: number) =>
     pages.current?.scrollTo({ x: ((index + count) % count) * width, animated: !reduced });
@@ -51,7 +53,7 @@ export function NudgeBanner({ nudges, waiting, onDismiss }: Props) {
     return () => clearInterval(timer);
   }, [moving]);
 
-  if (!count) return waiting && !nudges ? <View style={styles.banner} /> : null;
+  if (!count) return waiting && !nudges ? <View style={styles.waiting} /> : null;
   return (
     <View style={styles.banner}>
       <View style={styles.top}>
@@ -67,8 +69,9 @@ export function NudgeBanner({ nudges, waiting, onDismiss }: Props) {
         decelerationRate="fast"
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={100}
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        onScroll={({ nativeEvent }) => width && setScrolled(Math.round(nativeEvent.contentOffset.x / width))}
+        // Without a width it lies below another screen, and comes back as it was.
+        onLayout={({ nativeEvent: { layout } }) => layout.width && setWidth(layout.width)}
+        onScroll={({ nativeEvent }) => setScrolled(Math.round(nativeEvent.contentOffset.x / width))}
       >
         {list.map((nudge) => (
           <View key={nudge.id} style={{ width }}>
@@ -155,8 +158,15 @@ function NudgeCard({ nudge, onDismiss }: { nudge: Nudge; onDismiss: () => void }
 }
 
 const styles = StyleSheet.create({
-  banner: { gap: space.s, minHeight: 204, marginTop: space.s },
-  top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: space.s },
+  banner: { gap: space.s, marginTop: space.s },
+  waiting: { height: 204, marginTop: space.s },
+  top: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: space.s,
+  },
   card: { borderRadius: radius.card, borderWidth: 1 },
   content: {
     flexDirection: "row",

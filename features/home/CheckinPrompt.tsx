@@ -2,6 +2,7 @@ import { type Href, router } from "expo-router";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { displayName } from "@/domain/user";
+import { useNarrow } from "@/platform/room";
 import { radius, space } from "@/platform/theme";
 import { markDailyCheckinShown, shouldShowDailyCheckin } from "@/services/dailyCheckin";
 import { useAuthStore } from "@/stores/auth";
@@ -33,6 +34,7 @@ export function CheckinPrompt({ userId, wait }: Props) {
   const user = useAuthStore((state) => state.user);
   const [due, setDue] = useState(false);
   const visible = due && !wait;
+  const narrow = useNarrow();
 
   useEffect(() => {
     if (!userId) return;
@@ -74,7 +76,7 @@ export function CheckinPrompt({ userId, wait }: Props) {
             key={entry.mood}
             label={entry.mood}
             onPress={() => answer(entry)}
-            style={[styles.mood, { borderColor: entry.colour }]}
+            style={[styles.mood, narrow && styles.third, { borderColor: entry.colour }]}
           >
             <Text allowFontScaling={false} style={styles.face}>
               {entry.emoji}
@@ -91,7 +93,7 @@ export function CheckinPrompt({ userId, wait }: Props) {
 }
 
 const styles = StyleSheet.create({
-  moods: { flexDirection: "row", gap: space.xs + 2, marginTop: space.m },
+  moods: { flexDirection: "row", flexWrap: "wrap", gap: space.xs + 2, marginTop: space.m },
   mood: {
     flex: 1,
     alignItems: "center",
@@ -99,8 +101,10 @@ const styles = StyleSheet.create({
     minHeight: 88,
     gap: 2,
     paddingTop: space.s,
+    paddingHorizontal: 2,
     borderRadius: radius.small + 2,
     borderWidth: 1.5,
   },
+  third: { flexBasis: "30%" },
   face: { fontSize: 28, lineHeight: 38 },
 });

@@ -35,6 +35,7 @@ export function CustomerHomeScreen() {
   useLogoutOnBack();
 
   const handleEmergencySOS = () => {
+    console.log("SOS button clicked");
     const running = confirmedCase();
     console.log(running ? "Redirecting to active case" : "Showing SOS modal - WHO step");
     if (running) return openCase(running._id);

@@ -1,6 +1,7 @@
 import { type Href, router } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import { dial } from "@/platform/links";
+import { useNarrow } from "@/platform/room";
 import { color, radius, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
@@ -30,45 +31,53 @@ const CARDS = [
   },
 ] as const;
 
-export const EmergencyServices = () => (
-  <Section title="Emergency Services" subtitle="For life-threatening situations" dot={color.emergency}>
-    <View style={styles.cards}>
-      {CARDS.map(({ icon, title, text, badge, fill, tint, path }) => (
-        <Card
-          key={path}
-          label={`${title}, ${text}`}
-          onPress={() => router.push(path as Href)}
-          style={styles.card}
-        >
-          <View style={styles.top}>
-            <Glyph icon={icon} tint={tint} />
-            <Badge text={badge} fill={fill} />
-          </View>
-          <View>
-            <Text kind="strong">{title}</Text>
-            <Text kind="tiny" tone="dim">
-              {text}
-            </Text>
-          </View>
-        </Card>
-      ))}
-    </View>
-    <Press label="Quick Call 112, National Emergency Number" onPress={() => dial("112")} style={styles.call}>
-      <Text style={styles.phone}>📞</Text>
-      <View>
-        <Text kind="strong" tone="emergency">
-          Quick Call 112
-        </Text>
-        <Text kind="small" tone="dim">
-          National Emergency Number
-        </Text>
+export function EmergencyServices() {
+  const narrow = useNarrow();
+  return (
+    <Section title="Emergency Services" subtitle="For life-threatening situations" dot={color.emergency}>
+      <View style={[styles.cards, narrow && styles.stacked]}>
+        {CARDS.map(({ icon, title, text, badge, fill, tint, path }) => (
+          <Card
+            key={path}
+            label={`${title}, ${text}`}
+            onPress={() => router.push(path as Href)}
+            style={!narrow && styles.card}
+          >
+            <View style={styles.top}>
+              <Glyph icon={icon} tint={tint} />
+              <Badge text={badge} fill={fill} />
+            </View>
+            <View>
+              <Text kind="strong">{title}</Text>
+              <Text kind="tiny" tone="dim">
+                {text}
+              </Text>
+            </View>
+          </Card>
+        ))}
       </View>
-    </Press>
-  </Section>
-);
+      <Press
+        label="Quick Call 112, National Emergency Number"
+        onPress={() => dial("112")}
+        style={styles.call}
+      >
+        <Text style={styles.phone}>📞</Text>
+        <View style={styles.words}>
+          <Text kind="strong" tone="emergency">
+            Quick Call 112
+          </Text>
+          <Text kind="small" tone="dim">
+            National Emergency Number
+          </Text>
+        </View>
+      </Press>
+    </Section>
+  );
+}
 
 const styles = StyleSheet.create({
   cards: { flexDirection: "row", gap: space.m },
+  stacked: { flexDirection: "column" },
   card: { flex: 1, justifyContent: "flex-start" },
   top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   call: {
@@ -85,4 +94,5 @@ const styles = StyleSheet.create({
     backgroundColor: color.card,
   },
   phone: { fontSize: 26, lineHeight: 34 },
+  words: { flexShrink: 1 },
 });

@@ -1,12 +1,18 @@
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
+import { useNarrow } from "@/platform/room";
 import { color, space } from "@/platform/theme";
 import { Press } from "@/widgets/kit/Press";
 import { Switch } from "@/widgets/kit/Switch";
 import { Text } from "@/widgets/kit/Text";
 import { localityLines, useLocality } from "./locality";
 
+/** The height of what will be found, kept while it is looked up: the SOS button below must not move. */
+const twoLines = 42;
+
 export function LocationLine() {
   const { on, locating, locality, locate, toggle } = useLocality();
+  const { fontScale } = useWindowDimensions();
+  const narrow = useNarrow();
   const [first, second] = localityLines(on, locating, locality);
   return (
     <View style={styles.line}>
@@ -20,7 +26,10 @@ export function LocationLine() {
       >
         {locating ? <ActivityIndicator size="small" color={color.action} /> : <Text>🔄</Text>}
       </Press>
-      <View aria-live="polite" style={styles.place}>
+      <View
+        aria-live="polite"
+        style={[styles.place, narrow && styles.below, { minHeight: twoLines * fontScale }]}
+      >
         <Text kind="label" numberOfLines={1} tone={on ? "ink" : "dim"} style={!on && styles.off}>
           {first}
         </Text>
@@ -35,8 +44,9 @@ export function LocationLine() {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: "row", alignItems: "center", gap: space.s, minHeight: 48 },
+  line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.s },
   refresh: { alignItems: "flex-start" },
-  place: { flex: 1, alignItems: "flex-end" },
+  place: { flex: 1, alignItems: "flex-end", justifyContent: "center" },
+  below: { flexBasis: "100%", alignItems: "flex-start" },
   off: { fontStyle: "italic", fontWeight: "400" },
 });

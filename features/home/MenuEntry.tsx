@@ -40,10 +40,12 @@ export function MenuEntry({ item, expanded, here, unread, onToggle, onOpen }: Pr
             </View>
           ) : null}
         </View>
-        <Text kind={active ? "strong" : "body"} tone={active ? "onColor" : "ink"} style={styles.fill}>
-          {label}
-        </Text>
-        {badge ? <Badge text={badge} fill={badgeColor} /> : null}
+        <View style={styles.words}>
+          <Text kind={active ? "strong" : "body"} tone={active ? "onColor" : "ink"} style={styles.label}>
+            {label}
+          </Text>
+          {badge ? <Badge text={badge} fill={badgeColor} /> : null}
+        </View>
         {subItems ? (
           <Text kind="tiny" tone="dim">
             {expanded ? "▼" : "▶"}
@@ -75,19 +77,30 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "flex-start",
-    gap: space.m,
+    gap: space.s,
     paddingHorizontal: space.m,
+    paddingVertical: space.xs,
     borderRadius: radius.small,
   },
   active: { backgroundColor: color.company },
   activeSub: { backgroundColor: color.companyTint },
   fill: { flex: 1 },
+  // A badge that has no room beside its label stands below it.
+  words: {
+    flex: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+    columnGap: space.s,
+  },
+  label: { flexShrink: 1 },
   icon: { fontSize: 20, lineHeight: 28 },
   group: { marginLeft: space.m, borderRadius: radius.small, backgroundColor: color.page },
   unread: {
     position: "absolute",
     top: -4,
-    right: -8,
+    right: -5,
     minWidth: 18,
     paddingHorizontal: 3,
     borderRadius: radius.round,

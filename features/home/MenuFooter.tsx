@@ -82,7 +82,13 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", justifyContent: "flex-start", gap: space.m },
   fill: { flex: 1 },
   signOut: { justifyContent: "center", borderRadius: radius.small, backgroundColor: color.emergencyTint },
-  small: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: space.s },
+  small: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: space.s,
+  },
   rule: {
     paddingHorizontal: space.s,
     borderRadius: radius.small,

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from "react";
 import {
   Animated,
   Modal,
+  type Text as NativeText,
   Platform,
   Pressable,
   ScrollView,
@@ -13,6 +14,7 @@ import {
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { CustomerProfile } from "@/domain/profile";
 import { useReducedMotion } from "@/platform/motion";
+import { say } from "@/platform/speech";
 import { color, radius, space } from "@/platform/theme";
 import { goHome, HOME } from "@/services/navigation";
 import { Press } from "@/widgets/kit/Press";
@@ -35,10 +37,11 @@ export function PatientSideMenu({ visible, onClose, unreadCount = 0, profile }: 
   const insets = useSafeAreaInsets();
   const reduced = useReducedMotion();
   const window = useWindowDimensions();
-  const width = Math.min(300, window.width * 0.85);
-  /** On a low window the entries would have no room left above the foot. */
-  const low = window.height < 640;
+  const width = Math.min(300 * window.fontScale, window.width * 0.85);
+  /** On a low window, or with large text, the entries would have no room left above the foot. */
+  const low = window.height / window.fontScale < 720;
   const slide = useRef(new Animated.Value(0)).current;
+  const heading = useRef<NativeText>(null);
 
   useEffect(() => {
     if (!visible) return slide.setValue(0);
@@ -48,6 +51,10 @@ export function PatientSideMenu({ visible, onClose, unreadCount = 0, profile }: 
       useNativeDriver: Platform.OS !== "web",
     }).start();
   }, [visible, reduced, slide]);
+
+  useEffect(() => {
+    if (visible) return say(heading.current);
+  }, [visible]);
 
   const open = (path: string) => {
     if (path === HOME) goHome();
@@ -80,7 +87,9 @@ export function PatientSideMenu({ visible, onClose, unreadCount = 0, profile }: 
               🏥
             </Text>
             <View style={styles.fill}>
-              <Text kind="heading">Yorva Zidezu</Text>
+              <Text ref={heading} kind="heading">
+                Yorva Zidezu
+              </Text>
               <Text kind="tiny" tone="dim">
                 Your Zidezu Partner
               </Text>

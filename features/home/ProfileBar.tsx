@@ -18,6 +18,9 @@ interface Props {
   health?: Score | null;
 }
 
+/** As far as both texts grow and still share a line, so that the place kept for them is as high as they are. */
+const oneLine = 1.3;
+
 /** How far the person has come, and the way to go on. Its place is kept while nothing is known. */
 export function ProfileBar({ profile, health }: Props) {
   if (!profile || health === undefined) return <View style={styles.bar} />;
@@ -29,8 +32,10 @@ export function ProfileBar({ profile, health }: Props) {
   return (
     <Press label={label} onPress={() => router.push("/main/profile" as Href)} style={styles.bar}>
       <View style={styles.words}>
-        <Text kind="label">{label}</Text>
-        <Text kind="label" tone="action">
+        <Text kind="label" maxFontSizeMultiplier={oneLine}>
+          {label}
+        </Text>
+        <Text kind="label" tone="action" maxFontSizeMultiplier={oneLine}>
           {next}
         </Text>
       </View>

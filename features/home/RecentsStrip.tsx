@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { useNarrow } from "@/platform/room";
 import { space } from "@/platform/theme";
 import { Card } from "@/widgets/kit/Card";
 import { Press } from "@/widgets/kit/Press";
@@ -17,26 +18,36 @@ interface Props {
   onOpen: (path: string) => void;
 }
 
-export const RecentsStrip = ({ recents, onOpen }: Props) => (
-  <Card title={recents.length ? "Recently Visited" : "Quick Access"} style={styles.card}>
-    <View style={styles.row}>
-      {(recents.length ? recents : QUICK_ACCESS).map(({ icon, label, path }) => (
-        <Press key={path} label={label} onPress={() => onOpen(path)} style={styles.entry}>
-          <Text allowFontScaling={false} style={styles.icon}>
-            {icon}
-          </Text>
-          <Text kind="tiny" center numberOfLines={1}>
-            {label}
-          </Text>
-        </Press>
-      ))}
-    </View>
-  </Card>
-);
+export function RecentsStrip({ recents, onOpen }: Props) {
+  const narrow = useNarrow();
+  return (
+    <Card title={recents.length ? "Recently Visited" : "Quick Access"} style={styles.card}>
+      <View style={styles.row}>
+        {(recents.length ? recents : QUICK_ACCESS).map(({ icon, label, path }) => (
+          <Press
+            key={path}
+            label={label}
+            onPress={() => onOpen(path)}
+            style={[styles.entry, narrow && styles.half]}
+          >
+            <Text allowFontScaling={false} style={styles.icon}>
+              {icon}
+            </Text>
+            <Text kind="tiny" center numberOfLines={1}>
+              {label}
+            </Text>
+          </Press>
+        ))}
+      </View>
+    </Card>
+  );
+}
 
 const styles = StyleSheet.create({
   card: { marginTop: space.s },
-  row: { flexDirection: "row" },
+  // "Medications" needs more than a quarter of what the card leaves on a small phone.
+  row: { flexDirection: "row", flexWrap: "wrap", marginHorizontal: -space.s },
   entry: { width: "25%", alignItems: "center", gap: 2, paddingHorizontal: 2 },
+  half: { width: "50%" },
   icon: { fontSize: 26, lineHeight: 36 },
 });

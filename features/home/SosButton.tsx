@@ -1,5 +1,6 @@
 import { LinearGradient } from "expo-linear-gradient";
 import { StyleSheet, View } from "react-native";
+import { useNarrow } from "@/platform/room";
 import { color, radius, space } from "@/platform/theme";
 import { Press } from "@/widgets/kit/Press";
 import { Text } from "@/widgets/kit/Text";
@@ -12,6 +13,7 @@ interface Props {
 
 /** The largest thing on the page, and never disabled. */
 export function SosButton({ active, onPress }: Props) {
+  const narrow = useNarrow();
   const subtitle = active ? "Tap to view active case" : "Tap for immediate help";
   return (
     <Press label={`Emergency SOS. ${subtitle}`} onPress={onPress} style={styles.button}>
@@ -19,14 +21,14 @@ export function SosButton({ active, onPress }: Props) {
         colors={["#E53935", "#C62828"]}
         start={{ x: 0, y: 0 }}
         end={{ x: 1, y: 1 }}
-        style={styles.face}
+        style={[styles.face, narrow && styles.stacked]}
       >
         <View style={styles.badge}>
           <Text allowFontScaling={false} style={styles.icon}>
             🆘
           </Text>
         </View>
-        <View style={styles.words}>
+        <View style={!narrow && styles.words}>
           <Text kind="title" role="none" tone="onColor" style={styles.title}>
             EMERGENCY SOS
           </Text>
@@ -51,6 +53,7 @@ const styles = StyleSheet.create({
     padding: space.l,
     borderRadius: radius.sheet - 4,
   },
+  stacked: { flexDirection: "column", alignItems: "flex-start" },
   badge: {
     width: 60,
     height: 60,

@@ -2,12 +2,14 @@ import { type Href, router } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import { dayText } from "@/domain/date";
 import { isPaid, tierIcon, type UserSubscription } from "@/domain/subscription";
+import { useNarrow } from "@/platform/room";
 import { color, radius, space } from "@/platform/theme";
 import { Press } from "@/widgets/kit/Press";
 import { Text } from "@/widgets/kit/Text";
 
 /** The plan a person holds, or the way to one; both take the same room. */
 export function SubscriptionBanner({ subscription }: { subscription?: UserSubscription | null }) {
+  const narrow = useNarrow();
   const paid = isPaid(subscription);
   const end = dayText(subscription?.endDate);
   const words = paid
@@ -27,14 +29,14 @@ export function SubscriptionBanner({ subscription }: { subscription?: UserSubscr
     <Press
       label={[words.title, words.text].filter(Boolean).join(", ")}
       onPress={() => router.push("/main/subscriptions" as Href)}
-      style={[styles.banner, paid ? styles.paid : styles.free]}
+      style={[styles.banner, narrow && styles.stacked, paid ? styles.paid : styles.free]}
     >
       <View style={[styles.badge, paid ? styles.solid : styles.glass]}>
         <Text allowFontScaling={false} style={styles.icon}>
           {words.icon}
         </Text>
       </View>
-      <View style={styles.words}>
+      <View style={!narrow && styles.words}>
         <Text kind="strong" tone={paid ? "ink" : "onColor"}>
           {words.title}
         </Text>
@@ -62,6 +64,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     borderWidth: 1,
   },
+  stacked: { flexDirection: "column", alignItems: "flex-start" },
   paid: { backgroundColor: color.goodTint, borderColor: color.good },
   free: { backgroundColor: color.company, borderColor: color.company },
   badge: {

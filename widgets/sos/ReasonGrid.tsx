@@ -1,14 +1,14 @@
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { SOS_REASONS, type SOSReason } from "@/domain/emergency";
+import { useNarrow } from "@/platform/room";
 import { color, radius, space } from "@/platform/theme";
 import { Press } from "@/widgets/kit/Press";
 import { Text } from "@/widgets/kit/Text";
 
 /** What happened: five large targets. */
 export function ReasonGrid({ onChoose }: { onChoose: (reason: SOSReason) => void }) {
-  const { width, fontScale } = useWindowDimensions();
   // "Breathlessness" must fit into half the width.
-  const wide = width / fontScale < 300;
+  const wide = useNarrow();
   return (
     <View style={styles.grid}>
       {SOS_REASONS.map((reason) => (
