@@ -22,7 +22,7 @@ const backendHas = (profile: CustomerProfile | undefined) => {
 
 const vikram = { name: "Vikram", phone: "9811122233" };
 
-test("a save sends only its own keys, made from the record as it stands now", async () => {
+test("a save sends only the keys that it changes, made from the record as it stands now", async () => {
   useAuthStore.setState({
     user: {
       _id: "asha",
@@ -39,7 +39,8 @@ test("a save sends only its own keys, made from the record as it stands now", as
   } satisfies CustomerProfile;
   const sent = backendHas(stored);
 
-  await changeProfile("asha", ({ basicInfo }) => ({
+  await changeProfile("asha", ({ basicInfo, fullName }) => ({
+    fullName,
     basicInfo: { ...basicInfo, city: "Pune" },
     emergencyContacts: [vikram],
   }));

@@ -25,7 +25,7 @@ export const readProfile = async (userId: string): Promise<CustomerProfile> => {
 
 /**
  * The one way to write a part of the profile: reads the record afresh, and sends only the top-level keys that
- * `change` makes of it. Everything else stays as others have saved it meanwhile.
+ * `change` makes other than they are. Everything else stays as others have saved it meanwhile.
  *
  *     await changeProfile(userId, ({ basicInfo }) => ({ basicInfo: { ...basicInfo, city } }));
  */
@@ -34,7 +34,7 @@ export async function changeProfile(
   change: (now: CustomerProfile) => Partial<CustomerProfile>,
 ): Promise<CustomerProfile> {
   const now = await readProfile(userId);
-  const changes = change(now);
+  const changes = differing(change(now), now);
   const reply = await put<{ profile?: CustomerProfile } | undefined>(
     path`/api/customer/profile/${userId}`,
     changes,
@@ -43,6 +43,13 @@ export async function changeProfile(
   await showSaved(userId, saved, changes);
   return saved;
 }
+
+const differing = (changes: Partial<CustomerProfile>, now: CustomerProfile): Partial<CustomerProfile> =>
+  Object.fromEntries(
+    Object.entries(changes).filter(
+      ([key, value]) => JSON.stringify(value) !== JSON.stringify(now[key as keyof CustomerProfile]),
+    ),
+  );
 
 /** What the app holds of this person elsewhere must not go on saying what it said before. */
 async function showSaved(userId: string, saved: CustomerProfile, changes: Partial<CustomerProfile>) {

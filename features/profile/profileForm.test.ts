@@ -1,6 +1,6 @@
 import type { CustomerProfile } from "@/domain/profile";
 import { emptyDependent, newDependent } from "./dependentForm";
-import { type Edits, errorsOf, formOf, refusalOf, withEdits } from "./profileForm";
+import { contactIn, type Edits, errorsOf, formOf, refusalOf, type Shown, withEdits } from "./profileForm";
 
 const mother = { name: "Mira Rao", relation: "Parent", phone: "9811100001", isPrimary: true };
 const others = [
@@ -36,6 +36,11 @@ const stored = {
 const { fullName: _, insuranceAnalysis: __, ...own } = stored;
 
 const { basicInfo, medicalInfo } = stored;
+const contact = contactIn(formOf(stored));
+/** The patient saw this record while they edited. */
+const on = (record: CustomerProfile, edits: Edits): Shown =>
+  Object.fromEntries(Object.keys(edits).map((name) => [name, record]));
+
 test.each<[string, Edits, CustomerProfile]>([
   ["nothing touched, as after a failed load", {}, {}],
   ["a new city", { city: "Delhi" }, { basicInfo: { ...basicInfo, city: "Delhi" } }],
@@ -49,13 +54,32 @@ test.each<[string, Edits, CustomerProfile]>([
   ["an emptied text", { preferredHospital: "" }, { preferredHospital: null }],
   [
     "the first contact's new number",
-    { contactPhone: "9000000000" },
+    { ...contact, contactPhone: "9000000000" },
     { emergencyContacts: [{ ...mother, phone: "9000000000" }, ...others] },
   ],
-  ["an emptied contact", { contactName: "", contactPhone: "" }, {}],
+  ["an emptied contact", { ...contact, contactName: "", contactPhone: "" }, {}],
 ])("a save with %s changes that alone", (_name, edits, changed) =>
-  expect(withEdits(edits)(stored)).toEqual({ ...own, ...changed }),
+  expect(withEdits(edits, on(stored, edits))(stored)).toEqual({ ...own, ...changed }),
 );
+
+test("a save keeps what another device has added since the form was filled, and what the form never showed", () => {
+  const edits = { ...contact, contactPhone: "9000000000", allergies: "Penicillin, Latex" };
+  const now = {
+    ...stored,
+    medicalInfo: { ...medicalInfo, allergies: ["Penicillin", "Peanuts"] },
+    emergencyContacts: others,
+  };
+  const saved = withEdits(edits, on(stored, edits))(now);
+  expect(saved.medicalInfo?.allergies).toEqual(["Penicillin", "Peanuts", "Latex"]);
+  expect(saved.emergencyContacts).toEqual([...others, { ...mother, phone: "9000000000" }]);
+
+  const blind = withEdits({ allergies: "Latex", contactName: "Ravi", contactPhone: "9000000000" })(stored);
+  expect(blind.medicalInfo?.allergies).toEqual(["Penicillin", "Latex"]);
+  expect(blind.emergencyContacts).toEqual([
+    ...stored.emergencyContacts,
+    { name: "Ravi", relation: "", phone: "9000000000" },
+  ]);
+});
 
 test("the blood group moves to where it belongs, and a first contact makes a list", () => {
   const early = { basicInfo: { bloodGroup: "O-" }, medicalInfo: { bloodGroup: "A+" } };

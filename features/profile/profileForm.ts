@@ -1,4 +1,12 @@
-import { ageOf, type CustomerProfile, contactsOf, medicalOf, nameOf } from "@/domain/profile";
+import {
+  ageOf,
+  type CustomerProfile,
+  contactsOf,
+  type EmergencyContact,
+  medicalOf,
+  nameOf,
+} from "@/domain/profile";
+import { merge } from "@/services/merge";
 import { commaList, commaText } from "./commaList";
 
 /** The profile as its form shows it: everything is text. */
@@ -28,24 +36,37 @@ export function formOf(profile: CustomerProfile = {}) {
 }
 
 export type ProfileForm = ReturnType<typeof formOf>;
+
+/** One person: edited as a whole, also when somebody else heads the list by then. */
+export const contactIn = ({ contactName, contactRelation, contactPhone }: ProfileForm) => ({
+  contactName,
+  contactRelation,
+  contactPhone,
+});
+
 /** Only what the patient has touched. */
 export type Edits = Partial<ProfileForm>;
+/** The record that stood on the screen when each field was first touched. */
+export type Shown = Partial<Record<keyof ProfileForm, CustomerProfile | null>>;
 
 const given = <T extends object>(record: T) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined)) as Partial<T>;
 
 /**
  * The keys that this form owns, made from the record as it is stored now. What the patient did not touch goes
- * back as it is, whatever the form was able to show of it.
+ * back as it is, whatever the form was able to show of it; lists also keep what another device has added since.
  */
 export const withEdits =
-  (edits: Edits) =>
+  (edits: Edits, shown: Shown = {}) =>
   (now: CustomerProfile): Partial<CustomerProfile> => {
     const { fullName, age, gender, address, city, state, pincode } = edits;
     const { bloodGroup: _, ...basicInfo } = now.basicInfo ?? {};
     const stored = formOf(now);
-    const list = (key: "conditions" | "allergies" | "medications") =>
-      edits[key] === undefined ? (now.medicalInfo?.[key] ?? []) : commaList(edits[key]);
+    const list = (key: "conditions" | "allergies" | "medications") => {
+      const kept = now.medicalInfo?.[key] ?? [];
+      if (edits[key] === undefined) return kept;
+      return merge(shown[key]?.medicalInfo?.[key] ?? [], commaList(edits[key]), kept);
+    };
     const text = (edit: string | undefined, kept: string | null | undefined) => (edit ?? kept) || null;
     return {
       basicInfo: {
@@ -64,21 +85,22 @@ export const withEdits =
         medications: list("medications"),
         disability: text(edits.disability, now.medicalInfo?.disability),
       },
-      emergencyContacts: withContact(edits, contactsOf(now)),
+      emergencyContacts: withContact(edits, contactsOf(shown.contactName ?? {}), contactsOf(now)),
       preferredHospital: text(edits.preferredHospital, now.preferredHospital),
       insuranceProvider: text(edits.insuranceProvider, now.insuranceProvider),
       insurancePolicy: text(edits.insurancePolicy, now.insurancePolicy),
     };
   };
 
-/** The form's contact is the first of the list; without a name there is none, and the list stays. */
+/** The form's contact is the first that was shown. Without a name there is none, and the list stays. */
 function withContact(
-  { contactName: name, contactRelation: relation, contactPhone: phone }: Edits,
-  stored: ReturnType<typeof contactsOf>,
+  { contactName: name, contactRelation: relation = "", contactPhone: phone = "" }: Edits,
+  shown: EmergencyContact[],
+  stored: EmergencyContact[],
 ) {
-  const [first = { name: "", relation: "", phone: "" }, ...others] = stored;
-  const contact = { ...first, ...given({ name, relation, phone }) };
-  return contact.name ? [contact, ...others] : stored;
+  if (!name) return stored;
+  const [first, ...others] = shown;
+  return merge(shown, [{ ...first, name, relation, phone }, ...others], stored, (entry) => entry.phone);
 }
 
 export type Errors = Partial<Record<keyof ProfileForm, string>>;

@@ -19,7 +19,7 @@ export function useInfo(userId: string) {
   const save = () =>
     run(async () => {
       try {
-        await changeProfile(userId, withEdits(draft.edits));
+        await changeProfile(userId, withEdits(draft.edits, draft.shown.current));
         console.log("Profile saved");
         showAlert("Success", "Profile saved successfully!");
         // Whoever has gone on meanwhile is not taken back from there.
