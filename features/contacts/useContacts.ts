@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import { contactsOf, type EmergencyContact } from "@/domain/profile";
+import { merge } from "@/services/merge";
 import { changeProfile, readProfile } from "@/services/profile";
 import { useUserId } from "@/stores/auth";
 import { joined } from "./contact";
@@ -37,7 +38,10 @@ export function useContacts() {
 
   const save = async (list: EmergencyContact[]) => {
     await changeProfile(userId!, (now) => ({
-      emergencyContacts: state === "ready" ? list : joined(contactsOf(now), list),
+      emergencyContacts:
+        state === "ready"
+          ? merge(stored, list, contactsOf(now), ({ phone }) => phone)
+          : joined(contactsOf(now), list),
     }));
     setStored(list);
   };
