@@ -15,7 +15,9 @@ export function createDependents(records: Records, clock: Clock) {
       const row = table.get(id);
       return row?.owner === userId ? shown(row) : undefined;
     },
-    add: (userId: string, person: NewDependent) => shown(table.add(userId, person, { at: clock.now() })),
+    /** A key that is known gives the person it was first sent for. */
+    add: (userId: string, person: NewDependent, key?: string) =>
+      shown((key && table.byKey(key)) || table.add(userId, person, { key, at: clock.now() })),
     remove: (id: string) => table.remove(id),
   };
 }

@@ -39,6 +39,13 @@ test("dependents are found again tomorrow, in the order they were added, until t
   expect((await asha.remove(`/api/dependents/${son._id}`)).status).toBe(404);
 });
 
+test("who is sent again after a lost answer is added once", async () => {
+  const headers = { "Idempotency-Key": "1" };
+  const send = () => asha.post("/api/dependents/add", { userId: asha.id, ...kabir }, headers);
+  expect((await send()).body).toEqual((await send()).body);
+  expect(await list()).toHaveLength(1);
+});
+
 test("nobody reaches into another family", async () => {
   await add();
   const [son] = await list();

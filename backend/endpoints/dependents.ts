@@ -1,7 +1,7 @@
 import { z } from "zod";
 import { BLOOD_GROUPS, GENDERS } from "@/domain/profile";
 import type { Family } from "../server";
-import { id, missing } from "../wire";
+import { id, missing, sendingKey } from "../wire";
 
 const name = z.string().min(1, "Please enter a name.").max(200);
 const short = z.string().max(200);
@@ -31,9 +31,9 @@ export const dependents: Family = (app, { dependents }) => {
     dependents: dependents.of(user._id),
   }));
 
-  app.post("/api/dependents/add", { schema: { body: person } }, async ({ body }) => {
-    const { userId, ...added } = body;
-    return { success: true, dependent: dependents.add(userId, added) };
+  app.post("/api/dependents/add", { schema: { body: person } }, async (request) => {
+    const { userId, ...added } = request.body;
+    return { success: true, dependent: dependents.add(userId, added, sendingKey(request)) };
   });
 
   app.delete("/api/dependents/:id", { schema: { params: z.object({ id }) } }, async ({ user, params }) => {

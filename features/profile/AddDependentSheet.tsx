@@ -25,8 +25,8 @@ export function AddDependentSheet({ userId, holder, onClose, onAdded }: Props) {
   const [step, setStep] = useState(0);
   const [relation, setRelation] = useState<Relation>();
   const [form, setForm] = useState<DependentForm>(emptyDependent);
-  const [refused, setRefused] = useState(false);
-  const { busy, run, isShown } = useWork();
+  const [refusals, setRefusals] = useState(0);
+  const { busy, run, keyFor, isShown } = useWork();
   const missing = missingIn(form);
   const change = (changes: Partial<DependentForm>) => setForm((now) => ({ ...now, ...changes }));
 
@@ -38,12 +38,13 @@ export function AddDependentSheet({ userId, holder, onClose, onAdded }: Props) {
 
   const handleSaveDependent = () => {
     if (Object.keys(missing).length) {
-      setRefused(true);
+      setRefusals(refusals + 1);
       return showAlert("Error", "Please fill required fields: Name, Age, Gender, Blood Group");
     }
     run(async () => {
       try {
-        await addDependent(userId, newDependent(relation!, form, holder));
+        const person = newDependent(relation!, form, holder);
+        await addDependent(userId, person, keyFor(person));
         showAlert("Success", "Dependent added successfully!");
         onAdded();
         if (isShown()) onClose();
@@ -71,7 +72,8 @@ export function AddDependentSheet({ userId, holder, onClose, onAdded }: Props) {
           relation={relation!}
           form={form}
           onChange={change}
-          errors={refused ? missing : {}}
+          errors={refusals ? missing : {}}
+          refusals={refusals}
           holder={holder}
         />
       )}

@@ -42,7 +42,7 @@ const Health = ({ name, value, warns }: { name: string; value: string; warns?: b
     <Text kind="tiny" tone="dim">
       {name}
     </Text>
-    <Text kind="label" tone={warns ? "emergency" : "ink"} numberOfLines={1}>
+    <Text kind="label" tone={warns ? "emergency" : "ink"}>
       {value}
     </Text>
   </View>

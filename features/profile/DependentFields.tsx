@@ -1,9 +1,11 @@
+import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { digitsOf, typedPhone } from "@/domain/phone";
 import { BLOOD_GROUPS, GENDERS } from "@/domain/profile";
 import { color, radius, space } from "@/platform/theme";
 import { ChipField } from "@/widgets/kit/ChipField";
 import { Field } from "@/widgets/kit/Field";
+import { useReveal } from "@/widgets/kit/Scroller";
 import { Text } from "@/widgets/kit/Text";
 import type { DependentForm } from "./dependentForm";
 import { InsuranceFields } from "./InsuranceFields";
@@ -15,87 +17,99 @@ interface Props {
   form: DependentForm;
   onChange: (changes: Partial<DependentForm>) => void;
   errors: Partial<Record<keyof DependentForm, string>>;
+  /** How often a save was refused: each time leads back to what is required. */
+  refusals: number;
   holder: ProfileForm;
 }
 
 /** The details of a new dependent. */
-export const DependentFields = ({ relation, form, onChange, errors, holder }: Props) => (
-  <>
-    <View style={styles.relation}>
-      <Text>
-        {relation.icon} Adding {relation.label}
-      </Text>
-    </View>
-    <Field
-      label="Full Name"
-      required
-      placeholder="Enter full name"
-      value={form.fullName}
-      onChangeText={(fullName) => onChange({ fullName })}
-      error={errors.fullName}
-      autoComplete="off"
-      autoCapitalize="words"
-    />
-    <Field
-      label="Age"
-      required
-      placeholder="Enter age"
-      value={form.age}
-      onChangeText={(text) => onChange({ age: digitsOf(text).slice(0, 3) })}
-      error={errors.age}
-      inputMode="numeric"
-    />
-    <ChipField
-      label="Gender"
-      required
-      options={GENDERS}
-      value={form.gender}
-      onChange={(gender) => onChange({ gender })}
-      error={errors.gender}
-    />
-    <Field
-      label="Phone Number (Optional)"
-      placeholder="10-digit phone number"
-      value={form.phone}
-      onChangeText={(text) => onChange({ phone: typedPhone(text) })}
-      inputMode="tel"
-      autoComplete="off"
-    />
-    <ChipField
-      label="Blood Group"
-      required
-      options={BLOOD_GROUPS}
-      value={form.bloodGroup}
-      onChange={(bloodGroup) => onChange({ bloodGroup })}
-      error={errors.bloodGroup}
-    />
-    <Field
-      label="Medical Conditions"
-      placeholder="e.g., Diabetes, Asthma (comma separated)"
-      value={form.conditions}
-      onChangeText={(conditions) => onChange({ conditions })}
-      multiline
-      numberOfLines={2}
-    />
-    <Field
-      label="Allergies"
-      placeholder="e.g., Peanuts, Penicillin (comma separated)"
-      value={form.allergies}
-      onChangeText={(allergies) => onChange({ allergies })}
-      multiline
-      numberOfLines={2}
-    />
-    <Field
-      label="Current Medications"
-      placeholder="e.g., Insulin, Inhaler (comma separated)"
-      value={form.medications}
-      onChangeText={(medications) => onChange({ medications })}
-      multiline
-      numberOfLines={2}
-    />
-    <InsuranceFields form={form} onChange={onChange} holder={holder} />
-  </>
-);
+export function DependentFields({ relation, form, onChange, errors, refusals, holder }: Props) {
+  const top = useRef<View>(null);
+  const reveal = useReveal();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another refusal counts
+  useEffect(() => {
+    if (refusals) reveal(top.current);
+  }, [refusals]);
+
+  return (
+    <>
+      <View ref={top} style={styles.relation}>
+        <Text>
+          {relation.icon} Adding {relation.label}
+        </Text>
+      </View>
+      <Field
+        label="Full Name"
+        required
+        placeholder="Enter full name"
+        value={form.fullName}
+        onChangeText={(fullName) => onChange({ fullName })}
+        error={errors.fullName}
+        autoComplete="off"
+        autoCapitalize="words"
+      />
+      <Field
+        label="Age"
+        required
+        placeholder="Enter age"
+        value={form.age}
+        onChangeText={(text) => onChange({ age: digitsOf(text).slice(0, 3) })}
+        error={errors.age}
+        inputMode="numeric"
+      />
+      <ChipField
+        label="Gender"
+        required
+        options={GENDERS}
+        value={form.gender}
+        onChange={(gender) => onChange({ gender })}
+        error={errors.gender}
+      />
+      <Field
+        label="Phone Number (Optional)"
+        placeholder="10-digit phone number"
+        value={form.phone}
+        onChangeText={(text) => onChange({ phone: typedPhone(text) })}
+        inputMode="tel"
+        autoComplete="off"
+      />
+      <ChipField
+        label="Blood Group"
+        required
+        options={BLOOD_GROUPS}
+        value={form.bloodGroup}
+        onChange={(bloodGroup) => onChange({ bloodGroup })}
+        error={errors.bloodGroup}
+      />
+      <Field
+        label="Medical Conditions"
+        placeholder="e.g., Diabetes, Asthma (comma separated)"
+        value={form.conditions}
+        onChangeText={(conditions) => onChange({ conditions })}
+        multiline
+        numberOfLines={2}
+      />
+      <Field
+        label="Allergies"
+        placeholder="e.g., Peanuts, Penicillin (comma separated)"
+        value={form.allergies}
+        onChangeText={(allergies) => onChange({ allergies })}
+        multiline
+        numberOfLines={2}
+      />
+      <Field
+        label="Current Medications"
+        placeholder="e.g., Insulin, Inhaler (comma separated)"
+        value={form.medications}
+        onChangeText={(medications) => onChange({ medications })}
+        multiline
+        numberOfLines={2}
+      />
+      <InsuranceFields form={form} onChange={onChange} holder={holder} />
+    </>
+  );
+}
 
 const styles = StyleSheet.create({
   relation: {

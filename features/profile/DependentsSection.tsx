@@ -31,8 +31,9 @@ export function DependentsSection({ userId, dependents, form }: Props) {
   const handleDeleteDependent = (id: string) => {
     const remove = () =>
       removeDependent(id)
-        .then(dependents.reload)
-        .catch((error) => console.error("Error deleting dependent:", error));
+        .catch((error) => console.error("Error deleting dependent:", error))
+        // Also after a failure: another device may have removed the person already.
+        .then(dependents.reload);
     showAlert("Remove Dependent", "Are you sure you want to remove this dependent?", [
       { text: "Cancel", style: "cancel" },
       { text: "Remove", style: "destructive", onPress: remove },

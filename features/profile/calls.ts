@@ -1,4 +1,5 @@
 import type { NewDependent } from "@/domain/dependent";
+import { IDEMPOTENCY_HEADER } from "@/domain/emergency";
 import type { Achievements, HealthScore } from "@/domain/healthScore";
 import { get, path, post, remove } from "@/platform/request";
 import { logged, useLoad } from "@/services/load";
@@ -23,8 +24,10 @@ export const useAchievements = (userId: string) =>
     successful(get<Reply<Achievements>>(path`/api/gamification/achievements/${userId}`)),
   );
 
-export const addDependent = async (userId: string, person: NewDependent) => {
-  const reply = await post<Reply<object>>("/api/dependents/add", { userId, ...person });
+/** The same key never adds a second person. */
+export const addDependent = async (userId: string, person: NewDependent, key: string) => {
+  const headers = { [IDEMPOTENCY_HEADER]: key };
+  const reply = await post<Reply<object>>("/api/dependents/add", { userId, ...person }, { headers });
   if (!reply?.success) throw new Error("The family member was not added");
 };
 
