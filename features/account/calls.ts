@@ -1,8 +1,21 @@
 import type { AccountDeletionRequest } from "@/domain/account";
-import { post } from "@/platform/request";
+import { post, type RequestError } from "@/platform/request";
 
 type Reply = { success?: boolean; message?: string } | undefined;
 
-export const deleteAccount = (request: AccountDeletionRequest) => post<Reply>("/api/account/delete", request);
+/** Whose deletion was sent without an answer: it may have been carried out all the same. */
+let unanswered: string | undefined;
+
+export const deleteAccount = async (request: AccountDeletionRequest): Promise<Reply> => {
+  try {
+    return await post<Reply>("/api/account/delete", request);
+  } catch (error) {
+    const { kind, status } = error as RequestError;
+    // The session has ended together with the account.
+    if (kind === "signedOut" && unanswered === request.userId) return { success: true };
+    if (!status) unanswered = request.userId;
+    throw error;
+  }
+};
 
 export const requestExport = (userId: string) => post<Reply>("/api/account/export-data", { userId });

@@ -38,11 +38,12 @@ export function PendingCard({ request, onAnswered }: { request: IncomingLink; on
         const reply = await answerRequest(userId!, request.link_id, decision);
         if (!reply?.success) return;
         showAlert(title, text);
-        onAnswered();
       } catch (error) {
         console.error(trouble, error);
         showAlert("Error", failed);
       }
+      // Also after a failure: it may have been answered on another device, or the asker may be gone.
+      onAnswered();
     });
   const handleRejectRequest = () =>
     showAlert("Reject Request", "Are you sure you want to reject this link request?", [

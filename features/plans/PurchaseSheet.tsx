@@ -19,10 +19,12 @@ interface Props {
   wish: Wish;
   onClose: () => void;
   onSubscribed: () => void;
+  /** Another device may have taken a plan meanwhile. */
+  onRefused: () => void;
 }
 
 /** One plan, its price, and a coupon for it. Closing it forgets the coupon. */
-export function PurchaseSheet({ wish, onClose, onSubscribed }: Props) {
+export function PurchaseSheet({ wish, onClose, onSubscribed, onRefused }: Props) {
   const { plan, cycle } = wish;
   const userId = useUserId();
   const [code, setCode] = useState("");
@@ -62,6 +64,7 @@ export function PurchaseSheet({ wish, onClose, onSubscribed }: Props) {
         ]);
       } catch (error) {
         showAlert("Error", detailOf(error, "Failed to subscribe"));
+        onRefused();
       }
     });
   };

@@ -59,10 +59,10 @@ export function SubscriptionsScreen() {
           const reply = await changePlan({ plan, cycle }, userId);
           if (!reply?.success) return;
           showAlert("Success", reply.message);
-          subscription.reload();
         } catch (error) {
           showAlert("Error", detailOf(error, "Failed to change plan"));
         }
+        subscription.reload();
       });
     showAlert(
       upgrade ? "Upgrade Plan" : "Downgrade Plan",
@@ -139,6 +139,7 @@ export function SubscriptionsScreen() {
             setWish(undefined);
             subscription.reload();
           }}
+          onRefused={subscription.reload}
         />
       ) : null}
     </Screen>
