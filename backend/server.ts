@@ -69,16 +69,16 @@ export async function createBackend(options: Options): Promise<App> {
   await app.register(websocket, { options: { maxPayload: 64 * 1024 } });
 
   app.addHook("onRequest", async (request, reply) => {
-    reply.headers(securityHeaders);
+    // The route decides, not the address as it was written: "/%61pi/" leads to the same routes as "/api/".
+    const { url: route = "", config } = request.routeOptions;
+    const isApiRoute = route.startsWith("/api/");
+    reply.headers(isApiRoute ? answerHeaders : securityHeaders);
     if (options.appOrigin && request.headers.origin === options.appOrigin) allowOrigin(request, reply);
     if (request.method === "OPTIONS") return reply.code(204).send();
     if (isFromOtherSite(request, options.appOrigin))
       throw new Refusal(403, "This request came from another website.");
+    if (!isApiRoute) return;
 
-    // The route decides, not the address as it was written: "/%61pi/" leads to the same routes as "/api/".
-    const { url: route = "", config } = request.routeOptions;
-    if (!route.startsWith("/api/")) return;
-    reply.header("Cache-Control", "no-store");
     const { open, session = "patient" } = config;
     const userId = context.sessions.userOf(request, reply, session);
     const user = userId && context.people.user(userId);
@@ -105,11 +105,11 @@ const isApi = (request: FastifyRequest) => request.url.startsWith("/api/");
  * foreign sites, but pages at another port or subdomain count as the same site to it. Phones say nothing of this.
  */
 const isFromOtherSite = ({ headers, method, ws }: FastifyRequest, appOrigin?: string) => {
-  const { origin, host, "x-forwarded-host": outerHost, "sec-fetch-site": site = "none" } = headers;
+  const { origin } = headers;
   if (!origin || origin === appOrigin) return false;
   // Browsers tell less when they open a socket.
-  if (ws) return ![host, outerHost].includes(origin.replace(/^https?:\/\//, ""));
-  return method !== "GET" && /^(cross|same)-site$/.test(String(site));
+  if (ws) return ![headers.host, headers["x-forwarded-host"]].includes(origin.replace(/^https?:\/\//, ""));
+  return method !== "GET" && /^(cross|same)-site$/.test(String(headers["sec-fetch-site"]));
 };
 
 const idNames = ["userId", "user_id", "customerId", "customer_id"];
@@ -153,6 +153,9 @@ const securityHeaders = {
   "Content-Security-Policy":
     "default-src 'self'; img-src 'self' data: blob: https:; style-src 'self' 'unsafe-inline'; connect-src 'self' ws: wss:; frame-ancestors 'none'; base-uri 'self'",
 };
+
+/** What the backend says of a person is kept by no browser or proxy. */
+const answerHeaders = { ...securityHeaders, "Cache-Control": "no-store" };
 
 const allowOrigin = (request: FastifyRequest, reply: { headers(values: object): unknown }) =>
   reply.headers({

@@ -115,7 +115,7 @@ export function Chat({ supportId, userId }: Props) {
         <TextInput
           accessibilityLabel="Message"
           placeholder="Type a message..."
-          placeholderTextColor={color.muted}
+          placeholderTextColor={color.dim}
           multiline
           maxLength={1000}
           value={text}
