@@ -15,9 +15,9 @@ export const home: Family = (app, { dailyLogs, clock }) => {
   const own = { schema: { params: z.object({ userId: id }) } };
 
   app.post("/api/health/daily-log", { schema: { body: mood } }, async ({ user, body }) => {
-    const { mood, emoji, timestamp } = body;
-    // A phone's clock may run ahead, and a day to come would break the streak until it is over.
-    dailyLogs.add(user._id, Math.min(Date.parse(timestamp), clock.now()), { mood, emoji });
+    const { mood, emoji } = body;
+    // Sent as soon as it is chosen; the phone's own clock may be years off, and would break the streak.
+    dailyLogs.add(user._id, clock.now(), { mood, emoji });
     return { success: true };
   });
 

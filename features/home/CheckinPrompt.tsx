@@ -10,6 +10,7 @@ import { Button } from "@/widgets/kit/Button";
 import { Dialog } from "@/widgets/kit/Dialog";
 import { Press } from "@/widgets/kit/Press";
 import { Text } from "@/widgets/kit/Text";
+import { useArmed } from "@/widgets/kit/useArmed";
 import { logMood } from "./calls";
 import { greeting } from "./greeting";
 
@@ -35,6 +36,8 @@ export function CheckinPrompt({ userId, wait }: Props) {
   const [due, setDue] = useState(false);
   const visible = due && !wait;
   const narrow = useNarrow();
+  /** It comes unasked: a tap meant for what it covers must not answer it. */
+  const asleep = useArmed(visible ? "asked" : "");
 
   useEffect(() => {
     if (!userId) return;
@@ -70,7 +73,7 @@ export function CheckinPrompt({ userId, wait }: Props) {
       <Text tone="dim" center>
         How are you feeling today?
       </Text>
-      <View style={styles.moods}>
+      <View style={[styles.moods, asleep]}>
         {MOODS.map((entry) => (
           <Press
             key={entry.mood}
