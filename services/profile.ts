@@ -8,7 +8,7 @@ import { signInAgainAfter } from "./signOut";
 /** The signed-in person's own record, for the screens that show it. */
 export const useProfile = (userId: string | undefined) =>
   useLoad([userId, "profile"], () => {
-    const record = get<CustomerProfile>(path`/api/customer/profile/${userId!}`);
+    const record = readProfile(userId!);
     record.catch((error) => signInAgainAfter(error, userId!));
     return logged("loading profile", record);
   });

@@ -104,7 +104,7 @@ export function AddressAutocomplete({
         </Press>
         {shown ? (
           <Press label="Clear address" onPress={clear} style={styles.clear}>
-            <Text kind="heading" tone="dim">
+            <Text kind="heading" role="none" tone="dim">
               ×
             </Text>
           </Press>

@@ -29,7 +29,8 @@ const ANSWERS = {
 export function PendingCard({ request, onAnswered }: { request: IncomingLink; onAnswered: () => void }) {
   const userId = useUserId();
   const { busy, run } = useWork();
-  const { requester_name: name, relationship } = request;
+  const { relationship } = request;
+  const name = request.requester_name || "Unknown";
 
   const answer = (decision: keyof typeof ANSWERS) =>
     run(async () => {
@@ -54,9 +55,9 @@ export function PendingCard({ request, onAnswered }: { request: IncomingLink; on
   return (
     <Card>
       <View style={styles.row}>
-        <Avatar name={name} />
+        <Avatar name={request.requester_name} />
         <View style={styles.words}>
-          <Text kind="strong">{name || "Unknown"}</Text>
+          <Text kind="strong">{name}</Text>
           <Text kind="small" tone="dim">
             Wants to connect as: {relationship}
           </Text>
@@ -66,6 +67,7 @@ export function PendingCard({ request, onAnswered }: { request: IncomingLink; on
         <Button
           kind="outline"
           title="Decline"
+          label={`Decline ${name}`}
           busy={busy}
           onPress={handleRejectRequest}
           style={styles.half}
@@ -73,6 +75,7 @@ export function PendingCard({ request, onAnswered }: { request: IncomingLink; on
         <Button
           kind="good"
           title="Accept"
+          label={`Accept ${name}`}
           busy={busy}
           onPress={() => answer("approve")}
           style={styles.half}

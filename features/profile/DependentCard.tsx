@@ -21,7 +21,7 @@ export const DependentCard = ({ person, onRemove }: Props) => {
         <View style={styles.words}>
           <Text kind="strong">{fullName}</Text>
           <Text kind="small" tone="dim">
-            {relationship} • {age} yrs • {gender}
+            {[relationship, age === null ? "" : `${age} yrs`, gender].filter(Boolean).join(" • ")}
           </Text>
         </View>
         <Press label={`Remove ${fullName}`} onPress={onRemove} style={styles.remove}>
