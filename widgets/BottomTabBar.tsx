@@ -46,6 +46,8 @@ export function BottomTabBar() {
                 kind="tiny"
                 center
                 tone={active ? "emergency" : "dim"}
+                // The bar leaves the room to the page, above all to the SOS button.
+                maxFontSizeMultiplier={1.3}
                 style={active ? styles.bold : styles.medium}
               >
                 {tab.label}

@@ -21,7 +21,7 @@ export function Dialog({ visible, icon, title, onClose, urgent, children }: Prop
   const reduced = useReducedMotion();
   const heading = useRef<NativeText>(null);
   useEffect(() => {
-    if (visible) say(heading.current);
+    if (visible) return say(heading.current);
   }, [visible]);
   return (
     <Modal visible={visible} transparent animationType={reduced ? "none" : "fade"} onRequestClose={onClose}>
