@@ -38,3 +38,17 @@ test("a page of another site can use nobody's session", async () => {
   expect(await logOutFrom("http://127.0.0.1:1", "same-site")).toBe(403);
   expect(await logOutFrom(`http://${own}`, "same-origin")).toBe(200);
 });
+
+test("a page that is still open for one person does nothing in the name of the next", async () => {
+  const before = await backend.signIn("9800000002");
+  const next = await backend.signIn("9800000003");
+  const plan = { plan_id: "plan-gold", billing_cycle: "monthly" };
+  const requests: [string, object][] = [
+    ["/api/subscriptions/subscribe", { ...plan, user_id: before.id }],
+    ["/api/subscriptions/subscribe", { ...plan, user_id: [next.id] }],
+    ["/api/rewards/redeem", { userId: before.id, pointsToRedeem: 100, bookingId: "1", bookingAmount: 500 }],
+    [`/api/mom-baby/link-patient?user_id=${before.id}`, { target_patient_id: "1", relationship: "child" }],
+  ];
+  for (const [url, body] of requests) expect([url, (await next.post(url, body)).status]).toEqual([url, 403]);
+  expect((await next.post("/api/subscriptions/subscribe", { ...plan, user_id: next.id })).status).toBe(200);
+});

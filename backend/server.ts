@@ -85,7 +85,8 @@ export async function createBackend(options: Options): Promise<App> {
     if (user) request.user = user;
     else if (!open) throw signedOut();
   });
-  app.addHook("preHandler", async (request) => {
+  // Before a schema drops what its route does not read: a page left open may still speak for who was signed in before.
+  app.addHook("preValidation", async (request) => {
     // The account may have been deleted while the request was still arriving.
     if (request.user && !context.people.user(request.user._id)) throw signedOut();
     if (request.user && !request.routeOptions.config.others) refuseOthers(request);
@@ -119,7 +120,7 @@ const refuseOthers = ({ user, params, query, body }: FastifyRequest) => {
   const own = (part: unknown, names: string[], value: string) =>
     names.every((name) => {
       const named = (part as Record<string, unknown> | null | undefined)?.[name];
-      return named === undefined || named === null || named === value;
+      return !named || named === value;
     });
   const allowed =
     [params, query, body].every((part) => own(part, idNames, user._id)) && own(params, ["phone"], user.phone);

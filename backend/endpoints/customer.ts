@@ -6,11 +6,27 @@ import { id, missing, ownPhone, phone } from "../wire";
 const optional = z.string().max(500).nullish();
 const contact = z.looseObject({ name: z.string().max(100), phone: z.string().max(15) });
 
+const figure = z.number().min(0).max(1000).nullish();
+const list = z.array(z.string()).max(200).optional();
+
 /** Unknown keys are kept: other areas store theirs in the same record. */
 const profile = z.looseObject({
   fullName: optional,
-  basicInfo: z.looseObject({ fullName: optional, pincode: optional }).optional(),
-  medicalInfo: z.looseObject({}).optional(),
+  basicInfo: z
+    .looseObject({
+      fullName: optional,
+      address: optional,
+      city: optional,
+      state: optional,
+      pincode: optional,
+      gender: optional,
+      dateOfBirth: optional,
+      age: figure,
+      height: figure,
+      weight: figure,
+    })
+    .optional(),
+  medicalInfo: z.looseObject({ conditions: list, allergies: list, medications: list }).optional(),
   emergencyContacts: z.array(contact).max(20).optional(),
 });
 
