@@ -54,9 +54,11 @@ test("a critical emergency is followed to its end, also while the backend is gon
   await button("Send").click();
   await expect(page.getByText(/[ap]m ✓/)).toBeVisible();
   const chooser = page.waitForEvent("filechooser");
+  const shown = page.waitForResponse("**/api/chat/*/pictures/*");
   await button("Attach a picture").click();
   await (await chooser).setFiles({ name: "report.png", mimeType: "image/png", buffer: picture });
   await expect(page.getByRole("img", { name: "Shared an image" })).toBeVisible();
+  expect((await shown).ok()).toBe(true);
   await page.keyboard.press("Escape");
 
   await button("👥 Share with Family").click();

@@ -34,7 +34,7 @@ interface StoredMessage {
   supportId: string;
   message_type: CaseChatMessage["message_type"];
   content: string;
-  file_url?: string;
+  pictureId?: string;
   /** The id that the agent's answer will have. */
   answerId: string;
 }
@@ -50,12 +50,18 @@ const picture = z.object({
   content: z.string().trim().max(1000),
   file_url: z
     .string()
-    .regex(/^data:image\/(jpeg|png|webp|gif|heic);base64,[\w+/=]+$/, "Only pictures can be sent."),
+    .regex(/^data:image\/(jpeg|png|webp|gif|heic);base64,[\w+/=]+$/, "Only pictures can be sent.")
+    .transform((address) => {
+      const [type = "", base64 = ""] = address.slice("data:".length).split(";base64,");
+      return { type, base64 };
+    }),
 });
 
 /** The conversation between a patient at the hospital and the support agent. */
 export const chat: Family = (app, { records, clock, cases }) => {
   const stored = records.table<StoredMessage>("chat", { find: ["supportId"] });
+  /** Apart from the messages, which are asked for every few seconds. */
+  const pictures = records.table<{ supportId: string; type: string; base64: string }>("chat_pictures");
   const reads = records.table<{ until: number }>("chat_reads");
 
   const answerTo = ({ message_type, content }: StoredMessage) => {
@@ -88,13 +94,13 @@ export const chat: Family = (app, { records, clock, cases }) => {
     });
     const sent = stored.find("supportId", supportId).reverse();
     const messages = sent.flatMap(({ id, at, data }) => {
-      const { message_type, content, file_url, answerId } = data;
+      const { message_type, content, pictureId, answerId } = data;
       const age = clock.elapsed(at);
       const own = {
         _id: id,
         time: at,
         content,
-        file_url,
+        file_url: pictureId && `/api/chat/${supportId}/pictures/${pictureId}`,
         sender_id: user,
         sender_type: "patient" as const,
         message_type,
@@ -133,13 +139,33 @@ export const chat: Family = (app, { records, clock, cases }) => {
     return { success: true };
   });
 
+  app.get(
+    "/api/chat/:supportId/pictures/:pictureId",
+    { schema: { params: z.object({ supportId: id, pictureId: id }) } },
+    async ({ user, params }, reply) => {
+      cases.ofSupport(user._id, params.supportId);
+      const picture = pictures.get(params.pictureId)?.data;
+      if (picture?.supportId !== params.supportId) throw missing("This picture");
+      reply.type(picture.type).header("Cache-Control", "private, max-age=31536000, immutable");
+      return Buffer.from(picture.base64, "base64");
+    },
+  );
+
   app.post(
     "/api/chat/send",
     { schema: { body: z.discriminatedUnion("message_type", [text, picture]) }, bodyLimit: 10 * 1024 * 1024 },
     async ({ user, body }) => {
-      const { case_id: supportId, ...message } = body;
+      const { case_id: supportId, message_type, content } = body;
       arrivalOf(user._id, supportId);
-      stored.add(user._id, { ...message, supportId, answerId: newId() }, { at: clock.now() });
+      const at = clock.now();
+      const keepPicture = () =>
+        body.message_type === "image"
+          ? pictures.add(user._id, { supportId, ...body.file_url }, { at }).id
+          : undefined;
+      records.together(() => {
+        const pictureId = keepPicture();
+        stored.add(user._id, { supportId, message_type, content, pictureId, answerId: newId() }, { at });
+      });
       return { success: true };
     },
   );

@@ -80,7 +80,12 @@ test("at the hospital the patient can share the case and talk with the agent", a
   expect((await send({ message_type: "image", content: "Shared an image", file_url })).status).toBe(200);
   for (const wrong of ["file:///photo.jpg", "https://example.com/a.png", "data:image/svg+xml;base64,QUJD"])
     expect((await send({ message_type: "image", content: "x", file_url: wrong })).status).toBe(400);
-  expect((await read()).at(-1)).toMatchObject({ file_url, read_by: [person.id], sender_type: "patient" });
+  const picture = (await read()).at(-1);
+  expect(picture).toMatchObject({ read_by: [person.id], sender_type: "patient" });
+  const open = (cookie: string) => backend.app.inject({ url: picture.file_url, headers: { cookie } });
+  const opened = await open(person.cookie);
+  expect(opened.headers["content-type"]).toBe("image/jpeg");
+  expect(opened.rawPayload.toString("base64")).toBe(file_url.split(",")[1]);
 
   backend.pass(10_000);
   await backend.restart();
@@ -98,5 +103,6 @@ test("at the hospital the patient can share the case and talk with the agent", a
 
   const stranger = await backend.signIn("9800000023");
   expect((await stranger.get(`/api/chat/${_id}/messages`)).status).toBe(404);
+  expect((await open(stranger.cookie)).statusCode).toBe(404);
   expect((await stranger.post(`/api/hospital-case/${_id}/share`, relative)).status).toBe(404);
 });

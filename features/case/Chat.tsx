@@ -3,6 +3,7 @@ import { Image, ScrollView, StyleSheet, TextInput, View } from "react-native";
 import type { CaseChatMessage } from "@/domain/emergency";
 import { showAlert } from "@/platform/alert";
 import { pickPhoto } from "@/platform/photos";
+import { urlOf } from "@/platform/request";
 import { color, fontSize, radius, space, touchSize } from "@/platform/theme";
 import { useLoad } from "@/services/load";
 import { Press } from "@/widgets/kit/Press";
@@ -158,7 +159,7 @@ const Message = ({ message, own }: { message: CaseChatMessage; own: boolean }) =
           </Text>
         )}
         {message_type === "image" && file_url ? (
-          <Image source={{ uri: file_url }} accessibilityLabel={content} style={styles.picture} />
+          <Image source={{ uri: urlOf(file_url) }} accessibilityLabel={content} style={styles.picture} />
         ) : (
           <Text tone={tone}>{content}</Text>
         )}
