@@ -77,9 +77,9 @@ const styles = StyleSheet.create({
     borderRadius: radius.small + 2,
     backgroundColor: color.emergencyDark,
   },
-  arrival: { flexDirection: "row", alignItems: "center" },
+  arrival: { flexDirection: "row", flexWrap: "wrap", alignItems: "center" },
   alone: { backgroundColor: color.careTint, borderColor: color.care },
-  words: { flex: 1 },
+  words: { flex: 1, minWidth: 120 },
   dot: {
     width: 16,
     height: 16,

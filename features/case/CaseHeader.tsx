@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { isActiveCase } from "@/domain/caseStatus";
 import type { EmergencyCase } from "@/domain/emergency";
+import { useNarrow } from "@/platform/room";
 import { color, columnWidth, radius, space } from "@/platform/theme";
 import { goBack, goHome } from "@/services/navigation";
 import { Press } from "@/widgets/kit/Press";
@@ -25,6 +26,25 @@ export function CaseHeader({ record, minutes, live, lostSince, refreshing, onRef
   const sentence = sentenceOf(record) ?? { icon: arrival.icon, text: arrival.text };
   const soon = isActiveCase(record.status) && arrival.coming;
 
+  const narrow = useNarrow();
+  const titles = (
+    <View style={styles.titles}>
+      <Text kind="heading" tone="onColor" maxFontSizeMultiplier={1.4}>
+        Emergency Status
+      </Text>
+      <View style={styles.state}>
+        <View style={styles.badge}>
+          <Text kind="tiny" tone="onColor" maxFontSizeMultiplier={1.4} style={styles.bold}>
+            ● {live ? "LIVE" : "POLLING"}
+          </Text>
+        </View>
+        <Text kind="small" tone="onColor" maxFontSizeMultiplier={1.4}>
+          #{(record._id ?? "").slice(-6)}
+        </Text>
+      </View>
+    </View>
+  );
+
   return (
     <View style={styles.band}>
       <View style={styles.column}>
@@ -34,21 +54,7 @@ export function CaseHeader({ record, minutes, live, lostSince, refreshing, onRef
               ←
             </Text>
           </Press>
-          <View style={styles.titles}>
-            <Text kind="heading" tone="onColor" maxFontSizeMultiplier={1.4}>
-              Emergency Status
-            </Text>
-            <View style={styles.state}>
-              <View style={styles.badge}>
-                <Text kind="tiny" tone="onColor" maxFontSizeMultiplier={1.4} style={styles.bold}>
-                  ● {live ? "LIVE" : "POLLING"}
-                </Text>
-              </View>
-              <Text kind="small" tone="onColor" maxFontSizeMultiplier={1.4}>
-                #{(record._id ?? "").slice(-6)}
-              </Text>
-            </View>
-          </View>
+          {narrow ? <View style={styles.titles} /> : titles}
           <Press label="Refresh" onPress={onRefresh} disabled={refreshing} style={styles.control}>
             {refreshing ? (
               <ActivityIndicator size="small" color={color.onColor} />
@@ -62,6 +68,7 @@ export function CaseHeader({ record, minutes, live, lostSince, refreshing, onRef
             <Text kind="heading">🏠</Text>
           </Press>
         </View>
+        {narrow ? titles : null}
 
         <View style={styles.glance}>
           <View aria-live="polite" style={styles.sentence}>

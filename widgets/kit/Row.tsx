@@ -63,7 +63,15 @@ export const Glyph = ({
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: space.m, minHeight: 60, paddingVertical: space.s },
-  words: { flex: 1, gap: 1 },
+  row: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    gap: space.m,
+    minHeight: 60,
+    paddingVertical: space.s,
+  },
+  // What stands beside them moves to a line of its own where the page is magnified.
+  words: { flex: 1, minWidth: 70, gap: 1 },
   glyph: { alignItems: "center", justifyContent: "center", borderRadius: radius.small + 2 },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { useNarrow } from "@/platform/room";
 import { color, radius, space } from "@/platform/theme";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
@@ -20,12 +21,13 @@ interface Props {
 /** The sheet that asks about an emergency, one thing at a time. */
 export function SosFrame({ title, text, onCancel, busy, footer, children }: Props) {
   const style = [styles.part, useArmed(title)];
+  const narrow = useNarrow();
   return (
     <Sheet
       visible
       firm
       title={title}
-      mark={<Mark />}
+      mark={narrow ? null : <Mark />}
       closable={!busy}
       onClose={onCancel}
       footer={footer ? <View style={style}>{footer}</View> : null}
