@@ -23,6 +23,7 @@ jest.mock("@/services/navigation", () => ({ goBack: jest.fn(), goHome: jest.fn()
 const alerts = jest.spyOn(Alert, "alert").mockImplementation();
 let answers: Record<string, object>;
 const asked: string[] = [];
+let sockets: { readyState: number; onopen(): void; onclose(event: { code: number }): void }[];
 
 const show = (changes: Partial<EmergencyCase>) => {
   answers = {
@@ -37,8 +38,15 @@ beforeEach(() => {
   alerts.mockClear();
   for (const level of ["log", "error"] as const) jest.spyOn(console, level).mockImplementation();
   useAuthStore.setState({ user: { _id: "u1" } as AuthUser });
+  sockets = [];
   global.WebSocket = class {
+    static OPEN = 1;
+    readyState = 0;
+    send() {}
     close() {}
+    constructor() {
+      sockets.push(this as never);
+    }
   } as never;
   global.fetch = jest.fn(async (url: string) => {
     const { pathname } = new URL(url);
@@ -113,4 +121,40 @@ test("family gets the place by WhatsApp, each contact with their own country's n
     "919811122233",
     "442079460000",
   ]);
+});
+
+test("while the sockets are cut for a minute, the case and whoever is coming are followed all the same", async () => {
+  jest.useFakeTimers();
+  const later = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  const comes = (name: string) => {
+    const paramedic = { name, location: { lat: 28.6, lng: 77.2 }, eta_minutes: 5 };
+    answers[`/api/tracking/case/${id}/providers`] = { success: true, paramedic };
+  };
+  show({ status: "PARAMEDIC_ASSIGNED" });
+  comes("Ravi Nair");
+  render(<CaseStatusScreen />);
+  await later(0.1);
+  await act(async () => {
+    for (const socket of sockets) {
+      socket.readyState = 1;
+      socket.onopen();
+    }
+  });
+  expect(screen.getByText("● LIVE")).toBeTruthy();
+
+  const cut = () => {
+    for (const socket of sockets.splice(0)) socket.onclose({ code: 1006 });
+  };
+  for (let second = 0; second < 60; second += 3) {
+    await act(async () => cut());
+    await later(3);
+  }
+  expect(screen.getByText("● POLLING")).toBeTruthy();
+  show({ status: "PARAMEDIC_EN_ROUTE", location: { latitude: 28.6139, longitude: 77.209 } });
+  await later(3.1);
+  expect(screen.getAllByText("Paramedic is rushing to your location").length).toBeGreaterThan(0);
+  comes("Omkar Jadhav");
+  await later(10);
+  expect(screen.getByText("Omkar Jadhav")).toBeTruthy();
+  jest.useRealTimers();
 });
