@@ -170,11 +170,17 @@ test("an SOS that could not be sent for an hour calls nobody the day after, from
   expect(cases.size).toBe(0);
 });
 
-test("it is on the device while it is being sent, so that closing the app loses nothing; no replay races it", async () => {
+test("it is on the device from the press on, so that closing the app loses nothing; no replay races it", async () => {
   line = "dead";
-  const sending = sendEmergencySOS(sos());
+  const place = { latitude: 19.07, longitude: 72.87 };
+  let found = (_: typeof place) => {};
+  const sending = sendEmergencySOS(sos(), new Promise((resolve) => (found = resolve)));
   await settle();
   expect(await waiting()).toHaveLength(1);
+  expect(requests).toBe(0);
+  found(place);
+  await settle();
+  expect(await waiting()).toMatchObject([{ location: place }]);
   expect(await processPendingSOS()).toBe(0);
   expect(requests).toBe(1);
   await jest.advanceTimersByTimeAsync(10_000);

@@ -5,7 +5,7 @@ import {
   type EmergencyRequest,
   IDEMPOTENCY_HEADER,
 } from "@/domain/emergency";
-import { isFallback } from "@/domain/geo";
+import { type GeoPoint, isFallback } from "@/domain/geo";
 import { showAlert } from "@/platform/alert";
 import { newId } from "@/platform/id";
 import { dial } from "@/platform/links";
@@ -57,11 +57,17 @@ export const createCase = async (request: EmergencyRequest, key = newKey(), time
   return opened(await post<Created>(CREATE, request, { headers, timeout }), request);
 };
 
-/** Sends an SOS, whatever the network does. Never fails: the answer says what became of it. */
-export async function sendEmergencySOS(request: EmergencyRequest): Promise<SOSSendResult> {
+/**
+ * Sends an SOS, whatever the network does. Never fails: the answer says what became of it. The request waits for a
+ * better `position` where one is still being looked for.
+ */
+export async function sendEmergencySOS(
+  request: EmergencyRequest,
+  position?: Promise<GeoPoint | null>,
+): Promise<SOSSendResult> {
   const id = newKey();
-  const online = isOnline();
-  // Kept from the start, as the app may be closed before an answer comes. The request does not wait for it.
+  underWay.add(id);
+  // Kept from the press on, as the app may be closed before an answer comes. Storing it holds nothing up.
   const kept = keep({
     ...request,
     id,
@@ -70,14 +76,17 @@ export async function sendEmergencySOS(request: EmergencyRequest): Promise<SOSSe
     status: "pending",
     retryCount: 0,
   });
-  if (!isFallback(request.location)) saveLastKnownLocation(request.location);
+  const location = (await position) ?? request.location;
+  const data = { ...request, location };
+  const placed = position && keepPlace(id, location);
+  if (!isFallback(location)) saveLastKnownLocation(location);
 
+  const online = isOnline();
   if (online) {
     console.log("[Emergency] 🚨 Sending SOS online...");
-    underWay.add(id);
     try {
       const reply = await resilientRequest<Created>(
-        { url: CREATE, method: "POST", data: request, headers: { [IDEMPOTENCY_HEADER]: id } },
+        { url: CREATE, method: "POST", data, headers: { [IDEMPOTENCY_HEADER]: id } },
         { maxRetries: 3, priority: "high", queueIfOffline: true, validFor: HOUR },
       );
       const caseId = caseIdOf(opened(reply, request));
@@ -91,11 +100,12 @@ export async function sendEmergencySOS(request: EmergencyRequest): Promise<SOSSe
       };
     } catch (error) {
       console.error("[Emergency] ❌ SOS send failed:", error);
-      underWay.delete(id);
     }
   } else console.log("[Emergency] 📴 Offline - queuing SOS and triggering local alerts");
 
   const saved = await kept;
+  await placed;
+  underWay.delete(id);
   if (saved) console.log("[Emergency] SOS queued for offline sync");
   if (online) sendWhenPossible();
   // "Offline" can be a guess from before: where there is any network, it is tried at once all the same.
@@ -125,6 +135,11 @@ const keep = async (entry: PendingSOS) => {
     return false;
   }
 };
+
+const keepPlace = (id: string, location: GeoPoint) =>
+  pending
+    .change((list) => list.map((entry) => (entry.id === id ? { ...entry, location } : entry)))
+    .catch((error) => console.error("[Emergency] The place of an SOS could not be kept:", error));
 
 const forget = (id: string) =>
   pending

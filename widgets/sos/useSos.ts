@@ -57,9 +57,10 @@ export function useSos(onClose: () => void) {
     pressed.current = true;
     setStep("sending");
     try {
-      const point = draft.elsewhere ? draft.point : await position.settle();
-      const request = sosRequest(draft, user, point);
-      const result = await sendEmergencySOS(request);
+      const request = sosRequest(draft, user, draft.elsewhere ? draft.point : null);
+      const search = draft.elsewhere ? undefined : position.settle();
+      const result = await sendEmergencySOS(request, search);
+      const point = search ? await search : draft.point;
       if (shown.current) onClose();
       finishSos(result, request, point, shown.current && canOpen.current);
     } catch (error) {
