@@ -21,10 +21,11 @@ export class Backend {
   private constructor(
     readonly port: number,
     private readonly pace: number,
+    private readonly app: string,
   ) {}
 
-  static async start({ pace = 1 } = {}) {
-    const backend = new Backend(await freePort(), pace);
+  static async start({ pace = 1, app = webDir } = {}) {
+    const backend = new Backend(await freePort(), pace, app);
     await backend.start();
     return backend;
   }
@@ -39,8 +40,8 @@ export class Backend {
 
   /** Also starts it again after `kill`, with the data it had. */
   async start() {
-    const { port, pace, dataDir } = this;
-    const env = { ...process.env, PORT: `${port}`, PACE: `${pace}`, DATA_DIR: dataDir, WEB_DIR: webDir };
+    const { port, pace, dataDir, app } = this;
+    const env = { ...process.env, PORT: `${port}`, PACE: `${pace}`, DATA_DIR: dataDir, WEB_DIR: app };
     let said = "";
     const child = spawn(process.execPath, ["scripts/run.mjs", "backend/main.ts"], { env });
     child.stdout.on("data", (text) => (said += text));

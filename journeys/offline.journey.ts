@@ -1,3 +1,8 @@
+import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { webDir } from "../scripts/build";
+import { Backend } from "./backend";
 import { expect, test } from "./journey";
 
 test.use({ serviceWorkers: "allow" });
@@ -45,4 +50,36 @@ test("an old answer of the backend is never served", async ({ page, context, pat
   expect(await answer()).toBe(200);
   await context.setOffline(true);
   expect(await answer()).toBe("no answer");
+});
+
+test("a newer version is fetched while the app is open, and takes over without closing it", async ({
+  page,
+}) => {
+  // A page in use is left alone, and a test that looks into it counts as using it.
+  await page.addInitScript(() =>
+    Object.defineProperty(navigator, "userActivation", { value: { hasBeenActive: false } }),
+  );
+  const app = mkdtempSync(join(tmpdir(), "yorva-zidezu-app-"));
+  cpSync(webDir, app, { recursive: true, filter: (file) => !/\.(br|gz)$/.test(file) });
+  const backend = await Backend.start({ app });
+  try {
+    await page.goto(backend.url);
+    await page.evaluate(() => navigator.serviceWorker.ready);
+
+    const change = (file: string, from: RegExp, to: string) =>
+      writeFileSync(join(app, file), readFileSync(join(app, file), "utf8").replace(from, to));
+    change("index.html", /<title>.*<\/title>/, "<title>Newer</title>");
+    change("worker.js", /(index\.html",revision:")\w+/, "$1newer");
+    await page.goto(backend.url);
+    await expect(page).toHaveTitle("Yorva Zidezu");
+
+    await expect(async () => {
+      await page.goto(backend.url);
+      await expect(page).toHaveTitle("Newer", { timeout: 5000 });
+    }).toPass();
+    await expect(page.getByPlaceholder("Enter 10-digit number")).toBeVisible();
+  } finally {
+    await backend.stop();
+    rmSync(app, { recursive: true });
+  }
 });

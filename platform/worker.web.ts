@@ -11,20 +11,19 @@ const whenIdle = () =>
     else window.addEventListener("load", wait, { once: true });
   });
 
-/** A newer version fetched while the app was last open starts now, before anything is typed, or next time. */
+const untouched = () => navigator.userActivation?.hasBeenActive === false;
+
+/** A newer version fetched while the app was last open starts now: nobody has begun anything in this one. */
 const startNewest = (newest: ServiceWorker) => {
-  const opened = Date.now();
-  worker?.addEventListener("controllerchange", () => Date.now() - opened < 1000 && location.reload(), {
-    once: true,
-  });
+  worker?.addEventListener("controllerchange", () => untouched() && location.reload(), { once: true });
   newest.postMessage({ type: "SKIP_WAITING" });
 };
 
 const keepScreens = async () => {
-  const known = await worker?.getRegistration();
-  if (known?.waiting) return startNewest(known.waiting);
   await whenIdle();
-  await worker?.register("/worker.js");
+  const known = await worker?.getRegistration();
+  if (!known?.waiting) await worker?.register("/worker.js");
+  else if (untouched()) startNewest(known.waiting);
 };
 
 // Without it the app works all the same, as long as there is a network.

@@ -54,8 +54,7 @@ export async function buildWebApp() {
   const next = `${webDir}-${process.pid}`;
   try {
     await exportApp(next);
-    arrangeFirstView(next);
-    await addWorker(next);
+    await addWorker(next, arrangeFirstView(next));
     if (existsSync(webDir)) keepEarlierScreens(next);
     await compressFiles(next);
     writeFileSync(join(next, ".built-from"), wanted);
@@ -75,12 +74,19 @@ const exportApp = async (dir: string) => {
 };
 
 /** The service worker keeps every file of the app, so that each screen opens without a network. */
-const addWorker = async (dir: string) => {
+const addWorker = async (dir: string, wantedSoon: string[]) => {
+  const isSoon = ({ url }: { url: string }) => wantedSoon.includes(`/${url}`);
   const { warnings } = await generateSW({
     swDest: join(dir, "worker.js"),
     globDirectory: dir,
     globPatterns: ["**/*"],
-    globIgnores: ["metadata.json", "**/*.map"],
+    globIgnores: ["metadata.json"],
+    // The worker fetches one file after the other.
+    manifestTransforms: [
+      async (files) => ({
+        manifest: files.sort((a, b) => Number(isSoon(b)) - Number(isSoon(a))),
+      }),
+    ],
     maximumFileSizeToCacheInBytes: 10e6,
     // These names carry a hash of their content, so what the first view fetched is not fetched again.
     dontCacheBustURLsMatching: /[-.][0-9a-f]{32}[@.]/,

@@ -42,6 +42,7 @@ const loadRestFirst = (rest: string) => `(() => {
 /**
  * The bundler puts every module that two screens share into one file and loads that before the first view; the
  * login's own files come after it, one by one. This makes one file of just what the login needs, and one of the rest.
+ * Gives the files that are wanted next: for home, and for an SOS raised there.
  */
 export function arrangeFirstView(dir: string) {
   const page = join(dir, "index.html");
@@ -84,4 +85,5 @@ export function arrangeFirstView(dir: string) {
   const rest = write("rest", later.values());
   writeFileSync(page, html.replace(shared, write("first", early, loadRestFirst(rest))));
   for (const file of replaced) rmSync(join(dir, file));
+  return [rest, screen("./main/(tabs)/home.tsx").file, screen("./main/case-status/[id].tsx").file];
 }

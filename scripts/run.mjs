@@ -18,7 +18,7 @@ const complete = Object.entries(packagesIn("package-lock.json")).every(
     !name || optional || (installed[name]?.version === version && existsSync(name)),
 );
 if (!complete) {
-  console.log("Installing packages. This takes a minute, and only the first time.");
+  console.log("Installing packages ...");
   // npm believes this list, even where a folder that it names is gone.
   rmSync(installedList, { force: true });
   const install = spawnSync("npm install --no-save --no-audit --no-fund --loglevel=error", {
