@@ -8,4 +8,5 @@ if (!process.env.ANDROID_HOME && spawnSync("adb", ["version"]).error) {
   process.exit(1);
 }
 const args = ["node_modules/expo/bin/cli", "run:android", ...process.argv.slice(2)];
-process.exitCode = spawnSync(process.execPath, args, { stdio: "inherit" }).status ?? 1;
+const env = { ...process.env, EXPO_NO_TYPESCRIPT_SETUP: "1" };
+process.exitCode = spawnSync(process.execPath, args, { stdio: "inherit", env }).status ?? 1;

@@ -1,6 +1,6 @@
 import { type ChildProcess, spawn } from "node:child_process";
 
-/** Metro with reloading for browser and phones, beside a backend that restarts when its files change. */
+/** The browser app with reloading, beside a backend that restarts when its files change. */
 const { PORT = "8080", METRO_PORT = "8081" } = process.env;
 
 const run = (command: string[], env: Record<string, string>, stdio: "inherit" | "ignore") =>
@@ -17,8 +17,11 @@ const children: ChildProcess[] = [
   ),
   run(
     ["node_modules/expo/bin/cli", "start", "--web", "--port", METRO_PORT],
-    // A phone that is no emulator needs an address that it can reach.
-    { EXPO_PUBLIC_BACKEND_URL: process.env.EXPO_PUBLIC_BACKEND_URL || `http://localhost:${PORT}` },
+    {
+      EXPO_PUBLIC_BACKEND_URL: process.env.EXPO_PUBLIC_BACKEND_URL || `http://localhost:${PORT}`,
+      // Else it would write tsconfig.json anew.
+      EXPO_NO_TYPESCRIPT_SETUP: "1",
+    },
     "inherit",
   ),
 ];
