@@ -172,11 +172,11 @@ export function openRecords(file: string) {
       })();
       db.pragma("wal_checkpoint(TRUNCATE)");
     },
-    everythingOf: (...names: string[]) =>
+    everythingOf: (person: string) =>
       Object.fromEntries(
         [...tables.values()]
           .filter((table) => !table.secret)
-          .map((table) => [table.name, names.flatMap(table.about)]),
+          .map((table) => [table.name, table.about(person)]),
       ),
     close: () => db.close(),
   };

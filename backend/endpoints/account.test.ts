@@ -163,6 +163,13 @@ test("an export holds everything about a person, and nothing of anybody else", a
     '"sibling"',
   ];
   for (const mine of own) expect(reply.body).toContain(mine);
-  for (const foreign of ["Ravi", ravi.id, ravi.phone, "9800000002", `token-of-${zarina.id}`])
+  for (const foreign of [
+    "Ravi",
+    ravi.id,
+    ravi.phone,
+    "9800000002",
+    `token-of-${zarina.id}`,
+    "Yorva Zidezu code",
+  ])
     expect(reply.body).not.toContain(foreign);
 });

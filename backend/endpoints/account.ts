@@ -48,7 +48,8 @@ export const account: Family = (app, { records, clock, outbox, inbox, sockets })
     reply
       .header("Content-Disposition", 'attachment; filename="yorva-zidezu-data.json"')
       .type("application/json");
-    return JSON.stringify(records.everythingOf(user._id, user.phone), null, 2);
+    // Without what was sent to the phone: a code among it may still open the account.
+    return JSON.stringify(records.everythingOf(user._id), null, 2);
   });
 
   app.post("/api/account/delete", { schema: { body: deletion } }, async ({ user, body }) => {
