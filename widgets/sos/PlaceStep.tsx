@@ -1,12 +1,12 @@
 import { View } from "react-native";
-import type { PlacePrediction } from "@/domain/geo";
+import type { GeoPoint, PlacePrediction } from "@/domain/geo";
 import { pointOf, type usePlaceSearch } from "@/services/places";
 import { Field } from "@/widgets/kit/Field";
 import { OrLine } from "@/widgets/kit/OrLine";
 import { Text } from "@/widgets/kit/Text";
 import { PlaceSuggestions } from "@/widgets/PlaceSuggestions";
 import { UseCurrentLocationButton } from "@/widgets/UseCurrentLocationButton";
-import type { SosDraft } from "./draft";
+import { type SosDraft, typedPoint } from "./draft";
 
 interface Props {
   draft: SosDraft;
@@ -17,14 +17,15 @@ interface Props {
 /** Where the patient is, when not with the caller. */
 export function PlaceStep({ draft, onChange, places }: Props) {
   const type = (address: string) => {
-    // Flat and floor may be added to a chosen place; an address begun anew is another place.
-    onChange(address.length < 2 ? { address, point: null } : { address });
+    onChange({ address });
     places.search(address);
   };
+  const know = (address: string, point: GeoPoint | null) =>
+    onChange({ address, known: point ? { address, point } : undefined });
   const choose = (prediction: PlacePrediction) => {
-    onChange({ address: prediction.description, point: null });
+    know(prediction.description, null);
     places.choose(prediction, (place) =>
-      onChange({ address: place?.formatted_address || prediction.description, point: pointOf(place) }),
+      know(place?.formatted_address || prediction.description, pointOf(place)),
     );
   };
 
@@ -33,7 +34,7 @@ export function PlaceStep({ draft, onChange, places }: Props) {
       <UseCurrentLocationButton
         onLocationFetched={(address, point) => {
           places.clear();
-          onChange({ address, point });
+          know(address, point);
         }}
       />
       <OrLine />
@@ -48,7 +49,7 @@ export function PlaceStep({ draft, onChange, places }: Props) {
         />
       </View>
       <PlaceSuggestions inline suggestions={places.suggestions} onChoose={choose} />
-      {draft.point ? (
+      {typedPoint(draft) ? (
         <Text role="status" tone="good">
           ✓ Location coordinates captured
         </Text>

@@ -1,6 +1,6 @@
 import { SOS_REASONS } from "@/domain/emergency";
 import { FALLBACK_POINT } from "@/domain/geo";
-import { emptyDraft, type SosDraft, sosRequest } from "./draft";
+import { emptyDraft, type SosDraft, sosRequest, typedPoint } from "./draft";
 
 const user = { _id: "anna", phone: "9811122233" };
 const fire = SOS_REASONS.find(({ label }) => label === "Fire");
@@ -31,4 +31,15 @@ test.each<[string, Partial<SosDraft>, string, object | null]>([
 
 test("without a position the fixed point stands in", () => {
   expect(sosRequest({ ...emptyDraft, reason: fire }, user, null).location).toEqual(FALLBACK_POINT);
+});
+
+test.each([
+  ["Bandra West, Mumbai 400050, India", true],
+  ["Flat 4, Bandra West, Mumbai", true],
+  // Typed over the whole text at once, as a phone's keyboard does.
+  ["Andheri East", false],
+  ["", false],
+])("a chosen place %j keeps its position: %s", (address, kept) => {
+  const known = { address: "Bandra West, Mumbai 400050, India", point: here };
+  expect(typedPoint({ ...emptyDraft, address, known })).toEqual(kept ? here : null);
 });

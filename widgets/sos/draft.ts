@@ -10,8 +10,8 @@ export interface SosDraft {
   elsewhere: boolean;
   address: string;
   landmark: string;
-  /** The position of the typed place, where it is known. */
-  point: GeoPoint | null;
+  /** The last address that came with a position. */
+  known?: { address: string; point: GeoPoint };
   reason?: SOSReason;
 }
 
@@ -21,7 +21,12 @@ export const emptyDraft: SosDraft = {
   elsewhere: false,
   address: "",
   landmark: "",
-  point: null,
+};
+
+/** Where the typed address is. A flat added to a known place leaves it where it is; another name is another place. */
+export const typedPoint = ({ address, known }: SosDraft) => {
+  const name = known?.address.split(",")[0];
+  return known && name && address.includes(name) ? known.point : null;
 };
 
 const placeOf = ({ elsewhere, address, landmark }: SosDraft) =>

@@ -3,7 +3,7 @@ import { getPendingSOSCount, sendEmergencySOS } from "@/services/emergency";
 import { prepareCaseScreen } from "@/services/navigation";
 import { usePlaceSearch } from "@/services/places";
 import { useAuthStore } from "@/stores/auth";
-import { emptyDraft, type SosDraft, sosRequest } from "./draft";
+import { emptyDraft, type SosDraft, sosRequest, typedPoint } from "./draft";
 import { finishSos, sosBroke } from "./outcome";
 import { useCallerPosition } from "./useCallerPosition";
 
@@ -57,10 +57,11 @@ export function useSos(onClose: () => void) {
     pressed.current = true;
     setStep("sending");
     try {
-      const request = sosRequest(draft, user, draft.elsewhere ? draft.point : null);
       const search = draft.elsewhere ? undefined : position.settle();
+      const typed = draft.elsewhere ? typedPoint(draft) : null;
+      const request = sosRequest(draft, user, typed);
       const result = await sendEmergencySOS(request, search);
-      const point = search ? await search : draft.point;
+      const point = (await search) ?? typed;
       if (shown.current) onClose();
       finishSos(result, request, point, shown.current && canOpen.current);
     } catch (error) {
