@@ -26,27 +26,48 @@ export async function followUpSos(sos: RaisedSos) {
     timeout: 15_000,
   });
   await Promise.all([
-    enrichCase(sos, profile).catch((error) => console.log("Case enrichment API not available:", error)),
+    enrichCase(sos, profile),
     alertContacts(sos, profile).catch((error) => console.log("Error sending auto-alerts:", error)),
   ]);
 }
 
 type Loading = Promise<CustomerProfile | undefined>;
 
-async function enrichCase({ caseId, user, patientInfo, delayed }: RaisedSos, profile: Loading) {
-  const apart = patientInfo && (delayed || patientInfo.customAddress);
+async function enrichCase({ caseId, user, patientInfo, point, delayed }: RaisedSos, profile: Loading) {
+  const apart = patientInfo && (patientInfo.customAddress || (delayed && point));
   const [deviceInfo, place, medicalProfile] = await Promise.all([
     describeDevice(),
     // The caller's own position and illnesses say nothing about a patient who is somewhere, or someone, else.
     apart ? undefined : precisePlace(),
     patientInfo ? undefined : medicalProfileOf(user, profile),
   ]);
-  await request(path`/api/cases/${caseId}/enrich`, {
-    method: "PATCH",
-    body: { sosData: { deviceInfo, ...place, medicalProfile }, updatedAt: new Date().toISOString() },
-  });
-  console.log("✅ SOS data enrichment complete");
+  const told = await tellCase(caseId, { deviceInfo, ...place, medicalProfile });
+  if (told) console.log("✅ SOS data enrichment complete");
+  if (!point && !apart && !(told && place)) await findPatient(caseId);
 }
+
+const LOOK_EVERY = 10_000;
+const LOOKS = 60;
+
+/** Help was called without knowing to where: the case hears it as soon as the phone finds out. */
+async function findPatient(caseId: string) {
+  for (let looks = 0; looks < LOOKS; looks++) {
+    await new Promise((resolve) => setTimeout(resolve, LOOK_EVERY));
+    const place = await precisePlace();
+    if (place && (await tellCase(caseId, place))) return;
+  }
+}
+
+const tellCase = async (caseId: string, sosData: object) => {
+  try {
+    const body = { sosData, updatedAt: new Date().toISOString() };
+    await request(path`/api/cases/${caseId}/enrich`, { method: "PATCH", body });
+    return true;
+  } catch (error) {
+    console.log("Case enrichment API not available:", error);
+    return false;
+  }
+};
 
 const describeDevice = async () => {
   const { connectionType: type, isConnected } = getNetworkState();
@@ -55,7 +76,7 @@ const describeDevice = async () => {
 
 const precisePlace = async () => {
   try {
-    const enhancedLocation = await findPosition({ accuracy: "high", ask: false });
+    const enhancedLocation = await findPosition({ accuracy: "high", ask: false, timeout: 15_000 });
     if (!enhancedLocation) return undefined;
     const { street, city, region } = (await addressOnDevice(enhancedLocation).catch(() => undefined)) ?? {};
     const address = [street, city, region].filter(Boolean).join(" ");

@@ -76,7 +76,7 @@ export const cases: Family = (app, { cases, clock, points }) => {
     const { deviceInfo: device, enhancedLocation: position, address, medicalProfile } = request.body.sosData;
     const { forSomeoneElse, placeTyped, patient, location } = row.data;
     const { open, since } = cases.life(row);
-    const changes: Partial<StoredCase> = { device };
+    const changes: Partial<StoredCase> = device ? { device } : {};
     if (medicalProfile && !forSomeoneElse)
       changes.patient = {
         ...patient,

@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { Alert, Linking } from "react-native";
 import type { EmergencyCase } from "@/domain/emergency";
+import { FALLBACK_POINT } from "@/domain/geo";
 import type { AuthUser } from "@/domain/user";
+import { findPosition } from "@/platform/position";
 import { queryClient } from "@/services/load";
 import { useAuthStore } from "@/stores/auth";
 import { CaseStatusScreen } from "./CaseStatusScreen";
@@ -17,7 +19,7 @@ jest.mock(
   () => jest.requireActual("react-native-safe-area-context/jest/mock").default,
 );
 jest.mock("@/platform/motion", () => ({ useReducedMotion: () => true }));
-jest.mock("@/platform/position", () => ({ findPosition: async () => null }));
+jest.mock("@/platform/position", () => ({ findPosition: jest.fn() }));
 jest.mock("@/services/navigation", () => ({ goBack: jest.fn(), goHome: jest.fn() }));
 
 const alerts = jest.spyOn(Alert, "alert").mockImplementation();
@@ -36,6 +38,7 @@ beforeEach(() => {
   queryClient.clear();
   asked.length = 0;
   alerts.mockClear();
+  jest.mocked(findPosition).mockResolvedValue(null);
   for (const level of ["log", "error"] as const) jest.spyOn(console, level).mockImplementation();
   useAuthStore.setState({ user: { _id: "u1" } as AuthUser });
   sockets = [];
@@ -104,7 +107,10 @@ test("hospitals are listed up to the third, and counted from there", async () =>
 
 test("family gets the place by WhatsApp, each contact with their own country's number", async () => {
   const open = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
-  show({ status: "PARAMEDIC_EN_ROUTE", location: { latitude: 28.6139, longitude: 77.209 } });
+  // Help was called before the phone knew where it is.
+  const here = { latitude: 19.07, longitude: 72.87, accuracy: 9, altitude: null };
+  jest.mocked(findPosition).mockResolvedValue(here);
+  show({ status: "PARAMEDIC_EN_ROUTE", location: FALLBACK_POINT });
   answers["/api/customer/profile/u1"] = {
     emergencyContacts: [
       { name: "Vikram", phone: "98111 22233" },
@@ -116,6 +122,7 @@ test("family gets the place by WhatsApp, each contact with their own country's n
   fireEvent.press(await screen.findByText("💬 Send to All via WhatsApp"));
   await waitFor(() => expect(alerts).toHaveBeenCalledTimes(1));
   expect(open).toHaveBeenCalledTimes(1);
+  expect(decodeURIComponent(open.mock.calls[0]![0])).toContain("q=19.07,72.87");
   await act(async () => alerts.mock.calls[0]![2]![1]!.onPress!());
   expect(open.mock.calls.map(([url]) => url.match(/\/(\d+)\?/)![1])).toEqual([
     "919811122233",

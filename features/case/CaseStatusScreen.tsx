@@ -27,11 +27,11 @@ import { Tracking } from "./Tracking";
 import { TriageAnswers } from "./TriageAnswers";
 import { TriageQuestions } from "./TriageQuestions";
 import { useCancel } from "./useCancel";
-import { useHere } from "./useHere";
 import { useLiveCase } from "./useLiveCase";
 import { usePoints } from "./usePoints";
 import { useResponders } from "./useResponders";
 import { useTriage } from "./useTriage";
+import { useWhere } from "./useWhere";
 
 /** An emergency from the moment it is raised until it ends. */
 export function CaseStatusScreen() {
@@ -78,7 +78,8 @@ function Case({ id, record, live }: Props) {
   const atHospital = status === "HOSPITAL_ARRIVED";
 
   const responders = useResponders(id, record, live.refresh);
-  const here = useHere(record.location);
+  const { here, location } = useWhere(record.location);
+  const placed = { ...record, location };
   const triage = useTriage(record);
   const cancel = useCancel(id, live.refresh);
   usePoints(record);
@@ -127,7 +128,7 @@ function Case({ id, record, live }: Props) {
       <TriageAnswers answers={patient_profile?.triage_answers} />
       <ArrivalCard record={record} minutes={minutes} />
       <CurrentStatus record={record} />
-      <Tracking record={record} {...responders} here={here} onShare={() => setSheet("location")} />
+      <Tracking record={placed} {...responders} here={here} onShare={() => setSheet("location")} />
       <CaseFacts record={record} />
       <Patient details={record.patientDetails} />
       <AssignedParamedic record={record} />
@@ -144,7 +145,7 @@ function Case({ id, record, live }: Props) {
       ) : null}
 
       <ShareLocationSheet
-        record={record}
+        record={placed}
         visible={sheet === "location"}
         onClose={close}
         contacts={contacts.data ?? (contacts.failed ? [] : undefined)}

@@ -1,13 +1,14 @@
 import { useEffect, useState } from "react";
-import { distanceKm, type GeoPoint } from "@/domain/geo";
+import type { EmergencyCase } from "@/domain/emergency";
+import { distanceKm, type GeoPoint, isFallback } from "@/domain/geo";
 import { findPosition } from "@/platform/position";
 
 const EVERY = 10_000;
 /** Further away, the phone is not with the patient: somebody called help for another person. */
 const WITH_PATIENT_KM = 1;
 
-/** Where the device is, read again and again; nothing while it is away from the emergency. */
-export function useHere(emergency?: GeoPoint): GeoPoint | undefined {
+/** Where help is needed, and where the device is, as long as that is with the patient. */
+export function useWhere(emergency: EmergencyCase["location"]) {
   const [here, setHere] = useState<GeoPoint>();
 
   useEffect(() => {
@@ -31,5 +32,8 @@ export function useHere(emergency?: GeoPoint): GeoPoint | undefined {
     };
   }, []);
 
-  return here && emergency && distanceKm(here, emergency) > WITH_PATIENT_KM ? undefined : here;
+  // Called without a place, a case stands at the fixed point until the phone has told it where it is.
+  if (here && emergency && isFallback(emergency) && !emergency.address) return { here, location: here };
+  const away = here && emergency && distanceKm(here, emergency) > WITH_PATIENT_KM;
+  return { here: away ? undefined : here, location: emergency };
 }

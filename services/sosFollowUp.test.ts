@@ -1,0 +1,42 @@
+import type { AuthUser } from "@/domain/user";
+import { findPosition } from "@/platform/position";
+import { followUpSos } from "./sosFollowUp";
+
+jest.mock("@/platform/alert", () => ({ showAlert: jest.fn() }));
+jest.mock("@/platform/position", () => ({ findPosition: jest.fn(), addressOnDevice: async () => undefined }));
+
+const user = { _id: "anna", phone: "9811122233" } as AuthUser;
+const here = { latitude: 19.07, longitude: 72.87, accuracy: 12, altitude: null };
+/** Where the case was told that the phone is, each time it was told something. */
+const told: unknown[] = [];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, "log").mockImplementation();
+  told.length = 0;
+  jest.spyOn(globalThis, "fetch").mockImplementation(async (url, init) => {
+    if (String(url).endsWith("/enrich")) told.push(JSON.parse(String(init?.body)).sosData.enhancedLocation);
+    return { ok: true, status: 200, text: async () => "{}" } as Response;
+  });
+  jest.mocked(findPosition).mockReset().mockResolvedValue(here);
+});
+afterEach(() => jest.useRealTimers());
+
+test("help that was called without a place learns it as soon as the phone does", async () => {
+  jest.mocked(findPosition).mockRejectedValueOnce(new Error("no satellites")).mockResolvedValueOnce(null);
+  followUpSos({ caseId: "c1", user, patientInfo: null, point: null });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(told).toEqual([undefined, here]);
+});
+
+const other = { forSomeoneElse: true, patientName: "Mira", customAddress: null, landmark: null } as const;
+const accident = { latitude: 28.6, longitude: 77.2 };
+test.each([
+  ["beside the caller", { patientInfo: other }, here],
+  ["somewhere else", { patientInfo: { ...other, customAddress: "MG Road" } }, undefined],
+  ["whom the caller has left to find a network", { patientInfo: other, delayed: true }, undefined],
+])("help for a patient %s", async (_where, sos, place) => {
+  followUpSos({ caseId: "c1", user, point: accident, ...sos });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(told).toEqual([place]);
+});
