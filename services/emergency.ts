@@ -144,7 +144,7 @@ const keepPlace = (id: string, location: GeoPoint) =>
 const forget = (id: string) =>
   pending
     .change((list) => list.filter((entry) => entry.id !== id))
-    .catch((error) => console.error("[Emergency] A sent SOS could not be forgotten:", error));
+    .catch((error) => console.error("[Emergency] An SOS could not be forgotten:", error));
 
 let watching = false;
 let again: ReturnType<typeof setTimeout> | undefined;
@@ -175,6 +175,7 @@ export async function processPendingSOS(): Promise<number> {
     return (await pending.flush(sendDelayed)).success;
   } catch (error) {
     console.error("[Emergency] Error processing pending SOS:", error);
+    sendWhenPossible();
     return 0;
   }
 }
@@ -186,10 +187,9 @@ const CLOCK_WAS_SET = Date.UTC(2026, 0);
 async function dropOld() {
   const isOld = ({ timestamp }: PendingSOS) => timestamp > CLOCK_WAS_SET && Date.now() - timestamp > HOUR;
   const old = (await pending.own()).filter(isOld);
-  if (!old.length) return;
-  await pending.change((list) => list.filter(({ id }) => !old.some((entry) => entry.id === id)));
   for (const { id, timestamp } of old) {
     console.log("[Emergency] Skipping old SOS:", id);
+    await forget(id);
     tellNotSent(timestamp);
   }
 }
