@@ -46,6 +46,8 @@ export class Backend {
     const child = spawn(process.execPath, ["scripts/run.mjs", "backend/main.ts"], { env });
     child.stdout.on("data", (text) => (said += text));
     child.stderr.on("data", (text) => (said += text));
+    // A fault of the backend explains a journey that fails.
+    child.stderr.pipe(process.stderr, { end: false });
     this.process = child;
     while (!(await fetch(this.url).catch(() => undefined))) {
       if (child.exitCode !== null) throw new Error(`The backend did not start.\n${said}`);

@@ -5,7 +5,7 @@ import { runInNewContext } from "node:vm";
 
 interface Module {
   id: number;
-  text: string;
+  code: string;
   /** What it imports: ids by their place in the list. */
   imports: Record<string, number>;
   /** The files of those imports that are loaded only when asked for. */
@@ -17,11 +17,18 @@ const modulesIn = (file: string) => {
   const modules: Module[] = [];
   const define = (code: unknown, id: number, given: object) => {
     const { paths: files = {}, ...imports } = { ...given } as Record<string, number> & { paths?: never };
-    modules.push({ id, text: `__d(${code},${id},${JSON.stringify(given)});`, imports, files });
+    modules.push({ id, code: String(code), imports, files });
   };
   runInNewContext(readFileSync(file, "utf8"), { __d: define, __r: () => {} });
   return modules;
 };
+
+const textOf = ({ id, code, imports, files }: Module) =>
+  `__d(${code},${id},${JSON.stringify({ ...imports, paths: files })});`;
+
+/** The ids of imports that are loaded only when asked for, as `r(d[1])(d[0],d.paths)`. */
+const askedFor = ({ code, imports }: Module) =>
+  [...code.matchAll(/\(d\[(\d+)\],d\.paths\)/g)].map(([, place]) => imports[place!]!);
 
 /**
  * Fetches the rest with the first screen that may need it, and tries until the network carries it: a screen whose
@@ -51,14 +58,14 @@ export function arrangeFirstView(dir: string) {
   const shared = scripts.find((src) => src.includes("/__common-"))!;
   const app = modulesIn(join(dir, scripts.at(-1)!));
 
-  const siteMap = app.find(({ text }) => text.includes('"./_layout.tsx"'))!;
+  const siteMap = app.find(({ code }) => code.includes('"./_layout.tsx"'))!;
   const screen = (route: string) => {
-    const place = siteMap.text.split(`"${route}"`)[1]!.match(/\(d\[(\d+)\],d\.paths\)/)![1]!;
+    const place = siteMap.code.split(`"${route}"`)[1]!.match(/\(d\[(\d+)\],d\.paths\)/)![1]!;
     const id = siteMap.imports[place]!;
     return { id, file: siteMap.files[id]! };
   };
   // The router asks every layout for its settings when it starts.
-  const layouts = [...siteMap.text.matchAll(/"(\.\/[^"]*_layout\.tsx)"/g)].map(([, route]) => route!);
+  const layouts = [...siteMap.code.matchAll(/"(\.\/[^"]*_layout\.tsx)"/g)].map(([, route]) => route!);
   const login = ["./index.tsx", ...layouts].map(screen);
   const replaced = [shared, ...login.map(({ file }) => file)];
 
@@ -71,18 +78,20 @@ export function arrangeFirstView(dir: string) {
     if (!module) return;
     later.delete(id);
     early.push(module);
-    Object.values(module.imports).forEach(take);
+    const lazy = askedFor(module);
+    for (const imported of Object.values(module.imports)) if (!lazy.includes(imported)) take(imported);
   };
   for (const { imports } of app) Object.values(imports).forEach(take);
   for (const { id } of login) take(id);
 
   const write = (name: string, modules: Iterable<Module>, before = "") => {
-    const code = before + [...modules].map(({ text }) => text).join("\n");
+    const code = before + [...modules].map(textOf).join("\n");
     const path = `/_expo/static/js/web/${name}-${createHash("md5").update(code).digest("hex")}.js`;
     writeFileSync(join(dir, path), code);
     return path;
   };
   const rest = write("rest", later.values());
+  for (const module of early) for (const id of askedFor(module)) if (later.has(id)) module.files[id] = rest;
   writeFileSync(page, html.replace(shared, write("first", early, loadRestFirst(rest))));
   for (const file of replaced) rmSync(join(dir, file));
   return [rest, screen("./main/(tabs)/home.tsx").file, screen("./main/case-status/[id].tsx").file];
