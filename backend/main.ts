@@ -14,7 +14,8 @@ async function main() {
     process.once(signal, () => app.close().then(() => process.exit(0)));
 }
 
-main().catch((error: Error) => {
-  console.error(`The backend could not start: ${error.message}`);
+main().catch((error: NodeJS.ErrnoException) => {
+  const taken = error.code === "EADDRINUSE" && "its port is taken. Choose another with PORT.";
+  console.error(`The backend could not start: ${taken || error.message}`);
   process.exit(1);
 });

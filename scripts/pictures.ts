@@ -16,7 +16,7 @@ const anyId = "64f000000000000000000001";
 type Patient = Awaited<ReturnType<typeof signIn>>;
 
 /** Every screen's path, read from the names of the route files. */
-export const routes = readdirSync("routes", { recursive: true, encoding: "utf8" })
+const routes = readdirSync("routes", { recursive: true, encoding: "utf8" })
   .map((file) => file.replaceAll("\\", "/"))
   .filter((file) => /\.tsx$/.test(file) && !/(^|\/)[_+]/.test(file))
   .map(
