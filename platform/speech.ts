@@ -9,3 +9,6 @@ export const say = (target: Spoken | null) => {
   const timer = setTimeout(() => target && AccessibilityInfo.sendAccessibilityEvent(target, "focus"), 250);
   return () => clearTimeout(timer);
 };
+
+/** Phones say by themselves which page has opened. */
+export const useSpokenPages = (_path: string) => {};

@@ -1,3 +1,5 @@
+import { useEffect } from "react";
+
 /** The same promise as on phones; a field that takes the typing keeps it. */
 export const say = (target: unknown) => {
   if (target instanceof HTMLElement && !document.activeElement?.matches("input, textarea")) {
@@ -7,3 +9,40 @@ export const say = (target: unknown) => {
   }
   return () => {};
 };
+
+const EVERY = 100;
+const TRIES = 50;
+
+/** What the person used last on each page. */
+const used = new Map<string, Element | null>();
+
+const isSeen = (element?: Element | null): element is HTMLElement =>
+  element instanceof HTMLElement && element.getClientRects().length > 0;
+
+/**
+ * A new page takes the focus away with the one that it covers, and a screen reader would be silent. It goes to the
+ * page's title, or back to what was used on a page that is returned to.
+ */
+export function useSpokenPages(path: string) {
+  useEffect(() => {
+    let tries = 0;
+    const take = () => {
+      // Something on the page has it already, as a field or a sheet does.
+      if (document.activeElement !== document.body && isSeen(document.activeElement)) return stop();
+      const before = used.get(path);
+      const title = [...document.querySelectorAll("h1")].find(isSeen);
+      if (isSeen(before)) before.focus({ preventScroll: true });
+      else if (title) say(title);
+      else if (++tries < TRIES) return;
+      stop();
+    };
+    const timer = setInterval(take, EVERY);
+    const stop = () => clearInterval(timer);
+    const note = ({ target }: FocusEvent) => used.set(path, target as Element);
+    document.addEventListener("focusin", note);
+    return () => {
+      stop();
+      document.removeEventListener("focusin", note);
+    };
+  }, [path]);
+}

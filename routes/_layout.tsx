@@ -1,10 +1,11 @@
-import { Stack } from "expo-router";
+import { Stack, usePathname } from "expo-router";
 import * as SplashScreen from "expo-splash-screen";
 import { StatusBar } from "expo-status-bar";
 import { useEffect } from "react";
 import { KeyboardAvoidingView, Platform, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useAppFont } from "@/platform/font";
+import { useSpokenPages } from "@/platform/speech";
 import { color } from "@/platform/theme";
 import "@/platform/worker";
 import { sendKeptSos } from "@/services/keptSos";
@@ -36,6 +37,7 @@ export default function RootLayout() {
 function RootLayoutContent() {
   const { top, bottom } = useInsets();
   useFirstScreenStays();
+  useSpokenPages(usePathname());
   return (
     // Once for all screens: where the keyboard begins is told from the window's edge, not from a screen's.
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={{ flex: 1 }}>

@@ -29,7 +29,7 @@ export function CaseHeader({ record, minutes, live, lostSince, refreshing, onRef
   const narrow = useNarrow();
   const titles = (
     <View style={styles.titles}>
-      <Text kind="heading" tone="onColor" maxFontSizeMultiplier={1.4}>
+      <Text kind="heading" aria-level={1} tone="onColor" maxFontSizeMultiplier={1.4}>
         Emergency Status
       </Text>
       <View style={styles.state}>
@@ -50,7 +50,7 @@ export function CaseHeader({ record, minutes, live, lostSince, refreshing, onRef
       <View style={styles.column}>
         <View style={styles.row}>
           <Press label="Back" onPress={goBack} style={styles.control}>
-            <Text kind="title" tone="onColor">
+            <Text kind="title" role="none" tone="onColor">
               ←
             </Text>
           </Press>
@@ -59,13 +59,15 @@ export function CaseHeader({ record, minutes, live, lostSince, refreshing, onRef
             {refreshing ? (
               <ActivityIndicator size="small" color={color.onColor} />
             ) : (
-              <Text kind="title" tone="onColor">
+              <Text kind="title" role="none" tone="onColor">
                 ↻
               </Text>
             )}
           </Press>
           <Press label="Home" onPress={goHome} style={styles.control}>
-            <Text kind="heading">🏠</Text>
+            <Text kind="heading" role="none">
+              🏠
+            </Text>
           </Press>
         </View>
         {narrow ? titles : null}

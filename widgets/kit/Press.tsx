@@ -9,6 +9,21 @@ interface Props extends Omit<PressableProps, "style" | "children"> {
   children?: ReactNode;
 }
 
+interface KeyEvent {
+  key: string;
+  currentTarget: { click(): void };
+  preventDefault(): void;
+}
+
+/** In a browser the toolkit answers the space bar on buttons only; boxes, radios, tabs and switches go by it too. */
+const pressOnSpace = {
+  onKeyDown(event: KeyEvent) {
+    if (event.key !== " ") return;
+    event.preventDefault();
+    event.currentTarget.click();
+  },
+};
+
 /** Anything that can be tapped: large enough for a thumb, and answering the touch at once. */
 export const Press = ({ label, role = "button", style, disabled, ...rest }: Props) => (
   <Pressable
@@ -16,6 +31,7 @@ export const Press = ({ label, role = "button", style, disabled, ...rest }: Prop
     accessibilityLabel={label}
     aria-disabled={disabled ?? undefined}
     disabled={disabled}
+    {...(role === "button" || role === "link" ? undefined : pressOnSpace)}
     {...rest}
     style={({ pressed }) => [styles.touch, style, pressed && styles.pressed, disabled && styles.disabled]}
   />

@@ -10,10 +10,17 @@ interface Props extends TextProps {
   ref?: Ref<NativeText>;
 }
 
+/** A page has one title, and headings below it: screen readers leap from one to the next. */
+const HEADINGS: Partial<Record<NonNullable<Props["kind"]>, object>> = {
+  display: { role: "heading", "aria-level": 1 },
+  title: { role: "heading", "aria-level": 1 },
+  heading: { role: "heading", "aria-level": 2 },
+};
+
 /** Every text of the app. Grows with the device's text size. */
 export const Text = ({ kind = "body", tone = "ink", center, style, ...rest }: Props) => (
   <NativeText
-    role={kind === "display" || kind === "title" || kind === "heading" ? "heading" : undefined}
+    {...(rest.role ? undefined : HEADINGS[kind])}
     // The largest texts are large already; twice as large, their words would break in the middle.
     maxFontSizeMultiplier={kind === "display" ? 1.4 : undefined}
     {...rest}
