@@ -94,10 +94,10 @@ export function AddressAutocomplete({
         <Press
           label={`${label || "Address"}: ${shown || placeholder}`}
           onPress={() => reset(true)}
-          style={styles.field}
+          style={[styles.field, !!shown && styles.besideClear]}
         >
-          <Text aria-hidden>🔍</Text>
-          <Text numberOfLines={1} tone={shown ? "ink" : "dim"} style={styles.text}>
+          {shown ? null : <Text aria-hidden>🔍</Text>}
+          <Text numberOfLines={shown ? 3 : 1} tone={shown ? "ink" : "dim"} style={styles.text}>
             {shown || placeholder}
           </Text>
           {shown ? null : <Text tone="dim">›</Text>}
@@ -165,6 +165,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.card,
   },
   field: { flex: 1, flexDirection: "row", alignItems: "center", gap: space.s, paddingHorizontal: space.l },
+  besideClear: { paddingRight: 0 },
   text: { flex: 1 },
   clear: { alignItems: "center" },
   // As high as a list of suggestions, so that the sheet does not jump while they come and go.

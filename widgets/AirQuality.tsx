@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { type AirQuality, getAQICategory } from "@/domain/airQuality";
 import { FALLBACK_POINT } from "@/domain/geo";
 import { get } from "@/platform/request";
+import { useNarrow } from "@/platform/room";
 import { color, radius, space, touchSize } from "@/platform/theme";
 import { getFastLocation } from "@/services/fastLocation";
 import { useLoad } from "@/services/load";
@@ -31,6 +32,7 @@ async function readAir(): Promise<AirQuality> {
 export function AQIWidget() {
   const air = useLoad([useUserId(), "air-quality"], readAir, { poll: HALF_HOUR, reuse: HALF_HOUR });
   const [open, setOpen] = useState(false);
+  const narrow = useNarrow();
 
   if (air.loading)
     return (
@@ -52,9 +54,11 @@ export function AQIWidget() {
               {aqi}
             </Text>
           </View>
-          <Text kind="tiny" allowFontScaling={false} style={styles.name}>
-            AQI
-          </Text>
+          {narrow ? null : (
+            <Text kind="tiny" allowFontScaling={false} style={styles.name}>
+              AQI
+            </Text>
+          )}
         </View>
       </Press>
       <AirQualitySheet

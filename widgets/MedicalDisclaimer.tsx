@@ -88,5 +88,5 @@ const styles = StyleSheet.create({
   },
   footer: { gap: space.s },
   line: { height: 1, backgroundColor: color.line, marginBottom: space.s },
-  links: { justifyContent: "center" },
+  links: { flexWrap: "wrap", justifyContent: "center" },
 });

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import type { BannerNudges, Nudge } from "@/domain/healthScore";
 import { useReducedMotion } from "@/platform/motion";
+import { useNarrow } from "@/platform/room";
 import { color, columnWidth, radius, space } from "@/platform/theme";
 import { openFromOutside } from "@/services/navigation";
 import { Badge } from "./kit/Badge";
@@ -117,14 +118,15 @@ function NudgeCard({ nudge, onDismiss }: { nudge: Nudge; onDismiss: () => void }
   const { icon, title, message, subtitle, points, priority, action } = nudge;
   const { tone, tint, accent } = LOOKS[priority ?? "medium"] ?? LOOKS.medium;
   const opens = !!action && action !== "checkin";
+  const narrow = useNarrow();
   const content = (
     <>
       <Glyph icon={icon} tint={color.card} />
       <View style={styles.words}>
-        <Text kind="strong" numberOfLines={1}>
+        <Text kind="strong" numberOfLines={narrow ? undefined : 1}>
           {title}
         </Text>
-        <Text kind="small" numberOfLines={2}>
+        <Text kind="small" numberOfLines={narrow ? undefined : 2}>
           {message}
         </Text>
         {subtitle ? (
@@ -170,13 +172,14 @@ const styles = StyleSheet.create({
   card: { borderRadius: radius.card, borderWidth: 1 },
   content: {
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
     justifyContent: "flex-start",
     gap: space.m,
     minHeight: 108,
     padding: space.m,
   },
-  words: { flex: 1, gap: 2 },
+  words: { flex: 1, minWidth: 88, gap: 2 },
   pills: { alignItems: "center", gap: space.xs, paddingTop: space.xxl },
   dismiss: { position: "absolute", top: 0, right: 0, alignItems: "center" },
   controls: { flexDirection: "row", alignItems: "center", justifyContent: "center" },

@@ -37,6 +37,6 @@ export function ActiveCaseCard({ active, onPress }: { active: EmergencyCase; onP
 
 const styles = StyleSheet.create({
   top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  row: { flexDirection: "row", alignItems: "center", gap: space.m },
-  words: { flex: 1 },
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.m },
+  words: { flex: 1, minWidth: 100 },
 });

@@ -81,6 +81,8 @@ const styles = StyleSheet.create({
   tile: {
     flexGrow: 1,
     flexBasis: "45%",
+    // Below each other where the page is magnified: words must not break.
+    minWidth: 125,
     justifyContent: "flex-start",
     gap: 2,
     padding: space.l,
@@ -89,10 +91,11 @@ const styles = StyleSheet.create({
   wide: {
     flexBasis: "100%",
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
     gap: space.m,
     backgroundColor: "#FFF9DB",
   },
   icon: { fontSize: 28, lineHeight: 40 },
-  words: { flex: 1 },
+  words: { flex: 1, minWidth: 88 },
 });

@@ -1,6 +1,7 @@
 import { type Href, router, useIsFocused } from "expo-router";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { useNarrow } from "@/platform/room";
 import { color, columnWidth, space } from "@/platform/theme";
 import { openCase } from "@/services/navigation";
 import { BottomTabBar } from "@/widgets/BottomTabBar";
@@ -32,6 +33,7 @@ export function CustomerHomeScreen() {
   const [alarmed, setAlarmed] = useState(false);
   const [menuOpen, setMenuOpen] = useState(false);
   const inFront = useIsFocused();
+  const narrow = useNarrow();
   useLogoutOnBack();
 
   const handleEmergencySOS = () => {
@@ -43,6 +45,7 @@ export function CustomerHomeScreen() {
     setAlarmed(true);
   };
 
+  const sosButton = <SosButton active={!!confirmedCase()} onPress={handleEmergencySOS} />;
   return (
     <View style={styles.screen}>
       <PatientSideMenu
@@ -52,9 +55,11 @@ export function CustomerHomeScreen() {
         profile={profile}
       />
       <ScrollView showsVerticalScrollIndicator={false}>
+        {/* Below the header it would be out of sight where the page is magnified. */}
+        {narrow ? <View style={styles.first}>{sosButton}</View> : null}
         <HomeHeader profile={profile} health={home.health} onMenu={() => setMenuOpen(true)} />
         <View style={styles.column}>
-          <SosButton active={!!confirmedCase()} onPress={handleEmergencySOS} />
+          {narrow ? null : sosButton}
           {activeCase ? (
             <ActiveCaseCard active={activeCase} onPress={() => openCase(activeCase._id)} />
           ) : null}
@@ -79,6 +84,7 @@ export function CustomerHomeScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.page },
+  first: { padding: space.l, backgroundColor: color.card },
   column: {
     width: "100%",
     maxWidth: columnWidth,

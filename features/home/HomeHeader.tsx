@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from "react-native";
 import { type CustomerProfile, nameOf } from "@/domain/profile";
 import { config } from "@/platform/config";
+import { useNarrow } from "@/platform/room";
 import { color, columnWidth, space } from "@/platform/theme";
 import { AQIWidget } from "@/widgets/AirQuality";
 import { Badge } from "@/widgets/kit/Badge";
@@ -16,34 +17,38 @@ interface Props {
 }
 
 /** Who am I, where am I, and how am I doing. */
-export const HomeHeader = ({ profile, health, onMenu }: Props) => (
-  <View style={styles.header}>
-    <View style={styles.column}>
-      <View style={styles.top}>
-        <View style={styles.corner}>
-          <Press label="Menu" onPress={onMenu}>
-            <Text kind="title" role="none">
-              ☰
-            </Text>
-          </Press>
+export function HomeHeader({ profile, health, onMenu }: Props) {
+  const narrow = useNarrow();
+  const corner = narrow ? styles.smallCorner : styles.corner;
+  return (
+    <View style={styles.header}>
+      <View style={styles.column}>
+        <View style={styles.top}>
+          <View style={corner}>
+            <Press label="Menu" onPress={onMenu}>
+              <Text kind="title" role="none">
+                ☰
+              </Text>
+            </Press>
+          </View>
+          <Logo />
+          <View style={[corner, styles.right]}>
+            <AQIWidget />
+          </View>
         </View>
-        <Logo />
-        <View style={[styles.corner, styles.right]}>
-          <AQIWidget />
+        <View style={styles.name}>
+          <Badge tone="action" text="PATIENT" />
+          {narrow ? null : <View style={styles.divider} />}
+          <Text kind="title" numberOfLines={narrow ? 2 : 1} style={[styles.fill, narrow && styles.below]}>
+            {(profile && nameOf(profile)) || "Welcome"}
+          </Text>
         </View>
+        <LocationLine />
+        <ProfileBar profile={profile} health={health} />
       </View>
-      <View style={styles.name}>
-        <Badge tone="action" text="PATIENT" />
-        <View style={styles.divider} />
-        <Text kind="title" numberOfLines={1} style={styles.fill}>
-          {(profile && nameOf(profile)) || "Welcome"}
-        </Text>
-      </View>
-      <LocationLine />
-      <ProfileBar profile={profile} health={health} />
     </View>
-  </View>
-);
+  );
+}
 
 const Logo = () =>
   config.logoUrl ? (
@@ -71,10 +76,12 @@ const styles = StyleSheet.create({
   },
   top: { flexDirection: "row", alignItems: "center", minHeight: 56 },
   corner: { width: 88, alignItems: "flex-start" },
+  smallCorner: { width: 48, alignItems: "flex-start" },
   right: { alignItems: "flex-end" },
   fill: { flex: 1 },
+  below: { flexBasis: "100%" },
   logo: { height: 36 },
   second: { fontSize: 18, fontWeight: "700", color: color.emergency },
-  name: { flexDirection: "row", alignItems: "center", gap: space.m },
+  name: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: space.m },
   divider: { width: 1, height: 20, backgroundColor: color.line },
 });

@@ -54,7 +54,7 @@ export function TreatmentCard({ stay, onPress }: { stay: HospitalAdmission; onPr
 const styles = StyleSheet.create({
   top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: space.m },
   hospital: { flexShrink: 1 },
-  row: { flexDirection: "row", alignItems: "center", gap: space.m },
-  words: { flex: 1 },
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.m },
+  words: { flex: 1, minWidth: 100 },
   facts: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
 });

@@ -87,8 +87,8 @@ export const WellnessCards = ({ onOpen }: { onOpen: (path: string) => void }) =>
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: space.m },
-  words: { flex: 1, gap: 2 },
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.m },
+  words: { flex: 1, minWidth: 88, gap: 2 },
   title: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.s },
   topics: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
   topic: { paddingHorizontal: space.m - 2, paddingVertical: 3, borderRadius: radius.round },

@@ -125,6 +125,7 @@ const styles = StyleSheet.create({
   place: {
     flexGrow: 1,
     flexBasis: "40%",
+    minWidth: 100,
     paddingHorizontal: space.m,
     paddingVertical: space.xs,
     borderRadius: radius.small,

@@ -1,6 +1,7 @@
 import { Link } from "expo-router";
 import { type ReactNode, useEffect, useRef } from "react";
 import { type Text as NativeText, StyleSheet, View } from "react-native";
+import { useNarrow } from "@/platform/room";
 import { say } from "@/platform/speech";
 import { color, fontSize, radius, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
@@ -20,6 +21,7 @@ interface Props {
 /** One step of the login. A screen reader is told of each. */
 export function StepCard({ title, subtitle, onBack, main, children }: Props) {
   const heading = useRef<NativeText>(null);
+  const narrow = useNarrow();
   useEffect(() => say(heading.current), []);
   return (
     <View style={styles.card}>
@@ -29,7 +31,7 @@ export function StepCard({ title, subtitle, onBack, main, children }: Props) {
         </Press>
       ) : null}
       <View style={styles.titles}>
-        <Text ref={heading} kind="display" center>
+        <Text ref={heading} kind={narrow ? "title" : "display"} center>
           {title}
         </Text>
         <Text tone="dim" center>

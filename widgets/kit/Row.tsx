@@ -72,6 +72,6 @@ const styles = StyleSheet.create({
     paddingVertical: space.s,
   },
   // What stands beside them moves to a line of its own where the page is magnified.
-  words: { flex: 1, minWidth: 70, gap: 1 },
+  words: { flex: 1, minWidth: 88, gap: 1 },
   glyph: { alignItems: "center", justifyContent: "center", borderRadius: radius.small + 2 },
 });

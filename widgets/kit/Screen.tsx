@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { RefreshControl, StyleSheet, View } from "react-native";
+import { useNarrow } from "@/platform/room";
 import { color, columnWidth, space } from "@/platform/theme";
 import { Press } from "./Press";
 import { Scroller } from "./Scroller";
@@ -36,12 +37,17 @@ export function Screen({
   onRefresh,
   refreshing = false,
   children,
+  subtitle,
   ...top
 }: Props) {
+  const narrow = useNarrow();
+  /** Where the page is magnified, only the title stays: the rest would leave no room to what is below. */
+  const scrolls = narrow && scroll;
   return (
     <View style={styles.screen}>
-      {header ?? (top.title ? <Header {...top} title={top.title} /> : null)}
-      {bar ? (
+      {header ??
+        (top.title ? <Header {...top} title={top.title} subtitle={scrolls ? undefined : subtitle} /> : null)}
+      {bar && !scrolls ? (
         <View style={styles.bar}>
           <View style={styles.column}>{bar}</View>
         </View>
@@ -54,6 +60,8 @@ export function Screen({
             onRefresh ? <RefreshControl refreshing={refreshing} onRefresh={onRefresh} /> : undefined
           }
         >
+          {scrolls && bar}
+          {scrolls && top.title && subtitle ? <Subtitle text={subtitle} /> : null}
           {children}
         </Scroller>
       ) : (
@@ -68,27 +76,36 @@ export function Screen({
   );
 }
 
-const Header = ({ title, subtitle, onBack, right }: Props & { title: string }) => (
-  <View style={styles.header}>
-    {onBack ? (
-      <Press label="Back" onPress={onBack} style={styles.back}>
-        <Text kind="title" role="none">
-          ←
-        </Text>
-      </Press>
-    ) : null}
-    <View style={styles.titles}>
+function Header({ title, subtitle, onBack, right }: Props & { title: string }) {
+  const below = useNarrow() && !!right;
+  const titles = (
+    <View style={[styles.titles, below && styles.below]}>
       <Text kind="title" numberOfLines={2}>
         {title}
       </Text>
-      {subtitle ? (
-        <Text kind="small" tone="dim">
-          {subtitle}
-        </Text>
-      ) : null}
+      {subtitle ? <Subtitle text={subtitle} /> : null}
     </View>
-    {right}
-  </View>
+  );
+  return (
+    <View style={styles.header}>
+      {onBack ? (
+        <Press label="Back" onPress={onBack} style={styles.back}>
+          <Text kind="title" role="none">
+            ←
+          </Text>
+        </Press>
+      ) : null}
+      {below ? <View style={styles.titles} /> : titles}
+      {right}
+      {below ? titles : null}
+    </View>
+  );
+}
+
+const Subtitle = ({ text }: { text: string }) => (
+  <Text kind="small" tone="dim">
+    {text}
+  </Text>
 );
 
 const styles = StyleSheet.create({
@@ -112,6 +129,7 @@ const styles = StyleSheet.create({
   },
   header: {
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
     gap: space.s,
     minHeight: 60,
@@ -123,6 +141,7 @@ const styles = StyleSheet.create({
   },
   back: { alignItems: "flex-start", minWidth: 40 },
   titles: { flex: 1 },
+  below: { flexBasis: "100%" },
   foot: { backgroundColor: color.card, borderTopWidth: 1, borderColor: color.line },
   footer: { gap: space.s, padding: space.l },
 });

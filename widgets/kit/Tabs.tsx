@@ -45,6 +45,7 @@ export const Tabs = <T extends string>({ label, tabs, value, onChange }: Props<T
 const styles = StyleSheet.create({
   tabs: {
     flexDirection: "row",
+    flexWrap: "wrap",
     gap: space.xs,
     padding: space.xs,
     borderRadius: radius.card,
