@@ -4,7 +4,12 @@ const { watchPlugins, ...phone } = require("jest-expo/android/jest-preset");
 const alias = { "^@/(.*)$": "<rootDir>/$1" };
 const compiledFor = (target) => [
   "babel-jest",
-  { presets: ["babel-preset-expo"], caller: { name: "metro", bundler: "jest", ...target } },
+  {
+    presets: ["babel-preset-expo"],
+    // Here nothing else resolves the code that the app loads on demand.
+    plugins: ["@babel/plugin-transform-dynamic-import"],
+    caller: { name: "metro", bundler: "jest", ...target },
+  },
 ];
 
 module.exports = {

@@ -15,6 +15,11 @@ export class RequestError extends Error {
     this.name = "RequestError";
   }
 
+  /** The backend understood and refused: asking again changes nothing. */
+  get isFinal() {
+    return ["signedOut", "refused", "missing"].includes(this.kind);
+  }
+
   /** The backend's own sentence about what went wrong. */
   get detail(): string | undefined {
     const detail = (this.body as { detail?: unknown } | undefined)?.detail;
@@ -35,7 +40,9 @@ export interface RequestOptions {
 const kindOf = (status: number): RequestFailure => {
   if (status === 401) return "signedOut";
   if (status === 404) return "missing";
-  return status < 500 ? "refused" : "server";
+  if (status === 408) return "timeout";
+  // 429 asks for patience only.
+  return status < 500 && status !== 429 ? "refused" : "server";
 };
 
 /** Fills ids, phones and pincodes into a path, encoded: path`/api/customer/profile/${userId}`. */

@@ -8,9 +8,8 @@ import { useAppFont } from "@/platform/font";
 import { useSpokenPages } from "@/platform/speech";
 import { color } from "@/platform/theme";
 import "@/platform/worker";
-import { sendKeptSos } from "@/services/keptSos";
 import { useFirstScreenStays } from "@/services/navigation";
-import { initNetworkMonitoring } from "@/services/network";
+import { initNetworkMonitoring } from "@/services/networkMonitoring";
 import { useAuthStore } from "@/stores/auth";
 import { NetworkStatusBanner } from "@/widgets/NetworkStatusBanner";
 import { PWAInstallBanner } from "@/widgets/PWAInstallBanner";
@@ -23,9 +22,7 @@ export default function RootLayout() {
 
   useEffect(() => {
     initNetworkMonitoring();
-    loadUser()
-      .then(sendKeptSos)
-      .catch(() => {});
+    loadUser();
   }, [loadUser]);
   useEffect(() => {
     if (ready) SplashScreen.hideAsync().catch(() => {});

@@ -1,5 +1,5 @@
 import { storage } from "@/platform/storage";
-import { useAuthStore } from "@/stores/auth";
+import { signedInId } from "@/stores/auth";
 import { isOnline } from "./networkState";
 import { STORAGE_KEYS } from "./storageKeys";
 
@@ -15,13 +15,12 @@ interface CacheEntry {
 const FIVE_MINUTES = 300_000;
 
 const storageKey = (key: string) => `${STORAGE_KEYS.CACHED_DATA}_${key}`;
-const signedIn = () => useAuthStore.getState().user?._id;
 
 export async function setCachedData(
   key: string,
   data: unknown,
   expiresIn = FIVE_MINUTES,
-  userId = signedIn(),
+  userId = signedInId(),
 ) {
   const entry: CacheEntry = { key, data, timestamp: Date.now(), expiresIn, userId };
   try {
@@ -36,7 +35,7 @@ export async function getCachedData<T = unknown>(key: string): Promise<T | null>
   try {
     const text = await storage.get(storageKey(key));
     const entry: CacheEntry | null = text ? JSON.parse(text) : null;
-    if (!entry || entry.userId !== signedIn()) return null;
+    if (!entry || entry.userId !== signedInId()) return null;
     if (isOnline() && Date.now() - entry.timestamp > entry.expiresIn) {
       await storage.remove(storageKey(key));
       return null;

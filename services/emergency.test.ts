@@ -5,9 +5,10 @@ import { type AlertButton, showAlert } from "@/platform/alert";
 import type { Reachability } from "@/platform/reachability";
 import { storage } from "@/platform/storage";
 import { useAuthStore } from "@/stores/auth";
-import { type PendingSOS, processPendingSOS, sendEmergencySOS } from "./emergency";
+import { processPendingSOS, sendEmergencySOS } from "./emergency";
 import { openCase } from "./navigation";
-import { initNetworkMonitoring } from "./network";
+import { initNetworkMonitoring } from "./networkMonitoring";
+import type { PendingSOS } from "./pendingSos";
 import { followUpSos } from "./sosFollowUp";
 
 jest.mock("@/platform/alert", () => ({ showAlert: jest.fn() }));

@@ -6,27 +6,21 @@ import {
   IDEMPOTENCY_HEADER,
 } from "@/domain/emergency";
 import { type GeoPoint, isFallback } from "@/domain/geo";
-import { showAlert } from "@/platform/alert";
 import { newId } from "@/platform/id";
-import { dial } from "@/platform/links";
 import { post, RequestError } from "@/platform/request";
 import { useAuthStore } from "@/stores/auth";
-import { EMERGENCY_STORAGE_KEYS, saveLastKnownLocation } from "./emergencyContacts";
+import { tellNotSent, tellSent } from "./emergencyAlerts";
+import { saveLastKnownLocation } from "./emergencyContacts";
 import { queryClient } from "./load";
-import { openCase } from "./navigation";
-import { getNetworkState, isOnline, resilientRequest, subscribeToNetworkState } from "./network";
+import { resilientRequest } from "./network";
+import { getNetworkState, isOnline } from "./networkState";
+import { forgetSos, keepSos, type PendingSOS, pendingSos, placeSos } from "./pendingSos";
 import { followUpSos } from "./sosFollowUp";
-import { LATER, MAX_TRIES, storedList, type Waiting } from "./storedList";
+import { LATER, MAX_TRIES, NEVER } from "./storedList";
 
 const CREATE = "/api/customer/emergency/create";
 const HOUR = 3_600_000;
 const TRY_AGAIN_AFTER = 20_000;
-
-/** An SOS that nobody has answered yet. Its id is the key by which the backend knows it when it comes twice. */
-export interface PendingSOS extends EmergencyRequest, Waiting {
-  timestamp: number;
-  status: "pending";
-}
 
 export interface SOSSendResult {
   success: boolean;
@@ -35,10 +29,6 @@ export interface SOSSendResult {
   offlineMode: boolean;
   message: string;
 }
-
-const pending = storedList<PendingSOS>(EMERGENCY_STORAGE_KEYS.PENDING_SOS);
-/** On their way by `sendEmergencySOS` right now; no replay sends them as well. */
-const underWay = new Set<string>();
 
 const newKey = () => `sos_${newId("_")}`;
 
@@ -57,9 +47,13 @@ export const createCase = async (request: EmergencyRequest, key = newKey(), time
   return opened(await post<Created>(CREATE, request, { headers, timeout }), request);
 };
 
+/** On their way by `sendEmergencySOS` right now; `processPendingSOS` leaves them alone. */
+const underWay = new Set<string>();
+
 /**
- * Sends an SOS, whatever the network does. Never fails: the answer says what became of it. The request waits for a
- * better `position` where one is still being looked for.
+ * Sends an SOS while the person waits, and never fails: the answer says what became of it. What has no case by then
+ * stays on the device, and `processPendingSOS` takes over. The request waits for a better `position` where one is
+ * still being looked for.
  */
 export async function sendEmergencySOS(
   request: EmergencyRequest,
@@ -68,7 +62,7 @@ export async function sendEmergencySOS(
   const id = newKey();
   underWay.add(id);
   // Kept from the press on, as the app may be closed before an answer comes. Storing it holds nothing up.
-  const kept = keep({
+  const kept = keepSos({
     ...request,
     id,
     userId: request.customerId,
@@ -77,105 +71,79 @@ export async function sendEmergencySOS(
     retryCount: 0,
   });
   const location = (await position) ?? request.location;
-  const data = { ...request, location };
-  const placed = position && keepPlace(id, location);
+  if (position) placeSos(id, location);
   if (!isFallback(location)) saveLastKnownLocation(location);
 
-  const online = isOnline();
-  if (online) {
-    console.log("[Emergency] 🚨 Sending SOS online...");
-    try {
-      const reply = await resilientRequest<Created>(
-        { url: CREATE, method: "POST", data, headers: { [IDEMPOTENCY_HEADER]: id } },
-        { maxRetries: 3, priority: "high", queueIfOffline: true, validFor: HOUR },
-      );
-      const caseId = caseIdOf(opened(reply, request));
-      kept.then(() => (caseId ? forget(id) : sendWhenPossible())).then(() => underWay.delete(id));
-      console.log("[Emergency] ✅ SOS sent successfully! Case ID:", caseId);
-      return {
-        success: true,
-        caseId,
-        offlineMode: false,
-        message: "Emergency request sent successfully. Help is on the way!",
-      };
-    } catch (error) {
-      console.error("[Emergency] ❌ SOS send failed:", error);
-    }
-  } else console.log("[Emergency] 📴 Offline - queuing SOS and triggering local alerts");
+  const result = isOnline() ? await sendNow({ ...request, location }, id) : await leaveForLater(kept);
+  if (result.caseId) forgetSos(id).then(() => underWay.delete(id));
+  else
+    kept.then(() => {
+      underWay.delete(id);
+      processPendingSOS();
+    });
+  return result;
+}
 
-  const saved = await kept;
-  await placed;
-  underWay.delete(id);
-  if (saved) console.log("[Emergency] SOS queued for offline sync");
-  if (online) sendWhenPossible();
-  // "Offline" can be a guess from before: where there is any network, it is tried at once all the same.
-  else processPendingSOS();
-  // What could not be saved must not be called saved.
-  if (saved && !online)
+const unreachable: SOSSendResult = {
+  success: false,
+  offlineMode: false,
+  message: "Unable to reach emergency services. Calling local emergency number...",
+};
+
+/** Tries for a minute. The offline queue then has it too, so that the network's banner offers to send it. */
+async function sendNow(request: EmergencyRequest, key: string): Promise<SOSSendResult> {
+  console.log("[Emergency] 🚨 Sending SOS online...");
+  try {
+    const reply = await resilientRequest<Created>(
+      { url: CREATE, method: "POST", data: request, headers: { [IDEMPOTENCY_HEADER]: key } },
+      { maxRetries: 3, priority: "high", queueIfOffline: true, validFor: HOUR },
+    );
+    const caseId = caseIdOf(opened(reply, request));
+    console.log("[Emergency] ✅ SOS sent successfully! Case ID:", caseId);
     return {
-      success: false,
-      offlineMode: true,
-      message: "No internet connection. Emergency request queued. Please call 112 directly.",
+      success: true,
+      caseId,
+      offlineMode: false,
+      message: "Emergency request sent successfully. Help is on the way!",
     };
+  } catch (error) {
+    console.error("[Emergency] ❌ SOS send failed:", error);
+    return unreachable;
+  }
+}
+
+/** What could not be saved must not be called saved. */
+async function leaveForLater(kept: Promise<boolean>): Promise<SOSSendResult> {
+  console.log("[Emergency] 📴 Offline - queuing SOS and triggering local alerts");
+  if (!(await kept)) return unreachable;
   return {
     success: false,
-    offlineMode: false,
-    message: "Unable to reach emergency services. Calling local emergency number...",
+    offlineMode: true,
+    message: "No internet connection. Emergency request queued. Please call 112 directly.",
   };
 }
 
-/** Whether it will be sent when the app is opened again. That needs to know whose it is. */
-const keep = async (entry: PendingSOS) => {
-  if (!entry.userId) return false;
-  try {
-    await pending.change((list) => [...list, entry]);
-    return true;
-  } catch (error) {
-    console.error("[Emergency] Failed to queue SOS:", error);
-    return false;
-  }
-};
-
-const keepPlace = (id: string, location: GeoPoint) =>
-  pending
-    .change((list) => list.map((entry) => (entry.id === id ? { ...entry, location } : entry)))
-    .catch((error) => console.error("[Emergency] The place of an SOS could not be kept:", error));
-
-const forget = (id: string) =>
-  pending
-    .change((list) => list.filter((entry) => entry.id !== id))
-    .catch((error) => console.error("[Emergency] An SOS could not be forgotten:", error));
-
-let watching = false;
 let again: ReturnType<typeof setTimeout> | undefined;
 
-/** Tries as soon as the connection returns, and every now and then while only the backend does not answer. */
-function sendWhenPossible() {
+const tryAgainSoon = () => {
   clearTimeout(again);
   again = setTimeout(processPendingSOS, TRY_AGAIN_AFTER);
-  if (watching) return;
-  watching = true;
-  let wasOnline = isOnline();
-  subscribeToNetworkState(() => {
-    const returned = isOnline() && !wasOnline;
-    wasOnline = isOnline();
-    if (returned) processPendingSOS();
-  });
-}
+};
 
-/** Sends what waits for the signed-in user, and tells them. Answers how many were sent. */
+/**
+ * Sends each SOS that waits for the signed-in user, and tells them. Answers how many were sent. Runs whenever the
+ * network changes or somebody signs in, and every now and then while one waits.
+ */
 export async function processPendingSOS(): Promise<number> {
   try {
-    const { length } = await pending.own();
+    const { length } = await pendingSos.own();
     if (!length) return 0;
-    sendWhenPossible();
-    await dropOld();
-    if (!getNetworkState().isConnected) return 0;
+    tryAgainSoon();
     console.log(`[Emergency] Processing ${length} pending SOS requests`);
-    return (await pending.flush(sendDelayed)).success;
+    return (await pendingSos.flush(sendLate)).success;
   } catch (error) {
     console.error("[Emergency] Error processing pending SOS:", error);
-    sendWhenPossible();
+    tryAgainSoon();
     return 0;
   }
 }
@@ -183,21 +151,21 @@ export async function processPendingSOS(): Promise<number> {
 /** A phone whose battery was empty can begin in 1970, until the network that it lacked tells it the time. */
 const CLOCK_WAS_SET = Date.UTC(2026, 0);
 
-/** After an hour the need is over or was met another way; that nothing was sent must be known all the same. */
-async function dropOld() {
-  const isOld = ({ timestamp }: PendingSOS) => timestamp > CLOCK_WAS_SET && Date.now() - timestamp > HOUR;
-  const old = (await pending.own()).filter(isOld);
-  for (const { id, timestamp } of old) {
-    console.log("[Emergency] Skipping old SOS:", id);
-    await forget(id);
-    tellNotSent(timestamp);
-  }
-}
+/** After an hour the need is over or was met another way. */
+const isTooOld = ({ timestamp }: PendingSOS) => timestamp > CLOCK_WAS_SET && Date.now() - timestamp > HOUR;
 
-async function sendDelayed(entry: PendingSOS) {
-  const { id, timestamp, customerId, customerPhone, type, location, priority, patientInfo } = entry;
+/** Decides what becomes of an SOS for which nobody waits at the sheet any more. */
+async function sendLate(sos: PendingSOS) {
+  const { id, timestamp, customerId, customerPhone, type, location, priority, patientInfo } = sos;
   if (underWay.has(id)) return LATER;
-  const reason = `[DELAYED] ${entry.reason}`;
+  if (isTooOld(sos)) {
+    console.log("[Emergency] Skipping old SOS:", id);
+    tellNotSent(timestamp);
+    return NEVER;
+  }
+  if (!getNetworkState().isConnected) return LATER;
+
+  const reason = `[DELAYED] ${sos.reason}`;
   const originalTimestamp = new Date(timestamp).toISOString();
   const request = {
     customerId,
@@ -222,45 +190,17 @@ async function sendDelayed(entry: PendingSOS) {
   } catch (error) {
     // A poor connection must not use up the tries: only what the backend refuses counts.
     if (!isRefusal(error)) return LATER;
-    if (entry.retryCount + 1 >= MAX_TRIES) tellNotSent(timestamp);
+    if (sos.retryCount + 1 >= MAX_TRIES) tellNotSent(timestamp);
     throw error;
   }
 }
 
+/** Whoever has to sign in first is not refused: it goes out when they have. */
 const isRefusal = (error: unknown) =>
-  error instanceof RequestError &&
-  (error.kind === "refused" || error.kind === "missing") &&
-  ![408, 429].includes(error.status ?? 0);
-
-/** For a person who is not waiting at the sheet any more. */
-export const tellSent = (caseId: string) =>
-  showAlert("Emergency Request Sent", "Your emergency request has been sent. Help is on the way!", [
-    { text: "OK", style: "cancel" },
-    { text: "View Case", onPress: () => openCase(caseId) },
-  ]);
-
-const tellNotSent = (timestamp: number) => {
-  const time = new Date(timestamp).toLocaleTimeString("en-IN", { hour: "numeric", minute: "2-digit" });
-  tellToCall(
-    "Emergency Request Not Sent",
-    `Your emergency request from ${time} could not be sent. If you still need help, please call 112.`,
-  );
-};
-
-/** What went wrong, with the way that works without the app. */
-export const tellToCall = (title: string, message: string) =>
-  showAlert(title, message, [
-    { text: "OK", style: "cancel" },
-    { text: "Call 112", style: "destructive", onPress: () => triggerLocalEmergencyCall() },
-  ]);
-
-/** Opens the dialler; a device that cannot dial shows the number. */
-export const triggerLocalEmergencyCall = (number = "112") => {
-  dial(number, { title: "Emergency", message: `Please call ${number} for emergency services` });
-};
+  error instanceof RequestError && error.isFinal && error.kind !== "signedOut";
 
 export const getPendingSOSCount = () =>
-  pending.own().then(
+  pendingSos.own().then(
     (list) => list.length,
     () => 0,
   );

@@ -5,17 +5,9 @@ import { showAlert } from "@/platform/alert";
 import { mapLink, sendText } from "@/platform/links";
 import { get, path } from "@/platform/request";
 import { storage } from "@/platform/storage";
-import { useAuthStore } from "@/stores/auth";
-import { isOnline } from "./network";
-import { PENDING_SOS } from "./storageKeys";
-
-/** What must be at hand when the network is not. Each entry belongs to the user who made it. */
-export const EMERGENCY_STORAGE_KEYS = {
-  EMERGENCY_CONTACTS: "@yorva_emergency_contacts",
-  CACHED_PROFILE: "@yorva_cached_profile",
-  PENDING_SOS,
-  LAST_KNOWN_LOCATION: "@yorva_last_location",
-} as const;
+import { signedInId } from "@/stores/auth";
+import { isOnline } from "./networkState";
+import { EMERGENCY_STORAGE_KEYS } from "./storageKeys";
 
 export interface CachedEmergencyProfile {
   userId: string;
@@ -32,8 +24,6 @@ interface CachedContacts {
   userId: string;
   contacts: EmergencyContact[];
 }
-
-const signedInId = () => useAuthStore.getState().user?._id;
 
 /** A late answer about somebody who has signed out meanwhile is not stored. */
 const save = async <T extends { userId: string }>(key: string, value: T) => {

@@ -2,7 +2,7 @@ import { focusManager, hashKey, onlineManager, QueryClient, useQuery } from "@ta
 import { useIsFocused } from "expo-router";
 import { useCallback, useRef, useState } from "react";
 import { AppState } from "react-native";
-import { useAuthStore } from "@/stores/auth";
+import { onUserChange } from "@/stores/auth";
 import { isOnline, subscribeToNetworkState } from "./networkState";
 
 /**
@@ -20,9 +20,7 @@ export const queryClient = new QueryClient({
   },
 });
 
-useAuthStore.subscribe(({ user }, { user: former }) => {
-  if (former && former._id !== user?._id) queryClient.clear();
-});
+onUserChange((_, former) => former && queryClient.clear());
 
 focusManager.setEventListener((setFocused) => {
   const listener = AppState.addEventListener("change", (state) => setFocused(state === "active"));

@@ -2,14 +2,10 @@ import type { AuthUser } from "@/domain/user";
 import type { Reachability } from "@/platform/reachability";
 import { storage } from "@/platform/storage";
 import { useAuthStore } from "@/stores/auth";
-import {
-  getQueueStatus,
-  initNetworkMonitoring,
-  processOfflineQueue,
-  type ResilientRequest,
-  resilientRequest,
-  setCachedData,
-} from "./network";
+import { setCachedData } from "./dataCache";
+import { type ResilientRequest, resilientRequest } from "./network";
+import { initNetworkMonitoring } from "./networkMonitoring";
+import { getQueueStatus, processOfflineQueue } from "./offlineQueue";
 
 let report: (now: Reachability) => void;
 jest.mock("@/platform/reachability", () => ({

@@ -1,21 +1,9 @@
 import { pause } from "@/platform/pause";
 import { get, path, RequestError, type RequestOptions, request, urlOf } from "@/platform/request";
-import { useAuthStore } from "@/stores/auth";
+import { signedInId } from "@/stores/auth";
 import { getCachedData, setCachedData } from "./dataCache";
 import { getNetworkState, isOnline } from "./networkState";
 import { addToOfflineQueue, type Priority } from "./offlineQueue";
-
-export { clearAllCache, getCachedData, setCachedData } from "./dataCache";
-export {
-  getNetworkState,
-  initNetworkMonitoring,
-  isOnline,
-  type NetworkState,
-  subscribeToNetworkState,
-} from "./networkState";
-export { getQueueStatus, type OfflineQueueItem, processOfflineQueue, type QueueStatus } from "./offlineQueue";
-export { STORAGE_KEYS } from "./storageKeys";
-export type { SyncResult } from "./storedList";
 
 export interface ResilientRequest extends Pick<RequestOptions, "method" | "query" | "headers"> {
   url: string;
@@ -53,7 +41,7 @@ export async function resilientRequest<T = unknown>(
   }: ResilientRequestOptions = {},
 ): Promise<T> {
   // Retries take a minute; by then somebody else may have signed in.
-  const userId = useAuthStore.getState().user?._id;
+  const userId = signedInId();
   const cached = async () => (cacheKey ? await getCachedData<T>(cacheKey) : null);
   const keep = async (retryCount: number) => {
     if (!queueIfOffline || method === "GET" || !userId) return false;
@@ -90,7 +78,7 @@ export async function resilientRequest<T = unknown>(
       if (cacheKey && method === "GET") await setCachedData(cacheKey, answer, cacheDuration, userId);
       return answer;
     } catch (error) {
-      if (isFinal(error)) throw error;
+      if (error instanceof RequestError && error.isFinal) throw error;
       lastError = error;
     }
     if (attempt < maxRetries) {
@@ -108,12 +96,6 @@ export async function resilientRequest<T = unknown>(
   await keep(maxRetries);
   throw lastError;
 }
-
-/** The backend understood and refused: asking again changes nothing. */
-const isFinal = (error: unknown) => {
-  const status = error instanceof RequestError ? (error.status ?? 0) : 0;
-  return status >= 400 && status < 500 && status !== 408 && status !== 429;
-};
 
 /** Doubling, and up to a quarter off to either side, so that many phones do not return at the same moment. */
 const calculateRetryDelay = (attempt: number) => {

@@ -1,6 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import { useUserId } from "@/stores/auth";
-import { getCachedData, isOnline, preCacheCriticalData, resilientRequest, setCachedData } from "./network";
+import { getCachedData, setCachedData } from "./dataCache";
+import { preCacheCriticalData, resilientRequest } from "./network";
+import { isOnline } from "./networkState";
 import { useNetworkStatus } from "./networkStatus";
 
 export function useResilientRequest() {

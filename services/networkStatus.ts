@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from "react";
+import { useCallback, useEffect, useRef, useState } from "react";
 import { useUserId } from "@/stores/auth";
-import { getNetworkState, initNetworkMonitoring, isOnline, subscribeToNetworkState } from "./networkState";
+import { initNetworkMonitoring } from "./networkMonitoring";
+import { isOnline, useNetworkState } from "./networkState";
 import { getQueueStatus, processOfflineQueue, type QueueStatus } from "./offlineQueue";
 
 /** Milliseconds between looks at the offline queue. */
@@ -8,7 +9,7 @@ const LOOK_EVERY = 30_000;
 
 /** The network as it is now, and what waits for it. */
 export function useNetworkStatus() {
-  const state = useSyncExternalStore(subscribeToNetworkState, getNetworkState);
+  const state = useNetworkState();
   const userId = useUserId();
   const [queueStatus, setQueueStatus] = useState<QueueStatus>({ pending: 0, items: [] });
   const [isSyncing, setSyncing] = useState(false);

@@ -1,7 +1,7 @@
 import { newId } from "@/platform/id";
 import { type RequestOptions, request } from "@/platform/request";
 import { STORAGE_KEYS } from "./storageKeys";
-import { type SyncResult, storedList, type Waiting } from "./storedList";
+import { NEVER, type SyncResult, storedList, type Waiting } from "./storedList";
 
 const PRIORITIES = ["high", "medium", "low"] as const;
 export type Priority = (typeof PRIORITIES)[number];
@@ -24,8 +24,6 @@ export interface QueueStatus {
 }
 
 const queue = storedList<OfflineQueueItem>(STORAGE_KEYS.OFFLINE_QUEUE);
-
-const isStale = ({ validUntil }: OfflineQueueItem) => !!validUntil && Date.now() > validUntil;
 
 const sendingOrder = (a: OfflineQueueItem, b: OfflineQueueItem) =>
   PRIORITIES.indexOf(a.priority) - PRIORITIES.indexOf(b.priority) || a.timestamp - b.timestamp;
@@ -50,14 +48,14 @@ export async function getQueueStatus(): Promise<QueueStatus> {
 
 /** Sends what the signed-in user has waiting. */
 export async function processOfflineQueue(): Promise<SyncResult> {
-  const { pending, items } = await getQueueStatus();
+  const { pending } = await getQueueStatus();
   if (!pending) return { success: 0, failed: 0 };
-  if (items.some(isStale)) await queue.change((list) => list.filter((item) => !isStale(item)));
   console.log(`[Queue] Processing ${pending} queued requests`);
   return queue.flush(send);
 }
 
-const send = async ({ endpoint, method, data, headers }: OfflineQueueItem) => {
+const send = async ({ endpoint, method, data, headers, validUntil }: OfflineQueueItem) => {
+  if (validUntil && Date.now() > validUntil) return NEVER;
   try {
     await request(endpoint, { method, body: data, headers, timeout: 15_000 });
     console.log(`[Queue] Successfully synced: ${endpoint}`);

@@ -1,7 +1,7 @@
 import { router } from "expo-router";
 import { showAlert } from "@/platform/alert";
 import { RequestError } from "@/platform/request";
-import { useAuthStore } from "@/stores/auth";
+import { signedInId, useAuthStore } from "@/stores/auth";
 
 /** Ends the session and leads to the login, whatever the network does. */
 export const signOut = async () => {
@@ -20,7 +20,7 @@ export const signInAgainAfter = async (error: unknown, userId: string) => {
   const { loadUser, setUser } = useAuthStore.getState();
   // Somebody else may have signed in on another page of this browser.
   await loadUser();
-  if (useAuthStore.getState().user?._id !== userId) return;
+  if (signedInId() !== userId) return;
   await setUser(null);
   router.replace("/");
   showAlert("Please sign in again", "You have been signed out on this device.");

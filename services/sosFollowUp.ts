@@ -8,7 +8,7 @@ import { readBattery } from "@/platform/device";
 import { mapLink } from "@/platform/links";
 import { addressOnDevice, findPosition } from "@/platform/position";
 import { get, path, post, request } from "@/platform/request";
-import { getNetworkState } from "./network";
+import { getNetworkState } from "./networkState";
 
 export interface RaisedSos {
   caseId: string;

@@ -9,5 +9,10 @@ export const STORAGE_KEYS = {
   EMERGENCY_CONTACTS: "@yorva_emergency_contacts",
 } as const;
 
-/** An SOS waits here until it is sent. */
-export const PENDING_SOS = "@yorva_pending_sos";
+/** What must be at hand when the network is not. Each entry belongs to the user who made it. */
+export const EMERGENCY_STORAGE_KEYS = {
+  EMERGENCY_CONTACTS: STORAGE_KEYS.EMERGENCY_CONTACTS,
+  CACHED_PROFILE: "@yorva_cached_profile",
+  PENDING_SOS: "@yorva_pending_sos",
+  LAST_KNOWN_LOCATION: "@yorva_last_location",
+} as const;

@@ -1,5 +1,5 @@
 import { storage } from "@/platform/storage";
-import { useAuthStore } from "@/stores/auth";
+import { signedInId } from "@/stores/auth";
 
 /** Something that waits on the device until it can be sent. */
 export interface Waiting {
@@ -17,8 +17,9 @@ export interface SyncResult {
 
 export const MAX_TRIES = 3;
 
-/** What a `send` answers when an item has to go on waiting: it stays as it was, and no try is spent. */
-export const LATER = Symbol("later");
+/** What a `send` can answer in place of sending: the item waits on and spends no try, or it is dropped. */
+export const LATER = "later";
+export const NEVER = "never";
 
 /**
  * A list that is kept whole under one storage key. Changes wait for each other, so none overwrites another,
@@ -39,8 +40,9 @@ export function storedList<T extends Waiting>(key: string) {
 
   /** What the signed-in user has waiting, in stored order. */
   const own = async () => {
+    await lastChange;
     const items = await read();
-    const userId = useAuthStore.getState().user?._id;
+    const userId = signedInId();
     return items.filter((item) => userId && item.userId === userId);
   };
 
@@ -68,16 +70,13 @@ export function storedList<T extends Waiting>(key: string) {
       const item = (await own()).find(({ id }) => !tried.has(id));
       if (!item) return result;
       tried.add(item.id);
-      const retryCount = item.retryCount + 1;
-      const answer = await send(item).then(
-        (given) => (given === LATER ? LATER : "sent"),
-        () => "failed",
-      );
+      const answer = await send(item).catch(() => "failed");
       if (answer === LATER) continue;
-      const sent = answer === "sent";
-      result[sent ? "success" : "failed"]++;
-      const kept = sent || retryCount >= MAX_TRIES ? [] : [{ ...item, retryCount }];
-      await change((items) => items.flatMap((held) => (held.id === item.id ? kept : [held])));
+      const failed = answer === "failed";
+      if (answer !== NEVER) result[failed ? "failed" : "success"]++;
+      const retryCount = item.retryCount + 1;
+      const left = failed && retryCount < MAX_TRIES ? [{ ...item, retryCount }] : [];
+      await change((items) => items.flatMap((held) => (held.id === item.id ? left : [held])));
     }
   };
 

@@ -111,3 +111,11 @@ onStoredElsewhere("user", (kept) => {
 
 /** The signed-in user's id, or none. */
 export const useUserId = () => useAuthStore((state) => state.user?._id);
+/** The same outside of what is drawn. */
+export const signedInId = () => useAuthStore.getState().user?._id;
+
+/** Tells when somebody else is signed in, or nobody any more. */
+export const onUserChange = (listener: (userId?: string, former?: string) => void) =>
+  useAuthStore.subscribe(({ user }, { user: former }) => {
+    if (user?._id !== former?._id) listener(user?._id, former?._id);
+  });

@@ -1,5 +1,5 @@
 import { create } from "zustand";
-import { useAuthStore } from "./auth";
+import { onUserChange, signedInId } from "./auth";
 
 /** Without these nobody could be helped in an emergency: always on. */
 const ESSENTIAL = { locationTracking: true, healthDataCollection: true, emergencyDataSharing: true };
@@ -63,11 +63,11 @@ export const useConsentStore = create<ConsentStore>((set) => {
   };
 });
 
-let person = useAuthStore.getState().user?._id;
+let person = signedInId();
 
 /** Nobody is shown another person's choices as their own. */
-useAuthStore.subscribe(({ user }) => {
-  if (!user || user._id === person) return;
+onUserChange((userId) => {
+  if (!userId || userId === person) return;
   if (person) useConsentStore.setState({ consents: nothingChanged });
-  person = user._id;
+  person = userId;
 });

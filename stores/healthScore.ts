@@ -1,7 +1,7 @@
 import { create } from "zustand";
 import type { HealthScore, HealthTier, UnlockedCapability } from "@/domain/healthScore";
 import { get, path } from "@/platform/request";
-import { useAuthStore } from "./auth";
+import { onUserChange } from "./auth";
 
 const REUSE_FOR = 120_000;
 
@@ -51,8 +51,7 @@ export const useHealthScoreStore = create<HealthScoreState>((set, state) => ({
   getScore: () => state().score ?? 0,
 }));
 
-useAuthStore.subscribe(({ user }, { user: former }) => {
-  if (former?._id === user?._id) return;
+onUserChange(() => {
   question++;
   useHealthScoreStore.setState(nothingKnown);
 });

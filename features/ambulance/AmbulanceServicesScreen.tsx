@@ -1,7 +1,7 @@
 import { useState } from "react";
 import type { Transport } from "@/domain/transport";
 import { showAlert } from "@/platform/alert";
-import { triggerLocalEmergencyCall } from "@/services/emergency";
+import { triggerLocalEmergencyCall } from "@/services/emergencyAlerts";
 import { goBack } from "@/services/navigation";
 import { Button } from "@/widgets/kit/Button";
 import { Screen } from "@/widgets/kit/Screen";

@@ -1,7 +1,8 @@
 import { useState } from "react";
 import { showAlert } from "@/platform/alert";
 import { findPosition } from "@/platform/position";
-import { createCase, tellToCall } from "@/services/emergency";
+import { createCase } from "@/services/emergency";
+import { tellToCall } from "@/services/emergencyAlerts";
 import { goBack, goHome } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { useAuthStore } from "@/stores/auth";
