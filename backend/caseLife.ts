@@ -16,7 +16,7 @@ export const minute = 60 * second;
 const hospitalStay = 8 * minute;
 
 /** Who sends help, from where, and how far that is. */
-export interface Base extends GeoPoint {
+interface Base extends GeoPoint {
   name: string;
   phone: string;
   distanceKm: number;

@@ -114,7 +114,7 @@ export function createCases(records: Records, clock: Clock, sockets: Sockets) {
     open(user: string, key: string | undefined, describe: () => StoredCase): CaseRow {
       const known = key && table.byKey(key);
       if (known) return known;
-      const row = table.add(user, describe(), { key, at: clock.now() });
+      const row = table.add(user, describe(), { key });
       tell(row);
       return row;
     },
@@ -148,5 +148,3 @@ export function createCases(records: Records, clock: Clock, sockets: Sockets) {
     });
   return cases;
 }
-
-export type Cases = ReturnType<typeof createCases>;

@@ -2,7 +2,6 @@
 export function createClock(pace = 1, now: () => number = Date.now) {
   return {
     now,
-    pace,
     /** Milliseconds of the story's own time that have passed since a stored moment. */
     elapsed: (since: number) => (now() - since) * pace,
     /** The real moment at which the story is this far. */

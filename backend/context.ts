@@ -31,24 +31,24 @@ export interface Options {
 export function createContext({ dataDir, pace, now, show }: Options) {
   mkdirSync(dataDir, { recursive: true });
   const clock = createClock(pace, now);
-  const records = openRecords(join(dataDir, "yorva.sqlite"));
+  const records = openRecords(join(dataDir, "yorva.sqlite"), clock.now);
   const sockets = createSockets();
-  const people = createPeople(records, clock);
-  const inbox = createInbox(records, clock);
+  const people = createPeople(records);
+  const inbox = createInbox(records);
   const dailyLogs = createDailyLogs(records);
   return {
     clock,
     records,
-    outbox: createOutbox(records, clock, join(dataDir, "outbox.jsonl"), show),
+    outbox: createOutbox(records, join(dataDir, "outbox.jsonl"), show),
     sessions: createSessions(records, clock),
     sockets,
     people,
     inbox,
-    links: createLinks(records, clock, people, inbox),
+    links: createLinks(records, people, inbox),
     dailyLogs,
-    dependents: createDependents(records, clock),
+    dependents: createDependents(records),
     cases: createCases(records, clock, sockets),
-    points: createPoints(records, clock),
+    points: createPoints(records),
     score: createScore(people, dailyLogs, clock),
   };
 }

@@ -11,11 +11,7 @@ export function createDailyLogs(records: Records) {
     add(userId: string, moment: number, measures: Omit<DailyLog, "date">) {
       const date = dayInIndia(moment);
       const key = `${userId} ${date}`;
-      records.together(() => {
-        const stored = logs.byKey(key);
-        if (stored) logs.put(stored.id, { ...stored.data, ...measures });
-        else logs.add(userId, { ...measures, date }, { key, at: moment });
-      });
+      logs.replace(userId, { ...logs.byKey(key)?.data, ...measures, date }, { key, at: moment });
     },
     /** The newest days first. */
     of: (userId: string, limit?: number) => logs.of(userId, { limit }).map(({ data }) => data),

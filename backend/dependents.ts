@@ -1,11 +1,10 @@
 import type { Dependent, NewDependent } from "@/domain/dependent";
-import type { Clock } from "./clock";
 import type { Records, Row } from "./records";
 
 const shown = ({ id, owner, data }: Row<NewDependent>): Dependent => ({ _id: id, userId: owner, ...data });
 
 /** The family members under each account. Every area means the same person by the same id. */
-export function createDependents(records: Records, clock: Clock) {
+export function createDependents(records: Records) {
   const table = records.table<NewDependent>("dependents");
   return {
     /** In the order in which they were added. */
@@ -15,9 +14,7 @@ export function createDependents(records: Records, clock: Clock) {
       const row = table.get(id);
       return row?.owner === userId ? shown(row) : undefined;
     },
-    /** A key that is known gives the person it was first sent for. */
-    add: (userId: string, person: NewDependent, key?: string) =>
-      shown((key && table.byKey(key)) || table.add(userId, person, { key, at: clock.now() })),
+    add: (userId: string, person: NewDependent, key?: string) => shown(table.once(userId, key, () => person)),
     remove: (id: string) => table.remove(id),
   };
 }

@@ -1,5 +1,4 @@
 import type { ServerNotification } from "@/domain/notification";
-import type { Clock } from "./clock";
 import type { Records } from "./records";
 import { missing } from "./wire";
 
@@ -13,7 +12,7 @@ interface Item extends Notice {
 }
 
 /** The one inbox of each person, which every area writes to. */
-export function createInbox(records: Records, clock: Clock) {
+export function createInbox(records: Records) {
   const items = records.table<Item>("inbox", {
     find: ["unreadBy"],
     people: ["about"],
@@ -29,7 +28,7 @@ export function createInbox(records: Records, clock: Clock) {
   return {
     /** `about` is the id of another person whom the notice names. */
     tell: (userId: string, notice: Notice, about?: string) =>
-      items.add(userId, { ...notice, unreadBy: userId, about }, { at: clock.now() }).id,
+      items.add(userId, { ...notice, unreadBy: userId, about }).id,
     unreadCount: (userId: string) => items.find("unreadBy", userId).length,
     /** Newest first. */
     of: (userId: string): ServerNotification[] =>

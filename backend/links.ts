@@ -1,5 +1,4 @@
 import type { FamilyLinkRequest, IncomingLink, OutgoingLink } from "@/domain/family";
-import type { Clock } from "./clock";
 import type { Inbox } from "./inbox";
 import type { People, User } from "./people";
 import type { Records } from "./records";
@@ -16,7 +15,7 @@ interface Link {
 const screen = "/main/family-connections";
 
 /** Who may follow whose health journeys: asked for by Patient ID, granted by the person it belongs to. */
-export function createLinks(records: Records, clock: Clock, people: People, inbox: Inbox) {
+export function createLinks(records: Records, people: People, inbox: Inbox) {
   const table = records.table<Link>("family_links", { people: ["asked"] });
   const nameOf = (userId: string) => people.user(userId)?.name;
   const pending = (rows: ReturnType<typeof table.of>) => rows.filter(({ data }) => !data.approved);
@@ -40,11 +39,7 @@ export function createLinks(records: Records, clock: Clock, people: People, inbo
       if (known) throw new Refusal(409, "You have asked this person already. They have not answered yet.");
 
       records.together(() => {
-        table.add(
-          user._id,
-          { asked: asked._id, patientId, relationship, approved: false },
-          { key, at: clock.now() },
-        );
+        table.add(user._id, { asked: asked._id, patientId, relationship, approved: false }, { key });
         inbox.tell(
           asked._id,
           {
@@ -93,5 +88,3 @@ export function createLinks(records: Records, clock: Clock, people: People, inbo
     reject: (user: User, id: string) => table.remove(request(user._id, id).id),
   };
 }
-
-export type Links = ReturnType<typeof createLinks>;

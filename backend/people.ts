@@ -1,6 +1,5 @@
 import { type CustomerProfile, nameOf, type UserType } from "@/domain/profile";
 import type { CorporateAdminStatus } from "@/domain/user";
-import type { Clock } from "./clock";
 import { newCode, newId, type Records } from "./records";
 
 interface Account {
@@ -29,7 +28,7 @@ export interface User extends Account {
 }
 
 /** Accounts with their profiles and companies: what every other family knows of a person. */
-export function createPeople(records: Records, clock: Clock) {
+export function createPeople(records: Records) {
   const accounts = records.table<Account>("accounts");
   const profiles = records.table<CustomerProfile>("profiles");
   /** Scanned pages are megabytes that only the insurance screen wants: nobody else's reading waits for them. */
@@ -56,7 +55,7 @@ export function createPeople(records: Records, clock: Clock) {
       const known = people.byPhone(phone);
       if (known) return known;
       const id = newId();
-      accounts.add(id, { phone }, { id, key: phone, at: clock.now() });
+      accounts.add(id, { phone }, { id, key: phone });
       return user(id)!;
     },
     /** Without the scanned pages of an insurance policy. */
@@ -66,10 +65,7 @@ export function createPeople(records: Records, clock: Clock) {
     /** Replaces the given top-level keys and keeps the others; who the person is cannot be changed. */
     saveProfile(userId: string, { policyDocumentPages, ...changes }: CustomerProfile): CustomerProfile {
       return records.together(() => {
-        if (policyDocumentPages) {
-          policyPages.remove(userId);
-          policyPages.add(userId, { policyDocumentPages }, { id: userId, at: clock.now() });
-        }
+        if (policyDocumentPages) policyPages.replace(userId, { policyDocumentPages }, { id: userId });
         const account = accounts.get(userId)!;
         const stored = profiles.get(userId)?.data;
         const patientId = stored?.patientId ?? `YZ${newCode(8)}`;
@@ -85,7 +81,7 @@ export function createPeople(records: Records, clock: Clock) {
           fullName,
         };
         if (stored) profiles.put(userId, profile);
-        else profiles.add(userId, profile, { id: userId, key: patientId, at: clock.now() });
+        else profiles.add(userId, profile, { id: userId, key: patientId });
         accounts.put(userId, {
           ...account.data,
           name: fullName,
@@ -112,7 +108,7 @@ export function createPeople(records: Records, clock: Clock) {
     /** An administrator keeps a patient's profile too: they can be a patient here. */
     addCompany(userId: string, company: Company): string {
       return records.together(() => {
-        const { id } = companies.add(userId, company, { at: clock.now() });
+        const { id } = companies.add(userId, company);
         const profile = people.profile(userId);
         if (!profile?.fullName) people.saveProfile(userId, { fullName: company.admin_name });
         profiles.put(userId, { ...people.profile(userId), user_type: "corporate_admin" });

@@ -7,7 +7,6 @@ import {
   type PointsRedeemResult,
   type PointsTransaction,
 } from "@/domain/rewards";
-import type { Clock } from "./clock";
 import { newCode, type Records } from "./records";
 import { Refusal } from "./wire";
 
@@ -20,7 +19,7 @@ type Entry = Pick<PointsTransaction, "type" | "description" | "points">;
 type Source = (user: string, id?: string) => { id: string; points: number } | undefined;
 
 /** Everybody's reward points: one ledger, and the balance is its sum. */
-export function createPoints(records: Records, clock: Clock) {
+export function createPoints(records: Records) {
   const ledger = records.table<Entry>("points");
   const codes = records.table<{ code: string }>("referral_codes");
   const sources = new Map<string, Source>();
@@ -28,11 +27,8 @@ export function createPoints(records: Records, clock: Clock) {
   const changesOf = (user: string) => ledger.of(user).map(({ data }) => data.points);
   const sum = (changes: number[]) => changes.reduce((total, change) => total + change, 0);
   const total = (user: string) => sum(changesOf(user));
-  /** Adds a line once; a repeated request finds the first one. */
-  const once = (user: string, what: string, entry: () => Entry) => {
-    const key = `${user} ${what}`;
-    return (ledger.byKey(key) ?? ledger.add(user, entry(), { key, at: clock.now() })).data;
-  };
+  const once = (user: string, what: string, entry: () => Entry) =>
+    ledger.once(user, `${user} ${what}`, entry).data;
 
   const points = {
     /** Each area says itself what its bookings are worth. */
@@ -77,7 +73,7 @@ export function createPoints(records: Records, clock: Clock) {
     balance(user: string): PointsBalance {
       const changes = changesOf(user);
       const code = newCode(8);
-      const referral = codes.of(user)[0] ?? codes.add(user, { code }, { key: code, at: clock.now() });
+      const referral = codes.of(user)[0] ?? codes.add(user, { code }, { key: code });
       return {
         totalPoints: sum(changes),
         pointsValue: sum(changes) / POINTS_PER_RUPEE,
@@ -94,5 +90,3 @@ export function createPoints(records: Records, clock: Clock) {
   };
   return points;
 }
-
-export type Points = ReturnType<typeof createPoints>;

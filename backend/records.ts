@@ -25,7 +25,7 @@ interface AddOptions {
   at?: number;
 }
 
-type Page = { limit?: number; since?: number; oldestFirst?: boolean };
+type Page = { limit?: number; oldestFirst?: boolean };
 type Raw = { id: string; owner: string; at: number; data: string };
 
 /** Characters of a row that is worth keeping in memory, and how many such rows each table keeps. */
@@ -45,14 +45,18 @@ const read = <T>(row: unknown): Row<T> => {
   return { ...rest, data: JSON.parse(data) };
 };
 
-export type Table<T extends object> = ReturnType<typeof createTable<T>>;
+type Table<T extends object> = ReturnType<typeof createTable<T>>;
 
-function createTable<T extends object>(db: Database.Database, name: string, options: TableOptions<T>) {
+function createTable<T extends object>(
+  db: Database.Database,
+  now: () => number,
+  name: string,
+  options: TableOptions<T>,
+) {
   // Names and fields come from the code that declares a table, never from a request.
   db.exec(`CREATE TABLE IF NOT EXISTS "${name}" (
     id TEXT PRIMARY KEY, owner TEXT NOT NULL, key TEXT UNIQUE, at INTEGER NOT NULL, data TEXT NOT NULL);
-    CREATE INDEX IF NOT EXISTS "${name}_owner" ON "${name}" (owner, at);
-    CREATE INDEX IF NOT EXISTS "${name}_at" ON "${name}" (at);`);
+    CREATE INDEX IF NOT EXISTS "${name}_owner" ON "${name}" (owner, at);`);
   const people = options.people ?? [];
   const fields = [...(options.find ?? []), ...people];
   for (const field of fields)
@@ -61,21 +65,22 @@ function createTable<T extends object>(db: Database.Database, name: string, opti
     );
 
   const columns = "id, owner, at, data";
+  const row = "(id, owner, key, at, data) VALUES (?, ?, ?, ?, ?)";
   const sql = {
-    add: db.prepare(`INSERT INTO "${name}" (id, owner, key, at, data) VALUES (?, ?, ?, ?, ?)`),
+    add: db.prepare(`INSERT INTO "${name}" ${row}`),
+    replace: db.prepare(`INSERT OR REPLACE INTO "${name}" ${row}`),
     get: db.prepare(`SELECT ${columns} FROM "${name}" WHERE id = ?`),
     byKey: db.prepare(`SELECT ${columns} FROM "${name}" WHERE key = ?`),
     newest: db.prepare(
-      `SELECT ${columns} FROM "${name}" WHERE owner = ? AND at >= ? ORDER BY at DESC, rowid DESC LIMIT ?`,
+      `SELECT ${columns} FROM "${name}" WHERE owner = ? ORDER BY at DESC, rowid DESC LIMIT ?`,
     ),
-    oldest: db.prepare(
-      `SELECT ${columns} FROM "${name}" WHERE owner = ? AND at >= ? ORDER BY at, rowid LIMIT ?`,
-    ),
-    since: db.prepare(`SELECT ${columns} FROM "${name}" WHERE at >= ? ORDER BY at, rowid`),
-    count: db.prepare(`SELECT count(*) AS n FROM "${name}" WHERE owner = ? AND at >= ?`),
+    oldest: db.prepare(`SELECT ${columns} FROM "${name}" WHERE owner = ? ORDER BY at, rowid LIMIT ?`),
+    all: db.prepare(`SELECT ${columns} FROM "${name}" ORDER BY rowid`),
+    count: db.prepare(`SELECT count(*) AS n FROM "${name}" WHERE owner = ?`),
     put: db.prepare(`UPDATE "${name}" SET data = ? WHERE id = ?`),
     remove: db.prepare(`DELETE FROM "${name}" WHERE id = ?`),
     removeOf: db.prepare(`DELETE FROM "${name}" WHERE owner = ?`),
+    removeBefore: db.prepare(`DELETE FROM "${name}" WHERE at < ?`),
   };
   const byField = new Map(
     fields.map((field) => [
@@ -95,9 +100,17 @@ function createTable<T extends object>(db: Database.Database, name: string, opti
   const table = {
     name,
     secret: options.secret === true,
-    add(owner: string, data: T, { id = newId(), key, at = Date.now() }: AddOptions = {}): Row<T> {
+    add(owner: string, data: T, { id = newId(), key, at = now() }: AddOptions = {}): Row<T> {
       sql.add.run(id, owner, key ?? null, at, JSON.stringify(data));
       return { id, owner, at, data };
+    },
+    /** Adds a row once: whoever sends the same again, because an answer was lost, gets the first one. */
+    once: (owner: string, key: string | undefined, describe: () => T): Row<T> =>
+      (key && table.byKey(key)) || table.add(owner, describe(), { key }),
+    /** Adds a row in the place of the one with the same id or key, whoever that belonged to. */
+    replace(owner: string, data: T, { id = newId(), key, at = now() }: AddOptions) {
+      lately.clear();
+      sql.replace.run(id, owner, key ?? null, at, JSON.stringify(data));
     },
     /** The same row may be handed to others: it is replaced with `put`, never changed in place. */
     get(id: string): Row<T> | undefined {
@@ -114,17 +127,17 @@ function createTable<T extends object>(db: Database.Database, name: string, opti
     },
     byKey: (key: string) => one(sql.byKey.get(key)),
     /** A person's own rows, newest first. */
-    of: (owner: string, { limit = -1, since = 0, oldestFirst = false }: Page = {}) =>
-      (oldestFirst ? sql.oldest : sql.newest).all(owner, since, limit).map(read<T>),
-    /** Everybody's rows since a moment, oldest first. */
-    since: (at: number) => sql.since.all(at).map(read<T>),
+    of: (owner: string, { limit = -1, oldestFirst = false }: Page = {}) =>
+      (oldestFirst ? sql.oldest : sql.newest).all(owner, limit).map(read<T>),
+    /** Everybody's rows, in the order in which they came. */
+    all: () => sql.all.all().map(read<T>),
     /** Rows whose declared field has this value, newest first. */
     find: (field: keyof T & string, value: string | number) =>
       byField
         .get(field)!
         .all(value)
         .map(read<T>),
-    count: (owner: string, since = 0) => (sql.count.get(owner, since) as { n: number }).n,
+    count: (owner: string) => (sql.count.get(owner) as { n: number }).n,
     put(id: string, data: T) {
       lately.delete(id);
       sql.put.run(JSON.stringify(data), id);
@@ -132,6 +145,10 @@ function createTable<T extends object>(db: Database.Database, name: string, opti
     remove(id: string) {
       lately.delete(id);
       sql.remove.run(id);
+    },
+    removeBefore(moment: number) {
+      lately.clear();
+      sql.removeBefore.run(moment);
     },
     removeOf(person: string) {
       lately.clear();
@@ -148,7 +165,7 @@ function createTable<T extends object>(db: Database.Database, name: string, opti
 }
 
 /** All records of the backend: one SQLite file, one table per kind, each row a JSON record with an owner. */
-export function openRecords(file: string) {
+export function openRecords(file: string, now: () => number = Date.now) {
   const db = new Database(file);
   db.pragma("journal_mode = WAL");
   // A confirmed answer must survive a power cut, not only a killed process.
@@ -159,7 +176,7 @@ export function openRecords(file: string) {
 
   return {
     table<T extends object>(name: string, options: TableOptions<T> = {}): Table<T> {
-      const table = createTable<T>(db, name, options);
+      const table = createTable<T>(db, now, name, options);
       tables.set(name, table as unknown as Table<object>);
       return table;
     },

@@ -9,9 +9,9 @@ const DAY = 24 * 3600_000;
 
 function start() {
   let now = Date.parse("2027-03-01T06:00:00Z");
-  const records = openRecords(":memory:");
   const clock = createClock(1, () => now);
-  const people = createPeople(records, clock);
+  const records = openRecords(":memory:", clock.now);
+  const people = createPeople(records);
   const dailyLogs = createDailyLogs(records);
   const score = createScore(people, dailyLogs, clock);
   const user = people.enter("9876500001")._id;

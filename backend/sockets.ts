@@ -1,6 +1,6 @@
 import type { WebSocket } from "@fastify/websocket";
 
-export interface SocketMessage {
+interface SocketMessage {
   type: string;
   [field: string]: unknown;
 }

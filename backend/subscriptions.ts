@@ -58,7 +58,7 @@ export function createSubscriptions(records: Records, clock: Clock) {
   const buy = (userId: string, planId: string, cycle: BillingCycle, price: number, credit = 0) => {
     const amountPaid = Math.max(0, price - credit);
     const endsAt = monthsAfter(clock.now(), cycle === "yearly" ? 12 : 1);
-    purchases.add(userId, { planId, cycle, endsAt, amountPaid, price }, { at: clock.now() });
+    purchases.add(userId, { planId, cycle, endsAt, amountPaid, price });
   };
 
   return {

@@ -21,14 +21,14 @@ const deletion = z.object({
 });
 
 /** What a person has agreed to, a copy of all that is stored about them, and its end. */
-export const account: Family = (app, { records, clock, outbox, inbox, sockets }) => {
+export const account: Family = (app, { records, outbox, inbox, sockets }) => {
   const consents = records.table<z.output<typeof consentBatch>>("consents");
   /** Why people leave; not who. */
   const farewells = records.table<{ reason: DeletionReason }>("farewells");
 
   const batch = { schema: { body: consentBatch }, preHandler: ownPhone };
   app.post("/api/account/consent/record-bulk", batch, async (request) => {
-    consents.add(request.user._id, request.body, { at: clock.now() });
+    consents.add(request.user._id, request.body);
     return { success: true };
   });
 
@@ -57,7 +57,7 @@ export const account: Family = (app, { records, clock, outbox, inbox, sockets })
     records.forget(user._id, user.phone);
     outbox.rewrite();
     sockets.drop(user._id);
-    farewells.add("", { reason: body.reason }, { at: clock.now() });
+    farewells.add("", { reason: body.reason });
     return { success: true };
   });
 };

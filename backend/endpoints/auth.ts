@@ -23,23 +23,22 @@ const digest = async (code: string, salt: string) =>
 /** Signing in by phone number and one-time code. */
 export const auth: Family = (app, { records, clock, outbox, sessions, people }) => {
   const codes = records.table<Code>("codes", { find: ["address"], secret: true });
+  const forgetOldCodes = () => codes.removeBefore(clock.now() - validFor);
 
   app.post(
     "/api/auth/send-otp",
     { config: { open: true }, schema: { body: z.object({ phone }) } },
     async (request) => {
       const { phone } = request.body;
-      const since = clock.now() - validFor;
-      const fromHere = codes.find("address", request.ip);
-      for (const { id, at } of fromHere) if (at < since) codes.remove(id);
-      const lately = fromHere.filter(({ at }) => at >= since).length;
-      if (codes.count(phone, since) >= codesPerPhone || lately >= codesPerAddress)
+      forgetOldCodes();
+      const fromHere = codes.find("address", request.ip).length;
+      if (codes.count(phone) >= codesPerPhone || fromHere >= codesPerAddress)
         throw new Refusal(429, "Too many codes were asked for. Please wait ten minutes and try again.");
 
       const code = String(randomInt(1_000_000)).padStart(6, "0");
       const salt = randomBytes(16).toString("hex");
       const hash = await digest(code, salt);
-      codes.add(phone, { salt, hash, tries: 0, address: request.ip }, { at: clock.now() });
+      codes.add(phone, { salt, hash, tries: 0, address: request.ip });
       outbox.send(
         phone,
         `${code} is your Yorva Zidezu code. It is valid for 10 minutes. Share it with nobody.`,
@@ -59,7 +58,8 @@ export const auth: Family = (app, { records, clock, outbox, sessions, people }) 
     },
     async (request, reply) => {
       const { phone, otp } = request.body;
-      const code = codes.of(phone, { limit: 1, since: clock.now() - validFor })[0];
+      forgetOldCodes();
+      const code = codes.of(phone, { limit: 1 })[0];
       if (!code) throw new Refusal(400, "This code is no longer valid. Please ask for a new one.");
       if (code.data.tries >= triesPerCode)
         throw new Refusal(429, "Too many wrong codes. Please ask for a new one.");

@@ -130,12 +130,7 @@ export const chat: Family = (app, { records, clock, cases }) => {
   );
 
   app.put("/api/chat/:supportId/mark-read", named, async ({ user, params: { supportId } }) => {
-    if (unread(user._id, supportId)) {
-      const known = reads.byKey(supportId);
-      const read = { until: clock.now() };
-      if (known) reads.put(known.id, read);
-      else reads.add(user._id, read, { key: supportId });
-    }
+    if (unread(user._id, supportId)) reads.replace(user._id, { until: clock.now() }, { key: supportId });
     return { success: true };
   });
 
@@ -157,14 +152,12 @@ export const chat: Family = (app, { records, clock, cases }) => {
     async ({ user, body }) => {
       const { case_id: supportId, message_type, content } = body;
       arrivalOf(user._id, supportId);
-      const at = clock.now();
-      const keepPicture = () =>
-        body.message_type === "image"
-          ? pictures.add(user._id, { supportId, ...body.file_url }, { at }).id
-          : undefined;
       records.together(() => {
-        const pictureId = keepPicture();
-        stored.add(user._id, { supportId, message_type, content, pictureId, answerId: newId() }, { at });
+        const pictureId =
+          body.message_type === "image"
+            ? pictures.add(user._id, { supportId, ...body.file_url }).id
+            : undefined;
+        stored.add(user._id, { supportId, message_type, content, pictureId, answerId: newId() });
       });
       return { success: true };
     },

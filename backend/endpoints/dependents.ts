@@ -8,7 +8,6 @@ const short = z.string().max(200);
 const list = z.array(short).max(100).default([]);
 
 const person = z.object({
-  userId: id,
   relationship: short,
   relationshipId: short,
   fullName: name,
@@ -32,8 +31,8 @@ export const dependents: Family = (app, { dependents }) => {
   }));
 
   app.post("/api/dependents/add", { schema: { body: person } }, async (request) => {
-    const { userId, ...added } = request.body;
-    return { success: true, dependent: dependents.add(userId, added, sendingKey(request)) };
+    const added = dependents.add(request.user._id, request.body, sendingKey(request));
+    return { success: true, dependent: added };
   });
 
   app.delete("/api/dependents/:id", { schema: { params: z.object({ id }) } }, async ({ user, params }) => {

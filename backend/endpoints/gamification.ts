@@ -50,9 +50,7 @@ export const gamification: Family = (app, { records, clock, score, dailyLogs }) 
     "/api/smart-nudges/dismiss",
     { schema: { body: z.object({ user_id: id, nudge_id: nudgeId }) } },
     async ({ user, body }) => {
-      const key = `${user._id} ${body.nudge_id}`;
-      if (!dismissals.byKey(key))
-        dismissals.add(user._id, { nudge: body.nudge_id }, { key, at: clock.now() });
+      dismissals.once(user._id, `${user._id} ${body.nudge_id}`, () => ({ nudge: body.nudge_id }));
       return { success: true };
     },
   );

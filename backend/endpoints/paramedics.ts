@@ -124,14 +124,11 @@ export const paramedics: Family = (app, { records, clock, people }) => {
     if (body.patient_id !== user._id) throw new Refusal(403, "This belongs to another account.");
     const hospital = hospitals.find((entry) => entry.id === body.hospital_id);
     if (!hospital) throw new Refusal(400, "Please choose a verified hospital.");
-    const key = sendingKey(request);
-    if (key && visits.byKey(key)) return { success: true };
-    const short_term_days = body.frequency === "short_term" ? body.short_term_days : null;
-    visits.add(
-      user._id,
-      { ...body, short_term_days, hospital_name: hospital.name },
-      { key, at: clock.now() },
-    );
+    visits.once(user._id, sendingKey(request), () => ({
+      ...body,
+      short_term_days: body.frequency === "short_term" ? body.short_term_days : null,
+      hospital_name: hospital.name,
+    }));
     return { success: true };
   });
 

@@ -39,7 +39,7 @@ const interest = z.object({
 });
 
 /** Which services a pincode has, and who waits for one. */
-export const services: Family = (app, { records, clock }) => {
+export const services: Family = (app, { records }) => {
   const interests = records.table<{ pincode: string; serviceType: string }>("service_interests");
 
   app.get(
@@ -53,8 +53,7 @@ export const services: Family = (app, { records, clock }) => {
 
   app.post("/api/service-interest", { schema: { body: interest } }, async ({ user, body }) => {
     const { pincode, serviceType } = body;
-    const key = [user._id, pincode, serviceType].join(" ");
-    if (!interests.byKey(key)) interests.add(user._id, { pincode, serviceType }, { key, at: clock.now() });
+    interests.once(user._id, [user._id, pincode, serviceType].join(" "), () => ({ pincode, serviceType }));
     const where = cityOf(pincode) ?? "your area";
     return { success: true, message: `Thank you! We'll let you know as soon as we start in ${where}.` };
   });
