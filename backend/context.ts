@@ -1,5 +1,6 @@
 import { mkdirSync } from "node:fs";
 import { join } from "node:path";
+import Database from "libsql";
 import { createCases } from "./cases";
 import { createClock } from "./clock";
 import { createDailyLogs } from "./dailyLogs";
@@ -30,12 +31,16 @@ export interface Options {
 /** What every endpoint family can use. What two families need is created here, once. */
 export function createContext({ dataDir, pace, now, show }: Options) {
   mkdirSync(dataDir, { recursive: true });
+  // A second backend on the same data would miss what this one changes. The lock ends with the process.
+  const lock = new Database(join(dataDir, "lock"));
+  lock.exec("BEGIN EXCLUSIVE");
   const clock = createClock(pace, now);
   const records = openRecords(join(dataDir, "yorva.sqlite"), clock.now);
   const sockets = createSockets();
   const people = createPeople(records);
   const inbox = createInbox(records);
   const dailyLogs = createDailyLogs(records);
+  const cases = createCases(records, clock, sockets);
   return {
     clock,
     records,
@@ -47,9 +52,14 @@ export function createContext({ dataDir, pace, now, show }: Options) {
     links: createLinks(records, people, inbox),
     dailyLogs,
     dependents: createDependents(records),
-    cases: createCases(records, clock, sockets),
+    cases,
     points: createPoints(records),
     score: createScore(people, dailyLogs, clock),
+    close() {
+      cases.stop();
+      records.close();
+      lock.close();
+    },
   };
 }
 

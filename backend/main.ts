@@ -14,8 +14,12 @@ async function main() {
     process.once(signal, () => app.close().then(() => process.exit(0)));
 }
 
+const remedies: Record<string, string> = {
+  EADDRINUSE: "its port is taken. Choose another with PORT.",
+  SQLITE_BUSY: "another one uses the same data. End that one, or choose another folder with DATA_DIR.",
+};
+
 main().catch((error: NodeJS.ErrnoException) => {
-  const taken = error.code === "EADDRINUSE" && "its port is taken. Choose another with PORT.";
-  console.error(`The backend could not start: ${taken || error.message}`);
+  console.error(`The backend could not start: ${remedies[error.code ?? ""] ?? error.message}`);
   process.exit(1);
 });

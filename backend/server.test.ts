@@ -9,6 +9,10 @@ beforeAll(async () => {
 });
 afterAll(() => backend.stop());
 
+test("a second backend keeps away from the data of the first", async () => {
+  await expect(startTestBackend({ dataDir: backend.dataDir })).rejects.toThrow("locked");
+});
+
 test.each([
   "/api/service-availability/110001",
   "/%61pi/service-availability/110001",

@@ -61,10 +61,7 @@ export async function createBackend(options: Options): Promise<App> {
     const { status, detail } = explain(error, request);
     reply.code(status).send({ detail });
   });
-  app.addHook("onClose", () => {
-    context.cases.stop();
-    context.records.close();
-  });
+  app.addHook("onClose", () => context.close());
   await app.register(cookie);
   await app.register(websocket, { options: { maxPayload: 64 * 1024 } });
 
