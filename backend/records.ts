@@ -172,6 +172,9 @@ export function openRecords(file: string, now: () => number = Date.now) {
   db.pragma("synchronous = FULL");
   // What is deleted must not stay readable in the file's free space.
   db.pragma("secure_delete = ON");
+  // Nor in the journal beside it, where the last run may have left it.
+  const emptyJournal = () => db.pragma("wal_checkpoint(TRUNCATE)");
+  emptyJournal();
   const tables = new Map<string, Table<object>>();
 
   return {
@@ -187,7 +190,7 @@ export function openRecords(file: string, now: () => number = Date.now) {
       db.transaction(() => {
         for (const table of tables.values()) for (const name of names) table.removeOf(name);
       })();
-      db.pragma("wal_checkpoint(TRUNCATE)");
+      emptyJournal();
     },
     everythingOf: (person: string) =>
       Object.fromEntries(
