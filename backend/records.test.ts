@@ -36,7 +36,10 @@ test("what was deleted just before a power cut is in no file after the next star
   const table = openRecords(file).table("things");
   table.add("me", { name: "Zarina" });
   table.removeOf("me");
-  const written = () => readdirSync(dir).map((name) => readFileSync(join(dir, name), "latin1")).join();
+  const written = () =>
+    readdirSync(dir)
+      .map((name) => readFileSync(join(dir, name), "latin1"))
+      .join();
   expect(written().includes("Zarina")).toBe(true);
   openRecords(file).close();
   expect(written().includes("Zarina")).toBe(false);

@@ -43,6 +43,14 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
     await post("/api/smart-nudges/quick-checkin", { user_id: id, mood: "okay" }),
     await post("/api/smart-nudges/dismiss", { user_id: id, nudge_id: "lifestyle" }),
     await post("/api/subscriptions/subscribe", { plan_id: "plan-gold", billing_cycle: "yearly" }),
+    await post("/api/service-interest", { phone, pincode: "781001", serviceType: "Zarina's nurse" }),
+    await post("/api/paramedic-subscription/create", {
+      patient_id: id,
+      hospital_id: (await get("/api/paramedic-subscription/hospitals")).body.hospitals[0].id,
+      service_type: "medication",
+      frequency: "weekly",
+      diagnosis: "Zarina's knee",
+    }),
     await post("/api/account/export-data", { userId: id }),
     await get(`/api/rewards/balance/${id}`),
   ];
@@ -51,7 +59,7 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
       customerId: id,
       type: "emergency_ambulance",
       location: { latitude: 28.6315, longitude: 77.2167 },
-      priority: "HIGH",
+      priority: "CRITICAL",
       reason: "Zarina fell",
     })
   ).body;
@@ -61,6 +69,18 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
       contacts: [{ phone: contact }],
       message: "Zarina needs help",
     }),
+  );
+  backend.pass(3600_000);
+  const { _id } = (await get(`/api/hospital-case/by-emergency/${caseId}`)).body.case;
+  const picture = {
+    message_type: "image",
+    content: "Zarina's X-ray",
+    file_url: "data:image/png;base64,QUJD",
+  };
+  done.push(
+    await post("/api/chat/send", { case_id: _id, ...picture }),
+    await put(`/api/chat/${_id}/mark-read`),
+    await post("/api/rewards/earn", { bookingType: "ambulance", bookingId: caseId }),
   );
   expect(done.map(({ status }) => status)).toEqual(done.map(() => 200));
 };
@@ -100,6 +120,9 @@ test("a deleted account leaves nothing in any file, ends everywhere, and takes n
   const { closed } = await backend.listen(zarina);
   const traces = ["Zarina", "Looms", zarina.id, zarina.phone, zarinasId];
   for (const trace of traces) expect(written()).toContain(trace);
+  // A new table belongs into `live`, so that this test shows that its rows go too.
+  const untouched = Object.entries<object[]>(await exported(zarina)).filter(([, rows]) => !rows.length);
+  expect(untouched).toEqual([]);
 
   expect((await zarina.post("/api/account/delete", deletion(zarina))).body).toEqual({ success: true });
   for (const trace of traces) expect(written()).not.toContain(trace);

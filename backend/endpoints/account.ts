@@ -24,7 +24,7 @@ const deletion = z.object({
 export const account: Family = (app, { records, outbox, inbox, sockets }) => {
   const consents = records.table<z.output<typeof consentBatch>>("consents");
   /** Why people leave; not who. */
-  const farewells = records.table<{ reason: DeletionReason }>("farewells");
+  const farewells = records.table<{ reason: DeletionReason }>("farewells", { secret: true });
 
   const batch = { schema: { body: consentBatch }, preHandler: ownPhone };
   app.post("/api/account/consent/record-bulk", batch, async (request) => {
