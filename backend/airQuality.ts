@@ -1,11 +1,11 @@
 import { createHash } from "node:crypto";
 import { type AirQuality, POLLUTANTS } from "@/domain/airQuality";
 import type { GeoPoint } from "@/domain/geo";
+import { hour } from "./clock";
 import { placeAt } from "./places";
 
-const HOUR = 3600_000;
 /** India's clock runs 5 hours and 30 minutes ahead of UTC. */
-const inIndia = (moment: number) => new Date(moment + 5.5 * HOUR);
+const inIndia = (moment: number) => new Date(moment + 5.5 * hour);
 
 /** January to December: winter smog, summer dust, and the rains that wash the air. */
 const smog = [1.5, 1.3, 1, 0.9, 0.9, 0.7, 0.5, 0.5, 0.6, 1, 1.5, 1.6];
@@ -20,15 +20,15 @@ const variation = (...words: unknown[]) => 0.9 + createHash("sha1").update(words
  */
 export function airQualityAt(point: GeoPoint, moment: number): AirQuality {
   const place = placeAt(point);
-  const hourBegan = Math.floor(moment / HOUR) * HOUR;
+  const hourBegan = Math.floor(moment / hour) * hour;
   const time = inIndia(hourBegan);
   const month = time.getUTCMonth();
-  const hour = time.getUTCHours();
+  const hourOfDay = time.getUTCHours();
   const where = place?.city ?? `${point.latitude.toFixed(1)} ${point.longitude.toFixed(1)}`;
   // From the southern coast to the northern plains.
   const north = Math.min(1, Math.max(0, (point.latitude - 8) / 22));
-  const morning = 1 + 0.2 * Math.cos(((hour - 7) / 12) * Math.PI);
-  const afternoon = Math.max(0, Math.cos(((hour - 15) / 12) * Math.PI));
+  const morning = 1 + 0.2 * Math.cos(((hourOfDay - 7) / 12) * Math.PI);
+  const afternoon = Math.max(0, Math.cos(((hourOfDay - 15) / 12) * Math.PI));
 
   const fine = (40 + 100 * north) * smog[month]! * morning * variation(where, hourBegan);
   const pollutants = {

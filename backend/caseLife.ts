@@ -6,12 +6,10 @@ import {
   type TriageAnswer,
 } from "@/domain/emergency";
 import type { GeoPoint } from "@/domain/geo";
-import type { Clock } from "./clock";
+import { type Clock, minute, second } from "./clock";
 import type { Row } from "./records";
 import { type Helper, helperOf } from "./seeds/helpers";
 
-const second = 1000;
-export const minute = 60 * second;
 /** Long enough to use the hospital's chat and to share the case. */
 const hospitalStay = 8 * minute;
 

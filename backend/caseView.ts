@@ -1,6 +1,6 @@
 import { type CaseDispatch, type EmergencyCase, isEmergencyType } from "@/domain/emergency";
-import { type CaseLife, drivingTime, lifeOf, minute, type StoredCase } from "./caseLife";
-import type { Clock } from "./clock";
+import { type CaseLife, drivingTime, lifeOf, type StoredCase } from "./caseLife";
+import { type Clock, minute } from "./clock";
 import type { Row } from "./records";
 import type { Helper } from "./seeds/helpers";
 

@@ -1,3 +1,8 @@
+export const second = 1000;
+export const minute = 60 * second;
+export const hour = 60 * minute;
+export const day = 24 * hour;
+
 /** One clock for all that happens by itself; `pace` makes it run that many times faster. */
 export function createClock(pace = 1, now: () => number = Date.now) {
   return {

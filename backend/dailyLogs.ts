@@ -1,8 +1,6 @@
 import type { DailyLog } from "@/domain/dailyLog";
-import { dayInIndia } from "./clock";
+import { day, dayInIndia } from "./clock";
 import type { Records } from "./records";
-
-const DAY = 24 * 3600_000;
 
 /** One log per person and day: whoever adds to it keeps what others measured. */
 export function createDailyLogs(records: Records) {
@@ -23,7 +21,7 @@ export function createDailyLogs(records: Records) {
       for (let limit = 16; ; limit *= 4) {
         const days = dailyLogs.of(userId, limit);
         const latest = days[0]?.date === dayInIndia(now) ? 0 : 1;
-        const end = days.findIndex(({ date }, i) => date !== dayInIndia(now - (latest + i) * DAY));
+        const end = days.findIndex(({ date }, i) => date !== dayInIndia(now - (latest + i) * day));
         if (end >= 0) return end;
         if (days.length < limit) return days.length;
       }

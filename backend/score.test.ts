@@ -1,11 +1,9 @@
 import type { CustomerProfile } from "@/domain/profile";
-import { createClock } from "./clock";
+import { createClock, day } from "./clock";
 import { createDailyLogs } from "./dailyLogs";
 import { createPeople } from "./people";
 import { openRecords } from "./records";
 import { createScore } from "./score";
-
-const DAY = 24 * 3600_000;
 
 function start() {
   let now = Date.parse("2027-03-01T06:00:00Z");
@@ -21,7 +19,7 @@ function start() {
     save: (profile: CustomerProfile) => people.saveProfile(user, profile),
     checkIn: () => dailyLogs.add(user, now, { mood: "good" }),
     pass: (days: number) => {
-      now += days * DAY;
+      now += days * day;
     },
   };
 }
@@ -63,7 +61,7 @@ test("a new patient opens everything by using the app, and suggestions always ad
     [
       "checks in for four more days",
       () => {
-        for (let day = 0; day < 4; day++) {
+        for (let more = 0; more < 4; more++) {
           pass(1);
           checkIn();
         }

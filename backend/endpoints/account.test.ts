@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { Readable } from "node:stream";
+import { hour } from "../clock";
 import { startTestBackend } from "../testing";
 
 type Backend = Awaited<ReturnType<typeof startTestBackend>>;
@@ -70,7 +71,7 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
       message: "Zarina needs help",
     }),
   );
-  backend.pass(3600_000);
+  backend.pass(hour);
   const { _id } = (await get(`/api/hospital-case/by-emergency/${caseId}`)).body.case;
   const picture = {
     message_type: "image",

@@ -1,10 +1,10 @@
 import { z } from "zod";
 import type { CaseChatMessage } from "@/domain/emergency";
+import { second } from "../clock";
 import { newId } from "../records";
 import type { Family } from "../server";
 import { id, missing } from "../wire";
 
-const second = 1000;
 /** How long the hospital's agent takes to read a message, and to answer it. */
 const readsAfter = 3 * second;
 const answersAfter = 6 * second;

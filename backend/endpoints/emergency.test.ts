@@ -1,11 +1,10 @@
 import type { EmergencyCase } from "@/domain/emergency";
+import { minute, second } from "../clock";
 import { startTestBackend } from "../testing";
 
 type Backend = Awaited<ReturnType<typeof startTestBackend>>;
 type Person = Awaited<ReturnType<Backend["signIn"]>>;
 
-const second = 1000;
-const minute = 60 * second;
 const delhi = { latitude: 28.62, longitude: 77.21 };
 const farAway = { latitude: 26.2, longitude: 92.9 };
 

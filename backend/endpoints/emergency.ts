@@ -4,7 +4,7 @@ import { isFallback } from "@/domain/geo";
 import { contactPhone } from "@/domain/phone";
 import { ageOf, contactsOf, medicalOf, nameOf } from "@/domain/profile";
 import { transportOf } from "@/domain/transport";
-import { minute } from "../caseLife";
+import { hour } from "../clock";
 import type { People, User } from "../people";
 import { hospitalsNear, placeIn } from "../places";
 import { newId } from "../records";
@@ -81,7 +81,7 @@ const placeOf = (request: EmergencyRequest) => {
 };
 
 /** Phones give up after an hour; another time comes from a clock that was wrong. */
-const longestDelay = 2 * 60 * minute;
+const longestDelay = 2 * hour;
 
 /** When it was raised, for an emergency that the phone could not send at once. */
 const raisedAt = (text: string | null | undefined, now: number) => {

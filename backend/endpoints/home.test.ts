@@ -1,3 +1,4 @@
+import { day } from "../clock";
 import { createDailyLogs } from "../dailyLogs";
 import { openRecords } from "../records";
 import { startTestBackend } from "../testing";
@@ -26,7 +27,7 @@ test("home reads and writes only its own person's day", async () => {
   });
   expect(await ravi.post("/api/health/daily-log", mood)).toMatchObject({ status: 403 });
 
-  const ahead = { ...mood, timestamp: new Date(Date.now() + 400 * 24 * 3600_000).toISOString() };
+  const ahead = { ...mood, timestamp: new Date(Date.now() + 400 * day).toISOString() };
   await asha.post("/api/health/daily-log", ahead);
   expect(await asha.get(`/api/gamification/health-score/${asha.id}`)).toMatchObject({
     body: { healthScore: { score: 2, streak: 1 } },

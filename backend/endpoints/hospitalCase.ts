@@ -1,7 +1,7 @@
 import { z } from "zod";
 import type { HospitalSupportCase } from "@/domain/emergency";
-import { type CaseLife, minute, type StoredCase } from "../caseLife";
-import type { Clock } from "../clock";
+import type { CaseLife, StoredCase } from "../caseLife";
+import { type Clock, minute } from "../clock";
 import { newCode } from "../records";
 import type { Family } from "../server";
 import { id, missing, phone, text } from "../wire";

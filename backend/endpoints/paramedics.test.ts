@@ -1,6 +1,5 @@
+import { hour } from "../clock";
 import { startTestBackend } from "../testing";
-
-const hour = 60 * 60 * 1000;
 
 test("visits are booked at a hospital nearby and happen one after the other", async () => {
   const backend = await startTestBackend();

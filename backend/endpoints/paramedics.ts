@@ -5,7 +5,7 @@ import {
   type PartnerHospital,
   VISIT_FREQUENCIES,
 } from "@/domain/paramedic";
-import type { Clock } from "../clock";
+import { type Clock, day, minute } from "../clock";
 import { hospitalsNear, placeIn } from "../places";
 import type { Row } from "../records";
 import { helperOf } from "../seeds/helpers";
@@ -13,8 +13,6 @@ import { type Hospital, hospitals } from "../seeds/hospitals";
 import type { Family } from "../server";
 import { id, latitude, longitude, phone, Refusal, sendingKey } from "../wire";
 
-const minute = 60_000;
-const day = 24 * 60 * minute;
 const assignedAfter = minute / 2;
 const visitLasts = 30 * minute;
 

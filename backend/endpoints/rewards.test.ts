@@ -1,3 +1,4 @@
+import { hour } from "../clock";
 import { startTestBackend } from "../testing";
 
 test("points come once, for what was completed, from the backend's own amount, and buy a discount", async () => {
@@ -21,7 +22,7 @@ test("points come once, for what was completed, from the backend's own amount, a
     person.post("/api/rewards/redeem", { userId: person.id, pointsToRedeem, bookingId, bookingAmount });
 
   expect((await earn()).status).toBe(409);
-  backend.pass(60 * 60 * 1000);
+  backend.pass(hour);
   const theirs = await stranger.post("/api/rewards/earn", { ...claim, userId: stranger.id });
   expect(theirs.status).toBe(404);
   expect((await person.post("/api/rewards/earn", { ...claim, bookingType: "lottery" })).status).toBe(409);

@@ -1,4 +1,5 @@
 import type { BillingCycle } from "@/domain/subscription";
+import { day } from "../clock";
 import { priceOf } from "../subscriptions";
 import { startTestBackend } from "../testing";
 
@@ -53,7 +54,7 @@ test("a plan is bought once at the backend's price, changed for the difference, 
   });
   await change("plan-silver");
   expect(await held()).toMatchObject({ planTier: "silver", amountPaid: 0 });
-  backend.pass(366 * 24 * 3600_000);
+  backend.pass(366 * day);
   expect(await held()).toBeNull();
   await backend.stop();
 });
