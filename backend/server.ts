@@ -16,7 +16,6 @@ import { z } from "zod";
 import { type Context, createContext, type Options } from "./context";
 import { families } from "./endpoints";
 import type { User } from "./people";
-import type { SessionKind } from "./sessions";
 import { Refusal } from "./wire";
 
 interface ZodTypes extends FastifyTypeProvider {
@@ -42,10 +41,6 @@ declare module "fastify" {
   interface FastifyContextConfig {
     /** Answers without a session; every other route answers 401. */
     open?: boolean;
-    /** Which of the two sessions counts; the patient's when not given. */
-    session?: SessionKind;
-    /** The ids in this request name other people, and the route checks itself what is allowed. */
-    others?: boolean;
   }
 }
 
@@ -76,17 +71,16 @@ export async function createBackend(options: Options): Promise<App> {
       throw new Refusal(403, "This request came from another website.");
     if (!isApiRoute) return;
 
-    const { open, session = "patient" } = config;
-    const userId = context.sessions.userOf(request, reply, session);
+    const userId = context.sessions.userOf(request, reply);
     const user = userId && context.people.user(userId);
     if (user) request.user = user;
-    else if (!open) throw signedOut();
+    else if (!config.open) throw signedOut();
   });
   // Before a schema drops what its route does not read: a page left open may still speak for who was signed in before.
   app.addHook("preValidation", async (request) => {
     // The account may have been deleted while the request was still arriving.
     if (request.user && !context.people.user(request.user._id)) throw signedOut();
-    if (request.user && !request.routeOptions.config.others) refuseOthers(request);
+    if (request.user) refuseOthers(request);
   });
 
   for (const family of families) family(app, context);

@@ -1,3 +1,4 @@
+import { day, minute } from "../clock";
 import { startTestBackend } from "../testing";
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>;
@@ -26,7 +27,7 @@ test("a code opens its own number once, for ten minutes", async () => {
   expect((await post("/api/auth/verify-otp", { phone, otp: code })).status).toBe(400);
 
   const late = await askForCode();
-  backend.pass(10 * 60_000 + 1);
+  backend.pass(10 * minute + 1);
   expect((await post("/api/auth/verify-otp", { phone, otp: late })).status).toBe(400);
 });
 
@@ -40,7 +41,7 @@ test("a code cannot be guessed by trying, nor asked for without end", async () =
 
   for (let more = 0; more < 4; more++) await askForCode();
   expect((await post("/api/auth/send-otp", { phone })).status).toBe(429);
-  backend.pass(10 * 60_000 + 1);
+  backend.pass(10 * minute + 1);
   expect((await post("/api/auth/send-otp", { phone })).status).toBe(200);
 });
 
@@ -58,6 +59,13 @@ test.each([
   const own = `/api/corporate/check-admin/${body.user.phone}`;
   await backend.restart();
   expect((await backend.call(session, "GET", own)).status).toBe(200);
+
+  // The first request of a day gives the cookie anew; a socket that opens before it cannot.
+  backend.pass(day + 1);
+  await backend.listen({ id: body.user._id, cookie: session });
+  const renewed = (await backend.call(session, "GET", own)).reply.cookies[0]!;
+  expect([renewed.value, renewed.maxAge]).toEqual([cookie.value, maxAge]);
+
   await backend.call(session, "POST", "/api/auth/logout");
   expect((await backend.call(session, "GET", own)).status).toBe(401);
 });

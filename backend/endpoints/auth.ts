@@ -1,10 +1,10 @@
 import { randomBytes, randomInt, scrypt, timingSafeEqual } from "node:crypto";
 import { promisify } from "node:util";
 import { z } from "zod";
+import { minute } from "../clock";
 import type { Family } from "../server";
 import { phone, Refusal } from "../wire";
 
-const minute = 60_000;
 const validFor = 10 * minute;
 const triesPerCode = 5;
 const codesPerPhone = 5;
@@ -71,13 +71,13 @@ export const auth: Family = (app, { records, clock, outbox, sessions, people }) 
 
       codes.removeOf(phone);
       const user = people.enter(phone);
-      sessions.start(request, reply, user._id, "patient", request.query.keep === "true");
+      sessions.start(request, reply, user._id, request.query.keep === "true");
       return { success: true, user, customerProfile: people.profile(user._id) };
     },
   );
 
   app.post("/api/auth/logout", { config: { open: true } }, async (request) => {
-    sessions.end(request, "patient");
+    sessions.end(request);
     return { success: true };
   });
 };
