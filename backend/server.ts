@@ -106,7 +106,7 @@ const isFromOtherSite = ({ headers, method, ws }: FastifyRequest, appOrigin?: st
 
 const idNames = ["userId", "user_id", "customerId", "customer_id"];
 
-/** Requests name the user by id; only the session says who that may be. */
+/** Requests name the user by id; only the session says who that may be. No route needs to read these ids again. */
 const refuseOthers = ({ user, params, query, body }: FastifyRequest) => {
   const own = (part: unknown, names: string[], value: string) =>
     names.every((name) => {

@@ -7,7 +7,6 @@ export const phone = z.string().regex(/^\d{10}$/, "A phone number has exactly te
 export const pincode = z.string().regex(/^\d{6}$/, "A pincode has exactly six digits.");
 export const id = z.string().min(1).max(64);
 export const text = z.string().trim().min(1).max(500);
-export const note = z.string().max(5000);
 export const latitude = z.coerce.number().min(-90).max(90);
 export const longitude = z.coerce.number().min(-180).max(180);
 

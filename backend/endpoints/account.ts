@@ -5,7 +5,6 @@ import { id, ownPhone, phone } from "../wire";
 
 const consentBatch = z.object({
   phone,
-  userId: id.optional(),
   consents: z
     .array(z.object({ consentType: z.string().max(100), consented: z.boolean() }))
     .min(1)
@@ -32,7 +31,7 @@ export const account: Family = (app, { records, outbox, inbox, sockets }) => {
     return { success: true };
   });
 
-  app.post("/api/account/export-data", { schema: { body: z.object({ userId: id }) } }, async (request) => {
+  app.post("/api/account/export-data", async (request) => {
     const { user, protocol, host } = request;
     const link = `${protocol}://${host}/api/account/export-data`;
     outbox.send(user.phone, `Your data is ready. Download it in a browser where you are signed in: ${link}`);

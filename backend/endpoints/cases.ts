@@ -48,14 +48,10 @@ export const cases: Family = (app, { cases, clock, points }) => {
     cases.view(cases.own(request.user._id, request.params.caseId)),
   );
 
-  app.get(
-    "/api/customer/active-case/:userId",
-    { schema: { params: z.object({ userId: id }) } },
-    async (request, reply) => {
-      const row = cases.active(request.user._id);
-      return row ? cases.view(row) : reply.code(204).send();
-    },
-  );
+  app.get("/api/customer/active-case/:userId", async (request, reply) => {
+    const row = cases.active(request.user._id);
+    return row ? cases.view(row) : reply.code(204).send();
+  });
 
   app.get("/api/tracking/case/:caseId/providers", { schema: named }, async (request) => ({
     success: true,

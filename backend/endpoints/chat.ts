@@ -123,11 +123,10 @@ export const chat: Family = (app, { records, clock, cases }) => {
     messages: conversation(user._id, params.supportId),
   }));
 
-  app.get(
-    "/api/chat/:supportId/unread-count/:userId",
-    { schema: { params: z.object({ supportId: id, userId: id }) } },
-    async ({ user, params }) => ({ success: true, unreadCount: unread(user._id, params.supportId) }),
-  );
+  app.get("/api/chat/:supportId/unread-count/:userId", named, async ({ user, params }) => ({
+    success: true,
+    unreadCount: unread(user._id, params.supportId),
+  }));
 
   app.put("/api/chat/:supportId/mark-read", named, async ({ user, params: { supportId } }) => {
     if (unread(user._id, supportId)) reads.replace(user._id, { until: clock.now() }, { key: supportId });

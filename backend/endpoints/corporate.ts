@@ -23,9 +23,7 @@ const signup = z.object({
 
 /** Companies and their administrators. */
 export const corporate: Family = (app, { people }) => {
-  app.get("/api/corporate/check-admin/:phone", { schema: { params: z.object({ phone }) } }, async (request) =>
-    people.companyOf(request.user._id),
-  );
+  app.get("/api/corporate/check-admin/:phone", async (request) => people.companyOf(request.user._id));
 
   app.post("/api/corporate/signup", { schema: { body: signup }, preHandler: ownPhone }, async (request) => {
     const { phone, name, employee_count = null, ...company } = request.body;

@@ -1,7 +1,7 @@
 import { z } from "zod";
 import type { CustomerProfile } from "@/domain/profile";
 import type { Family } from "../server";
-import { id, missing, ownPhone, phone } from "../wire";
+import { missing, ownPhone, phone } from "../wire";
 
 const optional = z.string().max(500).nullish();
 const contact = z.looseObject({ name: z.string().max(100), phone: z.string().max(15) });
@@ -32,7 +32,6 @@ const profile = z.looseObject({
 
 const creation = profile.extend({
   phone,
-  userId: id.optional(),
   fullName: z.string().trim().min(1, "Please enter your full name").max(200),
   dateOfBirth: optional,
   gender: optional,
@@ -46,8 +45,6 @@ const given = <T extends object>(record: T) =>
 
 /** The customer profile: created at sign-up, read by nearly every screen, written key by key. */
 export const customer: Family = (app, { people }) => {
-  const own = { params: z.object({ userId: id }) };
-
   /** People sign in with this record: it also tells what their account does, such as name and first day. */
   const forSignIn = (userId: string) => {
     const profile = people.profile(userId);
@@ -55,7 +52,7 @@ export const customer: Family = (app, { people }) => {
     return profile && { ...user, ...profile };
   };
 
-  const reading = { ...own, querystring: z.object({ documents: z.literal("true").optional() }) };
+  const reading = { querystring: z.object({ documents: z.literal("true").optional() }) };
 
   app.get("/api/customer/profile/:userId", { schema: reading }, async ({ user, query }) => {
     const stored = people.profile(user._id);
@@ -65,18 +62,14 @@ export const customer: Family = (app, { people }) => {
 
   app.put(
     "/api/customer/profile/:userId",
-    { schema: { ...own, body: profile }, bodyLimit: 30 * 1024 * 1024 },
+    { schema: { body: profile }, bodyLimit: 30 * 1024 * 1024 },
     async (request) => {
       const saved = people.saveProfile(request.user._id, request.body as CustomerProfile);
       return { success: true, profile: saved };
     },
   );
 
-  app.get(
-    "/api/customer/profile-by-phone/:phone",
-    { schema: { params: z.object({ phone }) } },
-    async (request) => ({ profile: forSignIn(request.user._id) }),
-  );
+  app.get("/api/customer/profile-by-phone/:phone", async ({ user }) => ({ profile: forSignIn(user._id) }));
 
   const signUp = { schema: { body: creation }, preHandler: ownPhone };
   app.post("/api/customer/create-profile", signUp, async (request) => {
@@ -98,7 +91,7 @@ export const customer: Family = (app, { people }) => {
   app.post(
     "/api/customer/update-user-type",
     {
-      schema: { body: z.object({ userId: id, phone, user_type: z.literal("individual") }) },
+      schema: { body: z.object({ phone, user_type: z.literal("individual") }) },
       preHandler: ownPhone,
     },
     async (request) => {

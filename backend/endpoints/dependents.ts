@@ -25,7 +25,7 @@ const person = z.object({
 
 /** The family members that a person keeps under their account. */
 export const dependents: Family = (app, { dependents }) => {
-  app.get("/api/dependents/:userId", { schema: { params: z.object({ userId: id }) } }, async ({ user }) => ({
+  app.get("/api/dependents/:userId", async ({ user }) => ({
     success: true,
     dependents: dependents.of(user._id),
   }));

@@ -22,9 +22,6 @@ const optional = (length: number) => upTo(length).nullish();
 const point = z.object({ latitude, longitude });
 
 const emergencyRequest = z.object({
-  // Empty where the page was loaded again: then only the session knows who it is.
-  customerId: z.string().transform((id) => id || undefined),
-  customerPhone: optional(20),
   type: z.string().max(50),
   location: point,
   priority: z.enum(["CRITICAL", "HIGH", "MEDIUM", "LOW"]).catch("HIGH"),
@@ -134,11 +131,10 @@ export const emergency: Family = (app, { cases, clock, people, outbox }) => {
     },
   );
 
-  app.get(
-    "/api/emergency-contacts/:userId",
-    { schema: { params: z.object({ userId: id }) } },
-    async (request) => ({ success: true, contacts: contactsOf(people.profile(request.user._id)) }),
-  );
+  app.get("/api/emergency-contacts/:userId", async ({ user }) => ({
+    success: true,
+    contacts: contactsOf(people.profile(user._id)),
+  }));
 
   app.post("/api/emergency/auto-alert", { schema: { body: autoAlert } }, async (request) => {
     const { caseId, contacts, message } = request.body;

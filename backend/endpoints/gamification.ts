@@ -2,7 +2,6 @@ import { z } from "zod";
 import type { ScoreKey } from "@/domain/healthScore";
 import { parts } from "../scoreParts";
 import type { Family } from "../server";
-import { id } from "../wire";
 
 const nudgeId = z.enum(parts.map(({ key }) => key) as [ScoreKey, ...ScoreKey[]]);
 
@@ -14,33 +13,30 @@ const answers = {
 };
 
 const checkIn = z.object({
-  user_id: id,
   mood: z.enum(["great", "okay", "not_good"]),
-  source: z.string().max(50).optional(),
 });
 
 /** The health score with all that is drawn from it, and the suggestions that raise it. */
 export const gamification: Family = (app, { records, clock, score, dailyLogs }) => {
   const dismissals = records.table<{ nudge: ScoreKey }>("dismissed_nudges");
-  const own = { schema: { params: z.object({ userId: id }) } };
   const worth = (nudges: { points: number }[]) => nudges.reduce((sum, { points }) => sum + points, 0);
 
-  app.get("/api/gamification/health-score/:userId", own, async ({ user }) => ({
+  app.get("/api/gamification/health-score/:userId", async ({ user }) => ({
     success: true,
     healthScore: score.of(user._id),
   }));
 
-  app.get("/api/gamification/nudges/:userId", own, async ({ user }) => {
+  app.get("/api/gamification/nudges/:userId", async ({ user }) => {
     const nudges = score.nudges(user._id);
     return { success: true, nudges, totalPointsAvailable: worth(nudges) };
   });
 
-  app.get("/api/gamification/achievements/:userId", own, async ({ user }) => ({
+  app.get("/api/gamification/achievements/:userId", async ({ user }) => ({
     success: true,
     ...score.achievements(user._id),
   }));
 
-  app.get("/api/smart-nudges/:userId", own, async ({ user }) => {
+  app.get("/api/smart-nudges/:userId", async ({ user }) => {
     const dismissed = dismissals.of(user._id).map(({ data }) => data.nudge as string);
     const bannerNudges = score.nudges(user._id).filter((nudge) => !dismissed.includes(nudge.id));
     return { success: true, bannerNudges, totalPointsAvailable: worth(bannerNudges) };
@@ -48,7 +44,7 @@ export const gamification: Family = (app, { records, clock, score, dailyLogs }) 
 
   app.post(
     "/api/smart-nudges/dismiss",
-    { schema: { body: z.object({ user_id: id, nudge_id: nudgeId }) } },
+    { schema: { body: z.object({ nudge_id: nudgeId }) } },
     async ({ user, body }) => {
       dismissals.once(user._id, `${user._id} ${body.nudge_id}`, () => ({ nudge: body.nudge_id }));
       return { success: true };

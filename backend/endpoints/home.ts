@@ -1,19 +1,14 @@
 import { z } from "zod";
 import type { HospitalAdmission } from "@/domain/admission";
 import type { Family } from "../server";
-import { id } from "../wire";
 
 const mood = z.object({
-  user_id: id,
   mood: z.enum(["great", "good"]),
   emoji: z.string().max(16),
-  timestamp: z.iso.datetime(),
 });
 
 /** What the home screen asks for besides profile, case and score. */
 export const home: Family = (app, { dailyLogs, clock }) => {
-  const own = { schema: { params: z.object({ userId: id }) } };
-
   app.post("/api/health/daily-log", { schema: { body: mood } }, async ({ user, body }) => {
     const { mood, emoji } = body;
     // Sent as soon as it is chosen; the phone's own clock may be years off, and would break the streak.
@@ -23,7 +18,6 @@ export const home: Family = (app, { dailyLogs, clock }) => {
 
   app.get(
     "/api/hospital-mgmt/patient/:userId/active-admission",
-    own,
     async (): Promise<HospitalAdmission> => ({ success: true, has_active_admission: false }),
   );
 };

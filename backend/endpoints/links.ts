@@ -13,15 +13,11 @@ export const links: Family = (app, { links }) => {
     return { success: true };
   });
 
-  app.get(
-    "/api/mom-baby/link-requests/:userId",
-    { schema: { params: z.object({ userId: id }) } },
-    async ({ user }) => ({
-      success: true,
-      incoming: links.incoming(user._id),
-      outgoing: links.outgoing(user._id),
-    }),
-  );
+  app.get("/api/mom-baby/link-requests/:userId", async ({ user }) => ({
+    success: true,
+    incoming: links.incoming(user._id),
+    outgoing: links.outgoing(user._id),
+  }));
 
   const answered = { schema: { params: z.object({ linkId: id }) } };
 

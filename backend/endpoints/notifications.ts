@@ -20,18 +20,17 @@ export const notifications: Family = (app, { records, inbox }) => {
     return { success: true };
   });
 
-  const own = { schema: { params: z.object({ userId: id }) } };
   const one = { schema: { params: z.object({ id }) } };
 
-  app.get("/api/notifications/user/:userId", own, async ({ user }) => ({
+  app.get("/api/notifications/user/:userId", async ({ user }) => ({
     notifications: inbox.of(user._id),
   }));
 
-  app.get("/api/notifications/user/:userId/unread-count", own, async ({ user }) => ({
+  app.get("/api/notifications/user/:userId/unread-count", async ({ user }) => ({
     unreadCount: inbox.unreadCount(user._id),
   }));
 
-  app.put("/api/notifications/user/:userId/read-all", own, async ({ user }) => {
+  app.put("/api/notifications/user/:userId/read-all", async ({ user }) => {
     inbox.readAll(user._id);
     return { success: true };
   });

@@ -130,9 +130,7 @@ export const paramedics: Family = (app, { records, clock, people }) => {
     return { success: true };
   });
 
-  app.get(
-    "/api/paramedic-subscription/patient/:userId",
-    { schema: { params: z.object({ userId: id }) } },
-    async ({ user }) => ({ subscriptions: visits.of(user._id).map((row) => progressOf(row, clock)) }),
-  );
+  app.get("/api/paramedic-subscription/patient/:userId", async ({ user }) => ({
+    subscriptions: visits.of(user._id).map((row) => progressOf(row, clock)),
+  }));
 };

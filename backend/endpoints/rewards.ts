@@ -15,14 +15,12 @@ const redemption = z.object({
 
 /** Earning reward points, spending them, and looking at them. */
 export const rewards: Family = (app, { points }) => {
-  const own = { params: z.object({ userId: id }) };
-
   app.post("/api/rewards/earn", { schema: { body: award } }, async ({ user, body }) =>
     points.award(user._id, body.bookingType, body.bookingId, body.description),
   );
 
   // How many points and for what is decided here; the request only says that there is a new assessment.
-  app.post("/api/rewards/bonus/:userId", { schema: own }, async ({ user }) =>
+  app.post("/api/rewards/bonus/:userId", async ({ user }) =>
     points.award(user._id, "assessment", undefined, "Completed health assessment"),
   );
 
@@ -30,14 +28,14 @@ export const rewards: Family = (app, { points }) => {
     points.redeem(user._id, body.pointsToRedeem, body.bookingId, body.bookingAmount),
   );
 
-  app.get("/api/rewards/balance/:userId", { schema: own }, async ({ user }) => ({
+  app.get("/api/rewards/balance/:userId", async ({ user }) => ({
     success: true,
     balance: points.balance(user._id),
   }));
 
   app.get(
     "/api/rewards/calculate-discount/:userId",
-    { schema: { ...own, querystring: z.object({ booking_amount: z.coerce.number().min(0) }) } },
+    { schema: { querystring: z.object({ booking_amount: z.coerce.number().min(0) }) } },
     async ({ user, query }) => ({ success: true, ...points.quote(user._id, query.booking_amount) }),
   );
 
@@ -45,7 +43,6 @@ export const rewards: Family = (app, { points }) => {
     "/api/rewards/transactions/:userId",
     {
       schema: {
-        ...own,
         querystring: z.object({ limit: z.coerce.number().int().min(1).max(100).default(20) }),
       },
     },

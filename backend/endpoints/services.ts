@@ -2,7 +2,7 @@ import { z } from "zod";
 import type { ServiceAvailability } from "@/domain/services";
 import { cityOf } from "../places";
 import type { Family } from "../server";
-import { id, pincode, text } from "../wire";
+import { pincode, text } from "../wire";
 
 /** Where services are offered, by the first three digits of a pincode: the large cities with their suburbs. */
 const served = {
@@ -32,8 +32,6 @@ const servicesAt = (area: string): ServiceAvailability["services"] | undefined =
 };
 
 const interest = z.object({
-  phone: z.string().max(15),
-  userId: id.nullish(),
   pincode: pincode.or(z.literal("unknown")),
   serviceType: text,
 });

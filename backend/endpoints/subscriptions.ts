@@ -12,11 +12,10 @@ export const subscriptions: Family = (app, { records, clock }) => {
 
   app.get("/api/subscriptions/plans", { config: { open: true } }, async () => ({ success: true, plans }));
 
-  app.get(
-    "/api/subscriptions/user/:userId",
-    { schema: { params: z.object({ userId: id }) } },
-    async ({ user }) => ({ success: true, subscription: held.of(user._id) }),
-  );
+  app.get("/api/subscriptions/user/:userId", async ({ user }) => ({
+    success: true,
+    subscription: held.of(user._id),
+  }));
 
   app.post(
     "/api/subscriptions/validate-coupon",
