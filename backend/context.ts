@@ -14,6 +14,7 @@ import { openRecords } from "./records";
 import { createScore } from "./score";
 import { createSessions } from "./sessions";
 import { createSockets } from "./sockets";
+import { createSubscriptions } from "./subscriptions";
 
 export interface Options {
   dataDir: string;
@@ -55,6 +56,7 @@ export function createContext({ dataDir, pace, now, show }: Options) {
     cases,
     points: createPoints(records),
     score: createScore(people, dailyLogs, clock),
+    subscriptions: createSubscriptions(records, clock),
     close() {
       cases.stop();
       records.close();

@@ -1,20 +1,18 @@
 import { z } from "zod";
 import { plans } from "../seeds/plans";
 import type { Family } from "../server";
-import { createSubscriptions, priceOf } from "../subscriptions";
+import { priceOf } from "../subscriptions";
 import { id } from "../wire";
 
 const billing_cycle = z.enum(["monthly", "yearly"]);
 
 /** The plans that are offered, and the one that a person holds. */
-export const subscriptions: Family = (app, { records, clock }) => {
-  const held = createSubscriptions(records, clock);
-
+export const subscriptions: Family = (app, { subscriptions }) => {
   app.get("/api/subscriptions/plans", { config: { open: true } }, async () => ({ success: true, plans }));
 
   app.get("/api/subscriptions/user/:userId", async ({ user }) => ({
     success: true,
-    subscription: held.of(user._id),
+    subscription: subscriptions.of(user._id),
   }));
 
   app.post(
@@ -27,7 +25,7 @@ export const subscriptions: Family = (app, { records, clock }) => {
     "/api/subscriptions/subscribe",
     { schema: { body: z.object({ plan_id: id, billing_cycle, coupon_code: z.string().nullish() }) } },
     async ({ user, body }) => {
-      held.subscribe(user._id, body.plan_id, body.billing_cycle, body.coupon_code);
+      subscriptions.subscribe(user._id, body.plan_id, body.billing_cycle, body.coupon_code);
       return { success: true };
     },
   );
@@ -36,7 +34,7 @@ export const subscriptions: Family = (app, { records, clock }) => {
     "/api/subscriptions/change-plan",
     { schema: { body: z.object({ new_plan_id: id, billing_cycle }) } },
     async ({ user, body }) => {
-      const name = held.change(user._id, body.new_plan_id, body.billing_cycle);
+      const name = subscriptions.change(user._id, body.new_plan_id, body.billing_cycle);
       return { success: true, message: `You are now on the ${name} plan.` };
     },
   );
