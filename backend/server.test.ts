@@ -1,13 +1,12 @@
 import { once } from "node:events";
 import type { AddressInfo } from "node:net";
 import { WebSocket } from "ws";
-import { startTestBackend } from "./testing";
+import { startTestBackend, type TestBackend } from "./testing";
 
-let backend: Awaited<ReturnType<typeof startTestBackend>>;
+let backend: TestBackend;
 beforeAll(async () => {
   backend = await startTestBackend();
 });
-afterAll(() => backend.stop());
 
 test("a second backend keeps away from the data of the first", async () => {
   await expect(startTestBackend({ dataDir: backend.dataDir })).rejects.toThrow("locked");

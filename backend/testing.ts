@@ -7,7 +7,13 @@ import type { InjectOptions } from "fastify";
 import type { Options } from "./context";
 import { createBackend } from "./server";
 
-/** A backend of a test's own, with a clock that the test moves and the messages it would send to phones. */
+const running: (() => Promise<void>)[] = [];
+afterAll(() => Promise.all(running.map((stop) => stop())));
+
+/**
+ * A backend of a test's own, with a clock that the test moves and the messages it would send to phones.
+ * It ends by itself after the last test of the file.
+ */
 export async function startTestBackend(options: Partial<Options> = {}) {
   const dataDir = options.dataDir ?? mkdtempSync(join(tmpdir(), "yorva-"));
   let ahead = 0;
@@ -20,6 +26,10 @@ export async function startTestBackend(options: Partial<Options> = {}) {
       dataDir,
     });
   let app = await start();
+  running.push(async () => {
+    await app.close();
+    rmSync(dataDir, { recursive: true, force: true });
+  });
 
   /** Sends a request with a session's cookie; the answer is its status and parsed body. */
   const call = async (
@@ -81,9 +91,8 @@ export async function startTestBackend(options: Partial<Options> = {}) {
       await app.close();
       app = await start();
     },
-    stop: async () => {
-      await app.close();
-      rmSync(dataDir, { recursive: true, force: true });
-    },
   };
 }
+
+export type TestBackend = Awaited<ReturnType<typeof startTestBackend>>;
+export type Person = Awaited<ReturnType<TestBackend["signIn"]>>;

@@ -2,12 +2,9 @@ import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { Readable } from "node:stream";
 import { hour } from "../clock";
-import { startTestBackend } from "../testing";
+import { type Person, startTestBackend, type TestBackend } from "../testing";
 
-type Backend = Awaited<ReturnType<typeof startTestBackend>>;
-type Person = Awaited<ReturnType<Backend["signIn"]>>;
-
-let backend: Backend;
+let backend: TestBackend;
 let zarina: Person;
 let ravi: Person;
 
@@ -105,7 +102,6 @@ beforeEach(async () => {
   zarina = await backend.signIn("9812312312");
   ravi = await backend.signIn("9845645645");
 });
-afterEach(() => backend.stop());
 
 test("a deleted account leaves nothing in any file, ends everywhere, and takes nothing of others", async () => {
   const zarinasId = await signUp(zarina, "Zarina Khan");

@@ -1,11 +1,10 @@
 import { day, minute } from "../clock";
-import { startTestBackend } from "../testing";
+import { startTestBackend, type TestBackend } from "../testing";
 
-let backend: Awaited<ReturnType<typeof startTestBackend>>;
+let backend: TestBackend;
 beforeEach(async () => {
   backend = await startTestBackend();
 });
-afterEach(() => backend.stop());
 
 const phone = "9876543210";
 const post = (url: string, body: object) => backend.call("", "POST", url, body);

@@ -1,12 +1,11 @@
-import { startTestBackend } from "../testing";
+import { type Person, startTestBackend, type TestBackend } from "../testing";
 
-let backend: Awaited<ReturnType<typeof startTestBackend>>;
-let asha: Awaited<ReturnType<typeof backend.signIn>>;
+let backend: TestBackend;
+let asha: Person;
 beforeEach(async () => {
   backend = await startTestBackend();
   asha = await backend.signIn("9876543210");
 });
-afterEach(() => backend.stop());
 
 const mother = { name: "Mira Rao", phone: "9811122233", relation: "Emergency" };
 const signUp = (changes = {}) =>

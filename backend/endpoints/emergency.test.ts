@@ -1,9 +1,6 @@
 import type { EmergencyCase } from "@/domain/emergency";
 import { minute, second } from "../clock";
-import { startTestBackend } from "../testing";
-
-type Backend = Awaited<ReturnType<typeof startTestBackend>>;
-type Person = Awaited<ReturnType<Backend["signIn"]>>;
+import { type Person, startTestBackend, type TestBackend } from "../testing";
 
 const delhi = { latitude: 28.62, longitude: 77.21 };
 const farAway = { latitude: 26.2, longitude: 92.9 };
@@ -25,13 +22,12 @@ const sos = (person: Person, changes: object = {}, key?: string) =>
   );
 
 describe("a case", () => {
-  let backend: Backend;
+  let backend: TestBackend;
   let person: Person;
   beforeAll(async () => {
     backend = await startTestBackend();
     person = await backend.signIn("9800000011");
   });
-  afterAll(() => backend.stop());
 
   const read = async (id: string): Promise<EmergencyCase> => (await person.get(`/api/cases/${id}`)).body;
   const active = async () => (await person.get(`/api/customer/active-case/${person.id}`)).body;
@@ -253,5 +249,4 @@ test("sockets hear of their user's emergencies unasked, and of other cases when 
   const again = await listen(person);
   await until(() => again.heard.length > 0);
   expect(again.statuses(emergency)).toEqual(["COMPLETED"]);
-  await backend.stop();
 });

@@ -1,12 +1,11 @@
 import { join } from "node:path";
 import { openRecords } from "../records";
-import { startTestBackend } from "../testing";
+import { startTestBackend, type TestBackend } from "../testing";
 
-let backend: Awaited<ReturnType<typeof startTestBackend>>;
+let backend: TestBackend;
 beforeAll(async () => {
   backend = await startTestBackend();
 });
-afterAll(() => backend.stop());
 
 test("a dismissed suggestion stays away from the banner, and still raises the score when it is followed", async () => {
   const asha = await backend.signIn("9876500001");
@@ -29,17 +28,14 @@ test("a dismissed suggestion stays away from the banner, and still raises the sc
 });
 
 test("a phone's push token belongs to whoever signed in on it last", async () => {
-  const dataDir = `${process.env.TMPDIR ?? "/tmp"}/yorva-push-${process.pid}`;
-  const phone = await startTestBackend({ dataDir });
-  const asha = await phone.signIn("9876500001");
-  const ravi = await phone.signIn("9876500002");
+  const asha = await backend.signIn("9876500002");
+  const ravi = await backend.signIn("9876500003");
   const token = { expoPushToken: "token-of-one-phone", deviceInfo: { platform: "android" } };
   for (const user of [asha, ravi])
     expect(await user.post("/api/notifications/register-token", { ...token, userId: user.id })).toMatchObject(
       { status: 200 },
     );
 
-  const devices = openRecords(join(dataDir, "yorva.sqlite")).table("push_devices");
+  const devices = openRecords(join(backend.dataDir, "yorva.sqlite")).table("push_devices");
   expect([devices.count(asha.id), devices.count(ravi.id)]).toEqual([0, 1]);
-  await phone.stop();
 });

@@ -32,5 +32,4 @@ test("home reads and writes only its own person's day", async () => {
   expect(await asha.get(`/api/gamification/health-score/${asha.id}`)).toMatchObject({
     body: { healthScore: { score: 2, streak: 1 } },
   });
-  await backend.stop();
 });

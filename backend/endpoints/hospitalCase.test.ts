@@ -1,11 +1,10 @@
-import { startTestBackend } from "../testing";
+import { startTestBackend, type TestBackend } from "../testing";
 import { questionsFor } from "../triage";
 
-let backend: Awaited<ReturnType<typeof startTestBackend>>;
+let backend: TestBackend;
 beforeAll(async () => {
   backend = await startTestBackend();
 });
-afterAll(() => backend.stop());
 
 const patient = async (phone: string) => {
   const person = await backend.signIn(phone);

@@ -1,6 +1,4 @@
-import { startTestBackend } from "../testing";
-
-type Person = Awaited<ReturnType<Awaited<ReturnType<typeof startTestBackend>>["signIn"]>>;
+import { type Person, startTestBackend } from "../testing";
 
 const requestsOf = async ({ id, get }: Person) => {
   const { incoming, outgoing } = (await get(`/api/mom-baby/link-requests/${id}`)).body;
@@ -66,5 +64,4 @@ test("only the person who was asked answers a family link, and both read about i
   expect(await inboxOf(ravi)).toEqual([]);
   await asha.put(`/api/notifications/user/${asha.id}/read-all`);
   expect([await unreadOf(asha), (await inboxOf(asha)).length]).toEqual([0, 1]);
-  await backend.stop();
 });

@@ -74,5 +74,4 @@ test("visits are booked at a hospital nearby and happen one after the other", as
   ]);
   backend.pass(24 * hour);
   expect((await seen())[2]).toMatchObject({ status: "completed", completed_visits: 3 });
-  await backend.stop();
 });

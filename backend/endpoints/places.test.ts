@@ -1,10 +1,9 @@
-import { startTestBackend } from "../testing";
+import { startTestBackend, type TestBackend } from "../testing";
 
-let backend: Awaited<ReturnType<typeof startTestBackend>>;
+let backend: TestBackend;
 beforeAll(async () => {
   backend = await startTestBackend();
 });
-afterAll(() => backend.stop());
 
 test("a suggestion leads to its place, and the place's position back to it", async () => {
   const person = await backend.signIn("9800000001");

@@ -49,5 +49,4 @@ test("points come once, for what was completed, from the backend's own amount, a
   expect((await balance()).referralCode).toBe(referralCode);
   const { transactions } = (await person.get(`/api/rewards/transactions/${person.id}?limit=20`)).body;
   expect(transactions.map(({ points }: { points: number }) => points)).toEqual([-2500, 8000]);
-  await backend.stop();
 });

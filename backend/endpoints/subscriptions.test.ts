@@ -56,5 +56,4 @@ test("a plan is bought once at the backend's price, changed for the difference, 
   expect(await held()).toMatchObject({ planTier: "silver", amountPaid: 0 });
   backend.pass(366 * day);
   expect(await held()).toBeNull();
-  await backend.stop();
 });
