@@ -35,9 +35,11 @@ export function createCases(records: Records, clock: Clock, sockets: Sockets) {
     return row;
   };
 
-  /** Newest first. Booked transports are none. */
-  const emergenciesOf = (user: string) =>
-    table.of(user, { limit: recent }).filter((row) => isEmergencyType(row.data.type));
+  /** The newest emergency that has not ended, and the newest of all. Booked transports are none. */
+  const emergencyOf = (user: string) => {
+    const rows = table.of(user, { limit: recent }).filter((row) => isEmergencyType(row.data.type));
+    return { active: rows.find((row) => lifeOf(row, clock).open), newest: rows[0] };
+  };
 
   const push = (row: CaseRow) => {
     const message = { type: "CASE_UPDATE", case: viewOf(row, clock) } satisfies CaseSocketMessage;
@@ -86,7 +88,23 @@ export function createCases(records: Records, clock: Clock, sockets: Sockets) {
     follow(row.id);
   };
 
-  const cases = {
+  sockets.greet((user, socket) => {
+    // The newest one also when it has ended: a socket that was cut may have missed that.
+    const { active, newest } = emergencyOf(user);
+    const row = active ?? newest;
+    if (!row) return;
+    sockets.send(socket, { type: "CASE_UPDATE", case: viewOf(row, clock) });
+    follow(row.id);
+  });
+  for (const type of ["subscribe_case", "subscribe_case_locations"])
+    sockets.on(type, (user, { case_id }, socket) => {
+      const row = typeof case_id === "string" ? table.get(case_id) : undefined;
+      if (row?.owner !== user) return;
+      sockets.subscribe(socket, type === "subscribe_case" ? row.id : positionsOf(row.id));
+      follow(row.id);
+    });
+
+  return {
     /** Whom to ask for help at a place, and since when. */
     callTo: (location: StoredCase["location"]) => ({
       location: { ...location, address: location.address || addressAt(location) },
@@ -118,8 +136,7 @@ export function createCases(records: Records, clock: Clock, sockets: Sockets) {
       tell(row);
       return row;
     },
-    /** The newest emergency that has not ended. */
-    active: (user: string) => emergenciesOf(user).find((row) => lifeOf(row, clock).open),
+    active: (user: string) => emergencyOf(user).active,
 
     change(row: CaseRow, changes: Partial<StoredCase>) {
       const changed = { ...row, data: { ...row.data, ...changes } };
@@ -131,20 +148,4 @@ export function createCases(records: Records, clock: Clock, sockets: Sockets) {
       for (const id of followed.keys()) unfollow(id);
     },
   };
-
-  sockets.greet((user, socket) => {
-    // The newest one also when it has ended: a socket that was cut may have missed that.
-    const row = cases.active(user) ?? emergenciesOf(user)[0];
-    if (!row) return;
-    sockets.send(socket, { type: "CASE_UPDATE", case: viewOf(row, clock) });
-    follow(row.id);
-  });
-  for (const type of ["subscribe_case", "subscribe_case_locations"])
-    sockets.on(type, (user, { case_id }, socket) => {
-      const row = typeof case_id === "string" ? table.get(case_id) : undefined;
-      if (row?.owner !== user) return;
-      sockets.subscribe(socket, type === "subscribe_case" ? row.id : positionsOf(row.id));
-      follow(row.id);
-    });
-  return cases;
 }
