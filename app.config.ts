@@ -18,8 +18,11 @@ const config: ExpoConfig = {
       monochromeImage: "./assets/sign.png",
       backgroundColor: blue,
     },
-    // For picking an emergency contact; nothing is ever written there.
-    permissions: ["android.permission.READ_CONTACTS"],
+    // A medicine is due at its time: without this, Android may remind up to an hour late. Up to Android 13 it is
+    // there at once, later people can allow it in the phone's settings.
+    permissions: ["android.permission.SCHEDULE_EXACT_ALARM"],
+    // Libraries and templates ask for these; no contact is ever written, and nothing drawn over other apps.
+    blockedPermissions: ["android.permission.WRITE_CONTACTS", "android.permission.SYSTEM_ALERT_WINDOW"],
     // Health data and the session stay on this phone.
     allowBackup: false,
   },

@@ -48,7 +48,11 @@ export async function findPosition({
     const known = await Location.getLastKnownPositionAsync({ maxAge }).catch(() => null);
     if (known) return fixOf(known);
   }
-  const fresh = Location.getCurrentPositionAsync({ accuracy: ACCURACY[accuracy] });
+  const fresh = Location.getCurrentPositionAsync({
+    accuracy: ACCURACY[accuracy],
+    // Android would offer to switch the position on, at each of many quiet looks.
+    mayShowUserSettingsDialog: ask,
+  });
   return fixOf(await (timeout ? within(timeout, fresh) : fresh));
 }
 

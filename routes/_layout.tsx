@@ -2,7 +2,7 @@ import { Stack, usePathname } from "expo-router";
 import * as SplashScreen from "expo-splash-screen";
 import { StatusBar } from "expo-status-bar";
 import { useEffect } from "react";
-import { KeyboardAvoidingView, Platform, View } from "react-native";
+import { Appearance, KeyboardAvoidingView, Platform, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useAppFont } from "@/platform/font";
 import { useSpokenPages } from "@/platform/speech";
@@ -15,6 +15,8 @@ import { NetworkStatusBanner } from "@/widgets/NetworkStatusBanner";
 import { PWAInstallBanner } from "@/widgets/PWAInstallBanner";
 
 SplashScreen.preventAutoHideAsync().catch(() => {});
+// The app is drawn in light colours only; by itself a phone in dark mode would darken its alerts and bars.
+if (Platform.OS !== "web") Appearance.setColorScheme("light");
 
 export default function RootLayout() {
   const ready = useAppFont();

@@ -7,6 +7,11 @@ if (!process.env.ANDROID_HOME && spawnSync("adb", ["version"]).error) {
   );
   process.exit(1);
 }
-const args = ["node_modules/expo/bin/cli", "run:android", ...process.argv.slice(2)];
 const env = { ...process.env, EXPO_NO_TYPESCRIPT_SETUP: "1" };
-process.exitCode = spawnSync(process.execPath, args, { stdio: "inherit", env }).status ?? 1;
+const expo = (...args: string[]) =>
+  spawnSync(process.execPath, ["node_modules/expo/bin/cli", ...args], { stdio: "inherit", env }).status ?? 1;
+
+// An `android/` folder from before keeps the settings that it was made with until it is told the new ones.
+process.exitCode =
+  expo("prebuild", "-p", "android", "--no-clean", "--no-install") ||
+  expo("run:android", ...process.argv.slice(2));
