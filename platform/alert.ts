@@ -1,16 +1,28 @@
-import { Alert } from "react-native";
+import { Alert, AppState } from "react-native";
+import { type AlertButton, alertQueue } from "./alertQueue";
 
-export interface AlertButton {
-  text: string;
-  style?: "default" | "cancel" | "destructive";
-  onPress?: () => void;
-}
+export type { AlertButton };
 
 /**
- * The system's alert: a title, one sentence, and buttons; without any, one that only closes it.
- * A touch beside it, or the back button, chooses "cancel" where there is one.
+ * The system's alert: a title, one sentence, and up to three buttons. By itself Android takes an alert away for the
+ * next one, and loses what is raised while another app is in front.
  */
-export const showAlert = (title: string, message?: string, buttons?: AlertButton[]) => {
-  const cancel = buttons?.find((button) => button.style === "cancel");
-  Alert.alert(title, message, buttons, cancel && { cancelable: true, onDismiss: cancel.onPress });
-};
+export const showAlert = alertQueue(async ({ title, message, buttons, wayOut }, gone) => {
+  await inFront();
+  const choose = (button?: AlertButton) => () => {
+    button?.onPress?.();
+    gone();
+  };
+  const answering = buttons.map((button) => ({ ...button, onPress: choose(button) }));
+  Alert.alert(title, message, answering, { cancelable: !!wayOut, onDismiss: choose(wayOut) });
+});
+
+const inFront = () =>
+  new Promise<void>((resolve) => {
+    if (AppState.currentState !== "background") return resolve();
+    const coming = AppState.addEventListener("change", (state) => {
+      if (state !== "active") return;
+      coming.remove();
+      resolve();
+    });
+  });

@@ -1,20 +1,5 @@
-import type { AlertButton } from "./alert";
+import { type AlertButton, alertQueue } from "./alertQueue";
 import { color, fontSize, radius, space, touchSize } from "./theme";
-
-interface Question {
-  title: string;
-  message?: string;
-  buttons: AlertButton[];
-}
-
-/** Alerts wait for one another, as on a phone. */
-const waiting: Question[] = [];
-let open = false;
-
-export const showAlert = (title: string, message?: string, buttons: AlertButton[] = []) => {
-  waiting.push({ title, message, buttons: buttons.length ? buttons : [{ text: "OK" }] });
-  if (!open) showNext();
-};
 
 const element = <K extends keyof HTMLElementTagNameMap>(
   name: K,
@@ -28,12 +13,7 @@ const element = <K extends keyof HTMLElementTagNameMap>(
 };
 
 /** A dialog in the browser's top layer: above open sheets, and untouched by a change of route. */
-function showNext() {
-  const question = waiting.shift();
-  open = !!question;
-  if (!question) return;
-  const { title, message, buttons } = question;
-
+export const showAlert = alertQueue(({ title, message, buttons, wayOut }, gone) => {
   const dialog = element("dialog", {
     border: "none",
     borderRadius: `${radius.sheet}px`,
@@ -53,7 +33,7 @@ function showNext() {
     dialog.close();
     dialog.remove();
     button?.onPress?.();
-    showNext();
+    gone();
   };
 
   dialog.append(element("h2", { margin: "0 0 8px", fontSize: `${fontSize.lead}px` }, title));
@@ -100,12 +80,10 @@ function showNext() {
 
   dialog.addEventListener("cancel", (event) => {
     event.preventDefault();
-    const way =
-      buttons.find((button) => button.style === "cancel") ?? (buttons.length === 1 ? buttons[0] : undefined);
-    if (way) close(way);
+    if (wayOut) close(wayOut);
   });
   // An open sheet listens for Escape too and must not close along with the alert.
   dialog.addEventListener("keydown", (event) => event.stopPropagation());
   document.body.append(dialog);
   dialog.showModal();
-}
+});

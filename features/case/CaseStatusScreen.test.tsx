@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
-import { Alert, Linking } from "react-native";
+import { Linking } from "react-native";
 import type { EmergencyCase } from "@/domain/emergency";
 import { FALLBACK_POINT } from "@/domain/geo";
 import type { AuthUser } from "@/domain/user";
+import { showAlert } from "@/platform/alert";
 import { findPosition } from "@/platform/position";
 import { queryClient } from "@/services/load";
 import { useAuthStore } from "@/stores/auth";
@@ -18,11 +19,12 @@ jest.mock(
   "react-native-safe-area-context",
   () => jest.requireActual("react-native-safe-area-context/jest/mock").default,
 );
+jest.mock("@/platform/alert", () => ({ showAlert: jest.fn() }));
 jest.mock("@/platform/motion", () => ({ useReducedMotion: () => true }));
 jest.mock("@/platform/position", () => ({ findPosition: jest.fn() }));
 jest.mock("@/services/navigation", () => ({ goBack: jest.fn(), goHome: jest.fn() }));
 
-const alerts = jest.spyOn(Alert, "alert").mockImplementation();
+const alerts = jest.mocked(showAlert);
 let answers: Record<string, object>;
 const asked: string[] = [];
 let sockets: { readyState: number; onopen(): void; onclose(event: { code: number }): void }[];
