@@ -29,17 +29,21 @@ export async function pickPhoto({ camera, edit }: PhotoOptions = {}): Promise<Ph
   const picked = assets?.[0];
   if (!picked) return null;
 
-  const picture = ImageManipulator.manipulate(picked.uri);
-  if (Math.max(picked.width, picked.height) > LONGEST)
-    picture.resize(picked.width > picked.height ? { width: LONGEST } : { height: LONGEST });
-  const small = await (await picture.renderAsync()).saveAsync({
-    base64: true,
-    compress: 0.7,
-    format: SaveFormat.JPEG,
+  const base64 = await shrink(picked).catch(() => {
+    throw new Error("This file is not a picture that can be read.");
   });
   return {
-    uri: `data:image/jpeg;base64,${small.base64}`,
+    uri: `data:image/jpeg;base64,${base64}`,
     type: "image/jpeg",
-    size: Math.floor(small.base64!.length * 0.75),
+    size: Math.floor(base64.length * 0.75),
   };
+}
+
+async function shrink({ uri, width, height }: Picker.ImagePickerAsset) {
+  const picture = ImageManipulator.manipulate(uri);
+  if (Math.max(width, height) > LONGEST)
+    picture.resize(width > height ? { width: LONGEST } : { height: LONGEST });
+  const drawn = await picture.renderAsync();
+  const { base64 } = await drawn.saveAsync({ base64: true, compress: 0.7, format: SaveFormat.JPEG });
+  return base64!;
 }

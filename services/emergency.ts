@@ -7,6 +7,7 @@ import {
 } from "@/domain/emergency";
 import { type GeoPoint, isFallback } from "@/domain/geo";
 import { newId } from "@/platform/id";
+import { pause } from "@/platform/pause";
 import { post, RequestError } from "@/platform/request";
 import { useAuthStore } from "@/stores/auth";
 import { tellNotSent, tellSent } from "./emergencyAlerts";
@@ -21,6 +22,8 @@ import { LATER, MAX_TRIES, NEVER } from "./storedList";
 const CREATE = "/api/customer/emergency/create";
 const HOUR = 3_600_000;
 const TRY_AGAIN_AFTER = 20_000;
+/** The case screen's own first requests go before what can wait. */
+const LET_CASE_OPEN = 300;
 
 export interface SOSSendResult {
   success: boolean;
@@ -45,6 +48,13 @@ const opened = (reply: Created, { customerId }: EmergencyRequest) => {
 export const createCase = async (request: EmergencyRequest, key = newKey(), timeout?: number) => {
   const headers = { [IDEMPOTENCY_HEADER]: key };
   return opened(await post<Created>(CREATE, request, { headers, timeout }), request);
+};
+
+/** Helpers learn more about the patient, and relatives hear of it. */
+const tellOthers = (caseId: string, { patientInfo, location }: EmergencyRequest, delayed = false) => {
+  const { user } = useAuthStore.getState();
+  const point = isFallback(location) ? null : location;
+  if (user) followUpSos({ caseId, user, patientInfo, point, delayed });
 };
 
 /** On their way by `sendEmergencySOS` right now; `processPendingSOS` leaves them alone. */
@@ -75,8 +85,11 @@ export async function sendEmergencySOS(
   if (!isFallback(location)) saveLastKnownLocation(location);
 
   const result = isOnline() ? await sendNow({ ...request, location }, id) : await leaveForLater(kept);
-  if (result.caseId) forgetSos(id).then(() => underWay.delete(id));
-  else
+  const { caseId } = result;
+  if (caseId) {
+    forgetSos(id).then(() => underWay.delete(id));
+    pause(LET_CASE_OPEN).then(() => tellOthers(caseId, { ...request, location }));
+  } else
     kept.then(() => {
       underWay.delete(id);
       processPendingSOS();
@@ -184,9 +197,7 @@ async function sendLate(sos: PendingSOS) {
     console.log("[Emergency] Synced pending SOS:", id);
     if (!isActiveCase(reply?.case?.status ?? "")) return;
     tellSent(caseId);
-    const { user } = useAuthStore.getState();
-    const point = isFallback(location) ? null : location;
-    if (user) followUpSos({ caseId, user, patientInfo, point, delayed: true });
+    tellOthers(caseId, request, true);
   } catch (error) {
     // A poor connection must not use up the tries: only what the backend refuses counts.
     if (!isRefusal(error)) return LATER;

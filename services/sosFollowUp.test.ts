@@ -24,7 +24,7 @@ afterEach(() => jest.useRealTimers());
 
 test("help that was called without a place learns it as soon as the phone does", async () => {
   jest.mocked(findPosition).mockRejectedValueOnce(new Error("no satellites")).mockResolvedValueOnce(null);
-  followUpSos({ caseId: "c1", user, patientInfo: null, point: null });
+  followUpSos({ caseId: "c1", user, patientInfo: null, point: null, delayed: false });
   await jest.advanceTimersByTimeAsync(60_000);
   expect(told).toEqual([undefined, here]);
 });
@@ -36,7 +36,7 @@ test.each([
   ["somewhere else", { patientInfo: { ...other, customAddress: "MG Road" } }, undefined],
   ["whom the caller has left to find a network", { patientInfo: other, delayed: true }, undefined],
 ])("help for a patient %s", async (_where, sos, place) => {
-  followUpSos({ caseId: "c1", user, point: accident, ...sos });
+  followUpSos({ caseId: "c1", user, point: accident, delayed: false, ...sos });
   await jest.advanceTimersByTimeAsync(60_000);
   expect(told).toEqual([place]);
 });

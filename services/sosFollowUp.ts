@@ -17,7 +17,7 @@ export interface RaisedSos {
   /** Where help is needed, when that is known. */
   point: GeoPoint | null;
   /** Sent long after it was raised: the caller may have left the patient to find a network. */
-  delayed?: boolean;
+  delayed: boolean;
 }
 
 /** Tells helpers and relatives more about a case that is open already. Nobody waits for it, nothing fails by it. */

@@ -1,13 +1,10 @@
 import type { EmergencyRequest } from "@/domain/emergency";
 import type { GeoPoint } from "@/domain/geo";
 import { showAlert } from "@/platform/alert";
-import { pause } from "@/platform/pause";
 import type { SOSSendResult } from "@/services/emergency";
 import { tellSent, tellToCall, triggerLocalEmergencyCall } from "@/services/emergencyAlerts";
 import { sendSMSToEmergencyContacts } from "@/services/emergencyContacts";
 import { openCase } from "@/services/navigation";
-import { followUpSos } from "@/services/sosFollowUp";
-import { useAuthStore } from "@/stores/auth";
 
 const call112 = {
   text: "Call 112",
@@ -15,22 +12,17 @@ const call112 = {
   onPress: () => triggerLocalEmergencyCall(),
 } as const;
 
-/** The case screen's own first requests go before what can wait. */
-const LET_CASE_OPEN = 300;
-
 /** Leads the person on after "Confirm SOS", whatever became of it. */
 export function finishSos(
   { success, caseId, offlineMode }: SOSSendResult,
-  { reason, patientInfo }: EmergencyRequest,
+  { reason }: EmergencyRequest,
   point: GeoPoint | null,
   /** False when the person has gone elsewhere meanwhile, or would see nothing yet: they are told, and stay. */
   canOpen: boolean,
 ) {
-  const { user } = useAuthStore.getState();
   if (success && caseId) {
     if (canOpen) openCase(caseId);
     else tellSent(caseId);
-    if (user) pause(LET_CASE_OPEN).then(() => followUpSos({ caseId, user, patientInfo, point }));
   } else if (offlineMode)
     showAlert(
       "📴 No Internet Connection",
