@@ -1,6 +1,6 @@
 import type { FastifyRequest } from "fastify";
 import { z } from "zod";
-import { IDEMPOTENCY_HEADER } from "@/domain/emergency";
+import { IDEMPOTENCY_HEADER } from "@/domain/idempotency";
 
 /** Pieces that many requests are made of, each with the sentence that a person is shown. */
 export const phone = z.string().regex(/^\d{10}$/, "A phone number has exactly ten digits.");

@@ -30,9 +30,6 @@ export interface EmergencyRequest {
   notes?: string | null;
 }
 
-/** Sent with every create request; the same key never opens a second case. */
-export const IDEMPOTENCY_HEADER = "Idempotency-Key";
-
 export interface EmergencyCreateResult {
   caseId?: string;
   case?: Partial<EmergencyCase>;

@@ -1,3 +1,4 @@
+import { IDEMPOTENCY_HEADER } from "@/domain/idempotency";
 import { config } from "./config";
 
 /** Why a request failed, for code that must act on it. People are shown `detail` or the screen's own sentence. */
@@ -32,6 +33,8 @@ export interface RequestOptions {
   body?: unknown;
   query?: Record<string, string | number | boolean | null | undefined>;
   headers?: Record<string, string>;
+  /** Sent again with the same key, after its answer was lost, a request is carried out once. */
+  key?: string;
   /** Milliseconds until the request is given up; without it the system decides. */
   timeout?: number;
   signal?: AbortSignal;
@@ -58,7 +61,7 @@ export const urlOf = (address: string, query: RequestOptions["query"] = {}) => {
 
 /** Sends one JSON request with the session's cookie. An empty answer gives `undefined`. */
 export async function request<T = unknown>(address: string, options: RequestOptions = {}): Promise<T> {
-  const { method = "GET", body, query, headers, timeout, signal } = options;
+  const { method = "GET", body, query, headers, key, timeout, signal } = options;
   const stop = new AbortController();
   const giveUp = () => stop.abort();
   signal?.addEventListener("abort", giveUp);
@@ -75,7 +78,11 @@ export async function request<T = unknown>(address: string, options: RequestOpti
     const reply = await fetch(urlOf(address, query), {
       method,
       credentials: "include",
-      headers: { ...(body === undefined ? {} : { "Content-Type": "application/json" }), ...headers },
+      headers: {
+        ...(body !== undefined && { "Content-Type": "application/json" }),
+        ...(key && { [IDEMPOTENCY_HEADER]: key }),
+        ...headers,
+      },
       body: body === undefined ? undefined : JSON.stringify(body),
       signal: stop.signal,
     });
@@ -115,6 +122,10 @@ const parseOrNothing = (text: string): unknown => {
     return undefined;
   }
 };
+
+/** What most endpoints answer: whether it worked, and with it what was asked for. Any of it can be missing. */
+export type Reply<T = object> =
+  (Partial<T> & { success?: boolean; message?: string; detail?: string }) | undefined;
 
 type Extra = Omit<RequestOptions, "method" | "body">;
 

@@ -1,5 +1,6 @@
 import { AppState } from "react-native";
-import { type EmergencyRequest, IDEMPOTENCY_HEADER } from "@/domain/emergency";
+import type { EmergencyRequest } from "@/domain/emergency";
+import { IDEMPOTENCY_HEADER } from "@/domain/idempotency";
 import type { AuthUser } from "@/domain/user";
 import { type AlertButton, showAlert } from "@/platform/alert";
 import type { Reachability } from "@/platform/reachability";

@@ -1,10 +1,5 @@
 import { isActiveCase } from "@/domain/caseStatus";
-import {
-  caseIdOf,
-  type EmergencyCreateResult,
-  type EmergencyRequest,
-  IDEMPOTENCY_HEADER,
-} from "@/domain/emergency";
+import { caseIdOf, type EmergencyCreateResult, type EmergencyRequest } from "@/domain/emergency";
 import { type GeoPoint, isFallback } from "@/domain/geo";
 import { newId } from "@/platform/id";
 import { pause } from "@/platform/pause";
@@ -45,10 +40,8 @@ const opened = (reply: Created, { customerId }: EmergencyRequest) => {
 };
 
 /** The one request that opens a case; the same key never opens a second one. */
-export const createCase = async (request: EmergencyRequest, key = newKey(), timeout?: number) => {
-  const headers = { [IDEMPOTENCY_HEADER]: key };
-  return opened(await post<Created>(CREATE, request, { headers, timeout }), request);
-};
+export const createCase = async (request: EmergencyRequest, key = newKey(), timeout?: number) =>
+  opened(await post<Created>(CREATE, request, { key, timeout }), request);
 
 /** Helpers learn more about the patient, and relatives hear of it. */
 const tellOthers = (caseId: string, { patientInfo, location }: EmergencyRequest, delayed = false) => {
@@ -108,7 +101,7 @@ async function sendNow(request: EmergencyRequest, key: string): Promise<SOSSendR
   console.log("[Emergency] 🚨 Sending SOS online...");
   try {
     const reply = await resilientRequest<Created>(
-      { url: CREATE, method: "POST", data: request, headers: { [IDEMPOTENCY_HEADER]: key } },
+      { url: CREATE, method: "POST", data: request, key },
       { maxRetries: 3, priority: "high", queueIfOffline: true, validFor: HOUR },
     );
     const caseId = caseIdOf(opened(reply, request));

@@ -28,7 +28,7 @@ const SOS: ResilientRequest = {
   url: "/api/sos",
   method: "POST",
   data: { reason: "Fire" },
-  headers: { "Idempotency-Key": "press-1" },
+  key: "press-1",
 };
 /** Lets everything that needs no real time happen. */
 const settle = () => jest.advanceTimersByTimeAsync(0);

@@ -5,7 +5,7 @@ import { getCachedData, setCachedData } from "./dataCache";
 import { getNetworkState, isOnline } from "./networkState";
 import { addToOfflineQueue, type Priority } from "./offlineQueue";
 
-export interface ResilientRequest extends Pick<RequestOptions, "method" | "query" | "headers"> {
+export interface ResilientRequest extends Pick<RequestOptions, "method" | "query" | "headers" | "key"> {
   url: string;
   data?: unknown;
 }
@@ -29,7 +29,7 @@ const RETRY_CONFIG = { maxRetries: 3, baseDelay: 1000, maxDelay: 30_000, backoff
 
 /** A request that must survive a poor connection: tried again, answered from the cache, or kept for later. */
 export async function resilientRequest<T = unknown>(
-  { url, method = "GET", data, query, headers }: ResilientRequest,
+  { url, method = "GET", data, query, headers, key }: ResilientRequest,
   {
     maxRetries = RETRY_CONFIG.maxRetries,
     cacheKey,
@@ -49,7 +49,7 @@ export async function resilientRequest<T = unknown>(
       endpoint: urlOf(url, query),
       method,
       data,
-      headers,
+      key,
       retryCount,
       priority,
       userId,
@@ -74,7 +74,7 @@ export async function resilientRequest<T = unknown>(
   for (let attempt = 0; attempt <= maxRetries; attempt++) {
     try {
       const timeout = getNetworkState().isSlowConnection ? 30_000 : 15_000;
-      const answer = await request<T>(url, { method, body: data, query, headers, timeout });
+      const answer = await request<T>(url, { method, body: data, query, headers, key, timeout });
       if (cacheKey && method === "GET") await setCachedData(cacheKey, answer, cacheDuration, userId);
       return answer;
     } catch (error) {

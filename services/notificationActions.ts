@@ -9,7 +9,7 @@ import {
   onAnswer,
   setButtons,
 } from "@/platform/notifications";
-import { post } from "@/platform/request";
+import { post, type Reply } from "@/platform/request";
 import { storage } from "@/platform/storage";
 import { markDailyCheckinShown } from "./dailyCheckin";
 import { openFromOutside } from "./navigation";
@@ -52,8 +52,6 @@ export const setNotificationUser = (userId: string) =>
     await storage.set(USER_KEY, userId);
     if (former) await cancelAll();
   });
-
-type Reply = { success?: boolean; message?: string } | undefined;
 
 /** Asks the backend in the person's name, and confirms without a sound what it has taken in. */
 async function record(address: string, body: object, title: string | undefined, otherwise: string) {

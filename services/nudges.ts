@@ -1,9 +1,7 @@
 import { useCallback, useState } from "react";
 import type { BannerNudges, Nudge } from "@/domain/healthScore";
-import { get, path, post } from "@/platform/request";
+import { get, path, post, type Reply } from "@/platform/request";
 import { useLoad } from "./load";
-
-type Reply<T> = (Partial<T> & { success?: boolean }) | undefined;
 
 interface Nudges {
   nudges: Nudge[];

@@ -10,8 +10,7 @@ export interface OfflineQueueItem extends Waiting {
   endpoint: string;
   method: NonNullable<RequestOptions["method"]>;
   data?: unknown;
-  /** They can name the one action that this is, so that the backend does not carry it out twice. */
-  headers?: Record<string, string>;
+  key?: string;
   timestamp: number;
   priority: Priority;
   /** After this time nobody needs it any more, and it is dropped unsent. */
@@ -54,10 +53,10 @@ export async function processOfflineQueue(): Promise<SyncResult> {
   return queue.flush(send);
 }
 
-const send = async ({ endpoint, method, data, headers, validUntil }: OfflineQueueItem) => {
+const send = async ({ endpoint, method, data, key, validUntil }: OfflineQueueItem) => {
   if (validUntil && Date.now() > validUntil) return NEVER;
   try {
-    await request(endpoint, { method, body: data, headers, timeout: 15_000 });
+    await request(endpoint, { method, body: data, key, timeout: 15_000 });
     console.log(`[Queue] Successfully synced: ${endpoint}`);
   } catch (error) {
     console.error(`[Queue] Failed to sync: ${endpoint}`, error);

@@ -7,9 +7,7 @@ import type {
   PointsRedeemResult,
 } from "@/domain/rewards";
 import { config } from "@/platform/config";
-import { detailOf, get, path, post } from "@/platform/request";
-
-type Reply<T> = (Partial<T> & { success?: boolean; detail?: string }) | undefined;
+import { detailOf, get, path, post, type Reply } from "@/platform/request";
 
 export const rewardsAddress = (address: string) => `${config.rewardsUrl}/api/rewards/${address}`;
 
@@ -47,7 +45,7 @@ export async function redeemPoints(request: PointsRedeemRequest): Promise<Points
 export async function getPointsBalance(userId: string): Promise<PointsBalance | null> {
   try {
     const address = rewardsAddress(path`balance/${userId}`);
-    const reply = await get<{ success: boolean; balance?: PointsBalance } | undefined>(address);
+    const reply = await get<Reply<{ balance: PointsBalance }>>(address);
     return (reply?.success && reply.balance) || null;
   } catch (error) {
     console.error("[Rewards] Error getting balance:", error);
@@ -76,7 +74,7 @@ export async function awardAssessmentBonus(userId: string): Promise<boolean> {
   try {
     const address = rewardsAddress(path`bonus/${userId}`);
     const query = { points: 10, reason: "Completed health assessment" };
-    const reply = await post<{ success?: boolean } | undefined>(address, undefined, { query });
+    const reply = await post<Reply>(address, undefined, { query });
     return reply?.success ?? false;
   } catch (error) {
     console.error("[Rewards] Error awarding assessment bonus:", error);

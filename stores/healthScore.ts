@@ -1,6 +1,6 @@
 import { create } from "zustand";
 import type { HealthScore, HealthTier, UnlockedCapability } from "@/domain/healthScore";
-import { get, path } from "@/platform/request";
+import { get, path, type Reply } from "@/platform/request";
 import { onUserChange } from "./auth";
 
 const REUSE_FOR = 120_000;
@@ -35,8 +35,8 @@ export const useHealthScoreStore = create<HealthScoreState>((set, state) => ({
     if (!anew && score !== null && now - (lastFetched ?? 0) < REUSE_FOR) return;
     const own = ++question;
     set({ loading: true });
-    type Reply = { success?: boolean; healthScore?: HealthScore } | undefined;
-    const reply = await get<Reply>(path`/api/gamification/health-score/${userId}`).catch((error) => {
+    const answer = get<Reply<{ healthScore: HealthScore }>>(path`/api/gamification/health-score/${userId}`);
+    const reply = await answer.catch((error) => {
       console.error("Error fetching health score:", error);
       return undefined;
     });

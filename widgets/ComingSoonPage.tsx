@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ServiceInterestRequest } from "@/domain/services";
-import { post } from "@/platform/request";
+import { post, type Reply } from "@/platform/request";
 import { space } from "@/platform/theme";
 import { goBack } from "@/services/navigation";
 import { useAuthStore } from "@/stores/auth";
@@ -129,7 +129,7 @@ function InterestBox({ serviceType, pincode = "unknown" }: Pick<Props, "pincode"
       serviceType,
     };
     try {
-      const reply = await post<{ success?: boolean; message?: string }>("/api/service-interest", body);
+      const reply = await post<Reply>("/api/service-interest", body);
       if (reply?.success) setThanks(reply.message || "We'll notify you when this service is available!");
     } catch (error) {
       console.error("Error submitting interest:", error);

@@ -1,7 +1,5 @@
 import type { AccountDeletionRequest } from "@/domain/account";
-import { post, type RequestError } from "@/platform/request";
-
-type Reply = { success?: boolean; message?: string } | undefined;
+import { post, type Reply, type RequestError } from "@/platform/request";
 
 /** Whose deletion was sent without an answer: it may have been carried out all the same. */
 let unanswered: string | undefined;

@@ -1,13 +1,8 @@
 import type { FamilyLinkRequest, IncomingLink, OutgoingLink } from "@/domain/family";
-import { get, path, post } from "@/platform/request";
+import { get, path, post, type Reply } from "@/platform/request";
 import { logged } from "@/services/load";
 
-interface LinkRequests {
-  success?: boolean;
-  incoming?: IncomingLink[];
-  outgoing?: OutgoingLink[];
-}
-type Reply = { success?: boolean } | undefined;
+type LinkRequests = Reply<{ incoming: IncomingLink[]; outgoing: OutgoingLink[] }>;
 
 export const loadRequests = (userId: string) =>
   logged("fetching data", get<LinkRequests>(path`/api/mom-baby/link-requests/${userId}`));

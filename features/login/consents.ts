@@ -1,6 +1,6 @@
 import { Platform } from "react-native";
 import { showAlert } from "@/platform/alert";
-import { post } from "@/platform/request";
+import { post, type Reply } from "@/platform/request";
 import type { Verified } from "./signedInUser";
 
 const ATTEMPTS = 3;
@@ -23,7 +23,7 @@ export async function recordConsents({ phone, userId }: Verified, signal: AbortS
 
   for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
     try {
-      const reply = await post<{ success?: boolean }>("/api/account/consent/record-bulk", batch(), {
+      const reply = await post<Reply>("/api/account/consent/record-bulk", batch(), {
         timeout: 10_000,
         signal,
       });

@@ -1,11 +1,10 @@
-import { IDEMPOTENCY_HEADER } from "@/domain/emergency";
 import type { GeoPoint } from "@/domain/geo";
 import type {
   ParamedicSubscription,
   ParamedicSubscriptionRequest,
   PartnerHospital,
 } from "@/domain/paramedic";
-import { get, path, post } from "@/platform/request";
+import { get, path, post, type Reply } from "@/platform/request";
 
 const FAMILY = "/api/paramedic-subscription";
 
@@ -16,8 +15,8 @@ interface Found {
 }
 
 export const loadSubscriptions = async (userId: string) => {
-  type Reply = { subscriptions?: ParamedicSubscription[] } | undefined;
-  return (await get<Reply>(path`/api/paramedic-subscription/patient/${userId}`))?.subscriptions ?? [];
+  type Found = Reply<{ subscriptions: ParamedicSubscription[] }>;
+  return (await get<Found>(path`/api/paramedic-subscription/patient/${userId}`))?.subscriptions ?? [];
 };
 
 export const loadHospitals = async () => (await get<Found>(`${FAMILY}/hospitals`))?.hospitals ?? [];
@@ -39,7 +38,6 @@ export async function loadHospitalsNear(point: GeoPoint | null) {
 
 /** The same key never books the same visits twice. */
 export const bookVisits = async (request: ParamedicSubscriptionRequest, key: string) => {
-  const headers = { [IDEMPOTENCY_HEADER]: key };
-  const reply = await post<{ success?: boolean } | undefined>(`${FAMILY}/create`, request, { headers });
+  const reply = await post<Reply>(`${FAMILY}/create`, request, { key });
   if (!reply?.success) throw new Error("The booking was not accepted");
 };

@@ -1,8 +1,6 @@
 import type { BillingCycle, CouponValidation, SubscriptionPlan } from "@/domain/subscription";
-import { get, post } from "@/platform/request";
+import { get, post, type Reply } from "@/platform/request";
 import { logged } from "@/services/load";
-
-type Reply = { success?: boolean; message?: string } | undefined;
 
 /** A plan for a month or a year. */
 export interface Wish {
@@ -11,8 +9,8 @@ export interface Wish {
 }
 
 export const loadPlans = async () => {
-  type Plans = { success?: boolean; plans?: SubscriptionPlan[] } | undefined;
-  const reply = await logged("fetching data", get<Plans>("/api/subscriptions/plans"));
+  const answer = get<Reply<{ plans: SubscriptionPlan[] }>>("/api/subscriptions/plans");
+  const reply = await logged("fetching data", answer);
   return (reply?.success && reply.plans) || [];
 };
 

@@ -1,16 +1,13 @@
 import type { NewDependent } from "@/domain/dependent";
-import { IDEMPOTENCY_HEADER } from "@/domain/emergency";
 import type { Achievements, HealthScore } from "@/domain/healthScore";
-import { get, path, post, remove } from "@/platform/request";
+import { get, path, post, type Reply, remove } from "@/platform/request";
 import { logged, useLoad } from "@/services/load";
-
-type Reply<T> = (T & { success?: boolean }) | undefined;
 
 /** An answer without `success` counts as none: what was shown before stays. */
 const successful = async <T>(answer: Promise<Reply<T>>) => {
   const reply = await logged("loading gamification data", answer);
   if (!reply?.success) throw new Error("The request was not successful");
-  return reply;
+  return reply as T;
 };
 
 export const useHealthScore = (userId: string) =>
@@ -26,8 +23,7 @@ export const useAchievements = (userId: string) =>
 
 /** The same key never adds a second person. */
 export const addDependent = async (userId: string, person: NewDependent, key: string) => {
-  const headers = { [IDEMPOTENCY_HEADER]: key };
-  const reply = await post<Reply<object>>("/api/dependents/add", { userId, ...person }, { headers });
+  const reply = await post<Reply>("/api/dependents/add", { userId, ...person }, { key });
   if (!reply?.success) throw new Error("The family member was not added");
 };
 
