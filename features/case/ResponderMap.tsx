@@ -19,6 +19,8 @@ export function ResponderMap({ patient, paramedic, ambulance }: Props) {
   const minutes = ambulance?.eta_minutes ?? paramedic?.eta_minutes;
   const paramedicSeen = !!paramedic?.location?.lat;
   const ambulanceSeen = !!ambulance?.location?.lat;
+  /** Who has arrived stays on the map, and is no longer on the way. */
+  const isComing = (responder: TrackedProvider) => responder.eta_minutes !== 0;
   return (
     <View style={styles.box}>
       {minutes === undefined ? null : (
@@ -39,8 +41,8 @@ export function ResponderMap({ patient, paramedic, ambulance }: Props) {
           Emergency Location
         </Text>
         <Text kind="small">{`${patient.lat.toFixed(4)}, ${patient.lng.toFixed(4)}`}</Text>
-        {paramedicSeen ? <Text kind="small">🏍️ Paramedic en route</Text> : null}
-        {ambulanceSeen ? <Text kind="small">🚑 Ambulance en route</Text> : null}
+        {paramedicSeen && isComing(paramedic) ? <Text kind="small">🏍️ Paramedic en route</Text> : null}
+        {ambulanceSeen && isComing(ambulance) ? <Text kind="small">🚑 Ambulance en route</Text> : null}
         <Button kind="good" title="🗺️ Open in Maps" onPress={() => openInMaps(patient)} style={styles.open} />
       </View>
       <View style={styles.legend}>

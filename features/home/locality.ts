@@ -3,6 +3,7 @@ import type { GeoPoint } from "@/domain/geo";
 import { addressOnDevice } from "@/platform/position";
 import { storage } from "@/platform/storage";
 import { getFastLocation } from "@/services/fastLocation";
+import { isOnline, subscribeToNetworkState } from "@/services/networkState";
 import { localityAt } from "@/services/places";
 import { PINCODE_KEY } from "@/services/serviceAvailability";
 
@@ -66,6 +67,17 @@ export function useLocality() {
     return () => {
       latest.current++;
     };
+  }, [on, locate]);
+
+  // Without a network only coordinates could be found; it knows their name.
+  useEffect(() => {
+    if (!on) return;
+    let wasOnline = isOnline();
+    return subscribeToNetworkState(() => {
+      const returned = isOnline() && !wasOnline;
+      wasOnline = isOnline();
+      if (returned) locate();
+    });
   }, [on, locate]);
 
   const toggle = (next: boolean) => {
