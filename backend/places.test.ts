@@ -12,6 +12,7 @@ test.each([
   ["12 MG Road", bengaluru, "MG Road, Bengaluru"],
   ["sector 62 noida", undefined, "Sector 62, Noida"],
   ["560034", undefined, "Koramangala, Bengaluru"],
+  ["saket metro gate 2", { latitude: 28.6, longitude: 77.2 }, "Saket, New Delhi"],
   ["flat 7, karol bagh", undefined, "Karol Bagh, New Delhi"],
   ["qwxz", undefined, undefined],
   [" ", undefined, undefined],

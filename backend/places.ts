@@ -7,7 +7,7 @@ export interface Place extends Entry {
   id: string;
 }
 
-const wordsOf = (text: string) => text.toLowerCase().match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+const wordsOf = (text: string): string[] => text.toLowerCase().match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
 
 const places: Place[] = table.map((entry) => ({
   ...entry,
@@ -21,7 +21,7 @@ const searchable = places.map((place) => {
 
 export const placeById = (id: string) => byId.get(id);
 
-/** Places that share most words with what is being typed; names before cities, then the nearest first. */
+/** Places that share most words with what is being typed; names before cities, whole names first, then the nearest. */
 export function searchPlaces(text: string, near?: GeoPoint, limit = 8): Place[] {
   const typed = wordsOf(text);
   const begins = (words: string[], part: string) => words.some((word) => word.startsWith(part));
@@ -32,10 +32,11 @@ export function searchPlaces(text: string, near?: GeoPoint, limit = 8): Place[] 
       place,
       hits: typed.filter((part) => begins(all, part) || fits(place.pincode, part)).length,
       inName: typed.filter((part) => begins(name, part)).length,
+      inFull: name.every((word) => typed.includes(word)),
       away: near ? distanceKm(near, place) : 0,
     }))
     .filter(({ hits }) => hits > 0)
-    .sort((a, b) => b.hits - a.hits || b.inName - a.inName || a.away - b.away);
+    .sort((a, b) => b.hits - a.hits || b.inName - a.inName || +b.inFull - +a.inFull || a.away - b.away);
   return rated
     .filter(({ hits }) => hits === rated[0]!.hits)
     .slice(0, limit)
