@@ -30,7 +30,7 @@ export function useSpokenPages(path: string) {
       // Something on the page has it already, as a field or a sheet does.
       if (document.activeElement !== document.body && isSeen(document.activeElement)) return stop();
       const before = used.get(path);
-      const title = [...document.querySelectorAll("h1")].find(isSeen);
+      const title = [...document.querySelectorAll(":not(button) > h1")].find(isSeen);
       if (isSeen(before)) before.focus({ preventScroll: true });
       else if (title) say(title);
       else if (++tries < TRIES) return;

@@ -4,6 +4,7 @@ import type { CaseChatMessage } from "@/domain/emergency";
 import { showAlert } from "@/platform/alert";
 import { pickPhoto } from "@/platform/photos";
 import { urlOf } from "@/platform/request";
+import { useNarrow } from "@/platform/room";
 import { color, fontSize, radius, space, touchSize } from "@/platform/theme";
 import { useLoad } from "@/services/load";
 import { Press } from "@/widgets/kit/Press";
@@ -36,6 +37,7 @@ export function Chat({ supportId, userId }: Props) {
   const [sending, setSending] = useState(false);
   const [unsent, setUnsent] = useState(false);
   const list = useRef<ScrollView>(null);
+  const narrow = useNarrow();
   const held = messages.data ?? [];
 
   const send = async (message: Pick<CaseChatMessage, "message_type" | "content" | "file_url">) => {
@@ -70,6 +72,18 @@ export function Chat({ supportId, userId }: Props) {
   };
 
   if (messages.loading) return <Loading text="Loading chat..." />;
+  const input = (
+    <TextInput
+      accessibilityLabel="Message"
+      placeholder="Type a message..."
+      placeholderTextColor={color.dim}
+      multiline
+      maxLength={1000}
+      value={text}
+      onChangeText={setText}
+      style={[styles.input, narrow && styles.wholeLine]}
+    />
+  );
   return (
     <View style={styles.chat}>
       <View style={styles.top}>
@@ -81,6 +95,7 @@ export function Chat({ supportId, userId }: Props) {
 
       <ScrollView
         ref={list}
+        aria-live="polite"
         onContentSizeChange={() => list.current?.scrollToEnd({ animated: true })}
         contentContainerStyle={styles.messages}
         style={styles.chat}
@@ -110,19 +125,13 @@ export function Chat({ supportId, userId }: Props) {
         </Text>
       ) : null}
       <View style={styles.foot}>
+        {narrow ? input : null}
         <Press label="Attach a picture" onPress={sendPicture} style={styles.control}>
-          <Text kind="title">📎</Text>
+          <Text kind="title" role="none">
+            📎
+          </Text>
         </Press>
-        <TextInput
-          accessibilityLabel="Message"
-          placeholder="Type a message..."
-          placeholderTextColor={color.dim}
-          multiline
-          maxLength={1000}
-          value={text}
-          onChangeText={setText}
-          style={styles.input}
-        />
+        {narrow ? null : input}
         <Press
           label="Send"
           aria-busy={sending}
@@ -130,7 +139,7 @@ export function Chat({ supportId, userId }: Props) {
           onPress={sendText}
           style={[styles.control, styles.send]}
         >
-          <Text kind="heading" tone="onColor">
+          <Text kind="heading" role="none" tone="onColor">
             {sending ? "…" : "➤"}
           </Text>
         </Press>
@@ -201,7 +210,9 @@ const styles = StyleSheet.create({
   unsent: { paddingHorizontal: space.l, paddingVertical: space.s },
   foot: {
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "flex-end",
+    justifyContent: "space-between",
     gap: space.s,
     padding: space.s,
     borderTopWidth: 1,
@@ -221,6 +232,7 @@ const styles = StyleSheet.create({
     fontSize: fontSize.body,
     color: color.ink,
   },
+  wholeLine: { flexBasis: "100%" },
   control: { alignItems: "center" },
   send: { borderRadius: radius.round, backgroundColor: color.action },
 });
