@@ -1,5 +1,6 @@
 import { useState } from "react";
 import type { HospitalSupportCase } from "@/domain/emergency";
+import { typedPhone } from "@/domain/phone";
 import { showAlert } from "@/platform/alert";
 import { openWhatsApp } from "@/platform/links";
 import { detailOf } from "@/platform/request";
@@ -65,9 +66,8 @@ export function FamilyShareSheet({ visible, onClose, support, patient, onCreate 
         label="Phone Number"
         placeholder="10-digit phone number"
         keyboardType="phone-pad"
-        maxLength={10}
         value={relative.phone}
-        onChangeText={set("phone")}
+        onChangeText={(text) => set("phone")(typedPhone(text))}
       />
       <Field
         label="Relationship"
