@@ -1,8 +1,10 @@
 import { type CaseSocketMessage, type EmergencyCase, isEmergencyType } from "@/domain/emergency";
 import { type GeoPoint, isFallback } from "@/domain/geo";
+import { transportOf } from "@/domain/transport";
 import { lifeOf, type StoredCase } from "./caseLife";
 import { respondersOf, viewOf } from "./caseView";
 import type { Clock } from "./clock";
+import type { Inbox } from "./inbox";
 import { hospitalsNear, placeAt } from "./places";
 import type { Records, Row } from "./records";
 import type { Sockets } from "./sockets";
@@ -23,8 +25,20 @@ const addressAt = (point: GeoPoint) => {
   return place && `Near ${place.name}, ${place.city}`;
 };
 
+/** The way back to a case from the inbox, for one that home does not show or no longer shows. */
+const noticeOf = ({ id, data: { type, location } }: CaseRow) => {
+  const service = transportOf(type);
+  const place = location.address ? `${service ? "From" : "For"}: ${location.address}. ` : "";
+  return {
+    title: service ? `${service.name} booked` : "Emergency help called",
+    message: `${place}Open this to see how it stands.`,
+    notification_type: "info",
+    data: { screen: `/main/case-status/${id}` },
+  };
+};
+
 /** The cases of all patients, and what their open sockets are told of them. */
-export function createCases(records: Records, clock: Clock, sockets: Sockets) {
+export function createCases(records: Records, clock: Clock, sockets: Sockets, inbox: Inbox) {
   const table = records.table<StoredCase>("cases", { find: ["supportId"] });
   /** Cases whose owner is listening: what they were last told, and the timer for what comes next. */
   const followed = new Map<string, { status: string; timer: NodeJS.Timeout }>();
@@ -132,7 +146,11 @@ export function createCases(records: Records, clock: Clock, sockets: Sockets) {
     open(user: string, key: string | undefined, describe: () => StoredCase): CaseRow {
       const known = key && table.byKey(key);
       if (known) return known;
-      const row = table.add(user, describe(), { key });
+      const row = records.together(() => {
+        const added = table.add(user, describe(), { key });
+        inbox.tell(user, noticeOf(added));
+        return added;
+      });
       tell(row);
       return row;
     },

@@ -41,7 +41,7 @@ export function createContext({ dataDir, pace, now, show }: Options) {
   const people = createPeople(records);
   const inbox = createInbox(records);
   const dailyLogs = createDailyLogs(records);
-  const cases = createCases(records, clock, sockets);
+  const cases = createCases(records, clock, sockets, inbox);
   return {
     clock,
     records,

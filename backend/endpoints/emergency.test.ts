@@ -53,6 +53,9 @@ describe("a case", () => {
     expect(late.body).toMatchObject({ caseId: first.body.caseId, case: { status: "CANCELLED" } });
     expect(await active()).toBeUndefined();
 
+    const { notifications } = (await person.get(`/api/notifications/user/${person.id}`)).body;
+    expect(notifications).toMatchObject([{ data: { screen: `/main/case-status/${first.body.caseId}` } }]);
+
     const stranger = await backend.signIn("9800000012");
     const theirs = await sos(stranger, {}, "press-1");
     const second = await sos(person, {}, "press-2");

@@ -84,7 +84,7 @@ function progressOf({ id, at, data }: Row<Visits>, clock: Clock): ParamedicSubsc
 }
 
 /** Visits by a paramedic at home: once, daily for a while, or regularly. */
-export const paramedics: Family = (app, { records, clock, people }) => {
+export const paramedics: Family = (app, { records, clock, people, inbox }) => {
   const visits = records.table<Visits>("paramedic_visits");
 
   /** Those near the patient's home come first, as a paramedic has to get there. */
@@ -122,11 +122,21 @@ export const paramedics: Family = (app, { records, clock, people }) => {
     if (body.patient_id !== user._id) throw new Refusal(403, "This belongs to another account.");
     const hospital = hospitals.find((entry) => entry.id === body.hospital_id);
     if (!hospital) throw new Refusal(400, "Please choose a verified hospital.");
-    visits.once(user._id, sendingKey(request), () => ({
-      ...body,
-      short_term_days: body.frequency === "short_term" ? body.short_term_days : null,
-      hospital_name: hospital.name,
-    }));
+    records.together(() =>
+      visits.once(user._id, sendingKey(request), () => {
+        inbox.tell(user._id, {
+          title: "Paramedic visits booked",
+          message: `${hospital.name} sends a paramedic. Open this to see your visits.`,
+          notification_type: "info",
+          data: { screen: "/main/on-demand-paramedic" },
+        });
+        return {
+          ...body,
+          short_term_days: body.frequency === "short_term" ? body.short_term_days : null,
+          hospital_name: hospital.name,
+        };
+      }),
+    );
     return { success: true };
   });
 
