@@ -11,6 +11,7 @@ import {
 
 const MORNING = "dr-zivanta-morning-checkin";
 const MEDICATION = "med-reminder-";
+/** In seconds, as the phone takes them. */
 export const HOUR = 3600;
 
 /** Nothing here ever fails for its caller: reminders are a help, and no screen waits for them. */

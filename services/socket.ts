@@ -18,7 +18,7 @@ const MAX_DELAY = 60_000;
  * A socket to the user's channel on the backend. Like every request it presents the session by its cookie.
  * After an abnormal close it opens again: five attempts in a row at most, each after twice the wait.
  */
-export class ReconnectingSocket {
+class ReconnectingSocket {
   private socket?: WebSocket;
   private timer?: ReturnType<typeof setTimeout>;
   private attempts = 0;
@@ -27,8 +27,6 @@ export class ReconnectingSocket {
   constructor(
     userId: string,
     private readonly events: SocketEvents,
-    /** Begins every line in the console. */
-    private readonly name = "[WebSocket]",
   ) {
     this.url = config.backendUrl.replace(/^http/, "ws") + path`/api/ws/${userId}`;
   }
@@ -41,14 +39,14 @@ export class ReconnectingSocket {
     if (this.socket) return;
     clearTimeout(this.timer);
     if (this.attempts >= MAX_ATTEMPTS) {
-      console.log(`${this.name} Max reconnection attempts reached. Stopping.`);
+      console.log("[WebSocket] Max reconnection attempts reached. Stopping.");
       return;
     }
-    console.log(`${this.name} Connecting to:`, this.url, `(attempt ${this.attempts + 1}/${MAX_ATTEMPTS})`);
+    console.log("[WebSocket] Connecting to:", this.url, `(attempt ${this.attempts + 1}/${MAX_ATTEMPTS})`);
     try {
       this.follow(new WebSocket(this.url));
     } catch (error) {
-      console.error(`${this.name} Connection error:`, error);
+      console.error("[WebSocket] Connection error:", error);
     }
   }
 
@@ -70,7 +68,7 @@ export class ReconnectingSocket {
 
   send(message: CaseSocketMessage) {
     if (this.isConnected) this.socket?.send(JSON.stringify(message));
-    else console.warn(`${this.name} Cannot send message - not connected`);
+    else console.warn("[WebSocket] Cannot send message - not connected");
   }
 
   private follow(socket: WebSocket) {
@@ -80,7 +78,7 @@ export class ReconnectingSocket {
 
     socket.onopen = () => {
       if (!current()) return socket.close(1000);
-      console.log(`${this.name} Connected successfully`);
+      console.log("[WebSocket] Connected successfully");
       this.attempts = 0;
       this.events.onConnection?.(true);
     };
@@ -93,7 +91,7 @@ export class ReconnectingSocket {
     };
     socket.onclose = ({ code }) => {
       if (!current()) return;
-      console.log(`${this.name} Connection closed:`, code);
+      console.log("[WebSocket] Connection closed:", code);
       this.socket = undefined;
       this.events.onConnection?.(false);
       if (code !== 1000) this.tryAgain();
@@ -103,11 +101,11 @@ export class ReconnectingSocket {
   private tryAgain() {
     this.attempts++;
     if (this.attempts >= MAX_ATTEMPTS) {
-      console.log(`${this.name} Max reconnection attempts reached. Using polling fallback.`);
+      console.log("[WebSocket] Max reconnection attempts reached. Using polling fallback.");
       return;
     }
     const delay = Math.min(BASE_DELAY * 2 ** (this.attempts - 1), MAX_DELAY);
-    console.log(`${this.name} Reconnecting in ${delay / 1000}s (attempt ${this.attempts}/${MAX_ATTEMPTS})`);
+    console.log(`[WebSocket] Reconnecting in ${delay / 1000}s (attempt ${this.attempts}/${MAX_ATTEMPTS})`);
     this.timer = setTimeout(() => this.connect(), delay);
   }
 
@@ -115,7 +113,7 @@ export class ReconnectingSocket {
     try {
       return JSON.parse(frame);
     } catch (error) {
-      console.error(`${this.name} Error parsing message:`, error);
+      console.error("[WebSocket] Error parsing message:", error);
     }
   }
 }

@@ -1,7 +1,7 @@
 import { Platform } from "react-native";
 import { create } from "zustand";
 import type { AuthUser } from "@/domain/user";
-import { onStoredElsewhere } from "@/platform/otherTabs";
+import { loadStart, onStoredElsewhere } from "@/platform/otherTabs";
 import { post } from "@/platform/request";
 import { storage } from "@/platform/storage";
 import { thisRun } from "@/platform/thisRun";
@@ -105,7 +105,7 @@ onStoredElsewhere("user", (kept) => {
   if (kept) useAuthStore.setState({ user: JSON.parse(kept), isAuthenticated: true, keepLoggedIn: true });
   else if (useAuthStore.getState().user) {
     thisRun.forget();
-    location.replace("/");
+    loadStart();
   }
 });
 
