@@ -1,5 +1,7 @@
 import type { AuthUser } from "@/domain/user";
 import { findPosition } from "@/platform/position";
+import { storage } from "@/platform/storage";
+import { useAuthStore } from "@/stores/auth";
 import { followUpSos } from "./sosFollowUp";
 
 jest.mock("@/platform/alert", () => ({ showAlert: jest.fn() }));
@@ -21,6 +23,22 @@ beforeEach(() => {
   jest.mocked(findPosition).mockReset().mockResolvedValue(here);
 });
 afterEach(() => jest.useRealTimers());
+
+test("when the profile cannot be loaded, helpers and relatives are told from the phone's own copy", async () => {
+  const mira = { name: "Mira", phone: "9822233344" };
+  const copy = { userId: "anna", allergies: ["Penicillin"], emergencyContacts: [mira] };
+  await storage.set("@yorva_cached_profile", JSON.stringify(copy));
+  useAuthStore.setState({ user });
+  const sent: Record<string, { contacts?: unknown; sosData?: { medicalProfile: unknown } }> = {};
+  jest.mocked(fetch).mockImplementation(async (url, init) => {
+    if (String(url).includes("/profile/")) throw new TypeError("Network request failed");
+    sent[String(url).split("/").pop()!] = JSON.parse(String(init?.body));
+    return new Response("{}");
+  });
+  await followUpSos({ caseId: "c1", user, patientInfo: null, point: here, delayed: false });
+  expect(sent["auto-alert"]!.contacts).toEqual([mira]);
+  expect(sent.enrich!.sosData!.medicalProfile).toMatchObject({ allergies: ["Penicillin"] });
+});
 
 test("help that was called without a place learns it as soon as the phone does", async () => {
   jest.mocked(findPosition).mockRejectedValueOnce(new Error("no satellites")).mockResolvedValueOnce(null);

@@ -8,6 +8,7 @@ import { readBattery } from "@/platform/device";
 import { mapLink } from "@/platform/links";
 import { addressOnDevice, findPosition } from "@/platform/position";
 import { get, path, post, request } from "@/platform/request";
+import { getCachedUserProfile } from "./emergencyContacts";
 import { getNetworkState } from "./networkState";
 
 export interface RaisedSos {
@@ -22,9 +23,7 @@ export interface RaisedSos {
 
 /** Tells helpers and relatives more about a case that is open already. Nobody waits for it, nothing fails by it. */
 export async function followUpSos(sos: RaisedSos) {
-  const profile = get<CustomerProfile | undefined>(path`/api/customer/profile/${sos.user._id}`, {
-    timeout: 15_000,
-  });
+  const profile = readProfile(sos.user._id);
   await Promise.all([
     enrichCase(sos, profile),
     alertContacts(sos, profile).catch((error) => console.log("Error sending auto-alerts:", error)),
@@ -33,13 +32,22 @@ export async function followUpSos(sos: RaisedSos) {
 
 type Loading = Promise<CustomerProfile | undefined>;
 
+/** On a poor network, what the phone has kept for such a day will do. */
+const readProfile = (userId: string): Loading =>
+  get<CustomerProfile | undefined>(path`/api/customer/profile/${userId}`, { timeout: 15_000 }).catch(
+    async (error) => {
+      console.log("Medical profile fetch error:", error);
+      return (await getCachedUserProfile()) ?? undefined;
+    },
+  );
+
 async function enrichCase({ caseId, user, patientInfo, point, delayed }: RaisedSos, profile: Loading) {
   const apart = patientInfo && (patientInfo.customAddress || (delayed && point));
   const [deviceInfo, place, medicalProfile] = await Promise.all([
     describeDevice(),
     // The caller's own position and illnesses say nothing about a patient who is somewhere, or someone, else.
     apart ? undefined : precisePlace(),
-    patientInfo ? undefined : medicalProfileOf(user, profile),
+    patientInfo ? undefined : profile.then((known) => medicalProfileOf(user, known)),
   ]);
   const told = await tellCase(caseId, { deviceInfo, ...place, medicalProfile });
   if (told) console.log("✅ SOS data enrichment complete");
@@ -87,22 +95,16 @@ const precisePlace = async () => {
   }
 };
 
-const medicalProfileOf = async (user: AuthUser, loading: Loading) => {
-  try {
-    const profile = await loading;
-    if (!profile) return undefined;
-    const { bloodGroup, allergies, conditions, medications } = medicalOf(profile);
-    return {
-      patientName: nameOf(profile) || user.phone,
-      bloodGroup,
-      allergies,
-      medicalConditions: conditions,
-      currentMedications: medications,
-    };
-  } catch (error) {
-    console.log("Medical profile fetch error:", error);
-    return undefined;
-  }
+const medicalProfileOf = (user: AuthUser, profile: CustomerProfile | undefined) => {
+  if (!profile) return undefined;
+  const { bloodGroup, allergies, conditions, medications } = medicalOf(profile);
+  return {
+    patientName: nameOf(profile) || user.phone,
+    bloodGroup,
+    allergies,
+    medicalConditions: conditions,
+    currentMedications: medications,
+  };
 };
 
 async function alertContacts({ caseId, user, point }: RaisedSos, loading: Loading) {
