@@ -1,3 +1,4 @@
+import { get, path } from "@/platform/request";
 import { storage } from "@/platform/storage";
 import { signedInId } from "@/stores/auth";
 import { isOnline } from "./networkState";
@@ -53,5 +54,27 @@ export async function clearAllCache() {
     await storage.removeMany(keys.filter((key) => key.startsWith(STORAGE_KEYS.CACHED_DATA)));
   } catch (error) {
     console.error("[Cache] Error clearing cache:", error);
+  }
+}
+
+const HOUR = 3_600_000;
+
+/** Keeps what a person may need without a network. */
+export async function preCacheCriticalData(userId: string, baseUrl: string) {
+  if (!isOnline()) return;
+  console.log("[Cache] Pre-caching critical data for offline use");
+  const critical = [
+    ["user_profile", path`/api/customer/profile/${userId}`, 24 * HOUR],
+    ["emergency_contacts", path`/api/emergency-contacts/${userId}`, 24 * HOUR],
+    ["health_records", path`/api/customer/${userId}/health-records`, 12 * HOUR],
+  ] as const;
+  try {
+    for (const [key, address, expiresIn] of critical) {
+      const answer = await get(baseUrl + address, { timeout: 10_000 });
+      await setCachedData(key, answer, expiresIn, userId);
+    }
+    console.log("[Cache] Critical data pre-cached successfully");
+  } catch (error) {
+    console.error("[Cache] Error pre-caching critical data:", error);
   }
 }

@@ -8,9 +8,9 @@ import { useAuthStore } from "@/stores/auth";
 import { tellNotSent, tellSent } from "./emergencyAlerts";
 import { saveLastKnownLocation } from "./emergencyContacts";
 import { queryClient } from "./load";
-import { resilientRequest } from "./network";
 import { getNetworkState, isOnline } from "./networkState";
 import { forgetSos, keepSos, type PendingSOS, pendingSos, placeSos } from "./pendingSos";
+import { resilientRequest } from "./resilientRequest";
 import { followUpSos } from "./sosFollowUp";
 import { LATER, MAX_TRIES, NEVER } from "./storedList";
 

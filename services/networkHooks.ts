@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import { useUserId } from "@/stores/auth";
-import { getCachedData, setCachedData } from "./dataCache";
-import { preCacheCriticalData, resilientRequest } from "./network";
+import { getCachedData, preCacheCriticalData, setCachedData } from "./dataCache";
 import { isOnline } from "./networkState";
 import { useNetworkStatus } from "./networkStatus";
+import { resilientRequest } from "./resilientRequest";
 
 export function useResilientRequest() {
   return { request: resilientRequest, isOnline: useNetworkStatus().isOnline };

@@ -22,3 +22,5 @@ export const subscribeToNetworkState = (listener: (state: NetworkState) => void)
 /** Reachability that is still being found out counts as reachable. */
 export const isOnline = ({ isConnected, isInternetReachable } = getNetworkState()) =>
   isConnected && isInternetReachable !== false;
+
+export const shouldCompressRequest = () => getNetworkState().isSlowConnection;

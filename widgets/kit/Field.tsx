@@ -108,7 +108,15 @@ const styles = StyleSheet.create({
     backgroundColor: color.card,
   },
   prefix: { backgroundColor: color.page },
-  input: { flex: 1, minWidth: 0, fontSize: fontSize.body, color: color.ink, outlineStyle: "none" as never },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    fontSize: fontSize.body,
+    color: color.ink,
+    // The border shows the focus, in place of a browser's own outline.
+    outlineStyle: "solid",
+    outlineWidth: 0,
+  },
   // Below the prefix where the page is magnified: a number must be seen whole.
   afterPrefix: { minWidth: 130 },
   tall: { paddingVertical: space.m, textAlignVertical: "top" },

@@ -3,9 +3,9 @@ import type { Reachability } from "@/platform/reachability";
 import { storage } from "@/platform/storage";
 import { useAuthStore } from "@/stores/auth";
 import { setCachedData } from "./dataCache";
-import { type ResilientRequest, resilientRequest } from "./network";
 import { initNetworkMonitoring } from "./networkMonitoring";
 import { getQueueStatus, processOfflineQueue } from "./offlineQueue";
+import { type ResilientRequest, resilientRequest } from "./resilientRequest";
 
 let report: (now: Reachability) => void;
 jest.mock("@/platform/reachability", () => ({

@@ -1,5 +1,5 @@
 import { pause } from "@/platform/pause";
-import { get, path, RequestError, type RequestOptions, request, urlOf } from "@/platform/request";
+import { RequestError, type RequestOptions, request, urlOf } from "@/platform/request";
 import { signedInId } from "@/stores/auth";
 import { getCachedData, setCachedData } from "./dataCache";
 import { getNetworkState, isOnline } from "./networkState";
@@ -103,27 +103,3 @@ const calculateRetryDelay = (attempt: number) => {
   const delay = Math.min(baseDelay * backoffMultiplier ** attempt, maxDelay);
   return Math.round(delay * (0.75 + Math.random() * 0.5));
 };
-
-export const shouldCompressRequest = () => getNetworkState().isSlowConnection;
-
-const HOUR = 3_600_000;
-
-/** Keeps what a person may need without a network. */
-export async function preCacheCriticalData(userId: string, baseUrl: string) {
-  if (!isOnline()) return;
-  console.log("[Cache] Pre-caching critical data for offline use");
-  const critical = [
-    ["user_profile", path`/api/customer/profile/${userId}`, 24 * HOUR],
-    ["emergency_contacts", path`/api/emergency-contacts/${userId}`, 24 * HOUR],
-    ["health_records", path`/api/customer/${userId}/health-records`, 12 * HOUR],
-  ] as const;
-  try {
-    for (const [key, address, expiresIn] of critical) {
-      const answer = await get(baseUrl + address, { timeout: 10_000 });
-      await setCachedData(key, answer, expiresIn, userId);
-    }
-    console.log("[Cache] Critical data pre-cached successfully");
-  } catch (error) {
-    console.error("[Cache] Error pre-caching critical data:", error);
-  }
-}
