@@ -21,9 +21,9 @@ export class Refusal extends Error {
 }
 
 /** For requests that say which number they are for: only the session knows whose that is. */
-export const ownPhone = async (request: FastifyRequest) => {
-  const { phone } = request.body as { phone: string };
-  if (phone !== request.user.phone) throw new Refusal(403, "This belongs to another account.");
+export const ownPhone = async ({ user, body }: FastifyRequest) => {
+  if ((body as { phone: string }).phone !== user.phone)
+    throw new Refusal(403, "This belongs to another account.");
 };
 
 export const missing = (what: string) => new Refusal(404, `${what} was not found.`);

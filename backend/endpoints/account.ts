@@ -26,13 +26,12 @@ export const account: Family = (app, { records, outbox, inbox, sockets }) => {
   const farewells = records.table<{ reason: DeletionReason }>("farewells", { secret: true });
 
   const batch = { schema: { body: consentBatch }, preHandler: ownPhone };
-  app.post("/api/account/consent/record-bulk", batch, async (request) => {
-    consents.add(request.user._id, request.body);
+  app.post("/api/account/consent/record-bulk", batch, async ({ user, body }) => {
+    consents.add(user._id, body);
     return { success: true };
   });
 
-  app.post("/api/account/export-data", async (request) => {
-    const { user, protocol, host } = request;
+  app.post("/api/account/export-data", async ({ user, protocol, host }) => {
     const link = `${protocol}://${host}/api/account/export-data`;
     outbox.send(user.phone, `Your data is ready. Download it in a browser where you are signed in: ${link}`);
     inbox.tell(user._id, {

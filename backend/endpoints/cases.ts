@@ -44,22 +44,22 @@ export const cases: Family = (app, { cases, clock, points }) => {
 
   const named = { params: z.object({ caseId: id }) };
 
-  app.get("/api/cases/:caseId", { schema: named }, async (request) =>
-    cases.view(cases.own(request.user._id, request.params.caseId)),
+  app.get("/api/cases/:caseId", { schema: named }, async ({ user, params }) =>
+    cases.view(cases.own(user._id, params.caseId)),
   );
 
-  app.get("/api/customer/active-case/:userId", async (request, reply) => {
-    const row = cases.active(request.user._id);
+  app.get("/api/customer/active-case/:userId", async ({ user }, reply) => {
+    const row = cases.active(user._id);
     return row ? cases.view(row) : reply.code(204).send();
   });
 
-  app.get("/api/tracking/case/:caseId/providers", { schema: named }, async (request) => ({
+  app.get("/api/tracking/case/:caseId/providers", { schema: named }, async ({ user, params }) => ({
     success: true,
-    ...cases.responders(cases.own(request.user._id, request.params.caseId)),
+    ...cases.responders(cases.own(user._id, params.caseId)),
   }));
 
-  app.post("/api/customer/cancel-case/:caseId", { schema: named }, async (request) => {
-    const row = cases.own(request.user._id, request.params.caseId);
+  app.post("/api/customer/cancel-case/:caseId", { schema: named }, async ({ user, params }) => {
+    const row = cases.own(user._id, params.caseId);
     const { status } = cases.life(row);
     if (status === "COMPLETED") throw new Refusal(409, "This case has already ended.");
     // A second tap, or a repeat of a request whose answer was lost, has what it wants.
@@ -67,9 +67,10 @@ export const cases: Family = (app, { cases, clock, points }) => {
     return { success: true };
   });
 
-  app.patch("/api/cases/:caseId/enrich", { schema: { ...named, body: enrichment } }, async (request) => {
-    const row = cases.own(request.user._id, request.params.caseId);
-    const { deviceInfo: device, enhancedLocation: position, address, medicalProfile } = request.body.sosData;
+  const enriched = { schema: { ...named, body: enrichment } };
+  app.patch("/api/cases/:caseId/enrich", enriched, async ({ user, params, body }) => {
+    const row = cases.own(user._id, params.caseId);
+    const { deviceInfo: device, enhancedLocation: position, address, medicalProfile } = body.sosData;
     const { forSomeoneElse, placeTyped, patient, location } = row.data;
     const { open, since } = cases.life(row);
     const changes: Partial<StoredCase> = device ? { device } : {};

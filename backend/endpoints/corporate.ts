@@ -23,14 +23,14 @@ const signup = z.object({
 
 /** Companies and their administrators. */
 export const corporate: Family = (app, { people }) => {
-  app.get("/api/corporate/check-admin/:phone", async (request) => people.companyOf(request.user._id));
+  app.get("/api/corporate/check-admin/:phone", async ({ user }) => people.companyOf(user._id));
 
-  app.post("/api/corporate/signup", { schema: { body: signup }, preHandler: ownPhone }, async (request) => {
-    const { phone, name, employee_count = null, ...company } = request.body;
-    const { _id } = request.user;
-    if (people.companyOf(_id).is_corporate_admin)
+  const signingUp = { schema: { body: signup }, preHandler: ownPhone };
+  app.post("/api/corporate/signup", signingUp, async ({ user, body }) => {
+    const { phone, name, employee_count = null, ...company } = body;
+    if (people.companyOf(user._id).is_corporate_admin)
       throw new Refusal(409, "This number already manages a company. Please sign in with it.");
-    const company_id = people.addCompany(_id, { ...company, admin_name: name, employee_count });
-    return { success: true, user_id: _id, company_id };
+    const company_id = people.addCompany(user._id, { ...company, admin_name: name, employee_count });
+    return { success: true, user_id: user._id, company_id };
   });
 };

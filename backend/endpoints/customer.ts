@@ -63,19 +63,19 @@ export const customer: Family = (app, { people }) => {
   app.put(
     "/api/customer/profile/:userId",
     { schema: { body: profile }, bodyLimit: 30 * 1024 * 1024 },
-    async (request) => {
-      const saved = people.saveProfile(request.user._id, request.body as CustomerProfile);
-      return { success: true, profile: saved };
-    },
+    async ({ user, body }) => ({
+      success: true,
+      profile: people.saveProfile(user._id, body as CustomerProfile),
+    }),
   );
 
   app.get("/api/customer/profile-by-phone/:phone", async ({ user }) => ({ profile: forSignIn(user._id) }));
 
   const signUp = { schema: { body: creation }, preHandler: ownPhone };
-  app.post("/api/customer/create-profile", signUp, async (request) => {
-    const { dateOfBirth, gender, bloodGroup, fullName, emergencyContacts, basicInfo, ...rest } = request.body;
-    const stored = people.profile(request.user._id);
-    people.saveProfile(request.user._id, {
+  app.post("/api/customer/create-profile", signUp, async ({ user, body }) => {
+    const { dateOfBirth, gender, bloodGroup, fullName, emergencyContacts, basicInfo, ...rest } = body;
+    const stored = people.profile(user._id);
+    people.saveProfile(user._id, {
       ...rest,
       fullName,
       // A second sign-up with the same number fills in what was given and wipes nothing.
@@ -85,7 +85,7 @@ export const customer: Family = (app, { people }) => {
       },
       emergencyContacts: emergencyContacts?.length ? emergencyContacts : (stored?.emergencyContacts ?? []),
     } as CustomerProfile);
-    return { success: true, profile: forSignIn(request.user._id) };
+    return { success: true, profile: forSignIn(user._id) };
   });
 
   app.post(
@@ -94,8 +94,8 @@ export const customer: Family = (app, { people }) => {
       schema: { body: z.object({ phone, user_type: z.literal("individual") }) },
       preHandler: ownPhone,
     },
-    async (request) => {
-      people.chooseIndividual(request.user._id);
+    async ({ user }) => {
+      people.chooseIndividual(user._id);
       return { success: true };
     },
   );

@@ -136,14 +136,14 @@ export const emergency: Family = (app, { cases, clock, people, outbox }) => {
     contacts: contactsOf(people.profile(user._id)),
   }));
 
-  app.post("/api/emergency/auto-alert", { schema: { body: autoAlert } }, async (request) => {
-    const { caseId, contacts, message } = request.body;
-    const row = cases.own(request.user._id, caseId);
+  app.post("/api/emergency/auto-alert", { schema: { body: autoAlert } }, async ({ user, body }) => {
+    const { caseId, contacts, message } = body;
+    const row = cases.own(user._id, caseId);
     // Sent once for a case: a repeated request gets the first answer.
     if (row.data.alerts) return { success: true, ...row.data.alerts };
     const phones = contacts.map((contact) => contactPhone(contact.phone));
     const reachable = phones.filter((phone) => phone.length === 10);
-    for (const phone of new Set(reachable)) outbox.send(phone, message, request.user._id);
+    for (const phone of new Set(reachable)) outbox.send(phone, message, user._id);
     const alerts = { alertsSent: reachable.length, alertsFailed: phones.length - reachable.length };
     cases.change(row, { alerts });
     return { success: true, ...alerts };

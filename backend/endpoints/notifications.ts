@@ -13,12 +13,15 @@ const registration = z.object({
 export const notifications: Family = (app, { records, inbox }) => {
   const devices = records.table<z.output<typeof registration>>("push_devices", { secret: ["expoPushToken"] });
 
-  app.post("/api/notifications/register-token", { schema: { body: registration } }, async (request) => {
-    const { user, body } = request;
-    // A phone belongs to whoever signed in on it last.
-    devices.replace(user._id, body, { key: body.expoPushToken });
-    return { success: true };
-  });
+  app.post(
+    "/api/notifications/register-token",
+    { schema: { body: registration } },
+    async ({ user, body }) => {
+      // A phone belongs to whoever signed in on it last.
+      devices.replace(user._id, body, { key: body.expoPushToken });
+      return { success: true };
+    },
+  );
 
   const one = { schema: { params: z.object({ id }) } };
 
