@@ -93,7 +93,7 @@ const autoAlert = z.object({
 });
 
 /** Calling help, and telling the people who should know. */
-export const emergency: Family = (app, { cases, clock, people, outbox }) => {
+export const emergency: Family = (app, { records, cases, clock, people, outbox }) => {
   app.post("/api/customer/emergency/create", { schema: { body: emergencyRequest } }, async (request) => {
     const { user, body } = request;
     // Price and urgency are never taken from the request.
@@ -143,9 +143,11 @@ export const emergency: Family = (app, { cases, clock, people, outbox }) => {
     if (row.data.alerts) return { success: true, ...row.data.alerts };
     const phones = contacts.map((contact) => contactPhone(contact.phone));
     const reachable = phones.filter((phone) => phone.length === 10);
-    for (const phone of new Set(reachable)) outbox.send(phone, message, user._id);
     const alerts = { alertsSent: reachable.length, alertsFailed: phones.length - reachable.length };
-    cases.change(row, { alerts });
+    records.together(() => {
+      for (const phone of new Set(reachable)) outbox.send(phone, message, user._id);
+      cases.change(row, { alerts });
+    });
     return { success: true, ...alerts };
   });
 };
