@@ -53,53 +53,50 @@ function createTable<T extends object>(
   name: string,
   options: TableOptions<T>,
 ) {
+  const { find = [], people = [], secret = [] } = options;
   // Names and fields come from the code that declares a table, never from a request.
+  const column = (field: string) => `json_extract(data, '$.${field}')`;
+  const fields = [...find, ...people];
   db.exec(`CREATE TABLE IF NOT EXISTS "${name}" (
     id TEXT PRIMARY KEY, owner TEXT NOT NULL, key TEXT UNIQUE, at INTEGER NOT NULL, data TEXT NOT NULL);
     CREATE INDEX IF NOT EXISTS "${name}_owner" ON "${name}" (owner, at);`);
-  const people = options.people ?? [];
-  const fields = [...(options.find ?? []), ...people];
   for (const field of fields)
-    db.exec(
-      `CREATE INDEX IF NOT EXISTS "${name}_${field}" ON "${name}" (json_extract(data, '$.${field}'), at)`,
-    );
+    db.exec(`CREATE INDEX IF NOT EXISTS "${name}_${field}" ON "${name}" (${column(field)}, at)`);
 
-  const columns = "id, owner, at, data";
-  const row = "(id, owner, key, at, data) VALUES (?, ?, ?, ?, ?)";
+  const rows = `SELECT id, owner, at, data FROM "${name}"`;
+  const newestFirst = "ORDER BY at DESC, rowid DESC";
+  const values = "(id, owner, key, at, data) VALUES (?, ?, ?, ?, ?)";
+  /** What goes with a person's account, and stands in their export. */
+  const belongs = ["owner", ...people.map(column)].map((place) => `${place} = ?1`).join(" OR ");
   const sql = {
-    add: db.prepare(`INSERT INTO "${name}" ${row}`),
-    replace: db.prepare(`INSERT OR REPLACE INTO "${name}" ${row}`),
-    get: db.prepare(`SELECT ${columns} FROM "${name}" WHERE id = ?`),
-    byKey: db.prepare(`SELECT ${columns} FROM "${name}" WHERE key = ?`),
-    newest: db.prepare(
-      `SELECT ${columns} FROM "${name}" WHERE owner = ? ORDER BY at DESC, rowid DESC LIMIT ?`,
-    ),
-    oldest: db.prepare(`SELECT ${columns} FROM "${name}" WHERE owner = ? ORDER BY at, rowid LIMIT ?`),
-    all: db.prepare(`SELECT ${columns} FROM "${name}" ORDER BY rowid`),
+    add: db.prepare(`INSERT INTO "${name}" ${values}`),
+    replace: db.prepare(`INSERT OR REPLACE INTO "${name}" ${values}`),
+    get: db.prepare(`${rows} WHERE id = ?`),
+    byKey: db.prepare(`${rows} WHERE key = ?`),
+    newest: db.prepare(`${rows} WHERE owner = ? ${newestFirst} LIMIT ?`),
+    oldest: db.prepare(`${rows} WHERE owner = ? ORDER BY at, rowid LIMIT ?`),
+    all: db.prepare(`${rows} ORDER BY rowid`),
     count: db.prepare(`SELECT count(*) AS n FROM "${name}" WHERE owner = ?`),
     put: db.prepare(`UPDATE "${name}" SET data = ? WHERE id = ?`),
     remove: db.prepare(`DELETE FROM "${name}" WHERE id = ?`),
-    removeOf: db.prepare(`DELETE FROM "${name}" WHERE owner = ?`),
     removeBefore: db.prepare(`DELETE FROM "${name}" WHERE at < ?`),
+    removeOf: db.prepare(`DELETE FROM "${name}" WHERE ${belongs}`),
+    idsOf: db.prepare(`SELECT id FROM "${name}" WHERE ${belongs} ${newestFirst}`),
   };
   const byField = new Map(
-    fields.map((field) => [
-      field,
-      db.prepare(
-        `SELECT ${columns} FROM "${name}" WHERE json_extract(data, '$.${field}') = ? ORDER BY at DESC, rowid DESC`,
-      ),
-    ]),
+    fields.map((field) => [field, db.prepare(`${rows} WHERE ${column(field)} = ? ${newestFirst}`)]),
   );
   /** Who the other person is stays with them. */
-  const secret = options.secret === true ? [] : (options.secret ?? []);
-  const unsaid = Object.fromEntries([...people, ...secret].map((field) => [field, undefined]));
+  const unsaid = Object.fromEntries(
+    [...people, ...(secret === true ? [] : secret)].map((field) => [field, undefined]),
+  );
   const one = (row: unknown) => (row ? read<T>(row) : undefined);
   /** Small rows read lately: most requests read the same few, and only this process writes the file. */
   const lately = new Map<string, Row<T>>();
 
   const table = {
     name,
-    secret: options.secret === true,
+    secret: secret === true,
     add(owner: string, data: T, { id = newId(), key, at = now() }: AddOptions = {}): Row<T> {
       sql.add.run(id, owner, key ?? null, at, JSON.stringify(data));
       return { id, owner, at, data };
@@ -146,6 +143,7 @@ function createTable<T extends object>(
       lately.delete(id);
       sql.remove.run(id);
     },
+    /** Reads the whole table: for those that it keeps small. */
     removeBefore(moment: number) {
       lately.clear();
       sql.removeBefore.run(moment);
@@ -153,13 +151,14 @@ function createTable<T extends object>(
     removeOf(person: string) {
       lately.clear();
       sql.removeOf.run(person);
-      for (const field of people) for (const row of table.find(field, person)) table.remove(row.id);
     },
-    /** What an export shows of a person. */
-    about: (person: string) =>
-      [...table.of(person), ...people.flatMap((field) => table.find(field, person))].map(
-        ({ id, at, data }) => ({ id, at: new Date(at).toISOString(), ...data, ...unsaid }),
-      ),
+    /** What an export shows of a person, one row after the other: together they can be larger than memory. */
+    *about(person: string) {
+      for (const { id } of sql.idsOf.all(person) as Raw[]) {
+        const row = table.get(id);
+        if (row) yield { id, at: new Date(row.at).toISOString(), ...row.data, ...unsaid };
+      }
+    },
   };
   return table;
 }
@@ -192,12 +191,22 @@ export function openRecords(file: string, now: () => number = Date.now) {
       })();
       emptyJournal();
     },
-    everythingOf: (person: string) =>
-      Object.fromEntries(
-        [...tables.values()]
-          .filter((table) => !table.secret)
-          .map((table) => [table.name, table.about(person)]),
-      ),
+    /** All that is stored about a person, as the pieces of a JSON text. */
+    *everythingOf(person: string) {
+      let before = "{";
+      for (const table of tables.values()) {
+        if (table.secret) continue;
+        yield `${before}\n${JSON.stringify(table.name)}: [`;
+        before = "";
+        for (const row of table.about(person)) {
+          yield `${before}\n${JSON.stringify(row, null, 2)}`;
+          before = ",";
+        }
+        yield "]";
+        before = ",";
+      }
+      yield "}";
+    },
     close: () => db.close(),
   };
 }

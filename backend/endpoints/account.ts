@@ -1,3 +1,4 @@
+import { Readable } from "node:stream";
 import { z } from "zod";
 import { DELETION_REASONS, type DeletionReason } from "@/domain/account";
 import type { Family } from "../server";
@@ -47,7 +48,7 @@ export const account: Family = (app, { records, outbox, inbox, sockets }) => {
       .header("Content-Disposition", 'attachment; filename="yorva-zidezu-data.json"')
       .type("application/json");
     // Without what was sent to the phone: a code among it may still open the account.
-    return JSON.stringify(records.everythingOf(user._id), null, 2);
+    return Readable.from(records.everythingOf(user._id));
   });
 
   app.post("/api/account/delete", { schema: { body: deletion } }, async ({ user, body }) => {
