@@ -22,7 +22,7 @@ interface ZodTypes extends FastifyTypeProvider {
   validator: this["schema"] extends z.ZodType ? z.output<this["schema"]> : unknown;
 }
 
-export type App = FastifyInstance<
+type App = FastifyInstance<
   RawServerDefault,
   IncomingMessage,
   ServerResponse,
@@ -89,8 +89,6 @@ export async function createBackend(options: Options): Promise<App> {
 }
 
 const signedOut = () => new Refusal(401, "Please sign in to continue.");
-
-const isApi = (request: FastifyRequest) => request.url.startsWith("/api/");
 
 /**
  * Whether another website's page uses the cookie of the person who looks at it. The cookie itself stays away from
@@ -173,7 +171,8 @@ async function serveApp(app: App, webDir?: string) {
       },
     });
   app.setNotFoundHandler((request, reply) => {
-    if (served && request.method === "GET" && !isApi(request)) return reply.sendFile("index.html");
+    if (served && request.method === "GET" && !request.url.startsWith("/api/"))
+      return reply.sendFile("index.html");
     return reply.code(404).send({ detail: "There is nothing at this address." });
   });
 }

@@ -3,7 +3,7 @@ import type { EmergencyContact } from "./profile";
 
 export type Priority = "CRITICAL" | "HIGH" | "MEDIUM" | "LOW";
 
-export interface PatientInfo {
+interface PatientInfo {
   forSomeoneElse: true;
   patientName: string;
   customAddress: string | null;
@@ -67,7 +67,7 @@ export const DEFAULT_EMERGENCY_CONTACTS: readonly EmergencyContact[] = [
   { name: "Fire", phone: "101", type: "official" },
 ];
 
-export interface AlertedHospital {
+interface AlertedHospital {
   name: string;
   distance_km: number;
   eta_minutes: number;

@@ -17,7 +17,7 @@ export interface FamilyLinkRequest {
 }
 
 /** A request that nobody has decided yet. */
-export interface PendingLink {
+interface PendingLink {
   link_id: string;
   relationship: string;
 }

@@ -12,7 +12,7 @@ export interface EmergencyContact {
   type?: "official";
 }
 
-export interface BasicInfo {
+interface BasicInfo {
   fullName?: string;
   /** Years; absent where the date of birth tells it. */
   age?: number | null;
@@ -31,7 +31,7 @@ export interface BasicInfo {
   user_type?: UserType;
 }
 
-export interface MedicalInfo {
+interface MedicalInfo {
   bloodGroup?: string | null;
   conditions?: string[];
   allergies?: string[];
