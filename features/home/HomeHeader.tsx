@@ -39,7 +39,12 @@ export function HomeHeader({ profile, health, onMenu }: Props) {
         <View style={styles.name}>
           <Badge tone="action" text="PATIENT" />
           {narrow ? null : <View style={styles.divider} />}
-          <Text kind="title" numberOfLines={narrow ? 2 : 1} style={[styles.fill, narrow && styles.below]}>
+          <Text
+            kind="title"
+            aria-level={1}
+            numberOfLines={narrow ? 2 : 1}
+            style={[styles.fill, narrow && styles.below]}
+          >
             {(profile && nameOf(profile)) || "Welcome"}
           </Text>
         </View>

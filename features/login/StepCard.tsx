@@ -31,7 +31,7 @@ export function StepCard({ title, subtitle, onBack, main, children }: Props) {
         </Press>
       ) : null}
       <View style={styles.titles}>
-        <Text ref={heading} kind={narrow ? "title" : "display"} center>
+        <Text ref={heading} kind={narrow ? "title" : "display"} aria-level={1} center>
           {title}
         </Text>
         <Text tone="dim" center>

@@ -80,7 +80,7 @@ function Header({ title, subtitle, onBack, right }: Props & { title: string }) {
   const below = useNarrow() && !!right;
   const titles = (
     <View style={[styles.titles, below && styles.below]}>
-      <Text kind="title" numberOfLines={2}>
+      <Text kind="title" aria-level={1} numberOfLines={2}>
         {title}
       </Text>
       {subtitle ? <Subtitle text={subtitle} /> : null}

@@ -13,7 +13,7 @@ interface Props extends TextProps {
 /** A page has one title, and headings below it: screen readers leap from one to the next. */
 const HEADINGS: Partial<Record<NonNullable<Props["kind"]>, object>> = {
   display: { role: "heading", "aria-level": 1 },
-  title: { role: "heading", "aria-level": 1 },
+  title: { role: "heading", "aria-level": 2 },
   heading: { role: "heading", "aria-level": 2 },
 };
 
