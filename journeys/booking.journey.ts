@@ -37,6 +37,21 @@ test("a wheelchair transport for somebody else leaves the SOS button free", asyn
   await expect(page.getByText("Who needs emergency help?")).toBeVisible();
 });
 
+test("the back button leaves a sheet step by step, not the page below it", async ({ page, patient: _ }) => {
+  // Nothing is loaded, so that the browser's step back never counts as done.
+  const back = () => page.goBack({ timeout: 500 }).catch(() => {});
+  await page.goto("/main/home");
+  await button(page, /^Ambulance/).click();
+  await page.getByRole("tab", { name: "Non-Emergency" }).click();
+  await button(page, /^Book Wheelchair Transport/).click();
+  await button(page, "Continue").click();
+  const pickup = page.getByLabel("Pickup Address");
+  await pickup.fill("12 Connaught Place");
+  await back();
+  await button(page, "Continue").click();
+  await expect(pickup).toHaveValue("12 Connaught Place");
+});
+
 test("contacts are found again, and the rest of the profile is left alone", async ({ page, patient }) => {
   const profile = `/api/customer/profile/${patient.userId}`;
   await page.goto("/main/emergency-contacts");

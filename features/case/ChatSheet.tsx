@@ -1,5 +1,5 @@
-import { Modal } from "react-native";
 import { useReducedMotion } from "@/platform/motion";
+import { Overlay } from "@/widgets/kit/Overlay";
 import { Screen } from "@/widgets/kit/Screen";
 import { Empty } from "@/widgets/kit/States";
 import { Chat } from "./Chat";
@@ -15,7 +15,7 @@ interface Props {
 export const ChatSheet = ({ visible, onClose, supportId, userId }: Props) => {
   const reduced = useReducedMotion();
   return (
-    <Modal visible={visible} animationType={reduced ? "none" : "slide"} onRequestClose={onClose}>
+    <Overlay visible={visible} animationType={reduced ? "none" : "slide"} onRequestClose={onClose}>
       <Screen title="Chat with Yorva Zidezu Agent" onBack={onClose} scroll={false}>
         {supportId && userId ? (
           <Chat supportId={supportId} userId={userId} />
@@ -23,6 +23,6 @@ export const ChatSheet = ({ visible, onClose, supportId, userId }: Props) => {
           <Empty icon="💬" title="Chat will be available once you reach the hospital" />
         )}
       </Screen>
-    </Modal>
+    </Overlay>
   );
 };

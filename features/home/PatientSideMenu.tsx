@@ -2,7 +2,6 @@ import { type Href, router, usePathname } from "expo-router";
 import { useEffect, useRef, useState } from "react";
 import {
   Animated,
-  Modal,
   type Text as NativeText,
   Platform,
   Pressable,
@@ -17,6 +16,7 @@ import { useReducedMotion } from "@/platform/motion";
 import { say } from "@/platform/speech";
 import { color, radius, space } from "@/platform/theme";
 import { goHome, HOME } from "@/services/navigation";
+import { Overlay } from "@/widgets/kit/Overlay";
 import { Press } from "@/widgets/kit/Press";
 import { Text } from "@/widgets/kit/Text";
 import { MenuEntry } from "./MenuEntry";
@@ -66,7 +66,7 @@ export function PatientSideMenu({ visible, onClose, unreadCount = 0, profile }: 
 
   const footer = <MenuFooter profile={profile} onOpen={open} onClose={onClose} />;
   return (
-    <Modal visible={visible} transparent animationType="none" onRequestClose={onClose}>
+    <Overlay visible={visible} transparent animationType="none" onRequestClose={onClose}>
       <View style={styles.backdrop}>
         <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
         <Animated.View
@@ -115,7 +115,7 @@ export function PatientSideMenu({ visible, onClose, unreadCount = 0, profile }: 
           {low ? null : footer}
         </Animated.View>
       </View>
-    </Modal>
+    </Overlay>
   );
 }
 

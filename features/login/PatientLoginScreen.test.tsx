@@ -4,7 +4,7 @@ import { showAlert } from "@/platform/alert";
 import { useAuthStore } from "@/stores/auth";
 import { PatientLoginScreen } from "./PatientLoginScreen";
 
-jest.mock("expo-router", () => ({ router: { replace: jest.fn() }, Link: "Text" }));
+jest.mock("expo-router", () => ({ router: { replace: jest.fn() }, Link: "Text", useIsFocused: () => true }));
 jest.mock("@/services/navigation", () => ({ HOME: "/main/home" }));
 jest.mock("@/platform/alert");
 

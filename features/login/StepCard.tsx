@@ -1,6 +1,7 @@
-import { Link } from "expo-router";
+import { Link, useIsFocused } from "expo-router";
 import { type ReactNode, useEffect, useRef } from "react";
 import { type Text as NativeText, StyleSheet, View } from "react-native";
+import { useBackButton } from "@/platform/backButton";
 import { useNarrow } from "@/platform/room";
 import { say } from "@/platform/speech";
 import { color, fontSize, radius, space } from "@/platform/theme";
@@ -23,6 +24,8 @@ export function StepCard({ title, subtitle, onBack, main, children }: Props) {
   const heading = useRef<NativeText>(null);
   const narrow = useNarrow();
   useEffect(() => say(heading.current), []);
+  // A legal page that lies over the login has a way back of its own.
+  useBackButton(useIsFocused() ? onBack : undefined);
   return (
     <View style={styles.card}>
       {onBack ? (

@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useRef } from "react";
-import { Modal, type Text as NativeText, Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { type Text as NativeText, Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { useReducedMotion } from "@/platform/motion";
 import { say } from "@/platform/speech";
 import { color, radius, space } from "@/platform/theme";
+import { Overlay } from "./Overlay";
 import { Text } from "./Text";
 
 interface Props {
@@ -24,7 +25,7 @@ export function Dialog({ visible, icon, title, onClose, urgent, children }: Prop
     if (visible) return say(heading.current);
   }, [visible]);
   return (
-    <Modal visible={visible} transparent animationType={reduced ? "none" : "fade"} onRequestClose={onClose}>
+    <Overlay visible={visible} transparent animationType={reduced ? "none" : "fade"} onRequestClose={onClose}>
       <View style={styles.backdrop}>
         <Pressable
           aria-hidden
@@ -47,7 +48,7 @@ export function Dialog({ visible, icon, title, onClose, urgent, children }: Prop
           {children}
         </ScrollView>
       </View>
-    </Modal>
+    </Overlay>
   );
 }
 

@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useRef } from "react";
 import {
   Animated,
   KeyboardAvoidingView,
-  Modal,
   type Text as NativeText,
   Platform,
   Pressable,
@@ -13,6 +12,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useReducedMotion } from "@/platform/motion";
 import { say } from "@/platform/speech";
 import { color, columnWidth, radius, space } from "@/platform/theme";
+import { Overlay } from "./Overlay";
 import { Press } from "./Press";
 import { Scroller } from "./Scroller";
 import { Text } from "./Text";
@@ -69,7 +69,7 @@ export function Sheet({
   }, [visible, title]);
 
   return (
-    <Modal
+    <Overlay
       visible={visible}
       transparent
       animationType={reduced ? "none" : "fade"}
@@ -117,7 +117,7 @@ export function Sheet({
           {footer ? <View style={styles.footer}>{footer}</View> : null}
         </Animated.View>
       </KeyboardAvoidingView>
-    </Modal>
+    </Overlay>
   );
 }
 
