@@ -25,14 +25,19 @@ export const color = {
   backdrop: "rgba(22, 32, 42, 0.45)",
 } as const;
 
+/** What a colour says; a soft tint belongs to each. */
+export type Tone = "action" | "good" | "care" | "emergency" | "company";
+
+export const tintOf = (tone: Tone) => color[`${tone}Tint` as const];
+
 export const space = { xs: 4, s: 8, m: 12, l: 16, xl: 20, xxl: 24 } as const;
 
 export const fontSize = { tiny: 13, small: 15, body: 16, lead: 18, title: 22, display: 30 } as const;
 
-export const radius = { small: 10, card: 16, sheet: 24, round: 999 } as const;
+export const radius = { small: 12, card: 16, sheet: 24, round: 999 } as const;
 
 /** The smallest side of anything that can be touched. */
 export const touchSize = 48;
 
-/** The widest a column of text and controls gets on a large window. */
-export const columnWidth = 640;
+/** The one column of text and controls, which stays readable on a large window. */
+export const column = { width: "100%", maxWidth: 640, alignSelf: "center" } as const;

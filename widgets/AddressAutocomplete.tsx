@@ -5,6 +5,7 @@ import { findPosition } from "@/platform/position";
 import { color, radius, space, touchSize } from "@/platform/theme";
 import { selectionOf, usePlaceSearch } from "@/services/places";
 import { Field } from "./kit/Field";
+import { IconButton } from "./kit/IconButton";
 import { Label } from "./kit/Label";
 import { Press } from "./kit/Press";
 import { Sheet } from "./kit/Sheet";
@@ -102,13 +103,7 @@ export function AddressAutocomplete({
           </Text>
           {shown ? null : <Text tone="dim">›</Text>}
         </Press>
-        {shown ? (
-          <Press label="Clear address" onPress={clear} style={styles.clear}>
-            <Text kind="heading" role="none" tone="dim">
-              ×
-            </Text>
-          </Press>
-        ) : null}
+        {shown ? <IconButton quiet icon="✕" label="Clear address" onPress={clear} /> : null}
       </View>
 
       <Sheet visible={open} title="Search Address" onClose={() => reset(false)}>
@@ -118,7 +113,7 @@ export function AddressAutocomplete({
             label="Search Address"
             hideLabel
             value={query}
-            onChangeText={type}
+            onChange={type}
             placeholder="Type area, landmark or street..."
             returnKeyType="search"
             autoCorrect={false}
@@ -161,13 +156,12 @@ const styles = StyleSheet.create({
     minHeight: touchSize + 4,
     borderWidth: 1.5,
     borderColor: color.line,
-    borderRadius: radius.small + 2,
+    borderRadius: radius.small,
     backgroundColor: color.card,
   },
   field: { flex: 1, flexDirection: "row", alignItems: "center", gap: space.s, paddingHorizontal: space.l },
   besideClear: { paddingRight: 0 },
   text: { flex: 1 },
-  clear: { alignItems: "center" },
   // As high as a list of suggestions, so that the sheet does not jump while they come and go.
   search: { minHeight: 440, gap: space.s },
 });

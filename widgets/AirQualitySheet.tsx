@@ -29,7 +29,7 @@ export function AirQualitySheet({ visible, onClose, air, onRefresh, refreshing }
     <Sheet visible={visible} title="Air Quality Index" onClose={onClose}>
       <View style={[styles.reading, { backgroundColor: `${band.color}20` }]}>
         <View style={[styles.circle, { backgroundColor: band.color }]}>
-          <Text kind="title" role="none" tone={band.light ? "ink" : "onColor"} allowFontScaling={false}>
+          <Text kind="large" tone={band.light ? "ink" : "onColor"} allowFontScaling={false}>
             {aqi}
           </Text>
           <Text kind="tiny" tone={band.light ? "ink" : "onColor"} allowFontScaling={false}>
@@ -49,9 +49,7 @@ export function AirQualitySheet({ visible, onClose, air, onRefresh, refreshing }
         <View style={styles.levels}>
           {measured.map((name) => (
             <View key={name} style={styles.level}>
-              <Text kind="heading" role="none">
-                {pollutants![name]!.toFixed(0)}
-              </Text>
+              <Text kind="lead">{pollutants![name]!.toFixed(0)}</Text>
               <Text kind="tiny" tone="dim">
                 {POLLUTANTS[name]}
               </Text>

@@ -2,12 +2,13 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { BookingRecipient } from "@/domain/booking";
 import type { LatLng } from "@/domain/geo";
-import { typedPhone } from "@/domain/phone";
-import { color, radius, space } from "@/platform/theme";
+import { space } from "@/platform/theme";
 import { Field } from "./kit/Field";
+import { Grid } from "./kit/Grid";
 import { Notice } from "./kit/Notice";
-import { Press } from "./kit/Press";
+import { PhoneField } from "./kit/PhoneField";
 import { Text } from "./kit/Text";
+import { Tile } from "./kit/Tile";
 import { LocationInput } from "./LocationInput";
 
 interface Props {
@@ -26,8 +27,8 @@ interface Props {
 }
 
 const CHOICES = [
-  { bookingFor: "self", icon: "👤", text: "For Myself" },
-  { bookingFor: "other", icon: "👥", text: "For Someone Else" },
+  { id: "self", icon: "👤", title: "For Myself" },
+  { id: "other", icon: "👥", title: "For Someone Else" },
 ] as const;
 
 /** Asks whom a booking is for. Whether the answer is enough to go on is for the host to say. */
@@ -71,43 +72,26 @@ export function BookingRecipientSelector({
           {subtitle}
         </Text>
       </View>
-      <View role="radiogroup" aria-label={title} style={styles.choices}>
-        {CHOICES.map((choice) => {
-          const chosen = choice.bookingFor === bookingFor;
-          return (
-            <Press
-              key={choice.bookingFor}
+      <View role="radiogroup" aria-label={title}>
+        <Grid columns={2}>
+          {CHOICES.map(({ id, ...choice }) => (
+            <Tile
+              key={id}
+              {...choice}
               role="radio"
-              aria-checked={chosen}
-              label={choice.text}
-              onPress={() => setBookingFor(choice.bookingFor)}
-              style={[styles.choice, chosen && styles.chosen]}
-            >
-              <Text aria-hidden style={styles.icon}>
-                {choice.icon}
-              </Text>
-              <Text kind="label" tone={chosen ? "action" : "ink"} center>
-                {choice.text}
-              </Text>
-            </Press>
-          );
-        })}
+              value={id === bookingFor}
+              onPress={() => setBookingFor(id)}
+            />
+          ))}
+        </Grid>
       </View>
       {forSelf ? (
-        <View style={styles.self}>
-          <Text kind="strong" tone="good" aria-hidden>
-            ✓
-          </Text>
-          <View style={styles.words}>
-            <Text kind="strong">{userName || "Your Name"}</Text>
-            <Text>{userPhone || "Your Phone"}</Text>
-            {userAddress ? (
-              <Text kind="small" tone="dim" numberOfLines={2}>
-                {userAddress}
-              </Text>
-            ) : null}
-          </View>
-        </View>
+        <Notice
+          tone="good"
+          icon="✓"
+          title={userName || "Your Name"}
+          text={[userPhone || "Your Phone", userAddress].filter(Boolean).join("\n")}
+        />
       ) : null}
       {/* Stays, so that what was typed is there again after a look at the other choice. */}
       <View style={[styles.outer, forSelf && styles.hidden]}>
@@ -116,19 +100,11 @@ export function BookingRecipientSelector({
           label="Recipient's Name"
           placeholder="Enter full name"
           value={name}
-          onChangeText={setName}
+          onChange={setName}
           autoCapitalize="words"
           autoComplete="off"
         />
-        <Field
-          required
-          label="Recipient's Phone"
-          placeholder="10-digit mobile number"
-          value={phone}
-          onChangeText={(text) => setPhone(typedPhone(text))}
-          inputMode="tel"
-          autoComplete="off"
-        />
+        <PhoneField required label="Recipient's Phone" value={phone} onChange={setPhone} />
         {showAddressField ? (
           <LocationInput
             chosenOnly
@@ -152,25 +128,4 @@ export function BookingRecipientSelector({
 const styles = StyleSheet.create({
   outer: { gap: space.l },
   hidden: { display: "none" },
-  choices: { flexDirection: "row", gap: space.m },
-  choice: {
-    flex: 1,
-    alignItems: "center",
-    gap: space.xs,
-    padding: space.m,
-    borderRadius: radius.card,
-    borderWidth: 1.5,
-    borderColor: color.line,
-    backgroundColor: color.card,
-  },
-  chosen: { borderColor: color.action, backgroundColor: color.actionTint },
-  icon: { fontSize: 28, lineHeight: 36 },
-  self: {
-    flexDirection: "row",
-    gap: space.m,
-    padding: space.l,
-    borderRadius: radius.card,
-    backgroundColor: color.goodTint,
-  },
-  words: { flex: 1 },
 });

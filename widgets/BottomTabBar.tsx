@@ -1,6 +1,6 @@
 import { router, useNavigation, usePathname } from "expo-router";
 import { StyleSheet, View } from "react-native";
-import { color, columnWidth, radius } from "@/platform/theme";
+import { color, column, radius } from "@/platform/theme";
 import { Press } from "./kit/Press";
 import { Text } from "./kit/Text";
 
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     borderColor: color.line,
     boxShadow: "0 -2px 8px rgba(22, 32, 42, 0.06)",
   },
-  tabs: { flexDirection: "row", width: "100%", maxWidth: columnWidth, alignSelf: "center" },
+  tabs: { ...column, flexDirection: "row" },
   tab: { flex: 1, alignItems: "center", paddingVertical: 8 },
   mark: {
     position: "absolute",

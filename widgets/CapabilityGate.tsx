@@ -93,7 +93,7 @@ function LockScreen({ userId, score, requiredScore, name }: LockProps) {
       <Card>
         <View style={styles.scores}>
           <Figure value={score} label="Your Score" />
-          <Text kind="title" tone="dim" role="none" aria-hidden>
+          <Text kind="large" tone="dim" aria-hidden>
             →
           </Text>
           <Figure value={requiredScore} label="Required" />
@@ -106,7 +106,7 @@ function LockScreen({ userId, score, requiredScore, name }: LockProps) {
 
       {nudges.data?.nudges.length ? (
         <Section title="🚀 Fastest way to unlock">
-          <Card style={styles.list}>
+          <Card>
             {nudges.data.nudges.slice(0, 3).map(({ id, icon, title, message, points, action }) => (
               <Row
                 key={id}
@@ -130,9 +130,7 @@ function LockScreen({ userId, score, requiredScore, name }: LockProps) {
 
 const Figure = ({ value, label }: { value: number; label: string }) => (
   <View style={styles.figure}>
-    <Text kind="display" role="none">
-      {value}
-    </Text>
+    <Text kind="huge">{value}</Text>
     <Text kind="small" tone="dim">
       {label}
     </Text>
@@ -152,5 +150,4 @@ const styles = StyleSheet.create({
   icon: { fontSize: 40, lineHeight: 52 },
   scores: { flexDirection: "row", alignItems: "center", justifyContent: "space-evenly" },
   figure: { alignItems: "center" },
-  list: { gap: 0, paddingVertical: space.xs },
 });

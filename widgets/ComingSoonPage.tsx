@@ -88,7 +88,7 @@ export function ComingSoonPage({
         title="What We'll Bring to Your Area"
         subtitle="Once we launch in your region, you'll have access to:"
       >
-        <Card style={styles.promised}>
+        <Card>
           {PROMISED.map(({ name, description, icon }) => (
             <Row key={name} title={name} subtitle={description} icon={icon} />
           ))}
@@ -158,5 +158,4 @@ const styles = StyleSheet.create({
   hero: { alignItems: "center", gap: space.s, paddingVertical: space.l },
   icon: { fontSize: 52, lineHeight: 66 },
   badge: { marginTop: space.s },
-  promised: { gap: 0 },
 });

@@ -1,12 +1,5 @@
 import { goHome } from "@/services/navigation";
-import { Press } from "./kit/Press";
-import { Text } from "./kit/Text";
+import { IconButton } from "./kit/IconButton";
 
 /** The way home at the right end of a header. */
-export const HomeButton = () => (
-  <Press label="Home" onPress={goHome} style={{ alignItems: "center" }}>
-    <Text kind="title" role="none">
-      🏠
-    </Text>
-  </Press>
-);
+export const HomeButton = () => <IconButton icon="🏠" label="Home" onPress={goHome} />;

@@ -2,11 +2,12 @@ import { useEffect, useRef, useState } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { type GeoPoint, type LatLng, type PlacePrediction, toLatLng } from "@/domain/geo";
 import { findPosition } from "@/platform/position";
-import { color, radius, space } from "@/platform/theme";
+import { space } from "@/platform/theme";
 import { addressAt, pointOf, usePlaceSearch } from "@/services/places";
 import { Button } from "./kit/Button";
 import { Field } from "./kit/Field";
 import { Label } from "./kit/Label";
+import { Notice } from "./kit/Notice";
 import { OrLine } from "./kit/OrLine";
 import { useReveal } from "./kit/Scroller";
 import { Text } from "./kit/Text";
@@ -143,7 +144,7 @@ export function LocationInput({
           hideLabel
           placeholder={placeholder}
           value={text}
-          onChangeText={type}
+          onChange={type}
           onFocus={() => {
             if (!chosen && !places.suggestions.length) places.search(text);
           }}
@@ -152,18 +153,13 @@ export function LocationInput({
         <PlaceSuggestions inline suggestions={places.suggestions} onChoose={choose} />
       </View>
       {chosen && (found || !chosenOnly) ? (
-        <View role="status" style={styles.chosen}>
-          <Text tone="good" aria-hidden>
-            ✓
-          </Text>
-          <View style={styles.words}>
-            <Text kind="label" tone="good">
-              {chosenOnly ? "Selected Location" : "Location Selected"}
-            </Text>
-            <Text kind="small" numberOfLines={2}>
-              {chosen}
-            </Text>
-          </View>
+        <View role="status">
+          <Notice
+            tone="good"
+            icon="✓"
+            title={chosenOnly ? "Selected Location" : "Location Selected"}
+            text={chosen}
+          />
         </View>
       ) : null}
     </View>
@@ -178,12 +174,4 @@ const inFigures = ({ latitude, longitude }: GeoPoint, plain?: boolean) =>
 
 const styles = StyleSheet.create({
   outer: { gap: space.s },
-  chosen: {
-    flexDirection: "row",
-    gap: space.s,
-    padding: space.m,
-    borderRadius: radius.small + 2,
-    backgroundColor: color.goodTint,
-  },
-  words: { flex: 1 },
 });

@@ -1,6 +1,8 @@
 import { router } from "expo-router";
 import { StyleSheet, View } from "react-native";
-import { color, radius, space } from "@/platform/theme";
+import { color, space } from "@/platform/theme";
+import { Card } from "./kit/Card";
+import { Notice } from "./kit/Notice";
 import { Press } from "./kit/Press";
 import { Text } from "./kit/Text";
 
@@ -32,24 +34,15 @@ const Link = ({
 export function MedicalDisclaimer({ variant = "footer", showLearnMore = true }: Props) {
   if (variant === "compact")
     return (
-      <View style={[styles.row, styles.compact]}>
-        <Text aria-hidden>⚕️</Text>
-        <Text kind="small" style={styles.fill}>
-          Not a medical device. Consult a healthcare professional for medical advice.
-        </Text>
-      </View>
+      <Notice icon="⚕️" text="Not a medical device. Consult a healthcare professional for medical advice." />
     );
 
   if (variant === "banner")
     return (
-      <View style={[styles.row, styles.banner]}>
-        <Text aria-hidden>⚕️</Text>
-        <View style={styles.fill}>
-          <Text kind="strong">Medical Disclaimer</Text>
-          <Text kind="small">{NOT_A_DEVICE}</Text>
-          {showLearnMore ? <Link title="Learn More" route="/main/terms-of-service" /> : null}
-        </View>
-      </View>
+      <Card edge={color.care} title="⚕️ Medical Disclaimer">
+        <Text kind="small">{NOT_A_DEVICE}</Text>
+        {showLearnMore ? <Link title="Learn More" route="/main/terms-of-service" /> : null}
+      </Card>
     );
 
   return (
@@ -76,16 +69,6 @@ export function MedicalDisclaimer({ variant = "footer", showLearnMore = true }: 
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: space.s },
-  fill: { flex: 1 },
-  compact: { padding: space.m, borderRadius: radius.small, backgroundColor: color.actionTint },
-  banner: {
-    alignItems: "flex-start",
-    padding: space.l,
-    borderRadius: radius.card,
-    borderWidth: 1,
-    borderColor: color.care,
-    backgroundColor: color.careTint,
-  },
   footer: { gap: space.s },
   line: { height: 1, backgroundColor: color.line, marginBottom: space.s },
   links: { flexWrap: "wrap", justifyContent: "center" },

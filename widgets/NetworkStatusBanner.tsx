@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
 import { ActivityIndicator, Animated, Platform, StyleSheet, View } from "react-native";
 import { useReducedMotion } from "@/platform/motion";
-import { color, columnWidth, space } from "@/platform/theme";
+import { color, column, space } from "@/platform/theme";
 import { useNetworkStatus } from "@/services/networkStatus";
 import { Press } from "./kit/Press";
 import { Text } from "./kit/Text";
@@ -98,9 +98,7 @@ const SignalBars = ({ full }: { full: number }) => (
 const styles = StyleSheet.create({
   banner: { zIndex: 1, boxShadow: "0 2px 6px rgba(22, 32, 42, 0.2)" },
   row: {
-    width: "100%",
-    maxWidth: columnWidth,
-    alignSelf: "center",
+    ...column,
     flexDirection: "row",
     alignItems: "center",
     gap: space.m,

@@ -4,11 +4,13 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native"
 import type { BannerNudges, Nudge } from "@/domain/healthScore";
 import { useReducedMotion } from "@/platform/motion";
 import { useNarrow } from "@/platform/room";
-import { color, columnWidth, radius, space } from "@/platform/theme";
+import { color, column, radius, space } from "@/platform/theme";
 import { openFromOutside } from "@/services/navigation";
 import { Badge } from "./kit/Badge";
+import { Glyph } from "./kit/Glyph";
+import { IconButton } from "./kit/IconButton";
 import { Press } from "./kit/Press";
-import { Glyph } from "./kit/Row";
+import { Row } from "./kit/Row";
 import { Text } from "./kit/Text";
 
 const PAUSE = 5000;
@@ -35,7 +37,7 @@ export function NudgeBanner({ nudges, waiting, onDismiss }: Props) {
   const pages = useRef<ScrollView>(null);
   const window = useWindowDimensions();
   // The usual column, until the place is measured: the first frame is right, and nothing moves after it.
-  const [width, setWidth] = useState(Math.min(window.width, columnWidth) - 2 * space.l);
+  const [width, setWidth] = useState(Math.min(window.width, column.maxWidth) - 2 * space.l);
   const [scrolled, setScrolled] = useState(0);
   const [stopped, setStopped] = useState(false);
   const reduced = useReducedMotion();
@@ -57,12 +59,15 @@ export function NudgeBanner({ nudges, waiting, onDismiss }: Props) {
   if (!count) return waiting && !nudges ? <View style={styles.waiting} /> : null;
   return (
     <View style={styles.banner}>
-      <View style={styles.top}>
-        <Text kind="heading">⚡ Smart Nudges</Text>
-        {nudges!.totalPointsAvailable > 0 ? (
-          <Badge tone="action" text={`+${nudges!.totalPointsAvailable} pts possible`} />
-        ) : null}
-      </View>
+      <Row
+        kind="heading"
+        title="⚡ Smart Nudges"
+        right={
+          nudges!.totalPointsAvailable > 0 ? (
+            <Badge tone="action" text={`+${nudges!.totalPointsAvailable} pts possible`} />
+          ) : null
+        }
+      />
       <ScrollView
         ref={pages}
         horizontal
@@ -82,26 +87,18 @@ export function NudgeBanner({ nudges, waiting, onDismiss }: Props) {
       </ScrollView>
       {count > 1 ? (
         <View style={styles.controls}>
-          <Press label="Previous suggestion" onPress={() => show(current - 1)} style={styles.control}>
-            <Text kind="heading" role="none" tone="dim">
-              ‹
-            </Text>
-          </Press>
+          <IconButton quiet icon="‹" label="Previous suggestion" onPress={() => show(current - 1)} />
           <View role="img" aria-label={`Suggestion ${current + 1} of ${count}`} style={styles.dots}>
             {list.map(({ id }, i) => (
               <View key={id} style={[styles.dot, i === current && styles.currentDot]} />
             ))}
           </View>
-          <Press label="Next suggestion" onPress={() => show(current + 1)} style={styles.control}>
-            <Text kind="heading" role="none" tone="dim">
-              ›
-            </Text>
-          </Press>
+          <IconButton quiet icon="›" label="Next suggestion" onPress={() => show(current + 1)} />
           {reduced ? null : (
             <Press
               label={stopped ? "Let the suggestions move" : "Stop the suggestions"}
               onPress={() => setStopped(!stopped)}
-              style={[styles.control, styles.stop]}
+              style={styles.stop}
             >
               <Text kind="small" tone="dim">
                 {stopped ? "Play" : "Stop"}
@@ -150,11 +147,7 @@ function NudgeCard({ nudge, onDismiss }: { nudge: Nudge; onDismiss: () => void }
       ) : (
         <View style={styles.content}>{content}</View>
       )}
-      <Press label={`Dismiss: ${title}`} onPress={onDismiss} style={styles.dismiss}>
-        <Text kind="heading" role="none" tone="dim">
-          ×
-        </Text>
-      </Press>
+      <IconButton quiet icon="✕" label={`Dismiss: ${title}`} onPress={onDismiss} style={styles.dismiss} />
     </View>
   );
 }
@@ -162,13 +155,6 @@ function NudgeCard({ nudge, onDismiss }: { nudge: Nudge; onDismiss: () => void }
 const styles = StyleSheet.create({
   banner: { gap: space.s, marginTop: space.s },
   waiting: { height: 204, marginTop: space.s },
-  top: {
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignItems: "center",
-    justifyContent: "space-between",
-    gap: space.s,
-  },
   card: { borderRadius: radius.card, borderWidth: 1 },
   content: {
     flexDirection: "row",
@@ -181,10 +167,9 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1, minWidth: 88, gap: 2 },
   pills: { alignItems: "center", gap: space.xs, paddingTop: space.xxl },
-  dismiss: { position: "absolute", top: 0, right: 0, alignItems: "center" },
+  dismiss: { position: "absolute", top: 0, right: 0 },
   controls: { flexDirection: "row", alignItems: "center", justifyContent: "center" },
-  control: { alignItems: "center" },
-  stop: { position: "absolute", right: 0 },
+  stop: { alignItems: "center", position: "absolute", right: 0 },
   dots: { flexDirection: "row", gap: space.xs + 2 },
   dot: { width: 8, height: 8, borderRadius: radius.round, backgroundColor: color.muted },
   currentDot: { width: 20, backgroundColor: color.action },

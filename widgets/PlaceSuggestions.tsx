@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.m,
     borderWidth: 1,
     borderColor: color.line,
-    borderRadius: radius.small + 2,
+    borderRadius: radius.small,
     backgroundColor: color.card,
   },
 });

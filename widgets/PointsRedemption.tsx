@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { digitsOf } from "@/domain/phone";
 import { discountFor, FEWEST_POINTS, type PointsDiscountQuote } from "@/domain/rewards";
 import { color, space } from "@/platform/theme";
 import { useLoad } from "@/services/load";
@@ -7,7 +8,8 @@ import { calculateAvailableDiscount } from "@/services/rewards";
 import { Button } from "./kit/Button";
 import { Card } from "./kit/Card";
 import { Field } from "./kit/Field";
-import { Press } from "./kit/Press";
+import { IconButton } from "./kit/IconButton";
+import { Notice } from "./kit/Notice";
 import { Text } from "./kit/Text";
 
 interface Discount {
@@ -59,28 +61,15 @@ export function PointsRedemption({ userId, bookingAmount, onDiscountApplied, onD
       </Text>
     );
   return (
-    <Card>
-      <View style={styles.row}>
-        <Text kind="strong" style={styles.words}>
-          🎁 Yorva Rewards
-        </Text>
-        <Text kind="small" tone="dim">
-          {quote.data.availablePoints} pts available
-        </Text>
-      </View>
+    <Card title="🎁 Yorva Rewards" right={`${quote.data.availablePoints} pts available`}>
       {applied ? (
-        <View style={[styles.row, styles.applied]}>
-          <Text aria-hidden>✅</Text>
-          <View style={styles.words}>
-            <Text kind="strong" tone="good">
-              ₹{Math.round(applied.discount)} discount applied!
-            </Text>
-            <Text kind="small">{applied.points} points used</Text>
-          </View>
-          <Press label="Remove discount" onPress={remove} style={styles.control}>
-            <Text tone="dim">✕</Text>
-          </Press>
-        </View>
+        <Notice
+          tone="good"
+          icon="✅"
+          title={`₹${Math.round(applied.discount)} discount applied!`}
+          text={`${applied.points} points used`}
+          right={<IconButton quiet icon="✕" label="Remove discount" onPress={remove} />}
+        />
       ) : (
         <Entry quote={quote.data} onApply={apply} />
       )}
@@ -114,8 +103,8 @@ const Entry = ({ quote, onApply }: { quote: PointsDiscountQuote; onApply: (disco
             placeholder="Enter points"
             inputMode="numeric"
             value={entered}
-            onChangeText={(text) => {
-              setEntered(text.replace(/\D/g, ""));
+            onChange={(text) => {
+              setEntered(digitsOf(text));
               setError("");
             }}
           />
@@ -142,6 +131,4 @@ const Entry = ({ quote, onApply }: { quote: PointsDiscountQuote; onApply: (disco
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: space.s },
   words: { flex: 1 },
-  applied: { padding: space.m, borderRadius: 12, backgroundColor: color.goodTint },
-  control: { alignItems: "center" },
 });

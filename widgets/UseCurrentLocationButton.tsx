@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
     gap: space.s,
     minHeight: 52,
     paddingHorizontal: space.l,
-    borderRadius: radius.small + 2,
+    borderRadius: radius.small,
     borderWidth: 1.5,
     borderColor: color.action,
     backgroundColor: color.actionTint,

@@ -4,7 +4,6 @@ import { StyleSheet, View } from "react-native";
 import { showAlert } from "@/platform/alert";
 import { openSettings } from "@/platform/links";
 import { color, space } from "@/platform/theme";
-import { goBack } from "@/services/navigation";
 import { useAuthStore } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -19,20 +18,14 @@ import { LINKS, PERMISSIONS_HINT } from "./settings";
 /** Facts of the account, the ways to everything that governs it, and its end. */
 export function AccountSettingsScreen() {
   const user = useAuthStore((state) => state.user);
-  /** How often the deletion was begun: each time starts afresh. */
-  const [deletions, setDeletions] = useState(0);
   const [deleting, setDeleting] = useState(false);
 
-  const openDeleteModal = () => {
-    setDeletions(deletions + 1);
-    setDeleting(true);
-  };
   const managePermissions = async () => {
     if (!(await openSettings())) showAlert("Manage Permissions", PERMISSIONS_HINT);
   };
 
   return (
-    <Screen title="Account Settings" onBack={goBack}>
+    <Screen title="Account Settings">
       <Group title="Account Information">
         <Card>
           <Fact name="Phone Number" value={user?.phone || "Not set"} />
@@ -44,7 +37,7 @@ export function AccountSettingsScreen() {
       </Group>
       {LINKS.map(({ title, rows }) => (
         <Group key={title} title={title}>
-          <Card style={styles.rows}>
+          <Card>
             {rows.map(({ path, ...row }) => (
               <Row key={path} {...row} onPress={() => router.push(path as Href)} />
             ))}
@@ -52,7 +45,7 @@ export function AccountSettingsScreen() {
         </Group>
       ))}
       <Group title="App Permissions">
-        <Card style={styles.rows}>
+        <Card>
           <Row icon="⚙️" title="Manage Permissions" onPress={managePermissions} />
         </Card>
         <Text kind="small" tone="dim">
@@ -64,14 +57,14 @@ export function AccountSettingsScreen() {
           <Text kind="small">
             Permanently delete your account and all associated data. This action cannot be undone.
           </Text>
-          <Button kind="emergency" title="Delete Account" onPress={openDeleteModal} />
+          <Button kind="emergency" title="Delete Account" onPress={() => setDeleting(true)} />
         </Card>
       </Group>
       <Notice
         icon="⚕️"
         text="Yorva Zidezu is not a medical device and does not diagnose, treat, cure, or prevent any medical condition. Always consult a qualified healthcare professional for medical advice."
       />
-      <DeleteAccountSheet key={deletions} visible={deleting} onClose={() => setDeleting(false)} />
+      {deleting ? <DeleteAccountSheet onClose={() => setDeleting(false)} /> : null}
     </Screen>
   );
 }
@@ -88,6 +81,5 @@ const Group = ({ title, danger, children }: { title: string; danger?: boolean; c
 const styles = StyleSheet.create({
   group: { gap: space.s },
   title: { textTransform: "uppercase" },
-  rows: { gap: 0, paddingVertical: space.xs },
   danger: { borderColor: color.emergency, backgroundColor: color.emergencyTint },
 });

@@ -3,7 +3,6 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { showAlert } from "@/platform/alert";
 import { space } from "@/platform/theme";
-import { goBack } from "@/services/navigation";
 import { useConsentStore } from "@/stores/consent";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -30,7 +29,7 @@ export function ConsentManagementScreen() {
   };
 
   return (
-    <Screen title="Privacy & Consent" onBack={goBack}>
+    <Screen title="Privacy & Consent">
       <Intro
         title="Manage Your Consent"
         text="Control how Yorva Zidezu collects, uses, and shares your data. Essential permissions are required for the app to function."
@@ -62,7 +61,7 @@ export function ConsentManagementScreen() {
           Last updated: {new Date(consents.lastUpdated).toLocaleDateString()}
         </Text>
       ) : null}
-      <Card style={styles.rows}>
+      <Card>
         <Row
           icon="📄"
           title="Read Privacy Policy"
@@ -77,5 +76,4 @@ export function ConsentManagementScreen() {
 const styles = StyleSheet.create({
   quick: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
   half: { flexGrow: 1, flexBasis: 150 },
-  rows: { gap: 0, paddingVertical: space.xs },
 });

@@ -4,7 +4,6 @@ import { showAlert } from "@/platform/alert";
 import { config } from "@/platform/config";
 import { detailOf } from "@/platform/request";
 import { color, space } from "@/platform/theme";
-import { goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
 import { Badge } from "@/widgets/kit/Badge";
@@ -38,29 +37,27 @@ export function DataManagementScreen() {
     });
 
   return (
-    <Screen title="Manage My Data" onBack={goBack}>
+    <Screen title="Manage My Data">
       <Intro
         title="Your Data, Your Control"
         text="At Yorva Zidezu, we believe you should have full control over your personal information. Here you can see what data we collect and manage your data preferences."
       />
       <Section title="Data We Collect">
         {COLLECTED.map((data) => (
-          <Card key={data.title} style={styles.rows}>
+          <Card key={data.title}>
             <Row {...data} right={<Badge tone="good" text="Active" />} />
           </Card>
         ))}
       </Section>
       <Section title="Your Data Rights">
-        <Card style={styles.rows}>
-          {RIGHTS.map((right, i) => (
-            <View key={right.title} style={i > 0 && styles.divided}>
-              <Row {...right} />
-            </View>
+        <Card>
+          {RIGHTS.map((right) => (
+            <Row key={right.title} {...right} />
           ))}
         </Card>
       </Section>
       <Section title="Data Actions">
-        <Card style={styles.rows}>
+        <Card>
           <Row
             icon="📤"
             title="Export My Data"
@@ -68,14 +65,12 @@ export function DataManagementScreen() {
             right={busy ? <ActivityIndicator color={color.action} /> : undefined}
             onPress={handleExportData}
           />
-          <View style={styles.divided}>
-            <Row
-              icon="🗑️"
-              title="Delete My Account"
-              subtitle="Permanently delete your account and all associated data."
-              onPress={() => router.push("/main/account-settings" as Href)}
-            />
-          </View>
+          <Row
+            icon="🗑️"
+            title="Delete My Account"
+            subtitle="Permanently delete your account and all associated data."
+            onPress={() => router.push("/main/account-settings" as Href)}
+          />
         </Card>
       </Section>
       <Card title="📅 Data Retention Policy" style={styles.retention}>
@@ -101,7 +96,5 @@ export function DataManagementScreen() {
 }
 
 const styles = StyleSheet.create({
-  rows: { gap: 0, paddingVertical: space.xs },
-  divided: { borderTopWidth: 1, borderColor: color.line },
   retention: { gap: space.xs },
 });

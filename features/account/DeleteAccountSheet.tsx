@@ -15,8 +15,6 @@ import { Text } from "@/widgets/kit/Text";
 import { deleteAccount } from "./calls";
 import { forgetDevice } from "./forgetDevice";
 
-const TITLES = ["We're sorry to see you go", "What will be deleted", "Confirm Account Deletion"];
-
 const DELETED = [
   "Your profile and personal information",
   "All health records and medical documents",
@@ -27,11 +25,8 @@ const DELETED = [
   "All consultation records",
 ];
 
-const reasons = DELETION_REASONS.map(({ id }) => id);
-const labelOf = (reason: DeletionReason) => DELETION_REASONS.find(({ id }) => id === reason)!.label;
-
 /** Why, what it means, and a word to type: nobody deletes an account by accident. */
-export function DeleteAccountSheet({ visible, onClose }: { visible: boolean; onClose: () => void }) {
+export function DeleteAccountSheet({ onClose }: { onClose: () => void }) {
   const userId = useUserId();
   const [step, setStep] = useState(0);
   const [reason, setReason] = useState<DeletionReason>();
@@ -57,74 +52,88 @@ export function DeleteAccountSheet({ visible, onClose }: { visible: boolean; onC
       );
     });
 
-  const next = [
-    <Button key="reason" title="Continue" disabled={!reason} onPress={() => setStep(1)} />,
-    <Button key="confirm" kind="danger" title="I understand, continue" onPress={() => setStep(2)} />,
-    <Button
-      key="final"
-      kind="emergency"
-      title="Permanently Delete Account"
-      disabled={confirmation !== "DELETE"}
-      busy={busy}
-      onPress={handleDeleteAccount}
-    />,
-  ];
-
+  const cancel = <Button kind="plain" title="Cancel" onPress={onClose} />;
   return (
     <StepSheet
-      visible={visible}
-      titles={TITLES}
       step={step}
       onClose={onClose}
-      footer={
-        <>
-          {next[step]}
-          <Button kind="plain" title="Cancel" onPress={onClose} />
-        </>
-      }
-    >
-      {step === 0 ? (
-        <>
-          <Text tone="dim">Before you delete your account, please let us know why:</Text>
-          <Radios label="Reason" options={reasons} value={reason} onChange={setReason} textOf={labelOf} />
-        </>
-      ) : null}
-      {step === 1 ? (
-        <View style={styles.box}>
-          <Text kind="strong">The following data will be permanently deleted:</Text>
-          {DELETED.map((what) => (
-            <Text key={what}>• {what}</Text>
-          ))}
-          <Text kind="label" tone="emergency">
-            ⚠️ This action cannot be undone. Your data will be permanently deleted within 30 days as per our
-            data retention policy.
-          </Text>
-        </View>
-      ) : null}
-      {step === 2 ? (
-        <>
-          <Text>
-            Type{" "}
-            <Text kind="strong" tone="emergency">
-              DELETE
-            </Text>{" "}
-            below to confirm:
-          </Text>
-          <Field
-            label="Confirmation"
-            hideLabel
-            placeholder="Type DELETE to confirm"
-            value={confirmation}
-            onChangeText={setConfirmation}
-            autoCapitalize="characters"
-            autoCorrect={false}
-            autoComplete="off"
-            editable={!busy}
-            style={styles.word}
-          />
-        </>
-      ) : null}
-    </StepSheet>
+      steps={[
+        {
+          title: "We're sorry to see you go",
+          content: (
+            <>
+              <Text tone="dim">Before you delete your account, please let us know why:</Text>
+              <Radios label="Reason" options={DELETION_REASONS} value={reason} onChange={setReason} />
+            </>
+          ),
+          footer: (
+            <>
+              <Button title="Continue" disabled={!reason} onPress={() => setStep(1)} />
+              {cancel}
+            </>
+          ),
+        },
+        {
+          title: "What will be deleted",
+          content: (
+            <View style={styles.box}>
+              <Text kind="strong">The following data will be permanently deleted:</Text>
+              {DELETED.map((what) => (
+                <Text key={what}>• {what}</Text>
+              ))}
+              <Text kind="label" tone="emergency">
+                ⚠️ This action cannot be undone. Your data will be permanently deleted within 30 days as per
+                our data retention policy.
+              </Text>
+            </View>
+          ),
+          footer: (
+            <>
+              <Button kind="danger" title="I understand, continue" onPress={() => setStep(2)} />
+              {cancel}
+            </>
+          ),
+        },
+        {
+          title: "Confirm Account Deletion",
+          content: (
+            <>
+              <Text>
+                Type{" "}
+                <Text kind="strong" tone="emergency">
+                  DELETE
+                </Text>{" "}
+                below to confirm:
+              </Text>
+              <Field
+                label="Confirmation"
+                hideLabel
+                placeholder="Type DELETE to confirm"
+                value={confirmation}
+                onChange={setConfirmation}
+                autoCapitalize="characters"
+                autoCorrect={false}
+                autoComplete="off"
+                editable={!busy}
+                style={styles.word}
+              />
+            </>
+          ),
+          footer: (
+            <>
+              <Button
+                kind="emergency"
+                title="Permanently Delete Account"
+                disabled={confirmation !== "DELETE"}
+                busy={busy}
+                onPress={handleDeleteAccount}
+              />
+              {cancel}
+            </>
+          ),
+        },
+      ]}
+    />
   );
 }
 

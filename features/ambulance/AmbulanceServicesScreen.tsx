@@ -2,7 +2,6 @@ import { useState } from "react";
 import type { Transport } from "@/domain/transport";
 import { showAlert } from "@/platform/alert";
 import { triggerLocalEmergencyCall } from "@/services/emergencyAlerts";
-import { goBack } from "@/services/navigation";
 import { Button } from "@/widgets/kit/Button";
 import { Screen } from "@/widgets/kit/Screen";
 import { Tabs } from "@/widgets/kit/Tabs";
@@ -16,9 +15,9 @@ import { TransportSheet } from "./TransportSheet";
 import { useArrival } from "./useArrival";
 
 const CATEGORIES = [
-  { id: "emergency", icon: "🚨", title: "Emergency", fill: "#D32F2F" },
-  { id: "non_emergency", icon: "🏥", title: "Non-Emergency", fill: "#1976D2" },
-  { id: "mortuary", icon: "⚰️", title: "Mortuary", fill: "#607D8B" },
+  { id: "emergency", icon: "🚨", label: "Emergency", fill: "#D32F2F" },
+  { id: "non_emergency", icon: "🏥", label: "Non-Emergency", fill: "#1976D2" },
+  { id: "mortuary", icon: "⚰️", label: "Mortuary", fill: "#607D8B" },
 ] as const;
 
 type Category = (typeof CATEGORIES)[number]["id"];
@@ -51,8 +50,7 @@ export function AmbulanceServicesScreen() {
       <Screen
         title="Ambulance Services"
         subtitle="Quick Medical Transport, Anytime, Anywhere"
-        onBack={goBack}
-        bar={<Tabs label="Category" tabs={CATEGORIES} value={category} onChange={setCategory} />}
+        bar={<Tabs label="Category" options={CATEGORIES} value={category} onChange={setCategory} />}
         part={category}
         footer={
           <Button

@@ -2,8 +2,9 @@ import { StyleSheet, View } from "react-native";
 import { color, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
+import { Fact } from "@/widgets/kit/Fact";
 import { Notice } from "@/widgets/kit/Notice";
-import { Glyph } from "@/widgets/kit/Row";
+import { Row } from "@/widgets/kit/Row";
 import { Tags } from "@/widgets/kit/Tags";
 import { Text } from "@/widgets/kit/Text";
 import { EMERGENCY_SERVICES, type EmergencyService } from "./arrival";
@@ -49,26 +50,17 @@ const ServiceCard = ({ service, arrives, onPress }: ServiceProps) => (
     onPress={onPress}
     label={`Dispatch ${service.name}. ${service.description}. Estimated response ${arrives}`}
   >
-    <View style={styles.row}>
-      <Glyph icon={service.icon} tint={service.color} size={52} />
-      <View style={styles.words}>
-        <Text kind="heading" role="none">
-          {service.name}
-        </Text>
-        {service.priority === "CRITICAL" ? <Badge text="CRITICAL" tone="solid" /> : null}
-      </View>
-    </View>
-    <Text tone="dim">{service.description}</Text>
+    <Row
+      kind="lead"
+      icon={service.icon}
+      tint={service.color}
+      title={service.name}
+      badge={service.priority === "CRITICAL" ? <Badge solid text="CRITICAL" tone="emergency" /> : null}
+      subtitle={service.description}
+    />
     <Tags words={service.equipment} />
-    <View style={[styles.row, styles.foot]}>
-      <View style={styles.words}>
-        <Text kind="small" tone="dim">
-          ⏱ Est. Response
-        </Text>
-        <Text kind="heading" role="none">
-          {arrives}
-        </Text>
-      </View>
+    <View style={styles.foot}>
+      <Fact below strong name="⏱ Est. Response" value={arrives} />
       <Text kind="strong" tone="emergency">
         🚨 Dispatch
       </Text>
@@ -77,7 +69,12 @@ const ServiceCard = ({ service, arrives, onPress }: ServiceProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: space.m },
-  words: { flex: 1, gap: 2 },
-  foot: { paddingTop: space.m, borderTopWidth: 1, borderColor: color.line },
+  foot: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    paddingTop: space.m,
+    borderTopWidth: 1,
+    borderColor: color.line,
+  },
 });

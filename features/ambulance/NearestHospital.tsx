@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { color, radius, space } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
-import { Press } from "@/widgets/kit/Press";
+import { IconButton } from "@/widgets/kit/IconButton";
 import { Text } from "@/widgets/kit/Text";
 import type { Arrival } from "./useArrival";
 
@@ -44,11 +44,7 @@ export function NearestHospital({ arrival: { estimating, hospital, estimate }, o
           </Text>
         ) : null}
       </View>
-      <Press label="Calculate again" onPress={estimate} style={styles.again}>
-        <Text kind="heading" role="none" tone="action">
-          ↻
-        </Text>
-      </Press>
+      <IconButton quiet icon="↻" label="Calculate again" onPress={estimate} tone="action" />
     </View>
   );
 }
@@ -61,9 +57,8 @@ const styles = StyleSheet.create({
     minHeight: 64,
     paddingHorizontal: space.l,
     paddingVertical: space.xs,
-    borderRadius: radius.small + 2,
+    borderRadius: radius.small,
     backgroundColor: color.actionTint,
   },
   words: { flex: 1 },
-  again: { alignItems: "center", borderRadius: radius.round, backgroundColor: color.card },
 });

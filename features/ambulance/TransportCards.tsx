@@ -9,7 +9,6 @@ import {
 import { space } from "@/platform/theme";
 import { Card } from "@/widgets/kit/Card";
 import { Notice } from "@/widgets/kit/Notice";
-import { Glyph } from "@/widgets/kit/Row";
 import { Section } from "@/widgets/kit/Section";
 import { Text } from "@/widgets/kit/Text";
 
@@ -45,27 +44,23 @@ const Cards = ({ services, onBook }: Props & { services: readonly Transport[] })
       edge={service.borderColor}
       onPress={() => onBook(service)}
       label={`Book ${service.name}, ${rupees(service.price)}. ${service.description}`}
-      style={styles.card}
-    >
-      <Glyph icon={service.icon} tint={service.color} />
-      <View style={styles.words}>
-        <Text kind="strong">{service.name}</Text>
-        <Text kind="small" tone="dim">
-          {service.description}
-        </Text>
-        {service.capacity ? <Text kind="small">📏 {service.capacity}</Text> : null}
-      </View>
-      <View style={styles.price}>
-        <Text kind="strong">{rupees(service.price)}</Text>
-        <Text kind="label" tone="action">
-          Book →
-        </Text>
-      </View>
-    </Card>
+      icon={service.icon}
+      tint={service.color}
+      title={service.name}
+      subtitle={[service.description, service.capacity && `📏 ${service.capacity}`]
+        .filter(Boolean)
+        .join("\n")}
+      right={
+        <View style={styles.price}>
+          <Text kind="strong">{rupees(service.price)}</Text>
+          <Text kind="label" tone="action">
+            Book →
+          </Text>
+        </View>
+      }
+    />
   ));
 
 const styles = StyleSheet.create({
-  card: { flexDirection: "row", alignItems: "center" },
-  words: { flex: 1, gap: 2 },
   price: { alignItems: "flex-end", gap: space.xs },
 });

@@ -44,7 +44,7 @@ export const TransportDetails = ({ draft, onChange, onPickup, here }: Props) => 
       label="Additional Notes"
       placeholder="Any special requirements..."
       value={draft.notes}
-      onChangeText={(notes) => onChange({ notes })}
+      onChange={(notes) => onChange({ notes })}
     />
   </>
 );

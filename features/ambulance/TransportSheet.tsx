@@ -31,7 +31,7 @@ interface Props {
   onClose: () => void;
 }
 
-const TITLES = ["Who needs this service?", "Service Details", "Confirm Booking"];
+const WHO = "Who needs this service?";
 const NO_PICKUP = "Please select pickup location";
 const noPickup = { pickupAddress: "", pickup: null, place: undefined };
 
@@ -83,15 +83,8 @@ export function TransportSheet({ service, position, onClose }: Props) {
       }
     });
 
-  const next = [
-    <Button key="recipient" title="Continue →" onPress={afterRecipient} />,
-    <Button key="details" title="Review Booking →" onPress={() => refuseWithoutPickup() || setStep(2)} />,
-    <Button key="confirm" kind="good" title="✓ Confirm Booking" onPress={submit} busy={busy} />,
-  ];
   return (
     <StepSheet
-      visible
-      titles={TITLES}
       step={step}
       onStep={goTo}
       onClose={onClose}
@@ -101,41 +94,53 @@ export function TransportSheet({ service, position, onClose }: Props) {
         price: rupees(service.price),
         accent: service.borderColor,
       }}
-      footer={next[step]}
-    >
-      {step === 0 ? (
-        <BookingRecipientSelector
-          onRecipientChange={(recipient) => change({ recipient })}
-          userLocation={here}
-          userName={displayName(user)}
-          userPhone={user?.phone}
-          hideTitle
-          title={TITLES[0]}
-          subtitle="Book for yourself or someone else at a different location"
-        />
-      ) : null}
-      {step === 1 ? (
-        <TransportDetails
-          draft={draft}
-          onChange={change}
-          onPickup={(point) => setDraft((now) => withPickup(now, point))}
-          here={here}
-        />
-      ) : null}
-      {step === 2 ? (
-        <>
-          <BookingSummary
-            recipient={recipient}
-            rows={[
-              ["Service", service.name],
-              ["Pickup", draft.pickupAddress || recipient?.address || "Current Location"],
-              ["Drop-off", draft.dropoffAddress],
-            ]}
-            total={["Total Fee", rupees(service.price)]}
-          />
-          <Notice icon="ℹ️" text="Payment will be collected after service completion." />
-        </>
-      ) : null}
-    </StepSheet>
+      steps={[
+        {
+          title: WHO,
+          content: (
+            <BookingRecipientSelector
+              onRecipientChange={(recipient) => change({ recipient })}
+              userLocation={here}
+              userName={displayName(user)}
+              userPhone={user?.phone}
+              hideTitle
+              title={WHO}
+              subtitle="Book for yourself or someone else at a different location"
+            />
+          ),
+          footer: <Button title="Continue →" onPress={afterRecipient} />,
+        },
+        {
+          title: "Service Details",
+          content: (
+            <TransportDetails
+              draft={draft}
+              onChange={change}
+              onPickup={(point) => setDraft((now) => withPickup(now, point))}
+              here={here}
+            />
+          ),
+          footer: <Button title="Review Booking →" onPress={() => refuseWithoutPickup() || setStep(2)} />,
+        },
+        {
+          title: "Confirm Booking",
+          content: (
+            <>
+              <BookingSummary
+                recipient={recipient}
+                rows={[
+                  ["Service", service.name],
+                  ["Pickup", draft.pickupAddress || recipient?.address || "Current Location"],
+                  ["Drop-off", draft.dropoffAddress],
+                ]}
+                total={["Total Fee", rupees(service.price)]}
+              />
+              <Notice icon="ℹ️" text="Payment will be collected after service completion." />
+            </>
+          ),
+          footer: <Button kind="good" title="✓ Confirm Booking" onPress={submit} busy={busy} />,
+        },
+      ]}
+    />
   );
 }

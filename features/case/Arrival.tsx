@@ -5,7 +5,7 @@ import { color, radius, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
-import { Glyph } from "@/widgets/kit/Row";
+import { Glyph } from "@/widgets/kit/Glyph";
 import { Text } from "@/widgets/kit/Text";
 import { responseTimeText } from "./estimate";
 import { Pulse } from "./Pulse";
@@ -44,7 +44,7 @@ export const ArrivalCard = ({ record, minutes }: { record: EmergencyCase; minute
         <Text kind="small" tone={alone ? "care" : "dim"}>
           {text}
         </Text>
-        <Text kind={short ? "title" : "strong"} role="none" tone={alone ? "ink" : "emergency"}>
+        <Text kind={short ? "large" : "strong"} tone={alone ? "ink" : "emergency"}>
           {value}
         </Text>
       </View>
@@ -60,11 +60,10 @@ export const ArrivalCard = ({ record, minutes }: { record: EmergencyCase; minute
 export const CurrentStatus = ({ record }: { record: EmergencyCase }) => {
   const sentence = sentenceOf(record);
   return (
-    <Card>
-      <View style={styles.top}>
-        <Text kind="heading">Current Status</Text>
-        <Badge text={statusLabel(record.status)} tone={statusTone(record.status)} />
-      </View>
+    <Card
+      title="Current Status"
+      right={<Badge text={statusLabel(record.status)} tone={statusTone(record.status)} />}
+    >
       {sentence ? <Text>{`${sentence.icon} ${sentence.text}`}</Text> : null}
     </Card>
   );
@@ -74,7 +73,7 @@ const styles = StyleSheet.create({
   critical: {
     overflow: "hidden",
     padding: space.s,
-    borderRadius: radius.small + 2,
+    borderRadius: radius.small,
     backgroundColor: color.emergencyDark,
   },
   arrival: { flexDirection: "row", flexWrap: "wrap", alignItems: "center" },
@@ -87,12 +86,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
     backgroundColor: color.emergency,
     boxShadow: "0 0 0 6px rgba(211, 47, 47, 0.16)",
-  },
-  top: {
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignItems: "center",
-    justifyContent: "space-between",
-    gap: space.s,
   },
 });

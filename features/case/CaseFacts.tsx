@@ -1,6 +1,7 @@
 import type { EmergencyCase } from "@/domain/emergency";
 import { transportOf } from "@/domain/transport";
 import { dial } from "@/platform/links";
+import type { Tone } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -13,7 +14,7 @@ const types: Record<string, string> = {
   on_demand_paramedic: "⚕️ On-Demand Paramedic",
 };
 
-const tones: Record<string, "solid" | "care"> = { CRITICAL: "solid", MEDIUM: "care" };
+const tones: Record<string, Tone> = { CRITICAL: "emergency", MEDIUM: "care" };
 
 export const CaseFacts = ({ record }: { record: EmergencyCase }) => {
   const { type = "", priority = "", reason } = record;
@@ -21,7 +22,7 @@ export const CaseFacts = ({ record }: { record: EmergencyCase }) => {
     <Card title="Case Information">
       <Fact name="Type" value={types[type] ?? transportOf(type)?.name ?? type} />
       <Fact name="Priority">
-        <Badge text={priority} tone={tones[priority] ?? "good"} />
+        <Badge text={priority} tone={tones[priority] ?? "good"} solid={priority === "CRITICAL"} />
       </Fact>
       {reason ? <Fact name="Reason" value={reason} /> : null}
       <Fact name="Created" value={dateAndTime(record.created_at ?? record.createdAt)} />

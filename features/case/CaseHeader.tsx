@@ -1,10 +1,11 @@
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { isActiveCase } from "@/domain/caseStatus";
 import type { EmergencyCase } from "@/domain/emergency";
 import { useNarrow } from "@/platform/room";
-import { color, columnWidth, radius, space } from "@/platform/theme";
+import { color, column, radius, space } from "@/platform/theme";
 import { goBack, goHome } from "@/services/navigation";
-import { Press } from "@/widgets/kit/Press";
+import { IconButton } from "@/widgets/kit/IconButton";
+import type { Load } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
 import { arrivalOf, sentenceOf } from "./progressWords";
 import { clockTime } from "./times";
@@ -16,12 +17,11 @@ interface Props {
   live: boolean;
   /** Since when nothing new could be loaded. */
   lostSince?: number;
-  refreshing: boolean;
-  onRefresh: () => void;
+  refresh: Pick<Load, "refreshing" | "reload">;
 }
 
 /** Stays in view while the page scrolls: who is coming, and when, is never more than a glance away. */
-export function CaseHeader({ record, minutes, live, lostSince, refreshing, onRefresh }: Props) {
+export function CaseHeader({ record, minutes, live, lostSince, refresh }: Props) {
   const arrival = arrivalOf(record, minutes);
   const sentence = sentenceOf(record) ?? { icon: arrival.icon, text: arrival.text };
   const soon = isActiveCase(record.status) && arrival.coming;
@@ -49,26 +49,17 @@ export function CaseHeader({ record, minutes, live, lostSince, refreshing, onRef
     <View style={styles.band}>
       <View style={styles.column}>
         <View style={styles.row}>
-          <Press label="Back" onPress={goBack} style={styles.control}>
-            <Text kind="title" role="none" tone="onColor">
-              ←
-            </Text>
-          </Press>
+          <IconButton icon="←" label="Back" onPress={goBack} tone="onColor" style={styles.control} />
           {narrow ? <View style={styles.titles} /> : titles}
-          <Press label="Refresh" onPress={onRefresh} disabled={refreshing} style={styles.control}>
-            {refreshing ? (
-              <ActivityIndicator size="small" color={color.onColor} />
-            ) : (
-              <Text kind="title" role="none" tone="onColor">
-                ↻
-              </Text>
-            )}
-          </Press>
-          <Press label="Home" onPress={goHome} style={styles.control}>
-            <Text kind="heading" role="none">
-              🏠
-            </Text>
-          </Press>
+          <IconButton
+            icon="↻"
+            label="Refresh"
+            onPress={refresh.reload}
+            busy={refresh.refreshing}
+            tone="onColor"
+            style={styles.control}
+          />
+          <IconButton icon="🏠" label="Home" onPress={goHome} style={styles.control} />
         </View>
         {narrow ? titles : null}
 
@@ -84,7 +75,7 @@ export function CaseHeader({ record, minutes, live, lostSince, refreshing, onRef
               role="img"
               aria-label={`Arriving in about ${minutes} ${minutes === 1 ? "minute" : "minutes"}`}
             >
-              <Text kind="title" role="none" tone="onColor" maxFontSizeMultiplier={1.6}>
+              <Text kind="large" tone="onColor" maxFontSizeMultiplier={1.6}>
                 {arrival.value}
               </Text>
             </View>
@@ -103,14 +94,12 @@ export function CaseHeader({ record, minutes, live, lostSince, refreshing, onRef
 const styles = StyleSheet.create({
   band: { backgroundColor: color.emergency },
   column: {
-    width: "100%",
-    maxWidth: columnWidth,
-    alignSelf: "center",
+    ...column,
     gap: space.s,
     padding: space.m,
   },
   row: { flexDirection: "row", alignItems: "center", gap: space.xs },
-  control: { alignItems: "center", borderRadius: radius.round, backgroundColor: "rgba(255, 255, 255, 0.16)" },
+  control: { borderRadius: radius.round, backgroundColor: "rgba(255, 255, 255, 0.16)" },
   titles: { flex: 1, paddingHorizontal: space.xs },
   state: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.s },
   badge: { paddingHorizontal: space.s, borderRadius: radius.round, backgroundColor: color.emergencyDark },

@@ -114,12 +114,10 @@ function Case({ id, record, live }: Props) {
           minutes={minutes}
           live={live.live}
           lostSince={live.lostSince}
-          refreshing={live.refreshing}
-          onRefresh={live.reload}
+          refresh={live}
         />
       }
-      refreshing={live.refreshing}
-      onRefresh={live.reload}
+      refresh={live}
     >
       {active && record.priority === "CRITICAL" ? <CriticalBanner /> : null}
       <FirstEstimate record={record} />

@@ -7,7 +7,7 @@ import { urlOf } from "@/platform/request";
 import { useNarrow } from "@/platform/room";
 import { color, fontSize, radius, space, touchSize } from "@/platform/theme";
 import { useLoad } from "@/services/load";
-import { Press } from "@/widgets/kit/Press";
+import { IconButton } from "@/widgets/kit/IconButton";
 import { Empty, Loading } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
 import { countUnread, loadMessages, sendMessage } from "./calls";
@@ -126,23 +126,18 @@ export function Chat({ supportId, userId }: Props) {
       ) : null}
       <View style={styles.foot}>
         {narrow ? input : null}
-        <Press label="Attach a picture" onPress={sendPicture} style={styles.control}>
-          <Text kind="title" role="none">
-            📎
-          </Text>
-        </Press>
+        <IconButton icon="📎" label="Attach a picture" onPress={sendPicture} />
         {narrow ? null : input}
-        <Press
+        <IconButton
+          quiet
+          icon="➤"
           label="Send"
-          aria-busy={sending}
-          disabled={sending || !text.trim()}
+          busy={sending}
+          disabled={!text.trim()}
           onPress={sendText}
-          style={[styles.control, styles.send]}
-        >
-          <Text kind="heading" role="none" tone="onColor">
-            {sending ? "…" : "➤"}
-          </Text>
-        </Press>
+          tone="onColor"
+          style={styles.send}
+        />
       </View>
     </View>
   );
@@ -233,6 +228,5 @@ const styles = StyleSheet.create({
     color: color.ink,
   },
   wholeLine: { flexBasis: "100%" },
-  control: { alignItems: "center" },
   send: { borderRadius: radius.round, backgroundColor: color.action },
 });

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import type { HospitalSupportCase } from "@/domain/emergency";
-import { typedPhone } from "@/domain/phone";
 import { showAlert } from "@/platform/alert";
 import { openWhatsApp } from "@/platform/links";
 import { detailOf } from "@/platform/request";
 import { Button } from "@/widgets/kit/Button";
 import { Field } from "@/widgets/kit/Field";
+import { PhoneField } from "@/widgets/kit/PhoneField";
 import { Row } from "@/widgets/kit/Row";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
@@ -61,19 +61,18 @@ export function FamilyShareSheet({ visible, onClose, support, patient, onCreate 
       <Text tone="dim">
         Share access with a family member so they can track updates and chat with your Yorva Zidezu Agent.
       </Text>
-      <Field label="Name" placeholder="e.g., Meera Sharma" value={relative.name} onChangeText={set("name")} />
-      <Field
+      <Field label="Name" placeholder="e.g., Meera Sharma" value={relative.name} onChange={set("name")} />
+      <PhoneField
         label="Phone Number"
         placeholder="10-digit phone number"
-        keyboardType="phone-pad"
         value={relative.phone}
-        onChangeText={(text) => set("phone")(typedPhone(text))}
+        onChange={set("phone")}
       />
       <Field
         label="Relationship"
         placeholder="e.g., Brother, Sister, Parent"
         value={relative.relationship}
-        onChangeText={set("relationship")}
+        onChange={set("relationship")}
       />
       <Button title="Generate Share Code" disabled={!ready} busy={busy} onPress={generate} />
 

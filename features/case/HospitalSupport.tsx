@@ -18,7 +18,7 @@ const phases: Record<string, string> = {
   post_discharge: "🏠 Post-Care",
 };
 
-export const phaseText = (phase = "admission") => phases[phase] ?? `📋 ${statusWords(phase)}`;
+const phaseText = (phase = "admission") => phases[phase] ?? `📋 ${statusWords(phase)}`;
 
 interface Props {
   /** Opens at the hospital; until then only the way to it is shown. */
@@ -29,13 +29,7 @@ interface Props {
 
 /** Who looks after the patient once they are at a hospital. */
 export const HospitalSupport = ({ support, onChat, onShare }: Props) => (
-  <Card edge={color.action}>
-    <View>
-      <Text kind="heading">🏥 Yorva Zidezu Care Hub</Text>
-      <Text kind="small" tone="dim">
-        Your dedicated hospital support team
-      </Text>
-    </View>
+  <Card edge={color.action} title="🏥 Yorva Zidezu Care Hub" subtitle="Your dedicated hospital support team">
     <Notice
       tone="good"
       icon="🎉"
@@ -70,9 +64,8 @@ export const HospitalSupport = ({ support, onChat, onShare }: Props) => (
       kind="plain"
       title="Learn how Yorva Zidezu supports you →"
       onPress={() => router.push("/main/how-it-works" as never)}
-      style={styles.link}
     />
   </Card>
 );
 
-const styles = StyleSheet.create({ updates: { gap: space.xs }, link: { paddingHorizontal: 0 } });
+const styles = StyleSheet.create({ updates: { gap: space.xs } });

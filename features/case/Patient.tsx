@@ -16,15 +16,7 @@ export function Patient({ details }: { details?: CasePatientDetails }) {
   const { name, phone, allergies = [], chronicConditions = [], emergencyContacts = [] } = details;
   return (
     <Card title="👤 Patient Details">
-      <View style={styles.person}>
-        <Avatar name={name} />
-        <View style={styles.grow}>
-          <Text kind="strong">{name || "Unknown"}</Text>
-          <Text kind="small" tone="dim">
-            {aboutPatient(details)}
-          </Text>
-        </View>
-      </View>
+      <Row icon={<Avatar name={name} />} title={name || "Unknown"} subtitle={aboutPatient(details)} />
       {phone ? <PhoneFact name="📞 Phone" phone={phone} /> : <Fact name="📞 Phone" value="N/A" />}
       <Tags title="⚠️ Allergies" tags={allergies} tone="emergency" />
       <Tags title="🏥 Medical Conditions" tags={chronicConditions} tone="action" />
@@ -37,7 +29,7 @@ export function Patient({ details }: { details?: CasePatientDetails }) {
               title={relationship ? `${name} (${relationship})` : name}
               onPress={() => dial(phone)}
               subtitle={phone}
-              right={<Text aria-hidden>📞</Text>}
+              right="📞"
             />
           ))}
         </View>
@@ -46,7 +38,7 @@ export function Patient({ details }: { details?: CasePatientDetails }) {
   );
 }
 
-export const aboutPatient = ({ age, gender, bloodGroup }: CasePatientDetails) =>
+const aboutPatient = ({ age, gender, bloodGroup }: CasePatientDetails) =>
   [age ? `${age} yrs` : "", gender, bloodGroup].filter(Boolean).join(" • ");
 
 const Tags = ({ title, tags, tone }: { title: string; tags: string[]; tone: "emergency" | "action" }) =>
@@ -62,8 +54,6 @@ const Tags = ({ title, tags, tone }: { title: string; tags: string[]; tone: "eme
   ) : null;
 
 const styles = StyleSheet.create({
-  person: { flexDirection: "row", alignItems: "center", gap: space.m },
-  grow: { flex: 1 },
   group: { gap: space.s },
   tags: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
 });

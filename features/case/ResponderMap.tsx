@@ -28,7 +28,7 @@ export function ResponderMap({ patient, paramedic, ambulance }: Props) {
           <Text kind="strong" tone="onColor">
             Estimated Arrival
           </Text>
-          <Text kind="title" role="none" tone="onColor">
+          <Text kind="large" tone="onColor">
             {minutes} min
           </Text>
         </View>
@@ -108,7 +108,7 @@ const openInMaps = async ({ lat, lng }: LatLng) => {
 };
 
 const styles = StyleSheet.create({
-  box: { overflow: "hidden", borderRadius: radius.small + 2, borderWidth: 1, borderColor: color.line },
+  box: { overflow: "hidden", borderRadius: radius.small, borderWidth: 1, borderColor: color.line },
   estimate: {
     flexDirection: "row",
     flexWrap: "wrap",
@@ -130,5 +130,5 @@ const styles = StyleSheet.create({
     padding: space.s,
   },
   dot: { width: 10, height: 10, borderRadius: radius.round, backgroundColor: color.emergency },
-  responder: { paddingHorizontal: space.m, borderLeftWidth: 4 },
+  responder: { padding: space.m, borderLeftWidth: 4 },
 });

@@ -43,11 +43,7 @@ interface StageProps {
 }
 
 const Stage = ({ title, badge, edge, tint, children }: StageProps) => (
-  <Card edge={edge} style={tint ? { backgroundColor: tint } : null}>
-    <View style={styles.top}>
-      <Text kind="strong">{title}</Text>
-      {badge}
-    </View>
+  <Card title={title} right={badge} edge={edge} style={tint ? { backgroundColor: tint } : null}>
     {children}
   </Card>
 );
@@ -64,7 +60,7 @@ function Hospitals({ status, dispatch }: PartProps) {
     alerted_hospitals: alerted = [],
   } = dispatch;
   const badge = () => {
-    if (accepted) return <Badge text="1 Accepted ✓" tone="done" />;
+    if (accepted) return <Badge text="1 Accepted ✓" solid tone="good" />;
     if (!count && status !== "HOSPITALS_ALERTED") return <Badge text="Pending" />;
     return (
       <View style={styles.busy}>
@@ -117,7 +113,7 @@ function Paramedic({ status, dispatch, tracked }: PartProps & { tracked?: Tracke
   };
   if (accepted)
     return (
-      <Stage title="👨‍⚕️ Paramedic" tint={color.goodTint} badge={<Badge text={state()} tone="done" />}>
+      <Stage title="👨‍⚕️ Paramedic" tint={color.goodTint} badge={<Badge text={state()} solid tone="good" />}>
         <Fact name="Name" value={accepted.name} strong />
         {accepted.hospital_name ? <Fact name="From" value={accepted.hospital_name} /> : null}
         <PhoneFact phone={accepted.phone} />
@@ -199,12 +195,5 @@ const Assessment = ({ found }: { found: CaseDispatch["assessment"] }) =>
   ) : null;
 
 const styles = StyleSheet.create({
-  top: {
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignItems: "center",
-    justifyContent: "space-between",
-    gap: space.s,
-  },
   busy: { flexDirection: "row", alignItems: "center", gap: space.s },
 });

@@ -1,15 +1,16 @@
-import { setStringAsync } from "expo-clipboard";
 import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { EmergencyCase } from "@/domain/emergency";
 import type { EmergencyContact } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
 import { mapLink, openWhatsApp, sendText } from "@/platform/links";
+import { copyText } from "@/platform/share";
 import { color, space } from "@/platform/theme";
 import { openTab } from "@/services/navigation";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Field } from "@/widgets/kit/Field";
+import { Row } from "@/widgets/kit/Row";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
 import { sendToAll } from "./sendToAll";
@@ -39,7 +40,7 @@ export function ShareLocationSheet({ record, visible, onClose, contacts }: Props
   const copy = async () => {
     if (!location) return;
     try {
-      await setStringAsync(mapLink(location));
+      await copyText(mapLink(location));
       showAlert("Copied!", "Location copied to clipboard");
     } catch (error) {
       console.error("Clipboard error:", error);
@@ -52,12 +53,7 @@ export function ShareLocationSheet({ record, visible, onClose, contacts }: Props
       {contacts ? null : <ActivityIndicator color={color.action} />}
       {contacts?.map(({ name, relation, phone }) => (
         <Card key={phone + name}>
-          <View>
-            <Text kind="strong">{name}</Text>
-            <Text kind="small" tone="dim">
-              {[relation, phone].filter(Boolean).join(" • ")}
-            </Text>
-          </View>
+          <Row title={name} subtitle={[relation, phone].filter(Boolean).join(" • ")} />
           <Ways to={name} onWhatsApp={() => whatsApp(phone)} onSms={() => sms(phone)} />
         </Card>
       ))}
@@ -90,9 +86,9 @@ export function ShareLocationSheet({ record, visible, onClose, contacts }: Props
         label="Phone number"
         hideLabel
         placeholder="Enter phone number"
-        keyboardType="phone-pad"
+        inputMode="tel"
         value={typed}
-        onChangeText={setTyped}
+        onChange={setTyped}
       />
       <Ways to="this number" disabled={!typed} onWhatsApp={toTyped(whatsApp)} onSms={toTyped(sms)} />
 

@@ -23,13 +23,7 @@ export function Tracking({ record: { location }, paramedic, ambulance, here, liv
   const point = here ?? location;
   if (!point) return null;
   return (
-    <Card>
-      <View style={styles.row}>
-        <Text kind="heading" style={styles.grow}>
-          📍 Live Tracking
-        </Text>
-        {live ? <LiveBadge /> : null}
-      </View>
+    <Card title="📍 Live Tracking" right={live ? <LiveBadge /> : null}>
       <ResponderMap patient={toLatLng(point)} paramedic={paramedic} ambulance={ambulance} />
       {here ? (
         <View style={styles.row}>

@@ -12,16 +12,11 @@ export function TriageAnswers({ answers = [] }: { answers?: TriageAnswer[] }) {
   if (!answers.length) return null;
   const sentAt = answers[0]?.answered_at;
   return (
-    <Card>
-      <View style={styles.top}>
-        <View style={styles.words}>
-          <Text kind="heading">📋 Patient Triage Responses</Text>
-          <Text kind="small" tone="dim">
-            AI-generated assessment — {answers.length} questions answered
-          </Text>
-        </View>
-        <LiveBadge />
-      </View>
+    <Card
+      title="📋 Patient Triage Responses"
+      subtitle={`AI-generated assessment — ${answers.length} questions answered`}
+      right={<LiveBadge />}
+    >
       {answers.map(({ question_id, question, selected_option }, i) => (
         <View key={question_id} style={styles.answer}>
           <Badge text={`Q${i + 1}`} tone="action" />
@@ -43,7 +38,6 @@ export function TriageAnswers({ answers = [] }: { answers?: TriageAnswer[] }) {
 }
 
 const styles = StyleSheet.create({
-  top: { flexDirection: "row", alignItems: "flex-start", gap: space.s },
   answer: { flexDirection: "row", alignItems: "flex-start", gap: space.m },
   words: { flex: 1, gap: 2 },
 });

@@ -6,6 +6,7 @@ import { color, radius, space } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Radios } from "@/widgets/kit/Radios";
+import { Row } from "@/widgets/kit/Row";
 import { Text } from "@/widgets/kit/Text";
 
 interface Props {
@@ -22,8 +23,7 @@ export function TriageQuestions({ questions, onSend }: Props) {
 
   if (!questions)
     return (
-      <Card>
-        <Text kind="heading">🧠 AI Preliminary Assessment</Text>
+      <Card title="🧠 AI Preliminary Assessment">
         <View style={styles.row}>
           <ActivityIndicator size="small" color={color.action} />
           <Text kind="small" tone="dim" style={styles.grow}>
@@ -65,12 +65,11 @@ export function TriageQuestions({ questions, onSend }: Props) {
           Question {shown + 1} of {questions.length}
         </Text>
       </View>
-      <View>
-        <Text kind="heading">🧠 AI Preliminary Assessment</Text>
-        <Text kind="small" tone="dim">
-          Help the paramedic prepare — tap to answer
-        </Text>
-      </View>
+      <Row
+        kind="heading"
+        title="🧠 AI Preliminary Assessment"
+        subtitle="Help the paramedic prepare — tap to answer"
+      />
       <Text kind="strong">
         Q{shown + 1} {question.question}
       </Text>

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import type { EmergencyContact } from "@/domain/profile";
-import { color, space } from "@/platform/theme";
+import { space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
+import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
-import { Press } from "@/widgets/kit/Press";
-import { Text } from "@/widgets/kit/Text";
+import { Row } from "@/widgets/kit/Row";
 
 interface Props {
   contact: EmergencyContact;
@@ -12,38 +12,21 @@ interface Props {
   onDelete: () => void;
 }
 
-export const ContactCard = ({ contact, onEdit, onDelete }: Props) => (
-  <Card style={styles.card}>
-    <View style={styles.name}>
-      <Text kind="strong">{contact.name}</Text>
-      {contact.isPrimary ? <Badge text="Primary" tone="good" /> : null}
-    </View>
-    {contact.relation ? <Text tone="dim">{contact.relation}</Text> : null}
-    <Text>📱 {contact.phone}</Text>
+export const ContactCard = ({ contact: { name, relation, phone, isPrimary }, onEdit, onDelete }: Props) => (
+  <Card>
+    <Row
+      title={name}
+      badge={isPrimary ? <Badge text="Primary" tone="good" /> : null}
+      subtitle={[relation, `📱 ${phone}`].filter(Boolean).join("\n")}
+    />
     <View style={styles.controls}>
-      <Press label={`Edit ${contact.name}`} onPress={onEdit} style={styles.control}>
-        <Text kind="label" tone="action">
-          Edit
-        </Text>
-      </Press>
-      <Press label={`Delete ${contact.name}`} onPress={onDelete} style={styles.control}>
-        <Text kind="label" tone="emergency">
-          Delete
-        </Text>
-      </Press>
+      <Button kind="outline" title="Edit" label={`Edit ${name}`} onPress={onEdit} style={styles.half} />
+      <Button kind="danger" title="Delete" label={`Delete ${name}`} onPress={onDelete} style={styles.half} />
     </View>
   </Card>
 );
 
 const styles = StyleSheet.create({
-  card: { gap: 2, paddingBottom: 0 },
-  name: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.s },
-  controls: {
-    flexDirection: "row",
-    marginTop: space.s,
-    marginHorizontal: -space.l,
-    borderTopWidth: 1,
-    borderColor: color.line,
-  },
-  control: { flex: 1, alignItems: "center" },
+  controls: { flexDirection: "row", gap: space.m },
+  half: { flex: 1 },
 });

@@ -1,11 +1,8 @@
-import { View } from "react-native";
-import { typedPhone } from "@/domain/phone";
-import { space } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Chips } from "@/widgets/kit/Chips";
 import { Field } from "@/widgets/kit/Field";
-import { Text } from "@/widgets/kit/Text";
+import { PhoneField } from "@/widgets/kit/PhoneField";
 import { type ContactForm, RELATIONS } from "./contact";
 
 interface Props {
@@ -22,27 +19,17 @@ export const ContactFields = ({ form, onChange, onKeep, onCancel }: Props) => (
       label="Name"
       placeholder="Enter name"
       value={form.name}
-      onChangeText={(name) => onChange({ name })}
+      onChange={(name) => onChange({ name })}
       autoCapitalize="words"
       autoComplete="off"
     />
-    <View style={{ gap: space.s }}>
-      <Text kind="label">Relationship</Text>
-      <Chips
-        label="Relationship"
-        options={RELATIONS}
-        value={RELATIONS.find((relation) => relation === form.relation)}
-        onChange={(relation) => onChange({ relation })}
-      />
-    </View>
-    <Field
-      label="Phone Number"
-      placeholder="10-digit mobile number"
-      value={form.phone}
-      onChangeText={(text) => onChange({ phone: typedPhone(text) })}
-      inputMode="tel"
-      autoComplete="off"
+    <Chips
+      label="Relationship"
+      options={RELATIONS}
+      value={form.relation}
+      onChange={(relation) => onChange({ relation })}
     />
+    <PhoneField label="Phone Number" value={form.phone} onChange={(phone) => onChange({ phone })} />
     <Button kind="outline" title={onCancel ? "Update Contact" : "+ Add Contact"} onPress={onKeep} />
     {onCancel ? <Button kind="plain" title="Cancel Edit" onPress={onCancel} /> : null}
   </Card>

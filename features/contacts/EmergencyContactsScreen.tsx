@@ -17,7 +17,8 @@ import { useContacts } from "./useContacts";
 
 /** The people who are told about an emergency. */
 export function EmergencyContactsScreen() {
-  const { contacts, setContacts, stored, state, load, save } = useContacts();
+  const loaded = useContacts();
+  const { contacts, setContacts, stored, save } = loaded;
   const [form, setForm] = useState(emptyForm);
   const [edited, setEdited] = useState<EmergencyContact>();
   const { busy, run, isShown } = useWork();
@@ -77,7 +78,6 @@ export function EmergencyContactsScreen() {
     <Screen
       title="Emergency Contacts"
       subtitle={`Add up to ${MOST_CONTACTS} contacts to notify in emergencies`}
-      onBack={goBack}
       right={<HomeButton />}
       footer={
         contacts.length ? (
@@ -92,7 +92,7 @@ export function EmergencyContactsScreen() {
         ) : undefined
       }
     >
-      {state === "loading" ? (
+      {loaded.loading ? (
         <Loading />
       ) : (
         <>
@@ -103,12 +103,10 @@ export function EmergencyContactsScreen() {
             onCancel={edited && (() => edit())}
           />
           <Section title={`Your Contacts (${contacts.length}/${MOST_CONTACTS})`}>
-            {state === "failed" ? (
-              <Failed
-                text="Your saved contacts could not be loaded. They are safe: new ones are added to them."
-                onRetry={load}
-              />
-            ) : null}
+            <Failed
+              load={loaded}
+              text="Your saved contacts could not be loaded. They are safe: new ones are added to them."
+            />
             {contacts.map((contact, i) => (
               <ContactCard
                 key={i}
@@ -117,7 +115,7 @@ export function EmergencyContactsScreen() {
                 onDelete={() => askToDelete(contact)}
               />
             ))}
-            {state === "ready" && !contacts.length ? (
+            {!loaded.failed && !contacts.length ? (
               <Empty
                 icon="👥"
                 title="No emergency contacts added yet"

@@ -46,5 +46,14 @@ export function useContacts() {
     setStored(list);
   };
 
-  return { contacts, setContacts, stored, state, load, save };
+  return {
+    contacts,
+    setContacts,
+    stored,
+    save,
+    loading: state === "loading",
+    failed: state === "failed",
+    refreshing: false,
+    reload: load,
+  };
 }

@@ -1,8 +1,5 @@
 import { useState } from "react";
-import { StyleSheet } from "react-native";
-import { space } from "@/platform/theme";
 import { useLoad } from "@/services/load";
-import { goBack } from "@/services/navigation";
 import { useProfile } from "@/services/profile";
 import { useUserId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
@@ -43,24 +40,17 @@ export function FamilyConnections() {
 
   if (profile.loading || requests.loading)
     return (
-      <Screen title="Family Connections" onBack={goBack}>
+      <Screen title="Family Connections">
         <Loading />
       </Screen>
     );
   const record = profile.data as { patientId?: string; patient_id?: string } | null | undefined;
   const patientId = record?.patientId ?? record?.patient_id;
   const { incoming = [], outgoing = [] } = requests.data ?? {};
-  const failed = [profile, requests].filter((load) => load.failed);
 
   return (
-    <Screen title="Family Connections" subtitle="Link accounts to share health journeys" onBack={goBack}>
-      {failed.length ? (
-        <Failed
-          text="Your connections could not be loaded."
-          busy={failed.some((load) => load.refreshing)}
-          onRetry={() => failed.forEach((load) => void load.reload())}
-        />
-      ) : null}
+    <Screen title="Family Connections" subtitle="Link accounts to share health journeys">
+      <Failed load={[profile, requests]} text="Your connections could not be loaded." />
       {profile.failed ? null : (
         <Section title="My Patient ID">
           <PatientIdCard patientId={patientId} />
@@ -84,7 +74,7 @@ export function FamilyConnections() {
       ) : null}
       {outgoing.length ? (
         <Section title="Sent Requests" subtitle="Waiting for approval from these people">
-          <Card style={styles.rows}>
+          <Card>
             {outgoing.map(({ link_id, target_name }) => (
               <Row key={link_id} icon="⏳" title={target_name || "User"} subtitle="Pending approval" />
             ))}
@@ -110,7 +100,3 @@ export function FamilyConnections() {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  rows: { gap: 0, paddingVertical: space.xs },
-});

@@ -1,23 +1,14 @@
 import { useState } from "react";
-import { View } from "react-native";
 import { RELATIONSHIPS, type RelationshipId } from "@/domain/family";
 import { showAlert } from "@/platform/alert";
 import { detailOf } from "@/platform/request";
-import { space } from "@/platform/theme";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { Chips } from "@/widgets/kit/Chips";
 import { Field } from "@/widgets/kit/Field";
-import { Label } from "@/widgets/kit/Label";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { sendRequest } from "./calls";
-
-const ids = RELATIONSHIPS.map(({ id }) => id);
-const textOf = (chosen: RelationshipId) => {
-  const { icon, label } = RELATIONSHIPS.find(({ id }) => id === chosen)!;
-  return `${icon} ${label}`;
-};
 
 interface Props {
   visible: boolean;
@@ -71,23 +62,19 @@ export function LinkSheet({ visible, patientId, onClose, onSent }: Props) {
         label="Enter Patient ID"
         placeholder="e.g., YRV-P-123456"
         value={typed}
-        onChangeText={setTyped}
+        onChange={setTyped}
         autoCapitalize="characters"
         autoCorrect={false}
         autoComplete="off"
         editable={!busy}
       />
-      <View style={{ gap: space.s }}>
-        <Label text="Relationship" />
-        <Chips
-          label="Relationship"
-          options={ids}
-          value={relationship}
-          onChange={setRelationship}
-          textOf={textOf}
-          disabled={busy}
-        />
-      </View>
+      <Chips
+        label="Relationship"
+        options={RELATIONSHIPS}
+        value={relationship}
+        onChange={setRelationship}
+        disabled={busy}
+      />
     </Sheet>
   );
 }

@@ -3,8 +3,8 @@ import { showAlert } from "@/platform/alert";
 import { copyText, shareText } from "@/platform/share";
 import { space } from "@/platform/theme";
 import { Card } from "@/widgets/kit/Card";
-import { Press } from "@/widgets/kit/Press";
-import { Glyph } from "@/widgets/kit/Row";
+import { Glyph } from "@/widgets/kit/Glyph";
+import { IconButton } from "@/widgets/kit/IconButton";
 import { Text } from "@/widgets/kit/Text";
 
 /** What the person gives to relatives, so that those can ask for a link. */
@@ -31,22 +31,14 @@ export function PatientIdCard({ patientId }: { patientId?: string }) {
         <Text kind="small" tone="dim">
           Your Unique ID
         </Text>
-        <Text kind="heading" role="none" selectable>
+        <Text kind="lead" selectable>
           {patientId || "Not generated yet"}
         </Text>
       </View>
       {patientId ? (
         <>
-          <Press label="Copy your Patient ID" onPress={copyPatientId} style={styles.control}>
-            <Text kind="title" role="none">
-              📋
-            </Text>
-          </Press>
-          <Press label="Share your Patient ID" onPress={sharePatientId} style={styles.control}>
-            <Text kind="title" role="none">
-              📤
-            </Text>
-          </Press>
+          <IconButton icon="📋" label="Copy your Patient ID" onPress={copyPatientId} />
+          <IconButton icon="📤" label="Share your Patient ID" onPress={sharePatientId} />
         </>
       ) : null}
     </Card>
@@ -56,5 +48,4 @@ export function PatientIdCard({ patientId }: { patientId?: string }) {
 const styles = StyleSheet.create({
   card: { flexDirection: "row", alignItems: "center", gap: space.s },
   words: { flex: 1 },
-  control: { alignItems: "center" },
 });

@@ -7,7 +7,7 @@ import { useUserId } from "@/stores/auth";
 import { Avatar } from "@/widgets/kit/Avatar";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
-import { Text } from "@/widgets/kit/Text";
+import { Row } from "@/widgets/kit/Row";
 import { answerRequest } from "./calls";
 
 const ANSWERS = {
@@ -54,15 +54,11 @@ export function PendingCard({ request, onAnswered }: { request: IncomingLink; on
 
   return (
     <Card>
-      <View style={styles.row}>
-        <Avatar name={request.requester_name} />
-        <View style={styles.words}>
-          <Text kind="strong">{name}</Text>
-          <Text kind="small" tone="dim">
-            Wants to connect as: {relationship}
-          </Text>
-        </View>
-      </View>
+      <Row
+        icon={<Avatar name={request.requester_name} />}
+        title={name}
+        subtitle={`Wants to connect as: ${relationship}`}
+      />
       <View style={styles.row}>
         <Button
           kind="outline"
@@ -87,6 +83,5 @@ export function PendingCard({ request, onAnswered }: { request: IncomingLink; on
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: space.m },
-  words: { flex: 1 },
   half: { flex: 1 },
 });

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import { statusWords } from "@/domain/caseStatus";
 import type { EmergencyCase } from "@/domain/emergency";
-import { color, space } from "@/platform/theme";
+import { color } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
-import { Glyph } from "@/widgets/kit/Row";
+import { Row } from "@/widgets/kit/Row";
 import { Text } from "@/widgets/kit/Text";
 import { caseNumber, timeSince } from "./caseCard";
 
@@ -19,24 +19,11 @@ export function ActiveCaseCard({ active, onPress }: { active: EmergencyCase; onP
           {timeSince(active.createdAt ?? active.created_at)}
         </Text>
       </View>
-      <View style={styles.row}>
-        <Glyph icon="🚑" tint={color.careTint} />
-        <View style={styles.words}>
-          <Text kind="strong">{number}</Text>
-          <Text kind="small" tone="dim">
-            {status}
-          </Text>
-        </View>
-        <Text kind="heading" role="none" tone="care">
-          →
-        </Text>
-      </View>
+      <Row icon="🚑" tint={color.careTint} title={number} subtitle={status} right="→" />
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
   top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.m },
-  words: { flex: 1, minWidth: 100 },
 });

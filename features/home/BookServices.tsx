@@ -1,5 +1,7 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { radius, space } from "@/platform/theme";
+import { Card } from "@/widgets/kit/Card";
+import { Grid } from "@/widgets/kit/Grid";
 import { Press } from "@/widgets/kit/Press";
 import { Section } from "@/widgets/kit/Section";
 import { Text } from "@/widgets/kit/Text";
@@ -35,9 +37,11 @@ const TILES = [
   },
 ] as const;
 
+const ELECTIVE = "#FFF9DB";
+
 export const BookServices = ({ onOpen }: { onOpen: (path: string) => void }) => (
   <Section title="Book Services">
-    <View style={styles.tiles}>
+    <Grid columns={2}>
       {TILES.map(({ icon, title, text, tint, path }) => (
         <Press
           key={path}
@@ -54,48 +58,26 @@ export const BookServices = ({ onOpen }: { onOpen: (path: string) => void }) => 
           </Text>
         </Press>
       ))}
-      <Press
-        label="Elective Surgery, Piles • Hernia • Cataract & more"
-        onPress={() => onOpen("/main/elective-surgery")}
-        style={[styles.tile, styles.wide]}
-      >
-        <Text allowFontScaling={false} style={styles.icon}>
-          🏥
-        </Text>
-        <View style={styles.words}>
-          <Text kind="strong">Elective Surgery</Text>
-          <Text kind="tiny" tone="dim">
-            Piles • Hernia • Cataract & more
-          </Text>
-        </View>
-        <Text kind="heading" role="none">
-          →
-        </Text>
-      </Press>
-    </View>
+    </Grid>
+    <Card
+      icon="🏥"
+      tint={ELECTIVE}
+      title="Elective Surgery"
+      subtitle="Piles • Hernia • Cataract & more"
+      onPress={() => onOpen("/main/elective-surgery")}
+      style={styles.wide}
+    />
   </Section>
 );
 
 const styles = StyleSheet.create({
-  tiles: { flexDirection: "row", flexWrap: "wrap", gap: space.m },
   tile: {
     flexGrow: 1,
-    flexBasis: "45%",
-    // Below each other where the page is magnified: words must not break.
-    minWidth: 125,
     justifyContent: "flex-start",
     gap: 2,
     padding: space.l,
     borderRadius: radius.card,
   },
-  wide: {
-    flexBasis: "100%",
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignItems: "center",
-    gap: space.m,
-    backgroundColor: "#FFF9DB",
-  },
+  wide: { borderWidth: 0, backgroundColor: ELECTIVE },
   icon: { fontSize: 28, lineHeight: 40 },
-  words: { flex: 1, minWidth: 88 },
 });

@@ -2,14 +2,14 @@ import { type Href, router } from "expo-router";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { displayName } from "@/domain/user";
-import { useNarrow } from "@/platform/room";
-import { radius, space } from "@/platform/theme";
+import { space } from "@/platform/theme";
 import { markDailyCheckinShown, shouldShowDailyCheckin } from "@/services/dailyCheckin";
 import { useAuthStore } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { Dialog } from "@/widgets/kit/Dialog";
-import { Press } from "@/widgets/kit/Press";
+import { Grid } from "@/widgets/kit/Grid";
 import { Text } from "@/widgets/kit/Text";
+import { Tile } from "@/widgets/kit/Tile";
 import { useArmed } from "@/widgets/kit/useArmed";
 import { logMood } from "./calls";
 import { greeting } from "./greeting";
@@ -35,7 +35,6 @@ export function CheckinPrompt({ userId, wait }: Props) {
   const user = useAuthStore((state) => state.user);
   const [due, setDue] = useState(false);
   const visible = due && !wait;
-  const narrow = useNarrow();
   /** It comes unasked: a tap meant for what it covers must not answer it. */
   const asleep = useArmed(visible ? "asked" : "");
 
@@ -74,40 +73,22 @@ export function CheckinPrompt({ userId, wait }: Props) {
         How are you feeling today?
       </Text>
       <View style={[styles.moods, asleep]}>
-        {MOODS.map((entry) => (
-          <Press
-            key={entry.mood}
-            label={entry.mood}
-            onPress={() => answer(entry)}
-            style={[styles.mood, narrow && styles.third, { borderColor: entry.colour }]}
-          >
-            <Text allowFontScaling={false} style={styles.face}>
-              {entry.emoji}
-            </Text>
-            <Text kind="tiny" center>
-              {entry.mood}
-            </Text>
-          </Press>
-        ))}
+        <Grid columns={5}>
+          {MOODS.map((entry) => (
+            <Tile
+              key={entry.mood}
+              icon={entry.emoji}
+              title={entry.mood}
+              kind="tiny"
+              accent={entry.colour}
+              onPress={() => answer(entry)}
+            />
+          ))}
+        </Grid>
       </View>
       <Button kind="plain" title="Maybe later" onPress={dismiss} />
     </Dialog>
   );
 }
 
-const styles = StyleSheet.create({
-  moods: { flexDirection: "row", flexWrap: "wrap", gap: space.xs + 2, marginTop: space.m },
-  mood: {
-    flex: 1,
-    alignItems: "center",
-    justifyContent: "flex-start",
-    minHeight: 88,
-    gap: 2,
-    paddingTop: space.s,
-    paddingHorizontal: 2,
-    borderRadius: radius.small + 2,
-    borderWidth: 1.5,
-  },
-  third: { flexBasis: "30%" },
-  face: { fontSize: 28, lineHeight: 38 },
-});
+const styles = StyleSheet.create({ moods: { marginTop: space.m } });

@@ -2,7 +2,7 @@ import { type Href, router, useIsFocused } from "expo-router";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useNarrow } from "@/platform/room";
-import { color, columnWidth, space } from "@/platform/theme";
+import { color, column, space } from "@/platform/theme";
 import { openCase } from "@/services/navigation";
 import { BottomTabBar } from "@/widgets/BottomTabBar";
 import { MedicalDisclaimer } from "@/widgets/MedicalDisclaimer";
@@ -86,9 +86,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.page },
   first: { padding: space.l, backgroundColor: color.card },
   column: {
-    width: "100%",
-    maxWidth: columnWidth,
-    alignSelf: "center",
+    ...column,
     gap: space.l,
     padding: space.l,
     paddingBottom: space.xxl * 2,

@@ -1,12 +1,12 @@
 import { type Href, router } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import { dial } from "@/platform/links";
-import { useNarrow } from "@/platform/room";
-import { color, radius, space } from "@/platform/theme";
+import { color, radius, space, tintOf } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
+import { Glyph } from "@/widgets/kit/Glyph";
+import { Grid } from "@/widgets/kit/Grid";
 import { Press } from "@/widgets/kit/Press";
-import { Glyph } from "@/widgets/kit/Row";
 import { Section } from "@/widgets/kit/Section";
 import { Text } from "@/widgets/kit/Text";
 
@@ -16,8 +16,7 @@ const CARDS = [
     title: "Ambulance",
     text: "All transport services",
     badge: "24/7",
-    fill: color.emergency,
-    tint: color.emergencyTint,
+    tone: "emergency",
     path: "/main/ambulance-services",
   },
   {
@@ -25,27 +24,25 @@ const CARDS = [
     title: "Paramedic",
     text: "Quick response",
     badge: "FAST",
-    fill: color.care,
-    tint: color.careTint,
+    tone: "care",
     path: "/main/on-demand-paramedic",
   },
 ] as const;
 
 export function EmergencyServices() {
-  const narrow = useNarrow();
   return (
     <Section title="Emergency Services" subtitle="For life-threatening situations" dot={color.emergency}>
-      <View style={[styles.cards, narrow && styles.stacked]}>
-        {CARDS.map(({ icon, title, text, badge, fill, tint, path }) => (
+      <Grid columns={2}>
+        {CARDS.map(({ icon, title, text, badge, tone, path }) => (
           <Card
             key={path}
             label={`${title}, ${text}`}
             onPress={() => router.push(path as Href)}
-            style={!narrow && styles.card}
+            style={styles.card}
           >
             <View style={styles.top}>
-              <Glyph icon={icon} tint={tint} />
-              <Badge text={badge} fill={fill} />
+              <Glyph icon={icon} tint={tintOf(tone)} />
+              <Badge solid text={badge} tone={tone} />
             </View>
             <View>
               <Text kind="strong">{title}</Text>
@@ -55,7 +52,7 @@ export function EmergencyServices() {
             </View>
           </Card>
         ))}
-      </View>
+      </Grid>
       <Press
         label="Quick Call 112, National Emergency Number"
         onPress={() => dial("112")}
@@ -76,9 +73,7 @@ export function EmergencyServices() {
 }
 
 const styles = StyleSheet.create({
-  cards: { flexDirection: "row", gap: space.m },
-  stacked: { flexDirection: "column" },
-  card: { flex: 1, justifyContent: "flex-start" },
+  card: { flexGrow: 1, justifyContent: "flex-start" },
   top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   call: {
     flexDirection: "row",

@@ -2,10 +2,10 @@ import { Image, StyleSheet, View } from "react-native";
 import { type CustomerProfile, nameOf } from "@/domain/profile";
 import { config } from "@/platform/config";
 import { useNarrow } from "@/platform/room";
-import { color, columnWidth, space } from "@/platform/theme";
+import { color, column, space } from "@/platform/theme";
 import { AQIWidget } from "@/widgets/AirQuality";
 import { Badge } from "@/widgets/kit/Badge";
-import { Press } from "@/widgets/kit/Press";
+import { IconButton } from "@/widgets/kit/IconButton";
 import { Text } from "@/widgets/kit/Text";
 import { LocationLine } from "./LocationLine";
 import { ProfileBar, type Score } from "./ProfileBar";
@@ -25,11 +25,7 @@ export function HomeHeader({ profile, health, onMenu }: Props) {
       <View style={styles.column}>
         <View style={styles.top}>
           <View style={corner}>
-            <Press label="Menu" onPress={onMenu}>
-              <Text kind="title" role="none">
-                ☰
-              </Text>
-            </Press>
+            <IconButton icon="☰" label="Menu" onPress={onMenu} style={styles.menu} />
           </View>
           <Logo />
           <View style={[corner, styles.right]}>
@@ -64,7 +60,7 @@ const Logo = () =>
       style={[styles.fill, styles.logo]}
     />
   ) : (
-    <Text kind="heading" role="none" center style={styles.fill}>
+    <Text kind="lead" center style={styles.fill}>
       Yorva <Text style={styles.second}>Zidezu</Text>
     </Text>
   );
@@ -72,9 +68,7 @@ const Logo = () =>
 const styles = StyleSheet.create({
   header: { backgroundColor: color.card, borderBottomWidth: 1, borderColor: color.line },
   column: {
-    width: "100%",
-    maxWidth: columnWidth,
-    alignSelf: "center",
+    ...column,
     gap: space.xs,
     paddingHorizontal: space.l,
     paddingBottom: space.s,
@@ -82,6 +76,7 @@ const styles = StyleSheet.create({
   top: { flexDirection: "row", alignItems: "center", minHeight: 56 },
   corner: { width: 88, alignItems: "flex-start" },
   smallCorner: { width: 48, alignItems: "flex-start" },
+  menu: { alignItems: "flex-start" },
   right: { alignItems: "flex-end" },
   fill: { flex: 1 },
   below: { flexBasis: "100%" },

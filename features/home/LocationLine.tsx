@@ -1,7 +1,7 @@
-import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useNarrow } from "@/platform/room";
-import { color, space } from "@/platform/theme";
-import { Press } from "@/widgets/kit/Press";
+import { space } from "@/platform/theme";
+import { IconButton } from "@/widgets/kit/IconButton";
 import { Switch } from "@/widgets/kit/Switch";
 import { Text } from "@/widgets/kit/Text";
 import { localityLines, useLocality } from "./locality";
@@ -17,15 +17,16 @@ export function LocationLine() {
   return (
     <View style={styles.line}>
       <Text aria-hidden>📍</Text>
-      <Switch label="Use my location" on={on} onChange={toggle} />
-      <Press
+      <Switch label="Use my location" value={on} onChange={toggle} />
+      <IconButton
+        quiet
+        icon="🔄"
         label="Find my location again"
-        disabled={!on || locating}
+        busy={locating}
+        disabled={!on}
         onPress={locate}
         style={styles.refresh}
-      >
-        {locating ? <ActivityIndicator size="small" color={color.action} /> : <Text>🔄</Text>}
-      </Press>
+      />
       <View
         aria-live="polite"
         style={[styles.place, narrow && styles.below, { minHeight: twoLines * fontScale }]}

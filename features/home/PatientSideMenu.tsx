@@ -14,10 +14,10 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { CustomerProfile } from "@/domain/profile";
 import { useReducedMotion } from "@/platform/motion";
 import { say } from "@/platform/speech";
-import { color, radius, space } from "@/platform/theme";
+import { color, space } from "@/platform/theme";
 import { goHome, HOME } from "@/services/navigation";
+import { IconButton } from "@/widgets/kit/IconButton";
 import { Overlay } from "@/widgets/kit/Overlay";
-import { Press } from "@/widgets/kit/Press";
 import { Text } from "@/widgets/kit/Text";
 import { MenuEntry } from "./MenuEntry";
 import { MenuFooter } from "./MenuFooter";
@@ -94,9 +94,7 @@ export function PatientSideMenu({ visible, onClose, unreadCount = 0, profile }: 
                 Your Zidezu Partner
               </Text>
             </View>
-            <Press label="Close menu" onPress={onClose} style={styles.close}>
-              <Text tone="dim">✕</Text>
-            </Press>
+            <IconButton quiet icon="✕" label="Close menu" onPress={onClose} />
           </View>
           <ScrollView style={styles.fill} contentContainerStyle={styles.entries}>
             {SIDE_MENU_ITEMS.map((item) => (
@@ -132,6 +130,5 @@ const styles = StyleSheet.create({
     borderColor: color.line,
   },
   logo: { fontSize: 28, lineHeight: 38 },
-  close: { alignItems: "center", borderRadius: radius.round, backgroundColor: color.page },
   entries: { padding: space.s },
 });

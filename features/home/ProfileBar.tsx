@@ -39,7 +39,7 @@ export function ProfileBar({ profile, health }: Props) {
           {next}
         </Text>
       </View>
-      <Progress label={label} value={percent / 100} tint={health?.tier?.color || color.emergency} />
+      <Progress label={label} value={percent / 100} fill={health?.tier?.color || color.emergency} />
     </Press>
   );
 }

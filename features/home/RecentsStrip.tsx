@@ -1,7 +1,7 @@
-import { StyleSheet, View } from "react-native";
-import { useNarrow } from "@/platform/room";
+import { StyleSheet } from "react-native";
 import { space } from "@/platform/theme";
 import { Card } from "@/widgets/kit/Card";
+import { Grid } from "@/widgets/kit/Grid";
 import { Press } from "@/widgets/kit/Press";
 import { Text } from "@/widgets/kit/Text";
 import type { RecentlyVisitedEntry } from "./recents";
@@ -19,17 +19,11 @@ interface Props {
 }
 
 export function RecentsStrip({ recents, onOpen }: Props) {
-  const narrow = useNarrow();
   return (
     <Card title={recents.length ? "Recently Visited" : "Quick Access"} style={styles.card}>
-      <View style={styles.row}>
+      <Grid columns={4}>
         {(recents.length ? recents : QUICK_ACCESS).map(({ icon, label, path }) => (
-          <Press
-            key={path}
-            label={label}
-            onPress={() => onOpen(path)}
-            style={[styles.entry, narrow && styles.half]}
-          >
+          <Press key={path} label={label} onPress={() => onOpen(path)} style={styles.entry}>
             <Text allowFontScaling={false} style={styles.icon}>
               {icon}
             </Text>
@@ -38,7 +32,7 @@ export function RecentsStrip({ recents, onOpen }: Props) {
             </Text>
           </Press>
         ))}
-      </View>
+      </Grid>
     </Card>
   );
 }
@@ -46,8 +40,6 @@ export function RecentsStrip({ recents, onOpen }: Props) {
 const styles = StyleSheet.create({
   card: { marginTop: space.s },
   // "Medications" needs more than a quarter of what the card leaves on a small phone.
-  row: { flexDirection: "row", flexWrap: "wrap", marginHorizontal: -space.s },
-  entry: { width: "25%", alignItems: "center", gap: 2, paddingHorizontal: 2 },
-  half: { width: "50%" },
+  entry: { alignItems: "center", gap: 2, marginHorizontal: -space.s },
   icon: { fontSize: 26, lineHeight: 36 },
 });

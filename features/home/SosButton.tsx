@@ -29,7 +29,7 @@ export function SosButton({ active, onPress }: Props) {
           </Text>
         </View>
         <View style={!narrow && styles.words}>
-          <Text kind="title" role="none" tone="onColor" style={styles.title}>
+          <Text kind="large" tone="onColor" style={styles.title}>
             EMERGENCY SOS
           </Text>
           <Text tone="onColor">{subtitle}</Text>

@@ -3,7 +3,7 @@ import type { HospitalAdmission } from "@/domain/admission";
 import { color, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
-import { Glyph } from "@/widgets/kit/Row";
+import { Row } from "@/widgets/kit/Row";
 import { Text } from "@/widgets/kit/Text";
 
 const counted = (count: number, word: string) => `${count} ${word}${count > 1 ? "s" : ""}`;
@@ -23,23 +23,18 @@ export function TreatmentCard({ stay, onPress }: { stay: HospitalAdmission; onPr
           {hospital?.name || "Hospital"}
         </Text>
       </View>
-      <View style={styles.row}>
-        <Glyph icon="🏥" tint={color.actionTint} />
-        <View style={styles.words}>
-          <Text kind="strong">Ongoing Treatment</Text>
-          <Text kind="small" tone="dim">
-            {admission?.chief_complaint || "Hospital Admission"}
-          </Text>
-          {admission?.bed_number ? (
-            <Text kind="small" tone="dim">
-              {`Bed: ${admission.bed_number} (${admission.ward_type || "General"})`}
-            </Text>
-          ) : null}
-        </View>
-        <Text kind="heading" role="none" tone="action">
-          →
-        </Text>
-      </View>
+      <Row
+        icon="🏥"
+        tint={color.actionTint}
+        title="Ongoing Treatment"
+        subtitle={[
+          admission?.chief_complaint || "Hospital Admission",
+          admission?.bed_number && `Bed: ${admission.bed_number} (${admission.ward_type || "General"})`,
+        ]
+          .filter(Boolean)
+          .join("\n")}
+        right="→"
+      />
       {facts.length ? (
         <View style={styles.facts}>
           {facts.map((fact) => (
@@ -54,7 +49,5 @@ export function TreatmentCard({ stay, onPress }: { stay: HospitalAdmission; onPr
 const styles = StyleSheet.create({
   top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: space.m },
   hospital: { flexShrink: 1 },
-  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.m },
-  words: { flex: 1, minWidth: 100 },
   facts: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
 });

@@ -2,7 +2,6 @@ import { StyleSheet, View } from "react-native";
 import { color, radius, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
-import { Glyph } from "@/widgets/kit/Row";
 import { Section } from "@/widgets/kit/Section";
 import { Text } from "@/widgets/kit/Text";
 
@@ -56,22 +55,15 @@ const AREAS: readonly Area[] = [
 export const WellnessCards = ({ onOpen }: { onOpen: (path: string) => void }) => (
   <Section title="Zidezu & Wellness" subtitle="All your health services in one place" dot={color.good}>
     {AREAS.map(({ icon, tint, title, text, isNew, topics, path }) => (
-      <Card key={path} label={`${title}, ${text}`} onPress={() => onOpen(path)}>
-        <View style={styles.row}>
-          <Glyph icon={icon} tint={tint} />
-          <View style={styles.words}>
-            <View style={styles.title}>
-              <Text kind="strong">{title}</Text>
-              {isNew ? <Badge text="NEW" fill="#7B1FA2" /> : null}
-            </View>
-            <Text kind="small" tone="dim">
-              {text}
-            </Text>
-          </View>
-          <Text kind="heading" role="none" tone="dim">
-            →
-          </Text>
-        </View>
+      <Card
+        key={path}
+        icon={icon}
+        tint={tint}
+        title={title}
+        badge={isNew ? <Badge text="NEW" fill="#7B1FA2" /> : null}
+        subtitle={text}
+        onPress={() => onOpen(path)}
+      >
         {topics ? (
           <View style={styles.topics}>
             {topics.map(([topic, tint]) => (
@@ -87,9 +79,6 @@ export const WellnessCards = ({ onOpen }: { onOpen: (path: string) => void }) =>
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.m },
-  words: { flex: 1, minWidth: 88, gap: 2 },
-  title: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.s },
   topics: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
   topic: { paddingHorizontal: space.m - 2, paddingVertical: 3, borderRadius: radius.round },
 });

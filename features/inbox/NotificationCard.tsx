@@ -3,8 +3,8 @@ import type { ServerNotification } from "@/domain/notification";
 import { color, radius, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
-import { Press } from "@/widgets/kit/Press";
-import { Glyph } from "@/widgets/kit/Row";
+import { IconButton } from "@/widgets/kit/IconButton";
+import { Row } from "@/widgets/kit/Row";
 import { Text } from "@/widgets/kit/Text";
 import { formatTime, getIcon } from "./rules";
 
@@ -25,27 +25,21 @@ export function NotificationCard({ item, onPress, onDelete }: Props) {
         edge={read ? undefined : color.action}
         label={[read ? "" : "Unread", title, message, time, risk].filter(Boolean).join(", ")}
         onPress={onPress}
-        style={[styles.card, read ? null : styles.unread]}
+        style={read ? null : styles.unread}
       >
-        <Glyph icon={icon} tint={tint} />
-        <View style={styles.words}>
-          <Text kind="strong" style={styles.title}>
-            {title}
-          </Text>
+        <Row icon={icon} tint={tint} title={title} right={<View style={styles.room} />}>
           <Text kind="small">{message}</Text>
           <View style={styles.facts}>
             <Text kind="tiny" tone="dim">
               {time}
             </Text>
-            {risk ? <Badge text={risk} fill={risk === "CRITICAL" ? color.emergency : color.care} /> : null}
+            {risk ? <Badge solid text={risk} tone={risk === "CRITICAL" ? "emergency" : "care"} /> : null}
             {type === "ehr_shared" ? <Badge text="EHR" tone="good" /> : null}
           </View>
-        </View>
+        </Row>
       </Card>
       {read ? (
-        <Press label={`Delete ${title}`} onPress={onDelete} style={[styles.corner, styles.control]}>
-          <Text>🗑️</Text>
-        </Press>
+        <IconButton quiet icon="🗑️" label={`Delete ${title}`} onPress={onDelete} style={styles.corner} />
       ) : (
         <View style={[styles.corner, styles.dot]} />
       )}
@@ -54,13 +48,11 @@ export function NotificationCard({ item, onPress, onDelete }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: "row", alignItems: "flex-start", justifyContent: "flex-start" },
   unread: { backgroundColor: color.actionTint },
-  words: { flex: 1, gap: 2 },
-  title: { paddingRight: space.xxl + space.s },
+  /** For what stands in the corner: a control of its own, so no part of the card. */
+  room: { width: space.l },
   facts: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.s, marginTop: space.xs },
   corner: { position: "absolute", top: 0, right: 0 },
-  control: { alignItems: "center" },
   dot: {
     width: 10,
     height: 10,

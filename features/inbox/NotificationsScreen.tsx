@@ -1,11 +1,10 @@
 import type { ServerNotification } from "@/domain/notification";
-import { goBack, openFromOutside } from "@/services/navigation";
+import { openFromOutside } from "@/services/navigation";
 import { useUserId } from "@/stores/auth";
+import { Button } from "@/widgets/kit/Button";
 import { Notice } from "@/widgets/kit/Notice";
-import { Press } from "@/widgets/kit/Press";
 import { Screen } from "@/widgets/kit/Screen";
 import { Empty, Failed, Loading } from "@/widgets/kit/States";
-import { Text } from "@/widgets/kit/Text";
 import { NotificationCard } from "./NotificationCard";
 import { targetOf } from "./rules";
 import { useInbox } from "./useInbox";
@@ -25,28 +24,14 @@ export function NotificationsScreen() {
   return (
     <Screen
       title="Notifications"
-      onBack={goBack}
-      right={
-        unread ? (
-          <Press onPress={markAllAsRead}>
-            <Text kind="label" tone="action">
-              Mark all read
-            </Text>
-          </Press>
-        ) : undefined
-      }
-      onRefresh={inbox.reload}
-      refreshing={inbox.refreshing}
+      right={unread ? <Button kind="plain" title="Mark all read" onPress={markAllAsRead} /> : undefined}
+      refresh={inbox}
     >
       {unread ? <Notice icon="🔔" text={`${unread} unread notification${unread > 1 ? "s" : ""}`} /> : null}
       {inbox.loading ? (
         <Loading />
       ) : inbox.failed ? (
-        <Failed
-          text="Your notifications could not be loaded."
-          onRetry={inbox.reload}
-          busy={inbox.refreshing}
-        />
+        <Failed load={inbox} text="Your notifications could not be loaded." />
       ) : items.length ? null : (
         <Empty
           icon="🔕"

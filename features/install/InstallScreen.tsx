@@ -4,6 +4,7 @@ import { isInstalled, isOnIPhone, showInstallOffer } from "@/platform/installati
 import { color, radius, space } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
+import { Grid } from "@/widgets/kit/Grid";
 import { Row } from "@/widgets/kit/Row";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
@@ -39,14 +40,14 @@ export function InstallScreen() {
       <InstallHead installed={installed} installButton={installButton} />
 
       <Section title="Why install Yorva Zidezu?">
-        <View style={styles.grid}>
+        <Grid columns={2}>
           {BENEFITS.map((benefit) => (
             <BenefitCard key={benefit.title} {...benefit} />
           ))}
-        </View>
+        </Grid>
       </Section>
       <Section title="What's inside">
-        <Card style={styles.list}>
+        <Card>
           {INSIDE.map((row) => (
             <Row key={row.title} {...row} />
           ))}
@@ -106,7 +107,7 @@ export function InstallScreen() {
 
 const BenefitCard = ({ icon, title, text }: (typeof BENEFITS)[number]) => (
   <Card style={styles.benefit}>
-    <Text aria-hidden kind="title" role="none">
+    <Text aria-hidden kind="large">
       {icon}
     </Text>
     <Text kind="strong">{title}</Text>
@@ -117,8 +118,6 @@ const BenefitCard = ({ icon, title, text }: (typeof BENEFITS)[number]) => (
 );
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: "row", flexWrap: "wrap", gap: space.m },
-  benefit: { flexBasis: "45%", flexGrow: 1, gap: space.xs },
-  list: { gap: 0 },
+  benefit: { flexGrow: 1, gap: space.xs },
   closing: { gap: space.m, padding: space.xxl, borderRadius: radius.sheet, backgroundColor: color.ink },
 });

@@ -1,7 +1,6 @@
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { showAlert } from "@/platform/alert";
-import { goBack } from "@/services/navigation";
 import { useLanguageStore } from "@/stores/language";
 import { getCurrentLanguage } from "@/translations";
 import { Screen } from "@/widgets/kit/Screen";
@@ -42,7 +41,7 @@ export function LanguageSettingsScreen() {
 
   const { section, note } = textsIn(language);
   return (
-    <Screen title={t("profile.language")} onBack={goBack}>
+    <Screen title={t("profile.language")}>
       <Text kind="heading">{section}</Text>
       <LanguageCards chosen={tapped ?? getCurrentLanguage()} onChoose={choose} />
       <Text kind="small" tone="dim" center>

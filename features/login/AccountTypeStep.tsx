@@ -20,7 +20,7 @@ export function AccountTypeStep({ login }: { login: Login }) {
       <ChoiceCard
         icon="👤"
         title="Individual User"
-        text="Personal health management, emergency SOS, medical records & family health tracking"
+        subtitle="Personal health management, emergency SOS, medical records & family health tracking"
         onPress={() => choose("patient")}
         busy={login.busy && choice === "patient"}
       />
@@ -28,7 +28,7 @@ export function AccountTypeStep({ login }: { login: Login }) {
         company
         icon="🏢"
         title="Corporate Admin"
-        text="Employee health programs, workplace emergencies, health camps & bulk management"
+        subtitle="Employee health programs, workplace emergencies, health camps & bulk management"
         onPress={() => choose("company")}
         busy={login.busy && choice === "company"}
       />

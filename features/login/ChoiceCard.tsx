@@ -1,13 +1,11 @@
-import { ActivityIndicator, StyleSheet, View } from "react-native";
-import { color, space } from "@/platform/theme";
+import { ActivityIndicator } from "react-native";
+import { color, tintOf } from "@/platform/theme";
 import { Card } from "@/widgets/kit/Card";
-import { Glyph } from "@/widgets/kit/Row";
-import { Text } from "@/widgets/kit/Text";
 
 interface Props {
   icon: string;
   title: string;
-  text: string;
+  subtitle: string;
   onPress: () => void;
   /** Drawn in the colour of the company area. */
   company?: boolean;
@@ -16,31 +14,15 @@ interface Props {
 }
 
 /** One of two ways into the app. */
-export const ChoiceCard = ({ icon, title, text, onPress, company, busy }: Props) => (
-  <Card onPress={onPress} label={`${title}. ${text}`} style={company ? styles.company : styles.own}>
-    <View style={styles.row}>
-      <Glyph icon={icon} tint={company ? color.companyTint : color.actionTint} />
-      <View style={styles.words}>
-        <Text kind="heading" tone={company ? "company" : "action"}>
-          {title}
-        </Text>
-        <Text kind="small" tone="dim">
-          {text}
-        </Text>
-      </View>
-      {busy ? (
-        <ActivityIndicator color={company ? color.company : color.action} />
-      ) : (
-        <Text tone={company ? "company" : "action"}>→</Text>
-      )}
-    </View>
-  </Card>
-);
-
-const styles = StyleSheet.create({
-  own: { borderColor: color.action, borderWidth: 1.5 },
-  company: { borderColor: color.company, borderWidth: 1.5 },
-  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.m },
-  // Below the icon where the page is magnified.
-  words: { flex: 1, minWidth: 90, gap: 2 },
-});
+export function ChoiceCard({ company, busy, ...card }: Props) {
+  const tone = company ? "company" : "action";
+  return (
+    <Card
+      {...card}
+      tint={tintOf(tone)}
+      tone={tone}
+      right={busy ? <ActivityIndicator color={color[tone]} /> : undefined}
+      style={{ borderColor: color[tone], borderWidth: 1.5 }}
+    />
+  );
+}

@@ -16,7 +16,7 @@ export function CompanySignUpStep({ login }: { login: Login }) {
   const create = () => isComplete(form) && signUpCompany(login);
   const entry = (name: keyof CompanyForm) => ({
     value: form[name],
-    onChangeText: (text: string) => setNewCompany({ [name]: text }),
+    onChange: (text: string) => setNewCompany({ [name]: text }),
   });
 
   return (

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { typedPhone } from "@/domain/phone";
 import { space } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
 import { Field } from "@/widgets/kit/Field";
+import { PhoneField } from "@/widgets/kit/PhoneField";
 import { Text } from "@/widgets/kit/Text";
 import { chooseContact } from "./contact";
 import type { PatientForm } from "./forms";
@@ -31,19 +31,17 @@ export function EmergencyContactFields({ patient, onChange }: Props) {
         hideLabel
         placeholder="Contact Name"
         value={name}
-        onChangeText={(text) => onChange({ emergencyContactName: text })}
+        onChange={(emergencyContactName) => onChange({ emergencyContactName })}
         autoComplete="off"
         autoCapitalize="words"
       />
-      <Field
+      <PhoneField
         label="Phone Number"
         hideLabel
         prefix="+91"
         placeholder="Phone Number"
         value={phone}
-        onChangeText={(text) => onChange({ emergencyContactPhone: typedPhone(text) })}
-        inputMode="tel"
-        autoComplete="off"
+        onChange={(emergencyContactPhone) => onChange({ emergencyContactPhone })}
       />
       {name && phone ? <Text kind="small" tone="good">{`✓ ${name} (${phone})`}</Text> : null}
     </View>
@@ -53,5 +51,5 @@ export function EmergencyContactFields({ patient, onChange }: Props) {
 const styles = StyleSheet.create({
   group: { gap: space.s },
   top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", flexWrap: "wrap" },
-  pick: { flexShrink: 1, paddingHorizontal: 0, marginVertical: -space.s },
+  pick: { flexShrink: 1, marginVertical: -space.s },
 });

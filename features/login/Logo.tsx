@@ -10,9 +10,9 @@ export const Logo = () =>
   ) : (
     <View role="img" aria-label="Yorva Zidezu" style={styles.logo}>
       <Sign />
-      <Text kind="title" role="none">
+      <Text kind="large">
         Yorva{" "}
-        <Text kind="title" role="none" tone="emergency">
+        <Text kind="large" tone="emergency">
           Zidezu
         </Text>
       </Text>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { space, touchSize } from "@/platform/theme";
+import { space } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
 import { Field } from "@/widgets/kit/Field";
 import { Text } from "@/widgets/kit/Text";
@@ -30,7 +30,7 @@ export function OtpStep({ login }: { login: Login }) {
         label="Enter OTP"
         placeholder="Enter 6-digit OTP"
         value={otp}
-        onChangeText={(text) => set({ otp: text })}
+        onChange={(text) => set({ otp: text })}
         onSubmitEditing={check}
         blurOnSubmit={false}
         maxLength={6}
@@ -44,21 +44,15 @@ export function OtpStep({ login }: { login: Login }) {
       <View>
         <Tick
           label="Keep me logged in"
-          ticked={keepLoggedIn}
-          onToggle={() => set({ keepLoggedIn: !keepLoggedIn })}
+          value={keepLoggedIn}
+          onChange={(keepLoggedIn) => set({ keepLoggedIn })}
         />
         <View style={styles.row}>
-          <Button kind="plain" title="Change number" onPress={() => show("phone")} style={styles.link} />
+          <Button kind="plain" title="Change number" onPress={() => show("phone")} />
           {wait ? (
             <Text tone="dim">{`Resend in ${wait}s`}</Text>
           ) : (
-            <Button
-              kind="plain"
-              title="Resend OTP"
-              onPress={() => sendCode(login)}
-              disabled={login.busy}
-              style={styles.link}
-            />
+            <Button kind="plain" title="Resend OTP" onPress={() => sendCode(login)} disabled={login.busy} />
           )}
         </View>
       </View>
@@ -74,5 +68,4 @@ const styles = StyleSheet.create({
     justifyContent: "space-between",
     columnGap: space.s,
   },
-  link: { minHeight: touchSize, paddingHorizontal: 0 },
 });

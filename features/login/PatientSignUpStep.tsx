@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { type BLOOD_GROUPS, GENDERS } from "@/domain/profile";
 import { color, fontSize, radius, space } from "@/platform/theme";
 import { AddressAutocomplete } from "@/widgets/AddressAutocomplete";
-import { ChipField } from "@/widgets/kit/ChipField";
+import { Chips } from "@/widgets/kit/Chips";
 import { Field } from "@/widgets/kit/Field";
 import { Text } from "@/widgets/kit/Text";
 import { Tick } from "@/widgets/kit/Tick";
@@ -34,12 +34,12 @@ export function PatientSignUpStep({ login }: { login: Login }) {
         required
         placeholder="Enter your full name"
         value={patient.fullName}
-        onChangeText={(fullName) => setPatient({ fullName })}
+        onChange={(fullName) => setPatient({ fullName })}
         autoComplete="name"
         autoCapitalize="words"
       />
       <View ref={part("gender")}>
-        <ChipField
+        <Chips
           label="Gender"
           required
           options={GENDERS}
@@ -51,12 +51,12 @@ export function PatientSignUpStep({ login }: { login: Login }) {
         label="Date of Birth"
         placeholder="Enter in any format (e.g., 110892, 11 Aug 92)"
         value={patient.dateOfBirth}
-        onChangeText={(dateOfBirth) => setPatient({ dateOfBirth })}
+        onChange={(dateOfBirth) => setPatient({ dateOfBirth })}
         onBlur={() => setPatient({ dateOfBirth: parseSmartDate(patient.dateOfBirth) })}
         style={patient.dateOfBirth ? undefined : styles.longPlaceholder}
         hint={patient.dateOfBirth.includes("/") ? `Parsed: ${patient.dateOfBirth}` : undefined}
       />
-      <ChipField
+      <Chips
         label="Blood Group"
         options={bloodGroups}
         value={patient.bloodGroup}
@@ -81,8 +81,8 @@ export function PatientSignUpStep({ login }: { login: Login }) {
         <Text kind="small">Please review and accept the following to continue:</Text>
         <Tick
           label="I have read and agree to the Terms of Service"
-          ticked={patient.acceptsTerms}
-          onToggle={() => setPatient({ acceptsTerms: !patient.acceptsTerms })}
+          value={patient.acceptsTerms}
+          onChange={(acceptsTerms) => setPatient({ acceptsTerms })}
         >
           <Text kind="small">
             I have read and agree to the <PageLink page="terms-of-service">Terms of Service</PageLink>
@@ -90,8 +90,8 @@ export function PatientSignUpStep({ login }: { login: Login }) {
         </Tick>
         <Tick
           label="I have read and agree to the Privacy Policy"
-          ticked={patient.acceptsPrivacy}
-          onToggle={() => setPatient({ acceptsPrivacy: !patient.acceptsPrivacy })}
+          value={patient.acceptsPrivacy}
+          onChange={(acceptsPrivacy) => setPatient({ acceptsPrivacy })}
         >
           <Text kind="small">
             I have read and agree to the <PageLink page="privacy-policy">Privacy Policy</PageLink>

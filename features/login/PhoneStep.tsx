@@ -1,12 +1,11 @@
 import { type Href, router } from "expo-router";
 import { Platform } from "react-native";
-import { typedPhone } from "@/domain/phone";
 import { displayName } from "@/domain/user";
 import { HOME } from "@/services/navigation";
 import { useAuthStore } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
-import { Field } from "@/widgets/kit/Field";
 import { OrLine } from "@/widgets/kit/OrLine";
+import { PhoneField } from "@/widgets/kit/PhoneField";
 import { sendCode } from "./code";
 import { largeDigits, StepCard } from "./StepCard";
 import type { Login } from "./useLogin";
@@ -20,15 +19,14 @@ export function PhoneStep({ login }: { login: Login }) {
       main={{ title: "Send OTP", onPress: send, busy: login.busy }}
     >
       <KeptSignIn />
-      <Field
+      <PhoneField
         label="Phone Number"
         prefix="+91"
         placeholder="Enter 10-digit number"
         value={login.phone}
-        onChangeText={(text) => login.set({ phone: typedPhone(text) })}
+        onChange={(phone) => login.set({ phone })}
         onSubmitEditing={send}
         blurOnSubmit={false}
-        inputMode="tel"
         autoComplete="tel-national"
         returnKeyType="go"
         // On a phone the keyboard would cover half of the first page that anybody sees.

@@ -30,14 +30,14 @@ export function RoleStep({ login }: { login: Login }) {
       <ChoiceCard
         icon="👤"
         title="Individual User"
-        text="Access your personal health dashboard, emergency SOS, medical records & family health"
+        subtitle="Access your personal health dashboard, emergency SOS, medical records & family health"
         onPress={() => enter({ by: "patientRole", name })}
       />
       <ChoiceCard
         company
         icon="🏢"
         title="Corporate Dashboard"
-        text="Manage employees, health programs, workplace emergencies & company health camps"
+        subtitle="Manage employees, health programs, workplace emergencies & company health camps"
         onPress={() => company && enter({ by: "company", company_id: company.company_id, name })}
       />
       <Button kind="plain" title="← Sign out" onPress={signOut} />

@@ -7,7 +7,6 @@ import { say } from "@/platform/speech";
 import { color, fontSize, radius, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
-import { Press } from "@/widgets/kit/Press";
 import { Text } from "@/widgets/kit/Text";
 
 interface Props {
@@ -29,9 +28,7 @@ export function StepCard({ title, subtitle, onBack, main, children }: Props) {
   return (
     <View style={styles.card}>
       {onBack ? (
-        <Press label="Back" onPress={onBack} style={styles.back}>
-          <Text tone="action">← Back</Text>
-        </Press>
+        <Button kind="plain" title="← Back" label="Back" onPress={onBack} style={styles.back} />
       ) : null}
       <View style={styles.titles}>
         <Text ref={heading} kind={narrow ? "title" : "display"} aria-level={1} center>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { color, radius, space } from "@/platform/theme";
+import { Grid } from "@/widgets/kit/Grid";
 import { Section } from "@/widgets/kit/Section";
 import { Text } from "@/widgets/kit/Text";
 
@@ -13,27 +14,22 @@ const NUMBERS = [
 /** To be read; nothing here is tapped. */
 export const EmergencyNumbers = () => (
   <Section title="Emergency Numbers">
-    <View style={styles.tiles}>
+    <Grid columns={2}>
       {NUMBERS.map(({ icon, label, number }) => (
         <View key={number} style={styles.tile}>
           <Text aria-hidden>{icon}</Text>
           <Text kind="small" tone="dim">
             {label}
           </Text>
-          <Text kind="title" role="none">
-            {number}
-          </Text>
+          <Text kind="large">{number}</Text>
         </View>
       ))}
-    </View>
+    </Grid>
   </Section>
 );
 
 const styles = StyleSheet.create({
-  tiles: { flexDirection: "row", flexWrap: "wrap", gap: space.m },
   tile: {
-    flexGrow: 1,
-    flexBasis: "40%",
     alignItems: "center",
     padding: space.m,
     borderRadius: radius.card,

@@ -73,7 +73,7 @@ export function MedicalHelpScreen() {
         ]);
 
   return (
-    <Screen title="Medical Help & Guidance" subtitle="Get immediate guidance" onBack={goBack}>
+    <Screen title="Medical Help & Guidance" subtitle="Get immediate guidance">
       <Section title="Zidezu Information Q&A" subtitle="Select your symptoms for quick assessment">
         <SymptomGrid chosen={chosen} onToggle={toggle} />
         {chosen.length ? <Button title="Analyze Symptoms" onPress={analyze} busy={busy} /> : null}

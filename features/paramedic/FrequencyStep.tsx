@@ -1,5 +1,5 @@
 import { VISIT_FREQUENCIES, type VisitFrequency } from "@/domain/paramedic";
-import { Choice } from "@/widgets/kit/Choice";
+import { Card } from "@/widgets/kit/Card";
 import { Field } from "@/widgets/kit/Field";
 import { Section } from "@/widgets/kit/Section";
 import { Text } from "@/widgets/kit/Text";
@@ -19,31 +19,25 @@ export const FrequencyStep = ({ chosen, days, onDays, onSelect }: Props) => (
     <Text>How often do you need visits?</Text>
     <Section title="📅 Recurring">
       {recurring.map((frequency) => (
-        <Choice
+        <Card
           key={frequency.id}
           icon={frequency.icon}
           title={frequency.label}
-          text={frequency.desc}
+          subtitle={frequency.desc}
           onPress={() => onSelect(frequency)}
         />
       ))}
     </Section>
     <Section title="⏱️ Short Term">
-      <Choice
+      <Card
         icon={shortTerm.icon}
         edge="#FF9800"
         title="Short Term (Daily Visits)"
-        text="Best for wound dressing, post-surgery recovery"
+        subtitle="Best for wound dressing, post-surgery recovery"
         onPress={() => onSelect(shortTerm)}
       />
       {chosen === shortTerm ? (
-        <Field
-          label="Number of days:"
-          placeholder="7"
-          inputMode="numeric"
-          value={days}
-          onChangeText={onDays}
-        />
+        <Field label="Number of days:" placeholder="7" inputMode="numeric" value={days} onChange={onDays} />
       ) : null}
     </Section>
   </>

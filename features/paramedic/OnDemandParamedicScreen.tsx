@@ -1,6 +1,5 @@
 import { useEffect, useState } from "react";
 import { useLoad } from "@/services/load";
-import { goBack } from "@/services/navigation";
 import { useUserId } from "@/stores/auth";
 import { Screen } from "@/widgets/kit/Screen";
 import { Tabs } from "@/widgets/kit/Tabs";
@@ -12,8 +11,8 @@ import { SubscriptionTab } from "./SubscriptionTab";
 import { VisitSheet } from "./VisitSheet";
 
 const TABS = [
-  { id: "on_demand", icon: "🚑", title: "On-Demand", fill: "#1976D2" },
-  { id: "subscription", icon: "📋", title: "Subscription", fill: "#1976D2" },
+  { id: "on_demand", icon: "🚑", label: "On-Demand" },
+  { id: "subscription", icon: "📋", label: "Subscription" },
 ] as const;
 
 /** A paramedic who comes home: once, or regularly. */
@@ -36,11 +35,9 @@ export function OnDemandParamedicScreen() {
     <>
       <Screen
         title="Paramedic Services"
-        onBack={goBack}
-        bar={<Tabs label="Kind of visit" tabs={TABS} value={tab} onChange={setTab} />}
+        bar={<Tabs label="Kind of visit" options={TABS} value={tab} onChange={setTab} />}
         part={tab}
-        onRefresh={planning ? subscriptions.reload : undefined}
-        refreshing={subscriptions.refreshing}
+        refresh={planning ? subscriptions : undefined}
       >
         {planning ? (
           <SubscriptionTab subscriptions={subscriptions} onBook={() => setSubscribing(true)} />

@@ -1,38 +1,39 @@
-import { Choice } from "@/widgets/kit/Choice";
+import { color } from "@/platform/theme";
+import { Card } from "@/widgets/kit/Card";
 import { Notice } from "@/widgets/kit/Notice";
 import { Text } from "@/widgets/kit/Text";
-import { Intro } from "./Intro";
 
 const VISITS = [
   {
     icon: "🩺",
     tint: "#FFEBEE",
     title: "Quick Paramedic Visit",
-    text: "One-time home visit for medical assistance, vitals check, or injection",
+    subtitle: "One-time home visit for medical assistance, vitals check, or injection",
   },
   {
     icon: "💉",
     tint: "#E8F5E9",
     title: "Single Injection / IV",
-    text: "One-time injection administration or IV drip at your home",
+    subtitle: "One-time injection administration or IV drip at your home",
   },
   {
     icon: "📊",
     tint: "#E3F2FD",
     title: "Vitals & Zidezu Check",
-    text: "BP, SpO2, temperature check and basic health assessment",
+    subtitle: "BP, SpO2, temperature check and basic health assessment",
   },
 ] as const;
 
 export const OnDemandTab = ({ onRequest }: { onRequest: (service: string) => void }) => (
   <>
-    <Intro
-      icon="🚑"
-      title="On-Demand Paramedic"
-      text="Request a paramedic for immediate or same-day assistance. Available for one-time visits, emergency home care, and quick medical support."
-    />
+    <Card icon="🚑" tint={color.actionTint} title="On-Demand Paramedic">
+      <Text tone="dim">
+        Request a paramedic for immediate or same-day assistance. Available for one-time visits, emergency
+        home care, and quick medical support.
+      </Text>
+    </Card>
     {VISITS.map((visit) => (
-      <Choice key={visit.title} {...visit} arrow="→" onPress={() => onRequest(visit.title)} />
+      <Card key={visit.title} {...visit} onPress={() => onRequest(visit.title)} />
     ))}
     <Notice
       icon="ℹ️"

@@ -1,11 +1,10 @@
-import { StyleSheet, View } from "react-native";
 import type { ParamedicSubscription } from "@/domain/paramedic";
-import { space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
+import { Fact } from "@/widgets/kit/Fact";
+import { Grid } from "@/widgets/kit/Grid";
 import { Progress } from "@/widgets/kit/Progress";
-import { Glyph } from "@/widgets/kit/Row";
-import { Text } from "@/widgets/kit/Text";
+import { Row } from "@/widgets/kit/Row";
 import { statusOf } from "./plan";
 
 /** One plan of visits, and how far it has come. */
@@ -16,41 +15,17 @@ export function SubscriptionCard({ subscription }: { subscription: ParamedicSubs
   const progress = `${completed_visits}/${total_visits} visits`;
   return (
     <Card>
-      <View style={styles.row}>
-        <Glyph icon={service_icon} />
-        <View style={styles.words}>
-          <Text kind="strong">{service_name}</Text>
-          <Text kind="small" tone="dim">
-            {hospital_name}
-          </Text>
-        </View>
-      </View>
+      <Row icon={service_icon} title={service_name} subtitle={hospital_name} />
       <Badge text={label} tone={tone} />
-      <View style={styles.tiles}>
-        <Tile name="Frequency" value={frequency_label} />
-        <Tile name="Progress" value={progress} />
-        <Tile name="Paramedic" value={assigned_paramedic} />
-        <Tile name="Next Visit" value={next_visit && new Date(next_visit).toLocaleDateString()} />
-      </View>
-      <Progress label={progress} value={completed_visits / Math.max(1, total_visits)} tint={color} />
+      <Grid columns={2}>
+        <Fact below name="Frequency" value={frequency_label} />
+        <Fact below name="Progress" value={progress} />
+        {assigned_paramedic ? <Fact below name="Paramedic" value={assigned_paramedic} /> : null}
+        {next_visit ? (
+          <Fact below name="Next Visit" value={new Date(next_visit).toLocaleDateString()} />
+        ) : null}
+      </Grid>
+      <Progress label={progress} value={completed_visits / Math.max(1, total_visits)} fill={color} />
     </Card>
   );
 }
-
-const Tile = ({ name, value }: { name: string; value?: string }) =>
-  value ? (
-    <View style={styles.tile}>
-      <Text kind="tiny" tone="dim" style={styles.caption}>
-        {name}
-      </Text>
-      <Text kind="label">{value}</Text>
-    </View>
-  ) : null;
-
-const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: space.m },
-  words: { flex: 1 },
-  tiles: { flexDirection: "row", flexWrap: "wrap", rowGap: space.m },
-  tile: { width: "50%", paddingRight: space.s },
-  caption: { textTransform: "uppercase" },
-});

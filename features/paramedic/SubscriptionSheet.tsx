@@ -22,14 +22,6 @@ interface Props {
   onBooked: () => void;
 }
 
-const TITLES = [
-  "Select Service",
-  "Select Frequency",
-  "Choose Hospital",
-  "Medical Details",
-  "Confirm Booking",
-];
-
 /** Plans regular visits: which care, how often, from which hospital. */
 export function SubscriptionSheet({ onClose, onBooked }: Props) {
   const userId = useUserId();
@@ -72,103 +64,111 @@ export function SubscriptionSheet({ onClose, onBooked }: Props) {
     step > 1 && frequency?.label,
     step > 2 && hospital?.name,
   ];
-  const footers = [
-    null,
-    frequency?.id === "short_term" ? (
-      <Button key="days" title="Continue →" onPress={() => setStep(2)} />
-    ) : null,
-    null,
-    <Button key="details" title="Review Booking →" onPress={() => setStep(4)} />,
-    <Button key="confirm" kind="good" title="✓ Confirm Booking" onPress={submit} busy={busy} />,
-  ];
   return (
     <StepSheet
-      visible
-      titles={TITLES}
       step={step}
       onStep={setStep}
       onClose={onClose}
       closable={!busy}
       about={step ? { text: chosen.filter(Boolean).join(" • "), accent: service?.borderColor } : undefined}
-      footer={footers[step]}
-    >
-      {step === 0 ? (
-        <ServiceStep
-          onSelect={(next) => {
-            setService(next);
-            setStep(1);
-          }}
-        />
-      ) : null}
-      {step === 1 ? (
-        <FrequencyStep
-          chosen={frequency}
-          days={days}
-          onDays={setDays}
-          onSelect={(next) => {
-            setFrequency(next);
-            setStep(2);
-          }}
-        />
-      ) : null}
-      {step === 2 ? (
-        <>
-          <Text>Select a Yorva Zidezu verified hospital</Text>
-          <HospitalList
-            hospitals={hospitals}
-            emptyText="Hospitals need to be Yorva Zidezu verified to offer services"
-            onSelect={(next) => {
-              setHospital(next);
-              setStep(3);
-            }}
-          />
-        </>
-      ) : null}
-      {step === 3 ? (
-        <>
-          <Text>Add medical details for the paramedic</Text>
-          <Field
-            required
-            label="Diagnosis / Condition"
-            placeholder="e.g., Post knee replacement surgery"
-            value={diagnosis}
-            onChangeText={setDiagnosis}
-          />
-          <Field
-            multiline
-            label="Medical Notes"
-            placeholder="Any specific instructions, allergies, or medications..."
-            value={notes}
-            onChangeText={setNotes}
-          />
-          <Field
-            multiline
-            required
-            label="Home Address"
-            placeholder="Full address where paramedic should visit..."
-            value={address}
-            onChangeText={setAddress}
-          />
-        </>
-      ) : null}
-      {step === 4 && frequency ? (
-        <>
-          <BookingSummary
-            rows={[
-              ["Service", `${service?.icon} ${service?.name}`],
-              ["Frequency", frequencyText(frequency, days)],
-              ["Hospital", hospital?.name],
-              ["Diagnosis", diagnosis || "Not specified"],
-              ["Address", address || "Not provided"],
-              ["Notes", notes],
-            ]}
-          />
-          <Notice
-            icon="ℹ️"
-            text="The hospital will review your request and assign a paramedic. All visits will be auto-logged to your Zidezu Records."
-          />
-        </>
-      ) : null}
-    </StepSheet>
+      steps={[
+        {
+          title: "Select Service",
+          content: (
+            <ServiceStep
+              onSelect={(next) => {
+                setService(next);
+                setStep(1);
+              }}
+            />
+          ),
+        },
+        {
+          title: "Select Frequency",
+          content: (
+            <FrequencyStep
+              chosen={frequency}
+              days={days}
+              onDays={setDays}
+              onSelect={(next) => {
+                setFrequency(next);
+                setStep(2);
+              }}
+            />
+          ),
+          footer:
+            frequency?.id === "short_term" ? <Button title="Continue →" onPress={() => setStep(2)} /> : null,
+        },
+        {
+          title: "Choose Hospital",
+          content: (
+            <>
+              <Text>Select a Yorva Zidezu verified hospital</Text>
+              <HospitalList
+                hospitals={hospitals}
+                emptyText="Hospitals need to be Yorva Zidezu verified to offer services"
+                onSelect={(next) => {
+                  setHospital(next);
+                  setStep(3);
+                }}
+              />
+            </>
+          ),
+        },
+        {
+          title: "Medical Details",
+          content: (
+            <>
+              <Text>Add medical details for the paramedic</Text>
+              <Field
+                required
+                label="Diagnosis / Condition"
+                placeholder="e.g., Post knee replacement surgery"
+                value={diagnosis}
+                onChange={setDiagnosis}
+              />
+              <Field
+                multiline
+                label="Medical Notes"
+                placeholder="Any specific instructions, allergies, or medications..."
+                value={notes}
+                onChange={setNotes}
+              />
+              <Field
+                multiline
+                required
+                label="Home Address"
+                placeholder="Full address where paramedic should visit..."
+                value={address}
+                onChange={setAddress}
+              />
+            </>
+          ),
+          footer: <Button title="Review Booking →" onPress={() => setStep(4)} />,
+        },
+        {
+          title: "Confirm Booking",
+          content: (
+            <>
+              <BookingSummary
+                rows={[
+                  ["Service", `${service?.icon} ${service?.name}`],
+                  ["Frequency", frequency && frequencyText(frequency, days)],
+                  ["Hospital", hospital?.name],
+                  ["Diagnosis", diagnosis || "Not specified"],
+                  ["Address", address || "Not provided"],
+                  ["Notes", notes],
+                ]}
+              />
+              <Notice
+                icon="ℹ️"
+                text="The hospital will review your request and assign a paramedic. All visits will be auto-logged to your Zidezu Records."
+              />
+            </>
+          ),
+          footer: <Button kind="good" title="✓ Confirm Booking" onPress={submit} busy={busy} />,
+        },
+      ]}
+    />
   );
 }

@@ -25,8 +25,6 @@ interface Props {
   onClose: () => void;
 }
 
-const TITLES = ["Who needs help?", "Choose Hospital", "Your Details", "Confirm Request"];
-
 /** Asks a hospital nearby for one visit. */
 export function VisitSheet({ service, position, onClose }: Props) {
   const user = useAuthStore((state) => state.user);
@@ -80,83 +78,90 @@ export function VisitSheet({ service, position, onClose }: Props) {
     });
 
   const distance = hospital?.distance_km;
-  const footers = [
-    <Button key="recipient" title="Continue to Hospital Selection →" onPress={afterRecipient} />,
-    null,
-    <Button key="details" title="Review Request →" onPress={() => setStep(3)} />,
-    <Button key="confirm" kind="good" title="✓ Confirm Request" onPress={submit} busy={busy} />,
-  ];
   return (
     <StepSheet
-      visible
-      titles={TITLES}
       step={step}
       onStep={goTo}
       onClose={onClose}
       closable={!busy}
       about={{ text: `🩺 ${service}` }}
-      footer={footers[step]}
-    >
-      {step === 0 ? (
-        <BookingRecipientSelector
-          onRecipientChange={setRecipient}
-          userLocation={position.found && toLatLng(position.found)}
-          userName={displayName(user)}
-          userPhone={user?.phone}
-          title="Who needs this service?"
-          subtitle="Book for yourself or someone else at a different location"
-        />
-      ) : null}
-      {step === 1 && recipient ? (
-        <NearbyStep
-          recipient={recipient}
-          position={position}
-          onBack={() => goTo(0)}
-          onSelect={(next) => {
-            setHospital(next);
-            setStep(2);
-          }}
-        />
-      ) : null}
-      {step === 2 ? (
-        <>
-          <Text>Provide your details for the paramedic visit</Text>
-          <Field
-            multiline
-            required
-            label="Home Address"
-            placeholder="Full address where paramedic should visit..."
-            value={address}
-            onChangeText={setAddress}
-          />
-          <Field
-            multiline
-            label="Additional Notes"
-            placeholder="Any specific instructions or details..."
-            value={notes}
-            onChangeText={setNotes}
-          />
-        </>
-      ) : null}
-      {step === 3 ? (
-        <>
-          <BookingSummary
-            recipient={recipient}
-            recipientNames={["Recipient Name", "Recipient Phone"]}
-            rows={[
-              ["Service", `🩺 ${service}`],
-              ["Type", "One-Time Visit"],
-              ["Hospital", hospital?.name],
-              ["Distance", distance === undefined ? undefined : `📍 ${distance} km`],
-              ["Service Address", address || "Not provided"],
-            ]}
-          />
-          <Notice
-            icon="ℹ️"
-            text={`The hospital will assign a paramedic who will visit ${forOther ? "the recipient's" : "your"} location. Visit details will be auto-saved to Zidezu Records.`}
-          />
-        </>
-      ) : null}
-    </StepSheet>
+      steps={[
+        {
+          title: "Who needs help?",
+          content: (
+            <BookingRecipientSelector
+              onRecipientChange={setRecipient}
+              userLocation={position.found && toLatLng(position.found)}
+              userName={displayName(user)}
+              userPhone={user?.phone}
+              title="Who needs this service?"
+              subtitle="Book for yourself or someone else at a different location"
+            />
+          ),
+          footer: <Button title="Continue to Hospital Selection →" onPress={afterRecipient} />,
+        },
+        {
+          title: "Choose Hospital",
+          content: (
+            <NearbyStep
+              recipient={recipient!}
+              position={position}
+              onBack={() => goTo(0)}
+              onSelect={(next) => {
+                setHospital(next);
+                setStep(2);
+              }}
+            />
+          ),
+        },
+        {
+          title: "Your Details",
+          content: (
+            <>
+              <Text>Provide your details for the paramedic visit</Text>
+              <Field
+                multiline
+                required
+                label="Home Address"
+                placeholder="Full address where paramedic should visit..."
+                value={address}
+                onChange={setAddress}
+              />
+              <Field
+                multiline
+                label="Additional Notes"
+                placeholder="Any specific instructions or details..."
+                value={notes}
+                onChange={setNotes}
+              />
+            </>
+          ),
+          footer: <Button title="Review Request →" onPress={() => setStep(3)} />,
+        },
+        {
+          title: "Confirm Request",
+          content: (
+            <>
+              <BookingSummary
+                recipient={recipient}
+                recipientNames={["Recipient Name", "Recipient Phone"]}
+                rows={[
+                  ["Service", `🩺 ${service}`],
+                  ["Type", "One-Time Visit"],
+                  ["Hospital", hospital?.name],
+                  ["Distance", distance === undefined ? undefined : `📍 ${distance} km`],
+                  ["Service Address", address || "Not provided"],
+                ]}
+              />
+              <Notice
+                icon="ℹ️"
+                text={`The hospital will assign a paramedic who will visit ${forOther ? "the recipient's" : "your"} location. Visit details will be auto-saved to Zidezu Records.`}
+              />
+            </>
+          ),
+          footer: <Button kind="good" title="✓ Confirm Request" onPress={submit} busy={busy} />,
+        },
+      ]}
+    />
   );
 }

@@ -13,7 +13,7 @@ const STATUSES = {
   pending: { label: "Awaiting Assignment", tone: "care", color: "#FFA726" },
   assigned: { label: "Paramedic Assigned", tone: "action", color: "#42A5F5" },
   in_progress: { label: "In Progress", tone: "good", color: "#66BB6A" },
-  completed: { label: "Completed", tone: "plain", color: "#78909C" },
+  completed: { label: "Completed", tone: undefined, color: "#78909C" },
   cancelled: { label: "Cancelled", tone: "emergency", color: "#EF5350" },
 } as const;
 
@@ -21,4 +21,4 @@ const STATUSES = {
 export const statusOf = ({ status }: Pick<ParamedicSubscription, "status">) =>
   Object.hasOwn(STATUSES, status)
     ? STATUSES[status]
-    : ({ label: status as string, tone: "plain", color: "#90A4AE" } as const);
+    : ({ label: status as string, tone: undefined, color: "#90A4AE" } as const);

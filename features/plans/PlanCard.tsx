@@ -4,7 +4,7 @@ import { color, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
-import { Glyph } from "@/widgets/kit/Row";
+import { Glyph } from "@/widgets/kit/Glyph";
 import { Text } from "@/widgets/kit/Text";
 import type { Wish } from "./calls";
 import { featureLabel, getPlanOrder, planIcon } from "./labels";
@@ -53,7 +53,7 @@ export function PlanCard({ plan, cycle, held, busy, onSelect, onChange }: Props)
               ₹{getCyclePrice(plan, cycle)}
             </Text>
           ) : null}
-          <Text kind="display" role="none">
+          <Text kind="huge">
             ₹{Math.round(getPrice(plan, cycle))}
             <Text tone="dim" style={styles.plain}>
               /{cycle === "yearly" ? "yr" : "mo"}
@@ -95,14 +95,14 @@ export function PlanCard({ plan, cycle, held, busy, onSelect, onChange }: Props)
           label={`${steps > 0 ? "Upgrade" : "Downgrade"} to ${name}`}
           disabled={busy}
           onPress={onChange}
-          style={steps > 0 ? { backgroundColor: plan.color, borderColor: plan.color } : undefined}
+          fill={steps > 0 ? plan.color : undefined}
         />
       ) : (
         <Button
           title={tier === "free" ? "Get Started Free" : "Subscribe Now"}
           label={tier === "free" ? undefined : `Subscribe Now to ${name}`}
           onPress={onSelect}
-          style={{ backgroundColor: plan.color, borderColor: plan.color }}
+          fill={plan.color}
         />
       )}
     </Card>

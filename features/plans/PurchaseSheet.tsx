@@ -9,7 +9,7 @@ import { useUserId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { Fact } from "@/widgets/kit/Fact";
 import { Field } from "@/widgets/kit/Field";
-import { Glyph } from "@/widgets/kit/Row";
+import { Row } from "@/widgets/kit/Row";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
 import { subscribe, validateCoupon, type Wish } from "./calls";
@@ -71,7 +71,6 @@ export function PurchaseSheet({ wish, onClose, onSubscribed, onRefused }: Props)
 
   return (
     <Sheet
-      visible
       title="Complete Your Purchase"
       onClose={onClose}
       closable={!paying.busy}
@@ -83,7 +82,7 @@ export function PurchaseSheet({ wish, onClose, onSubscribed, onRefused }: Props)
             busy={paying.busy}
             disabled={checking.busy}
             onPress={handleSubscribe}
-            style={{ backgroundColor: plan.color, borderColor: plan.color }}
+            fill={plan.color}
           />
           <Text kind="tiny" tone="dim" center>
             🛡️ Secure payment
@@ -91,22 +90,20 @@ export function PurchaseSheet({ wish, onClose, onSubscribed, onRefused }: Props)
         </>
       }
     >
-      <View style={styles.row}>
-        <Glyph icon={planIcon(plan.icon)} tint={`${plan.color}20`} />
-        <View style={styles.words}>
-          <Text kind="heading">{plan.name}</Text>
-          <Text kind="small" tone="dim">
-            {cycle === "yearly" ? "Yearly" : "Monthly"} Billing
-          </Text>
-        </View>
-      </View>
+      <Row
+        kind="heading"
+        icon={planIcon(plan.icon)}
+        tint={`${plan.color}20`}
+        title={plan.name}
+        subtitle={`${cycle === "yearly" ? "Yearly" : "Monthly"} Billing`}
+      />
       <View style={styles.coupon}>
         <View style={styles.words}>
           <Field
             label="Have a coupon code?"
             placeholder="Enter code"
             value={code}
-            onChangeText={setCode}
+            onChange={setCode}
             onSubmitEditing={applyCoupon}
             autoCapitalize="characters"
             autoCorrect={false}
@@ -143,7 +140,6 @@ export function PurchaseSheet({ wish, onClose, onSubscribed, onRefused }: Props)
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: space.m },
   words: { flex: 1 },
   coupon: { flexDirection: "row", alignItems: "flex-end", gap: space.s },
   summary: { gap: space.xs, paddingTop: space.m, borderTopWidth: 1, borderColor: color.line },

@@ -5,7 +5,6 @@ import { showAlert } from "@/platform/alert";
 import { detailOf } from "@/platform/request";
 import { space } from "@/platform/theme";
 import { useLoad } from "@/services/load";
-import { goBack } from "@/services/navigation";
 import { useSubscription } from "@/services/subscription";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
@@ -21,8 +20,8 @@ import { PlanCard } from "./PlanCard";
 import { PurchaseSheet } from "./PurchaseSheet";
 
 const CYCLES = [
-  { id: "monthly", title: "Monthly" },
-  { id: "yearly", title: "Yearly · Save 17%" },
+  { id: "monthly", label: "Monthly" },
+  { id: "yearly", label: "Yearly · Save 17%" },
 ] as const;
 
 const QUESTIONS = [
@@ -76,11 +75,11 @@ export function SubscriptionsScreen() {
 
   // Without knowing the plan held, every card would offer to buy one.
   const loads = userId ? [plans, subscription] : [plans];
-  const failed = loads.filter((load) => load.failed);
-  const waiting = loads.some((load) => load.loading) || (subscription.refreshing && !failed.length);
+  const failed = loads.some((load) => load.failed);
+  const waiting = loads.some((load) => load.loading) || (subscription.refreshing && !failed);
 
   return (
-    <Screen title="Choose Your Plan" onBack={goBack} part={waiting ? "loading" : "plans"}>
+    <Screen title="Choose Your Plan" part={waiting ? "loading" : "plans"}>
       {waiting ? (
         <Loading text="Loading plans..." />
       ) : (
@@ -93,19 +92,15 @@ export function SubscriptionsScreen() {
               Choose the plan that fits your needs and get access to exclusive healthcare features
             </Text>
           </View>
-          <Tabs label="Billing" tabs={CYCLES} value={cycle} onChange={setCycle} />
+          <Tabs label="Billing" options={CYCLES} value={cycle} onChange={setCycle} />
           {held ? (
             <Notice
               icon="ℹ️"
               text={`You're on the ${held.planName} plan (expires ${new Date(held.endDate).toLocaleDateString()})`}
             />
           ) : null}
-          {failed.length ? (
-            <Failed
-              text="The plans could not be loaded."
-              busy={failed.some((load) => load.refreshing)}
-              onRetry={() => failed.forEach((load) => void load.reload())}
-            />
+          {failed ? (
+            <Failed load={loads} text="The plans could not be loaded." />
           ) : (
             plans.data?.map((plan) => (
               <PlanCard

@@ -18,8 +18,6 @@ interface Props {
   onAdded: () => void;
 }
 
-const TITLES = ["Select Relationship", "Add Dependent Details"];
-
 /** Asks who somebody is to the patient, then for the person's details. */
 export function AddDependentSheet({ userId, holder, onClose, onAdded }: Props) {
   const [step, setStep] = useState(0);
@@ -57,26 +55,32 @@ export function AddDependentSheet({ userId, holder, onClose, onAdded }: Props) {
 
   return (
     <StepSheet
-      visible
-      titles={TITLES}
       step={step}
       onStep={setStep}
       onClose={onClose}
       closable={!busy}
-      footer={step ? <Button title="Save Dependent" onPress={handleSaveDependent} busy={busy} /> : null}
-    >
-      {step === 0 ? (
-        <RelationGrid relations={relationsOf(holder.gender)} onChoose={handleSelectRelationship} />
-      ) : (
-        <DependentFields
-          relation={relation!}
-          form={form}
-          onChange={change}
-          errors={refusals ? missing : {}}
-          refusals={refusals}
-          holder={holder}
-        />
-      )}
-    </StepSheet>
+      steps={[
+        {
+          title: "Select Relationship",
+          content: (
+            <RelationGrid relations={relationsOf(holder.gender)} onChoose={handleSelectRelationship} />
+          ),
+        },
+        {
+          title: "Add Dependent Details",
+          content: (
+            <DependentFields
+              relation={relation!}
+              form={form}
+              onChange={change}
+              errors={refusals ? missing : {}}
+              refusals={refusals}
+              holder={holder}
+            />
+          ),
+          footer: <Button title="Save Dependent" onPress={handleSaveDependent} busy={busy} />,
+        },
+      ]}
+    />
   );
 }

@@ -4,7 +4,7 @@ import { GENDERS } from "@/domain/profile";
 import { color, radius, space } from "@/platform/theme";
 import { AddressAutocomplete } from "@/widgets/AddressAutocomplete";
 import { Card } from "@/widgets/kit/Card";
-import { ChipField } from "@/widgets/kit/ChipField";
+import { Chips } from "@/widgets/kit/Chips";
 import { useReveal } from "@/widgets/kit/Scroller";
 import { Text } from "@/widgets/kit/Text";
 import { UseCurrentLocationButton } from "@/widgets/UseCurrentLocationButton";
@@ -29,7 +29,7 @@ export function BasicInformation({ draft }: { draft: ProfileDraft }) {
       {draft.profile.data?.patientId ? <PatientId id={draft.profile.data.patientId} /> : null}
       <ProfileField name="fullName" draft={draft} />
       <ProfileField name="age" draft={draft} />
-      <ChipField
+      <Chips
         label="Gender"
         options={GENDERS}
         value={draft.form.gender}
@@ -56,7 +56,7 @@ const PatientId = ({ id }: { id: string }) => (
     <Text kind="small" tone="dim">
       Your Unique Patient ID
     </Text>
-    <Text kind="title" role="none" tone="action" selectable>
+    <Text kind="large" tone="action" selectable>
       {id}
     </Text>
     <Text kind="tiny" tone="dim">
@@ -66,5 +66,5 @@ const PatientId = ({ id }: { id: string }) => (
 );
 
 const styles = StyleSheet.create({
-  id: { gap: 2, padding: space.m, borderRadius: radius.small + 2, backgroundColor: color.actionTint },
+  id: { gap: 2, padding: space.m, borderRadius: radius.small, backgroundColor: color.actionTint },
 });

@@ -3,8 +3,9 @@ import type { Dependent } from "@/domain/dependent";
 import { space } from "@/platform/theme";
 import { Avatar } from "@/widgets/kit/Avatar";
 import { Card } from "@/widgets/kit/Card";
-import { Press } from "@/widgets/kit/Press";
-import { Text } from "@/widgets/kit/Text";
+import { Fact } from "@/widgets/kit/Fact";
+import { IconButton } from "@/widgets/kit/IconButton";
+import { Row } from "@/widgets/kit/Row";
 import { commaText } from "./commaList";
 
 interface Props {
@@ -16,42 +17,23 @@ export const DependentCard = ({ person, onRemove }: Props) => {
   const { fullName, relationship, age, gender, bloodGroup, conditions, allergies } = person;
   return (
     <Card>
-      <View style={styles.top}>
-        <Avatar name={fullName} />
-        <View style={styles.words}>
-          <Text kind="strong">{fullName}</Text>
-          <Text kind="small" tone="dim">
-            {[relationship, age === null ? "" : `${age} yrs`, gender].filter(Boolean).join(" • ")}
-          </Text>
-        </View>
-        <Press label={`Remove ${fullName}`} onPress={onRemove} style={styles.remove}>
-          <Text tone="dim">✕</Text>
-        </Press>
-      </View>
+      <Row
+        icon={<Avatar name={fullName} />}
+        title={fullName}
+        subtitle={[relationship, age === null ? "" : `${age} yrs`, gender].filter(Boolean).join(" • ")}
+        right={<IconButton quiet icon="✕" label={`Remove ${fullName}`} onPress={onRemove} />}
+      />
       <View style={styles.facts}>
-        <Health name="BLOOD" value={bloodGroup} />
-        {conditions.length ? <Health name="CONDITIONS" value={commaText(conditions)} /> : null}
-        {allergies.length ? <Health name="ALLERGIES" value={commaText(allergies)} warns /> : null}
+        <Fact below name="BLOOD" value={bloodGroup} />
+        {conditions.length ? <Fact below name="CONDITIONS" value={commaText(conditions)} /> : null}
+        {allergies.length ? (
+          <Fact below name="ALLERGIES" value={commaText(allergies)} tone="emergency" />
+        ) : null}
       </View>
     </Card>
   );
 };
 
-const Health = ({ name, value, warns }: { name: string; value: string; warns?: boolean }) => (
-  <View style={styles.fact}>
-    <Text kind="tiny" tone="dim">
-      {name}
-    </Text>
-    <Text kind="label" tone={warns ? "emergency" : "ink"}>
-      {value}
-    </Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
-  top: { flexDirection: "row", alignItems: "center", gap: space.m },
-  words: { flex: 1 },
-  remove: { alignItems: "center" },
   facts: { flexDirection: "row", flexWrap: "wrap", columnGap: space.xl, rowGap: space.s },
-  fact: { flexShrink: 1 },
 });

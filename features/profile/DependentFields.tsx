@@ -1,10 +1,11 @@
 import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import { digitsOf, typedPhone } from "@/domain/phone";
+import { digitsOf } from "@/domain/phone";
 import { BLOOD_GROUPS, GENDERS } from "@/domain/profile";
 import { color, radius, space } from "@/platform/theme";
-import { ChipField } from "@/widgets/kit/ChipField";
+import { Chips } from "@/widgets/kit/Chips";
 import { Field } from "@/widgets/kit/Field";
+import { PhoneField } from "@/widgets/kit/PhoneField";
 import { useReveal } from "@/widgets/kit/Scroller";
 import { Text } from "@/widgets/kit/Text";
 import type { DependentForm } from "./dependentForm";
@@ -44,7 +45,7 @@ export function DependentFields({ relation, form, onChange, errors, refusals, ho
         required
         placeholder="Enter full name"
         value={form.fullName}
-        onChangeText={(fullName) => onChange({ fullName })}
+        onChange={(fullName) => onChange({ fullName })}
         error={errors.fullName}
         autoComplete="off"
         autoCapitalize="words"
@@ -54,11 +55,11 @@ export function DependentFields({ relation, form, onChange, errors, refusals, ho
         required
         placeholder="Enter age"
         value={form.age}
-        onChangeText={(text) => onChange({ age: digitsOf(text).slice(0, 3) })}
+        onChange={(text) => onChange({ age: digitsOf(text).slice(0, 3) })}
         error={errors.age}
         inputMode="numeric"
       />
-      <ChipField
+      <Chips
         label="Gender"
         required
         options={GENDERS}
@@ -66,15 +67,13 @@ export function DependentFields({ relation, form, onChange, errors, refusals, ho
         onChange={(gender) => onChange({ gender })}
         error={errors.gender}
       />
-      <Field
+      <PhoneField
         label="Phone Number (Optional)"
         placeholder="10-digit phone number"
         value={form.phone}
-        onChangeText={(text) => onChange({ phone: typedPhone(text) })}
-        inputMode="tel"
-        autoComplete="off"
+        onChange={(phone) => onChange({ phone })}
       />
-      <ChipField
+      <Chips
         label="Blood Group"
         required
         options={BLOOD_GROUPS}
@@ -86,7 +85,7 @@ export function DependentFields({ relation, form, onChange, errors, refusals, ho
         label="Medical Conditions"
         placeholder="e.g., Diabetes, Asthma (comma separated)"
         value={form.conditions}
-        onChangeText={(conditions) => onChange({ conditions })}
+        onChange={(conditions) => onChange({ conditions })}
         multiline
         numberOfLines={2}
       />
@@ -94,7 +93,7 @@ export function DependentFields({ relation, form, onChange, errors, refusals, ho
         label="Allergies"
         placeholder="e.g., Peanuts, Penicillin (comma separated)"
         value={form.allergies}
-        onChangeText={(allergies) => onChange({ allergies })}
+        onChange={(allergies) => onChange({ allergies })}
         multiline
         numberOfLines={2}
       />
@@ -102,7 +101,7 @@ export function DependentFields({ relation, form, onChange, errors, refusals, ho
         label="Current Medications"
         placeholder="e.g., Insulin, Inhaler (comma separated)"
         value={form.medications}
-        onChangeText={(medications) => onChange({ medications })}
+        onChange={(medications) => onChange({ medications })}
         multiline
         numberOfLines={2}
       />

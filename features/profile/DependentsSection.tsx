@@ -44,7 +44,7 @@ export function DependentsSection({ userId, dependents, form }: Props) {
     <Section
       title="👨‍👩‍👧‍👦 My Dependents"
       subtitle="Family members you care for"
-      aside={
+      right={
         <Button
           kind="outline"
           title="+ Add"
@@ -61,7 +61,7 @@ export function DependentsSection({ userId, dependents, form }: Props) {
       {dependents.data?.length ? null : (
         <Card>
           {dependents.loading ? <Loading /> : null}
-          {dependents.failed ? <Failed onRetry={dependents.reload} busy={dependents.refreshing} /> : null}
+          <Failed load={dependents} />
           {dependents.data ? (
             <Row
               icon="👥"

@@ -1,10 +1,7 @@
 import { type Href, router } from "expo-router";
-import { StyleSheet } from "react-native";
 import { showAlert } from "@/platform/alert";
-import { space } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
-import { Row } from "@/widgets/kit/Row";
 import { useReveal } from "@/widgets/kit/Scroller";
 import { Failed } from "@/widgets/kit/States";
 import { BasicInformation } from "./BasicInformation";
@@ -59,8 +56,7 @@ export function InfoTab({ userId, draft, dependents, subscription, saving, save 
         <Card>
           <Failed
             text="Your profile could not be loaded. What you leave empty below stays as it is stored."
-            onRetry={profile.reload}
-            busy={profile.refreshing}
+            load={profile}
           />
         </Card>
       ) : null}
@@ -88,14 +84,10 @@ export function InfoTab({ userId, draft, dependents, subscription, saving, save 
         <ProfileField name="insuranceProvider" draft={draft} />
         <ProfileField name="insurancePolicy" draft={draft} />
       </Card>
-      {LINKS.map(({ route, ...row }) => (
-        <Card key={route} style={styles.link}>
-          <Row {...row} onPress={() => router.push(route as Href)} />
-        </Card>
+      {LINKS.map(({ route, ...link }) => (
+        <Card key={route} {...link} onPress={() => router.push(route as Href)} />
       ))}
       <Button title="Save Profile" onPress={handleSave} busy={saving} />
     </>
   );
 }
-
-const styles = StyleSheet.create({ link: { paddingVertical: space.xs } });

@@ -62,14 +62,14 @@ export function InsuranceFields({ form, onChange, holder }: Props) {
             label="Insurance Provider"
             placeholder="e.g., Star Health, New India Assurance"
             value={form.insuranceProvider}
-            onChangeText={(insuranceProvider) => onChange({ insuranceProvider })}
+            onChange={(insuranceProvider) => onChange({ insuranceProvider })}
             autoComplete="off"
           />
           <Field
             label="Policy Number"
             placeholder="Enter policy number"
             value={form.insurancePolicy}
-            onChangeText={(insurancePolicy) => onChange({ insurancePolicy })}
+            onChange={(insurancePolicy) => onChange({ insurancePolicy })}
             autoComplete="off"
             autoCapitalize="characters"
           />

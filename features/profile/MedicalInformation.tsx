@@ -2,7 +2,7 @@ import { type Href, router } from "expo-router";
 import { View } from "react-native";
 import { BLOOD_GROUPS } from "@/domain/profile";
 import { Card } from "@/widgets/kit/Card";
-import { ChipField } from "@/widgets/kit/ChipField";
+import { Chips } from "@/widgets/kit/Chips";
 import { Row } from "@/widgets/kit/Row";
 import { ProfileField } from "./ProfileField";
 import type { ProfileDraft } from "./useProfileForm";
@@ -14,7 +14,7 @@ export const MedicalInformation = ({ draft }: { draft: ProfileDraft }) => (
         draft.places.current.bloodGroup = view;
       }}
     >
-      <ChipField
+      <Chips
         label="Blood Group"
         required
         options={BLOOD_GROUPS}

@@ -6,7 +6,7 @@ import { Field } from "@/widgets/kit/Field";
 import type { ProfileForm } from "./profileForm";
 import type { ProfileDraft } from "./useProfileForm";
 
-type FieldProps = ComponentProps<typeof Field> & {
+type FieldProps = Omit<ComponentProps<typeof Field>, "onChange"> & {
   /** What is kept of a typed or pasted text. */
   keep?: (text: string) => string;
 };
@@ -99,7 +99,7 @@ export function ProfileField({ name, draft, error = draft.shownErrors[name], hin
       <Field
         {...field}
         value={value}
-        onChangeText={(text) => draft.change({ [name]: keep(text) })}
+        onChange={(text) => draft.change({ [name]: keep(text) })}
         error={error}
         hint={hint}
         style={showsFilled && value && !error ? styles.filled : undefined}

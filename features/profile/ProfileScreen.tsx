@@ -1,7 +1,6 @@
 import { router } from "expo-router";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { goBack } from "@/services/navigation";
 import { useNudges } from "@/services/nudges";
 import { useAuthStore } from "@/stores/auth";
 import { BottomTabBar } from "@/widgets/BottomTabBar";
@@ -18,10 +17,10 @@ import { InfoTab } from "./InfoTab";
 import { useInfo } from "./useInfo";
 
 const TABS = [
-  { id: "score", icon: "📊", title: "Score" },
-  { id: "nudges", icon: "⚡", title: "Boost" },
-  { id: "achievements", icon: "🏆", title: "Badges" },
-  { id: "info", icon: "👤", title: "Info" },
+  { id: "score", icon: "📊", label: "Score" },
+  { id: "nudges", icon: "⚡", label: "Boost" },
+  { id: "achievements", icon: "🏆", label: "Badges" },
+  { id: "info", icon: "👤", label: "Info" },
 ] as const;
 
 /** How well the app knows a person, what would make it know more, and all that it knows. */
@@ -61,9 +60,8 @@ function Profile({ userId }: { userId: string }) {
       <Screen
         title="My Zidezu Profile"
         subtitle="Keep your information updated"
-        onBack={goBack}
         right={<HomeButton />}
-        bar={<Tabs label="Parts of your profile" tabs={TABS} value={tab} onChange={setTab} />}
+        bar={<Tabs label="Parts of your profile" options={TABS} value={tab} onChange={setTab} />}
         part={tab}
       >
         {tab === "score" ? (
@@ -88,7 +86,7 @@ function Profile({ userId }: { userId: string }) {
           <AchievementsSection {...achievements.data} loading={false} />
         ) : null}
         {tab === "info" ? <InfoTab {...info} /> : null}
-        {shown?.failed ? <Failed onRetry={shown.reload} busy={shown.refreshing} /> : null}
+        {shown ? <Failed load={shown} /> : null}
       </Screen>
       <BottomTabBar />
     </View>

@@ -1,7 +1,6 @@
-import { StyleSheet, View } from "react-native";
-import { color, radius, space } from "@/platform/theme";
-import { Press } from "@/widgets/kit/Press";
+import { Grid } from "@/widgets/kit/Grid";
 import { Text } from "@/widgets/kit/Text";
+import { Tile } from "@/widgets/kit/Tile";
 import type { Relation } from "./relations";
 
 interface Props {
@@ -12,33 +11,15 @@ interface Props {
 export const RelationGrid = ({ relations, onChoose }: Props) => (
   <>
     <Text tone="dim">Who would you like to add as a dependent?</Text>
-    <View style={styles.grid}>
+    <Grid columns={3}>
       {relations.map((relation) => (
-        <View key={relation.id} style={styles.cell}>
-          <Press label={relation.label} onPress={() => onChoose(relation)} style={styles.card}>
-            <Text allowFontScaling={false} style={styles.icon}>
-              {relation.icon}
-            </Text>
-            <Text kind="label" center>
-              {relation.label}
-            </Text>
-          </Press>
-        </View>
+        <Tile
+          key={relation.id}
+          icon={relation.icon}
+          title={relation.label}
+          onPress={() => onChoose(relation)}
+        />
       ))}
-    </View>
+    </Grid>
   </>
 );
-
-const styles = StyleSheet.create({
-  grid: { flexDirection: "row", flexWrap: "wrap", margin: -space.xs },
-  cell: { width: "33.33%", padding: space.xs },
-  card: {
-    alignItems: "center",
-    paddingVertical: space.m,
-    borderWidth: 1,
-    borderColor: color.line,
-    borderRadius: radius.card,
-    backgroundColor: color.card,
-  },
-  icon: { fontSize: 30, lineHeight: 42 },
-});

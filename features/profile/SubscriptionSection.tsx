@@ -7,7 +7,8 @@ import { color, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
-import { Glyph, Row } from "@/widgets/kit/Row";
+import { Fact } from "@/widgets/kit/Fact";
+import { Row } from "@/widgets/kit/Row";
 import { Section } from "@/widgets/kit/Section";
 import { Text } from "@/widgets/kit/Text";
 import type { Info } from "./useInfo";
@@ -36,36 +37,25 @@ export const SubscriptionSection = ({ subscription }: Pick<Info, "subscription">
 
 const PlanCard = ({ plan }: { plan: UserSubscription }) => (
   <Card>
-    <View style={styles.top}>
-      <Glyph icon={tierIcon(plan.planTier)} />
-      <View style={styles.words}>
-        <Text kind="strong">{plan.planName}</Text>
-        <Text kind="small" tone="dim">
-          {plan.billingCycle === "monthly" ? "Monthly" : "Yearly"} Plan
-        </Text>
-      </View>
-      {plan.status === "active" ? (
-        <Badge tone="good" text="Active" />
-      ) : (
-        <Badge tone="care" text={plan.status} />
-      )}
-    </View>
+    <Row
+      icon={tierIcon(plan.planTier)}
+      title={plan.planName}
+      subtitle={`${plan.billingCycle === "monthly" ? "Monthly" : "Yearly"} Plan`}
+      right={
+        plan.status === "active" ? (
+          <Badge tone="good" text="Active" />
+        ) : (
+          <Badge tone="care" text={plan.status} />
+        )
+      }
+    />
     <View style={styles.facts}>
-      <PlanFact name="Started" value={dayText(plan.startDate)} />
-      <PlanFact name="Expires" value={dayText(plan.endDate)} />
-      <PlanFact name="Amount Paid" value={rupees(plan.amountPaid)} />
+      <Fact below name="Started" value={dayText(plan.startDate) ?? "–"} />
+      <Fact below name="Expires" value={dayText(plan.endDate) ?? "–"} />
+      <Fact below name="Amount Paid" value={rupees(plan.amountPaid)} />
     </View>
     <Button kind="outline" title="Manage Subscription" onPress={openPlans} />
   </Card>
-);
-
-const PlanFact = ({ name, value = "–" }: { name: string; value?: string }) => (
-  <View style={styles.fact}>
-    <Text kind="tiny" tone="dim">
-      {name}
-    </Text>
-    <Text kind="label">{value}</Text>
-  </View>
 );
 
 const UpgradeCard = ({ title }: { title: string }) => (
@@ -84,8 +74,5 @@ const UpgradeCard = ({ title }: { title: string }) => (
 );
 
 const styles = StyleSheet.create({
-  top: { flexDirection: "row", alignItems: "center", gap: space.m },
-  words: { flex: 1 },
   facts: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", gap: space.m },
-  fact: { gap: 2 },
 });

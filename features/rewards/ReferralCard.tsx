@@ -39,10 +39,8 @@ export function ReferralCard({ code }: { code?: string }) {
         onPress={copyReferralCode}
         style={styles.code}
       >
-        <Text kind="title" role="none">
-          {code || "---"}
-        </Text>
-        <Text kind="heading" role="none" tone="good">
+        <Text kind="large">{code || "---"}</Text>
+        <Text kind="lead" tone="good">
           {copied ? "✓" : "📋"}
         </Text>
       </Press>
@@ -58,7 +56,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     gap: space.m,
     padding: space.m,
-    borderRadius: radius.small + 2,
+    borderRadius: radius.small,
     borderWidth: 1.5,
     borderStyle: "dashed",
     borderColor: color.muted,

@@ -3,10 +3,9 @@ import { dayText } from "@/domain/date";
 import type { PointsBalance, PointsTransaction } from "@/domain/rewards";
 import { color, radius, space } from "@/platform/theme";
 import { useLoad } from "@/services/load";
-import { goBack } from "@/services/navigation";
 import { useUserId } from "@/stores/auth";
 import { Card } from "@/widgets/kit/Card";
-import { Glyph, Row } from "@/widgets/kit/Row";
+import { Row } from "@/widgets/kit/Row";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Empty, Failed, Loading } from "@/widgets/kit/States";
@@ -28,26 +27,21 @@ export function RewardsScreen() {
   const { balance, transactions = [] } = rewards.data ?? {};
 
   return (
-    <Screen title="Yorva Rewards" onBack={goBack} onRefresh={rewards.reload} refreshing={rewards.refreshing}>
+    <Screen title="Yorva Rewards" refresh={rewards}>
       {rewards.loading ? <Loading text="Loading rewards..." /> : null}
-      {rewards.failed ? (
-        <Failed text="Your points could not be loaded." onRetry={rewards.reload} busy={rewards.refreshing} />
-      ) : null}
+      <Failed load={rewards} text="Your points could not be loaded." />
       {rewards.data ? (
         <>
           <BalanceCard balance={balance} />
           <Card title="How It Works">
             {RULES.map(([icon, text]) => (
-              <View key={text} style={styles.row}>
-                <Glyph icon={icon} size={36} />
-                <Text style={styles.words}>{text}</Text>
-              </View>
+              <Row key={text} kind="body" icon={icon} title={text} />
             ))}
           </Card>
           <ReferralCard code={balance?.referralCode} />
           <Section title="Recent Activity">
             {transactions.length ? (
-              <Card style={styles.rows}>
+              <Card>
                 {transactions.map((transaction) => (
                   <Transaction key={transaction.id} {...transaction} />
                 ))}
@@ -65,7 +59,7 @@ export function RewardsScreen() {
 const BalanceCard = ({ balance }: { balance?: PointsBalance }) => (
   <View style={styles.balance}>
     <Text tone="onColor">Your Points</Text>
-    <Text kind="display" role="none" tone="onColor">
+    <Text kind="huge" tone="onColor">
       🪙 {balance?.totalPoints ?? 0}
     </Text>
     <Text tone="onColor">= ₹{Math.round(balance?.pointsValue ?? 0)} discount value</Text>
@@ -78,7 +72,7 @@ const BalanceCard = ({ balance }: { balance?: PointsBalance }) => (
 
 const Figure = ({ value = 0, name }: { value?: number; name: string }) => (
   <View style={styles.words}>
-    <Text kind="heading" role="none" tone="onColor" center>
+    <Text kind="lead" tone="onColor" center>
       {value}
     </Text>
     <Text kind="tiny" tone="onColor" center>
@@ -105,8 +99,6 @@ const Transaction = ({ type, description, createdAt, points }: PointsTransaction
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: space.m },
-  rows: { gap: 0, paddingVertical: space.xs },
   words: { flex: 1 },
   balance: {
     alignItems: "center",

@@ -1,10 +1,10 @@
-import { goBack, goHome } from "@/services/navigation";
+import { goHome } from "@/services/navigation";
 import { Screen } from "@/widgets/kit/Screen";
 import { Empty } from "@/widgets/kit/States";
 
 /** For a path that no screen serves. */
 export const NotFoundScreen = () => (
-  <Screen title="Not available" onBack={goBack}>
+  <Screen title="Not available">
     <Empty
       icon="🧭"
       title="This page is not available"

@@ -5,7 +5,7 @@ import { Text } from "./Text";
 /** A person by the first letter of their name. */
 export const Avatar = ({ name }: { name?: string }) => (
   <View aria-hidden style={styles.avatar}>
-    <Text kind="heading" role="none" tone="action" allowFontScaling={false}>
+    <Text kind="lead" tone="action" allowFontScaling={false}>
       {[...(name ?? "")][0] ?? "?"}
     </Text>
   </View>

@@ -1,5 +1,5 @@
-import { ActivityIndicator, StyleSheet, type ViewStyle } from "react-native";
-import { color, radius, space } from "@/platform/theme";
+import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { color, radius, space, touchSize } from "@/platform/theme";
 import { Press } from "./Press";
 import { Text } from "./Text";
 
@@ -8,11 +8,14 @@ interface Props {
   onPress: () => void;
   /** "plain" is a link; "outline" the second choice; "danger" takes something away. */
   kind?: "primary" | "emergency" | "company" | "good" | "outline" | "danger" | "plain";
+  /** A colour of its own, where a table of data names it. */
+  fill?: string;
   /** Shows a spinner in place of the title and ignores presses. */
   busy?: boolean;
   disabled?: boolean;
+  /** What a screen reader says, where the title alone does not tell. */
   label?: string;
-  style?: ViewStyle;
+  style?: StyleProp<ViewStyle>;
 }
 
 const looks = {
@@ -25,7 +28,7 @@ const looks = {
   plain: { fill: "transparent", text: "action", line: "transparent" },
 } as const;
 
-export function Button({ title, onPress, kind = "primary", busy, disabled, label, style }: Props) {
+export function Button({ title, onPress, kind = "primary", fill, busy, disabled, label, style }: Props) {
   const look = looks[kind];
   return (
     <Press
@@ -33,7 +36,12 @@ export function Button({ title, onPress, kind = "primary", busy, disabled, label
       onPress={onPress}
       disabled={disabled || busy}
       aria-busy={busy}
-      style={[styles.button, { backgroundColor: look.fill, borderColor: look.line }, style]}
+      style={[
+        styles.button,
+        { backgroundColor: fill ?? look.fill, borderColor: fill ?? look.line },
+        kind === "plain" && styles.plain,
+        style,
+      ]}
     >
       {busy ? (
         <ActivityIndicator color={color[look.text]} />
@@ -52,7 +60,8 @@ const styles = StyleSheet.create({
     alignItems: "center",
     paddingHorizontal: space.l,
     paddingVertical: space.s,
-    borderRadius: radius.card - 2,
+    borderRadius: radius.card,
     borderWidth: 1.5,
   },
+  plain: { minHeight: touchSize, paddingHorizontal: 0 },
 });

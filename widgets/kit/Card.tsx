@@ -1,35 +1,38 @@
-import { StyleSheet, View, type ViewProps } from "react-native";
+import type { ReactNode } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { color, radius, space } from "@/platform/theme";
 import { Press } from "./Press";
-import { Text } from "./Text";
+import { labelOf, Row, type RowProps } from "./Row";
 
-interface Props extends ViewProps {
-  title?: string;
+interface Props extends Partial<RowProps> {
   /** The colour of a thick left edge, for what needs an eye. */
   edge?: string;
-  /** Makes the whole card one control. */
-  onPress?: () => void;
-  label?: string;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
 }
 
-export function Card({ title, edge, onPress, label, style, children, ...rest }: Props) {
+/** What belongs together, in a white box. */
+export function Card({ edge, style, onPress, label, children, title, right, ...head }: Props) {
   const look = [styles.card, edge ? { borderLeftWidth: 5, borderLeftColor: edge } : null, style];
   const content = (
     <>
-      {title ? <Text kind="heading">{title}</Text> : null}
+      {title ? (
+        <Row
+          {...head}
+          title={title}
+          kind={onPress ? "strong" : "heading"}
+          right={right ?? (onPress && "→")}
+        />
+      ) : null}
       {children}
     </>
   );
-  if (onPress)
-    return (
-      <Press onPress={onPress} label={label} style={look}>
-        {content}
-      </Press>
-    );
-  return (
-    <View {...rest} style={look}>
+  return onPress ? (
+    <Press onPress={onPress} label={label ?? (title && labelOf(title, head.subtitle))} style={look}>
       {content}
-    </View>
+    </Press>
+  ) : (
+    <View style={look}>{content}</View>
   );
 }
 

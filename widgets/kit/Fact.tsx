@@ -1,28 +1,38 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { space } from "@/platform/theme";
-import { Text } from "./Text";
+import { Text, type Props as TextProps } from "./Text";
 
 interface Props {
   name: string;
   value?: string | number;
   strong?: boolean;
+  tone?: TextProps["tone"];
+  /** The value below its name, where several stand side by side. */
+  below?: boolean;
   /** In place of a value that is a text. */
   children?: ReactNode;
 }
 
-/** What something is called at the left, what it is at the right. */
-export const Fact = ({ name, value, strong, children }: Props) => (
-  <View style={styles.fact}>
-    <Text kind="small" tone="dim">
+/** What something is called, and what it is. */
+export const Fact = ({ name, value, strong, tone, below, children }: Props) => (
+  <View style={below ? styles.column : styles.row}>
+    <Text kind={below ? "tiny" : "small"} tone="dim">
       {name}
     </Text>
-    <View style={styles.value}>{children ?? <Text kind={strong ? "strong" : "body"}>{value}</Text>}</View>
+    <View style={below ? null : styles.end}>
+      {children ?? (
+        <Text kind={strong ? "strong" : below ? "label" : "body"} tone={tone}>
+          {value}
+        </Text>
+      )}
+    </View>
   </View>
 );
 
 const styles = StyleSheet.create({
-  fact: {
+  column: { flexShrink: 1, gap: 2 },
+  row: {
     flexDirection: "row",
     flexWrap: "wrap",
     alignItems: "center",
@@ -30,5 +40,5 @@ const styles = StyleSheet.create({
     columnGap: space.m,
     minHeight: 26,
   },
-  value: { flexShrink: 1, marginLeft: "auto", alignItems: "flex-end" },
+  end: { flexShrink: 1, marginLeft: "auto", alignItems: "flex-end" },
 });

@@ -1,21 +1,20 @@
-import { type ReactNode, type Ref, useId, useState } from "react";
+import { type Ref, useId, useState } from "react";
 import { ActivityIndicator, StyleSheet, TextInput, type TextInputProps, View } from "react-native";
 import { color, fontSize, radius, space, touchSize } from "@/platform/theme";
 import { Label } from "./Label";
 import { Text } from "./Text";
 
-interface Props extends TextInputProps {
+interface Props extends Omit<TextInputProps, "onChange" | "onChangeText"> {
   /** Stands above the field and names it to a screen reader. */
   label: string;
   /** A label that only a screen reader needs, where the page says it otherwise. */
   hideLabel?: boolean;
   required?: boolean;
+  onChange: (text: string) => void;
   /** A fixed text before what is typed, such as "+91". */
   prefix?: string;
   error?: string;
   hint?: string;
-  /** A control beside the label. */
-  aside?: ReactNode;
   /** Shows a spinner at the end of the field: what was typed is being looked up. */
   busy?: boolean;
   ref?: Ref<TextInput>;
@@ -28,9 +27,9 @@ export function Field({
   prefix,
   error,
   hint,
-  aside,
   busy,
   style,
+  onChange,
   onFocus,
   onBlur,
   ...input
@@ -39,12 +38,7 @@ export function Field({
   const id = useId();
   return (
     <View style={styles.field}>
-      {hideLabel && !aside ? null : (
-        <View style={styles.top}>
-          <Label text={hideLabel ? "" : label} required={required && !hideLabel} />
-          {aside}
-        </View>
-      )}
+      {hideLabel ? null : <Label text={label} required={required} />}
       <View style={styles.line}>
         {prefix ? (
           <View style={[styles.box, styles.prefix]}>
@@ -56,6 +50,7 @@ export function Field({
           aria-describedby={error || hint ? id : undefined}
           placeholderTextColor={color.dim}
           {...input}
+          onChangeText={onChange}
           onFocus={(event) => {
             setFocused(true);
             onFocus?.(event);
@@ -96,7 +91,6 @@ const heightOf = (lines = 3) => lines * 23 + 2 * space.m + 3;
 
 const styles = StyleSheet.create({
   field: { gap: space.s - 2 },
-  top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: space.s },
   line: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
   box: {
     minHeight: touchSize + 4,
@@ -104,7 +98,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.l,
     borderWidth: 1.5,
     borderColor: color.line,
-    borderRadius: radius.small + 2,
+    borderRadius: radius.small,
     backgroundColor: color.card,
   },
   prefix: { backgroundColor: color.page },

@@ -5,10 +5,10 @@ interface Props {
   label: string;
   /** From 0 to 1. */
   value: number;
-  tint?: string;
+  fill?: string;
 }
 
-export function Progress({ label, value, tint = color.action }: Props) {
+export function Progress({ label, value, fill = color.action }: Props) {
   const percent = Math.round(Math.min(1, Math.max(0, value)) * 100);
   return (
     <View
@@ -19,7 +19,7 @@ export function Progress({ label, value, tint = color.action }: Props) {
       aria-valuenow={percent}
       style={styles.track}
     >
-      <View style={[styles.bar, { width: `${percent}%`, backgroundColor: tint }]} />
+      <View style={[styles.bar, { width: `${percent}%`, backgroundColor: fill }]} />
     </View>
   );
 }

@@ -1,36 +1,35 @@
 import { StyleSheet, View } from "react-native";
 import { color, radius, space } from "@/platform/theme";
+import { named, type Option } from "./option";
 import { Press } from "./Press";
 import { Text } from "./Text";
 
 interface Props<T extends string> {
   /** What is being chosen, for a screen reader. */
   label: string;
-  options: readonly T[];
+  options: readonly Option<T>[];
   value: T | undefined;
-  onChange: (option: T) => void;
-  /** Draws another text than the value itself. */
-  textOf?: (option: T) => string;
+  onChange: (id: T) => void;
   disabled?: boolean;
 }
 
 /** One answer of several that are too long for chips, each on a line of its own. */
-export const Radios = <T extends string>({ label, options, value, onChange, textOf, disabled }: Props<T>) => (
+export const Radios = <T extends string>({ label, options, value, onChange, disabled }: Props<T>) => (
   <View role="radiogroup" aria-label={label} style={styles.options}>
-    {options.map((option) => {
-      const selected = option === value;
+    {options.map(named).map(({ id, label }) => {
+      const selected = id === value;
       return (
         <Press
-          key={option}
+          key={id}
           role="radio"
           aria-checked={selected}
           disabled={disabled}
-          onPress={() => onChange(option)}
+          onPress={() => onChange(id)}
           style={[styles.option, selected && styles.selected]}
         >
           <View style={[styles.ring, selected && styles.filled]} />
           <Text kind={selected ? "strong" : "body"} style={styles.text}>
-            {textOf ? textOf(option) : option}
+            {label}
           </Text>
         </Press>
       );
@@ -46,7 +45,7 @@ const styles = StyleSheet.create({
     justifyContent: "flex-start",
     gap: space.m,
     padding: space.m,
-    borderRadius: radius.small + 2,
+    borderRadius: radius.small,
     borderWidth: 1.5,
     borderColor: color.line,
   },

@@ -1,43 +1,79 @@
-import type { ReactNode } from "react";
+import type { ReactElement, ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { color, radius, space } from "@/platform/theme";
+import { space } from "@/platform/theme";
+import { Glyph } from "./Glyph";
 import { Press } from "./Press";
-import { Text } from "./Text";
+import { Text, type Props as TextProps } from "./Text";
 
-interface Props {
+export interface RowProps {
   title: string;
+  tone?: TextProps["tone"];
   subtitle?: string;
-  /** An emoji on a soft tint. */
-  icon?: string;
+  /** The most lines that the subtitle may take, where its length is not known. */
+  lines?: number;
+  /** An emoji, which stands on `tint`, or something drawn, such as an Avatar. */
+  icon?: string | ReactElement;
   tint?: string;
-  /** At the right end; a row that opens something shows an arrow without it. */
+  /** Beside the title. */
+  badge?: ReactNode;
+  /** At the right end: a control, a figure, a word. */
   right?: ReactNode;
+  /** Makes the whole of it one control, with an arrow at its end where `right` names nothing else. */
   onPress?: () => void;
-  /** What a screen reader adds to title and subtitle: what `right` shows. */
-  says?: string;
-  tone?: "ink" | "emergency";
+  /** Where a tap shows and hides what follows: whether it is shown. */
+  expanded?: boolean;
+  /** What a screen reader says of a control; without it, title and subtitle. */
+  label?: string;
 }
 
-/** One line of a list. */
-export function Row({ title, subtitle, icon, tint = color.page, right, onPress, says, tone = "ink" }: Props) {
+interface Props extends RowProps {
+  kind?: TextProps["kind"];
+  /** More below the subtitle. */
+  children?: ReactNode;
+}
+
+const arrowOf = (expanded?: boolean) => (expanded === undefined ? "→" : expanded ? "−" : "+");
+
+export const labelOf = (title?: string, subtitle?: string) => [title, subtitle].filter(Boolean).join(", ");
+
+/** A thing by its name: alone, at the head of something, or one of several in a card. */
+export function Row({
+  kind = "strong",
+  title,
+  tone,
+  subtitle,
+  lines,
+  icon,
+  tint,
+  badge,
+  onPress,
+  expanded,
+  right = onPress && arrowOf(expanded),
+  label = labelOf(title, subtitle),
+  children,
+}: Props) {
   const content = (
     <>
-      {icon ? <Glyph icon={icon} tint={tint} /> : null}
+      {typeof icon === "string" ? <Glyph icon={icon} tint={tint} /> : icon}
       <View style={styles.words}>
-        <Text kind="strong" tone={tone}>
-          {title}
-        </Text>
+        <View style={styles.title}>
+          <Text kind={kind} tone={tone}>
+            {title}
+          </Text>
+          {badge}
+        </View>
         {subtitle ? (
-          <Text kind="small" tone="dim">
+          <Text kind="small" tone="dim" numberOfLines={lines}>
             {subtitle}
           </Text>
         ) : null}
+        {children}
       </View>
-      {right ?? (onPress ? <Text tone="dim">›</Text> : null)}
+      {typeof right === "string" ? <Text tone="dim">{right}</Text> : right}
     </>
   );
   return onPress ? (
-    <Press onPress={onPress} label={[title, subtitle, says].filter(Boolean).join(", ")} style={styles.row}>
+    <Press onPress={onPress} label={label} aria-expanded={expanded} style={styles.row}>
       {content}
     </Press>
   ) : (
@@ -45,33 +81,15 @@ export function Row({ title, subtitle, icon, tint = color.page, right, onPress, 
   );
 }
 
-/** An emoji on its tint, as cards and rows carry it. */
-export const Glyph = ({
-  icon,
-  tint = color.page,
-  size = 44,
-}: {
-  icon: string;
-  tint?: string;
-  size?: number;
-}) => (
-  <View aria-hidden style={[styles.glyph, { width: size, height: size, backgroundColor: tint }]}>
-    <Text style={{ fontSize: size * 0.5, lineHeight: size * 0.66 }} allowFontScaling={false}>
-      {icon}
-    </Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
   row: {
     flexDirection: "row",
     flexWrap: "wrap",
     alignItems: "center",
+    justifyContent: "flex-start",
     gap: space.m,
-    minHeight: 60,
-    paddingVertical: space.s,
   },
   // What stands beside them moves to a line of its own where the page is magnified.
-  words: { flex: 1, minWidth: 88, gap: 1 },
-  glyph: { alignItems: "center", justifyContent: "center", borderRadius: radius.small + 2 },
+  words: { flex: 1, minWidth: 90, gap: 2 },
+  title: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: space.s, rowGap: 2 },
 });

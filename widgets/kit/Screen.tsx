@@ -1,16 +1,19 @@
 import type { ReactNode } from "react";
 import { RefreshControl, StyleSheet, View } from "react-native";
 import { useNarrow } from "@/platform/room";
-import { color, columnWidth, space } from "@/platform/theme";
-import { Press } from "./Press";
+import { color, column, space } from "@/platform/theme";
+import { goBack } from "@/services/navigation";
+import { IconButton } from "./IconButton";
 import { Scroller } from "./Scroller";
+import type { Load } from "./States";
 import { Text } from "./Text";
 
 interface Props {
   title?: string;
   subtitle?: string;
+  /** What "←" does beside the title, where it does not lead to the screen before. */
   onBack?: () => void;
-  /** Controls at the right end of the header. */
+  /** At the right end of the title. */
   right?: ReactNode;
   /** Takes the place of the usual header. */
   header?: ReactNode;
@@ -22,8 +25,8 @@ interface Props {
   footer?: ReactNode;
   /** False: the content fills the screen and scrolls by itself, as a chat does. */
   scroll?: boolean;
-  onRefresh?: () => void;
-  refreshing?: boolean;
+  /** What is loaded again when the page is pulled down. */
+  refresh?: Pick<Load, "refreshing" | "reload">;
   children?: ReactNode;
 }
 
@@ -34,8 +37,7 @@ export function Screen({
   bar,
   part,
   footer,
-  onRefresh,
-  refreshing = false,
+  refresh,
   children,
   subtitle,
   ...top
@@ -49,7 +51,7 @@ export function Screen({
         (top.title ? <Header {...top} title={top.title} subtitle={scrolls ? undefined : subtitle} /> : null)}
       {bar && !scrolls ? (
         <View style={styles.bar}>
-          <View style={styles.column}>{bar}</View>
+          <View style={column}>{bar}</View>
         </View>
       ) : null}
       {scroll ? (
@@ -57,7 +59,7 @@ export function Screen({
           part={part}
           contentContainerStyle={styles.content}
           refreshControl={
-            onRefresh ? <RefreshControl refreshing={refreshing} onRefresh={onRefresh} /> : undefined
+            refresh && <RefreshControl refreshing={refresh.refreshing} onRefresh={refresh.reload} />
           }
         >
           {scrolls && bar}
@@ -65,18 +67,18 @@ export function Screen({
           {children}
         </Scroller>
       ) : (
-        <View style={[styles.column, styles.fill]}>{children}</View>
+        <View style={[column, styles.fill]}>{children}</View>
       )}
       {footer ? (
         <View style={styles.foot}>
-          <View style={[styles.column, styles.footer]}>{footer}</View>
+          <View style={[column, styles.footer]}>{footer}</View>
         </View>
       ) : null}
     </View>
   );
 }
 
-function Header({ title, subtitle, onBack, right }: Props & { title: string }) {
+function Header({ title, subtitle, onBack = goBack, right }: Props & { title: string }) {
   const below = useNarrow() && !!right;
   const titles = (
     <View style={[styles.titles, below && styles.below]}>
@@ -88,13 +90,7 @@ function Header({ title, subtitle, onBack, right }: Props & { title: string }) {
   );
   return (
     <View style={styles.header}>
-      {onBack ? (
-        <Press label="Back" onPress={onBack} style={styles.back}>
-          <Text kind="title" role="none">
-            ←
-          </Text>
-        </Press>
-      ) : null}
+      <IconButton icon="←" label="Back" onPress={onBack} style={styles.back} />
       {below ? <View style={styles.titles} /> : titles}
       {right}
       {below ? titles : null}
@@ -111,7 +107,6 @@ const Subtitle = ({ text }: { text: string }) => (
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.page },
   fill: { flex: 1 },
-  column: { width: "100%", maxWidth: columnWidth, alignSelf: "center" },
   bar: {
     paddingHorizontal: space.l,
     paddingVertical: space.s,
@@ -119,14 +114,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: color.line,
   },
-  content: {
-    width: "100%",
-    maxWidth: columnWidth,
-    alignSelf: "center",
-    gap: space.l,
-    padding: space.l,
-    paddingBottom: space.xxl * 2,
-  },
+  content: { ...column, gap: space.l, padding: space.l, paddingBottom: space.xxl * 2 },
   header: {
     flexDirection: "row",
     flexWrap: "wrap",

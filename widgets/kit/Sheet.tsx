@@ -11,14 +11,15 @@ import {
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useReducedMotion } from "@/platform/motion";
 import { say } from "@/platform/speech";
-import { color, columnWidth, radius, space } from "@/platform/theme";
+import { color, column, radius, space } from "@/platform/theme";
+import { IconButton } from "./IconButton";
 import { Overlay } from "./Overlay";
-import { Press } from "./Press";
 import { Scroller } from "./Scroller";
 import { Text } from "./Text";
 
 export interface SheetProps {
-  visible: boolean;
+  /** For a sheet that keeps what it was told while it is closed; others are drawn only while they are open. */
+  visible?: boolean;
   /** A screen reader says it when the sheet opens and whenever it changes. */
   title: string;
   /** Stands before the title. */
@@ -38,7 +39,7 @@ export interface SheetProps {
 
 /** A page that slides over the screen from below. */
 export function Sheet({
-  visible,
+  visible = true,
   title,
   mark,
   onClose,
@@ -52,7 +53,6 @@ export function Sheet({
   const reduced = useReducedMotion();
   const rise = useRef(new Animated.Value(0)).current;
   const heading = useRef<NativeText>(null);
-  const leave = closable ? onClose : undefined;
 
   useEffect(() => {
     if (!visible) return rise.setValue(0);
@@ -80,7 +80,7 @@ export function Sheet({
           aria-hidden
           tabIndex={-1}
           style={StyleSheet.absoluteFill}
-          onPress={firm ? undefined : leave}
+          onPress={closable && !firm ? onClose : undefined}
         />
         <Animated.View
           role="dialog"
@@ -92,23 +92,13 @@ export function Sheet({
           ]}
         >
           <View style={styles.top}>
-            {onBack ? (
-              <Press label="Back" onPress={onBack} disabled={!closable} style={styles.control}>
-                <Text kind="title" role="none">
-                  ←
-                </Text>
-              </Press>
-            ) : null}
+            {onBack ? <IconButton icon="←" label="Back" onPress={onBack} disabled={!closable} /> : null}
             {mark}
             <Text ref={heading} kind="heading" style={styles.title}>
               {title}
             </Text>
             {onBack ? null : (
-              <Press label="Close" onPress={leave} disabled={!closable} style={styles.control}>
-                <Text kind="heading" role="none" tone="dim">
-                  ✕
-                </Text>
-              </Press>
+              <IconButton quiet icon="✕" label="Close" onPress={onClose} disabled={!closable} />
             )}
           </View>
           <Scroller part={title} contentContainerStyle={styles.content}>
@@ -124,8 +114,7 @@ export function Sheet({
 const styles = StyleSheet.create({
   backdrop: { flex: 1, justifyContent: "flex-end", alignItems: "center", backgroundColor: color.backdrop },
   sheet: {
-    width: "100%",
-    maxWidth: columnWidth,
+    ...column,
     maxHeight: "90%",
     backgroundColor: color.card,
     borderTopLeftRadius: radius.sheet,
@@ -139,7 +128,6 @@ const styles = StyleSheet.create({
     paddingTop: space.s,
   },
   title: { flex: 1 },
-  control: { alignItems: "center" },
   content: { gap: space.l, paddingHorizontal: space.l, paddingTop: space.s, paddingBottom: space.l },
   footer: {
     gap: space.s,

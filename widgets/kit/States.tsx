@@ -3,7 +3,7 @@ import { color, space } from "@/platform/theme";
 import { Button } from "./Button";
 import { Text } from "./Text";
 
-/** What stands in place of content that is not there yet, not there at all, or could not be had. */
+/** What stands in place of content that is not there yet, could not be had, or does not exist. */
 
 export const Loading = ({ text = "Loading..." }: { text?: string }) => (
   <View role="status" aria-label={text} style={styles.view}>
@@ -12,18 +12,34 @@ export const Loading = ({ text = "Loading..." }: { text?: string }) => (
   </View>
 );
 
-interface FailedProps {
-  text?: string;
-  onRetry: () => void;
-  busy?: boolean;
+/** What `useLoad` says of a load. */
+export interface Load {
+  failed: boolean;
+  refreshing: boolean;
+  reload: () => void;
 }
 
-export const Failed = ({ text = "This could not be loaded.", onRetry, busy }: FailedProps) => (
-  <View role="alert" style={styles.view}>
-    <Text center>{text}</Text>
-    <Button kind="outline" title="Try Again" onPress={onRetry} busy={busy} />
-  </View>
-);
+interface FailedProps {
+  /** What was loaded, one or several. Nothing is drawn while none of them has failed. */
+  load: Load | readonly Load[];
+  text?: string;
+}
+
+export function Failed({ load, text = "This could not be loaded." }: FailedProps) {
+  const failed = [load].flat().filter((one) => one.failed);
+  if (!failed.length) return null;
+  return (
+    <View role="alert" style={styles.view}>
+      <Text center>{text}</Text>
+      <Button
+        kind="outline"
+        title="Try Again"
+        onPress={() => failed.forEach((one) => void one.reload())}
+        busy={failed.some((one) => one.refreshing)}
+      />
+    </View>
+  );
+}
 
 interface EmptyProps {
   icon?: string;

@@ -1,13 +1,13 @@
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { color, radius, space } from "@/platform/theme";
 import { Sheet, type SheetProps } from "./Sheet";
 import { Text } from "./Text";
 import { useArmed } from "./useArmed";
 
-interface Props extends Omit<SheetProps, "title" | "onBack"> {
-  /** The title of each step, in order. */
-  titles: readonly string[];
-  /** Counted from 0. */
+interface Props extends Omit<SheetProps, "title" | "onBack" | "footer" | "children"> {
+  steps: readonly { title: string; content: ReactNode; footer?: ReactNode }[];
+  /** Which of them is shown, counted from 0. */
   step: number;
   /** Leads to an earlier step. Without it there is no way back but to close the sheet. */
   onStep?: (step: number) => void;
@@ -19,8 +19,8 @@ interface Props extends Omit<SheetProps, "title" | "onBack"> {
  * A sheet that asks one thing at a time: "✕" on the first step, "←" on the later ones.
  * A tap beside it does not close it, as that would lose what was typed.
  */
-export function StepSheet({ titles, step, onStep, about, footer, children, ...rest }: Props) {
-  const title = titles[step] ?? "";
+export function StepSheet({ steps, step, onStep, about, ...rest }: Props) {
+  const { title, content, footer } = steps[step]!;
   const armed = useArmed(title);
   return (
     <Sheet
@@ -30,13 +30,11 @@ export function StepSheet({ titles, step, onStep, about, footer, children, ...re
       onBack={onStep && step > 0 ? () => onStep(step - 1) : undefined}
       footer={footer ? <View style={[styles.footer, armed]}>{footer}</View> : null}
     >
-      {titles.length > 1 ? (
-        <View role="img" aria-label={`Step ${step + 1} of ${titles.length}`} style={styles.dots}>
-          {titles.map((title, i) => (
-            <View key={title} style={[styles.dot, i <= step && styles.reached]} />
-          ))}
-        </View>
-      ) : null}
+      <View role="img" aria-label={`Step ${step + 1} of ${steps.length}`} style={styles.dots}>
+        {steps.map(({ title }, i) => (
+          <View key={title} style={[styles.dot, i <= step && styles.reached]} />
+        ))}
+      </View>
       {about ? (
         <View style={[styles.about, { borderColor: about.accent ?? color.line }]}>
           <Text kind="label" style={styles.words}>
@@ -45,7 +43,7 @@ export function StepSheet({ titles, step, onStep, about, footer, children, ...re
           {about.price ? <Text kind="strong">{about.price}</Text> : null}
         </View>
       ) : null}
-      <View style={[styles.step, armed]}>{children}</View>
+      <View style={[styles.step, armed]}>{content}</View>
     </Sheet>
   );
 }
@@ -61,7 +59,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.m,
     paddingVertical: space.s,
     borderWidth: 1.5,
-    borderRadius: radius.small + 2,
+    borderRadius: radius.small,
   },
   words: { flex: 1 },
   step: { gap: space.l },

@@ -4,24 +4,26 @@ import { Text } from "./Text";
 
 export interface Step {
   title: string;
-  text: string;
+  text?: string;
 }
 
 /** How something is done, one thing after the other. */
 export const Steps = ({ steps }: { steps: readonly Step[] }) => (
-  <View style={styles.list}>
+  <View role="list" style={styles.list}>
     {steps.map(({ title, text }, i) => (
-      <View key={title} style={styles.step}>
+      <View key={title} role="listitem" style={styles.step}>
         <View style={styles.number}>
-          <Text kind="label" tone="onColor">
+          <Text kind="label" tone="onColor" allowFontScaling={false}>
             {i + 1}
           </Text>
         </View>
         <View style={styles.words}>
-          <Text kind="strong">{title}</Text>
-          <Text kind="small" tone="dim">
-            {text}
-          </Text>
+          <Text kind={text ? "strong" : "body"}>{title}</Text>
+          {text ? (
+            <Text kind="small" tone="dim">
+              {text}
+            </Text>
+          ) : null}
         </View>
       </View>
     ))}
@@ -30,7 +32,7 @@ export const Steps = ({ steps }: { steps: readonly Step[] }) => (
 
 const styles = StyleSheet.create({
   list: { gap: space.l },
-  step: { flexDirection: "row", gap: space.m },
+  step: { flexDirection: "row", alignItems: "center", gap: space.m },
   number: {
     width: 32,
     height: 32,

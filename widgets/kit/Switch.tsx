@@ -4,16 +4,22 @@ import { Press } from "./Press";
 
 interface Props {
   label: string;
-  on: boolean;
+  value: boolean;
   onChange: (on: boolean) => void;
   disabled?: boolean;
 }
 
 /** Turns one thing on or off at once. */
-export const Switch = ({ label, on, onChange, disabled }: Props) => (
-  <Press role="switch" label={label} aria-checked={on} disabled={disabled} onPress={() => onChange(!on)}>
-    <View style={[styles.track, on && styles.trackOn]}>
-      <View style={[styles.thumb, on && styles.thumbOn]} />
+export const Switch = ({ label, value, onChange, disabled }: Props) => (
+  <Press
+    role="switch"
+    label={label}
+    aria-checked={value}
+    disabled={disabled}
+    onPress={() => onChange(!value)}
+  >
+    <View style={[styles.track, value && styles.trackOn]}>
+      <View style={[styles.thumb, value && styles.thumbOn]} />
     </View>
   </Press>
 );

@@ -1,30 +1,32 @@
 import { StyleSheet, View } from "react-native";
 import { color, radius, space } from "@/platform/theme";
+import type { NamedOption } from "./option";
 import { Press } from "./Press";
 import { Text } from "./Text";
 
 interface Props<T extends string> {
   /** What is switched between, for a screen reader. */
   label: string;
-  tabs: readonly { id: T; title: string; icon?: string; fill?: string }[];
+  /** `fill` is the colour of the chosen one. */
+  options: readonly (NamedOption<T> & { fill?: string })[];
   value: T;
   onChange: (id: T) => void;
 }
 
-/** How far a title grows with the device's text size: beyond it, words would be cut. */
+/** How far a text grows with the device's text size: beyond it, words would be cut. */
 const LARGEST = 1.35;
 
 /** The parts of one page, side by side; one of them is shown. */
-export const Tabs = <T extends string>({ label, tabs, value, onChange }: Props<T>) => (
+export const Tabs = <T extends string>({ label, options, value, onChange }: Props<T>) => (
   <View role="tablist" aria-label={label} style={styles.tabs}>
-    {tabs.map(({ id, title, icon, fill = color.action }) => {
+    {options.map(({ id, label, icon, fill = color.action }) => {
       const chosen = id === value;
       return (
         <Press
           key={id}
           role="tab"
           aria-selected={chosen}
-          label={title}
+          label={label}
           onPress={() => onChange(id)}
           style={[styles.tab, chosen && { backgroundColor: fill }]}
         >
@@ -34,7 +36,7 @@ export const Tabs = <T extends string>({ label, tabs, value, onChange }: Props<T
             </Text>
           ) : null}
           <Text kind="label" tone={chosen ? "onColor" : "dim"} center maxFontSizeMultiplier={LARGEST}>
-            {title}
+            {label}
           </Text>
         </Press>
       );
@@ -55,6 +57,6 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: "center",
     paddingVertical: space.xs + 2,
-    borderRadius: radius.small + 2,
+    borderRadius: radius.small,
   },
 });

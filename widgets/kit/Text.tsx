@@ -1,11 +1,14 @@
 import type { Ref } from "react";
 import { Text as NativeText, StyleSheet, type TextProps } from "react-native";
-import { color, fontSize } from "@/platform/theme";
+import { color, fontSize, type Tone } from "@/platform/theme";
 
-interface Props extends TextProps {
-  /** What the text is on the page; it decides size and weight. */
+export interface Props extends TextProps {
+  /**
+   * What the text is on the page; it decides size and weight. `display`, `title` and `heading` are headings;
+   * what is only as large, such as a price, is `huge`, `large` or `lead`.
+   */
   kind?: keyof typeof styles;
-  tone?: "ink" | "dim" | "action" | "emergency" | "good" | "care" | "onColor" | "company";
+  tone?: "ink" | "dim" | "onColor" | Tone;
   center?: boolean;
   ref?: Ref<NativeText>;
 }
@@ -20,18 +23,25 @@ const HEADINGS: Partial<Record<NonNullable<Props["kind"]>, object>> = {
 /** Every text of the app. Grows with the device's text size. */
 export const Text = ({ kind = "body", tone = "ink", center, style, ...rest }: Props) => (
   <NativeText
-    {...(rest.role ? undefined : HEADINGS[kind])}
+    {...HEADINGS[kind]}
     // The largest texts are large already; twice as large, their words would break in the middle.
-    maxFontSizeMultiplier={kind === "display" ? 1.4 : undefined}
+    maxFontSizeMultiplier={kind === "display" || kind === "huge" ? 1.4 : undefined}
     {...rest}
     style={[styles[kind], { color: color[tone] }, center && { textAlign: "center" }, style]}
   />
 );
 
+const huge = { fontSize: fontSize.display, fontWeight: "800", lineHeight: 38 } as const;
+const large = { fontSize: fontSize.title, fontWeight: "700", lineHeight: 29 } as const;
+const lead = { fontSize: fontSize.lead, fontWeight: "700", lineHeight: 25 } as const;
+
 const styles = StyleSheet.create({
-  display: { fontSize: fontSize.display, fontWeight: "800", lineHeight: 38 },
-  title: { fontSize: fontSize.title, fontWeight: "700", lineHeight: 29 },
-  heading: { fontSize: fontSize.lead, fontWeight: "700", lineHeight: 25 },
+  display: huge,
+  huge,
+  title: large,
+  large,
+  heading: lead,
+  lead,
   strong: { fontSize: fontSize.body, fontWeight: "700", lineHeight: 23 },
   body: { fontSize: fontSize.body, lineHeight: 23 },
   small: { fontSize: fontSize.small, lineHeight: 21 },

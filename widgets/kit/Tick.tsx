@@ -6,17 +6,23 @@ import { Text } from "./Text";
 
 interface Props {
   label: string;
-  ticked: boolean;
-  onToggle: () => void;
+  value: boolean;
+  onChange: (ticked: boolean) => void;
   /** Drawn instead of the label, for a line that holds links. */
   children?: ReactNode;
 }
 
 /** A box to tick; the whole line answers a tap. */
-export const Tick = ({ label, ticked, onToggle, children }: Props) => (
-  <Press role="checkbox" label={label} aria-checked={ticked} onPress={onToggle} style={styles.row}>
-    <View style={[styles.box, ticked && styles.ticked]}>
-      {ticked ? (
+export const Tick = ({ label, value, onChange, children }: Props) => (
+  <Press
+    role="checkbox"
+    label={label}
+    aria-checked={value}
+    onPress={() => onChange(!value)}
+    style={styles.row}
+  >
+    <View style={[styles.box, value && styles.ticked]}>
+      {value ? (
         <Text kind="label" tone="onColor">
           ✓
         </Text>

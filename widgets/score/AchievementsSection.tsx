@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { EarnedAchievement, LockedAchievement } from "@/domain/healthScore";
 import { color, radius, space } from "@/platform/theme";
+import { Grid } from "../kit/Grid";
 import { Section } from "../kit/Section";
 import { Text } from "../kit/Text";
 
@@ -21,7 +22,7 @@ export function AchievementsSection({ earned, locked, loading }: Props) {
       subtitle={`${earned.length} / ${earned.length + locked.length} unlocked`}
     >
       {earned.length ? (
-        <View style={styles.grid}>
+        <Grid columns={3}>
           {earned.map(({ id, icon, name, description }) => (
             <View key={id} style={[styles.badge, styles.earned]}>
               <Text aria-hidden style={styles.icon}>
@@ -35,14 +36,14 @@ export function AchievementsSection({ earned, locked, loading }: Props) {
               </Text>
             </View>
           ))}
-        </View>
+        </Grid>
       ) : null}
       {locked.length ? (
         <>
           <Text kind="strong" role="heading">
             Locked
           </Text>
-          <View style={styles.grid}>
+          <Grid columns={3}>
             {locked.slice(0, LOCKED_SHOWN).map(({ id, name, progress, target }) => (
               <View key={id} style={styles.badge}>
                 <Text aria-hidden style={[styles.icon, styles.faint]}>
@@ -58,7 +59,7 @@ export function AchievementsSection({ earned, locked, loading }: Props) {
                 ) : null}
               </View>
             ))}
-          </View>
+          </Grid>
         </>
       ) : null}
     </Section>
@@ -66,11 +67,8 @@ export function AchievementsSection({ earned, locked, loading }: Props) {
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
   badge: {
-    flexBasis: "30%",
     flexGrow: 1,
-    maxWidth: "32%",
     alignItems: "center",
     padding: space.s,
     borderWidth: 1,

@@ -46,11 +46,10 @@ export function HealthScoreWidget({ scoreData, loading }: Props) {
   if (!scoreData) return null;
   const { score, tier, streak, nextUnlock, breakdown } = scoreData;
   return (
-    <Card>
-      <View style={styles.top}>
-        <Text kind="heading">Zidezu Score</Text>
-        {streak > 0 ? <Badge tone="care" text={`🔥 ${streak} day streak`} /> : null}
-      </View>
+    <Card
+      title="Zidezu Score"
+      right={streak > 0 ? <Badge tone="care" text={`🔥 ${streak} day streak`} /> : null}
+    >
       <View style={styles.middle}>
         <ScoreRing score={score} tier={tier} />
         {tier ? (
@@ -68,15 +67,12 @@ export function HealthScoreWidget({ scoreData, loading }: Props) {
       </View>
       {nextUnlock ? <NextUnlockBox {...nextUnlock} /> : null}
       {breakdown?.length ? (
-        <View>
-          <Text kind="heading">Score Breakdown</Text>
-          <Text kind="small" tone="dim">
-            Tap any item to view or complete
-          </Text>
+        <>
+          <Row kind="heading" title="Score Breakdown" subtitle="Tap any item to view or complete" />
           {breakdown.map((item) => (
             <BreakdownRow key={item.key} item={item} />
           ))}
-        </View>
+        </>
       ) : null}
     </Card>
   );
@@ -103,7 +99,7 @@ const BreakdownRow = ({ item }: { item: ScoreBreakdownItem }) => {
       icon={icon}
       title={label}
       subtitle={description}
-      says={`${score} of ${max} points`}
+      label={`${label}, ${description}, ${score} of ${max} points`}
       onPress={() => handleBreakdownPress(item)}
       right={
         <View style={styles.points}>
@@ -120,10 +116,9 @@ const BreakdownRow = ({ item }: { item: ScoreBreakdownItem }) => {
 };
 
 const styles = StyleSheet.create({
-  top: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
   middle: { alignItems: "center", gap: space.m },
   tier: { paddingHorizontal: space.l, paddingVertical: space.xs + 2, borderRadius: radius.round },
-  unlock: { gap: 2, padding: space.m, borderRadius: radius.small + 2, backgroundColor: color.goodTint },
+  unlock: { gap: 2, padding: space.m, borderRadius: radius.small, backgroundColor: color.goodTint },
   bold: { fontWeight: "700" },
   points: { flexDirection: "row", alignItems: "center", gap: space.s },
   mark: { width: 22, textAlign: "center" },

@@ -3,7 +3,6 @@ import type { NextUnlock, UnlockedCapability } from "@/domain/healthScore";
 import { color, radius, space } from "@/platform/theme";
 import { Row } from "../kit/Row";
 import { Section } from "../kit/Section";
-import { Text } from "../kit/Text";
 
 interface Props {
   capabilities: readonly UnlockedCapability[];
@@ -17,13 +16,7 @@ export function UnlockedCapabilities({ capabilities, nextUnlock }: Props) {
     <Section title="🔓 Unlocked AI Capabilities">
       {capabilities.map(({ icon, capability, description }) => (
         <View key={capability} style={[styles.row, styles.open]}>
-          <Row
-            icon={icon}
-            tint={color.card}
-            title={capability}
-            subtitle={description}
-            right={<Text>✅</Text>}
-          />
+          <Row icon={icon} tint={color.card} title={capability} subtitle={description} right="✅" />
         </View>
       ))}
       {nextUnlock ? (
@@ -41,7 +34,7 @@ export function UnlockedCapabilities({ capabilities, nextUnlock }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: space.m, borderRadius: radius.card },
+  row: { padding: space.m, borderRadius: radius.card },
   open: { backgroundColor: color.goodTint },
   locked: { backgroundColor: color.line },
 });

@@ -15,7 +15,7 @@ interface Props {
 export const ConfirmView = ({ badges, who, place, near }: Props) => (
   <View style={styles.card}>
     {badges.map((badge) => (
-      <Text key={badge} kind="heading" role="none" tone="emergency">
+      <Text key={badge} kind="lead" tone="emergency">
         {badge}
       </Text>
     ))}

@@ -44,7 +44,7 @@ export function PlaceStep({ draft, onChange, places }: Props) {
           placeholder="Start typing address..."
           autoFocus
           value={draft.address}
-          onChangeText={type}
+          onChange={type}
           busy={places.busy}
         />
       </View>
@@ -58,7 +58,7 @@ export function PlaceStep({ draft, onChange, places }: Props) {
         label="Landmark (Optional)"
         placeholder="e.g., Near Metro Station, Opposite Park"
         value={draft.landmark}
-        onChangeText={(landmark) => onChange({ landmark })}
+        onChange={(landmark) => onChange({ landmark })}
       />
     </>
   );

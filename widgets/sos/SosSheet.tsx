@@ -3,7 +3,6 @@ import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Field } from "@/widgets/kit/Field";
 import { Notice } from "@/widgets/kit/Notice";
-import { Row } from "@/widgets/kit/Row";
 import { Loading } from "@/widgets/kit/States";
 import { ConfirmView } from "./ConfirmView";
 import { DispatchingView } from "./DispatchingView";
@@ -35,11 +34,11 @@ function SosSteps({ onClose }: Omit<Props, "visible">) {
               text="It will be sent when you're back online. Each new one asks for help once more."
             />
           ) : null}
-          <Choice icon="🙋" title="Myself" text="I need help" onPress={() => answerHere(false)} />
+          <Choice icon="🙋" title="Myself" subtitle="I need help" onPress={() => answerHere(false)} />
           <Choice
             icon="👥"
             title="Someone Else"
-            text="Help another person"
+            subtitle="Help another person"
             onPress={() => answer({ forSomeoneElse: true }, "location_choice")}
           />
         </SosFrame>
@@ -56,13 +55,18 @@ function SosSteps({ onClose }: Omit<Props, "visible">) {
             label="Patient Name (Optional)"
             placeholder="Enter patient's name"
             value={draft.patientName}
-            onChangeText={(patientName) => answer({ patientName })}
+            onChange={(patientName) => answer({ patientName })}
           />
-          <Choice icon="📍" title="Same Location" text="They're with me" onPress={() => answerHere(true)} />
+          <Choice
+            icon="📍"
+            title="Same Location"
+            subtitle="They're with me"
+            onPress={() => answerHere(true)}
+          />
           <Choice
             icon="🗺️"
             title="Different Location"
-            text="I'll provide address"
+            subtitle="I'll provide address"
             onPress={() => answer({ elsewhere: true }, "location_input")}
           />
         </SosFrame>
@@ -129,8 +133,6 @@ function SosSteps({ onClose }: Omit<Props, "visible">) {
   }
 }
 
-const Choice = (props: { icon: string; title: string; text: string; onPress: () => void }) => (
-  <Card label={`${props.title}, ${props.text}`} onPress={props.onPress}>
-    <Row icon={props.icon} tint={color.emergencyTint} title={props.title} subtitle={props.text} />
-  </Card>
+const Choice = (props: { icon: string; title: string; subtitle: string; onPress: () => void }) => (
+  <Card tint={color.emergencyTint} {...props} />
 );

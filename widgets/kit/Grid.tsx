@@ -1,0 +1,35 @@
+import { Children, type ReactNode } from "react";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { space } from "@/platform/theme";
+
+interface Props {
+  columns: number;
+  /** The narrowest that a column may get, for words that must fit. */
+  least?: number;
+  children: ReactNode;
+}
+
+/** Equal columns; fewer of them in a small window or with large text. */
+export function Grid({ columns, least = 300 / columns, children }: Props) {
+  const { width, fontScale } = useWindowDimensions();
+  const fitting = Math.max(1, Math.min(columns, Math.floor(width / fontScale / least)));
+  const gap = columns > 2 ? space.s : space.m;
+  return (
+    <View style={[styles.grid, { margin: -gap / 2 }]}>
+      {Children.toArray(children).map((child, i) => (
+        <View
+          key={i}
+          style={[{ width: `${100 / fitting}%`, padding: gap / 2 }, fitting === 2 && styles.growing]}
+        >
+          {child}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: "row", flexWrap: "wrap" },
+  /** The last of two columns may have the row to itself; more of them keep to their places. */
+  growing: { flexGrow: 1 },
+});

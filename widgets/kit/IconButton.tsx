@@ -1,0 +1,39 @@
+import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { color } from "@/platform/theme";
+import { Press } from "./Press";
+import { Text, type Props as TextProps } from "./Text";
+
+interface Props {
+  icon: string;
+  /** What a screen reader says. */
+  label: string;
+  onPress: () => void;
+  /** Small and dim, for what closes or removes something. */
+  quiet?: boolean;
+  tone?: TextProps["tone"];
+  /** Shows a spinner in place of the icon and ignores presses. */
+  busy?: boolean;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A button that is only a sign. */
+export const IconButton = ({ icon, label, onPress, quiet, tone, busy, disabled, style }: Props) => (
+  <Press
+    label={label}
+    onPress={onPress}
+    disabled={disabled || busy}
+    aria-busy={busy}
+    style={[styles.button, style]}
+  >
+    {busy ? (
+      <ActivityIndicator size="small" color={color[tone ?? "action"]} />
+    ) : (
+      <Text kind={quiet ? "lead" : "large"} tone={tone ?? (quiet ? "dim" : "ink")}>
+        {icon}
+      </Text>
+    )}
+  </Press>
+);
+
+const styles = StyleSheet.create({ button: { alignItems: "center" } });
