@@ -55,3 +55,15 @@ test("a page that is still open for one person does nothing in the name of the n
   for (const [url, body] of requests) expect([url, (await next.post(url, body)).status]).toEqual([url, 403]);
   expect((await next.post("/api/subscriptions/subscribe", { ...plan, user_id: next.id })).status).toBe(200);
 });
+
+test("who has typed too much is told where, in words for people", async () => {
+  const person = await backend.signIn("9800000004");
+  const { status, body } = await person.put(`/api/customer/profile/${person.id}`, {
+    insuranceProvider: "Star",
+    basicInfo: { fullName: "a".repeat(501) },
+  });
+  expect([status, body.detail]).toEqual([
+    400,
+    "The full name is too long. Please stay within 500 characters.",
+  ]);
+});

@@ -110,16 +110,19 @@ const refuseOthers = ({ user, params, query, body }: FastifyRequest) => {
   if (!allowed) throw new Refusal(403, "This belongs to another account.");
 };
 
+/** The schema's own sentence where it has one. The library's are for developers: a person learns which field it is. */
+const complaintOf = (issue: z.core.$ZodIssue) => {
+  if (!/^(Invalid|Too|Unrecognized)/.test(issue.message)) return issue.message;
+  const field = issue.path.findLast((part) => typeof part === "string") ?? "request";
+  const words = field.replace(/_/g, " ").replace(/(?<=[a-z])[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
+  if (issue.code === "too_big" && issue.origin === "string")
+    return `The ${words} is too long. Please stay within ${issue.maximum} characters.`;
+  return `The ${words} is not as expected. Please check it and try again.`;
+};
+
 const explain = (error: FastifyError | Refusal | z.ZodError, request: FastifyRequest) => {
   if (error instanceof Refusal) return { status: error.statusCode, detail: error.detail };
-  if (error instanceof z.ZodError) {
-    const issue = error.issues[0]!;
-    const own = !/^(Invalid|Too|Unrecognized)/.test(issue.message);
-    return {
-      status: 400,
-      detail: own ? issue.message : `${issue.path.join(".") || "Request"}: ${issue.message}`,
-    };
-  }
+  if (error instanceof z.ZodError) return { status: 400, detail: complaintOf(error.issues[0]!) };
   if (error.code === "FST_ERR_CTP_BODY_TOO_LARGE") {
     const megabytes = Math.floor(request.routeOptions.bodyLimit / 1024 / 1024);
     return { status: 413, detail: `This is too large to send. Please stay below ${megabytes} MB.` };
