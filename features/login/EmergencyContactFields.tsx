@@ -14,6 +14,8 @@ interface Props {
 
 export function EmergencyContactFields({ patient, onChange }: Props) {
   const { emergencyContactName: name, emergencyContactPhone: phone } = patient;
+  // Nobody can be told of an emergency at half a number.
+  const whole = /^\d{10}$/.test(phone);
 
   const pick = async () => {
     const contact = await chooseContact();
@@ -42,8 +44,9 @@ export function EmergencyContactFields({ patient, onChange }: Props) {
         placeholder="Phone Number"
         value={phone}
         onChange={(emergencyContactPhone) => onChange({ emergencyContactPhone })}
+        hint={phone && !whole ? "A phone number has ten digits." : undefined}
       />
-      {name && phone ? <Text kind="small" tone="good">{`✓ ${name} (${phone})`}</Text> : null}
+      {name && whole ? <Text kind="small" tone="good">{`✓ ${name} (${phone})`}</Text> : null}
     </View>
   );
 }
