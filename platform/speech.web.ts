@@ -30,10 +30,13 @@ export function useSpokenPages(path: string) {
       // Something on the page has it already, as a field or a sheet does.
       if (document.activeElement !== document.body && isSeen(document.activeElement)) return stop();
       const before = used.get(path);
-      const title = [...document.querySelectorAll(":not(button) > h1")].find(isSeen);
+      const isLate = ++tries > 10;
+      // A page that only says what is missing may have no title.
+      const titles = document.querySelectorAll(`:not(button) > ${isLate ? "h2" : "h1"}`);
+      const title = [...titles].find(isSeen);
       if (isSeen(before)) before.focus({ preventScroll: true });
       else if (title) say(title);
-      else if (++tries < TRIES) return;
+      else if (tries < TRIES) return;
       stop();
     };
     const timer = setInterval(take, EVERY);
