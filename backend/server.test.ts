@@ -62,8 +62,5 @@ test("who has typed too much is told where, in words for people", async () => {
     insuranceProvider: "Star",
     basicInfo: { fullName: "a".repeat(501) },
   });
-  expect([status, body.detail]).toEqual([
-    400,
-    "The full name is too long. Please stay within 500 characters.",
-  ]);
+  expect([status, body.detail]).toEqual([400, "Please keep the full name within 500 characters."]);
 });

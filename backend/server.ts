@@ -115,9 +115,10 @@ const complaintOf = (issue: z.core.$ZodIssue) => {
   if (!/^(Invalid|Too|Unrecognized)/.test(issue.message)) return issue.message;
   const field = issue.path.findLast((part) => typeof part === "string") ?? "request";
   const words = field.replace(/_/g, " ").replace(/(?<=[a-z])[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
-  if (issue.code === "too_big" && issue.origin === "string")
-    return `The ${words} is too long. Please stay within ${issue.maximum} characters.`;
-  return `The ${words} is not as expected. Please check it and try again.`;
+  const parts = { string: "characters", array: "entries" } as Partial<Record<string, string>>;
+  if (issue.code === "too_big" && parts[issue.origin])
+    return `Please keep the ${words} within ${issue.maximum} ${parts[issue.origin]}.`;
+  return `Please check the ${words} and try again.`;
 };
 
 const explain = (error: FastifyError | Refusal | z.ZodError, request: FastifyRequest) => {

@@ -140,3 +140,9 @@ export const remove = <T = unknown>(address: string, extra?: Extra) =>
 /** What to tell the person: the backend's sentence, else the screen's own. */
 export const detailOf = (error: unknown, otherwise: string) =>
   (error instanceof RequestError && error.detail) || otherwise;
+
+/** A fixed sentence, and below it why the backend refused: that is what the person can change. */
+export const withReason = (sentence: string, error: unknown) => {
+  const reason = error instanceof RequestError && error.kind === "refused" && error.detail;
+  return reason ? `${sentence}\n${reason}` : sentence;
+};

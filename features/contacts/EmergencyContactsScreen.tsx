@@ -1,6 +1,7 @@
 import { useState } from "react";
 import type { EmergencyContact } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
+import { withReason } from "@/platform/request";
 import { goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { HomeButton } from "@/widgets/HomeButton";
@@ -70,7 +71,7 @@ export function EmergencyContactsScreen() {
         ]);
       } catch (error) {
         console.error("Error saving contacts:", error);
-        showAlert("Error", "Failed to save contacts");
+        showAlert("Error", withReason("Failed to save contacts", error));
       }
     });
 

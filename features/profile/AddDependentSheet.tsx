@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { showAlert } from "@/platform/alert";
+import { withReason } from "@/platform/request";
 import { useWork } from "@/services/work";
 import { Button } from "@/widgets/kit/Button";
 import { StepSheet } from "@/widgets/kit/StepSheet";
@@ -48,7 +49,7 @@ export function AddDependentSheet({ userId, holder, onClose, onAdded }: Props) {
         if (isShown()) onClose();
       } catch (error) {
         console.error("Error saving dependent:", error);
-        showAlert("Error", "Failed to add dependent");
+        showAlert("Error", withReason("Failed to add dependent", error));
       }
     });
   };

@@ -1,5 +1,6 @@
 import { useNavigation } from "expo-router";
 import { showAlert } from "@/platform/alert";
+import { withReason } from "@/platform/request";
 import { useDependents } from "@/services/dependents";
 import { goBack } from "@/services/navigation";
 import { changeProfile } from "@/services/profile";
@@ -26,7 +27,7 @@ export function useInfo(userId: string) {
         if (navigation.isFocused()) goBack();
       } catch (error) {
         console.error("Save error:", error);
-        showAlert("Error", "Failed to save profile");
+        showAlert("Error", withReason("Failed to save profile", error));
       }
     });
 
