@@ -1,6 +1,6 @@
 import type { CustomerProfile } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
-import { detailOf } from "@/platform/request";
+import { detailOf, RequestError } from "@/platform/request";
 import { companyOf, reasonOf, requestCode, verifyCode } from "./calls";
 import { userTypeOf } from "./signedInUser";
 import type { Login } from "./useLogin";
@@ -40,6 +40,8 @@ export function checkCode(login: Login) {
     },
     (error) => {
       console.error("Login error:", error);
+      // The code can be spent although its answer was lost: a new one is to be had at once.
+      if (error instanceof RequestError && !error.status) set({ resendAt: 0 });
       showAlert("Error", reasonOf(error, "Invalid OTP"));
     },
   );
