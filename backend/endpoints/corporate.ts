@@ -28,9 +28,12 @@ export const corporate: Family = (app, { people }) => {
   const signingUp = { schema: { body: signup }, preHandler: ownPhone };
   app.post("/api/corporate/signup", signingUp, async ({ user, body }) => {
     const { phone, name, employee_count = null, ...company } = body;
-    if (people.companyOf(user._id).is_corporate_admin)
+    const own = people.companyOf(user._id);
+    // Whoever sends the same again has lost the first answer.
+    if (own.is_corporate_admin && own.company_name !== company.company_name)
       throw new Refusal(409, "This number already manages a company. Please sign in with it.");
-    const company_id = people.addCompany(user._id, { ...company, admin_name: name, employee_count });
+    const company_id =
+      own.company_id ?? people.addCompany(user._id, { ...company, admin_name: name, employee_count });
     return { success: true, user_id: user._id, company_id };
   });
 };

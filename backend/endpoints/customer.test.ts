@@ -114,7 +114,9 @@ test("a company's administrator is known as one at the next sign-in, and registe
   });
   const found = await asha.get(`/api/customer/profile-by-phone/${asha.phone}`);
   expect(found.body.profile).toMatchObject({ fullName: "Asha Rao", user_type: "corporate_admin" });
-  expect((await asha.post("/api/corporate/signup", company)).status).toBe(409);
+  expect((await asha.post("/api/corporate/signup", company)).body).toEqual(body);
+  const another = { ...company, company_name: "Another" };
+  expect((await asha.post("/api/corporate/signup", another)).status).toBe(409);
 });
 
 test("scanned policy pages slow down nobody who does not ask for them, and outlive other changes", async () => {
