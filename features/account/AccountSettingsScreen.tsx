@@ -71,7 +71,7 @@ export function AccountSettingsScreen() {
 
 const Group = ({ title, danger, children }: { title: string; danger?: boolean; children: ReactNode }) => (
   <View style={styles.group}>
-    <Text kind="label" role="heading" tone={danger ? "emergency" : "dim"} style={styles.title}>
+    <Text kind="label" role="heading" aria-level={2} tone={danger ? "emergency" : "dim"} style={styles.title}>
       {title}
     </Text>
     {children}

@@ -40,7 +40,7 @@ export function AchievementsSection({ earned, locked, loading }: Props) {
       ) : null}
       {locked.length ? (
         <>
-          <Text kind="strong" role="heading">
+          <Text kind="strong" role="heading" aria-level={3}>
             Locked
           </Text>
           <Grid columns={3}>
