@@ -52,6 +52,7 @@ export function NearestHospital({ arrival: { estimating, hospital, estimate }, o
 const styles = StyleSheet.create({
   banner: {
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
     gap: space.m,
     minHeight: 64,
@@ -60,5 +61,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.small,
     backgroundColor: color.actionTint,
   },
-  words: { flex: 1 },
+  words: { flex: 1, minWidth: 88 },
 });

@@ -46,6 +46,6 @@ export function PatientIdCard({ patientId }: { patientId?: string }) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: "row", alignItems: "center", gap: space.s },
-  words: { flex: 1 },
+  card: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.s },
+  words: { flex: 1, minWidth: 120 },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { useNarrow } from "@/platform/room";
 import { color, radius, space } from "@/platform/theme";
 import type { NamedOption } from "./option";
 import { Press } from "./Press";
@@ -17,32 +18,35 @@ interface Props<T extends string> {
 const LARGEST = 1.35;
 
 /** The parts of one page, side by side; one of them is shown. */
-export const Tabs = <T extends string>({ label, options, value, onChange }: Props<T>) => (
-  <View role="tablist" aria-label={label} style={styles.tabs}>
-    {options.map(({ id, label, icon, fill = color.action }) => {
-      const chosen = id === value;
-      return (
-        <Press
-          key={id}
-          role="tab"
-          aria-selected={chosen}
-          label={label}
-          onPress={() => onChange(id)}
-          style={[styles.tab, chosen && { backgroundColor: fill }]}
-        >
-          {icon ? (
-            <Text kind="label" aria-hidden>
-              {icon}
+export function Tabs<T extends string>({ label, options, value, onChange }: Props<T>) {
+  const narrow = useNarrow();
+  return (
+    <View role="tablist" aria-label={label} style={styles.tabs}>
+      {options.map(({ id, label, icon, fill = color.action }) => {
+        const chosen = id === value;
+        return (
+          <Press
+            key={id}
+            role="tab"
+            aria-selected={chosen}
+            label={label}
+            onPress={() => onChange(id)}
+            style={[styles.tab, narrow && styles.asWide, chosen && { backgroundColor: fill }]}
+          >
+            {icon ? (
+              <Text kind="label" aria-hidden>
+                {icon}
+              </Text>
+            ) : null}
+            <Text kind="label" tone={chosen ? "onColor" : "dim"} center maxFontSizeMultiplier={LARGEST}>
+              {label}
             </Text>
-          ) : null}
-          <Text kind="label" tone={chosen ? "onColor" : "dim"} center maxFontSizeMultiplier={LARGEST}>
-            {label}
-          </Text>
-        </Press>
-      );
-    })}
-  </View>
-);
+          </Press>
+        );
+      })}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   tabs: {
@@ -59,4 +63,6 @@ const styles = StyleSheet.create({
     paddingVertical: space.xs + 2,
     borderRadius: radius.small,
   },
+  // As its words are: what finds no room stands below.
+  asWide: { flexBasis: "auto" },
 });
