@@ -101,9 +101,10 @@ const raiseSOS = async (page: Page) => {
   return page.getByRole("button", { name: "Confirm SOS" }).evaluate((button: HTMLElement) => {
     const start = performance.now();
     button.click();
-    return new Promise<number>((resolve) => {
+    return new Promise<number>((resolve, reject) => {
+      setTimeout(reject, 30_000, new Error("The case did not open."));
       const timer = setInterval(() => {
-        if (![...document.querySelectorAll("h1")].some((title) => title.textContent === "Status Progress"))
+        if (![...document.querySelectorAll("h2")].some((title) => title.textContent === "Status Progress"))
           return;
         clearInterval(timer);
         resolve(performance.now() - start);
