@@ -16,6 +16,7 @@ import { z } from "zod";
 import { type Context, createContext, type Options } from "./context";
 import { families } from "./endpoints";
 import type { User } from "./people";
+import type { SessionKind } from "./sessions";
 import { Refusal } from "./wire";
 
 interface ZodTypes extends FastifyTypeProvider {
@@ -35,6 +36,8 @@ declare module "fastify" {
   interface FastifyContextConfig {
     /** Answers without a session; every other route answers 401. */
     open?: boolean;
+    /** Whose session counts; the patient's when not given. */
+    session?: SessionKind;
   }
 }
 
@@ -65,7 +68,7 @@ export async function createBackend(options: Options): Promise<App> {
       throw new Refusal(403, "This request came from another website.");
     if (!isApiRoute) return;
 
-    const userId = context.sessions.userOf(request, reply);
+    const userId = context.sessions.userOf(request, reply, config.session);
     const user = userId && context.people.user(userId);
     if (user) request.user = user;
     else if (!config.open) throw signedOut();

@@ -3,11 +3,15 @@ import type { FastifyReply, FastifyRequest } from "fastify";
 import { type Clock, day } from "./clock";
 import type { Records } from "./records";
 
-const cookieName = "session";
+/** The provider portal signs in beside the patient, in the same browser. */
+export type SessionKind = "patient" | "provider";
+
+const cookieName: Record<SessionKind, string> = { patient: "session", provider: "provider_session" };
 /** The longest that browsers keep a cookie. Sessions renew with use: an SOS must never meet an expired one. */
 const lifetime = 400 * day;
 
 interface Session {
+  kind: SessionKind;
   /** Outlives the run of the app. */
   keep: boolean;
   renewed: number;
@@ -18,8 +22,8 @@ const hash = (token: string) => createHash("sha256").update(token).digest("hex")
 export function createSessions(records: Records, clock: Clock) {
   const sessions = records.table<Session>("sessions", { secret: true });
 
-  const give = (request: FastifyRequest, reply: FastifyReply, { keep }: Session, token: string) =>
-    reply.setCookie(cookieName, token, {
+  const give = (request: FastifyRequest, reply: FastifyReply, { kind, keep }: Session, token: string) =>
+    reply.setCookie(cookieName[kind], token, {
       path: "/",
       httpOnly: true,
       sameSite: "lax",
@@ -28,27 +32,34 @@ export function createSessions(records: Records, clock: Clock) {
     });
 
   /** The cookie stays and opens nothing: taking it away in a late answer could take the next sign-in's instead. */
-  const end = ({ cookies }: FastifyRequest) => {
-    const token = cookies[cookieName];
+  const end = ({ cookies }: FastifyRequest, kind: SessionKind = "patient") => {
+    const token = cookies[cookieName[kind]];
     if (token) sessions.remove(hash(token));
   };
 
   return {
     end,
-    /** Takes the place of the session that this browser had. */
-    start(request: FastifyRequest, reply: FastifyReply, user: string, keep: boolean) {
-      end(request);
+    /** Takes the place of the session of this kind that the browser had. */
+    start(
+      request: FastifyRequest,
+      reply: FastifyReply,
+      user: string,
+      keep: boolean,
+      kind: SessionKind = "patient",
+    ) {
+      end(request, kind);
       const token = randomBytes(32).toString("base64url");
-      const session = { keep, renewed: clock.now() };
+      const session = { kind, keep, renewed: clock.now() };
       sessions.add(user, session, { id: hash(token) });
       give(request, reply, session, token);
     },
 
     /** The id of the signed-in user, if any. */
-    userOf(request: FastifyRequest, reply: FastifyReply): string | undefined {
-      const token = request.cookies[cookieName];
+    userOf(request: FastifyRequest, reply: FastifyReply, kind: SessionKind = "patient"): string | undefined {
+      const token = request.cookies[cookieName[kind]];
       const row = token && sessions.get(hash(token));
-      if (!row) return undefined;
+      // A patient's token in the portal's cookie opens nothing there.
+      if (!row || row.data.kind !== kind) return undefined;
       const age = clock.now() - row.data.renewed;
       if (age > lifetime) {
         sessions.remove(row.id);
