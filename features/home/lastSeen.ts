@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import { storage } from "@/platform/storage";
-import { useAuthStore, useUserId } from "@/stores/auth";
+import { onUserChange, useAuthStore, useUserId } from "@/stores/auth";
 
 const KEY = "home_last_seen";
 
@@ -18,8 +18,8 @@ const reading = storage
   })
   .catch(() => {});
 
-useAuthStore.subscribe(({ user }, { user: former }) => {
-  if (!former || user) return;
+onUserChange((userId) => {
+  if (userId) return;
   earlier = {};
   storage.remove(KEY).catch(() => {});
 });

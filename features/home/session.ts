@@ -3,12 +3,12 @@ import { processPendingSOS } from "@/services/emergency";
 import { preCacheEmergencyData } from "@/services/emergencyContacts";
 import { setNotificationUser } from "@/services/notificationActions";
 import { scheduleMorningCheckin } from "@/services/notifications";
-import { useAuthStore } from "@/stores/auth";
+import { onUserChange } from "@/stores/auth";
 
 let startedFor: string | undefined;
 
-useAuthStore.subscribe(({ user }) => {
-  if (user?._id !== startedFor) startedFor = undefined;
+onUserChange(() => {
+  startedFor = undefined;
 });
 
 /** What is done once for a signed-in person, however often home is drawn until they sign out. */
