@@ -19,6 +19,7 @@ test("a patient and a provider are signed in side by side, and neither opens the
   expect([user("patient"), user("provider")]).toEqual(["asha", undefined]);
   browser.cookies.provider_session = browser.cookies.session;
   expect(user("provider")).toBeUndefined();
+  delete browser.cookies.provider_session;
 
   sessions.start(browser, reply, "clinic", true, "provider");
   expect([user("patient"), user("provider")]).toEqual(["asha", "clinic"]);
