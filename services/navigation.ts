@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { ctx } from "expo-router/_ctx";
 import { useEffect } from "react";
 import { Platform } from "react-native";
@@ -35,7 +35,7 @@ export const isAppPath = (path: unknown): path is string => {
 export const openFromOutside = (path: unknown, params?: Record<string, string>) => {
   if (!isAppPath(path)) return console.warn("Ignored a route that is not of this app");
   if (tabs.some((tab) => tab.test(path))) return openTab(path);
-  router.push((params ? { pathname: path, params } : path) as Href);
+  router.push(params ? { pathname: path, params } : path);
 };
 
 /** Back; a screen opened by its address has nothing beneath it, so the way back leads home. */
@@ -52,7 +52,7 @@ const CASE_SCREEN = "./main/case-status/[id].tsx";
  */
 export const openTab = (path: string) => {
   goHome();
-  if (!home.test(path)) router.push(path as Href);
+  if (!home.test(path)) router.push(path);
 };
 
 /** Fetches the case screen's code ahead, so that opening a case downloads nothing. */
@@ -61,7 +61,7 @@ export const prepareCaseScreen = async () => {
 };
 
 export const openCase = (caseId: string) =>
-  router.push({ pathname: "/main/case-status/[id]", params: { id: caseId } } as Href);
+  router.push({ pathname: "/main/case-status/[id]", params: { id: caseId } });
 
 /**
  * The router can miss to note which screen the first entry of the browser's history belongs to; the browser's

@@ -24,7 +24,7 @@ const Link = ({
   title: string;
   route: "/main/terms-of-service" | "/main/privacy-policy";
 }) => (
-  <Press role="link" onPress={() => router.push(route as never)}>
+  <Press role="link" onPress={() => router.push(route)}>
     <Text kind="small" tone="action">
       {title}
     </Text>

@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { showAlert } from "@/platform/alert";
@@ -39,7 +39,7 @@ export function AccountSettingsScreen() {
         <Group key={title} title={title}>
           <Card>
             {rows.map(({ path, ...row }) => (
-              <Row key={path} {...row} onPress={() => router.push(path as Href)} />
+              <Row key={path} {...row} onPress={() => router.push(path)} />
             ))}
           </Card>
         </Group>

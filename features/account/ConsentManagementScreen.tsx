@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { showAlert } from "@/platform/alert";
@@ -62,12 +62,8 @@ export function ConsentManagementScreen() {
         </Text>
       ) : null}
       <Card>
-        <Row
-          icon="📄"
-          title="Read Privacy Policy"
-          onPress={() => router.push("/main/privacy-policy" as Href)}
-        />
-        <Row icon="📊" title="Manage My Data" onPress={() => router.push("/main/data-management" as Href)} />
+        <Row icon="📄" title="Read Privacy Policy" onPress={() => router.push("/main/privacy-policy")} />
+        <Row icon="📊" title="Manage My Data" onPress={() => router.push("/main/data-management")} />
       </Card>
     </Screen>
   );

@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { showAlert } from "@/platform/alert";
 import { config } from "@/platform/config";
@@ -69,7 +69,7 @@ export function DataManagementScreen() {
             icon="🗑️"
             title="Delete My Account"
             subtitle="Permanently delete your account and all associated data."
-            onPress={() => router.push("/main/account-settings" as Href)}
+            onPress={() => router.push("/main/account-settings")}
           />
         </Card>
       </Section>

@@ -63,7 +63,7 @@ export const HospitalSupport = ({ support, onChat, onShare }: Props) => (
     <Button
       kind="plain"
       title="Learn how Yorva Zidezu supports you →"
-      onPress={() => router.push("/main/how-it-works" as never)}
+      onPress={() => router.push("/main/how-it-works")}
     />
   </Card>
 );

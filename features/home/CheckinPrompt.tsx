@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { displayName } from "@/domain/user";
@@ -62,7 +62,7 @@ export function CheckinPrompt({ userId, wait }: Props) {
     if (good) logMood(userId!, feeling, emoji);
     else {
       const initialMessage = `I'm feeling ${feeling} today ${emoji}`;
-      router.push({ pathname: "/main/dr-zivanta", params: { initialMessage } } as unknown as Href);
+      router.push({ pathname: "/main/dr-zivanta", params: { initialMessage } });
     }
   };
 

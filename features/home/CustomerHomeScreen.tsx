@@ -1,4 +1,4 @@
-import { type Href, router, useIsFocused } from "expo-router";
+import { router, useIsFocused } from "expo-router";
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useNarrow } from "@/platform/room";
@@ -64,7 +64,7 @@ export function CustomerHomeScreen() {
             <ActiveCaseCard active={activeCase} onPress={() => openCase(activeCase._id)} />
           ) : null}
           {treatment ? (
-            <TreatmentCard stay={treatment} onPress={() => router.push("/main/ongoing-treatment" as Href)} />
+            <TreatmentCard stay={treatment} onPress={() => router.push("/main/ongoing-treatment")} />
           ) : null}
           <EmergencyServices />
           <NudgeBanner nudges={home.nudges} waiting={home.awaitingNudges} onDismiss={home.dismissNudge} />

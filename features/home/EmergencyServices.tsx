@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import { dial } from "@/platform/links";
 import { color, radius, space, tintOf } from "@/platform/theme";
@@ -34,12 +34,7 @@ export function EmergencyServices() {
     <Section title="Emergency Services" subtitle="For life-threatening situations" dot={color.emergency}>
       <Grid columns={2}>
         {CARDS.map(({ icon, title, text, badge, tone, path }) => (
-          <Card
-            key={path}
-            label={`${title}, ${text}`}
-            onPress={() => router.push(path as Href)}
-            style={styles.card}
-          >
+          <Card key={path} label={`${title}, ${text}`} onPress={() => router.push(path)} style={styles.card}>
             <View style={styles.top}>
               <Glyph icon={icon} tint={tintOf(tone)} />
               <Badge solid text={badge} tone={tone} />

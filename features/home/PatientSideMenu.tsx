@@ -1,4 +1,4 @@
-import { type Href, router, usePathname } from "expo-router";
+import { router, usePathname } from "expo-router";
 import { useEffect, useRef, useState } from "react";
 import {
   Animated,
@@ -58,7 +58,7 @@ export function PatientSideMenu({ visible, onClose, unreadCount = 0, profile }: 
 
   const open = (path: string) => {
     if (path === HOME) goHome();
-    else router.push(path as Href);
+    else router.push(path);
     onClose();
   };
   const toggle = (id: string) =>

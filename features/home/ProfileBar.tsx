@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import type { CustomerProfile } from "@/domain/profile";
 import { color, space } from "@/platform/theme";
@@ -30,7 +30,7 @@ export function ProfileBar({ profile, health }: Props) {
     : `Profile ${percent}% complete`;
   const next = health && health.score < 100 ? "Boost →" : "Complete →";
   return (
-    <Press label={label} onPress={() => router.push("/main/profile" as Href)} style={styles.bar}>
+    <Press label={label} onPress={() => router.push("/main/profile")} style={styles.bar}>
       <View style={styles.words}>
         <Text kind="label" maxFontSizeMultiplier={oneLine}>
           {label}

@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import { dayText } from "@/domain/date";
 import { isPaid, tierIcon, type UserSubscription } from "@/domain/subscription";
@@ -28,7 +28,7 @@ export function SubscriptionBanner({ subscription }: { subscription?: UserSubscr
   return (
     <Press
       label={[words.title, words.text].filter(Boolean).join(", ")}
-      onPress={() => router.push("/main/subscriptions" as Href)}
+      onPress={() => router.push("/main/subscriptions")}
       style={[styles.banner, narrow && styles.stacked, paid ? styles.paid : styles.free]}
     >
       <View style={[styles.badge, paid ? styles.solid : styles.glass]}>

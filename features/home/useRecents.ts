@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { useCallback, useEffect, useState } from "react";
 import { loadRecentItems, type RecentlyVisitedEntry, trackVisit } from "./recents";
 
@@ -17,7 +17,7 @@ export function useRecents() {
 
   const navigateAndTrack = (path: string) => {
     trackVisit(path).then(refresh);
-    router.push(path as Href);
+    router.push(path);
   };
 
   return { recents, navigateAndTrack };

@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { Platform } from "react-native";
 import { displayName } from "@/domain/user";
 import { HOME } from "@/services/navigation";
@@ -44,10 +44,7 @@ function KeptSignIn() {
   const home = user.user_type === "corporate_admin" ? "/main/corporate/dashboard" : HOME;
   return (
     <>
-      <Button
-        title={`Continue as ${displayName(user) || user.phone}`}
-        onPress={() => router.replace(home as Href)}
-      />
+      <Button title={`Continue as ${displayName(user) || user.phone}`} onPress={() => router.replace(home)} />
       <OrLine />
     </>
   );

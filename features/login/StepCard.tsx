@@ -75,7 +75,7 @@ interface PageLinkProps {
 export const PageLink = ({ page, children }: PageLinkProps) => (
   <Link
     push
-    href={`/main/${page}` as never}
+    href={`/main/${page}`}
     // In a line that can be ticked, reading is not agreeing.
     onPress={(event) => event.stopPropagation()}
     style={styles.link}

@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { showAlert } from "@/platform/alert";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -85,7 +85,7 @@ export function InfoTab({ userId, draft, dependents, subscription, saving, save 
         <ProfileField name="insurancePolicy" draft={draft} />
       </Card>
       {LINKS.map(({ route, ...link }) => (
-        <Card key={route} {...link} onPress={() => router.push(route as Href)} />
+        <Card key={route} {...link} onPress={() => router.push(route)} />
       ))}
       <Button title="Save Profile" onPress={handleSave} busy={saving} />
     </>

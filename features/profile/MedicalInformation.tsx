@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { View } from "react-native";
 import { BLOOD_GROUPS } from "@/domain/profile";
 import { Card } from "@/widgets/kit/Card";
@@ -30,7 +30,7 @@ export const MedicalInformation = ({ draft }: { draft: ProfileDraft }) => (
       icon="💊"
       title="Manage Medications & Reminders"
       subtitle="Set smart reminders, scan prescriptions with AI"
-      onPress={() => router.push("/main/medications" as Href)}
+      onPress={() => router.push("/main/medications")}
     />
     <ProfileField name="disability" draft={draft} />
   </Card>

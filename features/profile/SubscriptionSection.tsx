@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { dayText } from "@/domain/date";
 import { rupees } from "@/domain/money";
@@ -20,7 +20,7 @@ const BENEFITS = [
   "✓ Family Zidezu Management",
 ];
 
-const openPlans = () => router.push("/main/subscriptions" as Href);
+const openPlans = () => router.push("/main/subscriptions");
 
 /** The plan a person pays for, or what one would give them. */
 export const SubscriptionSection = ({ subscription }: Pick<Info, "subscription">) => (

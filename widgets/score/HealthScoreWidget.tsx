@@ -1,4 +1,4 @@
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import type { HealthScore, NextUnlock, ScoreBreakdownItem, ScoreKey } from "@/domain/healthScore";
 import { color, radius, space } from "@/platform/theme";
@@ -27,7 +27,7 @@ export const BREAKDOWN_ROUTES: Readonly<Record<ScoreKey, string>> = {
 const handleBreakdownPress = ({ key }: ScoreBreakdownItem) => {
   const route = BREAKDOWN_ROUTES[key];
   if (route === HOME) goHome();
-  else if (route) router.push(route as Href);
+  else if (route) router.push(route);
 };
 
 interface Props {
