@@ -2,7 +2,7 @@ import { useIsFocused } from "expo-router";
 import { type ReactNode, useEffect, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { CAPABILITIES } from "@/domain/healthScore";
-import { color, radius, space } from "@/platform/theme";
+import { color } from "@/platform/theme";
 import { goBack, openFromOutside, openTab } from "@/services/navigation";
 import { useNudges } from "@/services/nudges";
 import { useUserId } from "@/stores/auth";
@@ -10,6 +10,7 @@ import { useHealthScoreStore } from "@/stores/healthScore";
 import { Badge } from "./kit/Badge";
 import { Button } from "./kit/Button";
 import { Card } from "./kit/Card";
+import { Hero } from "./kit/Hero";
 import { Progress } from "./kit/Progress";
 import { Row } from "./kit/Row";
 import { Screen } from "./kit/Screen";
@@ -76,19 +77,7 @@ function LockScreen({ userId, score, requiredScore, name }: LockProps) {
 
   return (
     <Screen>
-      <View style={styles.top}>
-        <View aria-hidden style={styles.lock}>
-          <Text allowFontScaling={false} style={styles.icon}>
-            🔒
-          </Text>
-        </View>
-        <Text kind="title" center>
-          Feature Locked
-        </Text>
-        <Text tone="dim" center>
-          {name} requires a Zidezu Score of {requiredScore}
-        </Text>
-      </View>
+      <Hero icon="🔒" title="Feature Locked" text={`${name} requires a Zidezu Score of ${requiredScore}`} />
 
       <Card>
         <View style={styles.scores}>
@@ -138,16 +127,6 @@ const Figure = ({ value, label }: { value: number; label: string }) => (
 );
 
 const styles = StyleSheet.create({
-  top: { alignItems: "center", gap: space.s, paddingTop: space.xxl },
-  lock: {
-    width: 88,
-    height: 88,
-    alignItems: "center",
-    justifyContent: "center",
-    borderRadius: radius.round,
-    backgroundColor: color.actionTint,
-  },
-  icon: { fontSize: 40, lineHeight: 52 },
   scores: { flexDirection: "row", alignItems: "center", justifyContent: "space-evenly" },
   figure: { alignItems: "center" },
 });

@@ -4,11 +4,13 @@ import type { ServiceInterestRequest } from "@/domain/services";
 import { post, type Reply } from "@/platform/request";
 import { space } from "@/platform/theme";
 import { goBack } from "@/services/navigation";
+import { useWork } from "@/services/work";
 import { useAuthStore } from "@/stores/auth";
 import { EmergencyNumberCard } from "./EmergencyNumberCard";
 import { Badge } from "./kit/Badge";
 import { Button } from "./kit/Button";
 import { Card } from "./kit/Card";
+import { Hero } from "./kit/Hero";
 import { Notice } from "./kit/Notice";
 import { Row } from "./kit/Row";
 import { Screen } from "./kit/Screen";
@@ -59,20 +61,13 @@ export function ComingSoonPage({
   const where = pincode ? `in pincode ${pincode}` : "in your area";
   return (
     <Screen>
-      <View style={styles.hero}>
-        <Text aria-hidden style={styles.icon}>
-          🏗️
-        </Text>
-        <Text kind="title" center>
-          Coming Soon to Your Area
-        </Text>
-        <Text tone="dim" center>
-          {`We sincerely apologize for the inconvenience. Our ${serviceName.toLowerCase()} are not yet available ${where}.`}
-        </Text>
-        <View style={styles.badge}>
-          <Badge tone="action" text="🚀 We're working hard to expand!" />
-        </View>
-      </View>
+      <Hero
+        icon="🏗️"
+        title="Coming Soon to Your Area"
+        text={`We sincerely apologize for the inconvenience. Our ${serviceName.toLowerCase()} are not yet available ${where}.`}
+      >
+        <Badge tone="action" text="🚀 We're working hard to expand!" />
+      </Hero>
 
       <InterestBox serviceType={serviceType} pincode={pincode} />
 
@@ -115,28 +110,27 @@ export function ComingSoonPage({
 
 function InterestBox({ serviceType, pincode = "unknown" }: Pick<Props, "pincode"> & { serviceType: string }) {
   const user = useAuthStore((state) => state.user);
-  const [busy, setBusy] = useState(false);
+  const { busy, run } = useWork();
   const [failed, setFailed] = useState(false);
   const [thanks, setThanks] = useState("");
 
-  const register = async () => {
-    setBusy(true);
-    setFailed(false);
-    const body: ServiceInterestRequest = {
-      phone: user?.phone ?? "",
-      userId: user?._id,
-      pincode,
-      serviceType,
-    };
-    try {
-      const reply = await post<Reply>("/api/service-interest", body);
-      if (reply?.success) setThanks(reply.message || "We'll notify you when this service is available!");
-    } catch (error) {
-      console.error("Error submitting interest:", error);
-      setFailed(true);
-    }
-    setBusy(false);
-  };
+  const register = () =>
+    run(async () => {
+      setFailed(false);
+      const body: ServiceInterestRequest = {
+        phone: user?.phone ?? "",
+        userId: user?._id,
+        pincode,
+        serviceType,
+      };
+      try {
+        const reply = await post<Reply>("/api/service-interest", body);
+        if (reply?.success) setThanks(reply.message || "We'll notify you when this service is available!");
+      } catch (error) {
+        console.error("Error submitting interest:", error);
+        setFailed(true);
+      }
+    });
 
   if (thanks) return <Notice icon="✅" tone="good" text={thanks} />;
   return (
@@ -154,7 +148,7 @@ function InterestBox({ serviceType, pincode = "unknown" }: Pick<Props, "pincode"
   );
 }
 
-const styles = StyleSheet.create({
+const _styles = StyleSheet.create({
   hero: { alignItems: "center", gap: space.s, paddingVertical: space.l },
   icon: { fontSize: 52, lineHeight: 66 },
   badge: { marginTop: space.s },

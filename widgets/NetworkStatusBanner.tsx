@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
-import { ActivityIndicator, Animated, Platform, StyleSheet, View } from "react-native";
-import { useReducedMotion } from "@/platform/motion";
+import { ActivityIndicator, Animated, StyleSheet, View } from "react-native";
+import { useNativeDriver, useReducedMotion } from "@/platform/motion";
 import { color, column, space } from "@/platform/theme";
 import { useNetworkStatus } from "@/services/networkStatus";
 import { Press } from "./kit/Press";
@@ -72,7 +72,7 @@ function Arriving({ fill, children }: { fill: string; children: React.ReactNode 
         toValue: 0,
         tension: 50,
         friction: 8,
-        useNativeDriver: Platform.OS !== "web",
+        useNativeDriver,
       }).start();
   }, [offset, reduced]);
   return (

@@ -1,10 +1,10 @@
-import { useEffect, useRef, useState } from "react";
 import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
 import type { GeoPoint } from "@/domain/geo";
 import { showAlert } from "@/platform/alert";
 import { addressOnDevice, findPosition } from "@/platform/position";
 import { color, radius, space } from "@/platform/theme";
 import { addressAt } from "@/services/places";
+import { useWork } from "@/services/work";
 import { Press } from "./kit/Press";
 import { Text } from "./kit/Text";
 
@@ -18,39 +18,31 @@ interface Props {
 
 /** Reads where the phone is, once, and hands over an address that a person can read. */
 export function UseCurrentLocationButton({ onLocationFetched, buttonStyle, textStyle, compact }: Props) {
-  const [busy, setBusy] = useState(false);
-  const shown = useRef(true);
-  useEffect(() => {
-    shown.current = true;
-    return () => {
-      shown.current = false;
-    };
-  }, []);
+  const { busy, run, isShown } = useWork();
 
-  const tell = (title: string, message: string) => shown.current && showAlert(title, message);
+  const tell = (title: string, message: string) => isShown() && showAlert(title, message);
 
-  const locate = async () => {
-    setBusy(true);
-    try {
-      const fix = await findPosition({ accuracy: "high" });
-      if (fix) {
-        const point = { latitude: fix.latitude, longitude: fix.longitude };
-        const address = await describe(point);
-        if (shown.current) onLocationFetched?.(address, point);
-      } else
+  const locate = () =>
+    run(async () => {
+      try {
+        const fix = await findPosition({ accuracy: "high" });
+        if (fix) {
+          const point = { latitude: fix.latitude, longitude: fix.longitude };
+          const address = await describe(point);
+          if (isShown()) onLocationFetched?.(address, point);
+        } else
+          tell(
+            "Permission Denied",
+            "Please enable location permissions in your device settings to use this feature.",
+          );
+      } catch (error) {
+        console.log("Error getting location:", error);
         tell(
-          "Permission Denied",
-          "Please enable location permissions in your device settings to use this feature.",
+          "Location Error",
+          "Unable to get your current location. Please try again or enter the address manually.",
         );
-    } catch (error) {
-      console.log("Error getting location:", error);
-      tell(
-        "Location Error",
-        "Unable to get your current location. Please try again or enter the address manually.",
-      );
-    }
-    setBusy(false);
-  };
+      }
+    });
 
   const title = compact ? "Use Current" : "Use Current Location";
   return (

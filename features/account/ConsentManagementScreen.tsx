@@ -6,13 +6,13 @@ import { space } from "@/platform/theme";
 import { useConsentStore } from "@/stores/consent";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
+import { Hero } from "@/widgets/kit/Hero";
 import { Notice } from "@/widgets/kit/Notice";
 import { Row } from "@/widgets/kit/Row";
 import { Screen } from "@/widgets/kit/Screen";
 import { Text } from "@/widgets/kit/Text";
 import { ConsentCategoryCard } from "./ConsentCategoryCard";
 import { CONSENT_CATEGORIES, type ConsentCategory } from "./consentItems";
-import { Intro } from "./Intro";
 
 /** What the person allows the app to collect, send and share. */
 export function ConsentManagementScreen() {
@@ -30,7 +30,8 @@ export function ConsentManagementScreen() {
 
   return (
     <Screen title="Privacy & Consent">
-      <Intro
+      <Hero
+        icon="🔐"
         title="Manage Your Consent"
         text="Control how Yorva Zidezu collects, uses, and shares your data. Essential permissions are required for the app to function."
       />

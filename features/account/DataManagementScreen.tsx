@@ -8,13 +8,13 @@ import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
+import { Hero } from "@/widgets/kit/Hero";
 import { Row } from "@/widgets/kit/Row";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Text } from "@/widgets/kit/Text";
 import { requestExport } from "./calls";
 import { COLLECTED, RETENTION, RIGHTS } from "./dataTexts";
-import { Intro } from "./Intro";
 
 /** What is stored about the person, and what they can do about it. */
 export function DataManagementScreen() {
@@ -38,7 +38,8 @@ export function DataManagementScreen() {
 
   return (
     <Screen title="Manage My Data">
-      <Intro
+      <Hero
+        icon="🔐"
         title="Your Data, Your Control"
         text="At Yorva Zidezu, we believe you should have full control over your personal information. Here you can see what data we collect and manage your data preferences."
       />

@@ -12,12 +12,12 @@ import { ConfirmView } from "@/widgets/sos/ConfirmView";
 import { DispatchingView } from "@/widgets/sos/DispatchingView";
 import { ReasonGrid } from "@/widgets/sos/ReasonGrid";
 import { SosFrame } from "@/widgets/sos/SosFrame";
-import type { useCallerPosition } from "@/widgets/sos/useCallerPosition";
+import type { CallerPosition } from "@/widgets/sos/useCallerPosition";
 import type { EmergencyService } from "./arrival";
 
 interface Props {
   service: EmergencyService;
-  position: ReturnType<typeof useCallerPosition>;
+  position: CallerPosition;
   onClose: () => void;
 }
 

@@ -15,7 +15,7 @@ import { BookingSummary } from "@/widgets/BookingSummary";
 import { Button } from "@/widgets/kit/Button";
 import { Notice } from "@/widgets/kit/Notice";
 import { StepSheet } from "@/widgets/kit/StepSheet";
-import type { useCallerPosition } from "@/widgets/sos/useCallerPosition";
+import type { CallerPosition } from "@/widgets/sos/useCallerPosition";
 import { TransportDetails } from "./TransportDetails";
 import {
   emptyDraft,
@@ -27,7 +27,7 @@ import {
 
 interface Props {
   service: Transport;
-  position: ReturnType<typeof useCallerPosition>;
+  position: CallerPosition;
   onClose: () => void;
 }
 

@@ -1,6 +1,6 @@
 import { get } from "@/platform/request";
 import { useLoad } from "@/services/load";
-import type { useCallerPosition } from "@/widgets/sos/useCallerPosition";
+import type { CallerPosition } from "@/widgets/sos/useCallerPosition";
 import { arrivalIn, type EmergencyService } from "./arrival";
 
 interface NearestHospitalResult {
@@ -10,7 +10,7 @@ interface NearestHospitalResult {
 }
 
 /** How long help takes to the caller, worked out from the nearest hospital. */
-export function useArrival({ find }: ReturnType<typeof useCallerPosition>) {
+export function useArrival({ find }: CallerPosition) {
   const nearest = useLoad(["nearest-hospital"], async () => {
     const point = await find();
     if (!point) return undefined;

@@ -20,7 +20,10 @@ jest.mock(
   () => jest.requireActual("react-native-safe-area-context/jest/mock").default,
 );
 jest.mock("@/platform/alert", () => ({ showAlert: jest.fn() }));
-jest.mock("@/platform/motion", () => ({ useReducedMotion: () => true }));
+jest.mock("@/platform/motion", () => ({
+  ...jest.requireActual("@/platform/motion"),
+  useReducedMotion: () => true,
+}));
 jest.mock("@/platform/position", () => ({ findPosition: jest.fn() }));
 jest.mock("@/services/navigation", () => ({ goBack: jest.fn(), goHome: jest.fn() }));
 

@@ -2,9 +2,11 @@ import { useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import { isActiveCase } from "@/domain/caseStatus";
 import { type EmergencyCase, isBookedTransport } from "@/domain/emergency";
+import { contactsOf } from "@/domain/profile";
 import { RequestError } from "@/platform/request";
 import { useLoad } from "@/services/load";
 import { goBack } from "@/services/navigation";
+import { useProfile } from "@/services/profile";
 import { useUserId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { Screen } from "@/widgets/kit/Screen";
@@ -13,7 +15,7 @@ import { ArrivalCard, CriticalBanner, CurrentStatus, FirstEstimate } from "./Arr
 import { AssignedParamedic, CaseFacts, EmergencyNumbers } from "./CaseFacts";
 import { CaseHeader } from "./CaseHeader";
 import { ChatSheet } from "./ChatSheet";
-import { loadContacts, loadSupport, type Relative, shareSupport } from "./calls";
+import { loadSupport, type Relative, shareSupport } from "./calls";
 import { arrivalEstimate } from "./estimate";
 import { FamilyShareSheet } from "./FamilyShareSheet";
 import { HospitalSupport } from "./HospitalSupport";
@@ -86,10 +88,7 @@ function Case({ id, record, live }: Props) {
   const [sheet, setSheet] = useState<Sheet>();
   const [noticeRead, setNoticeRead] = useState(false);
 
-  const profileOf = userId ?? record.customer_id;
-  const contacts = useLoad([profileOf, "caseContacts", sheet === "location" || null], () =>
-    loadContacts(profileOf!),
-  );
+  const profile = useProfile(sheet === "location" ? userId : undefined);
   // The support case opens on arrival at the hospital and outlives the emergency.
   const support = useLoad([userId, "support", id, atHospital || !active], () => loadSupport(id), {
     poll: atHospital ? 30_000 : undefined,
@@ -146,7 +145,7 @@ function Case({ id, record, live }: Props) {
         record={placed}
         visible={sheet === "location"}
         onClose={close}
-        contacts={contacts.data ?? (contacts.failed ? [] : undefined)}
+        contacts={profile.data || profile.failed ? contactsOf(profile.data) : undefined}
       />
       <ChatSheet visible={sheet === "chat"} onClose={close} supportId={held?._id} userId={userId} />
       <FamilyShareSheet

@@ -3,6 +3,7 @@ import type { HospitalSupportCase } from "@/domain/emergency";
 import { showAlert } from "@/platform/alert";
 import { openWhatsApp } from "@/platform/links";
 import { detailOf } from "@/platform/request";
+import { useWork } from "@/services/work";
 import { Button } from "@/widgets/kit/Button";
 import { Field } from "@/widgets/kit/Field";
 import { PhoneField } from "@/widgets/kit/PhoneField";
@@ -26,35 +27,34 @@ const nobody: Relative = { name: "", phone: "", relationship: "" };
 /** Gives family members a code to follow the patient's way through the hospital. */
 export function FamilyShareSheet({ visible, onClose, support, patient, onCreate }: Props) {
   const [relative, setRelative] = useState(nobody);
-  const [busy, setBusy] = useState(false);
+  const { busy, run } = useWork();
   const set = (key: keyof Relative) => (text: string) => setRelative({ ...relative, [key]: text });
   const ready = !!relative.name.trim() && relative.phone.length >= 10;
 
   const send = (access: Access, phone: string) =>
     openWhatsApp(phone, accessMessage(access, patient, support));
 
-  const generate = async () => {
-    if (!support) return;
-    setBusy(true);
-    try {
-      const { success, shareCode: code = "", shareLink: link } = await onCreate(relative);
-      if (success) {
-        const { name, phone } = relative;
-        showAlert(
-          "Access Created!",
-          `Share code ${code} created for ${name}.\n\nWould you like to share via WhatsApp?`,
-          [
-            { text: "Later", style: "cancel" },
-            { text: "Share on WhatsApp", onPress: () => send({ code, link, name }, phone) },
-          ],
-        );
-        setRelative((now) => (now === relative ? nobody : now));
+  const generate = () =>
+    run(async () => {
+      if (!support) return;
+      try {
+        const { success, shareCode: code = "", shareLink: link } = await onCreate(relative);
+        if (success) {
+          const { name, phone } = relative;
+          showAlert(
+            "Access Created!",
+            `Share code ${code} created for ${name}.\n\nWould you like to share via WhatsApp?`,
+            [
+              { text: "Later", style: "cancel" },
+              { text: "Share on WhatsApp", onPress: () => send({ code, link, name }, phone) },
+            ],
+          );
+          setRelative((now) => (now === relative ? nobody : now));
+        }
+      } catch (error) {
+        showAlert("Error", detailOf(error, "Failed to share case. Please try again."));
       }
-    } catch (error) {
-      showAlert("Error", detailOf(error, "Failed to share case. Please try again."));
-    }
-    setBusy(false);
-  };
+    });
 
   return (
     <Sheet visible={visible} title="👥 Share with Family" onClose={onClose}>

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from "react";
-import { Animated, Platform } from "react-native";
-import { useReducedMotion } from "@/platform/motion";
+import { Animated } from "react-native";
+import { useNativeDriver, useReducedMotion } from "@/platform/motion";
 
 /** Grows and shrinks gently for as long as it is shown, unless the device asks for less motion. */
 export function Pulse({ children }: { children: ReactNode }) {
@@ -9,8 +9,7 @@ export function Pulse({ children }: { children: ReactNode }) {
 
   useEffect(() => {
     if (reduced) return;
-    const to = (toValue: number) =>
-      Animated.timing(scale, { toValue, duration: 1000, useNativeDriver: Platform.OS !== "web" });
+    const to = (toValue: number) => Animated.timing(scale, { toValue, duration: 1000, useNativeDriver });
     const loop = Animated.loop(Animated.sequence([to(1.1), to(1)]));
     loop.start();
     return () => {

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { TriageAnswer, TriageQuestion } from "@/domain/emergency";
 import { showAlert } from "@/platform/alert";
 import { color, radius, space } from "@/platform/theme";
+import { useWork } from "@/services/work";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Radios } from "@/widgets/kit/Radios";
@@ -19,7 +20,7 @@ interface Props {
 export function TriageQuestions({ questions, onSend }: Props) {
   const [chosen, setChosen] = useState<Record<string, string>>({});
   const [shown, setShown] = useState(0);
-  const [sending, setSending] = useState(false);
+  const { busy: sending, run } = useWork();
 
   if (!questions)
     return (
@@ -38,22 +39,21 @@ export function TriageQuestions({ questions, onSend }: Props) {
   const complete = questions.every(({ id }) => chosen[id]);
   const last = shown === questions.length - 1;
 
-  const send = async () => {
-    if (!complete)
-      return showAlert(
-        "Please Answer All Questions",
-        "Select an option for each question to help the paramedic.",
-      );
-    setSending(true);
-    try {
-      await onSend(
-        questions.map(({ id, question }) => ({ question_id: id, question, selected_option: chosen[id]! })),
-      );
-    } catch {
-      showAlert("Error", "Failed to submit answers. Please try again.");
-    }
-    setSending(false);
-  };
+  const send = () =>
+    run(async () => {
+      if (!complete)
+        return showAlert(
+          "Please Answer All Questions",
+          "Select an option for each question to help the paramedic.",
+        );
+      try {
+        await onSend(
+          questions.map(({ id, question }) => ({ question_id: id, question, selected_option: chosen[id]! })),
+        );
+      } catch {
+        showAlert("Error", "Failed to submit answers. Please try again.");
+      }
+    });
 
   return (
     <Card>

@@ -6,7 +6,6 @@ import type {
   TriageAnswer,
   TriageQuestion,
 } from "@/domain/emergency";
-import type { CustomerProfile, EmergencyContact } from "@/domain/profile";
 import { get, path, post, put } from "@/platform/request";
 
 export const loadCase = (id: string, signal?: AbortSignal) =>
@@ -29,13 +28,6 @@ export const loadQuestions = (case_id: string, reason: string) =>
 
 export const saveAnswers = (case_id: string, answers: TriageAnswer[]) =>
   post("/api/emergency-triage/save-answers", { case_id, answers });
-
-export const loadContacts = async (userId: string): Promise<EmergencyContact[]> => {
-  const profile = await get<CustomerProfile & { emergency_contacts?: EmergencyContact[] }>(
-    path`/api/customer/profile/${userId}`,
-  );
-  return profile.emergencyContacts ?? profile.emergency_contacts ?? [];
-};
 
 /** The support case that belongs to an emergency; none before the patient is at a hospital. */
 export const loadSupport = async (id: string): Promise<HospitalSupportCase | null> => {

@@ -3,7 +3,6 @@ import { useEffect, useRef, useState } from "react";
 import {
   Animated,
   type Text as NativeText,
-  Platform,
   Pressable,
   ScrollView,
   StyleSheet,
@@ -12,7 +11,7 @@ import {
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { CustomerProfile } from "@/domain/profile";
-import { useReducedMotion } from "@/platform/motion";
+import { useEntrance } from "@/platform/motion";
 import { say } from "@/platform/speech";
 import { color, space } from "@/platform/theme";
 import { goHome, HOME } from "@/services/navigation";
@@ -35,22 +34,12 @@ export function PatientSideMenu({ visible, onClose, unreadCount = 0, profile }: 
   const [expanded, setExpanded] = useState<readonly string[]>([]);
   const here = usePathname();
   const insets = useSafeAreaInsets();
-  const reduced = useReducedMotion();
   const window = useWindowDimensions();
   const width = Math.min(300 * window.fontScale, window.width * 0.85);
   /** On a low window, or with large text, the entries would have no room left above the foot. */
   const low = window.height / window.fontScale < 720;
-  const slide = useRef(new Animated.Value(0)).current;
+  const slide = useEntrance(visible, 250);
   const heading = useRef<NativeText>(null);
-
-  useEffect(() => {
-    if (!visible) return slide.setValue(0);
-    Animated.timing(slide, {
-      toValue: 1,
-      duration: reduced ? 0 : 250,
-      useNativeDriver: Platform.OS !== "web",
-    }).start();
-  }, [visible, reduced, slide]);
 
   useEffect(() => {
     if (visible) return say(heading.current);

@@ -1,7 +1,7 @@
-import { type ComponentType, lazy, Suspense, useEffect, useRef } from "react";
-import { Animated, Platform, StyleSheet, View } from "react-native";
+import { type ComponentType, lazy, Suspense } from "react";
+import { Animated, StyleSheet, View } from "react-native";
 import { config } from "@/platform/config";
-import { useReducedMotion } from "@/platform/motion";
+import { useEntrance } from "@/platform/motion";
 import { space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Screen } from "@/widgets/kit/Screen";
@@ -49,18 +49,8 @@ export function PatientLoginScreen() {
 
 /** Fades in while it rises to its place. */
 function useArrival() {
-  const reduced = useReducedMotion();
-  const opacity = useRef(new Animated.Value(0)).current;
-  const translateY = useRef(new Animated.Value(50)).current;
-  useEffect(() => {
-    const to = (value: Animated.Value, toValue: number, duration: number) =>
-      Animated.timing(value, {
-        toValue,
-        duration: reduced ? 0 : duration,
-        useNativeDriver: Platform.OS !== "web",
-      });
-    Animated.parallel([to(opacity, 1, 800), to(translateY, 0, 600)]).start();
-  }, [reduced, opacity, translateY]);
+  const opacity = useEntrance(true, 800);
+  const translateY = opacity.interpolate({ inputRange: [0, 0.75, 1], outputRange: [50, 0, 0] });
   return { opacity, transform: [{ translateY }] };
 }
 

@@ -4,12 +4,12 @@ import { useLoad } from "@/services/load";
 import { HospitalList } from "@/widgets/HospitalList";
 import { Notice } from "@/widgets/kit/Notice";
 import { Text } from "@/widgets/kit/Text";
-import type { useCallerPosition } from "@/widgets/sos/useCallerPosition";
+import type { CallerPosition } from "@/widgets/sos/useCallerPosition";
 import { loadHospitalsNear } from "./calls";
 
 interface Props {
   recipient: BookingRecipient;
-  position: ReturnType<typeof useCallerPosition>;
+  position: CallerPosition;
   onSelect: (hospital: PartnerHospital) => void;
   onBack: () => void;
 }

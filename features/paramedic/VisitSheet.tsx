@@ -14,14 +14,14 @@ import { Field } from "@/widgets/kit/Field";
 import { Notice } from "@/widgets/kit/Notice";
 import { StepSheet } from "@/widgets/kit/StepSheet";
 import { Text } from "@/widgets/kit/Text";
-import type { useCallerPosition } from "@/widgets/sos/useCallerPosition";
+import type { CallerPosition } from "@/widgets/sos/useCallerPosition";
 import { bookVisits } from "./calls";
 import { NearbyStep } from "./NearbyStep";
 
 interface Props {
   /** The kind of visit, as its card calls it. */
   service: string;
-  position: ReturnType<typeof useCallerPosition>;
+  position: CallerPosition;
   onClose: () => void;
 }
 

@@ -8,6 +8,7 @@ import { useLoad } from "@/services/load";
 import { useSubscription } from "@/services/subscription";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
+import { Hero } from "@/widgets/kit/Hero";
 import { Notice } from "@/widgets/kit/Notice";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
@@ -84,14 +85,10 @@ export function SubscriptionsScreen() {
         <Loading text="Loading plans..." />
       ) : (
         <>
-          <View style={styles.hero}>
-            <Text kind="title" center>
-              Unlock Premium Healthcare
-            </Text>
-            <Text tone="dim" center>
-              Choose the plan that fits your needs and get access to exclusive healthcare features
-            </Text>
-          </View>
+          <Hero
+            title="Unlock Premium Healthcare"
+            text="Choose the plan that fits your needs and get access to exclusive healthcare features"
+          />
           <Tabs label="Billing" options={CYCLES} value={cycle} onChange={setCycle} />
           {held ? (
             <Notice
@@ -141,4 +138,4 @@ export function SubscriptionsScreen() {
   );
 }
 
-const styles = StyleSheet.create({ hero: { gap: space.s, paddingVertical: space.s } });
+const _styles = StyleSheet.create({ hero: { gap: space.s, paddingVertical: space.s } });

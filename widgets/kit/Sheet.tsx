@@ -3,13 +3,12 @@ import {
   Animated,
   KeyboardAvoidingView,
   type Text as NativeText,
-  Platform,
   Pressable,
   StyleSheet,
   View,
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { useReducedMotion } from "@/platform/motion";
+import { useEntrance, useReducedMotion } from "@/platform/motion";
 import { say } from "@/platform/speech";
 import { color, column, radius, space } from "@/platform/theme";
 import { IconButton } from "./IconButton";
@@ -51,17 +50,8 @@ export function Sheet({
 }: SheetProps) {
   const insets = useSafeAreaInsets();
   const reduced = useReducedMotion();
-  const rise = useRef(new Animated.Value(0)).current;
+  const rise = useEntrance(visible, 220);
   const heading = useRef<NativeText>(null);
-
-  useEffect(() => {
-    if (!visible) return rise.setValue(0);
-    Animated.timing(rise, {
-      toValue: 1,
-      duration: reduced ? 0 : 220,
-      useNativeDriver: Platform.OS !== "web",
-    }).start();
-  }, [visible, reduced, rise]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new title is said
   useEffect(() => {

@@ -10,6 +10,8 @@ const TEXTS = {
   unknown: "Your location is not known",
 };
 
+export type CallerPosition = ReturnType<typeof useCallerPosition>;
+
 /** Where the caller is, looked for while they go on: nobody waits before the moment of sending. */
 export function useCallerPosition(finding = "Getting location...") {
   const search = useRef<Promise<GeoPoint | null>>(undefined);

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { getPendingSOSCount, sendEmergencySOS } from "@/services/emergency";
 import { prepareCaseScreen } from "@/services/navigation";
 import { usePlaceSearch } from "@/services/places";
+import { useWork } from "@/services/work";
 import { useAuthStore } from "@/stores/auth";
 import { emptyDraft, type SosDraft, sosRequest, typedPoint } from "./draft";
 import { finishSos, sosBroke } from "./outcome";
@@ -21,21 +22,15 @@ export function useSos(onClose: () => void) {
   // Kept here, so that the position of a chosen place still arrives when its step is left.
   const places = usePlaceSearch({ from: 2, wait: 300, token: "issued" });
   const [waiting, setWaiting] = useState(0);
-  const shown = useRef(true);
+  const { run, isShown } = useWork();
   /** On a poor network, the case's screen may still be on its way when the answer is here. */
   const canOpen = useRef(false);
-  /** Two taps can arrive before the button is gone. */
-  const pressed = useRef(false);
 
   useEffect(() => {
-    shown.current = true;
     prepareCaseScreen().then(() => {
       canOpen.current = true;
     });
     getPendingSOSCount().then(setWaiting);
-    return () => {
-      shown.current = false;
-    };
   }, []);
 
   /** Notes what a step has answered, and goes on to the next where one is named. */
@@ -52,24 +47,23 @@ export function useSos(onClose: () => void) {
     setStep("reason");
   };
 
-  const confirm = async () => {
-    if (pressed.current) return;
-    pressed.current = true;
-    setStep("sending");
-    try {
-      const search = draft.elsewhere ? undefined : position.settle();
-      const typed = draft.elsewhere ? typedPoint(draft) : null;
-      const request = sosRequest(draft, user, typed);
-      const result = await sendEmergencySOS(request, search);
-      const point = (await search) ?? typed;
-      if (shown.current) onClose();
-      finishSos(result, request, point, shown.current && canOpen.current);
-    } catch (error) {
-      sosBroke(error);
-      setStep("confirm");
-      pressed.current = false;
-    }
-  };
+  const confirm = () =>
+    run(async () => {
+      setStep("sending");
+      try {
+        const search = draft.elsewhere ? undefined : position.settle();
+        const typed = draft.elsewhere ? typedPoint(draft) : null;
+        const request = sosRequest(draft, user, typed);
+        const result = await sendEmergencySOS(request, search);
+        const point = (await search) ?? typed;
+        const canOpenCase = isShown() && canOpen.current;
+        if (isShown()) onClose();
+        finishSos(result, request, point, canOpenCase);
+      } catch (error) {
+        sosBroke(error);
+        setStep("confirm");
+      }
+    });
 
   return { waiting, step, setStep, draft, answer, answerHere, confirm, places, position };
 }
