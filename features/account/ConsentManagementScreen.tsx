@@ -1,11 +1,10 @@
 import { router } from "expo-router";
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
 import { showAlert } from "@/platform/alert";
-import { space } from "@/platform/theme";
 import { useConsentStore } from "@/stores/consent";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
+import { Grid } from "@/widgets/kit/Grid";
 import { Hero } from "@/widgets/kit/Hero";
 import { Notice } from "@/widgets/kit/Notice";
 import { Row } from "@/widgets/kit/Row";
@@ -35,16 +34,10 @@ export function ConsentManagementScreen() {
         title="Manage Your Consent"
         text="Control how Yorva Zidezu collects, uses, and shares your data. Essential permissions are required for the app to function."
       />
-      <View style={styles.quick}>
-        <Button kind="good" title="✓ Accept All" label="Accept All" onPress={acceptAll} style={styles.half} />
-        <Button
-          kind="outline"
-          title="✕ Essential Only"
-          label="Essential Only"
-          onPress={essentialOnly}
-          style={styles.half}
-        />
-      </View>
+      <Grid columns={2}>
+        <Button kind="good" title="✓ Accept All" label="Accept All" onPress={acceptAll} />
+        <Button kind="outline" title="✕ Essential Only" label="Essential Only" onPress={essentialOnly} />
+      </Grid>
       {CONSENT_CATEGORIES.map(({ id, ...category }) => (
         <ConsentCategoryCard
           key={id}
@@ -69,8 +62,3 @@ export function ConsentManagementScreen() {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  quick: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
-  half: { flexGrow: 1, flexBasis: 150 },
-});

@@ -1,15 +1,16 @@
 import { useState } from "react";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { ActivityIndicator } from "react-native";
 import type { EmergencyCase } from "@/domain/emergency";
 import type { EmergencyContact } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
 import { mapLink, openWhatsApp, sendText } from "@/platform/links";
 import { copyText } from "@/platform/share";
-import { color, space } from "@/platform/theme";
+import { color } from "@/platform/theme";
 import { openTab } from "@/services/navigation";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Field } from "@/widgets/kit/Field";
+import { Grid } from "@/widgets/kit/Grid";
 import { Row } from "@/widgets/kit/Row";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
@@ -107,20 +108,14 @@ interface WaysProps {
 }
 
 const Ways = ({ to, disabled, onWhatsApp, onSms }: WaysProps) => (
-  <View style={styles.ways}>
+  <Grid columns={2}>
     <Button
       kind="good"
       title="💬 WhatsApp"
       label={`WhatsApp to ${to}`}
       disabled={disabled}
       onPress={onWhatsApp}
-      style={styles.way}
     />
-    <Button title="📱 SMS" label={`SMS to ${to}`} disabled={disabled} onPress={onSms} style={styles.way} />
-  </View>
+    <Button title="📱 SMS" label={`SMS to ${to}`} disabled={disabled} onPress={onSms} />
+  </Grid>
 );
-
-const styles = StyleSheet.create({
-  ways: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
-  way: { flexGrow: 1, flexBasis: 130 },
-});

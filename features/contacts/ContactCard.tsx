@@ -1,9 +1,8 @@
-import { StyleSheet, View } from "react-native";
 import type { EmergencyContact } from "@/domain/profile";
-import { space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
+import { Grid } from "@/widgets/kit/Grid";
 import { Row } from "@/widgets/kit/Row";
 
 interface Props {
@@ -19,14 +18,9 @@ export const ContactCard = ({ contact: { name, relation, phone, isPrimary }, onE
       badge={isPrimary ? <Badge text="Primary" tone="good" /> : null}
       subtitle={[relation, `📱 ${phone}`].filter(Boolean).join("\n")}
     />
-    <View style={styles.controls}>
-      <Button kind="outline" title="Edit" label={`Edit ${name}`} onPress={onEdit} style={styles.half} />
-      <Button kind="danger" title="Delete" label={`Delete ${name}`} onPress={onDelete} style={styles.half} />
-    </View>
+    <Grid columns={2}>
+      <Button kind="outline" title="Edit" label={`Edit ${name}`} onPress={onEdit} />
+      <Button kind="danger" title="Delete" label={`Delete ${name}`} onPress={onDelete} />
+    </Grid>
   </Card>
 );
-
-const styles = StyleSheet.create({
-  controls: { flexDirection: "row", gap: space.m },
-  half: { flex: 1 },
-});

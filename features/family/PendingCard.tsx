@@ -1,12 +1,11 @@
-import { StyleSheet, View } from "react-native";
 import type { IncomingLink } from "@/domain/family";
 import { showAlert } from "@/platform/alert";
-import { space } from "@/platform/theme";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
 import { Avatar } from "@/widgets/kit/Avatar";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
+import { Grid } from "@/widgets/kit/Grid";
 import { Row } from "@/widgets/kit/Row";
 import { answerRequest } from "./calls";
 
@@ -59,14 +58,13 @@ export function PendingCard({ request, onAnswered }: { request: IncomingLink; on
         title={name}
         subtitle={`Wants to connect as: ${relationship}`}
       />
-      <View style={styles.row}>
+      <Grid columns={2}>
         <Button
           kind="outline"
           title="Decline"
           label={`Decline ${name}`}
           busy={busy}
           onPress={handleRejectRequest}
-          style={styles.half}
         />
         <Button
           kind="good"
@@ -74,14 +72,8 @@ export function PendingCard({ request, onAnswered }: { request: IncomingLink; on
           label={`Accept ${name}`}
           busy={busy}
           onPress={() => answer("approve")}
-          style={styles.half}
         />
-      </View>
+      </Grid>
     </Card>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: space.m },
-  half: { flex: 1 },
-});

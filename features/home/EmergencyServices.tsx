@@ -1,12 +1,11 @@
 import { router } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import { dial } from "@/platform/links";
-import { color, radius, space, tintOf } from "@/platform/theme";
+import { color, space, tintOf } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Glyph } from "@/widgets/kit/Glyph";
 import { Grid } from "@/widgets/kit/Grid";
-import { Press } from "@/widgets/kit/Press";
 import { Section } from "@/widgets/kit/Section";
 import { Text } from "@/widgets/kit/Text";
 
@@ -48,21 +47,16 @@ export function EmergencyServices() {
           </Card>
         ))}
       </Grid>
-      <Press
-        label="Quick Call 112, National Emergency Number"
+      <Card
+        icon="📞"
+        tint={color.card}
+        title="Quick Call 112"
+        tone="emergency"
+        subtitle="National Emergency Number"
+        right={null}
         onPress={() => dial("112")}
         style={styles.call}
-      >
-        <Text style={styles.phone}>📞</Text>
-        <View style={styles.words}>
-          <Text kind="strong" tone="emergency">
-            Quick Call 112
-          </Text>
-          <Text kind="small" tone="dim">
-            National Emergency Number
-          </Text>
-        </View>
-      </Press>
+      />
     </Section>
   );
 }
@@ -70,19 +64,5 @@ export function EmergencyServices() {
 const styles = StyleSheet.create({
   card: { flexGrow: 1, justifyContent: "flex-start" },
   top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  call: {
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "flex-start",
-    gap: space.m,
-    padding: space.m,
-    paddingHorizontal: space.l,
-    borderRadius: radius.card,
-    borderWidth: 1,
-    borderStyle: "dashed",
-    borderColor: color.emergency,
-    backgroundColor: color.card,
-  },
-  phone: { fontSize: 26, lineHeight: 34 },
-  words: { flexShrink: 1 },
+  call: { paddingVertical: space.s, borderStyle: "dashed", borderColor: color.emergency },
 });

@@ -1,7 +1,6 @@
-import { StyleSheet, View } from "react-native";
-import { space } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
 import { Field } from "@/widgets/kit/Field";
+import { Grid } from "@/widgets/kit/Grid";
 import type { CompanyForm } from "./forms";
 import { StepCard } from "./StepCard";
 import { missingInCompany, signUpCompany } from "./signUp";
@@ -58,29 +57,13 @@ export function CompanySignUpStep({ login }: { login: Login }) {
         {...entry("gstin")}
         autoCapitalize="characters"
       />
-      <View style={styles.row}>
-        <View style={styles.half}>
-          <Field label="City" placeholder="City" {...entry("city")} />
-        </View>
-        <View style={styles.half}>
-          <Field label="State" placeholder="State" {...entry("state")} />
-        </View>
-      </View>
-      <View style={styles.row}>
-        <View style={[styles.half, styles.wider]}>
-          <Field label="Industry" placeholder="e.g., IT, Healthcare" {...entry("industry")} />
-        </View>
-        <View style={styles.half}>
-          <Field label="Employees" placeholder="Count" {...entry("employeeCount")} inputMode="numeric" />
-        </View>
-      </View>
+      <Grid columns={2}>
+        <Field label="City" placeholder="City" {...entry("city")} />
+        <Field label="State" placeholder="State" {...entry("state")} />
+      </Grid>
+      <Field label="Industry" placeholder="e.g., IT, Healthcare" {...entry("industry")} />
+      <Field label="Employees" placeholder="Count" {...entry("employeeCount")} inputMode="numeric" />
       <Button kind="plain" title="← Back to Account Type" onPress={back} />
     </StepCard>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: "row", gap: space.m },
-  half: { flex: 1, minWidth: 0 },
-  wider: { flex: 1.6 },
-});

@@ -12,18 +12,20 @@ interface Props extends Partial<RowProps> {
 }
 
 /** What belongs together, in a white box. */
-export function Card({ edge, style, onPress, label, children, title, right, ...head }: Props) {
+export function Card({
+  edge,
+  style,
+  onPress,
+  label,
+  children,
+  title,
+  right = onPress && "→",
+  ...head
+}: Props) {
   const look = [styles.card, edge ? { borderLeftWidth: 5, borderLeftColor: edge } : null, style];
   const content = (
     <>
-      {title ? (
-        <Row
-          {...head}
-          title={title}
-          kind={onPress ? "strong" : "heading"}
-          right={right ?? (onPress && "→")}
-        />
-      ) : null}
+      {title ? <Row {...head} title={title} kind={onPress ? "strong" : "heading"} right={right} /> : null}
       {children}
     </>
   );

@@ -52,6 +52,7 @@ const styles = StyleSheet.create({
   tile: {
     flexGrow: 1,
     alignItems: "center",
+    justifyContent: "flex-start",
     gap: space.xs,
     paddingVertical: space.m,
     paddingHorizontal: 2,
