@@ -1,12 +1,12 @@
 import { StyleSheet, View } from "react-native";
 import type { CasePatientDetails } from "@/domain/emergency";
 import { dial } from "@/platform/links";
-import { space } from "@/platform/theme";
+import { space, type Tone } from "@/platform/theme";
 import { Avatar } from "@/widgets/kit/Avatar";
-import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
 import { Row } from "@/widgets/kit/Row";
+import { Tags } from "@/widgets/kit/Tags";
 import { Text } from "@/widgets/kit/Text";
 import { PhoneFact } from "./PhoneFact";
 
@@ -18,8 +18,8 @@ export function Patient({ details }: { details?: CasePatientDetails }) {
     <Card title="👤 Patient Details">
       <Row icon={<Avatar name={name} />} title={name || "Unknown"} subtitle={aboutPatient(details)} />
       {phone ? <PhoneFact name="📞 Phone" phone={phone} /> : <Fact name="📞 Phone" value="N/A" />}
-      <Tags title="⚠️ Allergies" tags={allergies} tone="emergency" />
-      <Tags title="🏥 Medical Conditions" tags={chronicConditions} tone="action" />
+      <Known title="⚠️ Allergies" words={allergies} tone="emergency" />
+      <Known title="🏥 Medical Conditions" words={chronicConditions} tone="action" />
       {emergencyContacts.length ? (
         <View>
           <Text kind="label">📱 Emergency Contacts</Text>
@@ -41,19 +41,12 @@ export function Patient({ details }: { details?: CasePatientDetails }) {
 const aboutPatient = ({ age, gender, bloodGroup }: CasePatientDetails) =>
   [age ? `${age} yrs` : "", gender, bloodGroup].filter(Boolean).join(" • ");
 
-const Tags = ({ title, tags, tone }: { title: string; tags: string[]; tone: "emergency" | "action" }) =>
-  tags.length ? (
-    <View style={styles.group}>
+const Known = ({ title, words, tone }: { title: string; words: string[]; tone: Tone }) =>
+  words.length ? (
+    <View style={styles.known}>
       <Text kind="label">{title}</Text>
-      <View style={styles.tags}>
-        {tags.map((tag) => (
-          <Badge key={tag} text={tag} tone={tone} />
-        ))}
-      </View>
+      <Tags words={words} tone={tone} />
     </View>
   ) : null;
 
-const styles = StyleSheet.create({
-  group: { gap: space.s },
-  tags: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
-});
+const styles = StyleSheet.create({ known: { gap: space.s } });

@@ -4,6 +4,7 @@ import { color, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Row } from "@/widgets/kit/Row";
+import { Tags } from "@/widgets/kit/Tags";
 import { Text } from "@/widgets/kit/Text";
 
 const counted = (count: number, word: string) => `${count} ${word}${count > 1 ? "s" : ""}`;
@@ -35,13 +36,7 @@ export function TreatmentCard({ stay, onPress }: { stay: HospitalAdmission; onPr
           .join("\n")}
         right="→"
       />
-      {facts.length ? (
-        <View style={styles.facts}>
-          {facts.map((fact) => (
-            <Badge key={fact} text={fact} />
-          ))}
-        </View>
-      ) : null}
+      {facts.length ? <Tags words={facts} /> : null}
     </Card>
   );
 }
@@ -49,5 +44,4 @@ export function TreatmentCard({ stay, onPress }: { stay: HospitalAdmission; onPr
 const styles = StyleSheet.create({
   top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: space.m },
   hospital: { flexShrink: 1 },
-  facts: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
 });

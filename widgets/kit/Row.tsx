@@ -7,27 +7,28 @@ import { Text, type Props as TextProps } from "./Text";
 
 export interface RowProps {
   title: string;
-  tone?: TextProps["tone"];
   subtitle?: string;
   /** The most lines that the subtitle may take, where its length is not known. */
   lines?: number;
   /** An emoji, which stands on `tint`, or something drawn, such as an Avatar. */
   icon?: string | ReactElement;
   tint?: string;
+  /** The colour of the title. */
+  tone?: TextProps["tone"];
   /** Beside the title. */
   badge?: ReactNode;
   /** At the right end: a control, a figure, a word. */
   right?: ReactNode;
   /** Makes the whole of it one control, with an arrow at its end where `right` names nothing else. */
   onPress?: () => void;
-  /** Where a tap shows and hides what follows: whether it is shown. */
-  expanded?: boolean;
   /** What a screen reader says of a control; without it, title and subtitle. */
   label?: string;
 }
 
 interface Props extends RowProps {
   kind?: TextProps["kind"];
+  /** Where a tap shows and hides what follows: whether it is shown. */
+  expanded?: boolean;
   /** More below the subtitle. */
   children?: ReactNode;
 }
