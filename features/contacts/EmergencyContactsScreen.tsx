@@ -53,7 +53,7 @@ export function EmergencyContactsScreen() {
         text: "Delete",
         style: "destructive",
         onPress: () => {
-          setContacts((now) => now.filter((other) => other !== contact));
+          setContacts(contacts.filter((other) => other !== contact));
           if (contact === edited) edit();
         },
       },

@@ -1,59 +1,38 @@
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useState } from "react";
 import { contactsOf, type EmergencyContact } from "@/domain/profile";
 import { merge } from "@/services/merge";
-import { changeProfile, readProfile } from "@/services/profile";
+import { changeProfile, useProfile } from "@/services/profile";
 import { useUserId } from "@/stores/auth";
 import { joined } from "./contact";
+
+interface Edited {
+  list: EmergencyContact[];
+  /** What was stored when the first change was made; nothing while that was not known. */
+  before?: EmergencyContact[];
+}
 
 /** The contacts as they stand on the screen. Nothing is stored before `save`. */
 export function useContacts() {
   const userId = useUserId();
-  const [contacts, setContacts] = useState<EmergencyContact[]>([]);
-  const [state, setState] = useState<"loading" | "ready" | "failed">("loading");
-  const [stored, setStored] = useState<EmergencyContact[]>([]);
-  const current = useRef(0);
-
-  const load = useCallback(async () => {
-    if (!userId) return;
-    const own = ++current.current;
-    setState("loading");
-    try {
-      const found = contactsOf(await readProfile(userId));
-      if (own !== current.current) return;
-      setStored(found);
-      setContacts((added) => joined(found, added));
-      setState("ready");
-    } catch (error) {
-      console.error("Error loading contacts:", error);
-      if (own === current.current) setState("failed");
-    }
-  }, [userId]);
-
-  useEffect(() => {
-    load();
-    return () => {
-      current.current++;
-    };
-  }, [load]);
-
-  const save = async (list: EmergencyContact[]) => {
-    await changeProfile(userId!, (now) => ({
-      emergencyContacts:
-        state === "ready"
-          ? merge(stored, list, contactsOf(now), ({ phone }) => phone)
-          : joined(contactsOf(now), list),
-    }));
-    setStored(list);
-  };
+  const profile = useProfile(userId);
+  const [edited, setEdited] = useState<Edited>();
+  const stored = profile.data && contactsOf(profile.data);
+  const before = edited?.before;
+  const contacts = before ? edited.list : joined(stored ?? [], edited?.list ?? []);
 
   return {
+    ...profile,
+    stored: stored ?? [],
     contacts,
-    setContacts,
-    stored,
-    save,
-    loading: state === "loading",
-    failed: state === "failed",
-    refreshing: false,
-    reload: load,
+    setContacts: (list: EmergencyContact[]) => setEdited({ list, before: before ?? stored }),
+    async save(list: EmergencyContact[]) {
+      const known = before ?? stored;
+      await changeProfile(userId!, (now) => ({
+        emergencyContacts: known
+          ? merge(known, list, contactsOf(now), ({ phone }) => phone)
+          : joined(contactsOf(now), list),
+      }));
+      setEdited(undefined);
+    },
   };
 }

@@ -5,6 +5,7 @@ import { signOut } from "@/services/signOut";
 import { useAuthStore } from "@/stores/auth";
 import { Avatar } from "@/widgets/kit/Avatar";
 import { Press } from "@/widgets/kit/Press";
+import { Row } from "@/widgets/kit/Row";
 import { Text } from "@/widgets/kit/Text";
 
 interface Props {
@@ -20,17 +21,11 @@ export function MenuFooter({ profile, onOpen, onClose }: Props) {
 
   return (
     <View style={styles.footer}>
-      <View style={styles.row}>
-        <Avatar name={(name || "U").toUpperCase()} />
-        <View style={styles.fill}>
-          <Text kind="strong" numberOfLines={1}>
-            {name || "User"}
-          </Text>
-          <Text kind="small" tone="dim" numberOfLines={1}>
-            {user?.phone || profile?.phone}
-          </Text>
-        </View>
-      </View>
+      <Row
+        icon={<Avatar name={(name || "U").toUpperCase()} />}
+        title={name || "User"}
+        subtitle={user?.phone || profile?.phone}
+      />
       <Press onPress={() => onOpen("/main/profile")} style={styles.row}>
         <Text>⚙️</Text>
         <Text style={styles.fill}>Account Settings</Text>
