@@ -42,6 +42,7 @@ export function createPeople(records: Records) {
 
   const people = {
     user,
+    has: (id: string) => !!accounts.get(id),
     byPhone: (phone: string) => {
       const row = accounts.byKey(phone);
       return row && user(row.id);

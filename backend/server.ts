@@ -61,7 +61,7 @@ export async function createBackend(options: Options): Promise<App> {
     // The route decides, not the address as it was written: "/%61pi/" leads to the same routes as "/api/".
     const { url: route = "", config } = request.routeOptions;
     const isApiRoute = route.startsWith("/api/");
-    reply.headers(isApiRoute ? answerHeaders : securityHeaders);
+    reply.headers(isApiRoute ? answerHeaders : pageHeaders);
     if (options.appOrigin && request.headers.origin === options.appOrigin) allowOrigin(request, reply);
     if (request.method === "OPTIONS") return reply.code(204).send();
     if (isFromOtherSite(request, options.appOrigin))
@@ -76,7 +76,7 @@ export async function createBackend(options: Options): Promise<App> {
   // Before a schema drops what its route does not read: a page left open may still speak for who was signed in before.
   app.addHook("preValidation", async (request) => {
     // The account may have been deleted while the request was still arriving.
-    if (request.user && !context.people.user(request.user._id)) throw signedOut();
+    if (request.user && !context.people.has(request.user._id)) throw signedOut();
     if (request.user) refuseOthers(request);
   });
 
@@ -139,14 +139,23 @@ const explain = (error: FastifyError | Refusal | z.ZodError, request: FastifyReq
 const securityHeaders = {
   "X-Content-Type-Options": "nosniff",
   "X-Frame-Options": "DENY",
+};
+
+/** For the app's own pages. */
+const pageHeaders = {
+  ...securityHeaders,
   "Referrer-Policy": "same-origin",
   "Permissions-Policy": "geolocation=(self), camera=(self), microphone=(self)",
   "Content-Security-Policy":
     "default-src 'self'; img-src 'self' data: blob: https:; style-src 'self' 'unsafe-inline'; connect-src 'self' ws: wss:; frame-ancestors 'none'; base-uri 'self'",
 };
 
-/** What the backend says of a person is kept by no browser or proxy. */
-const answerHeaders = { ...securityHeaders, "Cache-Control": "no-store" };
+/** What the backend says of a person is kept by no browser or proxy, and is never a page. */
+const answerHeaders = {
+  ...securityHeaders,
+  "Cache-Control": "no-store",
+  "Content-Security-Policy": "default-src 'none'",
+};
 
 const allowOrigin = (request: FastifyRequest, reply: { headers(values: object): unknown }) =>
   reply.headers({
