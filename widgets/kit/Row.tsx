@@ -88,7 +88,8 @@ const styles = StyleSheet.create({
     flexWrap: "wrap",
     alignItems: "center",
     justifyContent: "flex-start",
-    gap: space.m,
+    columnGap: space.m,
+    rowGap: space.xs,
   },
   // What stands beside them moves to a line of its own where the page is magnified.
   words: { flex: 1, minWidth: 90, gap: 2 },

@@ -50,8 +50,8 @@ export function Screen({
       {header ??
         (top.title ? <Header {...top} title={top.title} subtitle={scrolls ? undefined : subtitle} /> : null)}
       {bar && !scrolls ? (
-        <View style={styles.bar}>
-          <View style={column}>{bar}</View>
+        <View style={styles.top}>
+          <View style={styles.bar}>{bar}</View>
         </View>
       ) : null}
       {scroll ? (
@@ -71,7 +71,7 @@ export function Screen({
       )}
       {footer ? (
         <View style={styles.foot}>
-          <View style={[column, styles.footer]}>{footer}</View>
+          <View style={styles.footer}>{footer}</View>
         </View>
       ) : null}
     </View>
@@ -89,11 +89,13 @@ function Header({ title, subtitle, onBack = goBack, right }: Props & { title: st
     </View>
   );
   return (
-    <View style={styles.header}>
-      <IconButton icon="←" label="Back" onPress={onBack} style={styles.back} />
-      {below ? <View style={styles.titles} /> : titles}
-      {right}
-      {below ? titles : null}
+    <View style={styles.top}>
+      <View style={styles.header}>
+        <IconButton icon="←" label="Back" onPress={onBack} style={styles.back} />
+        {below ? <View style={styles.titles} /> : titles}
+        {right}
+        {below ? titles : null}
+      </View>
     </View>
   );
 }
@@ -107,15 +109,11 @@ const Subtitle = ({ text }: { text: string }) => (
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.page },
   fill: { flex: 1 },
-  bar: {
-    paddingHorizontal: space.l,
-    paddingVertical: space.s,
-    backgroundColor: color.card,
-    borderBottomWidth: 1,
-    borderColor: color.line,
-  },
+  top: { backgroundColor: color.card, borderBottomWidth: 1, borderColor: color.line },
+  bar: { ...column, paddingHorizontal: space.l, paddingVertical: space.s },
   content: { ...column, gap: space.l, padding: space.l, paddingBottom: space.xxl * 2 },
   header: {
+    ...column,
     flexDirection: "row",
     flexWrap: "wrap",
     alignItems: "center",
@@ -123,13 +121,10 @@ const styles = StyleSheet.create({
     minHeight: 60,
     paddingHorizontal: space.l,
     paddingVertical: space.xs,
-    backgroundColor: color.card,
-    borderBottomWidth: 1,
-    borderColor: color.line,
   },
   back: { alignItems: "flex-start", minWidth: 40 },
   titles: { flex: 1 },
   below: { flexBasis: "100%" },
   foot: { backgroundColor: color.card, borderTopWidth: 1, borderColor: color.line },
-  footer: { gap: space.s, padding: space.l },
+  footer: { ...column, gap: space.s, padding: space.l },
 });
