@@ -23,6 +23,12 @@ interface Props {
   holder: ProfileForm;
 }
 
+const LISTS = [
+  ["conditions", "Medical Conditions", "Diabetes, Asthma"],
+  ["allergies", "Allergies", "Peanuts, Penicillin"],
+  ["medications", "Current Medications", "Insulin, Inhaler"],
+] as const;
+
 /** The details of a new dependent. */
 export function DependentFields({ relation, form, onChange, errors, refusals, holder }: Props) {
   const top = useRef<View>(null);
@@ -81,30 +87,17 @@ export function DependentFields({ relation, form, onChange, errors, refusals, ho
         onChange={(bloodGroup) => onChange({ bloodGroup })}
         error={errors.bloodGroup}
       />
-      <Field
-        label="Medical Conditions"
-        placeholder="e.g., Diabetes, Asthma (comma separated)"
-        value={form.conditions}
-        onChange={(conditions) => onChange({ conditions })}
-        multiline
-        numberOfLines={2}
-      />
-      <Field
-        label="Allergies"
-        placeholder="e.g., Peanuts, Penicillin (comma separated)"
-        value={form.allergies}
-        onChange={(allergies) => onChange({ allergies })}
-        multiline
-        numberOfLines={2}
-      />
-      <Field
-        label="Current Medications"
-        placeholder="e.g., Insulin, Inhaler (comma separated)"
-        value={form.medications}
-        onChange={(medications) => onChange({ medications })}
-        multiline
-        numberOfLines={2}
-      />
+      {LISTS.map(([name, label, examples]) => (
+        <Field
+          key={name}
+          label={label}
+          placeholder={`e.g., ${examples} (comma separated)`}
+          value={form[name]}
+          onChange={(text) => onChange({ [name]: text })}
+          multiline
+          numberOfLines={2}
+        />
+      ))}
       <InsuranceFields form={form} onChange={onChange} holder={holder} />
     </>
   );

@@ -1,5 +1,6 @@
 import { Children, type ReactNode } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { useRoom } from "@/platform/room";
 import { space } from "@/platform/theme";
 
 interface Props {
@@ -11,8 +12,8 @@ interface Props {
 
 /** Equal columns; fewer of them in a small window or with large text. */
 export function Grid({ columns, least = 300 / columns, children }: Props) {
-  const { width, fontScale } = useWindowDimensions();
-  const fitting = Math.max(1, Math.min(columns, Math.floor(width / fontScale / least)));
+  const room = useRoom();
+  const fitting = Math.max(1, Math.min(columns, Math.floor(room / least)));
   const gap = columns > 2 ? space.s : space.m;
   return (
     <View style={[styles.grid, { margin: -gap / 2 }]}>
