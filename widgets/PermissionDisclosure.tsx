@@ -5,7 +5,7 @@ import { Notice } from "./kit/Notice";
 import { Sheet } from "./kit/Sheet";
 import { Text } from "./kit/Text";
 
-export const PERMISSION_CONTENT = {
+const PERMISSION_CONTENT = {
   location: {
     icon: "📍",
     title: "Location Access",

@@ -1,6 +1,6 @@
 import type { ConsentKey } from "@/stores/consent";
 
-export interface ConsentItem {
+interface ConsentItem {
   key: ConsentKey;
   label: string;
   description: string;

@@ -7,7 +7,7 @@ import { isOnline, subscribeToNetworkState } from "@/services/networkState";
 import { localityAt } from "@/services/places";
 import { PINCODE_KEY } from "@/services/serviceAvailability";
 
-export interface Locality {
+interface Locality {
   pincode?: string;
   region?: string;
   city?: string;

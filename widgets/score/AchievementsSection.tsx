@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import type { EarnedAchievement, LockedAchievement } from "@/domain/healthScore";
 import { color, radius, space } from "@/platform/theme";
-import { Grid } from "../kit/Grid";
-import { Section } from "../kit/Section";
-import { Text } from "../kit/Text";
+import { Grid } from "@/widgets/kit/Grid";
+import { Section } from "@/widgets/kit/Section";
+import { Text } from "@/widgets/kit/Text";
 
 const LOCKED_SHOWN = 6;
 

@@ -3,15 +3,15 @@ import { StyleSheet, View } from "react-native";
 import type { HealthScore, NextUnlock, ScoreBreakdownItem, ScoreKey } from "@/domain/healthScore";
 import { color, radius, space } from "@/platform/theme";
 import { goHome, HOME } from "@/services/navigation";
-import { Badge } from "../kit/Badge";
-import { Card } from "../kit/Card";
-import { Row } from "../kit/Row";
-import { Loading } from "../kit/States";
-import { Text } from "../kit/Text";
+import { Badge } from "@/widgets/kit/Badge";
+import { Card } from "@/widgets/kit/Card";
+import { Row } from "@/widgets/kit/Row";
+import { Loading } from "@/widgets/kit/States";
+import { Text } from "@/widgets/kit/Text";
 import { ScoreRing } from "./ScoreRing";
 
 /** Where each part of the score is seen and completed. */
-export const BREAKDOWN_ROUTES: Readonly<Record<ScoreKey, string>> = {
+const BREAKDOWN_ROUTES: Readonly<Record<ScoreKey, string>> = {
   basicProfile: "/main/health-questionnaire",
   bodyMetrics: "/main/health-questionnaire",
   medicalConditions: "/main/medical-history-dashboard",

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { HealthTier } from "@/domain/healthScore";
 import { color, radius } from "@/platform/theme";
-import { Text } from "../kit/Text";
+import { Text } from "@/widgets/kit/Text";
 
 interface Props {
   score: number;

@@ -1,9 +1,9 @@
 import type { Nudge } from "@/domain/healthScore";
 import { openFromOutside } from "@/services/navigation";
-import { Badge } from "../kit/Badge";
-import { Card } from "../kit/Card";
-import { Section } from "../kit/Section";
-import { Text } from "../kit/Text";
+import { Badge } from "@/widgets/kit/Badge";
+import { Card } from "@/widgets/kit/Card";
+import { Section } from "@/widgets/kit/Section";
+import { Text } from "@/widgets/kit/Text";
 
 const SHOWN = 5;
 

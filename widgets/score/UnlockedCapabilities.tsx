@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import type { NextUnlock, UnlockedCapability } from "@/domain/healthScore";
 import { color, radius, space } from "@/platform/theme";
-import { Row } from "../kit/Row";
-import { Section } from "../kit/Section";
+import { Row } from "@/widgets/kit/Row";
+import { Section } from "@/widgets/kit/Section";
 
 interface Props {
   capabilities: readonly UnlockedCapability[];

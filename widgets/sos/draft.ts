@@ -35,7 +35,7 @@ const placeOf = ({ elsewhere, address, landmark }: SosDraft) =>
     : { customAddress: null, landmark: null };
 
 /** The reason as responders read it. */
-export const reasonText = (draft: SosDraft) => {
+const reasonText = (draft: SosDraft) => {
   const { customAddress, landmark } = placeOf(draft);
   const name = draft.patientName.trim();
   const label = draft.reason?.label ?? "";
