@@ -17,7 +17,17 @@ interface Session {
   renewed: number;
 }
 
-const hash = (token: string) => createHash("sha256").update(token).digest("hex");
+/** The tokens seen lately: to hash one takes longer than all else that a request asks of its session. */
+const hashes = new Map<string, string>();
+
+const hash = (token: string) => {
+  const known = hashes.get(token);
+  if (known) return known;
+  const hashed = createHash("sha256").update(token).digest("hex");
+  if (hashes.size >= 1000) hashes.clear();
+  hashes.set(token, hashed);
+  return hashed;
+};
 
 export function createSessions(records: Records, clock: Clock) {
   const sessions = records.table<Session>("sessions", { secret: true });
