@@ -46,6 +46,7 @@ export async function findPosition({
   if (knownWithin) {
     const maxAge = Number.isFinite(knownWithin) ? knownWithin : undefined;
     const known = await Location.getLastKnownPositionAsync({ maxAge }).catch(() => null);
+    console.log(known ? "Using last known position" : "No last known position available");
     if (known) return fixOf(known);
   }
   const fresh = Location.getCurrentPositionAsync({

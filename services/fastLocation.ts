@@ -21,7 +21,11 @@ export const getFastLocation = () => {
 };
 
 async function find(): Promise<GeoPoint | null> {
-  if (last && Date.now() - last.foundAt < REUSE_FOR) return pointOnly(last);
+  const age = last ? Date.now() - last.foundAt : REUSE_FOR;
+  if (last && age < REUSE_FOR) {
+    console.log(`Using cached location (age: ${Math.floor(age / 1000)}s)`);
+    return pointOnly(last);
+  }
   try {
     const fix = await findPosition({ knownWithin: KNOWN_WITHIN, timeout: GIVE_UP_AFTER });
     if (!fix) {

@@ -1,7 +1,7 @@
 import { useCallback, useState } from "react";
 import type { BannerNudges, Nudge } from "@/domain/healthScore";
 import { get, path, post, type Reply } from "@/platform/request";
-import { useLoad } from "./load";
+import { logged, useLoad } from "./load";
 
 interface Nudges {
   nudges: Nudge[];
@@ -11,7 +11,8 @@ interface Nudges {
 /** What would raise the person's health score, the most worthwhile first. */
 export const useNudges = (userId: string | undefined) =>
   useLoad([userId, "nudges"], async (): Promise<Nudges> => {
-    const reply = await get<Reply<Nudges>>(path`/api/gamification/nudges/${userId!}`);
+    const answer = get<Reply<Nudges>>(path`/api/gamification/nudges/${userId!}`);
+    const reply = await logged("loading nudges", answer);
     if (!reply?.success) throw new Error("The suggestions were not given");
     return { nudges: reply.nudges ?? [], totalPointsAvailable: reply.totalPointsAvailable ?? 0 };
   });
@@ -20,7 +21,9 @@ export const useNudges = (userId: string | undefined) =>
 export function useBannerNudges(userId: string | undefined) {
   const [dismissed, setDismissed] = useState<string[]>([]);
   const answer = useLoad([userId, "banner-nudges"], async (): Promise<BannerNudges> => {
-    const reply = await get<Reply<BannerNudges>>(path`/api/smart-nudges/${userId!}`);
+    const answer = get<Reply<BannerNudges>>(path`/api/smart-nudges/${userId!}`);
+    answer.catch((error) => console.error("[SmartNudge] Error fetching nudges:", error));
+    const reply = await answer;
     if (!reply?.success) throw new Error("The suggestions were not given");
     return { bannerNudges: reply.bannerNudges ?? [], totalPointsAvailable: reply.totalPointsAvailable ?? 0 };
   });

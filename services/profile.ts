@@ -5,12 +5,12 @@ import { preCacheEmergencyData } from "./emergencyContacts";
 import { logged, queryClient, useLoad } from "./load";
 import { signInAgainAfter } from "./signOut";
 
-/** The signed-in person's own record, for the screens that show it. */
-export const useProfile = (userId: string | undefined) =>
+/** The signed-in person's own record, for the screens that show it. `doing` names the load on the console. */
+export const useProfile = (userId: string | undefined, doing = "loading profile") =>
   useLoad([userId, "profile"], () => {
     const record = readProfile(userId!);
     record.catch((error) => signInAgainAfter(error, userId!));
-    return logged("loading profile", record);
+    return logged(doing, record);
   });
 
 /** The record as it stands now; an empty one for a person who has none yet. */

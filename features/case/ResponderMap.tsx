@@ -16,7 +16,7 @@ interface Props {
 
 /** Where the emergency is and which responders are on the way; the map itself opens in the maps app. */
 export function ResponderMap({ patient, paramedic, ambulance }: Props) {
-  const minutes = ambulance?.eta_minutes ?? paramedic?.eta_minutes;
+  const minutes = ambulance?.eta_minutes ?? paramedic?.eta_minutes ?? undefined;
   const paramedicSeen = !!paramedic?.location?.lat;
   const ambulanceSeen = !!ambulance?.location?.lat;
   /** Who has arrived stays on the map, and is no longer on the way. */

@@ -7,6 +7,7 @@ import type {
   TriageQuestion,
 } from "@/domain/emergency";
 import { get, path, post, put } from "@/platform/request";
+import { logged } from "@/services/load";
 
 export const loadCase = (id: string, signal?: AbortSignal) =>
   get<EmergencyCase>(path`/api/cases/${id}`, { signal });
@@ -60,9 +61,10 @@ export const shareSupport = (supportId: string, caseId: string, userId: string, 
   });
 
 export const loadMessages = async (supportId: string, userId: string): Promise<CaseChatMessage[]> => {
-  const reply = await get<{ success: boolean; messages?: CaseChatMessage[] }>(
+  const answer = get<{ success: boolean; messages?: CaseChatMessage[] }>(
     path`/api/chat/${supportId}/messages`,
   );
+  const reply = await logged("loading messages", answer);
   if (!reply.success) throw new Error("The messages could not be loaded");
   // Nobody waits for this; the next load says it again.
   put(path`/api/chat/${supportId}/mark-read`, { user_id: userId }).catch(() => {});

@@ -14,7 +14,7 @@ interface Edited {
 /** The contacts as they stand on the screen. Nothing is stored before `save`. */
 export function useContacts() {
   const userId = useUserId();
-  const profile = useProfile(userId);
+  const profile = useProfile(userId, "loading contacts");
   const [edited, setEdited] = useState<Edited>();
   const stored = profile.data && contactsOf(profile.data);
   const before = edited?.before;

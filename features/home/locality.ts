@@ -37,7 +37,10 @@ const fromDevice = async (point: GeoPoint): Promise<Locality | undefined> => {
 /** Where the person is, in words; never fails. */
 async function findLocality(): Promise<Locality> {
   const point = await getFastLocation();
-  if (!point?.latitude || !point.longitude) return {};
+  if (!point?.latitude || !point.longitude) {
+    console.log("Could not get location coordinates");
+    return {};
+  }
   const found = (await fromBackend(point)) ?? (await fromDevice(point));
   if (found) return found;
   const { latitude, longitude } = point;

@@ -5,6 +5,7 @@ import type {
   PartnerHospital,
 } from "@/domain/paramedic";
 import { get, path, post, type Reply } from "@/platform/request";
+import { logged } from "@/services/load";
 
 const FAMILY = "/api/paramedic-subscription";
 
@@ -16,10 +17,12 @@ interface Found {
 
 export const loadSubscriptions = async (userId: string) => {
   type Found = Reply<{ subscriptions: ParamedicSubscription[] }>;
-  return (await get<Found>(path`/api/paramedic-subscription/patient/${userId}`))?.subscriptions ?? [];
+  const answer = get<Found>(path`/api/paramedic-subscription/patient/${userId}`);
+  return (await logged("fetching subscriptions", answer))?.subscriptions ?? [];
 };
 
-export const loadHospitals = async () => (await get<Found>(`${FAMILY}/hospitals`))?.hospitals ?? [];
+export const loadHospitals = async () =>
+  (await logged("fetching hospitals", get<Found>(`${FAMILY}/hospitals`)))?.hospitals ?? [];
 
 /** Those within ten kilometres; all of them where no position is known or the search does not answer. */
 export async function loadHospitalsNear(point: GeoPoint | null) {

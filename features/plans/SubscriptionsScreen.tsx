@@ -1,9 +1,8 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import type { BillingCycle, SubscriptionPlan } from "@/domain/subscription";
 import { showAlert } from "@/platform/alert";
 import { detailOf } from "@/platform/request";
-import { space } from "@/platform/theme";
 import { useLoad } from "@/services/load";
 import { useSubscription } from "@/services/subscription";
 import { useWork } from "@/services/work";
@@ -137,5 +136,3 @@ export function SubscriptionsScreen() {
     </Screen>
   );
 }
-
-const _styles = StyleSheet.create({ hero: { gap: space.s, paddingVertical: space.s } });
