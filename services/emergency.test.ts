@@ -23,12 +23,16 @@ const network = (isConnected: boolean, isInternetReachable = isConnected) =>
   report({ isConnected, isInternetReachable, connectionType: "wifi", isSlowConnection: false });
 
 /** A backend that opens one case for each key, on a line that can fail before or after it. */
-let line: "good" | "dead" | "answer lost" | "a hotel's" | number;
+let line: "good" | "dead" | "silent" | "answer lost" | "a hotel's" | number;
 let cases: Map<string, { id: string; body: EmergencyRequest }>;
 let requests: number;
 jest.spyOn(globalThis, "fetch").mockImplementation(async (_url, init) => {
   requests++;
   if (line === "dead") throw new TypeError("Network request failed");
+  if (line === "silent")
+    return new Promise((_, fail) =>
+      init?.signal?.addEventListener("abort", () => fail(new Error("aborted"))),
+    );
   if (line === "a hotel's") return { ok: true, status: 200, text: async () => "" } as Response;
   if (typeof line === "number") return { ok: false, status: line, text: async () => "{}" } as Response;
   const key = new Headers(init?.headers).get(IDEMPOTENCY_HEADER) ?? "none";
@@ -60,6 +64,7 @@ beforeEach(async () => {
   for (const level of ["log", "error"] as const) jest.spyOn(console, level).mockImplementation();
   for (const key of await storage.keys()) await storage.remove(key);
   jest.mocked(showAlert).mockClear();
+  jest.mocked(followUpSos).mockClear();
   cases = new Map();
   requests = 0;
   line = "good";
@@ -160,17 +165,20 @@ test("left while it is being sent, as for a call to 112, the app waits for no ti
   AppState.currentState = "active";
 });
 
-test("an SOS that could not be sent for an hour calls nobody the day after, from neither list", async () => {
-  line = "dead";
-  sendEmergencySOS(sos());
-  await jest.advanceTimersByTimeAsync(62 * 60_000);
-  expect(told()).toEqual(["Emergency Request Not Sent"]);
-  line = "good";
-  network(false);
-  network(true);
-  await settle();
-  expect(cases.size).toBe(0);
-});
+test.each(["dead", "silent"] as const)(
+  "told that a %s line kept it back for an hour, nobody is sent help after all",
+  async (kind) => {
+    line = kind;
+    sendEmergencySOS(sos());
+    while (!told().length) await jest.advanceTimersByTimeAsync(10_000);
+    expect(told()).toEqual(["Emergency Request Not Sent"]);
+    line = "good";
+    network(false);
+    network(true);
+    await settle();
+    expect(cases.size).toBe(0);
+  },
+);
 
 test("it is on the device from the press on, so that closing the app loses nothing; no replay races it", async () => {
   line = "dead";
@@ -204,6 +212,25 @@ test("another user's SOS is neither sent nor lost", async () => {
   signIn("anna");
   expect(await processPendingSOS()).toBe(1);
   expect([...cases.values()][0]!.body.customerId).toBe("anna");
+});
+
+test("sent while somebody else signs in, it is told to whoever raised it, and opens one case", async () => {
+  network(false);
+  await sendEmergencySOS(sos());
+  network(true);
+  jest.mocked(fetch).mockImplementationOnce(async (...request) => {
+    signIn("bala");
+    return fetch(...request);
+  });
+  await settle();
+  expect(cases.size).toBe(1);
+  expect(told()).toEqual([]);
+  expect(followUpSos).not.toHaveBeenCalled();
+  signIn("anna");
+  await settle();
+  expect(told()).toEqual(["Emergency Request Sent"]);
+  expect(followUpSos).toHaveBeenCalledTimes(1);
+  expect(cases.size).toBe(1);
 });
 
 const kept = (minutes: number, retryCount = 0) =>

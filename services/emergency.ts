@@ -4,7 +4,7 @@ import { type GeoPoint, isFallback } from "@/domain/geo";
 import { newId } from "@/platform/id";
 import { pause } from "@/platform/pause";
 import { post, RequestError } from "@/platform/request";
-import { useAuthStore } from "@/stores/auth";
+import { signedInId, useAuthStore } from "@/stores/auth";
 import { tellNotSent, tellSent } from "./emergencyAlerts";
 import { saveLastKnownLocation } from "./emergencyContacts";
 import { queryClient } from "./load";
@@ -44,10 +44,12 @@ export const createCase = async (request: EmergencyRequest, key = newKey(), time
   opened(await post<Created>(CREATE, request, { key, timeout }), request);
 
 /** Helpers learn more about the patient, and relatives hear of it. */
-const tellOthers = (caseId: string, { patientInfo, location }: EmergencyRequest, delayed = false) => {
+const tellOthers = (caseId: string, request: EmergencyRequest, delayed = false) => {
+  const { customerId, patientInfo, location } = request;
   const { user } = useAuthStore.getState();
   const point = isFallback(location) ? null : location;
-  if (user) followUpSos({ caseId, user, patientInfo, point, delayed });
+  // Whoever has signed in since then has other relatives and other illnesses.
+  if (user?._id === customerId) followUpSos({ caseId, user, patientInfo, point, delayed });
 };
 
 /** On their way by `sendEmergencySOS` right now; `processPendingSOS` leaves them alone. */
@@ -186,7 +188,8 @@ async function sendLate(sos: PendingSOS) {
   try {
     const reply = await createCase(request, id, 15_000);
     const caseId = caseIdOf(reply);
-    if (!caseId) return LATER;
+    // Who raised it has left the app meanwhile: they are told, and their relatives, when they are back.
+    if (!caseId || signedInId() !== customerId) return LATER;
     console.log("[Emergency] Synced pending SOS:", id);
     if (!isActiveCase(reply?.case?.status ?? "")) return;
     tellSent(caseId);

@@ -20,7 +20,7 @@ export interface ResilientRequestOptions {
   offlineData?: unknown;
   /** Keeps a write that could not be delivered, to be sent when the network is back. */
   queueIfOffline?: boolean;
-  /** Milliseconds after which a kept write is better not sent at all. */
+  /** Milliseconds from now after which a write that was kept is better not sent at all. */
   validFor?: number;
   priority?: Priority;
 }
@@ -42,6 +42,7 @@ export async function resilientRequest<T = unknown>(
 ): Promise<T> {
   // Retries take a minute; by then somebody else may have signed in.
   const userId = signedInId();
+  const validUntil = validFor && Date.now() + validFor;
   const cached = async () => (cacheKey ? await getCachedData<T>(cacheKey) : null);
   const keep = async (retryCount: number) => {
     if (!queueIfOffline || method === "GET" || !userId) return false;
@@ -53,7 +54,7 @@ export async function resilientRequest<T = unknown>(
       retryCount,
       priority,
       userId,
-      validUntil: validFor && Date.now() + validFor,
+      validUntil,
     });
     return true;
   };

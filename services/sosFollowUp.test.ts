@@ -13,6 +13,7 @@ const here = { latitude: 19.07, longitude: 72.87, accuracy: 12, altitude: null }
 const told: unknown[] = [];
 
 beforeEach(() => {
+  useAuthStore.setState({ user });
   jest.useFakeTimers();
   jest.spyOn(console, "log").mockImplementation();
   told.length = 0;
@@ -28,7 +29,6 @@ test("when the profile cannot be loaded, helpers and relatives are told from the
   const mira = { name: "Mira", phone: "9822233344" };
   const copy = { userId: "anna", allergies: ["Penicillin"], emergencyContacts: [mira] };
   await storage.set("@yorva_cached_profile", JSON.stringify(copy));
-  useAuthStore.setState({ user });
   const sent: Record<string, { contacts?: unknown; sosData?: { medicalProfile: unknown } }> = {};
   jest.mocked(fetch).mockImplementation(async (url, init) => {
     if (String(url).includes("/profile/")) throw new TypeError("Network request failed");
@@ -45,6 +45,15 @@ test("help that was called without a place learns it as soon as the phone does",
   followUpSos({ caseId: "c1", user, patientInfo: null, point: null, delayed: false });
   await jest.advanceTimersByTimeAsync(60_000);
   expect(told).toEqual([undefined, here]);
+});
+
+test("the place is not looked for with the phone of somebody who has signed in since", async () => {
+  jest.mocked(findPosition).mockResolvedValueOnce(null);
+  followUpSos({ caseId: "c1", user, patientInfo: null, point: null, delayed: false });
+  await jest.advanceTimersByTimeAsync(1000);
+  useAuthStore.setState({ user: { ...user, _id: "bala" } });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(told).toEqual([undefined]);
 });
 
 const other = { forSomeoneElse: true, patientName: "Mira", customAddress: null, landmark: null } as const;

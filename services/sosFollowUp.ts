@@ -8,6 +8,7 @@ import { readBattery } from "@/platform/device";
 import { mapLink } from "@/platform/links";
 import { addressOnDevice, findPosition } from "@/platform/position";
 import { get, path, post, request } from "@/platform/request";
+import { signedInId } from "@/stores/auth";
 import { getCachedUserProfile } from "./emergencyContacts";
 import { getNetworkState } from "./networkState";
 
@@ -37,7 +38,8 @@ const readProfile = (userId: string): Loading =>
   get<CustomerProfile | undefined>(path`/api/customer/profile/${userId}`, { timeout: 15_000 }).catch(
     async (error) => {
       console.log("Medical profile fetch error:", error);
-      return (await getCachedUserProfile()) ?? undefined;
+      const kept = await getCachedUserProfile();
+      return kept?.userId === userId ? kept : undefined;
     },
   );
 
@@ -51,16 +53,17 @@ async function enrichCase({ caseId, user, patientInfo, point, delayed }: RaisedS
   ]);
   const told = await tellCase(caseId, { deviceInfo, ...place, medicalProfile });
   if (told) console.log("✅ SOS data enrichment complete");
-  if (!point && !apart && !(told && place)) await findPatient(caseId);
+  if (!point && !apart && !(told && place)) await findPatient(caseId, user._id);
 }
 
 const LOOK_EVERY = 10_000;
 const LOOKS = 60;
 
 /** Help was called without knowing to where: the case hears it as soon as the phone finds out. */
-async function findPatient(caseId: string) {
+async function findPatient(caseId: string, userId: string) {
   for (let looks = 0; looks < LOOKS; looks++) {
     await new Promise((resolve) => setTimeout(resolve, LOOK_EVERY));
+    if (signedInId() !== userId) return;
     const place = await precisePlace();
     if (place && (await tellCase(caseId, place))) return;
   }

@@ -3,7 +3,7 @@ import { getPendingSOSCount, sendEmergencySOS } from "@/services/emergency";
 import { prepareCaseScreen } from "@/services/navigation";
 import { usePlaceSearch } from "@/services/places";
 import { useWork } from "@/services/work";
-import { useAuthStore } from "@/stores/auth";
+import { signedInId, useAuthStore } from "@/stores/auth";
 import { emptyDraft, type SosDraft, sosRequest, typedPoint } from "./draft";
 import { finishSos, sosBroke } from "./outcome";
 import { useCallerPosition } from "./useCallerPosition";
@@ -56,7 +56,7 @@ export function useSos(onClose: () => void) {
         const request = sosRequest(draft, user, typed);
         const result = await sendEmergencySOS(request, search);
         const point = (await search) ?? typed;
-        const canOpenCase = isShown() && canOpen.current;
+        const canOpenCase = isShown() && canOpen.current && signedInId() === request.customerId;
         if (isShown()) onClose();
         finishSos(result, request, point, canOpenCase);
       } catch (error) {
