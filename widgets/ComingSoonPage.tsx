@@ -1,8 +1,7 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import type { ServiceInterestRequest } from "@/domain/services";
 import { post, type Reply } from "@/platform/request";
-import { space } from "@/platform/theme";
 import { goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { useAuthStore } from "@/stores/auth";
@@ -147,9 +146,3 @@ function InterestBox({ serviceType, pincode = "unknown" }: Pick<Props, "pincode"
     </Card>
   );
 }
-
-const _styles = StyleSheet.create({
-  hero: { alignItems: "center", gap: space.s, paddingVertical: space.l },
-  icon: { fontSize: 52, lineHeight: 66 },
-  badge: { marginTop: space.s },
-});
