@@ -53,6 +53,7 @@ const styles = StyleSheet.create({
   banner: {
     flexDirection: "row",
     flexWrap: "wrap",
+    alignContent: "center",
     alignItems: "center",
     gap: space.m,
     minHeight: 64,
