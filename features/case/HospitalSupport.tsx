@@ -32,8 +32,7 @@ export const HospitalSupport = ({ support, onChat, onShare }: Props) => (
   <Card edge={color.action} title="🏥 Yorva Zidezu Care Hub" subtitle="Your dedicated hospital support team">
     <Notice
       tone="good"
-      icon="🎉"
-      text="Phase 2 Support Activated! Our team will handle admission, insurance, and keep your family updated."
+      text="🎉 Phase 2 Support Activated! Our team will handle admission, insurance, and keep your family updated."
     />
     {support ? (
       <View>

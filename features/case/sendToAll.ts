@@ -16,6 +16,11 @@ const goOn = (name: string) =>
  * waits until they are back, because it would take the place of a message that has not gone out yet.
  */
 export async function sendToAll(contacts: EmergencyContact[], send: (phone: string) => Promise<void>) {
+  if (!contacts.length)
+    return showAlert(
+      "No Contacts",
+      "No emergency contacts saved in your profile. Please add contacts in your profile settings.",
+    );
   for (const [i, { name, phone }] of contacts.entries()) {
     if (i > 0) {
       await pause(500);
