@@ -137,6 +137,9 @@ export const put = <T = unknown>(address: string, body: unknown = {}, extra?: Ex
 export const remove = <T = unknown>(address: string, extra?: Extra) =>
   request<T>(address, { ...extra, method: "DELETE" });
 
+/** The request was given up for another one, or with its screen: nothing went wrong. */
+export const isReplaced = (error: unknown) => error instanceof RequestError && error.kind === "aborted";
+
 /** What to tell the person: the backend's sentence, else the screen's own. */
 export const detailOf = (error: unknown, otherwise: string) =>
   (error instanceof RequestError && error.detail) || otherwise;

@@ -2,6 +2,7 @@ import { focusManager, hashKey, onlineManager, QueryClient, useQuery } from "@ta
 import { useIsFocused } from "expo-router";
 import { useCallback, useRef, useState } from "react";
 import { AppState } from "react-native";
+import { isReplaced } from "@/platform/request";
 import { onUserChange } from "@/stores/auth";
 import { isOnline, subscribeToNetworkState } from "./networkState";
 
@@ -34,7 +35,7 @@ export const logged = async <T>(doing: string, answer: Promise<T>): Promise<T> =
   try {
     return await answer;
   } catch (error) {
-    console.error(`Error ${doing}:`, error);
+    if (!isReplaced(error)) console.error(`Error ${doing}:`, error);
     throw error;
   }
 };

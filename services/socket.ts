@@ -27,6 +27,8 @@ class ReconnectingSocket {
   constructor(
     userId: string,
     private readonly events: SocketEvents,
+    /** Begins its lines on the console: a screen can have more than one. */
+    private readonly name: string,
   ) {
     this.url = config.backendUrl.replace(/^http/, "ws") + path`/api/ws/${userId}`;
   }
@@ -39,14 +41,14 @@ class ReconnectingSocket {
     if (this.socket) return;
     clearTimeout(this.timer);
     if (this.attempts >= MAX_ATTEMPTS) {
-      console.log("[WebSocket] Max reconnection attempts reached. Stopping.");
+      console.log(`${this.name} Max reconnection attempts reached. Stopping.`);
       return;
     }
-    console.log("[WebSocket] Connecting to:", this.url, `(attempt ${this.attempts + 1}/${MAX_ATTEMPTS})`);
+    console.log(`${this.name} Connecting to:`, this.url, `(attempt ${this.attempts + 1}/${MAX_ATTEMPTS})`);
     try {
       this.follow(new WebSocket(this.url));
     } catch (error) {
-      console.error("[WebSocket] Connection error:", error);
+      console.error(`${this.name} Connection error:`, error);
     }
   }
 
@@ -68,7 +70,7 @@ class ReconnectingSocket {
 
   send(message: CaseSocketMessage) {
     if (this.isConnected) this.socket?.send(JSON.stringify(message));
-    else console.warn("[WebSocket] Cannot send message - not connected");
+    else console.warn(`${this.name} Cannot send message - not connected`);
   }
 
   private follow(socket: WebSocket) {
@@ -78,7 +80,7 @@ class ReconnectingSocket {
 
     socket.onopen = () => {
       if (!current()) return socket.close(1000);
-      console.log("[WebSocket] Connected successfully");
+      console.log(`${this.name} Connected successfully`);
       this.attempts = 0;
       this.events.onConnection?.(true);
     };
@@ -91,7 +93,7 @@ class ReconnectingSocket {
     };
     socket.onclose = ({ code }) => {
       if (!current()) return;
-      console.log("[WebSocket] Connection closed:", code);
+      console.log(`${this.name} Connection closed:`, code);
       this.socket = undefined;
       this.events.onConnection?.(false);
       if (code !== 1000) this.tryAgain();
@@ -101,11 +103,11 @@ class ReconnectingSocket {
   private tryAgain() {
     this.attempts++;
     if (this.attempts >= MAX_ATTEMPTS) {
-      console.log("[WebSocket] Max reconnection attempts reached. Using polling fallback.");
+      console.log(`${this.name} Max reconnection attempts reached. Using polling fallback.`);
       return;
     }
     const delay = Math.min(BASE_DELAY * 2 ** (this.attempts - 1), MAX_DELAY);
-    console.log(`[WebSocket] Reconnecting in ${delay / 1000}s (attempt ${this.attempts}/${MAX_ATTEMPTS})`);
+    console.log(`${this.name} Reconnecting in ${delay / 1000}s (attempt ${this.attempts}/${MAX_ATTEMPTS})`);
     this.timer = setTimeout(() => this.connect(), delay);
   }
 
@@ -113,13 +115,13 @@ class ReconnectingSocket {
     try {
       return JSON.parse(frame);
     } catch (error) {
-      console.error("[WebSocket] Error parsing message:", error);
+      console.error(`${this.name} Error parsing message:`, error);
     }
   }
 }
 
 /** The signed-in user's socket, for as long as the screen stands. */
-export function useWebSocket(onMessage?: (message: CaseSocketMessage) => void) {
+export function useWebSocket(onMessage?: (message: CaseSocketMessage) => void, name = "[WebSocket]") {
   const userId = useUserId();
   const [isConnected, setConnected] = useState(false);
   const [lastMessage, setLastMessage] = useState<CaseSocketMessage>();
@@ -131,19 +133,17 @@ export function useWebSocket(onMessage?: (message: CaseSocketMessage) => void) {
 
   useEffect(() => {
     if (!userId) return;
-    const own = new ReconnectingSocket(userId, {
-      onConnection: setConnected,
-      onMessage(message) {
-        console.log("[WebSocket] Received message:", message.type);
-        setLastMessage(message);
-        listener.current?.(message);
-      },
-    });
+    const hear = (message: CaseSocketMessage) => {
+      console.log(`${name} Received message:`, message.type);
+      setLastMessage(message);
+      listener.current?.(message);
+    };
+    const own = new ReconnectingSocket(userId, { onConnection: setConnected, onMessage: hear }, name);
     socket.current = own;
     own.connect();
     const foreground = AppState.addEventListener("change", (state) => {
       if (state !== "active" || own.isConnected) return;
-      console.log("[WebSocket] App became active, reconnecting...");
+      console.log(`${name} App became active, reconnecting...`);
       own.restart();
     });
     return () => {
@@ -151,7 +151,7 @@ export function useWebSocket(onMessage?: (message: CaseSocketMessage) => void) {
       own.close("Component unmounted");
       socket.current = undefined;
     };
-  }, [userId]);
+  }, [userId, name]);
 
   return {
     isConnected,

@@ -34,7 +34,10 @@ export const saveAnswers = (case_id: string, answers: TriageAnswer[]) =>
 export const loadSupport = async (id: string): Promise<HospitalSupportCase | null> => {
   const reply = await get<{ success: boolean; case?: HospitalSupportCase }>(
     path`/api/hospital-case/by-emergency/${id}`,
-  );
+  ).catch((error) => {
+    console.log("No hospital case found or user not logged in");
+    throw error;
+  });
   return (reply.success && reply.case) || null;
 };
 

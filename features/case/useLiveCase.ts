@@ -1,6 +1,6 @@
 import { useCallback, useEffect } from "react";
 import type { CaseSocketMessage, EmergencyCase } from "@/domain/emergency";
-import { queryClient, useLoad } from "@/services/load";
+import { logged, queryClient, useLoad } from "@/services/load";
 import { useWebSocket } from "@/services/socket";
 import { useAuthStore } from "@/stores/auth";
 import { loadCase } from "./calls";
@@ -15,9 +15,11 @@ export function useLiveCase(id: string) {
   // Without a sign-in the backend is asked too: it says what is missing.
   const userId = useAuthStore(({ user, isLoading }) => user?._id ?? (isLoading ? undefined : "nobody"));
   const key = [userId, "case", id];
-  const { data, loading, error, refreshing, reload } = useLoad(key, ({ signal }) => loadCase(id, signal), {
-    poll: POLL,
-  });
+  const { data, loading, error, refreshing, reload } = useLoad(
+    key,
+    ({ signal }) => logged("loading case", loadCase(id, signal)),
+    { poll: POLL },
+  );
 
   const refresh = useCallback(
     () => queryClient.invalidateQueries({ queryKey: [userId, "case", id] }),

@@ -27,6 +27,7 @@ export function usePoints(record?: EmergencyCase) {
     }).then(({ success, pointsEarned, newBalance }) => {
       if (!success) return;
       awarded.current = true;
+      console.log(`[Rewards] Awarded ${pointsEarned} points for emergency completion`);
       // Nobody is congratulated on a death.
       if (isMortuary(record.type)) return;
       showAlert(

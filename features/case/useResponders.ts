@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { isActiveCase } from "@/domain/caseStatus";
 import type { CaseSocketMessage, EmergencyCase } from "@/domain/emergency";
-import { queryClient, useLoad } from "@/services/load";
+import { logged, queryClient, useLoad } from "@/services/load";
 import { useWebSocket } from "@/services/socket";
 import { useUserId } from "@/stores/auth";
 import { loadProviders } from "./calls";
@@ -19,7 +19,7 @@ export function useResponders(id: string, record: EmergencyCase | undefined, onC
     if (!isAbout(message, id)) return;
     if (message.type === "case_location_update") set((held) => moved(held, message.data));
     else onChange();
-  });
+  }, "Tracking WebSocket:");
   useEffect(() => {
     if (!isConnected) return;
     sendMessage({ type: "subscribe_case_locations", case_id: id });
@@ -30,7 +30,8 @@ export function useResponders(id: string, record: EmergencyCase | undefined, onC
   const { data, set } = useLoad<Responders>(
     key,
     async ({ signal }) => {
-      const { success, paramedic, ambulance } = await loadProviders(id, signal);
+      const answer = logged("fetching provider locations", loadProviders(id, signal));
+      const { success, paramedic, ambulance } = await answer;
       const held = queryClient.getQueryData<Responders>(key);
       // Who is missing from an answer has not vanished from the road.
       return success
