@@ -77,7 +77,8 @@ export async function sendEmergencySOS(
   });
   const location = (await position) ?? request.location;
   if (position) placeSos(id, location);
-  if (!isFallback(location)) saveLastKnownLocation(location);
+  if (isFallback(location)) console.log("Using default location for SOS");
+  else saveLastKnownLocation(location);
 
   const result = isOnline() ? await sendNow({ ...request, location }, id) : await leaveForLater(kept);
   const { caseId } = result;

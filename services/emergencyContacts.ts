@@ -115,8 +115,11 @@ export const getCachedUserProfile = () =>
 /** Opens a message to the first own contact, with a map link where the place is known. */
 export async function sendSMSToEmergencyContacts(message: string, location?: GeoPoint | null) {
   const contact = (await getEmergencyContacts()).find(({ type }) => type !== "official");
-  if (contact)
-    return sendText(contact.phone, message + (location ? `\n\nLocation: ${mapLink(location)}` : ""));
+  if (contact) {
+    const text = message + (location ? `\n\nLocation: ${mapLink(location)}` : "");
+    if (!(await sendText(contact.phone, text))) console.log("[Emergency] SMS open error: no app takes it");
+    return;
+  }
   console.log("[Emergency] No personal emergency contacts to SMS");
   showAlert("No Contacts", "No emergency contacts are saved on this phone. Please call 112.");
 }

@@ -9,7 +9,7 @@ import type {
   PlacePrediction,
 } from "@/domain/geo";
 import { newId } from "@/platform/id";
-import { get, post } from "@/platform/request";
+import { get, isReplaced, post, type Reply } from "@/platform/request";
 
 export interface PlaceSearchSettings {
   /** How many characters it takes to search. */
@@ -20,13 +20,23 @@ export interface PlaceSearchSettings {
   token?: "own" | "issued";
   /** Places near this point come first. */
   bias?: LatLng | null;
+  /** What the console says when places, or the details of one, cannot be had. */
+  searchTrouble?: string;
+  detailsTrouble?: string;
 }
 
 /**
  * Suggests places while a person types and looks up the one they choose.
  * Each `search`, `choose` or `clear` takes the place of what ran before: a late answer changes nothing.
  */
-export function usePlaceSearch({ from = 3, wait = 300, token, bias }: PlaceSearchSettings = {}) {
+export function usePlaceSearch({
+  from = 3,
+  wait = 300,
+  token,
+  bias,
+  searchTrouble = "Error fetching place predictions:",
+  detailsTrouble = "Error fetching place details:",
+}: PlaceSearchSettings = {}) {
   const [suggestions, setSuggestions] = useState<PlacePrediction[]>([]);
   const [busy, setBusy] = useState(false);
   const [session] = useState(() => ({ token: token === "own" ? newToken() : null }));
@@ -51,10 +61,10 @@ export function usePlaceSearch({ from = 3, wait = 300, token, bias }: PlaceSearc
     const signal = start(true);
     setTimeout(async () => {
       if (signal.aborted) return;
-      const found = await suggest(text, session.token, bias, signal);
+      const found = await orNothing(suggest(text, session.token, bias, signal), searchTrouble);
       if (signal.aborted) return;
-      if (token === "issued" && found.session_token) session.token = found.session_token;
-      setSuggestions((found.success && found.predictions) || []);
+      if (token === "issued" && found?.session_token) session.token = found.session_token;
+      setSuggestions((found?.success && found.predictions) || []);
       setBusy(false);
     }, wait);
   };
@@ -63,7 +73,7 @@ export function usePlaceSearch({ from = 3, wait = 300, token, bias }: PlaceSearc
   const choose = async (prediction: PlacePrediction, done: (place: PlaceDetails | undefined) => void) => {
     const signal = start(true);
     setSuggestions([]);
-    const place = await detailsOf(prediction, session.token, signal);
+    const place = await orNothing(detailsOf(prediction, session.token, signal), detailsTrouble);
     if (signal.aborted) return;
     if (token === "issued") session.token = null;
     if (token === "own" && place) session.token = newToken();
@@ -127,35 +137,33 @@ interface Suggested {
   session_token?: string;
 }
 
-const suggest = async (
+const suggest = (
   text: string,
   session_token: string | null,
   bias: LatLng | null | undefined,
   signal: AbortSignal,
-): Promise<Suggested> => {
+) => {
   const body = { input_text: text, session_token, country_code: "IN", location_bias: bias ?? undefined };
-  try {
-    return (await post<Suggested>("/api/places/autocomplete", body, { signal })) ?? { success: false };
-  } catch (error) {
-    if (!signal.aborted) console.log("Address search error:", error);
-    return { success: false };
-  }
+  return post<Suggested | undefined>("/api/places/autocomplete", body, { signal });
 };
 
 const detailsOf = async (
   { place_id }: PlacePrediction,
   session_token: string | null,
   signal: AbortSignal,
-): Promise<PlaceDetails | undefined> => {
+): Promise<PlaceDetails> => {
+  const body = { place_id, session_token };
+  const reply = await post<Reply<{ place: PlaceDetails }>>("/api/places/details", body, { signal });
+  if (reply?.success && reply.place) return reply.place;
+  throw new Error("The place has no details");
+};
+
+/** Nobody is alerted when a place cannot be had: they type on. */
+const orNothing = async <T>(answer: Promise<T>, trouble: string): Promise<T | undefined> => {
   try {
-    const body = { place_id, session_token };
-    const reply = await post<{ success: boolean; place?: PlaceDetails }>("/api/places/details", body, {
-      signal,
-    });
-    if (reply?.success && reply.place) return reply.place;
-    throw new Error("The place has no details");
+    return await answer;
   } catch (error) {
-    if (!signal.aborted) console.log("Error getting place details:", error);
+    if (!isReplaced(error)) console.log(trouble, error);
     return undefined;
   }
 };

@@ -26,7 +26,7 @@ export interface RaisedSos {
 export async function followUpSos(sos: RaisedSos) {
   const profile = readProfile(sos.user._id);
   await Promise.all([
-    enrichCase(sos, profile),
+    enrichCase(sos, profile).catch((error) => console.log("Background SOS data update error:", error)),
     alertContacts(sos, profile).catch((error) => console.log("Error sending auto-alerts:", error)),
   ]);
 }

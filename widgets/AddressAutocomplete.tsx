@@ -46,6 +46,8 @@ export function AddressAutocomplete({
     wait: 400,
     token: "own",
     bias: useBias(locationBias),
+    searchTrouble: "Address search error:",
+    detailsTrouble: "Error getting place details:",
   });
 
   useEffect(() => {

@@ -114,12 +114,12 @@ export function LocationInput({
       if (own !== turn.current) return;
       if (point) {
         report(point);
-        const address = await addressAt(point).catch(() => undefined);
+        const address = await addressAt(point).catch(complain);
         if (own !== turn.current) return;
         show(address ?? inFigures(point, chosenOnly));
       }
     } catch (error) {
-      console.log("Error getting current location:", error);
+      complain(error);
     }
     if (own === turn.current) setLocating(false);
   };
@@ -165,6 +165,11 @@ export function LocationInput({
     </View>
   );
 }
+
+const complain = (error: unknown) => {
+  console.log("Error getting current location:", error);
+  return undefined;
+};
 
 /** For a place that has no address. */
 const inFigures = ({ latitude, longitude }: GeoPoint, plain?: boolean) =>

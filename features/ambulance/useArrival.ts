@@ -18,6 +18,9 @@ export function useArrival({ find }: CallerPosition) {
     const reply = await get<NearestHospitalResult>("/api/emergency/nearest-hospital", {
       query,
       timeout: 5000,
+    }).catch((error) => {
+      console.log("Nearest hospital API error, calculating locally:", error);
+      throw error;
     });
     const { success, distanceKm, hospital } = reply;
     return success && distanceKm !== undefined ? { distanceKm, name: hospital?.name } : undefined;

@@ -21,9 +21,11 @@ export function finishSos(
   canOpen: boolean,
 ) {
   if (success && caseId) {
+    console.log("✅ SOS sent! Case ID:", caseId);
     if (canOpen) openCase(caseId);
     else tellSent(caseId);
-  } else if (offlineMode)
+  } else if (offlineMode) {
+    console.log("📴 SOS queued for offline sync");
     showAlert(
       "📴 No Internet Connection",
       "Your emergency request has been saved and will be sent when you're back online.\n\nWould you like to call 112 directly?",
@@ -36,7 +38,10 @@ export function finishSos(
         },
       ],
     );
-  else tellToCall("Connection Error", "Unable to reach emergency services. Please call 112 directly.");
+  } else {
+    console.log("❌ SOS failed after retries");
+    tellToCall("Connection Error", "Unable to reach emergency services. Please call 112 directly.");
+  }
 }
 
 export const sosBroke = (error: unknown) => {

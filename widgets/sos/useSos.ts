@@ -20,7 +20,11 @@ export function useSos(onClose: () => void) {
   const [draft, setDraft] = useState(emptyDraft);
   const position = useCallerPosition();
   // Kept here, so that the position of a chosen place still arrives when its step is left.
-  const places = usePlaceSearch({ from: 2, wait: 300, token: "issued" });
+  const places = usePlaceSearch({
+    from: 2,
+    token: "issued",
+    searchTrouble: "Error fetching address suggestions:",
+  });
   const [waiting, setWaiting] = useState(0);
   const { run, isShown } = useWork();
   /** On a poor network, the case's screen may still be on its way when the answer is here. */
@@ -54,6 +58,7 @@ export function useSos(onClose: () => void) {
         const search = draft.elsewhere ? undefined : position.settle();
         const typed = draft.elsewhere ? typedPoint(draft) : null;
         const request = sosRequest(draft, user, typed);
+        console.log("🚨 Sending SOS with offline support...");
         const result = await sendEmergencySOS(request, search);
         const point = (await search) ?? typed;
         const canOpenCase = isShown() && canOpen.current && signedInId() === request.customerId;
