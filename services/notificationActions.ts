@@ -64,7 +64,7 @@ async function record(address: string, body: object, title: string | undefined, 
 }
 
 const checkIn = (mood: string, title?: string) =>
-  quietly("[Notifications] Quick check-in API error:", async () => {
+  quietly(`[Notifications] Quick check-in ${title ? "API error" : "error"}:`, async () => {
     console.log("[Notifications] Quick check-in:", mood);
     const address = "/api/smart-nudges/quick-checkin";
     const body = { mood, source: "notification" };
@@ -83,8 +83,8 @@ const logDose = (action: "taken" | "skipped", title: string, data: NotificationP
     return record("/api/medications/log-dose", body, title, `${medication_name} ${action}`);
   });
 
-const snooze = (notice: Notice, seconds: number, done: string) =>
-  quietly("[Notifications] Snooze error:", async () => {
+const snooze = (notice: Notice, seconds: number, done: string, trouble: string) =>
+  quietly(`[Notifications] ${trouble}`, async () => {
     await notify(notice, { seconds });
     console.log(`[Notifications] ${done}`);
     return true;
@@ -109,13 +109,13 @@ async function act(button: string | undefined, notice: Notice) {
       checkIn("not_good");
       return openSoon("/main/dr-zivanta");
     case "NUDGE_LATER":
-      return snooze(notice, 4 * HOUR, "Nudge snoozed for 4 hours");
+      return snooze(notice, 4 * HOUR, "Nudge snoozed for 4 hours", "Snooze error:");
     case "MED_TAKEN":
       return logDose("taken", "✅ Dose logged!", data);
     case "MED_SKIP":
       return logDose("skipped", "⏭️ Dose skipped", data);
     case "MED_SNOOZE":
-      return snooze(notice, HOUR / 2, "Medication snoozed for 30 min");
+      return snooze(notice, HOUR / 2, "Medication snoozed for 30 min", "Med snooze error:");
     default:
       return openSoon(data.route);
   }
@@ -128,6 +128,7 @@ async function answer({ id, date, button, notice }: Answered) {
   const press = `${id} ${date} ${button}`;
   if (answered.has(press)) return;
   answered.add(press);
+  console.log("[PushNotifications] Notification response:", button ?? "tap");
   // An answer that did not arrive leaves the notification where it is, to be pressed again.
   if (!(await act(button, notice))) answered.delete(press);
   else if (button) dismiss(id).catch(() => {});

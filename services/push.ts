@@ -57,8 +57,10 @@ const CHANNELS: Channel[] = [
 /** Obtains the phone's token, where pushes arrive and the person wants them. */
 async function obtainToken() {
   try {
-    if (await askToNotify()) return await pushToken(config.pushProjectId);
-    console.log("[PushNotifications] Permission denied");
+    if (!(await askToNotify())) return void console.log("[PushNotifications] Permission denied");
+    const token = await pushToken(config.pushProjectId);
+    console.log("[PushNotifications] Token obtained");
+    return token;
   } catch (error) {
     console.error("[PushNotifications] Error getting token:", error);
   }
@@ -68,6 +70,7 @@ let currentUser = "";
 
 /** Tells the backend where whoever is signed in by now can be reached. The token is written nowhere else. */
 async function registerTokenWithBackend(expoPushToken: string) {
+  if (!currentUser) return console.warn("[PushNotifications] No userId set, skipping backend registration");
   try {
     const body = { expoPushToken, userId: currentUser, deviceInfo: deviceFacts() };
     await post("/api/notifications/register-token", body);
@@ -116,7 +119,10 @@ export function usePushNotifications(userId: string) {
   useEffect(() => {
     if (!userId) return;
     let gone = false;
-    const listener = onArrival(setNotification);
+    const listener = onArrival((arrived) => {
+      console.log("[PushNotifications] Notification received:", arrived.notice.data?.type);
+      setNotification(arrived);
+    });
     pushNotificationService.initialize(userId).then(async (obtained) => {
       const enabled = await mayNotify().catch(() => false);
       if (gone) return;

@@ -45,11 +45,14 @@ export function useServiceAvailability() {
   };
 
   const isOffered = async (service: ServiceKey, pincode: string) => {
+    console.log("Checking service availability for pincode:", pincode);
     try {
       const reply = await get<ServiceAvailability>(path`/api/service-availability/${pincode}`);
-      if (reply?.available !== true || !reply.services) return false;
-      setAvailability(reply.services);
-      return reply.services[service] === true;
+      const services = reply?.available === true ? reply.services : undefined;
+      if (services) setAvailability(services);
+      const offered = services?.[service] === true;
+      console.log("Service available:", offered);
+      return offered;
     } catch (error) {
       console.error("Error checking service availability:", error);
       return false;
@@ -57,9 +60,13 @@ export function useServiceAvailability() {
   };
 
   const checkServiceForType = async (service: ServiceKey): Promise<ServiceCheckResult> => {
-    if (isAdmin) return { available: true, pincode: userPincode };
+    if (isAdmin) {
+      console.log("Admin user detected - bypassing service availability check");
+      return { available: true, pincode: userPincode };
+    }
     setChecking(true);
     const pincode = await getPincodeFromLocation();
+    if (!pincode) console.log("Could not detect location - showing coming soon");
     const available = !!pincode && (await isOffered(service, pincode));
     setChecking(false);
     return { available, pincode };
@@ -70,6 +77,7 @@ export function useServiceAvailability() {
     if (!/^\d{6}$/.test(pincode)) return false;
     setUserPincode(pincode);
     await remember(pincode);
+    console.log("Manual pincode set:", pincode);
     return true;
   };
 
@@ -94,6 +102,7 @@ async function detectPincode(): Promise<string | undefined> {
     console.log("Location permission denied");
     return undefined;
   }
+  console.log("Got location");
   // Browsers, and phones without an address service, leave the lookup to the backend.
   const onDevice = await addressOnDevice(fix).catch(() => undefined);
   const pincode = onDevice?.postalCode || (await localityAt(fix))?.pincode;

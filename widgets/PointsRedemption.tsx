@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { digitsOf } from "@/domain/phone";
 import { discountFor, FEWEST_POINTS, type PointsDiscountQuote } from "@/domain/rewards";
 import { color, space } from "@/platform/theme";
-import { useLoad } from "@/services/load";
+import { logged, useLoad } from "@/services/load";
 import { calculateAvailableDiscount } from "@/services/rewards";
 import { Button } from "./kit/Button";
 import { Card } from "./kit/Card";
@@ -28,11 +28,9 @@ interface Props {
 
 /** Turns reward points into a discount. Nothing is taken yet: the booking carries what was applied. */
 export function PointsRedemption({ userId, bookingAmount, onDiscountApplied, onDiscountRemoved }: Props) {
-  const quote = useLoad([userId, "points-discount", bookingAmount], async () => {
-    const found = await calculateAvailableDiscount(userId, bookingAmount);
-    if (!found) throw new Error("No quote");
-    return found;
-  });
+  const quote = useLoad([userId, "points-discount", bookingAmount], () =>
+    logged("fetching discount info", loadQuote(userId, bookingAmount)),
+  );
   const [applied, setApplied] = useState<Discount>();
 
   const apply = (next: Discount) => {
@@ -79,6 +77,12 @@ export function PointsRedemption({ userId, bookingAmount, onDiscountApplied, onD
     </Card>
   );
 }
+
+const loadQuote = async (userId: string, bookingAmount: number) => {
+  const quote = await calculateAvailableDiscount(userId, bookingAmount);
+  if (!quote) throw new Error("No quote");
+  return quote;
+};
 
 const Entry = ({ quote, onApply }: { quote: PointsDiscountQuote; onApply: (discount: Discount) => void }) => {
   const [entered, setEntered] = useState("");

@@ -11,7 +11,9 @@ export async function chooseContact() {
         "Permission Required",
         "To select an emergency contact from your phone, please allow access to contacts in your device settings.",
       );
-    return contact ? { name: contact.name, phone: mobileOf(contact) } : undefined;
+    if (!contact) return undefined;
+    console.log("Contact selected");
+    return { name: contact.name, phone: mobileOf(contact) };
   } catch (error) {
     console.log("Contact picker error:", error);
     showAlert(...explain(String(error)));
