@@ -63,8 +63,11 @@ async function record(address: string, body: object, title: string | undefined, 
   return true;
 }
 
-const checkIn = (mood: string, title?: string) =>
-  quietly(`[Notifications] Quick check-in ${title ? "API error" : "error"}:`, async () => {
+const checkIn = (mood: string, title?: string) => {
+  const trouble = title
+    ? "[Notifications] Quick check-in API error:"
+    : "[Notifications] Quick check-in error:";
+  return quietly(trouble, async () => {
     console.log("[Notifications] Quick check-in:", mood);
     const address = "/api/smart-nudges/quick-checkin";
     const body = { mood, source: "notification" };
@@ -73,6 +76,7 @@ const checkIn = (mood: string, title?: string) =>
     if (recorded) await markDailyCheckinShown();
     return recorded;
   });
+};
 
 const logDose = (action: "taken" | "skipped", title: string, data: NotificationPayload) =>
   quietly("[Notifications] Medication log error:", async () => {
@@ -84,7 +88,7 @@ const logDose = (action: "taken" | "skipped", title: string, data: NotificationP
   });
 
 const snooze = (notice: Notice, seconds: number, done: string, trouble: string) =>
-  quietly(`[Notifications] ${trouble}`, async () => {
+  quietly(trouble, async () => {
     await notify(notice, { seconds });
     console.log(`[Notifications] ${done}`);
     return true;
@@ -109,13 +113,13 @@ async function act(button: string | undefined, notice: Notice) {
       checkIn("not_good");
       return openSoon("/main/dr-zivanta");
     case "NUDGE_LATER":
-      return snooze(notice, 4 * HOUR, "Nudge snoozed for 4 hours", "Snooze error:");
+      return snooze(notice, 4 * HOUR, "Nudge snoozed for 4 hours", "[Notifications] Snooze error:");
     case "MED_TAKEN":
       return logDose("taken", "✅ Dose logged!", data);
     case "MED_SKIP":
       return logDose("skipped", "⏭️ Dose skipped", data);
     case "MED_SNOOZE":
-      return snooze(notice, HOUR / 2, "Medication snoozed for 30 min", "Med snooze error:");
+      return snooze(notice, HOUR / 2, "Medication snoozed for 30 min", "[Notifications] Med snooze error:");
     default:
       return openSoon(data.route);
   }

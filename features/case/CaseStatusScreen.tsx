@@ -88,7 +88,7 @@ function Case({ id, record, live }: Props) {
   const [sheet, setSheet] = useState<Sheet>();
   const [noticeRead, setNoticeRead] = useState(false);
 
-  const profile = useProfile(sheet === "location" ? userId : undefined);
+  const profile = useProfile(sheet === "location" ? userId : undefined, "loading emergency contacts");
   // The support case opens on arrival at the hospital and outlives the emergency.
   const support = useLoad([userId, "support", id, atHospital || !active], () => loadSupport(id), {
     poll: atHospital ? 30_000 : undefined,
