@@ -1,4 +1,6 @@
+import { IDEMPOTENCY_HEADER } from "@/domain/idempotency";
 import type { AuthUser } from "@/domain/user";
+import { showAlert } from "@/platform/alert";
 import { findPosition } from "@/platform/position";
 import { storage } from "@/platform/storage";
 import { useAuthStore } from "@/stores/auth";
@@ -38,6 +40,22 @@ test("when the profile cannot be loaded, helpers and relatives are told from the
   await followUpSos({ caseId: "c1", user, patientInfo: null, point: here, delayed: false });
   expect(sent["auto-alert"]!.contacts).toEqual([mira]);
   expect(sent.enrich!.sosData!.medicalProfile).toMatchObject({ allergies: ["Penicillin"] });
+});
+
+test("relatives are told although the network breaks right after the SOS", async () => {
+  const asked: (string | null)[] = [];
+  jest.mocked(fetch).mockImplementation(async (url, init) => {
+    if (String(url).includes("/profile/"))
+      return new Response('{"emergencyContacts":[{"phone":"9822233344"}]}');
+    if (!String(url).endsWith("/auto-alert")) return new Response("{}");
+    asked.push(new Headers(init?.headers).get(IDEMPOTENCY_HEADER));
+    if (asked.length === 1) throw new TypeError("Network request failed");
+    return new Response('{"alertsSent":1}');
+  });
+  followUpSos({ caseId: "c1", user, patientInfo: null, point: here, delayed: false });
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(asked).toEqual(["alert_c1", "alert_c1"]);
+  expect(showAlert).toHaveBeenCalledTimes(1);
 });
 
 test("help that was called without a place learns it as soon as the phone does", async () => {

@@ -7,10 +7,11 @@ import { showAlert } from "@/platform/alert";
 import { readBattery } from "@/platform/device";
 import { mapLink } from "@/platform/links";
 import { addressOnDevice, findPosition } from "@/platform/position";
-import { get, path, post, request } from "@/platform/request";
+import { get, path, request } from "@/platform/request";
 import { signedInId } from "@/stores/auth";
 import { getCachedUserProfile } from "./emergencyContacts";
 import { getNetworkState } from "./networkState";
+import { resilientRequest } from "./resilientRequest";
 
 export interface RaisedSos {
   caseId: string;
@@ -56,6 +57,7 @@ async function enrichCase({ caseId, user, patientInfo, point, delayed }: RaisedS
   if (!point && !apart && !(told && place)) await findPatient(caseId, user._id);
 }
 
+const HOUR = 3_600_000;
 const LOOK_EVERY = 10_000;
 const LOOKS = 60;
 
@@ -110,6 +112,11 @@ const medicalProfileOf = (user: AuthUser, profile: CustomerProfile | undefined) 
   };
 };
 
+interface Alerted {
+  alertsSent?: number;
+  alertsFailed?: number;
+}
+
 async function alertContacts({ caseId, user, point }: RaisedSos, loading: Loading) {
   const profile = await loading;
   const contacts = contactsOf(profile);
@@ -123,16 +130,18 @@ async function alertContacts({ caseId, user, point }: RaisedSos, loading: Loadin
     "Please contact them immediately!",
   ];
   console.log(`Sending auto-alerts to ${contacts.length} contacts...`);
-  const { alertsSent: sent = 0, alertsFailed: failed = 0 } = await post<{
-    alertsSent?: number;
-    alertsFailed?: number;
-  }>("/api/emergency/auto-alert", {
+  const data = {
     userId: user._id,
     caseId,
     location: point ?? undefined,
     contacts,
     message: message.filter(Boolean).join("\n"),
-  });
+  };
+  // The network that carried the SOS may be gone a moment later, and nobody else calls the relatives.
+  const { alertsSent: sent = 0, alertsFailed: failed = 0 } = await resilientRequest<Alerted>(
+    { url: "/api/emergency/auto-alert", method: "POST", data, key: `alert_${caseId}` },
+    { priority: "high", queueIfOffline: true, validFor: HOUR },
+  );
   if (sent > 0)
     showAlert(
       "✅ Contacts Notified",
