@@ -61,7 +61,7 @@ export function useSos(onClose: () => void) {
         console.log("🚨 Sending SOS with offline support...");
         const result = await sendEmergencySOS(request, search);
         const point = (await search) ?? typed;
-        const canOpenCase = isShown() && canOpen.current && signedInId() === request.customerId;
+        const canOpenCase = isShown() && canOpen.current && signedInId() === user?._id;
         if (isShown()) onClose();
         finishSos(result, request, point, canOpenCase);
       } catch (error) {
