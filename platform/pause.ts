@@ -1,5 +1,8 @@
 import { AppState } from "react-native";
 
+/** Waits this many milliseconds of the app's own time: while a phone has stopped the app, it does not count. */
+export const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+
 /** Waits this many milliseconds, or until the app is left: a phone stops all timers while another app is in front. */
 export const pause = (ms: number) =>
   new Promise<void>((resolve) => {

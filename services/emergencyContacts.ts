@@ -45,7 +45,7 @@ const readOwn = async <T extends { userId: string }>(key: string, trouble: strin
 const keepContacts = (userId: string, contacts: EmergencyContact[]) =>
   save(EMERGENCY_STORAGE_KEYS.EMERGENCY_CONTACTS, { userId, contacts } satisfies CachedContacts);
 
-const fetchProfile = (userId: string, timeout: number) =>
+export const fetchProfile = (userId: string, timeout: number) =>
   get<CustomerProfile | undefined>(path`/api/customer/profile/${userId}`, { timeout });
 
 /** Stores what an emergency without network needs. Home calls it once a user is there. */

@@ -6,10 +6,11 @@ import type { AuthUser } from "@/domain/user";
 import { showAlert } from "@/platform/alert";
 import { readBattery } from "@/platform/device";
 import { mapLink } from "@/platform/links";
+import { wait } from "@/platform/pause";
 import { addressOnDevice, findPosition } from "@/platform/position";
-import { get, path, request } from "@/platform/request";
+import { path, request } from "@/platform/request";
 import { signedInId } from "@/stores/auth";
-import { getCachedUserProfile } from "./emergencyContacts";
+import { fetchProfile, getCachedUserProfile } from "./emergencyContacts";
 import { getNetworkState } from "./networkState";
 import { resilientRequest } from "./resilientRequest";
 
@@ -36,13 +37,11 @@ type Loading = Promise<CustomerProfile | undefined>;
 
 /** On a poor network, what the phone has kept for such a day will do. */
 const readProfile = (userId: string): Loading =>
-  get<CustomerProfile | undefined>(path`/api/customer/profile/${userId}`, { timeout: 15_000 }).catch(
-    async (error) => {
-      console.log("Medical profile fetch error:", error);
-      const kept = await getCachedUserProfile();
-      return kept?.userId === userId ? kept : undefined;
-    },
-  );
+  fetchProfile(userId, 15_000).catch(async (error) => {
+    console.log("Medical profile fetch error:", error);
+    const kept = await getCachedUserProfile();
+    return kept?.userId === userId ? kept : undefined;
+  });
 
 async function enrichCase({ caseId, user, patientInfo, point, delayed }: RaisedSos, profile: Loading) {
   const apart = patientInfo && (patientInfo.customAddress || (delayed && point));
@@ -64,7 +63,7 @@ const LOOKS = 60;
 /** Help was called without knowing to where: the case hears it as soon as the phone finds out. */
 async function findPatient(caseId: string, userId: string) {
   for (let looks = 0; looks < LOOKS; looks++) {
-    await new Promise((resolve) => setTimeout(resolve, LOOK_EVERY));
+    await wait(LOOK_EVERY);
     if (signedInId() !== userId) return;
     const place = await precisePlace();
     if (place && (await tellCase(caseId, place))) return;

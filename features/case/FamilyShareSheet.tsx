@@ -36,21 +36,20 @@ export function FamilyShareSheet({ visible, onClose, support, patient, onCreate 
 
   const generate = () =>
     run(async () => {
-      if (!support) return;
       try {
-        const { success, shareCode: code = "", shareLink: link } = await onCreate(relative);
-        if (success) {
-          const { name, phone } = relative;
-          showAlert(
-            "Access Created!",
-            `Share code ${code} created for ${name}.\n\nWould you like to share via WhatsApp?`,
-            [
-              { text: "Later", style: "cancel" },
-              { text: "Share on WhatsApp", onPress: () => send({ code, link, name }, phone) },
-            ],
-          );
-          setRelative((now) => (now === relative ? nobody : now));
-        }
+        const reply = support && (await onCreate(relative));
+        if (!reply?.success) throw new Error("No access was created");
+        const { shareCode: code = "", shareLink: link } = reply;
+        const { name, phone } = relative;
+        showAlert(
+          "Access Created!",
+          `Share code ${code} created for ${name}.\n\nWould you like to share via WhatsApp?`,
+          [
+            { text: "Later", style: "cancel" },
+            { text: "Share on WhatsApp", onPress: () => send({ code, link, name }, phone) },
+          ],
+        );
+        setRelative((now) => (now === relative ? nobody : now));
       } catch (error) {
         showAlert("Error", detailOf(error, "Failed to share case. Please try again."));
       }

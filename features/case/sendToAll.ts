@@ -1,7 +1,6 @@
 import type { EmergencyContact } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+import { wait } from "@/platform/pause";
 
 const goOn = (name: string) =>
   new Promise<boolean>((resolve) =>
@@ -23,7 +22,7 @@ export async function sendToAll(contacts: EmergencyContact[], send: (phone: stri
     );
   for (const [i, { name, phone }] of contacts.entries()) {
     if (i > 0) {
-      await pause(500);
+      await wait(500);
       if (!(await goOn(name))) return;
     }
     await send(phone);

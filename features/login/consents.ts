@@ -1,10 +1,10 @@
 import { Platform } from "react-native";
 import { showAlert } from "@/platform/alert";
+import { wait } from "@/platform/pause";
 import { post, type Reply } from "@/platform/request";
 import type { Verified } from "./signedInUser";
 
 const ATTEMPTS = 3;
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** Nobody gets an account before what they agreed to is on record. Tells the person when it could not be. */
 export async function recordConsents({ phone, userId }: Verified, signal: AbortSignal, company = false) {
