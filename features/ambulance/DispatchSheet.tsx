@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { caseIdOf, type SOSReason } from "@/domain/emergency";
-import { FALLBACK_POINT } from "@/domain/geo";
+import { FALLBACK_POINT, isFallback } from "@/domain/geo";
 import { showAlert } from "@/platform/alert";
 import { createCase } from "@/services/emergency";
 import { tellSent, tellToCall } from "@/services/emergencyAlerts";
@@ -38,7 +38,9 @@ export function DispatchSheet({ service, position, onClose }: Props) {
         reason: `🚨 ${label} - ${service.name}`,
       };
       try {
-        const caseId = caseIdOf(await createCase(request, keyFor(request)));
+        // Another reading of the position does not make it another emergency; the first one must still arrive.
+        const key = keyFor({ ...request, location: isFallback(request.location) });
+        const caseId = caseIdOf(await createCase(request, key));
         if (!isShown()) return caseId ? tellSent(caseId) : undefined;
         onClose();
         if (caseId) return openCase(caseId);

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { recipientTrouble } from "@/domain/booking";
 import { caseIdOf } from "@/domain/emergency";
-import { toLatLng } from "@/domain/geo";
+import { isFallback, toLatLng } from "@/domain/geo";
 import { rupees } from "@/domain/money";
 import type { Transport } from "@/domain/transport";
 import { displayName } from "@/domain/user";
@@ -71,7 +71,9 @@ export function TransportSheet({ service, position, onClose }: Props) {
       if (refuseWithoutPickup(point)) return setStep(1);
       const request = transportRequest(service, draft, user, point);
       try {
-        const caseId = caseIdOf(await createCase(request, keyFor(request)));
+        // Another reading of the position does not make it another booking; the first one must still arrive.
+        const key = keyFor({ draft, location: isFallback(request.location) });
+        const caseId = caseIdOf(await createCase(request, key));
         showAlert("✅ Booking Confirmed!", `${service.name} booked!\nFee: ${rupees(service.price)}`);
         if (!isShown()) return;
         onClose();

@@ -33,8 +33,8 @@ export function useArrival({ find }: CallerPosition) {
     estimate: nearest.reload,
     of: (service: EmergencyService) => {
       if (estimating) return "Calculating...";
-      if (nearest.error) return arrivalIn(service);
-      return nearest.data ? arrivalIn(service, nearest.data.distanceKm) : service.responseTime;
+      if (nearest.data) return arrivalIn(service, nearest.data.distanceKm);
+      return nearest.error ? arrivalIn(service) : service.responseTime;
     },
   };
 }

@@ -16,8 +16,9 @@ interface Found {
 }
 
 export const loadSubscriptions = async (userId: string) => {
-  type Found = Reply<{ subscriptions: ParamedicSubscription[] }>;
-  const answer = get<Found>(path`/api/paramedic-subscription/patient/${userId}`);
+  const answer = get<Reply<{ subscriptions: ParamedicSubscription[] }>>(
+    path`/api/paramedic-subscription/patient/${userId}`,
+  );
   return (await logged("fetching subscriptions", answer))?.subscriptions ?? [];
 };
 
