@@ -41,7 +41,7 @@ export function HomeHeader({ profile, health, onMenu }: Props) {
             numberOfLines={narrow ? 2 : 1}
             style={[styles.fill, narrow && styles.below]}
           >
-            {(profile && nameOf(profile)) || "Welcome"}
+            {nameOf(profile) || "Welcome"}
           </Text>
         </View>
         <LocationLine />

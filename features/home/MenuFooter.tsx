@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import type { CustomerProfile } from "@/domain/profile";
+import { type CustomerProfile, nameOf } from "@/domain/profile";
+import { displayName } from "@/domain/user";
 import { color, radius, space } from "@/platform/theme";
 import { signOut } from "@/services/signOut";
 import { useAuthStore } from "@/stores/auth";
@@ -17,7 +18,7 @@ interface Props {
 /** Who is signed in, the way out, and the small print. */
 export function MenuFooter({ profile, onOpen, onClose }: Props) {
   const user = useAuthStore((state) => state.user);
-  const name = profile?.basicInfo?.fullName || profile?.fullName || user?.name;
+  const name = nameOf(profile) || displayName(user);
 
   return (
     <View style={styles.footer}>
