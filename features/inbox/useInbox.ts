@@ -1,5 +1,6 @@
 import type { ServerNotification } from "@/domain/notification";
-import { get, path, put, remove } from "@/platform/request";
+import { showAlert } from "@/platform/alert";
+import { detailOf, get, path, put, remove } from "@/platform/request";
 import { logged, useLoad } from "@/services/load";
 
 type Change = (items: ServerNotification[]) => ServerNotification[];
@@ -11,12 +12,14 @@ export function useInbox(userId: string | undefined) {
     return (await logged("loading notifications", answer))?.notifications ?? [];
   });
 
-  const change = async (doing: string, answer: Promise<unknown>, then: Change) => {
+  /** `trouble` is what a failure tells the person: nothing where the change was not what they asked for. */
+  const change = async (doing: string, answer: Promise<unknown>, then: Change, trouble?: string) => {
     try {
       await logged(doing, answer);
       inbox.set((items) => items && then(items));
-    } catch {
+    } catch (error) {
       // It stands on the console, and nothing has changed.
+      if (trouble) showAlert("Error", detailOf(error, trouble));
     }
   };
 
@@ -27,12 +30,18 @@ export function useInbox(userId: string | undefined) {
         items.map((item) => (item.id === id ? { ...item, is_read: true } : item)),
       ),
     markAllAsRead: () =>
-      change("marking all as read", put(path`/api/notifications/user/${userId!}/read-all`), (items) =>
-        items.map((item) => ({ ...item, is_read: true })),
+      change(
+        "marking all as read",
+        put(path`/api/notifications/user/${userId!}/read-all`),
+        (items) => items.map((item) => ({ ...item, is_read: true })),
+        "Your notifications could not be marked as read. Please try again.",
       ),
     deleteNotification: (id: string) =>
-      change("deleting notification", remove(path`/api/notifications/${id}`), (items) =>
-        items.filter((item) => item.id !== id),
+      change(
+        "deleting notification",
+        remove(path`/api/notifications/${id}`),
+        (items) => items.filter((item) => item.id !== id),
+        "This notification could not be deleted. Please try again.",
       ),
   };
 }

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { showAlert } from "@/platform/alert";
+import { withReason } from "@/platform/request";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Notice } from "@/widgets/kit/Notice";
@@ -31,7 +32,10 @@ export function DependentsSection({ userId, dependents, form }: Props) {
   const handleDeleteDependent = (id: string) => {
     const remove = () =>
       removeDependent(id)
-        .catch((error) => console.error("Error deleting dependent:", error))
+        .catch((error) => {
+          console.error("Error deleting dependent:", error);
+          showAlert("Error", withReason("Failed to remove dependent", error));
+        })
         // Also after a failure: another device may have removed the person already.
         .then(dependents.reload);
     showAlert("Remove Dependent", "Are you sure you want to remove this dependent?", [

@@ -10,6 +10,7 @@ import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
 import { Row } from "@/widgets/kit/Row";
 import { Section } from "@/widgets/kit/Section";
+import { Failed } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
 import type { Info } from "./useInfo";
 
@@ -29,6 +30,10 @@ export const SubscriptionSection = ({ subscription }: Pick<Info, "subscription">
       <ActivityIndicator color={color.action} />
     ) : isPaid(subscription.data) ? (
       <PlanCard plan={subscription.data} />
+    ) : subscription.failed ? (
+      <Card>
+        <Failed load={subscription} text="Your plan could not be loaded." />
+      </Card>
     ) : (
       <UpgradeCard title={subscription.data ? "Free Plan" : "No Subscription"} />
     )}

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { StyleSheet } from "react-native";
+import { showAlert } from "@/platform/alert";
 import { config } from "@/platform/config";
 import { copyText, shareText } from "@/platform/share";
 import { color, radius, space } from "@/platform/theme";
@@ -20,7 +21,10 @@ export function ReferralCard({ code }: { code?: string }) {
   const copyReferralCode = () =>
     copyText(code!).then(
       () => setCopied(Date.now()),
-      (error) => console.error("Error copying:", error),
+      (error) => {
+        console.error("Error copying:", error);
+        showAlert("Error", `This could not be copied. Your code is ${code}`);
+      },
     );
   const shareReferralCode = () =>
     shareText(
