@@ -125,6 +125,7 @@ function InterestBox({ serviceType, pincode = "unknown" }: Pick<Props, "pincode"
       try {
         const reply = await post<Reply>("/api/service-interest", body);
         if (reply?.success) setThanks(reply.message || "We'll notify you when this service is available!");
+        else setFailed(true);
       } catch (error) {
         console.error("Error submitting interest:", error);
         setFailed(true);

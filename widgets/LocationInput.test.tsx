@@ -64,3 +64,13 @@ test("the phone's position stands there in figures when it has no address, unles
   expect(field().props.value).toBe("Home");
   expect(onSelect).toHaveBeenLastCalledWith(null);
 });
+
+test("a position that cannot be had is said, until the person types", async () => {
+  jest.mocked(findPosition).mockResolvedValue(null);
+  fireEvent.press(screen.getByText("📍 Use Current Location"));
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  expect(screen.getByRole("alert")).toHaveTextContent(/could not be found/);
+
+  fireEvent.changeText(field(), "Home");
+  expect(screen.queryByRole("alert")).toBeNull();
+});

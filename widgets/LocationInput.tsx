@@ -47,6 +47,7 @@ export function LocationInput({
   const [chosen, setChosen] = useState("");
   const [found, setFound] = useState(false);
   const [locating, setLocating] = useState(false);
+  const [lost, setLost] = useState(false);
   const places = usePlaceSearch({ bias: userLocation });
   const turn = useRef(0);
   const field = useRef<View>(null);
@@ -84,6 +85,7 @@ export function LocationInput({
   const begin = () => {
     turn.current++;
     setLocating(false);
+    setLost(false);
     report(null);
   };
 
@@ -109,19 +111,16 @@ export function LocationInput({
     const own = ++turn.current;
     places.clear();
     setLocating(true);
-    try {
-      const point = await findPosition();
+    setLost(false);
+    const point = await findPosition().catch(complain);
+    if (own !== turn.current) return;
+    if (point) {
+      report(point);
+      const address = await addressAt(point).catch(complain);
       if (own !== turn.current) return;
-      if (point) {
-        report(point);
-        const address = await addressAt(point).catch(complain);
-        if (own !== turn.current) return;
-        show(address ?? inFigures(point, chosenOnly));
-      }
-    } catch (error) {
-      complain(error);
-    }
-    if (own === turn.current) setLocating(false);
+      show(address ?? inFigures(point, chosenOnly));
+    } else setLost(true);
+    setLocating(false);
   };
 
   return (
@@ -149,6 +148,7 @@ export function LocationInput({
             if (!chosen && !places.suggestions.length) places.search(text);
           }}
           busy={places.busy}
+          error={lost ? "Your location could not be found. Please enter the address." : undefined}
         />
         <PlaceSuggestions inline suggestions={places.suggestions} onChoose={choose} />
       </View>
