@@ -210,7 +210,7 @@ describe("a case", () => {
 });
 
 test("sockets hear of their user's emergencies unasked, and of other cases when they ask", async () => {
-  const backend = await startTestBackend({ pace: 300 });
+  const backend = await startTestBackend({ pace: 150 });
   const person = await backend.signIn("9800000014");
   const stranger = await backend.signIn("9800000015");
   const listen = async (who: Person) => {
