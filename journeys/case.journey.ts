@@ -1,20 +1,5 @@
-import type { Page } from "@playwright/test";
-import type { Backend } from "./backend";
 import { expect, test } from "./journey";
-
-const callHelp = async (page: Page, { url }: Backend, customerId: string, changes = {}) => {
-  const reply = await page.request.post(`${url}/api/customer/emergency/create`, {
-    data: {
-      customerId,
-      type: "emergency_ambulance",
-      location: { latitude: 28.6315, longitude: 77.2167 },
-      priority: "CRITICAL",
-      reason: "Chest Pain & Breathlessness",
-      ...changes,
-    },
-  });
-  return (await reply.json()).caseId as string;
-};
+import { openCase } from "./people";
 
 /** A red square of two by two pixels. */
 const picture = Buffer.from(
@@ -28,7 +13,7 @@ test("a critical emergency is followed to its end, also while the backend is gon
   patient,
 }) => {
   test.setTimeout(120_000);
-  const caseId = await callHelp(page, backend, patient.userId);
+  const caseId = await openCase(page, backend, patient, { reason: "Chest Pain & Breathlessness" });
   await page.goto(`/main/case-status/${caseId}`);
   const button = (name: string) => page.getByRole("button", { name, exact: true });
 
@@ -77,7 +62,7 @@ test("a critical emergency is followed to its end, also while the backend is gon
 });
 
 test("cancelling asks first, and leads home", async ({ page, backend, patient }) => {
-  const caseId = await callHelp(page, backend, patient.userId, { priority: "HIGH", reason: "Other" });
+  const caseId = await openCase(page, backend, patient, { priority: "HIGH", reason: "Other" });
   await page.goto(`/main/case-status/${caseId}`);
   const cancel = page.getByRole("button", { name: "Cancel Emergency" });
   await cancel.click();
@@ -94,7 +79,7 @@ test("where no hospital is near, the person is told at once whom to call", async
   patient,
 }) => {
   const sea = { latitude: 15, longitude: 68 };
-  const caseId = await callHelp(page, backend, patient.userId, { location: sea });
+  const caseId = await openCase(page, backend, patient, { location: sea });
   await page.goto(`/main/case-status/${caseId}`);
   const notice = page.getByRole("alertdialog", { name: "No Registered Hospital Nearby" });
   await expect(notice.getByText("📞 Call Emergency 112")).toBeVisible();
@@ -107,7 +92,7 @@ test("home opens a case with what it knows, also while the case cannot be loaded
   backend,
   patient,
 }) => {
-  await callHelp(page, backend, patient.userId);
+  await openCase(page, backend, patient);
   await page.goto("/main/home");
   await page.route("**/api/cases/*", (route) => route.abort());
   await page.getByRole("button", { name: /EMG-/ }).click();
@@ -115,7 +100,7 @@ test("home opens a case with what it knows, also while the case cannot be loaded
 });
 
 test("a stranger's link to a case shows nothing of it", async ({ page, backend, patient, browser }) => {
-  const caseId = await callHelp(page, backend, patient.userId);
+  const caseId = await openCase(page, backend, patient);
   const stranger = await browser.newPage({ baseURL: backend.url });
   await stranger.goto(`/main/case-status/${caseId}`);
   await expect(stranger.getByText("Case not found")).toBeVisible();

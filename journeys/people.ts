@@ -71,6 +71,7 @@ export async function openCase(
   page: Page,
   backend: Backend,
   { userId, phone }: { userId: string; phone: string },
+  changes: Partial<EmergencyRequest> = {},
 ) {
   const request: EmergencyRequest = {
     customerId: userId,
@@ -79,6 +80,7 @@ export async function openCase(
     location: { latitude: 28.6315, longitude: 77.2167 },
     priority: "CRITICAL",
     reason: "Accident",
+    ...changes,
   };
   const { caseId } = await post(page, `${backend.url}/api/customer/emergency/create`, request);
   return caseId as string;

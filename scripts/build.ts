@@ -22,8 +22,17 @@ export const webDir = join(process.cwd(), "dist/web");
 const stamp = join(webDir, ".built-from");
 
 /** Folders whose files are no part of the browser app; a new folder counts until it is named here. */
-const elsewhere = new Set(["node_modules", "dist", "data", "pictures", "test-results"]);
-const notApp = new Set(["backend", "journeys", "android", "ios"]);
+const notApp = new Set([
+  "node_modules",
+  "dist",
+  "data",
+  "pictures",
+  "test-results",
+  "backend",
+  "journeys",
+  "android",
+  "ios",
+]);
 
 const filesIn = (dir: string): string[] =>
   readdirSync(dir, { withFileTypes: true }).flatMap((entry) => {
@@ -35,8 +44,7 @@ const filesIn = (dir: string): string[] =>
 const fingerprint = () => {
   const hash = createHash("sha256");
   for (const name of readdirSync(".").sort()) {
-    if (elsewhere.has(name) || notApp.has(name) || (name.startsWith(".") && !name.startsWith(".env")))
-      continue;
+    if (notApp.has(name) || (name.startsWith(".") && !name.startsWith(".env"))) continue;
     for (const file of statSync(name).isDirectory() ? filesIn(name).sort() : [name]) {
       if (!/\.(md|log|test\.tsx?)$/.test(file)) hash.update(`${file}\n`).update(readFileSync(file));
     }

@@ -16,7 +16,7 @@ const consentBatch = z.object({
 
 const deletion = z.object({
   userId: id,
-  reason: z.enum(DELETION_REASONS.map(({ id }) => id) as [DeletionReason, ...DeletionReason[]]),
+  reason: z.enum(DELETION_REASONS.map(({ id }) => id)),
   confirmation: z.literal("DELETE", "Please type DELETE to confirm."),
 });
 

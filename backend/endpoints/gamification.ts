@@ -3,7 +3,7 @@ import type { ScoreKey } from "@/domain/healthScore";
 import { parts } from "../scoreParts";
 import type { Family } from "../server";
 
-const nudgeId = z.enum(parts.map(({ key }) => key) as [ScoreKey, ...ScoreKey[]]);
+const nudgeId = z.enum(parts.map(({ key }) => key));
 
 /** What each button of the morning's notification says. */
 const answers = {

@@ -1,9 +1,9 @@
 import { z } from "zod";
-import { RELATIONSHIPS, type RelationshipId } from "@/domain/family";
+import { RELATIONSHIPS } from "@/domain/family";
 import type { Family } from "../server";
 import { id } from "../wire";
 
-const relationship = z.enum(RELATIONSHIPS.map(({ id }) => id) as [RelationshipId, ...RelationshipId[]]);
+const relationship = z.enum(RELATIONSHIPS.map(({ id }) => id));
 const request = z.object({ target_patient_id: z.string().max(100), relationship });
 
 /** Links between the accounts of a family. */
