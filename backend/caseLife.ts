@@ -1,3 +1,4 @@
+import { isActiveCase } from "@/domain/caseStatus";
 import {
   type CasePatientDetails,
   type HospitalSupportCase,
@@ -159,7 +160,7 @@ export function lifeOf(row: Row<StoredCase>, clock: Clock) {
   const passed = clock.elapsed(calledAt) - (cancelledAt === undefined ? 0 : clock.elapsed(cancelledAt));
   const reached = steps.filter((step) => step.begins <= passed);
   const status = cancelledAt === undefined ? (reached.at(-1)?.status ?? "CREATED") : "CANCELLED";
-  const open = status !== "CANCELLED" && status !== "COMPLETED";
+  const open = isActiveCase(status);
   return {
     base,
     first,

@@ -12,13 +12,15 @@ interface Link {
   approved: boolean;
 }
 
-const screen = "/main/family-connections";
-
 /** Who may follow whose health journeys: asked for by Patient ID, granted by the person it belongs to. */
 export function createLinks(records: Records, people: People, inbox: Inbox) {
   const table = records.table<Link>("family_links", { people: ["asked"] });
   const nameOf = (userId: string) => people.user(userId)?.name;
   const pending = (rows: ReturnType<typeof table.of>) => rows.filter(({ data }) => !data.approved);
+  const tell = (to: string, title: string, message: string, from: User) => {
+    const data = { screen: "/main/family-connections" };
+    inbox.tell(to, { title, message, notification_type: "info", data }, from._id);
+  };
 
   /** Only for the person who was asked. */
   const request = (userId: string, id: string) => {
@@ -40,16 +42,8 @@ export function createLinks(records: Records, people: People, inbox: Inbox) {
 
       records.together(() => {
         table.add(user._id, { asked: asked._id, patientId, relationship, approved: false }, { key });
-        inbox.tell(
-          asked._id,
-          {
-            title: "Family link request",
-            message: `${user.name || "Somebody"} wants to connect with you. You decide whether they may.`,
-            notification_type: "info",
-            data: { screen },
-          },
-          user._id,
-        );
+        const message = `${user.name || "Somebody"} wants to connect with you. You decide whether they may.`;
+        tell(asked._id, "Family link request", message, user);
       });
     },
 
@@ -73,16 +67,8 @@ export function createLinks(records: Records, people: People, inbox: Inbox) {
       if (data.approved) return;
       records.together(() => {
         table.put(id, { ...data, approved: true });
-        inbox.tell(
-          owner,
-          {
-            title: "Family link approved",
-            message: `${user.name || "Your family member"} has approved your link request.`,
-            notification_type: "info",
-            data: { screen },
-          },
-          user._id,
-        );
+        const message = `${user.name || "Your family member"} has approved your link request.`;
+        tell(owner, "Family link approved", message, user);
       });
     },
     reject: (user: User, id: string) => table.remove(request(user._id, id).id),
