@@ -1,5 +1,5 @@
 import { type AlertButton, alertQueue } from "./alertQueue";
-import { color, fontSize, radius, space, touchSize } from "./theme";
+import { browserFont, color, fontSize, radius, space, touchSize } from "./theme";
 
 const element = <K extends keyof HTMLElementTagNameMap>(
   name: K,
@@ -17,12 +17,12 @@ export const showAlert = alertQueue(({ title, message, buttons, wayOut }, gone) 
   const dialog = element("dialog", {
     border: "none",
     borderRadius: `${radius.sheet}px`,
-    padding: `${space.xxl}px`,
+    padding: `${space.xxl}px ${space.xxl}px ${space.s}px`,
     width: "min(320px, calc(100vw - 96px))",
     color: color.ink,
     background: color.card,
     // As the toolkit writes all other texts.
-    fontFamily: '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif',
+    fontFamily: browserFont,
     boxShadow: "0 12px 40px rgba(22, 32, 42, 0.35)",
   });
   dialog.className = "alert";
@@ -52,7 +52,7 @@ export const showAlert = alertQueue(({ title, message, buttons, wayOut }, gone) 
     alignItems: stacked ? "stretch" : "center",
     justifyContent: "flex-end",
     gap: `${space.s}px`,
-    marginTop: `${space.l}px`,
+    margin: `${space.m}px -${space.m}px 0 0`,
   });
   for (const button of buttons) {
     const control = element(

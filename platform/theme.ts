@@ -3,6 +3,8 @@ export const color = {
   ink: "#16202A",
   dim: "#5B6875",
   line: "#E6EAEE",
+  /** The border of what can be filled in or chosen: 3 to 1 on white, to be seen in the sun. */
+  edge: "#8A96A3",
   page: "#F5F7F9",
   card: "#FFFFFF",
   onColor: "#FFFFFF",
@@ -31,6 +33,10 @@ export type Tone = "action" | "good" | "care" | "emergency" | "company";
 export const tintOf = (tone: Tone) => color[`${tone}Tint` as const];
 
 export const space = { xs: 4, s: 8, m: 12, l: 16, xl: 20, xxl: 24 } as const;
+
+/** For a browser's own elements; the toolkit's texts have it by themselves. */
+export const browserFont =
+  '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif';
 
 export const fontSize = { tiny: 13, small: 15, body: 16, lead: 18, title: 22, display: 30 } as const;
 

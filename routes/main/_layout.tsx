@@ -1,6 +1,32 @@
 import { Stack } from "expo-router";
+import { StyleSheet, View } from "react-native";
+import { color } from "@/platform/theme";
 
 /** The patient's and the company's screens, in one stack; each draws its own header. */
 export default function CustomerLayout() {
-  return <Stack screenOptions={{ headerShown: false }} />;
+  return (
+    <Stack
+      screenOptions={{ headerShown: false, contentStyle: { backgroundColor: color.page } }}
+      screenLayout={({ children }) => (
+        <View style={{ flex: 1 }}>
+          <View aria-hidden style={styles.opening} />
+          {children}
+        </View>
+      )}
+    />
+  );
 }
+
+const styles = StyleSheet.create({
+  /** The empty header, seen while a screen's file is on its way; the screen then covers it. */
+  opening: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    right: 0,
+    height: 65,
+    backgroundColor: color.card,
+    borderBottomWidth: 1,
+    borderColor: color.line,
+  },
+});

@@ -10,15 +10,21 @@ interface Props {
   solid?: boolean;
   /** The same on a colour of one's own, where a table of data names it. */
   fill?: string;
+  /** A colour of one's own on its tint. */
+  hue?: string;
 }
 
 /** A word or two about a state. */
-export function Badge({ text, tone, solid, fill = solid && tone ? color[tone] : undefined }: Props) {
-  const soft = tone ? tintOf(tone) : color.line;
+export function Badge({ text, tone, solid, fill = solid && tone ? color[tone] : undefined, hue }: Props) {
+  const soft = hue ? `${hue}15` : tone ? tintOf(tone) : color.line;
   return (
     <View style={styles.place}>
       <View style={[styles.badge, { backgroundColor: fill ?? soft }]}>
-        <Text kind="tiny" tone={fill ? "onColor" : (tone ?? "dim")} style={styles.text}>
+        <Text
+          kind="tiny"
+          tone={fill ? "onColor" : (tone ?? "dim")}
+          style={[styles.text, hue ? { color: hue } : null]}
+        >
           {text}
         </Text>
       </View>
@@ -29,6 +35,12 @@ export function Badge({ text, tone, solid, fill = solid && tone ? color[tone] : 
 const styles = StyleSheet.create({
   // As wide as its text in a column, and in the middle of a row.
   place: { flexDirection: "row" },
-  badge: { paddingHorizontal: space.m - 2, paddingVertical: 3, borderRadius: radius.round },
+  badge: {
+    paddingHorizontal: space.m - 2,
+    // Browsers on phones set small text a little high.
+    paddingTop: 4,
+    paddingBottom: 2,
+    borderRadius: radius.round,
+  },
   text: { fontWeight: "700" },
 });

@@ -6,8 +6,11 @@ import { Text } from "./Text";
 interface Props {
   title: string;
   onPress: () => void;
-  /** "plain" is a link; "outline" the second choice; "danger" takes something away. */
-  kind?: "primary" | "emergency" | "company" | "good" | "outline" | "danger" | "plain";
+  /**
+   * "plain" is a link; "outline" the second choice; "danger" takes something away; "soft" is for what each thing
+   * of a list has.
+   */
+  kind?: "primary" | "soft" | "emergency" | "company" | "good" | "outline" | "danger" | "plain";
   /** A colour of its own, where a table of data names it. */
   fill?: string;
   /** Shows a spinner in place of the title and ignores presses. */
@@ -20,6 +23,7 @@ interface Props {
 
 const looks = {
   primary: { fill: color.action, text: "onColor", line: color.action },
+  soft: { fill: color.actionTint, text: "action", line: color.actionTint },
   emergency: { fill: color.emergency, text: "onColor", line: color.emergency },
   company: { fill: color.company, text: "onColor", line: color.company },
   good: { fill: color.good, text: "onColor", line: color.good },
@@ -40,13 +44,15 @@ export function Button({ title, onPress, kind = "primary", fill, busy, disabled,
         styles.button,
         { backgroundColor: fill ?? look.fill, borderColor: fill ?? look.line },
         kind === "plain" && styles.plain,
+        kind === "soft" && styles.soft,
+        disabled && !busy && kind !== "plain" && styles.off,
         style,
       ]}
     >
       {busy ? (
         <ActivityIndicator color={color[look.text]} />
       ) : (
-        <Text kind="strong" tone={look.text} center>
+        <Text kind="strong" tone={disabled && !busy ? "dim" : look.text} center>
           {title}
         </Text>
       )}
@@ -63,5 +69,9 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     borderWidth: 1.5,
   },
+  // Grey, and still to be read.
+  off: { backgroundColor: color.line, borderColor: color.line, opacity: 1 },
   plain: { minHeight: touchSize, paddingHorizontal: 0 },
+  // As high as a field, beside which it may stand.
+  soft: { minHeight: touchSize + 4, borderRadius: radius.small },
 });

@@ -1,8 +1,12 @@
 import { StyleSheet, View } from "react-native";
+import { useOneStop } from "@/platform/oneStop";
+import { useRoom } from "@/platform/room";
 import { color, radius, space } from "@/platform/theme";
+import { Hint } from "./Hint";
 import { Label } from "./Label";
 import { named, type Option } from "./option";
 import { Press } from "./Press";
+import { Strip } from "./Strip";
 import { Text } from "./Text";
 
 interface Props<T extends string> {
@@ -15,6 +19,8 @@ interface Props<T extends string> {
   onChange: (id: T) => void;
   error?: string;
   disabled?: boolean;
+  /** As filters: in one line that scrolls sideways, unless the window is wide. The label is only spoken. */
+  strip?: boolean;
 }
 
 /** A choice from a few short texts. */
@@ -26,48 +32,59 @@ export function Chips<T extends string>({
   onChange,
   error,
   disabled,
+  strip,
 }: Props<T>) {
+  const group = useOneStop();
+  const sideways = useRoom() < 700 && strip;
   const several = Array.isArray(value);
+  const isChosen = (id: T) => (several ? value.includes(id) : value === id);
+  const all = options.map(named);
+  const chips = all.map(({ id, label, icon }) => {
+    const chosen = isChosen(id);
+    return (
+      <Press
+        key={id}
+        role={several ? "checkbox" : "radio"}
+        aria-checked={chosen}
+        disabled={disabled}
+        onPress={() => onChange(id)}
+      >
+        <View style={[styles.chip, chosen && styles.chosen]}>
+          <Text kind={chosen ? "label" : "small"} tone={chosen ? "action" : "ink"}>
+            {icon ? `${icon} ${label}` : label}
+          </Text>
+        </View>
+      </Press>
+    );
+  });
   return (
     <View style={styles.field}>
-      <Label text={label} required={required} />
-      <View role={several ? "group" : "radiogroup"} aria-label={label} style={styles.chips}>
-        {options.map(named).map(({ id, label, icon }) => {
-          const chosen = several ? value.includes(id) : value === id;
-          return (
-            <Press
-              key={id}
-              role={several ? "checkbox" : "radio"}
-              aria-checked={chosen}
-              disabled={disabled}
-              onPress={() => onChange(id)}
-              style={[styles.chip, chosen && styles.chosen]}
-            >
-              <Text kind="label" tone={chosen ? "action" : "ink"}>
-                {icon ? `${icon} ${label}` : label}
-              </Text>
-            </Press>
-          );
-        })}
+      {strip ? null : <Label text={label} required={required} />}
+      <View
+        {...group}
+        role={several ? "group" : "radiogroup"}
+        aria-label={label}
+        style={sideways ? null : styles.chips}
+      >
+        {sideways ? <Strip chosen={all.findIndex(({ id }) => isChosen(id))}>{chips}</Strip> : chips}
       </View>
-      {error ? (
-        <Text kind="small" tone="emergency" role="alert">
-          {error}
-        </Text>
-      ) : null}
+      <Hint error={error} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  field: { gap: space.s },
-  chips: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
+  field: { gap: 2 },
+  chips: { flexDirection: "row", flexWrap: "wrap", columnGap: space.s },
+  // 40 to see, 48 to touch.
   chip: {
+    minHeight: 40,
     alignItems: "center",
-    paddingHorizontal: space.l + 2,
+    justifyContent: "center",
+    paddingHorizontal: space.l,
     borderRadius: radius.round,
-    borderWidth: 1.5,
-    borderColor: color.line,
+    borderWidth: 1,
+    borderColor: color.edge,
     backgroundColor: color.card,
   },
   chosen: { borderColor: color.action, backgroundColor: color.actionTint },

@@ -1,6 +1,7 @@
 import { type Ref, useId, useState } from "react";
 import { ActivityIndicator, StyleSheet, TextInput, type TextInputProps, View } from "react-native";
 import { color, fontSize, radius, space, touchSize } from "@/platform/theme";
+import { Hint } from "./Hint";
 import { Label } from "./Label";
 import { Text } from "./Text";
 
@@ -72,16 +73,7 @@ export function Field({
         />
         {busy ? <ActivityIndicator color={color.action} style={styles.spinner} /> : null}
       </View>
-      {error || hint ? (
-        <Text
-          nativeID={id}
-          kind="small"
-          tone={error ? "emergency" : "dim"}
-          role={error ? "alert" : undefined}
-        >
-          {error || hint}
-        </Text>
-      ) : null}
+      <Hint id={id} error={error} hint={hint} />
     </View>
   );
 }
@@ -96,8 +88,8 @@ const styles = StyleSheet.create({
     minHeight: touchSize + 4,
     justifyContent: "center",
     paddingHorizontal: space.l,
-    borderWidth: 1.5,
-    borderColor: color.line,
+    borderWidth: 1,
+    borderColor: color.edge,
     borderRadius: radius.small,
     backgroundColor: color.card,
   },
@@ -116,6 +108,6 @@ const styles = StyleSheet.create({
   tall: { paddingVertical: space.m, textAlignVertical: "top" },
   besideSpinner: { paddingRight: space.xxl * 2 },
   spinner: { position: "absolute", right: space.l, top: 0, height: touchSize + 4 },
-  focused: { borderColor: color.action },
-  wrong: { borderColor: color.emergency },
+  focused: { borderColor: color.action, boxShadow: `0 0 0 1px ${color.action}` },
+  wrong: { borderColor: color.emergency, boxShadow: `0 0 0 1px ${color.emergency}` },
 });

@@ -1,5 +1,5 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { color } from "@/platform/theme";
+import { color, space } from "@/platform/theme";
 import { Press } from "./Press";
 import { Text, type Props as TextProps } from "./Text";
 
@@ -14,17 +14,19 @@ interface Props {
   /** Shows a spinner in place of the icon and ignores presses. */
   busy?: boolean;
   disabled?: boolean;
+  /** At an edge of the page: the sign stands on the margin, and the touch reaches beyond it. */
+  flush?: "left" | "right";
   style?: StyleProp<ViewStyle>;
 }
 
 /** A button that is only a sign. */
-export const IconButton = ({ icon, label, onPress, quiet, tone, busy, disabled, style }: Props) => (
+export const IconButton = ({ icon, label, onPress, quiet, tone, busy, disabled, flush, style }: Props) => (
   <Press
     label={label}
     onPress={onPress}
     disabled={disabled || busy}
     aria-busy={busy}
-    style={[styles.button, style]}
+    style={[styles.button, flush && styles[flush], style]}
   >
     {busy ? (
       <ActivityIndicator size="small" color={color[tone ?? "action"]} />
@@ -36,4 +38,8 @@ export const IconButton = ({ icon, label, onPress, quiet, tone, busy, disabled, 
   </Press>
 );
 
-const styles = StyleSheet.create({ button: { alignItems: "center" } });
+const styles = StyleSheet.create({
+  button: { alignItems: "center" },
+  left: { marginLeft: -space.m },
+  right: { marginRight: -space.m },
+});

@@ -33,7 +33,7 @@ export const Press = ({ label, role = "button", style, disabled, ...rest }: Prop
     disabled={disabled}
     {...(role === "button" || role === "link" ? undefined : pressOnSpace)}
     {...rest}
-    style={({ pressed }) => [styles.touch, style, pressed && styles.pressed, disabled && styles.disabled]}
+    style={({ pressed }) => [styles.touch, disabled && styles.disabled, style, pressed && styles.pressed]}
   />
 );
 

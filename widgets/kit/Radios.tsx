@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { useOneStop } from "@/platform/oneStop";
 import { color, radius, space } from "@/platform/theme";
 import { named, type Option } from "./option";
 import { Press } from "./Press";
@@ -14,28 +15,31 @@ interface Props<T extends string> {
 }
 
 /** One answer of several that are too long for chips, each on a line of its own. */
-export const Radios = <T extends string>({ label, options, value, onChange, disabled }: Props<T>) => (
-  <View role="radiogroup" aria-label={label} style={styles.options}>
-    {options.map(named).map(({ id, label }) => {
-      const selected = id === value;
-      return (
-        <Press
-          key={id}
-          role="radio"
-          aria-checked={selected}
-          disabled={disabled}
-          onPress={() => onChange(id)}
-          style={[styles.option, selected && styles.selected]}
-        >
-          <View style={[styles.ring, selected && styles.filled]} />
-          <Text kind={selected ? "strong" : "body"} style={styles.text}>
-            {label}
-          </Text>
-        </Press>
-      );
-    })}
-  </View>
-);
+export function Radios<T extends string>({ label, options, value, onChange, disabled }: Props<T>) {
+  const group = useOneStop();
+  return (
+    <View {...group} role="radiogroup" aria-label={label} style={styles.options}>
+      {options.map(named).map(({ id, label }) => {
+        const selected = id === value;
+        return (
+          <Press
+            key={id}
+            role="radio"
+            aria-checked={selected}
+            disabled={disabled}
+            onPress={() => onChange(id)}
+            style={[styles.option, selected && styles.selected]}
+          >
+            <View style={[styles.ring, selected && styles.filled]} />
+            <Text kind={selected ? "strong" : "body"} style={styles.text}>
+              {label}
+            </Text>
+          </Press>
+        );
+      })}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   options: { gap: space.s },

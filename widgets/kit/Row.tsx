@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { useNarrow } from "@/platform/room";
 import { space } from "@/platform/theme";
 import { Glyph } from "./Glyph";
 import { Press } from "./Press";
@@ -53,12 +54,13 @@ export function Row({
   label = labelOf(title, subtitle),
   children,
 }: Props) {
+  const narrow = useNarrow();
   const content = (
     <>
       {typeof icon === "string" ? <Glyph icon={icon} tint={tint} /> : icon}
-      <View style={styles.words}>
+      <View style={[styles.words, narrow && styles.wide]}>
         <View style={styles.title}>
-          <Text kind={kind} tone={tone}>
+          <Text kind={kind} tone={tone} style={styles.name}>
             {title}
           </Text>
           {badge}
@@ -93,5 +95,8 @@ const styles = StyleSheet.create({
   },
   // What stands beside them moves to a line of its own where the page is magnified.
   words: { flex: 1, minWidth: 90, gap: 2 },
+  wide: { minWidth: 160 },
+  // A word that is longer than the line breaks.
+  name: { flexShrink: 1, minWidth: 0 },
   title: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: space.s, rowGap: 2 },
 });

@@ -13,8 +13,12 @@ interface Props {
   subtitle?: string;
   /** What "←" does beside the title, where it does not lead to the screen before. */
   onBack?: () => void;
+  /** Stands before the title. */
+  mark?: ReactNode;
   /** At the right end of the title. */
   right?: ReactNode;
+  /** The colour of the header, where a page has one of its own. */
+  tint?: string;
   /** Takes the place of the usual header. */
   header?: ReactNode;
   /** Stays under the header, as the tabs of a page do. */
@@ -23,7 +27,9 @@ interface Props {
   part?: string;
   /** Stays at the foot, below the scrolling content. */
   footer?: ReactNode;
-  /** False: the content fills the screen and scrolls by itself, as a chat does. */
+  /** What comes is added at the end, as in a chat: the page goes there, and a screen reader says it. */
+  live?: boolean;
+  /** False: the content fills the screen and scrolls by itself. */
   scroll?: boolean;
   /** What is loaded again when the page is pulled down. */
   refresh?: Pick<Load, "refreshing" | "reload">;
@@ -36,6 +42,7 @@ export function Screen({
   header,
   bar,
   part,
+  live,
   footer,
   refresh,
   children,
@@ -57,7 +64,8 @@ export function Screen({
       {scroll ? (
         <Scroller
           part={part}
-          contentContainerStyle={styles.content}
+          live={live}
+          contentContainerStyle={[styles.content, live && styles.live]}
           refreshControl={
             refresh && <RefreshControl refreshing={refresh.refreshing} onRefresh={refresh.reload} />
           }
@@ -78,7 +86,7 @@ export function Screen({
   );
 }
 
-function Header({ title, subtitle, onBack = goBack, right }: Props & { title: string }) {
+function Header({ title, subtitle, onBack = goBack, mark, right, tint }: Props & { title: string }) {
   const below = useNarrow() && !!right;
   const titles = (
     <View style={[styles.titles, below && styles.below]}>
@@ -89,9 +97,10 @@ function Header({ title, subtitle, onBack = goBack, right }: Props & { title: st
     </View>
   );
   return (
-    <View style={styles.top}>
+    <View style={[styles.top, tint ? { backgroundColor: tint } : null]}>
       <View style={styles.header}>
-        <IconButton icon="←" label="Back" onPress={onBack} style={styles.back} />
+        <IconButton icon="←" label="Back" onPress={onBack} flush="left" />
+        {mark ? <View style={styles.mark}>{mark}</View> : null}
         {below ? <View style={styles.titles} /> : titles}
         {right}
         {below ? titles : null}
@@ -112,17 +121,18 @@ const styles = StyleSheet.create({
   top: { backgroundColor: color.card, borderBottomWidth: 1, borderColor: color.line },
   bar: { ...column, paddingHorizontal: space.l, paddingVertical: space.s },
   content: { ...column, gap: space.l, padding: space.l, paddingBottom: space.xxl * 2 },
+  live: { paddingBottom: space.l },
   header: {
     ...column,
     flexDirection: "row",
     flexWrap: "wrap",
     alignItems: "center",
-    gap: space.s,
-    minHeight: 60,
+    columnGap: space.xs,
+    minHeight: 64,
     paddingHorizontal: space.l,
-    paddingVertical: space.xs,
+    paddingVertical: space.s,
   },
-  back: { alignItems: "flex-start", minWidth: 40 },
+  mark: { marginRight: space.s },
   titles: { flex: 1 },
   below: { flexBasis: "100%" },
   foot: { backgroundColor: color.card, borderTopWidth: 1, borderColor: color.line },

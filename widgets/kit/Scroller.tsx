@@ -13,10 +13,12 @@ export const useReveal = () => useContext(RevealContext);
 interface Props extends ScrollViewProps {
   /** Names what is shown; something else begins at its top. */
   part?: string;
+  /** Goes to its end whenever something is added there. */
+  live?: boolean;
 }
 
 /** The content of a screen or sheet, which scrolls when it is too long. */
-export function Scroller({ part, ...rest }: Props) {
+export function Scroller({ part, live, ...rest }: Props) {
   const scroller = useRef<ScrollView>(null);
   const animated = !useReducedMotion();
 
@@ -35,7 +37,14 @@ export function Scroller({ part, ...rest }: Props) {
 
   return (
     <RevealContext value={reveal}>
-      <ScrollView ref={scroller} keyboardShouldPersistTaps="handled" {...rest} />
+      <ScrollView
+        ref={scroller}
+        keyboardShouldPersistTaps="handled"
+        role={live ? "log" : undefined}
+        aria-live={live ? "polite" : undefined}
+        onContentSizeChange={live ? () => scroller.current?.scrollToEnd({ animated }) : undefined}
+        {...rest}
+      />
     </RevealContext>
   );
 }

@@ -9,6 +9,7 @@ import {
 } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useEntrance, useReducedMotion } from "@/platform/motion";
+import { useRoom } from "@/platform/room";
 import { say } from "@/platform/speech";
 import { color, column, radius, space } from "@/platform/theme";
 import { IconButton } from "./IconButton";
@@ -49,6 +50,7 @@ export function Sheet({
   children,
 }: SheetProps) {
   const insets = useSafeAreaInsets();
+  const wide = useRoom() >= 700;
   const reduced = useReducedMotion();
   const rise = useEntrance(visible, 220);
   const heading = useRef<NativeText>(null);
@@ -65,7 +67,7 @@ export function Sheet({
       animationType={reduced ? "none" : "fade"}
       onRequestClose={() => closable && (onBack ?? onClose)()}
     >
-      <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
+      <KeyboardAvoidingView behavior="padding" style={[styles.backdrop, wide && styles.middle]}>
         <Pressable
           aria-hidden
           tabIndex={-1}
@@ -77,6 +79,7 @@ export function Sheet({
           aria-label={title}
           style={[
             styles.sheet,
+            wide && styles.card,
             { paddingBottom: Math.max(insets.bottom, space.l) },
             { transform: [{ translateY: rise.interpolate({ inputRange: [0, 1], outputRange: [80, 0] }) }] },
           ]}
@@ -88,7 +91,7 @@ export function Sheet({
               {title}
             </Text>
             {onBack ? null : (
-              <IconButton quiet icon="✕" label="Close" onPress={onClose} disabled={!closable} />
+              <IconButton quiet icon="✕" label="Close" onPress={onClose} disabled={!closable} flush="right" />
             )}
           </View>
           <Scroller part={title} contentContainerStyle={styles.content}>
@@ -110,6 +113,8 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: radius.sheet,
     borderTopRightRadius: radius.sheet,
   },
+  middle: { justifyContent: "center" },
+  card: { maxWidth: 520, borderRadius: radius.sheet },
   top: {
     flexDirection: "row",
     alignItems: "center",

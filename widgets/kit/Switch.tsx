@@ -1,5 +1,6 @@
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { color, radius } from "@/platform/theme";
+import { color, radius, space } from "@/platform/theme";
 import { Press } from "./Press";
 
 interface Props {
@@ -7,17 +8,21 @@ interface Props {
   value: boolean;
   onChange: (on: boolean) => void;
   disabled?: boolean;
+  /** Words before it; then the whole line answers a tap. */
+  children?: ReactNode;
 }
 
 /** Turns one thing on or off at once. */
-export const Switch = ({ label, value, onChange, disabled }: Props) => (
+export const Switch = ({ label, value, onChange, disabled, children }: Props) => (
   <Press
     role="switch"
     label={label}
     aria-checked={value}
     disabled={disabled}
     onPress={() => onChange(!value)}
+    style={children ? styles.row : null}
   >
+    {children ? <View style={styles.words}>{children}</View> : null}
     <View style={[styles.track, value && styles.trackOn]}>
       <View style={[styles.thumb, value && styles.thumbOn]} />
     </View>
@@ -25,6 +30,8 @@ export const Switch = ({ label, value, onChange, disabled }: Props) => (
 );
 
 const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: space.m, paddingVertical: space.xs },
+  words: { flex: 1, flexDirection: "row", flexWrap: "wrap", columnGap: space.xs + 2 },
   track: { width: 44, height: 26, padding: 3, borderRadius: radius.round, backgroundColor: color.line },
   trackOn: { backgroundColor: "#A5D6A7" },
   thumb: { width: 20, height: 20, borderRadius: radius.round, backgroundColor: color.muted },

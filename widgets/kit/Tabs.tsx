@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { useOneStop } from "@/platform/oneStop";
 import { useNarrow } from "@/platform/room";
 import { color, radius, space } from "@/platform/theme";
 import type { NamedOption } from "./option";
@@ -19,9 +20,10 @@ const LARGEST = 1.35;
 
 /** The parts of one page, side by side; one of them is shown. */
 export function Tabs<T extends string>({ label, options, value, onChange }: Props<T>) {
+  const group = useOneStop();
   const narrow = useNarrow();
   return (
-    <View role="tablist" aria-label={label} style={styles.tabs}>
+    <View {...group} role="tablist" aria-label={label} style={styles.tabs}>
       {options.map(({ id, label, icon, fill = color.action }) => {
         const chosen = id === value;
         return (
@@ -34,7 +36,7 @@ export function Tabs<T extends string>({ label, options, value, onChange }: Prop
             style={[styles.tab, narrow && styles.asWide, chosen && { backgroundColor: fill }]}
           >
             {icon ? (
-              <Text kind="label" aria-hidden>
+              <Text kind="label" aria-hidden style={chosen && styles.onFill}>
                 {icon}
               </Text>
             ) : null}
@@ -58,11 +60,15 @@ const styles = StyleSheet.create({
     backgroundColor: color.page,
   },
   tab: {
-    flex: 1,
+    flexGrow: 1,
     alignItems: "center",
+    gap: 2,
     paddingVertical: space.xs + 2,
+    paddingHorizontal: space.s,
     borderRadius: radius.small,
   },
+  // An emoji has colours of its own, which may be those of the tab.
+  onFill: { paddingHorizontal: space.s, borderRadius: radius.round, backgroundColor: color.card },
   // As its words are: what finds no room stands below.
   asWide: { flexBasis: "auto" },
 });

@@ -24,5 +24,5 @@ export const Tags = ({ words, tone, tint = tone ? tintOf(tone) : color.page }: P
 
 const styles = StyleSheet.create({
   tags: { flexDirection: "row", flexWrap: "wrap", gap: space.xs + 2 },
-  tag: { paddingHorizontal: space.s + 2, paddingVertical: 3, borderRadius: radius.round },
+  tag: { maxWidth: "100%", paddingHorizontal: space.s + 2, paddingVertical: 3, borderRadius: radius.small },
 });

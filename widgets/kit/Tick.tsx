@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
-import { color, space } from "@/platform/theme";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { color, space, type Tone } from "@/platform/theme";
 import { Press } from "./Press";
 import { Text } from "./Text";
 
@@ -10,26 +10,32 @@ interface Props {
   onChange: (ticked: boolean) => void;
   /** Drawn instead of the label, for a line that holds links. */
   children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** A box to tick; the whole line answers a tap. */
-export const Tick = ({ label, value, onChange, children }: Props) => (
+export const Tick = ({ label, value, onChange, children, style }: Props) => (
   <Press
     role="checkbox"
     label={label}
     aria-checked={value}
     onPress={() => onChange(!value)}
-    style={styles.row}
+    style={[styles.row, style]}
   >
-    <View style={[styles.box, value && styles.ticked]}>
-      {value ? (
-        <Text kind="label" tone="onColor">
-          ✓
-        </Text>
-      ) : null}
-    </View>
+    <TickBox ticked={value} />
     <View style={styles.text}>{children ?? <Text kind="small">{label}</Text>}</View>
   </Press>
+);
+
+/** The box alone, for what is ticked elsewhere. */
+export const TickBox = ({ ticked, tone = "action" }: { ticked?: boolean; tone?: Tone }) => (
+  <View style={[styles.box, ticked && { backgroundColor: color[tone], borderColor: color[tone] }]}>
+    {ticked ? (
+      <Text kind="label" tone="onColor">
+        ✓
+      </Text>
+    ) : null}
+  </View>
 );
 
 const styles = StyleSheet.create({
@@ -44,6 +50,5 @@ const styles = StyleSheet.create({
     borderColor: color.muted,
     backgroundColor: color.card,
   },
-  ticked: { backgroundColor: color.action, borderColor: color.action },
   text: { flex: 1 },
 });

@@ -5,10 +5,10 @@ import { color, radius, space } from "@/platform/theme";
 import { goHome, HOME } from "@/services/navigation";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
+import { Ring } from "@/widgets/kit/Ring";
 import { Row } from "@/widgets/kit/Row";
 import { Loading } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
-import { ScoreRing } from "./ScoreRing";
 
 /** Where each part of the score is seen and completed. */
 const BREAKDOWN_ROUTES: Readonly<Record<ScoreKey, string>> = {
@@ -51,7 +51,12 @@ export function HealthScoreWidget({ scoreData, loading }: Props) {
       right={streak > 0 ? <Badge tone="care" text={`🔥 ${streak} day streak`} /> : null}
     >
       <View style={styles.middle}>
-        <ScoreRing score={score} tier={tier} />
+        <Ring
+          label="Zidezu Score"
+          value={score}
+          fill={tier?.color ?? color.good}
+          icon={tier?.emoji ?? "🔴"}
+        />
         {tier ? (
           <>
             <View style={[styles.tier, { backgroundColor: `${tier.color}15` }]}>

@@ -1,0 +1,105 @@
+import type { ReactNode } from "react";
+import { StyleSheet, TextInput, View } from "react-native";
+import { color, fontSize, radius, space, touchSize } from "@/platform/theme";
+import { IconButton } from "./IconButton";
+
+interface Props {
+  /** What a screen reader says of the field; also what it shows while it is empty. */
+  label: string;
+  value: string;
+  onChange: (text: string) => void;
+  onSend: () => void;
+  /** An answer is awaited: no more can be sent. */
+  busy?: boolean;
+  /** Starts and ends a recording; stands in place of sending while nothing is typed. */
+  onRecord?: () => void;
+  recording?: boolean;
+  max?: number;
+  /** Before the field, such as a button that adds a picture. */
+  left?: ReactNode;
+}
+
+/** Where a message is written; it grows with it. */
+export function ChatInput({
+  label,
+  value,
+  onChange,
+  onSend,
+  busy,
+  onRecord,
+  recording,
+  max = 500,
+  left,
+}: Props) {
+  const typed = !!value.trim();
+  const speaks = onRecord && !typed;
+  return (
+    <View style={styles.row}>
+      {left}
+      <TextInput
+        accessibilityLabel={label}
+        placeholder={recording ? "Recording..." : label}
+        placeholderTextColor={color.dim}
+        multiline
+        numberOfLines={1}
+        maxLength={max}
+        value={value}
+        onChangeText={onChange}
+        readOnly={recording}
+        enterKeyHint="send"
+        submitBehavior="submit"
+        blurOnSubmit
+        onSubmitEditing={() => typed && !busy && onSend()}
+        style={[styles.input, growing]}
+      />
+      {speaks ? (
+        <IconButton
+          quiet
+          icon={recording ? "■" : "🎤"}
+          label={recording ? "Stop recording" : "Record a message"}
+          tone={recording ? "onColor" : "ink"}
+          disabled={busy}
+          onPress={onRecord}
+          style={[styles.button, recording ? styles.recording : styles.record]}
+        />
+      ) : (
+        <IconButton
+          quiet
+          icon="➤"
+          label="Send"
+          tone="onColor"
+          busy={busy}
+          disabled={!typed}
+          onPress={onSend}
+          style={[styles.button, styles.send]}
+        />
+      )}
+    </View>
+  );
+}
+
+/** A phone's field grows by itself, a browser's needs to be told. */
+const growing = { fieldSizing: "content" } as object;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "flex-end", gap: space.s },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: touchSize,
+    maxHeight: 140,
+    paddingHorizontal: space.m + 2,
+    paddingVertical: space.m,
+    borderWidth: 1,
+    borderColor: color.edge,
+    borderRadius: radius.sheet,
+    backgroundColor: color.card,
+    fontSize: fontSize.body,
+    lineHeight: 22,
+    color: color.ink,
+  },
+  button: { borderRadius: radius.round },
+  send: { backgroundColor: color.action },
+  record: { backgroundColor: color.actionTint },
+  recording: { backgroundColor: color.emergency },
+});

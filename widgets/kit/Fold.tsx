@@ -1,0 +1,40 @@
+import { type ReactNode, useState } from "react";
+import { StyleSheet } from "react-native";
+import { space } from "@/platform/theme";
+import { Card } from "./Card";
+import { Press } from "./Press";
+import { Row, type RowProps } from "./Row";
+import { Text } from "./Text";
+
+interface Props extends Omit<RowProps, "onPress" | "label"> {
+  /** Below the title, in sight while it is closed too; no controls, as it belongs to the head. */
+  brief?: ReactNode;
+  /** What the head says of a tap while it is closed and while it is open; a plain sign without it. */
+  hint?: readonly [string, string];
+  /** Where something else decides which one is open; without them, each opens and closes by itself. */
+  open?: boolean;
+  onToggle?: () => void;
+  children: ReactNode;
+}
+
+/** A card whose head shows and hides the rest. */
+export function Fold({ brief, hint, open, onToggle, right, children, ...head }: Props) {
+  const [own, setOwn] = useState(false);
+  const shown = open ?? own;
+  return (
+    <Card>
+      <Press aria-expanded={shown} onPress={onToggle ?? (() => setOwn(!own))} style={styles.head}>
+        <Row {...head} right={right ?? (hint ? null : shown ? "−" : "+")} />
+        {brief}
+        {hint ? (
+          <Text kind="label" tone="action">
+            {hint[shown ? 1 : 0]}
+          </Text>
+        ) : null}
+      </Press>
+      {shown ? children : null}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ head: { gap: space.m } });

@@ -1,0 +1,101 @@
+import { StyleSheet, View } from "react-native";
+import { color, radius, space, touchSize } from "@/platform/theme";
+import { Button } from "./Button";
+import { Card } from "./Card";
+import { Glyph } from "./Glyph";
+import { Grid } from "./Grid";
+import { labelOf, Row, type RowProps } from "./Row";
+import { Text } from "./Text";
+
+interface Props extends Omit<RowProps, "icon" | "right" | "lines"> {
+  icon: string;
+  /** Whether someone is there now, shown as a dot; none where that is not known. */
+  online?: boolean;
+  /** A line each below the subtitle: degrees, an address. */
+  details?: readonly string[];
+  /** Short facts side by side: rating, distance, whether it is open. */
+  facts?: readonly string[];
+  price?: string;
+  /** What the price is for, such as "per consult". */
+  per?: string;
+  /** One or two; the first is what most people want. */
+  actions: readonly { title: string; onPress: () => void; label?: string; busy?: boolean }[];
+  /** Whether it was picked from the list, by a tap beside the buttons. */
+  chosen?: boolean;
+}
+
+/** A doctor, lab or hospital that was found. */
+export const ResultCard = ({
+  icon,
+  tint,
+  online,
+  details,
+  facts,
+  price,
+  per,
+  actions,
+  chosen,
+  ...head
+}: Props) => (
+  <Card style={chosen && styles.chosen}>
+    <Row
+      {...head}
+      right={null}
+      label={labelOf(labelOf(head.title, head.subtitle), online ? "online" : undefined)}
+      icon={
+        <View style={styles.top}>
+          <Glyph icon={icon} tint={tint} />
+          {online === undefined ? null : <View style={[styles.dot, online && styles.online]} />}
+        </View>
+      }
+    >
+      {details?.map((line) => (
+        <Text key={line} kind="small" tone="dim" numberOfLines={1}>
+          {line}
+        </Text>
+      ))}
+    </Row>
+    <View style={styles.facts}>
+      {facts?.map((fact) => (
+        <Text key={fact} kind="small">
+          {fact}
+        </Text>
+      ))}
+      {price ? (
+        <View style={styles.price}>
+          <Text kind="lead">{price}</Text>
+          {per ? (
+            <Text kind="tiny" tone="dim">
+              {per}
+            </Text>
+          ) : null}
+        </View>
+      ) : null}
+    </View>
+    <Grid columns={actions.length} least={130}>
+      {actions.map((action, i) => (
+        <Button key={action.title} kind={i ? "plain" : "soft"} {...action} style={styles.action} />
+      ))}
+    </Grid>
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  chosen: { borderColor: color.action, boxShadow: `0 0 0 1px ${color.action}` },
+  top: { alignSelf: "flex-start" },
+  dot: {
+    position: "absolute",
+    right: -3,
+    bottom: -3,
+    width: 14,
+    height: 14,
+    borderRadius: radius.round,
+    borderWidth: 2,
+    borderColor: color.card,
+    backgroundColor: color.muted,
+  },
+  online: { backgroundColor: color.good },
+  facts: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: space.m },
+  action: { minHeight: touchSize + 4 },
+  price: { flexDirection: "row", alignItems: "baseline", gap: space.xs, marginLeft: "auto" },
+});

@@ -1,0 +1,65 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { space } from "@/platform/theme";
+import { Press } from "./Press";
+import { Text } from "./Text";
+import { TickBox } from "./Tick";
+
+interface Props {
+  icon: string;
+  title: string;
+  text?: string;
+  done?: boolean;
+  /** Below the text: when, how urgent, whose advice it is. */
+  children?: ReactNode;
+  /** Opens what it is about; ticking it off is done there. */
+  onPress: () => void;
+}
+
+/** One thing of a checklist. */
+export const TaskRow = ({ icon, title, text, done, children, onPress }: Props) => (
+  <Press
+    label={[title, done ? "completed" : "to do", text].filter(Boolean).join(", ")}
+    onPress={onPress}
+    style={styles.row}
+  >
+    <TickBox ticked={done} tone="good" />
+    <View style={styles.words}>
+      <Text kind="strong" tone={done ? "dim" : "ink"} numberOfLines={2}>
+        {icon}{" "}
+        <Text kind="strong" tone={done ? "dim" : "ink"} style={done && styles.done}>
+          {title}
+        </Text>
+      </Text>
+      {text ? (
+        <Text kind="small" tone="dim" numberOfLines={2}>
+          {text}
+        </Text>
+      ) : null}
+      {children ? <View style={styles.facts}>{children}</View> : null}
+    </View>
+    <Text kind="large" tone="dim" aria-hidden>
+      ›
+    </Text>
+  </Press>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "flex-start",
+    justifyContent: "flex-start",
+    gap: space.m,
+    paddingVertical: space.m,
+  },
+  words: { flex: 1, gap: 2 },
+  done: { textDecorationLine: "line-through" },
+  facts: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: space.m,
+    rowGap: space.xs,
+    marginTop: space.xs,
+  },
+});

@@ -1,0 +1,47 @@
+import type { ReactNode } from "react";
+import { StyleSheet } from "react-native";
+import { color, radius, space } from "@/platform/theme";
+import { Price } from "./Price";
+import { Row } from "./Row";
+import { Text } from "./Text";
+import { Tick } from "./Tick";
+
+interface Props {
+  title: string;
+  subtitle?: string;
+  badge?: ReactNode;
+  /** What it consists of, on one line. */
+  parts?: string;
+  price?: { amount: string; was?: string; note?: string };
+  value: boolean;
+  onChange: (ticked: boolean) => void;
+}
+
+/** Something with a price that is put into a basket by a tap; a TotalBar adds up what was chosen. */
+export const TickCard = ({ title, subtitle, badge, parts, price, value, onChange }: Props) => (
+  <Tick
+    label={[title, subtitle, price?.amount].filter(Boolean).join(", ")}
+    value={value}
+    onChange={onChange}
+    style={[styles.card, value && styles.ticked]}
+  >
+    <Row title={title} badge={badge} subtitle={subtitle} right={price && <Price {...price} />}>
+      {parts ? (
+        <Text kind="tiny" tone="dim" numberOfLines={1}>
+          {parts}
+        </Text>
+      ) : null}
+    </Row>
+  </Tick>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    padding: space.m,
+    borderRadius: radius.card,
+    borderWidth: 1,
+    borderColor: color.line,
+    backgroundColor: color.card,
+  },
+  ticked: { borderColor: color.action, backgroundColor: color.actionTint },
+});
