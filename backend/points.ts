@@ -44,7 +44,7 @@ export function createPoints(records: Records) {
         points: earned.points,
       }));
       const message = `You earned ${pointsEarned} points.`;
-      return { success: true, pointsEarned, newBalance: total(user), message };
+      return { pointsEarned, newBalance: total(user), message };
     },
 
     /** The largest discount on an amount: half of it, for no more points than there are. */
@@ -67,7 +67,7 @@ export function createPoints(records: Records) {
       });
       const discountAmount = -taken / POINTS_PER_RUPEE;
       const message = `₹${discountAmount} discount applied`;
-      return { success: true, pointsRedeemed: -taken, discountAmount, newBalance: total(user), message };
+      return { pointsRedeemed: -taken, discountAmount, newBalance: total(user), message };
     },
 
     balance(user: string): PointsBalance {

@@ -1,48 +1,17 @@
 import { existsSync } from "node:fs";
-import type { IncomingMessage, ServerResponse } from "node:http";
 import { resolve } from "node:path";
 import cookie from "@fastify/cookie";
 import serveFiles from "@fastify/static";
 import websocket from "@fastify/websocket";
-import fastify, {
-  type FastifyBaseLogger,
-  type FastifyError,
-  type FastifyInstance,
-  type FastifyRequest,
-  type FastifyTypeProvider,
-  type RawServerDefault,
-} from "fastify";
+import fastify, { type FastifyError, type FastifyInstance, type FastifyRequest } from "fastify";
 import { z } from "zod";
-import { type Context, createContext, type Options } from "./context";
+import { createContext, type Options } from "./context";
 import { families } from "./endpoints";
-import type { User } from "./people";
-import type { SessionKind } from "./sessions";
+import { answering } from "./family";
 import { Refusal } from "./wire";
 
-interface ZodTypes extends FastifyTypeProvider {
-  validator: this["schema"] extends z.ZodType ? z.output<this["schema"]> : unknown;
-}
-
-type App = FastifyInstance<RawServerDefault, IncomingMessage, ServerResponse, FastifyBaseLogger, ZodTypes>;
-
-/** The endpoints that begin with the same path segment, or belong together. */
-export type Family = (app: App, context: Context) => void;
-
-declare module "fastify" {
-  interface FastifyRequest {
-    /** The signed-in user. Absent only where a route is open to guests. */
-    user: User;
-  }
-  interface FastifyContextConfig {
-    /** Answers without a session; every other route answers 401. */
-    open?: boolean;
-    /** Whose session counts; the patient's when not given. */
-    session?: SessionKind;
-  }
-}
-
-export async function createBackend(options: Options): Promise<App> {
-  const app = fastify({ bodyLimit: 1024 * 1024 }).withTypeProvider<ZodTypes>();
+export async function createBackend(options: Options): Promise<FastifyInstance> {
+  const app = fastify({ bodyLimit: 1024 * 1024 });
   const context = createContext(options);
 
   app.setValidatorCompiler(({ schema }) => (data) => {
@@ -80,7 +49,12 @@ export async function createBackend(options: Options): Promise<App> {
     if (request.user) refuseOthers(request);
   });
 
-  for (const family of families) family(app, context);
+  const answer = answering(app);
+  for (const family of families) family(answer, context);
+  // Over this one the backend speaks by itself.
+  app.get("/api/ws/:userId", { websocket: true }, (socket, { user }) =>
+    context.sockets.join(user._id, socket),
+  );
   await serveApp(app, options.webDir);
   return app;
 }
@@ -166,7 +140,7 @@ const allowOrigin = (request: FastifyRequest, reply: { headers(values: object): 
   });
 
 /** The browser app: files as they are, index.html for every path that is a screen. */
-async function serveApp(app: App, webDir?: string) {
+async function serveApp(app: FastifyInstance, webDir?: string) {
   const root = webDir && resolve(webDir);
   const served = !!root && existsSync(root);
   if (served)

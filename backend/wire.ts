@@ -7,6 +7,14 @@ export const phone = z.string().regex(/^\d{10}$/, "A phone number has exactly te
 export const pincode = z.string().regex(/^\d{6}$/, "A pincode has exactly six digits.");
 export const id = z.string().min(1).max(64);
 export const text = z.string().trim().min(1).max(500);
+/** For what is chosen or typed as text, of which only some words count. */
+export const oneOf = (words: readonly string[], sentence?: string) =>
+  z.string().refine((text) => words.includes(text), sentence);
+/** Keeps what it does not name: other areas store theirs in the same record. */
+export const looseObject = <Shape extends z.core.$ZodShape>(shape: Shape) =>
+  z.looseObject(shape) as unknown as z.ZodObject<Shape>;
+/** Yes or no in an address, where all is text. */
+export const flag = z.preprocess((text) => ({ true: true, false: false })[String(text)], z.boolean());
 export const latitude = z.coerce.number().min(-90).max(90);
 export const longitude = z.coerce.number().min(-180).max(180);
 

@@ -1,6 +1,5 @@
 /** A patient's current stay in a hospital. Everything below `has_active_admission` may be missing. */
 export interface HospitalAdmission {
-  success: boolean;
   has_active_admission?: boolean;
   admission?: {
     /** "emergency" for an emergency admission. */

@@ -24,10 +24,29 @@ export interface EmergencyRequest {
   originalTimestamp?: string;
   dropoffLocation?: GeoPoint | null;
   servicePrice?: number;
-  recipientInfo?: Record<string, unknown> | null;
+  recipientInfo?: { name?: string; phone?: string; address?: string } | null;
   pickupAddress?: string | null;
   dropoffAddress?: string | null;
   notes?: string | null;
+}
+
+/** What the phone finds out about itself and the patient after the call for help. */
+export interface SosData {
+  deviceInfo?: {
+    platform: string;
+    /** From 0 to 100. */
+    battery: { level: number | null; state: string | null };
+    network: { type: string; isConnected: boolean };
+  };
+  enhancedLocation?: GeoPoint & { accuracy?: number | null };
+  address?: string;
+  medicalProfile?: {
+    patientName: string;
+    bloodGroup?: string;
+    allergies: string[];
+    medicalConditions: string[];
+    currentMedications: string[];
+  };
 }
 
 export interface EmergencyCreateResult {
@@ -144,7 +163,6 @@ export interface TrackedProvider {
 }
 
 export interface ProviderPositions {
-  success: boolean;
   paramedic?: TrackedProvider;
   ambulance?: TrackedProvider;
 }

@@ -8,7 +8,6 @@ export interface PointsAwardRequest {
 }
 
 export interface PointsAwardResult {
-  success: boolean;
   pointsEarned: number;
   newBalance: number;
   message: string;
@@ -23,7 +22,6 @@ export interface PointsRedeemRequest {
 }
 
 export interface PointsRedeemResult {
-  success: boolean;
   pointsRedeemed: number;
   /** Rupees. */
   discountAmount: number;

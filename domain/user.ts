@@ -12,6 +12,9 @@ export interface AuthUser extends Partial<Omit<CustomerProfile, "phone">> {
   createdAt?: string;
 }
 
+/** The user as a sign-in answers them. */
+export type UserRecord = Partial<AuthUser> & { id?: string };
+
 /** Whether a phone number belongs to the administrator of a registered company. */
 export interface CorporateAdminStatus {
   is_corporate_admin?: boolean;

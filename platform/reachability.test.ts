@@ -1,5 +1,5 @@
 import { type Reachability, watchReachability } from "./reachability";
-import { get } from "./request";
+import { call } from "./request";
 
 jest.mock("./request");
 jest.mock("./connection", () => jest.requireActual("./connection.web"));
@@ -20,7 +20,7 @@ const browserSays = (name: "online" | "offline") => {
 
 test("the backend's answer decides what counts as connected, and silence is asked again", async () => {
   jest.useFakeTimers();
-  jest.mocked(get).mockImplementation(async () => {
+  jest.mocked(call).mockImplementation(async () => {
     if (!backendAnswers) throw new Error("Network Error");
     return { ok: true };
   });

@@ -1,5 +1,5 @@
 import { connectionNow, watchConnection } from "./connection";
-import { get } from "./request";
+import { call } from "./request";
 
 export interface Reachability {
   isConnected: boolean;
@@ -26,7 +26,7 @@ export function watchReachability(report: (now: Reachability) => void) {
     clearTimeout(pause);
     const own = ++question;
     // The sign-in page of a hotel's network also answers, but not like this.
-    const answers = await get<{ ok?: boolean }>("/api/health", { timeout: 15_000 }).then(
+    const answers = await call("GET /api/health", { timeout: 15_000 }).then(
       (reply) => reply?.ok === true,
       () => false,
     );

@@ -1,4 +1,4 @@
-import { detailOf, path, RequestError, request } from "./request";
+import { detailOf, RequestError, request, requestOf } from "./request";
 
 const answer = (status: number, text: string) =>
   jest.spyOn(globalThis, "fetch").mockResolvedValue({
@@ -10,7 +10,8 @@ const answer = (status: number, text: string) =>
 afterEach(() => jest.restoreAllMocks());
 
 test("ids cannot leave their place in a path", () => {
-  expect(path`/api/cases/${"../admin?x=1"}/chat`).toBe("/api/cases/..%2Fadmin%3Fx%3D1/chat");
+  const { address } = requestOf("GET /api/chat/:supportId/messages", { supportId: "../admin?x=1" });
+  expect(address).toBe("/api/chat/..%2Fadmin%3Fx%3D1/messages");
 });
 
 test.each([

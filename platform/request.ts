@@ -1,9 +1,10 @@
+import type { AnswerOf, Api, Endpoint, PathValues } from "@/domain/api";
 import { IDEMPOTENCY_HEADER } from "@/domain/idempotency";
 import { config } from "./config";
 
 /** Why a request failed, for code that must act on it. People are shown `detail` or the screen's own sentence. */
 export type RequestFailure =
-  "offline" | "timeout" | "aborted" | "signedOut" | "refused" | "missing" | "server";
+  "offline" | "timeout" | "aborted" | "signedOut" | "refused" | "missing" | "unsuccessful" | "server";
 
 export class RequestError extends Error {
   constructor(
@@ -18,7 +19,7 @@ export class RequestError extends Error {
 
   /** The backend understood and refused: asking again changes nothing. */
   get isFinal() {
-    return ["signedOut", "refused", "missing"].includes(this.kind);
+    return ["signedOut", "refused", "missing", "unsuccessful"].includes(this.kind);
   }
 
   /** The backend's own sentence about what went wrong. */
@@ -48,14 +49,11 @@ const kindOf = (status: number): RequestFailure => {
   return status < 500 && status !== 429 ? "refused" : "server";
 };
 
-/** Fills ids, phones and pincodes into a path, encoded: path`/api/customer/profile/${userId}`. */
-export const path = (parts: TemplateStringsArray, ...values: (string | number)[]) =>
-  parts.reduce((text, part, i) => text + encodeURIComponent(String(values[i - 1])) + part);
-
 export const urlOf = (address: string, query: RequestOptions["query"] = {}) => {
   const given = Object.entries(query).filter(([, value]) => value !== undefined && value !== null);
   const text = new URLSearchParams(given.map(([name, value]) => [name, String(value)])).toString();
-  const url = address.startsWith("/") ? config.backendUrl + address : address;
+  const server = (address.startsWith("/api/rewards/") && config.rewardsUrl) || config.backendUrl;
+  const url = address.startsWith("/") ? server + address : address;
   return text ? `${url}${url.includes("?") ? "&" : "?"}${text}` : url;
 };
 
@@ -123,22 +121,49 @@ const parseOrNothing = (text: string): unknown => {
   }
 };
 
-/** What most endpoints answer: whether it worked, and with it what was asked for. Any of it can be missing. */
-export type Reply<T = object> =
-  (Partial<T> & { success?: boolean; message?: string; detail?: string }) | undefined;
+/** What goes with a call: the values of the path's names, `query` and `body` as in the contract, and how to send it. */
+export type Given<Name extends Endpoint> = PathValues<Name> &
+  Omit<Api[Name], "answer" | "plain"> &
+  Pick<RequestOptions, "key" | "timeout" | "signal">;
 
-type Extra = Omit<RequestOptions, "method" | "body">;
+/** The request that a call makes. */
+export const requestOf = <Name extends Endpoint>(name: Name, given: Given<Name>) => {
+  const { query, body, key, timeout, signal, ...values } = given as RequestOptions & Record<string, string>;
+  const [method, path] = name.split(" ") as [RequestOptions["method"], string];
+  const address = path.replace(/:(\w+)/g, (_, value) => encodeURIComponent(values[value]!));
+  return { address, method, query, body, key, timeout, signal };
+};
 
-export const get = <T = unknown>(address: string, extra?: Extra) => request<T>(address, extra);
-export const post = <T = unknown>(address: string, body: unknown = {}, extra?: Extra) =>
-  request<T>(address, { ...extra, method: "POST", body });
-export const put = <T = unknown>(address: string, body: unknown = {}, extra?: Extra) =>
-  request<T>(address, { ...extra, method: "PUT", body });
-export const remove = <T = unknown>(address: string, extra?: Extra) =>
-  request<T>(address, { ...extra, method: "DELETE" });
+/** Calls an endpoint: `call("GET /api/cases/:caseId", { caseId })`. Any answer will do that is no error. */
+export const call = <Name extends Endpoint>(name: Name, given: Given<Name>) => {
+  const { address, ...options } = requestOf(name, given);
+  return request<AnswerOf<Name>>(address, options);
+};
+
+/** Whether it worked, and else why not. */
+interface Outcome {
+  success?: boolean;
+  detail?: string;
+  message?: string;
+}
+
+type Plain = { [Name in Endpoint]: Api[Name] extends { plain: true } ? Name : never }[Endpoint];
+
+/** The same where the answer must say `success`: without it the call fails, as by any other error. */
+export const ask = async <Name extends Exclude<Endpoint, Plain>>(name: Name, given: Given<Name>) => {
+  const answer = await call(name, given);
+  const { success, detail, message } = (answer ?? {}) as Outcome;
+  if (success !== true)
+    throw new RequestError("unsuccessful", `${name} had no success`, 200, { detail: detail || message });
+  return answer;
+};
 
 /** The request was given up for another one, or with its screen: nothing went wrong. */
 export const isReplaced = (error: unknown) => error instanceof RequestError && error.kind === "aborted";
+
+/** The backend answered, and what was asked for did not happen. */
+export const isUnsuccessful = (error: unknown) =>
+  error instanceof RequestError && error.kind === "unsuccessful";
 
 /** What to tell the person: the backend's sentence, else the screen's own. */
 export const detailOf = (error: unknown, otherwise: string) =>

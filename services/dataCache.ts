@@ -1,4 +1,4 @@
-import { get, path } from "@/platform/request";
+import { request } from "@/platform/request";
 import { storage } from "@/platform/storage";
 import { signedInId } from "@/stores/auth";
 import { isOnline } from "./networkState";
@@ -63,14 +63,15 @@ const HOUR = 3_600_000;
 export async function preCacheCriticalData(userId: string, baseUrl: string) {
   if (!isOnline()) return;
   console.log("[Cache] Pre-caching critical data for offline use");
+  const id = encodeURIComponent(userId);
   const critical = [
-    ["user_profile", path`/api/customer/profile/${userId}`, 24 * HOUR],
-    ["emergency_contacts", path`/api/emergency-contacts/${userId}`, 24 * HOUR],
-    ["health_records", path`/api/customer/${userId}/health-records`, 12 * HOUR],
+    ["user_profile", `/api/customer/profile/${id}`, 24 * HOUR],
+    ["emergency_contacts", `/api/emergency-contacts/${id}`, 24 * HOUR],
+    ["health_records", `/api/customer/${id}/health-records`, 12 * HOUR],
   ] as const;
   try {
     for (const [key, address, expiresIn] of critical) {
-      const answer = await get(baseUrl + address, { timeout: 10_000 });
+      const answer = await request(baseUrl + address, { timeout: 10_000 });
       await setCachedData(key, answer, expiresIn, userId);
     }
     console.log("[Cache] Critical data pre-cached successfully");

@@ -3,18 +3,18 @@ import { caseIdOf, type EmergencyCreateResult, type EmergencyRequest } from "@/d
 import { type GeoPoint, isFallback } from "@/domain/geo";
 import { newId } from "@/platform/id";
 import { pause } from "@/platform/pause";
-import { post, RequestError } from "@/platform/request";
+import { call, RequestError } from "@/platform/request";
 import { signedInId, useAuthStore } from "@/stores/auth";
 import { tellNotSent, tellSent } from "./emergencyAlerts";
 import { saveLastKnownLocation } from "./emergencyContacts";
 import { queryClient } from "./load";
 import { getNetworkState, isOnline } from "./networkState";
 import { forgetSos, keepSos, type PendingSOS, pendingSos, placeSos } from "./pendingSos";
-import { resilientRequest } from "./resilientRequest";
+import { resilientCall } from "./resilientRequest";
 import { followUpSos } from "./sosFollowUp";
 import { LATER, MAX_TRIES, NEVER } from "./storedList";
 
-const CREATE = "/api/customer/emergency/create";
+const CREATE = "POST /api/customer/emergency/create";
 const HOUR = 3_600_000;
 const TRY_AGAIN_AFTER = 20_000;
 /** The case screen's own first requests go before what can wait. */
@@ -41,7 +41,7 @@ const opened = (reply: Created, { customerId }: EmergencyRequest) => {
 
 /** The one request that opens a case; the same key never opens a second one. */
 export const createCase = async (request: EmergencyRequest, key = newKey(), timeout?: number) =>
-  opened(await post<Created>(CREATE, request, { key, timeout }), request);
+  opened(await call(CREATE, { body: request, key, timeout }), request);
 
 /** Helpers learn more about the patient, and relatives hear of it. */
 const tellOthers = (caseId: string, request: EmergencyRequest, delayed = false) => {
@@ -103,8 +103,9 @@ const unreachable: SOSSendResult = {
 async function sendNow(request: EmergencyRequest, key: string): Promise<SOSSendResult> {
   console.log("[Emergency] 🚨 Sending SOS online...");
   try {
-    const reply = await resilientRequest<Created>(
-      { url: CREATE, method: "POST", data: request, key },
+    const reply = await resilientCall(
+      CREATE,
+      { body: request, key },
       { maxRetries: 3, priority: "high", queueIfOffline: true, validFor: HOUR },
     );
     const caseId = caseIdOf(opened(reply, request));

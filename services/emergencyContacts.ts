@@ -1,9 +1,9 @@
 import { DEFAULT_EMERGENCY_CONTACTS } from "@/domain/emergency";
 import type { GeoPoint } from "@/domain/geo";
-import { type CustomerProfile, contactsOf, type EmergencyContact, medicalOf, nameOf } from "@/domain/profile";
+import { contactsOf, type EmergencyContact, medicalOf, nameOf } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
 import { mapLink, sendText } from "@/platform/links";
-import { get, path } from "@/platform/request";
+import { call } from "@/platform/request";
 import { storage } from "@/platform/storage";
 import { signedInId } from "@/stores/auth";
 import { isOnline } from "./networkState";
@@ -46,7 +46,7 @@ const keepContacts = (userId: string, contacts: EmergencyContact[]) =>
   save(EMERGENCY_STORAGE_KEYS.EMERGENCY_CONTACTS, { userId, contacts } satisfies CachedContacts);
 
 export const fetchProfile = (userId: string, timeout: number) =>
-  get<CustomerProfile | undefined>(path`/api/customer/profile/${userId}`, { timeout });
+  call("GET /api/customer/profile/:userId", { userId, timeout });
 
 /** Stores what an emergency without network needs. Home calls it once a user is there. */
 export async function preCacheEmergencyData(userId: string): Promise<void> {
@@ -73,9 +73,7 @@ export async function preCacheEmergencyData(userId: string): Promise<void> {
     return console.error("[Emergency] Error pre-caching emergency data:", error);
   }
   try {
-    const reply = await get<{ contacts?: EmergencyContact[] }>(path`/api/emergency-contacts/${userId}`, {
-      timeout: 5_000,
-    });
+    const reply = await call("GET /api/emergency-contacts/:userId", { userId, timeout: 5_000 });
     if (reply?.contacts) await keepContacts(userId, reply.contacts);
   } catch {
     // The profile's own list is there already.

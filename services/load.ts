@@ -1,9 +1,19 @@
-import { focusManager, hashKey, onlineManager, QueryClient, useQuery } from "@tanstack/react-query";
+import { createAsyncStoragePersister } from "@tanstack/query-async-storage-persister";
+import {
+  focusManager,
+  hashKey,
+  onlineManager,
+  type Query,
+  QueryClient,
+  useQuery,
+} from "@tanstack/react-query";
+import { persistQueryClientRestore, persistQueryClientSubscribe } from "@tanstack/react-query-persist-client";
 import { useIsFocused } from "expo-router";
 import { useCallback, useRef, useState } from "react";
 import { AppState } from "react-native";
 import { isReplaced } from "@/platform/request";
-import { onUserChange } from "@/stores/auth";
+import { storage } from "@/platform/storage";
+import { onUserChange, signedInId, useAuthStore } from "@/stores/auth";
 import { isOnline, subscribeToNetworkState } from "./networkState";
 
 /**
@@ -21,7 +31,27 @@ export const queryClient = new QueryClient({
   },
 });
 
-onUserChange((_, former) => former && queryClient.clear());
+/** What the person has seen stays on the device, so that every screen opens with it when there is no network. */
+const kept = {
+  queryClient,
+  maxAge: 30 * 24 * 3_600_000,
+  persister: createAsyncStoragePersister({
+    key: "answers",
+    storage: { getItem: storage.get, setItem: storage.set, removeItem: storage.remove },
+  }),
+  dehydrateOptions: {
+    shouldDehydrateQuery: ({ queryKey, state }: Query) =>
+      useAuthStore.getState().keepLoggedIn && queryKey[0] === signedInId() && state.status === "success",
+  },
+};
+persistQueryClientRestore(kept).catch(() => {});
+persistQueryClientSubscribe(kept);
+
+onUserChange((userId, former) => {
+  if (!former) return;
+  queryClient.clear();
+  if (!userId) kept.persister.removeClient();
+});
 
 focusManager.setEventListener((setFocused) => {
   const listener = AppState.addEventListener("change", (state) => setFocused(state === "active"));
@@ -53,9 +83,9 @@ interface LoadOptions {
 /**
  * Loads what a screen shows: on opening, on every return to the screen or the app, and as often as `poll` says.
  *
- *     const cases = useLoad([userId, "cases"], () => get<Case[]>(path`/api/cases/of/${userId!}`));
- *     if (cases.loading) return <Loading />;
- *     if (cases.failed) return <Failed onRetry={cases.reload} busy={cases.refreshing} />;
+ *     const plans = useLoad(["plans"], () => ask("GET /api/subscriptions/plans", {}));
+ *     if (plans.loading) return <Loading />;
+ *     if (plans.failed) return <Failed onRetry={plans.reload} busy={plans.refreshing} />;
  *
  * The key names the answer, and screens that use the same key share it: begin it with the user's id where the
  * answer is that user's own. While a part of it is `undefined` or `null`, as before the user is known, nothing

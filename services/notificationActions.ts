@@ -9,7 +9,7 @@ import {
   onAnswer,
   setButtons,
 } from "@/platform/notifications";
-import { post, type Reply } from "@/platform/request";
+import { ask } from "@/platform/request";
 import { storage } from "@/platform/storage";
 import { markDailyCheckinShown } from "./dailyCheckin";
 import { openFromOutside } from "./navigation";
@@ -53,28 +53,20 @@ export const setNotificationUser = (userId: string) =>
     if (former) await cancelAll();
   });
 
-/** Asks the backend in the person's name, and confirms without a sound what it has taken in. */
-async function record(address: string, body: object, title: string | undefined, otherwise: string) {
-  const user_id = await storage.get(USER_KEY);
-  if (!user_id) return false;
-  const reply = await post<Reply>(address, { user_id, ...body });
-  if (!reply?.success) return false;
-  if (title) await notify({ title, body: reply.message || otherwise, silent: true });
-  return true;
-}
-
-const checkIn = (mood: string, title?: string) => {
+const checkIn = (mood: "great" | "okay" | "not_good", title?: string) => {
   const trouble = title
     ? "[Notifications] Quick check-in API error:"
     : "[Notifications] Quick check-in error:";
   return quietly(trouble, async () => {
     console.log("[Notifications] Quick check-in:", mood);
-    const address = "/api/smart-nudges/quick-checkin";
-    const body = { mood, source: "notification" };
-    const recorded = await record(address, body, title, "Check-in logged. Have a great day!");
+    const user_id = await storage.get(USER_KEY);
+    if (!user_id) return false;
+    const body = { user_id, mood, source: "notification" } as const;
+    const { message } = await ask("POST /api/smart-nudges/quick-checkin", { body });
+    if (title) await notify({ title, body: message || "Check-in logged. Have a great day!", silent: true });
     // Home need not ask the same again today.
-    if (recorded) await markDailyCheckinShown();
-    return recorded;
+    await markDailyCheckinShown();
+    return true;
   });
 };
 
@@ -82,9 +74,12 @@ const logDose = (action: "taken" | "skipped", title: string, data: NotificationP
   quietly("[Notifications] Medication log error:", async () => {
     const { medication_id, medication_name = "Medication", scheduled_time = "" } = data;
     console.log(`[Notifications] Medication ${action}: ${medication_id}`);
-    if (!medication_id) return false;
-    const body = { medication_id, scheduled_time, action };
-    return record("/api/medications/log-dose", body, title, `${medication_name} ${action}`);
+    const user_id = await storage.get(USER_KEY);
+    if (!medication_id || !user_id) return false;
+    const body = { user_id, medication_id, scheduled_time, action };
+    const { message } = await ask("POST /api/medications/log-dose", { body });
+    await notify({ title, body: message || `${medication_name} ${action}`, silent: true });
+    return true;
   });
 
 const snooze = (notice: Notice, seconds: number, done: string, trouble: string) =>

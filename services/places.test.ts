@@ -1,9 +1,9 @@
 import { act, renderHook } from "@testing-library/react-native";
 import type { AddressComponent, PlaceDetails, PlacePrediction } from "@/domain/geo";
-import { post } from "@/platform/request";
+import { ask } from "@/platform/request";
 import { selectionOf, usePlaceSearch } from "./places";
 
-jest.mock("@/platform/request", () => ({ post: jest.fn(), get: jest.fn() }));
+jest.mock("@/platform/request", () => ({ ask: jest.fn(), call: jest.fn() }));
 
 const prediction = (name: string): PlacePrediction => ({
   place_id: name,
@@ -19,11 +19,11 @@ describe("searching", () => {
   beforeEach(() => {
     jest.useFakeTimers();
     sent = [];
-    jest.mocked(post).mockImplementation(
-      (_path, body) =>
+    jest.mocked(ask).mockImplementation(
+      (_name, given) =>
         new Promise((resolve) => {
           sent.push({
-            body: body as Record<string, unknown>,
+            body: (given as { body: Record<string, unknown> }).body,
             answer: (reply) => act(async () => resolve(reply as never)),
           });
         }),

@@ -1,15 +1,7 @@
 import { useEffect, useRef, useState } from "react";
-import type {
-  AddressLookup,
-  AddressSelection,
-  GeoPoint,
-  LatLng,
-  LocalityLookup,
-  PlaceDetails,
-  PlacePrediction,
-} from "@/domain/geo";
+import type { AddressSelection, GeoPoint, LatLng, PlaceDetails, PlacePrediction } from "@/domain/geo";
 import { newId } from "@/platform/id";
-import { get, isReplaced, post, type Reply } from "@/platform/request";
+import { ask, call, isReplaced } from "@/platform/request";
 
 export interface PlaceSearchSettings {
   /** How many characters it takes to search. */
@@ -64,7 +56,7 @@ export function usePlaceSearch({
       const found = await orNothing(suggest(text, session.token, bias, signal), searchTrouble);
       if (signal.aborted) return;
       if (token === "issued" && found?.session_token) session.token = found.session_token;
-      setSuggestions((found?.success && found.predictions) || []);
+      setSuggestions(found?.predictions ?? []);
       setBusy(false);
     }, wait);
   };
@@ -121,21 +113,13 @@ export function selectionOf(prediction: PlacePrediction, place: PlaceDetails | u
 
 /** The address of a position on one line; nothing when the backend knows none there. */
 export async function addressAt({ latitude, longitude }: GeoPoint): Promise<string | undefined> {
-  const found = await post<AddressLookup>("/api/places/reverse-geocode", { latitude, longitude });
-  return (found?.success && found.address) || undefined;
+  const found = await call("POST /api/places/reverse-geocode", { body: { latitude, longitude } });
+  return found?.address || undefined;
 }
 
 /** The neighbourhood, city and pincode of a position. */
 export const localityAt = ({ latitude, longitude }: GeoPoint) =>
-  get<LocalityLookup | undefined>("/api/location/reverse-geocode", {
-    query: { lat: latitude, lng: longitude },
-  });
-
-interface Suggested {
-  success: boolean;
-  predictions?: PlacePrediction[];
-  session_token?: string;
-}
+  call("GET /api/location/reverse-geocode", { query: { lat: latitude, lng: longitude } });
 
 const suggest = (
   text: string,
@@ -143,8 +127,8 @@ const suggest = (
   bias: LatLng | null | undefined,
   signal: AbortSignal,
 ) => {
-  const body = { input_text: text, session_token, country_code: "IN", location_bias: bias ?? undefined };
-  return post<Suggested | undefined>("/api/places/autocomplete", body, { signal });
+  const body = { input_text: text, session_token, country_code: "IN", location_bias: bias } as const;
+  return ask("POST /api/places/autocomplete", { body, signal });
 };
 
 const detailsOf = async (
@@ -153,9 +137,7 @@ const detailsOf = async (
   signal: AbortSignal,
 ): Promise<PlaceDetails> => {
   const body = { place_id, session_token };
-  const reply = await post<Reply<{ place: PlaceDetails }>>("/api/places/details", body, { signal });
-  if (reply?.success && reply.place) return reply.place;
-  throw new Error("The place has no details");
+  return (await ask("POST /api/places/details", { body, signal })).place;
 };
 
 /** Nobody is alerted when a place cannot be had: they type on. */

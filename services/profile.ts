@@ -1,5 +1,5 @@
 import { type CustomerProfile, nameOf } from "@/domain/profile";
-import { get, path, put, RequestError } from "@/platform/request";
+import { call, RequestError } from "@/platform/request";
 import { useAuthStore } from "@/stores/auth";
 import { preCacheEmergencyData } from "./emergencyContacts";
 import { logged, queryClient, useLoad } from "./load";
@@ -16,7 +16,7 @@ export const useProfile = (userId: string | undefined, doing = "loading profile"
 /** The record as it stands now; an empty one for a person who has none yet. */
 export const readProfile = async (userId: string): Promise<CustomerProfile> => {
   try {
-    return (await get<CustomerProfile | undefined>(path`/api/customer/profile/${userId}`)) ?? {};
+    return (await call("GET /api/customer/profile/:userId", { userId })) ?? {};
   } catch (error) {
     if (error instanceof RequestError && error.kind === "missing") return {};
     throw error;
@@ -35,10 +35,7 @@ export async function changeProfile(
 ): Promise<CustomerProfile> {
   const now = await readProfile(userId);
   const changes = differing(change(now), now);
-  const reply = await put<{ profile?: CustomerProfile } | undefined>(
-    path`/api/customer/profile/${userId}`,
-    changes,
-  );
+  const reply = await call("PUT /api/customer/profile/:userId", { userId, body: changes });
   const saved = reply?.profile ?? { ...now, ...changes };
   await showSaved(userId, saved, changes);
   return saved;

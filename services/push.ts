@@ -16,7 +16,7 @@ import {
   setBadge,
   takesPushes,
 } from "@/platform/notifications";
-import { post } from "@/platform/request";
+import { call } from "@/platform/request";
 
 const strong = [0, 250, 250, 250];
 
@@ -73,7 +73,7 @@ async function registerTokenWithBackend(expoPushToken: string) {
   if (!currentUser) return console.warn("[PushNotifications] No userId set, skipping backend registration");
   try {
     const body = { expoPushToken, userId: currentUser, deviceInfo: deviceFacts() };
-    await post("/api/notifications/register-token", body);
+    await call("POST /api/notifications/register-token", { body });
     console.log("[PushNotifications] Token registered with backend");
   } catch (error) {
     console.error("[PushNotifications] Error registering token:", error);

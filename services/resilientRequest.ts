@@ -1,5 +1,6 @@
+import type { AnswerOf, Endpoint } from "@/domain/api";
 import { pause } from "@/platform/pause";
-import { RequestError, type RequestOptions, request, urlOf } from "@/platform/request";
+import { type Given, RequestError, type RequestOptions, request, requestOf, urlOf } from "@/platform/request";
 import { signedInId } from "@/stores/auth";
 import { getCachedData, setCachedData } from "./dataCache";
 import { getNetworkState, isOnline } from "./networkState";
@@ -97,6 +98,16 @@ export async function resilientRequest<T = unknown>(
   await keep(maxRetries);
   throw lastError;
 }
+
+/** The same for an endpoint of the contract. */
+export const resilientCall = <Name extends Endpoint>(
+  name: Name,
+  given: Given<Name>,
+  options?: ResilientRequestOptions,
+) => {
+  const { address: url, body: data, ...others } = requestOf(name, given);
+  return resilientRequest<AnswerOf<Name>>({ url, data, ...others }, options);
+};
 
 /** Doubling, and up to a quarter off to either side, so that many phones do not return at the same moment. */
 const calculateRetryDelay = (attempt: number) => {

@@ -6,47 +6,43 @@ import type {
   PointsRedeemRequest,
   PointsRedeemResult,
 } from "@/domain/rewards";
-import { config } from "@/platform/config";
-import { detailOf, get, path, post, type Reply } from "@/platform/request";
+import { ask, detailOf, isUnsuccessful } from "@/platform/request";
 
-export const rewardsAddress = (address: string) => `${config.rewardsUrl}/api/rewards/${address}`;
+type Outcome<Result> = Result & { success: boolean };
 
 /** Points are never worth a failed booking: each of these calls ends quietly, whatever happens. */
 
-export async function awardPointsForBooking(request: PointsAwardRequest): Promise<PointsAwardResult> {
-  const nothing = { success: false, pointsEarned: 0, newBalance: 0 };
+export async function awardPointsForBooking(
+  request: PointsAwardRequest,
+): Promise<Outcome<PointsAwardResult>> {
   const description = request.description || `Earned from ${request.bookingType} booking`;
   try {
-    const reply = await post<Reply<PointsAwardResult>>(rewardsAddress("earn"), { ...request, description });
-    if (!reply?.success) return { ...nothing, message: "Failed to award points" };
-    const { pointsEarned = 0, newBalance = 0, message = "" } = reply;
-    console.log(`[Rewards] Awarded ${pointsEarned} points for ${request.bookingType} booking`);
-    return { success: true, pointsEarned, newBalance, message };
+    const result = await ask("POST /api/rewards/earn", { body: { ...request, description } });
+    console.log(`[Rewards] Awarded ${result.pointsEarned} points for ${request.bookingType} booking`);
+    return { success: true, ...result };
   } catch (error) {
     console.error("[Rewards] Error awarding points:", error);
-    return { ...nothing, message: "Error awarding points" };
+    const message = isUnsuccessful(error) ? "Failed to award points" : "Error awarding points";
+    return { success: false, pointsEarned: 0, newBalance: 0, message };
   }
 }
 
-export async function redeemPoints(request: PointsRedeemRequest): Promise<PointsRedeemResult> {
-  const nothing = { success: false, pointsRedeemed: 0, discountAmount: 0, newBalance: 0 };
+export async function redeemPoints(request: PointsRedeemRequest): Promise<Outcome<PointsRedeemResult>> {
   try {
-    const reply = await post<Reply<PointsRedeemResult>>(rewardsAddress("redeem"), request);
-    if (!reply?.success) return { ...nothing, message: reply?.detail || "Failed to redeem points" };
-    const { pointsRedeemed = 0, discountAmount = 0, newBalance = 0, message = "" } = reply;
-    console.log(`[Rewards] Redeemed ${pointsRedeemed} points for ₹${discountAmount} discount`);
-    return { success: true, pointsRedeemed, discountAmount, newBalance, message };
+    const result = await ask("POST /api/rewards/redeem", { body: request });
+    console.log(`[Rewards] Redeemed ${result.pointsRedeemed} points for ₹${result.discountAmount} discount`);
+    return { success: true, ...result };
   } catch (error) {
     console.error("[Rewards] Error redeeming points:", error);
-    return { ...nothing, message: detailOf(error, "Error redeeming points") };
+    const otherwise = isUnsuccessful(error) ? "Failed to redeem points" : "Error redeeming points";
+    const message = detailOf(error, otherwise);
+    return { success: false, pointsRedeemed: 0, discountAmount: 0, newBalance: 0, message };
   }
 }
 
 export async function getPointsBalance(userId: string): Promise<PointsBalance | null> {
   try {
-    const address = rewardsAddress(path`balance/${userId}`);
-    const reply = await get<Reply<{ balance: PointsBalance }>>(address);
-    return (reply?.success && reply.balance) || null;
+    return (await ask("GET /api/rewards/balance/:userId", { userId })).balance;
   } catch (error) {
     console.error("[Rewards] Error getting balance:", error);
     return null;
@@ -58,12 +54,8 @@ export async function calculateAvailableDiscount(
   bookingAmount: number,
 ): Promise<PointsDiscountQuote | null> {
   try {
-    const address = rewardsAddress(path`calculate-discount/${userId}`);
     const query = { booking_amount: bookingAmount };
-    const reply = await get<Reply<PointsDiscountQuote>>(address, { query });
-    if (!reply?.success) return null;
-    const { availablePoints = 0, maxDiscount = 0, pointsForMaxDiscount = 0 } = reply;
-    return { availablePoints, maxDiscount, pointsForMaxDiscount };
+    return await ask("GET /api/rewards/calculate-discount/:userId", { userId, query });
   } catch (error) {
     console.error("[Rewards] Error calculating discount:", error);
     return null;
@@ -72,10 +64,9 @@ export async function calculateAvailableDiscount(
 
 export async function awardAssessmentBonus(userId: string): Promise<boolean> {
   try {
-    const address = rewardsAddress(path`bonus/${userId}`);
     const query = { points: 10, reason: "Completed health assessment" };
-    const reply = await post<Reply>(address, undefined, { query });
-    return reply?.success ?? false;
+    await ask("POST /api/rewards/bonus/:userId", { userId, query });
+    return true;
   } catch (error) {
     console.error("[Rewards] Error awarding assessment bonus:", error);
     return false;

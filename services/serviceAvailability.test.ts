@@ -1,13 +1,13 @@
 import { act, renderHook } from "@testing-library/react-native";
 import type { AuthUser } from "@/domain/user";
 import { addressOnDevice, findPosition } from "@/platform/position";
-import { get } from "@/platform/request";
+import { call } from "@/platform/request";
 import { storage } from "@/platform/storage";
 import { useAuthStore } from "@/stores/auth";
 import { PINCODE_KEY, useServiceAvailability } from "./serviceAvailability";
 
 jest.mock("@/platform/position");
-jest.mock("@/platform/request", () => ({ ...jest.requireActual("@/platform/request"), get: jest.fn() }));
+jest.mock("@/platform/request", () => ({ ...jest.requireActual("@/platform/request"), call: jest.fn() }));
 
 const fix = { latitude: 12.97, longitude: 77.6, accuracy: 10, altitude: null };
 const everything = { available: true, services: { pathology: true, nursing: true } };
@@ -24,7 +24,7 @@ const check = async (user: Partial<AuthUser> = {}) => {
 
 beforeEach(async () => {
   await storage.remove(PINCODE_KEY);
-  jest.mocked(get).mockReset().mockResolvedValue(everything);
+  jest.mocked(call).mockReset().mockResolvedValue(everything);
   jest.mocked(findPosition).mockReset().mockResolvedValue(fix);
   jest.mocked(addressOnDevice).mockReset().mockResolvedValue({ postalCode: "560001" });
   jest.spyOn(console, "log").mockImplementation();
@@ -48,9 +48,9 @@ test("a position becomes a pincode through the device, else through the backend,
   await storage.remove(PINCODE_KEY);
   jest.mocked(addressOnDevice).mockResolvedValue(undefined);
   jest
-    .mocked(get)
-    .mockImplementation(async (address) =>
-      address === "/api/location/reverse-geocode" ? { pincode: "560034" } : everything,
+    .mocked(call)
+    .mockImplementation(async (name) =>
+      name === "GET /api/location/reverse-geocode" ? { pincode: "560034" } : everything,
     );
   expect(await check()).toEqual({ available: true, pincode: "560034" });
 });
@@ -62,13 +62,13 @@ test.each([
   ["the backend cannot be reached", undefined],
 ])("not available when %s", async (_reason, reply) => {
   await storage.set(PINCODE_KEY, "400050");
-  if (reply) jest.mocked(get).mockResolvedValue(reply);
-  else jest.mocked(get).mockRejectedValue(new Error("offline"));
+  if (reply) jest.mocked(call).mockResolvedValue(reply);
+  else jest.mocked(call).mockRejectedValue(new Error("offline"));
   expect(await check()).toEqual({ available: false, pincode: "400050" });
 });
 
 test("without a permission there is no pincode, and nothing is asked of the backend", async () => {
   jest.mocked(findPosition).mockResolvedValue(null);
   expect(await check()).toEqual({ available: false, pincode: null });
-  expect(get).not.toHaveBeenCalled();
+  expect(call).not.toHaveBeenCalled();
 });

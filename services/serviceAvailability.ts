@@ -3,7 +3,7 @@ import type { ServiceAvailability, ServiceKey } from "@/domain/services";
 import type { AuthUser } from "@/domain/user";
 import { config } from "@/platform/config";
 import { addressOnDevice, findPosition } from "@/platform/position";
-import { get, path } from "@/platform/request";
+import { call } from "@/platform/request";
 import { storage } from "@/platform/storage";
 import { useAuthStore } from "@/stores/auth";
 import { localityAt } from "./places";
@@ -47,7 +47,7 @@ export function useServiceAvailability() {
   const isOffered = async (service: ServiceKey, pincode: string) => {
     console.log("Checking service availability for pincode:", pincode);
     try {
-      const reply = await get<ServiceAvailability>(path`/api/service-availability/${pincode}`);
+      const reply = await call("GET /api/service-availability/:pincode", { pincode });
       const services = reply?.available === true ? reply.services : undefined;
       if (services) setAvailability(services);
       const offered = services?.[service] === true;

@@ -2,7 +2,6 @@ import { useCallback, useEffect, useRef, useState } from "react";
 import { AppState } from "react-native";
 import type { CaseSocketMessage } from "@/domain/emergency";
 import { config } from "@/platform/config";
-import { path } from "@/platform/request";
 import { useUserId } from "@/stores/auth";
 
 interface SocketEvents {
@@ -30,7 +29,7 @@ class ReconnectingSocket {
     /** Begins its lines on the console: a screen can have more than one. */
     private readonly name: string,
   ) {
-    this.url = config.backendUrl.replace(/^http/, "ws") + path`/api/ws/${userId}`;
+    this.url = `${config.backendUrl.replace(/^http/, "ws")}/api/ws/${encodeURIComponent(userId)}`;
   }
 
   get isConnected() {

@@ -1,5 +1,5 @@
 import { Platform } from "react-native";
-import type { EmergencyRequest } from "@/domain/emergency";
+import type { EmergencyRequest, SosData } from "@/domain/emergency";
 import type { GeoPoint } from "@/domain/geo";
 import { type CustomerProfile, contactsOf, medicalOf, nameOf } from "@/domain/profile";
 import type { AuthUser } from "@/domain/user";
@@ -8,11 +8,11 @@ import { readBattery } from "@/platform/device";
 import { mapLink } from "@/platform/links";
 import { wait } from "@/platform/pause";
 import { addressOnDevice, findPosition } from "@/platform/position";
-import { path, request } from "@/platform/request";
+import { call } from "@/platform/request";
 import { signedInId } from "@/stores/auth";
 import { fetchProfile, getCachedUserProfile } from "./emergencyContacts";
 import { getNetworkState } from "./networkState";
-import { resilientRequest } from "./resilientRequest";
+import { resilientCall } from "./resilientRequest";
 
 export interface RaisedSos {
   caseId: string;
@@ -70,10 +70,10 @@ async function findPatient(caseId: string, userId: string) {
   }
 }
 
-const tellCase = async (caseId: string, sosData: object) => {
+const tellCase = async (caseId: string, sosData: SosData) => {
   try {
     const body = { sosData, updatedAt: new Date().toISOString() };
-    await request(path`/api/cases/${caseId}/enrich`, { method: "PATCH", body });
+    await call("PATCH /api/cases/:caseId/enrich", { caseId, body });
     return true;
   } catch (error) {
     console.log("Case enrichment API not available:", error);
@@ -111,11 +111,6 @@ const medicalProfileOf = (user: AuthUser, profile: CustomerProfile | undefined) 
   };
 };
 
-interface Alerted {
-  alertsSent?: number;
-  alertsFailed?: number;
-}
-
 async function alertContacts({ caseId, user, point }: RaisedSos, loading: Loading) {
   const profile = await loading;
   const contacts = contactsOf(profile);
@@ -129,7 +124,7 @@ async function alertContacts({ caseId, user, point }: RaisedSos, loading: Loadin
     "Please contact them immediately!",
   ];
   console.log(`Sending auto-alerts to ${contacts.length} contacts...`);
-  const data = {
+  const body = {
     userId: user._id,
     caseId,
     location: point ?? undefined,
@@ -137,8 +132,9 @@ async function alertContacts({ caseId, user, point }: RaisedSos, loading: Loadin
     message: message.filter(Boolean).join("\n"),
   };
   // The network that carried the SOS may be gone a moment later, and nobody else calls the relatives.
-  const { alertsSent: sent = 0, alertsFailed: failed = 0 } = await resilientRequest<Alerted>(
-    { url: "/api/emergency/auto-alert", method: "POST", data, key: `alert_${caseId}` },
+  const { alertsSent: sent = 0, alertsFailed: failed = 0 } = await resilientCall(
+    "POST /api/emergency/auto-alert",
+    { body, key: `alert_${caseId}` },
     { priority: "high", queueIfOffline: true, validFor: HOUR },
   );
   if (sent > 0)

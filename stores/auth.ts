@@ -2,7 +2,7 @@ import { Platform } from "react-native";
 import { create } from "zustand";
 import type { AuthUser } from "@/domain/user";
 import { loadStart, onStoredElsewhere } from "@/platform/otherTabs";
-import { post } from "@/platform/request";
+import { call } from "@/platform/request";
 import { storage } from "@/platform/storage";
 import { thisRun } from "@/platform/thisRun";
 
@@ -37,7 +37,7 @@ const remember = async (user: AuthUser, keepLoggedIn: boolean) => {
 const SESSION_LEFT = "session_left";
 
 const endSession = async () => {
-  await post("/api/auth/logout");
+  await call("POST /api/auth/logout", {});
   await storage.remove(SESSION_LEFT);
 };
 

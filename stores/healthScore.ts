@@ -1,6 +1,6 @@
 import { create } from "zustand";
-import type { HealthScore, HealthTier, UnlockedCapability } from "@/domain/healthScore";
-import { get, path, type Reply } from "@/platform/request";
+import type { HealthTier, UnlockedCapability } from "@/domain/healthScore";
+import { ask } from "@/platform/request";
 import { onUserChange } from "./auth";
 
 const REUSE_FOR = 120_000;
@@ -35,16 +35,14 @@ export const useHealthScoreStore = create<HealthScoreState>((set, state) => ({
     if (!anew && score !== null && now - (lastFetched ?? 0) < REUSE_FOR) return;
     const own = ++question;
     set({ loading: true });
-    const answer = get<Reply<{ healthScore: HealthScore }>>(path`/api/gamification/health-score/${userId}`);
-    const reply = await answer.catch((error) => {
+    const reply = await ask("GET /api/gamification/health-score/:userId", { userId }).catch((error) => {
       console.error("Error fetching health score:", error);
       return undefined;
     });
     if (own !== question) return;
-    const found = reply?.success ? reply.healthScore : undefined;
-    if (!found) return set({ loading: false });
-    const { tier, unlockedCapabilities = [] } = found;
-    set({ score: found.score, tier, unlockedCapabilities, loading: false, lastFetched: now });
+    if (!reply) return set({ loading: false });
+    const { tier, unlockedCapabilities, score: found } = reply.healthScore;
+    set({ score: found, tier, unlockedCapabilities, loading: false, lastFetched: now });
   },
 
   isCapabilityUnlocked: (minScore) => (state().score ?? minScore) >= minScore,

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { type AirQuality, getAQICategory } from "@/domain/airQuality";
 import { FALLBACK_POINT } from "@/domain/geo";
-import { get } from "@/platform/request";
+import { call } from "@/platform/request";
 import { useNarrow } from "@/platform/room";
 import { color, radius, space, touchSize } from "@/platform/theme";
 import { getFastLocation } from "@/services/fastLocation";
@@ -17,9 +17,7 @@ const HALF_HOUR = 30 * 60_000;
 async function readAir(): Promise<AirQuality> {
   const { latitude, longitude } = (await getFastLocation()) ?? FALLBACK_POINT;
   try {
-    const reading = await get<AirQuality | undefined>("/api/healthguard/aqi", {
-      query: { lat: latitude, lng: longitude },
-    });
+    const reading = await call("GET /api/healthguard/aqi", { query: { lat: latitude, lng: longitude } });
     if (typeof reading?.aqi !== "number") throw new Error("The reading has no index");
     return { ...reading, lastUpdated: reading.lastUpdated ?? new Date().toISOString() };
   } catch (error) {

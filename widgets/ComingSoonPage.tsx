@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { View } from "react-native";
 import type { ServiceInterestRequest } from "@/domain/services";
-import { post, type Reply } from "@/platform/request";
+import { ask } from "@/platform/request";
 import { goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { useAuthStore } from "@/stores/auth";
@@ -123,9 +123,8 @@ function InterestBox({ serviceType, pincode = "unknown" }: Pick<Props, "pincode"
         serviceType,
       };
       try {
-        const reply = await post<Reply>("/api/service-interest", body);
-        if (reply?.success) setThanks(reply.message || "We'll notify you when this service is available!");
-        else setFailed(true);
+        const { message } = await ask("POST /api/service-interest", { body });
+        setThanks(message || "We'll notify you when this service is available!");
       } catch (error) {
         console.error("Error submitting interest:", error);
         setFailed(true);

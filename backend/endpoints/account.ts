@@ -1,8 +1,8 @@
 import { Readable } from "node:stream";
 import { z } from "zod";
 import { DELETION_REASONS, type DeletionReason } from "@/domain/account";
-import type { Family } from "../server";
-import { id, ownPhone, phone } from "../wire";
+import type { Family } from "../family";
+import { id, oneOf, ownPhone, phone } from "../wire";
 
 const consentBatch = z.object({
   phone,
@@ -17,22 +17,21 @@ const consentBatch = z.object({
 const deletion = z.object({
   userId: id,
   reason: z.enum(DELETION_REASONS.map(({ id }) => id)),
-  confirmation: z.literal("DELETE", "Please type DELETE to confirm."),
+  confirmation: oneOf(["DELETE"], "Please type DELETE to confirm."),
 });
 
 /** What a person has agreed to, a copy of all that is stored about them, and its end. */
-export const account: Family = (app, { records, outbox, inbox, sockets }) => {
+export const account: Family = (answer, { records, outbox, inbox, sockets }) => {
   const consents = records.table<z.output<typeof consentBatch>>("consents");
   /** Why people leave; not who. */
   const farewells = records.table<{ reason: DeletionReason }>("farewells", { secret: true });
 
-  const batch = { schema: { body: consentBatch }, preHandler: ownPhone };
-  app.post("/api/account/consent/record-bulk", batch, async ({ user, body }) => {
+  const batch = { body: consentBatch, preHandler: ownPhone };
+  answer("POST /api/account/consent/record-bulk", batch, async ({ user, body }) => {
     consents.add(user._id, body);
-    return { success: true };
   });
 
-  app.post("/api/account/export-data", async ({ user, protocol, host }) => {
+  answer("POST /api/account/export-data", {}, async ({ user, protocol, host }) => {
     const link = `${protocol}://${host}/api/account/export-data`;
     outbox.send(user.phone, `Your data is ready. Download it in a browser where you are signed in: ${link}`);
     inbox.tell(user._id, {
@@ -40,10 +39,9 @@ export const account: Family = (app, { records, outbox, inbox, sockets }) => {
       message: `We have sent the link for the download to ${user.phone}.`,
       notification_type: "info",
     });
-    return { success: true };
   });
 
-  app.get("/api/account/export-data", async ({ user }, reply) => {
+  answer("GET /api/account/export-data", { plain: true }, async ({ user }, reply) => {
     reply
       .header("Content-Disposition", 'attachment; filename="yorva-zidezu-data.json"')
       .type("application/json");
@@ -51,12 +49,11 @@ export const account: Family = (app, { records, outbox, inbox, sockets }) => {
     return Readable.from(records.everythingOf(user._id));
   });
 
-  app.post("/api/account/delete", { schema: { body: deletion } }, async ({ user, body }) => {
+  answer("POST /api/account/delete", { body: deletion }, async ({ user, body }) => {
     // The phone number owns the codes and messages that were sent to it.
     records.forget(user._id, user.phone);
     outbox.rewrite();
     sockets.drop(user._id);
     farewells.add("", { reason: body.reason });
-    return { success: true };
   });
 };

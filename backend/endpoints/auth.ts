@@ -2,8 +2,8 @@ import { randomBytes, randomInt, scrypt, timingSafeEqual } from "node:crypto";
 import { promisify } from "node:util";
 import { z } from "zod";
 import { minute } from "../clock";
-import type { Family } from "../server";
-import { phone, Refusal } from "../wire";
+import type { Family } from "../family";
+import { flag, phone, Refusal } from "../wire";
 
 const validFor = 10 * minute;
 const triesPerCode = 5;
@@ -21,40 +21,33 @@ const digest = async (code: string, salt: string) =>
   ((await promisify(scrypt)(code, salt, 32)) as Buffer).toString("hex");
 
 /** Signing in by phone number and one-time code. */
-export const auth: Family = (app, { records, clock, outbox, sessions, people }) => {
+export const auth: Family = (answer, { records, clock, outbox, sessions, people }) => {
   const codes = records.table<Code>("codes", { find: ["address"], secret: true });
   const forgetOldCodes = () => codes.removeBefore(clock.now() - validFor);
 
-  app.post(
-    "/api/auth/send-otp",
-    { config: { open: true }, schema: { body: z.object({ phone }) } },
-    async (request) => {
-      const { phone } = request.body;
-      forgetOldCodes();
-      const fromHere = codes.find("address", request.ip).length;
-      if (codes.count(phone) >= codesPerPhone || fromHere >= codesPerAddress)
-        throw new Refusal(429, "Too many codes were asked for. Please wait ten minutes and try again.");
+  answer("POST /api/auth/send-otp", { open: true, body: z.object({ phone }) }, async (request) => {
+    const { phone } = request.body;
+    forgetOldCodes();
+    const fromHere = codes.find("address", request.ip).length;
+    if (codes.count(phone) >= codesPerPhone || fromHere >= codesPerAddress)
+      throw new Refusal(429, "Too many codes were asked for. Please wait ten minutes and try again.");
 
-      const code = String(randomInt(1_000_000)).padStart(6, "0");
-      const salt = randomBytes(16).toString("hex");
-      const hash = await digest(code, salt);
-      codes.add(phone, { salt, hash, tries: 0, address: request.ip });
-      outbox.send(
-        phone,
-        `${code} is your Yorva Zidezu code. It is valid for 10 minutes. Share it with nobody.`,
-      );
-      return { success: true };
-    },
-  );
+    const code = String(randomInt(1_000_000)).padStart(6, "0");
+    const salt = randomBytes(16).toString("hex");
+    const hash = await digest(code, salt);
+    codes.add(phone, { salt, hash, tries: 0, address: request.ip });
+    outbox.send(
+      phone,
+      `${code} is your Yorva Zidezu code. It is valid for 10 minutes. Share it with nobody.`,
+    );
+  });
 
-  app.post(
-    "/api/auth/verify-otp",
+  answer(
+    "POST /api/auth/verify-otp",
     {
-      config: { open: true },
-      schema: {
-        body: z.object({ phone, otp: z.string().max(6) }),
-        querystring: z.object({ keep: z.enum(["true", "false"]).default("true") }),
-      },
+      open: true,
+      body: z.object({ phone, otp: z.string().max(6) }),
+      query: z.object({ keep: flag.default(true) }),
     },
     async (request, reply) => {
       const { phone, otp } = request.body;
@@ -71,13 +64,12 @@ export const auth: Family = (app, { records, clock, outbox, sessions, people }) 
 
       codes.removeOf(phone);
       const user = people.enter(phone);
-      sessions.start(request, reply, user._id, request.query.keep === "true");
-      return { success: true, user, customerProfile: people.profile(user._id) };
+      sessions.start(request, reply, user._id, request.query.keep);
+      return { user, customerProfile: people.profile(user._id) };
     },
   );
 
-  app.post("/api/auth/logout", { config: { open: true } }, async (request) => {
+  answer("POST /api/auth/logout", { open: true }, async (request) => {
     sessions.end(request);
-    return { success: true };
   });
 };

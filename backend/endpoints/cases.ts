@@ -1,9 +1,9 @@
 import { z } from "zod";
 import { distanceKm, isFallback } from "@/domain/geo";
 import type { StoredCase } from "../caseLife";
+import type { Family } from "../family";
 import { pointsFor } from "../points";
-import type { Family } from "../server";
-import { id, latitude, longitude, Refusal } from "../wire";
+import { latitude, longitude, Refusal } from "../wire";
 
 /** A later position further away than this calls help anew, to the right place. */
 const otherPlaceKm = 0.5;
@@ -33,7 +33,7 @@ const enrichment = z.object({
 });
 
 /** Following a case, completing it with what the phone finds out later, and cancelling it. */
-export const cases: Family = (app, { cases, clock, points }) => {
+export const cases: Family = (answer, { cases, clock, points }) => {
   points.earnedBy("ambulance", (user, id = "") => {
     const row = cases.own(user, id);
     if (cases.life(row).status !== "COMPLETED") return undefined;
@@ -42,33 +42,28 @@ export const cases: Family = (app, { cases, clock, points }) => {
     return { id, points: hospitals.length || transport ? pointsFor(price) : 0 };
   });
 
-  const named = { params: z.object({ caseId: id }) };
-
-  app.get("/api/cases/:caseId", { schema: named }, async ({ user, params }) =>
+  answer("GET /api/cases/:caseId", { plain: true }, async ({ user, params }) =>
     cases.view(cases.own(user._id, params.caseId)),
   );
 
-  app.get("/api/customer/active-case/:userId", async ({ user }, reply) => {
+  answer("GET /api/customer/active-case/:userId", { plain: true }, async ({ user }) => {
     const row = cases.active(user._id);
-    return row ? cases.view(row) : reply.code(204).send();
+    return row && cases.view(row);
   });
 
-  app.get("/api/tracking/case/:caseId/providers", { schema: named }, async ({ user, params }) => ({
-    success: true,
-    ...cases.responders(cases.own(user._id, params.caseId)),
-  }));
+  answer("GET /api/tracking/case/:caseId/providers", {}, async ({ user, params }) =>
+    cases.responders(cases.own(user._id, params.caseId)),
+  );
 
-  app.post("/api/customer/cancel-case/:caseId", { schema: named }, async ({ user, params }) => {
+  answer("POST /api/customer/cancel-case/:caseId", {}, async ({ user, params }) => {
     const row = cases.own(user._id, params.caseId);
     const { status } = cases.life(row);
     if (status === "COMPLETED") throw new Refusal(409, "This case has already ended.");
     // A second tap, or a repeat of a request whose answer was lost, has what it wants.
     if (status !== "CANCELLED") cases.change(row, { cancelledAt: clock.now() });
-    return { success: true };
   });
 
-  const enriched = { schema: { ...named, body: enrichment } };
-  app.patch("/api/cases/:caseId/enrich", enriched, async ({ user, params, body }) => {
+  answer("PATCH /api/cases/:caseId/enrich", { body: enrichment }, async ({ user, params, body }) => {
     const row = cases.own(user._id, params.caseId);
     const { deviceInfo: device, enhancedLocation: position, address, medicalProfile } = body.sosData;
     const { forSomeoneElse, placeTyped, patient, location } = row.data;
@@ -92,6 +87,5 @@ export const cases: Family = (app, { cases, clock, points }) => {
       Object.assign(changes, far ? cases.callTo(place) : { location: place });
     }
     cases.change(row, changes);
-    return { success: true };
   });
 };

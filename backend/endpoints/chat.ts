@@ -1,8 +1,8 @@
 import { z } from "zod";
 import type { CaseChatMessage } from "@/domain/emergency";
 import { second } from "../clock";
+import type { Family } from "../family";
 import { newId } from "../records";
-import type { Family } from "../server";
 import { id, missing } from "../wire";
 
 /** How long the hospital's agent takes to read a message, and to answer it. */
@@ -58,7 +58,7 @@ const picture = z.object({
 });
 
 /** The conversation between a patient at the hospital and the support agent. */
-export const chat: Family = (app, { records, clock, cases }) => {
+export const chat: Family = (answer, { records, clock, cases }) => {
   const stored = records.table<StoredMessage>("chat", { find: ["supportId"] });
   /** Apart from the messages, which are asked for every few seconds. */
   const pictures = records.table<{ supportId: string; type: string; base64: string }>("chat_pictures");
@@ -116,38 +116,29 @@ export const chat: Family = (app, { records, clock, cases }) => {
   const unread = (user: string, supportId: string) =>
     conversation(user, supportId).filter(({ read_by }) => !read_by.includes(user)).length;
 
-  const named = { schema: { params: z.object({ supportId: id }) } };
-
-  app.get("/api/chat/:supportId/messages", named, async ({ user, params }) => ({
-    success: true,
+  answer("GET /api/chat/:supportId/messages", {}, async ({ user, params }) => ({
     messages: conversation(user._id, params.supportId),
   }));
 
-  app.get("/api/chat/:supportId/unread-count/:userId", named, async ({ user, params }) => ({
-    success: true,
+  answer("GET /api/chat/:supportId/unread-count/:userId", {}, async ({ user, params }) => ({
     unreadCount: unread(user._id, params.supportId),
   }));
 
-  app.put("/api/chat/:supportId/mark-read", named, async ({ user, params: { supportId } }) => {
+  answer("PUT /api/chat/:supportId/mark-read", {}, async ({ user, params: { supportId } }) => {
     if (unread(user._id, supportId)) reads.replace(user._id, { until: clock.now() }, { key: supportId });
-    return { success: true };
   });
 
-  app.get(
-    "/api/chat/:supportId/pictures/:pictureId",
-    { schema: { params: z.object({ supportId: id, pictureId: id }) } },
-    async ({ user, params }, reply) => {
-      cases.ofSupport(user._id, params.supportId);
-      const picture = pictures.get(params.pictureId)?.data;
-      if (picture?.supportId !== params.supportId) throw missing("This picture");
-      reply.type(picture.type).header("Cache-Control", "private, max-age=31536000, immutable");
-      return Buffer.from(picture.base64, "base64");
-    },
-  );
+  answer("GET /api/chat/:supportId/pictures/:pictureId", { plain: true }, async ({ user, params }, reply) => {
+    cases.ofSupport(user._id, params.supportId);
+    const picture = pictures.get(params.pictureId)?.data;
+    if (picture?.supportId !== params.supportId) throw missing("This picture");
+    reply.type(picture.type).header("Cache-Control", "private, max-age=31536000, immutable");
+    return Buffer.from(picture.base64, "base64");
+  });
 
-  app.post(
-    "/api/chat/send",
-    { schema: { body: z.discriminatedUnion("message_type", [text, picture]) }, bodyLimit: 10 * 1024 * 1024 },
+  answer(
+    "POST /api/chat/send",
+    { body: z.discriminatedUnion("message_type", [text, picture]), bodyLimit: 10 * 1024 * 1024 },
     async ({ user, body }) => {
       const { case_id: supportId, message_type, content } = body;
       arrivalOf(user._id, supportId);
@@ -158,7 +149,6 @@ export const chat: Family = (app, { records, clock, cases }) => {
             : undefined;
         stored.add(user._id, { supportId, message_type, content, pictureId, answerId: newId() });
       });
-      return { success: true };
     },
   );
 };

@@ -1,5 +1,5 @@
 import { z } from "zod";
-import type { Family } from "../server";
+import type { Family } from "../family";
 import { ownPhone, phone, Refusal } from "../wire";
 
 const optional = z
@@ -22,11 +22,13 @@ const signup = z.object({
 });
 
 /** Companies and their administrators. */
-export const corporate: Family = (app, { people }) => {
-  app.get("/api/corporate/check-admin/:phone", async ({ user }) => people.companyOf(user._id));
+export const corporate: Family = (answer, { people }) => {
+  answer("GET /api/corporate/check-admin/:phone", { plain: true }, async ({ user }) =>
+    people.companyOf(user._id),
+  );
 
-  const signingUp = { schema: { body: signup }, preHandler: ownPhone };
-  app.post("/api/corporate/signup", signingUp, async ({ user, body }) => {
+  const signingUp = { body: signup, preHandler: ownPhone };
+  answer("POST /api/corporate/signup", signingUp, async ({ user, body }) => {
     const { phone, name, employee_count = null, ...company } = body;
     const own = people.companyOf(user._id);
     // Whoever sends the same again has lost the first answer.
@@ -34,6 +36,6 @@ export const corporate: Family = (app, { people }) => {
       throw new Refusal(409, "This number already manages a company. Please sign in with it.");
     const company_id =
       own.company_id ?? people.addCompany(user._id, { ...company, admin_name: name, employee_count });
-    return { success: true, user_id: user._id, company_id };
+    return { user_id: user._id, company_id };
   });
 };

@@ -1,32 +1,29 @@
 import { z } from "zod";
 import type { CustomerProfile } from "@/domain/profile";
-import type { Family } from "../server";
-import { missing, ownPhone, phone } from "../wire";
+import type { Family } from "../family";
+import { flag, looseObject, missing, ownPhone, phone } from "../wire";
 
 const optional = z.string().max(500).nullish();
-const contact = z.looseObject({ name: z.string().max(100), phone: z.string().max(15) });
+const contact = looseObject({ name: z.string().max(100), phone: z.string().max(15) });
 
 const figure = z.number().min(0).max(1000).nullish();
 const list = z.array(z.string()).max(200).optional();
 
-/** Unknown keys are kept: other areas store theirs in the same record. */
-const profile = z.looseObject({
+const profile = looseObject({
   fullName: optional,
-  basicInfo: z
-    .looseObject({
-      fullName: optional,
-      address: optional,
-      city: optional,
-      state: optional,
-      pincode: optional,
-      gender: optional,
-      dateOfBirth: optional,
-      age: figure,
-      height: figure,
-      weight: figure,
-    })
-    .optional(),
-  medicalInfo: z.looseObject({ conditions: list, allergies: list, medications: list }).optional(),
+  basicInfo: looseObject({
+    fullName: optional,
+    address: optional,
+    city: optional,
+    state: optional,
+    pincode: optional,
+    gender: optional,
+    dateOfBirth: optional,
+    age: figure,
+    height: figure,
+    weight: figure,
+  }).optional(),
+  medicalInfo: looseObject({ conditions: list, allergies: list, medications: list }).optional(),
   emergencyContacts: z.array(contact).max(20).optional(),
 });
 
@@ -44,7 +41,7 @@ const given = <T extends object>(record: T) =>
   );
 
 /** The customer profile: created at sign-up, read by nearly every screen, written key by key. */
-export const customer: Family = (app, { people }) => {
+export const customer: Family = (answer, { people }) => {
   /** People sign in with this record: it also tells what their account does, such as name and first day. */
   const forSignIn = (userId: string) => {
     const profile = people.profile(userId);
@@ -52,27 +49,30 @@ export const customer: Family = (app, { people }) => {
     return profile && { ...user, ...profile };
   };
 
-  const reading = { querystring: z.object({ documents: z.literal("true").optional() }) };
+  answer(
+    "GET /api/customer/profile/:userId",
+    { plain: true, query: z.object({ documents: flag.optional() }) },
+    async ({ user, query }) => {
+      const stored = people.profile(user._id);
+      if (!stored) throw missing("Your profile");
+      return query.documents ? { ...stored, ...people.policyPages(user._id) } : stored;
+    },
+  );
 
-  app.get("/api/customer/profile/:userId", { schema: reading }, async ({ user, query }) => {
-    const stored = people.profile(user._id);
-    if (!stored) throw missing("Your profile");
-    return query.documents ? { ...stored, ...people.policyPages(user._id) } : stored;
-  });
-
-  app.put(
-    "/api/customer/profile/:userId",
-    { schema: { body: profile }, bodyLimit: 30 * 1024 * 1024 },
+  answer(
+    "PUT /api/customer/profile/:userId",
+    { body: profile, bodyLimit: 30 * 1024 * 1024 },
     async ({ user, body }) => ({
-      success: true,
       profile: people.saveProfile(user._id, body as CustomerProfile),
     }),
   );
 
-  app.get("/api/customer/profile-by-phone/:phone", async ({ user }) => ({ profile: forSignIn(user._id) }));
+  answer("GET /api/customer/profile-by-phone/:phone", { plain: true }, async ({ user }) => ({
+    profile: forSignIn(user._id),
+  }));
 
-  const signUp = { schema: { body: creation }, preHandler: ownPhone };
-  app.post("/api/customer/create-profile", signUp, async ({ user, body }) => {
+  const signUp = { body: creation, preHandler: ownPhone };
+  answer("POST /api/customer/create-profile", signUp, async ({ user, body }) => {
     const { dateOfBirth, gender, bloodGroup, fullName, emergencyContacts, basicInfo, ...rest } = body;
     const stored = people.profile(user._id);
     people.saveProfile(user._id, {
@@ -85,18 +85,17 @@ export const customer: Family = (app, { people }) => {
       },
       emergencyContacts: emergencyContacts?.length ? emergencyContacts : (stored?.emergencyContacts ?? []),
     } as CustomerProfile);
-    return { success: true, profile: forSignIn(user._id) };
+    return { profile: forSignIn(user._id) };
   });
 
-  app.post(
-    "/api/customer/update-user-type",
+  answer(
+    "POST /api/customer/update-user-type",
     {
-      schema: { body: z.object({ phone, user_type: z.literal("individual") }) },
+      body: z.object({ phone, user_type: z.literal("individual") }),
       preHandler: ownPhone,
     },
     async ({ user }) => {
       people.chooseIndividual(user._id);
-      return { success: true };
     },
   );
 };

@@ -1,7 +1,7 @@
 import { z } from "zod";
 import { BLOOD_GROUPS, GENDERS } from "@/domain/profile";
-import type { Family } from "../server";
-import { id, missing, sendingKey } from "../wire";
+import type { Family } from "../family";
+import { missing, oneOf, sendingKey } from "../wire";
 
 const name = z.string().min(1, "Please enter a name.").max(200);
 const short = z.string().max(200);
@@ -12,9 +12,9 @@ const person = z.object({
   relationshipId: short,
   fullName: name,
   age: z.int("An age is a whole number of years.").min(0).max(150, "Please check the age.").nullable(),
-  gender: z.enum(GENDERS, "Please choose a gender."),
+  gender: oneOf(GENDERS, "Please choose a gender."),
   phone: z.string().max(10, "A phone number has ten digits.").nullable().default(null),
-  bloodGroup: z.enum(BLOOD_GROUPS, "Please choose a blood group."),
+  bloodGroup: oneOf(BLOOD_GROUPS, "Please choose a blood group."),
   conditions: list,
   allergies: list,
   medications: list,
@@ -24,20 +24,18 @@ const person = z.object({
 });
 
 /** The family members that a person keeps under their account. */
-export const dependents: Family = (app, { dependents }) => {
-  app.get("/api/dependents/:userId", async ({ user }) => ({
-    success: true,
+export const dependents: Family = (answer, { dependents }) => {
+  answer("GET /api/dependents/:userId", {}, async ({ user }) => ({
     dependents: dependents.of(user._id),
   }));
 
-  app.post("/api/dependents/add", { schema: { body: person } }, async (request) => {
+  answer("POST /api/dependents/add", { body: person }, async (request) => {
     const added = dependents.add(request.user._id, request.body, sendingKey(request));
-    return { success: true, dependent: added };
+    return { dependent: added };
   });
 
-  app.delete("/api/dependents/:id", { schema: { params: z.object({ id }) } }, async ({ user, params }) => {
+  answer("DELETE /api/dependents/:id", {}, async ({ user, params }) => {
     if (!dependents.get(user._id, params.id)) throw missing("This family member");
     dependents.remove(params.id);
-    return { success: true };
   });
 };

@@ -5,10 +5,10 @@ import { contactPhone } from "@/domain/phone";
 import { ageOf, contactsOf, medicalOf, nameOf } from "@/domain/profile";
 import { transportOf } from "@/domain/transport";
 import { hour } from "../clock";
+import type { Family } from "../family";
 import type { People, User } from "../people";
 import { hospitalsNear, placeIn } from "../places";
 import { newId } from "../records";
-import type { Family } from "../server";
 import { id, latitude, longitude, Refusal, sendingKey } from "../wire";
 
 /** Rupees for an emergency that a partner hospital took care of. */
@@ -93,8 +93,8 @@ const autoAlert = z.object({
 });
 
 /** Calling help, and telling the people who should know. */
-export const emergency: Family = (app, { records, cases, clock, people, outbox }) => {
-  app.post("/api/customer/emergency/create", { schema: { body: emergencyRequest } }, async (request) => {
+export const emergency: Family = (answer, { records, cases, clock, people, outbox }) => {
+  answer("POST /api/customer/emergency/create", { body: emergencyRequest }, async (request) => {
     const { user, body } = request;
     // Price and urgency are never taken from the request.
     const service = transportOf(body.type);
@@ -117,12 +117,12 @@ export const emergency: Family = (app, { records, cases, clock, people, outbox }
         notes: body.notes ?? undefined,
       },
     }));
-    return { success: true, caseId: row.id, case: cases.view(row) };
+    return { caseId: row.id, case: cases.view(row) };
   });
 
-  app.get(
-    "/api/emergency/nearest-hospital",
-    { schema: { querystring: z.object({ lat: latitude, lng: longitude }) } },
+  answer(
+    "GET /api/emergency/nearest-hospital",
+    { plain: true, query: z.object({ lat: latitude, lng: longitude }) },
     async ({ query }) => {
       const [hospital] = hospitalsNear({ latitude: query.lat, longitude: query.lng }, farthestKm);
       if (!hospital) return { success: false };
@@ -131,16 +131,15 @@ export const emergency: Family = (app, { records, cases, clock, people, outbox }
     },
   );
 
-  app.get("/api/emergency-contacts/:userId", async ({ user }) => ({
-    success: true,
+  answer("GET /api/emergency-contacts/:userId", {}, async ({ user }) => ({
     contacts: contactsOf(people.profile(user._id)),
   }));
 
-  app.post("/api/emergency/auto-alert", { schema: { body: autoAlert } }, async ({ user, body }) => {
+  answer("POST /api/emergency/auto-alert", { body: autoAlert }, async ({ user, body }) => {
     const { caseId, contacts, message } = body;
     const row = cases.own(user._id, caseId);
     // Sent once for a case: a repeated request gets the first answer.
-    if (row.data.alerts) return { success: true, ...row.data.alerts };
+    if (row.data.alerts) return row.data.alerts;
     const phones = contacts.map((contact) => contactPhone(contact.phone));
     const reachable = phones.filter((phone) => phone.length === 10);
     const alerts = { alertsSent: reachable.length, alertsFailed: phones.length - reachable.length };
@@ -148,6 +147,6 @@ export const emergency: Family = (app, { records, cases, clock, people, outbox }
       for (const phone of new Set(reachable)) outbox.send(phone, message, user._id);
       cases.change(row, { alerts });
     });
-    return { success: true, ...alerts };
+    return alerts;
   });
 };

@@ -1,9 +1,9 @@
 import { z } from "zod";
-import type { ScoreKey } from "@/domain/healthScore";
+import type { Family } from "../family";
 import { parts } from "../scoreParts";
-import type { Family } from "../server";
+import { oneOf } from "../wire";
 
-const nudgeId = z.enum(parts.map(({ key }) => key));
+const nudgeId = oneOf(parts.map(({ key }) => key));
 
 /** What each button of the morning's notification says. */
 const answers = {
@@ -17,43 +17,38 @@ const checkIn = z.object({
 });
 
 /** The health score with all that is drawn from it, and the suggestions that raise it. */
-export const gamification: Family = (app, { records, clock, score, dailyLogs }) => {
-  const dismissals = records.table<{ nudge: ScoreKey }>("dismissed_nudges");
+export const gamification: Family = (answer, { records, clock, score, dailyLogs }) => {
+  const dismissals = records.table<{ nudge: string }>("dismissed_nudges");
   const worth = (nudges: { points: number }[]) => nudges.reduce((sum, { points }) => sum + points, 0);
 
-  app.get("/api/gamification/health-score/:userId", async ({ user }) => ({
-    success: true,
+  answer("GET /api/gamification/health-score/:userId", {}, async ({ user }) => ({
     healthScore: score.of(user._id),
   }));
 
-  app.get("/api/gamification/nudges/:userId", async ({ user }) => {
+  answer("GET /api/gamification/nudges/:userId", {}, async ({ user }) => {
     const nudges = score.nudges(user._id);
-    return { success: true, nudges, totalPointsAvailable: worth(nudges) };
+    return { nudges, totalPointsAvailable: worth(nudges) };
   });
 
-  app.get("/api/gamification/achievements/:userId", async ({ user }) => ({
-    success: true,
-    ...score.achievements(user._id),
-  }));
+  answer("GET /api/gamification/achievements/:userId", {}, async ({ user }) => score.achievements(user._id));
 
-  app.get("/api/smart-nudges/:userId", async ({ user }) => {
-    const dismissed = dismissals.of(user._id).map(({ data }) => data.nudge as string);
+  answer("GET /api/smart-nudges/:userId", {}, async ({ user }) => {
+    const dismissed = dismissals.of(user._id).map(({ data }) => data.nudge);
     const bannerNudges = score.nudges(user._id).filter((nudge) => !dismissed.includes(nudge.id));
-    return { success: true, bannerNudges, totalPointsAvailable: worth(bannerNudges) };
+    return { bannerNudges, totalPointsAvailable: worth(bannerNudges) };
   });
 
-  app.post(
-    "/api/smart-nudges/dismiss",
-    { schema: { body: z.object({ nudge_id: nudgeId }) } },
+  answer(
+    "POST /api/smart-nudges/dismiss",
+    { body: z.object({ nudge_id: nudgeId }) },
     async ({ user, body }) => {
       dismissals.once(user._id, `${user._id} ${body.nudge_id}`, () => ({ nudge: body.nudge_id }));
-      return { success: true };
     },
   );
 
-  app.post("/api/smart-nudges/quick-checkin", { schema: { body: checkIn } }, async ({ user, body }) => {
+  answer("POST /api/smart-nudges/quick-checkin", { body: checkIn }, async ({ user, body }) => {
     const { emoji, message } = answers[body.mood];
     dailyLogs.add(user._id, clock.now(), { mood: body.mood, emoji });
-    return { success: true, message };
+    return { message };
   });
 };

@@ -2,9 +2,9 @@ import { z } from "zod";
 import type { HospitalSupportCase } from "@/domain/emergency";
 import type { CaseLife, StoredCase } from "../caseLife";
 import { type Clock, minute } from "../clock";
+import type { Family } from "../family";
 import { newCode } from "../records";
-import type { Family } from "../server";
-import { id, missing, phone, text } from "../wire";
+import { missing, phone, text } from "../wire";
 
 /** What happens to a patient after arriving at the hospital. */
 const phases = [
@@ -50,29 +50,21 @@ const share = z.object({
 });
 
 /** The care after an emergency, and the relatives who may follow it. */
-export const hospitalCase: Family = (app, { cases, clock }) => {
-  app.get(
-    "/api/hospital-case/by-emergency/:caseId",
-    { schema: { params: z.object({ caseId: id }) } },
-    async ({ user, params }) => {
-      const row = cases.own(user._id, params.caseId);
-      const support = supportOf(row.data, cases.life(row), clock);
-      return { success: !!support, case: support };
-    },
-  );
+export const hospitalCase: Family = (answer, { cases, clock }) => {
+  answer("GET /api/hospital-case/by-emergency/:caseId", { plain: true }, async ({ user, params }) => {
+    const row = cases.own(user._id, params.caseId);
+    const support = supportOf(row.data, cases.life(row), clock);
+    return { success: !!support, case: support };
+  });
 
-  app.post(
-    "/api/hospital-case/:supportId/share",
-    { schema: { params: z.object({ supportId: id }), body: share } },
-    async ({ user, params, body }) => {
-      const row = cases.ofSupport(user._id, params.supportId);
-      if (!supportOf(row.data, cases.life(row), clock)) throw missing("This case");
-      const { shared_with_phone: phone, shared_with_name: name, relationship } = body;
-      const others = (row.data.sharedWith ?? []).filter((relative) => relative.phone !== phone);
-      const known = row.data.sharedWith?.find((relative) => relative.phone === phone);
-      const share_code = known?.share_code ?? newCode(6);
-      cases.change(row, { sharedWith: [...others, { name, relationship, phone, share_code }] });
-      return { success: true, shareCode: share_code };
-    },
-  );
+  answer("POST /api/hospital-case/:supportId/share", { body: share }, async ({ user, params, body }) => {
+    const row = cases.ofSupport(user._id, params.supportId);
+    if (!supportOf(row.data, cases.life(row), clock)) throw missing("This case");
+    const { shared_with_phone: phone, shared_with_name: name, relationship } = body;
+    const others = (row.data.sharedWith ?? []).filter((relative) => relative.phone !== phone);
+    const known = row.data.sharedWith?.find((relative) => relative.phone === phone);
+    const share_code = known?.share_code ?? newCode(6);
+    cases.change(row, { sharedWith: [...others, { name, relationship, phone, share_code }] });
+    return { shareCode: share_code };
+  });
 };

@@ -1,4 +1,4 @@
-import type { Family } from "../server";
+import type { Family } from "../family";
 import { account } from "./account";
 import { auth } from "./auth";
 import { cases } from "./cases";

@@ -1,10 +1,6 @@
-import type { Family } from "../server";
+import type { Family } from "../family";
 
-/** Whether the backend answers, and the socket over which it speaks by itself. */
-export const live: Family = (app, { sockets }) => {
-  app.get("/api/health", { config: { open: true } }, async () => ({ ok: true }));
-
-  app.get("/api/ws/:userId", { websocket: true }, (socket, request) =>
-    sockets.join(request.user._id, socket),
-  );
+/** Whether the backend answers. */
+export const live: Family = (answer) => {
+  answer("GET /api/health", { plain: true, open: true }, async () => ({ ok: true }));
 };

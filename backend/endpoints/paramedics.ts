@@ -6,11 +6,11 @@ import {
   VISIT_FREQUENCIES,
 } from "@/domain/paramedic";
 import { type Clock, day, minute } from "../clock";
+import type { Family } from "../family";
 import { hospitalsNear, placeIn } from "../places";
 import type { Row } from "../records";
 import { helperOf } from "../seeds/helpers";
 import { type Hospital, hospitals } from "../seeds/hospitals";
-import type { Family } from "../server";
 import { id, latitude, longitude, phone, Refusal, sendingKey } from "../wire";
 
 const assignedAfter = minute / 2;
@@ -84,26 +84,25 @@ function progressOf({ id, at, data }: Row<Visits>, clock: Clock): ParamedicSubsc
 }
 
 /** Visits by a paramedic at home: once, daily for a while, or regularly. */
-export const paramedics: Family = (app, { records, clock, people, inbox }) => {
+export const paramedics: Family = (answer, { records, clock, people, inbox }) => {
   const visits = records.table<Visits>("paramedic_visits");
 
   /** Those near the patient's home come first, as a paramedic has to get there. */
-  app.get("/api/paramedic-subscription/hospitals", async ({ user }) => {
+  answer("GET /api/paramedic-subscription/hospitals", { plain: true }, async ({ user }) => {
     const { address, city, pincode } = people.profile(user._id)?.basicInfo ?? {};
     const home = placeIn([address, city, pincode].filter(Boolean).join(", "));
     return { hospitals: (home ? hospitalsNear(home) : hospitals).map(partner) };
   });
 
-  app.get(
-    "/api/paramedic-subscription/hospitals/nearby",
+  answer(
+    "GET /api/paramedic-subscription/hospitals/nearby",
     {
-      schema: {
-        querystring: z.object({
-          lat: latitude,
-          lng: longitude,
-          radius_km: z.coerce.number().positive().max(100).default(10),
-        }),
-      },
+      plain: true,
+      query: z.object({
+        lat: latitude,
+        lng: longitude,
+        radius_km: z.coerce.number().positive().max(100).default(10),
+      }),
     },
     async ({ query: { lat, lng, radius_km } }) => {
       const near = hospitalsNear({ latitude: lat, longitude: lng }, radius_km);
@@ -117,7 +116,7 @@ export const paramedics: Family = (app, { records, clock, people, inbox }) => {
     },
   );
 
-  app.post("/api/paramedic-subscription/create", { schema: { body: booking } }, async (request) => {
+  answer("POST /api/paramedic-subscription/create", { body: booking }, async (request) => {
     const { user, body } = request;
     if (body.patient_id !== user._id) throw new Refusal(403, "This belongs to another account.");
     const hospital = hospitals.find((entry) => entry.id === body.hospital_id);
@@ -137,10 +136,9 @@ export const paramedics: Family = (app, { records, clock, people, inbox }) => {
         };
       }),
     );
-    return { success: true };
   });
 
-  app.get("/api/paramedic-subscription/patient/:userId", async ({ user }) => ({
+  answer("GET /api/paramedic-subscription/patient/:userId", { plain: true }, async ({ user }) => ({
     subscriptions: visits.of(user._id).map((row) => progressOf(row, clock)),
   }));
 };

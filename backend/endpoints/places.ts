@@ -1,7 +1,7 @@
 import { z } from "zod";
-import type { AddressLookup, LocalityLookup, PlaceDetails, PlacePrediction } from "@/domain/geo";
+import type { PlaceDetails, PlacePrediction } from "@/domain/geo";
+import type { Family } from "../family";
 import { type Place, placeAt, placeById, searchPlaces } from "../places";
-import type { Family } from "../server";
 import { latitude, longitude, missing } from "../wire";
 
 const session_token = z.string().max(100).nullish();
@@ -39,36 +39,36 @@ const detailsOf = (place: Place): PlaceDetails => ({
 });
 
 /** Search for places, and what lies at a position. */
-export const places: Family = (app) => {
-  app.post("/api/places/autocomplete", { schema: { body: search } }, async ({ body }) => {
+export const places: Family = (answer) => {
+  answer("POST /api/places/autocomplete", { body: search }, async ({ body }) => {
     const bias = body.location_bias;
     const near = bias ? { latitude: bias.lat, longitude: bias.lng } : undefined;
-    return { success: true, predictions: searchPlaces(body.input_text, near).map(predictionOf) };
+    return { predictions: searchPlaces(body.input_text, near).map(predictionOf) };
   });
 
-  app.post(
-    "/api/places/details",
-    { schema: { body: z.object({ place_id: z.string().max(200), session_token }) } },
+  answer(
+    "POST /api/places/details",
+    { body: z.object({ place_id: z.string().max(200), session_token }) },
     async ({ body }) => {
       const place = placeById(body.place_id);
       if (!place) throw missing("This place");
-      return { success: true, place: detailsOf(place) };
+      return { place: detailsOf(place) };
     },
   );
 
-  app.post(
-    "/api/places/reverse-geocode",
-    { schema: { body: z.object({ latitude, longitude }) } },
-    async ({ body }): Promise<AddressLookup> => {
+  answer(
+    "POST /api/places/reverse-geocode",
+    { plain: true, body: z.object({ latitude, longitude }) },
+    async ({ body }) => {
       const place = placeAt(body);
       return place ? { success: true, address: oneLine(place) } : { success: false };
     },
   );
 
-  app.get(
-    "/api/location/reverse-geocode",
-    { schema: { querystring: z.object({ lat: latitude, lng: longitude }) } },
-    async ({ query }): Promise<LocalityLookup> => {
+  answer(
+    "GET /api/location/reverse-geocode",
+    { plain: true, query: z.object({ lat: latitude, lng: longitude }) },
+    async ({ query }) => {
       const place = placeAt({ latitude: query.lat, longitude: query.lng });
       if (!place) return { error: "No known place is near this position." };
       const { name, city, state, pincode } = place;

@@ -1,7 +1,7 @@
 import { z } from "zod";
 import type { ServiceAvailability } from "@/domain/services";
+import type { Family } from "../family";
 import { cityOf } from "../places";
-import type { Family } from "../server";
 import { pincode, text } from "../wire";
 
 /** Where services are offered, by the first three digits of a pincode: the large cities with their suburbs. */
@@ -37,22 +37,22 @@ const interest = z.object({
 });
 
 /** Which services a pincode has, and who waits for one. */
-export const services: Family = (app, { records }) => {
+export const services: Family = (answer, { records }) => {
   const interests = records.table<{ pincode: string; serviceType: string }>("service_interests");
 
-  app.get(
-    "/api/service-availability/:pincode",
-    { schema: { params: z.object({ pincode }) } },
-    async ({ params }): Promise<ServiceAvailability> => {
+  answer(
+    "GET /api/service-availability/:pincode",
+    { plain: true, params: z.object({ pincode }) },
+    async ({ params }) => {
       const offered = servicesAt(params.pincode.slice(0, 3));
       return { available: !!offered, services: offered ?? {}, city: cityOf(params.pincode) };
     },
   );
 
-  app.post("/api/service-interest", { schema: { body: interest } }, async ({ user, body }) => {
+  answer("POST /api/service-interest", { body: interest }, async ({ user, body }) => {
     const { pincode, serviceType } = body;
     interests.once(user._id, [user._id, pincode, serviceType].join(" "), () => ({ pincode, serviceType }));
     const where = cityOf(pincode) ?? "your area";
-    return { success: true, message: `Thank you! We'll let you know as soon as we start in ${where}.` };
+    return { message: `Thank you! We'll let you know as soon as we start in ${where}.` };
   });
 };

@@ -1,23 +1,22 @@
 import { z } from "zod";
 import { isEmergencyType, type TriageAnswer } from "@/domain/emergency";
 import type { StoredCase } from "../caseLife";
-import type { Family } from "../server";
+import type { Family } from "../family";
 import { questionsFor } from "../triage";
 import { id, Refusal } from "../wire";
 
-const answer = z.object({ question_id: id, selected_option: z.string().max(200) });
+const chosen = z.object({ question_id: id, selected_option: z.string().max(200) });
 
 const questionsOf = ({ type, reason }: StoredCase) => (isEmergencyType(type) ? questionsFor(reason) : []);
 
 /** What the paramedic should know before arriving. */
-export const triage: Family = (app, { cases, clock }) => {
-  app.post(
-    "/api/emergency-triage/get-questions",
-    { schema: { body: z.object({ case_id: id }) } },
+export const triage: Family = (answer, { cases, clock }) => {
+  answer(
+    "POST /api/emergency-triage/get-questions",
+    { body: z.object({ case_id: id }) },
     async ({ user, body }) => {
       const { data } = cases.own(user._id, body.case_id);
       return {
-        success: true,
         questions: questionsOf(data),
         already_answered: !!data.triage,
         answers: data.triage ?? [],
@@ -25,9 +24,9 @@ export const triage: Family = (app, { cases, clock }) => {
     },
   );
 
-  app.post(
-    "/api/emergency-triage/save-answers",
-    { schema: { body: z.object({ case_id: id, answers: z.array(answer).max(20) }) } },
+  answer(
+    "POST /api/emergency-triage/save-answers",
+    { body: z.object({ case_id: id, answers: z.array(chosen).max(20) }) },
     async ({ user, body }) => {
       const row = cases.own(user._id, body.case_id);
       const answered_at = new Date(clock.now()).toISOString();
@@ -38,7 +37,6 @@ export const triage: Family = (app, { cases, clock }) => {
         return { question_id: id, question, selected_option: given.selected_option, answered_at };
       });
       cases.change(row, { triage });
-      return { success: true };
     },
   );
 };

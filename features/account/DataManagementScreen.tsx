@@ -24,12 +24,11 @@ export function DataManagementScreen() {
   const handleExportData = () =>
     run(async () => {
       try {
-        const reply = await requestExport(userId!);
-        if (reply?.success)
-          showAlert(
-            "Export Requested",
-            "Your data export is being prepared. You will receive an email with a download link within 24-48 hours.",
-          );
+        await requestExport(userId!);
+        showAlert(
+          "Export Requested",
+          "Your data export is being prepared. You will receive an email with a download link within 24-48 hours.",
+        );
       } catch (error) {
         console.error("Export error:", error);
         showAlert("Error", detailOf(error, "Your data export could not be requested. Please try again."));

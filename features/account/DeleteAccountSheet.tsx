@@ -36,8 +36,7 @@ export function DeleteAccountSheet({ onClose }: { onClose: () => void }) {
   const handleDeleteAccount = () =>
     run(async () => {
       try {
-        const reply = await deleteAccount({ userId: userId!, reason: reason!, confirmation });
-        if (!reply?.success) return showAlert("Error", reply?.message || "Failed to delete account");
+        await deleteAccount({ userId: userId!, reason: reason!, confirmation });
       } catch (error) {
         console.error("Delete account error:", error);
         return showAlert("Error", detailOf(error, "Failed to delete account. Please try again."));

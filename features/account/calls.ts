@@ -1,12 +1,12 @@
 import type { AccountDeletionRequest } from "@/domain/account";
-import { post, type Reply, type RequestError } from "@/platform/request";
+import { ask, type RequestError } from "@/platform/request";
 
 /** Whose deletion was sent without an answer: it may have been carried out all the same. */
 let unanswered: string | undefined;
 
-export const deleteAccount = async (request: AccountDeletionRequest): Promise<Reply> => {
+export const deleteAccount = async (request: AccountDeletionRequest) => {
   try {
-    return await post<Reply>("/api/account/delete", request);
+    return await ask("POST /api/account/delete", { body: request });
   } catch (error) {
     const { kind, status } = error as RequestError;
     // The session has ended together with the account.
@@ -16,4 +16,4 @@ export const deleteAccount = async (request: AccountDeletionRequest): Promise<Re
   }
 };
 
-export const requestExport = (userId: string) => post<Reply>("/api/account/export-data", { userId });
+export const requestExport = (userId: string) => ask("POST /api/account/export-data", { body: { userId } });

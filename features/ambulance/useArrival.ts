@@ -1,13 +1,7 @@
-import { get } from "@/platform/request";
+import { call } from "@/platform/request";
 import { useLoad } from "@/services/load";
 import type { CallerPosition } from "@/widgets/sos/useCallerPosition";
 import { arrivalIn, type EmergencyService } from "./arrival";
-
-interface NearestHospitalResult {
-  success: boolean;
-  distanceKm?: number;
-  hospital?: { name?: string };
-}
 
 /** How long help takes to the caller, worked out from the nearest hospital. */
 export function useArrival({ find }: CallerPosition) {
@@ -15,14 +9,9 @@ export function useArrival({ find }: CallerPosition) {
     const point = await find();
     if (!point) return undefined;
     const query = { lat: point.latitude, lng: point.longitude };
-    const reply = await get<NearestHospitalResult>("/api/emergency/nearest-hospital", {
-      query,
-      timeout: 5000,
-    }).catch((error) => {
-      console.log("Nearest hospital API error, calculating locally:", error);
-      throw error;
-    });
-    const { success, distanceKm, hospital } = reply;
+    const answer = call("GET /api/emergency/nearest-hospital", { query, timeout: 5000 });
+    answer.catch((error) => console.log("Nearest hospital API error, calculating locally:", error));
+    const { success, distanceKm, hospital } = await answer;
     return success && distanceKm !== undefined ? { distanceKm, name: hospital?.name } : undefined;
   });
 

@@ -101,7 +101,7 @@ function Case({ id, record, live }: Props) {
 
   const giveAccess = async (relative: Relative) => {
     const reply = await shareSupport(held!._id, id, userId!, relative);
-    if (reply.success) support.reload();
+    support.reload();
     return reply;
   };
 

@@ -1,5 +1,6 @@
 import { useRef, useState } from "react";
 import { Image, ScrollView, StyleSheet, TextInput, View } from "react-native";
+import type { MessageContent } from "@/domain/api/chat";
 import type { CaseChatMessage } from "@/domain/emergency";
 import { showAlert } from "@/platform/alert";
 import { pickPhoto } from "@/platform/photos";
@@ -40,11 +41,11 @@ export function Chat({ supportId, userId }: Props) {
   const narrow = useNarrow();
   const held = messages.data ?? [];
 
-  const send = async (message: Pick<CaseChatMessage, "message_type" | "content" | "file_url">) => {
+  const send = async (message: MessageContent) => {
     setSending(true);
     setUnsent(false);
     try {
-      await sendMessage(supportId, { sender_id: userId, ...message });
+      await sendMessage(supportId, userId, message);
       messages.reload();
       return true;
     } catch (error) {

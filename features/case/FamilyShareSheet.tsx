@@ -1,4 +1,5 @@
 import { useState } from "react";
+import type { CaseShare } from "@/domain/api/hospitalCase";
 import type { HospitalSupportCase } from "@/domain/emergency";
 import { showAlert } from "@/platform/alert";
 import { openWhatsApp } from "@/platform/links";
@@ -10,7 +11,7 @@ import { PhoneField } from "@/widgets/kit/PhoneField";
 import { Row } from "@/widgets/kit/Row";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
-import type { Relative, ShareReply } from "./calls";
+import type { Relative } from "./calls";
 import { type Access, accessMessage, quickMessage } from "./shareTexts";
 
 interface Props {
@@ -19,7 +20,7 @@ interface Props {
   support?: HospitalSupportCase;
   /** The patient's name, as the messages say it. */
   patient?: string;
-  onCreate: (relative: Relative) => Promise<ShareReply>;
+  onCreate: (relative: Relative) => Promise<CaseShare>;
 }
 
 const nobody: Relative = { name: "", phone: "", relationship: "" };
@@ -37,9 +38,7 @@ export function FamilyShareSheet({ visible, onClose, support, patient, onCreate 
   const generate = () =>
     run(async () => {
       try {
-        const reply = support && (await onCreate(relative));
-        if (!reply?.success) throw new Error("No access was created");
-        const { shareCode: code = "", shareLink: link } = reply;
+        const { shareCode: code, shareLink: link } = await onCreate(relative);
         const { name, phone } = relative;
         showAlert(
           "Access Created!",

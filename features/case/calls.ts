@@ -1,44 +1,27 @@
-import type {
-  CaseChatMessage,
-  EmergencyCase,
-  HospitalSupportCase,
-  ProviderPositions,
-  TriageAnswer,
-  TriageQuestion,
-} from "@/domain/emergency";
-import { get, path, post, put } from "@/platform/request";
+import type { MessageContent } from "@/domain/api/chat";
+import type { HospitalSupportCase, TriageAnswer } from "@/domain/emergency";
+import { ask, call } from "@/platform/request";
 import { logged } from "@/services/load";
 
-export const loadCase = (id: string, signal?: AbortSignal) =>
-  get<EmergencyCase>(path`/api/cases/${id}`, { signal });
+export const loadCase = (caseId: string, signal?: AbortSignal) =>
+  call("GET /api/cases/:caseId", { caseId, signal });
 
-export const loadProviders = (id: string, signal?: AbortSignal) =>
-  get<ProviderPositions>(path`/api/tracking/case/${id}/providers`, { signal });
+export const loadProviders = (caseId: string, signal?: AbortSignal) =>
+  ask("GET /api/tracking/case/:caseId/providers", { caseId, signal });
 
-export const cancelCase = (id: string) => post(path`/api/customer/cancel-case/${id}`);
-
-export interface TriageReply {
-  success: boolean;
-  questions?: TriageQuestion[];
-  already_answered?: boolean;
-  answers?: TriageAnswer[];
-}
+export const cancelCase = (caseId: string) => call("POST /api/customer/cancel-case/:caseId", { caseId });
 
 export const loadQuestions = (case_id: string, reason: string) =>
-  post<TriageReply>("/api/emergency-triage/get-questions", { case_id, reason });
+  ask("POST /api/emergency-triage/get-questions", { body: { case_id, reason } });
 
 export const saveAnswers = (case_id: string, answers: TriageAnswer[]) =>
-  post("/api/emergency-triage/save-answers", { case_id, answers });
+  call("POST /api/emergency-triage/save-answers", { body: { case_id, answers } });
 
 /** The support case that belongs to an emergency; none before the patient is at a hospital. */
-export const loadSupport = async (id: string): Promise<HospitalSupportCase | null> => {
-  const reply = await get<{ success: boolean; case?: HospitalSupportCase }>(
-    path`/api/hospital-case/by-emergency/${id}`,
-  ).catch((error) => {
-    console.log("No hospital case found or user not logged in");
-    throw error;
-  });
-  return (reply.success && reply.case) || null;
+export const loadSupport = async (caseId: string): Promise<HospitalSupportCase | undefined> => {
+  const answer = call("GET /api/hospital-case/by-emergency/:caseId", { caseId });
+  answer.catch(() => console.log("No hospital case found or user not logged in"));
+  return (await answer).case;
 };
 
 export interface Relative {
@@ -47,47 +30,29 @@ export interface Relative {
   relationship: string;
 }
 
-export interface ShareReply {
-  success: boolean;
-  shareCode?: string;
-  shareLink?: string;
-}
-
 export const shareSupport = (supportId: string, caseId: string, userId: string, relative: Relative) =>
-  post<ShareReply>(path`/api/hospital-case/${supportId}/share`, {
-    emergency_case_id: caseId,
-    shared_by_user_id: userId,
-    shared_with_phone: relative.phone,
-    shared_with_name: relative.name,
-    relationship: relative.relationship || "Family",
-    permissions: ["view", "chat"],
+  ask("POST /api/hospital-case/:supportId/share", {
+    supportId,
+    body: {
+      emergency_case_id: caseId,
+      shared_by_user_id: userId,
+      shared_with_phone: relative.phone,
+      shared_with_name: relative.name,
+      relationship: relative.relationship || "Family",
+      permissions: ["view", "chat"],
+    },
   });
 
-export const loadMessages = async (supportId: string, userId: string): Promise<CaseChatMessage[]> => {
-  const answer = get<{ success: boolean; messages?: CaseChatMessage[] }>(
-    path`/api/chat/${supportId}/messages`,
-  );
-  const reply = await logged("loading messages", answer);
-  if (!reply.success) throw new Error("The messages could not be loaded");
+export const loadMessages = async (supportId: string, userId: string) => {
+  const answer = ask("GET /api/chat/:supportId/messages", { supportId });
+  const { messages } = await logged("loading messages", answer);
   // Nobody waits for this; the next load says it again.
-  put(path`/api/chat/${supportId}/mark-read`, { user_id: userId }).catch(() => {});
-  return reply.messages ?? [];
+  call("PUT /api/chat/:supportId/mark-read", { supportId, body: { user_id: userId } }).catch(() => {});
+  return messages;
 };
 
-export const countUnread = async (supportId: string, userId: string) => {
-  const reply = await get<{ success: boolean; unreadCount?: number }>(
-    path`/api/chat/${supportId}/unread-count/${userId}`,
-  );
-  return reply.unreadCount ?? 0;
-};
+export const countUnread = async (supportId: string, userId: string) =>
+  (await ask("GET /api/chat/:supportId/unread-count/:userId", { supportId, userId })).unreadCount;
 
-type NewMessage = Pick<CaseChatMessage, "sender_id" | "message_type" | "content" | "file_url">;
-
-export const sendMessage = async (case_id: string, message: NewMessage) => {
-  const reply = await post<{ success: boolean }>("/api/chat/send", {
-    case_id,
-    sender_type: "patient",
-    ...message,
-  });
-  if (!reply.success) throw new Error("The message was not accepted");
-};
+export const sendMessage = (case_id: string, sender_id: string, message: MessageContent) =>
+  ask("POST /api/chat/send", { body: { case_id, sender_id, sender_type: "patient", ...message } });

@@ -31,12 +31,10 @@ export function useResponders(id: string, record: EmergencyCase | undefined, onC
     key,
     async ({ signal }) => {
       const answer = logged("fetching provider locations", loadProviders(id, signal));
-      const { success, paramedic, ambulance } = await answer;
+      const { paramedic, ambulance } = await answer;
       const held = queryClient.getQueryData<Responders>(key);
       // Who is missing from an answer has not vanished from the road.
-      return success
-        ? { paramedic: paramedic ?? held?.paramedic, ambulance: ambulance ?? held?.ambulance }
-        : (held ?? {});
+      return { paramedic: paramedic ?? held?.paramedic, ambulance: ambulance ?? held?.ambulance };
     },
     { poll: isConnected ? undefined : POLL },
   );

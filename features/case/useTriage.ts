@@ -1,12 +1,13 @@
 import { useEffect, useState } from "react";
+import type { Triage } from "@/domain/api/triage";
 import { isActiveCase } from "@/domain/caseStatus";
 import type { EmergencyCase, TriageAnswer } from "@/domain/emergency";
-import { loadQuestions, saveAnswers, type TriageReply } from "./calls";
+import { loadQuestions, saveAnswers } from "./calls";
 
 /** The questions for this emergency. They are asked for once: new ones would cost the answers already chosen. */
 export function useTriage(record?: EmergencyCase) {
   const { id, reason, status = "" } = record ?? {};
-  const [triage, setTriage] = useState<TriageReply>();
+  const [triage, setTriage] = useState<Triage>();
   const [loading, setLoading] = useState(false);
   const [sent, setSent] = useState(false);
 
@@ -19,7 +20,7 @@ export function useTriage(record?: EmergencyCase) {
     let replaced = false;
     setLoading(true);
     loadQuestions(id, reason)
-      .then((reply) => !replaced && reply.success && setTriage(reply))
+      .then((reply) => !replaced && setTriage(reply))
       .catch((error) => console.error("Failed to load triage questions:", error))
       .finally(() => !replaced && setLoading(false));
     return () => {

@@ -32,8 +32,7 @@ export function LinkSheet({ visible, patientId, onClose, onSent }: Props) {
     run(async () => {
       try {
         const request = { target_patient_id, relationship, link_as_dependent: true } as const;
-        const reply = await sendRequest(userId!, request);
-        if (!reply?.success) return;
+        await sendRequest(userId!, request);
         const finish = () => {
           onClose();
           setTyped("");

@@ -35,8 +35,7 @@ export function PendingCard({ request, onAnswered }: { request: IncomingLink; on
     run(async () => {
       const { title, text, trouble, failed } = ANSWERS[decision];
       try {
-        const reply = await answerRequest(userId!, request.link_id, decision);
-        if (!reply?.success) return;
+        await answerRequest(userId!, request.link_id, decision);
         showAlert(title, text);
       } catch (error) {
         console.error(trouble, error);

@@ -15,11 +15,11 @@ import { logMood } from "./calls";
 import { greeting } from "./greeting";
 
 const MOODS = [
-  { mood: "Great", emoji: "😄", colour: "#2E7D32", good: true },
-  { mood: "Good", emoji: "🙂", colour: "#4CAF50", good: true },
-  { mood: "Okay", emoji: "😐", colour: "#FF9800", good: false },
-  { mood: "Not Great", emoji: "😟", colour: "#F57C00", good: false },
-  { mood: "Unwell", emoji: "🤒", colour: "#D32F2F", good: false },
+  { mood: "Great", emoji: "😄", colour: "#2E7D32", good: "great" },
+  { mood: "Good", emoji: "🙂", colour: "#4CAF50", good: "good" },
+  { mood: "Okay", emoji: "😐", colour: "#FF9800", good: undefined },
+  { mood: "Not Great", emoji: "😟", colour: "#F57C00", good: undefined },
+  { mood: "Unwell", emoji: "🤒", colour: "#D32F2F", good: undefined },
 ] as const;
 
 const APPEARS_AFTER = 2500;
@@ -58,10 +58,9 @@ export function CheckinPrompt({ userId, wait }: Props) {
 
   const answer = async ({ mood, emoji, good }: (typeof MOODS)[number]) => {
     await dismiss();
-    const feeling = mood.toLowerCase();
-    if (good) logMood(userId!, feeling, emoji);
+    if (good) logMood(userId!, good, emoji);
     else {
-      const initialMessage = `I'm feeling ${feeling} today ${emoji}`;
+      const initialMessage = `I'm feeling ${mood.toLowerCase()} today ${emoji}`;
       router.push({ pathname: "/main/dr-zivanta", params: { initialMessage } });
     }
   };

@@ -1,32 +1,29 @@
-import type { HospitalAdmission } from "@/domain/admission";
-import type { EmergencyCase } from "@/domain/emergency";
-import { get, path, post, RequestError } from "@/platform/request";
+import { ask, call, RequestError } from "@/platform/request";
 import { logged } from "@/services/load";
 
 /** The open emergency, or nothing: some backends say so with an empty answer, others with a 404. */
 export const checkActiveCase = (userId: string) =>
   logged(
     "checking active case",
-    get<EmergencyCase | undefined>(path`/api/customer/active-case/${userId}`).catch((error) => {
+    call("GET /api/customer/active-case/:userId", { userId }).catch((error) => {
       if (error instanceof RequestError && error.kind === "missing") return undefined;
       throw error;
     }),
   );
 
 export const loadUnreadCount = async (userId: string) => {
-  const address = path`/api/notifications/user/${userId}/unread-count`;
-  const reply = await logged("loading unread count", get<{ unreadCount?: number }>(address));
-  return reply?.unreadCount ?? 0;
+  const answer = call("GET /api/notifications/user/:userId/unread-count", { userId });
+  return (await logged("loading unread count", answer)).unreadCount;
 };
 
 export const checkOngoingTreatment = async (userId: string) => {
-  const address = path`/api/hospital-mgmt/patient/${userId}/active-admission`;
-  const reply = await logged("checking ongoing treatment", get<HospitalAdmission>(address));
-  return reply?.success && reply.has_active_admission ? reply : undefined;
+  const answer = ask("GET /api/hospital-mgmt/patient/:userId/active-admission", { userId });
+  const stay = await logged("checking ongoing treatment", answer);
+  return stay.has_active_admission ? stay : undefined;
 };
 
 /** Says nothing, whatever comes of it: the person has answered, and that is all they were asked. */
-export const logMood = (userId: string, mood: string, emoji: string) => {
-  const timestamp = new Date().toISOString();
-  post("/api/health/daily-log", { user_id: userId, mood, emoji, timestamp }).catch(() => {});
+export const logMood = (user_id: string, mood: "great" | "good", emoji: string) => {
+  const body = { user_id, mood, emoji, timestamp: new Date().toISOString() };
+  call("POST /api/health/daily-log", { body }).catch(() => {});
 };

@@ -1,6 +1,6 @@
 import type { ServerNotification } from "@/domain/notification";
 import { showAlert } from "@/platform/alert";
-import { detailOf, get, path, put, remove } from "@/platform/request";
+import { call, detailOf } from "@/platform/request";
 import { logged, useLoad } from "@/services/load";
 
 type Change = (items: ServerNotification[]) => ServerNotification[];
@@ -8,8 +8,8 @@ type Change = (items: ServerNotification[]) => ServerNotification[];
 /** The person's notifications. A change shows once the backend has it; a failed one leaves the list as it was. */
 export function useInbox(userId: string | undefined) {
   const inbox = useLoad([userId, "inbox"], async () => {
-    const answer = get<{ notifications?: ServerNotification[] }>(path`/api/notifications/user/${userId!}`);
-    return (await logged("loading notifications", answer))?.notifications ?? [];
+    const answer = call("GET /api/notifications/user/:userId", { userId: userId! });
+    return (await logged("loading notifications", answer)).notifications;
   });
 
   /** `trouble` is what a failure tells the person: nothing where the change was not what they asked for. */
@@ -26,20 +26,20 @@ export function useInbox(userId: string | undefined) {
   return {
     inbox,
     markAsRead: (id: string) =>
-      change("marking notification as read", put(path`/api/notifications/${id}/read`), (items) =>
+      change("marking notification as read", call("PUT /api/notifications/:id/read", { id }), (items) =>
         items.map((item) => (item.id === id ? { ...item, is_read: true } : item)),
       ),
     markAllAsRead: () =>
       change(
         "marking all as read",
-        put(path`/api/notifications/user/${userId!}/read-all`),
+        call("PUT /api/notifications/user/:userId/read-all", { userId: userId! }),
         (items) => items.map((item) => ({ ...item, is_read: true })),
         "Your notifications could not be marked as read. Please try again.",
       ),
     deleteNotification: (id: string) =>
       change(
         "deleting notification",
-        remove(path`/api/notifications/${id}`),
+        call("DELETE /api/notifications/:id", { id }),
         (items) => items.filter((item) => item.id !== id),
         "This notification could not be deleted. Please try again.",
       ),

@@ -1,6 +1,5 @@
-import type { CustomerProfile } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
-import { get, path, post } from "@/platform/request";
+import { call } from "@/platform/request";
 import { companyOf, NO_NETWORK } from "./calls";
 import type { Login } from "./useLogin";
 
@@ -23,9 +22,9 @@ export const chooseCompany = (login: Login) =>
 const knownProfile = async ({ phone, userId, patient }: Login, signal: AbortSignal) => {
   if (!patient.fullName || !userId) return undefined;
   try {
-    await post("/api/customer/update-user-type", { userId, phone, user_type: "individual" }, { signal });
-    const address = path`/api/customer/profile-by-phone/${phone}`;
-    return (await get<{ profile?: CustomerProfile }>(address, { signal })).profile;
+    const body = { userId, phone, user_type: "individual" } as const;
+    await call("POST /api/customer/update-user-type", { body, signal });
+    return (await call("GET /api/customer/profile-by-phone/:phone", { phone, signal })).profile;
   } catch (error) {
     if (signal.aborted) throw error;
     console.log("Error updating user type:", error);

@@ -1,14 +1,5 @@
-import type { CustomerProfile } from "@/domain/profile";
-import type { AuthUser, CorporateAdminStatus } from "@/domain/user";
-import { detailOf, get, path, post, RequestError } from "@/platform/request";
+import { call, detailOf, RequestError } from "@/platform/request";
 import { keepNextSession, useAuthStore } from "@/stores/auth";
-
-export type UserRecord = Partial<AuthUser> & { id?: string };
-
-interface Verification extends UserRecord {
-  user?: UserRecord;
-  customerProfile?: CustomerProfile;
-}
 
 export const NO_NETWORK = "Network error. Please check your internet connection and try again.";
 
@@ -17,12 +8,16 @@ export const reasonOf = (error: unknown, otherwise: string) =>
   error instanceof RequestError && !error.status ? NO_NETWORK : detailOf(error, otherwise);
 
 export const requestCode = (phone: string, signal: AbortSignal) =>
-  post("/api/auth/send-otp", { phone }, { signal });
+  call("POST /api/auth/send-otp", { body: { phone }, signal });
 
 /** `keep` lets the session outlive the run of the app. */
 export async function verifyCode(phone: string, otp: string, keep: boolean, signal: AbortSignal) {
   await keepNextSession();
-  const reply = await post<Verification>("/api/auth/verify-otp", { phone, otp }, { query: { keep }, signal });
+  const reply = await call("POST /api/auth/verify-otp", {
+    query: { keep },
+    body: { phone, otp },
+    signal,
+  });
   const user = reply.user ?? reply;
   const userId = user._id ?? user.id;
   // The new session has taken the place of whoever's this device had.
@@ -44,8 +39,8 @@ export async function companyOf(
   complaint = "Corporate admin check failed:",
 ): Promise<Company | undefined> {
   try {
-    const address = path`/api/corporate/check-admin/${phone}`;
-    const { is_corporate_admin, company_id, ...names } = await get<CorporateAdminStatus>(address, { signal });
+    const answer = call("GET /api/corporate/check-admin/:phone", { phone, signal });
+    const { is_corporate_admin, company_id, ...names } = await answer;
     return is_corporate_admin && company_id ? { company_id, ...names } : undefined;
   } catch (error) {
     if (signal.aborted) throw error;

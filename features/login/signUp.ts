@@ -1,14 +1,11 @@
-import type { CustomerProfile } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
-import { detailOf, post, RequestError } from "@/platform/request";
+import { ask, detailOf, RequestError } from "@/platform/request";
 import { reasonOf } from "./calls";
 import { recordConsents } from "./consents";
 import type { CompanyForm, PatientForm } from "./forms";
 import { parseSmartDate } from "./smartDate";
 import type { Login } from "./useLogin";
 import type { Missing } from "./useMissing";
-
-type Created = CustomerProfile & { success?: boolean; profile?: CustomerProfile; user_id?: string };
 
 export const missingInPatient = (
   form: PatientForm,
@@ -53,8 +50,7 @@ export function signUpPatient({ patient, phone, userId, run, enter }: Login) {
   run(
     async (signal) => {
       if (!(await recordConsents({ phone, userId }, signal))) return;
-      const created = await post<Created>("/api/customer/create-profile", body, { signal });
-      if (created?.success !== true) throw new Error("Failed to create profile");
+      const created = await ask("POST /api/customer/create-profile", { body, signal });
       enter({ by: "signUp", profile: created.profile ?? created });
     },
     (error) => {
@@ -63,12 +59,6 @@ export function signUpPatient({ patient, phone, userId, run, enter }: Login) {
       showAlert("Error", reasonOf(error, "Failed to create profile. Please try again."));
     },
   );
-}
-
-interface CompanyCreated {
-  success?: boolean;
-  user_id: string;
-  company_id: string;
 }
 
 export const missingInCompany = (form: CompanyForm): Missing<"adminName" | "companyName"> | undefined => {
@@ -94,10 +84,7 @@ export function signUpCompany({ newCompany: form, phone, userId, run, enter }: L
   run(
     async (signal) => {
       if (!(await recordConsents({ phone, userId }, signal, true))) return;
-      const { success, user_id, company_id } = await post<CompanyCreated>("/api/corporate/signup", body, {
-        signal,
-      });
-      if (success !== true) throw new Error("The company was not created");
+      const { user_id, company_id } = await ask("POST /api/corporate/signup", { body, signal });
       enter({ by: "company", company_id, user_id, name });
     },
     (error) => {

@@ -1,6 +1,5 @@
 import type { CustomerProfile } from "@/domain/profile";
-import type { AuthUser } from "@/domain/user";
-import type { UserRecord } from "./calls";
+import type { AuthUser, UserRecord } from "@/domain/user";
 
 /** The verified number, and the id that the verification gave for it. */
 export interface Verified {

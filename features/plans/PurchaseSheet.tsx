@@ -57,8 +57,7 @@ export function PurchaseSheet({ wish, onClose, onSubscribed, onRefused }: Props)
     if (!userId) return showAlert("Error", "Please login to subscribe");
     paying.run(async () => {
       try {
-        const reply = await subscribe(wish, coupon ? code : null, userId);
-        if (!reply?.success) return;
+        await subscribe(wish, coupon ? code : null, userId);
         showAlert("Subscription Activated!", `Welcome to ${plan.name}! Your subscription is now active.`, [
           { text: "OK", onPress: onSubscribed },
         ]);

@@ -55,9 +55,8 @@ export function SubscriptionsScreen() {
     const confirm = () =>
       run(async () => {
         try {
-          const reply = await changePlan({ plan, cycle }, userId);
-          if (!reply?.success) return;
-          showAlert("Success", reply.message);
+          const { message } = await changePlan({ plan, cycle }, userId);
+          showAlert("Success", message);
         } catch (error) {
           showAlert("Error", detailOf(error, "Failed to change plan"));
         }

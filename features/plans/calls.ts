@@ -1,5 +1,5 @@
-import type { BillingCycle, CouponValidation, SubscriptionPlan } from "@/domain/subscription";
-import { get, post, type Reply } from "@/platform/request";
+import type { BillingCycle, SubscriptionPlan } from "@/domain/subscription";
+import { ask, call } from "@/platform/request";
 import { logged } from "@/services/load";
 
 /** A plan for a month or a year. */
@@ -8,24 +8,20 @@ export interface Wish {
   cycle: BillingCycle;
 }
 
-export const loadPlans = async () => {
-  const answer = get<Reply<{ plans: SubscriptionPlan[] }>>("/api/subscriptions/plans");
-  const reply = await logged("fetching data", answer);
-  return (reply?.success && reply.plans) || [];
-};
+export const loadPlans = async () =>
+  (await logged("fetching data", ask("GET /api/subscriptions/plans", {}))).plans;
 
 export const validateCoupon = ({ plan, cycle }: Wish, code: string, user_id?: string) =>
-  post<CouponValidation>("/api/subscriptions/validate-coupon", undefined, {
+  call("POST /api/subscriptions/validate-coupon", {
     query: { code, plan_id: plan.id, billing_cycle: cycle, user_id },
   });
 
 export const subscribe = ({ plan, cycle }: Wish, coupon_code: string | null, user_id: string) =>
-  post<Reply>("/api/subscriptions/subscribe", {
-    plan_id: plan.id,
-    billing_cycle: cycle,
-    coupon_code,
-    user_id,
+  ask("POST /api/subscriptions/subscribe", {
+    body: { plan_id: plan.id, billing_cycle: cycle, coupon_code, user_id },
   });
 
 export const changePlan = ({ plan, cycle }: Wish, user_id: string) =>
-  post<Reply>("/api/subscriptions/change-plan", { user_id, new_plan_id: plan.id, billing_cycle: cycle });
+  ask("POST /api/subscriptions/change-plan", {
+    body: { user_id, new_plan_id: plan.id, billing_cycle: cycle },
+  });

@@ -1,0 +1,86 @@
+import type { FastifyInstance, FastifyReply, FastifyRequest, HTTPMethods } from "fastify";
+import type { z } from "zod";
+import type { AnswerOf, Api, Endpoint, PathValues } from "@/domain/api";
+import type { Context } from "./context";
+import type { User } from "./people";
+import type { SessionKind } from "./sessions";
+
+declare module "fastify" {
+  interface FastifyRequest {
+    /** The signed-in user. Absent only where a route is open to guests. */
+    user: User;
+  }
+  interface FastifyContextConfig {
+    /** Answers without a session; every other route answers 401. */
+    open?: boolean;
+    /** Whose session counts; the patient's when not given. */
+    session?: SessionKind;
+  }
+}
+
+/** What an endpoint wants of a request. */
+interface Rules {
+  query?: z.ZodType;
+  body?: z.ZodType;
+  /** For what stands in the path and is no id. */
+  params?: z.ZodType;
+  open?: boolean;
+  session?: SessionKind;
+  bodyLimit?: number;
+  preHandler?: (request: FastifyRequest) => Promise<void>;
+}
+
+/** A schema must read all that the contract lets the app send, and no other fields. */
+type Fits<Read, Sent> = [Sent, Whole<Sent>] extends [Read, Whole<Read>]
+  ? unknown
+  : "This schema differs from the contract.";
+
+/** With all that may be missing. */
+type Whole<T> = T extends object ? { [Field in keyof T]-?: Whole<T[Field]> } : T;
+
+/** Nothing need be returned where the contract names no answer. */
+type Respond<Request, Answer> = object extends Answer
+  ? (request: Request, reply: FastifyReply) => Promise<Answer> | Promise<void>
+  : (request: Request, reply: FastifyReply) => Promise<Answer>;
+
+/** Answers an endpoint of the contract: `answer("GET /api/health", { plain: true }, async () => ({ ok: true }))`. */
+export type Answer = <Name extends Endpoint, Query extends z.ZodType, Body extends z.ZodType>(
+  name: Name,
+  rules: Rules &
+    Omit<Api[Name], "query" | "body" | "answer"> & {
+      query?: Query & (Api[Name] extends { query?: infer Sent } ? Fits<z.input<Query>, Sent> : never);
+      body?: Body & (Api[Name] extends { body?: infer Sent } ? Fits<z.input<Body>, Sent> : never);
+    },
+  respond: Respond<
+    FastifyRequest<{ Params: PathValues<Name>; Querystring: z.output<Query>; Body: z.output<Body> }>,
+    AnswerOf<Name>
+  >,
+) => void;
+
+/** The endpoints that begin with the same path segment, or belong together. */
+export type Family = (answer: Answer, context: Context) => void;
+
+/** Makes the function with which the families answer. */
+export const answering = (app: FastifyInstance) => {
+  const answer = (
+    name: Endpoint,
+    { plain, query, body, params, open, session, ...others }: Rules & { plain?: true },
+    respond: (request: FastifyRequest, reply: FastifyReply) => Promise<unknown>,
+  ) => {
+    const [method, url] = name.split(" ") as [HTTPMethods, string];
+    const checks = Object.entries({ params, querystring: query, body }).filter(([, check]) => check);
+    app.route({
+      method,
+      url,
+      schema: Object.fromEntries(checks),
+      config: { open, session },
+      ...others,
+      handler: async (request, reply) => {
+        const answer = await respond(request, reply);
+        if (!plain) return { success: true, ...(answer as object | undefined) };
+        return answer ?? reply.code(204).send();
+      },
+    });
+  };
+  return answer as Answer;
+};

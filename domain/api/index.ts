@@ -1,0 +1,62 @@
+import type { AccountApi } from "./account";
+import type { AuthApi } from "./auth";
+import type { CasesApi } from "./cases";
+import type { ChatApi } from "./chat";
+import type { CorporateApi } from "./corporate";
+import type { CustomerApi } from "./customer";
+import type { DependentsApi } from "./dependents";
+import type { EmergencyApi } from "./emergency";
+import type { GamificationApi } from "./gamification";
+import type { HealthguardApi } from "./healthguard";
+import type { HomeApi } from "./home";
+import type { HospitalCaseApi } from "./hospitalCase";
+import type { LinksApi } from "./links";
+import type { LiveApi } from "./live";
+import type { MedicationsApi } from "./medications";
+import type { NotificationsApi } from "./notifications";
+import type { ParamedicsApi } from "./paramedics";
+import type { PlacesApi } from "./places";
+import type { RewardsApi } from "./rewards";
+import type { ServicesApi } from "./services";
+import type { SubscriptionsApi } from "./subscriptions";
+import type { TriageApi } from "./triage";
+
+/**
+ * All that travels between app and backend, by method and path. The app sends `query` and `body`; the backend gives
+ * `answer` and adds `success: true` to it, unless the endpoint is `plain`.
+ */
+export interface Api
+  extends AccountApi,
+    AuthApi,
+    CasesApi,
+    ChatApi,
+    CorporateApi,
+    CustomerApi,
+    DependentsApi,
+    EmergencyApi,
+    GamificationApi,
+    HealthguardApi,
+    HomeApi,
+    HospitalCaseApi,
+    LinksApi,
+    LiveApi,
+    MedicationsApi,
+    NotificationsApi,
+    ParamedicsApi,
+    PlacesApi,
+    RewardsApi,
+    ServicesApi,
+    SubscriptionsApi,
+    TriageApi {}
+
+export type Endpoint = keyof Api;
+
+/** Most that only do something have nothing to answer. */
+export type AnswerOf<Name extends Endpoint> = Api[Name] extends { answer: infer Answer } ? Answer : object;
+
+/** What the names in a path stand for: `{ caseId: string }` for "GET /api/cases/:caseId". */
+export type PathValues<Path extends string> = Path extends `${string}:${infer Name}/${infer Rest}`
+  ? Record<Name, string> & PathValues<Rest>
+  : Path extends `${string}:${infer Name}`
+    ? Record<Name, string>
+    : unknown;

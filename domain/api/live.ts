@@ -1,0 +1,3 @@
+export interface LiveApi {
+  "GET /api/health": { answer: { ok: boolean }; plain: true };
+}

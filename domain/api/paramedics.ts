@@ -1,0 +1,16 @@
+import type { ParamedicSubscription, ParamedicSubscriptionRequest, PartnerHospital } from "../paramedic";
+
+export interface ParamedicsApi {
+  "GET /api/paramedic-subscription/hospitals": { answer: { hospitals: PartnerHospital[] }; plain: true };
+  /** `message` says why there are none. */
+  "GET /api/paramedic-subscription/hospitals/nearby": {
+    query: { lat: number; lng: number; radius_km: number };
+    answer: { hospitals: PartnerHospital[]; message?: string };
+    plain: true;
+  };
+  "POST /api/paramedic-subscription/create": { body: ParamedicSubscriptionRequest };
+  "GET /api/paramedic-subscription/patient/:userId": {
+    answer: { subscriptions: ParamedicSubscription[] };
+    plain: true;
+  };
+}
