@@ -1,5 +1,7 @@
 import { useEffect, useRef, useState } from "react";
+import { showAlert } from "@/platform/alert";
 import { newId } from "@/platform/id";
+import { detailOf } from "@/platform/request";
 
 /**
  * Sends what a person has confirmed, once: a second tap while the first is under way is ignored.
@@ -32,6 +34,17 @@ export function useWork() {
     }
   };
 
+  /** The same for a request: a failure is told in the backend's words, else in `trouble`. */
+  const send = (work: () => Promise<void>, trouble: string) =>
+    run(async () => {
+      try {
+        await work();
+      } catch (error) {
+        console.error(trouble, error);
+        showAlert("Error", detailOf(error, trouble));
+      }
+    });
+
   /** The same for the same content: a request sent again after its answer was lost books nothing twice. */
   const keyFor = (content: object) => {
     const text = JSON.stringify(content);
@@ -42,6 +55,7 @@ export function useWork() {
   return {
     busy,
     run,
+    send,
     keyFor,
     /** False once the person has left: a late answer then closes nothing and opens nothing. */
     isShown: () => shown.current,

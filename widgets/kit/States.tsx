@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { color, space } from "@/platform/theme";
 import { Button } from "./Button";
@@ -66,6 +67,23 @@ export const Empty = ({ icon, title, text, action }: EmptyProps) => (
     {action ? <Button {...action} /> : null}
   </View>
 );
+
+interface LoadedProps<T> {
+  load: Load & { loading: boolean; data?: T | null };
+  /** What to say in place of an empty list. */
+  empty?: EmptyProps;
+  failed?: string;
+  children: (data: T) => ReactNode;
+}
+
+/** What was loaded, or what stands in its place: every screen says the same while it waits, fails or has nothing. */
+export function Loaded<T>({ load, empty, failed, children }: LoadedProps<T>) {
+  const { data } = load;
+  if (load.loading) return <Loading />;
+  if (load.failed) return <Failed load={load} text={failed} />;
+  if (empty && (data == null || (Array.isArray(data) && !data.length))) return <Empty {...empty} />;
+  return children(data as T);
+}
 
 const styles = StyleSheet.create({
   view: { alignItems: "center", justifyContent: "center", gap: space.m, padding: space.xxl, minHeight: 200 },
