@@ -8,6 +8,7 @@ import {
 } from "@/domain/emergency";
 import type { GeoPoint } from "@/domain/geo";
 import { type Clock, minute, second } from "./clock";
+import { progressOf } from "./progress";
 import type { Row } from "./records";
 import { type Helper, helperOf } from "./seeds/helpers";
 
@@ -130,50 +131,24 @@ function stepsOf(
   ];
 }
 
-type Story = ReturnType<typeof tell>;
+/** What does not change while a case goes on: it is read far more often than it is changed. */
+const stories = new WeakMap<Row<StoredCase>, ReturnType<typeof tell>>();
 
-/** All that will happen in a case if nobody changes it, with the moments of the real clock. */
-function tell({ id, data }: Row<StoredCase>, clock: Clock) {
+const tell = ({ id, data }: Row<StoredCase>) => {
   const crew = crewOf(id, data);
-  let begins = 0;
-  const steps = stepsOf(data, crew).map(([status, lasts, description]) => {
-    const time = clock.after(data.calledAt, begins);
-    const step = { status, begins, time, entry: { description, timestamp: new Date(time).toISOString() } };
-    begins += lasts;
-    return step;
-  });
+  const steps = stepsOf(data, crew).map(([status, lasts, description]) => ({ status, lasts, description }));
   return { ...crew, steps };
-}
-
-/** A case is read far more often than it is changed. */
-const told = new WeakMap<Row<StoredCase>, Story>();
-const storyOf = (row: Row<StoredCase>, clock: Clock) => {
-  const story = told.get(row) ?? tell(row, clock);
-  told.set(row, story);
-  return story;
 };
 
 /** How far a case has come. */
 export function lifeOf(row: Row<StoredCase>, clock: Clock) {
   const { calledAt, cancelledAt } = row.data;
-  const { base, first, driver, steps } = storyOf(row, clock);
-  const passed = clock.elapsed(calledAt) - (cancelledAt === undefined ? 0 : clock.elapsed(cancelledAt));
-  const reached = steps.filter((step) => step.begins <= passed);
-  const status = cancelledAt === undefined ? (reached.at(-1)?.status ?? "CREATED") : "CANCELLED";
-  const open = isActiveCase(status);
-  return {
-    base,
-    first,
-    driver,
-    status,
-    open,
-    reached,
-    next: open ? steps[reached.length] : undefined,
-    /** Milliseconds since a step began: below zero before it, and for ever where the case has no such step. */
-    since(name: string) {
-      return passed - (steps.find((step) => step.status === name)?.begins ?? Number.POSITIVE_INFINITY);
-    },
-  };
+  const story = stories.get(row) ?? tell(row);
+  stories.set(row, story);
+  const { steps, ...crew } = story;
+  const progress = progressOf(clock, calledAt, steps, cancelledAt);
+  const status = cancelledAt === undefined ? progress.status : "CANCELLED";
+  return { ...crew, ...progress, status, open: isActiveCase(status) };
 }
 
 export type CaseLife = ReturnType<typeof lifeOf>;

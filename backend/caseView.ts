@@ -81,6 +81,7 @@ function dispatchOf(stored: StoredCase, life: CaseLife, { paramedic, ambulance }
   const asked = since("HOSPITALS_ALERTED") >= 0 ? stored.hospitals : undefined;
   const accepted = since("HOSPITAL_ACCEPTED") >= 0 || (!emergency && attendant);
   const met = since("PARAMEDIC_ON_SCENE") >= 0;
+  const escalated = reached.find((step) => step.status === "ADMIN_ESCALATED");
   return {
     phase: status.toLowerCase(),
     hospitals_alerted_count: asked?.length,
@@ -96,7 +97,7 @@ function dispatchOf(stored: StoredCase, life: CaseLife, { paramedic, ambulance }
         ? { ...contactOf(ambulance), vehicle_number: ambulance.vehicle_number }
         : undefined,
     assessment: met ? findings[stored.priority === "CRITICAL" ? "critical" : "stable"] : undefined,
-    admin_notified_at: reached.find((step) => step.status === "ADMIN_ESCALATED")?.entry.timestamp,
+    admin_notified_at: escalated && iso(escalated.time),
     no_nearby_hospitals: emergency && !stored.hospitals.length && !ambulance,
   };
 }
@@ -107,7 +108,7 @@ export function viewOf(row: Row<StoredCase>, clock: Clock): EmergencyCase {
   const life = lifeOf(row, clock);
   const responders = respondersOf(data, life);
   const next = life.open ? (responders.ambulance ?? responders.paramedic) : undefined;
-  const timeline = life.reached.map(({ entry }) => entry);
+  const timeline = life.reached.map(({ description, time }) => ({ description, timestamp: iso(time) }));
   if (data.raisedAt)
     timeline.unshift({ description: "SOS raised without a connection", timestamp: iso(data.raisedAt) });
   if (data.cancelledAt)

@@ -3,42 +3,34 @@ import type { HospitalSupportCase } from "@/domain/emergency";
 import type { CaseLife, StoredCase } from "../caseLife";
 import { type Clock, minute } from "../clock";
 import type { Family } from "../family";
+import { progressOf } from "../progress";
 import { newCode } from "../records";
 import { missing, phone, text } from "../wire";
 
 /** What happens to a patient after arriving at the hospital. */
 const phases = [
-  { after: 0, phase: "admission", status: "admission_in_progress", title: "Admission has begun" },
-  { after: 2 * minute, phase: "treatment", status: "under_treatment", title: "Treatment has begun" },
+  { phase: "admission", status: "admission_in_progress", title: "Admission has begun", lasts: 2 * minute },
+  { phase: "treatment", status: "under_treatment", title: "Treatment has begun", lasts: 4 * minute },
   {
-    after: 6 * minute,
     phase: "discharge",
     status: "preparing_discharge",
     title: "Discharge is being prepared",
+    lasts: 2 * minute,
   },
-  {
-    after: 8 * minute,
-    phase: "post_discharge",
-    status: "recovering_at_home",
-    title: "Discharged from hospital",
-  },
+  { phase: "post_discharge", status: "recovering_at_home", title: "Discharged from hospital" },
 ];
 
 /** The support case of an emergency; none before the patient is at the hospital. */
 const supportOf = (stored: StoredCase, life: CaseLife, clock: Clock): HospitalSupportCase | undefined => {
   const arrival = life.reached.find(({ status }) => status === "HOSPITAL_ARRIVED");
   if (!arrival) return undefined;
-  const reached = phases.filter(({ after }) => after <= life.since("HOSPITAL_ARRIVED"));
-  const { phase, status } = reached.at(-1) ?? phases[0]!;
+  const { now, reached } = progressOf(clock, arrival.time, phases, stored.cancelledAt);
   return {
     _id: stored.supportId,
     hospital_name: life.base.name,
-    phase,
-    status,
-    timeline: reached.map(({ title, after }) => ({
-      title,
-      timestamp: new Date(clock.after(arrival.time, after)).toISOString(),
-    })),
+    phase: now.phase,
+    status: now.status,
+    timeline: reached.map(({ title, time }) => ({ title, timestamp: new Date(time).toISOString() })),
     shared_with: stored.sharedWith ?? [],
   };
 };

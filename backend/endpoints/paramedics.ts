@@ -8,6 +8,7 @@ import {
 import { type Clock, day, minute } from "../clock";
 import type { Family } from "../family";
 import { hospitalsNear, placeIn } from "../places";
+import { progressOf } from "../progress";
 import type { Row } from "../records";
 import { helperOf } from "../seeds/helpers";
 import { type Hospital, hospitals } from "../seeds/hospitals";
@@ -50,7 +51,7 @@ const partner = ({ id, name, address, city, pincode }: Hospital): PartnerHospita
 });
 
 /** How far the visits have come. */
-function progressOf({ id, at, data }: Row<Visits>, clock: Clock): ParamedicSubscription {
+function viewOf({ id, at, data }: Row<Visits>, clock: Clock): ParamedicSubscription {
   const service = PARAMEDIC_SERVICES.find((entry) => entry.id === data.service_type)!;
   const frequency = VISIT_FREQUENCIES.find((entry) => entry.id === data.frequency)!;
   const daily = data.short_term_days ?? 0;
@@ -59,27 +60,30 @@ function progressOf({ id, at, data }: Row<Visits>, clock: Clock): ParamedicSubsc
   const onDemand = once && service.id === "post_discharge";
   const total = daily || (frequency.id === "weekly" ? 12 : 6);
   const first = once ? 10 * minute : day;
-  const begins = (visit: number) => first + visit * frequency.days * day;
+  const between = frequency.days * day;
 
-  const passed = clock.elapsed(at);
-  const sinceFirstEnd = passed - first - visitLasts;
-  const done = Math.min(total, Math.max(0, Math.floor(sinceFirstEnd / (frequency.days * day)) + 1));
-  const status = () => {
-    if (done === total) return "completed";
-    if (passed >= first) return "in_progress";
-    return passed >= assignedAfter ? "assigned" : "pending";
-  };
+  const { status, now, since } = progressOf(clock, at, [
+    { status: "pending", done: 0, lasts: assignedAfter },
+    { status: "assigned", done: 0, lasts: first - assignedAfter },
+    ...Array.from({ length: total }, (_, done) => ({
+      status: "in_progress" as const,
+      done,
+      lasts: done ? between : visitLasts,
+    })),
+    { status: "completed", done: total },
+  ]);
   return {
     id,
     service_icon: onDemand ? "🩺" : service.icon,
     service_name: (onDemand && data.diagnosis) || service.name,
     hospital_name: data.hospital_name,
     frequency_label: once ? "One-Time Visit" : daily ? `Daily for ${daily} days` : frequency.label,
-    status: status(),
-    completed_visits: done,
+    status,
+    completed_visits: now.done,
     total_visits: total,
-    assigned_paramedic: passed >= assignedAfter ? helperOf(id).name : undefined,
-    next_visit: done < total ? new Date(clock.after(at, begins(done))).toISOString() : undefined,
+    assigned_paramedic: since("assigned") >= 0 ? helperOf(id).name : undefined,
+    next_visit:
+      now.done < total ? new Date(clock.after(at, first + now.done * between)).toISOString() : undefined,
   };
 }
 
@@ -139,6 +143,6 @@ export const paramedics: Family = (answer, { records, clock, people, inbox }) =>
   });
 
   answer("GET /api/paramedic-subscription/patient/:userId", { plain: true }, async ({ user }) => ({
-    subscriptions: visits.of(user._id).map((row) => progressOf(row, clock)),
+    subscriptions: visits.of(user._id).map((row) => viewOf(row, clock)),
   }));
 };
