@@ -39,7 +39,7 @@ const noticeOf = ({ id, data: { type, location } }: CaseRow) => {
 
 /** The cases of all patients, and what their open sockets are told of them. */
 export function createCases(records: Records, clock: Clock, sockets: Sockets, inbox: Inbox) {
-  const table = records.table<StoredCase>("cases", { find: ["supportId"] });
+  const table = records.table<StoredCase>("cases").foundBy("supportId");
   /** Cases whose owner is listening: what they were last told, and the timer for what comes next. */
   const followed = new Map<string, { status: string; timer: NodeJS.Timeout }>();
   const positionsOf = (id: string) => `positions of ${id}`;

@@ -14,6 +14,7 @@ import { openRecords } from "./records";
 import { createScore } from "./score";
 import { createSessions } from "./sessions";
 import { createSockets } from "./sockets";
+import { steps } from "./steps";
 import { createSubscriptions } from "./subscriptions";
 
 export interface Options {
@@ -30,13 +31,14 @@ export interface Options {
 }
 
 /** What every endpoint family can use. What two families need is created here, once. */
-export function createContext({ dataDir, pace, now, show }: Options) {
+export async function createContext({ dataDir, pace, now, show }: Options) {
   mkdirSync(dataDir, { recursive: true });
   // A second backend on the same data would miss what this one changes. The lock ends with the process.
   const lock = new Database(join(dataDir, "lock"));
   lock.exec("BEGIN EXCLUSIVE");
   const clock = createClock(pace, now);
   const records = openRecords(join(dataDir, "yorva.sqlite"), clock.now);
+  await records.upgrade(steps);
   const sockets = createSockets();
   const people = createPeople(records);
   const inbox = createInbox(records);
@@ -65,4 +67,4 @@ export function createContext({ dataDir, pace, now, show }: Options) {
   };
 }
 
-export type Context = ReturnType<typeof createContext>;
+export type Context = Awaited<ReturnType<typeof createContext>>;

@@ -13,11 +13,7 @@ interface Item extends Notice {
 
 /** The one inbox of each person, which every area writes to. */
 export function createInbox(records: Records) {
-  const items = records.table<Item>("inbox", {
-    find: ["unreadBy"],
-    people: ["about"],
-    secret: ["unreadBy"],
-  });
+  const items = records.table<Item>("inbox", { people: ["about"], secret: ["unreadBy"] }).foundBy("unreadBy");
   const own = (userId: string, id: string) => {
     const row = items.get(id);
     if (row?.owner !== userId) throw missing("This notification");

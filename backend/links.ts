@@ -14,7 +14,7 @@ interface Link {
 
 /** Who may follow whose health journeys: asked for by Patient ID, granted by the person it belongs to. */
 export function createLinks(records: Records, people: People, inbox: Inbox) {
-  const table = records.table<Link>("family_links", { people: ["asked"] });
+  const table = records.table<Link>("family_links", { people: ["asked"] }).foundBy("asked");
   const nameOf = (userId: string) => people.user(userId)?.name;
   const pending = (rows: ReturnType<typeof table.of>) => rows.filter(({ data }) => !data.approved);
   const tell = (to: string, title: string, message: string, from: User) => {

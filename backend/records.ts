@@ -10,8 +10,6 @@ export interface Row<T> {
 }
 
 interface TableOptions<T> {
-  /** Fields that rows are looked up by besides id and owner. */
-  find?: (keyof T & string)[];
   /** Fields that hold the id of a second person whom the row is about. */
   people?: (keyof T & string)[];
   /** What must not stand in a person's export: the whole table, as session hashes, or some fields. */
@@ -25,7 +23,12 @@ interface AddOptions {
   at?: number;
 }
 
-type Page = { limit?: number; oldestFirst?: boolean };
+interface Page {
+  limit?: number;
+  /** Only rows from this moment on. */
+  since?: number;
+  oldestFirst?: boolean;
+}
 type Raw = { id: string; owner: string; at: number; data: string };
 
 /** Characters of a row that is worth keeping in memory, and how many such rows each table keeps. */
@@ -53,18 +56,26 @@ function createTable<T extends object>(
   name: string,
   options: TableOptions<T>,
 ) {
-  const { find = [], people = [], secret = [] } = options;
+  const { people = [], secret = [] } = options;
   // Names and fields come from the code that declares a table, never from a request.
   const column = (field: string) => `json_extract(data, '$.${field}')`;
-  const fields = [...find, ...people];
   db.exec(`CREATE TABLE IF NOT EXISTS "${name}" (
     id TEXT PRIMARY KEY, owner TEXT NOT NULL, key TEXT UNIQUE, at INTEGER NOT NULL, data TEXT NOT NULL);
     CREATE INDEX IF NOT EXISTS "${name}_owner" ON "${name}" (owner, at);`);
-  for (const field of fields)
+  const index = (field: string) =>
     db.exec(`CREATE INDEX IF NOT EXISTS "${name}_${field}" ON "${name}" (${column(field)}, at)`);
+  people.forEach(index);
 
   const rows = `SELECT id, owner, at, data FROM "${name}"`;
   const newestFirst = "ORDER BY at DESC, rowid DESC";
+  /** Reads the rows that have this value in a place. */
+  const rowsBy = (place: string) => {
+    const some = `${rows} WHERE ${place} = ? AND at >= ?`;
+    const newest = db.prepare(`${some} ${newestFirst} LIMIT ?`);
+    const oldest = db.prepare(`${some} ORDER BY at, rowid LIMIT ?`);
+    return (value: string | number, { limit = -1, since = 0, oldestFirst = false }: Page = {}) =>
+      (oldestFirst ? oldest : newest).all(value, since, limit).map(read<T>);
+  };
   const values = "(id, owner, key, at, data) VALUES (?, ?, ?, ?, ?)";
   /** What goes with a person's account, and stands in their export. */
   const belongs = ["owner", ...people.map(column)].map((place) => `${place} = ?1`).join(" OR ");
@@ -73,8 +84,6 @@ function createTable<T extends object>(
     replace: db.prepare(`INSERT OR REPLACE INTO "${name}" ${values}`),
     get: db.prepare(`${rows} WHERE id = ?`),
     byKey: db.prepare(`${rows} WHERE key = ?`),
-    newest: db.prepare(`${rows} WHERE owner = ? ${newestFirst} LIMIT ?`),
-    oldest: db.prepare(`${rows} WHERE owner = ? ORDER BY at, rowid LIMIT ?`),
     all: db.prepare(`${rows} ORDER BY rowid`),
     count: db.prepare(`SELECT count(*) AS n FROM "${name}" WHERE owner = ?`),
     put: db.prepare(`UPDATE "${name}" SET data = ? WHERE id = ?`),
@@ -83,9 +92,6 @@ function createTable<T extends object>(
     removeOf: db.prepare(`DELETE FROM "${name}" WHERE ${belongs}`),
     idsOf: db.prepare(`SELECT id FROM "${name}" WHERE ${belongs} ${newestFirst}`),
   };
-  const byField = new Map(
-    fields.map((field) => [field, db.prepare(`${rows} WHERE ${column(field)} = ? ${newestFirst}`)]),
-  );
   /** Who the other person is stays with them. */
   const unsaid = Object.fromEntries(
     [...people, ...(secret === true ? [] : secret)].map((field) => [field, undefined]),
@@ -124,16 +130,9 @@ function createTable<T extends object>(
     },
     byKey: (key: string) => one(sql.byKey.get(key)),
     /** A person's own rows, newest first. */
-    of: (owner: string, { limit = -1, oldestFirst = false }: Page = {}) =>
-      (oldestFirst ? sql.oldest : sql.newest).all(owner, limit).map(read<T>),
+    of: rowsBy("owner"),
     /** Everybody's rows, in the order in which they came. */
     all: () => sql.all.all().map(read<T>),
-    /** Rows whose declared field has this value, newest first. */
-    find: (field: keyof T & string, value: string | number) =>
-      byField
-        .get(field)!
-        .all(value)
-        .map(read<T>),
     count: (owner: string) => (sql.count.get(owner) as { n: number }).n,
     put(id: string, data: T) {
       lately.delete(id);
@@ -160,8 +159,21 @@ function createTable<T extends object>(
       }
     },
   };
-  return table;
+  return {
+    ...table,
+    /** Declares the fields that rows are looked up by besides id and owner, and gives the table its `find`. */
+    foundBy<Field extends keyof T & string>(...fields: Field[]) {
+      fields.forEach(index);
+      const byField = Object.fromEntries(fields.map((field) => [field, rowsBy(column(field))]));
+      /** Rows whose field has this value, newest first. */
+      const find = (field: Field, value: string | number, page?: Page) => byField[field]!(value, page);
+      return { ...table, find };
+    },
+  };
 }
+
+/** Turns the data of one version into that of the next. It speaks SQL: today's tables may look different tomorrow. */
+export type Step = (db: Database.Database) => unknown;
 
 /** All records of the backend: one SQLite file, one table per kind, each row a JSON record with an owner. */
 export function openRecords(file: string, now: () => number = Date.now) {
@@ -174,9 +186,27 @@ export function openRecords(file: string, now: () => number = Date.now) {
   // Nor in the journal beside it, where the last run may have left it.
   const emptyJournal = () => db.pragma("wal_checkpoint(TRUNCATE)");
   emptyJournal();
+  const isNew = !db.prepare("SELECT name FROM sqlite_master").get();
   const tables = new Map<string, Table<object>>();
 
   return {
+    /** Takes the steps that this data has not taken yet, each whole or not at all. */
+    async upgrade(steps: Step[]) {
+      const { user_version: taken } = db.prepare("PRAGMA user_version").get() as { user_version: number };
+      if (taken > steps.length)
+        throw new Error(`${file} comes from a newer version of the backend. Please start that one.`);
+      for (const [done, step] of steps.entries()) {
+        if (done < taken) continue;
+        db.exec("BEGIN");
+        try {
+          if (!isNew) await step(db);
+          db.exec(`PRAGMA user_version = ${done + 1}; COMMIT`);
+        } catch (error) {
+          db.exec("ROLLBACK");
+          throw error;
+        }
+      }
+    },
     table<T extends object>(name: string, options: TableOptions<T> = {}): Table<T> {
       const table = createTable<T>(db, now, name, options);
       tables.set(name, table as unknown as Table<object>);

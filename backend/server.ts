@@ -12,7 +12,7 @@ import { Refusal } from "./wire";
 
 export async function createBackend(options: Options): Promise<FastifyInstance> {
   const app = fastify({ bodyLimit: 1024 * 1024 });
-  const context = createContext(options);
+  const context = await createContext(options);
 
   app.setValidatorCompiler(({ schema }) => (data) => {
     const result = (schema as z.ZodType).safeParse(data);

@@ -22,7 +22,7 @@ const digest = async (code: string, salt: string) =>
 
 /** Signing in by phone number and one-time code. */
 export const auth: Family = (answer, { records, clock, outbox, sessions, people }) => {
-  const codes = records.table<Code>("codes", { find: ["address"], secret: true });
+  const codes = records.table<Code>("codes", { secret: true }).foundBy("address");
   const forgetOldCodes = () => codes.removeBefore(clock.now() - validFor);
 
   answer("POST /api/auth/send-otp", { open: true, body: z.object({ phone }) }, async (request) => {

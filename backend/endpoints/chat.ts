@@ -59,7 +59,7 @@ const picture = z.object({
 
 /** The conversation between a patient at the hospital and the support agent. */
 export const chat: Family = (answer, { records, clock, cases }) => {
-  const stored = records.table<StoredMessage>("chat", { find: ["supportId"] });
+  const stored = records.table<StoredMessage>("chat").foundBy("supportId");
   /** Apart from the messages, which are asked for every few seconds. */
   const pictures = records.table<{ supportId: string; type: string; base64: string }>("chat_pictures");
   const reads = records.table<{ until: number }>("chat_reads");
