@@ -44,11 +44,21 @@ export function searchPlaces(text: string, near?: GeoPoint, limit = 8): Place[] 
 }
 
 /** Things near a position with their distance, nearest first. */
-const nearest = <T extends GeoPoint>(things: T[], point: GeoPoint, withinKm: number) =>
+export const nearest = <T extends GeoPoint>(things: readonly T[], point: GeoPoint, withinKm: number) =>
   things
     .map((thing) => ({ ...thing, distanceKm: distanceKm(point, thing) }))
     .filter((thing) => thing.distanceKm <= withinKm)
     .sort((a, b) => a.distanceKm - b.distanceKm);
+
+/** The same for people who would rather go far than find nothing: where none is within reach, the nearest few. */
+export function reachable<T extends GeoPoint>(things: readonly T[], point: GeoPoint, withinKm: number) {
+  const all = nearest(things, point, Number.POSITIVE_INFINITY);
+  const near = all.filter((thing) => thing.distanceKm <= withinKm);
+  return near.length ? near : all.slice(0, 10);
+}
+
+/** As distances are shown: 0 would mean that none is known. */
+export const shownKm = (km: number) => Math.max(0.1, Math.round(km * 10) / 10);
 
 /** The locality that a position belongs to; none far from every city that we know. */
 export const placeAt = (point: GeoPoint, withinKm = 15): Place | undefined =>

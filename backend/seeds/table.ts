@@ -32,3 +32,30 @@ export function readTable(table: string): Entry[] {
   }
   return entries;
 }
+
+/** "one, two, three" */
+export const listOf = (text: string) => text.split(", ");
+
+/** For ids made of names: "Dr. Asha Rao" is "dr-asha-rao". */
+export const slug = (text: string) =>
+  text
+    .toLowerCase()
+    .replace(/[^a-z0-9]+/g, "-")
+    .replace(/^-|-$/g, "");
+
+/** A whole number below `limit` that a text always gets again, so that nobody's record changes when tables grow. */
+export function pick(text: string, limit: number): number {
+  let sum = 7;
+  for (const letter of text) sum = (sum * 31 + letter.charCodeAt(0)) % 1_000_003;
+  return sum % limit;
+}
+
+/** Rupees as prices are written. */
+export const tens = (amount: number) => Math.round(amount / 10) * 10;
+
+/** A house in a locality: a few streets from its centre, so that not everything stands on one spot. */
+export const houseIn = ({ name: locality, city, pincode, latitude, longitude }: Entry, name: string) => ({
+  address: `${1 + pick(`${name} ${locality}`, 95)} Main Road, ${locality}, ${city} ${pincode}`,
+  latitude: Math.round(latitude * 10_000 + pick(`${name} ${locality} north`, 41) - 20) / 10_000,
+  longitude: Math.round(longitude * 10_000 + pick(`${name} ${locality} east`, 41) - 20) / 10_000,
+});

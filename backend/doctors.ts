@@ -1,0 +1,146 @@
+import type { Doctor, NearbyDoctor } from "@/domain/doctor";
+import type { GeoPoint } from "@/domain/geo";
+import type { SurgeonProfile } from "@/domain/surgery";
+import { reachable, shownKm } from "./places";
+import { clinics } from "./seeds/clinics";
+import { type DoctorEntry, doctors } from "./seeds/doctors";
+import { specialties } from "./seeds/specialties";
+import { listOf } from "./seeds/table";
+
+/** The specialty that a department, a doctor's title or another name for it means. */
+export const specialtyNamed = (name: string) =>
+  specialties.find(({ department, title, otherTitle }) =>
+    [department, title, otherTitle].some((known) => known?.toLowerCase() === name.trim().toLowerCase()),
+  );
+
+const fillers =
+  /^(i|a|an|the|my|me|in|of|on|at|and|or|for|with|near|good|best|need|want|have|has|is|pain|problem|doctor|dr|hospital|clinic)$/;
+
+/**
+ * What a search in plain words looks for: "knee pain" means Orthopedics. Words that name no field
+ * of medicine, such as those of a hospital's name, are looked for as they were typed.
+ */
+export function interpretSearch(query: string): { keywords: string[]; specialty?: string } {
+  const typed = query.toLowerCase().match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+  const rated = specialties
+    .map(({ department, words, keys }) => {
+      // Short ones are whole words: "ear" is not the beginning of "early".
+      const known = (word: string) =>
+        listOf(words).some((begin) => (begin.length > 3 ? word.startsWith(begin) : word === begin));
+      const hits = typed.filter(known).length;
+      // A child with fever needs a children's doctor first.
+      return { department, keys, hits: department === "General" ? hits / 2 : hits };
+    })
+    .sort((a, b) => b.hits - a.hits);
+  const { department, keys, hits } = rated[0]!;
+  return hits
+    ? { keywords: [...keys], specialty: department }
+    : { keywords: typed.filter((word) => !fillers.test(word)) };
+}
+
+const byId = new Map(doctors.map((doctor) => [doctor.id, doctor]));
+export const doctorById = (id: string) => byId.get(id);
+
+/** Whether a doctor practises what a department ("Cardiology") or a title ("Cardiologist") names. */
+function practises({ department, title }: DoctorEntry, name: string) {
+  const specialty = specialtyNamed(name);
+  if (!specialty) return false;
+  return name.trim().toLowerCase() === specialty.department.toLowerCase()
+    ? department === specialty.department
+    : title === specialty.title;
+}
+
+/** The doctors, and the clinics that are known but not registered, in the words of the search. */
+const listings = [
+  ...doctors.map((doctor) => ({
+    id: doctor.id,
+    name: doctor.name,
+    address: `${doctor.practice.name}, ${doctor.practice.address}`,
+    specialty: doctor.department,
+    qualification: doctor.qualification,
+    experience_years: doctor.experienceYears,
+    rating: doctor.rating,
+    user_ratings_total: doctor.totalReviews,
+    consultation_fee: doctor.consultationFee,
+    in_person_consultation_fee: doctor.consultationFee,
+    video_consultation_fee: doctor.videoFee,
+    latitude: doctor.latitude,
+    longitude: doctor.longitude,
+    is_zivanta_verified: true,
+    is_available: doctor.isOnline,
+  })),
+  ...clinics.map(({ department, isHospital: _, ...clinic }) => ({
+    ...clinic,
+    specialty: department,
+    is_zivanta_verified: false,
+  })),
+];
+
+/** Whom the search finds around a position, nearest first. */
+export const doctorsNear = (point: GeoPoint, limit = 60): NearbyDoctor[] =>
+  reachable(listings, point, 25)
+    .slice(0, limit)
+    .map(({ distanceKm, ...listing }) => ({ ...listing, distance_km: shownKm(distanceKm) }));
+
+/** A doctor as the bookings show them. `video` names them as the teleconsultation does, with its fee. */
+export const asDoctor = (doctor: DoctorEntry & { distanceKm?: number }, { video = false } = {}): Doctor => ({
+  id: doctor.id,
+  name: doctor.name,
+  address: `${doctor.practice.address}, ${doctor.practice.city}`,
+  specialty: video ? doctor.title : doctor.department,
+  qualification: doctor.qualification,
+  experienceYears: doctor.experienceYears,
+  rating: doctor.rating,
+  user_ratings_total: doctor.totalReviews,
+  consultationFee: video ? (doctor.videoFee ?? 0) : doctor.consultationFee,
+  inPersonFee: doctor.consultationFee,
+  onlineFee: doctor.videoFee ?? 0,
+  latitude: doctor.latitude,
+  longitude: doctor.longitude,
+  distance: doctor.distanceKm === undefined ? undefined : shownKm(doctor.distanceKm),
+  is_zivanta_verified: true,
+  isOnline: doctor.isOnline,
+  hospitalName: doctor.practice.name,
+});
+
+interface DoctorSearch {
+  /** A department or a title. */
+  specialty?: string;
+  /** Part of a doctor's or hospital's name. */
+  search?: string;
+  /** The nearest come first; without it, the most experienced. */
+  near?: GeoPoint;
+}
+
+/** Doctors anywhere in the country. */
+export function findDoctors({
+  specialty,
+  search = "",
+  near,
+}: DoctorSearch): (DoctorEntry & { distanceKm?: number })[] {
+  const typed = search.trim().toLowerCase();
+  const found = doctors.filter(
+    (doctor) =>
+      (!specialty || practises(doctor, specialty)) &&
+      `${doctor.name} ${doctor.practice.name}`.toLowerCase().includes(typed),
+  );
+  return near
+    ? reachable(found, near, Number.POSITIVE_INFINITY)
+    : found.sort((a, b) => b.experienceYears - a.experienceYears);
+}
+
+/** What can be asked for by video, as a sentence says it: "consulting a Dermatologist". */
+export const videoSpecialties = listOf(
+  "General Physician, Dermatologist, Gynecologist, Pediatrician, Cardiologist, Neurologist, Gastroenterologist, Psychiatrist, Bone and Joint Specialist",
+);
+
+/** A surgeon as the list of surgeons shows them. */
+export const asSurgeon = (doctor: DoctorEntry): SurgeonProfile => ({
+  ...asDoctor(doctor),
+  specialty: doctor.title,
+  totalReviews: doctor.totalReviews,
+  successRate: doctor.successRate,
+  surgeriesPerformed: doctor.surgeriesPerformed,
+  skills: doctor.skills,
+  about: doctor.about,
+});

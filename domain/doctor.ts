@@ -1,0 +1,53 @@
+/** A doctor as the search, the bookings and the teleconsultation show them. All fees are whole rupees. */
+export interface Doctor {
+  id: string;
+  /** Of a public place only. */
+  place_id?: string;
+  name: string;
+  address?: string;
+  /** The field of medicine, as on the chips of the search: "Cardiology", "General". */
+  specialty: string;
+  qualification: string;
+  experienceYears: number;
+  rating?: number;
+  user_ratings_total?: number;
+  /** 0 where none is known; the other two fees likewise. */
+  consultationFee: number;
+  inPersonFee: number;
+  onlineFee: number;
+  latitude?: number;
+  longitude?: number;
+  /** Kilometres. */
+  distance?: number;
+  /** Registered with the service: can be booked. Others can only be visited. */
+  is_zivanta_verified: boolean;
+  isOnline: boolean;
+  is_open?: boolean;
+  hospitalName?: string;
+}
+
+/** A `Doctor` in the spelling of the search around a position. */
+export interface NearbyDoctor {
+  /** The same in every list of doctors; a public place has a `place_id` instead. */
+  id?: string;
+  place_id?: string;
+  name: string;
+  address?: string;
+  specialty?: string;
+  qualification?: string;
+  experience_years?: number;
+  rating?: number;
+  user_ratings_total?: number;
+  consultation_fee?: number;
+  /** Where it is missing, `consultation_fee` holds. */
+  in_person_consultation_fee?: number;
+  video_consultation_fee?: number;
+  latitude?: number;
+  longitude?: number;
+  distance_km?: number;
+  is_zivanta_verified: boolean;
+  /** A registered doctor without it is available. */
+  is_available?: boolean;
+  /** Of a public place whose hours are known. */
+  is_open?: boolean;
+}
