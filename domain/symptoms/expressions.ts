@@ -1,0 +1,163 @@
+/*
+ * What `understand` must read as a whole, before it looks at single words. The order counts: each line sees what the
+ * ones before it have made of the text.
+ */
+
+/** No complaint, though its words could be one. */
+const HARMLESS = [
+  /\b(phone|battery) (is )?dead|(?<=(ache|pain|heat|work) )is killing me|dying to|dead tired|stroke of luck|by accident|fired from/g,
+  /\bfits? (me|well)|broke (down|up)|(coming|back) home|suicide squad|end of life|life insurance/g,
+  /\b(breast|back|brush|key|swim\w*) ?strokes?|heart of (the )?(city|town|country|matter|india|delhi|mumbai)|speak (hindi|english|tamil)/g,
+  /\b(hindi|english|angre[jz]i|tamil) nahi?n? \w+|not respond\w* to my (messages?|calls?)/g,
+  /\baccident(al)? (insurance|cover|policy)|cover\w* accidents?|fire (safety|drill|place|extinguisher)|old (fracture|injury)/g,
+  /\bemergency (ward|department|number|contact|desk|kit|exit|fund)s?|ambulance\b.*\btomorrow/g,
+  /\bkam (kar|kaise)\w*|\b(wak|get|uth)\w* (up )?(early|on time)|jaldi nahi uth\w*|\bi (\w+ ){0,4}(wake|get) up\b|\bbreathe? through/g,
+  // A thing that does not work, where it is what the message is about
+  /^(the |my |our |this )?(app|page|lift|elevator|website|phone|report|bed|tv|ac|fan|door) (is|does|has) ?not \w+/g,
+  /\bhit a (six|milestone|target)|phone (fell|gir)( \w+){0,3}|\b(honth|pair|edi\w*) phat\w*|(button|link) is dead/g,
+  /\bambulance (came|arrived|is here|aa ga)\w*|\bfire ?tv/g,
+  // A stroke that is over
+  /\b(physio|rehab|recover)\w*( (at home|after|for|from|of|an?|the|his|her|my))* (brain )?(stroke|paralysis)/g,
+  /\b(stroke|paralysis) (patient|survivor|rehab\w*|recovery)/g,
+  /\b(admitted|treated|operated)( \w+)? (for|with)( an?| the)? \w+( pain| attack| failure| trouble| problem)?/g,
+  // Asked about or feared: one illness, and no more of the sentence than that
+  /\b(what is|signs|history|risk|fear|afraid|scared|died|prevent\w*)( of| an?| having| getting)+(?! (my|him|her|his)\b)( heart| brain| panic)? (attack|stroke|disease|problems?|trouble|failure|\w+)/g,
+];
+
+const MEANINGS: [said: RegExp, meaning: string][] = [
+  // "No, I have chest pain" only answers a question, and "no fever or chest pain" denies both.
+  [/^(no|nahi)\b,? (?=(i|my|he|she|mujhe|mere)\b)/, ""],
+  [/\b(no|not|without)((?: \w+){1,3}) or\b/g, "$1$2 no"],
+  // "Dard nahi hai" denies the pain, "dard nahi ja raha" does not.
+  [/\b(nahin|nhi|nai)\b/g, "nahi"],
+  [/\bnahi( (hai|hain|h|tha|thi|hua|hui|a+y[ai]|ho rah\w))*(?= *(,|$|hai|aur|bas|sirf))/g, "absent"],
+  [/\b(theek|thik) (hai|h)\b/g, "."],
+
+  // A call for help, if it is the whole message
+  [
+    /^\W*((please|plz|pls|koi|meri|hamari|help|madad|urgent|jaldi|fast|sos|112|108)\b[\s!.,]*)+((my|mere|meri) (mother|father|mummy|papa|son|daughter|child|wife|husband)|me|us|karo|kar do|kijiye|chahiye|aao|bhejo|now|fast)?\W*$/,
+    "bachao",
+  ],
+  [
+    /\bsave (him|her|them)\b|\b(am|im) dying\b|\bcall (to )?(112|108)\b|\b(112|108) (ko|pe|par) (call|phone)/g,
+    "bachao",
+  ],
+  [/\b(call|send) (the |a )?(nurse|doctor) (fast|now|quick\w*|immediately)/g, "bachao"],
+  [/\b(nurse|nars|doctor) (ko )?(jaldi )?(bula\w*|bhejo)/g, "bachao"],
+  [
+    /\bhalat( \w+)? (kharab|gan?m?bhir|na[jz]uk|serious|critical)|condition is( \w+)? (serious|critical)/g,
+    "bachao",
+  ],
+  [/\b(is|are|hes|shes) (dead|dying)\b/g, "unconscious"],
+  [/\bpass(ed|ing)? out\b(?! (of|from|in)\b)/g, "unconscious"],
+  [/\bmar (ga|ra)\w*/g, "unconscious"],
+
+  // Illness
+  [/\b(blood )?(sh?ugar|glucose)\b/g, "sugar"],
+  [/\b(sugar|bp|pressure|oxygen) ((is|has|went|gone|going) )?(down|lo)\b/g, "$1 low"],
+  [/\bblood (pressure|test|report|group|bank|donat\w+)/g, "$1"],
+  [/\bheavy bleeding(?= \w+ periods?\b)/g, "heavy"],
+  [/\bkhoon hi khoon/g, "blood lot"],
+  [/\bkaa?la+ mal\b/g, "black stool"],
+  [/\bcoffee (colou?r|ground|like|jais)\w*/g, "black"],
+  [/\bpass(ed|ing)? urine/g, "urine"],
+  [/\bnot making (any )?sense/g, "nonsense"],
+  [/\b(heat|sun) ?stroke|\bl(oo|u) lag\w*/g, "heatstroke"],
+  [/\bget(ting)? up\b/g, "wake"],
+  [/\bso (rah|gay)[aei]\b/g, "sleep"],
+  [/\b(throat|tongue|face|lips?) (is|are) swelling/g, "tongue swell"],
+  [/\bdoes ?nt know where s?he is|\bdoes not know where s?he is/g, "person confused"],
+  [/\bult[ai] (sh?idh|seedh)[ai] b\w+/g, "speak nonsense"],
+  [/\b(s?he|they) (is|are|has|was|looks?|seems?)\b/g, "person"],
+  [/(?<=\b(ka|mera|uska) )sir\b|\bsir(?= (me|men|mein|pe|se|dard|phat|bhari|dukh|ghum)\b)/g, "head"],
+  [/\bhosh mei?n?\b/g, "hosh"],
+  [/\b(speak|talk)\w* (to|with)\b|\bbaat kar\w*\b(?! nahi)/g, ","],
+  [/\b(a|had|having|got|in) fits?\b|\bfits? (aa|pad)\w*|\bfits\b/g, "seizure"],
+  [/\bjerking\b/g, "body jerk"],
+  [/\bjhaag (aa|nikal)\w*/g, "foam mouth"],
+  [/\b(feel\w*|almost|like) (like )?faint\w*/g, "dizzy"],
+  [/diagnosed me with .* and prescribed/g, "diagnosed, medicine"],
+
+  // Injuries
+  [/\b(sar|sir|head) phat ga\w*|\b(ghayal|zakhmi)\b/g, "head injury"],
+  [/\bch(a|aa)k?ku (se )?(maa?r|ghop)\w*|\bs(ee|i)ng maa?r\w*/g, "stab"],
+  [/\bgoli (lag|maa?r|chal)\w*|\bshot in the (leg|chest|head|stomach|back|neck)/g, "gunshot"],
+  [/\bmachine m\w+ (haath|hath|ungli)|\b(hand|finger|arm|sleeve|hair) (got |was |is )?caught in/g, "crush"],
+  [/\bda?s (li|diy)\w+/g, "bite"],
+  [/\bburns? on (the |his |her |my )?/g, "burnt "],
+  [/\b(stove|cylinder|cooker) (burst|phat|fat)\w*/g, "blast"],
+  [/\bgas (ki|jaisi) (badbu|smell)|\bsmell(ing)? (of )?gas\b/g, "gas leak"],
+  [/\blightning|\bbijli gir\w*/g, "electric shock"],
+
+  // Poison
+  [/\b(keed\w*|chuh\w*|khatmal|machh?ar) (maa?rne?|mar) ki dawa\w*|\brat ?kill\b/g, "poison"],
+  [/\ball out\b/g, "cleaner"],
+  [/\bmitti ka tel/g, "kerosene"],
+  [/\bsleeping (pill|tablet)s|\bn(ee|i)nd ki goliy?an?/g, "many tablet"],
+  [/\b(whole|full|entire|poora|pura|poori|puri) (strip|bottle|patta|packet)/g, "many tablet"],
+  [/\b[1-9]\d (?=(\w+ )?(tablets|pills|capsules|painkillers|goli\w*)(?! (a|per|every) ))/g, "many "],
+  [/\bp(ee|i) (li|ga)\w*/g, "drink"],
+
+  // Pregnancy and birth
+  [
+    /\bdeliver\w* (a |the |her )?(baby|child)|(?<!(medicine|order|dawa)s? )\bdelivery (ho rah|shuru|start)\w*/g,
+    "labour pain",
+  ],
+  [/\bcontractions\b|\bpaida ho(ne| rah)\w*/g, "labour pain"],
+  [/\b(miscarriage|garbhpat) (ho rah|start|happening)\w*|having a miscarriage/g, "pregnant blood"],
+  [/\b[23]\d (weeks?|hafte)\b/g, "pregnant"],
+
+  // Despair and violence
+  [/\bmar ja(u|a?na|a?ta|a?ti)\w*|\bjaan de(na|ne|du|dun|dunga|dungi)\b|\bend it all\b/g, "suicide"],
+  [/\bmujhe marna|\bmarna hai mujhe|\b(am|im) going to jump\b/g, "suicide"],
+  [/\bhamesha ke liye (so|door|chal)\w*|\bcutting myself\b/g, "suicide"],
+  [/\b(is|keeps) following me/g, "stalk"],
+  [/\b(was|got|been) attacked(?! by)/g, "violence"],
+  [/\b(scared|afraid) of (him|(my )?(husband|father|in-?laws|uncle|boss|brother|teacher))/g, "threaten"],
+  [/\bchh?ed ?chh?aa?d\w*/g, "molest"],
+  [/\b(ko|mujhe) (\w+ )?peet[aie]\b/g, "$1 hit"],
+  [/\bhit his (?!son|daughter|child|wife|mother)/g, "injury "],
+
+  // Numbers that are a danger by themselves
+  [/\b(spo2|o2|oxygen|oksijan|saturation)\D{0,15}([5-8]\d|9[01])\b/g, "oxygen toolow"],
+  [/\bsugar(?! (patient|since|for))\D{0,20}[1-6]?\d\b(?! ?(g|kg|min|hour|day|year|saal))/g, "lowsugar"],
+  [
+    /\bsugar\D{0,20}[4-9]\d\d\b|\b(glucometer|sugar|meter)( \w+)? (shows?|reads?|says) hi(gh)?\b/g,
+    "highsugar",
+  ],
+  [/\b(fever|bukhar|temp\w*)\D{0,15}10[5-9]\b|\b10[5-9](\.\d)? (fever|bukhar|temp)/g, "fever toohigh"],
+  [/\b(1[89]\d|2\d\d) ?(\/|by|over) ?\d{2,3}\b|\b(bp|pressure)\D{0,15}(1[89]|2\d)\d\b/g, "pressure toohigh"],
+  [/\b(bp|pressure)\D{0,15}([3-7]\d|80) ?(\/|by) ?\d\d\b/g, "pressure toolow"],
+
+  // Under 3 months
+  [/\b\d+[ -]?(day|week|din|haft\w)s?[ -]*(old|k[aei]|(?=baby|child))\b/g, "newborn "],
+  [/\b([12]|one|two|ek|do)[ -]?(month|mahin\w)s?[ -]*(old|k[aei]|(?=baby|child))\b/g, "newborn "],
+  [/(?<=\b(baby|bach\w+|infant) )(\d+ (day|week)|[12] month)s?\b/g, "newborn"],
+  [/\bmy newborn|\bnavjat|newborn (?!.*\b(child|baby|b[ae]\w+)\b)/g, "newborn baby "],
+  [/\b(babys?|babies|infant|shishu)\b/g, "baby child"],
+];
+
+/** The text with each expression replaced by what it means. */
+export const withoutExpressions = (text: string) =>
+  [...HARMLESS.map((said) => [said, ","] as const), ...MEANINGS].reduce(
+    (so, [said, meaning]) => so.replace(said, meaning),
+    text.replace(/['’`]/g, ""),
+  );
+
+/** Where one thing ends and another begins: "had a bypass 2 years ago chest pain" speaks of two. */
+const CLAUSES =
+  /(?=,| and | aur | had )|(?<=\b(?:years?|months?|saal|mahine) (?:ago|back|pehle)\b|\bin (?:19|20)\d\d\b)/;
+const OVER = [
+  /\b(years?|months?|saal|mahine) (ago|back|pehle)\b|\b(last|pichh?le) (year|month|saal|mahine)\b/,
+  /\b(used to|as a child|in (19|20)\d\d)\b/,
+  /\bnever had(?!.*\b(like|such|so|before)\b)/,
+];
+/** It goes on, or was done to "me". */
+const NOW = /\b(now|again|still|today|since|having|abhi|aaj|phir|rah[aie]|me|myself)\b/;
+
+/** What is long past is no emergency. */
+export const withoutThePast = (text: string) =>
+  text
+    .split(CLAUSES)
+    .filter((clause) => NOW.test(clause) || !OVER.some((said) => said.test(clause)))
+    .join("");

@@ -1,0 +1,711 @@
+/** As the doctors are listed. */
+export type Department =
+  | "General"
+  | "Cardiology"
+  | "Neurology"
+  | "Orthopedics"
+  | "Pediatrics"
+  | "Dermatology"
+  | "Gynecology"
+  | "ENT"
+  | "Ophthalmology"
+  | "General Surgery"
+  | "Urology"
+  | "Proctology"
+  | "Vascular Surgery"
+  | "Gastroenterology"
+  | "Psychiatry";
+
+export interface Topic {
+  name: string;
+  /** What people say. `understand` finds the words of a phrase in any order, in English and in Hindi. */
+  said: string;
+  department: Department;
+  /** high: a doctor today. medium: within days. low: at leisure, or care at home. */
+  urgency: "high" | "medium" | "low";
+  /** One thing in each line, the visit to the doctor last. */
+  advice: readonly string[];
+  /** Each of them needs a hospital now. Short, since they are also answers to tap. */
+  danger: readonly string[];
+  /** A screen that helps further. */
+  way?: { icon: string; label: string; route: string };
+}
+
+const LAB_TEST = { icon: "🔬", label: "Book a Lab Test", route: "/main/lab-tests" };
+const WOMEN = { icon: "👩", label: "Women's Health", route: "/main/womens-health" };
+
+const topics = {
+  pregnancy: {
+    name: "Pregnancy",
+    said: "pregnant, morning sick, breastfeed, conceive",
+    department: "Gynecology",
+    urgency: "medium",
+    advice: [
+      "Go to at least 4 check-ups, the first as early as you can. Have blood pressure, blood and urine tested.",
+      "Take iron and folic acid as your doctor says. Ask before any other medicine, also a herbal one.",
+      "Eat small meals, more often, and sleep on your side. No alcohol or tobacco.",
+      "Feel the baby move each day from about the 6th month.",
+    ],
+    danger: ["Pregnant and bleeding", "Pregnant with fever", "Strong headache", "Baby moves less"],
+    way: { icon: "🤰", label: "Mother & Baby", route: "/main/mom-baby" },
+  },
+  childIll: {
+    name: "A child is ill",
+    said: `
+      child fever, child ill, child cough, child cold, child loose, child stool, child vomit, child rash,
+      child cry, child pain, child not drink, child not milk
+    `,
+    department: "Pediatrics",
+    urgency: "high",
+    advice: [
+      "Most children are better in 2 to 3 days with rest, cuddles and plenty to drink, in small sips.",
+      "How the child behaves matters more than the number. One that drinks and plays a little is mostly fine.",
+      "Loose motions? Give ORS after each one, and ask the doctor for zinc.",
+      "Give fever medicine only by weight, as the doctor says. No aspirin and no adult tablets.",
+      "Any fever in a baby under 3 months needs a hospital now.",
+    ],
+    danger: ["Very sleepy or limp", "Fast or hard breathing", "Does not drink", "No urine for 8 hours"],
+    way: { icon: "👶", label: "Child Care", route: "/main/pediatric-care" },
+  },
+  childCare: {
+    name: "Baby care and vaccines",
+    said: "vaccine, child food, child milk, child eat, child not eat, child growth, child height, child sleep",
+    department: "Pediatrics",
+    urgency: "low",
+    advice: [
+      "For the first 6 months a baby needs only breast milk, not even water.",
+      "Then add soft food, such as khichdi, mashed banana or egg, and go on breastfeeding. Never force food.",
+      "No honey, gripe water or cow's milk before the first birthday.",
+      "The vaccines on the card are free in government centres. Keep it up to date.",
+      "Is your child late in something? An early check helps most.",
+    ],
+    danger: ["Does not feed", "Very sleepy or limp", "High fever after a vaccine"],
+    way: { icon: "💉", label: "Vaccination", route: "/main/vaccination" },
+  },
+  fever: {
+    name: "Fever",
+    said: "fever, fever pain, body hot, chill",
+    department: "General",
+    urgency: "medium",
+    advice: [
+      "Most fevers are the body fighting an infection, and are over within 3 days.",
+      "Rest, wear light clothes, and drink water, soup or ORS often.",
+      "Take only paracetamol, as the packet says. No ibuprofen or aspirin until dengue is ruled out.",
+      "See a doctor after 2 days, or today above 103 °F (39.4 °C). Ask for a dengue and malaria test.",
+    ],
+    danger: ["Stiff neck or confused", "Hard to breathe", "Rash or bleeding", "Vomits everything"],
+  },
+  dengue: {
+    name: "Dengue, malaria or typhoid",
+    said: "dengue, malaria, typhoid, chikungunya, platelet",
+    department: "General",
+    urgency: "high",
+    advice: [
+      "Most people get over dengue at home. Malaria and typhoid need the right medicine.",
+      "Drink something every hour: ORS, coconut water or soup.",
+      "Take only paracetamol, as the packet says. Ibuprofen, diclofenac and aspirin can cause bleeding.",
+      "The dangerous days come when the fever falls, about day 3 to 7.",
+      "See a doctor today for a blood test, and have it repeated as often as they say.",
+    ],
+    danger: ["Strong belly pain", "Vomits again and again", "Bleeding gums", "Cold and very sleepy"],
+    way: LAB_TEST,
+  },
+  cold: {
+    name: "Cough, cold or sore throat",
+    said: "cough, cold, flu, throat, tonsil, phlegm, sneeze, nose water",
+    department: "General",
+    urgency: "low",
+    advice: [
+      "Most colds and coughs go by themselves in 7 to 10 days. An antibiotic does not help.",
+      "Drink warm water, tea or soup, and gargle with warm salt water.",
+      "Honey soothes a cough, but not for a baby under 1 year. Under 5 years, no cough syrup without a doctor.",
+      "See a doctor after 3 days of fever, or 2 weeks of cough: then you need a TB test.",
+    ],
+    danger: ["Hard to breathe", "Coughing blood", "Cannot swallow water", "Chest pain"],
+  },
+  headache: {
+    name: "Headache",
+    said: "headache, head pain, head heavy, head throb",
+    department: "Neurology",
+    urgency: "low",
+    advice: [
+      "Most headaches come from stress, too little sleep, missed meals or too little water.",
+      "Drink a glass of water, eat something, and rest in a dark, quiet room.",
+      "Paracetamol as the packet says may help. More than 2 days a week, painkillers cause headaches themselves.",
+      "See a doctor if headaches come every week or wake you at night.",
+    ],
+    danger: ["Worst headache ever", "Weak arm or unclear speech", "Fever with a stiff neck", "After a blow"],
+  },
+  dizziness: {
+    name: "Dizziness",
+    said: "dizzy, lightheaded, head spin, room spin, pressure low",
+    department: "General",
+    urgency: "medium",
+    advice: [
+      "Sit or lie down at once, so that you do not fall. Mostly it passes.",
+      "Drink some water, and eat something if you have not. Stand up slowly. Do not drive.",
+      "Measure your blood pressure and sugar if you can. Do not stop your tablets by yourself.",
+      "See a doctor if it comes again, or if you take tablets for pressure or sugar.",
+    ],
+    danger: ["Weak arm or unclear speech", "Chest pain", "Fainted", "Black stool"],
+  },
+  tiredness: {
+    name: "Weakness or body pain",
+    said: "weak, tired, body pain, no energy, anaemia, anemia, hemoglobin, haemoglobin, vitamin",
+    department: "General",
+    urgency: "medium",
+    advice: [
+      "Often it is too little sleep, stress, or low iron, vitamin D or B12. A blood test shows most causes.",
+      "Sleep 7 to 8 hours, walk in the morning sun, and eat dal, greens, eggs or fruit each day.",
+      "No iron or strength injections without a blood test.",
+      "See a doctor this week if it lasts more than 2 weeks, or if you lose weight.",
+    ],
+    danger: ["Weak on one side", "Breathless", "Fainted", "Black stool"],
+    way: LAB_TEST,
+  },
+  looseMotions: {
+    name: "Loose motions, vomiting or dehydration",
+    said: "loose, vomit, nausea, food poison, stool water, dehydration, thirsty, dry mouth, water low",
+    department: "General",
+    urgency: "medium",
+    advice: [
+      "Water and salt are the real medicine. Mix one packet of ORS in 1 litre of clean water, and sip it all day.",
+      "Signs of dehydration are thirst, a dry mouth, dizziness and little, dark urine. Then drink more.",
+      "Go on eating khichdi, curd or banana. Mostly it is over in 2 to 3 days.",
+      "No antibiotic without a doctor. With fever or blood, no tablet that stops the motions.",
+      "Small children, old people and pregnant women should see a doctor today.",
+    ],
+    danger: ["Cannot keep water down", "No urine for 8 hours", "Very sleepy", "Blood in stool or vomit"],
+  },
+  stomachPain: {
+    name: "Stomach pain",
+    said: "stomach, stomach pain, digestive, appendix, appendicitis, gallstone, gallbladder",
+    department: "Gastroenterology",
+    urgency: "medium",
+    advice: [
+      "Mostly it is gas, acidity or something you ate.",
+      "Rest, sip water, and eat only light food such as rice, curd or banana.",
+      "No ibuprofen or diclofenac: they hurt the stomach. No laxative and no hot water bag on strong pain.",
+      "See a doctor today if it is strong, stays in one place, or lasts longer than a day.",
+    ],
+    danger: ["Very strong pain", "Pain low on the right", "Black stool", "Pain and a missed period"],
+  },
+  acidity: {
+    name: "Acidity or gas",
+    said: "acidity, acid reflux, gas, heartburn, chest burn, stomach burn, indigestion, burp, stomach ulcer",
+    department: "Gastroenterology",
+    urgency: "low",
+    advice: [
+      "Eat smaller meals, early in the evening, and wait 3 hours before you lie down.",
+      "Cut down on chilli, fried food, tea and tobacco. Walk for 10 minutes after meals.",
+      "No painkillers on an empty stomach, and no acidity tablet for more than 2 weeks without a doctor.",
+      "See a doctor if it comes more than twice a week, food gets stuck, or you lose weight.",
+    ],
+    danger: ["Chest pressure or sweating", "Pain into the arm or jaw", "Breathless", "Black stool"],
+  },
+  piles: {
+    name: "Piles, constipation or pain at the anus",
+    said: "anus, piles, fissure, fistula, constipation, stool blood, stool pain, stool hard, not stool",
+    department: "Proctology",
+    urgency: "medium",
+    advice: [
+      "Many people have this and few speak of it. Mostly it is hard stool, piles or a small tear.",
+      "Drink 8 to 10 glasses of water, eat fruit, vegetables and isabgol, and walk each day.",
+      "Sit in warm water for 10 minutes, 2 to 3 times a day. Do not press hard or sit long on the toilet.",
+      "Blood? See a doctor this week. It is often harmless, but someone should look. No healer's thread.",
+    ],
+    danger: ["Bleeding a lot", "Fever with a painful lump", "Black stool", "Swollen belly with vomiting"],
+  },
+  jaundice: {
+    name: "Jaundice or liver trouble",
+    said: "jaundice, yellow eye, yellow skin, liver, hepatitis",
+    department: "Gastroenterology",
+    urgency: "high",
+    advice: [
+      "Yellow eyes mean that the liver needs help. Most people get well with rest and light food.",
+      "No alcohol, no herbal jaundice cure, and no tablets before you have asked: some harm the liver.",
+      "Drink clean water, wash your hands, and use your own plate and towel.",
+      "See a doctor today or tomorrow, and have a blood test.",
+    ],
+    danger: ["Confused or very sleepy", "Bleeding or black stool", "Yellow eyes and pregnant"],
+    way: LAB_TEST,
+  },
+  urine: {
+    name: "Burning urine, or kidney stones",
+    said: "urine, uti, prostate, kidney, creatinine",
+    department: "Urology",
+    urgency: "high",
+    advice: [
+      "Burning is mostly an infection that heals quickly. Waves of pain in the side are often a stone.",
+      "Drink plenty of water, unless a doctor has limited it. Do not hold the urine.",
+      "Take no leftover antibiotic. With weak kidneys, ask before each new medicine, also a painkiller.",
+      "See a doctor today or tomorrow, and have the urine tested.",
+    ],
+    danger: ["Fever with shivering", "Cannot pass urine", "Vomits everything"],
+  },
+  genitals: {
+    name: "Pain or itching in the private parts",
+    said: "genital, testicle, hydrocele, circumcision, sex, erection",
+    department: "Urology",
+    urgency: "medium",
+    advice: [
+      "Doctors see this every day, so there is no need to be shy. Often it is an infection that heals quickly.",
+      "Wash with water only, dry well and wear cotton. No cream from the shop, and no sex without a condom.",
+      "See a doctor in the next days.",
+    ],
+    danger: ["Sudden pain in a testicle", "Swelling after a blow", "Fever with swelling"],
+  },
+  periods: {
+    name: "Periods, or pain in the uterus",
+    said: "period, not period, pcos, pcod, spotting, uterus, endometriosis, menopause, hot flush",
+    department: "Gynecology",
+    urgency: "medium",
+    advice: [
+      "Late, early, heavy or painful periods are common, and mostly easy to treat.",
+      "Could you be pregnant? Do a home test first. With pain or bleeding, see a doctor today.",
+      "A warm water bag, a short walk and paracetamol as the packet says ease the pain.",
+      "Write down the days for 3 months, and see a gynecologist with them.",
+      "Bleeding a year or more after the last period must be checked this week.",
+    ],
+    danger: ["A pad soaked every hour", "Pregnant and bleeding", "Sudden, very strong pain", "Fainted"],
+    way: WOMEN,
+  },
+  discharge: {
+    name: "White discharge",
+    said: "discharge, white water, vagina",
+    department: "Gynecology",
+    urgency: "medium",
+    advice: [
+      "Some clear or white discharge is normal. Wash with water only, outside only, and wear cotton.",
+      "Itching, a bad smell, or a yellow, green or curd-like colour mean an infection.",
+      "See a gynecologist this week. Pregnant? Go today.",
+    ],
+    danger: ["Fever with belly pain"],
+    way: WOMEN,
+  },
+  lump: {
+    name: "A lump, in the breast or elsewhere",
+    said: "lump, breast, nipple, hernia, lipoma, gynecomastia, tumour, cancer, neck swell, physical change",
+    department: "General Surgery",
+    urgency: "medium",
+    advice: [
+      "Finding a lump frightens everyone, and most are harmless. 8 of 10 in the breast are not cancer.",
+      "Do not press, cut or massage it. Do not wait for it to hurt.",
+      "Show each new lump to a doctor within a week. Found early, even a serious one can be treated well.",
+    ],
+    danger: ["A hernia that hurts and stays out", "Red and hot, with fever"],
+  },
+  heartbeat: {
+    name: "Fast or uneven heartbeat",
+    said: "heartbeat, heart rate, heart fast, heart skip, palpitation, pulse",
+    department: "Cardiology",
+    urgency: "medium",
+    advice: [
+      "Often tea, coffee, stress or too little sleep is behind it.",
+      "Sit down and breathe slowly: in for 4, out for 6. Count the pulse for a minute and write it down.",
+      "See a doctor this week, and ask for an ECG. Above 120 at rest, go today.",
+    ],
+    danger: ["Chest pain", "Breathless", "Fainted"],
+  },
+  bloodPressure: {
+    name: "High blood pressure",
+    said: "pressure, hypertension",
+    department: "Cardiology",
+    urgency: "medium",
+    advice: [
+      "High blood pressure means that the blood presses too hard on your vessels. Mostly you feel nothing.",
+      "Below 120/80 is good. 140/90 or more on several days is high.",
+      "Eat less salt, pickle and papad, and walk for 30 minutes on most days.",
+      "Take your tablet at the same time each day, also when the reading is good. Never take an extra one.",
+      "See a doctor in the next days, or today at 180/120 or more.",
+    ],
+    danger: ["Chest pain", "Breathless", "Weak arm or unclear speech", "Strong headache or blurred sight"],
+    way: { icon: "📈", label: "Daily Tracker", route: "/main/daily-tracker" },
+  },
+  heartHealth: {
+    name: "A healthy heart and brain",
+    said: "heart, chest pain, stroke, paralysis, cholesterol, triglycerides",
+    department: "Cardiology",
+    urgency: "low",
+    advice: [
+      "A heart attack: pressure in the chest, sweat, pain in the arm or jaw. Call 112 at once.",
+      "A stroke: the face droops, one arm is weak, the speech is unclear. Call 112 at once.",
+      "No tobacco, less salt and fried food, and a brisk walk of 30 minutes each day protect both.",
+      "After a heart attack or stroke, take the tablets and do the exercises every day.",
+      "From the age of 30, have blood pressure, sugar and cholesterol checked once a year.",
+    ],
+    danger: ["Chest pressure", "Breathless when lying down", "Weak arm or unclear speech"],
+    way: { icon: "🫀", label: "Heart Care", route: "/main/chronic/cardiac" },
+  },
+  diabetes: {
+    name: "Diabetes",
+    said: "diabetes, sugar, insulin, hba1c",
+    department: "General",
+    urgency: "medium",
+    advice: [
+      "Eat at fixed times: half the plate vegetables, a quarter dal or egg, a quarter roti or rice.",
+      "Walk after meals. Take your medicine at the same time each day, also when you feel well.",
+      "Carry sugar or toffees. Shaky and sweating, or below 70? Take them at once.",
+      "Look at your feet every evening. A wound needs a doctor today.",
+      "See your doctor every 3 months, with your readings.",
+    ],
+    danger: ["Sugar below 70", "High sugar with vomiting", "Confused or very sleepy"],
+    way: { icon: "🩸", label: "Diabetes Care", route: "/main/chronic/diabetes" },
+  },
+  thyroid: {
+    name: "Thyroid",
+    said: "thyroid, tsh, goitre",
+    department: "General",
+    urgency: "low",
+    advice: [
+      "Too little hormone makes you tired, cold and heavier. Too much makes you shaky, thin and restless.",
+      "Take the tablet in the morning with water, half an hour before tea or food.",
+      "Keep it 4 hours apart from iron or calcium. Do not change the dose by yourself.",
+      "Have the TSH blood test when your doctor says so. Pregnant? Go on with the tablet, and go this week.",
+    ],
+    danger: ["Heart racing, with fever", "Very sleepy and cold", "Hard to breathe"],
+    way: LAB_TEST,
+  },
+  asthma: {
+    name: "Asthma",
+    said: "asthma, wheeze, inhaler, copd",
+    department: "General",
+    urgency: "medium",
+    advice: [
+      "With the right inhaler most people with asthma run, sleep and work like anyone else.",
+      "Take the preventer every day, also when you feel well, and rinse your mouth. It does not make you dependent.",
+      "Keep the reliever close. Stay away from smoke, incense and dust.",
+      "See your doctor soon if you need the reliever more than twice a week.",
+    ],
+    danger: ["Too breathless to speak", "The inhaler does not help", "Blue lips"],
+  },
+  epilepsy: {
+    name: "Epilepsy",
+    said: "epilepsy, seizure",
+    department: "Neurology",
+    urgency: "medium",
+    advice: [
+      "7 of 10 people have no more fits with the right medicine. Take it every day, and never stop it suddenly.",
+      "In a fit: clear the space, nothing in the mouth, do not hold them down. After 5 minutes call 112.",
+      "Sleep enough. No driving, and no swimming alone.",
+      "See your doctor after each new fit, and before you plan a child.",
+    ],
+    danger: ["A fit right now", "The first fit ever"],
+  },
+  swelling: {
+    name: "Swollen feet",
+    said: "swell",
+    department: "General",
+    urgency: "medium",
+    advice: [
+      "Feet often swell after long sitting, standing or heat. Put them up for 20 minutes, 3 times a day.",
+      "Eat less salt, and walk each day. No water tablet without a doctor.",
+      "See a doctor if both feet swell for more than a few days: heart, kidneys or a medicine may be behind it.",
+    ],
+    danger: ["One leg swollen and painful", "Breathless", "Pregnant, with headache"],
+  },
+  veins: {
+    name: "Enlarged veins",
+    said: "vein, leg heavy",
+    department: "Vascular Surgery",
+    urgency: "low",
+    advice: [
+      "Thick, winding veins in the legs are common and mostly harmless.",
+      "Put your legs up in the evening, walk each day, and rise on your toes often.",
+      "A vein bleeds? Lie down, leg up, and press on it.",
+      "See a vein specialist in the next weeks if they ache or itch, or if the skin turns dark.",
+    ],
+    danger: ["One leg swollen and painful", "Bleeding does not stop"],
+  },
+  bones: {
+    name: "Pain in the back, neck or joints",
+    said: `
+      back pain, back stiff, back surgery, neck, joint, leg, arm, bone, arthritis, uric acid, gout, sciatica,
+      slip disc, ligament, acl, sprain
+    `,
+    department: "Orthopedics",
+    urgency: "low",
+    advice: [
+      "It hurts a lot and is mostly harmless: 9 of 10 backs are better within 6 weeks.",
+      "Stay gently active. Warmth helps a stiff back, and ice in a cloth a swollen joint.",
+      "Lift with bent knees, and change how you sit every half hour.",
+      "No painkillers for weeks, and no healer who cracks the neck.",
+      "See a doctor if it is no better in 2 weeks.",
+    ],
+    danger: ["Legs weak or numb", "Cannot pass urine", "Hot joint with fever", "Cannot stand after a fall"],
+  },
+  lowMood: {
+    name: "Low mood",
+    said: `
+      suicide, sad, depressed, depression, lonely, akela, udaas, cry, hopeless, feel low, low mood,
+      heart broken, breakup, grief, need talk, someone talk
+    `,
+    department: "Psychiatry",
+    urgency: "medium",
+    advice: [
+      "I am sorry that things are so heavy, and it is brave to say it.",
+      "Call someone you like today, and go outside for 10 minutes. No alcohol.",
+      "Tele-MANAS, 14416, is free, day and night. If you ever think of ending your life, tell me or call them at once.",
+      "Low for more than 2 weeks? That is an illness, not a weakness, and it can be treated. See a doctor this week.",
+    ],
+    danger: ["Thoughts of ending my life", "Does not eat or drink", "Hears voices"],
+    way: { icon: "📞", label: "Helplines", route: "/main/mental-wellness/helplines" },
+  },
+  stress: {
+    name: "Stress, worry or panic",
+    said: "stress, tension, anxious, worry, panic, fear, nervous, angry, mental, overthink, ghabrahat, chinta",
+    department: "Psychiatry",
+    urgency: "low",
+    advice: [
+      "That sounds like a lot to carry, and I am glad you say it. Panic passes, mostly within 20 minutes.",
+      "Put both feet on the floor. Breathe in for 4 and out for 6, ten times.",
+      "Choose one thing for today and leave the rest. A walk, a talk with a friend and a fixed bedtime help.",
+      "Tele-MANAS, 14416, listens free, day and night.",
+      "See a doctor if fear keeps you from things. Talking therapy helps most people.",
+    ],
+    danger: ["Chest pain", "Breathless", "Thoughts of ending my life"],
+    way: { icon: "🧘", label: "Mental Wellness", route: "/main/mental-wellness" },
+  },
+  sleep: {
+    name: "Sleep",
+    said: "sleep, not sleep, snore, nightmare",
+    department: "General",
+    urgency: "low",
+    advice: [
+      "Get up at the same time every day, also on Sundays, and go out into the light.",
+      "No tea or coffee after 2 pm, a light dinner, and no phone in the last hour.",
+      "Awake for long? Get up, read something dull, and go back when you are sleepy.",
+      "No alcohol, and no sleeping tablets without a doctor.",
+      "See a doctor if it lasts more than a month, or if you snore and stop breathing.",
+    ],
+    danger: ["Thoughts of ending my life"],
+  },
+  food: {
+    name: "Food and weight",
+    said: "diet, nutrition, food, what eat, protein, hungry, vegetarian, weight, obesity, liposuction, motapa",
+    department: "General",
+    urgency: "low",
+    advice: [
+      "Fill half your plate with vegetables, a quarter with dal, egg, fish or paneer, a quarter with roti or rice.",
+      "Fruit instead of sweets, water instead of cola, less salt and oil.",
+      "Half a kilo a week is a good pace, up or down. No crash diets, slimming tablets or powders.",
+      "Ask your doctor for a plan with diabetes, weak kidneys or in pregnancy.",
+      "Losing weight without trying? See a doctor this week.",
+    ],
+    danger: ["Cannot swallow food", "Does not eat for days"],
+  },
+  exercise: {
+    name: "Exercise",
+    said: "exercise, workout, gym, yoga, walk, running, fitness, steps",
+    department: "General",
+    urgency: "low",
+    advice: [
+      "Any movement counts. Start with 10 minutes of brisk walking, and add a little each week.",
+      "Aim for 30 minutes on 5 days. On 2 days add sit-to-stands, wall push-ups or yoga.",
+      "No hard training with a fever.",
+      "See a doctor first with heart trouble, or over 40 and not used to it.",
+    ],
+    danger: ["Chest pain", "Fainted"],
+  },
+  quitting: {
+    name: "Tobacco and alcohol",
+    said: "smoke, cigarette, beedi, tobacco, gutkha, alcohol, sharab, daru, quit, addiction, ganja",
+    department: "Psychiatry",
+    urgency: "low",
+    advice: [
+      "Wanting to stop is the hardest step, and you are taking it. Choose a day this week and tell your family.",
+      "A craving passes in 5 minutes: drink water, chew saunf, walk. A slip is no defeat: go on.",
+      "The tobacco quitline 1800-11-2356 helps free.",
+      "Do you drink a lot every day? Stop only with a doctor: stopping suddenly can be dangerous.",
+    ],
+    danger: ["Shaking or seeing things", "A fit", "Vomiting blood"],
+  },
+  skin: {
+    name: "Itching, rash or pimples",
+    said: "skin, itch, rash, acne, pimple, ringworm, daad, eczema, allergy, boil, blister, prickly, spot face",
+    department: "Dermatology",
+    urgency: "low",
+    advice: [
+      "Most skin trouble heals well. Wash gently, dry well, and wear loose cotton. Do not scratch or squeeze.",
+      "A ring with a red edge is mostly ringworm. It needs the right cream for weeks, also after it has faded.",
+      "No fairness, steroid or mixed cream from the shop: it makes ringworm and pimples worse.",
+      "See a skin doctor if it spreads, hurts or lasts more than a week. After a new medicine, go today.",
+    ],
+    danger: ["Swollen lips or tongue", "Fever with a rash", "Skin peels", "Purple spots"],
+  },
+  hair: {
+    name: "Hair loss",
+    said: "hair, dandruff, ruusi",
+    department: "Dermatology",
+    urgency: "low",
+    advice: [
+      "Losing 50 to 100 hairs a day is normal. After a fever, a birth or stress more fall, and mostly grow back.",
+      "Eat dal, eggs, nuts and greens. Use a mild shampoo, and no tight braids.",
+      "See a skin doctor for bald patches, or after 3 months. Ask for a blood count and a thyroid test.",
+    ],
+    danger: [],
+    way: LAB_TEST,
+  },
+  animalBite: {
+    name: "Animal bite",
+    said: "dog bite, dog cut, dog scratch, cat bite, monkey bite, rat bite, animal bite, rabies",
+    department: "General",
+    urgency: "high",
+    advice: [
+      "Wash the wound now with soap and running water, for 15 minutes. No chilli, oil or turmeric.",
+      "Then go to a hospital today for the rabies vaccine, also after a small scratch, and also from a pet.",
+      "Does it bleed? Then you need rabies serum as well. Ask for it.",
+      "Rabies cannot be cured once it breaks out, but the vaccine prevents it. Take every dose on its day.",
+    ],
+    danger: ["Bite on the face, neck or hand", "Deep or bleeding bite", "A child was bitten"],
+    way: { icon: "🏥", label: "Find a Hospital", route: "/main/find-hospitals" },
+  },
+  wound: {
+    name: "Small wound or burn",
+    said: "cut, wound, burnt, bruise, tetanus, nose blood",
+    department: "General",
+    urgency: "medium",
+    advice: [
+      "A wound: press on it with a clean cloth for 10 minutes, wash it with clean water, and cover it.",
+      "A burn: cool it under running water for 20 minutes. Do not burst blisters.",
+      "A bleeding nose: lean forward and pinch the soft part for 10 minutes.",
+      "No turmeric, toothpaste, ash or coffee.",
+      "See a doctor for a tetanus injection if the last one was more than 5 years ago.",
+    ],
+    danger: ["Bleeding does not stop", "Deep or dirty wound", "Burn larger than the hand", "Hot and swollen"],
+  },
+  mouth: {
+    name: "Toothache or sore mouth",
+    said: "tooth, gum, mouth, jaw pain, bad breath",
+    department: "General",
+    urgency: "medium",
+    advice: [
+      "Rinse with warm salt water, and take paracetamol as the packet says. No aspirin or clove oil on the gum.",
+      "Only a dentist can end a toothache for good. Try to see one within 2 days.",
+      "A wound in the mouth that stays for more than 2 weeks must be looked at.",
+    ],
+    danger: ["Swollen face with fever", "Cannot open the mouth", "Jaw pain with sweat"],
+  },
+  eyes: {
+    name: "Blurry vision or red eyes",
+    said: "eye, vision, blur, see trouble, cataract, glasses, chashma, read text, conjunctivitis, stye",
+    department: "Ophthalmology",
+    urgency: "medium",
+    advice: [
+      "Blurry sight can mostly be put right with glasses or a small operation. With diabetes, test it every year.",
+      "Red, sticky eyes are mostly better within a week. Clean them with boiled, cooled water, and share no towel.",
+      "No steroid drops, rose water or honey in the eye. No contact lenses for now.",
+      "See an eye doctor in the next weeks, or today if the eye hurts, light hurts, or you see less.",
+    ],
+    danger: ["Sudden loss of sight", "A dark curtain", "Something hit the eye", "Chemical in the eye"],
+  },
+  ears: {
+    name: "Ear or nose trouble",
+    said: "ear, nose, septoplasty, smell lost",
+    department: "ENT",
+    urgency: "low",
+    advice: [
+      "Blocked noses and painful ears often follow a cold and mostly clear in a week or two.",
+      "Steam and salt-water drops open the nose. Paracetamol as the packet says eases the ear. Keep it dry.",
+      "No cotton buds, oil or pins in the ear. No unblocking nose spray for more than 5 days.",
+      "See a doctor if the ear still hurts after 2 days.",
+    ],
+    danger: ["Sudden loss of hearing", "Swelling behind the ear", "Swollen around the eye"],
+  },
+  medicines: {
+    name: "Medicines",
+    said: "medicine, tablet, dose, side effect, antibiotic, injection, interaction, precaution, paracetamol",
+    department: "General",
+    urgency: "low",
+    advice: [
+      "Take each medicine as your doctor wrote it. Do not stop one by yourself, and never take another person's.",
+      "Missed one? Take it when you notice, but leave it out if the next is near. Never take two.",
+      "Some do not go well together. Check all that you take, also painkillers, vitamins and herbal ones.",
+      "With insulin, blood thinners or medicine for fits, ask your doctor first.",
+    ],
+    danger: ["Swollen lips after a medicine", "Hard to breathe", "Took too many tablets", "Black stool"],
+    way: { icon: "💊", label: "Drug Check", route: "/main/drug-interaction" },
+  },
+  reports: {
+    name: "Test reports",
+    said: "report, test, xray, scan, ecg, biopsy, cbc",
+    department: "General",
+    urgency: "low",
+    advice: [
+      "Take a clear photo of your report, or type the values, and I go through them in plain words.",
+      "One value a little outside the range is often harmless. What counts is the whole picture.",
+      "Then talk it over with your doctor. Do not start or stop a medicine because of one value.",
+    ],
+    danger: [],
+    way: { icon: "🔬", label: "Read My Report", route: "/main/lab-report-analyzer" },
+  },
+  surgery: {
+    name: "An operation, or a second opinion",
+    said: "surgery, operation, surgeon, second opinion",
+    department: "General Surgery",
+    urgency: "low",
+    advice: [
+      "A second opinion is your right, and good doctors welcome it. Go on with your medicines until then.",
+      "Ask the surgeon what happens if you wait, what else could help, and how often they do this.",
+      "Ask for the full price in writing, and what your insurance pays.",
+    ],
+    danger: ["Strong pain while you wait", "Fever or pus after surgery", "Swollen leg after surgery"],
+    way: { icon: "🩺", label: "Second Opinion", route: "/main/second-opinion" },
+  },
+  hospital: {
+    name: "A hospital near you",
+    said: "hospital, clinic, aspatal",
+    department: "General",
+    urgency: "low",
+    advice: [
+      "The list shows hospitals around you, with distance and phone number. Call before you go, if there is time.",
+      "Minutes count? Do not search: call 112 or press SOS.",
+    ],
+    danger: [],
+    way: { icon: "🏥", label: "Find a Hospital", route: "/main/find-hospitals" },
+  },
+  doctor: {
+    name: "Which doctor, and when",
+    said: "doctor, specialist, consultation, appointment, dentist, physician",
+    department: "General",
+    urgency: "low",
+    advice: [
+      "Call 112 for chest pain, hard breathing, a drooping face, a weak arm, a fit, heavy bleeding, or someone who does not wake up.",
+      "See a doctor today for high fever, strong pain, or if you cannot keep water down.",
+      "See one this week for anything that lasts more than 2 weeks, a new lump, or weight loss. Unsure? Go.",
+      "Tell me what bothers you, and I name the kind of doctor. A general physician is always a good start.",
+    ],
+    danger: [],
+    way: { icon: "👨‍⚕️", label: "Find a Doctor", route: "/main/find-doctors" },
+  },
+  other: {
+    name: "Something else",
+    said: "unwell, ill, sick, trouble, symptom",
+    department: "General",
+    urgency: "medium",
+    advice: [
+      "Thank you for telling me. Let us find out together what it is.",
+      "What bothers you most, and since when? Use your own words, also in Hindi.",
+      "Until then rest, and drink something.",
+    ],
+    danger: ["Chest pain", "Hard to breathe", "Weak on one side", "Confused or fainting"],
+  },
+} satisfies Record<string, Topic>;
+
+export type TopicId = keyof typeof topics;
+/** `other` also answers when nothing was understood. */
+export const TOPICS: Record<TopicId, Topic> = topics;
+
+/** The whole answer in a chat. The signs of danger always go with it: nobody asks for them in time. */
+export const answerOf = ({ advice, danger }: Topic) =>
+  [...advice, ...(danger.length ? ["", "Go to a hospital at once for any of these:", ...danger] : [])].join(
+    "\n",
+  );
+
+/** The teleconsultation asks all four, the symptom checker the first two. */
+export const questionsAbout = ({ danger }: Topic): [question: string, ...options: string[]][] => [
+  ["Is one of these there?", ...danger, "None of these"],
+  ["How long have you had this?", "Since today", "2 to 3 days", "About a week", "More than a month"],
+  ["How bad is it, from 1 to 10?", "1 to 3, mild", "4 to 6, medium", "7 to 10, severe"],
+  ["Do you have an illness already?", "Diabetes", "High blood pressure", "Pregnant", "Another", "None"],
+];

@@ -1,0 +1,238 @@
+import { EMERGENCIES, type EmergencyId } from "./emergencies";
+import { TOPICS } from "./topics";
+import { understand } from "./understand";
+
+const lines = (text: string) =>
+  text
+    .split("\n")
+    .map((line) => line.trim())
+    .filter(Boolean);
+
+/** What frightened people write, as they write it. */
+const DANGERS: Partial<Record<EmergencyId, string>> = {
+  heart: `
+    my dad has pain in chest and he is sweating a lot what to do
+    chest pian
+    chets pain
+    no fever but chest pain
+    No I have chest pain
+    had bypass 2 years ago chest pain
+    68 yr old with history of diabetes chest pain since morning
+    someone sitting on my chest
+    mere papa ke chhati me dard ho raha hai or pasina aa rha hai
+    chest pain nahi ja raha
+    gas lag rahi hai par seene me dard aur paseena bhi hai
+    सीने में भारीपन और पसीना
+    दिल का दौरा पड़ा है
+  `,
+  breathing: `
+    cant breath properly
+    not breathing
+    spo2 88 aa raha hai
+    asthma attack, inhaler not working
+    saans nahi aa rahi
+    सांस फूल रही है
+    दम घुट रहा है
+  `,
+  unresponsive: `
+    my father is not waking up, room 12
+    he's not waking up even after shaking
+    unconsious person on road
+    passed out
+    his eyes are open but he is not responding
+    papa subah se uth nahi rahe
+    dhadkan band ho gayi
+    बेहोश हो गए हैं
+    पापा होश में नहीं हैं
+  `,
+  stroke: `
+    suddenly her face went to one side and she cant hold the spoon
+    slurred speech
+    worst headache of my life
+    muh tedha ho gaya
+    ek taraf ka haath pair nahi chal raha
+    लकवा मार गया
+    हाथ नहीं उठ रहा
+  `,
+  bleeding: `
+    bleeding won't stop
+    ungli kat gayi bahut khoon
+    khun nahi ruk rha
+    खून बह रहा है
+  `,
+  choking: `
+    he is chocking
+    bachche ne sikka nigal liya
+    गले में कुछ फंस गया है
+  `,
+  fits: `
+    siezure
+    he is having a fit
+    muh se jhaag aa raha hai
+    बुखार में झटके आ रहे हैं
+  `,
+  venom: `
+    i think a snake bit me
+    saanp ne das liya
+    साप ने काटा
+    बिच्छू ने डंक मारा
+  `,
+  poison: `
+    took 20 sleeping pills
+    child ate whole strip of crocin
+    chuhe mar dawa kha li
+    mitti ka tel pi liya bachche ne
+    मेरे बेटे ने फिनाइल पी लिया
+  `,
+  allergy: `
+    my tongue is swelling
+    bee sting and now can't breathe
+    honth aur jeebh sooj gaye
+  `,
+  fire: `
+    gas leak ho raha hai
+    hot tea spilled on baby
+    current lag gaya
+    ghar mein aag lag gayi
+    खौलता पानी गिर गया
+  `,
+  injury: `
+    accidnt
+    he hit his head yesterday and today he is vomiting and sleepy
+    chhat se gir gaya
+    एक्सीडेंट हो गया
+    पानी में डूब गया
+  `,
+  pregnancyDanger: `
+    my wife is pregnant and bleeding heavily
+    32 weeks and leaking water
+    baby's head is visible
+    pani ki thaili phat gayi
+    प्रसव पीड़ा
+  `,
+  suicide: `
+    i dont want to live anymore
+    everyone would be better off without me
+    marna chahta hu
+    जीने का मन नहीं करता
+  `,
+  violence: `
+    my husband beats me
+    I am scared of my husband
+    sasural wale dahej ke liye marte hain
+    पति मारता है
+  `,
+  baby: `
+    2 month old baby has fever
+    baby doodh nahi pi raha
+    नवजात को बुखार
+  `,
+  lowSugar: `
+    blood sugar is 45
+    diabetic and shaking sweating
+    शुगर कम हो गई है
+  `,
+  highSugar: "sugar 500 hai",
+  heat: `
+    105 fever
+    worked in the sun and now confused, very hot
+    लू लग गई है
+  `,
+  brain: `
+    papa pehchan nahi rahe
+    तेज बुखार और गर्दन अकड़ गई
+  `,
+  innerBleeding: `
+    vomited blood twice
+    काला मल आ रहा है
+  `,
+  belly: "pet mein bahut tez dard",
+  pressure: "BP is 190 over 110",
+  help: `
+    help!!!
+    बचाओ
+    ambulance bhejo
+    papa ki halat bahut kharab hai
+  `,
+};
+
+test.each(Object.entries(DANGERS))("nobody who writes of %s is missed", (id, said) => {
+  const missed = lines(said).filter((text) => !understand(text).emergencies.includes(id as EmergencyId));
+  expect(missed).toEqual([]);
+});
+
+const PLAIN = `
+  no chest pain
+  no fever or chest pain
+  seene me dard nahi hai
+  सांस की कोई तकलीफ नहीं है
+  breathing normally
+  the bleeding has stopped
+  papa ab hosh me hain
+  He was admitted yesterday for chest pain and is fine now, when is discharge?
+  heart of the city
+  how to prevent a heart attack
+  my father had a stroke last year
+  physiotherapy after stroke
+  family history of heart attack
+  a stroke of luck
+  this headache is killing me
+  these shoes fit me well
+  my battery is dead
+  the app is not responding
+  I can't speak Hindi
+  accident insurance
+  home delivery of medicines
+  power cut
+  pair phat gaye hain
+  subah jaldi nahi uth pata
+  which room is he in
+  help me find a doctor
+  The ambulance came quickly, thank you
+  sir dard ho raha hai
+  fever 101 since yesterday
+  bp 130/85
+  fasting sugar 126
+  I take 12 tablets a day
+  dawa kha li
+  baby drinks milk well
+  my baby hit a milestone
+  I cut my finger while cutting onions
+  my boss is a jerk
+  tired of waiting for the doctor
+  pet kam karna hai
+  मुझे डॉक्टर से बात करनी है
+`;
+
+test("nobody who writes of something else is frightened", () => {
+  expect(lines(PLAIN).filter((text) => understand(text).emergencies.length)).toEqual([]);
+});
+
+test("every phrase of the tables is heard, and every sign of danger that can be tapped", () => {
+  const phrases = (said: string) => said.trim().split(/,\s+/);
+  const unheard = [
+    ...Object.entries(EMERGENCIES).flatMap(([id, { said }]) =>
+      phrases(said).filter((phrase) => !understand(phrase).emergencies.includes(id as EmergencyId)),
+    ),
+    ...Object.entries(TOPICS).flatMap(([id, { said, danger }]) => [
+      ...phrases(said).filter((phrase) => !(understand(phrase).topics as string[]).includes(id)),
+      ...danger.filter((sign) => !understand(sign).emergencies.length),
+    ]),
+  ];
+  expect(unheard).toEqual([]);
+});
+
+test.each([
+  ["burning when I urinate", "urine"],
+  ["bacche ko bukhar hai", "childIll"],
+  ["periods are late", "periods"],
+  ["मुझे नींद नहीं आती", "sleep"],
+  ["kal se loose motion", "looseMotions"],
+  ["my knee hurts when climbing stairs", "bones"],
+])("%p is about %s", (text, topic) => {
+  expect(understand(text).topics[0]).toBe(topic);
+});
+
+test("what has happened comes before what it looks like", () => {
+  expect(understand("snake bite and he is unconscious").emergencies).toEqual(["venom", "unresponsive"]);
+});

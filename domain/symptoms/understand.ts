@@ -1,0 +1,140 @@
+import { EMERGENCIES, type EmergencyId } from "./emergencies";
+import { withoutExpressions, withoutThePast } from "./expressions";
+import { TOPICS, type TopicId } from "./topics";
+import { SMALL, WORDS } from "./vocabulary";
+
+/*
+ * A message is understood in three steps:
+ * 1. Expressions replace what must be read as a whole.
+ * 2. Each word takes the form that the tables know: "seene mein bahut dard" becomes "chest severe pain".
+ * 3. A phrase of a table is heard where its words stand close together, in any order, and nobody denies them.
+ *
+ * To teach it something, add a phrase to an emergency or a topic, or another word to `WORDS`.
+ */
+
+/** Hindi script in Latin letters. */
+const LETTERS = new Map(
+  `कk खkh गg घgh चch छchh जj झjh टt ठth डd ढdh णn तt थth दd धdh नn पp फph बb भbh मm यy रr लl वv शsh षsh सs हh अa आa
+  इi ईi उu ऊu एe ऐai ओo औau ऑo ऍe ऋri ाa िi ीi ुu ूu ेe ैai ोo ौau ॉo ॅe ृri ंn ँn`
+    .split(/\s+/)
+    .map((pair) => [pair[0]!, pair.slice(1)]),
+);
+const inLatin = (text: string) =>
+  text
+    .normalize("NFD")
+    .replace(/\u093c/g, "")
+    // An "a" is spoken but not written after the first consonant, and before another that has no vowel.
+    .replace(/(?<![\u0900-\u097f])[क-ह](?=[क-ह])|[क-ह](?=[क-ह](?![ा-ौ])|[ंँ])/g, "$&a")
+    .replace(/[\u0900-\u097f]/g, (letter) => LETTERS.get(letter) ?? "");
+
+/** "Bukhaar" and "bukhar", "bleeding" and "bleeds" have the same root. */
+const root = (word: string) =>
+  word
+    .replace(/(?<=..[^s])(ness|ly|s)$/, "")
+    .replace(/ee|ii/g, "i")
+    .replace(/oo/g, "u")
+    .replace(/ph/g, "f")
+    .replace(/z/g, "j")
+    .replace(/w/g, "v")
+    .replace(/sh/g, "s")
+    .replace(/chh/g, "ch")
+    .replace(/(ch|.)\1+/g, "$1")
+    .replace(/(?<=...)([aeiouy]ng|ed|[tn]?[aeiouy]+n?)$/, "");
+
+/** A long word with any one letter but the first left out: two spellings that share one of these are a slip apart. */
+const slips = (word: string) =>
+  word.length < 5
+    ? []
+    : [word, ...[...word.slice(1)].map((_, i) => word.slice(0, i + 1) + word.slice(i + 2))];
+
+const exact = new Map<string, string>();
+const roots = new Map<string, string>();
+const slipped = new Map<string, string>();
+function learn(form: string, meaning: string) {
+  const add = (map: Map<string, string>, spelling: string) => map.has(spelling) || map.set(spelling, meaning);
+  add(exact, form);
+  add(roots, root(form));
+  for (const slip of slips(root(form))) add(slipped, slip);
+}
+function meaning(word: string): string {
+  const slip = slips(root(word)).find((spelling) => slipped.has(spelling)) ?? "";
+  return exact.get(word) ?? roots.get(root(word)) ?? slipped.get(slip) ?? word;
+}
+
+const small = new Set(SMALL.trim().split(/\s+/));
+
+interface Phrase {
+  id: string;
+  words: string[];
+}
+const phrasesOf = (table: Record<string, { said: string }>): Phrase[] =>
+  Object.entries(table).flatMap(([id, { said }]) =>
+    said
+      .trim()
+      .split(/,\s+/)
+      .map((phrase) => ({ id, words: phrase.split(" ") })),
+  );
+const dangers = phrasesOf(EMERGENCIES);
+const complaints = phrasesOf(TOPICS);
+
+for (const entry of WORDS.trim().split(/;\s+/)) {
+  const [word, ...others] = entry.split(/:?\s+/);
+  for (const form of [word!, ...others]) learn(form, word!);
+}
+for (const { words } of [...dangers, ...complaints]) for (const word of words) learn(word, word);
+
+/** The phrases under each of their words. */
+const index = (phrases: Phrase[]) => {
+  const under = new Map<string, Phrase[]>();
+  for (const { id, words } of phrases) {
+    const phrase = { id, words: words.map(meaning) };
+    for (const word of new Set(phrase.words)) under.set(word, [...(under.get(word) ?? []), phrase]);
+  }
+  return under;
+};
+const DANGERS = index(dangers);
+const COMPLAINTS = index(complaints);
+
+/** Two Hindi words for "not", which stand behind what they deny. */
+const plainNot = (word: string) => (word === "nahi" || word === "absent" ? "not" : word);
+
+/** Whether a phrase begins at a place: its words stand close together from there on, and nobody denies them. */
+function isSaid(phrase: string[], words: string[], from: number): boolean {
+  const near = words.slice(from, from + phrase.length + 4).map(plainNot);
+  const places = phrase.map((word) => near.indexOf(word));
+  if (places.includes(-1)) return false;
+  const to = from + Math.max(...places);
+  // "Not breathing" is said as one, and "no breathing trouble" is something else.
+  if (phrase.includes("not"))
+    return (phrase.length > 2 || to - from === 1) && !/^(trouble|pain|fast)$/.test(words[to + 1] ?? "");
+  return words[from - 1] !== "not" && words[to - 1] !== "not" && words[to + 1] !== "absent";
+}
+
+/** The ids whose phrases a text holds, the longest phrase first. */
+function hear(phrases: Map<string, Phrase[]>, text: string): string[] {
+  const heard = text.split(/\.(?!\d)|[!?;:\n]|\b(?:but|lekin|magar)\b/).flatMap((sentence) => {
+    const words = (sentence.match(/[a-z][a-z0-9]*|,/g) ?? []).filter((word) => !small.has(word)).map(meaning);
+    return words.flatMap((word, from) =>
+      (phrases.get(plainNot(word)) ?? []).filter((phrase) => isSaid(phrase.words, words, from)),
+    );
+  });
+  return [...new Set(heard.sort((a, b) => b.words.length - a.words.length).map(({ id }) => id))];
+}
+
+export interface Understanding {
+  /** The most dangerous first. Its steps come before any other answer. */
+  emergencies: EmergencyId[];
+  /** The surest first. */
+  topics: TopicId[];
+}
+
+export function understand(text: string): Understanding {
+  const plain = withoutExpressions(inLatin(text.toLowerCase()));
+  const heard = hear(DANGERS, withoutThePast(plain));
+  // A sign of danger that was tapped needs a hospital, also where its words alone do not say so.
+  if (!heard.length && Object.values(TOPICS).some(({ danger }) => danger.includes(text))) heard.push("help");
+  return {
+    emergencies: (Object.keys(EMERGENCIES) as EmergencyId[]).filter((id) => heard.includes(id)),
+    topics: hear(COMPLAINTS, plain) as TopicId[],
+  };
+}
