@@ -3,10 +3,11 @@ import {
   type CasePatientDetails,
   type HospitalSupportCase,
   isEmergencyType,
+  lacksPlace,
   type Priority,
   type TriageAnswer,
 } from "@/domain/emergency";
-import type { GeoPoint } from "@/domain/geo";
+import { type GeoPoint, knownPoint, type SentPoint } from "@/domain/geo";
 import { type Clock, minute, second } from "./clock";
 import { progressOf } from "./progress";
 import type { Row } from "./records";
@@ -14,6 +15,9 @@ import { type Helper, helperOf } from "./seeds/helpers";
 
 /** Long enough to use the hospital's chat and to share the case. */
 const hospitalStay = 8 * minute;
+
+/** How long a case stays open that nobody can be sent to. */
+const askedFor = 30 * minute;
 
 /** Who sends help, from where, and how far that is. */
 interface Base extends GeoPoint {
@@ -27,7 +31,7 @@ export interface StoredCase {
   type: string;
   priority: Priority;
   reason: string;
-  location: GeoPoint & { address?: string };
+  location: SentPoint & { address?: string };
   /** A place that was typed is never replaced by the caller's own position. */
   placeTyped: boolean;
   forSomeoneElse: boolean;
@@ -85,7 +89,7 @@ type Step = [status: string, lasts: number, says: string];
 
 /** The steps of a case, each with the time it lasts and what its timeline says. */
 function stepsOf(
-  { type, hospitals, priority, transport }: StoredCase,
+  { type, hospitals, priority, transport, location }: StoredCase,
   { base, first, driver }: Crew,
 ): Step[] {
   const way = drivingTime(base.distanceKm);
@@ -96,10 +100,18 @@ function stepsOf(
       ["IN_PROGRESS", 5 * minute, `On the way to ${transport?.toAddress || "your destination"}`],
       ["COMPLETED", 0, "The journey has ended"],
     ];
+  if (lacksPlace({ location }))
+    return [
+      ["CREATED", 3 * second, "SOS received"],
+      ["ADMIN_ESCALATED", askedFor, "Nobody can be sent before we know where help is needed"],
+      ["CANCELLED", 0, "Closed, as nobody could say where help is needed"],
+    ];
   if (!hospitals.length)
     return [
       ["CREATED", 3 * second, "SOS received"],
-      ["NO_NEARBY_HOSPITALS", 7 * second, "No partner hospital lies within 10 km"],
+      knownPoint(location)
+        ? ["NO_NEARBY_HOSPITALS", 7 * second, "No partner hospital lies within 10 km"]
+        : ["ADMIN_ESCALATED", 7 * second, "Our emergency desk is looking up the address"],
       ["ADMIN_ESCALATED", 50 * second, "Our emergency desk is looking for help"],
       ["AMBULANCE_DISPATCHED", 15 * second, "The desk has called the public ambulance service 108"],
       ["AMBULANCE_EN_ROUTE", way, "The 108 ambulance is on the way"],

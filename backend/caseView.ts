@@ -1,4 +1,5 @@
 import { type CaseDispatch, type EmergencyCase, isEmergencyType } from "@/domain/emergency";
+import { knownPoint } from "@/domain/geo";
 import { type CaseLife, drivingTime, lifeOf, type StoredCase } from "./caseLife";
 import { type Clock, minute } from "./clock";
 import type { Row } from "./records";
@@ -28,7 +29,7 @@ function responder(
     id: who.phone,
     name: who.name,
     vehicle_number: who.vehicle,
-    location: {
+    location: knownPoint(patient) && {
       lat: between(base.latitude, patient.latitude, share),
       lng: between(base.longitude, patient.longitude, share),
     },
@@ -98,7 +99,7 @@ function dispatchOf(stored: StoredCase, life: CaseLife, { paramedic, ambulance }
         : undefined,
     assessment: met ? findings[stored.priority === "CRITICAL" ? "critical" : "stable"] : undefined,
     admin_notified_at: escalated && iso(escalated.time),
-    no_nearby_hospitals: emergency && !stored.hospitals.length && !ambulance,
+    no_nearby_hospitals: emergency && !!knownPoint(stored.location) && !stored.hospitals.length && !ambulance,
   };
 }
 

@@ -1,5 +1,5 @@
 import { type CaseSocketMessage, type EmergencyCase, isEmergencyType } from "@/domain/emergency";
-import { type GeoPoint, isFallback } from "@/domain/geo";
+import { knownPoint, type SentPoint } from "@/domain/geo";
 import { transportOf } from "@/domain/transport";
 import { lifeOf, type StoredCase } from "./caseLife";
 import { respondersOf, viewOf } from "./caseView";
@@ -20,8 +20,9 @@ const recent = 20;
 const reachKm = 10;
 const asked = 5;
 
-const addressAt = (point: GeoPoint) => {
-  const place = isFallback(point) ? undefined : placeAt(point);
+const addressAt = (location: SentPoint) => {
+  const point = knownPoint(location);
+  const place = point && placeAt(point);
   return place && `Near ${place.name}, ${place.city}`;
 };
 
@@ -63,7 +64,7 @@ export function createCases(records: Records, clock: Clock, sockets: Sockets, in
 
   const pushPositions = ({ id, owner, data }: CaseRow, life: ReturnType<typeof lifeOf>) => {
     for (const [provider_type, responder] of Object.entries(respondersOf(data, life))) {
-      if (!responder) continue;
+      if (!responder?.location) continue;
       const { id: provider_id, location, eta_minutes, distance_km } = responder;
       sockets.toSubscribers(owner, positionsOf(id), {
         type: "case_location_update",
@@ -123,7 +124,7 @@ export function createCases(records: Records, clock: Clock, sockets: Sockets, in
     callTo: (location: StoredCase["location"]) => ({
       location: { ...location, address: location.address || addressAt(location) },
       calledAt: clock.now(),
-      hospitals: hospitalsNear(location, reachKm)
+      hospitals: (knownPoint(location) ? hospitalsNear(location, reachKm) : [])
         .slice(0, asked)
         .map(({ name, phone, latitude, longitude, distanceKm }) => ({
           name,

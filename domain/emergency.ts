@@ -1,4 +1,4 @@
-import type { GeoPoint, LatLng } from "./geo";
+import { type GeoPoint, knownPoint, type LatLng, type SentPoint } from "./geo";
 import type { EmergencyContact } from "./profile";
 
 export type Priority = "CRITICAL" | "HIGH" | "MEDIUM" | "LOW";
@@ -15,7 +15,7 @@ export interface EmergencyRequest {
   customerId: string;
   customerPhone: string;
   type: string;
-  location: GeoPoint;
+  location: SentPoint;
   priority: Priority;
   reason: string;
   /** Null when the user needs the help. */
@@ -79,6 +79,10 @@ export const isEmergencyType = (type?: string) =>
 
 export const isBookedTransport = ({ type }: Pick<EmergencyCase, "type">) => !!type && !isEmergencyType(type);
 
+/** Neither a position nor an address is known: nobody can be sent before somebody says where. */
+export const lacksPlace = ({ location }: Pick<EmergencyCase, "location">) =>
+  !!location && !knownPoint(location) && !location.address;
+
 export const DEFAULT_EMERGENCY_CONTACTS: readonly EmergencyContact[] = [
   { name: "National Emergency", phone: "112", type: "official" },
   { name: "Ambulance", phone: "102", type: "official" },
@@ -139,7 +143,7 @@ export interface EmergencyCase {
   customer_id?: string;
   created_at?: string;
   createdAt?: string;
-  location?: GeoPoint & { address?: string };
+  location?: SentPoint & { address?: string };
   /** Minutes. */
   estimatedResponseTime?: number;
   /** Kilometres. */

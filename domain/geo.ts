@@ -10,10 +10,21 @@ export interface LatLng {
   lng: number;
 }
 
-/** Sent where a position is needed and none can be had. */
+/** Stands in where a position is needed and none can be had. People can be there too. */
 export const FALLBACK_POINT: GeoPoint = { latitude: 28.6139, longitude: 77.209 };
-export const isFallback = ({ latitude, longitude }: GeoPoint) =>
-  latitude === FALLBACK_POINT.latitude && longitude === FALLBACK_POINT.longitude;
+
+/** Where help is needed. A request for help waits for no position, and always carries one. */
+export interface SentPoint extends GeoPoint {
+  /** False: nobody knows the position, and `FALLBACK_POINT` stands in for it. */
+  known?: boolean;
+}
+
+export const sentPoint = (point: GeoPoint | null | undefined): SentPoint =>
+  point ? { latitude: point.latitude, longitude: point.longitude } : { ...FALLBACK_POINT, known: false };
+
+/** The only way to read such a position: what stands in for one leads nowhere. */
+export const knownPoint = (point: SentPoint | null | undefined): GeoPoint | undefined =>
+  point && point.known !== false ? point : undefined;
 
 export const toLatLng = ({ latitude, longitude }: GeoPoint): LatLng => ({ lat: latitude, lng: longitude });
 export const toGeoPoint = ({ lat, lng }: LatLng): GeoPoint => ({ latitude: lat, longitude: lng });

@@ -20,7 +20,7 @@ const casesOf = (backend: Backend, userId: string) => {
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const sosButton = (page: Page) => button(page, /^Emergency SOS/);
 
-const upToConfirm = async (page: Page) => {
+const upToConfirm = async (page: Page, place: string | RegExp = "Using current location") => {
   // Each title is where a screen reader stands.
   const onTitle = (name: string) => expect(page.getByRole("heading", { name })).toBeFocused();
   await page.goto("/main/home");
@@ -30,10 +30,10 @@ const upToConfirm = async (page: Page) => {
   await onTitle("What happened?");
   await button(page, "Accident").click();
   await onTitle("Confirm Emergency");
-  await expect(page.getByText("Using current location")).toBeVisible();
+  await expect(page.getByText(place)).toBeVisible();
 };
-const raise = async (page: Page) => {
-  await upToConfirm(page);
+const raise = async (page: Page, place?: RegExp) => {
+  await upToConfirm(page, place);
   await button(page, "Confirm SOS").click();
 };
 
@@ -181,6 +181,33 @@ test("without a position the SOS is sent all the same, and says so", async ({
   await expect(page.getByText("1 emergency contact has been alerted.")).toBeVisible();
   expect(casesOf(backend, patient.userId)).toHaveLength(1);
   expect(backend.messagesTo("9811122233").at(-1)).not.toContain("Location");
+});
+
+test("a place that nobody knows is not shown as one, and 112 stays at hand until it is known", async ({
+  page,
+  context,
+  patient: _,
+}) => {
+  await context.clearPermissions();
+  await raise(page, /Your location is not known/);
+  await expect(page).toHaveURL(CASE);
+  await expect(button(page, /Call 112 and say where you are/)).toBeInViewport();
+  await expect(page.getByText("Emergency Location")).toBeHidden();
+  await expect(page.getByText("28.61")).toBeHidden();
+  await expect(button(page, /Share My Location/)).toBeHidden();
+
+  await context.grantPermissions(["geolocation"]);
+  await expect(page.getByText("Emergency Location")).toBeVisible();
+  await expect(button(page, /Call 112 and say where you are/)).toBeHidden({ timeout: 30_000 });
+});
+
+test("who stands where the map begins is found there", async ({ page, context, backend, patient: _ }) => {
+  await context.setGeolocation({ latitude: 28.6139, longitude: 77.209 });
+  await raise(page);
+  await expect(page).toHaveURL(CASE);
+  await expect(page.getByText("28.6139, 77.2090")).toBeVisible();
+  await expect(page.getByText("1 emergency contact has been alerted with your location.")).toBeVisible();
+  expect(backend.messagesTo("9811122233").at(-1)).toContain("q=28.6139,77.209");
 });
 
 test("a tab that was open when somebody else signed in calls help for them", async ({

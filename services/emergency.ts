@@ -1,6 +1,6 @@
 import { isActiveCase } from "@/domain/caseStatus";
 import { caseIdOf, type EmergencyCreateResult, type EmergencyRequest } from "@/domain/emergency";
-import { type GeoPoint, isFallback } from "@/domain/geo";
+import { type GeoPoint, knownPoint, sentPoint } from "@/domain/geo";
 import { newId } from "@/platform/id";
 import { pause } from "@/platform/pause";
 import { call, RequestError } from "@/platform/request";
@@ -47,7 +47,7 @@ export const createCase = async (request: EmergencyRequest, key = newKey(), time
 const tellOthers = (caseId: string, request: EmergencyRequest, delayed = false) => {
   const { customerId, patientInfo, location } = request;
   const { user } = useAuthStore.getState();
-  const point = isFallback(location) ? null : location;
+  const point = knownPoint(location) ?? null;
   // Whoever has signed in since then has other relatives and other illnesses.
   if (user?._id === customerId) followUpSos({ caseId, user, patientInfo, point, delayed });
 };
@@ -75,10 +75,12 @@ export async function sendEmergencySOS(
     status: "pending",
     retryCount: 0,
   });
-  const location = (await position) ?? request.location;
+  const found = await position;
+  const location = found ? sentPoint(found) : request.location;
   if (position) placeSos(id, location);
-  if (isFallback(location)) console.log("Using default location for SOS");
-  else saveLastKnownLocation(location);
+  const point = knownPoint(location);
+  if (point) saveLastKnownLocation(point);
+  else console.log("Using default location for SOS");
 
   const result = isOnline() ? await sendNow({ ...request, location }, id) : await leaveForLater(kept);
   const { caseId } = result;

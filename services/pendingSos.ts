@@ -1,5 +1,5 @@
 import type { EmergencyRequest } from "@/domain/emergency";
-import type { GeoPoint } from "@/domain/geo";
+import type { SentPoint } from "@/domain/geo";
 import { EMERGENCY_STORAGE_KEYS } from "./storageKeys";
 import { storedList, type Waiting } from "./storedList";
 
@@ -25,7 +25,7 @@ export const keepSos = async (sos: PendingSOS) => {
   }
 };
 
-export const placeSos = (id: string, location: GeoPoint) =>
+export const placeSos = (id: string, location: SentPoint) =>
   pendingSos
     .change((list) => list.map((sos) => (sos.id === id ? { ...sos, location } : sos)))
     .catch((error) => console.error("[Emergency] The place of an SOS could not be kept:", error));

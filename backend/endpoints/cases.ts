@@ -1,5 +1,5 @@
 import { z } from "zod";
-import { distanceKm, isFallback } from "@/domain/geo";
+import { distanceKm, knownPoint } from "@/domain/geo";
 import type { StoredCase } from "../caseLife";
 import type { Family } from "../family";
 import { pointsFor } from "../points";
@@ -79,10 +79,11 @@ export const cases: Family = (answer, { cases, clock, points }) => {
           : medicalProfile.medicalConditions,
       };
     const reached = since("PARAMEDIC_ON_SCENE") >= 0 || since("LOCATION_REACHED") >= 0;
-    const better = position && ((position.accuracy ?? 0) <= goodFix || isFallback(location));
+    const first = knownPoint(location);
+    const better = position && (!first || (position.accuracy ?? 0) <= goodFix);
     if (better && !placeTyped && open && !reached) {
       const { latitude, longitude } = position;
-      const far = distanceKm(position, location) > otherPlaceKm;
+      const far = !first || distanceKm(position, first) > otherPlaceKm;
       const place = { latitude, longitude, address: address || (far ? undefined : location.address) };
       Object.assign(changes, far ? cases.callTo(place) : { location: place });
     }

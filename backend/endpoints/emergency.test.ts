@@ -1,4 +1,5 @@
 import type { EmergencyCase } from "@/domain/emergency";
+import { FALLBACK_POINT } from "@/domain/geo";
 import { minute, second } from "../clock";
 import { type Person, startTestBackend, type TestBackend } from "../testing";
 
@@ -162,18 +163,22 @@ describe("a case", () => {
           medicalProfile: { bloodGroup: "B+", allergies: ["Penicillin"], medicalConditions: [] },
         },
       });
-    const fallback = { latitude: 28.6139, longitude: 77.209 };
+    const unknown = { ...FALLBACK_POINT, known: false };
 
     const patientInfo = { forSomeoneElse: true, patientName: "Ravi", customAddress: "MG Road, Pune" };
-    const other = (await sos(person, { location: fallback, patientInfo })).body.caseId;
+    const other = (await sos(person, { location: unknown, patientInfo })).body.caseId;
     await enrich(other);
     const theirs = await read(other);
     expect(theirs.patientDetails).toEqual({ name: "Ravi" });
     expect(theirs.location).toMatchObject({ address: "MG Road, Pune" });
     expect(theirs.location!.latitude).toBeCloseTo(18.5, 0);
 
-    const own = (await sos(person, { location: fallback })).body.caseId;
-    expect((await read(own)).patientDetails).toMatchObject({ name: "Asha Rao", allergies: ["Penicillin"] });
+    const own = (await sos(person, { location: unknown })).body.caseId;
+    backend.pass(minute);
+    const lost = await read(own);
+    expect(lost).toMatchObject({ status: "ADMIN_ESCALATED", dispatch: { no_nearby_hospitals: false } });
+    expect(lost.location).toEqual(unknown);
+    expect(lost.patientDetails).toMatchObject({ name: "Asha Rao", allergies: ["Penicillin"] });
     await enrich(own);
     backend.pass(5 * second);
     const found = await read(own);
@@ -181,6 +186,16 @@ describe("a case", () => {
     expect(found.dispatch!.alerted_hospitals!.length).toBeGreaterThan(0);
     await cancel(other);
     await cancel(own);
+  });
+
+  test("at the point that stands in for an unknown one gets help there", async () => {
+    const { caseId } = (await sos(person, { location: FALLBACK_POINT })).body;
+    backend.pass(minute);
+    expect(await read(caseId)).toMatchObject({
+      status: "PARAMEDIC_EN_ROUTE",
+      location: { ...FALLBACK_POINT, address: expect.stringContaining("New Delhi") },
+    });
+    await cancel(caseId);
   });
 
   test("that is a booked transport has the backend's price and urgency, and is no emergency", async () => {

@@ -1,6 +1,5 @@
 import { z } from "zod";
 import { type CasePatientDetails, isEmergencyType } from "@/domain/emergency";
-import { isFallback } from "@/domain/geo";
 import { contactPhone } from "@/domain/phone";
 import { ageOf, contactsOf, medicalOf, nameOf } from "@/domain/profile";
 import { transportOf } from "@/domain/transport";
@@ -23,7 +22,7 @@ const point = z.object({ latitude, longitude });
 
 const emergencyRequest = z.object({
   type: z.string().max(50),
-  location: point,
+  location: point.extend({ known: z.boolean().optional() }),
   priority: z.enum(["CRITICAL", "HIGH", "MEDIUM", "LOW"]).catch("HIGH"),
   reason: upTo(1000),
   patientInfo: z
@@ -72,9 +71,11 @@ const typedAddress = ({ patientInfo, pickupAddress }: EmergencyRequest) =>
 const placeOf = (request: EmergencyRequest) => {
   const { location, patientInfo } = request;
   const typed = typedAddress(request);
-  const { latitude, longitude } = (typed && isFallback(location) && placeIn(typed)) || location;
+  const found = typed && location.known === false ? placeIn(typed) : undefined;
+  const { latitude, longitude } = found ?? location;
   const landmark = patientInfo?.landmark && `near ${patientInfo.landmark}`;
-  return { latitude, longitude, address: [typed, landmark].filter(Boolean).join(", ") };
+  const known = !!found || location.known;
+  return { latitude, longitude, known, address: [typed, landmark].filter(Boolean).join(", ") };
 };
 
 /** Phones give up after an hour; another time comes from a clock that was wrong. */

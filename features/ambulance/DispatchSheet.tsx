@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { caseIdOf, type SOSReason } from "@/domain/emergency";
-import { FALLBACK_POINT, isFallback } from "@/domain/geo";
+import { knownPoint, sentPoint } from "@/domain/geo";
 import { showAlert } from "@/platform/alert";
 import { createCase } from "@/services/emergency";
 import { tellSent, tellToCall } from "@/services/emergencyAlerts";
@@ -33,13 +33,13 @@ export function DispatchSheet({ service, position, onClose }: Props) {
         customerId: user?._id ?? "",
         customerPhone: user?.phone ?? "",
         type: "emergency_ambulance",
-        location: (await position.settle()) ?? FALLBACK_POINT,
+        location: sentPoint(await position.settle()),
         priority,
         reason: `🚨 ${label} - ${service.name}`,
       };
       try {
         // Another reading of the position does not make it another emergency; the first one must still arrive.
-        const key = keyFor({ ...request, location: isFallback(request.location) });
+        const key = keyFor({ ...request, location: !!knownPoint(request.location) });
         const caseId = caseIdOf(await createCase(request, key));
         if (!isShown()) return caseId ? tellSent(caseId) : undefined;
         onClose();

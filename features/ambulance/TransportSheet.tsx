@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { recipientTrouble } from "@/domain/booking";
 import { caseIdOf } from "@/domain/emergency";
-import { isFallback, toLatLng } from "@/domain/geo";
+import { knownPoint, toLatLng } from "@/domain/geo";
 import { rupees } from "@/domain/money";
 import type { Transport } from "@/domain/transport";
 import { displayName } from "@/domain/user";
@@ -72,7 +72,7 @@ export function TransportSheet({ service, position, onClose }: Props) {
       const request = transportRequest(service, draft, user, point);
       try {
         // Another reading of the position does not make it another booking; the first one must still arrive.
-        const key = keyFor({ draft, location: isFallback(request.location) });
+        const key = keyFor({ draft, located: !!knownPoint(request.location) });
         const caseId = caseIdOf(await createCase(request, key));
         showAlert("✅ Booking Confirmed!", `${service.name} booked!\nFee: ${rupees(service.price)}`);
         if (!isShown()) return;

@@ -1,5 +1,5 @@
 import type { BookingRecipient } from "@/domain/booking";
-import { FALLBACK_POINT, type GeoPoint } from "@/domain/geo";
+import { type GeoPoint, type SentPoint, sentPoint } from "@/domain/geo";
 import { transportOf } from "@/domain/transport";
 import type { AuthUser } from "@/domain/user";
 import { arrivalIn, EMERGENCY_SERVICES } from "./arrival";
@@ -65,7 +65,7 @@ const saket = withPickup(
   { ...emptyDraft, recipient: self, pickupAddress: "Saket, Delhi" },
   { lat: 3, lng: 4 },
 );
-test.each<[string, Partial<TransportDraft>, GeoPoint | null, GeoPoint, boolean]>([
+test.each<[string, Partial<TransportDraft>, GeoPoint | null, SentPoint, boolean]>([
   [
     "the chosen pickup",
     { recipient: mira, pickup: { lat: 1, lng: 2 } },
@@ -88,9 +88,9 @@ test.each<[string, Partial<TransportDraft>, GeoPoint | null, GeoPoint, boolean]>
     false,
   ],
   ["the recipient's place", { recipient: mira, pickupAddress: "Bandra, flat 4" }, here, miras, false],
-  // The backend looks a typed address up when it comes with the fixed point.
-  ["a typed address alone", { recipient: self, pickupAddress: "Bandra" }, null, FALLBACK_POINT, false],
-  ["nothing at all", { recipient: self }, null, FALLBACK_POINT, true],
+  // The backend looks a typed address up when no position comes with it.
+  ["a typed address alone", { recipient: self, pickupAddress: "Bandra" }, null, sentPoint(null), false],
+  ["nothing at all", { recipient: self }, null, sentPoint(null), true],
 ])("a vehicle comes to %s", (_place, answers, phone, location, refused) => {
   const draft = { ...emptyDraft, ...answers };
   expect(lacksPickup(draft, phone)).toBe(refused);

@@ -1,6 +1,6 @@
 import type { BookingRecipient } from "@/domain/booking";
 import type { EmergencyRequest } from "@/domain/emergency";
-import { FALLBACK_POINT, type GeoPoint, type LatLng, toGeoPoint } from "@/domain/geo";
+import { type GeoPoint, type LatLng, sentPoint, toGeoPoint } from "@/domain/geo";
 import type { Transport } from "@/domain/transport";
 import type { AuthUser } from "@/domain/user";
 
@@ -57,7 +57,7 @@ export function transportRequest(
     customerId: user?._id ?? "",
     customerPhone: user?.phone ?? "",
     type: service.id,
-    location: pickupOf(draft, here) ?? FALLBACK_POINT,
+    location: sentPoint(pickupOf(draft, here)),
     dropoffLocation: dropoff && toGeoPoint(dropoff),
     priority: service.priority,
     reason: `${service.name} - ${service.description}`,

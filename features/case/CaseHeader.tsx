@@ -1,9 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { isActiveCase } from "@/domain/caseStatus";
-import type { EmergencyCase } from "@/domain/emergency";
+import { type EmergencyCase, lacksPlace } from "@/domain/emergency";
+import { dial } from "@/platform/links";
 import { useNarrow } from "@/platform/room";
 import { color, column, radius, space } from "@/platform/theme";
 import { goBack, goHome } from "@/services/navigation";
+import { Button } from "@/widgets/kit/Button";
 import { IconButton } from "@/widgets/kit/IconButton";
 import type { Load } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
@@ -81,6 +83,9 @@ export function CaseHeader({ record, minutes, live, lostSince, refresh }: Props)
             </View>
           ) : null}
         </View>
+        {isActiveCase(record.status) && lacksPlace(record) ? (
+          <Button kind="danger" title="📞 Call 112 and say where you are" onPress={() => dial("112")} />
+        ) : null}
         {lostSince ? (
           <Text role="alert" kind="small" tone="onColor">
             No connection. This is how it stood at {clockTime(lostSince)}.

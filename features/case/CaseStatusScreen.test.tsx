@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { Linking } from "react-native";
 import type { EmergencyCase } from "@/domain/emergency";
-import { FALLBACK_POINT } from "@/domain/geo";
+import { sentPoint } from "@/domain/geo";
 import type { AuthUser } from "@/domain/user";
 import { showAlert } from "@/platform/alert";
 import { findPosition } from "@/platform/position";
@@ -115,7 +115,7 @@ test("family gets the place by WhatsApp, each contact with their own country's n
   // Help was called before the phone knew where it is.
   const here = { latitude: 19.07, longitude: 72.87, accuracy: 9, altitude: null };
   jest.mocked(findPosition).mockResolvedValue(here);
-  show({ status: "PARAMEDIC_EN_ROUTE", location: FALLBACK_POINT });
+  show({ status: "PARAMEDIC_EN_ROUTE", location: sentPoint(null) });
   answers["/api/customer/profile/u1"] = {
     emergencyContacts: [
       { name: "Vikram", phone: "98111 22233" },

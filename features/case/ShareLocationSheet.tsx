@@ -3,7 +3,7 @@ import { ActivityIndicator } from "react-native";
 import type { EmergencyCase } from "@/domain/emergency";
 import type { EmergencyContact } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
-import { mapLink, openWhatsApp, sendText } from "@/platform/links";
+import { openWhatsApp, sendText } from "@/platform/links";
 import { copyText } from "@/platform/share";
 import { color } from "@/platform/theme";
 import { openTab } from "@/services/navigation";
@@ -15,7 +15,7 @@ import { Row } from "@/widgets/kit/Row";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
 import { sendToAll } from "./sendToAll";
-import { getShareMessage } from "./shareTexts";
+import { getShareMessage, placeText } from "./shareTexts";
 import { pointText } from "./Tracking";
 
 interface Props {
@@ -39,9 +39,10 @@ export function ShareLocationSheet({ record, visible, onClose, contacts }: Props
     typed.trim().length < 10 ? showAlert("Invalid Number", "Please enter a valid phone number") : send(typed);
 
   const copy = async () => {
-    if (!location) return;
+    const place = placeText(record);
+    if (!place) return;
     try {
-      await copyText(mapLink(location));
+      await copyText(place);
       showAlert("Copied!", "Location copied to clipboard");
     } catch (error) {
       console.error("Clipboard error:", error);

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { EmergencyCase, TrackedProvider } from "@/domain/emergency";
-import { type GeoPoint, toLatLng } from "@/domain/geo";
+import { type GeoPoint, knownPoint, toLatLng } from "@/domain/geo";
 import { space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
@@ -20,18 +20,18 @@ interface Props {
 }
 
 export function Tracking({ record: { location }, paramedic, ambulance, here, live, onShare }: Props) {
-  const point = here ?? location;
-  if (!point) return null;
+  const point = here ?? knownPoint(location);
+  if (!point && !location?.address) return null;
   return (
     <Card title="📍 Live Tracking" right={live ? <LiveBadge /> : null}>
-      <ResponderMap patient={toLatLng(point)} paramedic={paramedic} ambulance={ambulance} />
-      {here ? (
+      {point ? <ResponderMap patient={toLatLng(point)} paramedic={paramedic} ambulance={ambulance} /> : null}
+      {here || !point ? (
         <View style={styles.row}>
           <Text aria-hidden>📍</Text>
           <Text kind="small" style={styles.grow}>
-            {location?.address || pointText(here)}
+            {location?.address || (here && pointText(here))}
           </Text>
-          <Badge text="Live" tone="good" />
+          {here ? <Badge text="Live" tone="good" /> : null}
         </View>
       ) : null}
       <Button kind="outline" title="📤 Share My Location with Family" onPress={onShare} />

@@ -1,4 +1,5 @@
-import { type EmergencyCase, isBookedTransport } from "@/domain/emergency";
+import { isActiveCase } from "@/domain/caseStatus";
+import { type EmergencyCase, isBookedTransport, lacksPlace } from "@/domain/emergency";
 import { estimateText } from "./estimate";
 
 export interface Line {
@@ -11,6 +12,8 @@ export function sentenceOf(record: EmergencyCase): Line | undefined {
   const { status, dispatch = {}, timeline = [] } = record;
   // No hospital is alerted for a booked transport; its own history says how far it is.
   if (isBookedTransport(record)) return timeline[0] && { icon: "🚐", text: timeline[0].description };
+  if (lacksPlace(record) && isActiveCase(status))
+    return { icon: "⚠️", text: "Your location is not known. Nobody can be sent before we know it." };
   const hospital = dispatch.accepted_hospital?.name;
   const paramedic = dispatch.accepted_paramedic?.name || "Paramedic";
   const sentences: Record<string, [icon: string, text: string]> = {
@@ -63,6 +66,7 @@ export function arrivalOf(record: EmergencyCase, minutes?: number): Arrival {
     coming: value === estimate && !!minutes,
   });
 
+  if (lacksPlace(record)) return say("Your location is not known", "Call 112 and say where you are", "⚠️");
   switch (status) {
     case "NO_NEARBY_HOSPITALS":
     case "ADMIN_ESCALATED":

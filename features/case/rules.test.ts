@@ -1,4 +1,5 @@
 import type { CaseChatMessage, EmergencyCase, TrackedProvider } from "@/domain/emergency";
+import { sentPoint } from "@/domain/geo";
 import { isAbout, moved } from "./caseMessages";
 import { byDay, dayOf } from "./chatRules";
 import { arrivalEstimate, estimateText, responseTimeText } from "./estimate";
@@ -109,6 +110,9 @@ test("the message to family carries place, case and status, and is empty without
     "Please stay in touch!",
   ]);
   expect(getShareMessage(emergency())).toBe("");
+  const written = { ...sentPoint(null), address: "12 MG Road" };
+  expect(getShareMessage(emergency({ location: written }))).toContain("\n12 MG Road\n");
+  expect(getShareMessage(emergency({ location: sentPoint(null) }))).toBe("");
 });
 
 test("an access message keeps an empty line where there is no direct link", () => {

@@ -1,17 +1,24 @@
 import type { EmergencyCase, HospitalSupportCase } from "@/domain/emergency";
+import { knownPoint } from "@/domain/geo";
 import { config } from "@/platform/config";
 import { mapLink } from "@/platform/links";
 
+/** A map link, or the address as it was written where only that is known. */
+export const placeText = ({ location }: Pick<EmergencyCase, "location">) => {
+  const point = knownPoint(location);
+  return point ? mapLink(point) : (location?.address ?? "");
+};
+
 /** For family: where the emergency is and how far help has come. Empty without a place. */
 export const getShareMessage = ({ location, _id, id, status }: EmergencyCase) =>
-  location
+  placeText({ location })
     ? [
         "🆘 *EMERGENCY ALERT!*",
         "",
         "I've requested emergency help through Yorva Zidezu.",
         "",
         "📍 *My Location:*",
-        mapLink(location),
+        placeText({ location }),
         "",
         `Case ID: ${_id || id}`,
         `Status: ${status}`,

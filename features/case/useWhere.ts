@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
-import type { EmergencyCase } from "@/domain/emergency";
-import { distanceKm, type GeoPoint, isFallback } from "@/domain/geo";
+import { type EmergencyCase, lacksPlace } from "@/domain/emergency";
+import { distanceKm, type GeoPoint, knownPoint } from "@/domain/geo";
 import { findPosition } from "@/platform/position";
 
 const EVERY = 10_000;
@@ -32,8 +32,9 @@ export function useWhere(emergency: EmergencyCase["location"]) {
     };
   }, []);
 
-  // Called without a place, a case stands at the fixed point until the phone has told it where it is.
-  if (here && emergency && isFallback(emergency) && !emergency.address) return { here, location: here };
-  const away = here && emergency && distanceKm(here, emergency) > WITH_PATIENT_KM;
+  // Help was called before the phone knew where it is, and hears of it in a moment.
+  if (lacksPlace({ location: emergency })) return { here, location: here };
+  const point = knownPoint(emergency);
+  const away = here && emergency && !(point && distanceKm(here, point) <= WITH_PATIENT_KM);
   return { here: away ? undefined : here, location: emergency };
 }

@@ -1,5 +1,4 @@
 import { SOS_REASONS } from "@/domain/emergency";
-import { FALLBACK_POINT } from "@/domain/geo";
 import { emptyDraft, type SosDraft, sosRequest, typedPoint } from "./draft";
 
 const user = { _id: "anna", phone: "9811122233" };
@@ -29,8 +28,8 @@ test.each<[string, Partial<SosDraft>, string, object | null]>([
   expect(request.patientInfo).toEqual(patientInfo);
 });
 
-test("without a position the fixed point stands in", () => {
-  expect(sosRequest({ ...emptyDraft, reason: fire }, user, null).location).toEqual(FALLBACK_POINT);
+test("without a position it says that none is known", () => {
+  expect(sosRequest({ ...emptyDraft, reason: fire }, user, null).location.known).toBe(false);
 });
 
 test.each([

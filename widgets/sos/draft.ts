@@ -1,5 +1,5 @@
 import type { EmergencyRequest, SOSReason } from "@/domain/emergency";
-import { FALLBACK_POINT, type GeoPoint } from "@/domain/geo";
+import { type GeoPoint, sentPoint } from "@/domain/geo";
 import type { AuthUser } from "@/domain/user";
 
 /** What the steps have asked so far. What was typed stays when another way is taken, but does not count then. */
@@ -58,7 +58,7 @@ export const sosRequest = (
   customerId: user?._id ?? "",
   customerPhone: user?.phone ?? "",
   type: "emergency_ambulance",
-  location: position ?? FALLBACK_POINT,
+  location: sentPoint(position),
   priority: draft.reason?.priority ?? "HIGH",
   reason: reasonText(draft),
   patientInfo: draft.forSomeoneElse
