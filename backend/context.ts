@@ -16,6 +16,7 @@ import { createSessions } from "./sessions";
 import { createSockets } from "./sockets";
 import { steps } from "./steps";
 import { createSubscriptions } from "./subscriptions";
+import { createVoices } from "./voices";
 
 export interface Options {
   dataDir: string;
@@ -26,12 +27,15 @@ export interface Options {
   /** Another address that the app is served from while developing. */
   appOrigin?: string;
   now?: () => number;
+  /** Programs that write down a voice note, and that speak a text. */
+  transcriber?: string;
+  speaker?: string;
   /** Where a message to a phone is shown; in the terminal when not given. */
   show?: (line: string) => void;
 }
 
 /** What every endpoint family can use. What two families need is created here, once. */
-export async function createContext({ dataDir, pace, now, show }: Options) {
+export async function createContext({ dataDir, pace, now, show, ...programs }: Options) {
   mkdirSync(dataDir, { recursive: true });
   // A second backend on the same data would miss what this one changes. The lock ends with the process.
   const lock = new Database(join(dataDir, "lock"));
@@ -59,6 +63,7 @@ export async function createContext({ dataDir, pace, now, show }: Options) {
     points: createPoints(records),
     score: createScore(people, dailyLogs, clock),
     subscriptions: createSubscriptions(records, clock),
+    voices: createVoices(programs),
     close() {
       cases.stop();
       records.close();

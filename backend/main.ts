@@ -1,11 +1,26 @@
 import { createBackend } from "./server";
 
 async function main() {
-  const { PORT = "8080", DATA_DIR = "data", PACE = "1", WEB_DIR, APP_ORIGIN } = process.env;
+  const {
+    PORT = "8080",
+    DATA_DIR = "data",
+    PACE = "1",
+    WEB_DIR,
+    APP_ORIGIN,
+    TRANSCRIBER,
+    SPEAKER,
+  } = process.env;
   const pace = Number(PACE);
   if (!(pace > 0)) throw new Error(`PACE must be a number above 0, not "${PACE}".`);
 
-  const app = await createBackend({ dataDir: DATA_DIR, pace, webDir: WEB_DIR, appOrigin: APP_ORIGIN });
+  const app = await createBackend({
+    dataDir: DATA_DIR,
+    pace,
+    webDir: WEB_DIR,
+    appOrigin: APP_ORIGIN,
+    transcriber: TRANSCRIBER,
+    speaker: SPEAKER,
+  });
   await app.listen({ port: Number(PORT), host: "0.0.0.0" });
   console.log(`${WEB_DIR ? "Yorva Zidezu" : "The backend"} is ready at http://localhost:${PORT}`);
   console.log("Sign in with any ten-digit number. The code appears here, as nothing is sent to a phone.");
