@@ -2,33 +2,13 @@ import { z } from "zod";
 import type { CaseChatMessage } from "@/domain/emergency";
 import { second } from "../clock";
 import type { Family } from "../family";
+import { ANSWER_TO_PICTURE, agentAnswerTo, GREETING } from "../hospitalAgent";
 import { newId } from "../records";
 import { id, missing } from "../wire";
 
 /** How long the hospital's agent takes to read a message, and to answer it. */
 const readsAfter = 3 * second;
 const answersAfter = 6 * second;
-
-/** What the agent says to a message; help comes first. */
-const answers: [about: RegExp, answer: string][] = [
-  [
-    /pain|worse|breath|bleed|dizzy|faint|urgent|emergency|help me/i,
-    "Please press the call bell or tell the nearest nurse now. They can help at once.",
-  ],
-  [
-    /insur|cashless|policy|claim/i,
-    "Please keep the insurance card and a photo ID ready. The insurance desk sends the request to your insurer.",
-  ],
-  [
-    /discharg|go home/i,
-    "The treating doctor decides about the discharge. You will see it here when it is prepared.",
-  ],
-  [/visit/i, "Two visitors at a time are welcome from 4 to 6 in the evening."],
-  [/bill|cost|pay|charge|price/i, "The billing desk on the ground floor gives you an estimate at any time."],
-  [/admi|bed|ward|room/i, "Please have a photo ID ready for the admission. The desk tells you ward and bed."],
-];
-const greeting =
-  "Hello, I am your support agent at the hospital. Ask me about admission, insurance or visits.";
 
 interface StoredMessage {
   supportId: string;
@@ -64,12 +44,8 @@ export const chat: Family = (answer, { records, clock, cases }) => {
   const pictures = records.table<{ supportId: string; type: string; base64: string }>("chat_pictures");
   const reads = records.table<{ until: number }>("chat_reads");
 
-  const answerTo = ({ message_type, content }: StoredMessage) => {
-    if (message_type === "image") return "Thank you, I have received the picture.";
-    return (
-      answers.find(([about]) => about.test(content))?.[1] ?? "Noted. I am passing this on to the care team."
-    );
-  };
+  const answerTo = ({ message_type, content }: StoredMessage) =>
+    message_type === "image" ? ANSWER_TO_PICTURE : agentAnswerTo(content);
 
   /** When the patient came to the hospital: there is no agent to talk to before. */
   const arrivalOf = (user: string, supportId: string) => {
@@ -109,7 +85,7 @@ export const chat: Family = (answer, { records, clock, cases }) => {
       if (age < answersAfter) return [own];
       return [own, fromAgent(answerId, clock.after(at, answersAfter), answerTo(data))];
     });
-    return [fromAgent(supportId, arrival, greeting), ...messages]
+    return [fromAgent(supportId, arrival, GREETING), ...messages]
       .sort((a, b) => a.time - b.time)
       .map(({ time, ...message }) => ({ ...message, timestamp: new Date(time).toISOString() }));
   };

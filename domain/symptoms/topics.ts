@@ -680,7 +680,7 @@ const topics = {
   },
   other: {
     name: "Something else",
-    said: "unwell, ill, sick, trouble, symptom",
+    said: "unwell, ill, sick, trouble, symptom, pain, worse",
     department: "General",
     urgency: "medium",
     advice: [

@@ -66,14 +66,18 @@ const small = new Set(SMALL.trim().split(/\s+/));
 interface Phrase {
   id: string;
   words: string[];
+  /** Where it stands in its table. */
+  place: number;
 }
 const phrasesOf = (table: Record<string, { said: string }>): Phrase[] =>
-  Object.entries(table).flatMap(([id, { said }]) =>
-    said
-      .trim()
-      .split(/,\s+/)
-      .map((phrase) => ({ id, words: phrase.split(" ") })),
-  );
+  Object.entries(table)
+    .flatMap(([id, { said }]) =>
+      said
+        .trim()
+        .split(/,\s+/)
+        .map((phrase) => ({ id, words: phrase.split(" ") })),
+    )
+    .map((phrase, place) => ({ ...phrase, place }));
 const dangers = phrasesOf(EMERGENCIES);
 const complaints = phrasesOf(TOPICS);
 
@@ -86,8 +90,8 @@ for (const { words } of [...dangers, ...complaints]) for (const word of words) l
 /** The phrases under each of their words. */
 const index = (phrases: Phrase[]) => {
   const under = new Map<string, Phrase[]>();
-  for (const { id, words } of phrases) {
-    const phrase = { id, words: words.map(meaning) };
+  for (const { words, ...rest } of phrases) {
+    const phrase = { ...rest, words: words.map(meaning) };
     for (const word of new Set(phrase.words)) under.set(word, [...(under.get(word) ?? []), phrase]);
   }
   return under;
@@ -118,7 +122,8 @@ function hear(phrases: Map<string, Phrase[]>, text: string): string[] {
       (phrases.get(plainNot(word)) ?? []).filter((phrase) => isSaid(phrase.words, words, from)),
     );
   });
-  return [...new Set(heard.sort((a, b) => b.words.length - a.words.length).map(({ id }) => id))];
+  heard.sort((a, b) => b.words.length - a.words.length || a.place - b.place);
+  return [...new Set(heard.map(({ id }) => id))];
 }
 
 export interface Understanding {
