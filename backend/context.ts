@@ -1,6 +1,7 @@
 import { mkdirSync } from "node:fs";
 import { join } from "node:path";
 import Database from "libsql";
+import { createBookings } from "./bookings";
 import { createCases } from "./cases";
 import { createClock } from "./clock";
 import { createDailyLogs } from "./dailyLogs";
@@ -48,6 +49,7 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
   const inbox = createInbox(records);
   const dailyLogs = createDailyLogs(records);
   const cases = createCases(records, clock, sockets, inbox);
+  const points = createPoints(records);
   return {
     clock,
     records,
@@ -60,7 +62,8 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
     dailyLogs,
     dependents: createDependents(records),
     cases,
-    points: createPoints(records),
+    points,
+    bookings: createBookings(records, clock, inbox, points),
     score: createScore(people, dailyLogs, clock),
     subscriptions: createSubscriptions(records, clock),
     voices: createVoices(programs),

@@ -90,3 +90,5 @@ export function createPoints(records: Records) {
   };
   return points;
 }
+
+export type Points = ReturnType<typeof createPoints>;

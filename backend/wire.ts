@@ -39,5 +39,5 @@ export const missing = (what: string) => new Refusal(404, `${what} was not found
 /** What tells a request that comes a second time, after its answer was lost; unique among all people's. */
 export const sendingKey = ({ headers, user }: FastifyRequest) => {
   const key = headers[IDEMPOTENCY_HEADER.toLowerCase()];
-  return typeof key === "string" && key ? `${user._id} ${key.slice(0, 200)}` : undefined;
+  return typeof key === "string" && key ? `${user?._id ?? "guest"} ${key.slice(0, 200)}` : undefined;
 };

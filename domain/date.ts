@@ -19,3 +19,12 @@ export const daysFrom = (first: Date, count: number) =>
   Array.from({ length: count }, (_, i) =>
     dayOf(new Date(first.getFullYear(), first.getMonth(), first.getDate() + i)),
   );
+
+/** The stored form of a day that was typed, "2027-01-05" or "5/1/2027"; nothing for a text that is no day. */
+export function readDay(text: string): string | undefined {
+  const [, first = "", month = "", last = ""] =
+    text.trim().match(/^(\d{1,4})[-/.](\d{1,2})[-/.](\d{1,4})$/) ?? [];
+  const [year, day] = first.length === 4 ? [first, last] : [last, first];
+  const stored = [year, month.padStart(2, "0"), day.padStart(2, "0")].join("-");
+  return dayOf(dateOf(stored)) === stored ? stored : undefined;
+}

@@ -5,14 +5,13 @@ import {
   type PartnerHospital,
   VISIT_FREQUENCIES,
 } from "@/domain/paramedic";
+import { type BookingOf, bookingKind } from "../bookings";
 import { type Clock, day, minute } from "../clock";
 import type { Family } from "../family";
 import { hospitalsNear, placeIn } from "../places";
-import { progressOf } from "../progress";
-import type { Row } from "../records";
 import { helperOf } from "../seeds/helpers";
 import { type Hospital, hospitals } from "../seeds/hospitals";
-import { id, latitude, longitude, phone, Refusal, sendingKey } from "../wire";
+import { id, latitude, longitude, phone, Refusal } from "../wire";
 
 const assignedAfter = minute / 2;
 const visitLasts = 30 * minute;
@@ -50,47 +49,65 @@ const partner = ({ id, name, address, city, pincode }: Hospital): PartnerHospita
   pincode,
 });
 
-/** How far the visits have come. */
-function viewOf({ id, at, data }: Row<Visits>, clock: Clock): ParamedicSubscription {
-  const service = PARAMEDIC_SERVICES.find((entry) => entry.id === data.service_type)!;
-  const frequency = VISIT_FREQUENCIES.find((entry) => entry.id === data.frequency)!;
-  const daily = data.short_term_days ?? 0;
+/** How many visits there are, when the first one begins, and what time lies between two of them. */
+const rhythmOf = ({ frequency, short_term_days: daily }: Visits) => ({
+  total: daily || (frequency === "weekly" ? 12 : 6),
+  first: daily === 1 ? 10 * minute : day,
+  between: VISIT_FREQUENCIES.find(({ id }) => id === frequency)!.days * day,
+});
+
+const paramedicVisits = bookingKind({
+  name: "paramedic",
+  letters: "PAR",
+  steps: (plan: Visits) => {
+    const { total, first, between } = rhythmOf(plan);
+    return [
+      { status: "pending", lasts: assignedAfter },
+      { status: "assigned", lasts: first - assignedAfter },
+      // One for each visit, from the end of the one before.
+      ...Array.from({ length: total }, (_, before) => ({
+        status: "in_progress" as const,
+        lasts: before ? between : visitLasts,
+      })),
+      { status: "completed" },
+    ];
+  },
+  notice: ({ hospital_name }) => ({
+    title: "Paramedic visits booked",
+    message: `${hospital_name} sends a paramedic. Open this to see your visits.`,
+    screen: "/main/on-demand-paramedic",
+  }),
+});
+
+const viewOf = (
+  { id, at, status, reached, details }: BookingOf<typeof paramedicVisits>,
+  clock: Clock,
+): ParamedicSubscription => {
+  const { total, first, between } = rhythmOf(details);
+  const service = PARAMEDIC_SERVICES.find((entry) => entry.id === details.service_type)!;
+  const frequency = VISIT_FREQUENCIES.find((entry) => entry.id === details.frequency)!;
+  const daily = details.short_term_days;
   const once = daily === 1;
   // Asked for on the spot, by the kind of visit that stands in the diagnosis.
   const onDemand = once && service.id === "post_discharge";
-  const total = daily || (frequency.id === "weekly" ? 12 : 6);
-  const first = once ? 10 * minute : day;
-  const between = frequency.days * day;
-
-  const { status, now, since } = progressOf(clock, at, [
-    { status: "pending", done: 0, lasts: assignedAfter },
-    { status: "assigned", done: 0, lasts: first - assignedAfter },
-    ...Array.from({ length: total }, (_, done) => ({
-      status: "in_progress" as const,
-      done,
-      lasts: done ? between : visitLasts,
-    })),
-    { status: "completed", done: total },
-  ]);
+  const begun = reached.filter((step) => step.status === "in_progress").length;
+  const done = status === "completed" ? total : Math.max(0, begun - 1);
   return {
     id,
     service_icon: onDemand ? "🩺" : service.icon,
-    service_name: (onDemand && data.diagnosis) || service.name,
-    hospital_name: data.hospital_name,
+    service_name: (onDemand && details.diagnosis) || service.name,
+    hospital_name: details.hospital_name,
     frequency_label: once ? "One-Time Visit" : daily ? `Daily for ${daily} days` : frequency.label,
     status,
-    completed_visits: now.done,
+    completed_visits: done,
     total_visits: total,
-    assigned_paramedic: since("assigned") >= 0 ? helperOf(id).name : undefined,
-    next_visit:
-      now.done < total ? new Date(clock.after(at, first + now.done * between)).toISOString() : undefined,
+    assigned_paramedic: status === "pending" ? undefined : helperOf(id).name,
+    next_visit: done < total ? new Date(clock.after(at, first + done * between)).toISOString() : undefined,
   };
-}
+};
 
 /** Visits by a paramedic at home: once, daily for a while, or regularly. */
-export const paramedics: Family = (answer, { records, clock, people, inbox }) => {
-  const visits = records.table<Visits>("paramedic_visits");
-
+export const paramedics: Family = (answer, { bookings, clock, people }) => {
   /** Those near the patient's home come first, as a paramedic has to get there. */
   answer("GET /api/paramedic-subscription/hospitals", { plain: true }, async ({ user }) => {
     const { address, city, pincode } = people.profile(user._id)?.basicInfo ?? {};
@@ -125,24 +142,14 @@ export const paramedics: Family = (answer, { records, clock, people, inbox }) =>
     if (body.patient_id !== user._id) throw new Refusal(403, "This belongs to another account.");
     const hospital = hospitals.find((entry) => entry.id === body.hospital_id);
     if (!hospital) throw new Refusal(400, "Please choose a verified hospital.");
-    records.together(() =>
-      visits.once(user._id, sendingKey(request), () => {
-        inbox.tell(user._id, {
-          title: "Paramedic visits booked",
-          message: `${hospital.name} sends a paramedic. Open this to see your visits.`,
-          notification_type: "info",
-          data: { screen: "/main/on-demand-paramedic" },
-        });
-        return {
-          ...body,
-          short_term_days: body.frequency === "short_term" ? body.short_term_days : null,
-          hospital_name: hospital.name,
-        };
-      }),
-    );
+    bookings.book(paramedicVisits, request, {
+      ...body,
+      short_term_days: body.frequency === "short_term" ? body.short_term_days : null,
+      hospital_name: hospital.name,
+    });
   });
 
   answer("GET /api/paramedic-subscription/patient/:userId", { plain: true }, async ({ user }) => ({
-    subscriptions: visits.of(user._id).map((row) => viewOf(row, clock)),
+    subscriptions: bookings.of(user._id, paramedicVisits).map((booking) => viewOf(booking, clock)),
   }));
 };

@@ -29,6 +29,6 @@ const helpers: Helper[] = names
   .split("\n")
   .map((name, index) => ({ name, phone: `5550200${101 + index}`, vehicle: `YZ 01 ${4108 + 37 * index}` }));
 
-/** The same case always meets the same people; `nth` tells them apart. */
-export const helperOf = (caseId: string, nth = 0): Helper =>
-  helpers[(Number.parseInt(caseId.slice(-6), 16) + nth) % helpers.length]!;
+/** The same case or booking always meets the same people; `nth` tells them apart. */
+export const helperOf = (id: string, nth = 0): Helper =>
+  helpers[(Number.parseInt(id.slice(-1), 36) + nth) % helpers.length]!;

@@ -1,0 +1,163 @@
+import type { FastifyRequest } from "fastify";
+import type { Clock } from "./clock";
+import type { Inbox } from "./inbox";
+import { type Points, pointsFor } from "./points";
+import { progressOf, type Step } from "./progress";
+import { newCode, type Records, type Row } from "./records";
+import { missing, Refusal, sendingKey } from "./wire";
+
+/** What sets one kind of booking apart. `Details` is what it keeps of its own. */
+interface Kind<Name extends string, Details extends object, Status extends string> {
+  /** As it is stored. */
+  name: Name;
+  /** Begins the id, which people are shown: "LAB" for LAB-7K2M9QXA. */
+  letters: string;
+  /** What happens to it by itself from the moment when it was booked, or moved to another time. */
+  steps: (details: Details, booked: number) => readonly Step<Status>[];
+  /** What the inbox says of a new one, and the screen that a tap opens. */
+  notice: (details: Details) => { title: string; message: string; screen: string };
+  /** Where people come one after the other: those for whom it gives the same text get tokens that count up. */
+  queue?: (details: Details) => string;
+  /** Where people may cancel and move it: in which states, and what a cancelled one is called. */
+  changeable?: { while: readonly NoInfer<Status>[]; cancelled: Status };
+}
+
+/** Declares a kind of booking; its types follow from what is written. */
+export const bookingKind = <const Name extends string, Details extends object, Status extends string>(
+  kind: Kind<Name, Details, Status>,
+) => kind;
+
+/** A booking as it stands now. */
+interface Booking<Name, Details, Status extends string> {
+  kind: Name;
+  id: string;
+  /** When it was made. */
+  at: number;
+  status: Status;
+  /** The steps that it has come to, with the moments when they began. */
+  reached: (Step<Status> & { time: number })[];
+  details: Details;
+  token?: number;
+  /** Rupees. */
+  price: number;
+  /** What points have left of the price. */
+  amount: number;
+}
+
+type AnyKind = Kind<string, never, string>;
+type DetailsOf<K> = K extends Kind<string, infer Details, string> ? Details : never;
+export type BookingOf<K> =
+  K extends Kind<infer Name, infer Details, infer Status> ? Booking<Name, Details, Status> : never;
+
+interface Stored extends Omit<Booking<string, object, string>, "id" | "at" | "status" | "reached"> {
+  queue?: string;
+  /** Since when its steps go on. */
+  booked: number;
+  cancelledAt?: number;
+  /** Why it was cancelled. */
+  reason?: string;
+}
+
+/** Owns what is booked by people who are not signed in. */
+const guest = "guest";
+
+/** Everybody's bookings of every kind. */
+export function createBookings(records: Records, clock: Clock, inbox: Inbox, points: Points) {
+  const table = records.table<Stored>("bookings").foundBy("queue");
+
+  const viewOf = <K extends AnyKind>(kind: K, { id, at, data }: Row<Stored>) => {
+    const { queue, booked, cancelledAt, reason, ...rest } = data;
+    const details = data.details as never;
+    const { status, reached } = progressOf(clock, booked, kind.steps(details, booked), cancelledAt);
+    const now = cancelledAt ? kind.changeable?.cancelled : status;
+    return { ...rest, id, at, details, status: now, reached } as unknown as BookingOf<K>;
+  };
+
+  const rowOf = ({ name }: AnyKind, user: string | undefined, id: string) => {
+    const row = table.get(id);
+    if (row?.owner !== (user ?? guest) || row.data.kind !== name) throw missing("This booking");
+    return row;
+  };
+
+  /** What is stored of a booking that may still be changed. */
+  const openOne = (kind: AnyKind, user: string, id: string) => {
+    const row = rowOf(kind, user, id);
+    if (!kind.changeable?.while.includes(viewOf(kind, row).status))
+      throw new Refusal(409, "This booking can no longer be changed.");
+    return row.data;
+  };
+
+  /** A place at the end of the queue. */
+  const placeIn = (queue?: string) => {
+    if (!queue) return {};
+    const tokens = table.find("queue", queue).map(({ data }) => data.token ?? 0);
+    return { queue, token: Math.max(0, ...tokens) + 1 };
+  };
+
+  return {
+    /**
+     * Makes a booking, once: a request that comes again after its answer was lost gets the first one. The price is
+     * the backend's own, never the request's. `points` is how many the person wants to spend: they are taken with
+     * the booking or not at all, and no more than the price allows.
+     */
+    book<K extends AnyKind>(
+      kind: K,
+      request: FastifyRequest,
+      details: DetailsOf<K>,
+      { price = 0, points: wanted = 0 } = {},
+    ) {
+      const key = sendingKey(request);
+      const user: string | undefined = request.user?._id;
+      const open = () => {
+        const id = `${kind.letters}-${newCode(8)}`;
+        const discount = user && wanted ? points.redeem(user, wanted, id, price).discountAmount : 0;
+        if (user) {
+          const { screen, ...notice } = kind.notice(details as never);
+          inbox.tell(user, { ...notice, notification_type: "info", data: { screen } });
+        }
+        const stored = {
+          kind: kind.name,
+          details,
+          price,
+          amount: price - discount,
+          booked: clock.now(),
+          ...placeIn(kind.queue?.(details as never)),
+        };
+        return table.add(user ?? guest, stored, { id, key });
+      };
+      return viewOf(kind, (key && table.byKey(key)) || records.together(open));
+    },
+
+    /** A person's bookings of these kinds, newest first. */
+    of: <Kinds extends AnyKind[]>(user: string, ...kinds: Kinds) =>
+      table.of(user).flatMap((row) => {
+        const kind: Kinds[number] | undefined = kinds.find(({ name }) => name === row.data.kind);
+        return kind ? [viewOf(kind, row)] : [];
+      }),
+
+    /** One booking. Nobody finds another person's. */
+    own: <K extends AnyKind>(kind: K, user: string | undefined, id: string) =>
+      viewOf(kind, rowOf(kind, user, id)),
+
+    /** Changes some of its details, such as the day. Its steps begin anew. */
+    move<K extends AnyKind>(kind: K, user: string, id: string, changes: Partial<DetailsOf<K>>) {
+      const data = openOne(kind, user, id);
+      const details = { ...data.details, ...changes };
+      table.put(id, { ...data, details, booked: clock.now(), ...placeIn(kind.queue?.(details as never)) });
+    },
+
+    /** A second tap, or a repeat after a lost answer, has what it wants. */
+    cancel(kind: AnyKind, user: string, id: string, reason?: string) {
+      if (rowOf(kind, user, id).data.cancelledAt) return;
+      table.put(id, { ...openOne(kind, user, id), cancelledAt: clock.now(), reason });
+    },
+
+    /** How many points a booking of this kind earns: `points.earnedBy("doctor", bookings.worth(doctorVisit))`. */
+    worth:
+      (kind: AnyKind) =>
+      (user: string, id = "") => {
+        const { cancelledAt, amount } = rowOf(kind, user, id).data;
+        return cancelledAt ? undefined : { id, points: pointsFor(amount) };
+      },
+  };
+}
