@@ -51,3 +51,24 @@ export interface NearbyDoctor {
   /** Of a public place whose hours are known. */
   is_open?: boolean;
 }
+
+/** How a doctor takes consultations, set by the doctor. */
+export interface ConsultationRates {
+  /** Whole rupees, as the other fee. */
+  inPersonConsultationFee: number;
+  videoConsultationFee: number;
+  /** Minutes. */
+  consultationDuration: number;
+  acceptsInPersonConsultation: boolean;
+  acceptsVideoConsultation: boolean;
+}
+
+interface PhotoOwner {
+  user_id: string;
+  user_type: "doctor";
+}
+
+export interface ProfilePhotoUpload extends PhotoOwner {
+  /** A data URL of a JPEG or PNG. */
+  photo_data: string;
+}

@@ -1,3 +1,74 @@
+export type AdmissionStatus =
+  "pending" | "registered" | "admitted" | "in_treatment" | "discharge_pending" | "discharged";
+
+export interface Admission {
+  admission_number: string;
+  /** Absent for ordinary treatment. */
+  case_type?: "emergency" | "elective_surgery";
+  status: AdmissionStatus;
+  /** Why the patient came. */
+  chief_complaint?: string;
+  bed_number?: string;
+  ward_type?: string;
+  /** Date and time, as all times here. Absent where the app makes a stay out of an admitted surgery. */
+  admitted_at?: string;
+}
+
+export interface AdmissionDoctor {
+  /** Without "Dr.", which screens add. */
+  name: string;
+  /** "primary_doctor", "consulting_doctor", "visiting_consultant", or the hospital's own words. */
+  role: string;
+  specialization?: string;
+  phone?: string;
+}
+
+export interface AdmissionMedication {
+  name: string;
+  dosage: string;
+  frequency: string;
+  instructions?: string;
+}
+
+export interface TreatmentUpdate {
+  title: string;
+  description?: string;
+  time: string;
+  /** The same as `time`: one screen reads this name, the other that. */
+  performed_at: string;
+  performed_by: string;
+  is_critical: boolean;
+}
+
+/** What is absent or 0 was not measured. */
+export interface AdmissionVitals {
+  /** "120/80", the same as the two numbers below: one screen reads the text, the other the numbers. */
+  bp?: string;
+  bp_systolic?: number;
+  bp_diastolic?: number;
+  /** Beats per minute. */
+  pulse?: number;
+  /** Degrees Fahrenheit. */
+  temperature?: number;
+  /** Percent. */
+  spo2?: number;
+  recorded_at: string;
+}
+
+export interface ActiveAdmission {
+  has_active_admission: true;
+  admission: Admission;
+  hospital: { name: string; address?: string; phone?: string };
+  doctors: AdmissionDoctor[];
+  medications: AdmissionMedication[];
+  /** Newest first. */
+  recent_updates: TreatmentUpdate[];
+  latest_vitals?: AdmissionVitals | null;
+}
+
+/** The patient's stay in a hospital, or that there is none. */
+export type HospitalAdmission = ActiveAdmission | { has_active_admission: false };
+
 /** A hospital as the search around a position finds it. */
 export interface NearbyHospital {
   /** A public place has a `place_id` instead. */
@@ -57,4 +128,25 @@ export interface Department {
   icon: string;
   /** Minutes. */
   waitTime: number;
+}
+
+export interface HospitalAppointmentRequest {
+  customerId: string;
+  customerPhone: string;
+  hospitalId: string;
+  appointmentType: "opd" | "emergency";
+  /** The department's id. */
+  department: string;
+  reason: string;
+  /** "YYYY-MM-DD", or empty. Ignored for an emergency, like the time. */
+  preferredDate: string;
+  /** "HH:MM", or empty. */
+  preferredTime: string;
+  isAutoCreated: false;
+  /** No points are redeemed here. */
+  pointsRedeemed: 0;
+  pointsDiscount: 0;
+  /** Rupees, as the next. The backend goes by its own fee. */
+  originalAmount: number;
+  finalAmount: number;
 }

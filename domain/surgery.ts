@@ -1,3 +1,5 @@
+import type { AdmissionStatus } from "./hospital";
+
 /** A surgeon as the list of surgeons shows them. Where a figure is absent, the screen has one of its own. */
 export interface SurgeonProfile {
   id: string;
@@ -26,4 +28,52 @@ export interface SurgeonProfile {
   longitude?: number;
   skills: string[];
   about?: string;
+}
+
+/** A free consultation about a procedure, as the patient asks for it. */
+export interface NewElectiveSurgeryBooking {
+  /** "guest" without a session. */
+  user_id: string;
+  doctor_id: string;
+  /** The practitioner: "General Surgeon", or "General". */
+  surgery_type: string;
+  /** The procedure: "Hernia". */
+  surgery_name: string;
+  patient_name: string;
+  /** Without the country code. */
+  patient_phone: string;
+  /** May be empty. */
+  patient_city: string;
+  booking_for_self: true;
+}
+
+/** The booking as the backend keeps it and tells it to whoever knows its id. */
+export interface ElectiveSurgeryBooking
+  extends Pick<NewElectiveSurgeryBooking, "surgery_type" | "surgery_name"> {
+  id: string;
+  doctor_name: string;
+  hospital_name: string;
+  /** When the patient will probably be admitted, "YYYY-MM-DD". */
+  preferred_date?: string;
+}
+
+/** A step from the consultation to the recovery. */
+export interface SurgeryJourneyStep {
+  /** Its place, from 1. */
+  step: number;
+  title: string;
+  status: "completed" | "in_progress" | "upcoming";
+  /** Shown as it comes. */
+  date: string | null;
+  description: string;
+}
+
+/** How far the patient's surgeries are, for the screens of the hospital and of the recovery. */
+export interface ElectiveSurgeryStatus {
+  has_active_admission: boolean;
+  /** Only with `has_active_admission`. */
+  admitted_surgery?: ElectiveSurgeryBooking & { status: AdmissionStatus };
+  needs_recovery_plan: boolean;
+  /** Only with `needs_recovery_plan`. */
+  pending_recovery?: Pick<ElectiveSurgeryBooking, "surgery_name" | "surgery_type" | "hospital_name">;
 }

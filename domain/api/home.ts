@@ -1,4 +1,4 @@
-import type { HospitalAdmission } from "../admission";
+import type { HospitalAdmission } from "../hospital";
 
 export interface HomeApi {
   "POST /api/health/daily-log": {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import type { HospitalAdmission } from "@/domain/admission";
+import type { ActiveAdmission } from "@/domain/hospital";
 import { color, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
@@ -9,7 +9,7 @@ import { Text } from "@/widgets/kit/Text";
 
 const counted = (count: number, word: string) => `${count} ${word}${count > 1 ? "s" : ""}`;
 
-export function TreatmentCard({ stay, onPress }: { stay: HospitalAdmission; onPress: () => void }) {
+export function TreatmentCard({ stay, onPress }: { stay: ActiveAdmission; onPress: () => void }) {
   const { admission, hospital, doctors = [], medications = [], recent_updates = [] } = stay;
   const facts = [
     doctors.length ? `👨‍⚕️ Dr. ${doctors[0]?.name?.trim().split(/\s+/)[0] ?? ""}` : "",

@@ -1,0 +1,71 @@
+/** What was read from a policy. What is absent was not there, or could not be read. */
+export interface InsurancePolicyAnalysis {
+  /** The insurer. Without one no policy counts as known. */
+  provider: string;
+  policyNumber?: string;
+  policyType?: string;
+  /** Amounts are written as "₹5,00,000". */
+  sumInsured?: string;
+  premium?: string;
+  /** The last day of cover, written as "31 Mar 2027". */
+  validTo?: string;
+  coverageDetails?: string[];
+  /** From here on: for answers to questions, not shown. */
+  deductible?: string;
+  helpline?: string;
+  waitingPeriods?: string[];
+  exclusions?: string[];
+  limits?: string[];
+  claimSteps?: string[];
+}
+
+/** A picture, or a whole PDF, which then is the only page. */
+export interface PolicyDocumentPage {
+  /** Begins with "page_", or with "pdf_". */
+  id: string;
+  /** Without a prefix. */
+  base64: string;
+  /** Where the file lay on the phone that sent it. */
+  uri: string;
+  /** From 1. */
+  pageNumber: number;
+  isPdf?: true;
+}
+
+/** The policy as the profile keeps it: the fields, and the only ones, that an upload writes there. */
+export interface StoredPolicy {
+  insuranceProvider?: string | null;
+  /** The policy's number. */
+  insurancePolicy?: string | null;
+  insuranceAnalysis?: InsurancePolicyAnalysis;
+  policyDocumentUrl?: string;
+  policyDocumentPages?: PolicyDocumentPage[];
+}
+
+export interface PolicyPages {
+  userId: string;
+  pages: { base64: string; pageNumber: number; isPdf: boolean }[];
+  isPdf: boolean;
+}
+
+export interface PolicyValidationResult {
+  isValidInsuranceDocument: boolean;
+  /** Why it is refused. */
+  message?: string;
+  missingPages?: boolean;
+  missingPagesMessage?: string;
+}
+
+export interface InsuranceChatMessage {
+  type: "user" | "ai";
+  message: string;
+}
+
+export interface CoverageRecommendation {
+  /** One emoji. */
+  icon?: string;
+  title: string;
+  description: string;
+  additionalPremium?: string;
+  benefits?: readonly string[];
+}

@@ -1,0 +1,105 @@
+export type MedicationForm = "tablet" | "capsule" | "syrup" | "injection" | "drops" | "cream" | "inhaler";
+
+export type MedicationFrequency = "once_daily" | "twice_daily" | "thrice_daily" | "four_times" | "as_needed";
+
+/** A medicine that a person takes. Texts may be empty. */
+export interface Medication {
+  id: string;
+  name: string;
+  generic_name: string;
+  /** Free text: "500mg". */
+  dosage: string;
+  /** Read from a packet or prescription, it may be any word, as may `frequency`. */
+  form: MedicationForm | (string & {});
+  frequency: MedicationFrequency | (string & {});
+  /** HH:MM, 24 hours; a reminder comes at each, every day. */
+  time_slots: string[];
+  instructions: string;
+  /** What it is taken for. */
+  condition: string;
+  prescribed_by: string;
+  /** How it came into the list. */
+  source: "manual" | "prescription_scan" | "medicine_scan";
+  /** Pills left; null where nobody counts them. */
+  quantity_remaining: number | null;
+}
+
+/** Typed by a person, without `generic_name`, or read from a packet, without `prescribed_by`. */
+export interface NewMedication
+  extends Omit<Medication, "id" | "source" | "quantity_remaining" | "generic_name" | "prescribed_by"> {
+  user_id: string;
+  generic_name?: string;
+  prescribed_by?: string;
+}
+
+/** Sent by the screen and by the buttons of a reminder. */
+export interface DoseLogRequest {
+  user_id: string;
+  medication_id: string;
+  /** The dose's time slot; empty where the reminder does not know it. */
+  scheduled_time: string;
+  action: "taken" | "skipped";
+}
+
+/** One of today's doses. */
+export interface ScheduledDose extends Pick<Medication, "name" | "dosage" | "form" | "instructions"> {
+  medication_id: string;
+  /** HH:MM */
+  time: string;
+  status: "taken" | "skipped" | "pending";
+}
+
+/** Today. */
+export interface DoseSchedule {
+  schedule: Record<"morning" | "afternoon" | "evening", ScheduledDose[]>;
+  stats: {
+    total_doses: number;
+    taken_doses: number;
+    /** Per cent. */
+    adherence_today: number;
+  };
+}
+
+export interface AdherenceStats {
+  /** Null until a dose was logged. */
+  adherence: {
+    /** Per cent. */
+    percentage: number;
+    /** Doses, as `skipped`. */
+    taken: number;
+    skipped: number;
+    streak_days: number;
+    period_days: number;
+  } | null;
+  /** What has to be bought soon. */
+  refill_alerts: { medication_id: string; name: string; remaining: number }[];
+}
+
+export interface MedicationScanRequest {
+  user_id: string;
+  /** A photo, without a prefix. */
+  image_base64: string;
+  /** "medicine" is a packet or strip. */
+  scan_type: "medicine" | "prescription";
+}
+
+/** A medicine as it was read from a photo. */
+export type ScannedMedication = Partial<
+  Pick<
+    Medication,
+    "name" | "generic_name" | "dosage" | "form" | "frequency" | "time_slots" | "instructions" | "condition"
+  >
+>;
+
+export interface MedicationScanResult {
+  /** As it was asked for. */
+  scan_type: MedicationScanRequest["scan_type"];
+  medications: ScannedMedication[];
+  /** How many of them are in the person's list already: those of a prescription. */
+  saved_count: number;
+  /** Of a prescription, as `diagnosis`; without "Dr." */
+  doctor_name?: string;
+  diagnosis?: string;
+  /** 0 to 1. */
+  confidence: number;
+}

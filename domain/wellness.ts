@@ -1,0 +1,132 @@
+import type { RetreatCenter, RetreatSession, WellnessConsultant } from "./provider";
+
+export type ExpertType =
+  "psychologist" | "psychiatrist" | "counselor" | "therapist" | "life_coach" | "relationship";
+
+export type ProgramType = "yoga" | "meditation" | "ayurveda" | "detox" | "silent" | "wellness";
+
+/** Patients never get these: an answer that holds one of them is a type error. */
+interface Hidden {
+  user_id?: never;
+  phone?: never;
+  email?: never;
+  license_number?: never;
+}
+
+/** A consultant as patients see them. */
+export type ConsultantProfile = Omit<WellnessConsultant, keyof Hidden> & Hidden;
+
+/** A centre's session as patients see it. */
+export interface Retreat extends Omit<RetreatSession, "spots_booked" | "is_active"> {
+  center: Pick<RetreatCenter, "name" | "city" | "state" | "description" | "cover_photo"> & Hidden;
+  /** The first and the last one count. */
+  duration_days: number;
+  spots_available: number;
+  photos?: string[];
+  /** Holds in place of `price` until the deadline, a date and time. */
+  early_bird_price?: number;
+  early_bird_deadline?: string;
+}
+
+export type MoodFactor =
+  | "Work"
+  | "Sleep"
+  | "Exercise"
+  | "Family"
+  | "Friends"
+  | "Zidezu"
+  | "Weather"
+  | "Money"
+  | "Relationships"
+  | "Stress"
+  | "Food"
+  | "Hobbies";
+
+export type MoodActivity =
+  | "Meditation"
+  | "Exercise"
+  | "Reading"
+  | "Walking"
+  | "Music"
+  | "Socializing"
+  | "Gaming"
+  | "Cooking"
+  | "Nature"
+  | "Work";
+
+interface Mood {
+  /** From "Very Bad" to "Great". */
+  mood_score: 1 | 2 | 3 | 4 | 5;
+  mood_label: "Very Bad" | "Bad" | "Okay" | "Good" | "Great";
+  mood_emoji: string;
+  factors: MoodFactor[];
+  journal_text: string;
+}
+
+/** The backend gives it its day. */
+export interface NewMoodEntry extends Mood {
+  activities: MoodActivity[];
+  /** Null when not answered. */
+  sleep_hours: number | null;
+}
+
+export interface MoodEntry extends Mood {
+  id: string;
+  /** YYYY-MM-DD */
+  entry_date: string;
+}
+
+export interface MoodStats {
+  total_entries: number;
+  /** From 1 to 5. */
+  avg_mood?: number;
+  mood_trend: "improving" | "declining" | "stable";
+}
+
+export type ExerciseCategory = "Breathing" | "Meditation" | "Body Scan" | "Gratitude";
+
+export interface MindfulnessExercise {
+  id: string;
+  title: string;
+  category: ExerciseCategory;
+  duration_minutes: number;
+  description: string;
+  difficulty: "beginner" | "intermediate";
+  icon?: string;
+  background_color?: string;
+  instructions?: readonly { text: string }[];
+}
+
+export type ResourceCategory = "Anxiety" | "Depression" | "Stress" | "Self-Care";
+
+export interface WellnessResource {
+  id: string;
+  is_featured: boolean;
+  content_type: "article" | "video" | "infographic" | "podcast";
+  title: string;
+  summary: string;
+  read_time_minutes: number;
+  category: ResourceCategory;
+  author_name?: string;
+  view_count?: number;
+  like_count?: number;
+}
+
+export interface CrisisHelpline {
+  id: string;
+  name: string;
+  description: string;
+  /** Dialled as it is. */
+  phone: string;
+  category:
+    | "General Mental Zidezu"
+    | "Suicide Prevention"
+    | "Women Safety"
+    | "Child Helpline"
+    | "Senior Citizens"
+    | "Addiction";
+  is_toll_free: boolean;
+  available_hours: string;
+  /** "English, Hindi" where it is missing. */
+  languages?: readonly string[];
+}
