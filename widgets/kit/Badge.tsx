@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { color, radius, space, type Tone, tintOf } from "@/platform/theme";
+import { legible } from "./legible";
 import { Text } from "./Text";
 
 interface Props {
@@ -23,7 +24,7 @@ export function Badge({ text, tone, solid, fill = solid && tone ? color[tone] : 
         <Text
           kind="tiny"
           tone={fill ? "onColor" : (tone ?? "dim")}
-          style={[styles.text, hue ? { color: hue } : null]}
+          style={[styles.text, hue ? { color: legible(hue) } : null]}
         >
           {text}
         </Text>

@@ -10,15 +10,17 @@ interface Props {
   visible: boolean;
   icon: string;
   title: string;
-  /** Escape and the back button end here, and a tap beside a card that is not urgent. */
+  /** Escape and the back button end here, and a tap beside a card that is neither urgent nor firm. */
   onClose: () => void;
   /** Interrupts: something is wrong and must be known. */
   urgent?: boolean;
+  /** A stray touch must not take it away. */
+  firm?: boolean;
   children: ReactNode;
 }
 
 /** A card in the middle of the dimmed screen, for what comes before everything else. */
-export function Dialog({ visible, icon, title, onClose, urgent, children }: Props) {
+export function Dialog({ visible, icon, title, onClose, urgent, firm, children }: Props) {
   const reduced = useReducedMotion();
   const heading = useRef<NativeText>(null);
   useEffect(() => {
@@ -31,7 +33,7 @@ export function Dialog({ visible, icon, title, onClose, urgent, children }: Prop
           aria-hidden
           tabIndex={-1}
           style={StyleSheet.absoluteFill}
-          onPress={urgent ? undefined : onClose}
+          onPress={urgent || firm ? undefined : onClose}
         />
         <ScrollView
           role={urgent ? "alertdialog" : "dialog"}
