@@ -83,6 +83,9 @@ export interface MoodStats {
   mood_trend: "improving" | "declining" | "stable";
 }
 
+/** The breathing circle grows for 4 seconds and shrinks for 4: one breath. */
+export const BREATH_SECONDS = 8;
+
 export type ExerciseCategory = "Breathing" | "Meditation" | "Body Scan" | "Gratitude";
 
 export interface MindfulnessExercise {
@@ -94,7 +97,8 @@ export interface MindfulnessExercise {
   difficulty: "beginner" | "intermediate";
   icon?: string;
   background_color?: string;
-  instructions?: readonly { text: string }[];
+  /** Each with the seconds that it lasts, always whole breaths. */
+  instructions?: readonly { text: string; seconds?: number }[];
 }
 
 export type ResourceCategory = "Anxiety" | "Depression" | "Stress" | "Self-Care";

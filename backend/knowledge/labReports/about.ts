@@ -1,0 +1,134 @@
+import type { LabReportAnalysis } from "@/domain/labReport";
+import { type LabReading, order, type Person, see } from "./judge";
+import { fourWeeks, personOf, readLabValues } from "./read";
+import { LAB_GROUPS, type Soon } from "./values";
+
+/** What a doctor sees in several values together. "glucose" stands for every kind of blood sugar. */
+const PATTERNS: readonly {
+  together: Partial<Record<string, "low" | "high" | "normal">>;
+  finding: string;
+  soon?: Soon;
+  todo?: string;
+}[] = [
+  {
+    together: { glucose: "high", urineKetones: "high" },
+    finding: "High sugar with ketones in the urine can make you very ill within hours.",
+    soon: "now",
+    todo: "Vomiting, deep breathing or drowsiness: call 112.",
+  },
+  {
+    together: { platelets: "low", hematocrit: "high" },
+    finding: "Few platelets with thick blood can mean that dengue is getting worse.",
+    soon: "today",
+    todo: "If you have fever or had it this week, go to a hospital now.",
+  },
+  {
+    together: { hemoglobin: "low", mcv: "low" },
+    finding: "Low haemoglobin with small red cells: too little iron is the most likely reason.",
+  },
+  {
+    together: { hemoglobin: "low", mcv: "high" },
+    finding:
+      "Low haemoglobin with large red cells: too little vitamin B12 or folate is the most likely reason.",
+  },
+  {
+    together: { rbc: "high", mcv: "low" },
+    finding: "Many small red cells: you may carry thalassaemia trait, which does you no harm.",
+    todo: "Before you plan a baby, have both partners tested for thalassaemia.",
+  },
+  {
+    together: { hemoglobin: "low", hba1c: "normal" },
+    finding: "With low haemoglobin, HbA1c can look better than it is.",
+    todo: "Ask for a fasting sugar test too.",
+  },
+  {
+    together: { alt: "high", triglycerides: "high" },
+    finding: "An irritated liver with high blood fats often means fat in the liver.",
+    todo: "Ask for an ultrasound of the liver.",
+  },
+];
+
+/** What the app shows of a report; here each value also says how grave it is, or that it was misread. */
+interface ReportReading extends Omit<LabReportAnalysis, "values"> {
+  values: LabReading[];
+}
+
+/** The whole report in a few plain words. */
+export function aboutReport(
+  report: string,
+  patient: Partial<Person> = {},
+): ReportReading | { error: string } {
+  const person = personOf(report, patient);
+  if (person.age < fourWeeks)
+    return {
+      error:
+        "What is normal for a newborn changes from day to day. Show this report to the baby's doctor today. If the baby is very sleepy, does not feed, has fever or is yellow down to the legs, go to a hospital now.",
+    };
+  const values = readLabValues(report, patient);
+  if (!values.length)
+    return {
+      error:
+        "No lab values could be read. Take the photo from straight above in good light, or type the values.",
+    };
+
+  const rank = ({ soon }: LabReading) => (soon ? order.indexOf(soon) : order.length);
+  const flagged = values.filter(({ level }) => level !== "normal").sort((a, b) => rank(a) - rank(b));
+  const patterns = PATTERNS.filter(({ together }) =>
+    Object.entries(together).every(([id, wanted]) =>
+      values.some(
+        (value) => value.id.startsWith(id) && value.level !== "misread" && value.status.endsWith(wanted!),
+      ),
+    ),
+  );
+  const soon = order.find((each) => [...flagged, ...patterns].some((one) => one.soon === each));
+  const urgent = soon === "now" || soon === "today";
+  const names = flagged.slice(0, 3).map(({ test_name }) => test_name);
+  const more = flagged.length > 3 ? ` and ${flagged.length - 3} more` : "";
+  const [group] = LAB_GROUPS.map(({ title, values: tests }) => ({
+    title,
+    count: values.filter(({ id }) => tests.some((test) => test.id === id)).length,
+  })).sort((a, b) => b.count - a.count);
+
+  // Several values often ask for the same.
+  const advice = new Map<string, string[]>();
+  for (const { todo, test_name } of [...flagged, ...values.filter(({ level }) => level === "normal")])
+    if (todo) advice.set(todo, [...(advice.get(todo) ?? []), test_name]);
+  const mayBePregnant = person.sex !== "male" && !person.pregnant && person.age > 14 && person.age < 50;
+
+  return {
+    report_type: group!.count * 2 > values.length ? group!.title : "Health Checkup",
+    overall_status: urgent ? "concerning" : flagged.length ? "attention_needed" : "normal",
+    summary: [
+      `We read ${values.length === 1 ? "1 value" : `${values.length} values`}.`,
+      urgent ? `${see[soon]}.` : "",
+      flagged.length ? `Look at: ${names.join(", ")}${more}.` : "All are in the normal range.",
+    ]
+      .filter(Boolean)
+      .join(" "),
+    urgency: urgent ? "urgent" : soon && soon !== "at your next visit" ? "soon" : "routine",
+    follow_up_in: soon ?? "",
+    values,
+    key_findings: [
+      ...patterns.map(({ finding }) => finding),
+      ...flagged.map(({ test_name, value, unit, level, normal_range }) =>
+        level === "misread"
+          ? `${test_name}: ${value} was misread`
+          : `${test_name}: ${`${value} ${unit}`.trim()} (normal: ${normal_range})`,
+      ),
+    ],
+    recommendations: [
+      soon && `${see[soon]}, and take this report with you.`,
+      ...[...advice].map(([todo, tests]) => `${tests.join(", ")}: ${todo}`),
+      ...patterns.map(({ todo }) => todo),
+      soon && !urgent && mayBePregnant && "If you are pregnant, show it to your doctor this week.",
+      "Compare this list with your paper. A value that is missing here was not checked.",
+    ].filter((line) => typeof line === "string"),
+    specialist_recommended: !soon
+      ? "None"
+      : person.age < 12
+        ? "Pediatrician"
+        : person.pregnant
+          ? "Gynecologist"
+          : flagged[0]!.specialist,
+  };
+}

@@ -1,0 +1,122 @@
+import { any, type Danger, type Group, type LabValue, type Range, type Soon } from "./values";
+
+export interface Person {
+  /** In years; 0.5 is six months. */
+  age: number;
+  sex?: "male" | "female";
+  pregnant?: boolean;
+}
+
+export interface LabReading {
+  id: string;
+  test_name: string;
+  /** As the paper shows it. */
+  value: string;
+  unit: string;
+  normal_range: string;
+  status: "normal" | "low" | "high" | "borderline_low" | "borderline_high";
+  /** critical: a doctor has to see it today. misread: ask about it, and never store it as a finding. */
+  level: "normal" | "borderline" | "abnormal" | "critical" | "misread";
+  explanation: string;
+  /** Only where a doctor has to see it. */
+  soon?: Soon;
+  /** What else to do or to watch. */
+  todo: string;
+  specialist: string;
+}
+
+/** The range for this person. Whoever did not say man or woman gets the one that covers both. */
+export function normalFor({ normal }: LabValue, { age = 30, sex, pregnant }: Partial<Person> = {}): Range {
+  if (normal === "absent") return [0, 0];
+  const groups: [Group, boolean | undefined][] = [
+    ["pregnant", pregnant],
+    ["under5", age < 5],
+    ["child", age < 12],
+    ["teen", age < 18],
+    ["older", age >= 60],
+    ["all", true],
+  ];
+  const group = groups.find(([name, fits]) => fits && normal[name])?.[0];
+  if (group) return normal[group]!;
+  const { men = [0, any], women = men } = normal;
+  if (sex) return sex === "male" ? men : women;
+  return [Math.min(men[0], women[0]), Math.max(men[1], women[1])];
+}
+
+export const see: Record<Soon, string> = {
+  now: "Go to a hospital now",
+  today: "See a doctor today",
+  "this week": "See a doctor this week",
+  "within 2 weeks": "See a doctor within 2 weeks",
+  "at your next visit": "Tell your doctor at your next visit",
+};
+
+export const order = Object.keys(see) as Soon[];
+
+const sooner = (a: Soon, b: Soon) => (order.indexOf(a) < order.indexOf(b) ? a : b);
+
+const bloodPressure =
+  "In pregnancy this can come from high blood pressure: have it measured today. A bad headache, poor sight or belly pain: call 112.";
+
+export type Verdict = Pick<LabReading, "status" | "level" | "explanation" | "soon" | "todo">;
+
+export const isNormal = ({ evenIfNormal: todo = "" }: LabValue): Verdict => ({
+  status: "normal",
+  level: "normal",
+  explanation: `This is in the normal range. ${todo}`.trim(),
+  todo,
+});
+
+export const isMisread = (
+  side: "low" | "high",
+  todo = "Look at your paper and type the number.",
+): Verdict => ({
+  status: `borderline_${side}`,
+  level: "misread",
+  explanation: `This number cannot be right, so it was misread. ${todo}`,
+  todo,
+});
+
+/** `near`: only just outside the normal range. `danger`: far outside. */
+export function isOutside(
+  test: LabValue,
+  side: "low" | "high",
+  person: Person,
+  near = false,
+  danger?: Danger,
+): Verdict {
+  let [means, soon, todo = ""] = test[side]!;
+  if (danger) [, soon, todo] = danger;
+  const borderline = near && !person.pregnant;
+  if (borderline) soon = "at your next visit";
+  if (borderline && !test.borderline) {
+    means = "This is only just outside the normal range, and alone it is rarely a problem.";
+    todo = "";
+  }
+  if (person.pregnant) soon = sooner(soon, "this week");
+  if (person.pregnant && test.todayFor?.includes("pregnant")) {
+    soon = sooner(soon, "today");
+    if (!danger) todo = bloodPressure;
+  }
+  if (person.age < 18 && !borderline && test.todayFor?.includes("child")) soon = sooner(soon, "today");
+  return {
+    status: borderline ? `borderline_${side}` : side,
+    level: borderline ? "borderline" : soon === "now" || soon === "today" ? "critical" : "abnormal",
+    explanation: `${means} ${see[soon]}. ${todo}`.trim(),
+    soon,
+    todo,
+  };
+}
+
+export function judge(test: LabValue, amount: number, [from, to]: Range, person: Person): Verdict {
+  const [least, most] = test.possible ?? [0, test.unit === "%" ? 100 : any];
+  const side = amount < from ? "low" : "high";
+  if (amount < least || amount > most) return isMisread(side);
+  if ((amount >= from && amount <= to) || !test[side]) return isNormal(test);
+  const danger = side === "low" ? test.veryLow : test.veryHigh;
+  if (danger && (side === "low" ? amount < danger[0] : amount > danger[0]))
+    return isOutside(test, side, person, false, danger);
+  const width = to === any ? from : to - from;
+  const [nearLow, nearHigh] = test.borderline ?? [from - Math.min(width, from) / 10, to + width / 10];
+  return isOutside(test, side, person, amount >= nearLow && amount <= nearHigh);
+}

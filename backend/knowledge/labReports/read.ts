@@ -1,0 +1,384 @@
+import {
+  isMisread,
+  isNormal,
+  isOutside,
+  judge,
+  type LabReading,
+  normalFor,
+  type Person,
+  type Verdict,
+} from "./judge";
+import { any, LAB_VALUES, type LabValue, type Range, type Unit, units } from "./values";
+
+/** Age and sex from the head of a report: "Age/Sex : 45 Y 2 M 3 D / F", "(32 Yrs/Male)", "M/67Y", "Mrs. ...". */
+export function readPerson(report: string): Partial<Person> {
+  const head = report.slice(0, 1200);
+  const age =
+    /\bage\b(?:[\s:/().&-]|sex|gender)*(\d{1,3})\s?(y|mo|mth|d)?[a-z]*\.?\s?(?:(\d{1,2})\s?m)?/i.exec(head) ??
+    /(\d{1,3})\s?(y)[a-z]*\.?\s?[/,|(-]\s?(?:male|female|m|f)\b/i.exec(head) ??
+    /\b(?:male|female|m|f)\s?[/,]\s?(\d{1,3})\s?(y)/i.exec(head);
+  const sex =
+    /\b(?:sex|gender)\b[^\n]{0,25}?\b(male|female|m|f)\b/i.exec(
+      head.replace(/\d+\s?y[a-z]*\s?\d+\s?m[a-z]*(?:\s?\d+\s?d[a-z]*)?/gi, " "),
+    ) ??
+    /\d\s?y[a-z]*\.?\s?[/,|(-]?\s?(male|female|m|f)\b/i.exec(head) ??
+    /\b(male|female|m|f)\s?[/,]\s?\d/i.exec(head) ??
+    /\bname\b[\s:.-]*(mrs|ms|miss|smt|mr|master|shri)\b/i.exec(head);
+  const perYear = { y: 1, m: 12, d: 365 }[(age?.[2]?.[0] ?? "y").toLowerCase()] ?? 1;
+  const isNewborn = /\b(?:b\/o|baby of)\b/i.test(head);
+  return {
+    ...(age ? { age: Number(age[1]) / perYear + Number(age[3] ?? 0) / 12 } : isNewborn && { age: 0 }),
+    ...(sex && { sex: /^(?:f|mrs|ms|miss|smt)/i.test(sex[1]!) ? "female" : "male" }),
+  };
+}
+
+/** What the paper says about the person counts more than what is known of the patient: it may be another's. */
+export function personOf(report: string, patient: Partial<Person>): Person {
+  const { age = patient.age ?? 30, sex = patient.sex } = readPerson(report);
+  return { age, sex, pregnant: patient.pregnant && sex !== "male" && age < 50 };
+}
+
+export const fourWeeks = 0.08;
+
+/** One spelling for what cameras and labs write in several ways: l and 1, O and 0, c and e, haemo- and hemo-. */
+function plainWords(text: string) {
+  return [...text.matchAll(/(?:[a-z]\.)+[a-z]\b\.?|[a-z0-9]+/gi)].map(({ 0: word, index }) => {
+    const plain = word.toLowerCase().replace(/\./g, "").replace(/[l1]/g, "i").replace(/0/g, "o");
+    const long = plain.replace(/rn/g, "m").replace(/[ck]/g, "e").replace(/ae/g, "e").replace(/s$/, "");
+    return { word: plain.length < 5 ? plain : long, end: index + word.length };
+  });
+}
+
+const plain = (text: string) =>
+  plainWords(text)
+    .map(({ word }) => word)
+    .join(" ");
+
+const byName = new Map<string, LabValue[]>();
+
+for (const test of LAB_VALUES)
+  for (const name of new Set([test.name, ...(test.also?.split(",") ?? [])].map(plain)))
+    byName.set(name, [...(byName.get(name) ?? []), test]);
+
+const filler = /^(?:[\dio]{1,2}|s|sr|serum|piasma|biood|sampie|test|totai|my|your|the)$/;
+
+/** The known name at the start of a line that reaches furthest, the tests that bear it, and what follows it. */
+function findName(line: string) {
+  const words = plainWords(line).slice(0, 12);
+  let found: { name: string; end: number } | undefined;
+  for (const [from, { word: first }] of words.entries()) {
+    let name = "";
+    for (const { word, end } of words.slice(from)) {
+      name = `${name} ${word}`.trim();
+      if (byName.has(name) && end > (found?.end ?? 0)) found = { name, end };
+    }
+    if (!filler.test(first)) break;
+  }
+  return found && { name: found.name, tests: byName.get(found.name)!, rest: line.slice(found.end) };
+}
+
+const unitForms = Object.entries(units).map(
+  ([unit, form]) =>
+    [unit as Unit, new RegExp(`(?<![a-zµ])(?:${form.replace(/L/g, "[l1i]")})(?![a-z])`, "gi")] as const,
+);
+
+const withoutUnits = (text: string, sign = " ") =>
+  unitForms.reduce((left, [, form]) => left.replace(form, sign), text);
+
+const unitsIn = (text: string) =>
+  unitForms
+    .map(([unit, form]) => ({ unit, at: text.search(form) }))
+    .filter(({ at }) => at >= 0)
+    .sort((a, b) => a.at - b.at)
+    .map(({ unit }) => unit);
+
+/** Cameras take l for 1, O for 0 and rn for m, and see gaps around a point. Hours in a name are no result. */
+const mend = (line: string) =>
+  line
+    .slice(0, 2000)
+    .replace(/μ/g, "µ")
+    .replace(/[|\t]/g, "  ")
+    .replace(/\s?([/^])\s?/g, "$1")
+    .replace(/rn/g, "m")
+    .replace(/(?<!1\s?,\s?)\b25[\s-]*\(?(?:oh|hydroxy)\)?/gi, " Vitamin D ")
+    .replace(/(?<=\d)[oO](?=[\d.,\s]|$)|(?<![A-Za-z])[oO](?=\s?[-–]\s?\d|[.,]\d)/g, "0")
+    .replace(/(?<=\d[.,]?)[lI](?=[\d.,\s]|$)|(?<![A-Za-z\d/])[lI](?=[\d.,]*\d)/g, "1")
+    .replace(/(\d)(?:\s\.\s?|\.\s)(?=\d)/g, "$1.")
+    .replace(/\b\d+\s?(?:st|nd|rd|th|hours?|hrs?|minutes?|mins?|g(?:ra)?ms?\s(?:of\s)?glucose)\b/gi, " ");
+
+/** What may stand on a line of its own below a name: the value, the unit, the range. */
+const cell =
+  /^(?:[^a-z]|\b(?:male|female|men|women|adults?|nil|absent|negative|positive|non|reactive|trace|high|low|h|l|up ?to|to|less|than|normal)\b)+$/i;
+
+/** The lines of a report, each with the cells that stand below it. */
+function linesOf(report: string): string[] {
+  const lines: string[] = [];
+  const nameAlone = (line = "") => {
+    const found = findName(line);
+    return found && !/\d/.test(found.rest) ? found.name : undefined;
+  };
+  for (const line of report.slice(0, 50000).split(/\r?\n/).map(mend)) {
+    const bare = withoutUnits(line.replace(/\([^)]*[a-z]{3}[^)]*\)/gi, " "));
+    if (!lines.length || !cell.test(bare) || /\d[/:]\d/.test(bare)) {
+      // Headings and methods may stand between a name and its cells.
+      if (/\d/.test(line) || findName(line)) lines.push(line);
+      continue;
+    }
+    // Names in one column and numbers in the next cannot be brought together again.
+    const [above, last] = lines.slice(-2).map(nameAlone);
+    if (!above || !last || above === last) lines[lines.length - 1] += ` ${line}`;
+  }
+  return lines.flatMap(split);
+}
+
+/** "Hb 9.5, TLC 12000, PLT 1.4 lakh" holds three tests. */
+function split(line: string): string[] {
+  const parts: string[] = [];
+  let start = 0;
+  for (const { index } of line.matchAll(/(?<=[\s,;])[a-z]/gi)) {
+    const next = line.slice(index, index + 80);
+    const name = /\d/.test(line.slice(start, index)) && findName(next);
+    if (!name || !/^[\s:=-]*\d/.test(name.rest) || unitForms.some(([, form]) => next.search(form) === 0))
+      continue;
+    parts.push(line.slice(start, index));
+    start = index;
+  }
+  return [...parts, line.slice(start)];
+}
+
+const digits = String.raw`\d+(?:[.,]\d+)*`;
+
+const ranges = new RegExp(
+  String.raw`(?<from>${digits})\s?(?:-|–|—|~|to)\s?(?<to>${digits})|(?:<=?|≤|up ?to|less than|below|under)\s?(?<most>${digits})|(?:>=?|≥|more than|above|greater than|over)\s?(?<least>${digits})`,
+  "gi",
+);
+
+/** "1,45,000" and "1.45.000" are one lakh forty-five thousand; "11,2" is eleven point two. */
+function toNumber(text: string) {
+  if (/^\d+,\d{1,2}$/.test(text)) return Number(text.replace(",", "."));
+  return Number(text.replace(/[.,]\d+[.,]\d{3}$/.test(text) ? /[.,]/g : /,/g, ""));
+}
+
+interface Printed {
+  shown: string;
+  range: Range;
+}
+
+/** The range that the report prints, where it is one for this person and not a list of stages. */
+function printedRange(text: string, { sex }: Person): Printed | undefined {
+  let end = 0;
+  const found = [...text.matchAll(ranges)].map((match) => {
+    const label = text.slice(end, match.index);
+    end = match.index + match[0].length;
+    const { from, to, most, least } = match.groups!;
+    const range: Range = [toNumber(from ?? least ?? "0"), to || most ? toNumber((to ?? most)!) : any];
+    return { label, shown: match[0].trim(), range };
+  });
+  const ofSex = found.filter(({ label }) => /\b(?:fe)?males?\b|\b(?:wo)?men\b|\b[mf]\s?:/i.test(label));
+  if (ofSex.length)
+    return ofSex.find(({ label }) => sex && /female|women|\bf\s?:/i.test(label) === (sex === "female"));
+  const first = found[0];
+  return (
+    found.find(({ label }) => /normal|negative|non.?reactive|adult/i.test(label)) ??
+    (first && /[a-z]{5}/i.test(first.label.replace(/range|ref\w*|value|interval/gi, "")) ? undefined : first)
+  );
+}
+
+const show = (number: number) => Number(number.toPrecision(3)).toLocaleString("en-IN");
+
+const showRange = ([from, to]: Range) =>
+  to === any ? `${show(from)} or more` : from === 0 ? `up to ${show(to)}` : `${show(from)} - ${show(to)}`;
+
+/** Counts come in cells, thousands or lakhs, and a camera loses the small print that says which. */
+function countFactor(number: string, printed: Printed | undefined, usual: Range) {
+  const top = printed && printed.range[1] < any ? printed.range[1] : toNumber(number);
+  const off = (factor: number) => Math.abs(Math.log((top * factor) / usual[1]));
+  // Nobody writes 18 lakh platelets: a whole number means thousands.
+  const factors = /\./.test(number + (printed?.shown ?? "")) ? [1, 1000, 100000] : [1, 1000];
+  return factors.sort((a, b) => off(a) - off(b))[0]!;
+}
+
+const reading = (test: LabValue, value: string, unit: string, normal_range: string, verdict: Verdict) => ({
+  id: test.id,
+  test_name: test.name,
+  value: value.trim(),
+  unit,
+  normal_range,
+  ...verdict,
+  specialist: test.specialist ?? "General Physician",
+});
+
+interface Result {
+  /** As the paper shows it: "11.2", "<0.01", "2-4". */
+  value: string;
+  /** The number that counts. */
+  number: string;
+  unit?: Unit;
+  /** What the paper prints after it. */
+  after: string;
+}
+
+function readNumber(test: LabValue, { value, number, unit, after }: Result, person: Person): LabReading {
+  const printed = printedRange(after, person);
+  const usual = normalFor(test, person);
+  const isCount = test.unit === "/µL";
+  // "12.800 /µL" has lost its comma.
+  const amount = toNumber(isCount && unit === "/µL" ? number.replace(/^(\d+)\.(\d{3})$/, "$1$2") : number);
+  let factor = (unit && test.units?.[unit]) || 1;
+  if (isCount && (!unit || amount * factor < (test.possible?.[0] ?? 0)))
+    factor = countFactor(number, printed, usual);
+
+  // Labs print the range of grown-ups: where the table has one for this age or for pregnancy, it comes first. So it
+  // does where theirs lost its point.
+  const [from = 0, to = any] = printed?.range.map((limit) => limit * factor) ?? [];
+  const own = test.fixed || String(usual) !== String(normalFor(test, { sex: person.sex }));
+  const theirs = printed && !own && from < to && from <= usual[1] && (to === any || to <= usual[1] * 5);
+  const range: Range = theirs ? [from, to] : usual;
+  const normal_range = theirs ? printed.shown : showRange([usual[0] / factor, usual[1] / factor]);
+
+  let verdict = judge(test, amount * factor, range, person);
+  if (verdict.level !== "normal" && !/[.,]/.test(value)) {
+    const decimals = Math.max(
+      0,
+      ...[...normal_range.matchAll(/\.(\d+)/g)].map(([point]) => point.length - 1),
+    );
+    const meant = amount / 10 ** (decimals || 1);
+    const { level } = judge(test, meant * factor, range, person);
+    if (verdict.level === "misread") {
+      if (level !== "misread")
+        verdict = isMisread(
+          amount * factor < from ? "low" : "high",
+          `Look at your paper: does it say ${meant}?`,
+        );
+    } else if (decimals && level === "normal") {
+      const question = ` Does your paper say ${meant}?`;
+      verdict = { ...verdict, explanation: verdict.explanation + question, todo: verdict.todo + question };
+    }
+  }
+  const lostUnit = (Object.keys(test.units ?? {}) as Unit[]).find((each) => test.units![each] === factor);
+  return reading(test, value, unit ?? (factor === 1 ? test.unit : lostUnit!), normal_range, verdict);
+}
+
+/** Words between a name and its result that leave it the same test. Any other long word makes it another one. */
+const sameTest =
+  /^(?:serum|plasma|blood|whole|edta|fluoride|total|count|value|result|level|method|sample|test|calculated|estimated|automated|after|post|quantitative|modified|westergren|jaffes?|kinetic|enzymatic|hexokinase|biuret|diazo|urease|uricase|\w+oxidase|\w+metry|\w+metric|electrical|impedance|derived|elisa|rapid|card|antigen|antibody|antibodies|high|positive|negative)$/i;
+
+const otherTest =
+  /^(?:urin\w*|csf|fluid|stool|free|ioni[sz]ed|ratio|clearance|control|igg|a2|f|pp|deficien\w*|desirable|\w*diabet\w*)$/i;
+
+function isSame(between: string, brackets: string, name: string, tests: readonly LabValue[]) {
+  const own = plain(tests.map((test) => `${test.name} ${test.also ?? ""}`).join(" ")).split(" ");
+  const foreign = (text: string) =>
+    (text.match(/[a-z\d]+/gi) ?? []).filter((word) => !own.includes(plain(word)));
+  return (
+    !foreign(between + brackets).some((word) => otherTest.test(word)) &&
+    // "K" and "PT" are names only where a result follows at once.
+    foreign(between).every((word) => sameTest.test(word) || (name.length > 2 && word.length < 4))
+  );
+}
+
+/** Text that explains tests, and medicines such as "Folic acid 5 mg". */
+const sentence =
+  /\b(?:is|are|was|should|may|can|means|indicates?|suggests?|patients|recommended|diagnosis|considered)\b/i;
+
+const medicine = /^\s*(?:m[cg]g?|iu|units?|ml|tab\w*|cap\w*|od|bd)\b/i;
+
+/** Results in words: not there, a trace, or there. */
+const inWords =
+  /\b(?<absent>nil|no(?!\.|\s?\d)(?:[a-z ]* (?:seen|detected|found))?|neg(?:ative)?|absent|non[- ]?reactive|not (?:seen|detected|found|present|reactive)|none|occasional|few)\b|\b(?<trace>traces?)\b|\b(?:pos(?:itive)?|reactive|present|detected|seen|plenty|numerous|many|tntc|equivocal|weakly \w+|indeterminate)\b|\d?\s?\++/i;
+
+/** Results in figures: "11.2", "<0.01", and under the microscope "2-4". */
+const inFigures = new RegExp(
+  String.raw`(?<![a-z\d.])(?<sign>[<>]?)\s?(?<first>${digits})(?:\s?(?:-|–|to)\s?(?<last>${digits}))?(?![a-z\d]|\s?\+)`,
+  "i",
+);
+
+const rangeFirst = new RegExp(
+  String.raw`^([^\d<>]*)(${digits}\s?[-–]\s?${digits})\s+(${digits})(?![\d.,]|\s?[-–])`,
+);
+
+function readKnown(line: string, person: Person): LabReading | undefined {
+  const found = findName(line);
+  if (!found) return;
+  const { name, tests } = found;
+  let rest = found.rest.replace(/^[+%](?=[\s:=-]*\d)|^[\s:=-]*(?:is|was)\b/i, " ");
+  const printedUnits = unitsIn(rest);
+  // "(HPLC)" or "(g/dL)" belongs to the name as long as a result follows.
+  const bracket = /^([^\d(<>]*)\(([^)]*)\)(?=.*(?:\d|[a-z]{3}|\+))/i;
+  let brackets = "";
+  for (let part = bracket.exec(rest); part; part = bracket.exec(rest)) {
+    brackets += ` ${part[2]}`;
+    rest = rest.replace(bracket, "$1 ");
+  }
+  // Some labs print the range before the result.
+  const text = withoutUnits(rest).replace(rangeFirst, "$1$3 $2");
+
+  const figures = inFigures.exec(text);
+  const words = inWords.exec(text);
+  const between = text.slice(0, Math.min(figures?.index ?? any, words?.index ?? any));
+  if (!isSame(between, brackets, name, tests) || /[<>≤≥]/.test(between) || sentence.test(text)) return;
+
+  const counted = tests.filter(({ normal }) => normal !== "absent");
+  const seen = tests.find(({ normal, unit }) => normal === "absent" || unit === "/hpf");
+  const wordsFirst = words && (!figures || words.index < figures.index);
+  if (words && seen && (wordsFirst || !counted.length)) {
+    // "0.21 <1.0 Non Reactive": the last words may be the range, so the number decides.
+    const value = wordsFirst ? words : figures!;
+    const limit = printedRange(text.slice(value.index + value[0].length), person)?.range[1] ?? any;
+    const isAbsent =
+      wordsFirst || limit === any ? words.groups!.absent : toNumber(figures!.groups!.first!) <= limit;
+    const verdict = isAbsent ? isNormal(seen) : isOutside(seen, "high", person, Boolean(words.groups!.trace));
+    return reading(seen, value[0], "", "Negative", verdict);
+  }
+  if (!figures) return;
+
+  const { sign, first, last } = figures.groups!;
+  const after = text.slice(figures.index + figures[0].length);
+  // "HbA1c < 5.7 Normal" explains a result.
+  if (medicine.test(after) || (sign && !printedRange(after, person) && /[a-z]{4}/i.test(after))) return;
+  const fits = (test: LabValue, unit: Unit) =>
+    !test.unit || unit === test.unit || Boolean(test.units?.[unit]);
+  const unit = printedUnits.find((each) => counted.some((test) => fits(test, each)));
+  const test = counted.find(
+    (each) => (unit ? fits(each, unit) : !printedUnits.length) && (!last || each.unit === "/hpf"),
+  );
+  return test && readNumber(test, { value: figures[0], number: (last ?? first)!, unit, after }, person);
+}
+
+/** Name, value, unit and range; the unit became a §. */
+const otherRow = new RegExp(
+  String.raw`^\s*(?<name>[a-z].*?)[\s:]+(?<value>(?:[<>]\s?)?(?<number>${digits}))(?:\s+(?:h|l|high|low|\*))?\s*§\s*(?<after>(?:${digits}\s?[-–]|[<>≤≥]=?)\s?${digits})(?:[\s§]+[a-z][a-z\s-]*)?[\s§]*$`,
+  "i",
+);
+
+/** A test that stands in no table: "Magnesium 2.1 mg/dL 1.6 - 2.6". */
+function readOther(line: string, person: Person): LabReading | undefined {
+  const [unit] = unitsIn(line);
+  const row = otherRow.exec(withoutUnits(line, "§"))?.groups as (Result & { name: string }) | undefined;
+  const printed = row && printedRange(row.after, person);
+  // The range is one for grown-ups.
+  if (!unit || !printed || person.pregnant || person.age < 12 || sentence.test(line)) return;
+  const test: LabValue = {
+    id: `${row.name} ${unit}`.toLowerCase(),
+    name: row.name,
+    unit,
+    normal: { all: printed.range },
+    low: ["This is below the range on your paper.", "within 2 weeks", "If you feel ill, go today."],
+    high: ["This is above the range on your paper.", "within 2 weeks", "If you feel ill, go today."],
+  };
+  return readNumber(test, { ...row, unit }, person);
+}
+
+/** Every value of a report, each test once, in the order of the report; none for a newborn. */
+export function readLabValues(report: string, patient: Partial<Person> = {}): LabReading[] {
+  const person = personOf(report, patient);
+  const found = new Map<string, LabReading>();
+  for (const line of person.age < fourWeeks ? [] : linesOf(report)) {
+    const one = readKnown(line, person) ?? readOther(line, person);
+    const known = one && found.get(one.id);
+    // Of two dengue or malaria tests the positive one counts.
+    if (one && (!known || (known.normal_range === "Negative" && known.level === "normal")))
+      found.set(one.id, one);
+  }
+  return [...found.values()];
+}

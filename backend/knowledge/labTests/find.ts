@@ -1,0 +1,103 @@
+import type { PrescriptionTestAnalysis } from "@/domain/lab";
+import { type LabTest, pricedPackages, singles } from "./catalogue";
+
+/** Different words for one thing. */
+const same: Readonly<Record<string, string>> = {
+  xray: "x ray",
+  ultrasound: "usg",
+  sonography: "usg",
+  ncct: "ct",
+  cect: "ct",
+  vit: "vitamin",
+  hemoglobin: "hb",
+  glucose: "sugar",
+  plasma: "blood",
+  prandial: "pp",
+  postprandial: "pp",
+  renal: "kidney",
+  diabetic: "diabetes",
+  antenatal: "anc",
+  preoperative: "pre op",
+  panel: "profile",
+  package: "profile",
+  checkup: "profile",
+  investigation: "profile",
+  test: "profile",
+};
+
+/** "X-Ray Rt. Knee" and "Knee xray" hold the same words; which side does not matter. */
+function plainWords(text: string) {
+  return [...text.matchAll(/[a-z0-9]+/gi)]
+    .filter(
+      ([word]) =>
+        !/^(?:rt|lt|right|left|both|bilateral|s|serum|scan|colou?r|post|of|for|and|the|with)$/i.test(word),
+    )
+    .map(({ 0: word, index }) => {
+      const plain = word
+        .toLowerCase()
+        .replace(/haem/, "hem")
+        .replace(/(?<=...)s$/, "");
+      return { word: same[plain] ?? plain, index, end: index + word.length };
+    });
+}
+
+const keyOf = (words: readonly { word: string }[]) =>
+  words
+    .flatMap(({ word }) => word.split(" "))
+    .sort()
+    .join(" ");
+
+const byName = new Map<string, LabTest[]>();
+
+for (const test of [...singles, ...pricedPackages])
+  for (const key of new Set(
+    [test.name, ...(test.also?.split(",") ?? [])].map((name) => keyOf(plainWords(name))),
+  ))
+    byName.set(key, [...(byName.get(key) ?? []), test]);
+
+/** Lines that speak of a medicine or an illness, not of a test to be done. */
+const notAsked =
+  /^\W*(?:\d+[.)]\s*)?(?:(?:tabs?|caps?|inj|syp|syr)\b|[tc]\.\s?[a-z]{4})|\d\s?(?:mg|mcg|iu|ml)\b|\b(?:od|bd|tds|tid|qid|hs(?!\W?(?:crp|trop))|tablets?|capsules?|sachets?|drops?|ointment|lotion|[0-2]-[0-2]-[0-2]|diagnosis|dx|known case|history of)\b|\b[khc]\/(?:c\/)?o\b/i;
+
+/** "TSH 6.2" is a result, "TSH after 6 weeks" and "1. TSH 2. CBC" are not. */
+const result =
+  /^[\s/:=-]*(?:[a-z0-9]+[\s/:=-]+)?\d+(?:\.\d+)?(?!\d|\.\d|[.)]\s+\S|\s*(?:st|nd|rd|th|weeks?|wks?|days?|months?|hours?|hrs?|g|gm|lead)\b)/i;
+
+/** Measured in the larger test anyway: nobody pays twice. */
+const partOf: Readonly<Record<string, string>> = {
+  creatinine: "kft",
+  electrolytes: "kft",
+  "uric-acid": "kft",
+  calcium: "kft",
+  tsh: "thyroid",
+};
+
+/** The tests that a prescription, or a list of names, asks for. */
+export function findTests(text: string): PrescriptionTestAnalysis["recommendedTests"] {
+  const found = new Map<string, { id: string; name: string; urgency: string; matched_from: string }>();
+  for (const line of text.slice(0, 20000).split(/\r?\n/)) {
+    if (notAsked.test(line)) continue;
+    const urgency = /\b(?:urgent(?:ly)?|stat|immediately|asap|at once)\b/i.test(line) ? "urgent" : "routine";
+    for (const { tests, matched_from } of line.split(/[,;]/).flatMap(testsIn))
+      for (const { id, name } of tests)
+        if (!found.has(id)) found.set(id, { id, name, urgency, matched_from });
+  }
+  return [...found.values()].filter(({ id }) => !found.has(partOf[id] ?? ""));
+}
+
+/** At each word the longest known name counts: "Urine Culture" is not "Urine". */
+function testsIn(text: string) {
+  const words = plainWords(text);
+  const found: { tests: readonly LabTest[]; matched_from: string }[] = [];
+  for (let from = 0; from < words.length; from++)
+    for (let to = Math.min(words.length, from + 9); to > from; to--) {
+      const tests = byName.get(keyOf(words.slice(from, to)));
+      if (!tests) continue;
+      const { end } = words[to - 1]!;
+      if (!result.test(text.slice(end)))
+        found.push({ tests, matched_from: text.slice(words[from]!.index, end) });
+      from = to - 1;
+      break;
+    }
+  return found;
+}

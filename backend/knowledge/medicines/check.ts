@@ -1,0 +1,124 @@
+import type { DrugInteraction, DrugInteractionResult, MedicationProfile } from "@/domain/drugCheck";
+import { MEDICINE_CLASSES } from "./classes";
+import { findMedicines, foodsIn, packetsIn, plain } from "./find";
+import { isOne, type Thing } from "./groups";
+import { GENERAL_ADVICE, HARMS, INTERACTIONS, ONE_IS_ENOUGH, SEVERITIES } from "./interactions";
+
+type Effect = Omit<DrugInteraction, "drug_a" | "drug_b">;
+
+const shortName = ({ name, class: kind }: Thing) => (kind ? name.replace(/ \(.*/, "") : name.toLowerCase());
+
+/** What two things do to each other. */
+export function effectOf(one: Thing, other: Thing): Effect | undefined {
+  for (const severity of [...SEVERITIES].reverse()) {
+    for (const { pair, harm, what, advice } of INTERACTIONS[severity] ?? []) {
+      const straight = isOne(one, pair[0]) && isOne(other, pair[1]);
+      if (!straight && !(isOne(other, pair[0]) && isOne(one, pair[1]))) continue;
+      const [first, second] = straight ? [one, other] : [other, one];
+      const named = (text: string) =>
+        text.replaceAll("{a}", shortName(first)).replaceAll("{b}", shortName(second));
+      return { ...HARMS[harm], severity, description: named(what), recommendation: named(advice) };
+    }
+  }
+  if (one.class && one.class === other.class && ONE_IS_ENOUGH.includes(one.class)) {
+    return {
+      type: "two of a kind",
+      severity: "moderate",
+      description: `Both are of the same kind: ${MEDICINE_CLASSES[one.class].name}. One is usually enough.`,
+      recommendation: "Ask your doctor which one you should take. Until then, do not stop both.",
+    };
+  }
+}
+
+/** The same medicine in two packets. Two insulins go together, and vitamins do no harm. */
+function doubled({ name, class: kind }: Thing): Effect | undefined {
+  if (!kind || ["insulin", "vitamin", "mineral"].includes(kind)) return;
+  const grave = ["paracetamol", "painkiller", "opioid", "calmer"].includes(kind);
+  return {
+    type: "double dose",
+    severity: grave ? "severe" : "moderate",
+    description: `Both hold the same medicine: ${name}.`,
+    recommendation: grave ? "Take only one of them." : "Ask your doctor or chemist before the next dose.",
+  };
+}
+
+/**
+ * What the listed medicines, foods and herbs do to each other, gravest first. Names that `findMedicines` does not
+ * know are left out: say so.
+ */
+export function interactionsOf(names: readonly string[]): DrugInteraction[] {
+  const packets = names.flatMap((listed) => {
+    const found: (readonly Thing[])[] = packetsIn(listed);
+    return (found.length ? found : [foodsIn(listed)]).map((holds) => ({ listed, holds }));
+  });
+  // "Ecosprin AV (Aspirin)": the name on the list, and what in it is meant.
+  const label = (listed: string, thing: Thing) =>
+    plain(listed).includes(plain(shortName(thing))) ? listed : `${listed} (${shortName(thing)})`;
+  return packets
+    .flatMap((packet, at) =>
+      packets.slice(at + 1).flatMap((other) =>
+        packet.holds.flatMap((a) =>
+          other.holds.flatMap((b) => {
+            const effect = a.name === b.name ? doubled(a) : effectOf(a, b);
+            return effect
+              ? [{ drug_a: label(packet.listed, a), drug_b: label(other.listed, b), ...effect }]
+              : [];
+          }),
+        ),
+      ),
+    )
+    .sort((a, b) => SEVERITIES.indexOf(b.severity) - SEVERITIES.indexOf(a.severity));
+}
+
+const RISKS = {
+  safe: "safe",
+  mild: "low",
+  moderate: "moderate",
+  severe: "high",
+  critical: "critical",
+} as const;
+
+const SUMMARIES = {
+  safe: "We know of nothing that these do to each other.",
+  mild: "These go together, with a little care.",
+  moderate: "Talk to your doctor or chemist about these before the next doses.",
+  severe: "Some of these can harm you together. Call your doctor today.",
+  critical: "Some of these are dangerous together. Call your doctor before you take another dose.",
+} as const;
+
+/** A line of the person's list, with what is known about it. */
+function profileOf(listed: string): MedicationProfile {
+  const holds = findMedicines(listed);
+  if (!holds.length) return { name: listed };
+  const kinds = holds.map((medicine) => MEDICINE_CLASSES[medicine.class]);
+  return {
+    name: listed,
+    generic_name: holds.map(({ name }) => name).join(" + "),
+    drug_class: [...new Set(kinds.map(({ name }) => name))].join(", "),
+    common_uses: [...new Set(holds.map((medicine, at) => medicine.uses ?? kinds[at]!.uses))].join("; "),
+  };
+}
+
+/** A whole list of medicines, judged. With a name that is not known it is never called safe. */
+export function checkMedicines(names: readonly string[]): DrugInteractionResult {
+  const interactions = interactionsOf(names);
+  const worst = interactions[0]?.severity ?? "safe";
+  const unknown = names.filter((name) => !findMedicines(name).length && !foodsIn(name).length);
+  const notKnown = unknown.length
+    ? `We do not know ${unknown.join(", ")}. Ask your doctor or chemist whether it goes with the others.`
+    : "";
+  const isGrave = SEVERITIES.indexOf(worst) >= SEVERITIES.indexOf("moderate");
+  return {
+    overall_risk: worst === "safe" && notKnown ? undefined : RISKS[worst],
+    medication_count: names.length,
+    interaction_count: interactions.length,
+    overall_summary: [worst === "safe" && notKnown ? "" : SUMMARIES[worst], notKnown]
+      .filter(Boolean)
+      .join(" "),
+    consult_doctor: isGrave || !!notKnown,
+    consult_reason: isGrave ? interactions[0]!.recommendation : notKnown || undefined,
+    medications: names.map(profileOf),
+    interactions,
+    general_advice: [...GENERAL_ADVICE],
+  };
+}

@@ -1,0 +1,56 @@
+import type { ScannedMedication } from "@/domain/medication";
+import { findMedicines } from "./find";
+
+/** How prescriptions write a form, as the app's form values. The first that fits counts. */
+const WRITTEN_FORMS: readonly (readonly [written: RegExp, form: string])[] = [
+  [/\b(inj|injection|vial|ampoule|penfill|flexpen|cartridge)\b/i, "injection"],
+  [/\b(inhaler|rotacaps?|respules?|transhaler|puffs?|nebuli[sz]er?|neb)\b/i, "inhaler"],
+  [/\b(drops?|e\/d|spray)\b/i, "drops"],
+  [/\b(cream|ointment|oint|gel|lotion|shampoo|l\/a)\b/i, "cream"],
+  [/\b(syp|syr|syrup|susp|suspension|liquid|linctus|expectorant)\b/i, "syrup"],
+  [/\b(caps?|capsules?)\b/i, "capsule"],
+  [/\b(tabs?|tablets?)\b/i, "tablet"],
+];
+
+/** How they write a rhythm. What is not daily has no times, so that nobody is reminded of it every day. */
+const WRITTEN_RHYTHMS: readonly (readonly [written: RegExp, frequency: string, ...timeSlots: string[]])[] = [
+  [/\b(once (a|per|in a|every) week|weekly|every week)\b|\b60[ ,]?(k|000)\b/i, "Once a week"],
+  [/\b(alternate days?|every other day|eod)\b/i, "Every other day"],
+  [/\b(once (a|per|in a) month|monthly|every month)\b/i, "Once a month"],
+  [/\b(sos|prn|(as|if|when) (needed|required))\b/i, "as_needed"],
+  [/\b(qid|qds|(4|four) times|6 ?hourly|q6h)\b|#1111/i, "four_times", "08:00", "12:00", "16:00", "20:00"],
+  [/\b(tds|tid|thrice|(3|three) times|8 ?hourly|q8h)\b|#111/i, "thrice_daily", "08:00", "14:00", "20:00"],
+  [/#110/, "twice_daily", "09:00", "14:00"],
+  [/#011/, "twice_daily", "14:00", "21:00"],
+  [/#010/, "once_daily", "14:00"],
+  [
+    /\b(bd|bid|twice|(2|two) times|12 ?hourly|morning (and|&) night)\b|#101/i,
+    "twice_daily",
+    "09:00",
+    "21:00",
+  ],
+  [/\b(hs|night|evening|dinner|bed ?time|before bed)\b|#001/i, "once_daily", "21:00"],
+  [/\b(od|daily|(a|every) day|morning|breakfast)\b|#100/i, "once_daily", "09:00"],
+];
+
+const COUNT = "(?:½|[12]/2|0|[1-9]\\d?(?:\\.\\d)?)";
+
+const COUNTS = new RegExp(`(?<![\\d.,/-])${COUNT}(?:\\s*[-–+]\\s*${COUNT}){2,3}(?![\\d./-]*\\d)`, "g");
+
+/** Form, rhythm and times of one written line, as far as it tells them. */
+export function dosingIn(line: string): ScannedMedication {
+  // "H.S." is "HS", and "2 - 0 - ½" is two in the morning and a half at night: #101.
+  const plainer = line.replace(/(?<=\b[a-z])\.(?=[a-z]\b)/gi, "").replace(COUNTS, (counts) => {
+    const taken = counts.split(/[-–+]/).map((count) => (/[1-9½]/.test(count) ? 1 : 0));
+    return `#${taken.join("")}`;
+  });
+  const notDaily = findMedicines(line).find((medicine) => medicine.notDaily)?.notDaily;
+  const [, frequency, ...times] = notDaily
+    ? ["", notDaily]
+    : (WRITTEN_RHYTHMS.find(([written]) => written.test(plainer)) ?? []);
+  return {
+    form: WRITTEN_FORMS.find(([written]) => written.test(line))?.[1],
+    frequency,
+    time_slots: frequency ? times : undefined,
+  };
+}

@@ -1,0 +1,101 @@
+import { MEDICINES, type Medicine, type MedicineName } from "./classes";
+import { CONDITIONS, type Condition } from "./conditions";
+import { FOODS } from "./groups";
+import { ADDED, COMBINATIONS } from "./packets";
+
+/** "DOLO650" and "Dolo-650" read the same. A comma or a new line ends a name. */
+export const plain = (text: string) =>
+  text
+    .toLowerCase()
+    .replace(/\b1?\d(:\d\d)? ?[ap]\.?m\b/g, " ") // a time, and no "Telma AM"
+    .replace(/\ba (day|week|month)\b/g, "each $1") // and no "Losar A"
+    .replace(/(?<=[a-z])0(?=[a-z])/g, "o") // as scanners misread it
+    .replace(/&|\+|\band\b/g, " + ")
+    .replace(/(?<=[a-z])(?=\d)|(?<=\d)(?=[a-z])/g, " ")
+    .replace(/[^a-z\d+,;./\n]+/g, " ")
+    .trim();
+
+/** One letter wrong, missing or too many, or two neighbours swapped. */
+function almost(a: string, b: string) {
+  let same = 0;
+  while (same < a.length && a[same] === b[same]) same++;
+  const [x, y] = [a.slice(same), b.slice(same)];
+  if (x.slice(1) === y.slice(1) || x.slice(1) === y || x === y.slice(1)) return true;
+  return x[0] === y[1] && x[1] === y[0] && x.slice(2) === y.slice(2);
+}
+
+/**
+ * Finds names in a text, the longest first, and gives what they stand for in the order of the text. Long words of
+ * `forgiven` may be misspelt. Brands may not: many differ from another by one letter.
+ */
+function finderOf<T>(entries: readonly (readonly [names: string, meant: T])[], forgiven: readonly string[]) {
+  const known = entries
+    .flatMap(([names, meant]) => names.split(", ").map((name) => ({ name: plain(name), meant })))
+    .filter(({ name }) => name)
+    .sort((a, b) => b.name.length - a.name.length)
+    .map(({ name, meant }) => {
+      // "Telma 40 mg AM" is "Telma AM".
+      const words = name.replaceAll("+", "\\+").replaceAll(" ", "(?: [\\d./]+(?: mg)?)? ");
+      return { meant, pattern: new RegExp(`(?<![a-z\\d])${words}(?!\\.?[a-z\\d])`, "g") };
+    });
+  const words = new Set(entries.flatMap(([names]) => plain(names).split(/[ ,]+/)));
+  const long = forgiven.flatMap((name) => plain(name).split(" ")).filter((word) => word.length > 7);
+
+  return (text: string): T[] => {
+    const found = new Map<number, T>();
+    let rest = plain(text).replace(/[a-z]{6,}/g, (word) => {
+      const near = words.has(word) ? [] : long.filter((name) => almost(name, word));
+      return near.length === 1 ? near[0]! : word;
+    });
+    for (const { pattern, meant } of known) {
+      rest = rest.replace(pattern, (name: string, at: number) => {
+        found.set(at, meant);
+        return "#".repeat(name.length);
+      });
+    }
+    return [...found].sort(([a], [b]) => a - b).map(([, meant]) => meant);
+  };
+}
+
+const byName = new Map(MEDICINES.map((medicine) => [medicine.name, medicine]));
+
+const medicinesOf = (names: readonly MedicineName[]) => names.map((name) => byName.get(name)!);
+
+const findPackets = finderOf<readonly Medicine[]>(
+  [
+    ...COMBINATIONS.map(([names, ...holds]) => [names, medicinesOf(holds)] as const),
+    ...MEDICINES.map((medicine) => [`${medicine.name}, ${medicine.also}`, [medicine]] as const),
+    ...MEDICINES.flatMap((medicine) =>
+      Object.entries(ADDED[medicine.class] ?? {}).map(([letters, adds]) => {
+        const names = medicine.also
+          .split(", ")
+          .flatMap((brand) => (brand ? letters.split(", ").map((letter) => `${brand} ${letter}`) : []));
+        return [names.join(", "), [medicine, ...medicinesOf(adds)]] as const;
+      }),
+    ),
+  ],
+  MEDICINES.map(({ name }) => name),
+);
+
+/** Each packet that a text names, as the medicines that it holds. */
+export function packetsIn(text: string) {
+  const packets = [...new Set(findPackets(text))];
+  const parts = packets.flat().map(({ name }) => name);
+  return packets.filter(([first]) => !first?.partOf || !parts.includes(first.partOf));
+}
+
+/** The medicines in a typed or scanned text, each once: "Tab. Metformin 500mg 1-0-1", "DOLO 650". */
+export const findMedicines = (text: string): Medicine[] => [...new Set(packetsIn(text).flat())];
+
+export const foodsIn = finderOf(
+  Object.entries(FOODS).map(([name, also]) => [`${name}, ${also}`, { name }] as const),
+  [],
+);
+
+const conditionsIn = finderOf(
+  CONDITIONS.map((condition) => [`${condition.name}, ${condition.also}`, condition] as const),
+  CONDITIONS.map(({ also }) => also),
+);
+
+/** The diagnoses in a text: "T2DM with HTN". */
+export const findConditions = (text: string): Condition[] => [...new Set(conditionsIn(text))];

@@ -1,0 +1,93 @@
+import type { ClassId, MedicineName } from "./classes";
+
+/** Food and drink that some medicines do not go with. */
+export const FOODS = {
+  Alcohol: "Beer, Wine, Whisky, Rum, Vodka, Brandy, Toddy, Daru",
+  Grapefruit: "Grapefruit juice, Chakotra, Pomelo",
+  "Green leaves": "Spinach, Palak, Methi leaves, Green leafy vegetables",
+  "Milk and curd": "Milk, Curd, Dahi, Paneer, Lassi, Buttermilk",
+  "Tea and coffee": "Tea, Chai, Coffee",
+  "Low-sodium salt": "Low sodium salt, Salt substitute",
+} as const;
+
+/** Medicines that behave alike towards others, by name, class or group. */
+const groupRows = {
+  anticoagulant: ["vitaminKBlocker", "directAnticoagulant", "heparin"],
+  bloodThinner: ["antiplatelet", "anticoagulant"],
+  kidneyPressure: ["aceInhibitor", "arb"],
+  pressureMedicine: [
+    "kidneyPressure",
+    "betaBlocker",
+    "calciumBlocker",
+    "rateCalciumBlocker",
+    "pressureTablet",
+  ],
+  alphaBlocker: ["prostate", "Prazosin"],
+  /** They block the liver enzyme CYP3A4, so that other medicines pile up. */
+  slowsLiver: ["Clarithromycin", "Erythromycin", "Itraconazole", "HIV medicine with ritonavir"],
+  /** They drive the liver, so that other medicines are gone too early. */
+  drivesLiver: ["Rifampicin", "Carbamazepine", "Phenytoin", "Phenobarbital"],
+  /** They lengthen the QT interval of the heart. */
+  disturbsRhythm: [
+    "disturbsRhythmMost",
+    "macrolide",
+    "Levofloxacin",
+    "Ofloxacin",
+    "Fluconazole",
+    "Ondansetron",
+    "Domperidone",
+    "Quetiapine",
+    "Clozapine",
+    "Escitalopram",
+    "Hydroxyzine",
+    "Hydroxychloroquine",
+    "Chloroquine",
+    "Artemether and lumefantrine",
+  ],
+  disturbsRhythmMost: ["Amiodarone", "Haloperidol", "Moxifloxacin"],
+  raisesSerotonin: ["ssri", "antidepressant"],
+  blocksMao: ["Linezolid", "Rasagiline"],
+  makesSleepy: [
+    "opioid",
+    "calmer",
+    "muscleRelaxant",
+    "nervePain",
+    "sleepyAllergyTablet",
+    "antipsychotic",
+    "Amitriptyline",
+    "Nortriptyline",
+    "Mirtazapine",
+    "Phenobarbital",
+    "Clobazam",
+    "Cinnarizine",
+    "Flunarizine",
+    "Doxylamine",
+  ],
+  lowersSugar: ["sulfonylurea", "insulin"],
+  diabetesMedicine: ["metformin", "lowersSugar", "gliptin", "gliflozin", "glitazone", "starchBlocker"],
+  /** Minerals cling to other medicines in the stomach. */
+  binds: ["Calcium", "Iron", "Magnesium", "Zinc", "Antacid", "Sucralfate", "Multivitamin"],
+  birthControl: ["Combined birth control pill", "Levonorgestrel (emergency pill)"],
+  transplant: ["Tacrolimus", "Ciclosporin"],
+  steroidSpray: ["Budesonide", "Fluticasone", "Mometasone", "Beclometasone"],
+} as const;
+
+type Group = keyof typeof groupRows;
+
+export type Subject = MedicineName | ClassId | Group;
+
+const GROUPS: Record<Group, readonly Subject[]> = groupRows;
+
+/** A medicine, or a food. */
+export interface Thing {
+  name: string;
+  class?: ClassId;
+}
+
+export const isOne = (thing: Thing, subjects: readonly string[]): boolean =>
+  subjects.some(
+    (subject) =>
+      thing.name === subject ||
+      thing.class === subject ||
+      (subject in GROUPS && isOne(thing, GROUPS[subject as Group])),
+  );

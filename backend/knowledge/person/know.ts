@@ -1,0 +1,212 @@
+import type { AssessmentAnswers } from "@/domain/assessment";
+import type { Person as Patient } from "../labReports/judge";
+import { readLabValues } from "../labReports/read";
+import {
+  healthyWeight,
+  type Person,
+  type Sign,
+  type SignId,
+  signList,
+  type TestValue,
+  type Told,
+} from "./signs";
+
+function buildOf(age: number, { height, weight }: Partial<AssessmentAnswers>) {
+  const index = height && weight ? weight / (height / 100) ** 2 : 0;
+  const figure = age < 6 ? weight : index;
+  // Below 8 and above 100 height or weight was mistyped.
+  if (!figure || (age >= 6 && (index < 8 || index > 100))) return undefined;
+  const [, least, most] = healthyWeight.find(([from]) => age >= from)!;
+  if (figure < least) return age < 18 || figure < 16 ? -2 : -1;
+  if (figure < most) return 0;
+  return figure < most + 5 ? 1 : 2;
+}
+
+interface Issue {
+  issue: string;
+  /** What to do. Serious illnesses and test results have it. */
+  action?: string;
+  critical: boolean;
+  past: boolean;
+  /** Began or was measured lately, and is to be acted on now. */
+  fresh: boolean;
+}
+
+const daysSince = (date: string | undefined, today: Date) =>
+  date ? (today.getTime() - Date.parse(date)) / 86_400_000 : 0;
+
+/** Good news, the illness of somebody else, or the rest of a sentence. */
+const noIllness =
+  /^(none|nil|healthy|non-?diabetic|fit|on|with|under|since|due|for|and|status|s\/p)\b|\b(no|denies|ruled out|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.)negative)\b/i;
+
+const unsure = /\b(suspected|possible|probable|query|rule out|r\/o)\b|\?/i;
+
+const over = /\b(resolved|cured|recovered|in remission)\b/i;
+
+const longAgo = /\b(history of|h\/o|old|past|previous)\b/i;
+
+function diagnosesOf({ diagnoses = [], answers }: Person, today: Date) {
+  const ticked = (answers?.existingConditions ?? []).map((name) => ({ name, on: undefined }));
+  const found = [...diagnoses, ...ticked].flatMap(({ name, on }) =>
+    name
+      // "Diabetes without complications, no fever" is diabetes.
+      .split(/[,;\n]|\bwith(?:out| no)\b[^,;\n]*/i)
+      .map((text) => text.trim().replace(/^[a-z]/, (first) => first.toUpperCase()))
+      .filter((text) => text && !noIllness.test(text))
+      .flatMap((text) => illnessesIn(text, daysSince(on, today))),
+  );
+  // A birth ends the pregnancy that was recorded before it.
+  const birth = Math.min(...found.filter(({ id }) => id === "birth").map(({ daysAgo }) => daysAgo));
+  return found.filter(({ id, daysAgo }) => id !== "pregnant" || daysAgo < birth);
+}
+
+function illnessesIn(text: string, daysAgo: number): (Issue & { id?: SignId; daysAgo: number })[] {
+  const known = signList.filter(([, { words }]) => words?.test(text));
+  const rows: [SignId?, Sign?][] = known.length ? known : [[undefined, { days: 365 }]];
+  // What is only suspected is named as the record names it, and counts for no risk.
+  const sure = !unsure.test(text);
+  return rows.map(([id, { name = text, todo, days } = {}]) => {
+    const past = over.test(text) || (!!days && (daysAgo > days || longAgo.test(text)));
+    return {
+      id: sure ? id : undefined,
+      daysAgo,
+      issue: sure ? name : text,
+      action: past ? undefined : todo,
+      critical: !!todo,
+      past,
+      fresh: !!todo && !!days && !past,
+    };
+  });
+}
+
+/** Blood pressure and oxygen, which no laboratory measures. */
+function readVital({ name, value }: TestValue) {
+  const number = Number.parseInt(String(value), 10);
+  if (/blood pressure|systolic|\bbp\b/i.test(name))
+    return {
+      id: "pressure",
+      test_name: "Blood pressure",
+      status: "high",
+      level: number >= 180 ? "critical" : number >= 140 ? "abnormal" : "normal",
+      soon: number >= 180 ? "today" : "within 2 weeks",
+      todo: "First rest for 5 minutes and measure again. If you are pregnant, go today. Chest pain, weakness or blurred sight: call 112.",
+    };
+  if (/spo2|oxygen/i.test(name))
+    return {
+      id: "oxygen",
+      test_name: "Oxygen",
+      status: "low",
+      level: number < 92 ? "critical" : number < 94 ? "abnormal" : "normal",
+      soon: "today",
+      todo: "First sit upright and measure again with a warm finger. If it stays below 92 or breathing is hard, call 112.",
+    };
+  return undefined;
+}
+
+/** For a test that nobody can read any more, what was stored about it. */
+const readStored = ({ name, status = "normal" }: TestValue) => ({
+  id: name,
+  test_name: name,
+  status: "out of range",
+  level: status,
+  soon: status === "critical" ? "today" : "at your next visit",
+  todo: "",
+});
+
+/** Results outside their range; of each test only the newest counts. */
+function findingsOf(tests: readonly TestValue[], patient: Patient, today: Date) {
+  const newest = new Map<string, Issue & { lab: string; level: string }>();
+  const oldestFirst = [...tests].sort((a, b) => (a.on ?? "9").localeCompare(b.on ?? "9"));
+  for (const test of oldestFirst) {
+    const { name, value = "", reference = "" } = test;
+    const daysAgo = daysSince(test.on, today);
+    if (daysAgo > (/dengue|malaria|troponin/i.test(name) ? 30 : 730)) continue;
+    const [lab] = readLabValues(`${name} ${value} ${reference}`, patient);
+    const read = readVital(test) ?? (lab && lab.level !== "misread" ? lab : readStored(test));
+    const { id, test_name, status, level, soon, todo } = read;
+    // Whoever had a bad value months ago has been treated since, or needs a new test first.
+    const old = daysAgo > 90;
+    const see = soon === "now" ? "Go to a hospital now." : `Show it to a doctor ${soon}.`;
+    newest.set(id, {
+      lab: `${id} ${status}`,
+      level,
+      issue: `${test_name}: ${/\d/.test(`${value}`) ? status.replace("borderline_", "slightly ") : "positive"}`,
+      action: old ? "This value is some months old. Have it tested again." : `${see} ${todo}`.trim(),
+      critical: !old && level === "critical",
+      past: false,
+      fresh: !old && level !== "borderline",
+    });
+  }
+  return [...newest.values()].filter(({ level }) => level !== "normal");
+}
+
+/** All that is known of a person, read once. The functions below draw their conclusions from it. */
+export function know(person: Person, today = new Date()) {
+  const { answers = {}, diagnoses = [], family = [], medicines = [], tests = [] } = person;
+  const age = Math.max(0, person.age ?? answers.age ?? 40);
+  const gender = person.gender ?? answers.gender;
+  const illnesses = diagnosesOf(person, today);
+  const present = illnesses.filter(({ past }) => !past);
+  const pregnant = present.some(({ id }) => id === "pregnant");
+  const sex = gender === "Male" ? "male" : gender === "Female" ? "female" : undefined;
+  const findings = findingsOf(tests, { age, sex, pregnant }, today);
+  const relatives = family
+    .filter(({ relationship }) => !relationship.includes("grand"))
+    .flatMap(({ conditions }) => conditions.map(({ id }) => id))
+    .concat(answers.familyConditions ?? []);
+  // The questions about habits do not suit small children.
+  const { dietQuality, recentSymptoms } = answers;
+  const told: Told = {
+    ...(age < 6 ? { dietQuality, recentSymptoms } : answers),
+    age,
+    medicineCount: new Set(medicines).size,
+    build: pregnant ? undefined : buildOf(age, answers),
+  };
+
+  const found = new Map<SignId, string>();
+  for (const [id, sign] of signList) {
+    const illness = present.find((one) => one.id === id);
+    const shows =
+      illness ||
+      medicines.some((name) => sign.medicines?.test(name)) ||
+      findings.some(({ lab }) => sign.labs?.test(lab)) ||
+      relatives.some((name) => sign.family?.test(name)) ||
+      sign.told?.(told);
+    if (shows) found.set(id, sign.name ?? illness?.issue ?? id);
+  }
+
+  const rank = ({ critical, past }: Issue) => (past ? 2 : 0) + (critical ? 0 : 1);
+  const issues: Issue[] = [...findings, ...illnesses.filter(({ id }) => id !== "pregnant" && id !== "birth")];
+  return {
+    age,
+    gender,
+    serious: issues.some(({ critical, past }) => critical && !past),
+    /** With the words for it. */
+    signs: found,
+    /** Whether one of these signs is there. */
+    has: (...any: readonly SignId[]) => any.some((id) => found.has(id)),
+    /** Most urgent first, each once. */
+    issues: issues
+      .sort((a, b) => rank(a) - rank(b))
+      .filter(({ issue }, at, all) => all.findIndex((other) => other.issue === issue) === at),
+    papers: [...tests, ...diagnoses],
+    today,
+  };
+}
+
+export type Known = ReturnType<typeof know>;
+
+/** For whom a risk or a check is: of the right age, with one of `needs`, with none of `unless`. */
+export interface Whom {
+  ages?: readonly [from: number, below: number];
+  gender?: "Female";
+  needs?: readonly SignId[];
+  unless?: readonly SignId[];
+}
+
+export const suits = ({ age, gender, has }: Known, { ages = [0, 121], needs, unless = [], ...whom }: Whom) =>
+  age >= ages[0] &&
+  age < ages[1] &&
+  (!whom.gender || whom.gender === gender) &&
+  (!needs || has(...needs)) &&
+  !has(...unless);
