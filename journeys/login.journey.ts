@@ -28,7 +28,9 @@ test("a new number signs up and is at home", async ({ page, backend }) => {
   await page.getByLabel("Full Name").fill("Asha Rao");
   await page.getByRole("radio", { name: "Female" }).click();
   await page.getByLabel("Date of Birth").fill("11 Aug 92");
-  await page.getByRole("radio", { name: "B+", exact: true }).click();
+  const bloodGroup = page.getByRole("radio", { name: "B+", exact: true });
+  await bloodGroup.click();
+  await expect(bloodGroup).toBeChecked();
   await expect(page.getByText("Parsed: 11/08/1992")).toBeVisible();
 
   const terms = page.getByRole("checkbox", { name: /Terms of Service/ });

@@ -44,9 +44,8 @@ export function EmergencyContactFields({ patient, onChange }: Props) {
         placeholder="Phone Number"
         value={phone}
         onChange={(emergencyContactPhone) => onChange({ emergencyContactPhone })}
-        hint={phone && !whole ? "A phone number has ten digits." : undefined}
+        hint={name && whole ? `✓ ${name} (${phone})` : "A phone number has ten digits."}
       />
-      {name && whole ? <Text kind="small" tone="good">{`✓ ${name} (${phone})`}</Text> : null}
     </View>
   );
 }

@@ -19,6 +19,7 @@ const bloodGroups: (typeof BLOOD_GROUPS)[number][] = ["A+", "A-", "B+", "B-", "A
 export function PatientSignUpStep({ login }: { login: Login }) {
   const { patient, setPatient } = login;
   const { part, isComplete } = useMissing(missingInPatient);
+  const agreed = patient.acceptsTerms && patient.acceptsPrivacy;
   const complete = () => isComplete(patient) && signUpPatient(login);
 
   return (
@@ -54,7 +55,8 @@ export function PatientSignUpStep({ login }: { login: Login }) {
         onChange={(dateOfBirth) => setPatient({ dateOfBirth })}
         onBlur={() => setPatient({ dateOfBirth: parseSmartDate(patient.dateOfBirth) })}
         style={patient.dateOfBirth ? undefined : styles.longPlaceholder}
-        hint={patient.dateOfBirth.includes("/") ? `Parsed: ${patient.dateOfBirth}` : undefined}
+        // Always one line: what is below must not move under the finger that leaves the field for it.
+        hint={patient.dateOfBirth.includes("/") ? `Parsed: ${patient.dateOfBirth}` : "Day, month and year"}
       />
       <Chips
         label="Blood Group"
@@ -97,11 +99,9 @@ export function PatientSignUpStep({ login }: { login: Login }) {
             I have read and agree to the <PageLink page="privacy-policy">Privacy Policy</PageLink>
           </Text>
         </Tick>
-        {patient.acceptsTerms && patient.acceptsPrivacy ? null : (
-          <Text kind="small" tone="care">
-            * Both agreements must be accepted to create an account
-          </Text>
-        )}
+        <Text kind="small" tone={agreed ? "good" : "care"}>
+          {agreed ? "✓ Both agreements accepted" : "* Both agreements must be accepted to create an account"}
+        </Text>
       </View>
     </StepCard>
   );
