@@ -1,3 +1,4 @@
+import { waitFor } from "@testing-library/react-native";
 import { useAuthStore } from "./auth";
 import { type ConsentKey, useConsentStore } from "./consent";
 
@@ -8,7 +9,7 @@ const on = () =>
     .map(([key]) => key as ConsentKey);
 const signIn = (_id: string) => useAuthStore.setState({ user: { _id, phone: "9876543210" } });
 
-test("the essential ones stay on; the others follow the person, and no other person's choice", () => {
+test("the essential ones stay on; the others follow the person, and no other person's choice", async () => {
   const warn = jest.spyOn(console, "warn").mockImplementation();
   signIn("asha");
   const starting = store().consents;
@@ -32,8 +33,11 @@ test("the essential ones stay on; the others follow the person, and no other per
   expect(on()).toHaveLength(6);
 
   useAuthStore.setState({ user: null });
-  signIn("asha");
-  expect(on()).toHaveLength(6);
   signIn("ravi");
   expect(store().consents).toEqual(starting);
+
+  // Nothing is left in memory, as after a reload.
+  signIn("asha");
+  expect(store().consents).toEqual(starting);
+  await waitFor(() => expect(on()).toHaveLength(6));
 });

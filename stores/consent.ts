@@ -1,4 +1,5 @@
 import { create } from "zustand";
+import { storage } from "@/platform/storage";
 import { onUserChange, signedInId } from "./auth";
 
 /** Without these nobody could be helped in an emergency: always on. */
@@ -38,12 +39,23 @@ const all = Object.fromEntries(Object.keys(STARTING).map((key) => [key, true])) 
 
 export const isEssential = (key: ConsentKey) => key in ESSENTIAL;
 
-/** What the person allows, for as long as the app runs. */
-export const useConsentStore = create<ConsentStore>((set) => {
-  const change = (changes: Partial<Consents>) =>
-    set(({ consents }) => ({
-      consents: { ...consents, ...changes, lastUpdated: new Date().toISOString() },
-    }));
+const keyOf = (userId: string) => `consents ${userId}`;
+
+/** Also after signing out: they last as long as the account on this device. */
+const keep = (consents: ConsentState) => {
+  const userId = signedInId();
+  if (!userId) return;
+  storage
+    .set(keyOf(userId), JSON.stringify(consents))
+    .catch((error) => console.error("Error saving consents:", error));
+};
+
+/** What the person allows on this device. */
+export const useConsentStore = create<ConsentStore>((set, get) => {
+  const change = (changes: Partial<Consents>) => {
+    set(({ consents }) => ({ consents: { ...consents, ...changes, lastUpdated: new Date().toISOString() } }));
+    keep(get().consents);
+  };
   return {
     consents: nothingChanged,
     updateConsent(key, value) {
@@ -63,11 +75,19 @@ export const useConsentStore = create<ConsentStore>((set) => {
   };
 });
 
-let person = signedInId();
-
 /** Nobody is shown another person's choices as their own. */
-onUserChange((userId) => {
-  if (!userId || userId === person) return;
-  if (person) useConsentStore.setState({ consents: nothingChanged });
-  person = userId;
-});
+const showThoseOf = async (userId: string | undefined) => {
+  useConsentStore.setState({ consents: nothingChanged });
+  if (!userId) return;
+  try {
+    const kept = await storage.get(keyOf(userId));
+    // What was chosen in the meantime is newer.
+    const untouched = useConsentStore.getState().consents === nothingChanged;
+    if (kept && untouched && signedInId() === userId)
+      useConsentStore.setState({ consents: { ...nothingChanged, ...JSON.parse(kept) } });
+  } catch (error) {
+    console.error("Error loading consents:", error);
+  }
+};
+onUserChange(showThoseOf);
+showThoseOf(signedInId());
