@@ -82,6 +82,17 @@ test("a screen opened from home is offered again", async ({ page, patient: _ }) 
   await expect(page.getByRole("button", { name: "Medications" })).toBeVisible();
 });
 
+test("a suggestion opens wherever it is tapped but on its cross", async ({ page, patient: _ }) => {
+  await page.goto("/main/home");
+  const suggestion = page.getByText("Add your family history");
+  await page.getByText("+10", { exact: true }).first().click();
+  await expect(page).not.toHaveURL(/home$/);
+  await page.goBack();
+  await expect(suggestion).toBeVisible();
+  await page.getByRole("button", { name: "Dismiss: Add your family history" }).click();
+  await expect(suggestion).toBeHidden();
+});
+
 test("whoever reaches for help past the daily question has it with the next tap", async ({
   page,
   patient: _,

@@ -5,36 +5,23 @@ import { Platform } from "react-native";
 
 export const HOME = "/main/home";
 
-/** Groups add nothing to a path and may be named in it; a bracketed file takes any one segment. */
-const patternOf = (file: string) => {
-  const segments = file
-    .replace(/^\.\//, "")
-    .replace(/\.[jt]sx?$/, "")
-    .split("/")
-    .filter((segment) => segment !== "index")
-    .map((segment) => {
-      if (/^\(.+\)$/.test(segment)) return `(?:/${segment.replace(/[()]/g, "\\$&")})?`;
-      return /^\[.+\]$/.test(segment) ? "/[^/]+" : `/${segment}`;
-    });
-  return new RegExp(`^${segments.join("")}/?$`);
-};
-
 const files: string[] = ctx.keys();
-const home = patternOf("main/(tabs)/home");
-const tabs = files.filter((file) => /\(tabs\)\/[^_]/.test(file)).map(patternOf);
-const patterns = files.filter((file) => !/(_layout|\+[^/]*)\.[jt]sx?$/.test(file)).map(patternOf);
+const tabs = files.map((file) => file.match(/^\.\/main\/\(tabs\)\/([^_/.]+)/)?.[1]).filter(Boolean);
 
-/** Whether a text that came from outside is the path of a screen that this app has. */
-export const isAppPath = (path: unknown): path is string => {
-  if (typeof path !== "string" || !/^\/(?![/\\])/.test(path)) return false;
-  const screen = path.split(/[?#]/)[0]!;
-  return patterns.some((pattern) => pattern.test(screen));
+/** The tab that a path leads to, if any. The group of the tabs adds nothing to a path and may be named in it. */
+const tabOf = (path: string) => {
+  const name = path.match(/^\/main\/(?:\(tabs\)\/)?([^/?#]+)\/?(?:$|[?#])/)?.[1];
+  return tabs.includes(name) ? name : undefined;
 };
 
-/** Opens a path that arrived as data: a notification's, a nudge's, an inbox item's. Anything else is ignored. */
+/**
+ * Opens a path that arrived as data: a notification's, a nudge's, an inbox item's. What leads out of this app is
+ * ignored; a path without a screen says so, as everywhere.
+ */
 export const openFromOutside = (path: unknown, params?: Record<string, string>) => {
-  if (!isAppPath(path)) return console.warn("Ignored a route that is not of this app");
-  if (tabs.some((tab) => tab.test(path))) return openTab(path);
+  if (typeof path !== "string" || !/^\/(?![\s/\\])/.test(path))
+    return console.warn("Ignored a route that is not of this app");
+  if (tabOf(path)) return openTab(path);
   router.push(params ? { pathname: path, params } : path);
 };
 
@@ -52,7 +39,7 @@ const CASE_SCREEN = "./main/case-status/[id].tsx";
  */
 export const openTab = (path: string) => {
   goHome();
-  if (!home.test(path)) router.push(path);
+  if (tabOf(path) !== "home") router.push(path);
 };
 
 /** Fetches the case screen's code ahead, so that opening a case downloads nothing. */

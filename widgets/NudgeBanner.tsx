@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native"
 import type { BannerNudges, Nudge } from "@/domain/healthScore";
 import { useReducedMotion } from "@/platform/motion";
 import { useNarrow } from "@/platform/room";
-import { color, column, radius, space } from "@/platform/theme";
+import { color, column, radius, space, touchSize } from "@/platform/theme";
 import { openFromOutside } from "@/services/navigation";
 import { Badge } from "./kit/Badge";
 import { Glyph } from "./kit/Glyph";
@@ -154,7 +154,7 @@ function NudgeCard({ nudge, onDismiss }: { nudge: Nudge; onDismiss: () => void }
 
 const styles = StyleSheet.create({
   banner: { gap: space.s, marginTop: space.s },
-  waiting: { height: 204, marginTop: space.s },
+  waiting: { height: 208, marginTop: space.s },
   card: { borderRadius: radius.card, borderWidth: 1 },
   content: {
     flexDirection: "row",
@@ -162,11 +162,12 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "flex-start",
     gap: space.m,
-    minHeight: 108,
+    minHeight: 112,
     padding: space.m,
   },
   words: { flex: 1, minWidth: 88, gap: 2 },
-  pills: { alignItems: "center", gap: space.xs, paddingTop: space.xxl },
+  // Below all that the cross takes of a touch.
+  pills: { alignItems: "center", gap: space.xs, paddingTop: touchSize - space.m },
   dismiss: { position: "absolute", top: 0, right: 0 },
   controls: { flexDirection: "row", alignItems: "center", justifyContent: "center" },
   stop: { alignItems: "center", position: "absolute", right: 0 },
