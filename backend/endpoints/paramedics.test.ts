@@ -12,11 +12,20 @@ test("visits are booked at a hospital nearby and happen one after the other", as
   expect(distances).toEqual([...distances].sort((a, b) => a - b));
   expect(distances.length).toBeGreaterThan(2);
   expect(await near(26.2, 92.9)).toEqual({ hospitals: [], message: expect.stringContaining("10 km") });
+
+  // For regular visits the home counts, and where the phone is only while no home is known.
+  const citiesFor = async (query = "") => {
+    const { body } = await person.get(`/api/paramedic-subscription/hospitals${query}`);
+    return [...new Set(body.hospitals.map((hospital: { city: string }) => hospital.city))];
+  };
+  const inPune = "?lat=18.5204&lng=73.8567";
+  expect(await citiesFor(inPune)).toEqual(["Pune"]);
   await person.put(`/api/customer/profile/${person.id}`, {
     basicInfo: { city: "Mumbai", pincode: "400028" },
   });
-  const all = (await person.get("/api/paramedic-subscription/hospitals")).body.hospitals;
-  expect(all[0]).toMatchObject({ city: "Mumbai", pincode: "400028" });
+  const aroundHome = await citiesFor(inPune);
+  expect(aroundHome[0]).toBe("Mumbai");
+  expect(aroundHome).not.toContain("Pune");
 
   const book = (changes: object, headers = {}) =>
     person.post(

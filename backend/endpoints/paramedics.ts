@@ -15,6 +15,8 @@ import { id, latitude, longitude, phone, Refusal } from "../wire";
 
 const assignedAfter = minute / 2;
 const visitLasts = 30 * minute;
+/** As far as a paramedic comes again and again: through one city and its surroundings. */
+const kmOfRegularVisits = 50;
 
 const idsOf = <T extends { id: string }>(table: readonly T[]) => table.map((entry) => entry.id) as T["id"][];
 const note = z.string().max(2000, "Please keep each text below 2,000 characters.").default("");
@@ -108,12 +110,17 @@ const viewOf = (
 
 /** Visits by a paramedic at home: once, daily for a while, or regularly. */
 export const paramedics: Family = (answer, { bookings, clock, people }) => {
-  /** Those near the patient's home come first, as a paramedic has to get there. */
-  answer("GET /api/paramedic-subscription/hospitals", { plain: true }, async ({ user }) => {
-    const { address, city, pincode } = people.profile(user._id)?.basicInfo ?? {};
-    const home = placeIn([address, city, pincode].filter(Boolean).join(", "));
-    return { hospitals: (home ? hospitalsNear(home) : hospitals).map(partner) };
-  });
+  answer(
+    "GET /api/paramedic-subscription/hospitals",
+    { plain: true, query: z.object({ lat: latitude.optional(), lng: longitude.optional() }) },
+    async ({ user, query: { lat, lng } }) => {
+      const { address, city, pincode } = people.profile(user._id)?.basicInfo ?? {};
+      const home = placeIn([address, city, pincode].filter(Boolean).join(", "));
+      const phone = lat !== undefined && lng !== undefined && { latitude: lat, longitude: lng };
+      const place = home ?? phone;
+      return { hospitals: (place ? hospitalsNear(place, kmOfRegularVisits) : hospitals).map(partner) };
+    },
+  );
 
   answer(
     "GET /api/paramedic-subscription/hospitals/nearby",

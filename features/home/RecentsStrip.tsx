@@ -27,7 +27,7 @@ export function RecentsStrip({ recents, onOpen }: Props) {
             <Text allowFontScaling={false} style={styles.icon}>
               {icon}
             </Text>
-            <Text kind="tiny" center numberOfLines={1}>
+            <Text kind="tiny" center numberOfLines={2}>
               {label}
             </Text>
           </Press>

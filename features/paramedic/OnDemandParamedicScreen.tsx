@@ -46,7 +46,11 @@ export function OnDemandParamedicScreen() {
         )}
       </Screen>
       {subscribing ? (
-        <SubscriptionSheet onClose={() => setSubscribing(false)} onBooked={subscriptions.reload} />
+        <SubscriptionSheet
+          position={position}
+          onClose={() => setSubscribing(false)}
+          onBooked={subscriptions.reload}
+        />
       ) : null}
       {visit ? <VisitSheet service={visit} position={position} onClose={() => setVisit(undefined)} /> : null}
     </>

@@ -12,18 +12,20 @@ import { Field } from "@/widgets/kit/Field";
 import { Notice } from "@/widgets/kit/Notice";
 import { StepSheet } from "@/widgets/kit/StepSheet";
 import { Text } from "@/widgets/kit/Text";
+import type { CallerPosition } from "@/widgets/sos/useCallerPosition";
 import { bookVisits, loadHospitals } from "./calls";
 import { FrequencyStep } from "./FrequencyStep";
 import { daysOf, frequencyText } from "./plan";
 import { ServiceStep } from "./ServiceStep";
 
 interface Props {
+  position: CallerPosition;
   onClose: () => void;
   onBooked: () => void;
 }
 
 /** Plans regular visits: which care, how often, from which hospital. */
-export function SubscriptionSheet({ onClose, onBooked }: Props) {
+export function SubscriptionSheet({ position, onClose, onBooked }: Props) {
   const userId = useUserId();
   const [step, setStep] = useState(0);
   const [service, setService] = useState<ParamedicService>();
@@ -33,7 +35,7 @@ export function SubscriptionSheet({ onClose, onBooked }: Props) {
   const [diagnosis, setDiagnosis] = useState("");
   const [notes, setNotes] = useState("");
   const [address, setAddress] = useState("");
-  const hospitals = useLoad(["partner-hospitals"], loadHospitals);
+  const hospitals = useLoad(["partner-hospitals"], async () => loadHospitals(await position.settle()));
   const { busy, run, keyFor, isShown } = useWork();
 
   const submit = () =>

@@ -8,10 +8,14 @@ export const loadSubscriptions = async (userId: string) => {
   return (await logged("fetching subscriptions", answer)).subscriptions;
 };
 
-export const loadHospitals = async () =>
-  (await logged("fetching hospitals", call("GET /api/paramedic-subscription/hospitals", {}))).hospitals;
+/** Those in reach of the patient's home, or of the given point where no home is known. */
+export async function loadHospitals(point: GeoPoint | null) {
+  const query = { lat: point?.latitude, lng: point?.longitude };
+  const answer = call("GET /api/paramedic-subscription/hospitals", { query });
+  return (await logged("fetching hospitals", answer)).hospitals;
+}
 
-/** Those within ten kilometres; all of them where no position is known or the search does not answer. */
+/** Those within ten kilometres; those around the patient's home where no position is known or the search fails. */
 export async function loadHospitalsNear(point: GeoPoint | null) {
   if (point) {
     const query = { lat: point.latitude, lng: point.longitude, radius_km: 10 };
@@ -22,7 +26,7 @@ export async function loadHospitalsNear(point: GeoPoint | null) {
       console.error("Error fetching nearby hospitals:", error);
     }
   }
-  return { hospitals: await loadHospitals() };
+  return { hospitals: await loadHospitals(point) };
 }
 
 /** The same key never books the same visits twice. */
