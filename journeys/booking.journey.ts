@@ -8,7 +8,7 @@ test("a wheelchair transport for somebody else leaves the SOS button free", asyn
   await page.goto("/main/home");
   await button(page, /^Ambulance/).click();
   await page.getByRole("tab", { name: "Non-Emergency" }).click();
-  await button(page, /^Book Wheelchair Transport/).click();
+  await button(page, /^Wheelchair Transport/).click();
   await expect(page.getByText(patient.phone)).toBeVisible();
   await page.getByRole("radio", { name: "For Someone Else" }).click();
   await page.getByLabel("Recipient's Name").fill("Mira Shah");
@@ -43,7 +43,7 @@ test("the back button leaves a sheet step by step, not the page below it", async
   await page.goto("/main/home");
   await button(page, /^Ambulance/).click();
   await page.getByRole("tab", { name: "Non-Emergency" }).click();
-  await button(page, /^Book Wheelchair Transport/).click();
+  await button(page, /^Wheelchair Transport/).click();
   await button(page, "Continue").click();
   const pickup = page.getByLabel("Pickup Address");
   await pickup.fill("12 Connaught Place");
@@ -95,7 +95,7 @@ test("a paramedic is booked for regular visits and gets assigned", async ({ page
   await button(page, "+ Book New Subscription").click();
   await button(page, /^Wound Dressing/).click();
   await button(page, /^Short Term/).click();
-  await button(page, /verified/)
+  await button(page, /Verified/)
     .first()
     .click();
   await page.getByLabel("Home Address").fill("12 Connaught Place");

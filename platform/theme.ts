@@ -42,6 +42,13 @@ export const fontSize = { tiny: 13, small: 15, body: 16, lead: 18, title: 22, di
 
 export const radius = { small: 12, card: 16, sheet: 24, round: 999 } as const;
 
+/** What was chosen from several: its border is thicker, and it does not grow for it. */
+export const chosen = {
+  borderColor: color.action,
+  backgroundColor: color.actionTint,
+  boxShadow: `0 0 0 1px ${color.action}`,
+} as const;
+
 /** The smallest side of anything that can be touched. */
 export const touchSize = 48;
 

@@ -45,7 +45,7 @@ export function AQIWidget() {
   const band = getAQICategory(aqi);
   return (
     <>
-      <Press label={`Air quality ${aqi}, ${band.label}`} onPress={() => setOpen(true)}>
+      <Press label={`${aqi} AQI, air quality: ${band.label}`} onPress={() => setOpen(true)}>
         <View style={[styles.badge, { borderColor: band.color, backgroundColor: `${band.color}20` }]}>
           <View style={[styles.index, { backgroundColor: band.color }]}>
             <Text kind="label" tone={band.light ? "ink" : "onColor"} allowFontScaling={false}>

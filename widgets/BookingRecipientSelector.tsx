@@ -4,11 +4,10 @@ import type { BookingRecipient } from "@/domain/booking";
 import type { LatLng } from "@/domain/geo";
 import { space } from "@/platform/theme";
 import { Field } from "./kit/Field";
-import { Grid } from "./kit/Grid";
 import { Notice } from "./kit/Notice";
 import { PhoneField } from "./kit/PhoneField";
 import { Text } from "./kit/Text";
-import { Tile } from "./kit/Tile";
+import { Tiles } from "./kit/Tiles";
 import { LocationInput } from "./LocationInput";
 
 interface Props {
@@ -27,8 +26,8 @@ interface Props {
 }
 
 const CHOICES = [
-  { id: "self", icon: "👤", title: "For Myself" },
-  { id: "other", icon: "👥", title: "For Someone Else" },
+  { id: "self", icon: "👤", label: "For Myself" },
+  { id: "other", icon: "👥", label: "For Someone Else" },
 ] as const;
 
 /** Asks whom a booking is for. Whether the answer is enough to go on is for the host to say. */
@@ -72,19 +71,7 @@ export function BookingRecipientSelector({
           {subtitle}
         </Text>
       </View>
-      <View role="radiogroup" aria-label={title}>
-        <Grid columns={2}>
-          {CHOICES.map(({ id, ...choice }) => (
-            <Tile
-              key={id}
-              {...choice}
-              role="radio"
-              value={id === bookingFor}
-              onPress={() => setBookingFor(id)}
-            />
-          ))}
-        </Grid>
-      </View>
+      <Tiles hideLabel label={title} options={CHOICES} value={bookingFor} onChange={setBookingFor} />
       {forSelf ? (
         <Notice
           tone="good"

@@ -34,14 +34,14 @@ export const BookingSummary = ({
             Someone Else
           </Text>
         </View>
-        <Fact name={recipientNames[0]} value={recipient.recipientName.trim()} />
-        <Fact name={recipientNames[1]} value={recipient.recipientPhone.trim()} />
+        <Fact label={recipientNames[0]} value={recipient.recipientName.trim()} />
+        <Fact label={recipientNames[1]} value={recipient.recipientPhone.trim()} />
       </>
     ) : null}
-    {rows.map(([name, value]) => (value ? <Fact key={name} name={name} value={value} /> : null))}
+    {rows.map(([name, value]) => (value ? <Fact key={name} label={name} value={value} /> : null))}
     {total ? (
       <View style={styles.total}>
-        <Fact strong name={total[0]} value={total[1]} />
+        <Fact strong label={total[0]} value={total[1]} />
       </View>
     ) : null}
   </Card>

@@ -29,7 +29,6 @@ export const EmergencyNumberCard = ({ name, number, description, icon }: Props) 
       </View>
     }
     onPress={() => dial(number)}
-    label={`${name}, ${description}. Call ${[...number].join(" ")}`}
   />
 );
 

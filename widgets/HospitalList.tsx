@@ -34,7 +34,6 @@ const HospitalCard = ({ hospital, onPress }: { hospital: PartnerHospital; onPres
       badge={<Badge text="✓ Verified" tone="good" />}
       subtitle={[address, town, far && `📍 ${far}`].filter(Boolean).join("\n")}
       onPress={onPress}
-      label={[name, "verified", address, town, far].filter(Boolean).join(", ")}
     />
   );
 };

@@ -141,7 +141,7 @@ function NudgeCard({ nudge, onDismiss }: { nudge: Nudge; onDismiss: () => void }
   return (
     <View style={[styles.card, { backgroundColor: tint, borderColor: `${accent}40` }]}>
       {opens ? (
-        <Press label={`${title}, ${message}`} onPress={() => openFromOutside(action)} style={styles.content}>
+        <Press onPress={() => openFromOutside(action)} style={styles.content}>
           {content}
         </Press>
       ) : (

@@ -28,9 +28,9 @@ export function AccountSettingsScreen() {
     <Screen title="Account Settings">
       <Group title="Account Information">
         <Card>
-          <Fact name="Phone Number" value={user?.phone || "Not set"} />
+          <Fact label="Phone Number" value={user?.phone || "Not set"} />
           <Fact
-            name="Account Created"
+            label="Account Created"
             value={user?.createdAt ? new Date(user.createdAt).toLocaleDateString() : "N/A"}
           />
         </Card>

@@ -62,7 +62,13 @@ export function DeleteAccountSheet({ onClose }: { onClose: () => void }) {
           content: (
             <>
               <Text tone="dim">Before you delete your account, please let us know why:</Text>
-              <Radios label="Reason" options={DELETION_REASONS} value={reason} onChange={setReason} />
+              <Radios
+                hideLabel
+                label="Reason"
+                options={DELETION_REASONS}
+                value={reason}
+                onChange={setReason}
+              />
             </>
           ),
           footer: (

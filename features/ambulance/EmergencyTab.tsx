@@ -45,11 +45,7 @@ interface ServiceProps {
 }
 
 const ServiceCard = ({ service, arrives, onPress }: ServiceProps) => (
-  <Card
-    edge={service.borderColor}
-    onPress={onPress}
-    label={`Dispatch ${service.name}. ${service.description}. Estimated response ${arrives}`}
-  >
+  <Card edge={service.borderColor} onPress={onPress}>
     <Row
       kind="lead"
       icon={service.icon}
@@ -60,7 +56,7 @@ const ServiceCard = ({ service, arrives, onPress }: ServiceProps) => (
     />
     <Tags words={service.equipment} />
     <View style={styles.foot}>
-      <Fact below strong name="⏱ Est. Response" value={arrives} />
+      <Fact below strong label="⏱ Est. Response" value={arrives} />
       <Text kind="strong" tone="emergency">
         🚨 Dispatch
       </Text>

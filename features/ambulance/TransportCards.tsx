@@ -43,7 +43,6 @@ const Cards = ({ services, onBook }: Props & { services: readonly Transport[] })
       key={service.id}
       edge={service.borderColor}
       onPress={() => onBook(service)}
-      label={`Book ${service.name}, ${rupees(service.price)}. ${service.description}`}
       icon={service.icon}
       tint={service.color}
       title={service.name}

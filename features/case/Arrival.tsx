@@ -27,8 +27,8 @@ export const FirstEstimate = ({ record }: { record: EmergencyCase }) => {
   if (!isActiveCase(status) || !estimatedResponseTime) return null;
   return (
     <Card>
-      <Fact name="Estimated Arrival" value={responseTimeText(estimatedResponseTime)} strong />
-      {distance ? <Fact name="Distance" value={`${distance.toFixed(1)} km`} /> : null}
+      <Fact label="Estimated Arrival" value={responseTimeText(estimatedResponseTime)} strong />
+      {distance ? <Fact label="Distance" value={`${distance.toFixed(1)} km`} /> : null}
     </Card>
   );
 };

@@ -20,12 +20,12 @@ export const CaseFacts = ({ record }: { record: EmergencyCase }) => {
   const { type = "", priority = "", reason } = record;
   return (
     <Card title="Case Information">
-      <Fact name="Type" value={types[type] ?? transportOf(type)?.name ?? type} />
-      <Fact name="Priority">
+      <Fact label="Type" value={types[type] ?? transportOf(type)?.name ?? type} />
+      <Fact label="Priority">
         <Badge text={priority} tone={tones[priority] ?? "good"} solid={priority === "CRITICAL"} />
       </Fact>
-      {reason ? <Fact name="Reason" value={reason} /> : null}
-      <Fact name="Created" value={dateAndTime(record.created_at ?? record.createdAt)} />
+      {reason ? <Fact label="Reason" value={reason} /> : null}
+      <Fact label="Created" value={dateAndTime(record.created_at ?? record.createdAt)} />
     </Card>
   );
 };

@@ -37,11 +37,11 @@ export const HospitalSupport = ({ support, onChat, onShare }: Props) => (
     {support ? (
       <View>
         <Text kind="strong">📋 Case Details</Text>
-        <Fact name="Hospital:" value={support.hospital_name} />
-        <Fact name="Current Phase:">
+        <Fact label="Hospital:" value={support.hospital_name} />
+        <Fact label="Current Phase:">
           <Badge text={phaseText(support.phase)} tone="good" />
         </Fact>
-        <Fact name="Status:">
+        <Fact label="Status:">
           <Badge text={statusWords(support.status || "Pending")} tone="action" />
         </Fact>
       </View>
@@ -55,7 +55,7 @@ export const HospitalSupport = ({ support, onChat, onShare }: Props) => (
           .slice(-3)
           .reverse()
           .map(({ title, timestamp }) => (
-            <Fact key={timestamp + title} name={title} value={clockTime(timestamp)} />
+            <Fact key={timestamp + title} label={title} value={clockTime(timestamp)} />
           ))}
       </View>
     ) : null}

@@ -17,7 +17,7 @@ export function Patient({ details }: { details?: CasePatientDetails }) {
   return (
     <Card title="👤 Patient Details">
       <Row icon={<Avatar name={name} />} title={name || "Unknown"} subtitle={aboutPatient(details)} />
-      {phone ? <PhoneFact name="📞 Phone" phone={phone} /> : <Fact name="📞 Phone" value="N/A" />}
+      {phone ? <PhoneFact name="📞 Phone" phone={phone} /> : <Fact label="📞 Phone" value="N/A" />}
       <Known title="⚠️ Allergies" words={allergies} tone="emergency" />
       <Known title="🏥 Medical Conditions" words={chronicConditions} tone="action" />
       {emergencyContacts.length ? (

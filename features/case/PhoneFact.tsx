@@ -8,7 +8,7 @@ import { Text } from "@/widgets/kit/Text";
 /** A number that is called when tapped. */
 export const PhoneFact = ({ name = "Phone", phone }: { name?: string; phone?: string }) =>
   phone ? (
-    <Fact name={name}>
+    <Fact label={name}>
       <Press role="link" label={`Call ${phone}`} onPress={() => dial(phone)}>
         <Text tone="action">
           📞{" "}

@@ -73,7 +73,7 @@ function Hospitals({ status, dispatch }: PartProps) {
     if (accepted)
       return (
         <>
-          <Fact name="Hospital" value={accepted.name} strong />
+          <Fact label="Hospital" value={accepted.name} strong />
           <PhoneFact phone={accepted.phone} />
         </>
       );
@@ -81,7 +81,7 @@ function Hospitals({ status, dispatch }: PartProps) {
     return (
       <>
         {alerted.slice(0, 3).map(({ name, distance_km, eta_minutes }) => (
-          <Fact key={name} name={name} value={`${distance_km}km • ${eta_minutes}min`} />
+          <Fact key={name} label={name} value={`${distance_km}km • ${eta_minutes}min`} />
         ))}
         {alerted.length > 3 ? (
           <Text kind="small" tone="dim">
@@ -114,10 +114,10 @@ function Paramedic({ status, dispatch, tracked }: PartProps & { tracked?: Tracke
   if (accepted)
     return (
       <Stage title="👨‍⚕️ Paramedic" tint={color.goodTint} badge={<Badge text={state()} solid tone="good" />}>
-        <Fact name="Name" value={accepted.name} strong />
-        {accepted.hospital_name ? <Fact name="From" value={accepted.hospital_name} /> : null}
+        <Fact label="Name" value={accepted.name} strong />
+        {accepted.hospital_name ? <Fact label="From" value={accepted.hospital_name} /> : null}
         <PhoneFact phone={accepted.phone} />
-        <Fact name="ETA" value={arrived(status) ? "Arrived" : minutesText(tracked, accepted)} strong />
+        <Fact label="ETA" value={arrived(status) ? "Arrived" : minutesText(tracked, accepted)} strong />
       </Stage>
     );
   return (
@@ -131,7 +131,7 @@ function Paramedic({ status, dispatch, tracked }: PartProps & { tracked?: Tracke
           ? `Waiting for ${hospital.name} to assign a paramedic...`
           : "Paramedic will be assigned once a hospital accepts"}
       </Text>
-      <Fact name="ETA">
+      <Fact label="ETA">
         <Text kind="strong" tone="care">
           Pending
         </Text>
@@ -156,11 +156,11 @@ const Ambulance = ({
   >
     {accepted ? (
       <>
-        <Fact name="Driver" value={accepted.name} strong />
+        <Fact label="Driver" value={accepted.name} strong />
         <PhoneFact phone={accepted.phone} />
-        {accepted.vehicle_number ? <Fact name="Vehicle" value={accepted.vehicle_number} /> : null}
+        {accepted.vehicle_number ? <Fact label="Vehicle" value={accepted.vehicle_number} /> : null}
         <Fact
-          name="ETA"
+          label="ETA"
           value={
             /^(LOCATION_REACHED|HOSPITAL_ARRIVED)$/.test(status) ? "Arrived" : minutesText(tracked, accepted)
           }

@@ -74,6 +74,7 @@ export function TriageQuestions({ questions, onSend }: Props) {
         Q{shown + 1} {question.question}
       </Text>
       <Radios
+        hideLabel
         label={question.question}
         options={question.options}
         value={chosen[question.id]}

@@ -4,7 +4,7 @@ import type { EmergencyCase } from "@/domain/emergency";
 import { color } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
-import { Row } from "@/widgets/kit/Row";
+import { Arrow, Row } from "@/widgets/kit/Row";
 import { Text } from "@/widgets/kit/Text";
 import { caseNumber, timeSince } from "./caseCard";
 
@@ -12,14 +12,14 @@ export function ActiveCaseCard({ active, onPress }: { active: EmergencyCase; onP
   const number = caseNumber(active._id);
   const status = `Status: ${statusWords(active.status ?? "")}`;
   return (
-    <Card edge={color.care} onPress={onPress} label={`Active case ${number}. ${status}`}>
+    <Card edge={color.care} onPress={onPress}>
       <View style={styles.top}>
         <Badge tone="care" text="ACTIVE" />
         <Text kind="small" tone="dim">
           {timeSince(active.createdAt ?? active.created_at)}
         </Text>
       </View>
-      <Row icon="🚑" tint={color.careTint} title={number} subtitle={status} right="→" />
+      <Row icon="🚑" tint={color.careTint} title={number} subtitle={status} right={<Arrow />} />
     </Card>
   );
 }

@@ -43,13 +43,8 @@ export const BookServices = ({ onOpen }: { onOpen: (path: string) => void }) => 
   <Section title="Book Services">
     <Grid columns={2}>
       {TILES.map(({ icon, title, text, tint, path }) => (
-        <Press
-          key={path}
-          label={`${title}, ${text}`}
-          onPress={() => onOpen(path)}
-          style={[styles.tile, { backgroundColor: tint }]}
-        >
-          <Text allowFontScaling={false} style={styles.icon}>
+        <Press key={path} onPress={() => onOpen(path)} style={[styles.tile, { backgroundColor: tint }]}>
+          <Text aria-hidden allowFontScaling={false} style={styles.icon}>
             {icon}
           </Text>
           <Text kind="strong">{title}</Text>

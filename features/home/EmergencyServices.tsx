@@ -33,16 +33,16 @@ export function EmergencyServices() {
     <Section title="Emergency Services" subtitle="For life-threatening situations" dot={color.emergency}>
       <Grid columns={2}>
         {CARDS.map(({ icon, title, text, badge, tone, path }) => (
-          <Card key={path} label={`${title}, ${text}`} onPress={() => router.push(path)} style={styles.card}>
-            <View style={styles.top}>
-              <Glyph icon={icon} tint={tintOf(tone)} />
-              <Badge solid text={badge} tone={tone} />
-            </View>
+          <Card key={path} onPress={() => router.push(path)} style={styles.card}>
             <View>
               <Text kind="strong">{title}</Text>
               <Text kind="tiny" tone="dim">
                 {text}
               </Text>
+            </View>
+            <View style={styles.top}>
+              <Glyph icon={icon} tint={tintOf(tone)} />
+              <Badge solid text={badge} tone={tone} />
             </View>
           </Card>
         ))}
@@ -62,7 +62,8 @@ export function EmergencyServices() {
 }
 
 const styles = StyleSheet.create({
-  card: { flexGrow: 1, justifyContent: "flex-start" },
+  // A screen reader begins with the name, which stands below.
+  card: { flexGrow: 1, flexDirection: "column-reverse", justifyContent: "flex-end" },
   top: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   call: { paddingVertical: space.s, borderStyle: "dashed", borderColor: color.emergency },
 });

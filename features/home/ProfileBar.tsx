@@ -30,7 +30,7 @@ export function ProfileBar({ profile, health }: Props) {
     : `Profile ${percent}% complete`;
   const next = health && health.score < 100 ? "Boost →" : "Complete →";
   return (
-    <Press label={label} onPress={() => router.push("/main/profile")} style={styles.bar}>
+    <Press onPress={() => router.push("/main/profile")} style={styles.bar}>
       <View style={styles.words}>
         <Text kind="label" maxFontSizeMultiplier={oneLine}>
           {label}
@@ -39,7 +39,9 @@ export function ProfileBar({ profile, health }: Props) {
           {next}
         </Text>
       </View>
-      <Progress label={label} value={percent / 100} fill={health?.tier?.color || color.emergency} />
+      <View aria-hidden>
+        <Progress label={label} value={percent / 100} fill={health?.tier?.color || color.emergency} />
+      </View>
     </Press>
   );
 }

@@ -23,8 +23,8 @@ export function RecentsStrip({ recents, onOpen }: Props) {
     <Card title={recents.length ? "Recently Visited" : "Quick Access"} style={styles.card}>
       <Grid columns={4}>
         {(recents.length ? recents : QUICK_ACCESS).map(({ icon, label, path }) => (
-          <Press key={path} label={label} onPress={() => onOpen(path)} style={styles.entry}>
-            <Text allowFontScaling={false} style={styles.icon}>
+          <Press key={path} onPress={() => onOpen(path)} style={styles.entry}>
+            <Text aria-hidden allowFontScaling={false} style={styles.icon}>
               {icon}
             </Text>
             <Text kind="tiny" center numberOfLines={2}>

@@ -3,7 +3,7 @@ import type { ActiveAdmission } from "@/domain/hospital";
 import { color, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
-import { Row } from "@/widgets/kit/Row";
+import { Arrow, Row } from "@/widgets/kit/Row";
 import { Tags } from "@/widgets/kit/Tags";
 import { Text } from "@/widgets/kit/Text";
 
@@ -34,7 +34,7 @@ export function TreatmentCard({ stay, onPress }: { stay: ActiveAdmission; onPres
         ]
           .filter(Boolean)
           .join("\n")}
-        right="→"
+        right={<Arrow />}
       />
       {facts.length ? <Tags words={facts} /> : null}
     </Card>

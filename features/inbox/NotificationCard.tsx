@@ -21,12 +21,7 @@ export function NotificationCard({ item, onPress, onDelete }: Props) {
   const risk = data?.riskLevel;
   return (
     <View>
-      <Card
-        edge={read ? undefined : color.action}
-        label={[read ? "" : "Unread", title, message, time, risk].filter(Boolean).join(", ")}
-        onPress={onPress}
-        style={read ? null : styles.unread}
-      >
+      <Card edge={read ? undefined : color.action} onPress={onPress} style={read ? null : styles.unread}>
         <Row icon={icon} tint={tint} title={title} right={<View style={styles.room} />}>
           <Text kind="small">{message}</Text>
           <View style={styles.facts}>
@@ -41,7 +36,7 @@ export function NotificationCard({ item, onPress, onDelete }: Props) {
       {read ? (
         <IconButton quiet icon="🗑️" label={`Delete ${title}`} onPress={onDelete} style={styles.corner} />
       ) : (
-        <View style={[styles.corner, styles.dot]} />
+        <View role="img" aria-label="Unread" style={[styles.corner, styles.dot]} />
       )}
     </View>
   );

@@ -1,7 +1,5 @@
-import { View } from "react-native";
 import { color } from "@/platform/theme";
-import { Grid } from "@/widgets/kit/Grid";
-import { Tile } from "@/widgets/kit/Tile";
+import { Tiles } from "@/widgets/kit/Tiles";
 import { SYMPTOMS, type Symptom } from "./symptoms";
 
 interface Props {
@@ -9,23 +7,21 @@ interface Props {
   onToggle: (symptom: Symptom) => void;
 }
 
+const options = SYMPTOMS.map((symptom) =>
+  symptom.severity === "critical"
+    ? ({ ...symptom, accent: color.emergency, tone: "emergency" } as const)
+    : symptom,
+);
+
 export const SymptomGrid = ({ chosen, onToggle }: Props) => (
-  <View role="group" aria-label="Symptoms">
-    {/* "Unconsciousness" must fit. */}
-    <Grid columns={3} least={126}>
-      {SYMPTOMS.map((symptom) => (
-        <Tile
-          key={symptom.id}
-          icon={symptom.icon}
-          title={symptom.label}
-          kind="tiny"
-          accent={symptom.severity === "critical" ? color.emergency : undefined}
-          tone="emergency"
-          role="checkbox"
-          value={chosen.includes(symptom)}
-          onPress={() => onToggle(symptom)}
-        />
-      ))}
-    </Grid>
-  </View>
+  <Tiles
+    hideLabel
+    label="Symptoms"
+    options={options}
+    columns={3}
+    // "Unconsciousness" must fit.
+    least={126}
+    value={chosen.map(({ id }) => id)}
+    onChange={(id) => onToggle(SYMPTOMS.find((symptom) => symptom.id === id)!)}
+  />
 );

@@ -18,11 +18,11 @@ export function SubscriptionCard({ subscription }: { subscription: ParamedicSubs
       <Row icon={service_icon} title={service_name} subtitle={hospital_name} />
       <Badge text={label} tone={tone} />
       <Grid columns={2}>
-        <Fact below name="FREQUENCY" value={frequency_label} />
-        <Fact below name="PROGRESS" value={progress} />
-        {assigned_paramedic ? <Fact below name="PARAMEDIC" value={assigned_paramedic} /> : null}
+        <Fact below label="FREQUENCY" value={frequency_label} />
+        <Fact below label="PROGRESS" value={progress} />
+        {assigned_paramedic ? <Fact below label="PARAMEDIC" value={assigned_paramedic} /> : null}
         {next_visit ? (
-          <Fact below name="NEXT VISIT" value={new Date(next_visit).toLocaleDateString()} />
+          <Fact below label="NEXT VISIT" value={new Date(next_visit).toLocaleDateString()} />
         ) : null}
       </Grid>
       <Progress label={progress} value={completed_visits / Math.max(1, total_visits)} fill={color} />

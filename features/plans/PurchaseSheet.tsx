@@ -124,15 +124,15 @@ export function PurchaseSheet({ wish, onClose, onSubscribed, onRefused }: Props)
         </Text>
       ) : null}
       <View style={styles.summary}>
-        <Fact name="Subtotal" value={`₹${getCyclePrice(plan, cycle)}`} />
+        <Fact label="Subtotal" value={`₹${getCyclePrice(plan, cycle)}`} />
         {planDiscount > 0 ? (
           <Fact
-            name={`Plan Discount (${planDiscount}%)`}
+            label={`Plan Discount (${planDiscount}%)`}
             value={`-₹${Math.round((getCyclePrice(plan, cycle) * planDiscount) / 100)}`}
           />
         ) : null}
-        {coupon ? <Fact name="Coupon Discount" value={`-₹${coupon.discount}`} /> : null}
-        <Fact name="Total" value={`₹${getFinalPrice()}`} strong />
+        {coupon ? <Fact label="Coupon Discount" value={`-₹${coupon.discount}`} /> : null}
+        <Fact label="Total" value={`₹${getFinalPrice()}`} strong />
       </View>
     </Sheet>
   );

@@ -24,10 +24,10 @@ export const DependentCard = ({ person, onRemove }: Props) => {
         right={<IconButton quiet icon="✕" label={`Remove ${fullName}`} onPress={onRemove} />}
       />
       <View style={styles.facts}>
-        <Fact below name="BLOOD" value={bloodGroup} />
-        {conditions.length ? <Fact below name="CONDITIONS" value={commaText(conditions)} /> : null}
+        <Fact below label="BLOOD" value={bloodGroup} />
+        {conditions.length ? <Fact below label="CONDITIONS" value={commaText(conditions)} /> : null}
         {allergies.length ? (
-          <Fact below name="ALLERGIES" value={commaText(allergies)} tone="emergency" />
+          <Fact below label="ALLERGIES" value={commaText(allergies)} tone="emergency" />
         ) : null}
       </View>
     </Card>

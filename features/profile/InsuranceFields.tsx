@@ -5,9 +5,9 @@ import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
 import { Field } from "@/widgets/kit/Field";
 import { Notice } from "@/widgets/kit/Notice";
-import { Press } from "@/widgets/kit/Press";
 import { useReveal } from "@/widgets/kit/Scroller";
 import { Text } from "@/widgets/kit/Text";
+import { Tiles } from "@/widgets/kit/Tiles";
 import type { DependentForm } from "./dependentForm";
 import type { ProfileForm } from "./profileForm";
 
@@ -18,8 +18,8 @@ interface Props {
 }
 
 const ANSWERS = [
-  { same: true, text: "✓ Yes, Same Policy", tint: color.goodTint, ink: "good" },
-  { same: false, text: "✗ No, Different", tint: color.careTint, ink: "care" },
+  { id: "same", label: "✓ Yes, Same Policy", tone: "good" },
+  { id: "other", label: "✗ No, Different", tone: "care" },
 ] as const;
 
 /** Whose policy covers a dependent. */
@@ -27,8 +27,10 @@ export function InsuranceFields({ form, onChange, holder }: Props) {
   const section = useRef<View>(null);
   const reveal = useReveal();
 
-  const answer = (sameInsurance: boolean) => {
-    onChange({ sameInsurance });
+  const { sameInsurance } = form;
+
+  const answer = (id: (typeof ANSWERS)[number]["id"]) => {
+    onChange({ sameInsurance: id === "same" });
     // What it opens lies below the edge of most phones.
     requestAnimationFrame(() => reveal(section.current));
   };
@@ -36,27 +38,14 @@ export function InsuranceFields({ form, onChange, holder }: Props) {
   return (
     <View ref={section} style={styles.section}>
       <Text kind="heading">🏥 Insurance Coverage</Text>
-      <Text>Covered under same insurance policy?</Text>
-      <View role="radiogroup" aria-label="Covered under same insurance policy?" style={styles.answers}>
-        {ANSWERS.map(({ same, text, tint, ink }) => {
-          const chosen = form.sameInsurance === same;
-          return (
-            <Press
-              key={text}
-              role="radio"
-              aria-checked={chosen}
-              onPress={() => answer(same)}
-              style={[styles.answer, chosen && { backgroundColor: tint, borderColor: color[ink] }]}
-            >
-              <Text kind="label" tone={chosen ? ink : "ink"} center>
-                {text}
-              </Text>
-            </Press>
-          );
-        })}
-      </View>
-      {form.sameInsurance === true ? <HolderPolicy holder={holder} /> : null}
-      {form.sameInsurance === false ? (
+      <Tiles
+        label="Covered under same insurance policy?"
+        options={ANSWERS}
+        value={sameInsurance === null ? null : sameInsurance ? "same" : "other"}
+        onChange={answer}
+      />
+      {sameInsurance === true ? <HolderPolicy holder={holder} /> : null}
+      {sameInsurance === false ? (
         <>
           <Field
             label="Insurance Provider"
@@ -82,8 +71,8 @@ export function InsuranceFields({ form, onChange, holder }: Props) {
 const HolderPolicy = ({ holder }: Pick<Props, "holder">) =>
   holder.insuranceProvider ? (
     <Card title="Using Your Policy">
-      <Fact name="Provider:" value={holder.insuranceProvider} />
-      <Fact name="Policy:" value={holder.insurancePolicy || "Not specified"} />
+      <Fact label="Provider:" value={holder.insuranceProvider} />
+      <Fact label="Policy:" value={holder.insurancePolicy || "Not specified"} />
     </Card>
   ) : (
     <Card title="Using Your Policy">
@@ -97,12 +86,4 @@ const HolderPolicy = ({ holder }: Pick<Props, "holder">) =>
 
 const styles = StyleSheet.create({
   section: { gap: space.m, paddingTop: space.l, borderTopWidth: 1, borderColor: color.line },
-  answers: { flexDirection: "row", gap: space.s },
-  answer: {
-    flex: 1,
-    padding: space.s,
-    borderWidth: 1.5,
-    borderColor: color.line,
-    borderRadius: 12,
-  },
 });

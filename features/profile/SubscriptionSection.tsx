@@ -55,9 +55,9 @@ const PlanCard = ({ plan }: { plan: UserSubscription }) => (
       }
     />
     <View style={styles.facts}>
-      <Fact below name="Started" value={dayText(plan.startDate) ?? "–"} />
-      <Fact below name="Expires" value={dayText(plan.endDate) ?? "–"} />
-      <Fact below name="Amount Paid" value={rupees(plan.amountPaid)} />
+      <Fact below label="Started" value={dayText(plan.startDate) ?? "–"} />
+      <Fact below label="Expires" value={dayText(plan.endDate) ?? "–"} />
+      <Fact below label="Amount Paid" value={rupees(plan.amountPaid)} />
     </View>
     <Button kind="outline" title="Manage Subscription" onPress={openPlans} />
   </Card>

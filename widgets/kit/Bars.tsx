@@ -4,8 +4,8 @@ import { color, column, space } from "@/platform/theme";
 import { Text } from "./Text";
 
 interface Bar {
-  /** The day. Bars of the same day stand side by side and share its name. */
-  name: string;
+  /** The day. Bars of the same day stand side by side and share its label. */
+  label: string;
   value: number;
 }
 
@@ -44,7 +44,7 @@ export function Bars({ label, bars, fill = color.action, low, high }: Props) {
     <View
       accessible
       role="img"
-      aria-label={`${label}. ${bars.map(({ name, value }) => `${name}: ${shown(value)}`).join(", ")}`}
+      aria-label={`${label}. ${bars.map(({ label, value }) => `${label}: ${shown(value)}`).join(", ")}`}
       style={[styles.chart, { paddingLeft: axis }]}
     >
       {[top, (top + bottom) / 2, bottom].map((value, i) => (
@@ -55,14 +55,14 @@ export function Bars({ label, bars, fill = color.action, low, high }: Props) {
           <View style={styles.rule} />
         </View>
       ))}
-      {bars.map(({ name, value }, i) => (
+      {bars.map(({ label, value }, i) => (
         <View key={i} style={styles.column}>
           <View style={[styles.bar, { height: heightOf(value), backgroundColor: fill }]} />
           <Text kind="tiny" center maxFontSizeMultiplier={1.2} style={[styles.word, styles.value]}>
             {allValued || named.has(i) ? shown(value) : " "}
           </Text>
           <Text kind="tiny" tone="dim" center maxFontSizeMultiplier={1.2} style={styles.word}>
-            {named.has(i) ? name : " "}
+            {named.has(i) ? label : " "}
           </Text>
         </View>
       ))}
@@ -70,14 +70,14 @@ export function Bars({ label, bars, fill = color.action, low, high }: Props) {
   );
 }
 
-/** Which bars have their name below them: the first of each day, the newest before others, as far as there is room. */
+/** Which bars have their label below them: the first of each day, the newest before others, as far as there is room. */
 function namedOf(bars: readonly Bar[], room: number) {
-  const width = widthOf(bars.map(({ name }) => name));
+  const width = widthOf(bars.map(({ label }) => label));
   const apart = bars.length * width <= room ? 1 : Math.ceil((bars.length * (width + space.s)) / room);
   const named = new Set<number>();
   let next = Number.POSITIVE_INFINITY;
   for (let i = bars.length - 1; i >= 0; i--) {
-    if (bars[i]!.name === bars[i - 1]?.name || next - i < apart) continue;
+    if (bars[i]!.label === bars[i - 1]?.label || next - i < apart) continue;
     named.add(i);
     next = i;
   }

@@ -1,23 +1,29 @@
-import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { color, radius, space, touchSize } from "@/platform/theme";
 import { Press } from "./Press";
 import { Text } from "./Text";
 
-interface Props {
+/** What a button does, where something else draws it. */
+export interface Action {
   title: string;
   onPress: () => void;
+  /** Shows a spinner in place of the title and ignores presses. */
+  busy?: boolean;
+  disabled?: boolean;
+  /** What a screen reader says, where the title alone does not tell. It contains the title. */
+  label?: string;
+}
+
+interface Props extends Action {
   /**
    * "plain" is a link; "outline" the second choice; "danger" takes something away; "soft" is for what each thing
    * of a list has.
    */
   kind?: "primary" | "soft" | "emergency" | "company" | "good" | "outline" | "danger" | "plain";
+  /** Beside a title or within a card, as "+ Add" and "Edit": 36 to see, 48 to touch. */
+  small?: boolean;
   /** A colour of its own, where a table of data names it. */
   fill?: string;
-  /** Shows a spinner in place of the title and ignores presses. */
-  busy?: boolean;
-  disabled?: boolean;
-  /** What a screen reader says, where the title alone does not tell. */
-  label?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -32,46 +38,68 @@ const looks = {
   plain: { fill: "transparent", text: "action", line: "transparent" },
 } as const;
 
-export function Button({ title, onPress, kind = "primary", fill, busy, disabled, label, style }: Props) {
+export function Button({
+  title,
+  onPress,
+  kind = "primary",
+  small,
+  fill,
+  busy,
+  disabled,
+  label = title,
+  style,
+}: Props) {
   const look = looks[kind];
+  const off = disabled && !busy;
+  const face = [
+    styles.face,
+    kind === "soft" && styles.soft,
+    kind === "plain" && styles.plain,
+    { backgroundColor: fill ?? look.fill, borderColor: fill ?? look.line },
+    off && kind !== "plain" && styles.off,
+  ];
+  const content = busy ? (
+    <ActivityIndicator aria-hidden size="small" color={color[look.text]} />
+  ) : (
+    <Text kind={small ? "label" : "strong"} tone={off ? "dim" : look.text} center>
+      {title}
+    </Text>
+  );
   return (
     <Press
-      label={label ?? title}
+      label={label}
       onPress={onPress}
       disabled={disabled || busy}
       aria-busy={busy}
-      style={[
-        styles.button,
-        { backgroundColor: fill ?? look.fill, borderColor: fill ?? look.line },
-        kind === "plain" && styles.plain,
-        kind === "soft" && styles.soft,
-        disabled && !busy && kind !== "plain" && styles.off,
-        style,
-      ]}
+      style={[small ? styles.touch : face, styles.clear, style]}
     >
-      {busy ? (
-        <ActivityIndicator color={color[look.text]} />
-      ) : (
-        <Text kind="strong" tone={disabled && !busy ? "dim" : look.text} center>
-          {title}
-        </Text>
-      )}
+      {small ? <View style={[face, styles.small]}>{content}</View> : content}
     </Press>
   );
 }
 
 const styles = StyleSheet.create({
-  button: {
+  face: {
     minHeight: 54,
     alignItems: "center",
+    justifyContent: "center",
     paddingHorizontal: space.l,
     paddingVertical: space.s,
     borderRadius: radius.card,
     borderWidth: 1.5,
   },
-  // Grey, and still to be read.
-  off: { backgroundColor: color.line, borderColor: color.line, opacity: 1 },
-  plain: { minHeight: touchSize, paddingHorizontal: 0 },
   // As high as a field, beside which it may stand.
   soft: { minHeight: touchSize + 4, borderRadius: radius.small },
+  plain: { minHeight: touchSize, paddingHorizontal: 0 },
+  touch: { paddingVertical: 6 },
+  small: {
+    minHeight: 36,
+    paddingHorizontal: space.m,
+    paddingVertical: space.xs,
+    borderRadius: radius.small,
+    borderWidth: 1,
+  },
+  // Grey, and still to be read.
+  off: { backgroundColor: color.line, borderColor: color.line },
+  clear: { opacity: 1 },
 });

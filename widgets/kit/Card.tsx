@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { color, radius, space } from "@/platform/theme";
 import { Press } from "./Press";
-import { labelOf, Row, type RowProps } from "./Row";
+import { Arrow, Row, type RowProps } from "./Row";
 
 interface Props extends Partial<RowProps> {
   /** The colour of a thick left edge, for what needs an eye. */
@@ -16,10 +16,9 @@ export function Card({
   edge,
   style,
   onPress,
-  label,
   children,
   title,
-  right = onPress && "→",
+  right = onPress && <Arrow />,
   ...head
 }: Props) {
   const look = [styles.card, edge ? { borderLeftWidth: 5, borderLeftColor: edge } : null, style];
@@ -30,7 +29,7 @@ export function Card({
     </>
   );
   return onPress ? (
-    <Press onPress={onPress} label={label ?? (title && labelOf(title, head.subtitle))} style={look}>
+    <Press onPress={onPress} style={look}>
       {content}
     </Press>
   ) : (

@@ -1,44 +1,29 @@
 import { StyleSheet, View } from "react-native";
-import { useOneStop } from "@/platform/oneStop";
 import { useRoom } from "@/platform/room";
-import { color, radius, space } from "@/platform/theme";
-import { Hint } from "./Hint";
-import { Label } from "./Label";
+import { chosen, color, radius, space } from "@/platform/theme";
+import { Choice, type ChoiceProps } from "./Choice";
 import { named, type Option } from "./option";
 import { Press } from "./Press";
 import { Strip } from "./Strip";
 import { Text } from "./Text";
 
-interface Props<T extends string> {
-  label: string;
-  required?: boolean;
+interface Props<T extends string> extends ChoiceProps {
   options: readonly Option<T>[];
   /** One id, or a list where several may be chosen. */
   value: T | readonly T[] | null | undefined;
   /** Hears which chip was tapped; what that means is the screen's to say. */
   onChange: (id: T) => void;
-  error?: string;
   disabled?: boolean;
   /** As filters: in one line that scrolls sideways, unless the window is wide. The label is only spoken. */
   strip?: boolean;
 }
 
 /** A choice from a few short texts. */
-export function Chips<T extends string>({
-  label,
-  required,
-  options,
-  value,
-  onChange,
-  error,
-  disabled,
-  strip,
-}: Props<T>) {
-  const group = useOneStop();
+export function Chips<T extends string>({ options, value, onChange, disabled, strip, ...choice }: Props<T>) {
   const sideways = useRoom() < 700 && strip;
   const several = Array.isArray(value);
   const isChosen = (id: T) => (several ? value.includes(id) : value === id);
-  const all = options.map(named);
+  const all = named(options);
   const chips = all.map(({ id, label, icon }) => {
     const chosen = isChosen(id);
     return (
@@ -48,9 +33,10 @@ export function Chips<T extends string>({
         aria-checked={chosen}
         disabled={disabled}
         onPress={() => onChange(id)}
+        style={styles.touch}
       >
         <View style={[styles.chip, chosen && styles.chosen]}>
-          <Text kind={chosen ? "label" : "small"} tone={chosen ? "action" : "ink"}>
+          <Text kind="small" tone={chosen ? "action" : "ink"}>
             {icon ? `${icon} ${label}` : label}
           </Text>
         </View>
@@ -58,34 +44,26 @@ export function Chips<T extends string>({
     );
   });
   return (
-    <View style={styles.field}>
-      {strip ? null : <Label text={label} required={required} />}
-      <View
-        {...group}
-        role={several ? "group" : "radiogroup"}
-        aria-label={label}
-        style={sideways ? null : styles.chips}
-      >
-        {sideways ? <Strip chosen={all.findIndex(({ id }) => isChosen(id))}>{chips}</Strip> : chips}
-      </View>
-      <Hint error={error} />
-    </View>
+    <Choice hideLabel={strip} {...choice} several={several} style={sideways ? null : styles.chips}>
+      {sideways ? <Strip chosen={all.findIndex(({ id }) => isChosen(id))}>{chips}</Strip> : chips}
+    </Choice>
   );
 }
 
 const styles = StyleSheet.create({
-  field: { gap: 2 },
-  chips: { flexDirection: "row", flexWrap: "wrap", columnGap: space.s },
+  chips: { flexDirection: "row", flexWrap: "wrap", columnGap: space.s, marginVertical: -space.xs },
+  touch: { maxWidth: "100%" },
   // 40 to see, 48 to touch.
   chip: {
     minHeight: 40,
     alignItems: "center",
     justifyContent: "center",
     paddingHorizontal: space.l,
+    paddingVertical: space.xs,
     borderRadius: radius.round,
     borderWidth: 1,
     borderColor: color.edge,
     backgroundColor: color.card,
   },
-  chosen: { borderColor: color.action, backgroundColor: color.actionTint },
+  chosen,
 });

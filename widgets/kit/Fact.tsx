@@ -3,22 +3,22 @@ import { StyleSheet, View } from "react-native";
 import { space } from "@/platform/theme";
 import { Text, type Props as TextProps } from "./Text";
 
-interface Props {
-  name: string;
+export interface FactProps {
+  label: string;
   value?: string | number;
   strong?: boolean;
   tone?: TextProps["tone"];
-  /** The value below its name, where several stand side by side. */
+  /** The value below its label, where several stand side by side. */
   below?: boolean;
   /** In place of a value that is a text. */
   children?: ReactNode;
 }
 
 /** What something is called, and what it is. */
-export const Fact = ({ name, value, strong, tone, below, children }: Props) => (
+export const Fact = ({ label, value, strong, tone, below, children }: FactProps) => (
   <View style={below ? styles.column : styles.row}>
     <Text kind={below ? "tiny" : "small"} tone="dim">
-      {name}
+      {label}
     </Text>
     <View style={below ? null : styles.end}>
       {children ?? (

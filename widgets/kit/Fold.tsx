@@ -3,10 +3,10 @@ import { StyleSheet } from "react-native";
 import { space } from "@/platform/theme";
 import { Card } from "./Card";
 import { Press } from "./Press";
-import { Row, type RowProps } from "./Row";
+import { Arrow, Row, type RowProps } from "./Row";
 import { Text } from "./Text";
 
-interface Props extends Omit<RowProps, "onPress" | "label"> {
+interface Props extends Omit<RowProps, "onPress"> {
   /** Below the title, in sight while it is closed too; no controls, as it belongs to the head. */
   brief?: ReactNode;
   /** What the head says of a tap while it is closed and while it is open; a plain sign without it. */
@@ -24,7 +24,7 @@ export function Fold({ brief, hint, open, onToggle, right, children, ...head }: 
   return (
     <Card>
       <Press aria-expanded={shown} onPress={onToggle ?? (() => setOwn(!own))} style={styles.head}>
-        <Row {...head} right={right ?? (hint ? null : shown ? "−" : "+")} />
+        <Row {...head} right={right ?? (hint ? null : <Arrow expanded={shown} />)} />
         {brief}
         {hint ? (
           <Text kind="label" tone="action">

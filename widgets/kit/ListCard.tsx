@@ -1,30 +1,27 @@
-import { Children, type ReactNode } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { color, radius, space, type Tone, tintOf } from "@/platform/theme";
+import { Rows } from "./Rows";
 import { Text } from "./Text";
 
 interface Props {
-  title?: string;
-  /** The colour of the title and its band, where that tells how much the list presses. */
+  title: string;
+  /** Tells how much the list presses. */
   tone?: Tone;
   children: ReactNode;
 }
 
-/** Things of one kind below each other, with a fine line between them. */
+/** Rows in a card of their own, under a coloured band. */
 export const ListCard = ({ title, tone, children }: Props) => (
   <View style={styles.card}>
-    {title ? (
-      <View style={[styles.band, { backgroundColor: tone ? tintOf(tone) : color.line }]}>
-        <Text kind="strong" tone={tone} role="heading" aria-level={3}>
-          {title}
-        </Text>
-      </View>
-    ) : null}
-    {Children.toArray(children).map((child, i) => (
-      <View key={i} style={[styles.thing, i > 0 && styles.next]}>
-        {child}
-      </View>
-    ))}
+    <View style={[styles.band, { backgroundColor: tone ? tintOf(tone) : color.line }]}>
+      <Text kind="strong" tone={tone} role="heading" aria-level={3}>
+        {title}
+      </Text>
+    </View>
+    <View style={styles.rows}>
+      <Rows>{children}</Rows>
+    </View>
   </View>
 );
 
@@ -37,6 +34,5 @@ const styles = StyleSheet.create({
     backgroundColor: color.card,
   },
   band: { paddingHorizontal: space.l, paddingVertical: space.s },
-  thing: { marginHorizontal: space.l },
-  next: { borderTopWidth: 1, borderColor: color.line },
+  rows: { paddingHorizontal: space.l, paddingVertical: space.m },
 });

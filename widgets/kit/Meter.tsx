@@ -7,36 +7,36 @@ import { Text } from "./Text";
 
 interface Props {
   icon?: string;
-  name: string;
+  label: string;
   /** As it is read: "42%", "8 of 10". */
   value: string;
   /** How far the bar goes, from 0 to 1. */
   share: number;
   fill?: string;
-  /** Beside the name. */
+  /** Beside the label. */
   badge?: ReactNode;
   /** What the value means or is made of. */
-  text?: string;
+  subtitle?: string;
   onPress?: () => void;
 }
 
 /** What something is called, how much of it there is, and the same as a bar. */
-export function Meter({ icon, name, value, share, fill = color.action, badge, text, onPress }: Props) {
+export function Meter({ icon, label, value, share, fill = color.action, badge, subtitle, onPress }: Props) {
   const content = (
     <>
       <View style={styles.words}>
-        <View style={styles.name}>
-          <Text>{icon ? `${icon} ${name}` : name}</Text>
+        <View style={styles.label}>
+          <Text>{icon ? `${icon} ${label}` : label}</Text>
           {badge}
         </View>
         <Text kind="strong">{value}</Text>
       </View>
       <View aria-hidden>
-        <Progress label={name} value={share} fill={fill} />
+        <Progress label={label} value={share} fill={fill} />
       </View>
-      {text ? (
+      {subtitle ? (
         <Text kind="small" tone="dim">
-          {text}
+          {subtitle}
         </Text>
       ) : null}
     </>
@@ -53,5 +53,5 @@ export function Meter({ icon, name, value, share, fill = color.action, badge, te
 const styles = StyleSheet.create({
   meter: { gap: space.xs + 2 },
   words: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", columnGap: space.m },
-  name: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", flexShrink: 1, columnGap: space.s },
+  label: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", flexShrink: 1, columnGap: space.s },
 });

@@ -1,23 +1,29 @@
 import { StyleSheet, View } from "react-native";
+import { space } from "@/platform/theme";
 import { Text } from "./Text";
 
-interface Props {
-  amount: string;
+export interface PriceProps {
+  value: string;
   /** What it cost before, struck through. */
   was?: string;
   /** What the price is for, such as "per consult". */
   note?: string;
 }
 
+interface Props extends PriceProps {
+  /** All of it side by side, where there is only one line for it. */
+  line?: boolean;
+}
+
 /** A price at the right end of something. */
-export const Price = ({ amount, was, note }: Props) => (
-  <View style={styles.price}>
+export const Price = ({ value, was, note, line }: Props) => (
+  <View style={[styles.price, line && styles.line]}>
     {was ? (
       <Text kind="tiny" tone="dim" aria-label={`Before, ${was}`} style={styles.was}>
         {was}
       </Text>
     ) : null}
-    <Text kind="lead">{amount}</Text>
+    <Text kind="lead">{value}</Text>
     {note ? (
       <Text kind="tiny" tone="dim">
         {note}
@@ -28,5 +34,6 @@ export const Price = ({ amount, was, note }: Props) => (
 
 const styles = StyleSheet.create({
   price: { marginLeft: "auto", alignItems: "flex-end" },
+  line: { flexDirection: "row", alignItems: "baseline", gap: space.xs },
   was: { textDecorationLine: "line-through" },
 });

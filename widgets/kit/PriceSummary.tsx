@@ -1,23 +1,26 @@
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { color, space } from "@/platform/theme";
-import { Fact } from "./Fact";
+import { Fact, type FactProps } from "./Fact";
 import { Text } from "./Text";
 
 interface Props {
-  /** A discount is good. */
-  lines: readonly { name: string; amount: string; good?: boolean }[];
-  total: { name: string; amount: string };
+  lines: readonly Pick<FactProps, "label" | "value" | "tone">[];
+  total: { label: string; value: string };
+  /** Between the lines and the total, such as points to pay with. */
+  children?: ReactNode;
 }
 
 /** What something costs, and what that is made of. */
-export const PriceSummary = ({ lines, total }: Props) => (
+export const PriceSummary = ({ lines, total, children }: Props) => (
   <View style={styles.summary}>
-    {lines.map(({ name, amount, good }) => (
-      <Fact key={name} name={name} value={amount} tone={good ? "good" : undefined} />
+    {lines.map((line) => (
+      <Fact key={line.label} {...line} />
     ))}
+    {children}
     <View style={styles.total}>
-      <Text kind="strong">{total.name}</Text>
-      <Text kind="large">{total.amount}</Text>
+      <Text kind="strong">{total.label}</Text>
+      <Text kind="large">{total.value}</Text>
     </View>
   </View>
 );

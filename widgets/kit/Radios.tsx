@@ -1,13 +1,11 @@
 import { StyleSheet, View } from "react-native";
-import { useOneStop } from "@/platform/oneStop";
-import { color, radius, space } from "@/platform/theme";
+import { chosen, color, radius, space } from "@/platform/theme";
+import { Choice, type ChoiceProps } from "./Choice";
 import { named, type Option } from "./option";
 import { Press } from "./Press";
 import { Text } from "./Text";
 
-interface Props<T extends string> {
-  /** What is being chosen, for a screen reader. */
-  label: string;
+interface Props<T extends string> extends ChoiceProps {
   options: readonly Option<T>[];
   value: T | undefined;
   onChange: (id: T) => void;
@@ -15,31 +13,23 @@ interface Props<T extends string> {
 }
 
 /** One answer of several that are too long for chips, each on a line of its own. */
-export function Radios<T extends string>({ label, options, value, onChange, disabled }: Props<T>) {
-  const group = useOneStop();
-  return (
-    <View {...group} role="radiogroup" aria-label={label} style={styles.options}>
-      {options.map(named).map(({ id, label }) => {
-        const selected = id === value;
-        return (
-          <Press
-            key={id}
-            role="radio"
-            aria-checked={selected}
-            disabled={disabled}
-            onPress={() => onChange(id)}
-            style={[styles.option, selected && styles.selected]}
-          >
-            <View style={[styles.ring, selected && styles.filled]} />
-            <Text kind={selected ? "strong" : "body"} style={styles.text}>
-              {label}
-            </Text>
-          </Press>
-        );
-      })}
-    </View>
-  );
-}
+export const Radios = <T extends string>({ options, value, onChange, disabled, ...choice }: Props<T>) => (
+  <Choice {...choice} style={styles.options}>
+    {named(options).map(({ id, label, icon }) => (
+      <Press
+        key={id}
+        role="radio"
+        aria-checked={id === value}
+        disabled={disabled}
+        onPress={() => onChange(id)}
+        style={[styles.option, id === value && styles.chosen]}
+      >
+        <View style={[styles.ring, id === value && styles.filled]} />
+        <Text style={styles.text}>{icon ? `${icon} ${label}` : label}</Text>
+      </Press>
+    ))}
+  </Choice>
+);
 
 const styles = StyleSheet.create({
   options: { gap: space.s },
@@ -50,11 +40,12 @@ const styles = StyleSheet.create({
     gap: space.m,
     padding: space.m,
     borderRadius: radius.small,
-    borderWidth: 1.5,
-    borderColor: color.line,
+    borderWidth: 1,
+    borderColor: color.edge,
+    backgroundColor: color.card,
   },
-  selected: { borderColor: color.action, backgroundColor: color.actionTint },
-  ring: { width: 22, height: 22, borderRadius: radius.round, borderWidth: 2, borderColor: color.muted },
+  chosen,
+  ring: { width: 22, height: 22, borderRadius: radius.round, borderWidth: 2, borderColor: color.edge },
   filled: { borderWidth: 7, borderColor: color.action },
   text: { flex: 1 },
 });

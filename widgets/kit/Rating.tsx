@@ -1,66 +1,72 @@
 import { StyleSheet, View } from "react-native";
-import { useOneStop } from "@/platform/oneStop";
 import { useRoom } from "@/platform/room";
-import { color, radius, space, touchSize } from "@/platform/theme";
-import { Label } from "./Label";
+import { color, radius, space, type Tone, tintOf, touchSize } from "@/platform/theme";
+import { Choice, type ChoiceProps } from "./Choice";
 import { Press } from "./Press";
 import { Text } from "./Text";
 
-interface Props {
-  label: string;
+interface Props extends ChoiceProps {
   value: number;
   onChange: (value: number) => void;
+  min?: number;
+  max?: number;
+  /** The colour of a number, where it tells good from bad; else all up to the value are coloured. */
+  toneOf?: (number: number) => Tone | undefined;
 }
 
-const LOW = [1, 2, 3, 4, 5];
-const HIGH = [6, 7, 8, 9, 10];
-
 /** How much of something, from one to ten. */
-export function Rating({ label, value, onChange }: Props) {
-  const group = useOneStop();
+export function Rating({
+  value,
+  onChange,
+  min = 1,
+  max = 10,
+  toneOf = (number) => (number <= value ? "action" : undefined),
+  ...choice
+}: Props) {
+  const numbers = Array.from({ length: max - min + 1 }, (_, i) => min + i);
   // Ten of a thumb's size do not fit side by side on a phone.
-  const rows = useRoom() < 560 ? [LOW, HIGH] : [[...LOW, ...HIGH]];
+  const half = useRoom() < 560 && numbers.length > 6 ? Math.ceil(numbers.length / 2) : numbers.length;
+  const rows = [numbers.slice(0, half), numbers.slice(half)].filter((row) => row.length);
   return (
-    <View style={styles.field}>
-      <Label text={label} />
-      <View {...group} role="radiogroup" aria-label={label}>
-        {rows.map((row, i) => (
-          <View key={i} style={styles.row}>
-            {row.map((number) => {
-              const chosen = number === value;
-              const below = number < value;
-              return (
-                <Press
-                  key={number}
-                  role="radio"
-                  label={`${number}`}
-                  aria-checked={chosen}
-                  onPress={() => onChange(number)}
-                  style={styles.touch}
-                >
-                  <View style={[styles.circle, below && styles.below, chosen && styles.chosen]}>
-                    <Text
-                      kind={chosen ? "strong" : "body"}
-                      tone={chosen ? "onColor" : below ? "action" : "ink"}
-                      maxFontSizeMultiplier={1.4}
-                    >
-                      {number}
-                    </Text>
-                  </View>
-                </Press>
-              );
-            })}
-          </View>
-        ))}
-      </View>
-    </View>
+    <Choice {...choice} style={styles.rows}>
+      {rows.map((row) => (
+        <View key={row[0]} style={styles.row}>
+          {row.map((number) => {
+            const chosen = number === value;
+            const tone = toneOf(number);
+            const fill = tone && (chosen ? color[tone] : tintOf(tone));
+            return (
+              <Press
+                key={number}
+                role="radio"
+                aria-checked={chosen}
+                onPress={() => onChange(number)}
+                style={styles.touch}
+              >
+                <View style={[styles.circle, fill ? { borderColor: fill, backgroundColor: fill } : null]}>
+                  <Text
+                    kind={chosen ? "strong" : "body"}
+                    tone={chosen && tone ? "onColor" : (tone ?? "ink")}
+                    maxFontSizeMultiplier={1.4}
+                  >
+                    {number}
+                  </Text>
+                </View>
+              </Press>
+            );
+          })}
+          {/* The last of an odd number stand below the others. */}
+          {row.length < half ? <View style={styles.touch} /> : null}
+        </View>
+      ))}
+    </Choice>
   );
 }
 
 const styles = StyleSheet.create({
-  field: { gap: space.xs },
   // The first and the last stand at the edges, and their touch reaches beyond.
-  row: { flexDirection: "row", justifyContent: "space-between", marginHorizontal: -space.xs },
+  rows: { margin: -space.xs },
+  row: { flexDirection: "row", justifyContent: "space-between" },
   touch: { width: touchSize, minWidth: 0, flexShrink: 1, alignItems: "center" },
   // 40 to see, 48 to touch.
   circle: {
@@ -74,6 +80,4 @@ const styles = StyleSheet.create({
     borderColor: color.edge,
     backgroundColor: color.card,
   },
-  below: { borderColor: color.actionTint, backgroundColor: color.actionTint },
-  chosen: { borderColor: color.action, backgroundColor: color.action },
 });

@@ -7,47 +7,44 @@ import { Text } from "./Text";
 
 interface Props {
   /** Stands above them. */
-  label?: string;
+  label: string;
+  /** A label that is only spoken, where the page says it otherwise. */
+  hideLabel?: boolean;
   options: readonly string[];
   /** Hears the text of the one that was tapped. */
   onPress: (text: string) => void;
-  /** What a screen reader says of one, where its text alone does not tell. */
-  labelOf?: (text: string) => string;
   /** In one line, which scrolls sideways on a phone. */
-  line?: boolean;
+  strip?: boolean;
   /** At their end, with nothing to tap: how many more there are. */
   more?: string;
 }
 
 /** Short texts that are said, or done, as soon as they are tapped. */
-export function Replies({ label, options, onPress, labelOf, line, more }: Props) {
-  const scrolls = useRoom() < 600 && line;
-  const all = (
-    <>
-      {options.map((text) => (
-        <Press key={text} label={labelOf?.(text)} onPress={() => onPress(text)} style={styles.touch}>
-          <View style={styles.reply}>
-            <Text kind="label" tone="action">
-              {text}
-            </Text>
-          </View>
-        </Press>
-      ))}
-      {more ? (
-        <Text kind="label" tone="dim" style={styles.more}>
-          {more}
+export function Replies({ label, hideLabel, options, onPress, strip, more }: Props) {
+  const sideways = useRoom() < 600 && strip;
+  const all = options.map((text) => (
+    <Press key={text} onPress={() => onPress(text)} style={styles.touch}>
+      <View style={styles.reply}>
+        <Text kind="label" tone="action">
+          {text}
         </Text>
-      ) : null}
-    </>
-  );
+      </View>
+    </Press>
+  ));
+  if (more)
+    all.push(
+      <Text key="more" kind="label" tone="dim" style={styles.more}>
+        {more}
+      </Text>,
+    );
   return (
-    <View>
-      {label ? (
+    <View role="group" aria-label={label}>
+      {hideLabel ? null : (
         <Text kind="small" tone="dim">
           {label}
         </Text>
-      ) : null}
-      {scrolls ? <Strip>{all}</Strip> : <View style={styles.wrap}>{all}</View>}
+      )}
+      {sideways ? <Strip>{all}</Strip> : <View style={styles.wrap}>{all}</View>}
     </View>
   );
 }
@@ -66,5 +63,5 @@ const styles = StyleSheet.create({
     borderColor: color.action,
     backgroundColor: color.card,
   },
-  more: { alignSelf: "center" },
+  more: { marginVertical: "auto" },
 });

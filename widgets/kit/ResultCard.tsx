@@ -4,7 +4,8 @@ import { Button } from "./Button";
 import { Card } from "./Card";
 import { Glyph } from "./Glyph";
 import { Grid } from "./Grid";
-import { labelOf, Row, type RowProps } from "./Row";
+import { Price, type PriceProps } from "./Price";
+import { Row, type RowProps } from "./Row";
 import { Text } from "./Text";
 
 interface Props extends Omit<RowProps, "icon" | "right" | "lines"> {
@@ -15,9 +16,7 @@ interface Props extends Omit<RowProps, "icon" | "right" | "lines"> {
   details?: readonly string[];
   /** Short facts side by side: rating, distance, whether it is open. */
   facts?: readonly string[];
-  price?: string;
-  /** What the price is for, such as "per consult". */
-  per?: string;
+  price?: PriceProps;
   /** One or two; the first is what most people want. */
   actions: readonly { title: string; onPress: () => void; label?: string; busy?: boolean }[];
   /** Whether it was picked from the list, by a tap beside the buttons. */
@@ -32,7 +31,6 @@ export const ResultCard = ({
   details,
   facts,
   price,
-  per,
   actions,
   chosen,
   ...head
@@ -41,7 +39,6 @@ export const ResultCard = ({
     <Row
       {...head}
       right={null}
-      label={labelOf(labelOf(head.title, head.subtitle), online ? "online" : undefined)}
       icon={
         <View style={styles.top}>
           <Glyph icon={icon} tint={tint} />
@@ -61,16 +58,7 @@ export const ResultCard = ({
           {fact}
         </Text>
       ))}
-      {price ? (
-        <View style={styles.price}>
-          <Text kind="lead">{price}</Text>
-          {per ? (
-            <Text kind="tiny" tone="dim">
-              {per}
-            </Text>
-          ) : null}
-        </View>
-      ) : null}
+      {price ? <Price line {...price} /> : null}
     </View>
     <Grid columns={actions.length} least={130}>
       {actions.map((action, i) => (
@@ -97,5 +85,4 @@ const styles = StyleSheet.create({
   online: { backgroundColor: color.good },
   facts: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: space.m },
   action: { minHeight: touchSize + 4 },
-  price: { flexDirection: "row", alignItems: "baseline", gap: space.xs, marginLeft: "auto" },
 });

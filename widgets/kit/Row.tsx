@@ -22,8 +22,6 @@ export interface RowProps {
   right?: ReactNode;
   /** Makes the whole of it one control, with an arrow at its end where `right` names nothing else. */
   onPress?: () => void;
-  /** What a screen reader says of a control; without it, title and subtitle. */
-  label?: string;
 }
 
 interface Props extends RowProps {
@@ -34,9 +32,12 @@ interface Props extends RowProps {
   children?: ReactNode;
 }
 
-const arrowOf = (expanded?: boolean) => (expanded === undefined ? "→" : expanded ? "−" : "+");
-
-export const labelOf = (title?: string, subtitle?: string) => [title, subtitle].filter(Boolean).join(", ");
+/** What a tap does: it leads on, or shows and hides something. */
+export const Arrow = ({ expanded }: { expanded?: boolean }) => (
+  <Text aria-hidden tone="dim">
+    {expanded === undefined ? "→" : expanded ? "−" : "+"}
+  </Text>
+);
 
 /** A thing by its name: alone, at the head of something, or one of several in a card. */
 export function Row({
@@ -50,8 +51,7 @@ export function Row({
   badge,
   onPress,
   expanded,
-  right = onPress && arrowOf(expanded),
-  label = labelOf(title, subtitle),
+  right = onPress && <Arrow expanded={expanded} />,
   children,
 }: Props) {
   const narrow = useNarrow();
@@ -76,7 +76,7 @@ export function Row({
     </>
   );
   return onPress ? (
-    <Press onPress={onPress} label={label} aria-expanded={expanded} style={styles.row}>
+    <Press onPress={onPress} aria-expanded={expanded} style={styles.row}>
       {content}
     </Press>
   ) : (

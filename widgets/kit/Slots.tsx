@@ -1,86 +1,69 @@
-import { StyleSheet, View } from "react-native";
-import { useOneStop } from "@/platform/oneStop";
-import { color, radius, space, type Tone } from "@/platform/theme";
+import { StyleSheet } from "react-native";
+import { color, radius, type Tone } from "@/platform/theme";
+import { Choice, type ChoiceProps } from "./Choice";
 import { Grid } from "./Grid";
-import { Label } from "./Label";
+import { type NamedOption, named, type Option } from "./option";
 import { Press } from "./Press";
 import { Text } from "./Text";
 
-export interface Slot {
-  /** What is chosen, such as "09:30". */
-  time: string;
-  /** What is read; without it, the time itself. */
-  label?: string;
+interface Slot<T extends string> extends NamedOption<T> {
   /** Somebody else has it. */
   taken?: boolean;
 }
 
-interface Props {
-  label: string;
-  /** A label that is only spoken, where a heading says it. */
-  hideLabel?: boolean;
-  required?: boolean;
-  slots: readonly Slot[];
+interface Props<T extends string> extends ChoiceProps {
+  options: readonly Option<T, Slot<T>>[];
+  value: T | undefined;
+  onChange: (id: T) => void;
   /** How many stand side by side where there is room. */
   columns?: number;
-  value: string | undefined;
-  onChange: (time: string) => void;
   /** The colour of the chosen one. */
   tone?: Tone;
 }
 
 /** One of the times that a day offers. */
-export function Slots({
-  label,
-  hideLabel,
-  required,
-  slots,
-  columns = 4,
+export const Slots = <T extends string>({
+  options,
   value,
   onChange,
+  columns = 4,
   tone = "action",
-}: Props) {
-  const group = useOneStop();
-  return (
-    <View style={styles.field}>
-      {hideLabel ? null : <Label text={label} required={required} />}
-      <View {...group} role="radiogroup" aria-label={label}>
-        <Grid columns={columns}>
-          {slots.map(({ time, label = time, taken }) => {
-            const chosen = time === value;
-            return (
-              <Press
-                key={time}
-                role="radio"
-                aria-checked={chosen}
-                label={taken ? `${label}, not available` : label}
-                disabled={taken}
-                onPress={() => onChange(time)}
-                style={[
-                  styles.slot,
-                  taken && styles.taken,
-                  chosen && { borderColor: color[tone], backgroundColor: color[tone] },
-                ]}
-              >
-                <Text
-                  kind={chosen ? "label" : "small"}
-                  tone={chosen ? "onColor" : taken ? "dim" : "ink"}
-                  center
-                  style={taken && styles.struck}
-                >
-                  {label}
-                </Text>
-              </Press>
-            );
-          })}
-        </Grid>
-      </View>
-    </View>
-  );
-}
+  ...choice
+}: Props<T>) => (
+  <Choice {...choice}>
+    <Grid columns={columns}>
+      {named(options).map(({ id, label, taken }) => {
+        const chosen = id === value;
+        return (
+          <Press
+            key={id}
+            role="radio"
+            aria-checked={chosen}
+            label={taken ? `${label}, not available` : undefined}
+            disabled={taken}
+            onPress={() => onChange(id)}
+            style={[
+              styles.slot,
+              taken && styles.taken,
+              chosen && { borderColor: color[tone], backgroundColor: color[tone] },
+            ]}
+          >
+            <Text
+              kind={chosen ? "label" : "small"}
+              tone={chosen ? "onColor" : taken ? "dim" : "ink"}
+              center
+              style={taken && styles.struck}
+            >
+              {label}
+            </Text>
+          </Press>
+        );
+      })}
+    </Grid>
+  </Choice>
+);
 
 const styles = StyleSheet.create({
-  field: { gap: space.s },
   slot: {
     borderRadius: radius.small,
     borderWidth: 1,

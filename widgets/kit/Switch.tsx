@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
   words: { flex: 1, flexDirection: "row", flexWrap: "wrap", columnGap: space.xs + 2 },
   track: { width: 44, height: 26, padding: 3, borderRadius: radius.round, backgroundColor: color.line },
   trackOn: { backgroundColor: "#A5D6A7" },
-  thumb: { width: 20, height: 20, borderRadius: radius.round, backgroundColor: color.muted },
+  thumb: { width: 20, height: 20, borderRadius: radius.round, backgroundColor: color.edge },
   thumbOn: { alignSelf: "flex-end", backgroundColor: color.good },
 });

@@ -2,27 +2,24 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { space } from "@/platform/theme";
 import { Press } from "./Press";
+import { Arrow } from "./Row";
 import { Text } from "./Text";
 import { TickBox } from "./Tick";
 
 interface Props {
   icon: string;
   title: string;
-  text?: string;
+  subtitle?: string;
   done?: boolean;
-  /** Below the text: when, how urgent, whose advice it is. */
+  /** Below them: when, how urgent, whose advice it is. */
   children?: ReactNode;
   /** Opens what it is about; ticking it off is done there. */
   onPress: () => void;
 }
 
 /** One thing of a checklist. */
-export const TaskRow = ({ icon, title, text, done, children, onPress }: Props) => (
-  <Press
-    label={[title, done ? "completed" : "to do", text].filter(Boolean).join(", ")}
-    onPress={onPress}
-    style={styles.row}
-  >
+export const TaskRow = ({ icon, title, subtitle, done, children, onPress }: Props) => (
+  <Press onPress={onPress} style={styles.row}>
     <TickBox ticked={done} tone="good" />
     <View style={styles.words}>
       <Text kind="strong" tone={done ? "dim" : "ink"} numberOfLines={2}>
@@ -31,16 +28,14 @@ export const TaskRow = ({ icon, title, text, done, children, onPress }: Props) =
           {title}
         </Text>
       </Text>
-      {text ? (
+      {subtitle ? (
         <Text kind="small" tone="dim" numberOfLines={2}>
-          {text}
+          {subtitle}
         </Text>
       ) : null}
       {children ? <View style={styles.facts}>{children}</View> : null}
     </View>
-    <Text kind="large" tone="dim" aria-hidden>
-      ›
-    </Text>
+    <Arrow />
   </Press>
 );
 
@@ -50,7 +45,7 @@ const styles = StyleSheet.create({
     alignItems: "flex-start",
     justifyContent: "flex-start",
     gap: space.m,
-    paddingVertical: space.m,
+    paddingVertical: space.xs,
   },
   words: { flex: 1, gap: 2 },
   done: { textDecorationLine: "line-through" },

@@ -5,10 +5,11 @@ import { Press } from "./Press";
 import { Text } from "./Text";
 
 interface Props {
-  label: string;
+  /** What is read, and what a screen reader says. */
+  label?: string;
   value: boolean;
   onChange: (ticked: boolean) => void;
-  /** Drawn instead of the label, for a line that holds links. */
+  /** Drawn instead of the label, as for a line that holds links; without a label they speak for themselves. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
@@ -47,7 +48,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     borderRadius: 7,
     borderWidth: 2,
-    borderColor: color.muted,
+    borderColor: color.edge,
     backgroundColor: color.card,
   },
   text: { flex: 1 },

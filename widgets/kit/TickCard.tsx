@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
-import { color, radius, space } from "@/platform/theme";
-import { Price } from "./Price";
+import { chosen, color, radius, space } from "@/platform/theme";
+import { Price, type PriceProps } from "./Price";
 import { Row } from "./Row";
 import { Text } from "./Text";
 import { Tick } from "./Tick";
@@ -12,19 +12,14 @@ interface Props {
   badge?: ReactNode;
   /** What it consists of, on one line. */
   parts?: string;
-  price?: { amount: string; was?: string; note?: string };
+  price?: PriceProps;
   value: boolean;
   onChange: (ticked: boolean) => void;
 }
 
 /** Something with a price that is put into a basket by a tap; a TotalBar adds up what was chosen. */
 export const TickCard = ({ title, subtitle, badge, parts, price, value, onChange }: Props) => (
-  <Tick
-    label={[title, subtitle, price?.amount].filter(Boolean).join(", ")}
-    value={value}
-    onChange={onChange}
-    style={[styles.card, value && styles.ticked]}
-  >
+  <Tick value={value} onChange={onChange} style={[styles.card, value && styles.ticked]}>
     <Row title={title} badge={badge} subtitle={subtitle} right={price && <Price {...price} />}>
       {parts ? (
         <Text kind="tiny" tone="dim" numberOfLines={1}>
@@ -43,5 +38,5 @@ const styles = StyleSheet.create({
     borderColor: color.line,
     backgroundColor: color.card,
   },
-  ticked: { borderColor: color.action, backgroundColor: color.actionTint },
+  ticked: chosen,
 });

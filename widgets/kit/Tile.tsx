@@ -1,16 +1,16 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { color, radius, space, type Tone, tintOf } from "@/platform/theme";
 import { Press } from "./Press";
 import { Text, type Props as TextProps } from "./Text";
 
 interface Props {
-  icon: string;
+  icon?: string;
   title: string;
   onPress: () => void;
   kind?: TextProps["kind"];
   /** The colour of the border. */
   accent?: string;
-  /** Where it is one of several to choose from: whether one or more can be, and whether this one is. */
+  /** Where it is one of several to choose from, as in Tiles: whether one or more can be, and whether this one is. */
   role?: "radio" | "checkbox";
   value?: boolean;
   /** The colour of being chosen. */
@@ -30,7 +30,6 @@ export const Tile = ({
 }: Props) => (
   <Press
     role={role}
-    label={title}
     aria-checked={value}
     onPress={onPress}
     style={[
@@ -39,12 +38,22 @@ export const Tile = ({
       value && { borderColor: color[tone], backgroundColor: tintOf(tone) },
     ]}
   >
-    <Text aria-hidden allowFontScaling={false} style={styles.icon}>
-      {icon}
-    </Text>
+    {icon ? (
+      <Text aria-hidden allowFontScaling={false} style={styles.icon}>
+        {icon}
+      </Text>
+    ) : null}
     <Text kind={kind} tone={value ? tone : "ink"} center>
       {title}
     </Text>
+    {/* A border alone may also mean that something is severe. */}
+    {value ? (
+      <View aria-hidden style={[styles.tick, { backgroundColor: color[tone] }]}>
+        <Text kind="tiny" tone="onColor" allowFontScaling={false} style={styles.sign}>
+          ✓
+        </Text>
+      </View>
+    ) : null}
   </Press>
 );
 
@@ -62,4 +71,15 @@ const styles = StyleSheet.create({
     backgroundColor: color.card,
   },
   icon: { fontSize: 30, lineHeight: 40 },
+  tick: {
+    position: "absolute",
+    top: 6,
+    right: 6,
+    width: 20,
+    height: 20,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.round,
+  },
+  sign: { fontWeight: "700" },
 });

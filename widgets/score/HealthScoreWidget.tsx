@@ -104,7 +104,6 @@ const BreakdownRow = ({ item }: { item: ScoreBreakdownItem }) => {
       icon={icon}
       title={label}
       subtitle={description}
-      label={`${label}, ${description}, ${score} of ${max} points`}
       onPress={() => handleBreakdownPress(item)}
       right={
         <View style={styles.points}>

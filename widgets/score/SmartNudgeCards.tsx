@@ -2,8 +2,8 @@ import type { Nudge } from "@/domain/healthScore";
 import { openFromOutside } from "@/services/navigation";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
+import { Arrow } from "@/widgets/kit/Row";
 import { Section } from "@/widgets/kit/Section";
-import { Text } from "@/widgets/kit/Text";
 
 const SHOWN = 5;
 
@@ -36,10 +36,9 @@ export function SmartNudgeCards({ nudges, totalPointsAvailable, loading }: Props
           right={
             <>
               <Badge tone="action" text={`+${nudge.points}`} />
-              <Text tone="dim">→</Text>
+              <Arrow />
             </>
           }
-          label={`${nudge.title}, ${nudge.message}, ${nudge.points} points`}
           onPress={() => handleNudgePress(nudge)}
         />
       ))}
