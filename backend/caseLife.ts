@@ -9,7 +9,7 @@ import {
 } from "@/domain/emergency";
 import { type GeoPoint, knownPoint, type SentPoint } from "@/domain/geo";
 import { type Clock, minute, second } from "./clock";
-import { progressOf } from "./progress";
+import { storyOf } from "./progress";
 import type { Row } from "./records";
 import { type Helper, helperOf } from "./seeds/helpers";
 
@@ -143,24 +143,30 @@ function stepsOf(
   ];
 }
 
-/** What does not change while a case goes on: it is read far more often than it is changed. */
+/** A case is read far more often than it is changed. */
 const stories = new WeakMap<Row<StoredCase>, ReturnType<typeof tell>>();
 
-const tell = ({ id, data }: Row<StoredCase>) => {
+const tell = ({ id, data }: Row<StoredCase>, clock: Clock) => {
   const crew = crewOf(id, data);
   const steps = stepsOf(data, crew).map(([status, lasts, description]) => ({ status, lasts, description }));
-  return { ...crew, steps };
+  const story = storyOf(clock, data.calledAt, steps);
+  const entries = story.steps.map(({ description, time }) => ({
+    description,
+    timestamp: new Date(time).toISOString(),
+  }));
+  return { ...crew, progress: story.progress, entries };
 };
 
 /** How far a case has come. */
 export function lifeOf(row: Row<StoredCase>, clock: Clock) {
-  const { calledAt, cancelledAt } = row.data;
-  const story = stories.get(row) ?? tell(row);
+  const { cancelledAt } = row.data;
+  const story = stories.get(row) ?? tell(row, clock);
   stories.set(row, story);
-  const { steps, ...crew } = story;
-  const progress = progressOf(clock, calledAt, steps, cancelledAt);
-  const status = cancelledAt === undefined ? progress.status : "CANCELLED";
-  return { ...crew, ...progress, status, open: isActiveCase(status) };
+  const { base, first, driver, progress, entries } = story;
+  const { status: come, reached, next, since } = progress(cancelledAt);
+  const status = cancelledAt === undefined ? come : "CANCELLED";
+  const timeline = entries.slice(0, reached.length);
+  return { base, first, driver, status, open: isActiveCase(status), reached, next, since, timeline };
 }
 
 export type CaseLife = ReturnType<typeof lifeOf>;

@@ -109,7 +109,7 @@ export function viewOf(row: Row<StoredCase>, clock: Clock): EmergencyCase {
   const life = lifeOf(row, clock);
   const responders = respondersOf(data, life);
   const next = life.open ? (responders.ambulance ?? responders.paramedic) : undefined;
-  const timeline = life.reached.map(({ description, time }) => ({ description, timestamp: iso(time) }));
+  const { timeline } = life;
   if (data.raisedAt)
     timeline.unshift({ description: "SOS raised without a connection", timestamp: iso(data.raisedAt) });
   if (data.cancelledAt)

@@ -10,18 +10,10 @@ export interface Step<Status extends string = string> {
 }
 
 /**
- * How far something has come by itself since a stored moment. Nothing runs for it: this is worked out whenever
- * somebody looks, so that a restart changes nothing.
- *
- *     const { status } = progressOf(clock, row.at, [{ status: "pending", lasts: minute }, { status: "confirmed" }]);
+ * All that will happen since a stored moment if nobody interferes. Nothing runs for it: how far it has come is worked
+ * out whenever somebody looks, so that a restart changes nothing.
  */
-export function progressOf<const S extends Step>(
-  clock: Clock,
-  start: number,
-  steps: readonly S[],
-  /** When somebody ended it: it has come as far as it had then. */
-  stopped?: number,
-) {
+export function storyOf<const S extends Step>(clock: Clock, start: number, steps: readonly S[]) {
   let begins = 0;
   const timed = steps.map((step) => {
     const { lasts = 0, until } = step;
@@ -29,17 +21,33 @@ export function progressOf<const S extends Step>(
     begins = until === undefined ? begins + lasts : Math.max(begins, until - start);
     return told;
   });
-  const passed = clock.elapsed(start) - (stopped === undefined ? 0 : clock.elapsed(stopped));
-  const reached = timed.filter((step) => step.begins <= passed);
-  const now = reached.at(-1) ?? timed[0]!;
-  return {
-    now,
-    status: now.status as S["status"],
-    /** With the real moments at which they began. */
-    reached,
-    next: stopped === undefined ? timed[reached.length] : undefined,
-    /** Milliseconds since a step began: below zero before it, and for ever where there is no such step. */
-    since: (status: S["status"]) =>
-      passed - (timed.find((step) => step.status === status)?.begins ?? Number.POSITIVE_INFINITY),
+  /** How far it is now; what somebody ended has come as far as it had then. */
+  const progress = (ended?: number) => {
+    const passed = clock.elapsed(start) - (ended === undefined ? 0 : clock.elapsed(ended));
+    const reached = timed.filter((step) => step.begins <= passed);
+    const now = reached.at(-1) ?? timed[0]!;
+    return {
+      now,
+      status: now.status as S["status"],
+      /** With the real moments at which they began. */
+      reached,
+      next: ended === undefined ? timed[reached.length] : undefined,
+      /** Milliseconds since a step began: below zero before it, and for ever where there is no such step. */
+      since: (status: S["status"]) =>
+        passed - (timed.find((step) => step.status === status)?.begins ?? Number.POSITIVE_INFINITY),
+    };
   };
+  return { steps: timed, progress };
 }
+
+/**
+ * How far something has come by itself:
+ *
+ *     const { status } = progressOf(clock, row.at, [{ status: "pending", lasts: minute }, { status: "confirmed" }]);
+ */
+export const progressOf = <const S extends Step>(
+  clock: Clock,
+  start: number,
+  steps: readonly S[],
+  ended?: number,
+) => storyOf(clock, start, steps).progress(ended);
