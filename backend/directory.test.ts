@@ -1,4 +1,5 @@
 import { distanceKm, FALLBACK_POINT } from "@/domain/geo";
+import { PROCEDURES } from "@/domain/procedures";
 import { asDoctor, doctorsNear, findDoctors, interpretSearch, videoSpecialties } from "./doctors";
 import { findHospitals, hospitalOptions, servicesOf, specialistsOf } from "./hospitals";
 import { findLabs, labsNear, rateCardOf } from "./labs";
@@ -47,7 +48,7 @@ test.each([
 });
 
 test("every specialty of the video visit and every kind of surgeon has doctors to choose from", () => {
-  const surgeons = specialties.filter(({ surgeon }) => surgeon).map(({ title }) => title);
+  const surgeons = PROCEDURES.map(({ specialist }) => specialist);
   const few = [...videoSpecialties, ...surgeons].filter((specialty) => findDoctors({ specialty }).length < 3);
   expect(few).toEqual([]);
   const [nearest] = findDoctors({ specialty: "Dermatologist", near: FALLBACK_POINT });

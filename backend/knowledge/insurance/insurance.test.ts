@@ -1,0 +1,41 @@
+import { answerInsuranceQuestion } from "./answers";
+import { looksLikePolicy, missingPages, readPolicy } from "./policy";
+import { recommendCover } from "./recommend";
+
+const paper = `Nilgagan General Insurance Company Limited
+Family Floater Health Policy Schedule
+Policy No: HF/2026/004412
+Sum Insured: Rs 5,00,000
+Premium paid: Rs 18,450
+Policy period: 01/04/2026 to 31/03/2027
+Maternity expenses are covered up to Rs 50,000 after a waiting period of 24 months.
+Helpline 1800 555 0100
+Page 1 of 3`;
+const policy = readPolicy(paper);
+
+test("a policy is read as it is printed, and a bill is none", () => {
+  expect(policy).toMatchObject({
+    provider: "Nilgagan General Insurance Company Limited",
+    policyNumber: "HF/2026/004412",
+    sumInsured: "₹5,00,000",
+    premium: "₹18,450",
+    validTo: "31 Mar 2027",
+  });
+  expect([looksLikePolicy(paper), looksLikePolicy("Hospital bill. Insurance: yes")]).toEqual([true, false]);
+  expect(missingPages(paper)).toEqual([2, 3]);
+});
+
+test("answers quote the policy, and promise nothing that it does not say", () => {
+  expect(answerInsuranceQuestion("Is maternity covered?", policy)).toContain("waiting period of 24 months");
+  expect(answerInsuranceQuestion("Is cataract covered?", policy)).toContain(
+    "ask your insurer on 1800 555 0100",
+  );
+});
+
+test("a policy that ends soon is to be renewed first", () => {
+  const first = (day: string) => recommendCover(policy, { age: 40, now: Date.parse(day) })[0]!.title;
+  expect([first("2027-03-10"), first("2026-06-10")]).toEqual([
+    "Renew in time",
+    expect.not.stringContaining("Renew"),
+  ]);
+});

@@ -1,0 +1,37 @@
+import { aboutReport } from "./about";
+import { readLabValues } from "./read";
+
+test.each([
+  ["Haemoglobin 11.2 g/dL 13.0 - 17.0", "hemoglobin", "abnormal"],
+  // Other units are converted, or the value is left out.
+  ["Haemoglobin 112 g/L", "hemoglobin", "abnormal"],
+  ["Fasting glucose 5.0 mmol/L", "glucoseFasting", "normal"],
+  ["Platelet count 1.5 lakhs", "platelets", "normal"],
+  ["Creatinine 88 µmol/L", undefined, undefined],
+  ["Potassium 6.8 mmol/L", "potassium", "critical"],
+  // No living person has these: the camera lost the point.
+  ["Haemoglobin 112 g/dL", "hemoglobin", "misread"],
+  ["Potassium 68 mmol/L", "potassium", "misread"],
+  ["HbA1c 56 %", "hba1c", "misread"],
+])("%p is read as %p, %p", (line, id, level) => {
+  const [value] = readLabValues(line, { age: 45, sex: "male" });
+  expect([value?.id, value?.level]).toEqual([id, level]);
+});
+
+test("what is normal depends on whose report it is, and the paper says that better than the profile", () => {
+  const levelFor = (report: string, person = {}) => readLabValues(report, person)[0]!.level;
+  expect(levelFor("Haemoglobin 12.5 g/dL", { sex: "female", age: 30 })).toBe("normal");
+  expect(levelFor("Age/Sex: 30 Y / M\nHaemoglobin 11.5 g/dL", { sex: "female", age: 30 })).toBe("abnormal");
+});
+
+test("a report with a dangerous value is urgent, however many others are normal", () => {
+  const report = aboutReport("Sex: Female Age: 30\nHaemoglobin 6.1 g/dL\nPlatelets 250000 /uL\nTSH 2 uIU/mL");
+  expect(report).toMatchObject({ overall_status: "concerning", urgency: "urgent", follow_up_in: "today" });
+});
+
+test.each([
+  ["what holds no values", "Dear doctor", "No lab values"],
+  ["a newborn's report", "B/O Asha\nBilirubin 14 mg/dL", "baby's doctor today"],
+])("%s is not judged", (_, report, sentence) => {
+  expect(aboutReport(report)).toEqual({ error: expect.stringContaining(sentence) });
+});

@@ -1,0 +1,57 @@
+import { medicineCard } from "./card";
+import { checkMedicines } from "./check";
+import { dosingIn } from "./dosing";
+import { findConditions, findMedicines } from "./find";
+import { opinionOn } from "./opinion";
+
+test.each([
+  // By brand, by generic name and by class.
+  [["Sorbitrate", "Viagra"], "critical", "blood pressure crash"],
+  [["Ecosprin 75", "Warf 5"], "high", "bleeding risk"],
+  [["Dolo 650", "Crocin"], "high", "double dose"],
+  [["Telma H", "Losar"], "moderate", "two of a kind"],
+  [["Metformin 500mg", "Whisky"], "moderate", "low sugar"],
+  [["Telma 40", "Amlong"], "safe", undefined],
+  // A name that nobody knows is never called safe, whatever it stands beside.
+  [["Zyxobrin", "Dolo 650"], undefined, undefined],
+  [["Ecosprn", "Warfarin"], undefined, undefined],
+  [["Zyxobrin", "Sorbitrate", "Viagra"], "critical", "blood pressure crash"],
+])("%p together: risk %p", (names, risk, type) => {
+  const result = checkMedicines(names);
+  expect([result.overall_risk, result.interactions[0]?.type]).toEqual([risk, type]);
+  expect(result.consult_doctor).toBe(risk !== "safe");
+});
+
+test("a list with an unknown name says which one", () => {
+  const { overall_summary, medications } = checkMedicines(["Zyxobrin", "Dolo 650"]);
+  expect(overall_summary).toContain("Zyxobrin");
+  expect(medications[0]).toEqual({ name: "Zyxobrin" });
+  expect(medications[1]).toMatchObject({ generic_name: "Paracetamol (Acetaminophen)" });
+});
+
+test.each([
+  ["Tab. Metformin 500mg 1-0-1", ["Metformin"], "twice_daily", ["09:00", "21:00"]],
+  ["Metformn 500 OD", ["Metformin"], "once_daily", ["09:00"]],
+  ["Ecosprin AV 75 HS", ["Aspirin", "Atorvastatin"], "once_daily", ["21:00"]],
+  // A daily reminder for it can kill, also where the paper says so.
+  ["Tab. Methotrexate 10 mg OD", ["Methotrexate"], "Once a week", []],
+])("%p holds %p", (line, names, frequency, time_slots) => {
+  expect(findMedicines(line).map(({ name }) => name)).toEqual(names);
+  expect(dosingIn(line)).toMatchObject({ frequency, time_slots });
+});
+
+test.each([
+  ["Isotretinoin", "Pregnancy", "flagged_for_review"],
+  ["Ibuprofen", "Dengue fever", "flagged_for_review"],
+  ["Azithromycin", "common cold", "worth_discussing"],
+  ["Metformin", "T2DM with HTN", "standard_practice"],
+  ["Metformin", "a diagnosis that nobody knows", undefined],
+])("%s for %s is %s", (medicine, diagnosis, standing) => {
+  expect(opinionOn(findMedicines(medicine)[0]!, findConditions(diagnosis))?.standing).toBe(standing);
+});
+
+test("a packet's card warns of everything that it holds", () => {
+  const card = medicineCard(findMedicines("Ecosprin AV 75"));
+  expect(card.prescription_required).toBe(true);
+  expect(card.warnings!.join(" ")).toMatch(/Black stools.*muscle pain.*unborn baby/s);
+});

@@ -1,0 +1,100 @@
+import type { AssessmentAnswers } from "@/domain/assessment";
+import { vaccinesDue } from "../vaccinesDue";
+import { assess } from "./assess";
+import { checksOf, vaccineNeedsOf } from "./checks";
+import { know } from "./know";
+import { areaRisksOf, risksOf } from "./risks";
+
+const today = new Date("2027-01-01");
+
+const answers: AssessmentAnswers = {
+  age: 35,
+  gender: "Male",
+  height: 172,
+  weight: 68,
+  sleepHours: 8,
+  exerciseFrequency: "daily",
+  dietQuality: "excellent",
+  waterIntake: 9,
+  smokingStatus: "never",
+  alcoholConsumption: "never",
+  existingConditions: [],
+  medications: [],
+  recentSymptoms: [],
+  painAreas: [],
+  stressLevel: 2,
+  moodRating: 9,
+  anxietyLevel: 4,
+  sleepQuality: "excellent",
+  familyConditions: [],
+  healthGoals: [],
+};
+
+test("only what a person has counts: not a relative's illness, nor one that was ruled out", () => {
+  const { has, issues } = know(
+    {
+      age: 62,
+      gender: "Male",
+      diagnoses: [
+        { name: "Type 2 diabetes", on: "2020-01-01" },
+        { name: "Family history of cancer" },
+        { name: "Tuberculosis ruled out" },
+      ],
+    },
+    today,
+  );
+  expect(issues.map(({ issue }) => issue)).toEqual(["Diabetes"]);
+  expect([has("diabetes"), has("cancer")]).toEqual([true, false]);
+});
+
+test("a newer normal value settles an older finding", () => {
+  const tests = [{ name: "HbA1c", value: "9.1 %", on: "2026-02-01" }];
+  expect(know({ tests }, today).issues).toHaveLength(1);
+  expect(
+    know({ tests: [...tests, { name: "HbA1c", value: "5.4 %", on: "2026-12-01" }] }, today).issues,
+  ).toEqual([]);
+});
+
+test("risks and checks follow from an illness", () => {
+  const known = know({ age: 62, gender: "Male", diagnoses: [{ name: "Type 2 diabetes" }] }, today);
+  expect(risksOf(known).map(({ risk }) => risk)).toContain("Heart attack or stroke");
+  expect(areaRisksOf(known).cardiovascular!.score).toBeGreaterThan(0);
+  expect(checksOf(known)).toContainEqual({ item: "Foot check", status: "due" });
+});
+
+test("a good average hides no danger", () => {
+  const well = assess({ answers }, today);
+  expect(well.overallScore).toBeGreaterThan(85);
+  const ill = assess({ answers: { ...answers, recentSymptoms: ["Shortness of Breath"] } }, today);
+  expect(ill.overallScore).toBeLessThan(60);
+  expect(ill.recommendations[0]).toMatch(/112|today|now/);
+});
+
+test.each([
+  ["a baby", { age: 0 }, [], ["Baby vaccines"], ["Influenza"]],
+  ["a girl of 11", { age: 11, gender: "Female" }, [], ["HPV"], ["Shingles"]],
+  [
+    "a pregnant woman",
+    { age: 28, gender: "Female", pregnant: true },
+    [],
+    ["Influenza in pregnancy"],
+    ["MMR"],
+  ],
+  ["a man of 62", { age: 62 }, [], ["Influenza", "Pneumococcal", "Shingles"], ["HPV"]],
+  ["a flu vaccine of October", { age: 62 }, ["2026-10-01"], ["Pneumococcal"], ["Influenza"]],
+  ["a flu vaccine of two years ago", { age: 62 }, ["2025-01-01"], ["Influenza"], []],
+])("vaccines due for %s", (_, person, fluOn, due, notDue) => {
+  const records = fluOn.map((takenDate) => ({ vaccineId: "influenza_senior", takenDate }));
+  const names = vaccinesDue(person, records, today).map(({ vaccine }) => vaccine);
+  expect(names).toEqual(expect.arrayContaining(due));
+  expect(names.filter((name) => (notDue as string[]).includes(name))).toEqual([]);
+});
+
+test("no live vaccine for a child with weak immunity", () => {
+  const dueWith = (diagnoses: { name: string }[]) => {
+    const needs = vaccineNeedsOf(know({ age: 5, diagnoses }, today));
+    return vaccinesDue({ age: 5, ...needs }, [], today).map(({ vaccine }) => vaccine);
+  };
+  expect(dueWith([])).toContain("Chickenpox");
+  expect(dueWith([{ name: "Kidney transplant" }])).not.toContain("Chickenpox");
+});
