@@ -5,6 +5,13 @@ export function dayText(stored: string | null | undefined): string | undefined {
   return date.toLocaleDateString("en-IN", { day: "numeric", month: "short", year: "numeric" });
 }
 
+/** When something was: the time today, "18:05", or else the day. */
+export function momentText(moment: number) {
+  const date = new Date(moment);
+  if (dayOf(date) !== dayOf(new Date())) return dayText(date.toISOString());
+  return date.toLocaleTimeString("en-IN", { hour: "2-digit", minute: "2-digit", hour12: false });
+}
+
 /** The calendar day where this device is, as it is stored: "2027-01-05". */
 export const dayOf = (date: Date) =>
   [String(date.getFullYear()).padStart(4, "0"), date.getMonth() + 1, date.getDate()]

@@ -34,6 +34,45 @@ test("once open a while, the app opens every screen and takes an SOS without a n
   await expect(page.getByText("Your emergency request has been saved")).toBeVisible();
 });
 
+test("what was seen is seen again without a network, and by nobody after the sign-out", async ({
+  page,
+  context,
+  patient,
+}) => {
+  /** What the browser holds of answers, as text. */
+  const kept = () =>
+    page.evaluate(
+      () =>
+        new Promise<string>((resolve) => {
+          const opening = indexedDB.open("keyval-store");
+          opening.onsuccess = () => {
+            const reading = opening.result.transaction("keyval").objectStore("keyval").getAll();
+            reading.onsuccess = () => resolve(JSON.stringify(reading.result));
+          };
+        }),
+    );
+  const balance = page.getByText("Your Points");
+  await page.goto("/main/rewards");
+  await expect(balance).toBeVisible();
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  await expect.poll(kept).toContain("referralCode");
+
+  await context.setOffline(true);
+  await page.reload();
+  await expect(balance).toBeVisible();
+  await expect(page.getByText(/This page is from\s+\d\d:\d\d/)).toBeVisible();
+
+  await context.setOffline(false);
+  await page.goto("/main/home");
+  await page.getByRole("button", { name: "Menu" }).click();
+  await page.getByRole("button", { name: "Sign Out" }).click();
+  await expect(page.getByPlaceholder("Enter 10-digit number")).toBeVisible();
+  expect(await kept()).toBe("[]");
+  await page.waitForTimeout(2000);
+  expect(await kept()).toBe("[]");
+  void patient;
+});
+
 test("an old answer of the backend is never served", async ({ page, context, patient }) => {
   const answer = () =>
     page.evaluate(

@@ -149,12 +149,24 @@ interface Outcome {
 
 type Plain = { [Name in Endpoint]: Api[Name] extends { plain: true } ? Name : never }[Endpoint];
 
+const outcomeOf = (answer: unknown) => (answer ?? {}) as Outcome;
+
+const hadNone = (name: Endpoint, { detail, message }: Outcome) =>
+  new RequestError("unsuccessful", `${name} had no success`, 200, { detail: detail || message });
+
 /** The same where the answer must say `success`: without it the call fails, as by any other error. */
 export const ask = async <Name extends Exclude<Endpoint, Plain>>(name: Name, given: Given<Name>) => {
   const answer = await call(name, given);
-  const { success, detail, message } = (answer ?? {}) as Outcome;
-  if (success !== true)
-    throw new RequestError("unsuccessful", `${name} had no success`, 200, { detail: detail || message });
+  const outcome = outcomeOf(answer);
+  if (outcome.success !== true) throw hadNone(name, outcome);
+  return answer;
+};
+
+/** For any endpoint: the call fails only where the answer says that it had no success. */
+export const read = async <Name extends Endpoint>(name: Name, given: Given<Name>) => {
+  const answer = await call(name, given);
+  const outcome = outcomeOf(answer);
+  if (outcome.success === false) throw hadNone(name, outcome);
   return answer;
 };
 

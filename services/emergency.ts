@@ -1,5 +1,10 @@
 import { isActiveCase } from "@/domain/caseStatus";
-import { caseIdOf, type EmergencyCreateResult, type EmergencyRequest } from "@/domain/emergency";
+import {
+  caseIdOf,
+  type EmergencyCase,
+  type EmergencyCreateResult,
+  type EmergencyRequest,
+} from "@/domain/emergency";
 import { type GeoPoint, knownPoint, sentPoint } from "@/domain/geo";
 import { newId } from "@/platform/id";
 import { pause } from "@/platform/pause";
@@ -7,7 +12,7 @@ import { call, RequestError } from "@/platform/request";
 import { signedInId, useAuthStore } from "@/stores/auth";
 import { tellNotSent, tellSent } from "./emergencyAlerts";
 import { saveLastKnownLocation } from "./emergencyContacts";
-import { queryClient } from "./load";
+import { holdAnswer } from "./load";
 import { getNetworkState, isOnline } from "./networkState";
 import { forgetSos, keepSos, type PendingSOS, pendingSos, placeSos } from "./pendingSos";
 import { resilientCall } from "./resilientRequest";
@@ -35,7 +40,8 @@ type Created = EmergencyCreateResult | undefined;
 /** The case screen shows at once what came with the answer, and then asks for news. */
 const opened = (reply: Created, { customerId }: EmergencyRequest) => {
   const caseId = caseIdOf(reply);
-  if (caseId && reply?.case?.status) queryClient.setQueryData([customerId, "case", caseId], reply.case);
+  if (caseId && reply?.case?.status && customerId === signedInId())
+    holdAnswer("GET /api/cases/:caseId", { caseId }, reply.case as EmergencyCase);
   return reply;
 };
 

@@ -97,5 +97,5 @@ test("waits for the user, and the next user sees nothing of the former one's", a
   await waitFor(() => expect(result.current.data).toBe("private"));
   await signIn(null);
   expect(result.current.data).toBeUndefined();
-  expect(queryClient.getQueryData(["anna", "records"])).toBeUndefined();
+  expect(queryClient.getQueryCache().findAll({ predicate: ({ state }) => !!state.data })).toEqual([]);
 });

@@ -1,23 +1,23 @@
-import { createAsyncStoragePersister } from "@tanstack/query-async-storage-persister";
 import {
   focusManager,
   hashKey,
   onlineManager,
-  type Query,
   QueryClient,
+  type QueryKey,
   useQuery,
 } from "@tanstack/react-query";
-import { persistQueryClientRestore, persistQueryClientSubscribe } from "@tanstack/react-query-persist-client";
 import { useIsFocused } from "expo-router";
 import { useCallback, useRef, useState } from "react";
 import { AppState } from "react-native";
-import { isReplaced } from "@/platform/request";
-import { storage } from "@/platform/storage";
-import { onUserChange, signedInId, useAuthStore } from "@/stores/auth";
+import type { AnswerOf, Api, Endpoint, PathValues } from "@/domain/api";
+import { type Given, isReplaced, read } from "@/platform/request";
+import { onUserChange, signedInId, useUserId } from "@/stores/auth";
+import { keepAnswers, orKept } from "./keptAnswers";
 import { isOnline, subscribeToNetworkState } from "./networkState";
+import { useShownSince } from "./shownSince";
 
 /**
- * The answers that screens have loaded. Kept for the whole run, so that a screen opened again shows what it
+ * The answers that screens have loaded. Held for the whole run, so that a screen opened again shows what it
  * had while it asks anew. Without a network a load fails at once, and is tried again when there is one.
  */
 export const queryClient = new QueryClient({
@@ -25,32 +25,22 @@ export const queryClient = new QueryClient({
     queries: {
       gcTime: Number.POSITIVE_INFINITY,
       networkMode: "always",
+      persister: orKept,
       refetchOnReconnect: true,
       retry: false,
     },
   },
 });
 
-/** What the person has seen stays on the device, so that every screen opens with it when there is no network. */
-const kept = {
-  queryClient,
-  maxAge: 30 * 24 * 3_600_000,
-  persister: createAsyncStoragePersister({
-    key: "answers",
-    storage: { getItem: storage.get, setItem: storage.set, removeItem: storage.remove },
-  }),
-  dehydrateOptions: {
-    shouldDehydrateQuery: ({ queryKey, state }: Query) =>
-      useAuthStore.getState().keepLoggedIn && queryKey[0] === signedInId() && state.status === "success",
-  },
-};
-persistQueryClientRestore(kept).catch(() => {});
-persistQueryClientSubscribe(kept);
+const answers = queryClient.getQueryCache();
+keepAnswers(answers);
+onUserChange((_, former) => former && queryClient.clear());
 
-onUserChange((userId, former) => {
-  if (!former) return;
-  queryClient.clear();
-  if (!userId) kept.persister.removeClient();
+// Only the screen in front has active queries, see `subscribed` below.
+answers.subscribe(({ type }) => {
+  if (type !== "updated" && type !== "observerAdded" && type !== "observerRemoved") return;
+  const moments = answers.findAll({ type: "active" }).map(({ state }) => state.dataUpdatedAt || Infinity);
+  useShownSince.setState({ moment: Math.min(...moments) });
 });
 
 focusManager.setEventListener((setFocused) => {
@@ -70,37 +60,105 @@ export const logged = async <T>(doing: string, answer: Promise<T>): Promise<T> =
   }
 };
 
-/** An empty answer is kept as `null`, which tells it from one that is still awaited. */
+type Question = Extract<Endpoint, `GET ${string}`>;
+
+/** What is asked for. Some of it may not be known yet, as before the user is. */
+type Asked<Name extends Question> = {
+  [Part in keyof (PathValues<Name> & Omit<Api[Name], "answer" | "plain">)]:
+    | (PathValues<Name> & Omit<Api[Name], "answer" | "plain">)[Part]
+    | null
+    | undefined;
+};
+
+/** The name of an answer: what was asked for. Screens that ask for the same share it. */
+export const keyOf = (name: Question, given: object = {}, part?: PropertyKey): QueryKey => [
+  name,
+  Object.values(given).some(isUnknown) ? undefined : given,
+  ...(part ? [part] : []),
+];
+
+const isUnknown = (value: unknown) => value === undefined || value === null;
+
+/** Nobody is ever shown what another person has loaded. */
+const ownKey = (key: QueryKey, userId = signedInId()) => [userId ?? null, ...key];
+
+/** What is held of an answer, and since when. */
+export const heldAnswer = <Name extends Question>(name: Name, given: Asked<Name>) => {
+  const { data, dataUpdatedAt = 0 } =
+    queryClient.getQueryState<AnswerOf<Name> | null>(ownKey(keyOf(name, given))) ?? {};
+  return { data, answeredAt: dataUpdatedAt };
+};
+
+/** Holds an answer that came another way, as after saving. */
+export const holdAnswer = <Name extends Question>(name: Name, given: Asked<Name>, answer: AnswerOf<Name>) =>
+  queryClient.setQueryData<unknown>(ownKey(keyOf(name, given)), () => answer);
+
+/** An empty answer is held as `null`, which tells it from one that is still awaited. */
 type Answer<T> = T extends undefined ? null : T;
 
-interface LoadOptions {
+export interface LoadOptions {
   /** Milliseconds between loads while the screen is in front of the person. */
   poll?: number;
   /** Milliseconds for which an answer stands without being asked for again on a return to the screen. */
   reuse?: number;
 }
 
+/** What a screen knows of something that it loads; `Loaded` draws it. */
+export interface Load<T = unknown> {
+  /** The last good answer; a failed load leaves it standing. */
+  data: T | undefined;
+  /** Nothing to show yet, and nothing has failed. */
+  loading: boolean;
+  /** Nothing to show, because it could not be loaded. */
+  failed: boolean;
+  /** The person asked for a `reload` that is still under way. */
+  refreshing: boolean;
+  reload: () => Promise<unknown>;
+}
+
+interface AnswerOptions<Part> extends LoadOptions {
+  /** The one part of the answer that is wanted. */
+  take?: Part;
+  /** What a failure says on the console after "Error ". */
+  doing?: string;
+}
+
 /**
- * Loads what a screen shows: on opening, on every return to the screen or the app, and as often as `poll` says.
+ * What an endpoint answers, for as long as a screen shows it: asked for on opening, on every return to the screen
+ * or the app, and as often as `poll` says. Without a network it is what the person saw last.
  *
- *     const plans = useLoad(["plans"], () => ask("GET /api/subscriptions/plans", {}));
- *     if (plans.loading) return <Loading />;
- *     if (plans.failed) return <Failed onRetry={plans.reload} busy={plans.refreshing} />;
+ *     const medications = useAnswer("GET /api/medications/:userId", { userId }, { take: "medications" });
  *
- * The key names the answer, and screens that use the same key share it: begin it with the user's id where the
- * answer is that user's own. While a part of it is `undefined` or `null`, as before the user is known, nothing
- * is loaded yet.
+ * While a part of what is asked for is `undefined` or `null`, as before the user is known, nothing is loaded yet.
  */
+export function useAnswer<Name extends Question, Part extends keyof AnswerOf<Name> | undefined = undefined>(
+  name: Name,
+  given: Asked<Name>,
+  { take, doing = `loading ${name}`, ...options }: AnswerOptions<Part> = {},
+) {
+  type Wanted = Part extends keyof AnswerOf<Name> ? AnswerOf<Name>[Part] : AnswerOf<Name>;
+  return useLoad(
+    keyOf(name, given, take),
+    async () => {
+      const answer = await logged(doing, read(name, given as Given<Name>));
+      return (take ? answer[take] : answer) as Wanted;
+    },
+    options,
+  );
+}
+
+/** The same for what is no plain answer of one endpoint. The key begins with `keyOf` the one that it is about. */
 export function useLoad<T>(
-  key: readonly unknown[],
+  key: QueryKey,
   load: (context: { signal: AbortSignal }) => Promise<T>,
   { poll, reuse }: LoadOptions = {},
 ) {
   const [refreshing, setRefreshing] = useState(false);
-  const known = key.every((part) => part !== undefined && part !== null);
+  const ownedKey = ownKey(key, useUserId());
+  const known = !key.some(isUnknown);
   const query = useQuery(
     {
-      queryKey: key,
+      queryKey: ownedKey,
       queryFn: async (context) => ((await load(context)) ?? null) as Answer<T>,
       enabled: known,
       subscribed: useIsFocused(),
@@ -122,10 +180,10 @@ export function useLoad<T>(
   const set = useCallback(
     (next: Answer<T> | ((held: Answer<T> | undefined) => Answer<T> | undefined)) => {
       // What is under way was asked before this was known.
-      queryClient.cancelQueries({ queryKey: key, exact: true });
-      queryClient.setQueryData<Answer<T>>(key, next);
+      queryClient.cancelQueries({ queryKey: ownedKey, exact: true });
+      queryClient.setQueryData<Answer<T>>(ownedKey, next);
     },
-    [hashKey(key)],
+    [hashKey(ownedKey)],
   );
 
   const empty = data === undefined;
@@ -135,11 +193,8 @@ export function useLoad<T>(
   if (error || !failed) reason.current = error;
 
   return {
-    /** The last good answer; a failed load leaves it standing. */
     data,
-    /** Nothing to show yet, and nothing has failed. */
     loading: empty && !errorUpdatedAt,
-    /** Nothing to show, because it could not be loaded. */
     failed,
     /** Why the last load failed, for `detailOf`. */
     error: reason.current,
@@ -147,10 +202,28 @@ export function useLoad<T>(
     get answeredAt() {
       return query.dataUpdatedAt;
     },
-    /** The person asked for a `reload` that is still under way. */
     refreshing,
     reload,
+    /** Asks again without the person having asked. */
+    refresh: useCallback(() => void refetch(), [refetch]),
     /** Shows an answer that came another way, as after saving. */
     set,
+  };
+}
+
+type DataOf<Loads> = { [Name in keyof Loads]: Loads[Name] extends Load<infer T> ? T : never };
+
+/** Several loads as one, for a page that needs them all. */
+export function allOf<Loads extends Record<string, Load>>(loads: Loads): Load<DataOf<Loads>> {
+  const all = Object.values(loads);
+  const failed = all.filter((load) => load.failed);
+  const awaited = all.some((load) => load.data === undefined);
+  const data = Object.fromEntries(Object.entries(loads).map(([name, load]) => [name, load.data]));
+  return {
+    data: awaited ? undefined : (data as DataOf<Loads>),
+    loading: awaited && !failed.length,
+    failed: failed.length > 0,
+    refreshing: all.some((load) => load.refreshing),
+    reload: () => Promise.all((failed.length ? failed : all).map((load) => load.reload())),
   };
 }

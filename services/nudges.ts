@@ -1,22 +1,16 @@
 import { useCallback, useState } from "react";
 import type { BannerNudges, Nudge } from "@/domain/healthScore";
-import { ask, call } from "@/platform/request";
-import { logged, useLoad } from "./load";
+import { call } from "@/platform/request";
+import { useAnswer } from "./load";
 
 /** What would raise the person's health score, the most worthwhile first. */
 export const useNudges = (userId: string | undefined) =>
-  useLoad([userId, "nudges"], () =>
-    logged("loading nudges", ask("GET /api/gamification/nudges/:userId", { userId: userId! })),
-  );
+  useAnswer("GET /api/gamification/nudges/:userId", { userId }, { doing: "loading nudges" });
 
 /** The suggestions that home shows, without those that the person has waved away. */
 export function useBannerNudges(userId: string | undefined) {
   const [dismissed, setDismissed] = useState<string[]>([]);
-  const answer = useLoad([userId, "banner-nudges"], () => {
-    const answer = ask("GET /api/smart-nudges/:userId", { userId: userId! });
-    answer.catch((error) => console.error("[SmartNudge] Error fetching nudges:", error));
-    return answer;
-  });
+  const answer = useAnswer("GET /api/smart-nudges/:userId", { userId }, { doing: "fetching nudges" });
 
   const dismiss = useCallback(
     ({ id }: Nudge) => {

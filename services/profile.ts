@@ -2,12 +2,14 @@ import { type CustomerProfile, nameOf } from "@/domain/profile";
 import { call, RequestError } from "@/platform/request";
 import { useAuthStore } from "@/stores/auth";
 import { preCacheEmergencyData } from "./emergencyContacts";
-import { logged, queryClient, useLoad } from "./load";
+import { holdAnswer, keyOf, logged, useLoad } from "./load";
 import { signInAgainAfter } from "./signOut";
+
+const RECORD = "GET /api/customer/profile/:userId";
 
 /** The signed-in person's own record, for the screens that show it. `doing` names the load on the console. */
 export const useProfile = (userId: string | undefined, doing = "loading profile") =>
-  useLoad([userId, "profile"], () => {
+  useLoad(keyOf(RECORD, { userId }), () => {
     const record = readProfile(userId!);
     record.catch((error) => signInAgainAfter(error, userId!));
     return logged(doing, record);
@@ -16,7 +18,7 @@ export const useProfile = (userId: string | undefined, doing = "loading profile"
 /** The record as it stands now; an empty one for a person who has none yet. */
 export const readProfile = async (userId: string): Promise<CustomerProfile> => {
   try {
-    return (await call("GET /api/customer/profile/:userId", { userId })) ?? {};
+    return (await call(RECORD, { userId })) ?? {};
   } catch (error) {
     if (error instanceof RequestError && error.kind === "missing") return {};
     throw error;
@@ -52,7 +54,7 @@ const differing = (changes: Partial<CustomerProfile>, now: CustomerProfile): Par
 async function showSaved(userId: string, saved: CustomerProfile, changes: Partial<CustomerProfile>) {
   const { user, keepLoggedIn, setUser } = useAuthStore.getState();
   if (user?._id !== userId) return;
-  queryClient.setQueryData([userId, "profile"], saved);
+  holdAnswer(RECORD, { userId }, saved);
   // An emergency without a network reads the phone's own copy.
   preCacheEmergencyData(userId);
   const held = Object.entries(saved).filter(([key]) => key in changes && key in user);

@@ -1,9 +1,9 @@
-import { ask } from "@/platform/request";
-import { logged, useLoad } from "./load";
+import { useAnswer } from "./load";
 
 /** The plan that the signed-in person holds; nothing for who has none. */
 export const useSubscription = (userId: string | undefined) =>
-  useLoad([userId, "subscription"], async () => {
-    const answer = ask("GET /api/subscriptions/user/:userId", { userId: userId! });
-    return (await logged("loading subscription", answer)).subscription;
-  });
+  useAnswer(
+    "GET /api/subscriptions/user/:userId",
+    { userId },
+    { take: "subscription", doing: "loading subscription" },
+  );

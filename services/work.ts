@@ -6,8 +6,12 @@ import { detailOf } from "@/platform/request";
 /**
  * Sends what a person has confirmed, once: a second tap while the first is under way is ignored.
  *
- *     const { busy, run, isShown } = useWork();
- *     const confirm = () => run(async () => { … if (isShown()) close(); });
+ *     const { busy, send, isShown } = useWork();
+ *     const confirm = () =>
+ *       send(async () => {
+ *         await ask("POST /api/dependents/add", { body });
+ *         if (isShown()) onClose();
+ *       }, "Failed to add dependent");
  */
 export function useWork() {
   const [busy, setBusy] = useState(false);
@@ -34,16 +38,27 @@ export function useWork() {
     }
   };
 
-  /** The same for a request: a failure is told in the backend's words, else in `trouble`. */
-  const send = (work: () => Promise<void>, trouble: string) =>
-    run(async () => {
+  /**
+   * The same for a request; gives whether it succeeded. A failure is told in the backend's words, else in those of
+   * `trouble`, and the console has it under `line`.
+   */
+  const send = async (
+    work: () => Promise<unknown>,
+    trouble: string | ((error: unknown) => string),
+    line = "Error sending:",
+  ) => {
+    let sent = false;
+    await run(async () => {
       try {
         await work();
+        sent = true;
       } catch (error) {
-        console.error(trouble, error);
-        showAlert("Error", detailOf(error, trouble));
+        console.error(line, error);
+        showAlert("Error", typeof trouble === "string" ? detailOf(error, trouble) : trouble(error));
       }
     });
+    return sent;
+  };
 
   /** The same for the same content: a request sent again after its answer was lost books nothing twice. */
   const keyFor = (content: object) => {

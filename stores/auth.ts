@@ -1,6 +1,7 @@
 import { Platform } from "react-native";
 import { create } from "zustand";
 import type { AuthUser } from "@/domain/user";
+import { answerStore } from "@/platform/answerStore";
 import { loadStart, onStoredElsewhere } from "@/platform/otherTabs";
 import { call } from "@/platform/request";
 import { storage } from "@/platform/storage";
@@ -18,7 +19,14 @@ interface AuthState {
   loadUser(): Promise<void>;
 }
 
+/** Answers that are still on their way are then not kept either. */
+const forgetAnswers = () => {
+  useAuthStore.setState({ keepLoggedIn: false });
+  answerStore.clear().catch(() => {});
+};
+
 const forget = async () => {
+  forgetAnswers();
   thisRun.forget();
   await storage.remove("user");
   await storage.remove("keepLoggedIn");
@@ -105,6 +113,7 @@ onStoredElsewhere("user", (kept) => {
   if (kept) useAuthStore.setState({ user: JSON.parse(kept), isAuthenticated: true, keepLoggedIn: true });
   else if (useAuthStore.getState().user) {
     thisRun.forget();
+    forgetAnswers();
     loadStart();
   }
 });

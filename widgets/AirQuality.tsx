@@ -6,8 +6,7 @@ import { call } from "@/platform/request";
 import { useNarrow } from "@/platform/room";
 import { color, radius, space, touchSize } from "@/platform/theme";
 import { getFastLocation } from "@/services/fastLocation";
-import { useLoad } from "@/services/load";
-import { useUserId } from "@/stores/auth";
+import { keyOf, useLoad } from "@/services/load";
 import { AirQualitySheet } from "./AirQualitySheet";
 import { Press } from "./kit/Press";
 import { Text } from "./kit/Text";
@@ -28,7 +27,7 @@ async function readAir(): Promise<AirQuality> {
 
 /** How the air is where the person stands: a badge, and a sheet with what it means. Nothing when it is unknown. */
 export function AQIWidget() {
-  const air = useLoad([useUserId(), "air-quality"], readAir, { poll: HALF_HOUR, reuse: HALF_HOUR });
+  const air = useLoad(keyOf("GET /api/healthguard/aqi"), readAir, { poll: HALF_HOUR, reuse: HALF_HOUR });
   const [open, setOpen] = useState(false);
   const narrow = useNarrow();
 

@@ -1,12 +1,11 @@
-import { useIsFocused } from "expo-router";
-import { type ReactNode, useEffect, useState } from "react";
+import type { ReactNode } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { CAPABILITIES } from "@/domain/healthScore";
 import { color } from "@/platform/theme";
+import { useHealthScoreStore } from "@/services/healthScore";
 import { goBack, openFromOutside, openTab } from "@/services/navigation";
 import { useNudges } from "@/services/nudges";
 import { useUserId } from "@/stores/auth";
-import { useHealthScoreStore } from "@/stores/healthScore";
 import { Badge } from "./kit/Badge";
 import { Button } from "./kit/Button";
 import { Card } from "./kit/Card";
@@ -18,6 +17,9 @@ import { Section } from "./kit/Section";
 import { Loading } from "./kit/States";
 import { Text } from "./kit/Text";
 
+/** Who goes from one gate to the next is not looked up each time. */
+const REUSE_FOR = 120_000;
+
 interface Props {
   requiredScore: number;
   /** What the lock screen calls the feature. */
@@ -28,25 +30,20 @@ interface Props {
 /** Shows a feature to people whose health score is high enough, and to others the fastest way there. */
 export function CapabilityGate({ requiredScore, featureName, children }: Props) {
   const userId = useUserId();
-  const { score, loading, fetchScore } = useHealthScoreStore();
-  const [asked, setAsked] = useState(false);
+  const { data: health, loading } = useHealthScoreStore({ reuse: REUSE_FOR });
 
-  useEffect(() => {
-    if (userId) fetchScore(userId);
-    setAsked(true);
-  }, [userId, fetchScore]);
-
-  if (score === null && userId && (loading || !asked))
+  if (userId && loading)
     return (
       <Screen scroll={false}>
         <Loading />
       </Screen>
     );
-  if (score === null || score >= requiredScore) return children;
+  // Nobody is kept out because the score could not be had.
+  if (!health || health.score >= requiredScore) return children;
   return (
     <LockScreen
       userId={userId}
-      score={score}
+      score={health.score}
       requiredScore={requiredScore}
       name={
         featureName ??
@@ -66,14 +63,9 @@ interface LockProps {
 
 function LockScreen({ userId, score, requiredScore, name }: LockProps) {
   const nudges = useNudges(userId);
-  const inFront = useIsFocused();
-  const fetchScore = useHealthScoreStore((state) => state.fetchScore);
   const percent = Math.round((score / requiredScore) * 100);
-
-  // Whoever comes back from earning the points finds the feature open.
-  useEffect(() => {
-    if (inFront && userId) fetchScore(userId, true);
-  }, [inFront, userId, fetchScore]);
+  // Asked for on every return: whoever comes back from earning the points finds the feature open.
+  useHealthScoreStore();
 
   return (
     <Screen>

@@ -1,11 +1,11 @@
 import type { PartnerHospital } from "@/domain/paramedic";
+import type { Load } from "@/services/load";
 import { Badge } from "./kit/Badge";
 import { Card } from "./kit/Card";
-import { Empty, Failed, type Load, Loading } from "./kit/States";
+import { Loaded } from "./kit/States";
 
 interface Props {
-  /** What `useLoad` gives. */
-  hospitals: Load & { data?: readonly PartnerHospital[] | null; loading: boolean };
+  hospitals: Load<readonly PartnerHospital[]>;
   onSelect: (hospital: PartnerHospital) => void;
   /** Shown when there are none. */
   emptyText: string;
@@ -13,15 +13,19 @@ interface Props {
 }
 
 /** Verified hospitals to choose from. */
-export function HospitalList({ hospitals, onSelect, emptyText, emptyAction }: Props) {
-  if (hospitals.loading) return <Loading text="Looking for hospitals..." />;
-  if (hospitals.failed) return <Failed load={hospitals} />;
-  if (!hospitals.data?.length)
-    return <Empty icon="🏥" title="No verified hospitals found" text={emptyText} action={emptyAction} />;
-  return hospitals.data.map((hospital) => (
-    <HospitalCard key={hospital.id} hospital={hospital} onPress={() => onSelect(hospital)} />
-  ));
-}
+export const HospitalList = ({ hospitals, onSelect, emptyText, emptyAction }: Props) => (
+  <Loaded
+    load={hospitals}
+    loading="Looking for hospitals..."
+    empty={{ icon: "🏥", title: "No verified hospitals found", text: emptyText, action: emptyAction }}
+  >
+    {(list) =>
+      list.map((hospital) => (
+        <HospitalCard key={hospital.id} hospital={hospital} onPress={() => onSelect(hospital)} />
+      ))
+    }
+  </Loaded>
+);
 
 const HospitalCard = ({ hospital, onPress }: { hospital: PartnerHospital; onPress: () => void }) => {
   const { name, address, city, pincode, distance_km } = hospital;

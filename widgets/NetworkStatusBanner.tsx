@@ -1,8 +1,10 @@
 import { useEffect, useRef } from "react";
 import { ActivityIndicator, Animated, StyleSheet, View } from "react-native";
+import { momentText } from "@/domain/date";
 import { useNativeDriver, useReducedMotion } from "@/platform/motion";
 import { color, column, space } from "@/platform/theme";
 import { useNetworkStatus } from "@/services/networkStatus";
+import { useShownSince } from "@/services/shownSince";
 import { Press } from "./kit/Press";
 import { Text } from "./kit/Text";
 
@@ -41,6 +43,7 @@ export function NetworkStatusBanner({ showSlowConnectionWarning = true }: Props)
           {text}
         </Text>
       </View>
+      {isOnline ? null : <ShownSince />}
       {canSync && !isSyncing ? (
         <Text kind="title" tone="onColor" aria-hidden>
           ↻
@@ -58,6 +61,17 @@ export function NetworkStatusBanner({ showSlowConnectionWarning = true }: Props)
         row
       )}
     </Arriving>
+  );
+}
+
+/** How old the page is that is shown without a network. */
+function ShownSince() {
+  const { moment } = useShownSince();
+  if (!Number.isFinite(moment)) return null;
+  return (
+    <Text kind="tiny" tone="onColor" style={styles.since}>
+      {`This page is from\n${momentText(moment)}`}
+    </Text>
   );
 }
 
@@ -107,6 +121,7 @@ const styles = StyleSheet.create({
     paddingVertical: space.xs,
   },
   words: { flex: 1 },
+  since: { textAlign: "right" },
   bars: { flexDirection: "row", alignItems: "flex-end", gap: 3, width: 24 },
   bar: { width: 5, borderRadius: 1.5, backgroundColor: color.onColor },
 });

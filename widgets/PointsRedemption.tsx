@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { digitsOf } from "@/domain/phone";
 import { discountFor, FEWEST_POINTS, type PointsDiscountQuote } from "@/domain/rewards";
 import { color, space } from "@/platform/theme";
-import { logged, useLoad } from "@/services/load";
+import { keyOf, logged, useLoad } from "@/services/load";
 import { calculateAvailableDiscount } from "@/services/rewards";
 import { Button } from "./kit/Button";
 import { Card } from "./kit/Card";
@@ -28,7 +28,7 @@ interface Props {
 
 /** Turns reward points into a discount. Nothing is taken yet: the booking carries what was applied. */
 export function PointsRedemption({ userId, bookingAmount, onDiscountApplied, onDiscountRemoved }: Props) {
-  const quote = useLoad([userId, "points-discount", bookingAmount], () =>
+  const quote = useLoad(keyOf("GET /api/rewards/calculate-discount/:userId", { userId, bookingAmount }), () =>
     logged("fetching discount info", loadQuote(userId, bookingAmount)),
   );
   const [applied, setApplied] = useState<Discount>();

@@ -2,7 +2,6 @@ import { router } from "expo-router";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { showAlert } from "@/platform/alert";
 import { config } from "@/platform/config";
-import { detailOf } from "@/platform/request";
 import { color, space } from "@/platform/theme";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
@@ -19,21 +18,20 @@ import { COLLECTED, RETENTION, RIGHTS } from "./dataTexts";
 /** What is stored about the person, and what they can do about it. */
 export function DataManagementScreen() {
   const userId = useUserId();
-  const { busy, run } = useWork();
+  const { busy, send } = useWork();
 
   const handleExportData = () =>
-    run(async () => {
-      try {
+    send(
+      async () => {
         await requestExport(userId!);
         showAlert(
           "Export Requested",
           "Your data export is being prepared. You will receive an email with a download link within 24-48 hours.",
         );
-      } catch (error) {
-        console.error("Export error:", error);
-        showAlert("Error", detailOf(error, "Your data export could not be requested. Please try again."));
-      }
-    });
+      },
+      "Your data export could not be requested. Please try again.",
+      "Export error:",
+    );
 
   return (
     <Screen title="Manage My Data">

@@ -2,7 +2,6 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { DELETION_REASONS, type DeletionReason } from "@/domain/account";
 import { showAlert } from "@/platform/alert";
-import { detailOf } from "@/platform/request";
 import { color, radius, space } from "@/platform/theme";
 import { signOut } from "@/services/signOut";
 import { useWork } from "@/services/work";
@@ -31,25 +30,24 @@ export function DeleteAccountSheet({ onClose }: { onClose: () => void }) {
   const [step, setStep] = useState(0);
   const [reason, setReason] = useState<DeletionReason>();
   const [confirmation, setConfirmation] = useState("");
-  const { busy, run } = useWork();
+  const { busy, send } = useWork();
 
   const handleDeleteAccount = () =>
-    run(async () => {
-      try {
+    send(
+      async () => {
         await deleteAccount({ userId: userId!, reason: reason!, confirmation });
-      } catch (error) {
-        console.error("Delete account error:", error);
-        return showAlert("Error", detailOf(error, "Failed to delete account. Please try again."));
-      }
-      await forgetDevice();
-      onClose();
-      showAlert(
-        "Account Deleted",
-        "Your account and all associated data have been permanently deleted. Thank you for using Yorva Zidezu.",
-        // Screens that were still open may have stored something again.
-        [{ text: "OK", onPress: () => signOut().then(forgetDevice) }],
-      );
-    });
+        await forgetDevice();
+        onClose();
+        showAlert(
+          "Account Deleted",
+          "Your account and all associated data have been permanently deleted. Thank you for using Yorva Zidezu.",
+          // Screens that were still open may have stored something again.
+          [{ text: "OK", onPress: () => signOut().then(forgetDevice) }],
+        );
+      },
+      "Failed to delete account. Please try again.",
+      "Delete account error:",
+    );
 
   const cancel = <Button kind="plain" title="Cancel" onPress={onClose} />;
   return (

@@ -40,7 +40,7 @@ export function TransportSheet({ service, position, onClose }: Props) {
   const user = useAuthStore((state) => state.user);
   const [step, setStep] = useState(0);
   const [draft, setDraft] = useState<TransportDraft>(emptyDraft);
-  const { busy, run, keyFor, isShown } = useWork();
+  const { busy, send, keyFor, isShown } = useWork();
   const change = (part: Partial<TransportDraft>) => setDraft((now) => ({ ...now, ...part }));
   const { recipient } = draft;
   const here = position.found && toLatLng(position.found);
@@ -66,11 +66,11 @@ export function TransportSheet({ service, position, onClose }: Props) {
   };
 
   const submit = () =>
-    run(async () => {
-      const point = await position.settle();
-      if (refuseWithoutPickup(point)) return setStep(1);
-      const request = transportRequest(service, draft, user, point);
-      try {
+    send(
+      async () => {
+        const point = await position.settle();
+        if (refuseWithoutPickup(point)) return setStep(1);
+        const request = transportRequest(service, draft, user, point);
         // Another reading of the position does not make it another booking; the first one must still arrive.
         const key = keyFor({ draft, located: !!knownPoint(request.location) });
         const caseId = caseIdOf(await createCase(request, key));
@@ -79,11 +79,10 @@ export function TransportSheet({ service, position, onClose }: Props) {
         onClose();
         if (caseId) openCase(caseId);
         else goBack();
-      } catch (error) {
-        console.error("Booking error:", error);
-        showAlert("Error", "Failed to book. Please try again.");
-      }
-    });
+      },
+      () => "Failed to book. Please try again.",
+      "Booking error:",
+    );
 
   return (
     <StepSheet

@@ -1,11 +1,11 @@
 import { call } from "@/platform/request";
-import { useLoad } from "@/services/load";
+import { keyOf, useLoad } from "@/services/load";
 import type { CallerPosition } from "@/widgets/sos/useCallerPosition";
 import { arrivalIn, type EmergencyService } from "./arrival";
 
 /** How long help takes to the caller, worked out from the nearest hospital. */
 export function useArrival({ find }: CallerPosition) {
-  const nearest = useLoad(["nearest-hospital"], async () => {
+  const nearest = useLoad(keyOf("GET /api/emergency/nearest-hospital"), async () => {
     const point = await find();
     if (!point) return undefined;
     const query = { lat: point.latitude, lng: point.longitude };

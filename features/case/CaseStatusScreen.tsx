@@ -4,7 +4,7 @@ import { isActiveCase } from "@/domain/caseStatus";
 import { type EmergencyCase, isBookedTransport } from "@/domain/emergency";
 import { contactsOf } from "@/domain/profile";
 import { RequestError } from "@/platform/request";
-import { useLoad } from "@/services/load";
+import { keyOf, useLoad } from "@/services/load";
 import { goBack } from "@/services/navigation";
 import { useProfile } from "@/services/profile";
 import { useUserId } from "@/stores/auth";
@@ -90,9 +90,11 @@ function Case({ id, record, live }: Props) {
 
   const profile = useProfile(sheet === "location" ? userId : undefined, "loading emergency contacts");
   // The support case opens on arrival at the hospital and outlives the emergency.
-  const support = useLoad([userId, "support", id, atHospital || !active], () => loadSupport(id), {
-    poll: atHospital ? 30_000 : undefined,
-  });
+  const support = useLoad(
+    keyOf("GET /api/hospital-case/by-emergency/:caseId", { caseId: id, over: atHospital || !active }),
+    () => loadSupport(id),
+    { poll: atHospital ? 30_000 : undefined },
+  );
   const held = support.data ?? undefined;
 
   const minutes = arrivalEstimate(record, responders.paramedic, responders.ambulance);

@@ -7,11 +7,11 @@ import { pickPhoto } from "@/platform/photos";
 import { urlOf } from "@/platform/request";
 import { useNarrow } from "@/platform/room";
 import { color, fontSize, radius, space, touchSize } from "@/platform/theme";
-import { useLoad } from "@/services/load";
+import { keyOf, useAnswer, useLoad } from "@/services/load";
 import { IconButton } from "@/widgets/kit/IconButton";
 import { Empty, Loading } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
-import { countUnread, loadMessages, sendMessage } from "./calls";
+import { loadMessages, sendMessage } from "./calls";
 import { byDay, roleOf } from "./chatRules";
 import { clockTime } from "./times";
 
@@ -25,14 +25,16 @@ interface Props {
 
 /** Patient, family and the hospital's agent in one conversation. */
 export function Chat({ supportId, userId }: Props) {
-  const messages = useLoad([userId, "chat", supportId], () => loadMessages(supportId, userId), {
-    poll: POLL,
-  });
-  // Counted after the first messages, which count as read once they are shown.
-  const unread = useLoad(
-    [userId, "unread", messages.data ? supportId : null],
-    () => countUnread(supportId, userId),
+  const messages = useLoad(
+    keyOf("GET /api/chat/:supportId/messages", { supportId }),
+    () => loadMessages(supportId, userId),
     { poll: POLL },
+  );
+  // Counted after the first messages, which count as read once they are shown.
+  const unread = useAnswer(
+    "GET /api/chat/:supportId/unread-count/:userId",
+    { userId, supportId: messages.data ? supportId : undefined },
+    { take: "unreadCount", poll: POLL },
   );
   const [text, setText] = useState("");
   const [sending, setSending] = useState(false);

@@ -3,7 +3,6 @@ import type { CaseShare } from "@/domain/api/hospitalCase";
 import type { HospitalSupportCase } from "@/domain/emergency";
 import { showAlert } from "@/platform/alert";
 import { openWhatsApp } from "@/platform/links";
-import { detailOf } from "@/platform/request";
 import { useWork } from "@/services/work";
 import { Button } from "@/widgets/kit/Button";
 import { Field } from "@/widgets/kit/Field";
@@ -28,31 +27,27 @@ const nobody: Relative = { name: "", phone: "", relationship: "" };
 /** Gives family members a code to follow the patient's way through the hospital. */
 export function FamilyShareSheet({ visible, onClose, support, patient, onCreate }: Props) {
   const [relative, setRelative] = useState(nobody);
-  const { busy, run } = useWork();
+  const { busy, send } = useWork();
   const set = (key: keyof Relative) => (text: string) => setRelative({ ...relative, [key]: text });
   const ready = !!relative.name.trim() && relative.phone.length >= 10;
 
-  const send = (access: Access, phone: string) =>
+  const tell = (access: Access, phone: string) =>
     openWhatsApp(phone, accessMessage(access, patient, support));
 
   const generate = () =>
-    run(async () => {
-      try {
-        const { shareCode: code, shareLink: link } = await onCreate(relative);
-        const { name, phone } = relative;
-        showAlert(
-          "Access Created!",
-          `Share code ${code} created for ${name}.\n\nWould you like to share via WhatsApp?`,
-          [
-            { text: "Later", style: "cancel" },
-            { text: "Share on WhatsApp", onPress: () => send({ code, link, name }, phone) },
-          ],
-        );
-        setRelative((now) => (now === relative ? nobody : now));
-      } catch (error) {
-        showAlert("Error", detailOf(error, "Failed to share case. Please try again."));
-      }
-    });
+    send(async () => {
+      const { shareCode: code, shareLink: link } = await onCreate(relative);
+      const { name, phone } = relative;
+      showAlert(
+        "Access Created!",
+        `Share code ${code} created for ${name}.\n\nWould you like to share via WhatsApp?`,
+        [
+          { text: "Later", style: "cancel" },
+          { text: "Share on WhatsApp", onPress: () => tell({ code, link, name }, phone) },
+        ],
+      );
+      setRelative((now) => (now === relative ? nobody : now));
+    }, "Failed to share case. Please try again.");
 
   return (
     <Sheet visible={visible} title="👥 Share with Family" onClose={onClose}>
@@ -85,7 +80,7 @@ export function FamilyShareSheet({ visible, onClose, support, patient, onCreate 
               kind="outline"
               title="📱"
               label={`Send the code to ${name} by WhatsApp`}
-              onPress={() => send({ code, name }, phone)}
+              onPress={() => tell({ code, name }, phone)}
             />
           }
         />

@@ -20,7 +20,7 @@ interface Props {
 export function TriageQuestions({ questions, onSend }: Props) {
   const [chosen, setChosen] = useState<Record<string, string>>({});
   const [shown, setShown] = useState(0);
-  const { busy: sending, run } = useWork();
+  const { busy: sending, send } = useWork();
 
   if (!questions)
     return (
@@ -39,21 +39,22 @@ export function TriageQuestions({ questions, onSend }: Props) {
   const complete = questions.every(({ id }) => chosen[id]);
   const last = shown === questions.length - 1;
 
-  const send = () =>
-    run(async () => {
-      if (!complete)
-        return showAlert(
-          "Please Answer All Questions",
-          "Select an option for each question to help the paramedic.",
-        );
-      try {
-        await onSend(
-          questions.map(({ id, question }) => ({ question_id: id, question, selected_option: chosen[id]! })),
-        );
-      } catch {
-        showAlert("Error", "Failed to submit answers. Please try again.");
-      }
-    });
+  const submit = () => {
+    if (!complete)
+      return showAlert(
+        "Please Answer All Questions",
+        "Select an option for each question to help the paramedic.",
+      );
+    const answers = questions.map(({ id, question }) => ({
+      question_id: id,
+      question,
+      selected_option: chosen[id]!,
+    }));
+    send(
+      () => onSend(answers),
+      () => "Failed to submit answers. Please try again.",
+    );
+  };
 
   return (
     <Card>
@@ -89,7 +90,7 @@ export function TriageQuestions({ questions, onSend }: Props) {
           title={last ? "📤 Send to Paramedic" : "Next →"}
           disabled={last ? !complete : !chosen[question.id]}
           busy={sending}
-          onPress={last ? send : () => setShown(shown + 1)}
+          onPress={last ? submit : () => setShown(shown + 1)}
           style={styles.forward}
         />
       </View>

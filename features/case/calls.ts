@@ -51,8 +51,5 @@ export const loadMessages = async (supportId: string, userId: string) => {
   return messages;
 };
 
-export const countUnread = async (supportId: string, userId: string) =>
-  (await ask("GET /api/chat/:supportId/unread-count/:userId", { supportId, userId })).unreadCount;
-
 export const sendMessage = (case_id: string, sender_id: string, message: MessageContent) =>
   ask("POST /api/chat/send", { body: { case_id, sender_id, sender_type: "patient", ...message } });

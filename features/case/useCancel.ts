@@ -1,5 +1,4 @@
 import { showAlert } from "@/platform/alert";
-import { detailOf } from "@/platform/request";
 import { storage } from "@/platform/storage";
 import { goHome } from "@/services/navigation";
 import { useWork } from "@/services/work";
@@ -7,23 +6,17 @@ import { cancelCase } from "./calls";
 
 /** Asks once more, cancels, and leads home. */
 export function useCancel(id: string, onCancelled: () => void) {
-  const { busy, run, isShown } = useWork();
+  const { busy, send, isShown } = useWork();
 
   const cancel = () =>
-    run(async () => {
-      try {
-        await cancelCase(id);
-        // Home then forgets the case without waiting for the backend.
-        await storage.set("case_cancelled", String(Date.now())).catch(() => {});
-        onCancelled();
-        const leave = () => isShown() && goHome();
-        showAlert("Cancelled", "Your emergency request has been cancelled.", [
-          { text: "OK", onPress: leave },
-        ]);
-      } catch (error) {
-        showAlert("Error", detailOf(error, "Failed to cancel case"));
-      }
-    });
+    send(async () => {
+      await cancelCase(id);
+      // Home then forgets the case without waiting for the backend.
+      await storage.set("case_cancelled", String(Date.now())).catch(() => {});
+      onCancelled();
+      const leave = () => isShown() && goHome();
+      showAlert("Cancelled", "Your emergency request has been cancelled.", [{ text: "OK", onPress: leave }]);
+    }, "Failed to cancel case");
 
   const ask = () =>
     showAlert("Cancel Emergency", "Are you sure you want to cancel this emergency request?", [

@@ -1,8 +1,8 @@
-import { useCallback, useEffect } from "react";
-import type { CaseSocketMessage, EmergencyCase } from "@/domain/emergency";
-import { logged, queryClient, useLoad } from "@/services/load";
+import { useEffect } from "react";
+import type { CaseSocketMessage } from "@/domain/emergency";
+import { heldAnswer, keyOf, logged, useLoad } from "@/services/load";
 import { useWebSocket } from "@/services/socket";
-import { useAuthStore } from "@/stores/auth";
+import { useUserId } from "@/stores/auth";
 import { loadCase } from "./calls";
 import { isAbout } from "./caseMessages";
 
@@ -12,19 +12,13 @@ const QUIET_FOR = 3 * POLL;
 
 /** A case as it stands: polled, and loaded at once when the socket says that it changed. */
 export function useLiveCase(id: string) {
-  // Without a sign-in the backend is asked too: it says what is missing.
-  const userId = useAuthStore(({ user, isLoading }) => user?._id ?? (isLoading ? undefined : "nobody"));
-  const key = [userId, "case", id];
-  const { data, loading, error, refreshing, reload } = useLoad(
-    key,
+  const userId = useUserId();
+  const { data, answeredAt, loading, error, refreshing, reload, refresh } = useLoad(
+    keyOf("GET /api/cases/:caseId", { caseId: id }),
     ({ signal }) => logged("loading case", loadCase(id, signal)),
     { poll: POLL },
   );
 
-  const refresh = useCallback(
-    () => queryClient.invalidateQueries({ queryKey: [userId, "case", id] }),
-    [userId, id],
-  );
   const { isConnected, sendMessage } = useWebSocket((message: CaseSocketMessage) => {
     if (message.type === "CASE_UPDATE" && isAbout(message, id)) refresh();
   });
@@ -33,9 +27,9 @@ export function useLiveCase(id: string) {
   }, [isConnected, sendMessage, id]);
 
   // Home has heard of an open case already: the screen opens with that, also without a network.
-  const atHome = queryClient.getQueryState<EmergencyCase | null>([userId, "active-case"]);
-  const held = atHome?.data?._id === id ? atHome : undefined;
-  const loadedAt = queryClient.getQueryState(key)?.dataUpdatedAt || held?.dataUpdatedAt || 0;
+  const atHome = heldAnswer("GET /api/customer/active-case/:userId", { userId });
+  const held = atHome.data?._id === id ? atHome : undefined;
+  const loadedAt = answeredAt || held?.answeredAt || 0;
   return {
     record: data ?? held?.data ?? undefined,
     loading,

@@ -1,9 +1,8 @@
-import { useEffect } from "react";
+import { useEffect, useRef } from "react";
 import { isActiveCase } from "@/domain/caseStatus";
 import type { CaseSocketMessage, EmergencyCase } from "@/domain/emergency";
-import { logged, queryClient, useLoad } from "@/services/load";
+import { keyOf, logged, useLoad } from "@/services/load";
 import { useWebSocket } from "@/services/socket";
-import { useUserId } from "@/stores/auth";
 import { loadProviders } from "./calls";
 import { isAbout, moved, type Responders } from "./caseMessages";
 
@@ -11,7 +10,6 @@ const POLL = 10_000;
 
 /** Where the responders are: told by a socket of their own, asked for while that is down. */
 export function useResponders(id: string, record: EmergencyCase | undefined, onChange: () => void) {
-  const userId = useUserId();
   const status = record?.status;
   const active = !!status && isActiveCase(status);
 
@@ -26,22 +24,25 @@ export function useResponders(id: string, record: EmergencyCase | undefined, onC
     sendMessage({ type: "subscribe_case", case_id: id });
   }, [isConnected, sendMessage, id]);
 
-  const key = [userId, "responders", id, active || null];
-  const { data, set } = useLoad<Responders>(
-    key,
+  const held = useRef<Responders>(undefined);
+  const { data, set, refresh } = useLoad<Responders>(
+    keyOf("GET /api/tracking/case/:caseId/providers", { caseId: active ? id : undefined }),
     async ({ signal }) => {
       const answer = logged("fetching provider locations", loadProviders(id, signal));
       const { paramedic, ambulance } = await answer;
-      const held = queryClient.getQueryData<Responders>(key);
       // Who is missing from an answer has not vanished from the road.
-      return { paramedic: paramedic ?? held?.paramedic, ambulance: ambulance ?? held?.ambulance };
+      return {
+        paramedic: paramedic ?? held.current?.paramedic,
+        ambulance: ambulance ?? held.current?.ambulance,
+      };
     },
     { poll: isConnected ? undefined : POLL },
   );
+  held.current = data;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever is new with a status, or moved meanwhile, is asked for at once
   useEffect(() => {
-    if (active) queryClient.invalidateQueries({ queryKey: key });
+    if (active) refresh();
   }, [status, isConnected]);
 
   return { paramedic: data?.paramedic, ambulance: data?.ambulance, live: isConnected };

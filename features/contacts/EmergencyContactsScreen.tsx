@@ -22,7 +22,7 @@ export function EmergencyContactsScreen() {
   const { contacts, setContacts, stored, save } = loaded;
   const [form, setForm] = useState(emptyForm);
   const [edited, setEdited] = useState<EmergencyContact>();
-  const { busy, run, isShown } = useWork();
+  const { busy, send, isShown } = useWork();
   const unsaved = JSON.stringify(contacts) !== JSON.stringify(stored);
 
   const edit = (contact?: EmergencyContact) => {
@@ -59,21 +59,21 @@ export function EmergencyContactsScreen() {
       },
     ]);
 
-  const saveAll = () =>
-    run(async () => {
-      // Who fills in a contact and saves at once means that one too.
-      const list = isBegun(form) ? keepForm() : contacts;
-      if (!list) return;
-      try {
+  const saveAll = () => {
+    // Who fills in a contact and saves at once means that one too.
+    const list = isBegun(form) ? keepForm() : contacts;
+    if (!list) return;
+    send(
+      async () => {
         await save(list);
         showAlert("Success", "Emergency contacts saved successfully!", [
           { text: "OK", onPress: () => isShown() && goBack() },
         ]);
-      } catch (error) {
-        console.error("Error saving contacts:", error);
-        showAlert("Error", withReason("Failed to save contacts", error));
-      }
-    });
+      },
+      (error) => withReason("Failed to save contacts", error),
+      "Error saving contacts:",
+    );
+  };
 
   return (
     <Screen

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useLoad } from "@/services/load";
+import { allOf, useAnswer } from "@/services/load";
 import { useProfile } from "@/services/profile";
 import { useUserId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
@@ -11,7 +11,6 @@ import { Section } from "@/widgets/kit/Section";
 import { Failed, Loading } from "@/widgets/kit/States";
 import { Steps } from "@/widgets/kit/Steps";
 import { Text } from "@/widgets/kit/Text";
-import { loadRequests } from "./calls";
 import { LinkSheet } from "./LinkSheet";
 import { PatientIdCard } from "./PatientIdCard";
 import { PendingCard } from "./PendingCard";
@@ -35,7 +34,11 @@ const STEPS = [
 export function FamilyConnections() {
   const userId = useUserId();
   const profile = useProfile(userId);
-  const requests = useLoad([userId, "link-requests"], () => loadRequests(userId!));
+  const requests = useAnswer(
+    "GET /api/mom-baby/link-requests/:userId",
+    { userId },
+    { doing: "fetching data" },
+  );
   const [linking, setLinking] = useState(false);
 
   if (profile.loading || requests.loading)
@@ -50,7 +53,7 @@ export function FamilyConnections() {
 
   return (
     <Screen title="Family Connections" subtitle="Link accounts to share health journeys">
-      <Failed load={[profile, requests]} text="Your connections could not be loaded." />
+      <Failed load={allOf({ profile, requests })} text="Your connections could not be loaded." />
       {profile.failed ? null : (
         <Section title="My Patient ID">
           <PatientIdCard patientId={patientId} />

@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { RELATIONSHIPS, type RelationshipId } from "@/domain/family";
 import { showAlert } from "@/platform/alert";
-import { detailOf } from "@/platform/request";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
@@ -23,14 +22,14 @@ export function LinkSheet({ visible, patientId, onClose, onSent }: Props) {
   const userId = useUserId();
   const [typed, setTyped] = useState("");
   const [relationship, setRelationship] = useState<RelationshipId>("spouse");
-  const { busy, run } = useWork();
+  const { busy, send } = useWork();
 
   const handleLinkAccount = () => {
     const target_patient_id = typed.trim();
     if (!target_patient_id) return showAlert("Required", "Please enter a Patient ID");
     if (target_patient_id === patientId) return showAlert("Invalid", "You cannot link to your own account");
-    run(async () => {
-      try {
+    send(
+      async () => {
         const request = { target_patient_id, relationship, link_as_dependent: true } as const;
         await sendRequest(userId!, request);
         const finish = () => {
@@ -43,11 +42,10 @@ export function LinkSheet({ visible, patientId, onClose, onSent }: Props) {
           "Your link request has been sent. You will be notified when it's approved.",
           [{ text: "OK", onPress: finish }],
         );
-      } catch (error) {
-        console.error("Error linking:", error);
-        showAlert("Error", detailOf(error, "Failed to send link request"));
-      }
-    });
+      },
+      "Failed to send link request",
+      "Error linking:",
+    );
   };
 
   return (

@@ -13,13 +13,13 @@ const ANSWERS = {
   approve: {
     title: "Approved!",
     text: "The account has been linked successfully",
-    trouble: "Error approving:",
+    line: "Error approving:",
     failed: "Failed to approve request",
   },
   reject: {
     title: "Rejected",
     text: "The link request has been rejected",
-    trouble: "Error rejecting:",
+    line: "Error rejecting:",
     failed: "Failed to reject request",
   },
 };
@@ -27,23 +27,23 @@ const ANSWERS = {
 /** Somebody who asks for a link: only this person decides. */
 export function PendingCard({ request, onAnswered }: { request: IncomingLink; onAnswered: () => void }) {
   const userId = useUserId();
-  const { busy, run } = useWork();
+  const { busy, send } = useWork();
   const { relationship } = request;
   const name = request.requester_name || "Unknown";
 
-  const answer = (decision: keyof typeof ANSWERS) =>
-    run(async () => {
-      const { title, text, trouble, failed } = ANSWERS[decision];
-      try {
+  const answer = async (decision: keyof typeof ANSWERS) => {
+    const { title, text, line, failed } = ANSWERS[decision];
+    await send(
+      async () => {
         await answerRequest(userId!, request.link_id, decision);
         showAlert(title, text);
-      } catch (error) {
-        console.error(trouble, error);
-        showAlert("Error", failed);
-      }
-      // Also after a failure: it may have been answered on another device, or the asker may be gone.
-      onAnswered();
-    });
+      },
+      () => failed,
+      line,
+    );
+    // Also after a failure: it may have been answered on another device, or the asker may be gone.
+    onAnswered();
+  };
   const handleRejectRequest = () =>
     showAlert("Reject Request", "Are you sure you want to reject this link request?", [
       { text: "Cancel", style: "cancel" },

@@ -1,9 +1,5 @@
 import type { FamilyLinkRequest } from "@/domain/family";
 import { ask } from "@/platform/request";
-import { logged } from "@/services/load";
-
-export const loadRequests = (userId: string) =>
-  logged("fetching data", ask("GET /api/mom-baby/link-requests/:userId", { userId }));
 
 export const sendRequest = (user_id: string, body: FamilyLinkRequest) =>
   ask("POST /api/mom-baby/link-patient", { query: { user_id }, body });

@@ -2,17 +2,16 @@ import { useFocusEffect } from "expo-router";
 import { useCallback, useEffect } from "react";
 import { isActiveCase } from "@/domain/caseStatus";
 import { storage } from "@/platform/storage";
-import { useLoad } from "@/services/load";
+import { useHealthScoreStore } from "@/services/healthScore";
+import { keyOf, useAnswer, useLoad } from "@/services/load";
 import { useBannerNudges } from "@/services/nudges";
 import { useProfile } from "@/services/profile";
 import { useWebSocket } from "@/services/socket";
 import { useSubscription } from "@/services/subscription";
 import { useAuthStore } from "@/stores/auth";
 import { afterUpdate, isEmergency, mayStillRun, stillCounts } from "./activeCase";
-import { checkActiveCase, checkOngoingTreatment, loadUnreadCount } from "./calls";
-import { useLastSeen } from "./lastSeen";
+import { checkActiveCase, OPEN_CASE } from "./calls";
 import { startSession } from "./session";
-import { useHealth } from "./useHealth";
 import { useNotifications } from "./useNotifications";
 
 /** Everything that home shows of the signed-in person, loaded on every return to it. */
@@ -20,12 +19,20 @@ export function useHome() {
   const user = useAuthStore((state) => state.user);
   const userId = user?._id;
   const profile = useProfile(userId);
-  const activeCase = useLoad([userId, "active-case"], () => checkActiveCase(userId!), { poll: 60_000 });
-  const unread = useLoad([userId, "unread-count"], () => loadUnreadCount(userId!));
+  const activeCase = useLoad(keyOf(OPEN_CASE, { userId }), () => checkActiveCase(userId!), { poll: 60_000 });
+  const unread = useAnswer(
+    "GET /api/notifications/user/:userId/unread-count",
+    { userId },
+    { take: "unreadCount", doing: "loading unread count" },
+  );
   const subscription = useSubscription(userId);
-  const treatment = useLoad([userId, "treatment"], () => checkOngoingTreatment(userId!));
+  const stay = useAnswer(
+    "GET /api/hospital-mgmt/patient/:userId/active-admission",
+    { userId },
+    { doing: "checking ongoing treatment" },
+  );
   const nudges = useBannerNudges(userId);
-  const health = useHealth(userId);
+  const health = useHealthScoreStore();
 
   useEffect(() => {
     if (user) startSession(user);
@@ -52,16 +59,9 @@ export function useHome() {
     if (!isActiveCase(sent.status)) reloadCase();
   });
 
-  const { activeCase: seenCase, ...shown } = useLastSeen({
-    activeCase: activeCase.data,
-    treatment: treatment.data,
-    subscription: subscription.data,
-    health: health ?? undefined,
-    nudges: nudges.data,
-  });
-
+  const seenCase = activeCase.data ?? undefined;
   /** Only a case that the backend has confirmed lately takes the SOS button's place. */
-  const confirmedCase = () => (stillCounts(activeCase.answeredAt) && activeCase.data) || undefined;
+  const confirmedCase = () => (stillCounts(activeCase.answeredAt) ? seenCase : undefined);
 
   return {
     userId,
@@ -69,9 +69,12 @@ export function useHome() {
     profile: profile.data ?? user ?? undefined,
     confirmedCase,
     activeCase: confirmedCase() ?? (seenCase && mayStillRun(seenCase) ? seenCase : undefined),
-    ...shown,
+    treatment: stay.data?.has_active_admission ? stay.data : undefined,
+    subscription: subscription.data,
+    nudges: nudges.data,
     unreadCount: unread.data ?? 0,
-    health: shown.health ?? health,
+    /** `null` when it could not be had. */
+    health: health.data ?? (health.failed ? null : undefined),
     awaitingNudges: nudges.loading,
     dismissNudge: nudges.dismiss,
   };

@@ -1,16 +1,17 @@
 import type { ServerNotification } from "@/domain/notification";
 import { showAlert } from "@/platform/alert";
 import { call, detailOf } from "@/platform/request";
-import { logged, useLoad } from "@/services/load";
+import { logged, useAnswer } from "@/services/load";
 
 type Change = (items: ServerNotification[]) => ServerNotification[];
 
 /** The person's notifications. A change shows once the backend has it; a failed one leaves the list as it was. */
 export function useInbox(userId: string | undefined) {
-  const inbox = useLoad([userId, "inbox"], async () => {
-    const answer = call("GET /api/notifications/user/:userId", { userId: userId! });
-    return (await logged("loading notifications", answer)).notifications;
-  });
+  const inbox = useAnswer(
+    "GET /api/notifications/user/:userId",
+    { userId },
+    { take: "notifications", doing: "loading notifications" },
+  );
 
   /** `trouble` is what a failure tells the person: nothing where the change was not what they asked for. */
   const change = async (doing: string, answer: Promise<unknown>, then: Change, trouble?: string) => {

@@ -1,11 +1,11 @@
 import type { BookingRecipient } from "@/domain/booking";
 import type { PartnerHospital } from "@/domain/paramedic";
-import { useLoad } from "@/services/load";
+import { keyOf, useLoad } from "@/services/load";
 import { HospitalList } from "@/widgets/HospitalList";
 import { Notice } from "@/widgets/kit/Notice";
 import { Text } from "@/widgets/kit/Text";
 import type { CallerPosition } from "@/widgets/sos/useCallerPosition";
-import { loadHospitalsNear } from "./calls";
+import { HOSPITALS_NEAR, loadHospitalsNear } from "./calls";
 
 interface Props {
   recipient: BookingRecipient;
@@ -18,7 +18,7 @@ interface Props {
 export function NearbyStep({ recipient, position, onSelect, onBack }: Props) {
   const { bookingFor, formattedAddress, latitude, longitude } = recipient;
   const place = latitude && longitude ? { latitude, longitude } : undefined;
-  const near = useLoad(["hospitals-near", place ?? "here"], async () =>
+  const near = useLoad(keyOf(HOSPITALS_NEAR, { place: place ?? "here" }), async () =>
     loadHospitalsNear(place ?? (await position.settle())),
   );
   return (

@@ -1,10 +1,9 @@
 import { useEffect, useState } from "react";
-import { useLoad } from "@/services/load";
+import { useAnswer } from "@/services/load";
 import { useUserId } from "@/stores/auth";
 import { Screen } from "@/widgets/kit/Screen";
 import { Tabs } from "@/widgets/kit/Tabs";
 import { useCallerPosition } from "@/widgets/sos/useCallerPosition";
-import { loadSubscriptions } from "./calls";
 import { OnDemandTab } from "./OnDemandTab";
 import { SubscriptionSheet } from "./SubscriptionSheet";
 import { SubscriptionTab } from "./SubscriptionTab";
@@ -24,8 +23,10 @@ export function OnDemandParamedicScreen() {
   const position = useCallerPosition();
   const planning = tab === "subscription";
   // Loaded anew whenever the tab is opened.
-  const subscriptions = useLoad([planning ? userId : null, "paramedic-visits"], () =>
-    loadSubscriptions(userId!),
+  const subscriptions = useAnswer(
+    "GET /api/paramedic-subscription/patient/:userId",
+    { userId: planning ? userId : undefined },
+    { take: "subscriptions", doing: "fetching subscriptions" },
   );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: read once, when the screen opens

@@ -1,8 +1,7 @@
 import { useState } from "react";
 import type { ParamedicService, PartnerHospital, VisitFrequency } from "@/domain/paramedic";
 import { showAlert } from "@/platform/alert";
-import { detailOf } from "@/platform/request";
-import { useLoad } from "@/services/load";
+import { keyOf, useLoad } from "@/services/load";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
 import { BookingSummary } from "@/widgets/BookingSummary";
@@ -13,7 +12,7 @@ import { Notice } from "@/widgets/kit/Notice";
 import { StepSheet } from "@/widgets/kit/StepSheet";
 import { Text } from "@/widgets/kit/Text";
 import type { CallerPosition } from "@/widgets/sos/useCallerPosition";
-import { bookVisits, loadHospitals } from "./calls";
+import { ALL_HOSPITALS, bookVisits, loadHospitals } from "./calls";
 import { FrequencyStep } from "./FrequencyStep";
 import { daysOf, frequencyText } from "./plan";
 import { ServiceStep } from "./ServiceStep";
@@ -35,11 +34,11 @@ export function SubscriptionSheet({ position, onClose, onBooked }: Props) {
   const [diagnosis, setDiagnosis] = useState("");
   const [notes, setNotes] = useState("");
   const [address, setAddress] = useState("");
-  const hospitals = useLoad(["partner-hospitals"], async () => loadHospitals(await position.settle()));
-  const { busy, run, keyFor, isShown } = useWork();
+  const hospitals = useLoad(keyOf(ALL_HOSPITALS), async () => loadHospitals(await position.settle()));
+  const { busy, send, keyFor, isShown } = useWork();
 
   const submit = () =>
-    run(async () => {
+    send(async () => {
       if (!userId || !service || !frequency || !hospital) return;
       const request = {
         patient_id: userId,
@@ -51,15 +50,11 @@ export function SubscriptionSheet({ position, onClose, onBooked }: Props) {
         diagnosis,
         patient_address: address,
       };
-      try {
-        await bookVisits(request, keyFor(request));
-        if (isShown()) onClose();
-        showAlert("Success", "Subscription booked! The hospital will assign a paramedic shortly.");
-        onBooked();
-      } catch (error) {
-        showAlert("Error", detailOf(error, "Failed to book subscription"));
-      }
-    });
+      await bookVisits(request, keyFor(request));
+      if (isShown()) onClose();
+      showAlert("Success", "Subscription booked! The hospital will assign a paramedic shortly.");
+      onBooked();
+    }, "Failed to book subscription");
 
   const chosen = [
     service && `${service.icon} ${service.name}`,

@@ -1,17 +1,17 @@
 import { PARAMEDIC_SERVICES, type ParamedicSubscription } from "@/domain/paramedic";
 import { color } from "@/platform/theme";
-import type { useLoad } from "@/services/load";
+import type { Load } from "@/services/load";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Row } from "@/widgets/kit/Row";
 import { Section } from "@/widgets/kit/Section";
-import { Empty, Failed, Loading } from "@/widgets/kit/States";
+import { Loaded } from "@/widgets/kit/States";
 import { Tags } from "@/widgets/kit/Tags";
 import { Text } from "@/widgets/kit/Text";
 import { SubscriptionCard } from "./SubscriptionCard";
 
 interface Props {
-  subscriptions: ReturnType<typeof useLoad<ParamedicSubscription[]>>;
+  subscriptions: Load<ParamedicSubscription[]>;
   onBook: () => void;
 }
 
@@ -33,17 +33,14 @@ export const SubscriptionTab = ({ subscriptions, onBook }: Props) => (
       ))}
     </Section>
     <Section title="My Subscriptions">
-      <Subscriptions load={subscriptions} />
+      <Loaded
+        load={subscriptions}
+        empty={{ icon: "📭", title: "No subscriptions yet", text: "Book your first subscription above" }}
+      >
+        {(list) =>
+          list.map((subscription) => <SubscriptionCard key={subscription.id} subscription={subscription} />)
+        }
+      </Loaded>
     </Section>
   </>
 );
-
-const Subscriptions = ({ load }: { load: Props["subscriptions"] }) => {
-  if (load.loading) return <Loading />;
-  if (load.failed) return <Failed load={load} />;
-  if (!load.data?.length)
-    return <Empty icon="📭" title="No subscriptions yet" text="Book your first subscription above" />;
-  return load.data.map((subscription) => (
-    <SubscriptionCard key={subscription.id} subscription={subscription} />
-  ));
-};

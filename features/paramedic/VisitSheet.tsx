@@ -4,7 +4,6 @@ import { toLatLng } from "@/domain/geo";
 import type { PartnerHospital } from "@/domain/paramedic";
 import { displayName } from "@/domain/user";
 import { showAlert } from "@/platform/alert";
-import { detailOf } from "@/platform/request";
 import { useWork } from "@/services/work";
 import { useAuthStore } from "@/stores/auth";
 import { BookingRecipientSelector } from "@/widgets/BookingRecipientSelector";
@@ -33,7 +32,7 @@ export function VisitSheet({ service, position, onClose }: Props) {
   const [hospital, setHospital] = useState<PartnerHospital>();
   const [address, setAddress] = useState("");
   const [notes, setNotes] = useState("");
-  const { busy, run, keyFor, isShown } = useWork();
+  const { busy, send, keyFor, isShown } = useWork();
   const forOther = recipient?.bookingFor === "other";
 
   const goTo = (next: number) => {
@@ -51,7 +50,7 @@ export function VisitSheet({ service, position, onClose }: Props) {
   };
 
   const submit = () =>
-    run(async () => {
+    send(async () => {
       if (!user || !hospital) return;
       const request = {
         patient_id: user._id,
@@ -65,17 +64,10 @@ export function VisitSheet({ service, position, onClose }: Props) {
         recipient_name: forOther ? recipient.recipientName.trim() : undefined,
         recipient_phone: forOther ? recipient.recipientPhone.trim() : undefined,
       } as const;
-      try {
-        await bookVisits(request, keyFor(request));
-        if (isShown()) onClose();
-        showAlert(
-          "Success",
-          "On-demand paramedic request sent! The hospital will assign a paramedic shortly.",
-        );
-      } catch (error) {
-        showAlert("Error", detailOf(error, "Failed to book"));
-      }
-    });
+      await bookVisits(request, keyFor(request));
+      if (isShown()) onClose();
+      showAlert("Success", "On-demand paramedic request sent! The hospital will assign a paramedic shortly.");
+    }, "Failed to book");
 
   const distance = hospital?.distance_km;
   return (

@@ -2,7 +2,6 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { type CouponValidation, getCyclePrice, getPrice } from "@/domain/subscription";
 import { showAlert } from "@/platform/alert";
-import { detailOf } from "@/platform/request";
 import { color, space } from "@/platform/theme";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
@@ -53,19 +52,15 @@ export function PurchaseSheet({ wish, onClose, onSubscribed, onRefused }: Props)
     setCoupon(undefined);
   };
 
-  const handleSubscribe = () => {
+  const handleSubscribe = async () => {
     if (!userId) return showAlert("Error", "Please login to subscribe");
-    paying.run(async () => {
-      try {
-        await subscribe(wish, coupon ? code : null, userId);
-        showAlert("Subscription Activated!", `Welcome to ${plan.name}! Your subscription is now active.`, [
-          { text: "OK", onPress: onSubscribed },
-        ]);
-      } catch (error) {
-        showAlert("Error", detailOf(error, "Failed to subscribe"));
-        onRefused();
-      }
-    });
+    const subscribed = await paying.send(async () => {
+      await subscribe(wish, coupon ? code : null, userId);
+      showAlert("Subscription Activated!", `Welcome to ${plan.name}! Your subscription is now active.`, [
+        { text: "OK", onPress: onSubscribed },
+      ]);
+    }, "Failed to subscribe");
+    if (!subscribed) onRefused();
   };
 
   return (

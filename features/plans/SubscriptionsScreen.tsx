@@ -2,8 +2,7 @@ import { useState } from "react";
 import { View } from "react-native";
 import type { BillingCycle, SubscriptionPlan } from "@/domain/subscription";
 import { showAlert } from "@/platform/alert";
-import { detailOf } from "@/platform/request";
-import { useLoad } from "@/services/load";
+import { allOf, useAnswer } from "@/services/load";
 import { useSubscription } from "@/services/subscription";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
@@ -14,7 +13,7 @@ import { Section } from "@/widgets/kit/Section";
 import { Failed, Loading } from "@/widgets/kit/States";
 import { Tabs } from "@/widgets/kit/Tabs";
 import { Text } from "@/widgets/kit/Text";
-import { changePlan, loadPlans, type Wish } from "./calls";
+import { changePlan, type Wish } from "./calls";
 import { getPlanOrder } from "./labels";
 import { PlanCard } from "./PlanCard";
 import { PurchaseSheet } from "./PurchaseSheet";
@@ -42,26 +41,23 @@ const QUESTIONS = [
 /** The plans on offer, the one that the person holds, and the way from one to another. */
 export function SubscriptionsScreen() {
   const userId = useUserId();
-  const plans = useLoad(["plans"], loadPlans);
+  const plans = useAnswer("GET /api/subscriptions/plans", {}, { take: "plans", doing: "fetching data" });
   const subscription = useSubscription(userId);
   const [cycle, setCycle] = useState<BillingCycle>("monthly");
   const [wish, setWish] = useState<Wish>();
-  const { busy, run } = useWork();
+  const { busy, send } = useWork();
   const held = subscription.data;
 
   const handleChangePlan = (plan: SubscriptionPlan) => {
     if (!userId || !held) return;
     const upgrade = getPlanOrder(plan.tier) > getPlanOrder(held.planTier);
-    const confirm = () =>
-      run(async () => {
-        try {
-          const { message } = await changePlan({ plan, cycle }, userId);
-          showAlert("Success", message);
-        } catch (error) {
-          showAlert("Error", detailOf(error, "Failed to change plan"));
-        }
-        subscription.reload();
-      });
+    const confirm = async () => {
+      await send(async () => {
+        const { message } = await changePlan({ plan, cycle }, userId);
+        showAlert("Success", message);
+      }, "Failed to change plan");
+      subscription.reload();
+    };
     showAlert(
       upgrade ? "Upgrade Plan" : "Downgrade Plan",
       `Are you sure you want to ${upgrade ? "upgrade" : "downgrade"} to ${plan.name}?`,
@@ -73,9 +69,8 @@ export function SubscriptionsScreen() {
   };
 
   // Without knowing the plan held, every card would offer to buy one.
-  const loads = userId ? [plans, subscription] : [plans];
-  const failed = loads.some((load) => load.failed);
-  const waiting = loads.some((load) => load.loading) || (subscription.refreshing && !failed);
+  const loads = allOf(userId ? { plans, subscription } : { plans });
+  const waiting = loads.loading || (subscription.refreshing && !loads.failed);
 
   return (
     <Screen title="Choose Your Plan" part={waiting ? "loading" : "plans"}>
@@ -94,7 +89,7 @@ export function SubscriptionsScreen() {
               text={`You're on the ${held.planName} plan (expires ${new Date(held.endDate).toLocaleDateString()})`}
             />
           ) : null}
-          {failed ? (
+          {loads.failed ? (
             <Failed load={loads} text="The plans could not be loaded." />
           ) : (
             plans.data?.map((plan) => (

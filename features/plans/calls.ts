@@ -1,15 +1,11 @@
 import type { BillingCycle, SubscriptionPlan } from "@/domain/subscription";
 import { ask, call } from "@/platform/request";
-import { logged } from "@/services/load";
 
 /** A plan for a month or a year. */
 export interface Wish {
   plan: SubscriptionPlan;
   cycle: BillingCycle;
 }
-
-export const loadPlans = async () =>
-  (await logged("fetching data", ask("GET /api/subscriptions/plans", {}))).plans;
 
 export const validateCoupon = ({ plan, cycle }: Wish, code: string, user_id?: string) =>
   call("POST /api/subscriptions/validate-coupon", {

@@ -25,7 +25,7 @@ export function AddDependentSheet({ userId, holder, onClose, onAdded }: Props) {
   const [relation, setRelation] = useState<Relation>();
   const [form, setForm] = useState<DependentForm>(emptyDependent);
   const [refusals, setRefusals] = useState(0);
-  const { busy, run, keyFor, isShown } = useWork();
+  const { busy, send, keyFor, isShown } = useWork();
   const missing = missingIn(form);
   const change = (changes: Partial<DependentForm>) => setForm((now) => ({ ...now, ...changes }));
 
@@ -40,18 +40,17 @@ export function AddDependentSheet({ userId, holder, onClose, onAdded }: Props) {
       setRefusals(refusals + 1);
       return showAlert("Error", "Please fill required fields: Name, Age, Gender, Blood Group");
     }
-    run(async () => {
-      try {
+    send(
+      async () => {
         const person = newDependent(relation!, form, holder);
         await addDependent(userId, person, keyFor(person));
         showAlert("Success", "Dependent added successfully!");
         onAdded();
         if (isShown()) onClose();
-      } catch (error) {
-        console.error("Error saving dependent:", error);
-        showAlert("Error", withReason("Failed to add dependent", error));
-      }
-    });
+      },
+      (error) => withReason("Failed to add dependent", error),
+      "Error saving dependent:",
+    );
   };
 
   return (

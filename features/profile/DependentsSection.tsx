@@ -2,12 +2,13 @@ import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { showAlert } from "@/platform/alert";
 import { withReason } from "@/platform/request";
+import { useWork } from "@/services/work";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Notice } from "@/widgets/kit/Notice";
 import { Row } from "@/widgets/kit/Row";
 import { Section } from "@/widgets/kit/Section";
-import { Failed, Loading } from "@/widgets/kit/States";
+import { Loaded } from "@/widgets/kit/States";
 import { AddDependentSheet } from "./AddDependentSheet";
 import { removeDependent } from "./calls";
 import { DependentCard } from "./DependentCard";
@@ -20,6 +21,7 @@ type Props = Pick<Info, "userId" | "dependents"> & { form: ProfileForm };
 export function DependentsSection({ userId, dependents, form }: Props) {
   const [adding, setAdding] = useState(false);
   const complete = isProfileComplete(form);
+  const { send } = useWork();
 
   const handleAddDependent = () => {
     if (complete) return setAdding(true);
@@ -30,14 +32,15 @@ export function DependentsSection({ userId, dependents, form }: Props) {
   };
 
   const handleDeleteDependent = (id: string) => {
-    const remove = () =>
-      removeDependent(id)
-        .catch((error) => {
-          console.error("Error deleting dependent:", error);
-          showAlert("Error", withReason("Failed to remove dependent", error));
-        })
-        // Also after a failure: another device may have removed the person already.
-        .then(dependents.reload);
+    const remove = async () => {
+      await send(
+        () => removeDependent(id),
+        (error) => withReason("Failed to remove dependent", error),
+        "Error deleting dependent:",
+      );
+      // Also after a failure: another device may have removed the person already.
+      dependents.reload();
+    };
     showAlert("Remove Dependent", "Are you sure you want to remove this dependent?", [
       { text: "Cancel", style: "cancel" },
       { text: "Remove", style: "destructive", onPress: remove },
@@ -59,22 +62,27 @@ export function DependentsSection({ userId, dependents, form }: Props) {
       }
     >
       {complete ? null : <Notice tone="care" icon="⚠️" text="Complete your profile below to add dependents" />}
-      {dependents.data?.map((person) => (
-        <DependentCard key={person._id} person={person} onRemove={() => handleDeleteDependent(person._id)} />
-      ))}
-      {dependents.data?.length ? null : (
-        <Card>
-          {dependents.loading ? <Loading /> : null}
-          <Failed load={dependents} />
-          {dependents.data ? (
-            <Row
-              icon="👥"
-              title="No dependents added"
-              subtitle="Add family members to track their health too"
-            />
-          ) : null}
-        </Card>
-      )}
+      <Loaded load={dependents}>
+        {(people) =>
+          people.length ? (
+            people.map((person) => (
+              <DependentCard
+                key={person._id}
+                person={person}
+                onRemove={() => handleDeleteDependent(person._id)}
+              />
+            ))
+          ) : (
+            <Card>
+              <Row
+                icon="👥"
+                title="No dependents added"
+                subtitle="Add family members to track their health too"
+              />
+            </Card>
+          )
+        }
+      </Loaded>
       {adding ? (
         <AddDependentSheet
           userId={userId}

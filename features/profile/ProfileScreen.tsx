@@ -1,6 +1,8 @@
 import { router } from "expo-router";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useHealthScoreStore } from "@/services/healthScore";
+import { useAnswer } from "@/services/load";
 import { useNudges } from "@/services/nudges";
 import { useAuthStore } from "@/stores/auth";
 import { BottomTabBar } from "@/widgets/BottomTabBar";
@@ -12,7 +14,6 @@ import { AchievementsSection } from "@/widgets/score/AchievementsSection";
 import { HealthScoreWidget } from "@/widgets/score/HealthScoreWidget";
 import { SmartNudgeCards } from "@/widgets/score/SmartNudgeCards";
 import { UnlockedCapabilities } from "@/widgets/score/UnlockedCapabilities";
-import { useAchievements, useHealthScore } from "./calls";
 import { InfoTab } from "./InfoTab";
 import { useInfo } from "./useInfo";
 
@@ -43,9 +44,13 @@ export function ProfileScreen() {
 
 function Profile({ userId }: { userId: string }) {
   const [tab, setTab] = useState<(typeof TABS)[number]["id"]>("score");
-  const score = useHealthScore(userId);
+  const score = useHealthScoreStore();
   const nudges = useNudges(userId);
-  const achievements = useAchievements(userId);
+  const achievements = useAnswer(
+    "GET /api/gamification/achievements/:userId",
+    { userId },
+    { doing: "loading gamification data" },
+  );
   const info = useInfo(userId);
   const shown = { score, nudges, achievements, info: null }[tab];
 

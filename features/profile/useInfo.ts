@@ -15,21 +15,20 @@ export function useInfo(userId: string) {
   const dependents = useDependents(userId);
   const subscription = useSubscription(userId);
   const navigation = useNavigation();
-  const { busy: saving, run } = useWork();
+  const { busy: saving, send } = useWork();
 
   const save = () =>
-    run(async () => {
-      try {
+    send(
+      async () => {
         await changeProfile(userId, withEdits(draft.edits, draft.shown.current));
         console.log("Profile saved");
         showAlert("Success", "Profile saved successfully!");
         // Whoever has gone on meanwhile is not taken back from there.
         if (navigation.isFocused()) goBack();
-      } catch (error) {
-        console.error("Save error:", error);
-        showAlert("Error", withReason("Failed to save profile", error));
-      }
-    });
+      },
+      (error) => withReason("Failed to save profile", error),
+      "Save error:",
+    );
 
   return { userId, draft, dependents, subscription, saving, save };
 }

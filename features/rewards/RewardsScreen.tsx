@@ -2,15 +2,14 @@ import { StyleSheet, View } from "react-native";
 import { dayText } from "@/domain/date";
 import type { PointsBalance, PointsTransaction } from "@/domain/rewards";
 import { color, radius, space } from "@/platform/theme";
-import { useLoad } from "@/services/load";
+import { allOf, useAnswer } from "@/services/load";
 import { useUserId } from "@/stores/auth";
 import { Card } from "@/widgets/kit/Card";
 import { Row } from "@/widgets/kit/Row";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
-import { Empty, Failed, Loading } from "@/widgets/kit/States";
+import { Empty, Loaded } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
-import { loadRewards } from "./calls";
 import { ReferralCard } from "./ReferralCard";
 import { getTransactionIcon } from "./transactions";
 
@@ -23,35 +22,41 @@ const RULES = [
 /** The points a person has, where they came from, and how more are earned. */
 export function RewardsScreen() {
   const userId = useUserId();
-  const rewards = useLoad([userId, "rewards"], () => loadRewards(userId!));
-  const { balance, transactions = [] } = rewards.data ?? {};
+  const doing = "fetching rewards data";
+  const balance = useAnswer("GET /api/rewards/balance/:userId", { userId }, { take: "balance", doing });
+  const transactions = useAnswer(
+    "GET /api/rewards/transactions/:userId",
+    { userId, query: { limit: 20 } },
+    { take: "transactions", doing },
+  );
+  const rewards = allOf({ balance, transactions });
 
   return (
     <Screen title="Yorva Rewards" refresh={rewards}>
-      {rewards.loading ? <Loading text="Loading rewards..." /> : null}
-      <Failed load={rewards} text="Your points could not be loaded." />
-      {rewards.data ? (
-        <>
-          <BalanceCard balance={balance} />
-          <Card title="How It Works">
-            {RULES.map(([icon, text]) => (
-              <Row key={text} kind="body" icon={icon} title={text} />
-            ))}
-          </Card>
-          <ReferralCard code={balance?.referralCode} />
-          <Section title="Recent Activity">
-            {transactions.length ? (
-              <Card>
-                {transactions.map((transaction) => (
-                  <Transaction key={transaction.id} {...transaction} />
-                ))}
-              </Card>
-            ) : (
-              <Empty icon="📋" title="No transactions yet" text="Book a service to start earning points!" />
-            )}
-          </Section>
-        </>
-      ) : null}
+      <Loaded load={rewards} loading="Loading rewards..." failed="Your points could not be loaded.">
+        {({ balance, transactions }) => (
+          <>
+            <BalanceCard balance={balance} />
+            <Card title="How It Works">
+              {RULES.map(([icon, text]) => (
+                <Row key={text} kind="body" icon={icon} title={text} />
+              ))}
+            </Card>
+            <ReferralCard code={balance?.referralCode} />
+            <Section title="Recent Activity">
+              {transactions.length ? (
+                <Card>
+                  {transactions.map((transaction) => (
+                    <Transaction key={transaction.id} {...transaction} />
+                  ))}
+                </Card>
+              ) : (
+                <Empty icon="📋" title="No transactions yet" text="Book a service to start earning points!" />
+              )}
+            </Section>
+          </>
+        )}
+      </Loaded>
     </Screen>
   );
 }

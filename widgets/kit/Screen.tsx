@@ -2,10 +2,10 @@ import type { ReactNode } from "react";
 import { RefreshControl, StyleSheet, View } from "react-native";
 import { useNarrow } from "@/platform/room";
 import { color, column, space } from "@/platform/theme";
+import type { Load } from "@/services/load";
 import { goBack } from "@/services/navigation";
 import { IconButton } from "./IconButton";
 import { Scroller } from "./Scroller";
-import type { Load } from "./States";
 import { Text } from "./Text";
 
 interface Props {

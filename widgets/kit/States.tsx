@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { color, space } from "@/platform/theme";
+import type { Load } from "@/services/load";
 import { Button } from "./Button";
 import { Text } from "./Text";
 
@@ -13,34 +14,19 @@ export const Loading = ({ text = "Loading..." }: { text?: string }) => (
   </View>
 );
 
-/** What `useLoad` says of a load. */
-export interface Load {
-  failed: boolean;
-  refreshing: boolean;
-  reload: () => void;
-}
-
 interface FailedProps {
-  /** What was loaded, one or several. Nothing is drawn while none of them has failed. */
-  load: Load | readonly Load[];
+  /** Nothing is drawn while it has not failed. */
+  load: Pick<Load, "failed" | "refreshing" | "reload">;
   text?: string;
 }
 
-export function Failed({ load, text = "This could not be loaded." }: FailedProps) {
-  const failed = [load].flat().filter((one) => one.failed);
-  if (!failed.length) return null;
-  return (
+export const Failed = ({ load, text = "This could not be loaded." }: FailedProps) =>
+  load.failed ? (
     <View role="alert" style={styles.view}>
       <Text center>{text}</Text>
-      <Button
-        kind="outline"
-        title="Try Again"
-        onPress={() => failed.forEach((one) => void one.reload())}
-        busy={failed.some((one) => one.refreshing)}
-      />
+      <Button kind="outline" title="Try Again" onPress={load.reload} busy={load.refreshing} />
     </View>
-  );
-}
+  ) : null;
 
 interface EmptyProps {
   icon?: string;
@@ -69,20 +55,25 @@ export const Empty = ({ icon, title, text, action }: EmptyProps) => (
 );
 
 interface LoadedProps<T> {
-  load: Load & { loading: boolean; data?: T | null };
-  /** What to say in place of an empty list. */
-  empty?: EmptyProps;
+  /** What `useAnswer` gives, or `allOf` several of them. */
+  load: Load<T>;
+  /** Says what is awaited. */
+  loading?: string;
+  /** Says what could not be loaded. */
   failed?: string;
-  children: (data: T) => ReactNode;
+  /** Stands in place of an empty list, or of nothing. */
+  empty?: EmptyProps;
+  children: (data: NonNullable<T>) => ReactNode;
 }
 
-/** What was loaded, or what stands in its place: every screen says the same while it waits, fails or has nothing. */
-export function Loaded<T>({ load, empty, failed, children }: LoadedProps<T>) {
+/** What was loaded, or what stands in its place while it is awaited, could not be had, or does not exist. */
+export function Loaded<T>({ load, loading, failed, empty, children }: LoadedProps<T>) {
   const { data } = load;
-  if (load.loading) return <Loading />;
+  if (load.loading) return <Loading text={loading} />;
   if (load.failed) return <Failed load={load} text={failed} />;
-  if (empty && (data == null || (Array.isArray(data) && !data.length))) return <Empty {...empty} />;
-  return children(data as T);
+  if (data === undefined || data === null || (empty && Array.isArray(data) && !data.length))
+    return empty ? <Empty {...empty} /> : null;
+  return children(data);
 }
 
 const styles = StyleSheet.create({
