@@ -17,7 +17,7 @@ test("ids cannot leave their place in a path", () => {
 test.each([
   [401, '{"detail":"Please sign in"}', "signedOut", "Please sign in"],
   [404, '{"detail":["not a sentence"]}', "missing", "own sentence"],
-  [413, "<html>Too large</html>", "refused", "own sentence"],
+  [403, "<html>Sign in to the hotel's network</html>", "server", "own sentence"],
   [503, "", "server", "own sentence"],
 ])("status %i with %s is %s and tells the person: %4$s", async (status, text, kind, told) => {
   answer(status, text);

@@ -41,13 +41,16 @@ export interface RequestOptions {
   signal?: AbortSignal;
 }
 
-const kindOf = (status: number): RequestFailure => {
-  if (status === 401) return "signedOut";
-  if (status === 404) return "missing";
+const kindOf = (status: number, body: unknown): RequestFailure => {
   if (status === 408) return "timeout";
   // 429 asks for patience only.
-  return status < 500 && status !== 429 ? "refused" : "server";
+  if (status >= 500 || status === 429 || !isOurs(body)) return "server";
+  if (status === 401) return "signedOut";
+  return status === 404 ? "missing" : "refused";
 };
+
+/** Our backend says why it refuses. A proxy, or the sign-in page of a hotel's network, has not even asked it. */
+const isOurs = (body: unknown) => typeof body === "object" && body !== null && "detail" in body;
 
 export const urlOf = (address: string, query: RequestOptions["query"] = {}) => {
   const given = Object.entries(query).filter(([, value]) => value !== undefined && value !== null);
@@ -86,12 +89,8 @@ export async function request<T = unknown>(address: string, options: RequestOpti
     });
     const text = await reply.text();
     if (reply.ok) return parse(text) as T;
-    throw new RequestError(
-      kindOf(reply.status),
-      `Status ${reply.status}`,
-      reply.status,
-      parseOrNothing(text),
-    );
+    const refusal = parseOrNothing(text);
+    throw new RequestError(kindOf(reply.status, refusal), `Status ${reply.status}`, reply.status, refusal);
   } catch (error) {
     if (error instanceof RequestError) throw error;
     if (late) throw new RequestError("timeout", "Request timed out");
@@ -112,7 +111,6 @@ const parse = (text: string): unknown => {
   }
 };
 
-/** A proxy between phone and backend may refuse in HTML. */
 const parseOrNothing = (text: string): unknown => {
   try {
     return JSON.parse(text);

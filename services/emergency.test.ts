@@ -23,7 +23,7 @@ const network = (isConnected: boolean, isInternetReachable = isConnected) =>
   report({ isConnected, isInternetReachable, connectionType: "wifi", isSlowConnection: false });
 
 /** A backend that opens one case for each key, on a line that can fail before or after it. */
-let line: "good" | "dead" | "silent" | "answer lost" | "a hotel's" | number;
+let line: "good" | "dead" | "silent" | "answer lost" | "a hotel's" | "refused" | number;
 let cases: Map<string, { id: string; body: EmergencyRequest }>;
 let requests: number;
 jest.spyOn(globalThis, "fetch").mockImplementation(async (_url, init) => {
@@ -34,7 +34,8 @@ jest.spyOn(globalThis, "fetch").mockImplementation(async (_url, init) => {
       init?.signal?.addEventListener("abort", () => fail(new Error("aborted"))),
     );
   if (line === "a hotel's") return { ok: true, status: 200, text: async () => "" } as Response;
-  if (typeof line === "number") return { ok: false, status: line, text: async () => "{}" } as Response;
+  if (line === "refused") return new Response('{"detail":"This service is not offered."}', { status: 400 });
+  if (typeof line === "number") return new Response("<html>Please accept our terms</html>", { status: line });
   const key = new Headers(init?.headers).get(IDEMPOTENCY_HEADER) ?? "none";
   const known = cases.get(key) ?? { id: `case-${cases.size + 1}`, body: JSON.parse(String(init?.body)) };
   cases.set(key, known);
@@ -255,13 +256,25 @@ test.each([
 
 test("what the backend refuses three times is given up, and the person is told to call", async () => {
   await kept(1);
-  line = 400;
+  line = "refused";
   for (const left of [1, 1, 0]) {
     expect(told()).toEqual([]);
     await processPendingSOS();
     expect(await waiting()).toHaveLength(left);
   }
   expect(told()).toEqual(["Emergency Request Not Sent"]);
+});
+
+test.each([401, 403, 404, 511])("what a network in between answers with %i is no refusal", async (status) => {
+  line = status;
+  const sending = sendEmergencySOS(sos());
+  await jest.advanceTimersByTimeAsync(5 * 60_000);
+  expect(await sending).toMatchObject({ success: false });
+  expect(told()).toEqual([]);
+  line = "good";
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(cases.size).toBe(1);
+  expect(told()).toEqual(["Emergency Request Sent"]);
 });
 
 test("an SOS that the device cannot keep is not called saved, but goes out while the app is open", async () => {

@@ -14,7 +14,7 @@ const backendHas = (profile: CustomerProfile | undefined) => {
     return {
       ok: !!reply,
       status: reply ? 200 : 404,
-      text: async () => JSON.stringify(reply ?? {}),
+      text: async () => JSON.stringify(reply ?? { detail: "There is none." }),
     } as Response;
   });
   return sent;

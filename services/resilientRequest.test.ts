@@ -20,7 +20,7 @@ const fetched = jest.spyOn(globalThis, "fetch");
 const answers = (status: number | "silent") =>
   fetched.mockImplementation(async () => {
     if (status === "silent") throw new TypeError("Network request failed");
-    return { ok: status < 400, status, text: async () => '{"caseId":"c1"}' } as Response;
+    return { ok: status < 400, status, text: async () => '{"detail":"No."}' } as Response;
   });
 const sent = () => fetched.mock.calls.map(([url]) => String(url).replace(/^.*\/api/, ""));
 

@@ -50,7 +50,7 @@ export function CaseStatusScreen() {
 }
 
 function NoCase({ error }: { error: unknown }) {
-  const refused = error instanceof RequestError && (error.status ?? 500) < 500 ? error : undefined;
+  const refused = error instanceof RequestError && error.isFinal ? error : undefined;
   const why = refused?.kind === "signedOut" ? refused.detail : undefined;
   return (
     <Screen>
