@@ -1,11 +1,10 @@
-import { mkdirSync } from "node:fs";
-import { join } from "node:path";
-import Database from "libsql";
 import { createBookings } from "./bookings";
 import { createCases } from "./cases";
 import { createClock } from "./clock";
 import { createDailyLogs } from "./dailyLogs";
+import { openDataDir } from "./dataDir";
 import { createDependents } from "./dependents";
+import { createFiles } from "./files";
 import { createInbox } from "./inbox";
 import { createLinks } from "./links";
 import { createOutbox } from "./outbox";
@@ -37,13 +36,11 @@ export interface Options {
 
 /** What every endpoint family can use. What two families need is created here, once. */
 export async function createContext({ dataDir, pace, now, show, ...programs }: Options) {
-  mkdirSync(dataDir, { recursive: true });
-  // A second backend on the same data would miss what this one changes. The lock ends with the process.
-  const lock = new Database(join(dataDir, "lock"));
-  lock.exec("BEGIN EXCLUSIVE");
+  const folder = openDataDir(dataDir);
   const clock = createClock(pace, now);
-  const records = openRecords(join(dataDir, "yorva.sqlite"), clock.now);
-  await records.upgrade(steps);
+  const records = openRecords(folder.records, clock.now);
+  const files = createFiles(records, folder.files, folder.secret());
+  await records.upgrade(steps(files));
   const sockets = createSockets();
   const people = createPeople(records);
   const inbox = createInbox(records);
@@ -53,7 +50,8 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
   return {
     clock,
     records,
-    outbox: createOutbox(records, join(dataDir, "outbox.jsonl"), show),
+    files,
+    outbox: createOutbox(records, folder.outbox, show),
     sessions: createSessions(records, clock),
     sockets,
     people,
@@ -70,7 +68,7 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
     close() {
       cases.stop();
       records.close();
-      lock.close();
+      folder.close();
     },
   };
 }

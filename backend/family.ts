@@ -1,9 +1,12 @@
+import { Readable } from "node:stream";
 import type { FastifyInstance, FastifyReply, FastifyRequest, HTTPMethods } from "fastify";
 import type { z } from "zod";
 import type { AnswerOf, Api, Endpoint, PathValues } from "@/domain/api";
 import type { Context } from "./context";
+import { complete } from "./later";
 import type { User } from "./people";
 import type { SessionKind } from "./sessions";
+import { takingFiles } from "./uploads";
 
 declare module "fastify" {
   interface FastifyRequest {
@@ -15,6 +18,7 @@ declare module "fastify" {
     open?: boolean;
     /** Whose session counts; the patient's when not given. */
     session?: SessionKind;
+    megabytes?: number;
   }
 }
 
@@ -26,7 +30,8 @@ interface Rules {
   params?: z.ZodType;
   open?: boolean;
   session?: SessionKind;
-  bodyLimit?: number;
+  /** How much it takes in one request where its schema has an `upload`. */
+  megabytes?: number;
   preHandler?: (request: FastifyRequest) => Promise<void>;
 }
 
@@ -64,7 +69,7 @@ export type Family = (answer: Answer, context: Context) => void;
 export const answering = (app: FastifyInstance) => {
   const answer = (
     name: Endpoint,
-    { plain, query, body, params, open, session, ...others }: Rules & { plain?: true },
+    { plain, query, body, params, open, session, megabytes, ...others }: Rules & { plain?: true },
     respond: (request: FastifyRequest, reply: FastifyReply) => Promise<unknown>,
   ) => {
     const [method, url] = name.split(" ") as [HTTPMethods, string];
@@ -73,12 +78,17 @@ export const answering = (app: FastifyInstance) => {
       method,
       url,
       schema: Object.fromEntries(checks),
-      config: { open, session },
+      config: { open, session, megabytes },
+      ...(megabytes && takingFiles(megabytes)),
       ...others,
       handler: async (request, reply) => {
         const answer = await respond(request, reply);
-        if (!plain) return { success: true, ...(answer as object | undefined) };
-        return answer ?? reply.code(204).send();
+        const whole = plain ? answer : { success: true, ...(answer as object | undefined) };
+        if (reply.later && !(whole instanceof Readable)) {
+          reply.type("application/json");
+          return Readable.from(complete([JSON.stringify(whole)], reply));
+        }
+        return whole ?? reply.code(204).send();
       },
     });
   };

@@ -21,19 +21,17 @@ const report = ["Haemoglobin 11.2 g/dL", "Creatinine 0.9 mg/dL"];
 
 test("photos, scanned pages and a PDF of our own are read line by line", async () => {
   const photo = await photoOf(report);
-  expect(await readPaper(`data:image/jpeg;base64,${photo.toString("base64")}`)).toEqual([report.join("\n")]);
+  expect(await readPaper(photo)).toEqual([report.join("\n")]);
 
   const scan = pdfWith({}, 'pdf.image(require("fs").readFileSync(0), 40, 40, { width: 500 })', photo);
-  expect(await readPaper(scan.toString("base64"))).toEqual([report.join("\n")]);
+  expect(await readPaper(scan)).toEqual([report.join("\n")]);
 
   const rows = [
     ["Test", "Price"],
     ["Haemoglobin", "₹1,250"],
   ];
   const made = await makePdf({ title: "Bill 🧾", parts: [{ heading: "नमस्ते", lines: ["Paid"], rows }] });
-  expect(await readPaper(made.toString("base64"))).toEqual([
-    "Bill\nनमस्ते\nPaid\nTest Price\nHaemoglobin ₹1,250",
-  ]);
+  expect(await readPaper(made)).toEqual(["Bill\nनमस्ते\nPaid\nTest Price\nHaemoglobin ₹1,250"]);
 });
 
 test.each([
@@ -43,7 +41,7 @@ test.each([
   ["a letter", "noPaper", () => Buffer.from("Dear doctor")],
   ["nothing", "noPaper", () => Buffer.alloc(0)],
 ])("%s is told as %p", async (_, trouble, make) => {
-  await expect(readPaper(make().toString("base64"))).rejects.toMatchObject({
+  await expect(readPaper(make())).rejects.toMatchObject({
     trouble,
     statusCode: 422,
   });
@@ -56,7 +54,7 @@ test("an SOS does not wait for somebody's picture", async () => {
   const noise = { type: "gaussian", mean: 128, sigma: 40 } as const;
   const lawn = sharp({ create: { width: 1500, height: 1500, channels: 3, background: "#686", noise } });
   let isRead = false;
-  const reading = readPaper((await lawn.jpeg().toBuffer()).toString("base64")).finally(() => {
+  const reading = readPaper(await lawn.jpeg().toBuffer()).finally(() => {
     isRead = true;
   });
   const body = {

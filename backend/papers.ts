@@ -66,10 +66,10 @@ function work<Name extends keyof Jobs>(name: Name, input: Parameters<Jobs[Name]>
 
 /**
  * The printed English text of a photo, or of each page of a PDF; a page that could not be read is empty.
- * Takes base64, with or without the prefix of a data address. Numbers can come back wrong: have the person confirm them.
+ * Numbers can come back wrong: have the person confirm them.
  */
-export async function readPaper(base64: string): Promise<string[]> {
-  const texts = await work("read", Buffer.from(base64.replace(/^data:[^,]*,/, ""), "base64"));
+export async function readPaper(bytes: Buffer): Promise<string[]> {
+  const texts = await work("read", bytes);
   if (!texts || typeof texts === "string") throw new NotRead(texts || "unreadable");
   return texts;
 }

@@ -1,6 +1,7 @@
 import { type CustomerProfile, nameOf, type UserType } from "@/domain/profile";
 import type { CorporateAdminStatus } from "@/domain/user";
 import { newCode, newId, type Records } from "./records";
+import { inWords, Refusal } from "./wire";
 
 interface Account {
   phone: string;
@@ -22,6 +23,18 @@ interface Company {
   employee_count: number | null;
 }
 
+/** Characters of JSON: nearly every screen reads the profile, so it stays small. */
+const longestPart = 20_000;
+const longestProfile = 100_000;
+
+const checkLength = (profile: CustomerProfile) => {
+  const isLonger = (value: unknown, most: number) => (JSON.stringify(value) ?? "").length > most;
+  const part = Object.entries(profile).find(([, value]) => isLonger(value, longestPart));
+  if (part) throw new Refusal(413, `Please shorten the ${inWords(part[0])} in your profile.`);
+  if (isLonger(profile, longestProfile))
+    throw new Refusal(413, "Your profile is too long. Please shorten it.");
+};
+
 export interface User extends Account {
   _id: string;
   createdAt: string;
@@ -31,8 +44,6 @@ export interface User extends Account {
 export function createPeople(records: Records) {
   const accounts = records.table<Account>("accounts");
   const profiles = records.table<CustomerProfile>("profiles");
-  /** Scanned pages are megabytes that only the insurance screen wants: nobody else's reading waits for them. */
-  const policyPages = records.table<Pick<CustomerProfile, "policyDocumentPages">>("policy_pages");
   const companies = records.table<Company>("companies");
 
   const user = (id: string): User | undefined => {
@@ -59,14 +70,11 @@ export function createPeople(records: Records) {
       accounts.add(id, { phone }, { id, key: phone });
       return user(id)!;
     },
-    /** Without the scanned pages of an insurance policy. */
     profile: (userId: string) => profiles.get(userId)?.data,
-    policyPages: (userId: string) => policyPages.get(userId)?.data,
 
     /** Replaces the given top-level keys and keeps the others; who the person is cannot be changed. */
-    saveProfile(userId: string, { policyDocumentPages, ...changes }: CustomerProfile): CustomerProfile {
+    saveProfile(userId: string, changes: CustomerProfile): CustomerProfile {
       return records.together(() => {
-        if (policyDocumentPages) policyPages.replace(userId, { policyDocumentPages }, { id: userId });
         const account = accounts.get(userId)!;
         const stored = profiles.get(userId)?.data;
         const patientId = stored?.patientId ?? `YZ${newCode(8)}`;
@@ -81,6 +89,7 @@ export function createPeople(records: Records) {
           user_type: stored?.user_type ?? "individual",
           fullName,
         };
+        checkLength(profile);
         if (stored) profiles.put(userId, profile);
         else profiles.add(userId, profile, { id: userId, key: patientId });
         accounts.put(userId, {

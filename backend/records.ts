@@ -221,14 +221,15 @@ export function openRecords(file: string, now: () => number = Date.now) {
       })();
       emptyJournal();
     },
-    /** All that is stored about a person, as the pieces of a JSON text. */
-    *everythingOf(person: string) {
+    /** All that is stored about a person, and what else there is, as the pieces of a JSON text. */
+    *everythingOf(person: string, others: Record<string, Iterable<object>>) {
+      const shown = [...tables.values()].filter((table) => !table.secret);
+      const stored = shown.map((table) => [table.name, table.about(person)] as const);
       let before = "{";
-      for (const table of tables.values()) {
-        if (table.secret) continue;
-        yield `${before}\n${JSON.stringify(table.name)}: [`;
+      for (const [name, rows] of [...stored, ...Object.entries(others)]) {
+        yield `${before}\n${JSON.stringify(name)}: [`;
         before = "";
-        for (const row of table.about(person)) {
+        for (const row of rows) {
           yield `${before}\n${JSON.stringify(row, null, 2)}`;
           before = ",";
         }
@@ -237,7 +238,11 @@ export function openRecords(file: string, now: () => number = Date.now) {
       }
       yield "}";
     },
-    close: () => db.close(),
+    /** Leaves all in the one file, for whoever copies it. */
+    close() {
+      emptyJournal();
+      db.close();
+    },
   };
 }
 

@@ -8,10 +8,11 @@ import { z } from "zod";
 import { createContext, type Options } from "./context";
 import { families } from "./endpoints";
 import { answering } from "./family";
-import { Refusal } from "./wire";
+import { plainLimit, readForm } from "./uploads";
+import { inWords, Refusal } from "./wire";
 
 export async function createBackend(options: Options): Promise<FastifyInstance> {
-  const app = fastify({ bodyLimit: 1024 * 1024 });
+  const app = fastify({ bodyLimit: plainLimit });
   const context = await createContext(options);
 
   app.setValidatorCompiler(({ schema }) => (data) => {
@@ -22,6 +23,7 @@ export async function createBackend(options: Options): Promise<FastifyInstance> 
     const { status, detail } = explain(error, request);
     reply.code(status).send({ detail });
   });
+  app.addContentTypeParser("multipart/form-data", { parseAs: "buffer" }, readForm);
   app.addHook("onClose", () => context.close());
   await app.register(cookie);
   await app.register(websocket, { options: { maxPayload: 64 * 1024 } });
@@ -90,8 +92,7 @@ const refuseOthers = ({ user, params, query, body }: FastifyRequest) => {
 /** The schema's own sentence where it has one. The library's are for developers: a person learns which field it is. */
 const complaintOf = (issue: z.core.$ZodIssue) => {
   if (!/^(Invalid|Too|Unrecognized)/.test(issue.message)) return issue.message;
-  const field = issue.path.findLast((part) => typeof part === "string") ?? "request";
-  const words = field.replace(/_/g, " ").replace(/(?<=[a-z])[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
+  const words = inWords(issue.path.findLast((part) => typeof part === "string") ?? "request");
   const parts = { string: "characters", array: "entries" } as Partial<Record<string, string>>;
   if (issue.code === "too_big" && parts[issue.origin])
     return `Please keep the ${words} within ${issue.maximum} ${parts[issue.origin]}.`;
@@ -100,9 +101,13 @@ const complaintOf = (issue: z.core.$ZodIssue) => {
 
 const explain = (error: FastifyError | Refusal | z.ZodError, request: FastifyRequest) => {
   if (error instanceof Refusal) return { status: error.statusCode, detail: error.detail };
-  if (error instanceof z.ZodError) return { status: 400, detail: complaintOf(error.issues[0]!) };
+  if (error instanceof z.ZodError) {
+    const issue = error.issues[0]!;
+    const status = (issue.code === "custom" && issue.params?.status) || 400;
+    return { status, detail: complaintOf(issue) };
+  }
   if (error.code === "FST_ERR_CTP_BODY_TOO_LARGE") {
-    const megabytes = Math.floor(request.routeOptions.bodyLimit / 1024 / 1024);
+    const { megabytes = 1 } = request.routeOptions.config;
     return { status: 413, detail: `This is too large to send. Please stay below ${megabytes} MB.` };
   }
   if (error.statusCode && error.statusCode < 500) return { status: error.statusCode, detail: error.message };

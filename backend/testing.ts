@@ -40,8 +40,9 @@ export async function startTestBackend(options: Partial<Options> = {}) {
     headers = {},
   ) => {
     const reply = await app.inject({ method, url, payload: body, headers: { cookie, ...headers } });
+    const isJson = String(reply.headers["content-type"]).includes("json");
     // biome-ignore lint/suspicious/noExplicitAny: tests look into answers of every shape
-    return { status: reply.statusCode, body: (reply.body ? reply.json() : undefined) as any, reply };
+    return { status: reply.statusCode, body: (isJson ? reply.json() : undefined) as any, reply };
   };
 
   const signIn = async (phone: string) => {

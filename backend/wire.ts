@@ -18,6 +18,10 @@ export const flag = z.preprocess((text) => ({ true: true, false: false })[String
 export const latitude = z.coerce.number().min(-90).max(90);
 export const longitude = z.coerce.number().min(-180).max(180);
 
+/** The name of a field as people read it: "date of birth" for `dateOfBirth`. */
+export const inWords = (field: string) =>
+  field.replace(/_/g, " ").replace(/(?<=[a-z])[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
+
 /** An answer other than success, with a sentence that may be shown to people. */
 export class Refusal extends Error {
   constructor(

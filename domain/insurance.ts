@@ -25,7 +25,7 @@ export interface PolicyDocumentPage {
   id: string;
   /** Without a prefix. */
   base64: string;
-  /** Where the file lay on the phone that sent it. */
+  /** Where the file lies: on the phone that sends it, and at the backend that gives it back. */
   uri: string;
   /** From 1. */
   pageNumber: number;

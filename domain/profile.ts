@@ -1,3 +1,5 @@
+import type { PolicyDocumentPage } from "./insurance";
+
 export type UserType = "individual" | "corporate_admin";
 
 export const GENDERS = ["Male", "Female", "Other"] as const;
@@ -59,7 +61,7 @@ export interface CustomerProfile {
   insuranceAnalysis?: Record<string, unknown>;
   policyDocumentUrl?: string;
   /** Megabytes: the backend sends them only where the request says `?documents=true`. */
-  policyDocumentPages?: unknown[];
+  policyDocumentPages?: PolicyDocumentPage[];
 }
 
 /** Records written by others may keep these at the top level or under another name. */

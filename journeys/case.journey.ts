@@ -39,7 +39,7 @@ test("a critical emergency is followed to its end, also while the backend is gon
   await button("Send").click();
   await expect(page.getByText(/[ap]m ✓/)).toBeVisible();
   const chooser = page.waitForEvent("filechooser");
-  const shown = page.waitForResponse("**/api/chat/*/pictures/*");
+  const shown = page.waitForResponse("**/api/files/*");
   await button("Attach a picture").click();
   await (await chooser).setFiles({ name: "report.png", mimeType: "image/png", buffer: picture });
   await expect(page.getByRole("img", { name: "Shared an image" })).toBeVisible();

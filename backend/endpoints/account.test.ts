@@ -8,6 +8,10 @@ let backend: TestBackend;
 let zarina: Person;
 let ravi: Person;
 
+const base64 = (text: string) => Buffer.from(text, "latin1").toString("base64");
+const policy = base64("%PDF-1.7 Zarina's policy");
+const photo = base64("\x89PNG\r\n\x1a\n Zarina's X-ray");
+
 const signUp = async ({ post, phone }: Person, fullName: string) =>
   (await post("/api/customer/create-profile", { phone, fullName })).body.profile.patientId as string;
 
@@ -16,7 +20,7 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
   const done = [
     await put(`/api/customer/profile/${id}`, {
       emergencyContacts: [{ name: "Contact", phone: contact }],
-      policyDocumentPages: [{ id: "1", base64: "Zarina's policy" }],
+      policyDocumentPages: [{ id: "pdf_1", base64: policy }],
     }),
     await post("/api/corporate/signup", { phone, name: "Zarina", company_name: "Zarina's Looms" }),
     await post("/api/account/consent/record-bulk", {
@@ -72,8 +76,8 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
   const { _id } = (await get(`/api/hospital-case/by-emergency/${caseId}`)).body.case;
   const picture = {
     message_type: "image",
-    content: "Zarina's X-ray",
-    file_url: "data:image/png;base64,QUJD",
+    content: "Zarina's leg",
+    file_url: `data:image/png;base64,${photo}`,
   };
   done.push(
     await post("/api/chat/send", { case_id: _id, ...picture }),
@@ -91,10 +95,13 @@ const deletion = (person: Person, changes = {}) => ({
 });
 const exported = async (person: Person) => (await person.get("/api/account/export-data")).body;
 
-/** Everything that the backend has written, in whatever file. */
+/** Everything that the backend has written, in whatever file, with the names of the files. */
 const written = () =>
-  readdirSync(backend.dataDir)
-    .map((file) => readFileSync(join(backend.dataDir, file), "latin1"))
+  readdirSync(backend.dataDir, { recursive: true, withFileTypes: true })
+    .map(
+      (entry) =>
+        entry.name + (entry.isFile() ? readFileSync(join(entry.parentPath, entry.name), "latin1") : ""),
+    )
     .join();
 
 beforeEach(async () => {
@@ -120,9 +127,13 @@ test("a deleted account leaves nothing in any file, ends everywhere, and takes n
   // A new table belongs into `live`, so that this test shows that its rows go too.
   const untouched = Object.entries<object[]>(await exported(zarina)).filter(([, rows]) => !rows.length);
   expect(untouched).toEqual([]);
+  for (const content of ["X-ray", policy, photo]) expect(written()).not.toContain(content);
+  const files = () => readdirSync(join(backend.dataDir, "files"));
+  expect(files()).toHaveLength(2);
 
   expect((await zarina.post("/api/account/delete", deletion(zarina))).body).toEqual({ success: true });
   for (const trace of traces) expect(written()).not.toContain(trace);
+  expect(files()).toEqual([]);
   expect(await exported(ravi)).toEqual(before);
   await closed;
   for (const person of [zarina, tablet]) expect((await exported(person)).detail).toMatch(/sign in/);
@@ -173,7 +184,8 @@ test("an export holds everything about a person, and nothing of anybody else", a
   expect(reply.headers["content-disposition"]).toContain("attachment");
   const own = [
     "Zarina Khan",
-    "Zarina's policy",
+    policy,
+    photo,
     "Zarina's Looms",
     "Zarina's son",
     "Zarina's phone",

@@ -2,6 +2,7 @@ import { Readable } from "node:stream";
 import { z } from "zod";
 import { DELETION_REASONS, type DeletionReason } from "@/domain/account";
 import type { Family } from "../family";
+import { complete } from "../later";
 import { id, oneOf, ownPhone, phone } from "../wire";
 
 const consentBatch = z.object({
@@ -21,7 +22,7 @@ const deletion = z.object({
 });
 
 /** What a person has agreed to, a copy of all that is stored about them, and its end. */
-export const account: Family = (answer, { records, outbox, inbox, sockets }) => {
+export const account: Family = (answer, { records, outbox, inbox, sockets, files }) => {
   const consents = records.table<z.output<typeof consentBatch>>("consents");
   /** Why people leave; not who. */
   const farewells = records.table<{ reason: DeletionReason }>("farewells", { secret: true });
@@ -46,11 +47,14 @@ export const account: Family = (answer, { records, outbox, inbox, sockets }) => 
       .header("Content-Disposition", 'attachment; filename="yorva-zidezu-data.json"')
       .type("application/json");
     // Without what was sent to the phone: a code among it may still open the account.
-    return Readable.from(records.everythingOf(user._id));
+    return Readable.from(
+      complete(records.everythingOf(user._id, { files: files.copiesOf(reply, user._id) }), reply),
+    );
   });
 
   answer("POST /api/account/delete", { body: deletion }, async ({ user, body }) => {
     // The phone number owns the codes and messages that were sent to it.
+    await files.forget(user._id);
     records.forget(user._id, user.phone);
     outbox.rewrite();
     sockets.drop(user._id);

@@ -4,7 +4,8 @@ import { second } from "../clock";
 import type { Family } from "../family";
 import { ANSWER_TO_PICTURE, agentAnswerTo, GREETING } from "../hospitalAgent";
 import { newId } from "../records";
-import { id, missing } from "../wire";
+import { upload } from "../uploads";
+import { id, missing, sendingKey } from "../wire";
 
 /** How long the hospital's agent takes to read a message, and to answer it. */
 const readsAfter = 3 * second;
@@ -14,6 +15,7 @@ interface StoredMessage {
   supportId: string;
   message_type: CaseChatMessage["message_type"];
   content: string;
+  /** The id of a file. */
   pictureId?: string;
   /** The id that the agent's answer will have. */
   answerId: string;
@@ -28,20 +30,12 @@ const picture = z.object({
   case_id: id,
   message_type: z.literal("image"),
   content: z.string().trim().max(1000),
-  file_url: z
-    .string()
-    .regex(/^data:image\/(jpeg|png|webp|gif|heic);base64,[\w+/=]+$/, "Only pictures can be sent.")
-    .transform((address) => {
-      const [type = "", base64 = ""] = address.slice("data:".length).split(";base64,");
-      return { type, base64 };
-    }),
+  file_url: upload("picture"),
 });
 
 /** The conversation between a patient at the hospital and the support agent. */
-export const chat: Family = (answer, { records, clock, cases }) => {
+export const chat: Family = (answer, { records, clock, cases, files }) => {
   const stored = records.table<StoredMessage>("chat").foundBy("supportId");
-  /** Apart from the messages, which are asked for every few seconds. */
-  const pictures = records.table<{ supportId: string; type: string; base64: string }>("chat_pictures");
   const reads = records.table<{ until: number }>("chat_reads");
 
   const answerTo = ({ message_type, content }: StoredMessage) =>
@@ -76,7 +70,7 @@ export const chat: Family = (answer, { records, clock, cases }) => {
         _id: id,
         time: at,
         content,
-        file_url: pictureId && `/api/chat/${supportId}/pictures/${pictureId}`,
+        file_url: pictureId && files.addressOf(pictureId),
         sender_id: user,
         sender_type: "patient" as const,
         message_type,
@@ -104,27 +98,17 @@ export const chat: Family = (answer, { records, clock, cases }) => {
     if (unread(user._id, supportId)) reads.replace(user._id, { until: clock.now() }, { key: supportId });
   });
 
-  answer("GET /api/chat/:supportId/pictures/:pictureId", { plain: true }, async ({ user, params }, reply) => {
-    cases.ofSupport(user._id, params.supportId);
-    const picture = pictures.get(params.pictureId)?.data;
-    if (picture?.supportId !== params.supportId) throw missing("This picture");
-    reply.type(picture.type).header("Cache-Control", "private, max-age=31536000, immutable");
-    return Buffer.from(picture.base64, "base64");
-  });
-
   answer(
     "POST /api/chat/send",
-    { body: z.discriminatedUnion("message_type", [text, picture]), bodyLimit: 10 * 1024 * 1024 },
-    async ({ user, body }) => {
+    { body: z.discriminatedUnion("message_type", [text, picture]), megabytes: 10 },
+    async (request) => {
+      const { user, body } = request;
       const { case_id: supportId, message_type, content } = body;
       arrivalOf(user._id, supportId);
-      records.together(() => {
-        const pictureId =
-          body.message_type === "image"
-            ? pictures.add(user._id, { supportId, ...body.file_url }).id
-            : undefined;
-        stored.add(user._id, { supportId, message_type, content, pictureId, answerId: newId() });
-      });
+      const key = sendingKey(request);
+      const pictureId =
+        body.message_type === "image" ? await files.add(user._id, body.file_url, { key }) : undefined;
+      stored.once(user._id, key, () => ({ supportId, message_type, content, pictureId, answerId: newId() }));
     },
   );
 };

@@ -121,11 +121,20 @@ test("a company's administrator is known as one at the next sign-in, and registe
 
 test("scanned policy pages slow down nobody who does not ask for them, and outlive other changes", async () => {
   const address = `/api/customer/profile/${asha.id}`;
-  const policyDocumentPages = [{ id: "1", base64: "AAAA" }];
+  const policyDocumentPages = ["AAAA", "BBBB"].map((text, index) => ({
+    id: `page_${index}`,
+    base64: Buffer.from(`GIF89a${text.repeat(index * 100_000)}`).toString("base64"),
+    pageNumber: index + 1,
+  }));
   await asha.put(address, { fullName: "Asha Rao", policyDocumentPages });
   await asha.put(address, { preferredHospital: "City Hospital" });
   const plain = await asha.get(address);
   expect(plain.body).toMatchObject({ fullName: "Asha Rao", preferredHospital: "City Hospital" });
   expect(plain.body).not.toHaveProperty("policyDocumentPages");
-  expect((await asha.get(`${address}?documents=true`)).body).toEqual({ ...plain.body, policyDocumentPages });
+  const documents = async () => (await asha.get(`${address}?documents=true`)).body.policyDocumentPages;
+  expect(await documents()).toMatchObject(policyDocumentPages);
+  const [, second] = await documents();
+  await asha.put(address, { policyDocumentPages: policyDocumentPages.slice(0, 1) });
+  expect(await documents()).toMatchObject(policyDocumentPages.slice(0, 1));
+  expect((await asha.get(second.uri)).status).toBe(404);
 });

@@ -1,7 +1,8 @@
 import { z } from "zod";
 import type { CustomerProfile } from "@/domain/profile";
 import type { Family } from "../family";
-import { flag, looseObject, missing, ownPhone, phone } from "../wire";
+import { upload } from "../uploads";
+import { flag, id, looseObject, missing, ownPhone, phone, sendingKey } from "../wire";
 
 const optional = z.string().max(500).nullish();
 const contact = looseObject({ name: z.string().max(100), phone: z.string().max(15) });
@@ -27,6 +28,17 @@ const profile = looseObject({
   emergencyContacts: z.array(contact).max(20).optional(),
 });
 
+const policyPage = z.object({
+  id,
+  pageNumber: z.int().default(1),
+  isPdf: z.literal(true).optional(),
+  base64: upload("picture", "PDF"),
+});
+/** A page as it is kept: its content is a file. */
+type StoredPage = Omit<z.output<typeof policyPage>, "base64"> & { file: string };
+
+const profileWithPages = profile.extend({ policyDocumentPages: z.array(policyPage).max(30).optional() });
+
 const creation = profile.extend({
   phone,
   fullName: z.string().trim().min(1, "Please enter your full name").max(200),
@@ -41,7 +53,7 @@ const given = <T extends object>(record: T) =>
   );
 
 /** The customer profile: created at sign-up, read by nearly every screen, written key by key. */
-export const customer: Family = (answer, { people }) => {
+export const customer: Family = (answer, { people, files, records }) => {
   /** People sign in with this record: it also tells what their account does, such as name and first day. */
   const forSignIn = (userId: string) => {
     const profile = people.profile(userId);
@@ -49,23 +61,44 @@ export const customer: Family = (answer, { people }) => {
     return profile && { ...user, ...profile };
   };
 
+  /** Scanned pages are megabytes that only the insurance screen wants: nobody else's reading waits for them. */
+  const policies = records.table<{ pages: StoredPage[] }>("policy_pages");
+  const pagesOf = (userId: string) => policies.get(userId)?.data.pages;
+  const savePages = (userId: string, pages: StoredPage[]) => {
+    const earlier = pagesOf(userId) ?? [];
+    policies.replace(userId, { pages }, { id: userId });
+    const dropped = earlier.filter(({ file }) => !pages.some((page) => page.file === file));
+    files.remove(...dropped.map(({ file }) => file));
+  };
+
   answer(
     "GET /api/customer/profile/:userId",
     { plain: true, query: z.object({ documents: flag.optional() }) },
-    async ({ user, query }) => {
+    async ({ user, query }, reply) => {
       const stored = people.profile(user._id);
       if (!stored) throw missing("Your profile");
-      return query.documents ? { ...stored, ...people.policyPages(user._id) } : stored;
+      const pages = query.documents ? pagesOf(user._id) : undefined;
+      if (!pages) return stored;
+      const policyDocumentPages = pages.map(({ file, ...page }) => ({
+        ...page,
+        uri: files.addressOf(file),
+        base64: files.base64(reply, file),
+      }));
+      return { ...stored, policyDocumentPages };
     },
   );
 
-  answer(
-    "PUT /api/customer/profile/:userId",
-    { body: profile, bodyLimit: 30 * 1024 * 1024 },
-    async ({ user, body }) => ({
-      profile: people.saveProfile(user._id, body as CustomerProfile),
-    }),
-  );
+  answer("PUT /api/customer/profile/:userId", { body: profileWithPages, megabytes: 30 }, async (request) => {
+    const { policyDocumentPages, ...changes } = request.body;
+    const userId = request.user._id;
+    const pages: StoredPage[] = [];
+    for (const { base64, ...page } of policyDocumentPages ?? [])
+      pages.push({ ...page, file: await files.add(userId, base64, { key: sendingKey(request) }) });
+    return records.together(() => {
+      if (policyDocumentPages) savePages(userId, pages);
+      return { profile: people.saveProfile(userId, changes as CustomerProfile) };
+    });
+  });
 
   answer("GET /api/customer/profile-by-phone/:phone", { plain: true }, async ({ user }) => ({
     profile: forSignIn(user._id),

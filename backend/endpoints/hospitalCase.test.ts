@@ -74,11 +74,11 @@ test("at the hospital the patient can share the case and talk with the agent", a
   await person.put(`/api/chat/${_id}/mark-read`, { user_id: person.id });
   expect(await unread()).toBe(0);
 
-  const file_url = `data:image/jpeg;base64,${"QUJD".repeat(500_000)}`;
+  const file_url = `data:image/jpeg;base64,/9j/${"QUJD".repeat(500_000)}`;
   expect((await send({ message_type: "text", content: "The pain is worse" })).status).toBe(200);
   expect((await send({ message_type: "image", content: "Shared an image", file_url })).status).toBe(200);
   for (const wrong of ["file:///photo.jpg", "https://example.com/a.png", "data:image/svg+xml;base64,QUJD"])
-    expect((await send({ message_type: "image", content: "x", file_url: wrong })).status).toBe(400);
+    expect((await send({ message_type: "image", content: "x", file_url: wrong })).status).toBe(422);
   const picture = (await read()).at(-1);
   expect(picture).toMatchObject({ read_by: [person.id], sender_type: "patient" });
   const open = (cookie: string) => backend.app.inject({ url: picture.file_url, headers: { cookie } });
@@ -99,6 +99,13 @@ test("at the hospital the patient can share the case and talk with the agent", a
   expect(messages[1].read_by).toHaveLength(2);
   expect(messages[3].content).toContain("nurse");
   expect(await unread()).toBe(2);
+
+  const form = new FormData();
+  const photo = new Blob(["GIF89a"]) as unknown as string;
+  const message = { case_id: _id, message_type: "image", content: "", file_url: photo };
+  for (const [name, value] of Object.entries(message)) form.append(name, value);
+  expect((await person.post("/api/chat/send", form)).status).toBe(200);
+  expect((await person.get((await read()).at(-1).file_url)).reply.body).toBe("GIF89a");
 
   const stranger = await backend.signIn("9800000023");
   expect((await stranger.get(`/api/chat/${_id}/messages`)).status).toBe(404);

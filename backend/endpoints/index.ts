@@ -7,6 +7,7 @@ import { corporate } from "./corporate";
 import { customer } from "./customer";
 import { dependents } from "./dependents";
 import { emergency } from "./emergency";
+import { files } from "./files";
 import { gamification } from "./gamification";
 import { healthguard } from "./healthguard";
 import { home } from "./home";
@@ -39,6 +40,7 @@ export const families: Family[] = [
   triage,
   hospitalCase,
   chat,
+  files,
   rewards,
   paramedics,
   dependents,

@@ -8,8 +8,6 @@ export interface ChatApi {
   "GET /api/chat/:supportId/messages": { answer: { messages: CaseChatMessage[] } };
   "GET /api/chat/:supportId/unread-count/:userId": { answer: { unreadCount: number } };
   "PUT /api/chat/:supportId/mark-read": { body: { user_id: string } };
-  /** A file: the `file_url` of a message leads here. */
-  "GET /api/chat/:supportId/pictures/:pictureId": { answer: unknown; plain: true };
   /** `case_id` is the support case's. */
   "POST /api/chat/send": {
     body: MessageContent & { case_id: string; sender_id: string; sender_type: "patient" };

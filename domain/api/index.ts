@@ -6,6 +6,7 @@ import type { CorporateApi } from "./corporate";
 import type { CustomerApi } from "./customer";
 import type { DependentsApi } from "./dependents";
 import type { EmergencyApi } from "./emergency";
+import type { FilesApi } from "./files";
 import type { GamificationApi } from "./gamification";
 import type { HealthguardApi } from "./healthguard";
 import type { HomeApi } from "./home";
@@ -34,6 +35,7 @@ export interface Api
     CustomerApi,
     DependentsApi,
     EmergencyApi,
+    FilesApi,
     GamificationApi,
     HealthguardApi,
     HomeApi,

@@ -8,6 +8,7 @@ import { urlOf } from "@/platform/request";
 import { useNarrow } from "@/platform/room";
 import { color, fontSize, radius, space, touchSize } from "@/platform/theme";
 import { keyOf, useAnswer, useLoad } from "@/services/load";
+import { useWork } from "@/services/work";
 import { IconButton } from "@/widgets/kit/IconButton";
 import { Empty, Loading } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
@@ -41,13 +42,15 @@ export function Chat({ supportId, userId }: Props) {
   const [unsent, setUnsent] = useState(false);
   const list = useRef<ScrollView>(null);
   const narrow = useNarrow();
+  const { keyFor } = useWork();
   const held = messages.data ?? [];
 
   const send = async (message: MessageContent) => {
     setSending(true);
     setUnsent(false);
     try {
-      await sendMessage(supportId, userId, message);
+      // Sent again after its answer was lost, a message stands there once; the same words may well be said twice.
+      await sendMessage(supportId, userId, message, keyFor({ message, after: held.length }));
       messages.reload();
       return true;
     } catch (error) {

@@ -51,5 +51,5 @@ export const loadMessages = async (supportId: string, userId: string) => {
   return messages;
 };
 
-export const sendMessage = (case_id: string, sender_id: string, message: MessageContent) =>
-  ask("POST /api/chat/send", { body: { case_id, sender_id, sender_type: "patient", ...message } });
+export const sendMessage = (case_id: string, sender_id: string, message: MessageContent, key: string) =>
+  ask("POST /api/chat/send", { key, body: { case_id, sender_id, sender_type: "patient", ...message } });
