@@ -40,12 +40,13 @@ export function useWork() {
 
   /**
    * The same for a request; gives whether it succeeded. A failure is told in the backend's words, else in those of
-   * `trouble`, and the console has it under `line`.
+   * `trouble`, below the `title`, and the console has it under `line`.
    */
   const send = async (
     work: () => Promise<unknown>,
     trouble: string | ((error: unknown) => string),
     line = "Error sending:",
+    title = "Error",
   ) => {
     let sent = false;
     await run(async () => {
@@ -54,7 +55,7 @@ export function useWork() {
         sent = true;
       } catch (error) {
         console.error(line, error);
-        showAlert("Error", typeof trouble === "string" ? detailOf(error, trouble) : trouble(error));
+        showAlert(title, typeof trouble === "string" ? detailOf(error, trouble) : trouble(error));
       }
     });
     return sent;

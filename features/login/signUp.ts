@@ -1,3 +1,4 @@
+import { wholeNumberIn } from "@/domain/number";
 import { showAlert } from "@/platform/alert";
 import { ask, detailOf, RequestError } from "@/platform/request";
 import { reasonOf } from "./calls";
@@ -68,7 +69,6 @@ export const missingInCompany = (form: CompanyForm): Missing<"adminName" | "comp
 
 export function signUpCompany({ newCompany: form, phone, userId, run, enter }: Login) {
   const name = form.adminName.trim();
-  const employees = form.employeeCount ? Number.parseInt(form.employeeCount, 10) : 0;
   const body = {
     phone,
     name,
@@ -78,7 +78,7 @@ export function signUpCompany({ newCompany: form, phone, userId, run, enter }: L
     city: form.city || null,
     state: form.state || null,
     industry: form.industry || null,
-    employee_count: Number.isNaN(employees) ? null : employees,
+    employee_count: form.employeeCount ? wholeNumberIn(form.employeeCount) : 0,
   };
 
   run(

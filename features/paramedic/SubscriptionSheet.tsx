@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { wholeNumberIn } from "@/domain/number";
 import type { ParamedicService, PartnerHospital, VisitFrequency } from "@/domain/paramedic";
 import { showAlert } from "@/platform/alert";
 import { keyOf, useLoad } from "@/services/load";
@@ -14,7 +15,7 @@ import { Text } from "@/widgets/kit/Text";
 import type { CallerPosition } from "@/widgets/sos/useCallerPosition";
 import { ALL_HOSPITALS, bookVisits, loadHospitals } from "./calls";
 import { FrequencyStep } from "./FrequencyStep";
-import { daysOf, frequencyText } from "./plan";
+import { frequencyText } from "./plan";
 import { ServiceStep } from "./ServiceStep";
 
 interface Props {
@@ -45,7 +46,7 @@ export function SubscriptionSheet({ position, onClose, onBooked }: Props) {
         hospital_id: hospital.id,
         service_type: service.id,
         frequency: frequency.id,
-        short_term_days: frequency.id === "short_term" ? daysOf(days) : null,
+        short_term_days: frequency.id === "short_term" ? wholeNumberIn(days) : null,
         medical_notes: notes,
         diagnosis,
         patient_address: address,

@@ -1,17 +1,7 @@
 import { VISIT_FREQUENCIES, type VisitFrequency } from "@/domain/paramedic";
-import { daysOf, frequencyText, statusOf } from "./plan";
+import { frequencyText, statusOf } from "./plan";
 
 const frequency = (id: VisitFrequency["id"]) => VISIT_FREQUENCIES.find((entry) => entry.id === id)!;
-
-test.each([
-  ["7", 7],
-  [" 12 days", 12],
-  ["-3", -3],
-  ["", null],
-  ["soon", null],
-])("a plan for %j asks for %s days", (text, days) => {
-  expect(daysOf(text)).toBe(days);
-});
 
 test("only a short plan says for how many days", () => {
   expect(frequencyText(frequency("short_term"), "12")).toBe("Short Term (12 days)");

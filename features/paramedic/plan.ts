@@ -1,11 +1,5 @@
 import type { ParamedicSubscription, VisitFrequency } from "@/domain/paramedic";
 
-/** The whole number that a typed text begins with; the backend refuses a plan that needs one and has none. */
-export const daysOf = (text: string): number | null => {
-  const days = Number.parseInt(text, 10);
-  return Number.isNaN(days) ? null : days;
-};
-
 export const frequencyText = (frequency: VisitFrequency, days: string) =>
   frequency.id === "short_term" ? `${frequency.label} (${days} days)` : frequency.label;
 
