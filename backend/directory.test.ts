@@ -1,6 +1,13 @@
 import { distanceKm, FALLBACK_POINT } from "@/domain/geo";
 import { PROCEDURES } from "@/domain/procedures";
-import { asDoctor, doctorsNear, findDoctors, interpretSearch, videoSpecialties } from "./doctors";
+import {
+  asDoctor,
+  doctorsAround,
+  doctorsNear,
+  findDoctors,
+  interpretSearch,
+  videoSpecialties,
+} from "./doctors";
 import { findHospitals, hospitalOptions, servicesOf, specialistsOf } from "./hospitals";
 import { findLabs, labsNear, rateCardOf } from "./labs";
 import { doctors } from "./seeds/doctors";
@@ -25,6 +32,13 @@ test("a person far from every known city finds the nearest, not nothing", () => 
   expect(doctorsNear(village).length).toBeGreaterThan(0);
   expect(labsNear(village, 25).length).toBeGreaterThan(0);
   expect(findHospitals(village)[0]!.distance_km).toBeGreaterThan(25);
+});
+
+test("whom the search shows can be booked: they are among the doctors around the person", () => {
+  for (const place of places.filter((_, index) => index % 20 === 0)) {
+    const around = new Set(doctorsAround(place).map(({ id }) => id));
+    expect(doctorsNear(place).filter(({ id }) => id && !around.has(id))).toEqual([]);
+  }
 });
 
 test("no two doctors or laboratories share an id, and no two doctors of a city their name", () => {

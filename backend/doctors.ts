@@ -1,7 +1,7 @@
 import type { Doctor, NearbyDoctor } from "@/domain/doctor";
 import type { GeoPoint } from "@/domain/geo";
 import type { SurgeonProfile } from "@/domain/surgery";
-import { reachable, shownKm } from "./places";
+import { nearest, reachable, shownKm } from "./places";
 import { clinics } from "./seeds/clinics";
 import { type DoctorEntry, doctors } from "./seeds/doctors";
 import { specialties } from "./seeds/specialties";
@@ -125,8 +125,17 @@ export function findDoctors({
       `${doctor.name} ${doctor.practice.name}`.toLowerCase().includes(typed),
   );
   return near
-    ? reachable(found, near, Number.POSITIVE_INFINITY)
+    ? nearest(found, near, Number.POSITIVE_INFINITY)
     : found.sort((a, b) => b.experienceYears - a.experienceYears);
+}
+
+/** The nearest ten of each kind, nearest first: among them everybody whom `doctorsNear` shows there. */
+export function doctorsAround(near: GeoPoint) {
+  const counts: Record<string, number> = {};
+  return nearest(doctors, near, Number.POSITIVE_INFINITY).filter(({ title }) => {
+    counts[title] = (counts[title] ?? 0) + 1;
+    return counts[title] <= 10;
+  });
 }
 
 /** What can be asked for by video, as a sentence says it: "consulting a Dermatologist". */

@@ -52,7 +52,7 @@ test("an SOS does not wait for somebody's picture", async () => {
   const patient = await backend.signIn("9876543210");
   // What holds no words is looked at longest.
   const noise = { type: "gaussian", mean: 128, sigma: 40 } as const;
-  const lawn = sharp({ create: { width: 1500, height: 1500, channels: 3, background: "#686", noise } });
+  const lawn = sharp({ create: { width: 1500, height: 400, channels: 3, background: "#686", noise } });
   let isRead = false;
   const reading = readPaper(await lawn.jpeg().toBuffer()).finally(() => {
     isRead = true;

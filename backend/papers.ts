@@ -36,7 +36,7 @@ function startWorker() {
     serialization: "advanced",
   });
   // Whoever calls for help comes first, also where there is only one core.
-  if (started.pid) setPriority(started.pid, 10);
+  if (started.pid) setPriority(started.pid, 5);
   // The job that ended it has no answer.
   started.once("exit", () => started.emit("message", undefined));
   return started;

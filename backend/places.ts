@@ -46,15 +46,15 @@ export function searchPlaces(text: string, near?: GeoPoint, limit = 8): Place[] 
 /** Things near a position with their distance, nearest first. */
 export const nearest = <T extends GeoPoint>(things: readonly T[], point: GeoPoint, withinKm: number) =>
   things
-    .map((thing) => ({ ...thing, distanceKm: distanceKm(point, thing) }))
-    .filter((thing) => thing.distanceKm <= withinKm)
-    .sort((a, b) => a.distanceKm - b.distanceKm);
+    .map((thing) => ({ thing, distanceKm: distanceKm(point, thing) }))
+    .filter((entry) => entry.distanceKm <= withinKm)
+    .sort((a, b) => a.distanceKm - b.distanceKm)
+    .map(({ thing, distanceKm }) => ({ ...thing, distanceKm }));
 
-/** The same for people who would rather go far than find nothing: where none is within reach, the nearest few. */
+/** The same for people who would rather go far than find nothing: where none is within reach, the nearest ten. */
 export function reachable<T extends GeoPoint>(things: readonly T[], point: GeoPoint, withinKm: number) {
-  const all = nearest(things, point, Number.POSITIVE_INFINITY);
-  const near = all.filter((thing) => thing.distanceKm <= withinKm);
-  return near.length ? near : all.slice(0, 10);
+  const near = nearest(things, point, withinKm);
+  return near.length ? near : nearest(things, point, Number.POSITIVE_INFINITY).slice(0, 10);
 }
 
 /** As distances are shown: 0 would mean that none is known. */
