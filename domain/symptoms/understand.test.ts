@@ -1,4 +1,5 @@
-import { EMERGENCIES, type EmergencyId } from "./emergencies";
+import type { EmergencyId } from "./emergencies";
+import { PHRASES } from "./phrases";
 import { TOPICS } from "./topics";
 import { understand } from "./understand";
 
@@ -91,9 +92,13 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
   `,
   fire: `
     gas leak ho raha hai
-    hot tea spilled on baby
     current lag gaya
     ghar mein aag lag gayi
+  `,
+  burn: `
+    hot tea spilled on baby
+    tel se jal gaya
+    acid thrown on face
     खौलता पानी गिर गया
   `,
   injury: `
@@ -101,11 +106,13 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     he hit his head yesterday and today he is vomiting and sleepy
     chhat se gir gaya
     एक्सीडेंट हो गया
-    पानी में डूब गया
   `,
+  drowning: "पानी में डूब गया",
   pregnancyDanger: `
     my wife is pregnant and bleeding heavily
     32 weeks and leaking water
+  `,
+  birth: `
     baby's head is visible
     pani ki thaili phat gayi
     प्रसव पीड़ा
@@ -211,7 +218,7 @@ test("nobody who writes of something else is frightened", () => {
 test("every phrase of the tables is heard, and every sign of danger that can be tapped", () => {
   const phrases = (said: string) => said.trim().split(/,\s+/);
   const unheard = [
-    ...Object.entries(EMERGENCIES).flatMap(([id, { said }]) =>
+    ...Object.entries(PHRASES).flatMap(([id, said]) =>
       phrases(said).filter((phrase) => !understand(phrase).emergencies.includes(id as EmergencyId)),
     ),
     ...Object.entries(TOPICS).flatMap(([id, { said, danger }]) => [

@@ -1,5 +1,6 @@
 import { EMERGENCIES, type EmergencyId } from "./emergencies";
 import { withoutExpressions, withoutThePast } from "./expressions";
+import { PHRASES } from "./phrases";
 import { TOPICS, type TopicId } from "./topics";
 import { SMALL, WORDS } from "./vocabulary";
 
@@ -69,17 +70,17 @@ interface Phrase {
   /** Where it stands in its table. */
   place: number;
 }
-const phrasesOf = (table: Record<string, { said: string }>): Phrase[] =>
-  Object.entries(table)
-    .flatMap(([id, { said }]) =>
+const phrasesOf = (table: [id: string, said: string][]): Phrase[] =>
+  table
+    .flatMap(([id, said]) =>
       said
         .trim()
         .split(/,\s+/)
         .map((phrase) => ({ id, words: phrase.split(" ") })),
     )
     .map((phrase, place) => ({ ...phrase, place }));
-const dangers = phrasesOf(EMERGENCIES);
-const complaints = phrasesOf(TOPICS);
+const dangers = phrasesOf(Object.entries(PHRASES));
+const complaints = phrasesOf(Object.entries(TOPICS).map(([id, { said }]) => [id, said]));
 
 for (const entry of WORDS.trim().split(/;\s+/)) {
   const [word, ...others] = entry.split(/:?\s+/);

@@ -44,8 +44,9 @@ export const AssignedParamedic = ({ record: { paramedicId, status } }: { record:
   ) : null;
 
 export const EmergencyNumbers = () => (
-  <Card title="🆘 Emergency Contacts">
-    <Button kind="emergency" title="📞 Call Emergency (108)" onPress={() => dial("108")} />
+  <Card title="🆘 Emergency Contacts" subtitle="112 works everywhere in India. Call it first.">
+    <Button kind="emergency" title="📞 Call 112" onPress={() => dial("112")} />
+    <Button kind="outline" title="📞 Call Emergency (108)" onPress={() => dial("108")} />
     <Button kind="outline" title="🚑 Call Ambulance (102)" onPress={() => dial("102")} />
   </Card>
 );

@@ -13,7 +13,7 @@ const NUMBERS = [
 
 /** To be read; nothing here is tapped. */
 export const EmergencyNumbers = () => (
-  <Section title="Emergency Numbers">
+  <Section title="Emergency Numbers" subtitle="112 works everywhere in India. Call it first.">
     <Grid columns={2}>
       {NUMBERS.map(({ icon, label, number }) => (
         <View key={number} style={styles.tile}>

@@ -1,5 +1,7 @@
 import { useState } from "react";
+import { GUIDES } from "@/domain/symptoms/firstAid";
 import { showAlert } from "@/platform/alert";
+import { dial } from "@/platform/links";
 import { findPosition } from "@/platform/position";
 import { createCase } from "@/services/emergency";
 import { tellToCall } from "@/services/emergencyAlerts";
@@ -11,9 +13,10 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { DispatchingView } from "@/widgets/sos/DispatchingView";
 import { SosFrame } from "@/widgets/sos/SosFrame";
+import { CallAtOnce } from "./CallAtOnce";
 import { EmergencyNumbers } from "./EmergencyNumbers";
 import { FirstAidCard } from "./FirstAidCard";
-import { GUIDES } from "./firstAid";
+import { NeverCard } from "./NeverCard";
 import { SymptomGrid } from "./SymptomGrid";
 import { type HelpType, helpRequest, isCritical, type Symptom } from "./symptoms";
 
@@ -73,8 +76,13 @@ export function MedicalHelpScreen() {
         ]);
 
   return (
-    <Screen title="Medical Help & Guidance" subtitle="Get immediate guidance">
+    <Screen
+      title="Medical Help & Guidance"
+      subtitle="Get immediate guidance"
+      right={<Button kind="emergency" title="📞 112" label="Call 112" onPress={() => dial("112")} />}
+    >
       <Section title="Zidezu Information Q&A" subtitle="Select your symptoms for quick assessment">
+        <CallAtOnce />
         <SymptomGrid chosen={chosen} onToggle={toggle} />
         {chosen.length ? <Button title="Analyze Symptoms" onPress={analyze} busy={busy} /> : null}
       </Section>
@@ -82,6 +90,7 @@ export function MedicalHelpScreen() {
         {GUIDES.map((guide) => (
           <FirstAidCard key={guide.id} guide={guide} />
         ))}
+        <NeverCard />
       </Section>
       <EmergencyNumbers />
       {busy ? (

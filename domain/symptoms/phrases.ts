@@ -1,0 +1,147 @@
+import type { EmergencyId } from "./emergencies";
+
+/**
+ * What people say in an emergency. `understand` finds the words of a phrase in any order, in English and in Hindi,
+ * and in any of the spellings that the vocabulary knows.
+ */
+export const PHRASES: Record<EmergencyId, string> = {
+  fire: `
+    fire, gas leak, blast, electrocute, heater drowsy, heater dizzy, heater unconscious, geyser dizzy,
+    geyser unconscious, electric shock, electric lag, electric fell, electric chipak, shock lag, live wire
+  `,
+  burn: `
+    burnt severe, burnt face, burnt chest, burnt arm, burnt leg, burnt body, burnt child, burnt oil,
+    hot spill, hot fell, tea spill child, tea fell child, boiling spill, boiling fell, boiling arm,
+    boiling leg, acid face, acid skin, acid eye, acid arm, acid fell, acid throw, chemical eye, burn oil,
+    acid attack, burnt boiling, burnt milk
+  `,
+  choking: `
+    choke, airway, stuck throat, stuck breath, coin throat, swallow coin, swallow battery, swallow magnet,
+    swallow pin, swallow needle, swallow toy, swallow object
+  `,
+  allergy: `
+    anaphylaxis, allergy reaction severe, bite not breath, face swell medicine, face swell allergy,
+    bee mouth, bee throat, bee tongue, tongue swell, lip swell, throat stop, throat tight,
+    throat swell breath, face swell sudden, face swell breath, face swell breathless, face swell throat,
+    face swell took, rash breath, rash not breath, swell not breath, rash unconscious, bee unconscious,
+    bee dizzy, bee many, rash dizzy, injection unconscious, injection dizzy
+  `,
+  venom: `
+    snake bite, snake cut, scorpion bite, scorpion cut, field bite, field cut, bite black, cut black,
+    bite drowsy, insect vomit, insect unconscious
+  `,
+  poison: `
+    poison, overdose, took many tablet, took many medicine, think all tablet, want all tablet,
+    drink many tablet, swallow mosquito, swallow kerosene, swallow acid, took all tablet, took strip,
+    took mistake dizzy, child took medicine, child took tablet, chuha medicine, field medicine, gehu tablet,
+    wrong medicine drowsy, drink acid, drink kerosene, drink cleaner, drink mosquito, drink drowsy,
+    swallow cleaner
+  `,
+  fits: `
+    seizure, body jerk, epilepsy attack, body shake not respond, eye roll, foam mouth
+  `,
+  heat: `
+    heatstroke, fever toohigh, sun unconscious, sun confused, sun fell, hot confused
+  `,
+  drowning: `
+    drown, river not breath, river unconscious
+  `,
+  injury: `
+    accident, wall fell, tree fell, trap under, car hit, knife attack, fell car, arm broken, leg broken,
+    head injury, head hit, head lag sleep, neck injury, back injury, fell head, fell blood, fell roof,
+    fell height, fell stairs, fell not wake, fell vomit, fell drowsy, fell not stand, fell not walk,
+    fell leg not move, fell leg not feel, ear blood, bone out, bone broken, stab, gunshot, crush
+  `,
+  birth: `
+    water broke, amniotic, labour pain, labour blood, cord attach, placenta not out, born not cry,
+    child head see, child out
+  `,
+  pregnancyDanger: `
+    pregnant blood, pregnant spotting, pregnant seizure, pregnant fell, pregnant severe pain,
+    pregnant stomach pain, pregnant severe headache, pregnant fever, pregnant headache blur,
+    pregnant headache swell, pregnant vision, pregnant child not move, child move low, child kick stop,
+    child kick low, stomach child not move, pregnant water out, pregnant water nikal, pregnant water leak,
+    pregnant water walk, uterus child not move, pregnant child stop, pregnant pressure high,
+    miscarriage blood, miscarriage pain, pad hour, pad soak, period unconscious, period blood not stop,
+    period stomach blood, not period stomach severe
+  `,
+  heart: `
+    chest pain, chest tight, chest heavy, chest pressure, chest trouble, chest strange, chest uneasy,
+    heart strange, heart uneasy, chest feel, chest stone, chest sit, chest clutch, chest burn sweat,
+    chest burn arm, heart pain, heart heavy, heart trouble, heart attack, heart seizure, heart dizzy,
+    heartbeat dizzy, chest dizzy, arm pain sweat, jaw pain sweat, jaw pain arm, sweat uneasy
+  `,
+  breathing: `
+    not breath, breath trouble, breath short, breath hard, breath fast, breath severe, breath tight,
+    breath speak, breath full, wheeze severe, breathless, suffocate, blue lip, blue face, blue turn,
+    oxygen toolow, oxygen low, oxygen fell, asthma attack, inhaler not help, inhaler not work, rib breath,
+    rib walk, not swallow saliva, not swallow water, not complete sentence
+  `,
+  stroke: `
+    stroke, paralysis, slur, face droop, mouth droop, face crooked, mouth crooked, mouth side, face side,
+    arm numb sudden, leg numb sudden, face numb, half face, half body, not smile, not speak, speak slur,
+    speak stop, speak unclear, speak lost, speak wrong, speak trouble, side weak, side numb, side not move,
+    side not feel, side not work, body not work, arm weak, arm not rise, arm not wake, arm not walk,
+    arm not move, arm not work, arm not feel, arm not hold, arm not strength, leg weak sudden, leg not move,
+    leg not work, leg not feel, leg not strength, vision lost sudden, vision stop, see stop, not see sudden,
+    vision double sudden, balance sudden, headache sudden, headache severe life, headache severe ever,
+    headache thunderclap, head pain sudden
+  `,
+  unresponsive: `
+    unconscious, not conscious, not respond, not wake, not move, not open eye, collapse, gasp, not pulse,
+    not heartbeat, not feel pulse, hard wake, heart stop, heartbeat stop, breath stop, cardiac arrest
+  `,
+  innerBleeding: `
+    vomit blood, vomit black, vomit red, cough blood, spit blood, mouth blood, stool black, stool blood lot,
+    stool blood severe
+  `,
+  bleeding: `
+    blood lot, blood severe, blood heavy, blood not stop, blood spurt, blood flow, blood out fast,
+    blood everywhere, blood head, blood clot, deep cut, deep wound, cut off, artery
+  `,
+  suicide: `
+    suicide, kill self, harm self, hurt self, apni jaan, end life, end everything, plan end,
+    tablet want end, want die, feel die, should die, life meaningless, think die, plan die, better die,
+    live die, not want live, not want wake, not live anymore, not meaning live, not jeena, life not worth,
+    life tired, life useless, cut wrist, blade arm, hang, jump roof, jump bridge, sleep forever,
+    want disappear, nobody miss, better without me, goodbye forever, goodbye letter, stop forever
+  `,
+  violence: `
+    hit me, attacked me, kill me, forced me, locked me, ghar stop me, husband hit, family hit, person hit,
+    child hit, touch me, touch child, touch genital, touch wrong, wrong work, violence, abuse, rape,
+    strangle, molest, stalk, kidnap, dowry, threaten, forced sex, forced marriage, child marriage,
+    acid attack, unsafe home
+  `,
+  baby: `
+    newborn child fever, newborn child hot, newborn child cold, newborn child yellow, baby not cry,
+    baby not feed, baby not drink, baby not milk, newborn not feed, child not urine, child limp, child moan,
+    child drowsy, child blue
+  `,
+  lowSugar: `
+    lowsugar, sugar low, sugar fell, sugar sweat, sugar shake, sugar unconscious, diabetes sweat,
+    diabetes shake, diabetes unconscious, diabetes not wake, insulin sweat, insulin shake,
+    insulin unconscious, hypo, hypoglycemia
+  `,
+  highSugar: `
+    highsugar, sugar vomit, sugar high drowsy, sugar high breath, sugar high confused, diabetes vomit,
+    insulin vomit, insulin stop
+  `,
+  brain: `
+    neck stiff fever, neck stiff headache, neck stiff vomit, fever nonsense, person nonsense, hot nonsense,
+    neck not turn, speak nonsense, speak strange, speak confused, person confused, child confused,
+    sudden confused, fever confused, drowsy confused, stiff confused, not recognise, fever drowsy,
+    drowsy not eat, purple rash, purple spot
+  `,
+  belly: `
+    stomach pain severe, stomach pain sudden, stomach pain hard, stomach pain stone, stomach pain not stand,
+    appendix severe, testicle pain
+  `,
+  pressure: `
+    pressure toohigh, pressure toolow, pressure high headache, pressure high head pain,
+    pressure high vision, pressure high confused, pressure low unconscious, pressure low sweat
+  `,
+  help: `
+    emergency, ambulance, bachao, urgent help, jaldi help, not urine, urine stop, dengue blood,
+    leg blue cold, dengue vomit, dengue drowsy, save person, save child
+  `,
+};
