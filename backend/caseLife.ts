@@ -83,15 +83,17 @@ const crewOf = (id: string, { type, hospitals, location }: StoredCase): Crew => 
   return { ...crew, driver: public108, base: { ...public108, ...standNear(location, 7) } };
 };
 
+/** An ambulance takes the patient to a hospital, whatever a paramedic alone could have done. */
+export const needsHospital = ({ type, priority }: StoredCase) =>
+  type === "emergency_ambulance" || priority === "CRITICAL";
+
 export const drivingTime = (km: number) => minute + km * 15 * second;
 
 type Step = [status: string, lasts: number, says: string];
 
 /** The steps of a case, each with the time it lasts and what its timeline says. */
-function stepsOf(
-  { type, hospitals, priority, transport, location }: StoredCase,
-  { base, first, driver }: Crew,
-): Step[] {
+function stepsOf(stored: StoredCase, { base, first, driver }: Crew): Step[] {
+  const { type, hospitals, transport, location } = stored;
   const way = drivingTime(base.distanceKm);
   if (!isEmergencyType(type))
     return [
@@ -116,7 +118,7 @@ function stepsOf(
       ["AMBULANCE_DISPATCHED", 15 * second, "The desk has called the public ambulance service 108"],
       ["AMBULANCE_EN_ROUTE", way, "The 108 ambulance is on the way"],
       ["LOCATION_REACHED", 3 * minute, "The 108 ambulance has arrived"],
-      ["COMPLETED", 0, "The 108 crew has taken over"],
+      ["COMPLETED", 0, "The 108 crew has taken over, and goes to a hospital"],
     ];
   const coming: Step[] = [
     ["CREATED", 3 * second, "SOS received"],
@@ -125,7 +127,7 @@ function stepsOf(
     ["PARAMEDIC_ASSIGNED", 10 * second, `${first.name} was assigned as paramedic`],
     ["PARAMEDIC_EN_ROUTE", way, `${first.name} is on the way`],
   ];
-  if (priority !== "CRITICAL")
+  if (!needsHospital(stored))
     return [
       ...coming,
       ["PARAMEDIC_ON_SCENE", 3 * minute, `${first.name} has arrived`],

@@ -1,6 +1,6 @@
 import { type CaseDispatch, type EmergencyCase, isEmergencyType } from "@/domain/emergency";
 import { knownPoint } from "@/domain/geo";
-import { type CaseLife, drivingTime, lifeOf, type StoredCase } from "./caseLife";
+import { type CaseLife, drivingTime, lifeOf, needsHospital, type StoredCase } from "./caseLife";
 import { type Clock, minute } from "./clock";
 import type { Row } from "./records";
 import type { Helper } from "./seeds/helpers";
@@ -52,7 +52,7 @@ export const respondersOf = (stored: StoredCase, life: CaseLife) => ({
     responder(life.first, stored, life, ways.transport),
 });
 
-/** What the paramedic finds, by whether the emergency was called critical. */
+/** What the paramedic finds, by whether an ambulance is needed. */
 const findings = {
   critical: {
     patient_criticality: "CRITICAL",
@@ -97,7 +97,7 @@ function dispatchOf(stored: StoredCase, life: CaseLife, { paramedic, ambulance }
       emergency && ambulance
         ? { ...contactOf(ambulance), vehicle_number: ambulance.vehicle_number }
         : undefined,
-    assessment: met ? findings[stored.priority === "CRITICAL" ? "critical" : "stable"] : undefined,
+    assessment: met ? findings[needsHospital(stored) ? "critical" : "stable"] : undefined,
     admin_notified_at: escalated && iso(escalated.time),
     no_nearby_hospitals: emergency && !!knownPoint(stored.location) && !stored.hospitals.length && !ambulance,
   };

@@ -1,173 +1,207 @@
-import type { TriageQuestion } from "@/domain/emergency";
+import type { TriageAnswer, TriageQuestion } from "@/domain/emergency";
+import { AID } from "@/domain/symptoms/firstAid";
 
-type Question = [question: string, ...options: string[]];
+interface Question {
+  ask: string;
+  /** What cannot wait until the questions are answered. */
+  help?: string[];
+  /** "! " stands before those that mean danger to life: an ambulance comes, whatever the case was called. */
+  options: string[];
+}
+const danger = "! ";
 
-const awake: Question = [
-  "Is the person awake? If there is no response and no normal breathing, start chest compressions now.",
-  "Awake and talking",
-  "Drowsy or confused",
-  "Not responding",
-];
-const begun: Question = [
-  "When did it begin?",
-  "Less than 1 hour ago",
-  "1 to 4 hours ago",
-  "Earlier today",
-  "Before today",
-];
-const stroke: Question = [
-  "Does the face droop on one side, is one arm weak, or the speech unclear? If so, give no food, drink or tablets.",
-  "None of these",
-  "One or more of these",
-  "Not sure",
-];
+const awake: Question = {
+  ask: "Is the person awake?",
+  help: [`No response, and no normal breathing? Leave these questions. ${AID.push}`, AID.onSide],
+  options: ["Awake and talking", "! Drowsy or confused", "! Not responding"],
+};
+const begun: Question = {
+  ask: "When did it begin?",
+  options: ["Less than 1 hour ago", "1 to 4 hours ago", "Earlier today", "Before today"],
+};
+const stroke: Question = {
+  ask: "Does the face droop on one side, is one arm weak, or the speech unclear?",
+  help: ["If so, give no food, drink or tablets. Look at the clock."],
+  options: ["None of these", "! One or more of these", "! Not sure"],
+};
+const breathing: Question = {
+  ask: "How is the breathing?",
+  help: ["Let them sit upright, and lean forward a little."],
+  options: ["Normal", "Faster or harder than usual", "! Very hard to breathe"],
+};
 
 /**
- * What a paramedic wants to know before arriving. Nobody is asked to try something that could harm, and a
- * question whose answer may call for help at once says what to do. The most dangerous reasons come first.
+ * What a paramedic wants to know before arriving, the most urgent first. Nobody is asked to try something that could
+ * harm. Of several reasons the first of this list counts: a wound that pours comes before everything else.
  */
 const topics: [name: string, reason: RegExp, questions: Question[]][] = [
+  [
+    "bleeding",
+    /bleeding/i,
+    [
+      {
+        ask: "Does pressing slow the bleeding down?",
+        help: [AID.press, AID.tourniquet, AID.stuck],
+        options: ["Yes", "! No", "! Cannot reach it"],
+      },
+      awake,
+      {
+        ask: "Is the person pale, cold or faint?",
+        help: ["Lay them down and keep them warm."],
+        options: ["None of these", "! One or more of these"],
+      },
+      {
+        ask: "Where is the bleeding?",
+        options: ["Arm or leg", "! Head or neck", "! Chest or belly", "Nose, mouth or somewhere else"],
+      },
+      { ask: "Do they take blood thinners?", options: ["No", "! Yes", "Not sure"] },
+    ],
+  ],
   [
     "unconscious",
     /unconscious/i,
     [
-      [
-        "Is the person breathing normally? If not, or only gasping, start chest compressions now. If breathing is normal, lay them on their side.",
-        "Breathing normally",
-        "Gasping or strange breaths",
-        "Not breathing",
-      ],
-      ["How did it begin?", "Fainted", "A fit (seizure)", "After a fall or blow", "Found like this"],
-      ["Is an illness known?", "Diabetes", "Epilepsy", "Heart disease", "None known"],
+      {
+        ask: "Is the person breathing normally?",
+        help: [`No, or only gasping? Leave these questions. ${AID.push}`, AID.onSide],
+        options: ["! Breathing normally", "! Gasping or strange breaths", "! Not breathing"],
+      },
+      {
+        ask: "How did it begin?",
+        help: [AID.fit],
+        options: ["Fainted", "A fit (seizure)", "After a fall or blow", "Found like this"],
+      },
+      {
+        ask: "Is an illness known?",
+        options: ["Diabetes", "Epilepsy", "Heart disease", "None known"],
+      },
     ],
   ],
   [
     "chest",
     /chest|breath/i,
     [
-      [
-        "What does the pain feel like?",
-        "Pressure or tightness",
-        "Sharp or stabbing",
-        "Burning",
-        "No pain, only breathless",
-      ],
-      ["Does it spread to the arm, jaw, neck or back?", "Yes", "No", "Not sure"],
-      [
-        "How is the breathing now? Let them sit upright.",
-        "Full sentences are possible",
-        "Only a few words",
-        "Too breathless to speak",
-      ],
-      [
-        "How long has it lasted?",
-        "Less than 15 minutes",
-        "15 minutes to 2 hours",
-        "More than 2 hours",
-        "It comes and goes",
-      ],
-      [
-        "Is one of these known?",
-        "Heart disease",
-        "Asthma or other lung disease",
-        "Allergy, now with swelling or a rash",
-        "None of these",
-      ],
-    ],
-  ],
-  [
-    "bleeding",
-    /bleeding/i,
-    [
-      ["Press firmly on the wound with a clean cloth. Does it slow down?", "Yes", "No", "Cannot reach it"],
-      [
-        "Where is the bleeding?",
-        "Arm or leg",
-        "Head or neck",
-        "Chest or belly",
-        "Nose, mouth or somewhere else",
-      ],
-      ["Is the person faint, cold or confused?", "None of these", "Faint or cold", "Drowsy or confused"],
-      ["Do they take blood thinners?", "No", "Yes", "Not sure"],
+      {
+        ...awake,
+        help: [`They collapse, and do not breathe normally? Leave these questions. ${AID.push}`, AID.onSide],
+      },
+      {
+        ask: "How is the breathing now?",
+        help: ["Let them sit and lean on something. No walking.", AID.inhaler],
+        options: ["Full sentences are possible", "! Only a few words", "! Too breathless to speak"],
+      },
+      {
+        ask: "What does the pain feel like?",
+        options: ["! Pressure or tightness", "Sharp or stabbing", "Burning", "No pain, only breathless"],
+      },
+      {
+        ask: "Does it spread to the arm, jaw, neck or back?",
+        options: ["! Yes", "No", "Not sure"],
+      },
+      {
+        ask: "Is one of these known?",
+        help: [`Allergy, with swelling or a rash? ${AID.adrenaline}`],
+        options: [
+          "! Heart disease",
+          "Asthma or other lung disease",
+          "! Allergy, now with swelling or a rash",
+          "None of these",
+        ],
+      },
     ],
   ],
   [
     "pregnancy",
     /pregnan/i,
     [
-      ["How many weeks pregnant?", "Less than 20", "20 to 36", "37 or more", "Not sure"],
-      ["Is there bleeding?", "No", "Light spotting", "Heavy bleeding"],
-      [
-        "How often do the pains come?",
-        "No pains",
-        "More than 5 minutes apart",
-        "Less than 5 minutes apart",
-        "No break, or she has to push",
-      ],
-      ["Have the waters broken?", "No", "Yes, clear", "Yes, green or brown", "Not sure"],
-      [
-        "Was there a severe headache, blurred sight or a fit?",
-        "None of these",
-        "Headache or blurred sight",
-        "A fit (seizure)",
-      ],
+      {
+        ask: "How often do the pains come?",
+        help: [AID.birth, AID.newborn],
+        options: [
+          "No pains",
+          "More than 5 minutes apart",
+          "! Less than 5 minutes apart",
+          "! No break, or she has to push",
+        ],
+      },
+      {
+        ask: "Is there bleeding?",
+        help: [AID.leftSide],
+        options: ["No", "Light spotting", "! Heavy bleeding"],
+      },
+      {
+        ask: "Was there a severe headache, blurred sight or a fit?",
+        help: [AID.fit],
+        options: ["None of these", "! Headache or blurred sight", "! A fit (seizure)"],
+      },
+      {
+        ask: "Have the waters broken?",
+        options: ["No", "Yes, clear", "! Yes, green or brown", "Not sure"],
+      },
+      { ask: "How many weeks pregnant?", options: ["Less than 20", "20 to 36", "37 or more", "Not sure"] },
     ],
   ],
   [
     "fire",
     /\bfire\b/i,
     [
-      [
-        "Is everyone out of danger? Do not go back inside.",
-        "Everyone is outside",
-        "Someone is still inside",
-        "Not sure",
-      ],
-      [
-        "Is there a cough, a hoarse voice or trouble breathing?",
-        "No",
-        "Cough or hoarse voice",
-        "Hard to breathe",
-      ],
-      [
-        "Where are the burns? Cool them under running water.",
-        "No burns",
-        "Face, neck or hands",
-        "Arms, legs or body",
-        "Large parts of the body",
-      ],
+      {
+        ask: "Is everyone out?",
+        help: [AID.brigade, "Do not go back inside."],
+        options: ["Everyone is outside", "! Someone is still inside", "! Not sure"],
+      },
       awake,
+      {
+        ask: "Is there a cough, a hoarse voice or trouble breathing?",
+        help: ["Bring them into fresh air, and let them sit upright."],
+        options: ["No", "! Cough or hoarse voice", "! Hard to breathe"],
+      },
+      {
+        ask: "Where are the burns?",
+        help: [AID.roll, AID.cool],
+        options: ["No burns", "! Face, neck or hands", "Arms, legs or body", "! Large parts of the body"],
+      },
     ],
   ],
   [
     "accident",
     /accident|injury/i,
     [
+      {
+        ask: "Is there heavy bleeding?",
+        help: [AID.press, AID.tourniquet],
+        options: ["No", "! Yes, pressing slows it down", "! Yes, it does not stop"],
+      },
       awake,
-      [
-        "Is there heavy bleeding? Press firmly on it with a clean cloth.",
-        "No",
-        "Yes, pressing slows it down",
-        "Yes, it does not stop",
-      ],
-      [
-        "Where is the worst injury? Do not move a hurt head, neck or back.",
-        "Head, neck or back",
-        "Chest or belly",
-        "Arm or leg",
-        "Not sure",
-      ],
-      ["Are arms or legs numb or weak?", "No", "Yes", "Not sure"],
-      ["How many people are hurt?", "One", "Two", "Three or more"],
+      {
+        ask: "Where is the worst injury?",
+        help: [AID.spine, AID.vomits, AID.bone],
+        options: ["! Head, neck or back", "! Chest or belly", "Arm or leg", "Not sure"],
+      },
+      {
+        ask: "Are arms or legs numb or weak?",
+        options: ["No", "! Yes", "Not sure"],
+      },
+      { ask: "How many people are hurt?", options: ["One", "Two", "Three or more"] },
     ],
   ],
   [
     "headache",
     /headache/i,
     [
-      ["How did it begin?", "Suddenly, the worst ever", "Slowly, over hours", "Like earlier headaches"],
       stroke,
-      ["Is there fever with a stiff neck?", "No", "Fever only", "Fever and stiff neck"],
+      {
+        ask: "How did it begin?",
+        options: ["! Suddenly, the worst ever", "Slowly, over hours", "Like earlier headaches"],
+      },
+      {
+        ask: "Is there fever with a stiff neck, confusion or a fit?",
+        options: ["None of these", "Fever only", "! One or more of these"],
+      },
+      {
+        ask: "Was the head hit in the last days?",
+        options: ["No", "! Yes", "Not sure"],
+      },
       begun,
     ],
   ],
@@ -175,9 +209,20 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
     "stomach",
     /stomach/i,
     [
-      ["Where is the pain?", "Upper belly", "Lower right", "Lower left", "Everywhere"],
-      ["Is there blood in vomit or stool, or is the stool black?", "No", "Yes", "Not sure"],
-      ["Could the person be pregnant?", "No", "Yes", "Not sure"],
+      {
+        ask: "Is there blood in vomit or stool, or is the stool black?",
+        help: ["Nothing to eat or drink until somebody has looked."],
+        options: ["No", "! Yes", "Not sure"],
+      },
+      {
+        ask: "Is the person pale, cold, sweating or faint?",
+        options: ["None of these", "! One or more of these"],
+      },
+      {
+        ask: "Could the person be pregnant?",
+        options: ["No", "! Yes", "Not sure"],
+      },
+      { ask: "Where is the pain?", options: ["Upper belly", "Lower right", "Lower left", "Everywhere"] },
       begun,
     ],
   ],
@@ -185,38 +230,59 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
     "pressure",
     /\bbp\b/i,
     [
-      [
-        "What was the last blood pressure reading?",
-        "180/120 or higher",
-        "Between 90/60 and 180/120",
-        "Below 90/60",
-        "Not measured",
-      ],
-      ["Is there chest pain, blurred sight or a severe headache?", "None of these", "One or more of these"],
       stroke,
-      ["Was a blood pressure medicine missed? Take no extra one now.", "No", "Yes", "Takes none"],
+      {
+        ask: "Is there chest pain, blurred sight, a severe headache or fainting?",
+        options: ["None of these", "! One or more of these"],
+      },
+      {
+        ask: "What was the last blood pressure reading?",
+        options: ["180/120 or higher", "Between 90/60 and 180/120", "Below 90/60", "Not measured"],
+      },
+      {
+        ask: "Was a blood pressure medicine missed?",
+        help: ["Take no extra tablet now."],
+        options: ["No", "Yes", "Takes none"],
+      },
     ],
   ],
-  ["weakness", /weakness|fatigue/i, [stroke, awake, ["Is diabetes known?", "No", "Yes", "Not sure"], begun]],
+  [
+    "weakness",
+    /weakness|fatigue/i,
+    [
+      stroke,
+      awake,
+      {
+        ask: "Is there chest pain, cold sweat or trouble breathing?",
+        options: ["None of these", "! One or more of these"],
+      },
+      { ask: "Is diabetes known?", help: [AID.sugar], options: ["No", "Yes", "Not sure"] },
+      begun,
+    ],
+  ],
   [
     "fever",
     /fever/i,
     [
-      [
-        "How high is the fever?",
-        "Below 101 °F (38.5 °C)",
-        "101 to 104 °F (38.5 to 40 °C)",
-        "Above 104 °F (40 °C)",
-        "Not measured",
-      ],
-      [
-        "Is there a stiff neck, a new rash, confusion or a fit?",
-        "None of these",
-        "Stiff neck or rash",
-        "Drowsy or confused",
-        "A fit (seizure)",
-      ],
-      ["Can the person drink?", "Yes", "Only a little", "Vomits everything"],
+      {
+        ask: "Is there a stiff neck, a new rash, confusion or a fit?",
+        help: [AID.heat],
+        options: ["None of these", "! Stiff neck or rash", "! Drowsy or confused", "! A fit (seizure)"],
+      },
+      {
+        ask: "How old is the patient?",
+        options: ["! Under 3 months", "3 months to 5 years", "6 to 65 years", "Over 65 years"],
+      },
+      {
+        ask: "How high is the fever?",
+        options: [
+          "Below 101 °F (38.5 °C)",
+          "101 to 104 °F (38.5 to 40 °C)",
+          "! Above 104 °F (40 °C)",
+          "Not measured",
+        ],
+      },
+      { ask: "Can the person drink?", options: ["Yes", "Only a little", "Vomits everything"] },
       begun,
     ],
   ],
@@ -224,18 +290,31 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
 
 const general: Question[] = [
   awake,
-  ["How is the breathing?", "Normal", "Faster or harder than usual", "Very hard to breathe"],
-  ["How strong is the pain?", "No pain", "Mild", "Strong", "Unbearable"],
+  breathing,
+  stroke,
+  {
+    ask: "How strong is the pain?",
+    options: ["No pain", "Mild", "Strong", "! Unbearable"],
+  },
   begun,
 ];
 
 /** The questions for a reason, which may carry a service, another person or an address after a dash. */
-export function questionsFor(reason: string): TriageQuestion[] {
+function asked(reason: string) {
   const what = reason.split(" - ")[0]!;
   const [name, , questions] = topics.find(([, words]) => words.test(what)) ?? ["general", /./, general];
-  return questions.map(([question, ...options], index) => ({
-    id: `${name}-${index + 1}`,
-    question,
-    options,
-  }));
+  return questions.map((question, index) => ({ ...question, id: `${name}-${index + 1}` }));
 }
+
+export const questionsFor = (reason: string): TriageQuestion[] =>
+  asked(reason).map(({ id, ask, help, options }) => ({
+    id,
+    question: ask,
+    help,
+    options: options.map((option) => option.replace(danger, "")),
+  }));
+
+export const meanDanger = (reason: string, answers: TriageAnswer[]) =>
+  asked(reason).some(({ id, options }) =>
+    answers.some((answer) => answer.question_id === id && options.includes(danger + answer.selected_option)),
+  );

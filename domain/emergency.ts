@@ -130,6 +130,8 @@ export interface TriageAnswer {
 export interface TriageQuestion {
   id: string;
   question: string;
+  /** What to do at once, before any answer. */
+  help?: string[];
   options: string[];
 }
 

@@ -74,8 +74,9 @@ describe("a case", () => {
       "PARAMEDIC_EN_ROUTE",
       "PARAMEDIC_ON_SCENE",
     ];
-    const critical = await sos(person);
-    expect(await watch(critical.body.caseId)).toEqual([
+    // Whoever called an ambulance gets to a hospital, also for what did not sound critical.
+    const ambulance = await sos(person, { priority: "HIGH", reason: "Other" });
+    expect(await watch(ambulance.body.caseId)).toEqual([
       ...coming,
       "AMBULANCE_DISPATCHED",
       "AMBULANCE_EN_ROUTE",
@@ -84,7 +85,7 @@ describe("a case", () => {
       "HOSPITAL_ARRIVED",
       "COMPLETED",
     ]);
-    const milder = await sos(person, { priority: "HIGH", reason: "Other" });
+    const milder = await sos(person, { type: "on_demand_paramedic", priority: "HIGH" });
     expect(await watch(milder.body.caseId)).toEqual([...coming, "COMPLETED"]);
     expect(await active()).toBeUndefined();
     expect((await cancel(milder.body.caseId)).status).toBe(409);
@@ -242,7 +243,7 @@ test("sockets hear of their user's emergencies unasked, and of other cases when 
 
   const home = await listen(person);
   const other = await listen(stranger);
-  const emergency = (await sos(person, { priority: "HIGH" })).body.caseId;
+  const emergency = (await sos(person, { type: "on_demand_paramedic", priority: "HIGH" })).body.caseId;
   const transport = (await sos(person, { type: "ambulance" })).body.caseId;
   for (const caseId of [emergency, transport])
     for (const type of ["subscribe_case", "subscribe_case_locations"]) other.send({ type, case_id: caseId });

@@ -23,6 +23,7 @@ test.each([
   ["[DELAYED] Fire - for someone else (Ravi) at Chest Hospital Road", "fire"],
   ["Other - for someone else at Fire Station Lane", "general"],
   ["Symptoms: High Fever, Chest Pain", "chest"],
+  ["Symptoms: Chest Pain, Heavy Bleeding", "bleeding"],
 ])("the questions for %p are about %s", (reason, topic) => {
   expect(questionsFor(reason)[0]!.id).toBe(`${topic}-1`);
 });
@@ -49,6 +50,29 @@ test("the paramedic gets answers to the questions that were asked, and no others
   expect((await person.get(`/api/cases/${caseId}`)).body.patient_profile.triage_answers).toMatchObject(
     answers,
   );
+});
+
+test.each([
+  ["None of these", "MEDIUM"],
+  ["One or more of these", "CRITICAL"],
+])("signs of a stroke, %p: the paramedic's case is %s", async (signs, priority) => {
+  const person = await backend.signIn("9800000024");
+  const { caseId } = (
+    await person.post("/api/customer/emergency/create", {
+      customerId: person.id,
+      type: "on_demand_paramedic",
+      location: { latitude: 28.62, longitude: 77.21 },
+      priority: "MEDIUM",
+      reason: "Symptoms: Severe Headache",
+    })
+  ).body;
+  const answers = [signs, "Like earlier headaches", "None of these", "No", "Before today"];
+  await person.post("/api/emergency-triage/save-answers", {
+    case_id: caseId,
+    answers: answers.map((selected_option, i) => ({ question_id: `headache-${i + 1}`, selected_option })),
+  });
+  const { body } = await person.get(`/api/cases/${caseId}`);
+  expect(body).toMatchObject({ priority, patient_profile: { triage_answers: expect.any(Array) } });
 });
 
 test("at the hospital the patient can share the case and talk with the agent", async () => {

@@ -2,7 +2,7 @@ import { z } from "zod";
 import { isEmergencyType, type TriageAnswer } from "@/domain/emergency";
 import type { StoredCase } from "../caseLife";
 import type { Family } from "../family";
-import { questionsFor } from "../triage";
+import { meanDanger, questionsFor } from "../triage";
 import { id, Refusal } from "../wire";
 
 const chosen = z.object({ question_id: id, selected_option: z.string().max(200) });
@@ -36,7 +36,8 @@ export const triage: Family = (answer, { cases, clock }) => {
           throw new Refusal(400, `Please choose an answer to "${question}"`);
         return { question_id: id, question, selected_option: given.selected_option, answered_at };
       });
-      cases.change(row, { triage });
+      const urgent = cases.life(row).open && meanDanger(row.data.reason, triage);
+      cases.change(row, urgent ? { triage, priority: "CRITICAL" } : { triage });
     },
   );
 };

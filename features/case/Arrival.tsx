@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { isActiveCase, statusLabel, statusTone } from "@/domain/caseStatus";
 import type { EmergencyCase } from "@/domain/emergency";
-import { color, radius, space } from "@/platform/theme";
+import { color, radius } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
@@ -10,16 +10,6 @@ import { Text } from "@/widgets/kit/Text";
 import { responseTimeText } from "./estimate";
 import { Pulse } from "./Pulse";
 import { arrivalOf, sentenceOf } from "./progressWords";
-
-export const CriticalBanner = () => (
-  <View style={styles.critical}>
-    <Pulse>
-      <Text kind="strong" tone="onColor" center>
-        🚨 CRITICAL EMERGENCY
-      </Text>
-    </Pulse>
-  </View>
-);
 
 /** What the dispatcher expected before anybody was on the way. */
 export const FirstEstimate = ({ record }: { record: EmergencyCase }) => {
@@ -70,12 +60,6 @@ export const CurrentStatus = ({ record }: { record: EmergencyCase }) => {
 };
 
 const styles = StyleSheet.create({
-  critical: {
-    overflow: "hidden",
-    padding: space.s,
-    borderRadius: radius.small,
-    backgroundColor: color.emergencyDark,
-  },
   arrival: { flexDirection: "row", flexWrap: "wrap", alignItems: "center" },
   alone: { backgroundColor: color.careTint, borderColor: color.care },
   words: { flex: 1, minWidth: 120 },

@@ -11,7 +11,7 @@ import { useUserId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { Screen } from "@/widgets/kit/Screen";
 import { Empty, Loading } from "@/widgets/kit/States";
-import { ArrivalCard, CriticalBanner, CurrentStatus, FirstEstimate } from "./Arrival";
+import { ArrivalCard, CurrentStatus, FirstEstimate } from "./Arrival";
 import { AssignedParamedic, CaseFacts, EmergencyNumbers } from "./CaseFacts";
 import { CaseHeader } from "./CaseHeader";
 import { ChatSheet } from "./ChatSheet";
@@ -28,6 +28,7 @@ import { Timeline } from "./Timeline";
 import { Tracking } from "./Tracking";
 import { TriageAnswers } from "./TriageAnswers";
 import { TriageQuestions } from "./TriageQuestions";
+import { Urgent } from "./Urgent";
 import { useCancel } from "./useCancel";
 import { useLiveCase } from "./useLiveCase";
 import { usePoints } from "./usePoints";
@@ -120,7 +121,7 @@ function Case({ id, record, live }: Props) {
       }
       refresh={live}
     >
-      {active && record.priority === "CRITICAL" ? <CriticalBanner /> : null}
+      {active ? <Urgent record={record} /> : null}
       <FirstEstimate record={record} />
       {isBookedTransport(record) ? null : <StatusProgress status={status} />}
       {triage.open ? <TriageQuestions questions={triage.questions} onSend={triage.send} /> : null}

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { TriageAnswer, TriageQuestion } from "@/domain/emergency";
 import { showAlert } from "@/platform/alert";
@@ -6,8 +6,10 @@ import { color, radius, space } from "@/platform/theme";
 import { useWork } from "@/services/work";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
+import { Notice } from "@/widgets/kit/Notice";
 import { Radios } from "@/widgets/kit/Radios";
 import { Row } from "@/widgets/kit/Row";
+import { useReveal } from "@/widgets/kit/Scroller";
 import { Text } from "@/widgets/kit/Text";
 
 interface Props {
@@ -21,6 +23,14 @@ export function TriageQuestions({ questions, onSend }: Props) {
   const [chosen, setChosen] = useState<Record<string, string>>({});
   const [shown, setShown] = useState(0);
   const { busy: sending, send } = useWork();
+  const reveal = useReveal();
+  const top = useRef<View>(null);
+
+  const turnTo = (index: number) => {
+    setShown(index);
+    // What to do at once stands above the options, and must not stay out of sight.
+    reveal(top.current);
+  };
 
   if (!questions)
     return (
@@ -58,7 +68,7 @@ export function TriageQuestions({ questions, onSend }: Props) {
 
   return (
     <Card>
-      <View style={styles.row}>
+      <View ref={top} style={styles.row}>
         {questions.map(({ id }, i) => (
           <View key={id} style={[styles.dot, i < shown && styles.done, i === shown && styles.now]} />
         ))}
@@ -74,6 +84,7 @@ export function TriageQuestions({ questions, onSend }: Props) {
       <Text kind="strong">
         Q{shown + 1} {question.question}
       </Text>
+      {question.help ? <Notice tone="emergency" icon="❗" lines={question.help} /> : null}
       <Radios
         hideLabel
         label={question.question}
@@ -84,13 +95,13 @@ export function TriageQuestions({ questions, onSend }: Props) {
       />
       <View style={styles.row}>
         {shown > 0 ? (
-          <Button kind="plain" title="← Previous" disabled={sending} onPress={() => setShown(shown - 1)} />
+          <Button kind="plain" title="← Previous" disabled={sending} onPress={() => turnTo(shown - 1)} />
         ) : null}
         <Button
           title={last ? "📤 Send to Paramedic" : "Next →"}
           disabled={last ? !complete : !chosen[question.id]}
           busy={sending}
-          onPress={last ? submit : () => setShown(shown + 1)}
+          onPress={last ? submit : () => turnTo(shown + 1)}
           style={styles.forward}
         />
       </View>

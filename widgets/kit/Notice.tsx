@@ -7,19 +7,31 @@ interface Props {
   icon?: string;
   title?: string;
   /** May hold texts of another kind inside. */
-  text: ReactNode;
+  text?: ReactNode;
+  /** Several things to know, one below the other. */
+  lines?: readonly string[];
   tone?: Tone;
   /** At the right end. */
   right?: ReactNode;
 }
 
 /** Something to know, standing on the page itself. */
-export const Notice = ({ icon, title, text, tone = "action", right }: Props) => (
+export const Notice = ({ icon, title, text, lines = [], tone = "action", right }: Props) => (
   <View role="note" style={[styles.notice, { backgroundColor: tintOf(tone) }]}>
     {icon ? <Text aria-hidden>{icon}</Text> : null}
     <View style={styles.words}>
       {title ? <Text kind="strong">{title}</Text> : null}
-      <Text kind="small">{text}</Text>
+      {text ? <Text kind="small">{text}</Text> : null}
+      {lines.map((line) => (
+        <View key={line} style={styles.line}>
+          <Text kind="small" aria-hidden>
+            •
+          </Text>
+          <Text kind="small" style={styles.words}>
+            {line}
+          </Text>
+        </View>
+      ))}
     </View>
     {right}
   </View>
@@ -28,4 +40,5 @@ export const Notice = ({ icon, title, text, tone = "action", right }: Props) => 
 const styles = StyleSheet.create({
   notice: { flexDirection: "row", gap: space.m, padding: space.m, borderRadius: radius.small },
   words: { flex: 1, gap: 2 },
+  line: { flexDirection: "row", gap: space.s },
 });
