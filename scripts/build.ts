@@ -62,9 +62,12 @@ export async function buildWebApp() {
   const next = `${webDir}-${process.pid}`;
   try {
     await exportApp(next);
-    await addWorker(next, arrangeFirstView(next));
+    const { login, home } = arrangeFirstView(next);
+    await addWorker(next, home);
     if (existsSync(webDir)) keepEarlierScreens(next);
     await compressFiles(next);
+    checkSize(next, "The login", ["index.html", ...login], 300);
+    checkSize(next, "Home, with an open case,", home, 150);
     writeFileSync(join(next, ".built-from"), wanted);
     rmSync(webDir, { recursive: true, force: true });
     renameSync(next, webDir);
@@ -129,4 +132,15 @@ const compressFiles = async (dir: string) => {
       await writeFile(`${file}.gz`, await promisify(gzip)(content));
     }),
   );
+};
+
+/** Whoever opens the app for the first time, on a slow line, waits for all of these files. */
+const checkSize = (dir: string, view: string, files: string[], most: number) => {
+  const sizeOf = (file: string) => statSync(existsSync(`${file}.br`) ? `${file}.br` : file).size;
+  const size = files.reduce((sum, file) => sum + sizeOf(join(dir, file)), 0) / 1000;
+  if (size > most)
+    throw new Error(
+      `${view} would need ${Math.round(size)} KB before it can be used, and ${most} KB are the most.\n` +
+        "Find what it has begun to import, and load that when it is wanted: await import(...).",
+    );
 };
