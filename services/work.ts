@@ -17,7 +17,7 @@ export function useWork() {
   const [busy, setBusy] = useState(false);
   const running = useRef(false);
   const shown = useRef(true);
-  const sent = useRef({ content: "", key: "" });
+  const keyed = useRef({ content: "", key: "" });
 
   useEffect(() => {
     shown.current = true;
@@ -53,6 +53,7 @@ export function useWork() {
       try {
         await work();
         sent = true;
+        keyed.current = { content: "", key: "" };
       } catch (error) {
         console.error(line, error);
         showAlert(title, typeof trouble === "string" ? detailOf(error, trouble) : trouble(error));
@@ -61,11 +62,11 @@ export function useWork() {
     return sent;
   };
 
-  /** The same for the same content: a request sent again after its answer was lost books nothing twice. */
+  /** The same for the same content until it is sent: after a lost answer, nothing is booked twice. */
   const keyFor = (content: object) => {
     const text = JSON.stringify(content);
-    if (sent.current.content !== text) sent.current = { content: text, key: newId() };
-    return sent.current.key;
+    if (keyed.current.content !== text) keyed.current = { content: text, key: newId() };
+    return keyed.current.key;
   };
 
   return {
