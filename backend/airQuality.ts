@@ -48,5 +48,6 @@ export function airQualityAt(point: GeoPoint, moment: number): AirQuality {
     dominantPollutant: POLLUTANTS[highest],
     pollutants,
     lastUpdated: new Date(hourBegan).toISOString(),
+    estimated: true,
   };
 }

@@ -84,6 +84,11 @@ test("a new patient opens everything by using the app, and suggestions always ad
     );
     expect(total + nudges.reduce((sum, { points }) => sum + points, 0)).toBe(100);
   }
+
+  const helpersKnow = "Whoever helps you knows all that matters.";
+  expect(score.of(user).tier.message).not.toBe(helpersKnow);
+  save({ medicalInfo: { bloodGroup: "B+", allergies: [], conditions: [], medications: [] } });
+  expect(score.of(user).tier.message).toBe(helpersKnow);
 });
 
 test("a missed day ends the streak, but takes no points and no badge", () => {

@@ -5,11 +5,11 @@ import {
   type Nudge,
   type ScoreKey,
 } from "@/domain/healthScore";
-import { ageOf, type CustomerProfile, contactsOf, nameOf } from "@/domain/profile";
+import { ageOf, type CustomerProfile, contactsOf, medicalOf, nameOf } from "@/domain/profile";
 import type { Clock } from "./clock";
 import type { DailyLogs } from "./dailyLogs";
 import type { People } from "./people";
-import { badges, type Deeds, parts, tiers } from "./scoreParts";
+import { badges, type Deeds, HELPERS_KNOW, parts, tiers } from "./scoreParts";
 
 /** How much of a part a person has done: all of it, nothing, or a share between 0 and 1. */
 type Fact = (userId: string, profile: CustomerProfile) => boolean | number;
@@ -17,6 +17,13 @@ type Fact = (userId: string, profile: CustomerProfile) => boolean | number;
 const max = 100 / parts.length;
 const fullCheckIns = 5;
 const urgency: Nudge["priority"][] = ["critical", "high", "medium", "low"];
+
+/** What a paramedic asks for first. An empty list is an answer too. */
+const tellsHelpers = (profile: CustomerProfile) => {
+  const { conditions, allergies, medications } = profile.medicalInfo ?? {};
+  const { bloodGroup } = medicalOf(profile);
+  return !!(bloodGroup && conditions && allergies && medications && contactsOf(profile).length);
+};
 
 const shareOf = (...answers: unknown[]) => answers.filter(Boolean).length / answers.length;
 
@@ -41,6 +48,7 @@ export function createScore(people: People, dailyLogs: DailyLogs, clock: Clock) 
       });
       const total = breakdown.reduce((sum, part) => sum + part.score, 0);
       const { from: _, ...tier } = tiers.find(({ from }) => total >= from)!;
+      if (tier.name === tiers[0]!.name && tellsHelpers(profile)) tier.message = HELPERS_KNOW;
       return {
         score: total,
         tier,

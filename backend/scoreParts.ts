@@ -135,6 +135,9 @@ export const parts: Part[] = [
   },
 ];
 
+/** Said in place of the highest tier's own message, to a person whose profile tells helpers all they need. */
+export const HELPERS_KNOW = "Whoever helps you knows all that matters.";
+
 /** From which score on each name holds, highest first. */
 export const tiers: (HealthTier & { from: number })[] = [
   {
@@ -142,7 +145,7 @@ export const tiers: (HealthTier & { from: number })[] = [
     name: "Fully Prepared",
     emoji: "🏆",
     color: "#1B5E20",
-    message: "Whoever helps you knows all that matters.",
+    message: "We know you very well. Little is missing.",
   },
   {
     from: 60,

@@ -8,6 +8,8 @@ export interface AirQuality {
   /** Each on the scale of the index. */
   pollutants?: { pm25?: number; pm10?: number; o3?: number; no2?: number };
   lastUpdated?: string;
+  /** Nobody measured it: it is what the place, the month and the hour usually have. */
+  estimated?: boolean;
 }
 
 /** As people read them. */

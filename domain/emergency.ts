@@ -83,6 +83,9 @@ export const isBookedTransport = ({ type }: Pick<EmergencyCase, "type">) => !!ty
 export const lacksPlace = ({ location }: Pick<EmergencyCase, "location">) =>
   !!location && !knownPoint(location) && !location.address;
 
+/** Stands wherever several numbers do: nobody should have to choose. */
+export const CALL_112_FIRST = "112 works everywhere in India. Call it first.";
+
 export const DEFAULT_EMERGENCY_CONTACTS: readonly EmergencyContact[] = [
   { name: "National Emergency", phone: "112", type: "official" },
   { name: "Ambulance", phone: "102", type: "official" },
@@ -116,6 +119,7 @@ export interface CasePatientDetails {
   phone?: string;
   allergies?: string[];
   chronicConditions?: string[];
+  medications?: string[];
   /** `relationship` here, where the profile says `relation`. */
   emergencyContacts?: { name: string; relationship?: string; phone: string }[];
 }

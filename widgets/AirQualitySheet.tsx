@@ -18,7 +18,7 @@ interface Props {
 
 /** What the index means, what is in the air, and what to do. */
 export function AirQualitySheet({ visible, onClose, air, onRefresh, refreshing }: Props) {
-  const { aqi, city, dominantPollutant, pollutants, lastUpdated } = air;
+  const { aqi, city, dominantPollutant, pollutants, lastUpdated, estimated } = air;
   const narrow = useNarrow();
   const band = getAQICategory(aqi);
   const time = new Date(lastUpdated!).toLocaleTimeString([], { hour: "numeric", minute: "2-digit" });
@@ -43,6 +43,12 @@ export function AirQualitySheet({ visible, onClose, air, onRefresh, refreshing }
         </View>
       </View>
 
+      {estimated ? (
+        <Notice
+          icon="≈"
+          text="This is an estimate for the place, the month and the hour. Nobody measured it."
+        />
+      ) : null}
       <Notice title="🏥 Zidezu Advisory" text={band.advice} />
 
       <Card title="📊 Pollutant Levels">

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { View } from "react-native";
+import { CALL_112_FIRST } from "@/domain/emergency";
 import type { ServiceInterestRequest } from "@/domain/services";
 import { ask } from "@/platform/request";
 import { goBack } from "@/services/navigation";
@@ -74,6 +75,7 @@ export function ComingSoonPage({
         title="☎️ Need Help Now?"
         subtitle="For immediate assistance, please contact these government emergency numbers:"
       >
+        <Text kind="strong">{CALL_112_FIRST}</Text>
         {NUMBERS.map((helpline) => (
           <EmergencyNumberCard key={helpline.number} {...helpline} />
         ))}

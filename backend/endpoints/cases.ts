@@ -26,7 +26,12 @@ const enrichment = z.object({
       .catch(undefined),
     address: z.string().max(500).optional().catch(undefined),
     medicalProfile: z
-      .object({ bloodGroup: z.string().max(10).nullish(), allergies: list, medicalConditions: list })
+      .object({
+        bloodGroup: z.string().max(10).nullish(),
+        allergies: list,
+        medicalConditions: list,
+        currentMedications: list,
+      })
       .optional()
       .catch(undefined),
   }),
@@ -77,6 +82,7 @@ export const cases: Family = (answer, { cases, clock, points }) => {
         chronicConditions: patient.chronicConditions?.length
           ? patient.chronicConditions
           : medicalProfile.medicalConditions,
+        medications: patient.medications?.length ? patient.medications : medicalProfile.currentMedications,
       };
     const reached = since("PARAMEDIC_ON_SCENE") >= 0 || since("LOCATION_REACHED") >= 0;
     const first = knownPoint(location);

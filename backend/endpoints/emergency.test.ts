@@ -155,7 +155,7 @@ describe("a case", () => {
   test("for someone else keeps the typed place and takes nothing from the caller's record", async () => {
     await person.put(`/api/customer/profile/${person.id}`, {
       fullName: "Asha Rao",
-      medicalInfo: { bloodGroup: "B+", allergies: ["Penicillin"] },
+      medicalInfo: { bloodGroup: "B+", allergies: ["Penicillin"], medications: ["Warfarin"] },
     });
     const enrich = (caseId: string) =>
       backend.call(person.cookie, "PATCH", `/api/cases/${caseId}/enrich`, {
@@ -179,7 +179,11 @@ describe("a case", () => {
     const lost = await read(own);
     expect(lost).toMatchObject({ status: "ADMIN_ESCALATED", dispatch: { no_nearby_hospitals: false } });
     expect(lost.location).toEqual(unknown);
-    expect(lost.patientDetails).toMatchObject({ name: "Asha Rao", allergies: ["Penicillin"] });
+    expect(lost.patientDetails).toMatchObject({
+      name: "Asha Rao",
+      allergies: ["Penicillin"],
+      medications: ["Warfarin"],
+    });
     await enrich(own);
     backend.pass(5 * second);
     const found = await read(own);

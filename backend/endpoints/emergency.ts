@@ -47,7 +47,7 @@ const patientOf = (
   if (recipientInfo)
     return { name: recipientInfo.name || "Unknown", phone: recipientInfo.phone || undefined };
   const profile = people.profile(user._id);
-  const { bloodGroup, allergies, conditions } = medicalOf(profile);
+  const { bloodGroup, allergies, conditions, medications } = medicalOf(profile);
   return {
     name: nameOf(profile) || undefined,
     age: ageOf(profile?.basicInfo),
@@ -56,6 +56,7 @@ const patientOf = (
     phone: user.phone,
     allergies,
     chronicConditions: conditions,
+    medications,
     emergencyContacts: contactsOf(profile).map(({ name, relation, phone }) => ({
       name,
       relationship: relation,

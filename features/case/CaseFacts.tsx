@@ -1,4 +1,4 @@
-import type { EmergencyCase } from "@/domain/emergency";
+import { CALL_112_FIRST, type EmergencyCase } from "@/domain/emergency";
 import { transportOf } from "@/domain/transport";
 import { dial } from "@/platform/links";
 import type { Tone } from "@/platform/theme";
@@ -44,7 +44,7 @@ export const AssignedParamedic = ({ record: { paramedicId, status } }: { record:
   ) : null;
 
 export const EmergencyNumbers = () => (
-  <Card title="🆘 Emergency Contacts" subtitle="112 works everywhere in India. Call it first.">
+  <Card title="🆘 Emergency Contacts" subtitle={CALL_112_FIRST}>
     <Button kind="emergency" title="📞 Call 112" onPress={() => dial("112")} />
     <Button kind="outline" title="📞 Call Emergency (108)" onPress={() => dial("108")} />
     <Button kind="outline" title="🚑 Call Ambulance (102)" onPress={() => dial("102")} />

@@ -13,13 +13,21 @@ import { PhoneFact } from "./PhoneFact";
 /** What the people who come must know of the patient. */
 export function Patient({ details }: { details?: CasePatientDetails }) {
   if (!details) return null;
-  const { name, phone, allergies = [], chronicConditions = [], emergencyContacts = [] } = details;
+  const {
+    name,
+    phone,
+    allergies = [],
+    chronicConditions = [],
+    medications = [],
+    emergencyContacts = [],
+  } = details;
   return (
     <Card title="👤 Patient Details">
       <Row icon={<Avatar name={name} />} title={name || "Unknown"} subtitle={aboutPatient(details)} />
       {phone ? <PhoneFact name="📞 Phone" phone={phone} /> : <Fact label="📞 Phone" value="N/A" />}
       <Known title="⚠️ Allergies" words={allergies} tone="emergency" />
       <Known title="🏥 Medical Conditions" words={chronicConditions} tone="action" />
+      <Known title="💊 Medicines" words={medications} tone="care" />
       {emergencyContacts.length ? (
         <View>
           <Text kind="label">📱 Emergency Contacts</Text>

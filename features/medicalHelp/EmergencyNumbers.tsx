@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { CALL_112_FIRST } from "@/domain/emergency";
 import { color, radius, space } from "@/platform/theme";
 import { Grid } from "@/widgets/kit/Grid";
 import { Section } from "@/widgets/kit/Section";
@@ -13,7 +14,7 @@ const NUMBERS = [
 
 /** To be read; nothing here is tapped. */
 export const EmergencyNumbers = () => (
-  <Section title="Emergency Numbers" subtitle="112 works everywhere in India. Call it first.">
+  <Section title="Emergency Numbers" subtitle={CALL_112_FIRST}>
     <Grid columns={2}>
       {NUMBERS.map(({ icon, label, number }) => (
         <View key={number} style={styles.tile}>
