@@ -28,10 +28,10 @@ test("photos, scanned pages and a PDF of our own are read line by line", async (
 
   const rows = [
     ["Test", "Price"],
-    ["Haemoglobin", "₹1,250"],
+    ["Platelets ≥ 2 /µL", "₹1,250"],
   ];
   const made = await makePdf({ title: "Bill 🧾", parts: [{ heading: "नमस्ते", lines: ["Paid"], rows }] });
-  expect(await readPaper(made)).toEqual(["Bill\nनमस्ते\nPaid\nTest Price\nHaemoglobin ₹1,250"]);
+  expect(await readPaper(made)).toEqual(["Bill\nनमस्ते\nPaid\nTest Price\nPlatelets >= 2 /µL ₹1,250"]);
 });
 
 test.each([

@@ -1,6 +1,6 @@
 import PDFDocument from "pdfkit";
 
-/** A paper to be made. Letters are English, Hindi and ₹; there are no emoji in its typeface. */
+/** A paper to be made. Its typeface has English, Hindi, ₹ and the signs of units, but no emoji. */
 export interface Paper {
   title: string;
   parts: {
@@ -12,9 +12,14 @@ export interface Paper {
 }
 
 const font = (weight: "400Regular" | "700Bold") =>
-  require.resolve(`@expo-google-fonts/noto-sans-devanagari/${weight}/NotoSansDevanagari_${weight}.ttf`);
+  require.resolve(`@expo-google-fonts/noto-sans/${weight}/NotoSans_${weight}.ttf`);
 
-const withoutEmoji = (text: string) => text.replace(/\p{Extended_Pictographic}\uFE0F?/gu, "").trim();
+const printable = (text: string) =>
+  text
+    .replace(/\p{Extended_Pictographic}\uFE0F?/gu, "")
+    .replaceAll("≤", "<=")
+    .replaceAll("≥", ">=")
+    .trim();
 
 export function write({ title, parts }: Paper): Promise<Buffer> {
   const pdf = new PDFDocument({ size: "A4", margin: 48, info: { Title: title } });
@@ -25,13 +30,13 @@ export function write({ title, parts }: Paper): Promise<Buffer> {
     pdf.on("error", reject);
   });
   pdf.registerFont("plain", font("400Regular")).registerFont("bold", font("700Bold"));
-  pdf.font("bold").fontSize(20).text(withoutEmoji(title));
+  pdf.font("bold").fontSize(20).text(printable(title));
   for (const { heading, lines = [], rows } of parts) {
     pdf.moveDown(0.8);
-    if (heading) pdf.font("bold").fontSize(14).text(withoutEmoji(heading)).moveDown(0.2);
+    if (heading) pdf.font("bold").fontSize(14).text(printable(heading)).moveDown(0.2);
     pdf.font("plain").fontSize(11);
-    for (const line of lines) pdf.text(withoutEmoji(line));
-    if (rows?.length) pdf.table({ data: rows.map((row) => row.map(withoutEmoji)) });
+    for (const line of lines) pdf.text(printable(line));
+    if (rows?.length) pdf.table({ data: rows.map((row) => row.map(printable)) });
   }
   pdf.end();
   return done;
