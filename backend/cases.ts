@@ -8,7 +8,7 @@ import type { Inbox } from "./inbox";
 import { hospitalsNear, placeAt } from "./places";
 import type { Records, Row } from "./records";
 import type { Sockets } from "./sockets";
-import { missing } from "./wire";
+import { missing, ownKey } from "./wire";
 
 type CaseRow = Row<StoredCase>;
 
@@ -135,7 +135,8 @@ export function createCases(records: Records, clock: Clock, sockets: Sockets, in
         })),
     }),
 
-    own: (user: string, id: string) => own(user, table.get(id)),
+    /** By its id, or by the key it was sent with: a phone that lost the answer knows no other. */
+    own: (user: string, id: string) => own(user, table.get(id) ?? table.byKey(ownKey(user, id))),
     /** The case that a hospital's support case belongs to. */
     ofSupport: (user: string, supportId: string) => own(user, table.find("supportId", supportId)[0]),
     life: (row: CaseRow) => lifeOf(row, clock),

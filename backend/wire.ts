@@ -40,8 +40,11 @@ export const ownPhone = async ({ user, body }: FastifyRequest) => {
 
 export const missing = (what: string) => new Refusal(404, `${what} was not found.`);
 
-/** What tells a request that comes a second time, after its answer was lost; unique among all people's. */
+/** Keys are made on phones: only with their owner is one unique among all people's. */
+export const ownKey = (userId: string, key: string) => `${userId} ${key.slice(0, 200)}`;
+
+/** What tells a request that comes a second time, after its answer was lost. */
 export const sendingKey = ({ headers, user }: FastifyRequest) => {
   const key = headers[IDEMPOTENCY_HEADER.toLowerCase()];
-  return typeof key === "string" && key ? `${user?._id ?? "guest"} ${key.slice(0, 200)}` : undefined;
+  return typeof key === "string" && key ? ownKey(user?._id ?? "guest", key) : undefined;
 };

@@ -108,6 +108,27 @@ test("offline, it is saved, survives a closed app, and is sent once when the net
   expect(cases.map(({ reason }) => reason)).toEqual(["[DELAYED] Accident"]);
 });
 
+test("an SOS that waits stands on home, and taken back there it brings nobody", async ({ page, patient }) => {
+  test.setTimeout(120_000);
+  // It arrives each time, and no answer comes back.
+  await page.route(CREATE, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await raise(page);
+  await page
+    .getByRole("alertdialog", { name: "Connection Error" })
+    .getByText("OK")
+    .click({ timeout: 30_000 });
+  await expect(page.getByText("Your emergency request is waiting")).toBeVisible();
+  await button(page, "Take It Back").click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Take It Back" }).click();
+  await expect(page.getByText("Your emergency request is waiting")).toBeHidden();
+  await expect
+    .poll(async () => (await page.request.get(`/api/customer/active-case/${patient.userId}`)).text())
+    .toBe("");
+});
+
 test("the backend dies between request and answer: one case, and it opens", async ({
   page,
   backend,

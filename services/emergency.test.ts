@@ -6,7 +6,7 @@ import { type AlertButton, showAlert } from "@/platform/alert";
 import type { Reachability } from "@/platform/reachability";
 import { storage } from "@/platform/storage";
 import { useAuthStore } from "@/stores/auth";
-import { processPendingSOS, sendEmergencySOS } from "./emergency";
+import { processPendingSOS, sendEmergencySOS, takeBackSos } from "./emergency";
 import { openCase } from "./navigation";
 import { initNetworkMonitoring } from "./networkMonitoring";
 import type { PendingSOS } from "./pendingSos";
@@ -26,7 +26,9 @@ const network = (isConnected: boolean, isInternetReachable = isConnected) =>
 let line: "good" | "dead" | "silent" | "answer lost" | "a hotel's" | "refused" | number;
 let cases: Map<string, { id: string; body: EmergencyRequest }>;
 let requests: number;
-jest.spyOn(globalThis, "fetch").mockImplementation(async (_url, init) => {
+/** What was asked to be cancelled. */
+const cancelled: string[] = [];
+jest.spyOn(globalThis, "fetch").mockImplementation(async (url, init) => {
   requests++;
   if (line === "dead") throw new TypeError("Network request failed");
   if (line === "silent")
@@ -36,6 +38,8 @@ jest.spyOn(globalThis, "fetch").mockImplementation(async (_url, init) => {
   if (line === "a hotel's") return { ok: true, status: 200, text: async () => "" } as Response;
   if (line === "refused") return new Response('{"detail":"This service is not offered."}', { status: 400 });
   if (typeof line === "number") return new Response("<html>Please accept our terms</html>", { status: line });
+  const [, taken] = String(url).match(/cancel-case\/(.+)/) ?? [];
+  if (taken) return new Response(void cancelled.push(taken));
   const key = new Headers(init?.headers).get(IDEMPOTENCY_HEADER) ?? "none";
   const known = cases.get(key) ?? { id: `case-${cases.size + 1}`, body: JSON.parse(String(init?.body)) };
   cases.set(key, known);
@@ -55,7 +59,10 @@ const sos = (customerId = "anna"): EmergencyRequest => ({
   patientInfo: null,
 });
 const PENDING = "@yorva_pending_sos";
-const waiting = async (): Promise<PendingSOS[]> => JSON.parse((await storage.get(PENDING)) ?? "[]");
+const waiting = async (): Promise<PendingSOS[]> => {
+  const keys = (await storage.keys()).filter((key) => key.startsWith(PENDING));
+  return Promise.all(keys.map(async (key) => JSON.parse((await storage.get(key))!)));
+};
 const told = () => jest.mocked(showAlert).mock.calls.map(([title]) => title);
 const settle = () => jest.advanceTimersByTimeAsync(0);
 
@@ -236,10 +243,14 @@ test("sent while somebody else signs in, it is told to whoever raised it, and op
 
 const kept = (minutes: number, retryCount = 0) =>
   storage.set(
-    PENDING,
-    JSON.stringify([
-      { ...sos(), id: "sos_1", userId: "anna", timestamp: Date.now() - minutes * 60_000, retryCount },
-    ]),
+    `${PENDING}/sos_1`,
+    JSON.stringify({
+      ...sos(),
+      id: "sos_1",
+      userId: "anna",
+      timestamp: Date.now() - minutes * 60_000,
+      retryCount,
+    }),
   );
 
 test.each([
@@ -252,6 +263,43 @@ test.each([
   expect(await processPendingSOS()).toBe(sent);
   expect(told()).toEqual([title]);
   expect(await waiting()).toEqual([]);
+});
+
+test.each([-2, 2])(
+  "a clock that is put right by %i hours while it waits keeps nobody from help",
+  async (hours) => {
+    network(false);
+    await sendEmergencySOS(sos());
+    jest.setSystemTime(Date.now() + hours * 3_600_000);
+    const raised = Date.now();
+    await jest.advanceTimersByTimeAsync(60_000);
+    network(true);
+    await settle();
+    expect(told()).toEqual(["Emergency Request Sent"]);
+    expect([...cases.values()][0]!.body.originalTimestamp).toBe(new Date(raised).toISOString());
+  },
+);
+
+test("what is taken back brings nobody, also when it had arrived and only the answer was lost", async () => {
+  network(false);
+  await sendEmergencySOS(sos());
+  await takeBackSos((await waiting())[0]!);
+  network(true);
+  await settle();
+  expect(cases.size).toBe(0);
+
+  line = "answer lost";
+  const sending = sendEmergencySOS(sos());
+  await jest.advanceTimersByTimeAsync(10_000);
+  await sending;
+  const [arrived] = await waiting();
+  expect(cases.size).toBe(1);
+  await takeBackSos(arrived!);
+  line = "good";
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(cancelled.at(-1)).toBe(arrived!.id);
+  expect(await waiting()).toEqual([]);
+  expect(told()).toEqual([]);
 });
 
 test("what the backend refuses three times is given up, and the person is told to call", async () => {
@@ -279,10 +327,12 @@ test.each([401, 403, 404, 511])("what a network in between answers with %i is no
 
 test("an SOS that the device cannot keep is not called saved, but goes out while the app is open", async () => {
   network(false);
-  jest.spyOn(storage, "set").mockRejectedValue(new Error("full"));
+  // As in a browser that is told to keep nothing.
+  for (const way of ["get", "set", "keys", "remove"] as const)
+    jest.spyOn(storage, way).mockRejectedValue(new Error("refused"));
   expect(await sendEmergencySOS(sos())).toMatchObject({ success: false, offlineMode: false });
   network(true);
   await settle();
   expect(told()).toEqual(["Emergency Request Sent"]);
-  jest.mocked(storage.set).mockRestore();
+  for (const way of ["get", "set", "keys", "remove"] as const) jest.mocked(storage[way]).mockRestore();
 });

@@ -14,7 +14,8 @@ import { tellNotSent, tellSent } from "./emergencyAlerts";
 import { saveLastKnownLocation } from "./emergencyContacts";
 import { holdAnswer } from "./load";
 import { getNetworkState, isOnline } from "./networkState";
-import { forgetSos, keepSos, type PendingSOS, pendingSos, placeSos } from "./pendingSos";
+import { dropFromQueue } from "./offlineQueue";
+import { ageOf, keepSos, type PendingSOS, pendingSos, showWaitingSos, underWay } from "./pendingSos";
 import { resilientCall } from "./resilientRequest";
 import { followUpSos } from "./sosFollowUp";
 import { LATER, MAX_TRIES, NEVER } from "./storedList";
@@ -58,9 +59,6 @@ const tellOthers = (caseId: string, request: EmergencyRequest, delayed = false) 
   if (user?._id === customerId) followUpSos({ caseId, user, patientInfo, point, delayed });
 };
 
-/** On their way by `sendEmergencySOS` right now; `processPendingSOS` leaves them alone. */
-const underWay = new Set<string>();
-
 /**
  * Sends an SOS while the person waits, and never fails: the answer says what became of it. What has no case by then
  * stays on the device, and `processPendingSOS` takes over. The request waits for a better `position` where one is
@@ -73,17 +71,18 @@ export async function sendEmergencySOS(
   const id = newKey();
   underWay.add(id);
   // Kept from the press on, as the app may be closed before an answer comes. Storing it holds nothing up.
-  const kept = keepSos({
+  const sos: PendingSOS = {
     ...request,
     id,
     userId: request.customerId,
     timestamp: Date.now(),
     status: "pending",
     retryCount: 0,
-  });
+  };
+  let kept = keepSos(sos);
   const found = await position;
   const location = found ? sentPoint(found) : request.location;
-  if (position) placeSos(id, location);
+  if (found) kept = keepSos({ ...sos, location });
   const point = knownPoint(location);
   if (point) saveLastKnownLocation(point);
   else console.log("Using default location for SOS");
@@ -91,7 +90,7 @@ export async function sendEmergencySOS(
   const result = isOnline() ? await sendNow({ ...request, location }, id) : await leaveForLater(kept);
   const { caseId } = result;
   if (caseId) {
-    forgetSos(id).then(() => underWay.delete(id));
+    forgetSos(id);
     pause(LET_CASE_OPEN).then(() => tellOthers(caseId, { ...request, location }));
   } else
     kept.then(() => {
@@ -100,6 +99,15 @@ export async function sendEmergencySOS(
     });
   return result;
 }
+
+/** It has come or ended: neither of the two that could send it keeps it. */
+const forgetSos = async (id: string) => {
+  await pendingSos
+    .remove(id)
+    .catch((error) => console.error("[Emergency] An SOS could not be forgotten:", error));
+  await dropFromQueue(id);
+  underWay.delete(id);
+};
 
 const unreachable: SOSSendResult = {
   success: false,
@@ -155,10 +163,13 @@ const tryAgainSoon = () => {
 export async function processPendingSOS(): Promise<number> {
   try {
     const { length } = await pendingSos.own();
+    await showWaitingSos();
     if (!length) return 0;
     tryAgainSoon();
     console.log(`[Emergency] Processing ${length} pending SOS requests`);
-    return (await pendingSos.flush(sendLate)).success;
+    const { success } = await pendingSos.flush(sendLate);
+    await showWaitingSos();
+    return success;
   } catch (error) {
     console.error("[Emergency] Error processing pending SOS:", error);
     tryAgainSoon();
@@ -166,48 +177,51 @@ export async function processPendingSOS(): Promise<number> {
   }
 }
 
-/** A phone whose battery was empty can begin in 1970, until the network that it lacked tells it the time. */
-const CLOCK_WAS_SET = Date.UTC(2026, 0);
-
-/** After an hour the need is over or was met another way. */
-const isTooOld = ({ timestamp }: PendingSOS) => timestamp > CLOCK_WAS_SET && Date.now() - timestamp > HOUR;
-
 /** Decides what becomes of an SOS for which nobody waits at the sheet any more. */
 async function sendLate(sos: PendingSOS) {
-  const { id, timestamp, customerId, customerPhone, type, location, priority, patientInfo } = sos;
+  const { id, customerId, customerPhone, type, location, priority, patientInfo } = sos;
   if (underWay.has(id)) return LATER;
-  if (isTooOld(sos)) {
+  const age = ageOf(sos);
+  const raisedAt = Date.now() - age;
+  // After an hour the need is over or was met another way.
+  if (age > HOUR) {
     console.log("[Emergency] Skipping old SOS:", id);
-    tellNotSent(timestamp);
+    await dropFromQueue(id);
+    if (!sos.takenBack) tellNotSent(raisedAt);
     return NEVER;
   }
   if (!getNetworkState().isConnected) return LATER;
+  if (sos.takenBack) return cancel(id);
 
-  const reason = `[DELAYED] ${sos.reason}`;
-  const originalTimestamp = new Date(timestamp).toISOString();
   const request = {
     customerId,
     customerPhone,
     type,
     location,
     priority,
-    reason,
+    reason: `[DELAYED] ${sos.reason}`,
     patientInfo,
-    originalTimestamp,
+    originalTimestamp: new Date(raisedAt).toISOString(),
   };
   try {
     const reply = await createCase(request, id, 15_000);
     const caseId = caseIdOf(reply);
     // Who raised it has left the app meanwhile: they are told, and their relatives, when they are back.
     if (!caseId || signedInId() !== customerId) return LATER;
+    if (takenBack.has(id)) return cancel(caseId);
     console.log("[Emergency] Synced pending SOS:", id);
+    await dropFromQueue(id);
     if (!isActiveCase(reply?.case?.status ?? "")) return;
     tellSent(caseId);
     tellOthers(caseId, request, true);
   } catch (error) {
     // A poor connection must not use up the tries: only what the backend refuses counts.
     if (!isRefusal(error)) return LATER;
-    if (sos.retryCount + 1 >= MAX_TRIES) tellNotSent(timestamp);
+    if (takenBack.has(id)) return NEVER;
+    if (sos.retryCount + 1 >= MAX_TRIES) {
+      await dropFromQueue(id);
+      tellNotSent(raisedAt);
+    }
     throw error;
   }
 }
@@ -216,8 +230,24 @@ async function sendLate(sos: PendingSOS) {
 const isRefusal = (error: unknown) =>
   error instanceof RequestError && error.isFinal && error.kind !== "signedOut";
 
-export const getPendingSOSCount = () =>
-  pendingSos.own().then(
-    (list) => list.length,
-    () => 0,
-  );
+/** Also while they are on their way: what is stored of them may be written anew then. */
+const takenBack = new Set<string>();
+
+/** The person needs no help after all. Where an answer was lost, somebody may be on the way already. */
+export async function takeBackSos(sos: PendingSOS) {
+  takenBack.add(sos.id);
+  await pendingSos.put({ ...sos, takenBack: true }).catch(() => {});
+  await dropFromQueue(sos.id);
+  await showWaitingSos();
+  processPendingSOS();
+}
+
+/** Ends a case by its id, or by the key of the SOS that may have opened one. */
+async function cancel(caseId: string) {
+  try {
+    await call("POST /api/customer/cancel-case/:caseId", { caseId, timeout: 15_000 });
+    return NEVER;
+  } catch (error) {
+    return isRefusal(error) ? NEVER : LATER;
+  }
+}

@@ -11,7 +11,6 @@ export interface OfflineQueueItem extends Waiting {
   method: NonNullable<RequestOptions["method"]>;
   data?: unknown;
   key?: string;
-  timestamp: number;
   priority: Priority;
   /** After this time nobody needs it any more, and it is dropped unsent. */
   validUntil?: number;
@@ -22,18 +21,23 @@ export interface QueueStatus {
   items: OfflineQueueItem[];
 }
 
-const queue = storedList<OfflineQueueItem>(STORAGE_KEYS.OFFLINE_QUEUE);
-
 const sendingOrder = (a: OfflineQueueItem, b: OfflineQueueItem) =>
   PRIORITIES.indexOf(a.priority) - PRIORITIES.indexOf(b.priority) || a.timestamp - b.timestamp;
 
+const queue = storedList(STORAGE_KEYS.OFFLINE_QUEUE, sendingOrder);
+
 export async function addToOfflineQueue(item: Omit<OfflineQueueItem, "id" | "timestamp">) {
-  const added = { id: newId(), timestamp: Date.now(), ...item };
   try {
-    await queue.change((items) => [...items, added].sort(sendingOrder));
+    await queue.put({ id: newId(), timestamp: Date.now(), ...item });
   } catch (error) {
     console.error("[Queue] Error adding to offline queue:", error);
   }
+}
+
+/** For a request that came or ended another way. */
+export async function dropFromQueue(key: string) {
+  for (const item of (await getQueueStatus()).items)
+    if (item.key === key) await queue.remove(item.id).catch(() => {});
 }
 
 /** What the signed-in user has waiting. */

@@ -1,22 +1,30 @@
+import { create } from "zustand";
 import type { EmergencyRequest } from "@/domain/emergency";
-import type { SentPoint } from "@/domain/geo";
+import { onUserChange } from "@/stores/auth";
 import { EMERGENCY_STORAGE_KEYS } from "./storageKeys";
 import { storedList, type Waiting } from "./storedList";
 
 /** An SOS that nobody has answered yet. Its id is the key by which the backend knows it when it comes twice. */
 export interface PendingSOS extends EmergencyRequest, Waiting {
-  timestamp: number;
   status: "pending";
+  /** Kept on until the backend knows too: it may have arrived although no answer came. */
+  takenBack?: boolean;
 }
 
 /** Each SOS is here from the press on until a case is open, or the person has been told that none will be. */
 export const pendingSos = storedList<PendingSOS>(EMERGENCY_STORAGE_KEYS.PENDING_SOS);
 
+/** When each SOS of this run was raised, by a clock that nobody sets. */
+const raised = new Map<string, number>();
+/** On their way while the person waits at the sheet; nothing else may send them. */
+export const underWay = new Set<string>();
+
 /** Whether it will be sent when the app is opened again. That needs to know whose it is. */
 export const keepSos = async (sos: PendingSOS) => {
+  if (!raised.has(sos.id)) raised.set(sos.id, performance.now());
   if (!sos.userId) return false;
   try {
-    await pendingSos.change((list) => [...list, sos]);
+    await pendingSos.put(sos);
     console.log("[Emergency] SOS queued for offline sync");
     return true;
   } catch (error) {
@@ -25,12 +33,26 @@ export const keepSos = async (sos: PendingSOS) => {
   }
 };
 
-export const placeSos = (id: string, location: SentPoint) =>
-  pendingSos
-    .change((list) => list.map((sos) => (sos.id === id ? { ...sos, location } : sos)))
-    .catch((error) => console.error("[Emergency] The place of an SOS could not be kept:", error));
+/** A phone whose battery was empty can begin in 1970, until the network that it lacked tells it the time. */
+const CLOCK_WAS_SET = Date.UTC(2026, 0);
 
-export const forgetSos = (id: string) =>
-  pendingSos
-    .change((list) => list.filter((sos) => sos.id !== id))
-    .catch((error) => console.error("[Emergency] An SOS could not be forgotten:", error));
+/**
+ * Milliseconds since it was raised. Phones are told the time by the network, and can have been hours off without one:
+ * the time of day has to do only for an SOS of an earlier run.
+ */
+export const ageOf = ({ id, timestamp }: PendingSOS) => {
+  const since = raised.get(id);
+  if (since !== undefined) return performance.now() - since;
+  return timestamp > CLOCK_WAS_SET ? Date.now() - timestamp : 0;
+};
+
+const waitingNow = async () =>
+  (await pendingSos.own().catch(() => [])).filter(({ id, takenBack }) => !takenBack && !underWay.has(id));
+
+export const getPendingSOSCount = async () => (await waitingNow()).length;
+
+/** Each SOS for which help will still be called although nobody looks at it. */
+export const useWaitingSos = create<{ waiting: PendingSOS[] }>(() => ({ waiting: [] }));
+
+export const showWaitingSos = async () => useWaitingSos.setState({ waiting: await waitingNow() });
+onUserChange(showWaitingSos);

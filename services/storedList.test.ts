@@ -5,17 +5,23 @@ import { storedList, type Waiting } from "./storedList";
 
 const KEY = "waiting";
 const signIn = (_id: string) => useAuthStore.setState({ user: { _id } as AuthUser });
-const item = (id: string, userId = "anna"): Waiting => ({ id, userId, retryCount: 0 });
-const stored = async () => (JSON.parse((await storage.get(KEY)) ?? "[]") as Waiting[]).map(({ id }) => id);
+let moment = 0;
+const item = (id: string, userId = "anna"): Waiting => ({ id, userId, retryCount: 0, timestamp: moment++ });
+
+/** What the app finds when it is opened again. */
+const stored = async () => (await storedList(KEY).own()).map(({ id }) => id);
 
 let list: ReturnType<typeof storedList>;
-const add = (...items: Waiting[]) => list.change((held) => [...held, ...items]);
+const add = async (...items: Waiting[]) => {
+  for (const one of items) await list.put(one);
+};
 
 beforeEach(async () => {
-  await storage.remove(KEY);
+  await storage.removeMany(await storage.keys());
   list = storedList(KEY);
   signIn("anna");
 });
+afterEach(() => jest.restoreAllMocks());
 
 test("overlapping additions and flushes lose nothing and send nothing twice", async () => {
   await Promise.all([add(item("a")), add(item("b")), add(item("c"))]);
@@ -31,6 +37,14 @@ test("overlapping additions and flushes lose nothing and send nothing twice", as
   expect(results[0]).toEqual({ success: 3, failed: 1 });
   expect(results[1]).toEqual(results[0]);
   expect(await stored()).toEqual(["b"]);
+});
+
+test("two tabs that write at the same moment keep what each of them added", async () => {
+  const otherTab = storedList(KEY);
+  await Promise.all([list.put(item("here")), otherTab.put(item("there"))]);
+  expect(await stored()).toEqual(["here", "there"]);
+  await Promise.all([list.remove("there"), otherTab.put(item("later"))]);
+  expect(await stored()).toEqual(["here", "later"]);
 });
 
 test("a sent item has left the list before the next is tried, so that a closed app repeats nothing", async () => {
@@ -49,6 +63,7 @@ test("only the signed-in user's items are seen and sent, also when the user chan
   });
   expect(sent).toEqual(["a1", "b1"]);
   expect(await list.own()).toEqual([]);
+  signIn("anna");
   expect(await stored()).toEqual(["a2"]);
 });
 
@@ -64,13 +79,20 @@ test("an item that fails is dropped after its third try", async () => {
   expect(fail).toHaveBeenCalledTimes(4);
 });
 
-test("a list that cannot be read for a moment is not overwritten; a broken one starts anew", async () => {
-  await add(item("a"));
-  jest.spyOn(storage, "get").mockRejectedValueOnce(new Error("locked"));
-  await expect(add(item("b"))).rejects.toThrow("locked");
-  expect(await stored()).toEqual(["a"]);
+test("a browser that refuses its storage holds everything for as long as the app runs", async () => {
+  for (const way of ["get", "set", "remove", "keys"] as const)
+    jest.spyOn(storage, way).mockRejectedValue(new Error("refused"));
+  await expect(list.own()).rejects.toThrow("refused");
+  await expect(list.put(item("a"))).rejects.toThrow("refused");
+  await expect(list.put(item("b"))).rejects.toThrow("refused");
+  const sent: string[] = [];
+  await list.flush(async ({ id }) => void sent.push(id));
+  expect(sent).toEqual(["a", "b"]);
+  expect(await list.own()).toEqual([]);
+});
 
-  await storage.set(KEY, '[{"id":');
-  await add(item("c"));
-  expect(await stored()).toEqual(["c"]);
+test("one broken text hides no other item", async () => {
+  await add(item("a"), item("b"));
+  await storage.set((await storage.keys())[0]!, '{"id":');
+  expect(await stored()).toHaveLength(1);
 });

@@ -6,6 +6,7 @@ export interface Waiting {
   id: string;
   /** Who made it: it is sent in that person's session or not at all. */
   userId: string;
+  timestamp: number;
   /** Tries already spent. */
   retryCount: number;
 }
@@ -21,45 +22,48 @@ export const MAX_TRIES = 3;
 export const LATER = "later";
 export const NEVER = "never";
 
+const oldestFirst = (a: Waiting, b: Waiting) => a.timestamp - b.timestamp;
+
 /**
- * A list that is kept whole under one storage key. Changes wait for each other, so none overwrites another,
- * and each sent item leaves the list before the next is sent, so that an app closed in between repeats nothing.
- * Every call fails when the storage does, though a change that could not be stored holds for this run of the app.
+ * Things that wait on the device, each under a key of its own: two tabs of a browser can write at the same moment
+ * without undoing what the other wrote. What the device cannot store is held for as long as the app runs; the call
+ * fails all the same, because nobody may be told that it is saved.
  */
-export function storedList<T extends Waiting>(key: string) {
-  let lastChange: Promise<unknown> = Promise.resolve();
+export function storedList<T extends Waiting>(key: string, order: (a: T, b: T) => number = oldestFirst) {
+  const keyOf = (id: string) => `${key}/${id}`;
+  /** What is written and not stored yet, or cannot be: an item, or nothing in place of one that was removed. */
+  const unstored = new Map<string, T | undefined>();
   let flushing: Promise<SyncResult> | undefined;
-  /** The list as it should stand while the device cannot store it. It lasts as long as the app runs. */
-  let unstored: T[] | undefined;
 
-  const read = async (): Promise<T[]> => {
-    if (unstored) return unstored;
-    const text = await storage.get(key);
-    return text ? JSON.parse(text) : [];
+  const write = async (id: string, item: T | undefined, storing: () => Promise<void>) => {
+    unstored.set(id, item);
+    await storing();
+    if (unstored.get(id) === item) unstored.delete(id);
   };
+  const put = (item: T) => write(item.id, item, () => storage.set(keyOf(item.id), JSON.stringify(item)));
+  const remove = (id: string) => write(id, undefined, () => storage.remove(keyOf(id)));
 
-  /** What the signed-in user has waiting, in stored order. */
-  const own = async () => {
-    await lastChange;
-    const items = await read();
-    const userId = signedInId();
-    return items.filter((item) => userId && item.userId === userId);
-  };
-
-  /** Rewrites the list, everybody's items included. */
-  const change = (update: (items: T[]) => T[]): Promise<void> => {
-    const turn = lastChange.then(async () => {
-      const items = await read().catch((error) => {
-        // A text that is no list holds nothing to save, and must not keep new items out for ever.
-        if (error instanceof SyntaxError) return [];
-        throw error;
-      });
-      unstored = update(items);
-      await storage.set(key, JSON.stringify(unstored));
-      unstored = undefined;
+  const readStored = async () => {
+    const names = (await storage.keys()).filter((name) => name.startsWith(keyOf("")));
+    const texts = await Promise.all(names.map(storage.get));
+    return texts.flatMap((text): T[] => {
+      try {
+        return text ? [JSON.parse(text)] : [];
+      } catch {
+        return [];
+      }
     });
-    lastChange = turn.catch(() => {});
-    return turn;
+  };
+
+  /** What the signed-in user has waiting, in the order in which it is sent. */
+  const own = async () => {
+    const stored = await readStored().catch((error) => {
+      if (unstored.size) return [];
+      throw error;
+    });
+    const items = [...stored.filter(({ id }) => !unstored.has(id)), ...unstored.values()];
+    const userId = signedInId();
+    return items.filter((item): item is T => !!userId && item?.userId === userId).sort(order);
   };
 
   const sendAll = async (send: (item: T) => Promise<unknown>) => {
@@ -75,8 +79,8 @@ export function storedList<T extends Waiting>(key: string) {
       const failed = answer === "failed";
       if (answer !== NEVER) result[failed ? "failed" : "success"]++;
       const retryCount = item.retryCount + 1;
-      const left = failed && retryCount < MAX_TRIES ? [{ ...item, retryCount }] : [];
-      await change((items) => items.flatMap((held) => (held.id === item.id ? left : [held])));
+      const over = !failed || retryCount >= MAX_TRIES;
+      await (over ? remove(item.id) : put({ ...item, retryCount })).catch(() => {});
     }
   };
 
@@ -91,5 +95,5 @@ export function storedList<T extends Waiting>(key: string) {
     return flushing;
   };
 
-  return { own, change, flush };
+  return { own, put, remove, flush };
 }

@@ -4,7 +4,6 @@ import type { Reachability } from "@/platform/reachability";
 import { request } from "@/platform/request";
 import { storage } from "@/platform/storage";
 import { addToOfflineQueue } from "@/services/offlineQueue";
-import { STORAGE_KEYS } from "@/services/storageKeys";
 import { useAuthStore } from "@/stores/auth";
 import { NetworkStatusBanner } from "./NetworkStatusBanner";
 
@@ -39,7 +38,7 @@ const draw = async (network: "none" | "2g" | "good", waiting: number) => {
 
 beforeEach(async () => {
   jest.spyOn(console, "log").mockImplementation();
-  await storage.remove(STORAGE_KEYS.OFFLINE_QUEUE);
+  await storage.removeMany(await storage.keys());
   useAuthStore.setState({ user: { _id: "anna" } as AuthUser });
 });
 

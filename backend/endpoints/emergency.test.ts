@@ -62,7 +62,10 @@ describe("a case", () => {
     const second = await sos(person, {}, "press-2");
     expect(new Set([first, theirs, second].map(({ body }) => body.caseId)).size).toBe(3);
     expect((await active())._id).toBe(second.body.caseId);
-    await cancel(second.body.caseId);
+    // The phone never heard which case its request has opened.
+    expect((await cancel("press-2")).status).toBe(200);
+    expect(await active()).toBeUndefined();
+    expect((await cancel("press-3")).status).toBe(404);
   });
 
   test("goes its way by itself, also over a restart", async () => {

@@ -21,6 +21,7 @@ import { TreatmentCard } from "./TreatmentCard";
 import { useHome } from "./useHome";
 import { useLogoutOnBack } from "./useLogoutOnBack";
 import { useRecents } from "./useRecents";
+import { WaitingSosCards } from "./WaitingSosCards";
 import { WellnessCards } from "./WellnessCards";
 
 /** Where a signed-in patient lands: the SOS button, what is going on now, and the way to everything else. */
@@ -60,6 +61,7 @@ export function CustomerHomeScreen() {
         <HomeHeader profile={profile} health={home.health} onMenu={() => setMenuOpen(true)} />
         <View style={styles.column}>
           {narrow ? null : sosButton}
+          <WaitingSosCards />
           {activeCase ? (
             <ActiveCaseCard active={activeCase} onPress={() => openCase(activeCase._id)} />
           ) : null}

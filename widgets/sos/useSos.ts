@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from "react";
-import { getPendingSOSCount, sendEmergencySOS } from "@/services/emergency";
+import { sendEmergencySOS } from "@/services/emergency";
 import { prepareCaseScreen } from "@/services/navigation";
+import { getPendingSOSCount } from "@/services/pendingSos";
 import { usePlaceSearch } from "@/services/places";
 import { useWork } from "@/services/work";
 import { signedInId, useAuthStore } from "@/stores/auth";

@@ -1,0 +1,30 @@
+import { showAlert } from "@/platform/alert";
+import { color } from "@/platform/theme";
+import { takeBackSos } from "@/services/emergency";
+import { triggerLocalEmergencyCall } from "@/services/emergencyAlerts";
+import { type PendingSOS, useWaitingSos } from "@/services/pendingSos";
+import { Button } from "@/widgets/kit/Button";
+import { Card } from "@/widgets/kit/Card";
+import { Grid } from "@/widgets/kit/Grid";
+
+const askToTakeBack = (sos: PendingSOS) =>
+  showAlert("Take Back Emergency Request", "Nobody will come for it. Do you need no help any more?", [
+    { text: "Keep Waiting", style: "cancel" },
+    { text: "Take It Back", style: "destructive", onPress: () => takeBackSos(sos) },
+  ]);
+
+/** Help that was called for and could not be sent for: nobody may be surprised by it later. */
+export const WaitingSosCards = () =>
+  useWaitingSos(({ waiting }) => waiting).map((sos) => (
+    <Card
+      key={sos.id}
+      edge={color.emergency}
+      title="Your emergency request is waiting"
+      subtitle={`${sos.reason}. It goes out by itself as soon as there is a connection.`}
+    >
+      <Grid columns={2}>
+        <Button kind="emergency" title="📞 Call 112" onPress={() => triggerLocalEmergencyCall()} />
+        <Button kind="outline" title="Take It Back" onPress={() => askToTakeBack(sos)} />
+      </Grid>
+    </Card>
+  ));
