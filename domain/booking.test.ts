@@ -1,4 +1,4 @@
-import { type BookingRecipient, recipientTrouble } from "./booking";
+import { type BookingRecipient, recipientFaults } from "./booking";
 
 const mira: BookingRecipient = {
   bookingFor: "other",
@@ -18,5 +18,6 @@ test.each<[Partial<BookingRecipient>, string | undefined]>([
   [{ recipientPhone: "98200 1234" }, "Please enter valid phone number"],
   [{ latitude: null, longitude: null }, "Where to?"],
 ])("a recipient with %j: %s", (changes, trouble) => {
-  expect(recipientTrouble({ ...mira, ...changes }, "Where to?")).toBe(trouble);
+  const faults = Object.values(recipientFaults({ ...mira, ...changes }, "Where to?"));
+  expect(faults.find(Boolean)).toBe(trouble);
 });

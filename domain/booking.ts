@@ -11,13 +11,15 @@ export interface BookingRecipient {
   longitude: number | null;
 }
 
-/** What still lacks before a service can go to somebody else. */
-export const recipientTrouble = (
+/** What still lacks before a service can go to somebody else, in the order in which it is asked for. */
+export const recipientFaults = (
   { bookingFor, recipientName, recipientPhone, latitude, longitude }: BookingRecipient,
   withoutPlace: string,
-): string | undefined => {
-  if (bookingFor === "self") return undefined;
-  if (!recipientName.trim()) return "Please enter recipient name";
-  if (!/^\d{10}$/.test(recipientPhone.trim())) return "Please enter valid phone number";
-  return latitude && longitude ? undefined : withoutPlace;
-};
+) =>
+  bookingFor === "other"
+    ? {
+        name: !recipientName.trim() && "Please enter recipient name",
+        phone: !/^\d{10}$/.test(recipientPhone.trim()) && "Please enter valid phone number",
+        place: !(latitude && longitude) && withoutPlace,
+      }
+    : {};

@@ -10,6 +10,17 @@ export const say = (target: unknown) => {
   return () => {};
 };
 
+const control = "input, textarea, select, button, [tabindex='0']";
+
+/** To the field itself, or to the first control that a label or a group has. */
+export const leadTo = (part: unknown) => {
+  if (!(part instanceof HTMLElement)) return;
+  const found = part.matches(control)
+    ? part
+    : (part.querySelector(control) ?? part.parentElement?.querySelector(control));
+  (found as HTMLElement | null)?.focus({ preventScroll: true });
+};
+
 const EVERY = 100;
 const TRIES = 50;
 

@@ -8,6 +8,7 @@ import { Notice } from "./kit/Notice";
 import { PhoneField } from "./kit/PhoneField";
 import { Text } from "./kit/Text";
 import { Tiles } from "./kit/Tiles";
+import type { Check } from "./kit/useCheck";
 import { LocationInput } from "./LocationInput";
 
 interface Props {
@@ -23,6 +24,8 @@ interface Props {
   /** Where the page has the same title already. */
   hideTitle?: boolean;
   subtitle?: string;
+  /** Marks what still lacks of somebody else: `useCheck(recipientFaults(…))`. */
+  check?: Check<"name" | "phone" | "place">;
 }
 
 const CHOICES = [
@@ -41,6 +44,7 @@ export function BookingRecipientSelector({
   title = "Who is this booking for?",
   hideTitle,
   subtitle = "Select the person receiving this service",
+  check,
 }: Props) {
   const [bookingFor, setBookingFor] = useState<BookingRecipient["bookingFor"]>("self");
   const [name, setName] = useState("");
@@ -83,6 +87,7 @@ export function BookingRecipientSelector({
       {/* Stays, so that what was typed is there again after a look at the other choice. */}
       <View style={[styles.outer, forSelf && styles.hidden]}>
         <Field
+          {...check?.at("name")}
           required
           label="Recipient's Name"
           placeholder="Enter full name"
@@ -91,9 +96,16 @@ export function BookingRecipientSelector({
           autoCapitalize="words"
           autoComplete="off"
         />
-        <PhoneField required label="Recipient's Phone" value={phone} onChange={setPhone} />
+        <PhoneField
+          {...check?.at("phone")}
+          required
+          label="Recipient's Phone"
+          value={phone}
+          onChange={setPhone}
+        />
         {showAddressField ? (
           <LocationInput
+            {...check?.at("place")}
             chosenOnly
             label="Service Location"
             hint="Enter the address where the service should be provided"

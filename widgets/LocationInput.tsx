@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from "react";
-import { Keyboard, StyleSheet, View } from "react-native";
+import { type Ref, useEffect, useRef, useState } from "react";
+import { Keyboard, StyleSheet, type TextInput, View } from "react-native";
 import { type GeoPoint, type LatLng, type PlacePrediction, toLatLng } from "@/domain/geo";
 import { findPosition } from "@/platform/position";
 import { space } from "@/platform/theme";
@@ -9,7 +9,7 @@ import { Field } from "./kit/Field";
 import { Label } from "./kit/Label";
 import { Notice } from "./kit/Notice";
 import { OrLine } from "./kit/OrLine";
-import { useReveal } from "./kit/Scroller";
+import { reveal } from "./kit/Scroller";
 import { Text } from "./kit/Text";
 import { PlaceSuggestions } from "./PlaceSuggestions";
 
@@ -28,6 +28,8 @@ interface Props {
   /** Only a place that was chosen counts, not what was typed: the host then hears an empty text. */
   chosenOnly?: boolean;
   hint?: string;
+  error?: string;
+  ref?: Ref<TextInput>;
 }
 
 /** An address field that tells its host the text and, where a place or the phone gives one, the position. */
@@ -42,6 +44,8 @@ export function LocationInput({
   optional,
   chosenOnly,
   hint,
+  error,
+  ref,
 }: Props) {
   const [text, setText] = useState(value);
   const [chosen, setChosen] = useState("");
@@ -51,7 +55,6 @@ export function LocationInput({
   const places = usePlaceSearch({ bias: userLocation });
   const turn = useRef(0);
   const field = useRef<View>(null);
-  const reveal = useReveal();
   const suggesting = places.suggestions.length > 0;
 
   // A text of the host's own takes over; its echo of what was typed here does not.
@@ -59,7 +62,6 @@ export function LocationInput({
   useEffect(() => {
     if (value !== text && value !== chosen) setText(value);
   }, [value]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the list opens
   useEffect(() => {
     if (suggesting) reveal(field.current);
   }, [suggesting]);
@@ -139,6 +141,7 @@ export function LocationInput({
       ) : null}
       <View ref={field} collapsable={false} style={styles.outer}>
         <Field
+          ref={ref}
           label={label}
           hideLabel
           placeholder={placeholder}
@@ -148,7 +151,7 @@ export function LocationInput({
             if (!chosen && !places.suggestions.length) places.search(text);
           }}
           busy={places.busy}
-          error={lost ? "Your location could not be found. Please enter the address." : undefined}
+          error={lost ? "Your location could not be found. Please enter the address." : error}
         />
         <PlaceSuggestions inline suggestions={places.suggestions} onChoose={choose} />
       </View>

@@ -1,6 +1,7 @@
 import type { LatLng } from "@/domain/geo";
 import { Field } from "@/widgets/kit/Field";
 import { Notice } from "@/widgets/kit/Notice";
+import type { Check } from "@/widgets/kit/useCheck";
 import { LocationInput } from "@/widgets/LocationInput";
 import type { TransportDraft } from "./transportRequest";
 
@@ -9,10 +10,11 @@ interface Props {
   onChange: (part: Partial<TransportDraft>) => void;
   onPickup: (point: LatLng | null) => void;
   here?: LatLng | null;
+  check: Check<"pickup">;
 }
 
 /** From where, to where, and what the crew must know. */
-export const TransportDetails = ({ draft, onChange, onPickup, here }: Props) => (
+export const TransportDetails = ({ draft, onChange, onPickup, here, check }: Props) => (
   <>
     {draft.recipient?.bookingFor === "other" ? (
       <Notice
@@ -22,6 +24,7 @@ export const TransportDetails = ({ draft, onChange, onPickup, here }: Props) => 
       />
     ) : null}
     <LocationInput
+      {...check.at("pickup")}
       label="Pickup Address"
       placeholder="Search pickup location..."
       value={draft.pickupAddress}

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { recipientTrouble } from "@/domain/booking";
+import { recipientFaults } from "@/domain/booking";
 import { caseIdOf } from "@/domain/emergency";
 import { knownPoint, toLatLng } from "@/domain/geo";
 import { rupees } from "@/domain/money";
@@ -15,6 +15,7 @@ import { BookingSummary } from "@/widgets/BookingSummary";
 import { Button } from "@/widgets/kit/Button";
 import { Notice } from "@/widgets/kit/Notice";
 import { StepSheet } from "@/widgets/kit/StepSheet";
+import { useCheck } from "@/widgets/kit/useCheck";
 import type { CallerPosition } from "@/widgets/sos/useCallerPosition";
 import { TransportDetails } from "./TransportDetails";
 import {
@@ -44,6 +45,8 @@ export function TransportSheet({ service, position, onClose }: Props) {
   const change = (part: Partial<TransportDraft>) => setDraft((now) => ({ ...now, ...part }));
   const { recipient } = draft;
   const here = position.found && toLatLng(position.found);
+  const whom = useCheck(recipient ? recipientFaults(recipient, NO_PICKUP) : {});
+  const route = useCheck({ pickup: lacksPickup(draft, position.found) && NO_PICKUP });
 
   const goTo = (next: number) => {
     // The choice begins anew there: the place of the person chosen before must not stay behind.
@@ -52,24 +55,19 @@ export function TransportSheet({ service, position, onClose }: Props) {
   };
 
   const afterRecipient = () => {
-    if (!recipient) return;
-    const trouble = recipientTrouble(recipient, NO_PICKUP);
-    if (trouble) return showAlert("Error", trouble);
+    if (!recipient || !whom.passes("Error")) return;
     if (recipient.bookingFor === "other") change({ ...noPickup, pickupAddress: recipient.address });
     setStep(1);
-  };
-
-  const refuseWithoutPickup = (point = position.found) => {
-    const lacks = lacksPickup(draft, point);
-    if (lacks) showAlert("Error", NO_PICKUP);
-    return lacks;
   };
 
   const submit = () =>
     send(
       async () => {
         const point = await position.settle();
-        if (refuseWithoutPickup(point)) return setStep(1);
+        if (lacksPickup(draft, point)) {
+          setStep(1);
+          return showAlert("Error", NO_PICKUP);
+        }
         const request = transportRequest(service, draft, user, point);
         // Another reading of the position does not make it another booking; the first one must still arrive.
         const key = keyFor({ draft, located: !!knownPoint(request.location) });
@@ -100,6 +98,7 @@ export function TransportSheet({ service, position, onClose }: Props) {
           title: WHO,
           content: (
             <BookingRecipientSelector
+              check={whom}
               onRecipientChange={(recipient) => change({ recipient })}
               userLocation={here}
               userName={displayName(user)}
@@ -115,13 +114,14 @@ export function TransportSheet({ service, position, onClose }: Props) {
           title: "Service Details",
           content: (
             <TransportDetails
+              check={route}
               draft={draft}
               onChange={change}
               onPickup={(point) => setDraft((now) => withPickup(now, point))}
               here={here}
             />
           ),
-          footer: <Button title="Review Booking →" onPress={() => refuseWithoutPickup() || setStep(2)} />,
+          footer: <Button title="Review Booking →" onPress={() => route.passes("Error") && setStep(2)} />,
         },
         {
           title: "Confirm Booking",

@@ -9,7 +9,7 @@ import { Card } from "@/widgets/kit/Card";
 import { Notice } from "@/widgets/kit/Notice";
 import { Radios } from "@/widgets/kit/Radios";
 import { Row } from "@/widgets/kit/Row";
-import { useReveal } from "@/widgets/kit/Scroller";
+import { reveal } from "@/widgets/kit/Scroller";
 import { Text } from "@/widgets/kit/Text";
 
 interface Props {
@@ -23,7 +23,6 @@ export function TriageQuestions({ questions, onSend }: Props) {
   const [chosen, setChosen] = useState<Record<string, string>>({});
   const [shown, setShown] = useState(0);
   const { busy: sending, send } = useWork();
-  const reveal = useReveal();
   const top = useRef<View>(null);
 
   const turnTo = (index: number) => {

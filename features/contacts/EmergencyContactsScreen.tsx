@@ -11,9 +11,10 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Empty, Failed, Loading } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
+import { useCheck } from "@/widgets/kit/useCheck";
 import { ContactCard } from "./ContactCard";
 import { ContactFields } from "./ContactFields";
-import { contactTrouble, emptyForm, formOf, isBegun, MOST_CONTACTS, withForm } from "./contact";
+import { contactFaults, emptyForm, formOf, isBegun, MOST_CONTACTS, refusalOf, withForm } from "./contact";
 import { useContacts } from "./useContacts";
 
 /** The people who are told about an emergency. */
@@ -23,6 +24,7 @@ export function EmergencyContactsScreen() {
   const [form, setForm] = useState(emptyForm);
   const [edited, setEdited] = useState<EmergencyContact>();
   const { busy, send, isShown } = useWork();
+  const check = useCheck(contactFaults(form));
   const unsaved = JSON.stringify(contacts) !== JSON.stringify(stored);
 
   const edit = (contact?: EmergencyContact) => {
@@ -32,14 +34,11 @@ export function EmergencyContactsScreen() {
 
   /** Takes what was typed into the list, which it then gives; says what is wrong with it otherwise. */
   const keepForm = () => {
-    const full = !edited && contacts.length >= MOST_CONTACTS;
-    const trouble = full
-      ? `You can keep up to ${MOST_CONTACTS} contacts. Please delete one first.`
-      : contactTrouble(form);
-    if (trouble) {
-      showAlert("Error", trouble);
+    if (!edited && contacts.length >= MOST_CONTACTS) {
+      showAlert("Error", `You can keep up to ${MOST_CONTACTS} contacts. Please delete one first.`);
       return undefined;
     }
+    if (!check.passes("Error", refusalOf(form))) return undefined;
     const next = withForm(contacts, form, edited);
     setContacts(next);
     edit();
@@ -99,6 +98,7 @@ export function EmergencyContactsScreen() {
         <>
           <ContactFields
             form={form}
+            check={check}
             onChange={(part) => setForm((now) => ({ ...now, ...part }))}
             onKeep={keepForm}
             onCancel={edited && (() => edit())}

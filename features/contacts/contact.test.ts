@@ -1,5 +1,5 @@
 import type { EmergencyContact } from "@/domain/profile";
-import { contactTrouble, joined, withForm } from "./contact";
+import { contactFaults, joined, refusalOf, withForm } from "./contact";
 
 const mira = { name: "Mira Shah", relation: "Friend", phone: "9820012345" };
 
@@ -11,7 +11,8 @@ test.each([
   [{ ...mira, phone: "982001234" }, "Please enter valid 10-digit phone number"],
   [{ ...mira, phone: "98200 1234" }, "Please enter valid 10-digit phone number"],
 ])("%j: %s", (form, trouble) => {
-  expect(contactTrouble(form)).toBe(trouble);
+  const fault = Object.values(contactFaults(form)).find(Boolean);
+  expect(fault && (refusalOf(form) ?? fault)).toBe(trouble);
 });
 
 test("the first contact is the primary one, and stays it when it is changed", () => {

@@ -27,11 +27,18 @@ const trimmed = ({ name, relation, phone }: ContactForm): ContactForm => ({
   phone: phone.trim(),
 });
 
-export const contactTrouble = (form: ContactForm): string | undefined => {
+export const contactFaults = (form: ContactForm) => {
   const { name, relation, phone } = trimmed(form);
-  if (!name || !relation || !phone) return "Please fill all fields";
-  return /^\d{10}$/.test(phone) ? undefined : "Please enter valid 10-digit phone number";
+  return {
+    name: !name && "Please enter the name",
+    relation: !relation && "Please choose the relationship",
+    phone: !/^\d{10}$/.test(phone) && "Please enter valid 10-digit phone number",
+  };
 };
+
+/** What is said of a contact that cannot be kept, where one sentence speaks of all that is missing. */
+export const refusalOf = (form: ContactForm) =>
+  Object.values(trimmed(form)).every(Boolean) ? undefined : "Please fill all fields";
 
 /** The list with what the form says: in the place of the contact that is edited, else at the end. */
 export const withForm = (

@@ -7,6 +7,7 @@ import { Button } from "@/widgets/kit/Button";
 import { Chips } from "@/widgets/kit/Chips";
 import { Field } from "@/widgets/kit/Field";
 import { Sheet } from "@/widgets/kit/Sheet";
+import { useCheck } from "@/widgets/kit/useCheck";
 import { sendRequest } from "./calls";
 
 interface Props {
@@ -24,10 +25,15 @@ export function LinkSheet({ visible, patientId, onClose, onSent }: Props) {
   const [relationship, setRelationship] = useState<RelationshipId>("spouse");
   const { busy, send } = useWork();
 
+  const target_patient_id = typed.trim();
+  const check = useCheck({
+    patientId: !target_patient_id
+      ? "Please enter a Patient ID"
+      : target_patient_id === patientId && ["Invalid", "You cannot link to your own account"],
+  });
+
   const handleLinkAccount = () => {
-    const target_patient_id = typed.trim();
-    if (!target_patient_id) return showAlert("Required", "Please enter a Patient ID");
-    if (target_patient_id === patientId) return showAlert("Invalid", "You cannot link to your own account");
+    if (!check.passes()) return;
     send(
       async () => {
         const request = { target_patient_id, relationship, link_as_dependent: true } as const;
@@ -56,6 +62,7 @@ export function LinkSheet({ visible, patientId, onClose, onSent }: Props) {
       footer={<Button title="Send Link Request" busy={busy} onPress={handleLinkAccount} />}
     >
       <Field
+        {...check.at("patientId")}
         label="Enter Patient ID"
         placeholder="e.g., YRV-P-123456"
         value={typed}

@@ -1,18 +1,18 @@
 import { Button } from "@/widgets/kit/Button";
 import { Field } from "@/widgets/kit/Field";
 import { Grid } from "@/widgets/kit/Grid";
+import { useCheck } from "@/widgets/kit/useCheck";
 import type { CompanyForm } from "./forms";
 import { StepCard } from "./StepCard";
-import { missingInCompany, signUpCompany } from "./signUp";
+import { companyFaults, signUpCompany } from "./signUp";
 import type { Login } from "./useLogin";
-import { useMissing } from "./useMissing";
 
 /** The form of a new company and its administrator. */
 export function CompanySignUpStep({ login }: { login: Login }) {
   const { newCompany: form, setNewCompany, busy } = login;
-  const { part, isComplete } = useMissing(missingInCompany);
+  const check = useCheck(companyFaults(form));
   const back = () => login.show("userType");
-  const create = () => isComplete(form) && signUpCompany(login);
+  const create = () => check.passes() && signUpCompany(login);
   const entry = (name: keyof CompanyForm) => ({
     value: form[name],
     onChange: (text: string) => setNewCompany({ [name]: text }),
@@ -26,7 +26,7 @@ export function CompanySignUpStep({ login }: { login: Login }) {
       main={{ title: "Create Corporate Account", onPress: create, busy, kind: "company" }}
     >
       <Field
-        ref={part("adminName")}
+        {...check.at("adminName")}
         label="Your Name"
         required
         placeholder="Enter your full name"
@@ -35,7 +35,7 @@ export function CompanySignUpStep({ login }: { login: Login }) {
         autoCapitalize="words"
       />
       <Field
-        ref={part("companyName")}
+        {...check.at("companyName")}
         label="Company Name"
         required
         placeholder="Enter company name"

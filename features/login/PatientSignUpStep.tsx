@@ -6,21 +6,21 @@ import { Chips } from "@/widgets/kit/Chips";
 import { Field } from "@/widgets/kit/Field";
 import { Text } from "@/widgets/kit/Text";
 import { Tick } from "@/widgets/kit/Tick";
+import { useCheck } from "@/widgets/kit/useCheck";
 import { EmergencyContactFields } from "./EmergencyContactFields";
 import { PageLink, StepCard } from "./StepCard";
-import { missingInPatient, signUpPatient } from "./signUp";
+import { patientFaults, signUpPatient } from "./signUp";
 import { parseSmartDate } from "./smartDate";
 import type { Login } from "./useLogin";
-import { useMissing } from "./useMissing";
 
 const bloodGroups: (typeof BLOOD_GROUPS)[number][] = ["A+", "A-", "B+", "B-", "AB+", "AB-", "O+", "O-"];
 
 /** The form of a new patient. */
 export function PatientSignUpStep({ login }: { login: Login }) {
   const { patient, setPatient } = login;
-  const { part, isComplete } = useMissing(missingInPatient);
+  const check = useCheck(patientFaults(patient));
   const agreed = patient.acceptsTerms && patient.acceptsPrivacy;
-  const complete = () => isComplete(patient) && signUpPatient(login);
+  const complete = () => check.passes() && signUpPatient(login);
 
   return (
     <StepCard
@@ -30,7 +30,7 @@ export function PatientSignUpStep({ login }: { login: Login }) {
       main={{ title: "Complete Sign Up", onPress: complete, busy: login.busy }}
     >
       <Field
-        ref={part("fullName")}
+        {...check.at("fullName")}
         label="Full Name"
         required
         placeholder="Enter your full name"
@@ -39,15 +39,14 @@ export function PatientSignUpStep({ login }: { login: Login }) {
         autoComplete="name"
         autoCapitalize="words"
       />
-      <View ref={part("gender")}>
-        <Chips
-          label="Gender"
-          required
-          options={GENDERS}
-          value={patient.gender}
-          onChange={(gender) => setPatient({ gender })}
-        />
-      </View>
+      <Chips
+        {...check.at("gender")}
+        label="Gender"
+        required
+        options={GENDERS}
+        value={patient.gender}
+        onChange={(gender) => setPatient({ gender })}
+      />
       <Field
         label="Date of Birth"
         placeholder="Enter in any format (e.g., 110892, 11 Aug 92)"
@@ -78,10 +77,11 @@ export function PatientSignUpStep({ login }: { login: Login }) {
         </View>
       ) : null}
       <EmergencyContactFields patient={patient} onChange={setPatient} />
-      <View ref={part("agreements")} style={styles.group}>
+      <View style={styles.group}>
         <Text kind="heading">Legal Agreements *</Text>
         <Text kind="small">Please review and accept the following to continue:</Text>
         <Tick
+          {...check.at("terms")}
           label="I have read and agree to the Terms of Service"
           value={patient.acceptsTerms}
           onChange={(acceptsTerms) => setPatient({ acceptsTerms })}
@@ -91,6 +91,7 @@ export function PatientSignUpStep({ login }: { login: Login }) {
           </Text>
         </Tick>
         <Tick
+          {...check.at("privacy")}
           label="I have read and agree to the Privacy Policy"
           value={patient.acceptsPrivacy}
           onChange={(acceptsPrivacy) => setPatient({ acceptsPrivacy })}

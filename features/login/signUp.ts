@@ -1,23 +1,21 @@
 import { wholeNumberIn } from "@/domain/number";
 import { showAlert } from "@/platform/alert";
 import { ask, detailOf, RequestError } from "@/platform/request";
+import type { Fault } from "@/widgets/kit/useCheck";
 import { reasonOf } from "./calls";
 import { recordConsents } from "./consents";
 import type { CompanyForm, PatientForm } from "./forms";
 import { parseSmartDate } from "./smartDate";
 import type { Login } from "./useLogin";
-import type { Missing } from "./useMissing";
 
-export const missingInPatient = (
-  form: PatientForm,
-): Missing<"fullName" | "gender" | "agreements"> | undefined => {
-  if (!form.fullName.trim()) return ["fullName", "Required", "Please enter your full name"];
-  if (!form.gender) return ["gender", "Required", "Please select your gender"];
-  if (!form.acceptsTerms)
-    return ["agreements", "Consent Required", "Please accept the Terms of Service to continue"];
-  if (!form.acceptsPrivacy)
-    return ["agreements", "Consent Required", "Please accept the Privacy Policy to continue"];
-};
+const unaccepted = (page: string): Fault => ["Consent Required", `Please accept the ${page} to continue`];
+
+export const patientFaults = (form: PatientForm) => ({
+  fullName: !form.fullName.trim() && "Please enter your full name",
+  gender: !form.gender && "Please select your gender",
+  terms: !form.acceptsTerms && unaccepted("Terms of Service"),
+  privacy: !form.acceptsPrivacy && unaccepted("Privacy Policy"),
+});
 
 export function signUpPatient({ patient, phone, userId, run, enter }: Login) {
   const fullName = patient.fullName.trim();
@@ -62,10 +60,10 @@ export function signUpPatient({ patient, phone, userId, run, enter }: Login) {
   );
 }
 
-export const missingInCompany = (form: CompanyForm): Missing<"adminName" | "companyName"> | undefined => {
-  if (!form.adminName.trim()) return ["adminName", "Required", "Please enter your name"];
-  if (!form.companyName.trim()) return ["companyName", "Required", "Please enter company name"];
-};
+export const companyFaults = (form: CompanyForm) => ({
+  adminName: !form.adminName.trim() && "Please enter your name",
+  companyName: !form.companyName.trim() && "Please enter company name",
+});
 
 export function signUpCompany({ newCompany: form, phone, userId, run, enter }: Login) {
   const name = form.adminName.trim();

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { type BookingRecipient, recipientTrouble } from "@/domain/booking";
+import { type BookingRecipient, recipientFaults } from "@/domain/booking";
 import { toLatLng } from "@/domain/geo";
 import type { PartnerHospital } from "@/domain/paramedic";
 import { displayName } from "@/domain/user";
@@ -13,6 +13,7 @@ import { Field } from "@/widgets/kit/Field";
 import { Notice } from "@/widgets/kit/Notice";
 import { StepSheet } from "@/widgets/kit/StepSheet";
 import { Text } from "@/widgets/kit/Text";
+import { useCheck } from "@/widgets/kit/useCheck";
 import type { CallerPosition } from "@/widgets/sos/useCallerPosition";
 import { bookVisits } from "./calls";
 import { NearbyStep } from "./NearbyStep";
@@ -34,6 +35,9 @@ export function VisitSheet({ service, position, onClose }: Props) {
   const [notes, setNotes] = useState("");
   const { busy, send, keyFor, isShown } = useWork();
   const forOther = recipient?.bookingFor === "other";
+  const whom = useCheck(
+    recipient ? recipientFaults(recipient, "Please select a location for the service") : {},
+  );
 
   const goTo = (next: number) => {
     // The choice begins anew there: the address of the person chosen before must not stay behind.
@@ -42,9 +46,7 @@ export function VisitSheet({ service, position, onClose }: Props) {
   };
 
   const afterRecipient = () => {
-    if (!recipient) return;
-    const trouble = recipientTrouble(recipient, "Please select a location for the service");
-    if (trouble) return showAlert("Error", trouble);
+    if (!recipient || !whom.passes("Error")) return;
     if (forOther && recipient.address) setAddress(recipient.address);
     setStep(1);
   };
@@ -82,6 +84,7 @@ export function VisitSheet({ service, position, onClose }: Props) {
           title: "Who needs help?",
           content: (
             <BookingRecipientSelector
+              check={whom}
               onRecipientChange={setRecipient}
               userLocation={position.found && toLatLng(position.found)}
               userName={displayName(user)}

@@ -4,6 +4,7 @@ import { withReason } from "@/platform/request";
 import { useWork } from "@/services/work";
 import { Button } from "@/widgets/kit/Button";
 import { StepSheet } from "@/widgets/kit/StepSheet";
+import { useCheck } from "@/widgets/kit/useCheck";
 import { addDependent } from "./calls";
 import { DependentFields } from "./DependentFields";
 import { type DependentForm, emptyDependent, missingIn, newDependent } from "./dependentForm";
@@ -24,9 +25,8 @@ export function AddDependentSheet({ userId, holder, onClose, onAdded }: Props) {
   const [step, setStep] = useState(0);
   const [relation, setRelation] = useState<Relation>();
   const [form, setForm] = useState<DependentForm>(emptyDependent);
-  const [refusals, setRefusals] = useState(0);
   const { busy, send, keyFor, isShown } = useWork();
-  const missing = missingIn(form);
+  const check = useCheck(missingIn(form));
   const change = (changes: Partial<DependentForm>) => setForm((now) => ({ ...now, ...changes }));
 
   const handleSelectRelationship = (chosen: Relation) => {
@@ -36,10 +36,7 @@ export function AddDependentSheet({ userId, holder, onClose, onAdded }: Props) {
   };
 
   const handleSaveDependent = () => {
-    if (Object.keys(missing).length) {
-      setRefusals(refusals + 1);
-      return showAlert("Error", "Please fill required fields: Name, Age, Gender, Blood Group");
-    }
+    if (!check.passes("Error", "Please fill required fields: Name, Age, Gender, Blood Group")) return;
     send(
       async () => {
         const person = newDependent(relation!, form, holder);
@@ -73,8 +70,7 @@ export function AddDependentSheet({ userId, holder, onClose, onAdded }: Props) {
               relation={relation!}
               form={form}
               onChange={change}
-              errors={refusals ? missing : {}}
-              refusals={refusals}
+              check={check}
               holder={holder}
             />
           ),

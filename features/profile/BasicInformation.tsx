@@ -1,3 +1,4 @@
+import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import type { AddressSelection } from "@/domain/geo";
 import { GENDERS } from "@/domain/profile";
@@ -5,7 +6,7 @@ import { color, radius, space } from "@/platform/theme";
 import { AddressAutocomplete } from "@/widgets/AddressAutocomplete";
 import { Card } from "@/widgets/kit/Card";
 import { Chips } from "@/widgets/kit/Chips";
-import { useReveal } from "@/widgets/kit/Scroller";
+import { reveal } from "@/widgets/kit/Scroller";
 import { Text } from "@/widgets/kit/Text";
 import { UseCurrentLocationButton } from "@/widgets/UseCurrentLocationButton";
 import { ProfileField } from "./ProfileField";
@@ -16,12 +17,12 @@ const partsOf = ({ address, city, state, pincode }: AddressSelection) =>
   Object.fromEntries(Object.entries({ address, city, state, pincode }).filter(([, text]) => text));
 
 export function BasicInformation({ draft }: { draft: ProfileDraft }) {
-  const reveal = useReveal();
+  const details = useRef<View>(null);
 
   const fillAddress = (address: string) => {
     draft.change({ address });
     // It stands further up, out of sight on a phone.
-    reveal(draft.places.current.address ?? null);
+    reveal(details.current);
   };
 
   return (
@@ -42,7 +43,9 @@ export function BasicInformation({ draft }: { draft: ProfileDraft }) {
         initialAddress={draft.form.address}
         onAddressSelect={(place) => draft.change(partsOf(place))}
       />
-      <ProfileField name="address" draft={draft} />
+      <View ref={details}>
+        <ProfileField name="address" draft={draft} />
+      </View>
       <ProfileField name="city" draft={draft} showsFilled />
       <ProfileField name="state" draft={draft} showsFilled />
       <ProfileField name="pincode" draft={draft} showsFilled />

@@ -1,4 +1,3 @@
-import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { digitsOf } from "@/domain/phone";
 import { BLOOD_GROUPS, GENDERS } from "@/domain/profile";
@@ -6,9 +5,9 @@ import { color, radius, space } from "@/platform/theme";
 import { Chips } from "@/widgets/kit/Chips";
 import { Field } from "@/widgets/kit/Field";
 import { PhoneField } from "@/widgets/kit/PhoneField";
-import { useReveal } from "@/widgets/kit/Scroller";
 import { Text } from "@/widgets/kit/Text";
-import type { DependentForm } from "./dependentForm";
+import type { Check } from "@/widgets/kit/useCheck";
+import type { DependentForm, REQUIRED } from "./dependentForm";
 import { InsuranceFields } from "./InsuranceFields";
 import type { ProfileForm } from "./profileForm";
 import type { Relation } from "./relations";
@@ -17,9 +16,7 @@ interface Props {
   relation: Relation;
   form: DependentForm;
   onChange: (changes: Partial<DependentForm>) => void;
-  errors: Partial<Record<keyof DependentForm, string>>;
-  /** How often a save was refused: each time leads back to what is required. */
-  refusals: number;
+  check: Check<keyof typeof REQUIRED>;
   holder: ProfileForm;
 }
 
@@ -30,48 +27,40 @@ const LISTS = [
 ] as const;
 
 /** The details of a new dependent. */
-export function DependentFields({ relation, form, onChange, errors, refusals, holder }: Props) {
-  const top = useRef<View>(null);
-  const reveal = useReveal();
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another refusal counts
-  useEffect(() => {
-    if (refusals) reveal(top.current);
-  }, [refusals]);
-
+export function DependentFields({ relation, form, onChange, check, holder }: Props) {
   return (
     <>
-      <View ref={top} style={styles.relation}>
+      <View style={styles.relation}>
         <Text>
           {relation.icon} Adding {relation.label}
         </Text>
       </View>
       <Field
+        {...check.at("fullName")}
         label="Full Name"
         required
         placeholder="Enter full name"
         value={form.fullName}
         onChange={(fullName) => onChange({ fullName })}
-        error={errors.fullName}
         autoComplete="off"
         autoCapitalize="words"
       />
       <Field
+        {...check.at("age")}
         label="Age"
         required
         placeholder="Enter age"
         value={form.age}
         onChange={(text) => onChange({ age: digitsOf(text).slice(0, 3) })}
-        error={errors.age}
         inputMode="numeric"
       />
       <Chips
+        {...check.at("gender")}
         label="Gender"
         required
         options={GENDERS}
         value={form.gender}
         onChange={(gender) => onChange({ gender })}
-        error={errors.gender}
       />
       <PhoneField
         label="Phone Number (Optional)"
@@ -80,12 +69,12 @@ export function DependentFields({ relation, form, onChange, errors, refusals, ho
         onChange={(phone) => onChange({ phone })}
       />
       <Chips
+        {...check.at("bloodGroup")}
         label="Blood Group"
         required
         options={BLOOD_GROUPS}
         value={form.bloodGroup}
         onChange={(bloodGroup) => onChange({ bloodGroup })}
-        error={errors.bloodGroup}
       />
       {LISTS.map(([name, label, examples]) => (
         <Field

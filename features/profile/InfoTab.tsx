@@ -1,14 +1,11 @@
 import { router } from "expo-router";
-import { showAlert } from "@/platform/alert";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
-import { useReveal } from "@/widgets/kit/Scroller";
 import { Failed } from "@/widgets/kit/States";
 import { BasicInformation } from "./BasicInformation";
 import { DependentsSection } from "./DependentsSection";
 import { MedicalInformation } from "./MedicalInformation";
 import { ProfileField } from "./ProfileField";
-import { type ProfileForm, refusalOf } from "./profileForm";
 import { SubscriptionSection } from "./SubscriptionSection";
 import type { Info } from "./useInfo";
 
@@ -35,18 +32,7 @@ const LINKS = [
 
 /** The family, the plan, and the long form of the patient's own record. */
 export function InfoTab({ userId, draft, dependents, subscription, saving, save }: Info) {
-  const { form, errors, profile } = draft;
-  const reveal = useReveal();
-
-  const handleSave = () => {
-    const refusal = refusalOf(errors);
-    if (!refusal) return save();
-    draft.refuse();
-    const [first] = Object.keys(errors) as (keyof ProfileForm)[];
-    reveal(draft.places.current[first!] ?? null);
-    showAlert("Error", refusal);
-  };
-
+  const { form, profile } = draft;
   const { contactName, contactRelation, contactPhone } = form;
   return (
     <>
@@ -87,7 +73,7 @@ export function InfoTab({ userId, draft, dependents, subscription, saving, save 
       {LINKS.map(({ route, ...link }) => (
         <Card key={route} {...link} onPress={() => router.push(route)} />
       ))}
-      <Button title="Save Profile" onPress={handleSave} busy={saving} />
+      <Button title="Save Profile" onPress={() => draft.isComplete() && save()} busy={saving} />
     </>
   );
 }

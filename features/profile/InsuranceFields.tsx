@@ -5,7 +5,7 @@ import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
 import { Field } from "@/widgets/kit/Field";
 import { Notice } from "@/widgets/kit/Notice";
-import { useReveal } from "@/widgets/kit/Scroller";
+import { reveal } from "@/widgets/kit/Scroller";
 import { Text } from "@/widgets/kit/Text";
 import { Tiles } from "@/widgets/kit/Tiles";
 import type { DependentForm } from "./dependentForm";
@@ -25,7 +25,6 @@ const ANSWERS = [
 /** Whose policy covers a dependent. */
 export function InsuranceFields({ form, onChange, holder }: Props) {
   const section = useRef<View>(null);
-  const reveal = useReveal();
 
   const { sameInsurance } = form;
 

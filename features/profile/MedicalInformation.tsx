@@ -1,5 +1,4 @@
 import { router } from "expo-router";
-import { View } from "react-native";
 import { BLOOD_GROUPS } from "@/domain/profile";
 import { Card } from "@/widgets/kit/Card";
 import { Chips } from "@/widgets/kit/Chips";
@@ -9,20 +8,14 @@ import type { ProfileDraft } from "./useProfileForm";
 
 export const MedicalInformation = ({ draft }: { draft: ProfileDraft }) => (
   <Card title="Medical Information">
-    <View
-      ref={(view) => {
-        draft.places.current.bloodGroup = view;
-      }}
-    >
-      <Chips
-        label="Blood Group"
-        required
-        options={BLOOD_GROUPS}
-        value={draft.form.bloodGroup}
-        onChange={(bloodGroup) => draft.change({ bloodGroup })}
-        error={draft.shownErrors.bloodGroup}
-      />
-    </View>
+    <Chips
+      {...draft.check.at("bloodGroup")}
+      label="Blood Group"
+      required
+      options={BLOOD_GROUPS}
+      value={draft.form.bloodGroup}
+      onChange={(bloodGroup) => draft.change({ bloodGroup })}
+    />
     <ProfileField name="conditions" draft={draft} />
     <ProfileField name="allergies" draft={draft} />
     <ProfileField name="medications" draft={draft} />

@@ -1,5 +1,5 @@
 import type { ComponentProps } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { digitsOf, typedPhone } from "@/domain/phone";
 import { color } from "@/platform/theme";
 import { Field } from "@/widgets/kit/Field";
@@ -87,24 +87,20 @@ interface Props {
 }
 
 /** One text of the profile form. */
-export function ProfileField({ name, draft, error = draft.shownErrors[name], hint, showsFilled }: Props) {
+export function ProfileField({ name, draft, hint, showsFilled, ...own }: Props) {
   const { keep = (text: string) => text, ...field }: FieldProps = FIELDS[name];
   const value = draft.form[name];
+  const { ref, error = own.error } = draft.check.at(name);
   return (
-    <View
-      ref={(view) => {
-        draft.places.current[name] = view;
-      }}
-    >
-      <Field
-        {...field}
-        value={value}
-        onChange={(text) => draft.change({ [name]: keep(text) })}
-        error={error}
-        hint={hint}
-        style={showsFilled && value && !error ? styles.filled : undefined}
-      />
-    </View>
+    <Field
+      {...field}
+      ref={ref}
+      value={value}
+      onChange={(text) => draft.change({ [name]: keep(text) })}
+      error={error}
+      hint={hint}
+      style={showsFilled && value && !error ? styles.filled : undefined}
+    />
   );
 }
 

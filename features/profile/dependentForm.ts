@@ -20,7 +20,7 @@ export const emptyDependent = {
 };
 export type DependentForm = typeof emptyDependent;
 
-const REQUIRED = {
+export const REQUIRED = {
   fullName: "Please enter a name",
   age: "Please enter the age",
   gender: "Please choose a gender",

@@ -1,14 +1,14 @@
 import { useFocusEffect } from "expo-router";
 import { useCallback, useRef, useState } from "react";
-import type { View } from "react-native";
 import { useProfile } from "@/services/profile";
+import { useCheck } from "@/widgets/kit/useCheck";
 import {
   contactIn,
   type Edits,
-  type Errors,
   errorsOf,
   formOf,
   type ProfileForm,
+  refusalOf,
   type Shown,
 } from "./profileForm";
 
@@ -16,9 +16,7 @@ import {
 export function useProfileForm(userId: string | undefined) {
   const profile = useProfile(userId);
   const [{ before, now, since }, setTyped] = useState<Typed>({ before: {}, now: {}, since: 0 });
-  const [refused, setRefused] = useState(false);
   const shown = useRef<Shown>({});
-  const places = useRef<Partial<Record<keyof ProfileForm, View | null>>>({});
 
   // A return to the screen shows the record anew, once it is there; what is typed from then on stays.
   const edits: Edits = profile.answeredAt < since ? { ...before, ...now } : now;
@@ -27,12 +25,12 @@ export function useProfileForm(userId: string | undefined) {
   useFocusEffect(
     useCallback(() => {
       setTyped({ before: latest.current, now: {}, since: Date.now() });
-      setRefused(false);
     }, []),
   );
 
   const form: ProfileForm = { ...formOf(profile.data), ...edits };
-  const errors: Errors = errorsOf(form);
+  const faults = errorsOf(form);
+  const check = useCheck(faults);
   const change = (changes: Edits) => {
     const contact = contactIn(form);
     const touched = Object.keys(changes).some((name) => name in contact)
@@ -48,12 +46,8 @@ export function useProfileForm(userId: string | undefined) {
     edits,
     shown,
     change,
-    errors,
-    /** Beside the fields they stand only after a save was refused, until they are mended. */
-    shownErrors: refused ? errors : {},
-    refuse: () => setRefused(true),
-    /** Where each field stands on the page: a refused save leads back to the first that is wrong. */
-    places,
+    check,
+    isComplete: () => check.passes("Error", refusalOf(faults)),
   };
 }
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type Text as NativeText, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useOneStop } from "@/platform/oneStop";
 import { space } from "@/platform/theme";
 import { Hint } from "./Hint";
@@ -12,6 +12,8 @@ export interface ChoiceProps {
   hideLabel?: boolean;
   required?: boolean;
   error?: string;
+  /** Where it begins: see `useCheck`. */
+  ref?: (part: View | NativeText | null) => void;
 }
 
 interface Props extends ChoiceProps {
@@ -22,11 +24,11 @@ interface Props extends ChoiceProps {
 }
 
 /** Things to choose from: what Chips, Radios, Tiles and their like have around them. */
-export function Choice({ label, hideLabel, required, error, several, style, children }: Props) {
+export function Choice({ label, hideLabel, required, error, ref, several, style, children }: Props) {
   const oneStop = useOneStop();
   return (
-    <View style={styles.field}>
-      {hideLabel ? null : <Label text={label} required={required} />}
+    <View ref={hideLabel ? ref : undefined} style={styles.field}>
+      {hideLabel ? null : <Label ref={ref} text={label} required={required} />}
       <View {...oneStop} role={several ? "group" : "radiogroup"} aria-label={label} style={style}>
         {children}
       </View>

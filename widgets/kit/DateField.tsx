@@ -1,5 +1,5 @@
-import { useId, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { type Ref, useId, useState } from "react";
+import { StyleSheet, type Text, View } from "react-native";
 import { dayText } from "@/domain/date";
 import { DayInput } from "@/platform/DayInput";
 import { color, radius, space, touchSize } from "@/platform/theme";
@@ -18,17 +18,18 @@ interface Props {
   max?: string;
   error?: string;
   hint?: string;
+  ref?: Ref<Text>;
 }
 
 /** Any day: typed or picked in a browser's own field, or chosen in the phone's own dialog. */
-export function DateField({ label, required, value, onChange, min, max, error, hint }: Props) {
+export function DateField({ label, required, value, onChange, min, max, error, hint, ref }: Props) {
   const [outside, setOutside] = useState(false);
   const id = useId();
   const range = [min && `from ${dayText(min)}`, max && `up to ${dayText(max)}`].filter(Boolean).join(" ");
   const wrong = error || (outside ? `Please choose a day ${range}.` : "");
   return (
     <View style={styles.field}>
-      <Label text={label} required={required} />
+      <Label ref={ref} text={label} required={required} />
       <DayInput
         label={label}
         describedBy={wrong || hint ? id : undefined}

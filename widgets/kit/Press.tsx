@@ -1,5 +1,12 @@
-import type { ReactNode } from "react";
-import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import type { ReactNode, Ref } from "react";
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type View,
+  type ViewStyle,
+} from "react-native";
 import { touchSize } from "@/platform/theme";
 
 interface Props extends Omit<PressableProps, "style" | "children"> {
@@ -7,6 +14,7 @@ interface Props extends Omit<PressableProps, "style" | "children"> {
   label?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
+  ref?: Ref<View>;
 }
 
 interface KeyEvent {

@@ -1,14 +1,17 @@
-import { createContext, useContext, useEffect, useRef } from "react";
+import { useEffect, useRef } from "react";
 import { ScrollView, type ScrollViewProps, type View } from "react-native";
 import { useReducedMotion } from "@/platform/motion";
 import { space } from "@/platform/theme";
 
-type Reveal = (part: View | null) => void;
+/** Something that is drawn: a view, a text or a field. */
+export type Part = Pick<View, "measureLayout">;
 
-const RevealContext = createContext<Reveal>(() => {});
+const drawn = new Set<(part: Part) => void>();
 
-/** Moves the page so that a part begins near its top, as for what opens below a field. */
-export const useReveal = () => useContext(RevealContext);
+/** Moves the page or sheet that holds a part so that it begins near the top, as for what opens below a field. */
+export const reveal = (part: Part | null) => {
+  if (part) for (const show of drawn) show(part);
+};
 
 interface Props extends ScrollViewProps {
   /** Names what is shown; something else begins at its top. */
@@ -25,26 +28,29 @@ export function Scroller({ part, live, ...rest }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another part counts
   useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [part]);
 
-  const reveal: Reveal = (part) => {
-    // The toolkit's types lack this method of theirs.
-    const content = (scroller.current as { getInnerViewRef?(): View } | null)?.getInnerViewRef?.();
-    if (content)
-      part?.measureLayout(content, (_left, top) =>
+  useEffect(() => {
+    const show = (part: Part) => {
+      // The toolkit's types lack these methods of theirs.
+      const own = scroller.current as { getInnerViewRef?(): View & Pick<Node, "contains"> } | null;
+      const content = own?.getInnerViewRef?.();
+      if (!content?.contains(part as unknown as Node)) return;
+      part.measureLayout(content, (_left, top) =>
         // A field's label stays in sight.
         scroller.current?.scrollTo({ y: top - 2 * space.xxl, animated }),
       );
-  };
+    };
+    drawn.add(show);
+    return () => void drawn.delete(show);
+  }, [animated]);
 
   return (
-    <RevealContext value={reveal}>
-      <ScrollView
-        ref={scroller}
-        keyboardShouldPersistTaps="handled"
-        role={live ? "log" : undefined}
-        aria-live={live ? "polite" : undefined}
-        onContentSizeChange={live ? () => scroller.current?.scrollToEnd({ animated }) : undefined}
-        {...rest}
-      />
-    </RevealContext>
+    <ScrollView
+      ref={scroller}
+      keyboardShouldPersistTaps="handled"
+      role={live ? "log" : undefined}
+      aria-live={live ? "polite" : undefined}
+      onContentSizeChange={live ? () => scroller.current?.scrollToEnd({ animated }) : undefined}
+      {...rest}
+    />
   );
 }

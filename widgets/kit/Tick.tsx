@@ -1,6 +1,7 @@
-import type { ReactNode } from "react";
+import type { ReactNode, Ref } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { color, space, type Tone } from "@/platform/theme";
+import { Hint } from "./Hint";
 import { Press } from "./Press";
 import { Text } from "./Text";
 
@@ -12,20 +13,26 @@ interface Props {
   /** Drawn instead of the label, as for a line that holds links; without a label they speak for themselves. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
+  error?: string;
+  ref?: Ref<View>;
 }
 
 /** A box to tick; the whole line answers a tap. */
-export const Tick = ({ label, value, onChange, children, style }: Props) => (
-  <Press
-    role="checkbox"
-    label={label}
-    aria-checked={value}
-    onPress={() => onChange(!value)}
-    style={[styles.row, style]}
-  >
-    <TickBox ticked={value} />
-    <View style={styles.text}>{children ?? <Text kind="small">{label}</Text>}</View>
-  </Press>
+export const Tick = ({ label, value, onChange, children, style, error, ref }: Props) => (
+  <View>
+    <Press
+      ref={ref}
+      role="checkbox"
+      label={label}
+      aria-checked={value}
+      onPress={() => onChange(!value)}
+      style={[styles.row, style]}
+    >
+      <TickBox ticked={value} />
+      <View style={styles.text}>{children ?? <Text kind="small">{label}</Text>}</View>
+    </Press>
+    <Hint error={error} />
+  </View>
 );
 
 /** The box alone, for what is ticked elsewhere. */
