@@ -9,7 +9,7 @@ import { createContext, type Options } from "./context";
 import { families } from "./endpoints";
 import { answering } from "./family";
 import { plainLimit, readForm } from "./uploads";
-import { inWords, Refusal } from "./wire";
+import { anothers, inWords, Refusal } from "./wire";
 
 export async function createBackend(options: Options): Promise<FastifyInstance> {
   const app = fastify({ bodyLimit: plainLimit });
@@ -86,7 +86,7 @@ const refuseOthers = ({ user, params, query, body }: FastifyRequest) => {
     });
   const allowed =
     [params, query, body].every((part) => own(part, idNames, user._id)) && own(params, ["phone"], user.phone);
-  if (!allowed) throw new Refusal(403, "This belongs to another account.");
+  if (!allowed) throw anothers();
 };
 
 /** The schema's own sentence where it has one. The library's are for developers: a person learns which field it is. */

@@ -32,10 +32,11 @@ export class Refusal extends Error {
   }
 }
 
+export const anothers = () => new Refusal(403, "This belongs to another account.");
+
 /** For requests that say which number they are for: only the session knows whose that is. */
 export const ownPhone = async ({ user, body }: FastifyRequest) => {
-  if ((body as { phone: string }).phone !== user.phone)
-    throw new Refusal(403, "This belongs to another account.");
+  if ((body as { phone: string }).phone !== user.phone) throw anothers();
 };
 
 export const missing = (what: string) => new Refusal(404, `${what} was not found.`);

@@ -12,6 +12,13 @@ export function momentText(moment: number) {
   return date.toLocaleTimeString("en-IN", { hour: "2-digit", minute: "2-digit", hour12: false });
 }
 
+/** An hour of the day as clocks show it, "5:30 PM" for "17:30"; any other text stays. */
+export const timeText = (time: string) =>
+  time.replace(
+    /^(\d\d):(\d\d)$/,
+    (_, hour, minutes) => `${hour % 12 || 12}:${minutes} ${hour < 12 ? "AM" : "PM"}`,
+  );
+
 /** The calendar day where this device is, as it is stored: "2027-01-05". */
 export const dayOf = (date: Date) =>
   [String(date.getFullYear()).padStart(4, "0"), date.getMonth() + 1, date.getDate()]

@@ -26,6 +26,9 @@ export interface Doctor {
   hospitalName?: string;
 }
 
+/** What a visit costs, in rupees: the usual fee where the doctor's own is not known. */
+export const feeOf = (doctor?: { consultationFee?: number }) => doctor?.consultationFee || 500;
+
 /** A `Doctor` in the spelling of the search around a position. */
 export interface NearbyDoctor {
   /** The same in every list of doctors; a public place has a `place_id` instead. */

@@ -1,5 +1,6 @@
 import type { Family } from "../family";
 import { account } from "./account";
+import { appointments } from "./appointments";
 import { auth } from "./auth";
 import { cases } from "./cases";
 import { chat } from "./chat";
@@ -46,4 +47,5 @@ export const families: Family[] = [
   dependents,
   links,
   subscriptions,
+  appointments,
 ];

@@ -11,7 +11,7 @@ import type { Family } from "../family";
 import { hospitalsNear, placeIn } from "../places";
 import { helperOf } from "../seeds/helpers";
 import { type Hospital, hospitals } from "../seeds/hospitals";
-import { id, latitude, longitude, phone, Refusal } from "../wire";
+import { anothers, id, latitude, longitude, phone, Refusal } from "../wire";
 
 const assignedAfter = minute / 2;
 const visitLasts = 30 * minute;
@@ -146,7 +146,7 @@ export const paramedics: Family = (answer, { bookings, clock, people }) => {
 
   answer("POST /api/paramedic-subscription/create", { body: booking }, async (request) => {
     const { user, body } = request;
-    if (body.patient_id !== user._id) throw new Refusal(403, "This belongs to another account.");
+    if (body.patient_id !== user._id) throw anothers();
     const hospital = hospitals.find((entry) => entry.id === body.hospital_id);
     if (!hospital) throw new Refusal(400, "Please choose a verified hospital.");
     bookings.book(paramedicVisits, request, {

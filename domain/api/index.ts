@@ -1,4 +1,5 @@
 import type { AccountApi } from "./account";
+import type { AppointmentsApi } from "./appointments";
 import type { AuthApi } from "./auth";
 import type { CasesApi } from "./cases";
 import type { ChatApi } from "./chat";
@@ -28,6 +29,7 @@ import type { TriageApi } from "./triage";
  */
 export interface Api
   extends AccountApi,
+    AppointmentsApi,
     AuthApi,
     CasesApi,
     ChatApi,

@@ -1,0 +1,107 @@
+import { z } from "zod";
+import type { DoctorBooking } from "@/domain/appointment";
+import { dayText, readDay, timeText } from "@/domain/date";
+import { feeOf } from "@/domain/doctor";
+import { type BookingOf, bookingKind } from "../bookings";
+import { minute } from "../clock";
+import { doctorById } from "../doctors";
+import type { Family } from "../family";
+import { visitDay, visitHours, visitSlot } from "../visitHours";
+import { anothers, id, text } from "../wire";
+
+/** What every booked visit to a doctor keeps, whichever way it was booked. */
+export interface DoctorVisit extends Pick<DoctorBooking, "doctorName" | "specialty" | "date" | "timeSlot"> {
+  doctorId: string;
+  consultationType: "in-person" | "online";
+  hospitalName?: string;
+  /** Why the patient comes, in their own words. */
+  reason: string;
+  patientName: string;
+}
+
+interface Appointment extends DoctorVisit {
+  notes: string;
+  patientPhone: string;
+}
+
+export const doctorAppointments = bookingKind({
+  name: "doctor",
+  letters: "APT",
+  steps: ({ date, timeSlot }: Appointment, booked: number) => [
+    { status: "pending", lasts: 2 * minute },
+    { status: "confirmed", until: visitHours(date, timeSlot, booked).ends },
+    { status: "completed" },
+  ],
+  notice: ({ doctorName, hospitalName, date, timeSlot }) => ({
+    title: "Appointment booked",
+    message: `${doctorName} sees you on ${dayText(date)} at ${timeSlot}${hospitalName ? `, ${hospitalName}` : ""}.`,
+    screen: "/main/my-bookings",
+  }),
+  queue: ({ doctorId, date }) => `${doctorId} ${date}`,
+});
+
+/** The kinds of booking that are visits to a doctor. Their details are a `DoctorVisit`. */
+export const doctorVisits = [doctorAppointments] as const;
+
+const note = z.string().max(2000, "Please keep each text below 2,000 characters.");
+const rupees = z.number().min(0, "An amount cannot be below ₹0.");
+
+const request = z.object({
+  patientId: id,
+  patientName: z.string().trim().max(200).optional(),
+  patientPhone: z.string().max(20).optional(),
+  doctorId: id,
+  doctorName: text,
+  specialty: text,
+  hospitalName: z.string().trim().max(200).optional(),
+  date: visitDay,
+  time: visitSlot,
+  reason: note,
+  notes: note,
+  consultationFee: rupees,
+  amountPaid: rupees,
+  discountApplied: rupees,
+  pointsRedeemed: z.int().min(0),
+});
+
+const viewOf = ({ id, status, price, details }: BookingOf<(typeof doctorVisits)[number]>): DoctorBooking => {
+  const { doctorName, specialty, consultationType, date, timeSlot } = details;
+  return { id, status, consultationFee: price, doctorName, specialty, consultationType, date, timeSlot };
+};
+
+/** Booking a visit to a doctor, and the list of all such visits. */
+export const appointments: Family = (answer, { bookings, points, people, score }) => {
+  points.earnedBy("doctor", bookings.worth(doctorAppointments));
+  score.raisedBy("consultations", (userId) =>
+    bookings.of(userId, ...doctorVisits).some(({ status }) => status === "completed"),
+  );
+
+  answer("POST /api/appointments/doctor", { plain: true, body: request }, async (request) => {
+    const { user, body } = request;
+    if (body.patientId !== user._id) throw anothers();
+    const doctor = doctorById(body.doctorId);
+    const details = {
+      doctorId: body.doctorId,
+      doctorName: doctor?.name ?? body.doctorName,
+      specialty: doctor?.department ?? body.specialty,
+      hospitalName: doctor?.practice.name ?? body.hospitalName,
+      consultationType: "in-person",
+      date: readDay(body.date)!,
+      timeSlot: timeText(body.time),
+      reason: body.reason,
+      notes: body.notes,
+      patientName: body.patientName || people.user(user._id)?.name || "",
+      patientPhone: body.patientPhone || user.phone,
+    } as const;
+    const price = feeOf(doctor);
+    const { id, token } = bookings.book(doctorAppointments, request, details, {
+      price,
+      points: body.pointsRedeemed,
+    });
+    return { appointmentId: id, tokenNumber: token! };
+  });
+
+  answer("GET /api/patient/:userId/all-bookings", {}, async ({ user }) => ({
+    doctorBookings: bookings.of(user._id, ...doctorVisits).map(viewOf),
+  }));
+};
