@@ -11,7 +11,7 @@ const HARMLESS = [
   /\b(hindi|english|angre[jz]i|tamil) nahi?n? \w+|not respond\w* to my (messages?|calls?)/g,
   /\baccident(al)? (insurance|cover|policy)|cover\w* accidents?|fire (safety|drill|place|extinguisher)|old (fracture|injury)/g,
   /\bemergency (ward|department|number|contact|desk|kit|exit|fund)s?|ambulance\b.*\btomorrow/g,
-  /\bkam (kar|kaise)\w*|\b(wak|get|uth)\w* (up )?(early|on time)|jaldi nahi uth\w*|\bi (\w+ ){0,4}(wake|get) up\b|\bbreathe? through/g,
+  /\bkam (kar|kaise)\w*|\b(wak|get|uth)\w* (up )?(early|on time)|jaldi nahi uth\w*|\bi (\w+ ){0,4}(wake|get) up\b|\bbreathe? through|\bkoi baat nahi/g,
   // A thing that does not work, where it is what the message is about
   /^(the |my |our |this )?(app|page|lift|elevator|website|phone|report|bed|tv|ac|fan|door) (is|does|has) ?not \w+/g,
   /\bhit a (six|milestone|target)|phone (fell|gir)( \w+){0,3}|\b(honth|pair|edi\w*) phat\w*|(button|link) is dead/g,
@@ -35,7 +35,7 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
 
   // A call for help, if it is the whole message
   [
-    /^\W*((please|plz|pls|koi|meri|hamari|help|madad|urgent|jaldi|fast|sos|112|108)\b[\s!.,]*)+((my|mere|meri) (mother|father|mummy|papa|son|daughter|child|wife|husband)|me|us|karo|kar do|kijiye|chahiye|aao|bhejo|now|fast)?\W*$/,
+    /^(?=.*\b(help|madad|urgent|jaldi|sos|112|108)\b)\W*((please|plz|pls|koi|meri|mere|my|hamari|help|madad|urgent|jaldi|fast|now|sos|112|108|mother|father|mummy|papa|son|daughter|child|wife|husband|me|us|karo|kar|do|kijiye|chahiye|aao|bhejo)\b\W*)+$/,
     "bachao",
   ],
   [
@@ -75,7 +75,7 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\b(a|had|having|got|in) fits?\b|\bfits? (aa|pad)\w*|\bfits\b/g, "seizure"],
   [/\bjerking\b/g, "body jerk"],
   [/\bjhaag (aa|nikal)\w*/g, "foam mouth"],
-  [/\b(feel\w*|almost|like) (like )?faint\w*/g, "dizzy"],
+  [/\b(feel\w*|almost|like) (like )?faint\w*|\baankh\w* ke (aage|saa?mne) andhera/g, "dizzy"],
   [/diagnosed me with .* and prescribed/g, "diagnosed, medicine"],
 
   // Injuries
@@ -90,27 +90,27 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\blightning|\bbijli gir\w*/g, "electric shock"],
 
   // Poison
-  [/\b(keed\w*|chuh\w*|khatmal|machh?ar) (maa?rne?|mar) ki dawa\w*|\brat ?kill\b/g, "poison"],
+  [/\b(keed\w*|chuh\w*|khatmal|machh?ar) (maa?rne?|mar) ki dawa\w*|\brat ?kill\b/g, "cleaner"],
   [/\ball out\b/g, "cleaner"],
   [/\bmitti ka tel/g, "kerosene"],
   [/\bsleeping (pill|tablet)s|\bn(ee|i)nd ki goliy?an?/g, "many tablet"],
-  [/\b(whole|full|entire|poora|pura|poori|puri) (strip|bottle|patta|packet)/g, "many tablet"],
+  [/\b(whole|full|entire|poora|pura|poori|puri) (strip|bottle|patta|packet|shishi|sheeshi)/g, "many tablet"],
   [/\b[1-9]\d (?=(\w+ )?(tablets|pills|capsules|painkillers|goli\w*)(?! (a|per|every) ))/g, "many "],
   [/\bp(ee|i) (li|ga)\w*/g, "drink"],
 
   // Pregnancy and birth
   [
-    /\bdeliver\w* (a |the |her )?(baby|child)|(?<!(medicine|order|dawa)s? )\bdelivery (ho rah|shuru|start)\w*/g,
+    /\bdeliver\w* (a |the |her )?(baby|child)|(?<!(medicine|order|dawa)s? )\bdelivery (ho rah|hone |shuru|start)\w*/g,
     "labour pain",
   ],
   [/\bcontractions\b|\bpaida ho(ne| rah)\w*/g, "labour pain"],
   [/\b(miscarriage|garbhpat) (ho rah|start|happening)\w*|having a miscarriage/g, "pregnant blood"],
-  [/\b[23]\d (weeks?|hafte)\b/g, "pregnant"],
+  [/\b[23]\d (weeks?|hafte)\b|\b[5-9] ?(th|[vw]a+n?) (month|mahin)\w*/g, "pregnant"],
 
   // Despair and violence
   [/\bmar ja(u|a?na|a?ta|a?ti)\w*|\bjaan de(na|ne|du|dun|dunga|dungi)\b|\bend it all\b/g, "suicide"],
   [/\bmujhe marna|\bmarna hai mujhe|\b(am|im) going to jump\b/g, "suicide"],
-  [/\bhamesha ke liye (so|door|chal)\w*|\bcutting myself\b/g, "suicide"],
+  [/\bhamesha ke liye (so|door|chal)\w*|\bcutting myself\b|\bphansi\b/g, "suicide"],
   [/\b(is|keeps) following me/g, "stalk"],
   [/\b(was|got|been) attacked(?! by)/g, "violence"],
   [/\b(scared|afraid) of (him|(my )?(husband|father|in-?laws|uncle|boss|brother|teacher))/g, "threaten"],

@@ -24,21 +24,21 @@ export const PHRASES: Record<EmergencyId, string> = {
     bee mouth, bee throat, bee tongue, tongue swell, lip swell, throat stop, throat tight,
     throat swell breath, face swell sudden, face swell breath, face swell breathless, face swell throat,
     face swell took, rash breath, rash not breath, swell not breath, rash unconscious, bee unconscious,
-    bee dizzy, bee many, rash dizzy, injection unconscious, injection dizzy
+    bee dizzy, bee many, rash dizzy, injection unconscious, injection dizzy, throat swell allergy
   `,
   venom: `
     snake bite, snake cut, scorpion bite, scorpion cut, field bite, field cut, bite black, cut black,
-    bite drowsy, insect vomit, insect unconscious
+    bite drowsy, insect vomit, insect unconscious, tooth mark, bite mark
   `,
   poison: `
     poison, overdose, took many tablet, took many medicine, think all tablet, want all tablet,
     drink many tablet, swallow mosquito, swallow kerosene, swallow acid, took all tablet, took strip,
     took mistake dizzy, child took medicine, child took tablet, chuha medicine, field medicine, gehu tablet,
     wrong medicine drowsy, drink acid, drink kerosene, drink cleaner, drink mosquito, drink drowsy,
-    swallow cleaner
+    swallow cleaner, took cleaner
   `,
   fits: `
-    seizure, body jerk, epilepsy attack, body shake not respond, eye roll, foam mouth
+    seizure, body jerk, epilepsy attack, body shake not respond, eye roll, foam mouth, arm leg ainth
   `,
   heat: `
     heatstroke, fever toohigh, sun unconscious, sun confused, sun fell, hot confused
@@ -50,11 +50,13 @@ export const PHRASES: Record<EmergencyId, string> = {
     accident, wall fell, tree fell, trap under, car hit, knife attack, fell car, arm broken, leg broken,
     head injury, head hit, head lag sleep, neck injury, back injury, fell head, fell blood, fell roof,
     fell height, fell stairs, fell not wake, fell vomit, fell drowsy, fell not stand, fell not walk,
-    fell leg not move, fell leg not feel, ear blood, bone out, bone broken, stab, gunshot, crush
+    fell leg not move, fell leg not feel, ear blood, bone out, bone broken, stab, gunshot, crush,
+    finger chop, arm chop, glass stuck, knife stuck, rod stuck, knife stomach, knife chest, knife neck,
+    knife back
   `,
   birth: `
     water broke, amniotic, labour pain, labour blood, cord attach, placenta not out, born not cry,
-    child head see, child out
+    child head see, child out, labour fever
   `,
   pregnancyDanger: `
     pregnant blood, pregnant spotting, pregnant seizure, pregnant fell, pregnant severe pain,
@@ -75,7 +77,7 @@ export const PHRASES: Record<EmergencyId, string> = {
     not breath, breath trouble, breath short, breath hard, breath fast, breath severe, breath tight,
     breath speak, breath full, wheeze severe, breathless, suffocate, blue lip, blue face, blue turn,
     oxygen toolow, oxygen low, oxygen fell, asthma attack, inhaler not help, inhaler not work, rib breath,
-    rib walk, not swallow saliva, not swallow water, not complete sentence
+    rib walk, not swallow saliva, not swallow water, not complete sentence, breath ukhad
   `,
   stroke: `
     stroke, paralysis, slur, face droop, mouth droop, face crooked, mouth crooked, mouth side, face side,
@@ -85,7 +87,7 @@ export const PHRASES: Record<EmergencyId, string> = {
     arm not move, arm not work, arm not feel, arm not hold, arm not strength, leg weak sudden, leg not move,
     leg not work, leg not feel, leg not strength, vision lost sudden, vision stop, see stop, not see sudden,
     vision double sudden, balance sudden, headache sudden, headache severe life, headache severe ever,
-    headache thunderclap, head pain sudden
+    headache thunderclap, head pain sudden, eye droop, arm droop, sudden not understand
   `,
   unresponsive: `
     unconscious, not conscious, not respond, not wake, not move, not open eye, collapse, gasp, not pulse,
@@ -103,8 +105,9 @@ export const PHRASES: Record<EmergencyId, string> = {
     suicide, kill self, harm self, hurt self, apni jaan, end life, end everything, plan end,
     tablet want end, want die, feel die, should die, life meaningless, think die, plan die, better die,
     live die, not want live, not want wake, not live anymore, not meaning live, not jeena, life not worth,
-    life tired, life useless, cut wrist, blade arm, hang, jump roof, jump bridge, sleep forever,
-    want disappear, nobody miss, better without me, goodbye forever, goodbye letter, stop forever
+    life tired, life useless, cut wrist, blade arm, jump roof, jump bridge, sleep forever, want disappear,
+    nobody miss, better without me, goodbye forever, goodbye letter, stop forever, hang self, think hang,
+    burden everyone, burden family, cut arm sad, cut self sad, locked self tablet
   `,
   violence: `
     hit me, attacked me, kill me, forced me, locked me, ghar stop me, husband hit, family hit, person hit,
@@ -134,11 +137,12 @@ export const PHRASES: Record<EmergencyId, string> = {
   `,
   belly: `
     stomach pain severe, stomach pain sudden, stomach pain hard, stomach pain stone, stomach pain not stand,
-    appendix severe, testicle pain
+    appendix severe, testicle pain, stomach hard stone
   `,
   pressure: `
     pressure toohigh, pressure toolow, pressure high headache, pressure high head pain,
-    pressure high vision, pressure high confused, pressure low unconscious, pressure low sweat
+    pressure high vision, pressure high confused, pressure low unconscious, pressure low sweat,
+    pressure high dizzy
   `,
   help: `
     emergency, ambulance, bachao, urgent help, jaldi help, not urine, urine stop, dengue blood,

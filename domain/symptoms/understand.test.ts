@@ -20,6 +20,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     had bypass 2 years ago chest pain
     68 yr old with history of diabetes chest pain since morning
     someone sitting on my chest
+    sine mai dard
     mere papa ke chhati me dard ho raha hai or pasina aa rha hai
     chest pain nahi ja raha
     gas lag rahi hai par seene me dard aur paseena bhi hai
@@ -30,6 +31,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     cant breath properly
     not breathing
     spo2 88 aa raha hai
+    brething problem
     asthma attack, inhaler not working
     saans nahi aa rahi
     सांस फूल रही है
@@ -43,6 +45,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     his eyes are open but he is not responding
     papa subah se uth nahi rahe
     dhadkan band ho gayi
+    behos ho gye
     बेहोश हो गए हैं
     पापा होश में नहीं हैं
   `,
@@ -52,6 +55,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     worst headache of my life
     muh tedha ho gaya
     ek taraf ka haath pair nahi chal raha
+    पापा का एक तरफ का शरीर काम नहीं कर रहा
     लकवा मार गया
     हाथ नहीं उठ रहा
   `,
@@ -178,6 +182,10 @@ const PLAIN = `
   papa ab hosh me hain
   He was admitted yesterday for chest pain and is fine now, when is discharge?
   heart of the city
+  Chennai me back pain ke liye achha doctor
+  please check my report
+  is chicken good for fever
+  koi baat nahi
   how to prevent a heart attack
   my father had a stroke last year
   physiotherapy after stroke

@@ -2,7 +2,7 @@ import { EMERGENCIES, type EmergencyId } from "./emergencies";
 import { withoutExpressions, withoutThePast } from "./expressions";
 import { PHRASES } from "./phrases";
 import { TOPICS, type TopicId } from "./topics";
-import { SMALL, WORDS } from "./vocabulary";
+import { ORDINARY, SMALL, WORDS } from "./vocabulary";
 
 /*
  * A message is understood in three steps:
@@ -23,6 +23,8 @@ const LETTERS = new Map(
 const inLatin = (text: string) =>
   text
     .normalize("NFD")
+    // "Work" would become the word for "less".
+    .replace(/काम/g, "kaam")
     .replace(/\u093c/g, "")
     // An "a" is spoken but not written after the first consonant, and before another that has no vowel.
     .replace(/(?<![\u0900-\u097f])[क-ह](?=[क-ह])|[क-ह](?=[क-ह](?![ा-ौ])|[ंँ])/g, "$&a")
@@ -87,6 +89,8 @@ for (const entry of WORDS.trim().split(/;\s+/)) {
   for (const form of [word!, ...others]) learn(form, word!);
 }
 for (const { words } of [...dangers, ...complaints]) for (const word of words) learn(word, word);
+
+for (const word of ORDINARY.trim().split(/\s+/)) if (!exact.has(word)) exact.set(word, word);
 
 /** The phrases under each of their words. */
 const index = (phrases: Phrase[]) => {

@@ -3,7 +3,7 @@
  * as they like. Only whole words belong here: endings and most slips of spelling are seen to there.
  */
 
-/** Each word that a phrase may use, with others that mean the same. `ordinary` ones only look like others. */
+/** Each word that a phrase may use, with others that mean the same. */
 export const WORDS = `
   not: no isnt arent dont doesnt didnt havent hasnt wasnt wont cant cannot couldnt unable without neither
     nor denies bina;
@@ -11,7 +11,7 @@ export const WORDS = `
 
   head: sar; face: chehra facial; mouth: muh munh; lip: honth hoth; tongue: jeebh;
   tooth: teeth toothache daant dental cavity; gum: masuda; jaw: jabda; throat: gala; neck: gardan;
-  eye: aankh; ear: kaan hearing; chest: chst chets ches chhati seena; nose: naak nasal sinus; heart: hart dil cardiac;
+  eye: aankh eyelid; ear: kaan hearing; chest: chst chets ches chhati seena; nose: naak nasal sinus; heart: hart dil cardiac;
   stomach: belly tummy abdomen abdominal pet; back: kamar peeth spine spinal; rib: pasli;
   arm: hand shoulder haath hath kandha; finger: ungli; leg: foot feet toe thigh calf pair taang edi;
   joint: knee hip ankle elbow ghutna ghutne ghutno jodo; bone: haddi; hair: baal bald; vein: varicose;
@@ -19,7 +19,7 @@ export const WORDS = `
   testicle: testis scrotum andkosh; uterus: womb ovary ovarian fibroid pelvic hysteroscopy garbhashay;
   body: badan sharir; side: taraf;
 
-  pain: painful pian hurt ache cramp dard dukh dukhta peeda;
+  pain: painful pian hurt ache cramp dard dukh dukhta peeda chubhan;
   headache: hedache headach migraine sirdard sardard;
   trouble: problem issue struggle difficult difficulty discomfort kharab taklif taklef dikkat pareshan samasya mushkil;
   uneasy: uneasiness bechain ghabrahat anxious; breath: breathng saans saas shwas dam; breathless: breathlessness haanf;
@@ -37,16 +37,16 @@ export const WORDS = `
   sleep: asleep slept insomnia neend sona; confused: confusion disoriented; recognise: recognize pehchan;
   nonsense: gibberish behki; drowsy: sleepy lethargic sust;
   severe: strong badly asahniya unbearable terrible extreme worst bahut bohot tez; sudden: achanak;
-  fast: race racing; walk: chal chalti; strange: ajeeb weird; ulcer: chhala chhale; white: safed;
-  piles: bawasir hemorrhoid; jaundice: piliya; angry: gussa; cry: rona rota; hungry: bhukh;
+  fast: faster race racing; chill: shiver shivering; walk: chal chalti; strange: ajeeb weird; ulcer: chhala chhale; white: safed;
+  piles: bawasir hemorrhoid; jaundice: piliya; angry: gussa; cry: ro rona rota; turn: mud; hungry: bhukh;
   shake: shaky kaanp; pregnant: pregnancy garbhvati; labour: labor delivery dilivri childbirth contraction prasav;
   period: menstrual menses mahwari; sugar: glucose; diabetes: diabetic madhumeh;
 
-  unconscious: faint behosh blackout; conscious: hosh; wake: awake woke waking uth uthta jaag;
+  unconscious: faint behosh behos blackout; conscious: hosh; wake: awake woke waking uth uthta jaag;
   rise: lift raise; stand: khada; respond: response reply jawab; move: movement hil halchal;
   stop: ruk band close; stuck: lodged atak phans phas fas; swallow: nigal; choke: chocking; emergency: imarjensi; coin: sikka; airway: windpipe;
   oxygen: oksijan spo2 saturation; pulse: nabz; battery: cell; anaphylaxis: anaphylactic; heartbeat: dhadkan; attack: attak atack;
-  paralysis: pairalisis paralysed paralyzed lakwa; droop: latak jhuk sag; crooked: tedha terha twisted;
+  paralysis: pairalisis paralysed paralyzed lakwa; droop: latak jhuk sag; crooked: tedha terha bent twisted;
   speak: speech spoke talk word bol baat awaaz zubaan; slur: ladkhada; lost: loss gone; work: kaam;
   strength: taakat; half: aadha; seizure: convulsion epileptic mirgi daura jhatke; foam: jhaag; spit: thook;
   cut: kat kaata; deep: gehra; off: alag; burnt: burned scalded scald jal jala; fire: aag ablaze; oil: tel; boiling: khaulta ubalta; gas: gais; acid: tezab;
@@ -54,25 +54,52 @@ export const WORDS = `
   fell: fall fallen gir; hit: beat beaten pitai slap kick punch maarta maara mara maar thappad takkar thok;
   car: truck bus bike scooter scooty cycle train gaadi; roof: floor terrace balcony chhat;
   wound: injury injured chot ghaav ghayal zakhmi; accident: eksident durghatna hadsa; ambulance: embulens ambulans;
-  kerosene: petrol thinner turpentine; broken: broke fracture toot phat phut; flow: pour gush beh bah; out: bahar; drown: doob;
-  bite: bit sting stung dank; field: khet; insect: keeda machhar; bee: wasp madhumakkhi; allergy: allergic; lag: laga lagi; milk: doodh; snake: cobra viper krait saanp saap naag;
-  scorpion: bichhu; dog: kutta; poison: organophosphate dhatura datura poijan pesticide insecticide zeher zahar keetnashak celphos sulfas;
+  kerosene: petrol turpentine; broken: broke fracture toot phat phut; flow: pour gush beh bah; out: bahar; drown: doob;
+  bite: bit sting stung dank; field: khet; insect: keeda machhar; bee: wasp madhumakkhi; allergy: allergic; lag: lg laga lagi; milk: doodh; snake: cobra viper krait saanp saap naag;
+  scorpion: bichhu; dog: kutta; poison: organophosphate dhatura datura naphthalene poijan pesticide insecticide zeher zahar keetnashak celphos sulfas;
   cleaner: phenyl phinyl finail harpic detergent bleach sanitizer; took: taken ate eaten kha khaya; food: khana khane;
   drink: drank peena piya peeta peeti peeliya pi; many: saari sari sara zyada much lot lots;
-  open: khol; born: paida; sit: baith;
-  child: son daughter girl boy kid beta bacha baccha;
+  open: khol; born: birth paida; sit: baith;
+  child: son daughter girl boy kid kids beta bacha baccha;
   person: grandfather grandmother grandma grandpa dada dadi dadu nana nani father mother dad mom papa mummy
     brother sister sasural uncle teacher neighbour boss bhai chacha sasur;
   husband: wife partner boyfriend girlfriend pati patni; want: ichha wish wanna chahta mann man;
-  die: death dead dying marna marne; life: zindagi; live: jeena jeete; meaning: reason matlab;
+  die: death dead dying marna marne; life: zindagi; live: jeena jeete; meaning: reason matlab point; burden: bojh; jump: kood koodna koodne; knife: chaku chaaku; mark: nishan;
   end: finish khatam; everything: sab; suicide: susaid suicidal sucide khudkushi aatmahatya; wrist: nas kalai;
-  touch: chhua; wrong: galat; hang: phansi; rape: balatkar; violence: marpeet zabardasti; dowry: dahej;
+  touch: chhua; wrong: galat; rape: balatkar; violence: marpeet zabardasti; dowry: dahej;
   stalk: peecha; medicine: medication meds drug dawa;
   tablet: pill pills capsule goli painkiller crocin dolo; vaccine: vaccination teeka;
   threaten: threat threatening dhamki; tea: chai; river: nadi talab pond; mistake: mistakenly galti;
+`;
 
-  ordinary: lower good bad heard shower slightly pen visited later treat thread theatre strike stroll
-    succeed succeeds succeeded alter afternoon drawn modest stable
+/** Everyday words that look like one of the above, and are none. */
+export const ORDINARY = `
+  accent accented address addressed addresses addressing afternoon agent agents alert alerted alerts alter ancient
+  anomalies bad bakery ball balloon bands banner banners batch batches bazaar bazar belong belongs bet bid bihar bin
+  bins birth bitter blank blanks block blocked blocking blocks bonus bother branch breach bring bringing brings burst
+  business busy butter cancel cancelled cancelling care carries carrot carry cartoon casual catches catching chain
+  chains chana chance chances chandni charge charged charges charging chat cheat cheating check checked checkin
+  checking checks chennai chicken chilli choice choices chowk clamp clamped clock clocks closely   coach complain complains completed complex complying confess connection connections const consult contact contacted
+  contacting contacts contract contrary cream creams currency currently dared dealt debated den denial depth depths
+  detail detailed details doing dos doubt drained draining drawn dubious early elegant enter entered entering enters
+  every famous fan farther fashion fat fats feather feathers figure figured figures figuring file files fill filled
+  filling fills final finally finer fit fits fitted flute fool fooled gal gandhi garden good grant granted granting
+  grants handy headed header headers heading headings healer hear heard hears heel heels hero hundred hundreds hunger
+  incoming infected infection infections inject injected injecting injects insert inserted inspect inspected
+  inspecting inspection inspects insure kaddu kannada kilo laser later layers lone lotion love loved lovely loves
+  lower maroon martin masoor matar media medical meditation metal migration modest monthly mount mounted mounting
+  mounts nagar naked nastiness nasty nil note noted notes paid pan pane paneer pap papaya pat patna pats peach pen
+  phase pickle pickled pickles pile pinch pins pit postal privacy pro ratio ratios reality recall resort ribbon role
+  rot rushing safe safely sake salad sane saturday saved saves savings saw scatter scattered scrape scraping second
+  seconds seed seeds seek seeking seeks server servers seventeen severity shade shaded shades shading shallow shape
+  shaped shapes shaping share shared shares sharing shaved sheet sheets shelf shower signal signals sin sing singe
+  single site sites slightly sneak sock socks solid someday soon sort sorted sorting sorts sound sounds spite split
+  splits splitting sport sports spring springs square stable stack stacked stacking stacks starts steady steal stick
+  sticking sticky stock stockings storage strain strains straps stray street stride strike string strings stroll
+  succeed succeeded succeeds summaries summary surat tang tango teach tele tell telling thakkar thank thanks theatre
+  theirs thick thickness third thread tie tire tough track tracked tracking tracks tray treat treated treating treats
+  trick tricks tricky tried tries trunk twist tying undergo unless usable uselessly valley value values van virus
+  visit visited visiting visits vista vital waist waiter waiters wall whine winner wise
 `;
 
 /** Words that say nothing about illness. Without them the others stand closer together. */
@@ -85,7 +112,7 @@ export const SMALL = `
 
   ka ki ke ko se ne pe par mein men mai main mera meri mere hum us uska uski usko wo woh yeh hai hain h ho hu
   hun hoon tha thi raha rahi rahe rha rhi gaya gayi gaye aa aaya aayi aata aati ja jaa jata jati pa paa kar
-  karna karte karke diya liya le lene lete lena koi bhi bilkul kuch sa si hi toh theek aur ek beech wali din
+  karna karte karke diya liya le lene lete lena koi bhi bilkul kuch sa si hi toh theek aur ek beech wali din itna itni hua hui kabhi ghante ghanta gya gye gyi
   ab sakta sakte sakti kal raat subah shaam acha accha achha chahiye hota hoti hote jana jaana dena pata tum
   tarah kaun kaunsa kaunsi bada badi bade phal fal phir roti shadi shaadi baad hafte mahine saal
 `;
