@@ -9,7 +9,7 @@ const markHome = (page: Page) =>
   sosButton(page).evaluate((button) => button.setAttribute("data-home", "first"));
 const expectSameHome = async (page: Page) => {
   await expect(page.locator("[data-home=first]")).toBeVisible();
-  await expect(page.locator('[aria-label^="Emergency SOS"]')).toHaveCount(1);
+  await expect(page.locator("button", { hasText: "Emergency SOS" })).toHaveCount(1);
 };
 
 test("there is one home, whatever leads back to it", async ({ page, patient }) => {
@@ -93,18 +93,14 @@ test("a suggestion opens wherever it is tapped but on its cross", async ({ page,
   await expect(suggestion).toBeHidden();
 });
 
-test("whoever reaches for help past the daily question has it with the next tap", async ({
-  page,
-  patient: _,
-}) => {
+test("the daily question leaves the SOS button free", async ({ page, patient: _ }) => {
   await page.evaluate(() => localStorage.removeItem("last_daily_checkin"));
   await page.goto("/main/home");
-  const { x, y } = (await sosButton(page).boundingBox())!;
   await expect(page.getByText("How are you feeling today?")).toBeVisible();
-  await page.mouse.click(x + 40, y + 10);
-  await expect(page.getByText("How are you feeling today?")).toBeHidden();
-  await page.mouse.click(x + 40, y + 10);
+  await expect(sosButton(page)).toBeInViewport({ ratio: 1 });
+  await sosButton(page).click();
   await expect(page.getByText("Who needs emergency help?")).toBeVisible();
+  await expect(page.getByText("How are you feeling today?")).toBeHidden();
 });
 
 test("the daily question is asked once; a bad day leads to the assistant with it", async ({

@@ -104,5 +104,5 @@ test("the profile opened from an emergency lies over the one home", async ({ pag
   await page.getByRole("button", { name: "+ Add in Profile" }).click();
   await page.getByRole("tab", { name: "Home" }).click();
   await expect(page.getByRole("heading", { name: patient.user.name })).toBeVisible();
-  await expect(page.locator('[aria-label^="Emergency SOS"]')).toHaveCount(1);
+  await expect(page.locator("button", { hasText: "Emergency SOS" })).toHaveCount(1);
 });

@@ -1,11 +1,20 @@
 import { useEffect, useRef, useState } from "react";
 import { AccessibilityInfo, Animated, Platform } from "react-native";
 
+/** Known before the first sheet opens: a browser's sheet whose motion is called off halfway never counts as open. */
+let known = false;
+const ask = () =>
+  AccessibilityInfo.isReduceMotionEnabled().then(
+    (reduced) => (known = reduced),
+    () => known,
+  );
+ask();
+
 /** Whether the device asks for less motion. */
 export function useReducedMotion() {
-  const [reduced, setReduced] = useState(false);
+  const [reduced, setReduced] = useState(known);
   useEffect(() => {
-    AccessibilityInfo.isReduceMotionEnabled().then(setReduced, () => {});
+    ask().then(setReduced);
     const listener = AccessibilityInfo.addEventListener("reduceMotionChanged", setReduced);
     return () => listener?.remove();
   }, []);

@@ -11,7 +11,7 @@ export const color = {
   /** Emergency and the active tab, nothing else. */
   emergency: "#D32F2F",
   emergencyDark: "#B71C1C",
-  emergencyTint: "#FDECEC",
+  emergencyTint: "#FFF1F1",
   /** Actions and links. */
   action: "#1565C0",
   actionTint: "#E8F1FB",

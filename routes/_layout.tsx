@@ -44,11 +44,13 @@ function RootLayoutContent() {
         <StatusBar style="dark" />
         <NetworkStatusBanner />
         <PWAInstallBanner />
-        <Stack screenOptions={{ headerShown: false }}>
-          <Stack.Screen name="index" />
-          <Stack.Screen name="main" />
-          <Stack.Screen name="install" />
-        </Stack>
+        <View role="main" style={{ flex: 1 }}>
+          <Stack screenOptions={{ headerShown: false }}>
+            <Stack.Screen name="index" />
+            <Stack.Screen name="main" />
+            <Stack.Screen name="install" />
+          </Stack>
+        </View>
       </View>
     </KeyboardAvoidingView>
   );

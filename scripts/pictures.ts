@@ -1,29 +1,14 @@
-import { mkdirSync, readdirSync } from "node:fs";
+import { mkdirSync } from "node:fs";
 import { join } from "node:path";
 import { type BrowserContext, chromium, type Page } from "@playwright/test";
 import { Backend } from "../journeys/backend";
-import { openCase, signIn } from "../journeys/people";
+import { signIn } from "../journeys/people";
 import { phone } from "../journeys/phone";
+import { openScreen, screens, settle } from "../journeys/screens";
 import { findBrowser } from "./browser";
 import { buildWebApp } from "./build";
 
-/** What to put for the bracketed part of a path: an example made through the backend, else any id. */
-const examples: Record<string, (page: Page, backend: Backend, patient: Patient) => Promise<string>> = {
-  "/main/case-status/[id]": openCase,
-};
-const anyId = "64f000000000000000000001";
-
 type Patient = Awaited<ReturnType<typeof signIn>>;
-
-/** Every screen's path, read from the names of the route files. */
-const routes = readdirSync("routes", { recursive: true, encoding: "utf8" })
-  .map((file) => file.replaceAll("\\", "/"))
-  .filter((file) => /\.tsx$/.test(file) && !/(^|\/)[_+]/.test(file))
-  .map(
-    (file) =>
-      `/${file.replace(/(\.web)?\.tsx$/, "")}`.replace(/\/\([^)]+\)/g, "").replace(/\/index$/, "") || "/",
-  )
-  .sort();
 
 /** Screens scroll inside themselves: the window must grow for all of one to be seen. */
 const hiddenHeight = (page: Page) =>
@@ -36,20 +21,13 @@ const hiddenHeight = (page: Page) =>
     ),
   );
 
-const settle = async (page: Page) => {
-  await page.waitForLoadState("networkidle", { timeout: 5000 }).catch(() => {});
-  await page.waitForTimeout(300);
-};
-
 const takePictures = async (context: BrowserContext, backend: Backend, patient: Patient, address: string) => {
   const page = await context.newPage();
   const troubles = new Set<string>();
   page.on("pageerror", (error) => troubles.add(error.message));
   page.on("console", (line) => line.type() === "error" && troubles.add(line.text()));
   try {
-    const id = (await examples[address]?.(page, backend, patient)) ?? anyId;
-    await page.goto(address.replace(/\[[^\]]+\]/, id));
-    await settle(page);
+    await openScreen(page, backend, patient, address);
     const file = join("pictures", address.slice(1).replace(/[[\]]/g, "").replaceAll("/", "-") || "login");
     await page.screenshot({ path: `${file}.png` });
 
@@ -70,7 +48,7 @@ const takePictures = async (context: BrowserContext, backend: Backend, patient: 
 
 async function main() {
   const wanted = process.argv.slice(2);
-  const chosen = routes.filter((address) => !wanted.length || wanted.some((word) => address.includes(word)));
+  const chosen = screens.filter((address) => !wanted.length || wanted.some((word) => address.includes(word)));
   if (!chosen.length) throw new Error(`No route has ${wanted.join(" or ")} in its path.`);
 
   await buildWebApp();

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { type AirQuality, getAQICategory } from "@/domain/airQuality";
 import { FALLBACK_POINT } from "@/domain/geo";
 import { call } from "@/platform/request";
@@ -9,6 +9,7 @@ import { getFastLocation } from "@/services/fastLocation";
 import { keyOf, useLoad } from "@/services/load";
 import { AirQualitySheet } from "./AirQualitySheet";
 import { Press } from "./kit/Press";
+import { Spinner } from "./kit/Spinner";
 import { Text } from "./kit/Text";
 
 const HALF_HOUR = 30 * 60_000;
@@ -34,7 +35,7 @@ export function AQIWidget() {
   if (air.loading)
     return (
       <View style={styles.waiting}>
-        <ActivityIndicator size="small" color={color.muted} />
+        <Spinner tone="dim" />
       </View>
     );
   // An old figure after a failure would pass for today's air.
@@ -44,7 +45,7 @@ export function AQIWidget() {
   const band = getAQICategory(aqi);
   return (
     <>
-      <Press label={`${aqi} AQI, air quality: ${band.label}`} onPress={() => setOpen(true)}>
+      <Press onPress={() => setOpen(true)}>
         <View style={[styles.badge, { borderColor: band.color, backgroundColor: `${band.color}20` }]}>
           <View style={[styles.index, { backgroundColor: band.color }]}>
             <Text kind="label" tone={band.light ? "ink" : "onColor"} allowFontScaling={false}>

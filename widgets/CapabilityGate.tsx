@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { CAPABILITIES } from "@/domain/healthScore";
-import { color } from "@/platform/theme";
 import { useHealthScoreStore } from "@/services/healthScore";
 import { goBack, openFromOutside, openTab } from "@/services/navigation";
 import { useNudges } from "@/services/nudges";
@@ -14,6 +13,7 @@ import { Progress } from "./kit/Progress";
 import { Row } from "./kit/Row";
 import { Screen } from "./kit/Screen";
 import { Section } from "./kit/Section";
+import { Spinner } from "./kit/Spinner";
 import { Loading } from "./kit/States";
 import { Text } from "./kit/Text";
 
@@ -101,7 +101,7 @@ function LockScreen({ userId, score, requiredScore, name }: LockProps) {
           </Card>
         </Section>
       ) : null}
-      {nudges.loading ? <ActivityIndicator color={color.action} /> : null}
+      {nudges.loading ? <Spinner /> : null}
 
       <Button title="📊 View Full Zidezu Score" onPress={() => openTab("/main/profile")} />
       <Button kind="plain" title="← Go Back" onPress={goBack} />

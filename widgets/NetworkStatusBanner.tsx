@@ -1,11 +1,12 @@
 import { useEffect, useRef } from "react";
-import { ActivityIndicator, Animated, StyleSheet, View } from "react-native";
+import { Animated, StyleSheet, View } from "react-native";
 import { momentText } from "@/domain/date";
 import { useNativeDriver, useReducedMotion } from "@/platform/motion";
 import { color, column, space } from "@/platform/theme";
 import { useNetworkStatus } from "@/services/networkStatus";
 import { useShownSince } from "@/services/shownSince";
 import { Press } from "./kit/Press";
+import { Spinner } from "./kit/Spinner";
 import { Text } from "./kit/Text";
 
 interface Props {
@@ -34,7 +35,7 @@ export function NetworkStatusBanner({ showSlowConnectionWarning = true }: Props)
 
   const row = (
     <View style={styles.row}>
-      {isSyncing ? <ActivityIndicator color={color.onColor} /> : <SignalBars full={bars} />}
+      {isSyncing ? <Spinner tone="onColor" /> : <SignalBars full={bars} />}
       <View style={styles.words}>
         <Text kind="label" tone="onColor">
           {isSyncing ? "Syncing..." : title}

@@ -1,8 +1,8 @@
 import { useEffect, useState } from "react";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { digitsOf } from "@/domain/phone";
 import { discountFor, FEWEST_POINTS, type PointsDiscountQuote } from "@/domain/rewards";
-import { color, space } from "@/platform/theme";
+import { space } from "@/platform/theme";
 import { keyOf, logged, useLoad } from "@/services/load";
 import { calculateAvailableDiscount } from "@/services/rewards";
 import { Button } from "./kit/Button";
@@ -10,6 +10,7 @@ import { Card } from "./kit/Card";
 import { Field } from "./kit/Field";
 import { IconButton } from "./kit/IconButton";
 import { Notice } from "./kit/Notice";
+import { Spinner } from "./kit/Spinner";
 import { Text } from "./kit/Text";
 
 interface Discount {
@@ -50,7 +51,7 @@ export function PointsRedemption({ userId, bookingAmount, onDiscountApplied, onD
     else if (capped.points < applied.points) apply(capped);
   }, [quote.data, quote.failed]);
 
-  if (quote.loading) return <ActivityIndicator size="small" color={color.action} />;
+  if (quote.loading) return <Spinner />;
   if (!quote.data || quote.data.availablePoints < FEWEST_POINTS)
     return (
       <Text kind="small" tone="dim">

@@ -1,4 +1,4 @@
-import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
 import type { GeoPoint } from "@/domain/geo";
 import { showAlert } from "@/platform/alert";
 import { addressOnDevice, findPosition } from "@/platform/position";
@@ -6,6 +6,7 @@ import { color, radius, space } from "@/platform/theme";
 import { addressAt } from "@/services/places";
 import { useWork } from "@/services/work";
 import { Press } from "./kit/Press";
+import { Spinner } from "./kit/Spinner";
 import { Text } from "./kit/Text";
 
 interface Props {
@@ -53,7 +54,7 @@ export function UseCurrentLocationButton({ onLocationFetched, buttonStyle, textS
       aria-busy={busy}
       style={[styles.button, compact && styles.compact, buttonStyle]}
     >
-      {busy ? <ActivityIndicator color={color.action} /> : null}
+      {busy ? <Spinner /> : null}
       {busy && compact ? null : (
         <Text kind={compact ? "label" : "strong"} tone="action" style={textStyle}>
           {busy ? "Getting Location..." : `📍 ${title}`}

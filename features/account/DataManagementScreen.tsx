@@ -1,8 +1,8 @@
 import { router } from "expo-router";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { showAlert } from "@/platform/alert";
 import { config } from "@/platform/config";
-import { color, space } from "@/platform/theme";
+import { space } from "@/platform/theme";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
 import { Badge } from "@/widgets/kit/Badge";
@@ -11,6 +11,7 @@ import { Hero } from "@/widgets/kit/Hero";
 import { Row } from "@/widgets/kit/Row";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
+import { Spinner } from "@/widgets/kit/Spinner";
 import { Text } from "@/widgets/kit/Text";
 import { requestExport } from "./calls";
 import { COLLECTED, RETENTION, RIGHTS } from "./dataTexts";
@@ -60,7 +61,7 @@ export function DataManagementScreen() {
             icon="📤"
             title="Export My Data"
             subtitle="Download a copy of all your personal data in a machine-readable format."
-            right={busy ? <ActivityIndicator color={color.action} /> : undefined}
+            right={busy ? <Spinner /> : undefined}
             onPress={handleExportData}
           />
           <Row

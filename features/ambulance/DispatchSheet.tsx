@@ -8,6 +8,7 @@ import { goBack, openCase } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { useAuthStore } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
+import { ConfirmFooter } from "@/widgets/sos/ConfirmFooter";
 import { ConfirmView } from "@/widgets/sos/ConfirmView";
 import { DispatchingView } from "@/widgets/sos/DispatchingView";
 import { ReasonGrid } from "@/widgets/sos/ReasonGrid";
@@ -52,7 +53,6 @@ export function DispatchSheet({ service, position, onClose }: Props) {
       }
     });
 
-  const cancel = <Button kind="outline" title="Cancel" onPress={onClose} />;
   if (busy)
     return (
       <SosFrame busy title="Dispatching Help..." onCancel={onClose}>
@@ -64,12 +64,7 @@ export function DispatchSheet({ service, position, onClose }: Props) {
       <SosFrame
         title="Confirm Emergency"
         onCancel={onClose}
-        footer={
-          <>
-            <Button kind="emergency" title="🚨 Confirm SOS" onPress={() => confirm(reason)} />
-            {cancel}
-          </>
-        }
+        footer={<ConfirmFooter title="🚨 Confirm SOS" onConfirm={() => confirm(reason)} onCancel={onClose} />}
       >
         <ConfirmView
           badges={[`${service.icon} ${service.name}`, `${reason.icon} ${reason.label}`]}
@@ -83,7 +78,7 @@ export function DispatchSheet({ service, position, onClose }: Props) {
       title="What happened?"
       text={`Select the emergency reason to dispatch ${service.name}`}
       onCancel={onClose}
-      footer={cancel}
+      footer={<Button kind="outline" title="Cancel" onPress={onClose} />}
     >
       <ReasonGrid onChoose={setReason} />
     </SosFrame>

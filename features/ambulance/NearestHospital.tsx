@@ -1,7 +1,8 @@
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { color, radius, space } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
 import { IconButton } from "@/widgets/kit/IconButton";
+import { Spinner } from "@/widgets/kit/Spinner";
 import { Text } from "@/widgets/kit/Text";
 import type { Arrival } from "./useArrival";
 
@@ -15,7 +16,7 @@ export function NearestHospital({ arrival: { estimating, hospital, estimate }, o
   if (estimating)
     return (
       <View role="status" style={styles.banner}>
-        <ActivityIndicator color={color.action} />
+        <Spinner />
         <Text kind="small" style={styles.words}>
           Calculating response time based on your location...
         </Text>

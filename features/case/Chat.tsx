@@ -3,6 +3,7 @@ import { Image, ScrollView, StyleSheet, TextInput, View } from "react-native";
 import type { MessageContent } from "@/domain/api/chat";
 import type { CaseChatMessage } from "@/domain/emergency";
 import { showAlert } from "@/platform/alert";
+import { useKeyScroll } from "@/platform/keyScroll";
 import { pickPhoto } from "@/platform/photos";
 import { urlOf } from "@/platform/request";
 import { useNarrow } from "@/platform/room";
@@ -41,6 +42,7 @@ export function Chat({ supportId, userId }: Props) {
   const [sending, setSending] = useState(false);
   const [unsent, setUnsent] = useState(false);
   const list = useRef<ScrollView>(null);
+  useKeyScroll(list);
   const narrow = useNarrow();
   const { keyFor } = useWork();
   const held = messages.data ?? [];

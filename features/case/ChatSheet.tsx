@@ -15,7 +15,12 @@ interface Props {
 export const ChatSheet = ({ visible, onClose, supportId, userId }: Props) => {
   const reduced = useReducedMotion();
   return (
-    <Overlay visible={visible} animationType={reduced ? "none" : "slide"} onRequestClose={onClose}>
+    <Overlay
+      label="Case Chat"
+      visible={visible}
+      animationType={reduced ? "none" : "slide"}
+      onRequestClose={onClose}
+    >
       <Screen title="Chat with Yorva Zidezu Agent" onBack={onClose} scroll={false}>
         {supportId && userId ? (
           <Chat supportId={supportId} userId={userId} />

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { getStatusIndex } from "@/domain/caseStatus";
 import type { CaseDispatch, EmergencyCase, TrackedProvider } from "@/domain/emergency";
 import { color, space } from "@/platform/theme";
@@ -7,6 +7,7 @@ import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
 import { Notice } from "@/widgets/kit/Notice";
+import { Spinner } from "@/widgets/kit/Spinner";
 import { Text } from "@/widgets/kit/Text";
 import { PhoneFact } from "./PhoneFact";
 
@@ -64,7 +65,7 @@ function Hospitals({ status, dispatch }: PartProps) {
     if (!count && status !== "HOSPITALS_ALERTED") return <Badge text="Pending" />;
     return (
       <View style={styles.busy}>
-        <ActivityIndicator size="small" color={color.care} />
+        <Spinner tone="care" />
         <Badge text={`${count ?? 5} Alerted`} tone="care" />
       </View>
     );

@@ -1,11 +1,9 @@
 import { useState } from "react";
-import { ActivityIndicator } from "react-native";
 import type { EmergencyCase } from "@/domain/emergency";
 import type { EmergencyContact } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
 import { openWhatsApp, sendText } from "@/platform/links";
 import { copyText } from "@/platform/share";
-import { color } from "@/platform/theme";
 import { openTab } from "@/services/navigation";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -13,6 +11,7 @@ import { Field } from "@/widgets/kit/Field";
 import { Grid } from "@/widgets/kit/Grid";
 import { Row } from "@/widgets/kit/Row";
 import { Sheet } from "@/widgets/kit/Sheet";
+import { Spinner } from "@/widgets/kit/Spinner";
 import { Text } from "@/widgets/kit/Text";
 import { sendToAll } from "./sendToAll";
 import { getShareMessage, placeText } from "./shareTexts";
@@ -52,7 +51,7 @@ export function ShareLocationSheet({ record, visible, onClose, contacts }: Props
   return (
     <Sheet visible={visible} title="📤 Share My Location" onClose={onClose}>
       <Text kind="strong">👨‍👩‍👧‍👦 Emergency Contacts</Text>
-      {contacts ? null : <ActivityIndicator color={color.action} />}
+      {contacts ? null : <Spinner />}
       {contacts?.map(({ name, relation, phone }) => (
         <Card key={phone + name}>
           <Row title={name} subtitle={[relation, phone].filter(Boolean).join(" • ")} />

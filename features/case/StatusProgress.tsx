@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { getStatusIndex, isActiveCase, STATUS_STEPS } from "@/domain/caseStatus";
+import { useKeyScroll } from "@/platform/keyScroll";
 import { useReducedMotion } from "@/platform/motion";
 import { color, radius, space } from "@/platform/theme";
 import { Card } from "@/widgets/kit/Card";
@@ -17,6 +18,7 @@ export function StatusProgress({ status }: { status: string }) {
   const { position, sizes } = useStepMotion(current);
   const { fontScale } = useWindowDimensions();
   const strip = useRef<ScrollView>(null);
+  useKeyScroll(strip);
   const [view, setView] = useState(0);
   const width = Math.max(narrowest * fontScale, (view - 2 * space.s) / STATUS_STEPS.length);
 

@@ -1,5 +1,5 @@
 import { useRef, useState } from "react";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { TriageAnswer, TriageQuestion } from "@/domain/emergency";
 import { showAlert } from "@/platform/alert";
 import { color, radius, space } from "@/platform/theme";
@@ -10,6 +10,7 @@ import { Notice } from "@/widgets/kit/Notice";
 import { Radios } from "@/widgets/kit/Radios";
 import { Row } from "@/widgets/kit/Row";
 import { reveal } from "@/widgets/kit/Scroller";
+import { Spinner } from "@/widgets/kit/Spinner";
 import { Text } from "@/widgets/kit/Text";
 
 interface Props {
@@ -35,7 +36,7 @@ export function TriageQuestions({ questions, onSend }: Props) {
     return (
       <Card title="🧠 AI Preliminary Assessment">
         <View style={styles.row}>
-          <ActivityIndicator size="small" color={color.action} />
+          <Spinner />
           <Text kind="small" tone="dim" style={styles.grow}>
             Generating questions based on your emergency...
           </Text>

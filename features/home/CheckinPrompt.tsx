@@ -1,12 +1,13 @@
 import { router } from "expo-router";
 import { useEffect, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { Animated, ScrollView, StyleSheet, View } from "react-native";
 import { displayName } from "@/domain/user";
-import { space } from "@/platform/theme";
+import { useBackButton } from "@/platform/backButton";
+import { useEntrance } from "@/platform/motion";
+import { color, column, radius, space } from "@/platform/theme";
 import { markDailyCheckinShown, shouldShowDailyCheckin } from "@/services/dailyCheckin";
 import { useAuthStore } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
-import { Dialog } from "@/widgets/kit/Dialog";
 import { Grid } from "@/widgets/kit/Grid";
 import { Text } from "@/widgets/kit/Text";
 import { Tile } from "@/widgets/kit/Tile";
@@ -30,13 +31,17 @@ interface Props {
   wait: boolean;
 }
 
-/** Once a day: how are you? A good answer is logged, any other leads to the assistant. */
+/**
+ * Once a day: how are you? A good answer is logged, any other leads to the assistant. It stands below the page and
+ * covers none of it, as somebody may be reaching for the SOS button.
+ */
 export function CheckinPrompt({ userId, wait }: Props) {
   const user = useAuthStore((state) => state.user);
   const [due, setDue] = useState(false);
   const visible = due && !wait;
   /** It comes unasked: a tap meant for what it covers must not answer it. */
   const asleep = useArmed(visible ? "asked" : "");
+  const shown = useEntrance(visible, 220);
 
   useEffect(() => {
     if (!userId) return;
@@ -56,6 +61,8 @@ export function CheckinPrompt({ userId, wait }: Props) {
     setDue(false);
   };
 
+  useBackButton(visible ? dismiss : undefined);
+
   const answer = async ({ mood, emoji, good }: (typeof MOODS)[number]) => {
     await dismiss();
     if (good) logMood(userId!, good, emoji);
@@ -66,28 +73,45 @@ export function CheckinPrompt({ userId, wait }: Props) {
   };
 
   const title = greeting(new Date().getHours(), displayName(user));
+  if (!visible) return null;
   return (
-    <Dialog visible={visible} icon="🩺" title={title} onClose={dismiss}>
-      <Text tone="dim" center>
-        How are you feeling today?
-      </Text>
-      <View style={[styles.moods, asleep]}>
-        <Grid columns={5}>
-          {MOODS.map((entry) => (
-            <Tile
-              key={entry.mood}
-              icon={entry.emoji}
-              title={entry.mood}
-              kind="tiny"
-              accent={entry.colour}
-              onPress={() => answer(entry)}
-            />
-          ))}
-        </Grid>
-      </View>
-      <Button kind="plain" title="Maybe later" onPress={dismiss} />
-    </Dialog>
+    <Animated.View role="group" aria-label={title} style={[styles.panel, { opacity: shown }]}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View aria-live="polite">
+          <Text kind="heading" center>
+            🩺 {title}
+          </Text>
+          <Text tone="dim" center>
+            How are you feeling today?
+          </Text>
+        </View>
+        <View style={asleep}>
+          <Grid columns={5}>
+            {MOODS.map((entry) => (
+              <Tile
+                key={entry.mood}
+                icon={entry.emoji}
+                title={entry.mood}
+                kind="tiny"
+                accent={entry.colour}
+                onPress={() => answer(entry)}
+              />
+            ))}
+          </Grid>
+        </View>
+        <Button kind="plain" title="Maybe later" onPress={dismiss} />
+      </ScrollView>
+    </Animated.View>
   );
 }
 
-const styles = StyleSheet.create({ moods: { marginTop: space.m } });
+const styles = StyleSheet.create({
+  panel: {
+    maxHeight: "45%",
+    backgroundColor: color.card,
+    borderTopLeftRadius: radius.sheet,
+    borderTopRightRadius: radius.sheet,
+    boxShadow: "0 -4px 16px rgba(22, 32, 42, 0.12)",
+  },
+  content: { ...column, gap: space.s, paddingHorizontal: space.l, paddingTop: space.l },
+});

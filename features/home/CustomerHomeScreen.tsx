@@ -77,9 +77,9 @@ export function CustomerHomeScreen() {
           <MedicalDisclaimer />
         </View>
       </ScrollView>
+      <CheckinPrompt userId={userId} wait={!inFront || alarmed || menuOpen || !!activeCase} />
       <BottomTabBar />
       <SosSheet visible={sosOpen} onClose={() => setSosOpen(false)} />
-      <CheckinPrompt userId={userId} wait={!inFront || alarmed || menuOpen || !!activeCase} />
     </View>
   );
 }

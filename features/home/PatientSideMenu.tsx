@@ -55,12 +55,10 @@ export function PatientSideMenu({ visible, onClose, unreadCount = 0, profile }: 
 
   const footer = <MenuFooter profile={profile} onOpen={open} onClose={onClose} />;
   return (
-    <Overlay visible={visible} transparent animationType="none" onRequestClose={onClose}>
+    <Overlay label="Menu" visible={visible} transparent animationType="none" onRequestClose={onClose}>
       <View style={styles.backdrop}>
         <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
         <Animated.View
-          role="dialog"
-          aria-label="Menu"
           style={[
             styles.panel,
             { width, paddingTop: insets.top, paddingBottom: insets.bottom },

@@ -16,7 +16,7 @@ export function SosButton({ active, onPress }: Props) {
   const narrow = useNarrow();
   const subtitle = active ? "Tap to view active case" : "Tap for immediate help";
   return (
-    <Press label={`Emergency SOS. ${subtitle}`} onPress={onPress} style={styles.button}>
+    <Press onPress={onPress} style={styles.button}>
       <LinearGradient
         colors={["#E53935", "#C62828"]}
         start={{ x: 0, y: 0 }}
@@ -24,13 +24,13 @@ export function SosButton({ active, onPress }: Props) {
         style={[styles.face, narrow && styles.stacked]}
       >
         <View style={styles.badge}>
-          <Text allowFontScaling={false} style={styles.icon}>
+          <Text aria-hidden allowFontScaling={false} style={styles.icon}>
             🆘
           </Text>
         </View>
         <View style={!narrow && styles.words}>
           <Text kind="large" tone="onColor" style={styles.title}>
-            EMERGENCY SOS
+            Emergency SOS
           </Text>
           <Text tone="onColor">{subtitle}</Text>
         </View>
@@ -64,5 +64,6 @@ const styles = StyleSheet.create({
   },
   icon: { fontSize: 32, lineHeight: 42 },
   words: { flex: 1, gap: 2 },
-  title: { fontWeight: "800", letterSpacing: 0.3 },
+  // In capitals, some screen readers would spell it.
+  title: { fontWeight: "800", letterSpacing: 0.3, textTransform: "uppercase" },
 });

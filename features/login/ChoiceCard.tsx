@@ -1,6 +1,6 @@
-import { ActivityIndicator } from "react-native";
 import { color, tintOf } from "@/platform/theme";
 import { Card } from "@/widgets/kit/Card";
+import { Spinner } from "@/widgets/kit/Spinner";
 
 interface Props {
   icon: string;
@@ -21,7 +21,7 @@ export function ChoiceCard({ company, busy, ...card }: Props) {
       {...card}
       tint={tintOf(tone)}
       tone={tone}
-      right={busy ? <ActivityIndicator color={color[tone]} /> : undefined}
+      right={busy ? <Spinner tone={tone} /> : undefined}
       style={{ borderColor: color[tone], borderWidth: 1.5 }}
     />
   );

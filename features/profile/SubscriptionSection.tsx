@@ -1,5 +1,5 @@
 import { router } from "expo-router";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { dayText } from "@/domain/date";
 import { rupees } from "@/domain/money";
 import { isPaid, tierIcon, type UserSubscription } from "@/domain/subscription";
@@ -10,6 +10,7 @@ import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
 import { Row } from "@/widgets/kit/Row";
 import { Section } from "@/widgets/kit/Section";
+import { Spinner } from "@/widgets/kit/Spinner";
 import { Failed } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
 import type { Info } from "./useInfo";
@@ -27,7 +28,7 @@ const openPlans = () => router.push("/main/subscriptions");
 export const SubscriptionSection = ({ subscription }: Pick<Info, "subscription">) => (
   <Section title="My Subscription">
     {subscription.loading ? (
-      <ActivityIndicator color={color.action} />
+      <Spinner />
     ) : isPaid(subscription.data) ? (
       <PlanCard plan={subscription.data} />
     ) : subscription.failed ? (

@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
   // The corner that points at who speaks.
   own: { borderColor: color.action, backgroundColor: color.action, borderBottomRightRadius: 4 },
   other: { borderColor: color.line, backgroundColor: color.card, borderTopLeftRadius: 4 },
-  urgent: { borderWidth: 2, borderColor: color.emergency, backgroundColor: "#FFF5F5" },
+  urgent: { borderWidth: 2, borderColor: color.emergency, backgroundColor: color.emergencyTint },
   name: { fontWeight: "700" },
   time: { textAlign: "right" },
   part: { marginTop: space.s, paddingTop: space.m, borderTopWidth: 1, borderColor: color.line },

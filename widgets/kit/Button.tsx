@@ -1,6 +1,7 @@
-import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { color, radius, space, touchSize } from "@/platform/theme";
 import { Press } from "./Press";
+import { Spinner } from "./Spinner";
 import { Text } from "./Text";
 
 /** What a button does, where something else draws it. */
@@ -59,7 +60,7 @@ export function Button({
     off && kind !== "plain" && styles.off,
   ];
   const content = busy ? (
-    <ActivityIndicator aria-hidden size="small" color={color[look.text]} />
+    <Spinner tone={look.text} />
   ) : (
     <Text kind={small ? "label" : "strong"} tone={off ? "dim" : look.text} center>
       {title}

@@ -27,7 +27,13 @@ export function Dialog({ visible, icon, title, onClose, urgent, firm, children }
     if (visible) return say(heading.current);
   }, [visible]);
   return (
-    <Overlay visible={visible} transparent animationType={reduced ? "none" : "fade"} onRequestClose={onClose}>
+    <Overlay
+      label={title}
+      visible={visible}
+      transparent
+      animationType={reduced ? "none" : "fade"}
+      onRequestClose={onClose}
+    >
       <View style={styles.backdrop}>
         <Pressable
           aria-hidden
@@ -36,8 +42,8 @@ export function Dialog({ visible, icon, title, onClose, urgent, firm, children }
           onPress={urgent || firm ? undefined : onClose}
         />
         <ScrollView
-          role={urgent ? "alertdialog" : "dialog"}
-          aria-label={title}
+          role={urgent ? "alertdialog" : undefined}
+          aria-label={urgent ? title : undefined}
           style={styles.card}
           contentContainerStyle={styles.content}
         >

@@ -1,8 +1,9 @@
 import { type Ref, useId, useState } from "react";
-import { ActivityIndicator, StyleSheet, TextInput, type TextInputProps, View } from "react-native";
+import { StyleSheet, TextInput, type TextInputProps, View } from "react-native";
 import { color, fontSize, radius, space, touchSize } from "@/platform/theme";
 import { Hint } from "./Hint";
 import { Label } from "./Label";
+import { Spinner } from "./Spinner";
 import { Text } from "./Text";
 
 interface Props extends Omit<TextInputProps, "onChange" | "onChangeText"> {
@@ -71,7 +72,7 @@ export function Field({
             style,
           ]}
         />
-        {busy ? <ActivityIndicator color={color.action} style={styles.spinner} /> : null}
+        {busy ? <Spinner style={styles.spinner} /> : null}
       </View>
       <Hint id={id} error={error} hint={hint} />
     </View>

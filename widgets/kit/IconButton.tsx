@@ -1,6 +1,7 @@
-import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { color, space } from "@/platform/theme";
+import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { space } from "@/platform/theme";
 import { Press } from "./Press";
+import { Spinner } from "./Spinner";
 import { Text, type Props as TextProps } from "./Text";
 
 interface Props {
@@ -29,7 +30,7 @@ export const IconButton = ({ icon, label, onPress, quiet, tone, busy, disabled, 
     style={[styles.button, flush && styles[flush], style]}
   >
     {busy ? (
-      <ActivityIndicator size="small" color={color[tone ?? "action"]} />
+      <Spinner tone={tone} />
     ) : (
       <Text kind={quiet ? "lead" : "large"} tone={tone ?? (quiet ? "dim" : "ink")}>
         {icon}
@@ -40,6 +41,6 @@ export const IconButton = ({ icon, label, onPress, quiet, tone, busy, disabled, 
 
 const styles = StyleSheet.create({
   button: { alignItems: "center" },
-  left: { marginLeft: -space.m },
-  right: { marginRight: -space.m },
+  left: { alignItems: "flex-start", paddingLeft: space.m, marginLeft: -space.m },
+  right: { alignItems: "flex-end", paddingRight: space.m, marginRight: -space.m },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { RefreshControl, StyleSheet, View } from "react-native";
+import { Platform, RefreshControl, StyleSheet, View } from "react-native";
 import { useNarrow } from "@/platform/room";
 import { color, column, space } from "@/platform/theme";
 import type { Load } from "@/services/load";
@@ -31,7 +31,7 @@ interface Props {
   live?: boolean;
   /** False: the content fills the screen and scrolls by itself. */
   scroll?: boolean;
-  /** What is loaded again when the page is pulled down. */
+  /** What is loaded again when the page is pulled down, or by "↻" in a browser, where it cannot be. */
   refresh?: Pick<Load, "refreshing" | "reload">;
   children?: ReactNode;
 }
@@ -55,7 +55,9 @@ export function Screen({
   return (
     <View style={styles.screen}>
       {header ??
-        (top.title ? <Header {...top} title={top.title} subtitle={scrolls ? undefined : subtitle} /> : null)}
+        (top.title ? (
+          <Header {...top} title={top.title} subtitle={scrolls ? undefined : subtitle} refresh={refresh} />
+        ) : null)}
       {bar && !scrolls ? (
         <View style={styles.top}>
           <View style={styles.bar}>{bar}</View>
@@ -86,8 +88,9 @@ export function Screen({
   );
 }
 
-function Header({ title, subtitle, onBack = goBack, mark, right, tint }: Props & { title: string }) {
-  const below = useNarrow() && !!right;
+function Header({ title, subtitle, onBack = goBack, mark, right, refresh, tint }: Props & { title: string }) {
+  const reload = Platform.OS === "web" ? refresh : undefined;
+  const below = useNarrow() && !!(right || reload);
   const titles = (
     <View style={[styles.titles, below && styles.below]}>
       <Text kind="title" aria-level={1} numberOfLines={2}>
@@ -102,6 +105,16 @@ function Header({ title, subtitle, onBack = goBack, mark, right, tint }: Props &
         <IconButton icon="←" label="Back" onPress={onBack} flush="left" />
         {mark ? <View style={styles.mark}>{mark}</View> : null}
         {below ? <View style={styles.titles} /> : titles}
+        {reload ? (
+          <IconButton
+            icon="↻"
+            label="Refresh"
+            tone="dim"
+            busy={reload.refreshing}
+            onPress={reload.reload}
+            flush={right ? undefined : "right"}
+          />
+        ) : null}
         {right}
         {below ? titles : null}
       </View>

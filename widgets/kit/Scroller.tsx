@@ -1,5 +1,6 @@
 import { useEffect, useRef } from "react";
 import { ScrollView, type ScrollViewProps, type View } from "react-native";
+import { useKeyScroll } from "@/platform/keyScroll";
 import { useReducedMotion } from "@/platform/motion";
 import { space } from "@/platform/theme";
 
@@ -24,6 +25,7 @@ interface Props extends ScrollViewProps {
 export function Scroller({ part, live, ...rest }: Props) {
   const scroller = useRef<ScrollView>(null);
   const animated = !useReducedMotion();
+  useKeyScroll(scroller);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another part counts
   useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [part]);

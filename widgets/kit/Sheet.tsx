@@ -62,6 +62,7 @@ export function Sheet({
 
   return (
     <Overlay
+      label={title}
       visible={visible}
       transparent
       animationType={reduced ? "none" : "fade"}
@@ -75,8 +76,6 @@ export function Sheet({
           onPress={closable && !firm ? onClose : undefined}
         />
         <Animated.View
-          role="dialog"
-          aria-label={title}
           style={[
             styles.sheet,
             wide && styles.card,

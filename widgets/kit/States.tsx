@@ -1,15 +1,16 @@
 import type { ReactNode } from "react";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
-import { color, space } from "@/platform/theme";
+import { StyleSheet, View } from "react-native";
+import { space } from "@/platform/theme";
 import type { Load } from "@/services/load";
 import { Button } from "./Button";
+import { Spinner } from "./Spinner";
 import { Text } from "./Text";
 
 /** What stands in place of content that is not there yet, could not be had, or does not exist. */
 
 export const Loading = ({ text = "Loading..." }: { text?: string }) => (
   <View role="status" aria-label={text} style={styles.view}>
-    <ActivityIndicator size="large" color={color.action} />
+    <Spinner large />
     <Text tone="dim">{text}</Text>
   </View>
 );

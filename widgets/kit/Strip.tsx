@@ -1,5 +1,6 @@
 import { Children, type ReactNode, useEffect, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { useKeyScroll } from "@/platform/keyScroll";
 import { space } from "@/platform/theme";
 
 interface Props {
@@ -14,6 +15,7 @@ interface Props {
 /** Things in one line, which scrolls sideways up to the edges of the page or card. */
 export function Strip({ chosen = -1, gap = space.s, fill, children }: Props) {
   const scroller = useRef<ScrollView>(null);
+  useKeyScroll(scroller);
   const seen = useRef({ from: 0, width: 0 });
   const places = useRef<{ x: number; width: number }[]>([]);
 

@@ -1,6 +1,7 @@
-import { ActivityIndicator, StyleSheet, View } from "react-native";
-import { color, space } from "@/platform/theme";
+import { StyleSheet, View } from "react-native";
+import { space } from "@/platform/theme";
 import { Progress } from "./Progress";
+import { Spinner } from "./Spinner";
 import { Text } from "./Text";
 
 interface Props {
@@ -13,7 +14,7 @@ interface Props {
 /** Something that takes a while, and how far it has come. */
 export const Working = ({ text, value }: Props) => (
   <View style={styles.view}>
-    <ActivityIndicator size="large" color={color.action} />
+    <Spinner large />
     <Text kind="strong" center aria-live="polite">
       {text}
     </Text>

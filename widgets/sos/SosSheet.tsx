@@ -4,6 +4,7 @@ import { Card } from "@/widgets/kit/Card";
 import { Field } from "@/widgets/kit/Field";
 import { Notice } from "@/widgets/kit/Notice";
 import { Loading } from "@/widgets/kit/States";
+import { ConfirmFooter } from "./ConfirmFooter";
 import { ConfirmView } from "./ConfirmView";
 import { DispatchingView } from "./DispatchingView";
 import { PlaceStep } from "./PlaceStep";
@@ -109,12 +110,7 @@ function SosSteps({ onClose }: Omit<Props, "visible">) {
         <SosFrame
           onCancel={onClose}
           title="Confirm Emergency"
-          footer={
-            <>
-              <Button kind="emergency" title="Confirm SOS" onPress={confirm} />
-              {cancel}
-            </>
-          }
+          footer={<ConfirmFooter title="Confirm SOS" onConfirm={confirm} onCancel={onClose} />}
         >
           <ConfirmView
             badges={draft.reason ? [`${draft.reason.icon} ${draft.reason.label}`] : []}
