@@ -28,6 +28,15 @@ test("there is one home, whatever leads back to it", async ({ page, patient }) =
   await page.getByRole("button", { name: "Menu" }).click();
   await page.getByRole("button", { name: "Home", exact: true }).click();
   await expectSameHome(page);
+
+  await page.getByRole("button", { name: "Menu" }).click();
+  await page.getByRole("button", { name: "How It Works" }).click();
+  const toProfile = page.getByRole("button", { name: "Complete Your Profile" });
+  await toProfile.click();
+  await page.goBack();
+  await toProfile.click();
+  await page.getByRole("tab", { name: "Home" }).click();
+  await expectSameHome(page);
 });
 
 test("a patient signs in, raises an SOS, and comes back to the same home, which leads to the case", async ({

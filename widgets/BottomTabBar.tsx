@@ -20,8 +20,17 @@ export function BottomTabBar() {
   const open = ({ name, route }: (typeof TABS)[number]) => {
     if (isActive(path, name)) return;
     const beneath = navigation.getState()?.routes.some((entry) => entry.name === name);
-    if (beneath) router.dismissTo(route);
+    if (!beneath && name === "home") closeBundle();
+    if (beneath || name === "home") router.dismissTo(route);
     else router.push(route);
+  };
+
+  /** A tab that another screen has opened over itself is a bundle of its own; the one home lies below that screen. */
+  const closeBundle = () => {
+    const outer = navigation.getParent();
+    const { routes = [], index = 0 } = outer?.getState() ?? {};
+    const first = routes.findIndex((entry) => entry.name === "(tabs)");
+    if (first < index) outer?.dispatch({ type: "POP", payload: { count: index - first } });
   };
 
   return (

@@ -4,6 +4,7 @@ import { isInstalled, isOnIPhone, showInstallOffer } from "@/platform/installati
 import { color, radius, space } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
+import { Emphasised } from "@/widgets/kit/Emphasised";
 import { Grid } from "@/widgets/kit/Grid";
 import { Row } from "@/widgets/kit/Row";
 import { Screen } from "@/widgets/kit/Screen";
@@ -12,7 +13,6 @@ import { Sheet } from "@/widgets/kit/Sheet";
 import { Steps } from "@/widgets/kit/Steps";
 import { Text } from "@/widgets/kit/Text";
 import { BENEFITS, GUIDES, type Guide, howItWorks, INSIDE, QUESTIONS } from "./content";
-import { Emphasised } from "./Emphasised";
 import { FAQ } from "./FAQ";
 import { InstallHead } from "./InstallHead";
 

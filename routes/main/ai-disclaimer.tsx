@@ -1,0 +1,1 @@
+export { AIDisclaimerScreen as default } from "@/features/legal/LegalScreens";

@@ -1,0 +1,1 @@
+export { EmergencyDisclaimerScreen as default } from "@/features/legal/LegalScreens";

@@ -1,0 +1,1 @@
+export { MedicalDisclaimerScreen as default } from "@/features/legal/LegalScreens";
