@@ -32,4 +32,9 @@ export const steps = (files: Files): Step[] => [
       db.prepare("UPDATE policy_pages SET data = ? WHERE id = ?").run(JSON.stringify({ pages }), id);
     }
   },
+  // Codes for the sign-in are kept nowhere any more.
+  (db) =>
+    db.exec(
+      "DROP TABLE codes; DELETE FROM messages WHERE data ->> 'text' LIKE '______ is your Yorva Zidezu code.%'",
+    ),
 ];

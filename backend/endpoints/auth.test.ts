@@ -30,18 +30,44 @@ test("a code opens its own number once, for ten minutes", async () => {
   expect((await post("/api/auth/verify-otp", { phone, otp: late })).status).toBe(400);
 });
 
-test("a code cannot be guessed by trying, nor asked for without end", async () => {
-  const code = await askForCode();
-  const guesses = Array.from({ length: 5 }, () =>
-    post("/api/auth/verify-otp", { phone, otp: otherThan(code) }),
-  );
-  await Promise.all(guesses);
-  expect((await post("/api/auth/verify-otp", { phone, otp: code })).status).toBe(429);
+test("two hundred people behind one address, and then some, all get their codes", async () => {
+  for (let person = 0; person < 300; person++) {
+    const phone = `9${String(person).padStart(9, "0")}`;
+    expect((await post("/api/auth/send-otp", { phone })).status).toBe(200);
+    expect(backend.sent.at(-1)).toContain(phone);
+  }
+});
 
-  for (let more = 0; more < 4; more++) await askForCode();
-  expect((await post("/api/auth/send-otp", { phone })).status).toBe(429);
-  backend.pass(10 * minute + 1);
-  expect((await post("/api/auth/send-otp", { phone })).status).toBe(200);
+test("a stranger who asks for codes and guesses neither gets in nor keeps the owner out", async () => {
+  const guess = async (otp: string, cookie = "") =>
+    backend.call(cookie, "POST", "/api/auth/verify-otp", { phone, otp });
+  for (let tries = 0; tries < 50; tries++) await guess(otherThan(await askForCode()));
+  // The phone is not flooded, and what it got last is valid.
+  expect(backend.sent).toHaveLength(5);
+  const code = await askForCode();
+  const first = await guess(code);
+  expect([first.status, first.body.detail]).toEqual([400, expect.stringContaining("sent another one")]);
+
+  const second = backend.sent.at(-1)!.match(/: (\d{6})/)![1]!;
+  const step = `${first.reply.cookies[0]!.name}=${first.reply.cookies[0]!.value}`;
+  for (const _ of [1, 2, 3]) expect((await guess(second)).status).toBe(400);
+  expect((await guess(otherThan(second), step)).status).toBe(400);
+  expect((await guess(second, step)).body.user.phone).toBe(phone);
+  expect((await guess(second, step)).status).toBe(400);
+
+  backend.pass(day);
+  expect((await guess(await askForCode())).status).toBe(200);
+});
+
+test("the second code bears three guesses", async () => {
+  const guess = async (otp: string, cookie = "") =>
+    backend.call(cookie, "POST", "/api/auth/verify-otp", { phone, otp });
+  const code = await askForCode();
+  for (let tries = 0; tries < 10; tries++) await guess(otherThan(code));
+  const { name, value } = (await guess(code)).reply.cookies[0]!;
+  const second = backend.sent.at(-1)!.match(/: (\d{6})/)![1]!;
+  for (const _ of [1, 2, 3]) await guess(otherThan(second), `${name}=${value}`);
+  expect((await guess(second, `${name}=${value}`)).status).toBe(400);
 });
 
 test.each([
