@@ -52,7 +52,7 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
     records,
     files,
     outbox: createOutbox(records, folder.outbox, show),
-    sessions: createSessions(records, clock),
+    sessions: createSessions(records, clock, sockets),
     sockets,
     people,
     inbox,

@@ -11,6 +11,17 @@ import {
 import { join } from "node:path";
 import Database from "libsql";
 
+/** What to do when the disk does not do its part, for whoever runs the backend; nothing for another error. */
+export const diskTrouble = ({ code = "", path }: NodeJS.ErrnoException, dir: string) => {
+  if (/^(ENOSPC|EDQUOT|SQLITE_FULL)$/.test(code))
+    return `The disk of ${dir} is full. Nothing can be stored before there is room on it.`;
+  if (/^SQLITE_(CORRUPT|NOTADB)/.test(code))
+    return `${join(dir, "yorva.sqlite")} is damaged. Put it back from a copy while the backend does not run.`;
+  if (/^(ENOENT|EACCES|EPERM|EROFS|EIO|SQLITE_(READONLY|CANTOPEN|IOERR))/.test(code))
+    return `${path ?? join(dir, "yorva.sqlite")} cannot be read or written (${code}). Check the disk and the rights on it.`;
+  return undefined;
+};
+
 const isFilled = (file: string) => existsSync(file) && statSync(file).size > 0;
 
 const isSound = (file: string) => {

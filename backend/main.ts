@@ -1,3 +1,4 @@
+import { diskTrouble } from "./dataDir";
 import { createBackend } from "./server";
 
 async function main() {
@@ -35,6 +36,7 @@ const remedies: Record<string, string> = {
 };
 
 main().catch((error: NodeJS.ErrnoException) => {
-  console.error(`The backend could not start: ${remedies[error.code ?? ""] ?? error.message}`);
+  const trouble = remedies[error.code ?? ""] ?? diskTrouble(error, process.env.DATA_DIR ?? "data");
+  console.error(`The backend could not start: ${trouble ?? error.message}`);
   process.exit(1);
 });

@@ -188,6 +188,20 @@ export function openRecords(file: string, now: () => number = Date.now) {
   emptyJournal();
   const isNew = !db.prepare("SELECT name FROM sqlite_master").get();
   const tables = new Map<string, Table<object>>();
+  /** SQLite itself has undone what found the disk full. */
+  const undo = () => db.inTransaction && db.exec("ROLLBACK");
+  const together = <R>(work: () => R): R => {
+    if (db.inTransaction) return work();
+    db.exec("BEGIN");
+    try {
+      const result = work();
+      db.exec("COMMIT");
+      return result;
+    } catch (error) {
+      undo();
+      throw error;
+    }
+  };
 
   return {
     /** Takes the steps that this data has not taken yet, each whole or not at all. */
@@ -202,7 +216,7 @@ export function openRecords(file: string, now: () => number = Date.now) {
           if (!isNew) await step(db);
           db.exec(`PRAGMA user_version = ${done + 1}; COMMIT`);
         } catch (error) {
-          db.exec("ROLLBACK");
+          undo();
           throw error;
         }
       }
@@ -213,12 +227,12 @@ export function openRecords(file: string, now: () => number = Date.now) {
       return table;
     },
     /** All or nothing, also when the process is killed inside. Work that is part of such work joins it. */
-    together: <R>(work: () => R): R => (db.inTransaction ? work() : (db.transaction(work)() as R)),
+    together,
     /** Removes every trace of a person in one step. Rows can be owned by their id or their phone number. */
     forget(...names: string[]) {
-      db.transaction(() => {
+      together(() => {
         for (const table of tables.values()) for (const name of names) table.removeOf(name);
-      })();
+      });
       emptyJournal();
     },
     /** All that is stored about a person, and what else there is, as the pieces of a JSON text. */
@@ -238,9 +252,13 @@ export function openRecords(file: string, now: () => number = Date.now) {
       }
       yield "}";
     },
-    /** Leaves all in the one file, for whoever copies it. */
     close() {
-      emptyJournal();
+      try {
+        // Whoever copies the one file has all.
+        emptyJournal();
+      } catch {
+        // Not on a full disk: there the journal stays, and is read at the next start.
+      }
       db.close();
     },
   };

@@ -6,6 +6,7 @@ import websocket from "@fastify/websocket";
 import fastify, { type FastifyError, type FastifyInstance, type FastifyRequest } from "fastify";
 import { z } from "zod";
 import { createContext, type Options } from "./context";
+import { diskTrouble } from "./dataDir";
 import { families } from "./endpoints";
 import { answering } from "./family";
 import { plainLimit, readForm } from "./uploads";
@@ -20,7 +21,7 @@ export async function createBackend(options: Options): Promise<FastifyInstance> 
     return result.success ? { value: result.data } : { error: result.error };
   });
   app.setErrorHandler<FastifyError | Refusal | z.ZodError>((error, request, reply) => {
-    const { status, detail } = explain(error, request);
+    const { status, detail } = explain(error, request, options.dataDir);
     reply.code(status).send({ detail });
   });
   app.addContentTypeParser("multipart/form-data", { parseAs: "buffer" }, readForm);
@@ -54,8 +55,8 @@ export async function createBackend(options: Options): Promise<FastifyInstance> 
   const answer = answering(app);
   for (const family of families) family(answer, context);
   // Over this one the backend speaks by itself.
-  app.get("/api/ws/:userId", { websocket: true }, (socket, { user }) =>
-    context.sockets.join(user._id, socket),
+  app.get("/api/ws/:userId", { websocket: true }, (socket, request) =>
+    context.sockets.join(request.user._id, socket, context.sessions.idOf(request)),
   );
   await serveApp(app, options.webDir);
   return app;
@@ -99,7 +100,7 @@ const complaintOf = (issue: z.core.$ZodIssue) => {
   return `Please check the ${words} and try again.`;
 };
 
-const explain = (error: FastifyError | Refusal | z.ZodError, request: FastifyRequest) => {
+const explain = (error: FastifyError | Refusal | z.ZodError, request: FastifyRequest, dataDir: string) => {
   if (error instanceof Refusal) return { status: error.statusCode, detail: error.detail };
   if (error instanceof z.ZodError) {
     const issue = error.issues[0]!;
@@ -111,7 +112,10 @@ const explain = (error: FastifyError | Refusal | z.ZodError, request: FastifyReq
     return { status: 413, detail: `This is too large to send. Please stay below ${megabytes} MB.` };
   }
   if (error.statusCode && error.statusCode < 500) return { status: error.statusCode, detail: error.message };
-  console.error(`${request.method} ${request.routeOptions.url} failed:`, error);
+  console.error(
+    `${request.method} ${request.routeOptions.url} failed:`,
+    diskTrouble(error, dataDir) ?? error,
+  );
   return { status: 500, detail: "Something went wrong on our side. Please try again." };
 };
 

@@ -2,11 +2,12 @@ import type { FastifyReply, FastifyRequest } from "fastify";
 import { createClock } from "./clock";
 import { openRecords } from "./records";
 import { createSessions, type SessionKind } from "./sessions";
+import { createSockets } from "./sockets";
 
 test("a patient and a provider are signed in side by side, and neither opens the other's door", () => {
   const clock = createClock();
   const records = openRecords(":memory:");
-  const sessions = createSessions(records, clock);
+  const sessions = createSessions(records, clock, createSockets());
   const browser = { cookies: {} as Record<string, string>, protocol: "http" } as unknown as FastifyRequest;
   const reply = {
     setCookie: (name: string, value: string) => {

@@ -2,6 +2,7 @@ import { createHash, randomBytes } from "node:crypto";
 import type { FastifyReply, FastifyRequest } from "fastify";
 import { type Clock, day } from "./clock";
 import type { Records } from "./records";
+import type { Sockets } from "./sockets";
 
 /** The provider portal signs in beside the patient, in the same browser. */
 export type SessionKind = "patient" | "provider";
@@ -29,7 +30,7 @@ const hash = (token: string) => {
   return hashed;
 };
 
-export function createSessions(records: Records, clock: Clock) {
+export function createSessions(records: Records, clock: Clock, sockets: Sockets) {
   const sessions = records.table<Session>("sessions", { secret: true });
 
   const give = (request: FastifyRequest, reply: FastifyReply, { kind, keep }: Session, token: string) =>
@@ -41,13 +42,19 @@ export function createSessions(records: Records, clock: Clock) {
       maxAge: keep ? lifetime / 1000 : undefined,
     });
 
+  const idOf = ({ cookies }: FastifyRequest, kind: SessionKind = "patient") =>
+    hash(cookies[cookieName[kind]] ?? "");
+
   /** The cookie stays and opens nothing: taking it away in a late answer could take the next sign-in's instead. */
-  const end = ({ cookies }: FastifyRequest, kind: SessionKind = "patient") => {
-    const token = cookies[cookieName[kind]];
-    if (token) sessions.remove(hash(token));
+  const end = (request: FastifyRequest, kind?: SessionKind) => {
+    const session = sessions.get(idOf(request, kind));
+    if (!session) return;
+    sessions.remove(session.id);
+    sockets.drop(session.owner, session.id);
   };
 
   return {
+    idOf,
     end,
     /** Takes the place of the session of this kind that the browser had. */
     start(

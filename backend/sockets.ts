@@ -11,6 +11,7 @@ type Handler = (user: string, message: SocketMessage, socket: WebSocket) => void
 export function createSockets() {
   const open = new Map<string, Set<WebSocket>>();
   const topics = new WeakMap<WebSocket, Set<string>>();
+  const sessions = new WeakMap<WebSocket, string>();
   const handlers = new Map<string, Handler>();
   const greetings: ((user: string, socket: WebSocket) => void)[] = [];
 
@@ -34,10 +35,12 @@ export function createSockets() {
     toSubscribers(user: string, topic: string, message: SocketMessage) {
       for (const socket of open.get(user) ?? []) if (topics.get(socket)?.has(topic)) send(socket, message);
     },
-    join(user: string, socket: WebSocket) {
+    /** `session` is the one that the socket was opened with, and ends with. */
+    join(user: string, socket: WebSocket, session: string) {
       const own = open.get(user) ?? new Set();
       open.set(user, own.add(socket));
       topics.set(socket, new Set());
+      sessions.set(socket, session);
       socket.on("message", (frame: unknown) => {
         const message = readFrame(String(frame));
         if (message) handlers.get(message.type)?.(user, message, socket);
@@ -48,9 +51,11 @@ export function createSockets() {
       });
       for (const greeting of greetings) greeting(user, socket);
     },
-    /** Ends a user's sockets, as when the account is deleted. */
-    drop(user: string) {
-      for (const socket of open.get(user) ?? []) socket.close(1000);
+    /** Ends the sockets of a session, or all of a user when the account is deleted. */
+    drop(user: string, session?: string) {
+      // After another code than 1000 an app that is signed in again opens a new one.
+      for (const socket of open.get(user) ?? [])
+        if (!session || sessions.get(socket) === session) socket.close(1008);
     },
   };
 }

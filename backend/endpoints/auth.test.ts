@@ -87,10 +87,16 @@ test.each([
 
   // The first request of a day gives the cookie anew; a socket that opens before it cannot.
   backend.pass(day + 1);
-  await backend.listen({ id: body.user._id, cookie: session });
+  const { closed } = await backend.listen({ id: body.user._id, cookie: session });
   const renewed = (await backend.call(session, "GET", own)).reply.cookies[0]!;
   expect([renewed.value, renewed.maxAge]).toEqual([cookie.value, maxAge]);
 
+  const elsewhere = await backend.signIn(phone);
+  const other = await backend.listen(elsewhere);
   await backend.call(session, "POST", "/api/auth/logout");
+  await closed;
+  expect(await Promise.race([other.closed.then(() => "closed"), elsewhere.get(own).then(() => "open")])).toBe(
+    "open",
+  );
   expect((await backend.call(session, "GET", own)).status).toBe(401);
 });
