@@ -1,7 +1,10 @@
 import type { Dependent, NewDependent } from "@/domain/dependent";
 import type { Records, Row } from "./records";
+import { Refusal } from "./wire";
 
 const shown = ({ id, owner, data }: Row<NewDependent>): Dependent => ({ _id: id, userId: owner, ...data });
+
+const most = 50;
 
 /** The family members under each account. Every area means the same person by the same id. */
 export function createDependents(records: Records) {
@@ -14,7 +17,13 @@ export function createDependents(records: Records) {
       const row = table.get(id);
       return row?.owner === userId ? shown(row) : undefined;
     },
-    add: (userId: string, person: NewDependent, key?: string) => shown(table.once(userId, key, () => person)),
+    add: (userId: string, person: NewDependent, key?: string) =>
+      shown(
+        table.once(userId, key, () => {
+          if (table.count(userId) < most) return person;
+          throw new Refusal(409, `You can keep up to ${most} family members here.`);
+        }),
+      ),
     remove: (id: string) => table.remove(id),
   };
 }

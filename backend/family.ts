@@ -6,6 +6,7 @@ import type { Context } from "./context";
 import { complete } from "./later";
 import type { User } from "./people";
 import type { SessionKind } from "./sessions";
+import { inTurn } from "./turns";
 import { takingFiles } from "./uploads";
 
 declare module "fastify" {
@@ -82,7 +83,11 @@ export const answering = (app: FastifyInstance) => {
       ...(megabytes && takingFiles(megabytes)),
       ...others,
       handler: async (request, reply) => {
-        const answer = await respond(request, reply);
+        // Reading can wait; what is sent may be an SOS.
+        const waits = method === "GET" && request.user;
+        const answer = await (waits
+          ? inTurn(request.user._id, () => respond(request, reply))
+          : respond(request, reply));
         const whole = plain ? answer : { success: true, ...(answer as object | undefined) };
         if (reply.later && !(whole instanceof Readable)) {
           reply.type("application/json");
