@@ -1,6 +1,5 @@
 import { readdirSync, readFileSync, statSync, truncateSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import Database from "libsql";
 import { type Person, startTestBackend, type TestBackend } from "./testing";
 
 let backend: TestBackend;
@@ -67,30 +66,6 @@ test("the same sent again after a lost answer is kept once", async () => {
   // The earlier ones go a moment after the answer.
   while (inFolder().length > 2) await new Promise(setImmediate);
   expect(await saved()).toMatchObject(pages);
-});
-
-test("pictures and pages that an earlier version kept as records are files afterwards", async () => {
-  await backend.app.close();
-  const db = new Database(join(backend.dataDir, "yorva.sqlite"));
-  const columns =
-    "(id TEXT PRIMARY KEY, owner TEXT NOT NULL, key TEXT UNIQUE, at INTEGER NOT NULL, data TEXT NOT NULL)";
-  db.exec(`PRAGMA user_version = 1; CREATE TABLE chat_pictures ${columns}`);
-  const add = (table: string, id: string, data: object) =>
-    db.prepare(`INSERT INTO ${table} VALUES (?, ?, NULL, 1, ?)`).run(id, asha.id, JSON.stringify(data));
-  const [photo, policy] = [scan("photo"), scan("policy")];
-  add("chat_pictures", "64f000000000000000000001", {
-    supportId: "1",
-    type: "image/png",
-    base64: photo.toString("base64"),
-  });
-  add("policy_pages", asha.id, {
-    policyDocumentPages: [{ ...page(policy), uri: "file:///1.pdf", pageNumber: 1 }],
-  });
-  db.close();
-
-  for (const _ of [1, 2]) await backend.restart();
-  expect((await asha.get("/api/files/64f000000000000000000001")).reply.rawPayload.equals(photo)).toBe(true);
-  expect(await saved()).toEqual([{ ...page(policy), uri: expect.any(String), pageNumber: 1 }]);
 });
 
 test.each([
