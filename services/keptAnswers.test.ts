@@ -1,6 +1,7 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 import { act, renderHook } from "@testing-library/react-native";
 import type { AuthUser } from "@/domain/user";
+import { storage } from "@/platform/storage";
 import { useAuthStore } from "@/stores/auth";
 import { queryClient, useLoad } from "./load";
 
@@ -63,10 +64,17 @@ test("nothing is kept after the sign-out, of who is not kept signed in, and of p
 });
 
 test("a storage that is full or refused hurts nobody, and old answers make room", async () => {
+  const keepsOld = async () => (await AsyncStorage.getAllKeys()).some((key) => key.includes("old"));
   await open(async () => "old", "old");
   jest.spyOn(AsyncStorage, "multiSet").mockRejectedValueOnce(new Error("Full"));
   expect(await open(async () => "new")).toMatchObject({ data: "new" });
-  expect((await AsyncStorage.getAllKeys()).some((key) => key.includes("old"))).toBe(false);
+  expect(await keepsOld()).toBe(false);
+
+  await open(async () => "old again", "old");
+  jest.spyOn(AsyncStorage, "setItem").mockRejectedValueOnce(new Error("Full"));
+  await storage.set("an SOS", "now");
+  expect([await storage.get("an SOS"), await keepsOld()]).toEqual(["now", false]);
+
   await restart();
   jest.spyOn(AsyncStorage, "multiGet").mockRejectedValue(new Error("Refused"));
   expect(await open(async () => "newer")).toMatchObject({ data: "newer" });

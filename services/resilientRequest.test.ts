@@ -2,7 +2,6 @@ import type { AuthUser } from "@/domain/user";
 import type { Reachability } from "@/platform/reachability";
 import { storage } from "@/platform/storage";
 import { useAuthStore } from "@/stores/auth";
-import { setCachedData } from "./dataCache";
 import { initNetworkMonitoring } from "./networkMonitoring";
 import { getQueueStatus, processOfflineQueue } from "./offlineQueue";
 import { type ResilientRequest, resilientRequest } from "./resilientRequest";
@@ -114,23 +113,4 @@ test("what waited over a restart goes out once the kept sign-in is known", async
   signIn("anna");
   await settle();
   expect(sent()).toEqual(["/sos"]);
-});
-
-test("a cached answer of any age serves offline, a fresh one also when the backend is silent, and nobody else's ever", async () => {
-  const read = () => resilientRequest({ url: "/api/profile" }, { cacheKey: "profile", maxRetries: 0 });
-  answers("silent");
-  await setCachedData("profile", { name: "Anna" }, 1000);
-  expect(await read()).toEqual({ name: "Anna" });
-  jest.advanceTimersByTime(100_000);
-
-  network(false);
-  expect(await read()).toEqual({ name: "Anna" });
-  signIn("bala");
-  await expect(read()).rejects.toThrow("No internet connection");
-  signIn("anna");
-
-  network(true);
-  await expect(read()).rejects.toThrow("Network Error");
-  network(false);
-  await expect(read()).rejects.toThrow("No internet connection");
 });

@@ -2,7 +2,6 @@ import type { AnswerOf, Endpoint } from "@/domain/api";
 import { pause } from "@/platform/pause";
 import { type Given, RequestError, type RequestOptions, request, requestOf, urlOf } from "@/platform/request";
 import { signedInId } from "@/stores/auth";
-import { getCachedData, setCachedData } from "./dataCache";
 import { getNetworkState, isOnline } from "./networkState";
 import { addToOfflineQueue, type Priority } from "./offlineQueue";
 
@@ -14,9 +13,6 @@ export interface ResilientRequest extends Pick<RequestOptions, "method" | "query
 export interface ResilientRequestOptions {
   /** Tries after the first. */
   maxRetries?: number;
-  /** Keeps the answer of a GET under this name, and gives it when the backend cannot be asked. */
-  cacheKey?: string;
-  cacheDuration?: number;
   /** Given instead of an error while offline. */
   offlineData?: unknown;
   /** Keeps a write that could not be delivered, to be sent when the network is back. */
@@ -28,13 +24,11 @@ export interface ResilientRequestOptions {
 
 const RETRY_CONFIG = { maxRetries: 3, baseDelay: 1000, maxDelay: 30_000, backoffMultiplier: 2 };
 
-/** A request that must survive a poor connection: tried again, answered from the cache, or kept for later. */
+/** A request that must survive a poor connection: tried again, and kept for later. */
 export async function resilientRequest<T = unknown>(
   { url, method = "GET", data, query, headers, key }: ResilientRequest,
   {
     maxRetries = RETRY_CONFIG.maxRetries,
-    cacheKey,
-    cacheDuration,
     offlineData,
     queueIfOffline = false,
     validFor,
@@ -44,7 +38,6 @@ export async function resilientRequest<T = unknown>(
   // Retries take a minute; by then somebody else may have signed in.
   const userId = signedInId();
   const validUntil = validFor && Date.now() + validFor;
-  const cached = async () => (cacheKey ? await getCachedData<T>(cacheKey) : null);
   const keep = async (retryCount: number) => {
     if (!queueIfOffline || method === "GET" || !userId) return false;
     await addToOfflineQueue({
@@ -62,11 +55,6 @@ export async function resilientRequest<T = unknown>(
 
   if (!isOnline()) {
     console.log("[Network] Offline - handling request:", url);
-    const known = await cached();
-    if (known) {
-      console.log("[Network] Returning cached data for:", cacheKey);
-      return known;
-    }
     if (await keep(0)) console.log("[Network] Request queued for later sync");
     if (offlineData !== undefined) return offlineData as T;
     throw new RequestError("offline", "No internet connection. Please try again when online.");
@@ -76,9 +64,7 @@ export async function resilientRequest<T = unknown>(
   for (let attempt = 0; attempt <= maxRetries; attempt++) {
     try {
       const timeout = getNetworkState().isSlowConnection ? 30_000 : 15_000;
-      const answer = await request<T>(url, { method, body: data, query, headers, key, timeout });
-      if (cacheKey && method === "GET") await setCachedData(cacheKey, answer, cacheDuration, userId);
-      return answer;
+      return await request<T>(url, { method, body: data, query, headers, key, timeout });
     } catch (error) {
       if (error instanceof RequestError && error.isFinal) throw error;
       lastError = error;
@@ -90,11 +76,6 @@ export async function resilientRequest<T = unknown>(
     }
   }
 
-  const known = await cached();
-  if (known) {
-    console.log("[Network] All retries failed, returning stale cache for:", cacheKey);
-    return known;
-  }
   await keep(maxRetries);
   throw lastError;
 }

@@ -2,6 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { AppState, type AppStateStatus } from "react-native";
 import type { AuthUser } from "@/domain/user";
 import { useAuthStore } from "@/stores/auth";
+import { useNetworkState } from "./networkState";
 import { useWebSocket } from "./socket";
 
 class FakeSocket {
@@ -28,7 +29,9 @@ class FakeSocket {
 
 const opened = () => FakeSocket.opened.length;
 const latest = () => FakeSocket.opened.at(-1)!;
-const signIn = (_id: string) => act(() => useAuthStore.setState({ user: { _id } as AuthUser }));
+const signIn = (_id?: string) =>
+  act(() => useAuthStore.setState({ user: _id ? ({ _id } as AuthUser) : null }));
+const listen = (hear = jest.fn()) => renderHook(() => useWebSocket(hear));
 
 let appIs: (state: AppStateStatus) => void;
 beforeEach(() => {
@@ -39,13 +42,14 @@ beforeEach(() => {
     return { remove: () => {} };
   });
   globalThis.WebSocket = FakeSocket as unknown as typeof WebSocket;
+  signIn();
   FakeSocket.opened = [];
   signIn("anna");
 });
 afterEach(() => jest.useRealTimers());
 
-test("an outage costs five attempts, each after twice the wait; the way back to the app begins anew", () => {
-  renderHook(() => useWebSocket());
+test("an outage costs five attempts, each after twice the wait; the way back to the app or a network begins anew", () => {
+  listen();
   for (const wait of [3000, 6000, 12_000, 24_000]) {
     const before = opened();
     latest().drop();
@@ -58,55 +62,60 @@ test("an outage costs five attempts, each after twice the wait; the way back to 
   jest.advanceTimersByTime(600_000);
   expect(opened()).toBe(5);
 
-  appIs("active");
+  act(() => useNetworkState.setState({ isConnected: false }));
+  expect(opened()).toBe(5);
+  act(() => useNetworkState.setState({ isConnected: true }));
   expect(opened()).toBe(6);
-  latest().drop();
-  jest.advanceTimersByTime(3000);
-  latest().open();
-  latest().drop();
-  jest.advanceTimersByTime(3000);
-  expect(opened()).toBe(8);
-});
-
-test("a normal close and disconnect() end the socket until the app comes back", () => {
-  const { result } = renderHook(() => useWebSocket());
-  latest().open();
   latest().drop(1000);
   jest.advanceTimersByTime(600_000);
-  expect(opened()).toBe(1);
-  expect(result.current.isConnected).toBe(false);
+  expect(opened()).toBe(6);
 
   appIs("active");
+  expect(opened()).toBe(7);
+  latest().drop();
+  jest.advanceTimersByTime(3000);
   latest().open();
-  act(() => result.current.disconnect());
-  expect(latest().close).toHaveBeenCalledWith(1000, "User disconnected");
-  act(() => result.current.connect());
-  expect(opened()).toBe(2);
-  appIs("active");
-  expect(opened()).toBe(3);
+  latest().drop();
+  jest.advanceTimersByTime(3000);
+  expect(opened()).toBe(9);
 });
 
-test("only whole messages of the current user's open socket arrive, and only there can be sent", () => {
-  const heard = jest.fn();
-  const { result, unmount } = renderHook(() => useWebSocket(heard));
+test("all screens share one socket, and hear whole messages only", () => {
+  const heard = [jest.fn(), jest.fn()];
+  const home = listen(heard[0]);
+  const screen = listen(heard[1]);
+  expect(opened()).toBe(1);
   const subscribe = { type: "subscribe_case", case_id: "c1" } as const;
+  screen.result.current.sendMessage(subscribe);
+  latest().open();
+  expect([home, screen].map(({ result }) => result.current.isConnected)).toEqual([true, true]);
+  screen.result.current.sendMessage(subscribe);
+  expect(latest().send.mock.calls).toEqual([['{"type":"subscribe_case","case_id":"c1"}']]);
+
+  act(() => latest().onmessage({ data: "<html>" }));
+  screen.unmount();
+  act(() => latest().onmessage({ data: '{"type":"case_update","case_id":"c1"}' }));
+  expect(heard.map((hear) => hear.mock.calls)).toEqual([[[{ type: "case_update", case_id: "c1" }]], []]);
+});
+
+test("a sign-out closes it, and the next person has a socket of their own", () => {
+  const hear = jest.fn();
+  const { result } = listen(hear);
   const annas = latest();
-  expect(annas.url).toMatch(/^ws:\/\/[^?]+\/api\/ws\/anna$/);
-  result.current.sendMessage(subscribe);
   annas.open();
-  result.current.sendMessage(subscribe);
-  expect(annas.send.mock.calls).toEqual([['{"type":"subscribe_case","case_id":"c1"}']]);
+  expect(annas.url).toMatch(/^ws:\/\/[^?]+\/api\/ws\/anna$/);
 
-  act(() => annas.onmessage({ data: "<html>" }));
-  act(() => annas.onmessage({ data: '{"type":"case_update","case_id":"c1"}' }));
-  expect(heard.mock.calls).toEqual([[{ type: "case_update", case_id: "c1" }]]);
-
+  signIn();
+  expect(annas.close).toHaveBeenCalledWith(1000, "Signed out");
+  expect([result.current.isConnected, opened()]).toEqual([false, 1]);
   signIn("bala");
   expect(latest().url).toMatch(/bala$/);
   act(() => annas.onmessage({ data: '{"type":"case_update","case_id":"late"}' }));
-  expect(heard).toHaveBeenCalledTimes(1);
+  expect(hear).not.toHaveBeenCalled();
 
-  unmount();
-  latest().open();
-  expect(latest().close).toHaveBeenLastCalledWith(1000);
+  // One that opens after its person has gone is closed at once.
+  const balas = latest();
+  signIn();
+  balas.open();
+  expect(balas.close).toHaveBeenLastCalledWith(1000);
 });

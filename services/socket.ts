@@ -1,75 +1,75 @@
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useCallback, useEffect, useRef } from "react";
 import { AppState } from "react-native";
+import { create } from "zustand";
 import type { CaseSocketMessage } from "@/domain/emergency";
 import { config } from "@/platform/config";
-import { useUserId } from "@/stores/auth";
-
-interface SocketEvents {
-  onMessage(message: CaseSocketMessage): void;
-  onConnection?(isConnected: boolean): void;
-}
+import { onUserChange, signedInId } from "@/stores/auth";
+import { isOnline, subscribeToNetworkState } from "./networkState";
 
 const MAX_ATTEMPTS = 5;
 const BASE_DELAY = 3000;
 const MAX_DELAY = 60_000;
 
+const useConnection = create(() => ({ isConnected: false }));
+const listeners = new Set<(message: CaseSocketMessage) => void>();
+
 /**
- * A socket to the user's channel on the backend. Like every request it presents the session by its cookie.
- * After an abnormal close it opens again: five attempts in a row at most, each after twice the wait.
+ * The socket to a person's channel on the backend. Like every request it presents the session by its cookie.
+ * After an abnormal close it opens again: five attempts in a row at most, each after twice the wait. The way back to
+ * the app, a network that is there again and a screen that begins to listen give it five more.
  */
 class ReconnectingSocket {
   private socket?: WebSocket;
   private timer?: ReturnType<typeof setTimeout>;
   private attempts = 0;
   private readonly url: string;
+  private readonly foreground = AppState.addEventListener("change", (state) => {
+    if (state !== "active" || this.isOpen) return;
+    console.log("[WebSocket] App became active, reconnecting...");
+    this.restart();
+  });
+  private readonly stopWatching = subscribeToNetworkState((state) => {
+    if (isOnline(state) && this.attempts >= MAX_ATTEMPTS) this.restart();
+  });
 
-  constructor(
-    userId: string,
-    private readonly events: SocketEvents,
-    /** Begins its lines on the console: a screen can have more than one. */
-    private readonly name: string,
-  ) {
+  constructor(userId: string) {
     this.url = `${config.backendUrl.replace(/^http/, "ws")}/api/ws/${encodeURIComponent(userId)}`;
   }
 
-  get isConnected() {
+  private get isOpen() {
     return this.socket?.readyState === WebSocket.OPEN;
   }
 
-  connect() {
-    if (this.socket) return;
-    clearTimeout(this.timer);
-    if (this.attempts >= MAX_ATTEMPTS) {
-      console.log(`${this.name} Max reconnection attempts reached. Stopping.`);
-      return;
-    }
-    console.log(`${this.name} Connecting to:`, this.url, `(attempt ${this.attempts + 1}/${MAX_ATTEMPTS})`);
-    try {
-      this.follow(new WebSocket(this.url));
-    } catch (error) {
-      console.error(`${this.name} Connection error:`, error);
-    }
-  }
-
-  /** Begins a fresh series of attempts. */
+  /** Begins a fresh series of attempts, unless it is open already. */
   restart() {
     this.attempts = 0;
     this.connect();
   }
 
-  /** Ends the socket; only `restart` opens it again. */
   close(reason: string) {
     const socket = this.socket;
     this.socket = undefined;
-    this.attempts = MAX_ATTEMPTS;
+    this.foreground.remove();
+    this.stopWatching();
     clearTimeout(this.timer);
     socket?.close(1000, reason);
-    this.events.onConnection?.(false);
+    useConnection.setState({ isConnected: false });
   }
 
   send(message: CaseSocketMessage) {
-    if (this.isConnected) this.socket?.send(JSON.stringify(message));
-    else console.warn(`${this.name} Cannot send message - not connected`);
+    if (this.isOpen) this.socket?.send(JSON.stringify(message));
+    else console.warn("[WebSocket] Cannot send message - not connected");
+  }
+
+  private connect() {
+    if (this.socket) return;
+    clearTimeout(this.timer);
+    console.log("[WebSocket] Connecting to:", this.url, `(attempt ${this.attempts + 1}/${MAX_ATTEMPTS})`);
+    try {
+      this.follow(new WebSocket(this.url));
+    } catch (error) {
+      console.error("[WebSocket] Connection error:", error);
+    }
   }
 
   private follow(socket: WebSocket) {
@@ -79,22 +79,24 @@ class ReconnectingSocket {
 
     socket.onopen = () => {
       if (!current()) return socket.close(1000);
-      console.log(`${this.name} Connected successfully`);
+      console.log("[WebSocket] Connected successfully");
       this.attempts = 0;
-      this.events.onConnection?.(true);
+      useConnection.setState({ isConnected: true });
     };
     socket.onmessage = ({ data }) => {
-      const message = current() && this.read(data);
-      if (message) this.events.onMessage(message);
+      const message = current() && read(data);
+      if (!message) return;
+      console.log("[WebSocket] Received message:", message.type);
+      for (const hear of [...listeners]) hear(message);
     };
     socket.onerror = () => {
-      if (current()) this.events.onConnection?.(false);
+      if (current()) useConnection.setState({ isConnected: false });
     };
     socket.onclose = ({ code }) => {
       if (!current()) return;
-      console.log(`${this.name} Connection closed:`, code);
+      console.log("[WebSocket] Connection closed:", code);
       this.socket = undefined;
-      this.events.onConnection?.(false);
+      useConnection.setState({ isConnected: false });
       if (code !== 1000) this.tryAgain();
     };
   }
@@ -102,63 +104,58 @@ class ReconnectingSocket {
   private tryAgain() {
     this.attempts++;
     if (this.attempts >= MAX_ATTEMPTS) {
-      console.log(`${this.name} Max reconnection attempts reached. Using polling fallback.`);
+      console.log("[WebSocket] Max reconnection attempts reached. Using polling fallback.");
       return;
     }
     const delay = Math.min(BASE_DELAY * 2 ** (this.attempts - 1), MAX_DELAY);
-    console.log(`${this.name} Reconnecting in ${delay / 1000}s (attempt ${this.attempts}/${MAX_ATTEMPTS})`);
+    console.log(`[WebSocket] Reconnecting in ${delay / 1000}s (attempt ${this.attempts}/${MAX_ATTEMPTS})`);
     this.timer = setTimeout(() => this.connect(), delay);
-  }
-
-  private read(frame: string): CaseSocketMessage | undefined {
-    try {
-      return JSON.parse(frame);
-    } catch (error) {
-      console.error(`${this.name} Error parsing message:`, error);
-    }
   }
 }
 
-/** The signed-in user's socket, for as long as the screen stands. */
-export function useWebSocket(onMessage?: (message: CaseSocketMessage) => void, name = "[WebSocket]") {
-  const userId = useUserId();
-  const [isConnected, setConnected] = useState(false);
-  const [lastMessage, setLastMessage] = useState<CaseSocketMessage>();
-  const socket = useRef<ReconnectingSocket>(undefined);
-  const listener = useRef(onMessage);
+const read = (frame: string): CaseSocketMessage | undefined => {
+  try {
+    return JSON.parse(frame);
+  } catch (error) {
+    console.error("[WebSocket] Error parsing message:", error);
+  }
+};
+
+/** The signed-in person's, for all screens; opened by the first that listens. */
+let own: ReconnectingSocket | undefined;
+
+const open = () => {
+  const userId = signedInId();
+  if (!userId || !listeners.size) return;
+  own ??= new ReconnectingSocket(userId);
+  own.restart();
+};
+
+onUserChange(() => {
+  own?.close("Signed out");
+  own = undefined;
+  open();
+});
+
+/** Hears what the backend tells the signed-in person by itself, for as long as the screen stands. */
+export function useWebSocket(onMessage: (message: CaseSocketMessage) => void) {
+  const { isConnected } = useConnection();
+  const latest = useRef(onMessage);
   useEffect(() => {
-    listener.current = onMessage;
+    latest.current = onMessage;
   });
 
   useEffect(() => {
-    if (!userId) return;
-    const hear = (message: CaseSocketMessage) => {
-      console.log(`${name} Received message:`, message.type);
-      setLastMessage(message);
-      listener.current?.(message);
-    };
-    const own = new ReconnectingSocket(userId, { onConnection: setConnected, onMessage: hear }, name);
-    socket.current = own;
-    own.connect();
-    const foreground = AppState.addEventListener("change", (state) => {
-      if (state !== "active" || own.isConnected) return;
-      console.log(`${name} App became active, reconnecting...`);
-      own.restart();
-    });
-    return () => {
-      foreground.remove();
-      own.close("Component unmounted");
-      socket.current = undefined;
-    };
-  }, [userId, name]);
+    const hear = (message: CaseSocketMessage) => latest.current(message);
+    listeners.add(hear);
+    open();
+    return () => void listeners.delete(hear);
+  }, []);
 
   return {
     isConnected,
-    lastMessage,
     /** Lost when the socket is not open: subscribe whenever `isConnected` turns true. */
-    sendMessage: useCallback((message: CaseSocketMessage) => socket.current?.send(message), []),
-    connect: useCallback(() => socket.current?.connect(), []),
-    disconnect: useCallback(() => socket.current?.close("User disconnected"), []),
+    sendMessage: useCallback((message: CaseSocketMessage) => own?.send(message), []),
   };
 }
 

@@ -50,7 +50,9 @@ test.each([
 
 test("a storage that fails keeps nobody out and nobody in", async () => {
   await store().setUser(asha);
-  jest.spyOn(AsyncStorage, "setItem").mockRejectedValueOnce(new Error("Full"));
+  // Also once there is nothing left that could make room.
+  const full = new Error("Full");
+  jest.spyOn(AsyncStorage, "setItem").mockRejectedValueOnce(full).mockRejectedValueOnce(full);
   await store().setUser(ravi);
   expect(store().user).toEqual(ravi);
   expect((await restart()).user).toBeNull();

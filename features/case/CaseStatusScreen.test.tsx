@@ -45,7 +45,8 @@ beforeEach(() => {
   alerts.mockClear();
   jest.mocked(findPosition).mockResolvedValue(null);
   for (const level of ["log", "error"] as const) jest.spyOn(console, level).mockImplementation();
-  useAuthStore.setState({ user: { _id: "u1" } as AuthUser });
+  // Ends the socket that the test before has left.
+  useAuthStore.setState({ user: null });
   sockets = [];
   global.WebSocket = class {
     static OPEN = 1;
@@ -56,6 +57,7 @@ beforeEach(() => {
       sockets.push(this as never);
     }
   } as never;
+  useAuthStore.setState({ user: { _id: "u1" } as AuthUser });
   global.fetch = jest.fn(async (url: string) => {
     const { pathname } = new URL(url);
     asked.push(pathname);

@@ -80,7 +80,7 @@ function Case({ id, record, live }: Props) {
   const active = isActiveCase(status);
   const atHospital = status === "HOSPITAL_ARRIVED";
 
-  const responders = useResponders(id, record, live.refresh);
+  const responders = useResponders(id, record);
   const { here, location } = useWhere(record.location);
   const placed = { ...record, location };
   const triage = useTriage(record);

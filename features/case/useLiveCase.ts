@@ -1,5 +1,4 @@
 import { useEffect } from "react";
-import type { CaseSocketMessage } from "@/domain/emergency";
 import { heldAnswer, keyOf, logged, useLoad } from "@/services/load";
 import { useWebSocket } from "@/services/socket";
 import { useUserId } from "@/stores/auth";
@@ -19,8 +18,8 @@ export function useLiveCase(id: string) {
     { poll: POLL },
   );
 
-  const { isConnected, sendMessage } = useWebSocket((message: CaseSocketMessage) => {
-    if (message.type === "CASE_UPDATE" && isAbout(message, id)) refresh();
+  const { isConnected, sendMessage } = useWebSocket((message) => {
+    if (message.type !== "case_location_update" && isAbout(message, id)) refresh();
   });
   useEffect(() => {
     if (isConnected) sendMessage({ type: "subscribe_case", case_id: id });

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
 import { isActiveCase } from "@/domain/caseStatus";
-import type { CaseSocketMessage, EmergencyCase } from "@/domain/emergency";
+import type { EmergencyCase } from "@/domain/emergency";
 import { keyOf, logged, useLoad } from "@/services/load";
 import { useWebSocket } from "@/services/socket";
 import { loadProviders } from "./calls";
@@ -8,20 +8,17 @@ import { isAbout, moved, type Responders } from "./caseMessages";
 
 const POLL = 10_000;
 
-/** Where the responders are: told by a socket of their own, asked for while that is down. */
-export function useResponders(id: string, record: EmergencyCase | undefined, onChange: () => void) {
+/** Where the responders are: told by the socket, asked for while that is down. */
+export function useResponders(id: string, record: EmergencyCase | undefined) {
   const status = record?.status;
   const active = !!status && isActiveCase(status);
 
-  const { isConnected, sendMessage } = useWebSocket((message: CaseSocketMessage) => {
-    if (!isAbout(message, id)) return;
-    if (message.type === "case_location_update") set((held) => moved(held, message.data));
-    else onChange();
-  }, "Tracking WebSocket:");
+  const { isConnected, sendMessage } = useWebSocket((message) => {
+    if (message.type === "case_location_update" && isAbout(message, id))
+      set((held) => moved(held, message.data));
+  });
   useEffect(() => {
-    if (!isConnected) return;
-    sendMessage({ type: "subscribe_case_locations", case_id: id });
-    sendMessage({ type: "subscribe_case", case_id: id });
+    if (isConnected) sendMessage({ type: "subscribe_case_locations", case_id: id });
   }, [isConnected, sendMessage, id]);
 
   const held = useRef<Responders>(undefined);
