@@ -98,3 +98,15 @@ test("a company's administrator registers it and later chooses to go there", asy
   await page.getByRole("button", { name: /Corporate Dashboard/ }).click();
   await expect(page).toHaveURL(/\/main\/corporate\/dashboard$/);
 });
+
+test("without a sign-in, home still calls for help, and what is about a person leads to the login", async ({
+  page,
+}) => {
+  await page.goto("/main/rewards");
+  await page.getByRole("button", { name: "Go to Login" }).click();
+  await expect(page.getByPlaceholder("Enter 10-digit number")).toBeVisible();
+  await page.goto("/main/home");
+  await expect(page.getByRole("button", { name: /^Emergency SOS/ })).toBeVisible();
+  await page.getByRole("button", { name: /You are not logged in/ }).click();
+  await expect(page.getByPlaceholder("Enter 10-digit number")).toBeVisible();
+});

@@ -13,6 +13,7 @@ export interface Score {
 }
 
 interface Props {
+  /** Nothing while nobody is signed in. */
   profile?: CustomerProfile;
   /** `null` when it could not be had: then the profile's completeness stands in. */
   health?: Score | null;
@@ -23,7 +24,18 @@ const oneLine = 1.3;
 
 /** How far the person has come, and the way to go on. Its place is kept while nothing is known. */
 export function ProfileBar({ profile, health }: Props) {
-  if (!profile || health === undefined) return <View style={styles.bar} />;
+  if (!profile)
+    return (
+      <Press onPress={() => router.replace("/")} style={styles.bar}>
+        <View style={styles.words}>
+          <Text kind="label">You are not logged in</Text>
+          <Text kind="label" tone="action">
+            Go to Login →
+          </Text>
+        </View>
+      </Press>
+    );
+  if (health === undefined) return <View style={styles.bar} />;
   const percent = health?.score ?? completeness(profile);
   const label = health
     ? `${health.tier?.emoji || "📊"} Zidezu Score: ${health.score}/100`

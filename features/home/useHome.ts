@@ -75,7 +75,7 @@ export function useHome() {
     unreadCount: unread.data ?? 0,
     /** `null` when it could not be had. */
     health: health.data ?? (health.failed ? null : undefined),
-    awaitingNudges: nudges.loading,
+    awaitingNudges: !!userId && nudges.loading,
     dismissNudge: nudges.dismiss,
   };
 }
