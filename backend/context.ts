@@ -8,6 +8,7 @@ import { createFiles } from "./files";
 import { createInbox } from "./inbox";
 import { createLinks } from "./links";
 import { createOutbox } from "./outbox";
+import { createPasses } from "./passes";
 import { createPeople } from "./people";
 import { createPoints } from "./points";
 import { openRecords } from "./records";
@@ -39,7 +40,8 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
   const folder = openDataDir(dataDir);
   const clock = createClock(pace, now);
   const records = openRecords(folder.records, clock.now);
-  const files = createFiles(records, folder.files, folder.secret());
+  const secret = folder.secret();
+  const files = createFiles(records, folder.files, secret);
   await records.upgrade(steps(files));
   const sockets = createSockets();
   const people = createPeople(records);
@@ -53,6 +55,7 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
     files,
     outbox: createOutbox(records, folder.outbox, show),
     sessions: createSessions(records, clock, sockets),
+    passes: createPasses(secret, clock),
     sockets,
     people,
     inbox,

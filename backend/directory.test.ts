@@ -88,7 +88,7 @@ test("a laboratory is found by its name and city, and its packages cost less tha
   const [lab] = findLabs("nidanvela patna");
   expect(lab!.city).toBe("Patna");
   const card = rateCardOf(lab!);
-  const health = card.find(({ testId }) => testId === "health-check")!;
+  const health = card.find(({ testId }) => testId === "package-full-body")!;
   expect(health).toMatchObject({ category: "package", fastingRequired: true, fastingHours: 10 });
   expect(health.discountedPrice).toBeLessThan(health.price);
   // An ECG needs a machine: nobody can bring it home.

@@ -1,9 +1,31 @@
 import type { GeoPoint } from "@/domain/geo";
-import type { Lab, RateCardEntry } from "@/domain/lab";
+import type { Lab, LabBooking, NewLabBooking, RateCardEntry, RecommendedLab } from "@/domain/lab";
+import { LAB_VALUES, type LabValue } from "./knowledge/labReports/values";
+import { needsCenter, packagePrice, pricedPackages, singles } from "./knowledge/labTests/catalogue";
+import { offered } from "./knowledge/labTests/offered";
 import { reachable, shownKm } from "./places";
 import { labs } from "./seeds/labs";
-import { labTests, packages } from "./seeds/labTests";
 import { listOf, pick, tens } from "./seeds/table";
+
+/** What a laboratory is told of a booking, whichever way it was made. */
+export interface LabVisit
+  extends Pick<
+    LabBooking,
+    "labName" | "patientName" | "collectionType" | "scheduledDate" | "scheduledTimeSlot"
+  > {
+  labId: string;
+  tests: NewLabBooking["tests"];
+  /** Hours until the report. */
+  reportHours: number;
+  patientAge?: number | null;
+  patientGender?: string;
+  patientPhone?: string;
+  /** Where the sample is taken, and its position. */
+  address?: string | null;
+  latitude?: number;
+  longitude?: number;
+  whatsappNumber?: string | null;
+}
 
 const byId = new Map(labs.map((lab) => [lab.id, lab]));
 export const labById = (id: string) => byId.get(id);
@@ -24,38 +46,103 @@ export function findLabs(query: string, near?: GeoPoint): Lab[] {
   );
 }
 
+/** As far as a laboratory is still called near, in kilometres. */
+const farthest = 25;
+
+/** Why one would choose a laboratory, and how much of 100 each reason counts. */
+const merits = (
+  { rating, totalReviews, nablAccredited, ...lab }: Lab & { distance: number },
+  isHere: boolean,
+) => [
+  { most: 40, share: rating / 5, reason: `Rated ${rating} by ${totalReviews} patients` },
+  {
+    most: 25,
+    share: Math.max(0, 1 - lab.distance / farthest),
+    reason: isHere && `${lab.distance} km away`,
+  },
+  { most: 20, share: +nablAccredited, reason: "NABL accredited" },
+  {
+    most: 15,
+    share: +lab.homeCollectionAvailable,
+    reason: lab.homeCollectionFee ? `Comes home for ₹${lab.homeCollectionFee}` : "Comes home free of charge",
+  },
+];
+
+/**
+ * The better half of the laboratories around a place, five at most, best first. How far they are is only said to
+ * people who are there.
+ */
+export function recommendedLabs(near: GeoPoint, isHere: boolean): RecommendedLab[] {
+  const labs = labsNear(near, farthest).filter(({ isVerified }) => isVerified);
+  return labs
+    .map((lab) => {
+      const good = merits(lab, isHere).filter(({ share }) => share > 0);
+      return {
+        ...lab,
+        distance: isHere ? lab.distance : undefined,
+        aiScore: Math.round(good.reduce((sum, { most, share }) => sum + most * share, 0)),
+        reasons: good
+          .sort((a, b) => b.share - a.share)
+          .flatMap(({ reason }) => reason || [])
+          .slice(0, 3),
+      };
+    })
+    .sort((a, b) => b.aiScore - a.aiScore)
+    .slice(0, Math.min(5, Math.ceil(labs.length / 2)));
+}
+
+/** Those of the catalogue whose tests every laboratory has. */
+const packages = pricedPackages.filter(({ tests }) => tests!.every((id) => id in offered));
+
+const valueById = new Map(LAB_VALUES.map((value) => [value.id, value]));
+
+/** What a test tells: the values that it measures, then what it says in words. */
+export const resultsOf = (testId: string): (Pick<LabValue, "name"> | LabValue)[] => {
+  const { values, tells } = offered[testId]!;
+  return [
+    ...(values ? listOf(values).map((id) => valueById.get(id)!) : []),
+    ...(tells ? listOf(tells).map((name) => ({ name })) : []),
+  ];
+};
+
 /** What a laboratory offers and what it asks for it. */
 export function rateCardOf(lab: Lab): RateCardEntry[] {
   const usualHours = lab.reportTatHours ?? 24;
   const level = (85 + pick(`${lab.id} prices`, 31)) / 100;
-  const single = labTests.map(({ price, parameters, hours = 0, centerOnly, ...test }): RateCardEntry => {
-    const asked = tens(price * level);
-    return {
-      ...test,
-      id: `${lab.id}-${test.testId}`,
-      price: asked,
-      discountedPrice: pick(`${lab.id} ${test.testId}`, 4) ? undefined : tens(asked * 0.85),
-      fastingRequired: !!test.fastingHours,
-      reportTatHours: Math.max(usualHours, hours),
-      parameters: listOf(parameters),
-      homeCollectionAvailable: lab.homeCollectionAvailable && !centerOnly,
-      centerVisitAvailable: true,
-    };
-  });
-  const bundles = packages.map(([testId, testName, ids]): RateCardEntry => {
-    const tests = single.filter((test) => listOf(ids).includes(test.testId));
+  const single = Object.entries(offered).map(
+    ([testId, { category, shortName, hours = 0 }]): RateCardEntry => {
+      const { name, price, fastingHours } = singles.find(({ id }) => id === testId)!;
+      const asked = tens(price * level);
+      return {
+        id: `${lab.id}-${testId}`,
+        testId,
+        testName: name,
+        shortName,
+        category,
+        price: asked,
+        discountedPrice: pick(`${lab.id} ${testId}`, 4) ? undefined : tens(asked * 0.85),
+        fastingRequired: !!fastingHours,
+        fastingHours,
+        reportTatHours: Math.max(usualHours, hours),
+        parameters: resultsOf(testId).map((result) => result.name),
+        homeCollectionAvailable: lab.homeCollectionAvailable && !needsCenter(testId),
+        centerVisitAvailable: true,
+      };
+    },
+  );
+  const bundles = packages.map(({ id, name, fastingHours, tests: parts }): RateCardEntry => {
+    const tests = single.filter(({ testId }) => parts!.includes(testId));
     const price = tests.reduce((sum, test) => sum + test.price, 0);
-    const fastingHours = Math.max(...tests.map((test) => test.fastingHours ?? 0));
     return {
-      id: `${lab.id}-${testId}`,
-      testId,
-      testName,
+      id: `${lab.id}-${id}`,
+      testId: id,
+      testName: name,
       shortName: `${tests.length} tests`,
       category: "package",
       price,
-      discountedPrice: tens(price * 0.75),
-      fastingRequired: fastingHours > 0,
-      fastingHours: fastingHours || undefined,
+      discountedPrice: packagePrice(price),
+      fastingRequired: !!fastingHours,
+      fastingHours,
       reportTatHours: Math.max(...tests.map((test) => test.reportTatHours!)),
       parameters: tests.map((test) => test.testName),
       homeCollectionAvailable: lab.homeCollectionAvailable,

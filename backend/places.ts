@@ -1,4 +1,5 @@
 import { distanceKm, type GeoPoint } from "@/domain/geo";
+import type { CustomerProfile } from "@/domain/profile";
 import { hospitals } from "./seeds/hospitals";
 import { places as table } from "./seeds/places";
 import type { Entry } from "./seeds/table";
@@ -77,6 +78,10 @@ export function placeIn(address: string): Place | undefined {
   if (!city && new Set(named.map((place) => place.city)).size > 1) return undefined;
   return named.find(({ name }) => says(name)) ?? named[0] ?? (city ? candidates[0] : undefined);
 }
+
+/** Where a person lives, as far as their profile tells it. */
+export const homeOf = ({ basicInfo: { address, city, pincode } = {} }: CustomerProfile = {}) =>
+  placeIn([address, city, pincode].filter(Boolean).join(", "));
 
 /** "Mumbai Pune Road, Pune" is in Pune, and "Navi Mumbai" is not Mumbai: the last name counts, then the longest. */
 function lastCityIn(written: string): string | undefined {

@@ -1,5 +1,6 @@
 import type { FastifyRequest } from "fastify";
 import { z } from "zod";
+import { type GeoPoint, type LatLng, toGeoPoint } from "@/domain/geo";
 import { IDEMPOTENCY_HEADER } from "@/domain/idempotency";
 
 /** Pieces that many requests are made of, each with the sentence that a person is shown. */
@@ -7,6 +8,8 @@ export const phone = z.string().regex(/^\d{10}$/, "A phone number has exactly te
 export const pincode = z.string().regex(/^\d{6}$/, "A pincode has exactly six digits.");
 export const id = z.string().min(1).max(64);
 export const text = z.string().trim().min(1).max(500);
+/** Money in a request, which only says what the person saw: what is charged, the backend works out itself. */
+export const rupees = z.number().min(0, "An amount cannot be below ₹0.");
 /** For what is chosen or typed as text, of which only some words count. */
 export const oneOf = (words: readonly string[], sentence?: string) =>
   z.string().refine((text) => words.includes(text), sentence);
@@ -17,6 +20,16 @@ export const looseObject = <Shape extends z.core.$ZodShape>(shape: Shape) =>
 export const flag = z.preprocess((text) => ({ true: true, false: false })[String(text)], z.boolean());
 export const latitude = z.coerce.number().min(-90).max(90);
 export const longitude = z.coerce.number().min(-180).max(180);
+/** A position in a query, with how far from it one looks. */
+export const around = z.object({
+  lat: latitude,
+  lng: longitude,
+  radius_km: z.coerce.number().positive().max(100).default(10),
+});
+/** The same where the person may keep it to themselves. */
+export const maybeSomewhere = z.object({ lat: latitude.optional(), lng: longitude.optional() });
+export const pointIn = ({ lat, lng }: Partial<LatLng>): GeoPoint | undefined =>
+  lat === undefined || lng === undefined ? undefined : toGeoPoint({ lat, lng });
 
 /** The name of a field as people read it: "date of birth" for `dateOfBirth`. */
 export const inWords = (field: string) =>

@@ -70,6 +70,20 @@ export interface RateCardEntry {
   centerVisitAvailable: boolean;
 }
 
+export const chargedPrice = ({ price, discountedPrice }: Pick<RateCardEntry, "price" | "discountedPrice">) =>
+  discountedPrice || price;
+
+/** What tests cost at a lab, what it takes for coming home, and both together. */
+export const labPrice = (
+  tests: readonly Pick<RateCardEntry, "price" | "discountedPrice">[],
+  lab: Pick<Lab, "homeCollectionFee"> | undefined,
+  collectionType: LabBooking["collectionType"],
+) => {
+  const subtotal = tests.reduce((sum, test) => sum + chargedPrice(test), 0);
+  const fee = (collectionType === "home_collection" && lab?.homeCollectionFee) || 0;
+  return { subtotal, fee, total: subtotal + fee };
+};
+
 interface BookedTest {
   testId: string;
   testName: string;
@@ -157,7 +171,7 @@ export interface LabBooking {
   tests: Omit<BookedTest, "testId">[];
   /** Rupees, paid when the sample is taken. */
   totalAmount: number;
-  /** Once there is a report. */
+  /** Once there is a report, which opens without a session too: `openLink(urlOf(reportUrl))`. */
   reportUrl?: string;
 }
 

@@ -7,7 +7,7 @@ import { minute } from "../clock";
 import { doctorById } from "../doctors";
 import type { Family } from "../family";
 import { visitDay, visitHours, visitSlot } from "../visitHours";
-import { anothers, id, text } from "../wire";
+import { anothers, id, rupees, text } from "../wire";
 
 /** What every booked visit to a doctor keeps, whichever way it was booked. */
 export interface DoctorVisit extends Pick<DoctorBooking, "doctorName" | "specialty" | "date" | "timeSlot"> {
@@ -44,7 +44,6 @@ export const doctorAppointments = bookingKind({
 export const doctorVisits = [doctorAppointments] as const;
 
 const note = z.string().max(2000, "Please keep each text below 2,000 characters.");
-const rupees = z.number().min(0, "An amount cannot be below ₹0.");
 
 const request = z.object({
   patientId: id,

@@ -13,6 +13,9 @@ import { gamification } from "./gamification";
 import { healthguard } from "./healthguard";
 import { home } from "./home";
 import { hospitalCase } from "./hospitalCase";
+import { labBookings } from "./labBookings";
+import { labs } from "./labs";
+import { labTests } from "./labTests";
 import { links } from "./links";
 import { live } from "./live";
 import { notifications } from "./notifications";
@@ -48,4 +51,7 @@ export const families: Family[] = [
   links,
   subscriptions,
   appointments,
+  labs,
+  labBookings,
+  labTests,
 ];

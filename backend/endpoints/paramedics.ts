@@ -8,10 +8,10 @@ import {
 import { type BookingOf, bookingKind } from "../bookings";
 import { type Clock, day, minute } from "../clock";
 import type { Family } from "../family";
-import { hospitalsNear, placeIn } from "../places";
+import { homeOf, hospitalsNear } from "../places";
 import { helperOf } from "../seeds/helpers";
 import { type Hospital, hospitals } from "../seeds/hospitals";
-import { anothers, id, latitude, longitude, phone, Refusal } from "../wire";
+import { anothers, around, id, maybeSomewhere, phone, pointIn, Refusal } from "../wire";
 
 const assignedAfter = minute / 2;
 const visitLasts = 30 * minute;
@@ -112,12 +112,9 @@ const viewOf = (
 export const paramedics: Family = (answer, { bookings, clock, people }) => {
   answer(
     "GET /api/paramedic-subscription/hospitals",
-    { plain: true, query: z.object({ lat: latitude.optional(), lng: longitude.optional() }) },
-    async ({ user, query: { lat, lng } }) => {
-      const { address, city, pincode } = people.profile(user._id)?.basicInfo ?? {};
-      const home = placeIn([address, city, pincode].filter(Boolean).join(", "));
-      const phone = lat !== undefined && lng !== undefined && { latitude: lat, longitude: lng };
-      const place = home ?? phone;
+    { plain: true, query: maybeSomewhere },
+    async ({ user, query }) => {
+      const place = homeOf(people.profile(user._id)) ?? pointIn(query);
       return { hospitals: (place ? hospitalsNear(place, kmOfRegularVisits) : hospitals).map(partner) };
     },
   );
@@ -126,11 +123,7 @@ export const paramedics: Family = (answer, { bookings, clock, people }) => {
     "GET /api/paramedic-subscription/hospitals/nearby",
     {
       plain: true,
-      query: z.object({
-        lat: latitude,
-        lng: longitude,
-        radius_km: z.coerce.number().positive().max(100).default(10),
-      }),
+      query: around,
     },
     async ({ query: { lat, lng, radius_km } }) => {
       const near = hospitalsNear({ latitude: lat, longitude: lng }, radius_km);

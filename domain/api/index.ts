@@ -12,6 +12,8 @@ import type { GamificationApi } from "./gamification";
 import type { HealthguardApi } from "./healthguard";
 import type { HomeApi } from "./home";
 import type { HospitalCaseApi } from "./hospitalCase";
+import type { LabsApi } from "./labs";
+import type { LabTestsApi } from "./labTests";
 import type { LinksApi } from "./links";
 import type { LiveApi } from "./live";
 import type { MedicationsApi } from "./medications";
@@ -42,6 +44,8 @@ export interface Api
     HealthguardApi,
     HomeApi,
     HospitalCaseApi,
+    LabsApi,
+    LabTestsApi,
     LinksApi,
     LiveApi,
     MedicationsApi,

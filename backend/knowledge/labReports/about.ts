@@ -1,6 +1,6 @@
 import type { LabReportAnalysis } from "@/domain/labReport";
 import { type LabReading, order, type Person, see } from "./judge";
-import { fourWeeks, personOf, readLabValues } from "./read";
+import { fourWeeks, isExample, personOf, readLabValues } from "./read";
 import { LAB_GROUPS, type Soon } from "./values";
 
 /** What a doctor sees in several values together. "glucose" stands for every kind of blood sugar. */
@@ -58,6 +58,8 @@ export function aboutReport(
   report: string,
   patient: Partial<Person> = {},
 ): ReportReading | { error: string } {
+  if (isExample(report))
+    return { error: "This page is only an example: no laboratory has measured anything for it." };
   const person = personOf(report, patient);
   if (person.age < fourWeeks)
     return {

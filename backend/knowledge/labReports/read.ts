@@ -40,6 +40,13 @@ export function personOf(report: string, patient: Partial<Person>): Person {
 
 export const fourWeeks = 0.08;
 
+/** Heads the page that stands in for the report of tests which no laboratory has done. */
+export const EXAMPLE_TITLE = "Example of a lab report";
+
+/** What such a page prints is normal for somebody, and nobody's result. */
+export const isExample = (report: string) =>
+  report.replace(/\s+/g, " ").toLowerCase().includes(EXAMPLE_TITLE.toLowerCase());
+
 /** One spelling for what cameras and labs write in several ways: l and 1, O and 0, c and e, haemo- and hemo-. */
 function plainWords(text: string) {
   return [...text.matchAll(/(?:[a-z]\.)+[a-z]\b\.?|[a-z0-9]+/gi)].map(({ 0: word, index }) => {
@@ -188,6 +195,10 @@ const show = (number: number) => Number(number.toPrecision(3)).toLocaleString("e
 
 const showRange = ([from, to]: Range) =>
   to === any ? `${show(from)} or more` : from === 0 ? `up to ${show(to)}` : `${show(from)} - ${show(to)}`;
+
+/** What is normal for a person, as reports print it. */
+export const normalText = (test: LabValue, person: Partial<Person>) =>
+  test.normal === "absent" ? "Negative" : showRange(normalFor(test, person));
 
 /** Counts come in cells, thousands or lakhs, and a camera loses the small print that says which. */
 function countFactor(number: string, printed: Printed | undefined, usual: Range) {
@@ -373,7 +384,7 @@ function readOther(line: string, person: Person): LabReading | undefined {
 export function readLabValues(report: string, patient: Partial<Person> = {}): LabReading[] {
   const person = personOf(report, patient);
   const found = new Map<string, LabReading>();
-  for (const line of person.age < fourWeeks ? [] : linesOf(report)) {
+  for (const line of person.age < fourWeeks || isExample(report) ? [] : linesOf(report)) {
     const one = readKnown(line, person) ?? readOther(line, person);
     const known = one && found.get(one.id);
     // Of two dengue or malaria tests the positive one counts.

@@ -6,7 +6,9 @@ export interface LabTest {
   also?: string;
   /** What it is for, in a sentence. */
   description: string;
-  /** What to do before it. */
+  /** Without food before it. */
+  fastingHours?: number;
+  /** What else to do before it. */
   before?: string;
   /** Rupees. */
   price: number;
@@ -14,7 +16,8 @@ export interface LabTest {
   tests?: readonly string[];
 }
 
-const fasting = (hours: number) =>
+const fasting = (hours?: number) =>
+  hours &&
   `Eat nothing for ${hours} hours before; water is allowed. Take diabetes medicine only when you eat again.`;
 
 const beforeThyroid =
@@ -43,7 +46,7 @@ const bloodTests: readonly LabTest[] = [
     name: "Fasting Blood Sugar",
     also: "FBS, FPG, BSF, Blood Sugar F, BSL F, FBG, Sugar Fasting, FBS PPBS, Blood Sugar F PP, BSL F PP, BS F PP, Blood Sugar Fasting PP, Sugar F PP",
     description: "Shows your sugar on an empty stomach, to find or follow diabetes.",
-    before: fasting(8),
+    fastingHours: 8,
     price: 90,
   },
   {
@@ -73,7 +76,8 @@ const bloodTests: readonly LabTest[] = [
     name: "Lipid Profile",
     also: "FLP, Lipids, S Cholesterol, S Triglycerides",
     description: "Measures the fats in your blood that decide about heart attack and stroke.",
-    before: `${fasting(10)} Drink no alcohol the day before.`,
+    fastingHours: 10,
+    before: "Drink no alcohol the day before.",
     price: 499,
   },
   {
@@ -176,7 +180,8 @@ const bloodTests: readonly LabTest[] = [
     name: "Iron Studies",
     also: "S Iron, TIBC, S Iron TIBC Ferritin, Anaemia Profile, Anemia Profile",
     description: "Shows whether too little iron is the reason for anaemia.",
-    before: `${fasting(8)} Best in the morning. Take no iron tablet the day before, if your doctor agrees.`,
+    fastingHours: 8,
+    before: "Best in the morning. Take no iron tablet the day before, if your doctor agrees.",
     price: 649,
   },
   {
@@ -392,14 +397,14 @@ const packages: readonly Omit<LabTest, "price">[] = [
     name: "Full Body Checkup",
     also: "Whole Body Checkup, Master Health Checkup, Annual Checkup, Routine Bloods",
     description: "A yearly look at blood, sugar, heart fats, liver, kidneys, thyroid and vitamins.",
-    before: fasting(10),
+    fastingHours: 10,
     tests: ["cbc", "glucose-fasting", "hba1c", "lipid", "lft", "kft", "thyroid", "vitd", "vitb12", "urine"],
   },
   {
     id: "package-senior",
     name: "Senior Citizen Package",
     description: "For people from 60: the full checkup with iron, calcium and the kidneys' early signs.",
-    before: fasting(10),
+    fastingHours: 10,
     tests: [
       "cbc",
       "glucose-fasting",
@@ -419,7 +424,7 @@ const packages: readonly Omit<LabTest, "price">[] = [
     id: "package-women",
     name: "Women's Health Package",
     description: "Looks for the usual reasons of tiredness in women: iron, thyroid, vitamins and sugar.",
-    before: fasting(10),
+    fastingHours: 10,
     tests: ["cbc", "ferritin", "hba1c", "lipid", "thyroid", "vitd", "vitb12", "calcium", "urine"],
   },
   {
@@ -427,7 +432,7 @@ const packages: readonly Omit<LabTest, "price">[] = [
     name: "Diabetes Care Package",
     also: "Diabetes Panel, Diabetic Panel, HbA1c Diabetic Panel",
     description: "What a person with diabetes needs once or twice a year: sugar, heart fats and kidneys.",
-    before: fasting(10),
+    fastingHours: 10,
     tests: ["glucose-fasting", "glucose-pp", "hba1c", "lipid", "kft", "urine-acr"],
   },
   {
@@ -435,7 +440,7 @@ const packages: readonly Omit<LabTest, "price">[] = [
     name: "Heart Care Package",
     also: "Cardiac Package, Cardiac Risk Profile, Heart Checkup",
     description: "Measures what raises the risk of a heart attack. With chest pain call 112 instead.",
-    before: fasting(10),
+    fastingHours: 10,
     tests: ["cbc", "glucose-fasting", "hba1c", "lipid", "kft", "crp"],
   },
   {
@@ -530,7 +535,8 @@ const ultrasounds: readonly LabTest[] = [
     name: "Ultrasound Whole Abdomen",
     also: "USG Abdomen, USG W A, USG Abd, USG WA, USG Upper Abdomen",
     description: "Looks at liver, gallbladder, kidneys and the other organs of the belly.",
-    before: `${fasting(6)} ${fullBladder}`,
+    fastingHours: 6,
+    before: fullBladder,
     price: 1199,
   },
   {
@@ -625,7 +631,8 @@ const ctScans: readonly LabTest[] = [
     name: "CT Abdomen",
     also: "CT Whole Abdomen, CECT W A",
     description: "Looks closely at the organs of the belly, mostly with contrast dye.",
-    before: `${fasting(6)} Bring a creatinine report of the last month. Tell them about allergies and metformin.`,
+    fastingHours: 6,
+    before: "Bring a creatinine report of the last month. Tell them about allergies and metformin.",
     price: 6499,
   },
   {
@@ -772,21 +779,27 @@ const otherScans: readonly LabTest[] = [
   },
 ];
 
-export const singles = [bloodTests, xrays, ultrasounds, ctScans, mris, otherScans].flat();
+const centerTests = [xrays, ultrasounds, ctScans, mris, otherScans].flat();
+export const singles = [...bloodTests, ...centerTests];
+
+/** Needs a machine that nobody brings home. */
+export const needsCenter = (id: string) => centerTests.some((test) => test.id === id);
 
 /** A package costs half of what its tests cost alone. */
+export const packagePrice = (testsAlone: number) => Math.round(testsAlone / 20) * 10;
+
 export const pricedPackages: readonly LabTest[] = packages.map((one) => {
   const sum = singles.reduce((total, { id, price }) => total + (one.tests!.includes(id) ? price : 0), 0);
-  return { ...one, price: Math.round(sum / 20) * 10 };
+  return { ...one, price: packagePrice(sum) };
 });
 
 /** The lists of the lab-tests screen. */
 export function labCatalogue(): LabTestCatalogue {
   const items = (tests: readonly LabTest[], beforeAll?: string) =>
-    tests.map(({ id, name, description, before, price, tests: parts }) => ({
+    tests.map(({ id, name, description, fastingHours, before, price, tests: parts }) => ({
       id,
       name,
-      description: [description, before, beforeAll].filter(Boolean).join(" "),
+      description: [description, fasting(fastingHours), before, beforeAll].filter(Boolean).join(" "),
       price,
       ...(parts && { tests: singles.filter((test) => parts.includes(test.id)).map((test) => test.name) }),
     }));

@@ -1,0 +1,197 @@
+import { z } from "zod";
+import { dayText, readDay } from "@/domain/date";
+import { chargedPrice, type Lab, type LabBooking, labPrice } from "@/domain/lab";
+import { type BookingOf, bookingKind } from "../bookings";
+import { hour, minute } from "../clock";
+import type { Family } from "../family";
+import { labReport } from "../labReport";
+import { type LabVisit, labById, rateCardOf } from "../labs";
+import { makePdf } from "../papers";
+import { visitDay, visitHours, visitSlot } from "../visitHours";
+import { id, missing, Refusal, rupees, text } from "../wire";
+
+export const labVisits = bookingKind({
+  name: "lab",
+  letters: "LAB",
+  steps: ({ scheduledDate, scheduledTimeSlot, reportHours }: LabVisit, booked: number) => [
+    { status: "pending", lasts: 2 * minute },
+    { status: "confirmed", until: visitHours(scheduledDate, scheduledTimeSlot, booked).ends },
+    { status: "sample_collected", lasts: hour },
+    { status: "processing", lasts: (reportHours - 1) * hour },
+    { status: "completed" },
+  ],
+  notice: ({ labName, scheduledDate, scheduledTimeSlot }) => ({
+    title: "Lab test booked",
+    message: `${labName}, ${dayText(scheduledDate)}, ${scheduledTimeSlot}. Open this to see how far it is.`,
+    screen: "/main/my-bookings",
+  }),
+});
+
+const tests = z
+  .array(z.object({ testId: id, testName: text, price: rupees }))
+  .min(1, "Please choose a test.")
+  .max(50);
+const name = z.string().trim().min(1, "Please enter patient name").max(200);
+const phoneText = z.string().max(20);
+const place = z.string().trim().max(500);
+
+const booking = z
+  .object({
+    labId: id,
+    labSelectionMethod: z.string().max(50),
+    collectionType: z.enum(["home_collection", "lab_visit"]),
+    patientName: name,
+    patientAge: z.int().min(0).max(130).nullable(),
+    patientGender: z.string().max(50),
+    patientPhone: phoneText,
+    patientType: z.string().max(50),
+    dependentId: id.optional(),
+    collectionAddress: place.nullable(),
+    collectionLatitude: z.number().min(-90).max(90).optional(),
+    collectionLongitude: z.number().min(-180).max(180).optional(),
+    scheduledDate: visitDay,
+    scheduledTimeSlot: visitSlot,
+    tests,
+    whatsappConsent: z.boolean(),
+    whatsappNumber: phoneText.nullable(),
+    digitalReportConsent: z.boolean().refine(Boolean, "Please consent to receive digital reports"),
+    termsAccepted: z.boolean().refine(Boolean, "Please accept the terms and conditions"),
+    pointsRedeemed: z.int().min(0),
+    pointsDiscount: rupees,
+    originalAmount: rupees,
+    finalAmount: rupees,
+  })
+  .refine(
+    ({ collectionType, collectionAddress }) => collectionType === "lab_visit" || collectionAddress,
+    "Please enter collection address",
+  );
+
+const bookingOfOne = z.object({
+  patientName: name,
+  patientPhone: phoneText.optional(),
+  labId: id,
+  labName: text,
+  tests,
+  collectionType: z.enum(["home_collection", "center_visit"]),
+  scheduledDate: visitDay,
+  scheduledTimeSlot: visitSlot,
+  totalAmount: rupees,
+  address: place.optional(),
+});
+
+/** What is booked, at the prices of the laboratory's own rate card. */
+function orderAt(
+  labId: string,
+  wanted: readonly { testId: string; testName: string }[],
+  collectionType: LabBooking["collectionType"],
+) {
+  const lab = labById(labId);
+  if (!lab?.isVerified) throw new Refusal(409, "This laboratory takes no bookings here.");
+  const card = rateCardOf(lab);
+  const entries = [...new Set(wanted.map(({ testId }) => testId))].map((testId) => {
+    const entry = card.find((each) => each.testId === testId);
+    const { testName } = wanted.find((each) => each.testId === testId)!;
+    if (!entry) throw new Refusal(409, `${lab.name} does not offer this test: ${testName}.`);
+    return entry;
+  });
+  const atLab = collectionType === "home_collection" && entries.find((each) => !each.homeCollectionAvailable);
+  if (atLab) throw new Refusal(409, `${lab.name} does this test only at the laboratory: ${atLab.testName}.`);
+  return {
+    price: labPrice(entries, lab, collectionType).total,
+    details: {
+      labId,
+      labName: nameOf(lab),
+      collectionType,
+      tests: entries.map((entry) => ({
+        testId: entry.testId,
+        testName: entry.testName,
+        price: chargedPrice(entry),
+      })),
+      reportHours: Math.max(...entries.map(({ reportTatHours = 24 }) => reportTatHours)),
+    },
+  };
+}
+
+const nameOf = ({ displayName, name }: Lab) => displayName || name;
+
+/** Booking tests at a laboratory, the list of such bookings, and the report of a finished one. */
+export const labBookings: Family = (answer, { bookings, dependents, passes, points }) => {
+  points.earnedBy("lab", bookings.worth(labVisits));
+
+  const viewOf = (
+    user: string,
+    { id, status, amount, details }: BookingOf<typeof labVisits>,
+  ): LabBooking => ({
+    id,
+    bookingNumber: id,
+    status,
+    labName: details.labName,
+    patientName: details.patientName,
+    collectionType: details.collectionType,
+    scheduledDate: details.scheduledDate,
+    scheduledTimeSlot: details.scheduledTimeSlot,
+    tests: details.tests.map(({ testName, price }) => ({ testName, price })),
+    totalAmount: amount,
+    reportUrl:
+      status === "completed" ? `/api/labs/booking/${id}/report?pass=${passes.issue(user, id)}` : undefined,
+  });
+
+  answer("POST /api/labs/booking/create", { body: booking }, async (request) => {
+    const { user, body } = request;
+    if (body.dependentId && !dependents.get(user._id, body.dependentId)) throw missing("This family member");
+    const { price, details } = orderAt(body.labId, body.tests, body.collectionType);
+    const visit: LabVisit = {
+      ...details,
+      patientName: body.patientName,
+      patientAge: body.patientAge,
+      patientGender: body.patientGender,
+      patientPhone: body.patientPhone,
+      address: body.collectionAddress,
+      latitude: body.collectionLatitude,
+      longitude: body.collectionLongitude,
+      scheduledDate: readDay(body.scheduledDate)!,
+      scheduledTimeSlot: body.scheduledTimeSlot,
+      whatsappNumber: body.whatsappConsent ? body.whatsappNumber : null,
+    };
+    const made = bookings.book(labVisits, request, visit, { price, points: body.pointsRedeemed });
+    const { status, ...view } = viewOf(user._id, made);
+    return { booking: { ...view, bookingId: made.id, whatsappConsent: body.whatsappConsent } };
+  });
+
+  answer("POST /api/labs/book-test", { body: bookingOfOne }, async (request) => {
+    const { user, body } = request;
+    const { price, details } = orderAt(body.labId, body.tests, body.collectionType);
+    if (body.collectionType === "home_collection" && !body.address)
+      throw new Refusal(400, "Please enter collection address");
+    const visit: LabVisit = {
+      ...details,
+      patientName: body.patientName,
+      patientPhone: body.patientPhone ?? user.phone,
+      address: body.address,
+      scheduledDate: readDay(body.scheduledDate)!,
+      scheduledTimeSlot: body.scheduledTimeSlot,
+    };
+    return { booking: viewOf(user._id, bookings.book(labVisits, request, visit, { price })) };
+  });
+
+  answer("GET /api/labs/booking/user/:userId", {}, async ({ user }) => ({
+    bookings: bookings.of(user._id, labVisits).map((booking) => viewOf(user._id, booking)),
+  }));
+
+  answer(
+    "GET /api/labs/booking/:bookingId/report",
+    { plain: true, open: true, query: z.object({ pass: z.string().max(200) }) },
+    async ({ user, params: { bookingId }, query }, reply) => {
+      const owner = passes.ownerOf(query.pass, bookingId) ?? user?._id;
+      if (!owner) throw new Refusal(403, "This link has run out. Please open the report from your bookings.");
+      const { id, status, details } = bookings.own(labVisits, owner, bookingId);
+      if (status !== "completed") throw missing("This report");
+      reply.type("application/pdf").headers({
+        "Content-Disposition": `inline; filename="example-report-${id}.pdf"`,
+        // The browser's own viewer of papers is a page with content.
+        "Content-Security-Policy": "default-src 'self' 'unsafe-inline'",
+      });
+      return makePdf(labReport(id, details));
+    },
+  );
+};

@@ -1,0 +1,92 @@
+import sharp from "sharp";
+import { day } from "../clock";
+import { labCatalogue } from "../knowledge/labTests/catalogue";
+import { type Person, startTestBackend, type TestBackend } from "../testing";
+
+let backend: TestBackend;
+let asha: Person;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+  asha = await backend.signIn("9811100021");
+});
+
+const book = (changes = {}) =>
+  asha.post("/api/lab-tests/book", {
+    userId: asha.id,
+    testType: "home_blood",
+    testIds: ["cbc", "package-heart"],
+    patientName: "Asha Rao",
+    patientAge: 34,
+    patientGender: "F",
+    address: "12 Connaught Place",
+    scheduledDate: "2031-03-05",
+    scheduledTime: "08:30",
+    ...changes,
+  });
+
+test("tests of the catalogue are booked at its prices, and listed apart from those at a laboratory", async () => {
+  const { blood_tests, health_packages } = labCatalogue().home_tests;
+  const priceOf = (id: string) => [...blood_tests, ...health_packages].find((test) => test.id === id)!.price;
+  const total = priceOf("cbc") + priceOf("package-heart");
+  const { booking } = (await book()).body;
+  expect(booking.totalPrice).toBe(total);
+  const { bookings } = (await asha.get(`/api/lab-tests/bookings/${asha.id}`)).body;
+  expect(bookings).toEqual([
+    {
+      _id: booking.bookingNumber,
+      bookingNumber: booking.bookingNumber,
+      status: "BOOKED",
+      selectedTests: [{ name: "Complete Blood Count (CBC)" }, { name: "Heart Care Package" }],
+      scheduledDate: "2031-03-05",
+      totalPrice: total,
+    },
+  ]);
+  expect((await asha.get(`/api/labs/booking/user/${asha.id}`)).body.bookings).toEqual([]);
+  backend.pass(5 * 366 * day);
+  const again = await backend.signIn(asha.phone);
+  const [done] = (await again.get(`/api/lab-tests/bookings/${asha.id}`)).body.bookings;
+  expect(done.status).toBe("COMPLETED");
+  asha = again;
+});
+
+test.each([
+  ["a date that is none", { scheduledDate: "next week" }, "date"],
+  ["an age that is none", { patientAge: null }, "age"],
+  ["an MRI at home", { testIds: ["cbc", "mri-brain"] }, "MRI"],
+  ["a home collection without an address", { address: undefined }, "Address"],
+])("%s is refused with a reason", async (_, changes, reason) => {
+  const { status, body } = await book(changes);
+  expect(status).toBeGreaterThanOrEqual(400);
+  expect(body.detail).toContain(reason);
+});
+
+test("a prescription gives the tests that are printed on it; a picture without words is refused", async () => {
+  const send = (picture: Buffer) =>
+    asha.post("/api/pathology/analyze-prescription", {
+      prescription_image: `data:image/jpeg;base64,${picture.toString("base64")}`,
+    });
+  const lines = [
+    "Dr. Meera Krishnan",
+    "Tab Calcium 500 mg",
+    "Blood test: HbA1c urgent",
+    "X-Ray Chest PA view",
+  ];
+  const written = lines.map((line, index) => `<text x="80" y="${120 + index * 90}">${line}</text>`);
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="500"><rect width="1200" height="500"
+    fill="#fbf8f0"/><g font-family="sans-serif" font-size="44">${written.join("")}</g></svg>`;
+  const { body } = await send(await sharp(Buffer.from(svg)).jpeg().toBuffer());
+  expect(body).toMatchObject({
+    success: true,
+    message: expect.stringContaining("2 lab tests"),
+    recommendedTests: [
+      { id: "hba1c", urgency: "urgent", matched_from: "HbA1c" },
+      { id: "xray-chest", urgency: "routine" },
+    ],
+    prescriptionAnalysis: { doctor_name: "Dr. Meera Krishnan" },
+  });
+
+  const empty = sharp({ create: { width: 300, height: 200, channels: 3, background: "white" } });
+  const refused = await send(await empty.jpeg().toBuffer());
+  expect(refused).toMatchObject({ status: 422, body: { detail: expect.stringContaining("picture") } });
+});

@@ -1,0 +1,100 @@
+import { z } from "zod";
+import { dayText, readDay } from "@/domain/date";
+import type { LabTestBooking } from "@/domain/lab";
+import { type BookingOf, bookingKind } from "../bookings";
+import { day, hour } from "../clock";
+import type { Family } from "../family";
+import { labCatalogue, needsCenter, pricedPackages, singles } from "../knowledge/labTests/catalogue";
+import { findTests } from "../knowledge/labTests/find";
+import { readPaper } from "../papers";
+import { upload } from "../uploads";
+import { visitDay, visitHours, visitSlot } from "../visitHours";
+import { id, Refusal } from "../wire";
+
+const booking = z.object({
+  testType: z.string().max(50),
+  testIds: z.array(id).min(1, "Please select at least one test").max(100),
+  patientName: z.string().max(200),
+  patientAge: z.int("Please enter the age in years.").min(0).max(130),
+  patientGender: z.enum(["M", "F", "O"]),
+  address: z.string().max(500).optional(),
+  scheduledDate: visitDay,
+  scheduledTime: visitSlot,
+});
+
+type Tests = Omit<z.output<typeof booking>, "testIds"> & { selectedTests: { id: string; name: string }[] };
+
+const catalogueTests = bookingKind({
+  name: "lab-tests",
+  letters: "TST",
+  steps: ({ scheduledDate, scheduledTime }: Tests, booked: number) => [
+    { status: "BOOKED", until: visitHours(scheduledDate, scheduledTime, booked).ends },
+    { status: "SAMPLE_COLLECTED", lasts: hour },
+    { status: "PROCESSING", lasts: day },
+    { status: "COMPLETED" },
+  ],
+  notice: ({ selectedTests, scheduledDate, scheduledTime }) => ({
+    title: "Lab tests booked",
+    message: `${selectedTests.map(({ name }) => name).join(", ")}: ${dayText(readDay(scheduledDate))}, ${scheduledTime}.`,
+    screen: "/main/lab-tests",
+  }),
+});
+
+const viewOf = ({ id, status, price, details }: BookingOf<typeof catalogueTests>): LabTestBooking => ({
+  _id: id,
+  bookingNumber: id,
+  status,
+  selectedTests: details.selectedTests.map(({ name }) => ({ name })),
+  scheduledDate: details.scheduledDate,
+  totalPrice: price,
+});
+
+/** A doctor's name as it is printed at the head of a prescription. */
+const doctorIn = (paper: string) => paper.match(/\bDr\.? ?(?:[A-Z][A-Za-z.]* ?){1,4}/)?.[0].trim();
+
+const countOf = (tests: number) => (tests === 1 ? "1 lab test" : `${tests} lab tests`);
+
+/** Tests and scans that belong to no laboratory, and what a prescription asks for. */
+export const labTests: Family = (answer, { bookings }) => {
+  answer("GET /api/lab-tests/categories", { open: true }, async () => ({ categories: labCatalogue() }));
+
+  answer("POST /api/lab-tests/book", { body: booking }, async (request) => {
+    const { testIds, ...details } = request.body;
+    const tests = [...new Set(testIds)].map((id) => {
+      const test = [...singles, ...pricedPackages].find((each) => each.id === id);
+      if (!test) throw new Refusal(409, "One of these tests is no longer offered. Please choose again.");
+      return test;
+    });
+    const atHome = details.testType === "home_blood";
+    const atCenter = atHome && tests.find((test) => needsCenter(test.id));
+    if (atCenter) throw new Refusal(409, `${atCenter.name} is done at a center. Please book it there.`);
+    if (atHome && !details.address?.trim()) throw new Refusal(400, "Address is required for home collection");
+    const selectedTests = tests.map(({ id, name }) => ({ id, name }));
+    const price = tests.reduce((sum, test) => sum + test.price, 0);
+    return {
+      booking: viewOf(bookings.book(catalogueTests, request, { ...details, selectedTests }, { price })),
+    };
+  });
+
+  answer("GET /api/lab-tests/bookings/:userId", {}, async ({ user }) => ({
+    bookings: bookings.of(user._id, catalogueTests).map(viewOf),
+  }));
+
+  answer(
+    "POST /api/pathology/analyze-prescription",
+    { body: z.object({ prescription_image: upload("picture") }), megabytes: 5 },
+    async ({ body }) => {
+      const paper = (await readPaper(body.prescription_image.bytes)).join("\n");
+      const recommendedTests = findTests(paper);
+      return {
+        recommendedTests,
+        message: `We found ${countOf(recommendedTests.length)} on your prescription.`,
+        prescriptionAnalysis: {
+          doctor_name: doctorIn(paper),
+          additional_notes:
+            "Only printed words are read, no handwriting. Compare this list with your prescription before you book.",
+        },
+      };
+    },
+  );
+};

@@ -1,0 +1,71 @@
+import { FALLBACK_POINT, toLatLng } from "@/domain/geo";
+import type { Family } from "../family";
+import { findLabs, labById, labsNear, rateCardOf, recommendedLabs } from "../labs";
+import { homeOf } from "../places";
+import { around, maybeSomewhere, missing, pointIn, text } from "../wire";
+
+/** As many as people read before they type on. */
+const suggestions = 20;
+
+const known = (id: string) => {
+  const lab = labById(id);
+  if (!lab) throw missing("This laboratory");
+  return lab;
+};
+
+/** The laboratories and their prices. Where one goes on to book, only those stand that take bookings. */
+export const labs: Family = (answer, { people }) => {
+  answer(
+    "GET /api/labs/ai-recommended/:userId",
+    { open: true, query: maybeSomewhere },
+    async ({ user, query }) => {
+      const here = pointIn(query);
+      const home = user && homeOf(people.profile(user._id));
+      return { labs: recommendedLabs(here ?? home ?? FALLBACK_POINT, !!here) };
+    },
+  );
+
+  answer("GET /api/patient/labs/browse", { open: true, query: around }, async ({ query }) => ({
+    labs: labsNear(pointIn(query)!, query.radius_km)
+      .filter(({ isVerified, nablAccredited, rating }) => isVerified && nablAccredited && rating)
+      .map(({ id, name, address, city, rating, ...lab }) => ({
+        id,
+        name,
+        address,
+        city,
+        location: toLatLng(lab),
+        distance_km: lab.distance,
+        rating,
+        total_bookings: lab.totalReviews,
+        offers_home_collection: lab.homeCollectionAvailable,
+        home_collection_fee: lab.homeCollectionFee,
+      })),
+  }));
+
+  answer("GET /api/labs/search/nearby", { open: true, query: around }, async ({ query }) => ({
+    labs: labsNear(pointIn(query)!, query.radius_km).filter(({ isVerified }) => isVerified),
+  }));
+
+  answer(
+    "GET /api/labs/search/autocomplete",
+    { open: true, query: maybeSomewhere.extend({ query: text }) },
+    async ({ query }) => ({
+      labs: findLabs(query.query, pointIn(query))
+        .filter(({ isVerified }) => isVerified)
+        .slice(0, suggestions),
+    }),
+  );
+
+  answer("GET /api/find-labs/search", { open: true }, async ({ user }) => ({
+    labs: findLabs("", user && homeOf(people.profile(user._id))),
+  }));
+
+  answer("GET /api/labs/:labId", { open: true }, async ({ params }) => {
+    const lab = known(params.labId);
+    return { lab, rateCard: rateCardOf(lab) };
+  });
+
+  answer("GET /api/labs/:labId/rate-card", { open: true }, async ({ params }) => ({
+    rateCard: rateCardOf(known(params.labId)),
+  }));
+};
