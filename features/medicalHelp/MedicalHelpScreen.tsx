@@ -1,14 +1,17 @@
 import { useState } from "react";
+import { StyleSheet } from "react-native";
 import { GUIDES } from "@/domain/symptoms/firstAid";
 import { showAlert } from "@/platform/alert";
 import { dial } from "@/platform/links";
 import { findPosition } from "@/platform/position";
+import { color, radius, space } from "@/platform/theme";
 import { createCase } from "@/services/emergency";
 import { tellToCall } from "@/services/emergencyAlerts";
 import { goBack, goHome } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { useAuthStore } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
+import { IconButton } from "@/widgets/kit/IconButton";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { DispatchingView } from "@/widgets/sos/DispatchingView";
@@ -79,7 +82,16 @@ export function MedicalHelpScreen() {
     <Screen
       title="Medical Help & Guidance"
       subtitle="Get immediate guidance"
-      right={<Button kind="emergency" title="📞 112" label="Call 112" onPress={() => dial("112")} />}
+      right={
+        <IconButton
+          quiet
+          icon="112"
+          label="Call 112"
+          onPress={() => dial("112")}
+          tone="onColor"
+          style={styles.call}
+        />
+      }
     >
       <Section title="Zidezu Information Q&A" subtitle="Select your symptoms for quick assessment">
         <CallAtOnce />
@@ -101,3 +113,7 @@ export function MedicalHelpScreen() {
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({
+  call: { paddingHorizontal: space.s, borderRadius: radius.small, backgroundColor: color.emergency },
+});
