@@ -1,4 +1,4 @@
-import { router } from "expo-router";
+import { router, useLocalSearchParams } from "expo-router";
 import { ctx } from "expo-router/_ctx";
 import { useEffect } from "react";
 import { Platform } from "react-native";
@@ -23,6 +23,14 @@ export const openFromOutside = (path: unknown, params?: Record<string, string>) 
     return console.warn("Ignored a route that is not of this app");
   if (tabOf(path)) return openTab(path);
   router.push(params ? { pathname: path, params } : path);
+};
+
+/** What the address of a screen says: a parameter that is empty, or given twice, says nothing. */
+export const useParams = <Name extends string>(...names: Name[]) => {
+  const given = useLocalSearchParams();
+  return Object.fromEntries(
+    names.map((name) => [name, typeof given[name] === "string" && given[name] ? given[name] : undefined]),
+  ) as Partial<Record<Name, string>>;
 };
 
 /** Back; a screen opened by its address has nothing beneath it, so the way back leads home. */

@@ -7,6 +7,7 @@ import { chat } from "./chat";
 import { corporate } from "./corporate";
 import { customer } from "./customer";
 import { dependents } from "./dependents";
+import { doctors } from "./doctors";
 import { emergency } from "./emergency";
 import { files } from "./files";
 import { gamification } from "./gamification";
@@ -24,6 +25,7 @@ import { places } from "./places";
 import { rewards } from "./rewards";
 import { services } from "./services";
 import { subscriptions } from "./subscriptions";
+import { teleconsultation } from "./teleconsultation";
 import { triage } from "./triage";
 
 /** Every endpoint family that the backend answers. */
@@ -54,4 +56,6 @@ export const families: Family[] = [
   labs,
   labBookings,
   labTests,
+  doctors,
+  teleconsultation,
 ];

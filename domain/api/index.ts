@@ -6,6 +6,7 @@ import type { ChatApi } from "./chat";
 import type { CorporateApi } from "./corporate";
 import type { CustomerApi } from "./customer";
 import type { DependentsApi } from "./dependents";
+import type { DoctorsApi } from "./doctors";
 import type { EmergencyApi } from "./emergency";
 import type { FilesApi } from "./files";
 import type { GamificationApi } from "./gamification";
@@ -23,6 +24,7 @@ import type { PlacesApi } from "./places";
 import type { RewardsApi } from "./rewards";
 import type { ServicesApi } from "./services";
 import type { SubscriptionsApi } from "./subscriptions";
+import type { TeleconsultationApi } from "./teleconsultation";
 import type { TriageApi } from "./triage";
 
 /**
@@ -38,6 +40,7 @@ export interface Api
     CorporateApi,
     CustomerApi,
     DependentsApi,
+    DoctorsApi,
     EmergencyApi,
     FilesApi,
     GamificationApi,
@@ -55,6 +58,7 @@ export interface Api
     RewardsApi,
     ServicesApi,
     SubscriptionsApi,
+    TeleconsultationApi,
     TriageApi {}
 
 export type Endpoint = keyof Api;

@@ -29,7 +29,7 @@ export const Failed = ({ load, text = "This could not be loaded." }: FailedProps
     </View>
   ) : null;
 
-interface EmptyProps {
+export interface EmptyProps {
   icon?: string;
   title: string;
   text?: string;

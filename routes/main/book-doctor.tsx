@@ -1,0 +1,1 @@
+export { BookDoctorScreen as default } from "@/features/doctors/BookDoctorScreen";

@@ -1,0 +1,1 @@
+export { FindDoctorsScreen as default } from "@/features/doctors/FindDoctorsScreen";

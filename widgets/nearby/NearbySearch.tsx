@@ -1,0 +1,115 @@
+import { type ReactElement, type ReactNode, useMemo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { space } from "@/platform/theme";
+import { Badge } from "../kit/Badge";
+import { Chips } from "../kit/Chips";
+import { LongList } from "../kit/LongList";
+import { Notice } from "../kit/Notice";
+import { Screen } from "../kit/Screen";
+import { Loaded } from "../kit/States";
+import { Switch } from "../kit/Switch";
+import { Text } from "../kit/Text";
+import { ALL_FIELDS, type Directory, fitting, type Listing, type Wanted } from "./directory";
+import { SmartSearch } from "./SmartSearch";
+import { useNearby } from "./useNearby";
+
+interface Props<Entry extends Listing> {
+  directory: Directory<Entry>;
+  /** The field of medicine that is chosen at first, in capitals or not. */
+  field?: string;
+  /** Draws one of those found. A tap on it that does nothing else may choose it. */
+  draw: (entry: Entry, chosen: boolean, onChoose: (id: string) => void) => ReactElement;
+  /** Stands above the search. */
+  banner?: (field: string) => ReactNode;
+}
+
+/** The search for doctors, hospitals and the like around the person. All narrowing happens on what was found once. */
+export function NearbySearch<Entry extends Listing>({ directory, field = "", draw, banner }: Props<Entry>) {
+  const { fields = [], narrowings } = directory;
+  const fieldNamed = (name = "") => fields.find((one) => one.toLowerCase() === name.toLowerCase());
+  const { found, isLost } = useNearby(directory);
+  const [wanted, setWanted] = useState<Wanted>({
+    text: "",
+    keywords: [],
+    field: fieldNamed(field) ?? ALL_FIELDS,
+    on: [],
+  });
+  const [chosen, setChosen] = useState<string>();
+  const entries = found.data;
+  const shown = useMemo(() => fitting(entries ?? [], directory, wanted), [entries, directory, wanted]);
+  const counts = useMemo(
+    () => narrowings.map(({ keeps }) => (entries ?? []).filter(keeps).length),
+    [entries, narrowings],
+  );
+  const registered = entries?.filter((entry) => entry.is_zivanta_verified).length ?? 0;
+  const frame = { title: directory.title, right: <Badge tone="good" text={`${registered} Verified`} /> };
+
+  if (!entries)
+    return (
+      <Screen {...frame}>
+        <Loaded load={found} loading={directory.loading}>
+          {() => null}
+        </Loaded>
+      </Screen>
+    );
+
+  const change = (changes: Partial<Wanted>) => setWanted((now) => ({ ...now, ...changes }));
+  const clear = () => change({ text: "", keywords: [], field: ALL_FIELDS });
+  const toggle = (id: string) =>
+    change({ on: wanted.on.includes(id) ? wanted.on.filter((one) => one !== id) : [...wanted.on, id] });
+  const notes = narrowings.map(({ id, note = "" }) => (wanted.on.includes(id) ? note : ""));
+
+  return (
+    <Screen {...frame} scroll="wide">
+      <LongList
+        items={shown}
+        keyOf={(entry) => entry.id}
+        draw={(entry) => draw(entry, entry.id === chosen, setChosen)}
+        empty={directory.empty(wanted.keywords.length > 0)}
+      >
+        {banner?.(wanted.field)}
+        {isLost ? (
+          <Notice icon="📍" text="Your position is not known. These are around the middle of New Delhi." />
+        ) : null}
+        <SmartSearch
+          placeholder={directory.placeholder}
+          context={directory.context}
+          text={wanted.text}
+          keywords={wanted.keywords}
+          onChange={(text) => (text.trim() ? change({ text }) : clear())}
+          onUnderstood={(query, keywords, specialty) =>
+            setWanted((now) =>
+              // Who has typed on meanwhile looks for something else.
+              now.text === query ? { ...now, keywords, field: fieldNamed(specialty) ?? now.field } : now,
+            )
+          }
+          onClear={clear}
+        />
+        {fields.length ? (
+          <Chips
+            strip
+            label="Field of medicine"
+            options={[ALL_FIELDS, ...fields]}
+            value={wanted.field}
+            onChange={(field) => change({ field })}
+          />
+        ) : null}
+        <View>
+          {narrowings.map(({ id, icon, label, counted }, i) => (
+            <Switch key={id} label={label} value={wanted.on.includes(id)} onChange={() => toggle(id)}>
+              <Text kind="small">{icon ? `${icon} ${label}` : label}</Text>
+              <Text kind="small" tone="dim">
+                ({counts[i]} {counted})
+              </Text>
+            </Switch>
+          ))}
+        </View>
+        <Text kind="heading" aria-live="polite" style={styles.heading}>
+          {directory.heading} ({shown.length}){notes.join("")}
+        </Text>
+      </LongList>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ heading: { marginTop: -space.xs } });
