@@ -5,13 +5,13 @@
 
 /** No complaint, though its words could be one. */
 const HARMLESS = [
-  /\b(phone|battery) (is )?dead|(?<=(ache|pain|heat|work) )is killing me|dying to|dead tired|stroke of luck|by accident|fired from/g,
+  /\b(phone|battery) (is )?dead|(?<=(ache|pain|heat|work) )is killing me|dying to (?!day)|dead tired|stroke of luck|by accident|fired from/g,
   /\bfits? (me|well)|broke (down|up)|(coming|back) home|suicide squad|end of life|life insurance/g,
   /\b(breast|back|brush|key|swim\w*) ?strokes?|heart of (the )?(city|town|country|matter|india|delhi|mumbai)|speak (hindi|english|tamil)/g,
   /\b(hindi|english|angre[jz]i|tamil) nahi?n? \w+|not respond\w* to my (messages?|calls?)/g,
   /\baccident(al)? (insurance|cover|policy)|cover\w* accidents?|fire (safety|drill|place|extinguisher)|old (fracture|injury)/g,
-  /\bemergency (ward|department|number|contact|desk|kit|exit|fund)s?|ambulance\b.*\btomorrow/g,
-  /\bkam (kar|kaise)\w*|\b(wak|get|uth)\w* (up )?(early|on time)|jaldi nahi uth\w*|\bi (\w+ ){0,4}(wake|get) up\b|\bbreathe? through|\bkoi baat nahi/g,
+  /\bemergency (ward|department|number|contact|desk|kit|exit|fund)s?|ambulance(?=.*\btomorrow)/g,
+  /\bkam (kar|kaise)\w*|\b(wak|get|uth)\w* (up )?(early|on time)|jaldi nahi uth\w*|\bi (\w+ ){0,4}(wake up|get up in the morning)(?= *($|,|\.|in|at|late|and))|\bbreathe? through|\bkoi baat nahi(?! (kar|bol))/g,
   // A thing that does not work, where it is what the message is about
   /^(the |my |our |this )?(app|page|lift|elevator|website|phone|report|bed|tv|ac|fan|door) (is|does|has) ?not \w+/g,
   /\bhit a (six|milestone|target)|phone (fell|gir)( \w+){0,3}|\b(honth|pair|edi\w*) phat\w*|(button|link) is dead/g,
@@ -52,7 +52,11 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\bpass(ed|ing)? out\b(?! (of|from|in)\b)/g, "unconscious"],
   [/\bmar (ga|ra)\w*/g, "unconscious"],
 
+  [/\b(no|not an) ambulance|\bambulance (abhi \w+ )?(nahi|has not|hasnt|did not|didnt)\b/g, "bachao"],
+
   // Illness
+  [/\b(chest|heart|head|stomach|snake)(pain|attack|bite)\b/g, "$1 $2"],
+  [/\bnever had (a |such a? ?)?headache/g, "headache severe ever"],
   [/\b(blood )?(sh?ugar|glucose)\b/g, "sugar"],
   [/\b(sugar|bp|pressure|oxygen) ((is|has|went|gone|going) )?(down|lo)\b/g, "$1 low"],
   [/\bblood (pressure|test|report|group|bank|donat\w+)/g, "$1"],
@@ -103,7 +107,7 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     /\bdeliver\w* (a |the |her )?(baby|child)|(?<!(medicine|order|dawa)s? )\bdelivery (ho rah|hone |shuru|start)\w*/g,
     "labour pain",
   ],
-  [/\bcontractions\b|\bpaida ho(ne| rah)\w*/g, "labour pain"],
+  [/\bcontractions\b|\bin labou?r\b|\bpaida ho(ne| rah)\w*/g, "labour pain"],
   [/\b(miscarriage|garbhpat) (ho rah|start|happening)\w*|having a miscarriage/g, "pregnant blood"],
   [/\b[23]\d (weeks?|hafte)\b|\b[5-9] ?(th|[vw]a+n?) (month|mahin)\w*/g, "pregnant"],
 
@@ -146,7 +150,7 @@ export const withoutExpressions = (text: string) =>
 
 /** Where one thing ends and another begins: "had a bypass 2 years ago chest pain" speaks of two. */
 const CLAUSES =
-  /(?=,| and | aur | had )|(?<=\b(?:years?|months?|saal|mahine) (?:ago|back|pehle)\b|\bin (?:19|20)\d\d\b)/;
+  /(?=,| and | aur | had | but | lekin | magar )|(?<=[.!?;:\n])|(?<=\b(?:years?|months?|saal|mahine) (?:ago|back|pehle)\b|\bin (?:19|20)\d\d\b)/;
 const OVER = [
   /\b(years?|months?|saal|mahine) (ago|back|pehle)\b|\b(last|pichh?le) (year|month|saal|mahine)\b/,
   /\b(used to|as a child|in (19|20)\d\d)\b/,

@@ -223,6 +223,27 @@ test("nobody who writes of something else is frightened", () => {
   expect(lines(PLAIN).filter((text) => understand(text).emergencies.length)).toEqual([]);
 });
 
+const BESIDE_HARMLESS = `
+  I can't wake up my father
+  I fell and cannot get up
+  last year he fell. He is not breathing.
+  he used to be fine but has chest pain
+  need ambulance my father is unconscious can I wait till tomorrow
+  the door is not opening, fire inside
+  recovering from stroke, now again weak on the other side
+  what is a heart attack like, my chest is tight
+  theek nahi hai papa behosh hai
+  papa koi baat nahi kar rahe
+  dard nahi saans nahi aa rahi
+  ambulance nahi aayi abhi tak
+  I never had a headache like this
+  insurance? my father is having a heart attack
+`;
+
+test("what is denied, over or only asked about hides no danger beside it", () => {
+  expect(lines(BESIDE_HARMLESS).filter((text) => !understand(text).emergencies.length)).toEqual([]);
+});
+
 test("every phrase of the tables is heard, and every sign of danger that can be tapped", () => {
   const phrases = (said: string) => said.trim().split(/,\s+/);
   const unheard = [
