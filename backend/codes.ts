@@ -7,7 +7,7 @@ const validFor = 10 * minute;
 const atOnce = 5;
 const pause = 2 * minute;
 /** Wrong guesses of one day from which on a number wants one more code. */
-const doubtful = [10, 1_000_000];
+const doubtful = [10, 100_000];
 const triesOfNext = 3;
 
 interface Sent {
@@ -26,8 +26,8 @@ interface Step extends Sent {
 /**
  * One-time codes for phone numbers. Nobody keeps the owner of a number out, however many codes they ask for and
  * however often they guess: a number at which others have guessed ten times wants a second code once the first was
- * right. So all guesses of a day have less than one chance in a thousand, also a million of them: 10 at one of ten
- * valid codes, the others at two in a row. Codes live shorter than a run of the backend and stand on no disk.
+ * right, and after a hundred thousand guesses a third. So all guesses of a day together have less than one chance in
+ * a thousand. Codes are soon worth nothing, and stand on no disk.
  */
 export function createCodes(clock: Clock, send: (phone: string, text: string) => void) {
   const sent = new Map<string, Sent[]>();

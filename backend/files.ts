@@ -1,5 +1,5 @@
 import { createCipheriv, createDecipheriv, createHash, createHmac, randomBytes } from "node:crypto";
-import { createReadStream, readdirSync, rmSync } from "node:fs";
+import { createReadStream } from "node:fs";
 import { open, rm, statfs } from "node:fs/promises";
 import { join } from "node:path";
 import { pipeline } from "node:stream";
@@ -42,9 +42,6 @@ export function createFiles(records: Records, dir: string, secret: Buffer) {
   const keyOf = (salt: string) => createHmac("sha256", secret).update(salt).digest();
   /** Deleted accounts, for which a file may still be arriving. */
   const gone = new Set<string>();
-
-  // A power cut leaves the bytes of a file that was just being written or deleted.
-  for (const id of readdirSync(dir)) if (!table.get(id)) rmSync(placeOf(id));
 
   const write = async (id: string, bytes: Buffer) => {
     const salt = randomBytes(32).toString("hex");
@@ -104,7 +101,7 @@ export function createFiles(records: Records, dir: string, secret: Buffer) {
       const removed = ids.filter((id) => !table.get(id)).map(placeOf);
       for (const place of removed)
         await rm(place, { force: true }).catch((error) =>
-          console.error(`${place} could not be deleted. The next start tries it again.`, error),
+          console.error(`${place} could not be deleted. Nothing opens it any more; please delete it.`, error),
         );
     },
     /** All that a person has uploaded, when the account goes. */

@@ -124,13 +124,14 @@ export const takingFiles = (megabytes: number) => {
   return {
     bodyLimit,
     async preParsing(request: FastifyRequest, reply: FastifyReply, payload: RequestPayload) {
+      const { "content-type": type, "transfer-encoding": pieces } = request.headers;
+      const bytes = lengthOf(request);
+      // Fastify refuses it before it is read.
+      if (bytes > bodyLimit) return payload;
       makeRoom(request, reply);
-      const { "content-type": type, "content-length": length, "transfer-encoding": pieces } = request.headers;
       if (!type?.includes("json")) return payload;
       if (pieces) throw new Refusal(411, "A request with files must say how long it is.");
-      const bytes = Number(length);
-      // Fastify refuses what is too long before it is read.
-      if (!(bytes > longText && bytes <= bodyLimit)) return payload;
+      if (bytes <= longText) return payload;
       request.lifted = [];
       const rest = withoutFiles(payload, request.lifted, Buffer.allocUnsafe(Math.ceil(bytes * 0.75)));
       return Object.assign(Readable.from(rest), { receivedEncodedLength: bytes });
