@@ -64,6 +64,24 @@ test("a known number signs in, and a wrong code leaves it alone", async ({ page,
   await expect(page).toHaveURL(/\/main\/home$/);
 });
 
+test("who is bothered by somebody guessing their codes comes in with two of them", async ({
+  page,
+  backend,
+  request,
+}) => {
+  const { phone } = await signIn(page, backend);
+  await enterPhone(page, phone);
+  const code = backend.codeFor(phone);
+  for (let guess = 0; guess < 10; guess++)
+    await request.post(`${backend.url}/api/auth/verify-otp`, { data: { phone, otp: "guess" } });
+
+  await enterCode(page, code);
+  await expect(page.getByText(/we have sent another one/)).toBeVisible();
+  await page.getByRole("button", { name: "OK" }).click();
+  await enterCode(page, backend.codeFor(phone));
+  await expect(page).toHaveURL(/\/main\/home$/);
+});
+
 test("a sign-in for this run outlives a reload, and ends when the backend ends it", async ({
   page,
   backend,
