@@ -15,13 +15,14 @@ export function createDailyLogs(records: Records) {
     of: (userId: string) => logs.of(userId).map(({ data }) => data),
     /** On how many days the person has logged something. */
     count: (userId: string) => logs.count(userId),
-    /** Days in a row up to now. Today is not missed before it is over. */
-    streak(userId: string, now: number) {
-      const isLogged = (daysAgo: number) => !!logs.byKey(`${userId} ${dayInIndia(now - daysAgo * day)}`);
+    /** Days in a row up to now. Today is not missed before it is over. Looks further back only where it must. */
+    streak(userId: string, now: number, lookBack = 32): number {
+      const logged = new Set(logs.of(userId, { since: now - lookBack * day }).map(({ data }) => data.date));
+      const isLogged = (daysAgo: number) => logged.has(dayInIndia(now - daysAgo * day));
       const latest = isLogged(0) ? 0 : 1;
       let days = 0;
       while (isLogged(latest + days)) days++;
-      return days;
+      return latest + days < lookBack - 1 ? days : this.streak(userId, now, 8 * lookBack);
     },
   };
 }

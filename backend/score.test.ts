@@ -112,3 +112,12 @@ test("a missed day ends the streak, but takes no points and no badge", () => {
     target: 30,
   });
 });
+
+test("a streak of a year is counted whole", () => {
+  const { score, user, checkIn, pass } = start();
+  for (let day = 0; day < 366; day++) {
+    pass(1);
+    checkIn();
+  }
+  expect(score.of(user).streak).toBe(366);
+});

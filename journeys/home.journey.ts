@@ -1,4 +1,6 @@
+import { join } from "node:path";
 import type { Page } from "@playwright/test";
+import Database from "libsql";
 import { expect, test } from "./journey";
 import { signIn } from "./people";
 
@@ -127,4 +129,29 @@ test("the daily question is asked once; a bad day leads to the assistant with it
   await expect(sosButton(page)).toBeVisible();
   await page.clock.runFor(5000);
   await expect(page.getByText("How are you feeling today?")).toBeHidden();
+});
+
+test("an inbox of years opens at once, and is drawn as far as it is read", async ({
+  page,
+  backend,
+  patient,
+}) => {
+  const db = new Database(join(backend.dataDir, "yorva.sqlite"));
+  const add = db.prepare("INSERT INTO inbox (id, owner, at, data) VALUES (?, ?, ?, ?)");
+  const message = "Your booking is confirmed.";
+  for (let i = 1; i <= 1000; i++) {
+    const data = JSON.stringify({ title: `Notice ${i}`, message, notification_type: "info" });
+    add.run(`${patient.userId}-${i}`, patient.userId, Date.now() - i * 3_600_000, data);
+  }
+  db.close();
+
+  await page.goto("/main/notifications");
+  await expect(page.getByText("Notice 1", { exact: true })).toBeVisible();
+  await expect(page.getByText(message)).toHaveCount(20);
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 1e6);
+    await expect(page.getByText("Notice 1000", { exact: true })).toBeInViewport({ timeout: 500 });
+  }).toPass();
+  expect(await page.getByText(message).count()).toBeLessThan(60);
 });

@@ -2,9 +2,10 @@ import type { ServerNotification } from "@/domain/notification";
 import { openFromOutside } from "@/services/navigation";
 import { useUserId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
+import { LongList } from "@/widgets/kit/LongList";
 import { Notice } from "@/widgets/kit/Notice";
 import { Screen } from "@/widgets/kit/Screen";
-import { Empty, Failed, Loading } from "@/widgets/kit/States";
+import { Loaded } from "@/widgets/kit/States";
 import { NotificationCard } from "./NotificationCard";
 import { targetOf } from "./rules";
 import { useInbox } from "./useInbox";
@@ -12,8 +13,7 @@ import { useInbox } from "./useInbox";
 /** Everything that the person was told, whatever area it came from. */
 export function NotificationsScreen() {
   const { inbox, markAsRead, markAllAsRead, deleteNotification } = useInbox(useUserId());
-  const items = inbox.data ?? [];
-  const unread = items.filter((item) => !item.is_read).length;
+  const unread = inbox.data?.filter((item) => !item.is_read).length;
 
   const handleNotificationPress = (item: ServerNotification) => {
     if (!item.is_read) markAsRead(item.id);
@@ -28,25 +28,27 @@ export function NotificationsScreen() {
       refresh={inbox}
     >
       {unread ? <Notice icon="🔔" text={`${unread} unread notification${unread > 1 ? "s" : ""}`} /> : null}
-      {inbox.loading ? (
-        <Loading />
-      ) : inbox.failed ? (
-        <Failed load={inbox} text="Your notifications could not be loaded." />
-      ) : items.length ? null : (
-        <Empty
-          icon="🔕"
-          title="No Notifications"
-          text="You'll receive alerts about health risks in your area, emergency updates, and more."
-        />
-      )}
-      {items.map((item) => (
-        <NotificationCard
-          key={item.id}
-          item={item}
-          onPress={() => handleNotificationPress(item)}
-          onDelete={() => deleteNotification(item.id)}
-        />
-      ))}
+      <Loaded
+        load={inbox}
+        failed="Your notifications could not be loaded."
+        empty={{
+          icon: "🔕",
+          title: "No Notifications",
+          text: "You'll receive alerts about health risks in your area, emergency updates, and more.",
+        }}
+      >
+        {(items) => (
+          <LongList items={items} keyOf={({ id }) => id}>
+            {(item) => (
+              <NotificationCard
+                item={item}
+                onPress={() => handleNotificationPress(item)}
+                onDelete={() => deleteNotification(item.id)}
+              />
+            )}
+          </LongList>
+        )}
+      </Loaded>
     </Screen>
   );
 }

@@ -29,8 +29,8 @@ interface Props {
   footer?: ReactNode;
   /** What comes is added at the end, as in a chat: the page goes there, and a screen reader says it. */
   live?: boolean;
-  /** False: the content fills the screen and scrolls by itself. "wide": so does a LongList, from edge to edge. */
-  scroll?: boolean | "wide";
+  /** False: the content fills the screen and scrolls by itself. */
+  scroll?: boolean;
   /** What is loaded again when the page is pulled down, or by "↻" in a browser, where it cannot be. */
   refresh?: Pick<Load, "refreshing" | "reload">;
   children?: ReactNode;
@@ -51,7 +51,7 @@ export function Screen({
 }: Props) {
   const narrow = useNarrow();
   /** Where the page is magnified, only the title stays: the rest would leave no room to what is below. */
-  const scrolls = narrow && scroll === true;
+  const scrolls = narrow && scroll;
   return (
     <View style={styles.screen}>
       {header ??
@@ -63,7 +63,7 @@ export function Screen({
           <View style={styles.bar}>{bar}</View>
         </View>
       ) : null}
-      {scroll === true ? (
+      {scroll ? (
         <Scroller
           part={part}
           live={live}
@@ -77,7 +77,7 @@ export function Screen({
           {children}
         </Scroller>
       ) : (
-        <View style={[scroll ? null : column, styles.fill]}>{children}</View>
+        <View style={[column, styles.fill]}>{children}</View>
       )}
       {footer ? (
         <View style={styles.foot}>

@@ -6,7 +6,7 @@ import { Chips } from "../kit/Chips";
 import { LongList } from "../kit/LongList";
 import { Notice } from "../kit/Notice";
 import { Screen } from "../kit/Screen";
-import { Loaded } from "../kit/States";
+import { Empty, Loaded } from "../kit/States";
 import { Switch } from "../kit/Switch";
 import { Text } from "../kit/Text";
 import { ALL_FIELDS, type Directory, fitting, type Listing, type Wanted } from "./directory";
@@ -60,54 +60,54 @@ export function NearbySearch<Entry extends Listing>({ directory, field = "", dra
   const notes = narrowings.map(({ id, note = "" }) => (wanted.on.includes(id) ? note : ""));
 
   return (
-    <Screen {...frame} scroll="wide">
-      <LongList
-        items={shown}
-        keyOf={(entry) => entry.id}
-        draw={(entry) => draw(entry, entry.id === chosen, setChosen)}
-        empty={directory.empty(wanted.keywords.length > 0)}
-      >
-        {banner?.(wanted.field)}
-        {isLost ? (
-          <Notice icon="📍" text="Your position is not known. These are around the middle of New Delhi." />
-        ) : null}
-        <SmartSearch
-          placeholder={directory.placeholder}
-          context={directory.context}
-          text={wanted.text}
-          keywords={wanted.keywords}
-          onChange={(text) => (text.trim() ? change({ text }) : clear())}
-          onUnderstood={(query, keywords, specialty) =>
-            setWanted((now) =>
-              // Who has typed on meanwhile looks for something else.
-              now.text === query ? { ...now, keywords, field: fieldNamed(specialty) ?? now.field } : now,
-            )
-          }
-          onClear={clear}
+    <Screen {...frame}>
+      {banner?.(wanted.field)}
+      {isLost ? (
+        <Notice icon="📍" text="Your position is not known. These are around the middle of New Delhi." />
+      ) : null}
+      <SmartSearch
+        placeholder={directory.placeholder}
+        context={directory.context}
+        text={wanted.text}
+        keywords={wanted.keywords}
+        onChange={(text) => (text.trim() ? change({ text }) : clear())}
+        onUnderstood={(query, keywords, specialty) =>
+          setWanted((now) =>
+            // Who has typed on meanwhile looks for something else.
+            now.text === query ? { ...now, keywords, field: fieldNamed(specialty) ?? now.field } : now,
+          )
+        }
+        onClear={clear}
+      />
+      {fields.length ? (
+        <Chips
+          strip
+          label="Field of medicine"
+          options={[ALL_FIELDS, ...fields]}
+          value={wanted.field}
+          onChange={(field) => change({ field })}
         />
-        {fields.length ? (
-          <Chips
-            strip
-            label="Field of medicine"
-            options={[ALL_FIELDS, ...fields]}
-            value={wanted.field}
-            onChange={(field) => change({ field })}
-          />
-        ) : null}
-        <View>
-          {narrowings.map(({ id, icon, label, counted }, i) => (
-            <Switch key={id} label={label} value={wanted.on.includes(id)} onChange={() => toggle(id)}>
-              <Text kind="small">{icon ? `${icon} ${label}` : label}</Text>
-              <Text kind="small" tone="dim">
-                ({counts[i]} {counted})
-              </Text>
-            </Switch>
-          ))}
-        </View>
-        <Text kind="heading" aria-live="polite" style={styles.heading}>
-          {directory.heading} ({shown.length}){notes.join("")}
-        </Text>
-      </LongList>
+      ) : null}
+      <View>
+        {narrowings.map(({ id, icon, label, counted }, i) => (
+          <Switch key={id} label={label} value={wanted.on.includes(id)} onChange={() => toggle(id)}>
+            <Text kind="small">{icon ? `${icon} ${label}` : label}</Text>
+            <Text kind="small" tone="dim">
+              ({counts[i]} {counted})
+            </Text>
+          </Switch>
+        ))}
+      </View>
+      <Text kind="heading" aria-live="polite" style={styles.heading}>
+        {directory.heading} ({shown.length}){notes.join("")}
+      </Text>
+      {shown.length ? (
+        <LongList items={shown} keyOf={(entry) => entry.id}>
+          {(entry) => draw(entry, entry.id === chosen, setChosen)}
+        </LongList>
+      ) : (
+        <Empty {...directory.empty(wanted.keywords.length > 0)} />
+      )}
     </Screen>
   );
 }
