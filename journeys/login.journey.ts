@@ -1,24 +1,5 @@
-import type { Page } from "@playwright/test";
-import type { Backend } from "./backend";
 import { expect, test } from "./journey";
-import { newPhone, signIn } from "./people";
-
-const enterPhone = async (page: Page, phone: string) => {
-  await page.goto("/");
-  await page.getByLabel("Phone Number").fill(phone);
-  await page.getByRole("button", { name: "Send OTP" }).click();
-  await expect(page.getByText(`OTP sent to +91 ${phone}`)).toBeVisible();
-};
-
-const enterCode = async (page: Page, code: string) => {
-  await page.getByLabel("Enter OTP").fill(code);
-  await page.keyboard.press("Enter");
-};
-
-const verify = async (page: Page, backend: Backend, phone: string) => {
-  await enterPhone(page, phone);
-  await enterCode(page, backend.codeFor(phone));
-};
+import { enterCode, enterPhone, newPhone, signIn, verify } from "./people";
 
 test("a new number signs up and is at home", async ({ page, backend }) => {
   const phone = newPhone();
@@ -98,6 +79,12 @@ test("a sign-in for this run outlives a reload, and ends when the backend ends i
   await page.request.post("/api/auth/logout");
   await page.reload();
   await expect(page.getByText("Please sign in again")).toBeVisible();
+  await expect(page.getByLabel("Phone Number")).toBeVisible();
+});
+
+test("a page of one's own leads whoever is not signed in to the login", async ({ page }) => {
+  await page.goto("/main/rewards");
+  await page.getByRole("button", { name: "Sign In" }).click();
   await expect(page.getByLabel("Phone Number")).toBeVisible();
 });
 

@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import { expect, type Page } from "@playwright/test";
 import type { EmergencyRequest } from "@/domain/emergency";
 import type { CustomerProfile } from "@/domain/profile";
 import type { AuthUser } from "@/domain/user";
@@ -85,3 +85,21 @@ export async function openCase(
   const { caseId } = await post(page, `${backend.url}/api/customer/emergency/create`, request);
   return caseId as string;
 }
+
+/** The login as a person walks through it. */
+export const enterPhone = async (page: Page, phone: string) => {
+  await page.goto("/");
+  await page.getByLabel("Phone Number").fill(phone);
+  await page.getByRole("button", { name: "Send OTP" }).click();
+  await expect(page.getByText(`OTP sent to +91 ${phone}`)).toBeVisible();
+};
+
+export const enterCode = async (page: Page, code: string) => {
+  await page.getByLabel("Enter OTP").fill(code);
+  await page.keyboard.press("Enter");
+};
+
+export const verify = async (page: Page, backend: Backend, phone: string) => {
+  await enterPhone(page, phone);
+  await enterCode(page, backend.codeFor(phone));
+};

@@ -4,7 +4,7 @@ import Database from "libsql";
 import type { EmergencyRequest } from "@/domain/emergency";
 import type { Backend } from "./backend";
 import { expect, test } from "./journey";
-import { openCase, signIn } from "./people";
+import { openCase, signIn, verify } from "./people";
 
 const CREATE = "**/api/customer/emergency/create";
 const CASE = /\/main\/case-status\/[0-9a-f]{24}$/;
@@ -230,6 +230,32 @@ test("who stands where the map begins is found there", async ({ page, context, b
   await expect(page.getByText("1 emergency contact has been alerted with your location.")).toBeVisible();
   expect(backend.messagesTo("9811122233").at(-1)).toContain("q=28.6139,77.209");
 });
+
+for (const [who, known] of [
+  ["whose session has ended", true],
+  ["who has not signed in", false],
+] as const)
+  test(`somebody ${who} is told so at once, and help comes when they sign in`, async ({
+    page,
+    context,
+    backend,
+    patient,
+  }) => {
+    const leave = () => context.clearCookies();
+    if (!known) {
+      await page.evaluate(() => localStorage.clear());
+      await leave();
+    }
+    await upToConfirm(page);
+    await leave();
+    await button(page, "Confirm SOS").click();
+    const told = page.getByRole("alertdialog", { name: "Please Sign In" });
+    await expect(told.getByRole("button", { name: "Call 112" })).toBeVisible();
+    await told.getByRole("button", { name: "Sign In" }).click();
+    await verify(page, backend, patient.phone);
+    await expect(page.getByText("Emergency Request Sent")).toBeVisible();
+    expect(casesOf(backend, patient.userId)).toHaveLength(1);
+  });
 
 test("a tab that was open when somebody else signed in calls help for them", async ({
   page,

@@ -168,6 +168,8 @@ export const read = async <Name extends Endpoint>(name: Name, given: Given<Name>
   return answer;
 };
 
+export const isSignedOut = (error: unknown) => error instanceof RequestError && error.kind === "signedOut";
+
 /** The request was given up for another one, or with its screen: nothing went wrong. */
 export const isReplaced = (error: unknown) => error instanceof RequestError && error.kind === "aborted";
 

@@ -8,7 +8,7 @@ import {
 import { type GeoPoint, knownPoint, sentPoint } from "@/domain/geo";
 import { newId } from "@/platform/id";
 import { pause } from "@/platform/pause";
-import { call, RequestError } from "@/platform/request";
+import { call, isSignedOut, RequestError } from "@/platform/request";
 import { signedInId, useAuthStore } from "@/stores/auth";
 import { tellNotSent, tellSent } from "./emergencyAlerts";
 import { saveLastKnownLocation } from "./emergencyContacts";
@@ -17,6 +17,7 @@ import { getNetworkState, isOnline } from "./networkState";
 import { dropFromQueue } from "./offlineQueue";
 import { ageOf, keepSos, type PendingSOS, pendingSos, showWaitingSos, underWay } from "./pendingSos";
 import { resilientCall } from "./resilientRequest";
+import { signInForHelp } from "./signOut";
 import { followUpSos } from "./sosFollowUp";
 import { LATER, MAX_TRIES, NEVER } from "./storedList";
 
@@ -31,6 +32,8 @@ export interface SOSSendResult {
   caseId?: string;
   /** Nothing was sent: the request waits for the network. */
   offlineMode: boolean;
+  /** It waits for the person to sign in. */
+  signedOut?: boolean;
   message: string;
 }
 
@@ -95,7 +98,8 @@ export async function sendEmergencySOS(
   } else
     kept.then(() => {
       underWay.delete(id);
-      processPendingSOS();
+      // Signing in sends it.
+      if (!result.signedOut) processPendingSOS();
     });
   return result;
 }
@@ -134,7 +138,7 @@ async function sendNow(request: EmergencyRequest, key: string): Promise<SOSSendR
     };
   } catch (error) {
     console.error("[Emergency] ❌ SOS send failed:", error);
-    return unreachable;
+    return { ...unreachable, signedOut: isSignedOut(error) };
   }
 }
 
@@ -145,6 +149,7 @@ async function leaveForLater(kept: Promise<boolean>): Promise<SOSSendResult> {
   return {
     success: false,
     offlineMode: true,
+    signedOut: !signedInId(),
     message: "No internet connection. Emergency request queued. Please call 112 directly.",
   };
 }
@@ -179,7 +184,12 @@ export async function processPendingSOS(): Promise<number> {
 
 /** Decides what becomes of an SOS for which nobody waits at the sheet any more. */
 async function sendLate(sos: PendingSOS) {
-  const { id, customerId, customerPhone, type, location, priority, patientInfo } = sos;
+  const { id, type, location, priority, patientInfo } = sos;
+  const { user } = useAuthStore.getState();
+  // Raised before anybody had signed in, it is whoever's who does.
+  const { customerId, customerPhone } = sos.customerId
+    ? sos
+    : { customerId: user?._id ?? "", customerPhone: user?.phone ?? "" };
   if (underWay.has(id)) return LATER;
   const age = ageOf(sos);
   const raisedAt = Date.now() - age;
@@ -215,6 +225,7 @@ async function sendLate(sos: PendingSOS) {
     tellSent(caseId);
     tellOthers(caseId, request, true);
   } catch (error) {
+    if (isSignedOut(error)) signInForHelp();
     // A poor connection must not use up the tries: only what the backend refuses counts.
     if (!isRefusal(error)) return LATER;
     if (takenBack.has(id)) return NEVER;
@@ -227,8 +238,7 @@ async function sendLate(sos: PendingSOS) {
 }
 
 /** Whoever has to sign in first is not refused: it goes out when they have. */
-const isRefusal = (error: unknown) =>
-  error instanceof RequestError && error.isFinal && error.kind !== "signedOut";
+const isRefusal = (error: unknown) => error instanceof RequestError && error.isFinal && !isSignedOut(error);
 
 /** Also while they are on their way: what is stored of them may be written anew then. */
 const takenBack = new Set<string>();

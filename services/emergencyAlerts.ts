@@ -8,11 +8,18 @@ export const triggerLocalEmergencyCall = (number = "112") => {
 };
 
 /** What went wrong, with the way that works without the app. */
-export const tellToCall = (title: string, message: string) =>
+export const tellToCall = (title: string, message: string, ok = "OK") =>
   showAlert(title, message, [
-    { text: "OK", style: "cancel" },
+    { text: ok, style: "cancel" },
     { text: "Call 112", style: "destructive", onPress: () => triggerLocalEmergencyCall() },
   ]);
+
+export const tellToSignIn = () =>
+  tellToCall(
+    "Please Sign In",
+    "Your emergency request goes out as soon as you have signed in. If you need help now, call 112.",
+    "Sign In",
+  );
 
 /** For a person who is not waiting at the sheet any more. */
 export const tellSent = (caseId: string) =>

@@ -10,8 +10,8 @@ import { useIsFocused } from "expo-router";
 import { useCallback, useRef, useState } from "react";
 import { AppState } from "react-native";
 import type { AnswerOf, Api, Endpoint, PathValues } from "@/domain/api";
-import { type Given, isReplaced, read } from "@/platform/request";
-import { onUserChange, signedInId, useUserId } from "@/stores/auth";
+import { type Given, isReplaced, RequestError, read } from "@/platform/request";
+import { onUserChange, signedInId, useSignedOut, useUserId } from "@/stores/auth";
 import { keepAnswers, orKept } from "./keptAnswers";
 import { isOnline, subscribeToNetworkState } from "./networkState";
 import { useShownSince } from "./shownSince";
@@ -96,6 +96,9 @@ export const holdAnswer = <Name extends Question>(name: Name, given: Asked<Name>
 /** An empty answer is held as `null`, which tells it from one that is still awaited. */
 type Answer<T> = T extends undefined ? null : T;
 
+/** What belongs to a person cannot be asked for before it is known to whom. */
+const notSignedIn = new RequestError("signedOut", "Nobody is signed in");
+
 export interface LoadOptions {
   /** Milliseconds between loads while the screen is in front of the person. */
   poll?: number;
@@ -114,6 +117,8 @@ export interface Load<T = unknown> {
   /** The person asked for a `reload` that is still under way. */
   refreshing: boolean;
   reload: () => Promise<unknown>;
+  /** Why the last load failed, for `detailOf`. */
+  error?: unknown;
 }
 
 interface AnswerOptions<Part> extends LoadOptions {
@@ -186,18 +191,18 @@ export function useLoad<T>(
     [hashKey(ownedKey)],
   );
 
+  const nobody = useSignedOut() && !known;
   const empty = data === undefined;
-  const failed = empty && errorUpdatedAt > 0;
+  const failed = nobody || (empty && errorUpdatedAt > 0);
   // The library forgets why an empty query failed as soon as it tries again; the sentence on screen should stay.
   const reason = useRef<unknown>(null);
   if (error || !failed) reason.current = error;
 
   return {
     data,
-    loading: empty && !errorUpdatedAt,
+    loading: empty && !failed,
     failed,
-    /** Why the last load failed, for `detailOf`. */
-    error: reason.current,
+    error: nobody ? notSignedIn : reason.current,
     /** When the last good answer came. Only who reads it is drawn again for an answer that says the same. */
     get answeredAt() {
       return query.dataUpdatedAt;
@@ -223,6 +228,7 @@ export function allOf<Loads extends Record<string, Load>>(loads: Loads): Load<Da
     data: awaited ? undefined : (data as DataOf<Loads>),
     loading: awaited && !failed.length,
     failed: failed.length > 0,
+    error: failed[0]?.error,
     refreshing: all.some((load) => load.refreshing),
     reload: () => Promise.all((failed.length ? failed : all).map((load) => load.reload())),
   };

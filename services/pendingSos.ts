@@ -19,10 +19,9 @@ const raised = new Map<string, number>();
 /** On their way while the person waits at the sheet; nothing else may send them. */
 export const underWay = new Set<string>();
 
-/** Whether it will be sent when the app is opened again. That needs to know whose it is. */
+/** Whether it will be sent when the app is opened again. */
 export const keepSos = async (sos: PendingSOS) => {
   if (!raised.has(sos.id)) raised.set(sos.id, performance.now());
-  if (!sos.userId) return false;
   try {
     await pendingSos.put(sos);
     console.log("[Emergency] SOS queued for offline sync");

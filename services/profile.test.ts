@@ -4,6 +4,7 @@ import { useAuthStore } from "@/stores/auth";
 import { changeProfile } from "./profile";
 
 jest.mock("./emergencyContacts", () => ({ preCacheEmergencyData: jest.fn() }));
+jest.mock("./navigation", () => ({}));
 
 /** A backend that keeps every key it is not sent. */
 const backendHas = (profile: CustomerProfile | undefined) => {

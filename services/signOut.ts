@@ -1,12 +1,29 @@
 import { router } from "expo-router";
-import { showAlert } from "@/platform/alert";
 import { RequestError } from "@/platform/request";
 import { signedInId, useAuthStore } from "@/stores/auth";
+import { tellToCall, tellToSignIn } from "./emergencyAlerts";
 
 /** Ends the session and leads to the login, whatever the network does. */
 export const signOut = async () => {
   await useAuthStore.getState().logout();
   router.replace("/");
+};
+
+/** For a session that the backend does not know. Answers whether it was still this person's. */
+export const leadToLogin = async (userId = signedInId()) => {
+  const { loadUser, setUser } = useAuthStore.getState();
+  // Somebody else may have signed in on another page of this browser.
+  await loadUser();
+  if (signedInId() !== userId) return false;
+  await setUser(null);
+  router.replace("/");
+  return true;
+};
+
+/** An SOS waits for nothing but a sign-in. */
+export const signInForHelp = () => {
+  tellToSignIn();
+  return leadToLogin();
 };
 
 /**
@@ -17,11 +34,6 @@ export const signInAgainAfter = async (error: unknown, userId: string) => {
   // Other networks' sign-in pages refuse as well, but without our backend's sentence.
   const refused = error instanceof RequestError && [401, 403].includes(error.status ?? 0) && error.detail;
   if (!refused) return;
-  const { loadUser, setUser } = useAuthStore.getState();
-  // Somebody else may have signed in on another page of this browser.
-  await loadUser();
-  if (signedInId() !== userId) return;
-  await setUser(null);
-  router.replace("/");
-  showAlert("Please sign in again", "You have been signed out on this device.");
+  if (await leadToLogin(userId))
+    tellToCall("Please sign in again", "You have been signed out on this device.");
 };

@@ -4,7 +4,7 @@ import { signedInId } from "@/stores/auth";
 /** Something that waits on the device until it can be sent. */
 export interface Waiting {
   id: string;
-  /** Who made it: it is sent in that person's session or not at all. */
+  /** Who made it: it is sent in that person's session or not at all. Empty for whoever signs in next. */
   userId: string;
   timestamp: number;
   /** Tries already spent. */
@@ -63,7 +63,8 @@ export function storedList<T extends Waiting>(key: string, order: (a: T, b: T) =
     });
     const items = [...stored.filter(({ id }) => !unstored.has(id)), ...unstored.values()];
     const userId = signedInId();
-    return items.filter((item): item is T => !!userId && item?.userId === userId).sort(order);
+    const isOwn = (item?: T): item is T => !!userId && !!item && (!item.userId || item.userId === userId);
+    return items.filter(isOwn).sort(order);
   };
 
   const sendAll = async (send: (item: T) => Promise<unknown>) => {

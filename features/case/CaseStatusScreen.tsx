@@ -3,10 +3,11 @@ import { useState } from "react";
 import { isActiveCase } from "@/domain/caseStatus";
 import { type EmergencyCase, isBookedTransport } from "@/domain/emergency";
 import { contactsOf } from "@/domain/profile";
-import { RequestError } from "@/platform/request";
+import { isSignedOut, RequestError } from "@/platform/request";
 import { keyOf, useLoad } from "@/services/load";
 import { goBack } from "@/services/navigation";
 import { useProfile } from "@/services/profile";
+import { leadToLogin } from "@/services/signOut";
 import { useUserId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { Screen } from "@/widgets/kit/Screen";
@@ -52,14 +53,24 @@ export function CaseStatusScreen() {
 
 function NoCase({ error }: { error: unknown }) {
   const refused = error instanceof RequestError && error.isFinal ? error : undefined;
-  const why = refused?.kind === "signedOut" ? refused.detail : undefined;
+  const signedOut = isSignedOut(error);
   return (
     <Screen>
       <Empty
         icon={refused ? "❌" : "📡"}
         title={refused ? "Case not found" : "Connecting..."}
-        text={refused ? why : "The case cannot be loaded right now. It shows here as soon as it can."}
-        action={{ title: "Go Back", onPress: goBack }}
+        text={
+          refused
+            ? signedOut
+              ? refused.detail
+              : undefined
+            : "The case cannot be loaded right now. It shows here as soon as it can."
+        }
+        action={
+          signedOut
+            ? { title: "Sign In", onPress: () => leadToLogin() }
+            : { title: "Go Back", onPress: goBack }
+        }
       />
       <EmergencyNumbers />
     </Screen>

@@ -1,7 +1,9 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { isSignedOut } from "@/platform/request";
 import { space } from "@/platform/theme";
 import type { Load } from "@/services/load";
+import { leadToLogin } from "@/services/signOut";
 import { Button } from "./Button";
 import { Spinner } from "./Spinner";
 import { Text } from "./Text";
@@ -17,17 +19,24 @@ export const Loading = ({ text = "Loading..." }: { text?: string }) => (
 
 interface FailedProps {
   /** Nothing is drawn while it has not failed. */
-  load: Pick<Load, "failed" | "refreshing" | "reload">;
+  load: Pick<Load, "failed" | "error" | "refreshing" | "reload">;
   text?: string;
 }
 
-export const Failed = ({ load, text = "This could not be loaded." }: FailedProps) =>
-  load.failed ? (
+export function Failed({ load, text = "This could not be loaded." }: FailedProps) {
+  if (!load.failed) return null;
+  const signedOut = isSignedOut(load.error);
+  return (
     <View role="alert" style={styles.view}>
-      <Text center>{text}</Text>
-      <Button kind="outline" title="Try Again" onPress={load.reload} busy={load.refreshing} />
+      <Text center>{signedOut ? "Please sign in to continue." : text}</Text>
+      {signedOut ? (
+        <Button title="Sign In" onPress={() => leadToLogin()} />
+      ) : (
+        <Button kind="outline" title="Try Again" onPress={load.reload} busy={load.refreshing} />
+      )}
     </View>
-  ) : null;
+  );
+}
 
 export interface EmptyProps {
   icon?: string;

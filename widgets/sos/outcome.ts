@@ -5,6 +5,7 @@ import type { SOSSendResult } from "@/services/emergency";
 import { tellSent, tellToCall, triggerLocalEmergencyCall } from "@/services/emergencyAlerts";
 import { sendSMSToEmergencyContacts } from "@/services/emergencyContacts";
 import { openCase } from "@/services/navigation";
+import { signInForHelp } from "@/services/signOut";
 
 const call112 = {
   text: "Call 112",
@@ -14,7 +15,7 @@ const call112 = {
 
 /** Leads the person on after "Confirm SOS", whatever became of it. */
 export function finishSos(
-  { success, caseId, offlineMode }: SOSSendResult,
+  { success, caseId, offlineMode, signedOut }: SOSSendResult,
   { reason }: EmergencyRequest,
   point: GeoPoint | null,
   /** False when the person has gone elsewhere meanwhile, or would see nothing yet: they are told, and stay. */
@@ -24,7 +25,8 @@ export function finishSos(
     console.log("✅ SOS sent! Case ID:", caseId);
     if (canOpen) openCase(caseId);
     else tellSent(caseId);
-  } else if (offlineMode) {
+  } else if (signedOut) signInForHelp();
+  else if (offlineMode) {
     console.log("📴 SOS queued for offline sync");
     showAlert(
       "📴 No Internet Connection",
