@@ -38,7 +38,7 @@ export function DayInput({
       }}
       style={{
         fontFamily: browserFont,
-        fontSize: fontSize.body,
+        fontSize: `${fontSize.body / 16}rem`,
         color: color.ink,
         ...(StyleSheet.flatten(style) as CSSProperties),
       }}

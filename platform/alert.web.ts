@@ -1,6 +1,9 @@
 import { type AlertButton, alertQueue } from "./alertQueue";
 import { browserFont, color, fontSize, radius, space, touchSize } from "./theme";
 
+/** Grows with the browser's text. */
+const rem = (size: number) => `${size / 16}rem`;
+
 const element = <K extends keyof HTMLElementTagNameMap>(
   name: K,
   style: Partial<CSSStyleDeclaration>,
@@ -36,9 +39,9 @@ export const showAlert = alertQueue(({ title, message, buttons, wayOut }, gone) 
     gone();
   };
 
-  dialog.append(element("h2", { margin: "0 0 8px", fontSize: `${fontSize.lead}px` }, title));
+  dialog.append(element("h2", { margin: "0 0 8px", fontSize: rem(fontSize.lead) }, title));
   if (message) {
-    const look = { margin: "0", fontSize: `${fontSize.body}px`, lineHeight: "1.5", whiteSpace: "pre-line" };
+    const look = { margin: "0", fontSize: rem(fontSize.body), lineHeight: "1.5", whiteSpace: "pre-line" };
     const sentence = element("p", look, message);
     sentence.id = "alert-message";
     dialog.setAttribute("aria-describedby", sentence.id);
@@ -65,7 +68,7 @@ export const showAlert = alertQueue(({ title, message, buttons, wayOut }, gone) 
         borderRadius: `${radius.small}px`,
         background: "transparent",
         font: "inherit",
-        fontSize: `${fontSize.body}px`,
+        fontSize: rem(fontSize.body),
         fontWeight: button.style === "cancel" ? "500" : "700",
         color: button.style === "destructive" ? color.emergency : color.action,
         cursor: "pointer",

@@ -46,7 +46,8 @@ export function findBrowser(): string {
 
   if (process.getuid?.() === 0 && existsSync("/etc/debian_version")) {
     console.log("Installing Chromium ...");
-    const install = "apt-get update -q && apt-get install -qy chromium fonts-noto-color-emoji";
+    const install =
+      "apt-get update -q && apt-get install -qy chromium fonts-noto-color-emoji fonts-roboto fonts-noto-core";
     spawnSync("sh", ["-c", install], {
       stdio: ["ignore", "ignore", "inherit"],
       env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" },

@@ -11,6 +11,7 @@ import { Card } from "./kit/Card";
 import { Hero } from "./kit/Hero";
 import { Progress } from "./kit/Progress";
 import { Row } from "./kit/Row";
+import { Rows } from "./kit/Rows";
 import { Screen } from "./kit/Screen";
 import { Section } from "./kit/Section";
 import { Spinner } from "./kit/Spinner";
@@ -88,16 +89,18 @@ function LockScreen({ userId, score, requiredScore, name }: LockProps) {
       {nudges.data?.nudges.length ? (
         <Section title="🚀 Fastest way to unlock">
           <Card>
-            {nudges.data.nudges.slice(0, 3).map(({ id, icon, title, message, points, action }) => (
-              <Row
-                key={id}
-                icon={icon}
-                title={title}
-                subtitle={message}
-                right={<Badge tone="good" text={`+${points}`} />}
-                onPress={action && action !== "checkin" ? () => openFromOutside(action) : undefined}
-              />
-            ))}
+            <Rows>
+              {nudges.data.nudges.slice(0, 3).map(({ id, icon, title, message, points, action }) => (
+                <Row
+                  key={id}
+                  icon={icon}
+                  title={title}
+                  subtitle={message}
+                  right={<Badge tone="good" text={`+${points}`} />}
+                  onPress={action && action !== "checkin" ? () => openFromOutside(action) : undefined}
+                />
+              ))}
+            </Rows>
           </Card>
         </Section>
       ) : null}

@@ -13,6 +13,7 @@ import { Card } from "./kit/Card";
 import { Hero } from "./kit/Hero";
 import { Notice } from "./kit/Notice";
 import { Row } from "./kit/Row";
+import { Rows } from "./kit/Rows";
 import { Screen } from "./kit/Screen";
 import { Section } from "./kit/Section";
 import { Text } from "./kit/Text";
@@ -85,9 +86,11 @@ export function ComingSoonPage({
         subtitle="Once we launch in your region, you'll have access to:"
       >
         <Card>
-          {PROMISED.map(({ name, description, icon }) => (
-            <Row key={name} title={name} subtitle={description} icon={icon} />
-          ))}
+          <Rows>
+            {PROMISED.map(({ name, description, icon }) => (
+              <Row key={name} title={name} subtitle={description} icon={icon} />
+            ))}
+          </Rows>
         </Card>
       </Section>
 

@@ -10,6 +10,7 @@ import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
 import { Notice } from "@/widgets/kit/Notice";
 import { Row } from "@/widgets/kit/Row";
+import { Rows } from "@/widgets/kit/Rows";
 import { Screen } from "@/widgets/kit/Screen";
 import { Text } from "@/widgets/kit/Text";
 import { DeleteAccountSheet } from "./DeleteAccountSheet";
@@ -38,9 +39,11 @@ export function AccountSettingsScreen() {
       {LINKS.map(({ title, rows }) => (
         <Group key={title} title={title}>
           <Card>
-            {rows.map(({ path, ...row }) => (
-              <Row key={path} {...row} onPress={() => router.push(path)} />
-            ))}
+            <Rows>
+              {rows.map(({ path, ...row }) => (
+                <Row key={path} {...row} onPress={() => router.push(path)} />
+              ))}
+            </Rows>
           </Card>
         </Group>
       ))}

@@ -8,6 +8,7 @@ import { Grid } from "@/widgets/kit/Grid";
 import { Hero } from "@/widgets/kit/Hero";
 import { Notice } from "@/widgets/kit/Notice";
 import { Row } from "@/widgets/kit/Row";
+import { Rows } from "@/widgets/kit/Rows";
 import { Screen } from "@/widgets/kit/Screen";
 import { Text } from "@/widgets/kit/Text";
 import { ConsentCategoryCard } from "./ConsentCategoryCard";
@@ -56,8 +57,10 @@ export function ConsentManagementScreen() {
         </Text>
       ) : null}
       <Card>
-        <Row icon="📄" title="Read Privacy Policy" onPress={() => router.push("/main/privacy-policy")} />
-        <Row icon="📊" title="Manage My Data" onPress={() => router.push("/main/data-management")} />
+        <Rows>
+          <Row icon="📄" title="Read Privacy Policy" onPress={() => router.push("/main/privacy-policy")} />
+          <Row icon="📊" title="Manage My Data" onPress={() => router.push("/main/data-management")} />
+        </Rows>
       </Card>
     </Screen>
   );

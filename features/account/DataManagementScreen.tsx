@@ -9,6 +9,7 @@ import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Hero } from "@/widgets/kit/Hero";
 import { Row } from "@/widgets/kit/Row";
+import { Rows } from "@/widgets/kit/Rows";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Spinner } from "@/widgets/kit/Spinner";
@@ -42,34 +43,40 @@ export function DataManagementScreen() {
         text="At Yorva Zidezu, we believe you should have full control over your personal information. Here you can see what data we collect and manage your data preferences."
       />
       <Section title="Data We Collect">
-        {COLLECTED.map((data) => (
-          <Card key={data.title}>
-            <Row {...data} right={<Badge tone="good" text="Active" />} />
-          </Card>
-        ))}
+        <Card>
+          <Rows>
+            {COLLECTED.map((data) => (
+              <Row key={data.title} {...data} right={<Badge tone="good" text="Active" />} />
+            ))}
+          </Rows>
+        </Card>
       </Section>
       <Section title="Your Data Rights">
         <Card>
-          {RIGHTS.map((right) => (
-            <Row key={right.title} {...right} />
-          ))}
+          <Rows>
+            {RIGHTS.map((right) => (
+              <Row key={right.title} {...right} />
+            ))}
+          </Rows>
         </Card>
       </Section>
       <Section title="Data Actions">
         <Card>
-          <Row
-            icon="📤"
-            title="Export My Data"
-            subtitle="Download a copy of all your personal data in a machine-readable format."
-            right={busy ? <Spinner /> : undefined}
-            onPress={handleExportData}
-          />
-          <Row
-            icon="🗑️"
-            title="Delete My Account"
-            subtitle="Permanently delete your account and all associated data."
-            onPress={() => router.push("/main/account-settings")}
-          />
+          <Rows>
+            <Row
+              icon="📤"
+              title="Export My Data"
+              subtitle="Download a copy of all your personal data in a machine-readable format."
+              right={busy ? <Spinner /> : undefined}
+              onPress={handleExportData}
+            />
+            <Row
+              icon="🗑️"
+              title="Delete My Account"
+              subtitle="Permanently delete your account and all associated data."
+              onPress={() => router.push("/main/account-settings")}
+            />
+          </Rows>
         </Card>
       </Section>
       <Card title="📅 Data Retention Policy" style={styles.retention}>

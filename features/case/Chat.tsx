@@ -7,6 +7,7 @@ import { useKeyScroll } from "@/platform/keyScroll";
 import { pickPhoto } from "@/platform/photos";
 import { urlOf } from "@/platform/request";
 import { useNarrow } from "@/platform/room";
+import { grown } from "@/platform/textScale";
 import { color, fontSize, radius, space, touchSize } from "@/platform/theme";
 import { keyOf, useAnswer, useLoad } from "@/services/load";
 import { useWork } from "@/services/work";
@@ -89,7 +90,7 @@ export function Chat({ supportId, userId }: Props) {
       maxLength={1000}
       value={text}
       onChangeText={setText}
-      style={[styles.input, narrow && styles.wholeLine]}
+      style={grown([styles.input, narrow && styles.wholeLine])}
     />
   );
   return (

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from "react";
-import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { Animated, ScrollView, StyleSheet, View } from "react-native";
 import { getStatusIndex, isActiveCase, STATUS_STEPS } from "@/domain/caseStatus";
 import { useKeyScroll } from "@/platform/keyScroll";
 import { useReducedMotion } from "@/platform/motion";
+import { useWindow } from "@/platform/room";
 import { color, radius, space } from "@/platform/theme";
 import { Card } from "@/widgets/kit/Card";
 import { Text } from "@/widgets/kit/Text";
@@ -16,7 +17,7 @@ export function StatusProgress({ status }: { status: string }) {
   const current = getStatusIndex(status);
   const active = isActiveCase(status);
   const { position, sizes } = useStepMotion(current);
-  const { fontScale } = useWindowDimensions();
+  const { fontScale } = useWindow();
   const strip = useRef<ScrollView>(null);
   useKeyScroll(strip);
   const [view, setView] = useState(0);

@@ -6,6 +6,7 @@ import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Notice } from "@/widgets/kit/Notice";
 import { Row } from "@/widgets/kit/Row";
+import { Rows } from "@/widgets/kit/Rows";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Failed, Loading } from "@/widgets/kit/States";
@@ -78,9 +79,11 @@ export function FamilyConnections() {
       {outgoing.length ? (
         <Section title="Sent Requests" subtitle="Waiting for approval from these people">
           <Card>
-            {outgoing.map(({ link_id, target_name }) => (
-              <Row key={link_id} icon="⏳" title={target_name || "User"} subtitle="Pending approval" />
-            ))}
+            <Rows>
+              {outgoing.map(({ link_id, target_name }) => (
+                <Row key={link_id} icon="⏳" title={target_name || "User"} subtitle="Pending approval" />
+              ))}
+            </Rows>
           </Card>
         </Section>
       ) : null}

@@ -1,5 +1,5 @@
-import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { useNarrow } from "@/platform/room";
+import { StyleSheet, View } from "react-native";
+import { useNarrow, useWindow } from "@/platform/room";
 import { space } from "@/platform/theme";
 import { IconButton } from "@/widgets/kit/IconButton";
 import { Switch } from "@/widgets/kit/Switch";
@@ -11,7 +11,7 @@ const twoLines = 42;
 
 export function LocationLine() {
   const { on, locating, locality, locate, toggle } = useLocality();
-  const { fontScale } = useWindowDimensions();
+  const { fontScale } = useWindow();
   const narrow = useNarrow();
   const [first, second] = localityLines(on, locating, locality);
   return (

@@ -1,17 +1,10 @@
 import { router, usePathname } from "expo-router";
 import { useEffect, useRef, useState } from "react";
-import {
-  Animated,
-  type Text as NativeText,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from "react-native";
+import { Animated, type Text as NativeText, Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { CustomerProfile } from "@/domain/profile";
 import { useEntrance } from "@/platform/motion";
+import { useWindow } from "@/platform/room";
 import { say } from "@/platform/speech";
 import { color, space } from "@/platform/theme";
 import { goHome, HOME } from "@/services/navigation";
@@ -34,7 +27,7 @@ export function PatientSideMenu({ visible, onClose, unreadCount = 0, profile }: 
   const [expanded, setExpanded] = useState<readonly string[]>([]);
   const here = usePathname();
   const insets = useSafeAreaInsets();
-  const window = useWindowDimensions();
+  const window = useWindow();
   const width = Math.min(300 * window.fontScale, window.width * 0.85);
   /** On a low window, or with large text, the entries would have no room left above the foot. */
   const low = window.height / window.fontScale < 720;

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { color, radius, space } from "@/platform/theme";
+import { Choice } from "@/widgets/kit/Choice";
 import { Press } from "@/widgets/kit/Press";
 import { Text } from "@/widgets/kit/Text";
 
@@ -15,7 +16,7 @@ interface Props {
 }
 
 export const LanguageCards = ({ chosen, onChoose }: Props) => (
-  <View role="radiogroup" aria-label="Language" style={styles.list}>
+  <Choice hideLabel label="Language" style={styles.list}>
     {LANGUAGES.map(({ code, flag, name, second }) => {
       const selected = code === chosen;
       const tone = selected ? "action" : undefined;
@@ -23,7 +24,6 @@ export const LanguageCards = ({ chosen, onChoose }: Props) => (
         <Press
           key={code}
           role="radio"
-          label={`${name}, ${second}`}
           aria-checked={selected}
           onPress={() => onChoose(code)}
           style={[styles.card, selected && styles.selected]}
@@ -49,7 +49,7 @@ export const LanguageCards = ({ chosen, onChoose }: Props) => (
         </Press>
       );
     })}
-  </View>
+  </Choice>
 );
 
 const styles = StyleSheet.create({

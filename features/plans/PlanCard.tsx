@@ -28,7 +28,7 @@ export function PlanCard({ plan, cycle, held, busy, onSelect, onChange }: Props)
   const more = features.length - shownFeatures;
 
   return (
-    <Card style={{ borderColor: plan.color, borderWidth: 1.5 }}>
+    <Card style={[styles.card, { borderColor: plan.color }]}>
       {isPopular || current ? (
         <View style={styles.row}>
           {isPopular ? <Badge text="Most Popular" fill={plan.color} /> : null}
@@ -110,11 +110,12 @@ export function PlanCard({ plan, cycle, held, busy, onSelect, onChange }: Props)
 }
 
 const styles = StyleSheet.create({
+  card: { flexGrow: 1, borderWidth: 1.5 },
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.s },
   words: { flex: 1 },
   plain: { fontWeight: "400" },
   former: { textDecorationLine: "line-through" },
-  features: { gap: 2 },
+  features: { flexGrow: 1, gap: 2 },
   current: {
     minHeight: 54,
     justifyContent: "center",

@@ -107,7 +107,7 @@ export function PurchaseSheet({ wish, onClose, onSubscribed, onRefused }: Props)
           />
         </View>
         <Button
-          kind="outline"
+          kind="soft"
           title={coupon ? "Remove" : "Apply"}
           label={coupon ? "Remove coupon" : "Apply coupon"}
           onPress={coupon ? removeCoupon : applyCoupon}

@@ -6,6 +6,7 @@ import { allOf, useAnswer } from "@/services/load";
 import { useSubscription } from "@/services/subscription";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
+import { Grid } from "@/widgets/kit/Grid";
 import { Hero } from "@/widgets/kit/Hero";
 import { Notice } from "@/widgets/kit/Notice";
 import { Screen } from "@/widgets/kit/Screen";
@@ -73,7 +74,7 @@ export function SubscriptionsScreen() {
   const waiting = loads.loading || (subscription.refreshing && !loads.failed);
 
   return (
-    <Screen title="Choose Your Plan" part={waiting ? "loading" : "plans"}>
+    <Screen wide title="Choose Your Plan" part={waiting ? "loading" : "plans"}>
       {waiting ? (
         <Loading text="Loading plans..." />
       ) : (
@@ -92,17 +93,19 @@ export function SubscriptionsScreen() {
           {loads.failed ? (
             <Failed load={loads} text="The plans could not be loaded." />
           ) : (
-            plans.data?.map((plan) => (
-              <PlanCard
-                key={plan.id}
-                plan={plan}
-                cycle={cycle}
-                held={held}
-                busy={busy}
-                onSelect={() => setWish({ plan, cycle })}
-                onChange={() => handleChangePlan(plan)}
-              />
-            ))
+            <Grid columns={3} least={340}>
+              {plans.data?.map((plan) => (
+                <PlanCard
+                  key={plan.id}
+                  plan={plan}
+                  cycle={cycle}
+                  held={held}
+                  busy={busy}
+                  onSelect={() => setWish({ plan, cycle })}
+                  onChange={() => handleChangePlan(plan)}
+                />
+              ))}
+            </Grid>
           )}
           <Section title="Frequently Asked Questions">
             {QUESTIONS.map(([question, answer]) => (

@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { StyleSheet } from "react-native";
 import { showAlert } from "@/platform/alert";
 import { withReason } from "@/platform/request";
 import { useWork } from "@/services/work";
@@ -52,13 +51,7 @@ export function DependentsSection({ userId, dependents, form }: Props) {
       title="👨‍👩‍👧‍👦 My Dependents"
       subtitle="Family members you care for"
       right={
-        <Button
-          kind="outline"
-          title="+ Add"
-          label="Add a dependent"
-          onPress={handleAddDependent}
-          style={complete ? styles.add : styles.notYet}
-        />
+        <Button small kind="outline" title="+ Add" label="+ Add a dependent" onPress={handleAddDependent} />
       }
     >
       {complete ? null : <Notice tone="care" icon="⚠️" text="Complete your profile below to add dependents" />}
@@ -94,8 +87,3 @@ export function DependentsSection({ userId, dependents, form }: Props) {
     </Section>
   );
 }
-
-const styles = StyleSheet.create({
-  add: { minHeight: 48 },
-  notYet: { minHeight: 48, opacity: 0.5 },
-});

@@ -6,6 +6,7 @@ import { allOf, useAnswer } from "@/services/load";
 import { useUserId } from "@/stores/auth";
 import { Card } from "@/widgets/kit/Card";
 import { Row } from "@/widgets/kit/Row";
+import { Rows } from "@/widgets/kit/Rows";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Empty, Loaded } from "@/widgets/kit/States";
@@ -38,17 +39,21 @@ export function RewardsScreen() {
           <>
             <BalanceCard balance={balance} />
             <Card title="How It Works">
-              {RULES.map(([icon, text]) => (
-                <Row key={text} kind="body" icon={icon} title={text} />
-              ))}
+              <Rows>
+                {RULES.map(([icon, text]) => (
+                  <Row key={text} kind="body" icon={icon} title={text} />
+                ))}
+              </Rows>
             </Card>
             <ReferralCard code={balance?.referralCode} />
             <Section title="Recent Activity">
               {transactions.length ? (
                 <Card>
-                  {transactions.map((transaction) => (
-                    <Transaction key={transaction.id} {...transaction} />
-                  ))}
+                  <Rows>
+                    {transactions.map((transaction) => (
+                      <Transaction key={transaction.id} {...transaction} />
+                    ))}
+                  </Rows>
                 </Card>
               ) : (
                 <Empty icon="📋" title="No transactions yet" text="Book a service to start earning points!" />

@@ -1,6 +1,5 @@
 import { Stack } from "expo-router";
-import { StyleSheet, View } from "react-native";
-import { color } from "@/platform/theme";
+import { ComingScreen } from "@/widgets/ComingScreen";
 import { SignedIn } from "@/widgets/SignedIn";
 
 /** Who needs help or wants to read the small print need not be signed in. The tabs say for themselves. */
@@ -23,27 +22,12 @@ const OPEN = [
 export default function CustomerLayout() {
   return (
     <Stack
-      screenOptions={{ headerShown: false, contentStyle: { backgroundColor: color.page } }}
+      screenOptions={{ headerShown: false }}
       screenLayout={({ children, route }) => (
-        <View style={{ flex: 1 }}>
-          <View aria-hidden style={styles.opening} />
+        <ComingScreen>
           <SignedIn open={OPEN.includes(route.name)}>{children}</SignedIn>
-        </View>
+        </ComingScreen>
       )}
     />
   );
 }
-
-const styles = StyleSheet.create({
-  /** The empty header, seen while a screen's file is on its way; the screen then covers it. */
-  opening: {
-    position: "absolute",
-    top: 0,
-    left: 0,
-    right: 0,
-    height: 65,
-    backgroundColor: color.card,
-    borderBottomWidth: 1,
-    borderColor: color.line,
-  },
-});

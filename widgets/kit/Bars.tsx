@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import { useRoom } from "@/platform/room";
-import { color, column, space } from "@/platform/theme";
+import { useColumnRoom } from "@/platform/room";
+import { color, space } from "@/platform/theme";
 import { Text } from "./Text";
 
 interface Bar {
@@ -30,7 +30,7 @@ const widthOf = (texts: string[]) => Math.max(...texts.map((text) => text.length
 
 /** How something went, day by day. */
 export function Bars({ label, bars, fill = color.action, low, high }: Props) {
-  const room = Math.min(useRoom(), column.maxWidth) - 4 * space.l;
+  const room = useColumnRoom() - 4 * space.l;
   if (!bars.length) return null;
   const values = bars.map(({ value }) => value);
   const bottom = low ?? Math.min(...values);

@@ -62,7 +62,7 @@ export function Button({
   const content = busy ? (
     <Spinner tone={look.text} />
   ) : (
-    <Text kind={small ? "label" : "strong"} tone={off ? "dim" : look.text} center>
+    <Text kind={small ? "label" : "strong"} tone={off ? "dim" : look.text} center style={styles.text}>
       {title}
     </Text>
   );
@@ -103,4 +103,6 @@ const styles = StyleSheet.create({
   // Grey, and still to be read.
   off: { backgroundColor: color.line, borderColor: color.line },
   clear: { opacity: 1 },
+  // A word that is longer than the line breaks.
+  text: { maxWidth: "100%" },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, TextInput, View } from "react-native";
+import { grown } from "@/platform/textScale";
 import { color, fontSize, radius, space, touchSize } from "@/platform/theme";
 import { IconButton } from "./IconButton";
 
@@ -50,7 +51,7 @@ export function ChatInput({
         submitBehavior="submit"
         blurOnSubmit
         onSubmitEditing={() => typed && !busy && onSend()}
-        style={[styles.input, growing]}
+        style={grown([styles.input, growing])}
       />
       {speaks ? (
         <IconButton

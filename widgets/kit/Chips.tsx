@@ -36,7 +36,7 @@ export function Chips<T extends string>({ options, value, onChange, disabled, st
         style={styles.touch}
       >
         <View style={[styles.chip, chosen && styles.chosen]}>
-          <Text kind="small" tone={chosen ? "action" : "ink"}>
+          <Text kind="small" tone={chosen ? "action" : "ink"} style={styles.text}>
             {icon ? `${icon} ${label}` : label}
           </Text>
         </View>
@@ -66,4 +66,6 @@ const styles = StyleSheet.create({
     backgroundColor: color.card,
   },
   chosen,
+  // A word that is longer than the line breaks.
+  text: { maxWidth: "100%" },
 });

@@ -1,5 +1,6 @@
 import { type Ref, useId, useState } from "react";
 import { StyleSheet, TextInput, type TextInputProps, View } from "react-native";
+import { grown } from "@/platform/textScale";
 import { color, fontSize, radius, space, touchSize } from "@/platform/theme";
 import { Hint } from "./Hint";
 import { Label } from "./Label";
@@ -61,7 +62,7 @@ export function Field({
             setFocused(false);
             onBlur?.(event);
           }}
-          style={[
+          style={grown([
             styles.box,
             styles.input,
             prefix ? styles.afterPrefix : null,
@@ -70,7 +71,7 @@ export function Field({
             focused && styles.focused,
             error ? styles.wrong : null,
             style,
-          ]}
+          ])}
         />
         {busy ? <Spinner style={styles.spinner} /> : null}
       </View>

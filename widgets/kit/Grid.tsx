@@ -1,6 +1,6 @@
 import { Children, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { useRoom } from "@/platform/room";
+import { useColumnRoom } from "@/platform/room";
 import { space } from "@/platform/theme";
 
 interface Props {
@@ -12,15 +12,18 @@ interface Props {
 
 /** Equal columns; fewer of them in a small window or with large text. */
 export function Grid({ columns, least = 300 / columns, children }: Props) {
-  const room = useRoom();
+  const room = useColumnRoom();
   const fitting = Math.max(1, Math.min(columns, Math.floor(room / least)));
-  const gap = columns > 2 ? space.s : space.m;
+  const gap = least < 150 ? space.s : space.m;
   return (
     <View style={[styles.grid, { margin: -gap / 2 }]}>
       {Children.toArray(children).map((child, i) => (
         <View
           key={i}
-          style={[{ width: `${100 / fitting}%`, padding: gap / 2 }, fitting === 2 && styles.growing]}
+          style={[
+            { width: `${100 / fitting}%`, padding: gap / 2 },
+            fitting === 2 && columns === 2 && styles.growing,
+          ]}
         >
           {child}
         </View>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { useRoom } from "@/platform/room";
+import { useColumnRoom } from "@/platform/room";
 import { color, radius, space, type Tone, tintOf, touchSize } from "@/platform/theme";
 import { Choice, type ChoiceProps } from "./Choice";
 import { Press } from "./Press";
@@ -25,7 +25,7 @@ export function Rating({
 }: Props) {
   const numbers = Array.from({ length: max - min + 1 }, (_, i) => min + i);
   // Ten of a thumb's size do not fit side by side on a phone.
-  const half = useRoom() < 560 && numbers.length > 6 ? Math.ceil(numbers.length / 2) : numbers.length;
+  const half = useColumnRoom() < 560 && numbers.length > 6 ? Math.ceil(numbers.length / 2) : numbers.length;
   const rows = [numbers.slice(0, half), numbers.slice(half)].filter((row) => row.length);
   return (
     <Choice {...choice} style={styles.rows}>

@@ -89,6 +89,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     flexWrap: "wrap",
     alignItems: "center",
+    alignContent: "center",
     justifyContent: "flex-start",
     columnGap: space.m,
     rowGap: space.xs,

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
-import { Platform, RefreshControl, StyleSheet, View } from "react-native";
-import { useNarrow } from "@/platform/room";
+import { Platform, RefreshControl, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { ColumnWidth, useNarrow } from "@/platform/room";
 import { color, column, space } from "@/platform/theme";
 import type { Load } from "@/services/load";
 import { goBack } from "@/services/navigation";
@@ -31,6 +31,8 @@ interface Props {
   live?: boolean;
   /** False: the content fills the screen and scrolls by itself. */
   scroll?: boolean;
+  /** Holds things to compare, which stand side by side where the window has room for them. */
+  wide?: boolean;
   /** What is loaded again when the page is pulled down, or by "↻" in a browser, where it cannot be. */
   refresh?: Pick<Load, "refreshing" | "reload">;
   children?: ReactNode;
@@ -45,29 +47,37 @@ export function Screen({
   live,
   footer,
   refresh,
+  wide,
   children,
   subtitle,
   ...top
 }: Props) {
   const narrow = useNarrow();
+  const span = wide && { maxWidth: widest };
   /** Where the page is magnified, only the title stays: the rest would leave no room to what is below. */
   const scrolls = narrow && scroll;
-  return (
+  const page = (
     <View style={styles.screen}>
       {header ??
         (top.title ? (
-          <Header {...top} title={top.title} subtitle={scrolls ? undefined : subtitle} refresh={refresh} />
+          <Header
+            {...top}
+            title={top.title}
+            subtitle={scrolls ? undefined : subtitle}
+            refresh={refresh}
+            style={span}
+          />
         ) : null)}
       {bar && !scrolls ? (
         <View style={styles.top}>
-          <View style={styles.bar}>{bar}</View>
+          <View style={[styles.bar, span]}>{bar}</View>
         </View>
       ) : null}
       {scroll ? (
         <Scroller
           part={part}
           live={live}
-          contentContainerStyle={[styles.content, live && styles.live]}
+          contentContainerStyle={[styles.content, span, live && styles.live]}
           refreshControl={
             refresh && <RefreshControl refreshing={refresh.refreshing} onRefresh={refresh.reload} />
           }
@@ -77,18 +87,24 @@ export function Screen({
           {children}
         </Scroller>
       ) : (
-        <View style={[column, styles.fill]}>{children}</View>
+        <View style={[column, styles.fill, span]}>{children}</View>
       )}
       {footer ? (
         <View style={styles.foot}>
-          <View style={styles.footer}>{footer}</View>
+          <View style={[styles.footer, span]}>{footer}</View>
         </View>
       ) : null}
     </View>
   );
+  return wide ? <ColumnWidth value={widest}>{page}</ColumnWidth> : page;
 }
 
-function Header({ title, subtitle, onBack = goBack, mark, right, refresh, tint }: Props & { title: string }) {
+interface HeaderProps extends Props {
+  title: string;
+  style: StyleProp<ViewStyle>;
+}
+
+function Header({ title, subtitle, onBack = goBack, mark, right, refresh, tint, style }: HeaderProps) {
   const reload = Platform.OS === "web" ? refresh : undefined;
   const below = useNarrow() && !!(right || reload);
   const titles = (
@@ -101,7 +117,7 @@ function Header({ title, subtitle, onBack = goBack, mark, right, refresh, tint }
   );
   return (
     <View style={[styles.top, tint ? { backgroundColor: tint } : null]}>
-      <View style={styles.header}>
+      <View style={[styles.header, style]}>
         <IconButton icon="←" label="Back" onPress={onBack} flush="left" />
         {mark ? <View style={styles.mark}>{mark}</View> : null}
         {below ? <View style={styles.titles} /> : titles}
@@ -127,6 +143,9 @@ const Subtitle = ({ text }: { text: string }) => (
     {text}
   </Text>
 );
+
+/** As far as a page of several columns grows. */
+const widest = 1080;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.page },

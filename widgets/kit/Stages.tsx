@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { useRoom } from "@/platform/room";
+import { useColumnRoom } from "@/platform/room";
 import { color, radius, space } from "@/platform/theme";
 import { Text } from "./Text";
 
@@ -13,7 +13,7 @@ interface Props {
 /** How far something has come: the steps of a booking, or what became of it. */
 export function Stages({ stages, at }: Props) {
   /** Else their words would break: then only the one that it is at is named. */
-  const roomy = useRoom() >= 72 * stages.length;
+  const roomy = useColumnRoom() >= 72 * stages.length;
   const now = stages[at];
   const last = stages.at(-1);
   return (

@@ -20,7 +20,7 @@ export const Switch = ({ label, value, onChange, disabled, children }: Props) =>
     aria-checked={value}
     disabled={disabled}
     onPress={() => onChange(!value)}
-    style={children ? styles.row : null}
+    style={children ? styles.row : styles.alone}
   >
     {children ? <View style={styles.words}>{children}</View> : null}
     <View style={[styles.track, value && styles.trackOn]}>
@@ -30,6 +30,7 @@ export const Switch = ({ label, value, onChange, disabled, children }: Props) =>
 );
 
 const styles = StyleSheet.create({
+  alone: { alignItems: "flex-end" },
   row: { flexDirection: "row", alignItems: "center", gap: space.m, paddingVertical: space.xs },
   words: { flex: 1, flexDirection: "row", flexWrap: "wrap", columnGap: space.xs + 2 },
   track: { width: 44, height: 26, padding: 3, borderRadius: radius.round, backgroundColor: color.line },

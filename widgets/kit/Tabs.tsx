@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     gap: space.xs,
     padding: space.xs,
     borderRadius: radius.card,
-    backgroundColor: color.page,
+    backgroundColor: color.line,
   },
   tab: {
     flexGrow: 1,

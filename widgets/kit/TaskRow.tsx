@@ -20,7 +20,9 @@ interface Props {
 /** One thing of a checklist. */
 export const TaskRow = ({ icon, title, subtitle, done, children, onPress }: Props) => (
   <Press onPress={onPress} style={styles.row}>
-    <TickBox ticked={done} tone="good" />
+    <View role="img" aria-label={done ? "Completed" : "To do"}>
+      <TickBox ticked={done} tone="good" />
+    </View>
     <View style={styles.words}>
       <Text kind="strong" tone={done ? "dim" : "ink"} numberOfLines={2}>
         {icon}{" "}

@@ -1,5 +1,6 @@
 import type { Ref } from "react";
 import { Text as NativeText, StyleSheet, type TextProps } from "react-native";
+import { grown } from "@/platform/textScale";
 import { color, fontSize, type Tone } from "@/platform/theme";
 
 export interface Props extends TextProps {
@@ -21,15 +22,19 @@ const HEADINGS: Partial<Record<NonNullable<Props["kind"]>, object>> = {
 };
 
 /** Every text of the app. Grows with the device's text size. */
-export const Text = ({ kind = "body", tone = "ink", center, style, ...rest }: Props) => (
-  <NativeText
-    {...HEADINGS[kind]}
-    // The largest texts are large already; twice as large, their words would break in the middle.
-    maxFontSizeMultiplier={kind === "display" || kind === "huge" ? 1.4 : undefined}
-    {...rest}
-    style={[styles[kind], { color: color[tone] }, center && { textAlign: "center" }, style]}
-  />
-);
+export function Text({ kind = "body", tone = "ink", center, style, ...rest }: Props) {
+  // The largest texts are large already; twice as large, their words would break in the middle.
+  const { maxFontSizeMultiplier = kind === "display" || kind === "huge" ? 1.4 : undefined } = rest;
+  const look = [styles[kind], { color: color[tone] }, center && { textAlign: "center" as const }, style];
+  return (
+    <NativeText
+      {...HEADINGS[kind]}
+      {...rest}
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      style={grown(look, rest.allowFontScaling === false ? 1 : maxFontSizeMultiplier)}
+    />
+  );
+}
 
 const huge = { fontSize: fontSize.display, fontWeight: "800", lineHeight: 38 } as const;
 const large = { fontSize: fontSize.title, fontWeight: "700", lineHeight: 29 } as const;

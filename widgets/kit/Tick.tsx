@@ -37,7 +37,10 @@ export const Tick = ({ label, value, onChange, children, style, error, ref }: Pr
 
 /** The box alone, for what is ticked elsewhere. */
 export const TickBox = ({ ticked, tone = "action" }: { ticked?: boolean; tone?: Tone }) => (
-  <View style={[styles.box, ticked && { backgroundColor: color[tone], borderColor: color[tone] }]}>
+  <View
+    aria-hidden
+    style={[styles.box, ticked && { backgroundColor: color[tone], borderColor: color[tone] }]}
+  >
     {ticked ? (
       <Text kind="label" tone="onColor">
         ✓

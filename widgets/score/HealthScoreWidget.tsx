@@ -7,6 +7,7 @@ import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Ring } from "@/widgets/kit/Ring";
 import { Row } from "@/widgets/kit/Row";
+import { Rows } from "@/widgets/kit/Rows";
 import { Loading } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
 
@@ -74,9 +75,11 @@ export function HealthScoreWidget({ scoreData, loading }: Props) {
       {breakdown?.length ? (
         <>
           <Row kind="heading" title="Score Breakdown" subtitle="Tap any item to view or complete" />
-          {breakdown.map((item) => (
-            <BreakdownRow key={item.key} item={item} />
-          ))}
+          <Rows>
+            {breakdown.map((item) => (
+              <BreakdownRow key={item.key} item={item} />
+            ))}
+          </Rows>
         </>
       ) : null}
     </Card>

@@ -1,4 +1,5 @@
 import { Stack } from "expo-router";
+import { ComingScreen } from "@/widgets/ComingScreen";
 import { SignedIn } from "@/widgets/SignedIn";
 
 /** Home helps everybody; the profile says itself who must log in. */
@@ -9,7 +10,11 @@ export default function TabsLayout() {
   return (
     <Stack
       screenOptions={{ headerShown: false }}
-      screenLayout={({ children, route }) => <SignedIn open={OPEN.includes(route.name)}>{children}</SignedIn>}
+      screenLayout={({ children, route }) => (
+        <ComingScreen>
+          <SignedIn open={OPEN.includes(route.name)}>{children}</SignedIn>
+        </ComingScreen>
+      )}
     />
   );
 }
