@@ -148,11 +148,14 @@ const allowOrigin = (request: FastifyRequest, reply: { headers(values: object): 
     "Access-Control-Allow-Headers": "Content-Type, Idempotency-Key",
   });
 
-/** The browser app: files as they are, index.html for every path that is a screen. */
+/**
+ * The browser app: files as they are, index.html for every path that is a screen. Whoever comes for the first time
+ * has no cookie, and gets a page in which the login stands already.
+ */
 async function serveApp(app: FastifyInstance, webDir?: string) {
   const root = webDir && resolve(webDir);
   const served = !!root && existsSync(root);
-  if (served)
+  if (served) {
     await app.register(serveFiles, {
       root,
       preCompressed: true,
@@ -163,6 +166,10 @@ async function serveApp(app: FastifyInstance, webDir?: string) {
         reply.setHeader("Cache-Control", hashed ? "public, max-age=31536000, immutable" : "no-cache");
       },
     });
+    app.get("/", (request, reply) =>
+      reply.sendFile(Object.keys(request.cookies).length ? "index.html" : "login.html"),
+    );
+  }
   app.setNotFoundHandler((request, reply) => {
     if (served && request.method === "GET" && !request.url.startsWith("/api/"))
       return reply.sendFile("index.html");

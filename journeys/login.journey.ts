@@ -32,6 +32,28 @@ test("a new number signs up and is at home", async ({ page, backend }) => {
   await expect(page.getByText("Asha Rao")).toBeVisible();
 });
 
+test("who comes for the first time can begin before the app has arrived", async ({ page, backend }) => {
+  const phone = newPhone();
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  await page.route(/\/app-/, async (route) => {
+    await arrival;
+    await route.continue();
+  });
+  await page.goto("/", { waitUntil: "commit" });
+  await page.getByLabel("Phone Number").fill(phone);
+  // The smallest of the scripts keeps what is pressed.
+  await expect(async () => {
+    await page.getByRole("button", { name: "Send OTP" }).click();
+    await expect(page.locator("button[aria-busy=true]")).toBeVisible({ timeout: 500 });
+  }).toPass();
+  arrive();
+  await expect(page.getByText(`OTP sent to +91 ${phone}`)).toBeVisible();
+  expect(backend.messagesTo(phone)).toHaveLength(1);
+});
+
 test("a known number signs in, and a wrong code leaves it alone", async ({ page, backend }) => {
   const { phone } = await signIn(page, backend);
   await enterPhone(page, phone);

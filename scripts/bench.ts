@@ -13,12 +13,20 @@ const megabytes = (bytes: number) => `${Math.round(bytes / 1e6)} MB`;
 const seconds = (ms: number) => `${(ms / 1000).toFixed(1)} s`;
 const median = (numbers: number[]) => numbers.sort((a, b) => a - b)[numbers.length >> 1]!;
 
-/** Opens the login and waits until it takes a number. */
+/** Opens the login and waits until it takes a number. Gives when it was seen, and when it could be used. */
 const openLogin = async (page: Page, url: string) => {
   const start = performance.now();
   await page.goto(url, { waitUntil: "commit" });
-  await page.getByPlaceholder("Enter 10-digit number").fill("9");
-  return performance.now() - start;
+  await page.locator("#root").getByPlaceholder("Enter 10-digit number").fill("9");
+  const usable = performance.now() - start;
+  const seen = await page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        const seen = new PerformanceObserver((paints) => resolve(paints.getEntries().at(-1)!.startTime));
+        seen.observe({ type: "largest-contentful-paint", buffered: true });
+      }),
+  );
+  return `seen after ${seconds(seen)}, usable after ${seconds(usable)}`;
 };
 
 /** What the network carries, headers included, until the login can be used. */
@@ -130,8 +138,8 @@ async function main() {
     await between.evaluate(() => navigator.serviceWorker.ready.then(() => undefined));
     await between.close();
     const second = await onSlowPhone(visitor, backend.url);
-    console.log("\n2. Until the login can be used, at 400 kbit/s, 400 ms delay, processor slowed four times");
-    console.log(`   first visit ${seconds(first)}, second visit ${seconds(second)}`);
+    console.log("\n2. The login, at 400 kbit/s, 400 ms delay, processor slowed four times");
+    console.log(`   first visit:  ${first}\n   second visit: ${second}`);
 
     const context = await browser.newContext({ ...phone, baseURL: backend.url, serviceWorkers: "block" });
     const page = await context.newPage();

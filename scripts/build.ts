@@ -15,6 +15,7 @@ import { join } from "node:path";
 import { promisify } from "node:util";
 import { brotliCompress, gzip } from "node:zlib";
 import { generateSW } from "workbox-build";
+import { paintLogin } from "./firstPaint";
 import { arrangeFirstView } from "./firstView";
 
 /** The built browser app. */
@@ -64,9 +65,11 @@ export async function buildWebApp() {
     await exportApp(next);
     const { login, home } = arrangeFirstView(next);
     await addWorker(next, home);
+    // No part of what the worker keeps: who comes again has the app itself.
+    await paintLogin(next, login);
     if (existsSync(webDir)) keepEarlierScreens(next);
     await compressFiles(next);
-    checkSize(next, "The login", ["index.html", ...login], 300);
+    checkSize(next, "The login", ["login.html", ...login], 300);
     checkSize(next, "Home, with an open case,", home, 150);
     writeFileSync(join(next, ".built-from"), wanted);
     rmSync(webDir, { recursive: true, force: true });

@@ -1,12 +1,15 @@
-import { type ComponentType, lazy, Suspense } from "react";
+import { type ComponentType, lazy, Suspense, useLayoutEffect, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
+import { typedPhone } from "@/domain/phone";
 import { config } from "@/platform/config";
+import { isPainted, takePlace } from "@/platform/firstPage";
 import { useEntrance } from "@/platform/motion";
 import { space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Screen } from "@/widgets/kit/Screen";
 import { Loading } from "@/widgets/kit/States";
 import { AccountTypeStep } from "./AccountTypeStep";
+import { sendCode } from "./code";
 import { Logo } from "./Logo";
 import { OtpStep } from "./OtpStep";
 import { PhoneStep } from "./PhoneStep";
@@ -29,6 +32,7 @@ console.log("[Yorva] API_URL:", config.backendUrl);
 export function PatientLoginScreen() {
   const login = useLogin();
   const arrival = useArrival();
+  useEarlyEntry(login);
   const CurrentStep = STEPS[login.step];
   return (
     <Screen>
@@ -47,12 +51,24 @@ export function PatientLoginScreen() {
   );
 }
 
-/** Fades in while it rises to its place. */
+/** Fades in while it rises to its place, unless it stands there already. */
 function useArrival() {
+  const [painted] = useState(isPainted);
   const opacity = useEntrance(true, 800);
   const translateY = opacity.interpolate({ inputRange: [0, 0.75, 1], outputRange: [50, 0, 0] });
-  return { opacity, transform: [{ translateY }] };
+  return painted ? null : { opacity, transform: [{ translateY }] };
 }
+
+/** Goes on with what a person did before the app had arrived. */
+const useEarlyEntry = (login: Login) =>
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, before the first view is seen
+  useLayoutEffect(() => {
+    const early = takePlace();
+    if (!early) return;
+    const phone = typedPhone(early.typed);
+    login.set({ phone });
+    if (early.pressed) sendCode({ ...login, phone });
+  }, []);
 
 const styles = StyleSheet.create({
   content: { gap: space.l },
