@@ -1,4 +1,5 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { ActivityIndicator } from "react-native";
 import { PointsRedemption } from "./PointsRedemption";
 
 /** What the backend allows for each amount. */
@@ -27,7 +28,10 @@ const widget = (amount: number) => (
     }}
   />
 );
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+const settle = async () => {
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  await waitFor(() => expect(screen.UNSAFE_queryByType(ActivityIndicator)).toBeNull());
+};
 const show = async (amount: number) => {
   applied = undefined;
   const view = render(widget(amount));
