@@ -1,0 +1,47 @@
+import { StyleSheet, View } from "react-native";
+import type { LabBooking } from "@/domain/lab";
+import { space } from "@/platform/theme";
+import { BookingStatus } from "@/widgets/BookingStatus";
+import { Button } from "@/widgets/kit/Button";
+import { Card } from "@/widgets/kit/Card";
+import { PriceSummary } from "@/widgets/kit/PriceSummary";
+import { Sheet } from "@/widgets/kit/Sheet";
+import { Text } from "@/widgets/kit/Text";
+import { openReport, reportOf, whenText } from "./texts";
+
+/** All that is known of one booking at a laboratory. */
+export function LabBookingSheet({ booking, onClose }: { booking: LabBooking; onClose: () => void }) {
+  const report = reportOf(booking);
+  return (
+    <Sheet
+      title="Booking Details"
+      onClose={onClose}
+      footer={report ? <Button title="⬇️ Download Report" onPress={() => openReport(report)} /> : null}
+    >
+      <View style={styles.head}>
+        <Text kind="large">#{booking.bookingNumber}</Text>
+        <BookingStatus sign status={booking.status} />
+      </View>
+      <Card title="Lab Information">
+        <Text>🏢 {booking.labName}</Text>
+      </Card>
+      <Card title="Patient Information">
+        <Text>👤 {booking.patientName}</Text>
+        <Text>{booking.collectionType === "home_collection" ? "🏠 Home Collection" : "📍 Lab Visit"}</Text>
+      </Card>
+      <Card title="Schedule">
+        <Text>{whenText(booking.scheduledDate, booking.scheduledTimeSlot)}</Text>
+      </Card>
+      <Card title="Tests">
+        <PriceSummary
+          lines={booking.tests.map(({ testName, price }) => ({ label: testName, value: `₹${price}` }))}
+          total={{ label: "Total", value: `₹${booking.totalAmount}` }}
+        />
+      </Card>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.s },
+});

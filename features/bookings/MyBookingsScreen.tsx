@@ -1,0 +1,53 @@
+import { useState } from "react";
+import { allOf, type Load, useAnswer } from "@/services/load";
+import { useUserId } from "@/stores/auth";
+import { Screen } from "@/widgets/kit/Screen";
+import { Tabs } from "@/widgets/kit/Tabs";
+import { DoctorBookings } from "./DoctorBookings";
+import { LabBookings } from "./LabBookings";
+import type { Filter } from "./texts";
+
+/** How many there are, once that is known. */
+const counted = (label: string, { data }: Load<readonly unknown[]>) =>
+  data ? `${label} (${data.length})` : label;
+
+/** The visits to doctors and the lab tests that a person has booked. */
+export function MyBookingsScreen() {
+  const userId = useUserId();
+  const [tab, setTab] = useState<"doctor" | "lab">("doctor");
+  const [filter, setFilter] = useState<Filter>("all");
+  const doctor = useAnswer(
+    "GET /api/patient/:userId/all-bookings",
+    { userId },
+    { take: "doctorBookings", doing: "loading doctor bookings" },
+  );
+  const lab = useAnswer(
+    "GET /api/labs/booking/user/:userId",
+    { userId },
+    { take: "bookings", doing: "loading bookings" },
+  );
+  return (
+    <Screen
+      title="My Bookings"
+      bar={
+        <Tabs
+          label="Kind of booking"
+          options={[
+            { id: "doctor", label: counted("🩺 Doctor", doctor) },
+            { id: "lab", label: counted("🔬 Lab", lab) },
+          ]}
+          value={tab}
+          onChange={setTab}
+        />
+      }
+      part={tab}
+      refresh={allOf({ doctor, lab })}
+    >
+      {tab === "doctor" ? (
+        <DoctorBookings bookings={doctor} />
+      ) : (
+        <LabBookings bookings={lab} filter={filter} onFilter={setFilter} />
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,39 @@
+import { expect, test } from "./journey";
+
+test("a doctor is found in plain words, booked, and stands among the bookings", async ({
+  page,
+  patient: _,
+}) => {
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+  // What could not be loaded never looks like nobody being there.
+  await page.route("**/api/places/nearby-doctors", (route) => route.abort(), { times: 1 });
+  await page.goto("/main/book-doctor");
+  await button(/^Find a Doctor/).click();
+  await button("Try Again").click();
+  await page.getByLabel("Search", { exact: true }).fill("my heart races");
+  await button("🤖 AI search").click();
+  await expect(page.getByRole("radio", { name: "Cardiology" })).toBeChecked();
+  const offer = button(/^📅 Book Appointment with Dr/).first();
+  const doctor = (await offer.getAttribute("aria-label"))!.split(" with ")[1]!;
+  await offer.click();
+  await button(/^In-Person Visit/).click();
+
+  await page.getByRole("radiogroup", { name: "Date" }).getByRole("radio").nth(1).click();
+  const times = page.getByRole("radiogroup", { name: "Time" });
+  await times.getByRole("radio", { disabled: false }).first().click();
+  await page.getByLabel("Reason for Visit").fill("My heart races at night");
+  await page.route("**/api/appointments/doctor", (route) => route.abort(), { times: 1 });
+  await button("✓ Confirm Appointment").click();
+  await expect(page.getByText("Failed to book appointment. Please try again.")).toBeVisible();
+  await button("OK").click();
+  await expect(page.getByLabel("Reason for Visit")).toHaveValue("My heart races at night");
+  await button("✓ Confirm Appointment").dblclick();
+  await expect(page.getByText("Appointment Booked!")).toBeVisible();
+  await expect(page.getByText(/^You earned \d+ points!$/)).toBeVisible();
+  await button("Done").click();
+  await expect(page).toHaveURL(/\/main\/home$/);
+
+  await page.goto("/main/my-bookings");
+  await expect(page.getByRole("tab", { name: "🩺 Doctor (1)" })).toBeVisible();
+  await expect(page.getByText(doctor)).toBeVisible();
+});
