@@ -104,12 +104,6 @@ test("a sign-in for this run outlives a reload, and ends when the backend ends i
   await expect(page.getByLabel("Phone Number")).toBeVisible();
 });
 
-test("a page of one's own leads whoever is not signed in to the login", async ({ page }) => {
-  await page.goto("/main/rewards");
-  await page.getByRole("button", { name: "Sign In" }).click();
-  await expect(page.getByLabel("Phone Number")).toBeVisible();
-});
-
 test("a company's administrator registers it and later chooses to go there", async ({ page, backend }) => {
   const phone = newPhone();
   await verify(page, backend, phone);

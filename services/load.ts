@@ -10,8 +10,8 @@ import { useIsFocused } from "expo-router";
 import { useCallback, useRef, useState } from "react";
 import { AppState } from "react-native";
 import type { AnswerOf, Api, Endpoint, PathValues } from "@/domain/api";
-import { type Given, isReplaced, RequestError, read } from "@/platform/request";
-import { onUserChange, signedInId, useSignedOut, useUserId } from "@/stores/auth";
+import { type Given, isReplaced, read } from "@/platform/request";
+import { onUserChange, signedInId, useUserId } from "@/stores/auth";
 import { keepAnswers, orKept } from "./keptAnswers";
 import { isOnline, subscribeToNetworkState } from "./networkState";
 import { useShownSince } from "./shownSince";
@@ -95,9 +95,6 @@ export const holdAnswer = <Name extends Question>(name: Name, given: Asked<Name>
 
 /** An empty answer is held as `null`, which tells it from one that is still awaited. */
 type Answer<T> = T extends undefined ? null : T;
-
-/** What belongs to a person cannot be asked for before it is known to whom. */
-const notSignedIn = new RequestError("signedOut", "Nobody is signed in");
 
 export interface LoadOptions {
   /** Milliseconds between loads while the screen is in front of the person. */
@@ -191,18 +188,17 @@ export function useLoad<T>(
     [hashKey(ownedKey)],
   );
 
-  const nobody = useSignedOut() && !known;
   const empty = data === undefined;
-  const failed = nobody || (empty && errorUpdatedAt > 0);
+  const failed = empty && errorUpdatedAt > 0;
   // The library forgets why an empty query failed as soon as it tries again; the sentence on screen should stay.
   const reason = useRef<unknown>(null);
   if (error || !failed) reason.current = error;
 
   return {
     data,
-    loading: empty && !failed,
+    loading: empty && !errorUpdatedAt,
     failed,
-    error: nobody ? notSignedIn : reason.current,
+    error: reason.current,
     /** When the last good answer came. Only who reads it is drawn again for an answer that says the same. */
     get answeredAt() {
       return query.dataUpdatedAt;

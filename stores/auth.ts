@@ -122,8 +122,6 @@ onStoredElsewhere("user", (kept) => {
 export const useUserId = () => useAuthStore((state) => state.user?._id);
 /** The same outside of what is drawn. */
 export const signedInId = () => useAuthStore.getState().user?._id;
-/** That nobody is signed in, once that is known. */
-export const useSignedOut = () => useAuthStore(({ user, isLoading }) => !user && !isLoading);
 
 /** Tells when somebody else is signed in, or nobody any more. */
 export const onUserChange = (listener: (userId?: string, former?: string) => void) =>

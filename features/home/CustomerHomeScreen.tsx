@@ -4,11 +4,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { useNarrow } from "@/platform/room";
 import { color, column, space } from "@/platform/theme";
 import { openCase } from "@/services/navigation";
-import { leadToLogin } from "@/services/signOut";
-import { useSignedOut } from "@/stores/auth";
 import { BottomTabBar } from "@/widgets/BottomTabBar";
-import { Button } from "@/widgets/kit/Button";
-import { Card } from "@/widgets/kit/Card";
 import { MedicalDisclaimer } from "@/widgets/MedicalDisclaimer";
 import { NudgeBanner } from "@/widgets/NudgeBanner";
 import { SosSheet } from "@/widgets/sos/SosSheet";
@@ -39,7 +35,6 @@ export function CustomerHomeScreen() {
   const [menuOpen, setMenuOpen] = useState(false);
   const inFront = useIsFocused();
   const narrow = useNarrow();
-  const signedOut = useSignedOut();
   useLogoutOnBack();
 
   const handleEmergencySOS = () => {
@@ -67,11 +62,6 @@ export function CustomerHomeScreen() {
         <View style={styles.column}>
           {narrow ? null : sosButton}
           <WaitingSosCards />
-          {signedOut ? (
-            <Card title="Please sign in to continue.">
-              <Button title="Sign In" onPress={() => leadToLogin()} />
-            </Card>
-          ) : null}
           {activeCase ? (
             <ActiveCaseCard active={activeCase} onPress={() => openCase(activeCase._id)} />
           ) : null}
