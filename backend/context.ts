@@ -4,7 +4,9 @@ import { createClock } from "./clock";
 import { createDailyLogs } from "./dailyLogs";
 import { openDataDir } from "./dataDir";
 import { createDependents } from "./dependents";
+import { createFacts } from "./facts";
 import { createFiles } from "./files";
+import { createHealthRecords } from "./healthRecords";
 import { createInbox } from "./inbox";
 import { createLinks } from "./links";
 import { createOutbox } from "./outbox";
@@ -49,6 +51,8 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
   const dailyLogs = createDailyLogs(records);
   const cases = createCases(records, clock, sockets, inbox);
   const points = createPoints(records);
+  const dependents = createDependents(records);
+  const healthRecords = createHealthRecords(records, files, people, dependents);
   return {
     clock,
     records,
@@ -61,7 +65,9 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
     inbox,
     links: createLinks(records, people, inbox),
     dailyLogs,
-    dependents: createDependents(records),
+    dependents,
+    healthRecords,
+    facts: createFacts(people, dependents, healthRecords, clock),
     cases,
     points,
     bookings: createBookings(records, clock, inbox, points),

@@ -9,7 +9,7 @@ const most = 50;
 /** The family members under each account. Every area means the same person by the same id. */
 export function createDependents(records: Records) {
   const table = records.table<NewDependent>("dependents");
-  return {
+  const dependents = {
     /** In the order in which they were added. */
     of: (userId: string) => table.of(userId, { oldestFirst: true }).map(shown),
     /** Nothing for an id that belongs to another account. */
@@ -24,6 +24,26 @@ export function createDependents(records: Records) {
           throw new Refusal(409, `You can keep up to ${most} family members here.`);
         }),
       ),
+    /** Somebody of whom only a paper tells. */
+    addNamed: (userId: string, fullName: string, relationship: string) =>
+      dependents.add(userId, {
+        fullName,
+        relationship,
+        relationshipId: relationship.toLowerCase(),
+        age: null,
+        gender: "",
+        phone: null,
+        bloodGroup: "",
+        conditions: [],
+        allergies: [],
+        medications: [],
+        sameInsurance: null,
+        insuranceProvider: null,
+        insurancePolicy: null,
+      }),
     remove: (id: string) => table.remove(id),
   };
+  return dependents;
 }
+
+export type Dependents = ReturnType<typeof createDependents>;

@@ -132,6 +132,7 @@ export function createFiles(records: Records, dir: string, secret: Buffer) {
       if (!row) throw missing("This file");
       return later(reply, () => read(row).setEncoding("base64"));
     },
+    typeOf: (id: string) => table.get(id)?.data.type,
     /** What an export says of a person's files. */
     copiesOf: (reply: FastifyReply, owner: string) =>
       table.of(owner).map(({ id, at, data: { type } }) => ({

@@ -89,6 +89,8 @@ export interface HealthRecord {
   uploadDate: string;
   /** A second spelling of `uploadDate`. */
   createdAt?: string;
+  /** The day that the paper itself is from, YYYY-MM-DD, where it says so. */
+  day?: string;
   /** Read where the analysis has no `summary`. */
   summary?: string;
   /** Whom it is about. Missing or "Unidentified": nobody yet. */
@@ -119,7 +121,8 @@ export interface PatientFilter {
 export interface RecordListReply {
   /** Newest first. */
   records: HealthRecord[];
-  groupedRecords: Partial<Record<DocumentType, HealthRecord[]>>;
+  /** Only their ids: what they say stands in `records`. */
+  groupedRecords: Partial<Record<DocumentType, Pick<HealthRecord, "_id">[]>>;
   /** Empty without records; otherwise everybody is in it, also those without a record. */
   patientFilters: PatientFilter[];
 }
@@ -145,6 +148,8 @@ export interface RecordFileReply {
   file_data: string;
   /** MIME type; a JPEG where it is missing. */
   file_type?: string;
+  /** How many pages there are, of which this is one. */
+  pages?: number;
 }
 
 /** Says whom a record is about. */

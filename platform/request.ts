@@ -152,12 +152,15 @@ const outcomeOf = (answer: unknown) => (answer ?? {}) as Outcome;
 const hadNone = (name: Endpoint, { detail, message }: Outcome) =>
   new RequestError("unsuccessful", `${name} had no success`, 200, { detail: detail || message });
 
+/** An answer that says `success`. */
+type Success<Answer> = Exclude<Answer, { success: false }>;
+
 /** The same where the answer must say `success`: without it the call fails, as by any other error. */
 export const ask = async <Name extends Exclude<Endpoint, Plain>>(name: Name, given: Given<Name>) => {
   const answer = await call(name, given);
   const outcome = outcomeOf(answer);
   if (outcome.success !== true) throw hadNone(name, outcome);
-  return answer;
+  return answer as Success<typeof answer>;
 };
 
 /** For any endpoint: the call fails only where the answer says that it had no success. */

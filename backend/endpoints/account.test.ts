@@ -50,7 +50,8 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
       patient_id: id,
       hospital_id: (await get("/api/paramedic-subscription/hospitals")).body.hospitals[0].id,
       service_type: "medication",
-      frequency: "weekly",
+      frequency: "short_term",
+      short_term_days: 1,
       diagnosis: "Zarina's knee",
     }),
     await post("/api/account/export-data", { userId: id }),
@@ -80,6 +81,8 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
     file_url: `data:image/png;base64,${photo}`,
   };
   done.push(
+    // The paramedic has been there: that stands in the records.
+    await get(`/api/health/records/${id}`),
     await post("/api/chat/send", { case_id: _id, ...picture }),
     await put(`/api/chat/${_id}/mark-read`),
     await post("/api/rewards/earn", { bookingType: "ambulance", bookingId: caseId }),

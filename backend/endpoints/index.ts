@@ -22,6 +22,7 @@ import { live } from "./live";
 import { notifications } from "./notifications";
 import { paramedics } from "./paramedics";
 import { places } from "./places";
+import { records } from "./records";
 import { rewards } from "./rewards";
 import { services } from "./services";
 import { subscriptions } from "./subscriptions";
@@ -58,4 +59,5 @@ export const families: Family[] = [
   labTests,
   doctors,
   teleconsultation,
+  records,
 ];

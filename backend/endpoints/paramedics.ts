@@ -8,6 +8,7 @@ import {
 import { type BookingOf, bookingKind } from "../bookings";
 import { type Clock, day, minute } from "../clock";
 import type { Family } from "../family";
+import type { NewHealthRecord } from "../healthRecords";
 import { homeOf, hospitalsNear } from "../places";
 import { helperOf } from "../seeds/helpers";
 import { type Hospital, hospitals } from "../seeds/hospitals";
@@ -81,6 +82,9 @@ const paramedicVisits = bookingKind({
   }),
 });
 
+/** Each step after these begins when a visit is over. */
+const beforeFirstEnd = ["pending", "assigned", "in_progress"].length;
+
 const viewOf = (
   { id, at, status, reached, details }: BookingOf<typeof paramedicVisits>,
   clock: Clock,
@@ -108,8 +112,35 @@ const viewOf = (
   };
 };
 
+/** What is kept of a visit: who came, and what for. Nothing was measured that the app knows of. */
+const recordOf = (visits: ParamedicSubscription, number: number): NewHealthRecord => ({
+  documentName: `Paramedic Visit: ${visits.service_name}`,
+  documentType: "consultation_notes",
+  aiAnalysis: {
+    documentCategory: "paramedic visit",
+    documentTypeName: "Paramedic Visit",
+    summary: `${visits.assigned_paramedic} of ${visits.hospital_name} came for ${visits.service_name}. This was visit ${number} of ${visits.total_visits}.`,
+  },
+});
+
 /** Visits by a paramedic at home: once, daily for a while, or regularly. */
-export const paramedics: Family = (answer, { bookings, clock, people }) => {
+export const paramedics: Family = (answer, { bookings, clock, people, healthRecords }) => {
+  healthRecords.arriveFrom({
+    name: "paramedic",
+    finished: (userId) =>
+      bookings.of(userId, paramedicVisits).flatMap((booking) =>
+        booking.reached.slice(beforeFirstEnd).map(({ time }, i) => ({
+          id: `${booking.id} ${i + 1}`,
+          at: time,
+          describe: () => {
+            const { recipient_name: name } = booking.details;
+            const patient = name ? healthRecords.patientNamed(userId, name) : healthRecords.holder(userId);
+            return { ...recordOf(viewOf(booking, clock), i + 1), ...patient };
+          },
+        })),
+      ),
+  });
+
   answer(
     "GET /api/paramedic-subscription/hospitals",
     { plain: true, query: maybeSomewhere },

@@ -21,6 +21,7 @@ import type { MedicationsApi } from "./medications";
 import type { NotificationsApi } from "./notifications";
 import type { ParamedicsApi } from "./paramedics";
 import type { PlacesApi } from "./places";
+import type { RecordsApi } from "./records";
 import type { RewardsApi } from "./rewards";
 import type { ServicesApi } from "./services";
 import type { SubscriptionsApi } from "./subscriptions";
@@ -55,6 +56,7 @@ export interface Api
     NotificationsApi,
     ParamedicsApi,
     PlacesApi,
+    RecordsApi,
     RewardsApi,
     ServicesApi,
     SubscriptionsApi,

@@ -6,6 +6,7 @@ import {
   type LabReading,
   normalFor,
   type Person,
+  see,
   type Verdict,
 } from "./judge";
 import { any, LAB_VALUES, type LabValue, type Range, type Unit, units } from "./values";
@@ -254,12 +255,14 @@ function readNumber(test: LabValue, { value, number, unit, after }: Result, pers
       ...[...normal_range.matchAll(/\.(\d+)/g)].map(([point]) => point.length - 1),
     );
     const meant = amount / 10 ** (decimals || 1);
-    const { level } = judge(test, meant * factor, range, person);
+    const { level, soon } = judge(test, meant * factor, range, person);
     if (verdict.level === "misread") {
+      // A lost point must not hide a value that cannot wait.
+      const then = level === "critical" ? ` If so: ${see[soon!]}.` : "";
       if (level !== "misread")
         verdict = isMisread(
           amount * factor < from ? "low" : "high",
-          `Look at your paper: does it say ${meant}?`,
+          `Look at your paper: does it say ${meant}?${then}`,
         );
     } else if (decimals && level === "normal") {
       const question = ` Does your paper say ${meant}?`;

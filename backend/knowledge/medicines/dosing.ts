@@ -37,13 +37,27 @@ const COUNT = "(?:½|[12]/2|0|[1-9]\\d?(?:\\.\\d)?)";
 
 const COUNTS = new RegExp(`(?<![\\d.,/-])${COUNT}(?:\\s*[-–+]\\s*${COUNT}){2,3}(?![\\d./-]*\\d)`, "g");
 
+/** Several times of day by their words: "1 Morning, 1 Night" is #101. */
+function partsOfDay(line: string) {
+  const [morning, noon, evening, night] = [
+    /morning|breakfast/i,
+    /noon|lunch/i,
+    /evening/i,
+    /dinner|night|bed ?time/i,
+  ].map((part) => +part.test(line));
+  const parts = `${morning}${noon}${evening! | night!}`;
+  if (parts === "111" && evening && night) return " #1111";
+  return /1.*1/.test(parts) ? ` #${parts}` : "";
+}
+
 /** Form, rhythm and times of one written line, as far as it tells them. */
 export function dosingIn(line: string): ScannedMedication {
   // "H.S." is "HS", and "2 - 0 - ½" is two in the morning and a half at night: #101.
-  const plainer = line.replace(/(?<=\b[a-z])\.(?=[a-z]\b)/gi, "").replace(COUNTS, (counts) => {
+  const written = line.replace(/(?<=\b[a-z])\.(?=[a-z]\b)/gi, "").replace(COUNTS, (counts) => {
     const taken = counts.split(/[-–+]/).map((count) => (/[1-9½]/.test(count) ? 1 : 0));
     return `#${taken.join("")}`;
   });
+  const plainer = written.includes("#") ? written : written + partsOfDay(line);
   const notDaily = findMedicines(line).find((medicine) => medicine.notDaily)?.notDaily;
   const [, frequency, ...times] = notDaily
     ? ["", notDaily]

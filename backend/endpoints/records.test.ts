@@ -1,0 +1,136 @@
+import { hour } from "../clock";
+import { makePdf } from "../papers";
+import { type Person, startTestBackend, type TestBackend } from "../testing";
+
+let backend: TestBackend;
+let asha: Person;
+let report: string;
+let prescription: string;
+
+const pdf = async (title: string, lines: string[]) =>
+  (await makePdf({ title, parts: [{ lines }] })).toString("base64");
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+  report = await pdf("Pathology Laboratory", [
+    "Patient Name: Asha Rao",
+    "Haemoglobin 9.8 g/dL 12.0 - 15.0",
+    "Platelet Count 250000 /µL 150000 - 410000",
+  ]);
+  prescription = await pdf("Care Clinic", ["Patient Name: Ramesh Rao", "Tab. Metformin 500 mg 1-0-1"]);
+});
+
+let phones = 9810000000;
+beforeEach(async () => {
+  asha = await backend.signIn(`${phones++}`);
+  await asha.post("/api/customer/create-profile", { phone: asha.phone, fullName: "Asha Rao" });
+});
+
+const paper = (documentData: string, changes = {}) => ({
+  documentType: "auto",
+  documentName: "Zidezu Document - 1/1/2027",
+  fileType: "pdf",
+  documentData,
+  isPdf: true,
+  pageCount: 1,
+  ...changes,
+});
+const upload = (documentData: string, headers = {}) =>
+  asha.post("/api/health/records/upload-base64", paper(documentData), headers);
+const list = async (person = asha) => (await person.get(`/api/health/records/${person.id}`)).body;
+const addressOf = ({ _id }: { _id: string }, part = "") =>
+  `/api/health/records/${_id}${part}?user_id=${asha.id}`;
+
+test("an uploaded paper is read, stands under the name on it, and can be opened and deleted", async () => {
+  const { record } = (await upload(report)).body;
+  expect(record).toMatchObject({
+    documentType: "lab_report",
+    patientName: "Asha Rao",
+    patientType: "self",
+    aiAnalysis: { flaggedValues: [{ name: "Haemoglobin", status: "abnormal" }] },
+  });
+  await upload(prescription);
+
+  const { records, groupedRecords, patientFilters } = await list();
+  expect(records).toMatchObject([{ patientName: "Ramesh Rao" }, record]);
+  expect(groupedRecords).toEqual({ prescription: [expect.anything()], lab_report: [{ _id: record._id }] });
+  expect(patientFilters).toMatchObject([
+    { id: "all", count: 2 },
+    { id: "self", name: "Asha Rao", count: 1 },
+  ]);
+  expect((await asha.get(addressOf(record, "/file"))).body).toEqual({
+    success: true,
+    file_data: report,
+    file_type: "application/pdf",
+    pages: 1,
+  });
+
+  const stranger = await backend.signIn("9822222222");
+  for (const part of ["", "/file"]) {
+    const url = `/api/health/records/${record._id}${part}?user_id=${stranger.id}`;
+    expect((await backend.call(stranger.cookie, part ? "GET" : "DELETE", url)).status).toBe(404);
+  }
+  expect((await asha.remove(addressOf(record))).status).toBe(200);
+  expect((await list()).records).toHaveLength(1);
+});
+
+test("the same upload sent again, also while the first is being read, makes no second copy", async () => {
+  const send = () => upload(report, { "idempotency-key": "once" });
+  const [first, second] = await Promise.all([send(), send()]);
+  const third = await send();
+  expect([second.body, third.body]).toEqual([first.body, first.body]);
+  expect((await list()).records).toHaveLength(1);
+});
+
+test.each([
+  ["an empty page", "", 422, "Please choose a picture or a PDF"],
+  ["a letter", Buffer.from("Dear doctor").toString("base64"), 422, "Please choose a picture or a PDF"],
+  [
+    "a broken PDF",
+    Buffer.from("%PDF-1.7 and no more").toString("base64"),
+    400,
+    "take a picture in good light",
+  ],
+])("%s is refused with a sentence, and nothing is kept", async (_, content, status, detail) => {
+  const answer = await upload(content);
+  expect([answer.status, answer.body.detail]).toEqual([status, expect.stringContaining(detail)]);
+  expect((await list()).records).toEqual([]);
+});
+
+test("a record is given to the user, to somebody known, and to somebody new, who becomes a dependent", async () => {
+  const { record } = (await upload(prescription)).body;
+  const assign = async (changes: object) => {
+    const to = { patientName: "Ramesh Rao", patientType: "dependent", dependentId: null, relation: "Father" };
+    return (await asha.put(addressOf(record, "/patient"), { ...to, ...changes })).body;
+  };
+  expect(await assign({})).toEqual({ success: true, dependentCreated: true });
+  const { records, patientFilters } = await list();
+  const father = patientFilters.find(({ type }: { type: string }) => type === "dependent");
+  expect(father).toMatchObject({ name: "Ramesh Rao", relation: "Father", count: 1 });
+  expect(records[0]).toMatchObject({ dependentId: father.id, patientRelation: "Father" });
+
+  expect(await assign({ patientType: "self", relation: "self" })).toMatchObject({ dependentCreated: false });
+  expect((await list()).records[0]).toMatchObject({ patientName: "Asha Rao", patientType: "self" });
+  // A paper without a name goes to the one father there is.
+  expect(await assign({ patientName: "Unknown" })).toMatchObject({ dependentCreated: false });
+  expect((await list()).records[0]).toMatchObject({ dependentId: father.id });
+  expect(await assign({ dependentId: asha.id })).toEqual({ detail: "This family member was not found." });
+});
+
+test("a paramedic's visit that is over stands in the records, until somebody deletes it", async () => {
+  const [hospital] = (await asha.get("/api/paramedic-subscription/hospitals")).body.hospitals;
+  await asha.post("/api/paramedic-subscription/create", {
+    patient_id: asha.id,
+    hospital_id: hospital.id,
+    service_type: "medication",
+    frequency: "short_term",
+    short_term_days: 1,
+  });
+  expect((await list()).records).toEqual([]);
+  backend.pass(hour);
+  const [visit, ...others] = (await list()).records;
+  expect([visit.documentTypeName, visit.patientName, others]).toEqual(["Paramedic Visit", "Asha Rao", []]);
+  expect((await asha.get(addressOf(visit, "/file"))).body).toMatchObject({ success: false });
+  await asha.remove(addressOf(visit));
+  expect((await list()).records).toEqual([]);
+});

@@ -1,0 +1,138 @@
+import type { FastifyRequest } from "fastify";
+import { z } from "zod";
+import type { HealthRecord, PatientFilter, RecordListReply } from "@/domain/healthRecord";
+import { recordsOf } from "@/domain/records";
+import type { Family } from "../family";
+import { readMedicalPaper } from "../knowledge/papers/read";
+import { NotRead, readPaper } from "../papers";
+import { type Upload, upload } from "../uploads";
+import { id, Refusal, sendingKey, text } from "../wire";
+
+const paper = z.object({
+  documentType: z.literal("auto"),
+  documentName: text,
+  fileType: z.enum(["pdf", "image"]),
+  documentData: upload("picture", "PDF"),
+  isPdf: z.boolean(),
+  additionalPages: z.array(upload("picture")).max(29, "Please send at most 30 pages at a time.").default([]),
+  pageCount: z.int(),
+});
+
+const assignment = z.object({
+  patientName: z.string().trim().max(200),
+  patientType: z.enum(["self", "dependent"]),
+  dependentId: id.nullable(),
+  relation: z.string().trim().max(100).nullable(),
+});
+
+const asked = z.object({ user_id: id });
+
+/** For reading one paper, of the two minutes that the app waits. */
+const longestMs = 80_000;
+
+/** The text of each page, empty where it could not be read or where there was no time for it. */
+async function textsOf(uploads: readonly Upload[]) {
+  const until = Date.now() + longestMs;
+  const texts: string[] = [];
+  let trouble: NotRead | undefined;
+  for (const { bytes } of uploads) {
+    if (Date.now() > until) break;
+    try {
+      texts.push(...(await readPaper(bytes)));
+    } catch (error) {
+      if (!(error instanceof NotRead) || error.trouble === "noPaper") throw error;
+      trouble = error;
+      texts.push("");
+    }
+  }
+  // For status 422 the app has a sentence of its own: that this is no picture and no PDF.
+  if (!texts.some(Boolean)) throw new Refusal(400, trouble!.detail);
+  return [...texts, ...uploads.slice(texts.length).map(() => "")];
+}
+
+/** " Page 3 could not be read." */
+function unreadIn(texts: readonly string[]) {
+  const pages = texts.flatMap((text, i) => (text ? [] : i + 1));
+  return pages.length ? ` Page ${pages.join(", ")} could not be read.` : "";
+}
+
+/** The medical papers of a family. */
+export const records: Family = (answer, { healthRecords, facts, files, clock, score }) => {
+  score.raisedBy("labReports", healthRecords.hasLabReport);
+
+  answer("GET /api/health/records/:userId", {}, async ({ user }) => {
+    const records = healthRecords.of(user._id);
+    const groupedRecords: RecordListReply["groupedRecords"] = {};
+    for (const { _id, documentType } of records) {
+      groupedRecords[documentType] ??= [];
+      groupedRecords[documentType].push({ _id });
+    }
+    const everybody: Omit<PatientFilter, "count"> = { id: "all", type: "all", name: "All" };
+    const patientFilters = [everybody, ...healthRecords.patients(user._id)]
+      .map((patient) => ({ ...patient, count: recordsOf(records, patient).length }))
+      .filter(({ type, count }) => type !== "unidentified" || count);
+    return { records, groupedRecords, patientFilters: records.length ? patientFilters : [] };
+  });
+
+  /** Normal values depend on whose report it is. */
+  const personNamed = (userId: string, name?: string) => {
+    const { patientType, dependentId } = healthRecords.patientNamed(userId, name);
+    const person = dependentId ?? patientType;
+    if (!person) return {};
+    const { age, gender } = facts.of(userId, person);
+    const sex = ({ Male: "male", Female: "female" } as const)[gender ?? ""];
+    return { age: age ?? undefined, sex, pregnant: facts.known(userId, person).has("pregnant") };
+  };
+
+  const keep = async ({ user, body }: FastifyRequest<{ Body: z.output<typeof paper> }>, key?: string) => {
+    const { documentName, documentData, additionalPages } = body;
+    const uploads = [documentData, ...additionalPages];
+    const texts = await textsOf(uploads);
+    const read = readMedicalPaper(texts, clock.now(), (name) => personNamed(user._id, name));
+    read.aiAnalysis.summary += unreadIn(texts);
+    const pages: string[] = [];
+    for (const file of uploads) pages.push(await files.add(user._id, file, { key }));
+    const patient = healthRecords.patientNamed(user._id, read.aiAnalysis.patientInfo?.name);
+    return healthRecords.add(user._id, { documentName, ...read, ...patient, pages }, key);
+  };
+
+  /** What is being read just now: the same paper, sent again meanwhile, waits for the same answer. */
+  const underWay = new Map<string, Promise<HealthRecord>>();
+
+  answer("POST /api/health/records/upload-base64", { body: paper, megabytes: 30 }, async (request) => {
+    const key = sendingKey(request) ?? "";
+    const known = healthRecords.sentWith(key) ?? underWay.get(key);
+    if (known) return { record: await known };
+    const reading = keep(request, key || undefined);
+    if (key) underWay.set(key, reading);
+    try {
+      return { record: await reading };
+    } finally {
+      underWay.delete(key);
+    }
+  });
+
+  answer("DELETE /api/health/records/:recordId", { query: asked }, ({ user, params }) =>
+    healthRecords.remove(user._id, params.recordId),
+  );
+
+  answer(
+    "GET /api/health/records/:recordId/file",
+    { query: asked.extend({ page: z.coerce.number().int().min(1).optional() }) },
+    async ({ user, params, query }, reply) => {
+      const { page, count } = await healthRecords.page(user._id, params.recordId, query.page);
+      if (!page) return { success: false, message: "This record came without a picture or PDF." };
+      const file =
+        typeof page === "string"
+          ? { file_data: files.base64(reply, page), file_type: files.typeOf(page) }
+          : { file_data: page.bytes.toString("base64"), file_type: page.type };
+      return { ...file, pages: count };
+    },
+  );
+
+  answer(
+    "PUT /api/health/records/:recordId/patient",
+    { query: asked, body: assignment },
+    async ({ user, params, body }) => healthRecords.assign(user._id, params.recordId, body),
+  );
+};

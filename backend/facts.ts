@@ -1,0 +1,137 @@
+import type { AnalysedMedication, HealthRecord } from "@/domain/healthRecord";
+import { ageOf, medicalOf } from "@/domain/profile";
+import { type Clock, day, dayInIndia } from "./clock";
+import type { Dependents } from "./dependents";
+import type { HealthRecords } from "./healthRecords";
+import { findMedicines } from "./knowledge/medicines/find";
+import { know } from "./knowledge/person/know";
+import type { Person, TestValue } from "./knowledge/person/signs";
+import type { People } from "./people";
+
+/** `person` is "self", the id of a dependent, or "unidentified". */
+type Source = (userId: string, person: string) => Person;
+
+/** Of a record: its own day, else that of its arrival. */
+export const dayOfRecord = ({ day, uploadDate }: HealthRecord) => day ?? dayInIndia(Date.parse(uploadDate));
+
+/** The newest result of each test: a child's blood count of ten years ago says nothing of today. */
+function newestTests(records: readonly HealthRecord[]): TestValue[] {
+  const newest = new Map<string, TestValue>();
+  for (const record of records) {
+    const on = dayOfRecord(record);
+    const { testResults = [], extractedData = {} } = record.aiAnalysis ?? {};
+    const pressure = extractedData.blood_pressure;
+    const all = pressure
+      ? [...testResults, { testName: "Blood pressure", value: String(pressure) }]
+      : testResults;
+    for (const { testName: name = "", value, referenceRange: reference, status } of all)
+      if (name && on >= (newest.get(name)?.on ?? ""))
+        newest.set(name, { name, value, reference, status, on });
+  }
+  return [...newest.values()];
+}
+
+const lengths = { day: 1, week: 7, month: 30 } as const;
+
+/** A course of so many days, else half a year: after that, a doctor will have written a new prescription. */
+const daysOf = ({ duration = "" }: AnalysedMedication) => {
+  const [, count, unit] = /^(\d+) (day|week|month)/.exec(duration) ?? [];
+  return count ? Number(count) * lengths[unit as "day"] : 180;
+};
+
+interface Course {
+  medication: AnalysedMedication;
+  record: HealthRecord;
+  isOver: boolean;
+}
+
+/** The medicines on somebody's papers, each as the newest one names it. */
+export function coursesOf(records: readonly HealthRecord[], now: number): Course[] {
+  const newest = new Map<string, Course>();
+  for (const record of records) {
+    const age = (now - Date.parse(dayOfRecord(record))) / day;
+    for (const medication of record.aiAnalysis?.medications ?? []) {
+      const name = medication.name?.toLowerCase();
+      const known = name && newest.get(name);
+      if (name && (!known || dayOfRecord(known.record) < dayOfRecord(record)))
+        newest.set(name, { medication, record, isOver: age > daysOf(medication) });
+    }
+  }
+  return [...newest.values()];
+}
+
+const genericNames = (names: readonly (string | undefined)[]) =>
+  findMedicines(names.join("\n")).map(({ name }) => name);
+
+const fromRecords = (records: readonly HealthRecord[], now: number): Person => ({
+  tests: newestTests(records),
+  diagnoses: records.flatMap((record) =>
+    (record.aiAnalysis?.diagnosis ?? []).map((name) => ({ name, on: dayOfRecord(record) })),
+  ),
+  medicines: genericNames(
+    coursesOf(records, now).flatMap(({ isOver, medication }) => (isOver ? [] : medication.name)),
+  ),
+});
+
+const asDiagnoses = (names: readonly string[]) => names.map((name) => ({ name }));
+
+/** What is known of each person of a family, wherever it was said. All that judges somebody's health begins here. */
+export function createFacts(
+  people: People,
+  dependents: Dependents,
+  healthRecords: HealthRecords,
+  clock: Clock,
+) {
+  const sources: Source[] = [
+    (userId, person) => fromRecords(healthRecords.about(userId, person), clock.now()),
+    (userId, person) => {
+      if (person !== "self") {
+        const known = dependents.get(userId, person);
+        return known
+          ? {
+              age: known.age,
+              gender: known.gender || undefined,
+              diagnoses: asDiagnoses(known.conditions),
+              medicines: genericNames(known.medications),
+            }
+          : {};
+      }
+      const profile = people.profile(userId) ?? {};
+      const { height, weight, gender } = profile.basicInfo ?? {};
+      const { conditions, medications } = medicalOf(profile);
+      return {
+        age: ageOf(profile.basicInfo, new Date(clock.now())),
+        gender,
+        diagnoses: asDiagnoses(conditions),
+        medicines: genericNames(medications),
+        answers: { height, weight },
+      };
+    },
+  ];
+
+  const facts = {
+    /**
+     * Each area says itself what it knows of somebody: the user is "self", a dependent their id.
+     *
+     *     facts.toldBy((userId, person) => ({ medicines: medicines.of(userId, person) }));
+     */
+    toldBy: (source: Source) => void sources.push(source),
+
+    /** All of it together. */
+    of(userId: string, person: string): Person {
+      const told = sources.map((source) => source(userId, person));
+      return {
+        age: told.find(({ age }) => age !== null && age !== undefined)?.age,
+        gender: told.find(({ gender }) => gender)?.gender,
+        diagnoses: told.flatMap(({ diagnoses }) => diagnoses ?? []),
+        tests: told.flatMap(({ tests }) => tests ?? []),
+        medicines: [...new Set(told.flatMap(({ medicines }) => medicines ?? []))],
+        family: told.flatMap(({ family }) => family ?? []),
+        answers: Object.assign({}, ...told.map(({ answers }) => answers)),
+      };
+    },
+    /** The same with what follows from it. */
+    known: (userId: string, person: string) => know(facts.of(userId, person), new Date(clock.now())),
+  };
+  return facts;
+}

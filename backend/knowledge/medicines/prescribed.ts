@@ -1,0 +1,101 @@
+import type { ScannedMedication } from "@/domain/medication";
+import { dosingIn } from "./dosing";
+import { packetsIn } from "./find";
+
+/** A medicine as a prescription asks for it; what the paper does not say is missing. */
+export interface PrescribedMedicine extends ScannedMedication {
+  /** As it is written: "Dolo 650". */
+  name: string;
+  /** "5 days" */
+  duration?: string;
+}
+
+const FORMS =
+  "tab(?:let)?s?|cap(?:sule)?s?|inj(?:ection)?|sy[pr](?:up)?|susp(?:ension)?|oint(?:ment)?|cream|gel|lotion|drops?|inhaler|rotacaps?|respules?|sachets?|[tc](?=\\.)";
+
+/** The number of the line and the form, before the name. */
+const lead = new RegExp(`^[\\W\\d]{0,6}(?:(${FORMS})\\b[.:\\s]*)?`, "i");
+
+const STRENGTH = "\\d+(?:[./]\\d+)*\\s?(?:mg|mcg|µg|gm?|ml|iu|units?|%|k)(?![a-z])";
+
+const strength = new RegExp(STRENGTH, "i");
+
+/** Where the name is over. */
+const nameEnds = new RegExp(
+  `\\s*(?:${STRENGTH}|[½\\d]\\s*[-–]\\s*[½\\d]|[-–(,:;=]|\\b(?:${FORMS}|od|bd|bid|tds|tid|qid|qds|hs|sos|prn|stat|once|twice|thrice|daily|every|one|two|half|for|after|before|with|at|in|as|if|apply|take|x|\\d+ (?:morning|night|days?|times))\\b|×).*$`,
+  "i",
+);
+
+/** What somebody must not take, or took once. */
+const notPrescribed =
+  /allerg|\bstop(ped)?\b|\bavoid|discontinue|do not (take|use)|\bh\/o\b|history of|previous(ly)?\b/i;
+
+/** The line below a medicine often goes on: "1-0-1 after food". */
+const goesOn =
+  /^[\W\d]*(?:\d\s*-\s*\d|od|bd|tds|hs|sos|once|twice|thrice|after|before|with|daily|morning|night|days?|for \d|x \d|×)/i;
+
+const duration = /(?<!\b(?:every|in|after) )\b(\d+)\s*(day|week|wk|month|mth)s?\b/i;
+
+const INSTRUCTIONS: readonly (readonly [written: RegExp, text?: string])[] = [
+  [/\b(?:after|before|with|between) (?:food|meals?|breakfast|lunch|dinner|milk|water)\b/i],
+  [/\b(?:p\.?c|a\/f)\b/i, "After food"],
+  [/\b(?:a\.?c|b\/f)\b/i, "Before food"],
+  [/\bempty stomach\b/i, "On an empty stomach"],
+  [/\bapply [^.,;()]{3,60}/i],
+  [/\bif (?:fever|pain|needed|required|vomiting|breathless)[^.,;()]{0,40}/i],
+];
+
+const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+/** "DOLO 650" is easier to read as "Dolo 650"; short letters behind a name stay, as in "Telma AM". */
+const calm = (text: string) =>
+  text.replace(/\b[A-Z]{4,}\b/g, (word) => word[0] + word.slice(1).toLowerCase());
+
+function readLine(line: string, isListed: boolean): PrescribedMedicine | undefined {
+  if (notPrescribed.test(line)) return;
+  const [start, form] = lead.exec(line)!;
+  const name = calm(line.slice(start.length).replace(nameEnds, "").trim());
+  if (!/[a-z]{3}/i.test(name) || name.length > 60) return;
+  const dosing = dosingIn(line);
+  const signs = [form, strength.test(line), dosing.frequency].filter(Boolean).length;
+  const packets = packetsIn(line);
+  // What stands in no table is read too, where the line can be nothing else.
+  if (signs < (packets.length ? (isListed ? 0 : 1) : 2)) return;
+  const [, count, unit = ""] = duration.exec(line) ?? [];
+  const instructions = INSTRUCTIONS.flatMap(([written, text]) => {
+    const [found] = written.exec(line) ?? [];
+    return found ? (text ?? capital(found.trim().toLowerCase())) : [];
+  });
+  return {
+    name,
+    generic_name: packets[0]?.map((medicine) => medicine.name).join(" + "),
+    dosage: strength
+      .exec(line)?.[0]
+      .replace(/\s?([a-z]+)$/i, (_, unit) => ` ${unit.length > 2 ? unit : unit.toLowerCase()}`),
+    ...dosing,
+    duration:
+      count &&
+      `${count} ${{ w: "week", m: "month", d: "day" }[unit[0]!.toLowerCase()]}${+count > 1 ? "s" : ""}`,
+    instructions: [...new Set(instructions)].join(", ") || undefined,
+  };
+}
+
+/** The medicines that these lines ask for. `isListed`: they stand under a heading such as "Rx". */
+export function prescribedIn(lines: readonly string[], isListed = false): PrescribedMedicine[] {
+  const whole: string[] = [];
+  for (const line of lines)
+    if (whole.length && goesOn.test(line)) whole[whole.length - 1] += ` ${line}`;
+    else whole.push(line);
+  const found = whole.flatMap((line) => readLine(line, isListed) ?? []);
+  return found.filter(({ name }, at) => found.findIndex((other) => other.name === name) === at);
+}
+
+const partOfDay = (time: string) =>
+  time < "12" ? "morning" : time < "17" ? "afternoon" : time < "21" ? "evening" : "night";
+
+/** When to take it, in words: "Morning and night". */
+export function whenToTake({ frequency, time_slots = [] }: ScannedMedication) {
+  if (frequency === "as_needed") return "Only when needed";
+  if (time_slots.length > 3) return `${time_slots.length} times a day`;
+  return time_slots.length ? capital(time_slots.map(partOfDay).join(", ")) : frequency;
+}

@@ -1,0 +1,101 @@
+import type { DoctorInfo } from "@/domain/healthRecord";
+import { specialties } from "../../seeds/specialties";
+import { readPerson } from "../labReports/read";
+
+/** Capital letters are for headlines: "ASHA RAO" is Asha Rao. */
+const calm = (text: string) =>
+  /[a-z]/.test(text) ? text : text.replace(/\p{Lu}{2,}/gu, (word) => word[0] + word.slice(1).toLowerCase());
+
+const title = /^(?:(?:mrs?|ms|miss|smt|shri|sri|master|kumari|km|baby(?! of)|dr|prof)\b\.?\s*)+/i;
+
+/** What follows a name in the same line. */
+const nameEnds =
+  /\s{3,}|[,;(/|\d]|\b(?:age|sex|gender|dob|d\.o\.b|uhid|mrn|mr no|ip no|op no|id|ref|refd|referred|date|mobile|phone|ph|contact|reg|lab|sample|visit|bed|ward|address|yrs?|years?)\b/i;
+
+const patientLine =
+  /(?:^|\s{2}|[|,;])\s*(?:patient'?s?\s*name|name of (?:the )?patient|pt\.?\s*name|patient|name)\s*(?:[:=-]\s*|(?=m(?:rs?|s|aster)\b|smt\b|shri\b))(.+)/i;
+
+/** Whose paper it is, without "Mrs." */
+function patientIn(lines: readonly string[]) {
+  for (const line of lines) {
+    const [, found = ""] = patientLine.exec(line) ?? [];
+    const name = calm(
+      found
+        .split(nameEnds)[0]!
+        .replace(title, "")
+        .replace(/[^\p{L}\p{M}.' ]/gu, "")
+        .trim(),
+    );
+    if (/\p{L}{2}/u.test(name) && name.length < 60) return name;
+  }
+  return undefined;
+}
+
+const doctorName =
+  /\b(?:dr|DR|Dr)\b\.?\s*((?:(?:[A-Z]\.?|[A-Z][a-z]+|[A-Z]{2,}) ){0,3}(?:[A-Z][a-z]+|[A-Z]{2,}))/;
+
+const degrees = /\s+\b(?:MBBS|M\.?B|MD|MS|DM|MCH|DNB|BDS|MDS|DCH|DGO|FRCS|MRCP|BAMS|BHMS|REG|OPD)\b.*$/;
+
+const place =
+  /\b(?:hospitals?|clinics?|nursing home|medical cent(?:re|er)|health ?care|polyclinic|diagnostics?|laborator(?:y|ies)|patholog\w+|labs?|scan cent(?:re|er)|imaging)\b/i;
+
+function doctorIn(lines: readonly string[]): DoctorInfo {
+  const at = lines.findIndex((line) => doctorName.test(line));
+  const [, name] = doctorName.exec(lines[at] ?? "") ?? [];
+  // The field stands beside the name or below it: "MD, DM (Cardiology)".
+  const below = lines
+    .slice(at, at + 3)
+    .join(" ")
+    .toLowerCase()
+    .replace(/[^a-z]+/g, " ");
+  const field =
+    name &&
+    specialties.find(({ title, department }) => {
+      const words = [title, department].map((word) => word.toLowerCase());
+      return department !== "General" && words.some((word) => ` ${below} `.includes(` ${word} `));
+    });
+  const clinic = lines
+    .slice(0, 8)
+    .find((line) => place.test(line) && line.length < 90 && !/[:]|\bdr\b/i.test(line));
+  return {
+    name: name && `Dr. ${calm(name.replace(degrees, ""))}`,
+    specialization: field ? field.title : undefined,
+    clinic: clinic && calm(clinic.split(/\s{3,}|,|\|/)[0]!.trim()),
+  };
+}
+
+const months = "jan|feb|mar|apr|may|jun|jul|aug|sep|oct|nov|dec";
+
+const anyDate = new RegExp(
+  `\\b(\\d{1,2})[-/. ](?:(\\d{1,2})|(${months})[a-z]*\\.?)[-/., ]+(\\d{4}|\\d{2})\\b`,
+  "gi",
+);
+
+/** No day on which the paper was made. */
+const otherDate = /\b(?:dob|d\.o\.b|birth|next|review|follow|valid|expir|lmp|edd)\D{0,25}\d[\d/. -]+/gi;
+
+/** The day that a paper is from: YYYY-MM-DD. The last one on it is mostly that of the report. */
+function dayIn(lines: readonly string[], today: string) {
+  const text = lines.join("\n").replace(otherDate, " ");
+  const days = [...text.matchAll(anyDate)].map(([, day, month, word, year]) => {
+    const number = month ?? months.split("|").indexOf(word!.toLowerCase()) + 1;
+    const parts = [year!.length === 2 ? `20${year}` : year, number, day];
+    return parts.map((part) => String(part).padStart(2, "0")).join("-");
+  });
+  const real = days.filter((day) => !Number.isNaN(Date.parse(day)) && day <= today && day > "1950");
+  return real.sort().at(-1);
+}
+
+export type Head = ReturnType<typeof headOf>;
+
+/** Whom a paper is about, who wrote it, and when. */
+export function headOf(lines: readonly string[], today: string) {
+  const { age, sex } = readPerson(lines.join("\n"));
+  return {
+    name: patientIn(lines.slice(0, 60)),
+    age: age === undefined || age >= 130 ? undefined : age,
+    gender: sex && ({ male: "Male", female: "Female" } as const)[sex],
+    doctor: doctorIn(lines),
+    day: dayIn(lines, today),
+  };
+}

@@ -1,0 +1,101 @@
+import type { ExtractedValue, RecordAnalysis } from "@/domain/healthRecord";
+import { extractRecommendedTests } from "@/domain/recommendedTests";
+import { findTests } from "../labTests/find";
+import { type PrescribedMedicine, prescribedIn, whenToTake } from "../medicines/prescribed";
+import { know } from "../person/know";
+import type { Head } from "./head";
+import type { Sections } from "./sections";
+
+const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[] = [
+  ["blood_pressure", /\b(?:bp|blood pressure)\b\D{0,15}(\d{2,3}\s?\/\s?\d{2,3})/i, "mmHg"],
+  ["pulse", /\b(?:pulse|pr|hr|heart rate)\b\D{0,10}(\d{2,3})\b/i, "per minute"],
+  ["oxygen", /\bspo2\b\D{0,10}(\d{2,3})\b/i, "%"],
+  ["temperature", /\btemp(?:erature)?\b\D{0,10}(\d{2,3}(?:\.\d)?)\b/i, "°"],
+  ["weight", /\b(?:wt|weight)\b\D{0,10}(\d{1,3}(?:\.\d+)?)\s?kgs?\b/i, "kg"],
+];
+
+const vitalsIn = (text: string): { [name: string]: ExtractedValue } =>
+  Object.fromEntries(
+    VITALS.flatMap(([name, written, unit]) => {
+      const [, value] = written.exec(text) ?? [];
+      return value ? [[name, `${value} ${unit}`]] : [];
+    }),
+  );
+
+/** The diagnoses, up to the first line that is a medicine. */
+function diagnosesIn(lines: readonly string[]) {
+  const medicine = lines.findIndex((line) => prescribedIn([line]).length);
+  return lines
+    .slice(0, medicine < 0 ? 4 : medicine)
+    .flatMap((line) => line.split(/[,;]|\s\d[.)]\s/))
+    .map((text) => text.replace(/^[\W\d]+(?=\p{L})|[.\s]+$/gu, ""))
+    .filter((text) => /\p{L}{2}/u.test(text) && text.length < 100)
+    .slice(0, 10);
+}
+
+const followUp = /\b(?:review|follow[- ]?up|next visit|revisit|come back)\b[^\n]{3,60}/i;
+
+/** What a test has shown already is not asked for. */
+const isDone = /\b(?:normal|done|seen|wnl|awaited|shows?|reveal\w*|suggest\w*)\b/i;
+
+const count = (number: number, word: string) => `${number} ${word}${number > 1 ? "s" : ""}`;
+
+interface Notes {
+  text: string;
+  sections: Sections;
+  head: Head;
+  medicines: readonly PrescribedMedicine[];
+  today: Date;
+}
+
+/** What a doctor wrote: a prescription, the notes of a visit, or the summary of a stay in hospital. */
+export function aboutNotes(name: string, { text, sections, head, medicines, today }: Notes): RecordAnalysis {
+  const isDischarge = name === "Discharge Summary";
+  const diagnosis = diagnosesIn([...sections.diagnosis, ...(isDischarge ? [] : sections.impression)]);
+  const asked = [
+    ...(isDischarge ? [] : [...sections.tests, ...sections.medicines]),
+    ...sections.advice,
+    ...sections.followUp,
+  ];
+  const tests = findTests(asked.filter((line) => !isDone.test(line)).join("\n"));
+
+  const [next] = followUp.exec(text) ?? [];
+  const { issues } = know({ ...head, diagnoses: diagnosis.map((name) => ({ name, on: head.day })) }, today);
+  const advice = new Set([
+    ...issues.flatMap(({ issue, action, past }) => (action && !past ? `${issue}: ${action}` : [])),
+    ...sections.advice.filter((line) => line.length > 5 && !prescribedIn([line]).length).slice(0, 8),
+    ...(next ? [next.trim()] : []),
+    ...(medicines.length
+      ? ["Compare the medicines with your paper: a name or a number can be misread."]
+      : []),
+  ]);
+  // The app takes a recommendation that speaks of a test for one that is to be booked.
+  const isTest = (line: string) => extractRecommendedTests({ recommendations: [line] }).length > 0;
+
+  const complaints = sections.complaints.filter((line) => !Object.keys(vitalsIn(line)).length).slice(0, 3);
+  const { name: doctor, clinic } = head.doctor;
+  const parts = [
+    medicines.length && `names ${count(medicines.length, "medicine")}`,
+    tests.length && `asks for ${count(tests.length, "test")}`,
+  ].filter(Boolean);
+  return {
+    documentTypeName: name,
+    summary: [
+      `${name}${doctor ? ` by ${doctor}` : clinic ? ` of ${clinic}` : ""}.`,
+      ...(diagnosis.length ? [`Diagnosis: ${diagnosis.slice(0, 3).join(", ")}.`] : []),
+      ...(parts.length ? [`It ${parts.join(" and ")}.`] : []),
+    ].join(" "),
+    diagnosis,
+    medications: medicines.map(({ name, dosage, duration, instructions, ...dosing }) => ({
+      name,
+      dosage,
+      frequency: whenToTake(dosing),
+      duration,
+      instructions,
+    })),
+    recommendedLabTests: tests.map(({ name, urgency }) => ({ testName: name, urgency })),
+    keyFindings: [...complaints, ...[...advice].filter(isTest)],
+    recommendations: [...advice].filter((line) => !isTest(line)),
+    extractedData: vitalsIn(text),
+  };
+}

@@ -1,0 +1,73 @@
+import { readMedicalPaper } from "./read";
+
+const now = Date.parse("2027-01-01T10:00:00Z");
+const read = (text: string, person = {}) => readMedicalPaper([text], now, () => person);
+
+const prescription = `Amaltara Hospital, New Delhi
+Dr. Meera Krishnan, MBBS, DM (Cardiology)
+Patient Name: Mrs. ASHA RAO    Age/Sex: 34 Y / F    Date: 28/12/2026
+C/O fever since 3 days   BP: 150/90 mmHg
+Diagnosis: Viral fever, Type 2 diabetes
+Rx
+1. Tab. Dolo 650 1-0-1 x 5 days after food
+2. TAB METFORMIN 500MG   1 Morning, 1 Night   30 Days
+3. Stop Tab. Combiflam
+Tests advised: CBC, HbA1c
+Advice: Check sugar every morning, drink enough
+Review after 2 weeks`;
+
+test("a prescription tells whom it is for, what they have, what they take and when, and which tests they need", () => {
+  const { documentType, day, aiAnalysis } = read(prescription);
+  expect([documentType, day]).toEqual(["prescription", "2026-12-28"]);
+  expect(aiAnalysis).toMatchObject({
+    documentCategory: expect.stringContaining("prescription"),
+    patientInfo: { name: "Asha Rao", age: "34 years", gender: "Female" },
+    doctorInfo: { name: "Dr. Meera Krishnan", specialization: "Cardiologist", clinic: "Amaltara Hospital" },
+    diagnosis: ["Viral fever", "Type 2 diabetes"],
+    medications: [
+      { name: "Dolo 650", frequency: "Morning, night", duration: "5 days", instructions: "After food" },
+      { name: "Metformin", dosage: "500 mg", frequency: "Morning, night", duration: "30 days" },
+    ],
+    recommendedLabTests: [{ testName: "Complete Blood Count (CBC)" }, { testName: "HbA1c" }],
+    extractedData: { date: "28 Dec 2026", blood_pressure: "150/90 mmHg" },
+  });
+});
+
+test("a lab report keeps what lies outside its range; a number that cannot be right is asked about", () => {
+  const { documentType, aiAnalysis } = read(`City Diagnostics   Pathology Laboratory
+    Patient Name : ASHA RAO   Age/Gender : 34 Years / Female
+    Haemoglobin  9.8  g/dL  12.0 - 15.0
+    Platelet Count 250000 /cumm 150000 - 410000
+    Potassium 68 mmol/L 3.5 - 5.1`);
+  expect(documentType).toBe("lab_report");
+  expect(aiAnalysis.testResults).toMatchObject([
+    { testName: "Haemoglobin", value: "9.8 g/dL", status: "low" },
+    { testName: "Platelet Count", status: "normal" },
+  ]);
+  expect(aiAnalysis.flaggedValues).toMatchObject([{ name: "Haemoglobin", status: "abnormal" }]);
+  expect(JSON.stringify(aiAnalysis.keyFindings)).not.toContain("Potassium");
+  expect(aiAnalysis.recommendations).toContainEqual(
+    expect.stringMatching(/Potassium: .*does it say 6.8\? If so: Go to a hospital now/),
+  );
+});
+
+test.each([
+  ["X-RAY CHEST\nFindings: No pneumothorax.\nIMPRESSION: Right lower lobe consolidation.", "today"],
+  ["CT brain\nImpression: Acute subdural haematoma.", "Go to a hospital now"],
+  ["USG abdomen\nImpression: Cholelithiasis without cholecystitis.", "at your next visit"],
+  ["X-ray wrist\nImpression: No fracture or dislocation seen.", "Ask the doctor who wanted it"],
+  ["X-ray knee\nImpression: Old healed fracture. Normal study.", "calls what was looked at normal"],
+])("%j: %s", (text, summary) => {
+  const { documentType, aiAnalysis } = read(text);
+  expect(documentType).toBe("imaging_report");
+  expect(aiAnalysis.summary).toContain(summary);
+});
+
+test.each([
+  ["DISCHARGE SUMMARY\nFinal Diagnosis: Dengue fever\nAdvice: Rest", "discharge_summary"],
+  ["Chief complaint: knee pain\nPlan: physiotherapy", "consultation_notes"],
+  ["Hb 9.5, TLC 12000", "lab_report"],
+  ["TAX INVOICE\nAmount 500\nThank you", "other"],
+])("%j is of the type %s", (text, type) => {
+  expect(read(text).documentType).toBe(type);
+});

@@ -1,0 +1,86 @@
+import type { RecordAnalysis, TestResult } from "@/domain/healthRecord";
+import { aboutReport } from "../labReports/about";
+import { type LabReading, type Person, see } from "../labReports/judge";
+import { findingsIn } from "./findings";
+import type { Sections } from "./sections";
+
+const shown = ({ value, unit }: LabReading) => `${value} ${unit}`.trim();
+
+/** Where a value lies outside its range, the badge says on which side. */
+const statusOf = ({ level, status }: LabReading): TestResult["status"] =>
+  level === "abnormal" ? (status === "low" ? "low" : "high") : level === "misread" ? undefined : level;
+
+/** A laboratory's report. A number that cannot be right is asked about, and never becomes a result. */
+export function aboutLabReport(text: string, patient: Partial<Person>): RecordAnalysis {
+  const report = aboutReport(text, patient);
+  if ("error" in report) return { documentTypeName: "Lab Report", summary: report.error };
+  const values = report.values.filter(({ level }) => level !== "misread");
+  return {
+    documentTypeName: report.report_type,
+    summary: report.summary,
+    keyFindings: report.key_findings.filter((finding) => !finding.endsWith("was misread")),
+    testResults: values.map((value) => ({
+      testName: value.test_name,
+      value: shown(value),
+      referenceRange: value.normal_range,
+      status: statusOf(value),
+    })),
+    flaggedValues: values
+      .filter(({ level }) => level !== "normal")
+      .map((value) => ({
+        name: value.test_name,
+        value: shown(value),
+        reference: value.normal_range,
+        status: value.level as "borderline" | "abnormal" | "critical",
+        interpretation: value.explanation,
+      })),
+    recommendations: report.recommendations,
+  };
+}
+
+const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
+  [/\bx-?\s?rays?\b|\bradiograph\b|\bskiagram\b/i, "X-Ray"],
+  [/\bultraso(?:und|nograph)\w*|\busg\b|\bsonograph\w*/i, "Ultrasound"],
+  [/\bmri\b|magnetic resonance/i, "MRI Scan"],
+  [/\b(?:hr|nc|ce)?ct\b|computed tomograph/i, "CT Scan"],
+  [/\bmammogra\w+/i, "Mammogram"],
+  [/\bechocardiogra\w*|\b2d echo\b/i, "Heart Ultrasound (Echo)"],
+  [/\bdoppler\b/i, "Doppler Scan"],
+  [/\bdexa\b|\bdxa\b|bone densit/i, "Bone Density Scan"],
+];
+
+/** The scan that a text speaks of first. */
+export const scanIn = (text: string) =>
+  SCANS.map(([words, name]) => ({ name, at: text.search(words) }))
+    .filter(({ at }) => at >= 0)
+    .sort((a, b) => a.at - b.at)[0]?.name;
+
+const isNormal =
+  /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:study|scan)|within normal limits|unremarkable|essentially normal)/i;
+
+/** A report of an X-ray or a scan: its own conclusion, and how soon somebody has to see it. */
+export function aboutScan(text: string, { impression, findings }: Sections): RecordAnalysis {
+  const said = impression.length ? impression : findings;
+  const found = findingsIn([...impression, ...findings].join("\n"));
+  const [first] = found;
+  const name = scanIn(text)!;
+  return {
+    documentTypeName: name,
+    summary: [
+      `${name}.`,
+      first
+        ? `It tells of: ${found
+            .slice(0, 3)
+            .map((finding) => finding.name.toLowerCase())
+            .join(", ")}. ${see[first.soon]}.`
+        : isNormal.test(said.join(" "))
+          ? "It calls what was looked at normal."
+          : "Its conclusion stands below. Ask the doctor who wanted it what it means for you.",
+    ].join(" "),
+    keyFindings: said.slice(0, 8).map((line) => line.replace(/^[\W\d]+(?=\p{L})/u, "")),
+    recommendations: [
+      ...found.map(({ name, soon, more }) => [`${name}. ${see[soon]}.`, more].filter(Boolean).join(" ")),
+      "Take this report and the pictures to the doctor who asked for them.",
+    ],
+  };
+}

@@ -1,0 +1,46 @@
+/** How papers head their parts. The words are parts of patterns; the first row that fits counts. */
+const HEADINGS = {
+  medicines:
+    "rx|℞|medicines?|medications?|prescription|treatment(?: advised| on discharge)?|discharge medic(?:ines?|ations?)|drugs?(?: advised)?",
+  tests:
+    "(?:tests?|lab tests?|investigations?)(?: (?:advised|required|to be done|needed))?|(?:advised|recommended) (?:lab )?(?:tests?|investigations?)|adv(?:ised)? inv|ix",
+  diagnosis:
+    "(?:(?:final|provisional|clinical|primary|working|discharge|principal) )?diagnos[ie]s(?: at discharge)?|dx|k\\/?c\\/?o|known case of",
+  impression: "impression|conclusion|opinion",
+  followUp:
+    "follow[- ]?up(?: (?:advice|date|on))?|next (?:visit|review|appointment)|review(?: (?:on|after|date))?",
+  advice:
+    "(?:general |diet(?:ary)? |discharge |lifestyle )?(?:advice|instructions?|recommendations?)|advised?|plan|diet",
+  complaints:
+    "(?:chief |presenting )?complaints?(?: of)?|c\\/?o|reason for (?:visit|admission)|(?:past |family |medical |clinical |personal )*history(?: of(?: present illness)?)?|h\\/?o|allerg(?:y|ies)|known allergies",
+  findings:
+    "(?:on )?(?:physical |general |clinical |systemic )?examination|o\\/?e|findings?|observations?|(?:hospital )?course(?: in (?:the )?hospital)?|vitals?|technique|procedure|condition (?:at|on) discharge|report",
+} as const;
+
+type Part = keyof typeof HEADINGS;
+
+/** The lines of a paper under the heading that they stand under; those before the first heading are its `head`. */
+export type Sections = Record<Part | "head", string[]>;
+
+const headings = (Object.entries(HEADINGS) as [Part, string][]).map(
+  // Followed by a colon, or alone in its line: "advice" within a sentence heads nothing. "C/o fever" needs neither.
+  ([part, words]) =>
+    [
+      part,
+      new RegExp(`^[\\W\\d]{0,4}(?:${words})(?:\\s*(?:[:=]|[-–](?=\\s)|$)|(?<=/[oe]|\\b[dr]x)\\s)\\s*`, "i"),
+    ] as const,
+);
+
+export function sectionsOf(lines: readonly string[]): Sections {
+  const sections = Object.fromEntries(
+    ["head", ...Object.keys(HEADINGS)].map((part) => [part, []]),
+  ) as unknown as Sections;
+  let part: keyof Sections = "head";
+  for (const line of lines) {
+    const found = headings.find(([, heading]) => heading.test(line));
+    if (found) part = found[0];
+    const content = found ? line.replace(found[1], "") : line;
+    if (content.trim()) sections[part].push(content.trim());
+  }
+  return sections;
+}

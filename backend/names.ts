@@ -1,0 +1,19 @@
+const title = /^(?:(?:mrs?|ms|miss|smt|shri|sri|master|baby|kumari|dr)\b\.?\s*)+/i;
+
+/** The words of a name that tell people apart: neither titles nor initials. */
+const wordsOf = (name: string) =>
+  name
+    .replace(title, "")
+    .toLowerCase()
+    .split(/[^\p{L}\p{M}]+/u)
+    .filter((word) => word.length > 1);
+
+/** "Asha Rao" is also "Mrs. ASHA R. RAO" and "Asha Devi Rao"; "Rao" alone can be anybody. */
+export function isSameName(one = "", other = "") {
+  const [a, b] = [wordsOf(one), wordsOf(other)];
+  const [short, long] = a.length < b.length ? [a, b] : [b, a];
+  return short.length >= Math.min(2, long.length || 1) && short.every((word) => long.includes(word));
+}
+
+/** Papers and requests have these words where nobody knows the name. */
+export const isNamed = (name = "") => !/^\s*(?:unknown|unidentified|n\/a)?\s*$/i.test(name);

@@ -1,0 +1,108 @@
+import type { DocumentType, ExtractedValue, HealthRecord, PatientFilter } from "./healthRecord";
+
+interface DocumentTypeInfo {
+  id: DocumentType;
+  name: string;
+  icon: string;
+  /** Behind the icon. */
+  tint: string;
+}
+
+const note = { name: "Doctor Consultation & Prescription", icon: "👨‍⚕️", tint: "#E8F5E9" };
+const scan = { name: "Imaging/Scan", icon: "🔬", tint: "#FCE4EC" };
+
+export const DOCUMENT_TYPES: readonly DocumentTypeInfo[] = [
+  { id: "doctor_consultation", ...note },
+  { id: "prescription", ...note },
+  { id: "consultation", ...note },
+  { id: "consultation_notes", ...note },
+  { id: "lab_report", name: "Lab Report", icon: "🧪", tint: "#E3F2FD" },
+  { id: "discharge_summary", name: "Discharge Summary", icon: "🏥", tint: "#FFF3E0" },
+  { id: "imaging_report", ...scan },
+  { id: "imaging", ...scan },
+  { id: "other", name: "Other", icon: "📄", tint: "#F5F5F5" },
+];
+
+/** A type that nobody knows is "Other". */
+export const getDocTypeInfo = (type?: string) =>
+  DOCUMENT_TYPES.find(({ id }) => id === type) ?? DOCUMENT_TYPES.at(-1)!;
+
+export type RecordKind = "doctor_consultation" | "lab_report" | "imaging" | "discharge_summary" | "other";
+
+/** The kinds that records are sorted by; discharge summaries have none of their own. */
+export const RECORD_KINDS = [
+  { id: "doctor_consultation", name: "Consultations", icon: "👨‍⚕️" },
+  { id: "lab_report", name: "Lab Reports", icon: "🧪" },
+  { id: "imaging", name: "Imaging/Scans", icon: "🔬" },
+  { id: "other", name: "Other", icon: "📄" },
+] as const;
+
+/** Several types are one kind: all that a doctor wrote, and all pictures of the body. */
+export function normalizeDocType(type?: string): RecordKind {
+  if (type === "lab_report" || type === "discharge_summary") return type;
+  const { name } = getDocTypeInfo(type);
+  return name === note.name ? "doctor_consultation" : name === scan.name ? "imaging" : "other";
+}
+
+/** Who somebody is to the account's holder. */
+export const RELATIONS = [
+  { key: "self", label: "Self (Me)", icon: "👤" },
+  { key: "spouse", label: "Spouse", icon: "💑" },
+  { key: "father", label: "Father", icon: "👨" },
+  { key: "mother", label: "Mother", icon: "👩" },
+  { key: "son", label: "Son", icon: "👦" },
+  { key: "daughter", label: "Daughter", icon: "👧" },
+  { key: "brother", label: "Brother", icon: "🧑" },
+  { key: "sister", label: "Sister", icon: "👱‍♀️" },
+  { key: "other", label: "Other", icon: "👥" },
+] as const;
+
+/** How people say it, in the order in which it is looked for: a grandmother is a mother too. */
+const SAID: readonly (readonly [words: RegExp, key: (typeof RELATIONS)[number]["key"]])[] = [
+  [/spouse|wife|husband/, "spouse"],
+  [/mother|mom/, "mother"],
+  [/father|dad/, "father"],
+  [/son/, "son"],
+  [/daughter/, "daughter"],
+  [/brother/, "brother"],
+  [/sister/, "sister"],
+];
+
+/** The row of the table that a word for a relative belongs to; "other" where none does. */
+export function relationNamed(relation = "") {
+  const said = relation.toLowerCase().trim();
+  const key = RELATIONS.find((row) => row.key === said)?.key ?? SAID.find(([words]) => words.test(said))?.[1];
+  return RELATIONS.find((row) => row.key === key) ?? RELATIONS.at(-1)!;
+}
+
+export const getRelationIcon = (relation?: string, type?: string) =>
+  type === "self" ? RELATIONS[0].icon : relationNamed(relation).icon;
+
+/** What was read from a paper, as text. */
+export function formatValue(value: ExtractedValue | undefined): string {
+  if (value === null || value === undefined) return "N/A";
+  if (typeof value === "boolean") return value ? "Yes" : "No";
+  if (Array.isArray(value)) return value.map(formatValue).join(", ");
+  if (typeof value === "object")
+    return Object.entries(value)
+      .map(([name, part]) => `${name}: ${formatValue(part)}`)
+      .join(", ");
+  return String(value);
+}
+
+const isSame = (one?: string, other?: string) => !!one && one.toLowerCase() === other?.toLowerCase();
+
+/** The records of one person or group. */
+export function recordsOf<Person extends Pick<HealthRecord, "patientName" | "patientType" | "dependentId">>(
+  records: readonly Person[],
+  filter?: Pick<PatientFilter, "id" | "type" | "name">,
+): readonly Person[] {
+  const tests: Partial<Record<string, (record: Person) => boolean>> = {
+    self: ({ patientType, patientName }) => patientType === "self" || isSame(patientName, filter?.name),
+    dependent: ({ dependentId, patientName }) =>
+      dependentId === filter?.id || isSame(patientName, filter?.name),
+    unidentified: ({ patientName }) => !patientName || patientName === "Unidentified",
+  };
+  const test = tests[filter?.type ?? "all"];
+  return test ? records.filter(test) : records;
+}
