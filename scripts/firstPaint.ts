@@ -31,6 +31,7 @@ export async function paintLogin(dir: string, scripts: string[]) {
   const nothing = () => {};
   const { documentElement } = window.document;
   Object.defineProperties(documentElement, { clientWidth: { value: 390 }, clientHeight: { value: 844 } });
+  documentElement.style.fontSize = "16px";
   Object.assign(window, {
     matchMedia: () => ({ matches: false, addListener: nothing, removeListener: nothing }),
     ResizeObserver: class {
@@ -67,7 +68,12 @@ const styleOf = (document: Document, markup: string) => {
       const [, name] = rule.match(/^\.([\w-]+)/) ?? [];
       return !name || markup.includes(name);
     });
-  return `<style id="${id}">${needed.join("\n")}</style><style>${own}</style>`;
+  // The app draws its texts as large as the browser's are set to be.
+  const texts = needed.flatMap((rule) => {
+    const [, name, property, size] = rule.match(/^(\.[\w-]+) {(font-size|line-height): ([\d.]+)px;}$/) ?? [];
+    return name ? [`#painted ${name} {${property}: ${Number(size) / 16}rem;}`] : [];
+  });
+  return `<style id="${id}">${needed.join("\n")}</style><style>${texts.join("\n")}${own}</style>`;
 };
 
 /**
@@ -76,7 +82,7 @@ const styleOf = (document: Document, markup: string) => {
  */
 const own = `
 #painted { position: fixed; inset: 0; z-index: 1; display: flex; }
-#painted input:not(:placeholder-shown) { font-size: ${fontSize.title}px; letter-spacing: 1px; }
+#painted input:not(:placeholder-shown) { font-size: ${fontSize.title / 16}rem; letter-spacing: 1px; }
 #painted [aria-busy="true"] { opacity: 0.6; }
-@media (scripting: none), (max-width: 299px) { #painted { display: none; } }
+@media (scripting: none), (max-width: 18.7rem) { #painted { display: none; } }
 `;
