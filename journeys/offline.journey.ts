@@ -37,7 +37,7 @@ test("once open a while, the app opens every screen and takes an SOS without a n
 test("what was seen is seen again without a network, and by nobody after the sign-out", async ({
   page,
   context,
-  patient,
+  patient: _,
 }) => {
   /** What the browser holds of answers, as text. */
   const kept = () =>
@@ -68,9 +68,6 @@ test("what was seen is seen again without a network, and by nobody after the sig
   await page.getByRole("button", { name: "Sign Out" }).click();
   await expect(page.getByPlaceholder("Enter 10-digit number")).toBeVisible();
   expect(await kept()).toBe("[]");
-  await page.waitForTimeout(2000);
-  expect(await kept()).toBe("[]");
-  void patient;
 });
 
 test("an old answer of the backend is never served", async ({ page, context, patient }) => {

@@ -32,13 +32,14 @@ export function AQIWidget() {
   const [open, setOpen] = useState(false);
   const narrow = useNarrow();
 
-  if (air.loading)
+  // A figure of yesterday, or one after a failure, would pass for today's air.
+  const isOld = Date.now() - air.answeredAt > 2 * HALF_HOUR;
+  if (air.loading || (isOld && !air.error))
     return (
       <View style={styles.waiting}>
         <Spinner tone="dim" />
       </View>
     );
-  // An old figure after a failure would pass for today's air.
   if (!air.data || air.error) return null;
 
   const { aqi } = air.data;
