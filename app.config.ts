@@ -33,7 +33,8 @@ const config: ExpoConfig = {
     ["expo-notifications", { icon: "./assets/sign-small.png", color: blue }],
     ["expo-build-properties", { android: { usesCleartextTraffic: plainHttp } }],
     "expo-location",
-    ["expo-image-picker", { microphonePermission: false }],
+    "expo-image-picker",
+    ["expo-audio", { enableBackgroundRecording: true, enableBackgroundPlayback: false }],
   ],
 };
 

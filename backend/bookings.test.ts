@@ -39,7 +39,7 @@ const setUp = () => {
   let now = Date.parse("2027-01-01T09:00+05:30");
   const clock = createClock(1, () => now++);
   const records = openRecords(":memory:", clock.now);
-  const inbox = createInbox(records);
+  const inbox = createInbox(records, clock.now);
   const points = createPoints(records);
   const bookings = createBookings(records, clock, inbox, points);
   points.earnedBy("visit", bookings.worth(visits));

@@ -47,7 +47,7 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
   await records.upgrade(steps(files));
   const sockets = createSockets();
   const people = createPeople(records);
-  const inbox = createInbox(records);
+  const inbox = createInbox(records, clock.now);
   const dailyLogs = createDailyLogs(records);
   const cases = createCases(records, clock, sockets, inbox);
   const points = createPoints(records);

@@ -1,5 +1,5 @@
 import type { ServerNotification } from "@/domain/notification";
-import type { Records } from "./records";
+import type { Records, Row } from "./records";
 import { missing } from "./wire";
 
 type Notice = Pick<ServerNotification, "title" | "message" | "notification_type" | "data">;
@@ -12,30 +12,33 @@ interface Item extends Notice {
 }
 
 /** The one inbox of each person, which every area writes to. */
-export function createInbox(records: Records) {
+export function createInbox(records: Records, now: () => number) {
   const items = records.table<Item>("inbox", { people: ["about"], secret: ["unreadBy"] }).foundBy("unreadBy");
   const own = (userId: string, id: string) => {
     const row = items.get(id);
     if (row?.owner !== userId) throw missing("This notification");
     return row;
   };
+  /** Without what is only going to be told. */
+  const arrived = (rows: Row<Item>[]) => rows.filter(({ at }) => at <= now());
+  const unread = (userId: string) => arrived(items.find("unreadBy", userId));
   const markRead = ({ id, data }: ReturnType<typeof own>) => items.put(id, { ...data, unreadBy: undefined });
 
   return {
-    /** `about` is the id of another person whom the notice names. */
-    tell: (userId: string, notice: Notice, about?: string) =>
-      items.add(userId, { ...notice, unreadBy: userId, about }).id,
-    unreadCount: (userId: string) => items.find("unreadBy", userId).length,
+    /** `about` is the id of another person whom the notice names; `at` a later moment at which it arrives. */
+    tell: (userId: string, notice: Notice, { about, at }: { about?: string; at?: number } = {}) =>
+      items.add(userId, { ...notice, unreadBy: userId, about }, { at }).id,
+    unreadCount: (userId: string) => unread(userId).length,
     /** Newest first. */
     of: (userId: string): ServerNotification[] =>
-      items.of(userId).map(({ id, at, data: { unreadBy, about, ...notice } }) => ({
+      arrived(items.of(userId)).map(({ id, at, data: { unreadBy, about, ...notice } }) => ({
         id,
         created_at: new Date(at).toISOString(),
         is_read: !unreadBy,
         ...notice,
       })),
     read: (userId: string, id: string) => markRead(own(userId, id)),
-    readAll: (userId: string) => records.together(() => items.find("unreadBy", userId).forEach(markRead)),
+    readAll: (userId: string) => records.together(() => unread(userId).forEach(markRead)),
     remove: (userId: string, id: string) => items.remove(own(userId, id).id),
   };
 }

@@ -19,7 +19,7 @@ export function createLinks(records: Records, people: People, inbox: Inbox) {
   const pending = (rows: ReturnType<typeof table.of>) => rows.filter(({ data }) => !data.approved);
   const tell = (to: string, title: string, message: string, from: User) => {
     const data = { screen: "/main/family-connections" };
-    inbox.tell(to, { title, message, notification_type: "info", data }, from._id);
+    inbox.tell(to, { title, message, notification_type: "info", data }, { about: from._id });
   };
 
   /** Only for the person who was asked. */

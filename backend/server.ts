@@ -86,7 +86,10 @@ const refuseOthers = ({ user, params, query, body }: FastifyRequest) => {
       return !named || named === value;
     });
   const allowed =
-    [params, query, body].every((part) => own(part, idNames, user._id)) && own(params, ["phone"], user.phone);
+    own(query, idNames, user._id) &&
+    // In a query it is whoever in the family the records are about.
+    [params, body].every((part) => own(part, [...idNames, "patient_id"], user._id)) &&
+    own(params, ["phone"], user.phone);
   if (!allowed) throw anothers();
 };
 

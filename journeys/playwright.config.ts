@@ -18,7 +18,8 @@ export default defineConfig({
     ...phone,
     // A worker hides requests from the tests that watch them; the journeys about it allow it.
     serviceWorkers: "block",
-    launchOptions: { executablePath: findBrowser() },
+    // A microphone that hums, for the journeys that allow one.
+    launchOptions: { executablePath: findBrowser(), args: ["--use-fake-device-for-media-stream"] },
     screenshot: "only-on-failure",
     trace: "retain-on-failure",
   },

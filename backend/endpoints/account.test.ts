@@ -54,6 +54,15 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
       short_term_days: 1,
       diagnosis: "Zarina's knee",
     }),
+    await post("/api/ehr/patient/create", {
+      consultation_id: "CONS-1",
+      patient_id: id,
+      doctor_name: "Not specified",
+      consultation_date: "2027-01-01",
+      audio_data: null,
+      notes: "Zarina's visit",
+    }),
+    await post("/api/ehr/request-share", { patient_id: id, consultation_date: "2027-01-01" }),
     await post("/api/account/export-data", { userId: id }),
     await get(`/api/rewards/balance/${id}`),
   ];

@@ -4,6 +4,7 @@ import { appointments } from "./appointments";
 import { auth } from "./auth";
 import { cases } from "./cases";
 import { chat } from "./chat";
+import { consultations } from "./consultations";
 import { corporate } from "./corporate";
 import { customer } from "./customer";
 import { dependents } from "./dependents";
@@ -54,6 +55,7 @@ export const families: Family[] = [
   links,
   subscriptions,
   appointments,
+  consultations,
   labs,
   labBookings,
   labTests,

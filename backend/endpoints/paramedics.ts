@@ -12,7 +12,7 @@ import type { NewHealthRecord } from "../healthRecords";
 import { homeOf, hospitalsNear } from "../places";
 import { helperOf } from "../seeds/helpers";
 import { type Hospital, hospitals } from "../seeds/hospitals";
-import { anothers, around, id, maybeSomewhere, phone, pointIn, Refusal } from "../wire";
+import { around, id, maybeSomewhere, phone, pointIn, Refusal } from "../wire";
 
 const assignedAfter = minute / 2;
 const visitLasts = 30 * minute;
@@ -169,8 +169,7 @@ export const paramedics: Family = (answer, { bookings, clock, people, healthReco
   );
 
   answer("POST /api/paramedic-subscription/create", { body: booking }, async (request) => {
-    const { user, body } = request;
-    if (body.patient_id !== user._id) throw anothers();
+    const { body } = request;
     const hospital = hospitals.find((entry) => entry.id === body.hospital_id);
     if (!hospital) throw new Refusal(400, "Please choose a verified hospital.");
     bookings.book(paramedicVisits, request, {

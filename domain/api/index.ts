@@ -3,6 +3,7 @@ import type { AppointmentsApi } from "./appointments";
 import type { AuthApi } from "./auth";
 import type { CasesApi } from "./cases";
 import type { ChatApi } from "./chat";
+import type { ConsultationsApi } from "./consultations";
 import type { CorporateApi } from "./corporate";
 import type { CustomerApi } from "./customer";
 import type { DependentsApi } from "./dependents";
@@ -38,6 +39,7 @@ export interface Api
     AuthApi,
     CasesApi,
     ChatApi,
+    ConsultationsApi,
     CorporateApi,
     CustomerApi,
     DependentsApi,

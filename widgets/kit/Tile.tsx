@@ -15,6 +15,7 @@ interface Props {
   value?: boolean;
   /** The colour of being chosen. */
   tone?: Tone;
+  testID?: string;
 }
 
 /** An icon above a word or two, to be tapped; stands in a Grid. */
@@ -27,8 +28,10 @@ export const Tile = ({
   role,
   value,
   tone = "action",
+  testID,
 }: Props) => (
   <Press
+    testID={testID}
     role={role}
     aria-checked={value}
     onPress={onPress}

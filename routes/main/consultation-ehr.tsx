@@ -1,0 +1,1 @@
+export { ConsultationEHRScreen as default } from "@/features/consultations/ConsultationEHRScreen";

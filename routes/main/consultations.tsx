@@ -1,0 +1,1 @@
+export { ConsultationsScreen as default } from "@/features/consultations/ConsultationsScreen";
