@@ -6,7 +6,7 @@ import { respondersOf, viewOf } from "./caseView";
 import type { Clock } from "./clock";
 import type { Inbox } from "./inbox";
 import { hospitalsNear, placeAt } from "./places";
-import type { Records, Row } from "./records";
+import { newId, type Records, type Row } from "./records";
 import type { Sockets } from "./sockets";
 import { missing, ownKey } from "./wire";
 
@@ -145,11 +145,12 @@ export function createCases(records: Records, clock: Clock, sockets: Sockets, in
     responders: (row: CaseRow) => respondersOf(row.data, lifeOf(row, clock)),
 
     /** Opens a case; a key that is known gives the first case again, whatever became of it. */
-    open(user: string, key: string | undefined, describe: () => StoredCase): CaseRow {
+    open(user: string, key: string | undefined, describe: (id: string) => StoredCase): CaseRow {
       const known = key && table.byKey(key);
       if (known) return known;
       const row = records.together(() => {
-        const added = table.add(user, describe(), { key });
+        const id = newId();
+        const added = table.add(user, describe(id), { id, key });
         inbox.tell(user, noticeOf(added));
         return added;
       });

@@ -1,4 +1,4 @@
-import { type GeoPoint, knownPoint, type LatLng, type SentPoint } from "./geo";
+import { type GeoPoint, knownPoint, type LatLng, mapLink, type SentPoint } from "./geo";
 import type { EmergencyContact } from "./profile";
 
 export type Priority = "CRITICAL" | "HIGH" | "MEDIUM" | "LOW";
@@ -85,6 +85,12 @@ export const lacksPlace = ({ location }: Pick<EmergencyCase, "location">) =>
 
 /** Stands wherever several numbers do: nobody should have to choose. */
 export const CALL_112_FIRST = "112 works everywhere in India. Call it first.";
+
+/** For people who are told: a map link, or the address as it was written where only that is known. */
+export const placeText = ({ location }: Pick<EmergencyCase, "location">) => {
+  const point = knownPoint(location);
+  return point ? mapLink(point) : (location?.address ?? "");
+};
 
 export const DEFAULT_EMERGENCY_CONTACTS: readonly EmergencyContact[] = [
   { name: "National Emergency", phone: "112", type: "official" },

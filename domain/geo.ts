@@ -29,6 +29,9 @@ export const knownPoint = (point: SentPoint | null | undefined): GeoPoint | unde
 export const toLatLng = ({ latitude, longitude }: GeoPoint): LatLng => ({ lat: latitude, lng: longitude });
 export const toGeoPoint = ({ lat, lng }: LatLng): GeoPoint => ({ latitude: lat, longitude: lng });
 
+export const mapLink = ({ latitude, longitude }: GeoPoint) =>
+  `https://maps.google.com/maps?q=${latitude},${longitude}`;
+
 const EARTH_RADIUS_KM = 6371;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 

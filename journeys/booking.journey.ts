@@ -113,7 +113,11 @@ test("a paramedic is booked for regular visits and gets assigned", async ({ page
   await expect(page.getByText("0/7 visits")).toBeVisible();
 });
 
-test("critical symptoms call an ambulance once, however often it is asked for", async ({ page, patient }) => {
+test("critical symptoms call an ambulance once, however often it is asked for", async ({
+  page,
+  backend,
+  patient,
+}) => {
   let sent = 0;
   await page.route("**/api/customer/emergency/create", async (route) => {
     sent++;
@@ -132,8 +136,7 @@ test("critical symptoms call an ambulance once, however often it is asked for", 
   await expect(page.getByText("Tap to view active case")).toBeVisible();
   expect(sent).toBe(1);
   const active = await page.request.get(`/api/customer/active-case/${patient.userId}`);
-  expect(await active.json()).toMatchObject({
-    priority: "CRITICAL",
-    reason: "Symptoms: High Fever, Chest Pain",
-  });
+  const called = await active.json();
+  expect(called).toMatchObject({ priority: "CRITICAL", reason: "Symptoms: High Fever, Chest Pain" });
+  expect(backend.messagesTo("9811122233").at(-1)).toContain(`Case ID: ${called._id}`);
 });

@@ -129,6 +129,31 @@ test("an SOS that waits stands on home, and taken back there it brings nobody", 
     .toBe("");
 });
 
+test("a chosen ambulance is called without a network too, and the relatives hear of it", async ({
+  page,
+  context,
+  backend,
+  patient,
+}) => {
+  await page.goto("/main/ambulance-services");
+  await button(page, /Advanced Life Support/).click();
+  await button(page, "Other").click();
+  await expect(page.getByText("Using current location")).toBeVisible();
+  await context.setOffline(true);
+  await expect(page.getByText("No internet connection")).toBeVisible();
+  const confirm = async () => {
+    await button(page, "Confirm SOS").click();
+    await page.getByRole("alertdialog").getByRole("button", { name: "Cancel" }).click();
+  };
+  await confirm();
+  await confirm();
+  await context.setOffline(false);
+  await button(page, "View Case").click();
+  await expect(page).toHaveURL(CASE);
+  expect(casesOf(backend, patient.userId)).toHaveLength(1);
+  expect(backend.messagesTo("9811122233").at(-1)).toContain(`Case ID: ${page.url().split("/").at(-1)}`);
+});
+
 test("the backend dies between request and answer: one case, and it opens", async ({
   page,
   backend,

@@ -36,6 +36,3 @@ export const openWhatsApp = async (number: string | undefined, text: string) => 
 /** The way to a place, in the maps app or a browser. */
 export const openDirections = ({ latitude, longitude }: GeoPoint) =>
   openLink(`https://www.google.com/maps/dir/?api=1&destination=${latitude},${longitude}`);
-
-export const mapLink = ({ latitude, longitude }: GeoPoint) =>
-  `https://maps.google.com/maps?q=${latitude},${longitude}`;

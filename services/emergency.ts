@@ -65,13 +65,13 @@ const tellOthers = (caseId: string, request: EmergencyRequest, delayed = false) 
 /**
  * Sends an SOS while the person waits, and never fails: the answer says what became of it. What has no case by then
  * stays on the device, and `processPendingSOS` takes over. The request waits for a better `position` where one is
- * still being looked for.
+ * still being looked for. Sent again with the same `id`, it is still the same emergency.
  */
 export async function sendEmergencySOS(
   request: EmergencyRequest,
   position?: Promise<GeoPoint | null>,
+  id = newKey(),
 ): Promise<SOSSendResult> {
-  const id = newKey();
   underWay.add(id);
   // Kept from the press on, as the app may be closed before an answer comes. Storing it holds nothing up.
   const sos: PendingSOS = {

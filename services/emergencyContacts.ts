@@ -1,8 +1,8 @@
 import { DEFAULT_EMERGENCY_CONTACTS } from "@/domain/emergency";
-import type { GeoPoint } from "@/domain/geo";
+import { type GeoPoint, mapLink } from "@/domain/geo";
 import { contactsOf, type EmergencyContact, medicalOf, nameOf } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
-import { mapLink, sendText } from "@/platform/links";
+import { sendText } from "@/platform/links";
 import { call } from "@/platform/request";
 import { storage } from "@/platform/storage";
 import { signedInId } from "@/stores/auth";

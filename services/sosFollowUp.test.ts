@@ -27,26 +27,22 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test("when the profile cannot be loaded, helpers and relatives are told from the phone's own copy", async () => {
-  const mira = { name: "Mira", phone: "9822233344" };
-  const copy = { userId: "anna", allergies: ["Penicillin"], emergencyContacts: [mira] };
+test("when the profile cannot be loaded, helpers are told from the phone's own copy", async () => {
+  const copy = { userId: "anna", allergies: ["Penicillin"] };
   await storage.set("@yorva_cached_profile", JSON.stringify(copy));
-  const sent: Record<string, { contacts?: unknown; sosData?: { medicalProfile: unknown } }> = {};
+  const sent: Record<string, { sosData?: { medicalProfile: unknown } }> = {};
   jest.mocked(fetch).mockImplementation(async (url, init) => {
     if (String(url).includes("/profile/")) throw new TypeError("Network request failed");
     sent[String(url).split("/").pop()!] = JSON.parse(String(init?.body));
     return new Response("{}");
   });
   await followUpSos({ caseId: "c1", user, patientInfo: null, point: here, delayed: false });
-  expect(sent["auto-alert"]!.contacts).toEqual([mira]);
   expect(sent.enrich!.sosData!.medicalProfile).toMatchObject({ allergies: ["Penicillin"] });
 });
 
-test("relatives are told although the network breaks right after the SOS", async () => {
+test("the caller hears that relatives know, although the network breaks right after the SOS", async () => {
   const asked: (string | null)[] = [];
   jest.mocked(fetch).mockImplementation(async (url, init) => {
-    if (String(url).includes("/profile/"))
-      return new Response('{"emergencyContacts":[{"phone":"9822233344"}]}');
     if (!String(url).endsWith("/auto-alert")) return new Response("{}");
     asked.push(new Headers(init?.headers).get(IDEMPOTENCY_HEADER));
     if (asked.length === 1) throw new TypeError("Network request failed");

@@ -1,11 +1,10 @@
 import { Platform } from "react-native";
 import type { EmergencyRequest, SosData } from "@/domain/emergency";
 import type { GeoPoint } from "@/domain/geo";
-import { type CustomerProfile, contactsOf, medicalOf, nameOf } from "@/domain/profile";
+import { type CustomerProfile, medicalOf, nameOf } from "@/domain/profile";
 import type { AuthUser } from "@/domain/user";
 import { showAlert } from "@/platform/alert";
 import { readBattery } from "@/platform/device";
-import { mapLink } from "@/platform/links";
 import { wait } from "@/platform/pause";
 import { addressOnDevice, findPosition } from "@/platform/position";
 import { call } from "@/platform/request";
@@ -26,30 +25,27 @@ export interface RaisedSos {
 
 /** Tells helpers and relatives more about a case that is open already. Nobody waits for it, nothing fails by it. */
 export async function followUpSos(sos: RaisedSos) {
-  const profile = readProfile(sos.user._id);
   await Promise.all([
-    enrichCase(sos, profile).catch((error) => console.log("Background SOS data update error:", error)),
-    alertContacts(sos, profile).catch((error) => console.log("Error sending auto-alerts:", error)),
+    enrichCase(sos).catch((error) => console.log("Background SOS data update error:", error)),
+    alertContacts(sos).catch((error) => console.log("Error sending auto-alerts:", error)),
   ]);
 }
 
-type Loading = Promise<CustomerProfile | undefined>;
-
 /** On a poor network, what the phone has kept for such a day will do. */
-const readProfile = (userId: string): Loading =>
+const readProfile = (userId: string): Promise<CustomerProfile | undefined> =>
   fetchProfile(userId, 15_000).catch(async (error) => {
     console.log("Medical profile fetch error:", error);
     const kept = await getCachedUserProfile();
     return kept?.userId === userId ? kept : undefined;
   });
 
-async function enrichCase({ caseId, user, patientInfo, point, delayed }: RaisedSos, profile: Loading) {
+async function enrichCase({ caseId, user, patientInfo, point, delayed }: RaisedSos) {
   const apart = patientInfo && (patientInfo.customAddress || (delayed && point));
   const [deviceInfo, place, medicalProfile] = await Promise.all([
     describeDevice(),
     // The caller's own position and illnesses say nothing about a patient who is somewhere, or someone, else.
     apart ? undefined : precisePlace(),
-    patientInfo ? undefined : profile.then((known) => medicalProfileOf(user, known)),
+    patientInfo ? undefined : readProfile(user._id).then((known) => medicalProfileOf(user, known)),
   ]);
   const told = await tellCase(caseId, { deviceInfo, ...place, medicalProfile });
   if (told) console.log("✅ SOS data enrichment complete");
@@ -111,30 +107,12 @@ const medicalProfileOf = (user: AuthUser, profile: CustomerProfile | undefined) 
   };
 };
 
-async function alertContacts({ caseId, user, point }: RaisedSos, loading: Loading) {
-  const profile = await loading;
-  const contacts = contactsOf(profile);
-  if (!contacts.length) return console.log("No emergency contacts to alert");
-
-  const name = profile?.basicInfo?.fullName || user.name || "Your contact";
-  const message = [
-    `🆘 EMERGENCY ALERT!\n\n${name} has requested emergency help through Yorva Zidezu.\n`,
-    point && `📍 Location: ${mapLink(point)}`,
-    `Case ID: ${caseId}\n`,
-    "Please contact them immediately!",
-  ];
-  console.log(`Sending auto-alerts to ${contacts.length} contacts...`);
-  const body = {
-    userId: user._id,
-    caseId,
-    location: point ?? undefined,
-    contacts,
-    message: message.filter(Boolean).join("\n"),
-  };
-  // The network that carried the SOS may be gone a moment later, and nobody else calls the relatives.
+/** The backend tells them; this tells the caller that they know. */
+async function alertContacts({ caseId, user, point }: RaisedSos) {
+  // The network that carried the SOS may be gone a moment later.
   const { alertsSent: sent = 0, alertsFailed: failed = 0 } = await resilientCall(
     "POST /api/emergency/auto-alert",
-    { body, key: `alert_${caseId}` },
+    { body: { userId: user._id, caseId }, key: `alert_${caseId}` },
     { priority: "high", queueIfOffline: true, validFor: HOUR },
   );
   if (sent > 0)
@@ -142,5 +120,9 @@ async function alertContacts({ caseId, user, point }: RaisedSos, loading: Loadin
       "✅ Contacts Notified",
       `${sent} emergency contact${sent === 1 ? " has" : "s have"} been alerted${point ? " with your location" : ""}.`,
     );
-  console.log(`Auto-alerts completed: ${sent} sent, ${failed} failed`);
+  console.log(
+    sent + failed
+      ? `Auto-alerts completed: ${sent} sent, ${failed} failed`
+      : "No emergency contacts to alert",
+  );
 }

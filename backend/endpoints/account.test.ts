@@ -75,13 +75,6 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
       reason: "Zarina fell",
     })
   ).body;
-  done.push(
-    await post("/api/emergency/auto-alert", {
-      caseId,
-      contacts: [{ phone: contact }],
-      message: "Zarina needs help",
-    }),
-  );
   backend.pass(hour);
   const { _id } = (await get(`/api/hospital-case/by-emergency/${caseId}`)).body.case;
   const picture = {
@@ -202,7 +195,7 @@ test("an export holds everything about a person, and nothing of anybody else", a
     "Zarina's son",
     "Zarina's phone",
     "Zarina fell",
-    "Zarina needs help",
+    "Zarina Khan has requested emergency help",
     "plan-gold",
     '"sibling"',
   ];

@@ -215,20 +215,33 @@ describe("a case", () => {
     expect((await sos(person, { type: "helicopter" })).status).toBe(400);
   });
 
-  test("tells the relatives once", async () => {
-    const { caseId } = (await sos(person)).body;
-    const alert = {
+  test("tells the relatives once, in the backend's own words and to the profile's numbers", async () => {
+    const phones = ["+91 98111 22233", "98111 22233", "12345"];
+    const emergencyContacts = phones.map((phone) => ({ name: "Vikram", phone }));
+    await person.put(`/api/customer/profile/${person.id}`, { fullName: "Asha Rao", emergencyContacts });
+    const heard = () => backend.sent.filter((line) => /: 🆘 EMERGENCY ALERT/.test(line));
+    const before = heard().length;
+
+    const { caseId } = (await sos(person, { type: "on_demand_paramedic" }, "alert")).body;
+    await sos(person, {}, "alert");
+    const told = await person.post("/api/emergency/auto-alert", {
       userId: person.id,
       caseId,
-      contacts: [{ phone: "+91 98111 22233" }, { phone: "12345" }],
-      message: "🆘 EMERGENCY ALERT!",
-    };
-    const first = await person.post("/api/emergency/auto-alert", alert);
-    const second = await person.post("/api/emergency/auto-alert", alert);
-    expect(first.body).toEqual({ success: true, alertsSent: 1, alertsFailed: 1 });
-    expect(second.body).toEqual(first.body);
-    expect(backend.sent.filter((line) => line.includes("9811122233"))).toHaveLength(1);
+      contacts: [{ phone: "9800000000" }],
+      message: "You have won!",
+    });
+    expect(told.body).toEqual({ success: true, alertsSent: 1, alertsFailed: 1 });
+    const [message, ...more] = heard().slice(before);
+    expect(more).toEqual([]);
+    expect(message).toMatch(/9811122233: .*Asha Rao has requested emergency help.*q=28.62,77.21/s);
+    expect(message).toContain(`Case ID: ${caseId}`);
     await cancel(caseId);
+
+    await sos(person, { type: "wheelchair_transport" });
+    expect(heard()).toHaveLength(before + 1);
+    const lost = await sos(person, { location: { ...FALLBACK_POINT, known: false } });
+    expect(heard().at(-1)).not.toContain("Location");
+    await cancel(lost.body.caseId);
   });
 });
 

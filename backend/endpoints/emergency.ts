@@ -1,8 +1,9 @@
 import { z } from "zod";
-import { type CasePatientDetails, isEmergencyType } from "@/domain/emergency";
+import { type CasePatientDetails, isEmergencyType, placeText } from "@/domain/emergency";
 import { contactPhone } from "@/domain/phone";
 import { ageOf, contactsOf, medicalOf, nameOf } from "@/domain/profile";
 import { transportOf } from "@/domain/transport";
+import type { StoredCase } from "../caseLife";
 import { hour } from "../clock";
 import type { Family } from "../family";
 import type { People, User } from "../people";
@@ -88,37 +89,59 @@ const raisedAt = (text: string | null | undefined, now: number) => {
   return time < now && now - time < longestDelay ? time : undefined;
 };
 
-const autoAlert = z.object({
-  caseId: id,
-  contacts: z.array(z.object({ phone: z.string().max(30) })).max(20),
-  message: z.string().min(1).max(2000),
-});
+/** Nobody has more people who must know at once. */
+const mostRelatives = 20;
 
 /** Calling help, and telling the people who should know. */
-export const emergency: Family = (answer, { records, cases, clock, people, outbox }) => {
+export const emergency: Family = (answer, { cases, clock, people, outbox }) => {
+  /** Sends a message to each of the profile's contacts, and counts them. */
+  const tellRelatives = (user: User, caseId: string, location: StoredCase["location"]) => {
+    const profile = people.profile(user._id);
+    const place = placeText({ location });
+    const message = [
+      `🆘 EMERGENCY ALERT!\n\n${nameOf(profile) || user.name || "Your contact"} has requested emergency help through Yorva Zidezu.\n`,
+      ...(place ? [`📍 Location: ${place}`] : []),
+      `Case ID: ${caseId}\n`,
+      "Please contact them immediately!",
+    ].join("\n");
+    const phones = new Set(
+      contactsOf(profile)
+        .slice(0, mostRelatives)
+        .map(({ phone }) => contactPhone(phone)),
+    );
+    const reachable = [...phones].filter((phone) => phone.length === 10);
+    for (const phone of reachable) outbox.send(phone, message, user._id);
+    return { alertsSent: reachable.length, alertsFailed: phones.size - reachable.length };
+  };
+
   answer("POST /api/customer/emergency/create", { body: emergencyRequest }, async (request) => {
     const { user, body } = request;
     // Price and urgency are never taken from the request.
     const service = transportOf(body.type);
     if (!service && !isEmergencyType(body.type)) throw new Refusal(400, "This service is not offered.");
 
-    const row = cases.open(user._id, sendingKey(request), () => ({
-      ...cases.callTo(placeOf(body)),
-      type: body.type,
-      reason: body.reason,
-      priority: service?.priority ?? body.priority,
-      price: service?.price ?? emergencyPrice,
-      forSomeoneElse: !!body.patientInfo,
-      placeTyped: !!typedAddress(body),
-      patient: patientOf(body, user, people),
-      raisedAt: raisedAt(body.originalTimestamp, clock.now()),
-      supportId: newId(),
-      transport: service && {
-        to: body.dropoffLocation ?? undefined,
-        toAddress: body.dropoffAddress ?? undefined,
-        notes: body.notes ?? undefined,
-      },
-    }));
+    const row = cases.open(user._id, sendingKey(request), (caseId) => {
+      const called = cases.callTo(placeOf(body));
+      return {
+        ...called,
+        type: body.type,
+        reason: body.reason,
+        priority: service?.priority ?? body.priority,
+        price: service?.price ?? emergencyPrice,
+        forSomeoneElse: !!body.patientInfo,
+        placeTyped: !!typedAddress(body),
+        patient: patientOf(body, user, people),
+        raisedAt: raisedAt(body.originalTimestamp, clock.now()),
+        supportId: newId(),
+        // At once, whatever becomes of the phone.
+        alerts: service ? undefined : tellRelatives(user, caseId, called.location),
+        transport: service && {
+          to: body.dropoffLocation ?? undefined,
+          toAddress: body.dropoffAddress ?? undefined,
+          notes: body.notes ?? undefined,
+        },
+      };
+    });
     return { caseId: row.id, case: cases.view(row) };
   });
 
@@ -137,18 +160,10 @@ export const emergency: Family = (answer, { records, cases, clock, people, outbo
     contacts: contactsOf(people.profile(user._id)),
   }));
 
-  answer("POST /api/emergency/auto-alert", { body: autoAlert }, async ({ user, body }) => {
-    const { caseId, contacts, message } = body;
-    const row = cases.own(user._id, caseId);
-    // Sent once for a case: a repeated request gets the first answer.
-    if (row.data.alerts) return row.data.alerts;
-    const phones = contacts.map((contact) => contactPhone(contact.phone));
-    const reachable = phones.filter((phone) => phone.length === 10);
-    const alerts = { alertsSent: reachable.length, alertsFailed: phones.length - reachable.length };
-    records.together(() => {
-      for (const phone of new Set(reachable)) outbox.send(phone, message, user._id);
-      cases.change(row, { alerts });
-    });
-    return alerts;
-  });
+  answer(
+    "POST /api/emergency/auto-alert",
+    { body: z.object({ caseId: id }) },
+    async ({ user, body }) =>
+      cases.own(user._id, body.caseId).data.alerts ?? { alertsSent: 0, alertsFailed: 0 },
+  );
 };

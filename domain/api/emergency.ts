@@ -1,5 +1,4 @@
 import type { EmergencyCreateResult, EmergencyRequest } from "../emergency";
-import type { GeoPoint } from "../geo";
 import type { EmergencyContact } from "../profile";
 
 export interface EmergencyApi {
@@ -15,15 +14,12 @@ export interface EmergencyApi {
     plain: true;
   };
   "GET /api/emergency-contacts/:userId": { answer: { contacts: EmergencyContact[] } };
-  /** Sends the message to each of the contacts, once for a case. */
+  /**
+   * How many of the profile's contacts hear of an emergency. Whom to tell what is the backend's: it sends no text of
+   * a request to anybody's phone.
+   */
   "POST /api/emergency/auto-alert": {
-    body: {
-      userId: string;
-      caseId: string;
-      location?: GeoPoint;
-      contacts: EmergencyContact[];
-      message: string;
-    };
+    body: { userId: string; caseId: string };
     answer: { alertsSent: number; alertsFailed: number };
   };
 }

@@ -1,16 +1,14 @@
 import { useState } from "react";
-import { caseIdOf, type SOSReason } from "@/domain/emergency";
-import { knownPoint, sentPoint } from "@/domain/geo";
-import { showAlert } from "@/platform/alert";
-import { createCase } from "@/services/emergency";
-import { tellSent, tellToCall } from "@/services/emergencyAlerts";
-import { goBack, openCase } from "@/services/navigation";
+import type { SOSReason } from "@/domain/emergency";
+import { sentPoint } from "@/domain/geo";
+import { sendEmergencySOS } from "@/services/emergency";
 import { useWork } from "@/services/work";
 import { useAuthStore } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { ConfirmFooter } from "@/widgets/sos/ConfirmFooter";
 import { ConfirmView } from "@/widgets/sos/ConfirmView";
 import { DispatchingView } from "@/widgets/sos/DispatchingView";
+import { finishSos } from "@/widgets/sos/outcome";
 import { ReasonGrid } from "@/widgets/sos/ReasonGrid";
 import { SosFrame } from "@/widgets/sos/SosFrame";
 import type { CallerPosition } from "@/widgets/sos/useCallerPosition";
@@ -21,6 +19,8 @@ interface Props {
   position: CallerPosition;
   onClose: () => void;
 }
+
+const TROUBLE = { title: "Error", text: "Failed to dispatch. Please call 112 directly." };
 
 /** From a chosen ambulance to a case, in two taps. */
 export function DispatchSheet({ service, position, onClose }: Props) {
@@ -34,23 +34,16 @@ export function DispatchSheet({ service, position, onClose }: Props) {
         customerId: user?._id ?? "",
         customerPhone: user?.phone ?? "",
         type: "emergency_ambulance",
-        location: sentPoint(await position.settle()),
+        location: sentPoint(null),
         priority,
         reason: `🚨 ${label} - ${service.name}`,
       };
-      try {
-        // Another reading of the position does not make it another emergency; the first one must still arrive.
-        const key = keyFor({ ...request, location: !!knownPoint(request.location) });
-        const caseId = caseIdOf(await createCase(request, key));
-        if (!isShown()) return caseId ? tellSent(caseId) : undefined;
-        onClose();
-        if (caseId) return openCase(caseId);
-        showAlert("Success", "Emergency dispatched! Help is on the way.");
-        goBack();
-      } catch (error) {
-        console.error("Emergency dispatch error:", error);
-        tellToCall("Error", "Failed to dispatch. Please call 112 directly.");
-      }
+      const search = position.settle();
+      const result = await sendEmergencySOS(request, search, keyFor(request));
+      const shown = isShown();
+      // Without a case the sheet stays: confirmed there once more, it is the same emergency.
+      if (shown && result.caseId) onClose();
+      finishSos(result, request, await search, shown, TROUBLE);
     });
 
   if (busy)

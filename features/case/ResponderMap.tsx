@@ -1,7 +1,7 @@
 import { Platform, StyleSheet, View } from "react-native";
 import type { TrackedProvider } from "@/domain/emergency";
-import type { LatLng } from "@/domain/geo";
-import { mapLink, openLink } from "@/platform/links";
+import { type LatLng, mapLink } from "@/domain/geo";
+import { openLink } from "@/platform/links";
 import { color, radius, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { EmergencyCase } from "@/domain/emergency";
+import { type EmergencyCase, placeText } from "@/domain/emergency";
 import type { EmergencyContact } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
 import { openWhatsApp, sendText } from "@/platform/links";
@@ -14,7 +14,7 @@ import { Sheet } from "@/widgets/kit/Sheet";
 import { Spinner } from "@/widgets/kit/Spinner";
 import { Text } from "@/widgets/kit/Text";
 import { sendToAll } from "./sendToAll";
-import { getShareMessage, placeText } from "./shareTexts";
+import { getShareMessage } from "./shareTexts";
 import { pointText } from "./Tracking";
 
 interface Props {

@@ -1,13 +1,6 @@
 import type { EmergencyCase, HospitalSupportCase } from "@/domain/emergency";
-import { knownPoint } from "@/domain/geo";
+import { placeText } from "@/domain/emergency";
 import { config } from "@/platform/config";
-import { mapLink } from "@/platform/links";
-
-/** A map link, or the address as it was written where only that is known. */
-export const placeText = ({ location }: Pick<EmergencyCase, "location">) => {
-  const point = knownPoint(location);
-  return point ? mapLink(point) : (location?.address ?? "");
-};
 
 /** For family: where the emergency is and how far help has come. Empty without a place. */
 export const getShareMessage = ({ location, _id, id, status }: EmergencyCase) =>

@@ -5,7 +5,7 @@ import { showAlert } from "@/platform/alert";
 import { dial } from "@/platform/links";
 import { findPosition } from "@/platform/position";
 import { color, radius, space } from "@/platform/theme";
-import { createCase } from "@/services/emergency";
+import { sendEmergencySOS } from "@/services/emergency";
 import { tellToCall } from "@/services/emergencyAlerts";
 import { goBack, goHome } from "@/services/navigation";
 import { useWork } from "@/services/work";
@@ -15,6 +15,7 @@ import { IconButton } from "@/widgets/kit/IconButton";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { DispatchingView } from "@/widgets/sos/DispatchingView";
+import { finishSos } from "@/widgets/sos/outcome";
 import { SosFrame } from "@/widgets/sos/SosFrame";
 import { CallAtOnce } from "./CallAtOnce";
 import { EmergencyNumbers } from "./EmergencyNumbers";
@@ -23,7 +24,8 @@ import { NeverCard } from "./NeverCard";
 import { SymptomGrid } from "./SymptomGrid";
 import { type HelpType, helpRequest, isCritical, type Symptom } from "./symptoms";
 
-const FIND_WITHIN = 20_000;
+const FIND_WITHIN = 8000;
+const TROUBLE = { title: "Error", text: "Failed to create emergency request" };
 
 const ADVICE = `Your symptoms suggest non-critical issues. Consider:
 
@@ -45,18 +47,19 @@ export function MedicalHelpScreen() {
 
   const createEmergency = (type: HelpType) =>
     run(async () => {
-      try {
-        const position = await findPosition({ timeout: FIND_WITHIN });
-        if (!position) return tellToCall("Permission Denied", "Location permission is required");
-        const request = helpRequest(type, chosen, user, position);
-        // Another reading of the position does not make it another emergency.
-        await createCase(request, keyFor({ ...request, location: undefined }));
-        showAlert("Success", "Emergency request created!");
-        if (isShown()) goHome();
-      } catch (error) {
-        console.error("Error creating emergency:", error);
-        tellToCall("Error", "Failed to create emergency request");
-      }
+      const point = await findPosition({ timeout: FIND_WITHIN }).catch((error) => {
+        // Help is called all the same, and hears of the place as soon as the phone finds it.
+        console.log("Error getting location:", error);
+        return undefined;
+      });
+      if (point === null) return tellToCall("Permission Denied", "Location permission is required");
+      const request = helpRequest(type, chosen, user, point);
+      // Another reading of the position does not make it another emergency.
+      const key = keyFor({ ...request, location: undefined });
+      const result = await sendEmergencySOS(request, undefined, key);
+      if (!result.caseId || !point) return finishSos(result, request, point ?? null, isShown(), TROUBLE);
+      showAlert("Success", "Emergency request created!");
+      if (isShown()) goHome();
     });
 
   const analyze = () =>

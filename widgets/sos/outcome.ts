@@ -20,6 +20,10 @@ export function finishSos(
   point: GeoPoint | null,
   /** False when the person has gone elsewhere meanwhile, or would see nothing yet: they are told, and stay. */
   canOpen: boolean,
+  trouble = {
+    title: "Connection Error",
+    text: "Unable to reach emergency services. Please call 112 directly.",
+  },
 ) {
   if (success && caseId) {
     console.log("✅ SOS sent! Case ID:", caseId);
@@ -42,7 +46,7 @@ export function finishSos(
     );
   } else {
     console.log("❌ SOS failed after retries");
-    tellToCall("Connection Error", "Unable to reach emergency services. Please call 112 directly.");
+    tellToCall(trouble.title, trouble.text);
   }
 }
 
