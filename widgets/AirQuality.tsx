@@ -8,6 +8,7 @@ import { color, radius, space, touchSize } from "@/platform/theme";
 import { getFastLocation } from "@/services/fastLocation";
 import { keyOf, useLoad } from "@/services/load";
 import { AirQualitySheet } from "./AirQualitySheet";
+import { legible } from "./kit/legible";
 import { Press } from "./kit/Press";
 import { Spinner } from "./kit/Spinner";
 import { Text } from "./kit/Text";
@@ -48,7 +49,7 @@ export function AQIWidget() {
     <>
       <Press onPress={() => setOpen(true)}>
         <View style={[styles.badge, { borderColor: band.color, backgroundColor: `${band.color}20` }]}>
-          <View style={[styles.index, { backgroundColor: band.color }]}>
+          <View style={[styles.index, { backgroundColor: band.light ? band.color : legible(band.color) }]}>
             <Text kind="label" tone={band.light ? "ink" : "onColor"} allowFontScaling={false}>
               {aqi}
             </Text>

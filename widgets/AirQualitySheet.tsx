@@ -4,6 +4,7 @@ import { useNarrow } from "@/platform/room";
 import { radius, space } from "@/platform/theme";
 import { Button } from "./kit/Button";
 import { Card } from "./kit/Card";
+import { legible } from "./kit/legible";
 import { Notice } from "./kit/Notice";
 import { Sheet } from "./kit/Sheet";
 import { Text } from "./kit/Text";
@@ -28,7 +29,7 @@ export function AirQualitySheet({ visible, onClose, air, onRefresh, refreshing }
   return (
     <Sheet visible={visible} title="Air Quality Index" onClose={onClose}>
       <View style={[styles.reading, { backgroundColor: `${band.color}20` }]}>
-        <View style={[styles.circle, { backgroundColor: band.color }]}>
+        <View style={[styles.circle, { backgroundColor: band.light ? band.color : legible(band.color) }]}>
           <Text kind="large" tone={band.light ? "ink" : "onColor"} allowFontScaling={false}>
             {aqi}
           </Text>
