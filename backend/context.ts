@@ -4,11 +4,13 @@ import { createClock } from "./clock";
 import { createDailyLogs } from "./dailyLogs";
 import { openDataDir } from "./dataDir";
 import { createDependents } from "./dependents";
+import { createDoses } from "./doses";
 import { createFacts } from "./facts";
 import { createFiles } from "./files";
 import { createHealthRecords } from "./healthRecords";
 import { createInbox } from "./inbox";
 import { createLinks } from "./links";
+import { createMedicines } from "./medicines";
 import { createOutbox } from "./outbox";
 import { createPasses } from "./passes";
 import { createPeople } from "./people";
@@ -52,6 +54,7 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
   const cases = createCases(records, clock, sockets, inbox);
   const points = createPoints(records);
   const dependents = createDependents(records);
+  const medicines = createMedicines(records, people, clock);
   const healthRecords = createHealthRecords(records, files, people, dependents);
   return {
     clock,
@@ -68,6 +71,8 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
     dependents,
     healthRecords,
     facts: createFacts(people, dependents, healthRecords, clock),
+    medicines,
+    doses: createDoses(records, medicines, clock),
     cases,
     points,
     bookings: createBookings(records, clock, inbox, points),

@@ -4,6 +4,7 @@ import { type Clock, day, dayInIndia } from "./clock";
 import type { Dependents } from "./dependents";
 import type { HealthRecords } from "./healthRecords";
 import { findMedicines } from "./knowledge/medicines/find";
+import { daysIn } from "./knowledge/medicines/prescribed";
 import { know } from "./knowledge/person/know";
 import type { Person, TestValue } from "./knowledge/person/signs";
 import type { People } from "./people";
@@ -31,13 +32,8 @@ function newestTests(records: readonly HealthRecord[]): TestValue[] {
   return [...newest.values()];
 }
 
-const lengths = { day: 1, week: 7, month: 30 } as const;
-
 /** A course of so many days, else half a year: after that, a doctor will have written a new prescription. */
-const daysOf = ({ duration = "" }: AnalysedMedication) => {
-  const [, count, unit] = /^(\d+) (day|week|month)/.exec(duration) ?? [];
-  return count ? Number(count) * lengths[unit as "day"] : 180;
-};
+const daysOf = ({ duration }: AnalysedMedication) => daysIn(duration) ?? 180;
 
 interface Course {
   medication: AnalysedMedication;
@@ -60,7 +56,8 @@ export function coursesOf(records: readonly HealthRecord[], now: number): Course
   return [...newest.values()];
 }
 
-const genericNames = (names: readonly (string | undefined)[]) =>
+/** All that judges medicines knows them by these. */
+export const genericNames = (names: readonly (string | undefined)[]) =>
   findMedicines(names.join("\n")).map(({ name }) => name);
 
 const fromRecords = (records: readonly HealthRecord[], now: number): Person => ({

@@ -42,7 +42,7 @@ type Fits<Read, Sent> = [Sent, Whole<Sent>] extends [Read, Whole<Read>]
   : "This schema differs from the contract.";
 
 /** With all that may be missing. */
-type Whole<T> = T extends object ? { [Field in keyof T]-?: Whole<T[Field]> } : T;
+type Whole<T> = T extends string ? T : T extends object ? { [Field in keyof T]-?: Whole<T[Field]> } : T;
 
 /** Nothing need be returned where the contract names no answer. */
 type Respond<Request, Answer> = object extends Answer

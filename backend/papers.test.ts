@@ -1,14 +1,7 @@
 import { execFileSync } from "node:child_process";
 import sharp from "sharp";
 import { makePdf, readPaper } from "./papers";
-import { startTestBackend } from "./testing";
-
-const photoOf = (lines: string[]) => {
-  const drawn = lines.map((line, index) => `<text x="80" y="${120 + index * 90}">${line}</text>`);
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="500">
-    <rect width="1200" height="500" fill="#fbf8f0"/><g font-family="sans-serif" font-size="44">${drawn.join("")}</g></svg>`;
-  return sharp(Buffer.from(svg)).jpeg().toBuffer();
-};
+import { photoOf, startTestBackend } from "./testing";
 
 /** Drawn in a Node of its own: Jest cannot load the library. */
 const pdfWith = (options: PDFKit.PDFDocumentOptions, draw: string, input = Buffer.alloc(0)) => {

@@ -39,6 +39,8 @@ export interface DoseLogRequest {
   /** The dose's time slot; empty where the reminder does not know it. */
   scheduled_time: string;
   action: "taken" | "skipped";
+  /** YYYY-MM-DD, where it is not today's: one that was answered without a network arrives later. */
+  date?: string;
 }
 
 /** One of today's doses. */
@@ -102,4 +104,6 @@ export interface MedicationScanResult {
   diagnosis?: string;
   /** 0 to 1. */
   confidence: number;
+  /** What these do to each other, or to what the person takes already. */
+  danger?: string;
 }

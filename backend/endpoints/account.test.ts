@@ -63,9 +63,22 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
       notes: "Zarina's visit",
     }),
     await post("/api/ehr/request-share", { patient_id: id, consultation_date: "2027-01-01" }),
+    await post(`/api/medications/${id}`, {
+      name: "Zarina's tablet",
+      dosage: "",
+      form: "tablet",
+      frequency: "once_daily",
+      time_slots: ["09:00"],
+      instructions: "",
+      condition: "",
+    }),
     await post("/api/account/export-data", { userId: id }),
     await get(`/api/rewards/balance/${id}`),
   ];
+  const [{ id: medication_id }] = (await get(`/api/medications/${id}`)).body.medications;
+  done.push(
+    await post("/api/medications/log-dose", { medication_id, scheduled_time: "09:00", action: "taken" }),
+  );
   const { caseId } = (
     await post("/api/customer/emergency/create", {
       customerId: id,

@@ -6,6 +6,7 @@ import { transportOf } from "@/domain/transport";
 import type { StoredCase } from "../caseLife";
 import { hour } from "../clock";
 import type { Family } from "../family";
+import type { Medicines } from "../medicines";
 import type { People, User } from "../people";
 import { hospitalsNear, placeIn } from "../places";
 import { newId } from "../records";
@@ -43,12 +44,13 @@ const patientOf = (
   { patientInfo, recipientInfo }: EmergencyRequest,
   user: User,
   people: People,
+  medicines: Medicines,
 ): CasePatientDetails => {
   if (patientInfo) return { name: patientInfo.patientName || "Unknown" };
   if (recipientInfo)
     return { name: recipientInfo.name || "Unknown", phone: recipientInfo.phone || undefined };
   const profile = people.profile(user._id);
-  const { bloodGroup, allergies, conditions, medications } = medicalOf(profile);
+  const { bloodGroup, allergies, conditions } = medicalOf(profile);
   return {
     name: nameOf(profile) || undefined,
     age: ageOf(profile?.basicInfo),
@@ -57,7 +59,7 @@ const patientOf = (
     phone: user.phone,
     allergies,
     chronicConditions: conditions,
-    medications,
+    medications: medicines.named(user._id),
     emergencyContacts: contactsOf(profile).map(({ name, relation, phone }) => ({
       name,
       relationship: relation,
@@ -93,7 +95,7 @@ const raisedAt = (text: string | null | undefined, now: number) => {
 const mostRelatives = 20;
 
 /** Calling help, and telling the people who should know. */
-export const emergency: Family = (answer, { cases, clock, people, outbox }) => {
+export const emergency: Family = (answer, { cases, clock, people, medicines, outbox }) => {
   /** Sends a message to each of the profile's contacts, and counts them. */
   const tellRelatives = (user: User, caseId: string, location: StoredCase["location"]) => {
     const profile = people.profile(user._id);
@@ -130,7 +132,7 @@ export const emergency: Family = (answer, { cases, clock, people, outbox }) => {
         price: service?.price ?? emergencyPrice,
         forSomeoneElse: !!body.patientInfo,
         placeTyped: !!typedAddress(body),
-        patient: patientOf(body, user, people),
+        patient: patientOf(body, user, people, medicines),
         raisedAt: raisedAt(body.originalTimestamp, clock.now()),
         supportId: newId(),
         // At once, whatever becomes of the phone.

@@ -20,6 +20,8 @@ import { labs } from "./labs";
 import { labTests } from "./labTests";
 import { links } from "./links";
 import { live } from "./live";
+import { medicationScan } from "./medicationScan";
+import { medications } from "./medications";
 import { notifications } from "./notifications";
 import { paramedics } from "./paramedics";
 import { places } from "./places";
@@ -62,4 +64,6 @@ export const families: Family[] = [
   doctors,
   teleconsultation,
   records,
+  medications,
+  medicationScan,
 ];

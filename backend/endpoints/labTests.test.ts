@@ -1,7 +1,7 @@
 import sharp from "sharp";
 import { day } from "../clock";
 import { labCatalogue } from "../knowledge/labTests/catalogue";
-import { type Person, startTestBackend, type TestBackend } from "../testing";
+import { type Person, photoOf, startTestBackend, type TestBackend } from "../testing";
 
 let backend: TestBackend;
 let asha: Person;
@@ -72,10 +72,7 @@ test("a prescription gives the tests that are printed on it; a picture without w
     "Blood test: HbA1c urgent",
     "X-Ray Chest PA view",
   ];
-  const written = lines.map((line, index) => `<text x="80" y="${120 + index * 90}">${line}</text>`);
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="500"><rect width="1200" height="500"
-    fill="#fbf8f0"/><g font-family="sans-serif" font-size="44">${written.join("")}</g></svg>`;
-  const { body } = await send(await sharp(Buffer.from(svg)).jpeg().toBuffer());
+  const { body } = await send(await photoOf(lines));
   expect(body).toMatchObject({
     success: true,
     message: expect.stringContaining("2 lab tests"),

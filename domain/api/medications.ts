@@ -1,8 +1,23 @@
+import type {
+  AdherenceStats,
+  DoseLogRequest,
+  DoseSchedule,
+  Medication,
+  MedicationScanRequest,
+  MedicationScanResult,
+  NewMedication,
+} from "../medication";
+
 export interface MedicationsApi {
-  /** A button on a reminder. */
-  "POST /api/medications/log-dose": {
-    /** `scheduled_time` is the dose's, HH:MM. */
-    body: { user_id: string; medication_id: string; scheduled_time: string; action: "taken" | "skipped" };
-    answer: { message?: string };
+  "GET /api/medications/:userId": { answer: { medications: Medication[] } };
+  "POST /api/medications/:userId": { body: NewMedication; answer: { message?: string } };
+  "DELETE /api/medications/:medicationId": object;
+  "GET /api/medications/:userId/schedule": { answer: DoseSchedule };
+  "GET /api/medications/:userId/adherence": { query: { days: number }; answer: AdherenceStats };
+  "POST /api/medications/log-dose": { body: DoseLogRequest; answer: { message?: string } };
+  /** Where nothing can be read, `error` says why. */
+  "POST /api/medications/scan": {
+    body: MedicationScanRequest;
+    answer: MedicationScanResult | { success: false; error: string };
   };
 }

@@ -70,6 +70,16 @@ export function interactionsOf(names: readonly string[]): DrugInteraction[] {
     .sort((a, b) => SEVERITIES.indexOf(b.severity) - SEVERITIES.indexOf(a.severity));
 }
 
+/** The gravest danger that new medicines bring beside others, in a sentence or two. */
+export function dangerOf(added: readonly string[], others: readonly string[]): string | undefined {
+  const grave = interactionsOf([...added, ...others]).find(
+    ({ drug_a, severity }) =>
+      SEVERITIES.indexOf(severity) >= SEVERITIES.indexOf("moderate") &&
+      added.some((name) => drug_a.startsWith(name)),
+  );
+  return grave && `${grave.drug_a} and ${grave.drug_b}: ${grave.description} ${grave.recommendation}`;
+}
+
 const RISKS = {
   safe: "safe",
   mild: "low",

@@ -20,6 +20,12 @@ const STRENGTH = "\\d+(?:[./]\\d+)*\\s?(?:mg|mcg|µg|gm?|ml|iu|units?|%|k)(?![a-
 
 const strength = new RegExp(STRENGTH, "i");
 
+/** "500 mg", however it is written. */
+export const strengthIn = (line: string) =>
+  strength
+    .exec(line)?.[0]
+    .replace(/\s?([a-z]+)$/i, (_, unit) => ` ${unit.length > 2 ? unit : unit.toLowerCase()}`);
+
 /** Where the name is over. */
 const nameEnds = new RegExp(
   `\\s*(?:${STRENGTH}|[½\\d]\\s*[-–]\\s*[½\\d]|[-–(,:;=]|\\b(?:${FORMS}|od|bd|bid|tds|tid|qid|qds|hs|sos|prn|stat|once|twice|thrice|daily|every|one|two|half|for|after|before|with|at|in|as|if|apply|take|x|\\d+ (?:morning|night|days?|times))\\b|×).*$`,
@@ -36,6 +42,14 @@ const goesOn =
 
 const duration = /(?<!\b(?:every|in|after) )\b(\d+)\s*(day|week|wk|month|mth)s?\b/i;
 
+const lengths = { day: 1, week: 7, month: 30 } as const;
+
+/** The days of "2 weeks". */
+export const daysIn = (duration = "") => {
+  const [, count, unit] = /^(\d+) (day|week|month)/.exec(duration) ?? [];
+  return count ? Number(count) * lengths[unit as "day"] : undefined;
+};
+
 const INSTRUCTIONS: readonly (readonly [written: RegExp, text?: string])[] = [
   [/\b(?:after|before|with|between) (?:food|meals?|breakfast|lunch|dinner|milk|water)\b/i],
   [/\b(?:p\.?c|a\/f)\b/i, "After food"],
@@ -48,7 +62,7 @@ const INSTRUCTIONS: readonly (readonly [written: RegExp, text?: string])[] = [
 const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** "DOLO 650" is easier to read as "Dolo 650"; short letters behind a name stay, as in "Telma AM". */
-const calm = (text: string) =>
+export const calm = (text: string) =>
   text.replace(/\b[A-Z]{4,}\b/g, (word) => word[0] + word.slice(1).toLowerCase());
 
 function readLine(line: string, isListed: boolean): PrescribedMedicine | undefined {
@@ -69,9 +83,7 @@ function readLine(line: string, isListed: boolean): PrescribedMedicine | undefin
   return {
     name,
     generic_name: packets[0]?.map((medicine) => medicine.name).join(" + "),
-    dosage: strength
-      .exec(line)?.[0]
-      .replace(/\s?([a-z]+)$/i, (_, unit) => ` ${unit.length > 2 ? unit : unit.toLowerCase()}`),
+    dosage: strengthIn(line),
     ...dosing,
     duration:
       count &&

@@ -7,7 +7,7 @@ import { prescribedIn } from "../medicines/prescribed";
 import { headOf } from "./head";
 import { aboutNotes } from "./notes";
 import { aboutLabReport, aboutScan, scanIn } from "./reports";
-import { sectionsOf } from "./sections";
+import { type Sections, sectionsOf } from "./sections";
 
 /** A paper as it was understood. */
 export interface ReadPaper {
@@ -34,6 +34,17 @@ const CATEGORIES: Partial<Record<DocumentType, string>> = {
 const nothing = (value: unknown) =>
   !value || (typeof value === "object" && !Object.values(value).some((part) => part !== undefined));
 
+const linesOf = (text: string) => text.split(/\r?\n/).flatMap((line) => line.trim() || []);
+
+const prescribedUnder = ({ complaints, findings, medicines, ...others }: Sections) => [
+  ...prescribedIn(medicines, true),
+  ...Object.values(others).flatMap((part) => prescribedIn(part)),
+];
+
+/** The medicines that a paper asks for, with the times to take them. */
+export const prescribedOn = (pages: readonly string[]) =>
+  prescribedUnder(sectionsOf(linesOf(pages.join("\n"))));
+
 /**
  * What a paper says, from the text of its pages. `personNamed` tells what is known of whoever it is about: normal
  * values depend on age and sex.
@@ -44,13 +55,9 @@ export function readMedicalPaper(
   personNamed: (name?: string) => Partial<Person>,
 ): ReadPaper {
   const text = pages.join("\n");
-  const lines = text.split(/\r?\n/).flatMap((line) => line.trim() || []);
+  const lines = linesOf(text);
   const sections = sectionsOf(lines);
-  const { complaints: _, findings, medicines: listed, ...others } = sections;
-  const medicines = [
-    ...prescribedIn(listed, true),
-    ...Object.values(others).flatMap((part) => prescribedIn(part)),
-  ];
+  const medicines = prescribedUnder(sections);
   const head = headOf(lines, dayInIndia(now));
   const notes = { text, sections, head, medicines, today: new Date(now) };
   const values = readLabValues(text).length;
@@ -64,7 +71,7 @@ export function readMedicalPaper(
     ],
     [
       "imaging_report",
-      !!scanIn(text) && !medicines.length && sections.impression.length + findings.length > 0,
+      !!scanIn(text) && !medicines.length && sections.impression.length + sections.findings.length > 0,
       () => aboutScan(text, sections),
     ],
     ["prescription", medicines.length > 0, () => aboutNotes("Prescription", notes)],

@@ -1,0 +1,70 @@
+import { z } from "zod";
+import type { ScannedMedication } from "@/domain/medication";
+import type { Family } from "../family";
+import { medicationsOn } from "../knowledge/medicines/printed";
+import { prescribedOn, readMedicalPaper } from "../knowledge/papers/read";
+import { NotRead, readPaper } from "../papers";
+import { upload } from "../uploads";
+
+const scan = z.object({ image_base64: upload("picture"), scan_type: z.enum(["medicine", "prescription"]) });
+
+const nothingFound = {
+  success: false,
+  error:
+    "No medicine that we know could be read in this picture. Please take a clearer one in good light, or type it in.",
+} as const;
+
+/** How much of what matters could be read. */
+const confidenceOf = (found: readonly ScannedMedication[], ...details: (keyof ScannedMedication)[]) => {
+  const read = found.flatMap((medicine) => details.filter((detail) => medicine[detail]));
+  return read.length / (found.length * details.length);
+};
+
+/** Medicines read from a photo: those of a prescription are in the person's list at once. */
+export const medicationScan: Family = (answer, { medicines, healthRecords, clock }) => {
+  const onPacket = (userId: string, text: string) => {
+    const medications = medicationsOn(text);
+    if (!medications.length) return nothingFound;
+    return {
+      scan_type: "medicine",
+      medications,
+      saved_count: 0,
+      confidence: confidenceOf(medications, "generic_name", "dosage", "form"),
+      danger: medicines.danger(userId, medications),
+    } as const;
+  };
+
+  const onPrescription = (userId: string, text: string) => {
+    const found = prescribedOn([text]);
+    if (!found.length) return nothingFound;
+    const { aiAnalysis } = readMedicalPaper([text], clock.now(), () => ({}));
+    const { patientInfo, doctorInfo, diagnosis: diagnoses } = aiAnalysis;
+    const doctor_name = doctorInfo?.name?.replace(/^Dr\. /, "");
+    const diagnosis = diagnoses?.join(", ");
+    const { dependentId: id, patientName: name } = healthRecords.patientNamed(userId, patientInfo?.name);
+    const medications = medicines.prescribe(userId, found, {
+      condition: diagnosis,
+      prescribed_by: doctor_name,
+      patient: id && name ? { id, name } : undefined,
+    });
+    return {
+      scan_type: "prescription",
+      medications,
+      saved_count: medications.length,
+      doctor_name,
+      diagnosis,
+      confidence: confidenceOf(found, "generic_name", "dosage", "frequency"),
+      danger: medicines.danger(userId, medications, id),
+    } as const;
+  };
+
+  answer("POST /api/medications/scan", { body: scan, megabytes: 15 }, async ({ user, body }) => {
+    try {
+      const text = (await readPaper(body.image_base64.bytes)).join("\n");
+      return body.scan_type === "medicine" ? onPacket(user._id, text) : onPrescription(user._id, text);
+    } catch (error) {
+      if (error instanceof NotRead) return { success: false, error: error.detail };
+      throw error;
+    }
+  });
+};

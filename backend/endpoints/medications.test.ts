@@ -1,0 +1,90 @@
+import { type Person, photoOf, startTestBackend, type TestBackend } from "../testing";
+
+let backend: TestBackend;
+let asha: Person;
+
+beforeAll(async () => {
+  backend = await startTestBackend();
+});
+let phones = 9820000000;
+beforeEach(async () => {
+  asha = await backend.signIn(`${phones++}`);
+});
+
+const add = (name: string, changes = {}) =>
+  asha.post(`/api/medications/${asha.id}`, {
+    user_id: asha.id,
+    name,
+    dosage: "",
+    form: "tablet",
+    frequency: "once_daily",
+    time_slots: ["09:00"],
+    instructions: "",
+    condition: "",
+    prescribed_by: "",
+    ...changes,
+  });
+const list = async () => (await asha.get(`/api/medications/${asha.id}`)).body.medications;
+const scan = async (scan_type: string, ...lines: string[]) => {
+  const image_base64 = (await photoOf(lines)).toString("base64");
+  return (await asha.post("/api/medications/scan", { user_id: asha.id, image_base64, scan_type })).body;
+};
+
+test("a new medicine is in the list once, and whoever adds it hears what it does to the others", async () => {
+  expect((await add("Warf 5")).body.message).toBe("Medication added with reminders");
+  const { message } = (await add("Combiflam", { frequency: "as_needed", time_slots: [] })).body;
+  expect(message).toMatch(/no reminder comes.*Warf 5.*Do not stop Warfarin/s);
+  expect(await list()).toMatchObject([{ name: "Combiflam" }, { name: "Warf 5", source: "manual" }]);
+});
+
+test("only their owner sees, logs or removes medicines, and helpers know them", async () => {
+  const ravi = await backend.signIn("9820900000");
+  await asha.put(`/api/customer/profile/${asha.id}`, {
+    medicalInfo: { medications: ["metformin", "Salbutamol inhaler"] },
+  });
+  await add("Metformin", { dosage: "500 mg" });
+  const [{ id }] = await list();
+  const dose = { medication_id: id, scheduled_time: "09:00", action: "taken" };
+  expect((await ravi.get(`/api/medications/${asha.id}`)).status).toBe(403);
+  expect((await ravi.post("/api/medications/log-dose", dose)).status).toBe(404);
+  expect((await ravi.remove(`/api/medications/${id}`)).status).toBe(404);
+  expect((await asha.post("/api/medications/log-dose", dose)).body.message).toBe("Metformin taken.");
+
+  const sos = {
+    type: "emergency_ambulance",
+    location: { latitude: 28.6, longitude: 77.2 },
+    reason: "Accident",
+  };
+  const { caseId } = (await asha.post("/api/customer/emergency/create", sos)).body;
+  const { patientDetails } = (await asha.get(`/api/cases/${caseId}`)).body;
+  expect(patientDetails.medications).toEqual(["Metformin 500 mg", "Salbutamol inhaler"]);
+});
+
+test("a photographed prescription is in the list with its times; a packet is only read", async () => {
+  expect(
+    await scan(
+      "prescription",
+      "Dr. Meera Krishnan",
+      "Diagnosis: Type 2 diabetes",
+      "Tab. Metformin 500 mg 1-0-1 after food",
+    ),
+  ).toMatchObject({
+    success: true,
+    saved_count: 1,
+    doctor_name: "Meera Krishnan",
+    diagnosis: "Type 2 diabetes",
+  });
+  const saved = { name: "Metformin", time_slots: ["09:00", "21:00"], source: "prescription_scan" };
+  expect(await list()).toMatchObject([saved]);
+
+  const packet = await scan(
+    "medicine",
+    "Glimepiride Tablets IP 2 mg",
+    "Each tablet contains: Glimepiride 2 mg",
+  );
+  expect(packet).toMatchObject({ saved_count: 0, medications: [{ name: "Glimepiride", dosage: "2 mg" }] });
+  expect(await list()).toHaveLength(1);
+
+  const bill = await scan("prescription", "Thank you for your visit", "Please come again");
+  expect(bill).toMatchObject({ success: false, error: expect.stringContaining("clearer") });
+});

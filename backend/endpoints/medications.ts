@@ -1,0 +1,71 @@
+import { z } from "zod";
+import { genericNames } from "../facts";
+import type { Family } from "../family";
+import { id, sendingKey, text } from "../wire";
+
+const time = z.string().regex(/^([01]\d|2[0-3]):[0-5]\d$/);
+const some = z.string().trim().max(500);
+
+const newMedication = z.object({
+  name: text.max(200),
+  generic_name: some.optional(),
+  dosage: some,
+  form: some,
+  frequency: some,
+  time_slots: z.array(time).max(12),
+  instructions: some,
+  condition: some,
+  prescribed_by: some.optional(),
+});
+
+const dose = z.object({
+  medication_id: id,
+  scheduled_time: time.or(z.literal("")),
+  action: z.enum(["taken", "skipped"]),
+  date: z.iso.date().optional(),
+});
+
+/** The medicines that a person takes, and their doses. */
+export const medications: Family = (answer, { medicines, doses, facts, score }) => {
+  score.raisedBy("medications", (userId) => medicines.count(userId) > 0);
+  facts.toldBy((userId, person) => ({ medicines: genericNames(medicines.takenBy(userId, person)) }));
+
+  answer("GET /api/medications/:userId", {}, async ({ user }) => ({ medications: medicines.of(user._id) }));
+
+  answer("POST /api/medications/:userId", { body: newMedication }, async (request) => {
+    const { user, body } = request;
+    const { generic_name = "", prescribed_by = "", time_slots } = body;
+    const medicine = {
+      ...body,
+      generic_name,
+      prescribed_by,
+      time_slots: [...new Set(time_slots)].sort(),
+      // Only what was read from a packet comes with its generic name, and without a doctor.
+      source: body.generic_name !== undefined && !prescribed_by ? "medicine_scan" : "manual",
+      quantity_remaining: null,
+    } as const;
+    const danger = medicines.danger(user._id, [medicines.add(user._id, medicine, sendingKey(request))]);
+    const added = time_slots.length
+      ? "Medication added with reminders"
+      : "Medication added. It has no fixed times, so no reminder comes.";
+    return { message: danger ? `${added}\n\n⚠️ ${danger}` : added };
+  });
+
+  answer("DELETE /api/medications/:medicationId", {}, async ({ user, params }) =>
+    medicines.remove(user._id, params.medicationId),
+  );
+
+  answer("GET /api/medications/:userId/schedule", {}, async ({ user }) => doses.schedule(user._id));
+  answer(
+    "GET /api/medications/:userId/adherence",
+    { query: z.object({ days: z.coerce.number().int().min(1).max(365).default(7) }) },
+    async ({ user, query }) => doses.adherence(user._id, query.days),
+  );
+
+  answer("POST /api/medications/log-dose", { body: dose }, async ({ user, body }) => {
+    const { name, refill } = doses.log(user._id, body);
+    return {
+      message: `${name} ${body.action}.${refill === undefined ? "" : ` ${refill} left: buy more soon.`}`,
+    };
+  });
+};

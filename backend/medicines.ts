@@ -1,0 +1,154 @@
+import { dayText } from "@/domain/date";
+import type { Medication, ScannedMedication } from "@/domain/medication";
+import { medicalOf } from "@/domain/profile";
+import { type Clock, day, dayInIndia } from "./clock";
+import { dangerOf } from "./knowledge/medicines/check";
+import { findMedicines } from "./knowledge/medicines/find";
+import { isOne } from "./knowledge/medicines/groups";
+import { daysIn, type PrescribedMedicine } from "./knowledge/medicines/prescribed";
+import type { People } from "./people";
+import type { Records, Row } from "./records";
+import { missing, Refusal } from "./wire";
+
+export interface Medicine extends Omit<Medication, "id"> {
+  /** When a course of some days is over. */
+  ends?: number;
+  /** For whom it was prescribed, if not for the account's holder: the id of a dependent. */
+  person?: string;
+}
+
+/** What stands on a prescription besides its medicines. */
+interface Prescription extends Partial<Pick<Medication, "condition" | "prescribed_by">> {
+  /** A dependent whose name is on it. */
+  patient?: { id: string; name: string };
+}
+
+/** Each of their times is an alarm on the phone, which takes 500 at most. */
+const most = 100;
+/** Days. What is taken for longer is no course that ends: more of it is bought. */
+const longestCourse = 27;
+
+/** A short course ends by itself. Anything else goes on, however long the prescription is for. */
+const isCourse = (name: string, days: number) => {
+  const holds = findMedicines(name);
+  return days <= longestCourse && holds.length > 0 && holds.every((one) => isOne(one, ["shortCourse"]));
+};
+
+function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: number): Medicine {
+  const { duration, instructions, ...medicine } = prescribed;
+  const { patient, condition = "", prescribed_by = "" } = paper;
+  const days = daysIn(duration);
+  const ends = days && isCourse(medicine.name, days) ? now + days * day : undefined;
+  const { time_slots = [] } = medicine;
+  return {
+    generic_name: "",
+    dosage: "",
+    form: "tablet",
+    frequency: "See prescription",
+    ...Object.fromEntries(Object.entries(medicine).filter(([, value]) => value)),
+    name: medicine.name,
+    time_slots,
+    instructions: [patient && `For ${patient.name}`, instructions, duration && `For ${duration}`]
+      .filter(Boolean)
+      .join(". "),
+    condition,
+    prescribed_by,
+    source: "prescription_scan",
+    quantity_remaining: ends || !days || !time_slots.length ? null : days * time_slots.length,
+    ends,
+    person: patient?.id,
+  };
+}
+
+/** As one says it: "Metformin 500 mg". */
+const inWords = ({ name, dosage }: Pick<Medication, "name" | "dosage">) =>
+  name.includes(dosage) ? name : `${name} ${dosage}`;
+
+const isSame = (one: Medicine, other: Medicine) =>
+  one.person === other.person &&
+  inWords(one).toLowerCase().replace(/\s/g, "") === inWords(other).toLowerCase().replace(/\s/g, "");
+
+const holdsSame = (one: string, other: string) => {
+  const known = findMedicines(other);
+  return findMedicines(one).some((medicine) => known.includes(medicine));
+};
+
+/** The medicines that people take. Every area adds them and reads them here. */
+export function createMedicines(records: Records, people: People, clock: Clock) {
+  const table = records.table<Medicine>("medications");
+
+  const isOver = ({ data }: Row<Medicine>) => !!data.ends && data.ends < clock.now();
+  /** A course that is over stays in sight, and nobody is reminded of it any more. */
+  const shown = (row: Row<Medicine>): Medication => {
+    const { ends, person, ...medicine } = row.data;
+    const over = isOver(row) && {
+      frequency: `Finished on ${dayText(dayInIndia(ends!))}`,
+      time_slots: [],
+    };
+    return { id: row.id, ...medicine, ...over };
+  };
+
+  const taken = (userId: string, person = "self") =>
+    table.of(userId).filter((row) => !isOver(row) && (row.data.person ?? "self") === person);
+  const onlyTold = (userId: string) => {
+    const listed = taken(userId).map(({ data }) => inWords(data).toLowerCase());
+    const { medications } = medicalOf(people.profile(userId));
+    return medications.filter((name) => !listed.some((other) => other.includes(name.trim().toLowerCase())));
+  };
+
+  const medicines = {
+    /** The newest first. */
+    of: (userId: string) => table.of(userId).map(shown),
+    count: (userId: string) => table.count(userId),
+    /** As they are stored, for what counts their doses. */
+    rows: (userId: string) => table.of(userId),
+    own(userId: string, id: string) {
+      const row = table.get(id);
+      if (row?.owner !== userId) throw missing("This medicine");
+      return row;
+    },
+    change: ({ id, data }: Row<Medicine>, changes: Partial<Medicine>) =>
+      table.put(id, { ...data, ...changes }),
+
+    /** What somebody takes now, in words. The user is "self", a dependent their id. */
+    takenBy: (userId: string, person?: string) => taken(userId, person).map(({ data }) => inWords(data)),
+    /** The user's, with those that only the profile names. */
+    named: (userId: string) => [...medicines.takenBy(userId), ...onlyTold(userId)],
+    /** The gravest of what new ones do to each other and to what somebody takes already. */
+    danger(userId: string, added: readonly ScannedMedication[], person = "self") {
+      const names = added.map(({ name = "", dosage = "" }) => inWords({ name, dosage }));
+      const others = taken(userId, person).filter(
+        ({ id }) => !added.some((one) => "id" in one && one.id === id),
+      );
+      // One that only the profile names may be the new one itself.
+      const told = (person === "self" ? onlyTold(userId) : []).filter(
+        (name) => !names.some((other) => holdsSame(name, other)),
+      );
+      return dangerOf(names, [...others.map(({ data }) => inWords(data)), ...told]);
+    },
+
+    /** With the request's `sendingKey`, one that comes again after its answer was lost is added once. */
+    add: (userId: string, medicine: Medicine, key?: string) =>
+      shown(
+        table.once(userId, key, () => {
+          if (table.count(userId) < most) return medicine;
+          throw new Refusal(409, `You can keep up to ${most} medicines here. Please remove one first.`);
+        }),
+      ),
+    /** Those of a prescription. Where one is in the list already, the newer paper counts. */
+    prescribe: (userId: string, prescribed: readonly PrescribedMedicine[], paper: Prescription = {}) =>
+      records.together(() =>
+        prescribed.map((one) => {
+          const medicine = fromPaper(one, paper, clock.now());
+          const known = table.of(userId).find(({ data }) => isSame(data, medicine));
+          if (!known) return medicines.add(userId, medicine);
+          table.put(known.id, medicine);
+          return shown({ ...known, data: medicine });
+        }),
+      ),
+    remove: (userId: string, id: string) => table.remove(medicines.own(userId, id).id),
+  };
+  return medicines;
+}
+
+export type Medicines = ReturnType<typeof createMedicines>;
