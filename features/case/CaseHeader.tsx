@@ -101,7 +101,8 @@ const styles = StyleSheet.create({
   column: {
     ...column,
     gap: space.s,
-    padding: space.m,
+    paddingHorizontal: space.l,
+    paddingVertical: space.m,
   },
   row: { flexDirection: "row", alignItems: "center", gap: space.xs },
   control: { borderRadius: radius.round, backgroundColor: "rgba(255, 255, 255, 0.16)" },

@@ -4,6 +4,8 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Empty } from "@/widgets/kit/States";
 import { Chat } from "./Chat";
 
+const TITLE = "Chat with Yorva Zidezu Agent";
+
 interface Props {
   visible: boolean;
   onClose: () => void;
@@ -21,13 +23,13 @@ export const ChatSheet = ({ visible, onClose, supportId, userId }: Props) => {
       animationType={reduced ? "none" : "slide"}
       onRequestClose={onClose}
     >
-      <Screen title="Chat with Yorva Zidezu Agent" onBack={onClose} scroll={false}>
-        {supportId && userId ? (
-          <Chat supportId={supportId} userId={userId} />
-        ) : (
+      {supportId && userId ? (
+        <Chat supportId={supportId} userId={userId} title={TITLE} onClose={onClose} />
+      ) : (
+        <Screen title={TITLE} onBack={onClose}>
           <Empty icon="💬" title="Chat will be available once you reach the hospital" />
-        )}
-      </Screen>
+        </Screen>
+      )}
     </Overlay>
   );
 };

@@ -1,14 +1,13 @@
 import type { CaseChatMessage } from "@/domain/emergency";
-import { color } from "@/platform/theme";
+import type { Tone } from "@/platform/theme";
 
-const roles: Record<string, { label: string; tint: string }> = {
-  agent: { label: "Yorva Zidezu Agent", tint: color.action },
-  patient: { label: "Patient", tint: color.good },
-  relative: { label: "Family", tint: color.care },
+const roles: Record<string, { label: string; tone?: Tone }> = {
+  agent: { label: "Yorva Zidezu Agent", tone: "action" },
+  patient: { label: "Patient", tone: "good" },
+  relative: { label: "Family", tone: "care" },
 };
 
-export const roleOf = (type: string) =>
-  (Object.hasOwn(roles, type) && roles[type]) || { label: "Unknown", tint: color.dim };
+export const roleOf = (type: string) => (Object.hasOwn(roles, type) && roles[type]) || { label: "Unknown" };
 
 export const dayOf = (time: string, now = new Date()) => {
   const date = new Date(time);

@@ -55,7 +55,8 @@ const Logo = () =>
   config.logoUrl ? (
     <Image
       source={{ uri: config.logoUrl }}
-      alt="Yorva Zidezu"
+      accessible
+      aria-label="Yorva Zidezu"
       resizeMode="contain"
       style={[styles.fill, styles.logo]}
     />

@@ -6,7 +6,13 @@ import { Text } from "@/widgets/kit/Text";
 /** The picture that the settings name, else one of plain shapes, which needs no download. */
 export const Logo = () =>
   config.logoUrl ? (
-    <Image source={{ uri: config.logoUrl }} alt="Yorva Zidezu" resizeMode="contain" style={styles.picture} />
+    <Image
+      source={{ uri: config.logoUrl }}
+      accessible
+      aria-label="Yorva Zidezu"
+      resizeMode="contain"
+      style={styles.picture}
+    />
   ) : (
     <View role="img" aria-label="Yorva Zidezu" style={styles.logo}>
       <Sign />

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, TextInput, View } from "react-native";
+import { useNarrow } from "@/platform/room";
 import { grown } from "@/platform/textScale";
 import { color, fontSize, radius, space, touchSize } from "@/platform/theme";
 import { IconButton } from "./IconButton";
@@ -32,27 +33,32 @@ export function ChatInput({
   max = 500,
   left,
 }: Props) {
+  const narrow = useNarrow();
   const typed = !!value.trim();
   const speaks = onRecord && !typed;
+  const input = (
+    <TextInput
+      accessibilityLabel={label}
+      placeholder={recording ? "Recording..." : label}
+      placeholderTextColor={color.dim}
+      multiline
+      numberOfLines={1}
+      maxLength={max}
+      value={value}
+      onChangeText={onChange}
+      readOnly={recording}
+      enterKeyHint="send"
+      submitBehavior="submit"
+      blurOnSubmit
+      onSubmitEditing={() => typed && !busy && onSend()}
+      style={grown([styles.input, narrow && styles.wholeLine, growing])}
+    />
+  );
   return (
     <View style={styles.row}>
+      {narrow ? input : null}
       {left}
-      <TextInput
-        accessibilityLabel={label}
-        placeholder={recording ? "Recording..." : label}
-        placeholderTextColor={color.dim}
-        multiline
-        numberOfLines={1}
-        maxLength={max}
-        value={value}
-        onChangeText={onChange}
-        readOnly={recording}
-        enterKeyHint="send"
-        submitBehavior="submit"
-        blurOnSubmit
-        onSubmitEditing={() => typed && !busy && onSend()}
-        style={grown([styles.input, growing])}
-      />
+      {narrow ? null : input}
       {speaks ? (
         <IconButton
           quiet
@@ -68,11 +74,11 @@ export function ChatInput({
           quiet
           icon="➤"
           label="Send"
-          tone="onColor"
+          tone={typed ? "onColor" : "dim"}
           busy={busy}
           disabled={!typed}
           onPress={onSend}
-          style={[styles.button, styles.send]}
+          style={[styles.button, typed ? styles.send : styles.off]}
         />
       )}
     </View>
@@ -83,7 +89,13 @@ export function ChatInput({
 const growing = { fieldSizing: "content" } as object;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "flex-end", gap: space.s },
+  row: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "flex-end",
+    justifyContent: "space-between",
+    gap: space.s,
+  },
   input: {
     flex: 1,
     minWidth: 0,
@@ -99,8 +111,10 @@ const styles = StyleSheet.create({
     lineHeight: 22,
     color: color.ink,
   },
+  wholeLine: { flexBasis: "100%" },
   button: { borderRadius: radius.round },
   send: { backgroundColor: color.action },
+  off: { backgroundColor: color.line, opacity: 1 },
   record: { backgroundColor: color.actionTint },
   recording: { backgroundColor: color.emergency },
 });

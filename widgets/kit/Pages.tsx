@@ -27,7 +27,13 @@ export const Pages = ({ pages, onRemove, onAdd }: Props) => (
               </Text>
             </>
           ) : (
-            <Image source={{ uri }} alt={`Page ${i + 1}`} resizeMode="cover" style={styles.picture} />
+            <Image
+              source={{ uri }}
+              accessible
+              aria-label={`Page ${i + 1}`}
+              resizeMode="cover"
+              style={styles.picture}
+            />
           )}
         </View>
         <Press label={`Remove page ${i + 1}`} onPress={() => onRemove(id)} style={styles.corner}>
