@@ -90,7 +90,8 @@ test("a laboratory is found by its name and city, and its packages cost less tha
   const card = rateCardOf(lab!);
   const health = card.find(({ testId }) => testId === "package-full-body")!;
   expect(health).toMatchObject({ category: "package", fastingRequired: true, fastingHours: 10 });
-  expect(health.discountedPrice).toBeLessThan(health.price);
+  const alone = card.filter(({ testName }) => health.parameters.includes(testName));
+  expect(health.price).toBeLessThan(alone.reduce((sum, { price }) => sum + price, 0));
   // An ECG needs a machine: nobody can bring it home.
   expect(card.find(({ testId }) => testId === "ecg")!.homeCollectionAvailable).toBe(false);
 });

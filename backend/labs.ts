@@ -132,15 +132,13 @@ export function rateCardOf(lab: Lab): RateCardEntry[] {
   );
   const bundles = packages.map(({ id, name, fastingHours, tests: parts }): RateCardEntry => {
     const tests = single.filter(({ testId }) => parts!.includes(testId));
-    const price = tests.reduce((sum, test) => sum + test.price, 0);
     return {
       id: `${lab.id}-${id}`,
       testId: id,
       testName: name,
       shortName: `${tests.length} tests`,
       category: "package",
-      price,
-      discountedPrice: packagePrice(price),
+      price: packagePrice(tests.reduce((sum, test) => sum + test.price, 0)),
       fastingRequired: !!fastingHours,
       fastingHours,
       reportTatHours: Math.max(...tests.map((test) => test.reportTatHours!)),

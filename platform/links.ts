@@ -1,4 +1,5 @@
-import type { GeoPoint } from "@/domain/geo";
+import { Platform } from "react-native";
+import { type GeoPoint, mapLink } from "@/domain/geo";
 import { showAlert } from "./alert";
 import { openLink } from "./openLink";
 
@@ -36,3 +37,14 @@ export const openWhatsApp = async (number: string | undefined, text: string) => 
 /** The way to a place, in the maps app or a browser. */
 export const openDirections = ({ latitude, longitude }: GeoPoint) =>
   openLink(`https://www.google.com/maps/dir/?api=1&destination=${latitude},${longitude}`);
+
+/**
+ * Shows a place in the phone's maps app, which searches there for `query`. A browser never says whether it knew such
+ * a link, and gets one of its own.
+ */
+export const openOnMap = async (point: GeoPoint, query: string) => {
+  const { latitude, longitude } = point;
+  const opened =
+    Platform.OS !== "web" && (await openLink(`geo:${latitude},${longitude}?q=${encodeURIComponent(query)}`));
+  if (!opened) await openLink(mapLink(point));
+};

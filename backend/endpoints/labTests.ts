@@ -67,7 +67,7 @@ export const labTests: Family = (answer, { bookings }) => {
     });
     const atHome = details.testType === "home_blood";
     const atCenter = atHome && tests.find((test) => needsCenter(test.id));
-    if (atCenter) throw new Refusal(409, `${atCenter.name} is done at a center. Please book it there.`);
+    if (atCenter) throw new Refusal(409, `${atCenter.name} is only done at a diagnostic center.`);
     if (atHome && !details.address?.trim()) throw new Refusal(400, "Address is required for home collection");
     const selectedTests = tests.map(({ id, name }) => ({ id, name }));
     const price = tests.reduce((sum, test) => sum + test.price, 0);

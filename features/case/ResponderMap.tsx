@@ -1,7 +1,7 @@
-import { Platform, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { TrackedProvider } from "@/domain/emergency";
-import { type LatLng, mapLink } from "@/domain/geo";
-import { openLink } from "@/platform/links";
+import type { LatLng } from "@/domain/geo";
+import { openOnMap } from "@/platform/links";
 import { color, radius, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
@@ -100,12 +100,8 @@ const Responder = ({
   );
 };
 
-const openInMaps = async ({ lat, lng }: LatLng) => {
-  const point = `${lat},${lng}`;
-  // A browser never says whether it knew a "geo:" link.
-  const opened = Platform.OS !== "web" && (await openLink(`geo:${point}?q=${point}(Emergency+Location)`));
-  if (!opened) await openLink(mapLink({ latitude: lat, longitude: lng }));
-};
+const openInMaps = ({ lat, lng }: LatLng) =>
+  openOnMap({ latitude: lat, longitude: lng }, `${lat},${lng}(Emergency Location)`);
 
 const styles = StyleSheet.create({
   box: { overflow: "hidden", borderRadius: radius.small, borderWidth: 1, borderColor: color.line },

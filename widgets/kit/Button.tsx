@@ -25,6 +25,8 @@ interface Props extends Action {
   small?: boolean;
   /** A colour of its own, where a table of data names it. */
   fill?: string;
+  /** Names it to tools that drive the app. */
+  testID?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -48,6 +50,7 @@ export function Button({
   busy,
   disabled,
   label = title,
+  testID,
   style,
 }: Props) {
   const look = looks[kind];
@@ -68,6 +71,7 @@ export function Button({
   );
   return (
     <Press
+      testID={testID}
       label={label}
       onPress={onPress}
       disabled={disabled || busy}

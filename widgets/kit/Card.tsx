@@ -7,6 +7,8 @@ import { Arrow, Row, type RowProps } from "./Row";
 interface Props extends Partial<RowProps> {
   /** The colour of a thick left edge, for what needs an eye. */
   edge?: string;
+  /** Names it to tools that drive the app. */
+  testID?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -14,6 +16,7 @@ interface Props extends Partial<RowProps> {
 /** What belongs together, in a white box. */
 export function Card({
   edge,
+  testID,
   style,
   onPress,
   children,
@@ -29,11 +32,13 @@ export function Card({
     </>
   );
   return onPress ? (
-    <Press onPress={onPress} style={look}>
+    <Press testID={testID} onPress={onPress} style={look}>
       {content}
     </Press>
   ) : (
-    <View style={look}>{content}</View>
+    <View testID={testID} style={look}>
+      {content}
+    </View>
   );
 }
 

@@ -1,12 +1,17 @@
 import { StyleSheet, View } from "react-native";
 import { chosen, color, radius, space } from "@/platform/theme";
 import { Choice, type ChoiceProps } from "./Choice";
-import { named, type Option } from "./option";
+import { type NamedOption, named, type Option } from "./option";
 import { Press } from "./Press";
 import { Text } from "./Text";
 
+interface RadioOption<T extends string> extends NamedOption<T> {
+  /** Below the label. */
+  note?: string;
+}
+
 interface Props<T extends string> extends ChoiceProps {
-  options: readonly Option<T>[];
+  options: readonly Option<T, RadioOption<T>>[];
   value: T | undefined;
   onChange: (id: T) => void;
   disabled?: boolean;
@@ -15,7 +20,7 @@ interface Props<T extends string> extends ChoiceProps {
 /** One answer of several that are too long for chips, each on a line of its own. */
 export const Radios = <T extends string>({ options, value, onChange, disabled, ...choice }: Props<T>) => (
   <Choice {...choice} style={styles.options}>
-    {named(options).map(({ id, label, icon }) => (
+    {named(options).map(({ id, label, icon, note }) => (
       <Press
         key={id}
         role="radio"
@@ -25,7 +30,14 @@ export const Radios = <T extends string>({ options, value, onChange, disabled, .
         style={[styles.option, id === value && styles.chosen]}
       >
         <View style={[styles.ring, id === value && styles.filled]} />
-        <Text style={styles.text}>{icon ? `${icon} ${label}` : label}</Text>
+        <View style={styles.text}>
+          <Text>{icon ? `${icon} ${label}` : label}</Text>
+          {note ? (
+            <Text kind="small" tone="dim">
+              {note}
+            </Text>
+          ) : null}
+        </View>
       </Press>
     ))}
   </Choice>

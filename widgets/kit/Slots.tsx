@@ -9,6 +9,8 @@ import { Text } from "./Text";
 interface Slot<T extends string> extends NamedOption<T> {
   /** Somebody else has it. */
   taken?: boolean;
+  /** What a screen reader says where the label is only a letter. */
+  spoken?: string;
 }
 
 interface Props<T extends string> extends ChoiceProps {
@@ -32,14 +34,14 @@ export const Slots = <T extends string>({
 }: Props<T>) => (
   <Choice {...choice}>
     <Grid columns={columns}>
-      {named(options).map(({ id, label, taken }) => {
+      {named(options).map(({ id, label, taken, spoken }) => {
         const chosen = id === value;
         return (
           <Press
             key={id}
             role="radio"
             aria-checked={chosen}
-            label={taken ? `${label}, not available` : undefined}
+            label={taken ? `${label}, not available` : spoken}
             disabled={taken}
             onPress={() => onChange(id)}
             style={[

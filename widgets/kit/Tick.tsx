@@ -5,7 +5,7 @@ import { Hint } from "./Hint";
 import { Press } from "./Press";
 import { Text } from "./Text";
 
-interface Props {
+export interface TickProps {
   /** What is read, and what a screen reader says. */
   label?: string;
   value: boolean;
@@ -13,16 +13,34 @@ interface Props {
   /** Drawn instead of the label, as for a line that holds links; without a label they speak for themselves. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  /** "radio" where only one of several can be ticked. */
+  role?: "checkbox" | "radio";
   error?: string;
+  /** Names it to tools that drive the app. */
+  testID?: string;
   ref?: Ref<View>;
 }
 
 /** A box to tick; the whole line answers a tap. */
-export const Tick = ({ label, value, onChange, children, style, error, ref }: Props) => (
+export const Tick = ({
+  label,
+  value,
+  onChange,
+  children,
+  style,
+  disabled,
+  role = "checkbox",
+  error,
+  testID,
+  ref,
+}: TickProps) => (
   <View>
     <Press
       ref={ref}
-      role="checkbox"
+      testID={testID}
+      disabled={disabled}
+      role={role}
       label={label}
       aria-checked={value}
       onPress={() => onChange(!value)}

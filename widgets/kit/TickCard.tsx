@@ -4,22 +4,20 @@ import { chosen, color, radius, space } from "@/platform/theme";
 import { Price, type PriceProps } from "./Price";
 import { Row } from "./Row";
 import { Text } from "./Text";
-import { Tick } from "./Tick";
+import { Tick, type TickProps } from "./Tick";
 
-interface Props {
+interface Props extends Pick<TickProps, "value" | "onChange" | "disabled" | "role" | "testID"> {
   title: string;
   subtitle?: string;
   badge?: ReactNode;
   /** What it consists of, on one line. */
   parts?: string;
   price?: PriceProps;
-  value: boolean;
-  onChange: (ticked: boolean) => void;
 }
 
 /** Something with a price that is put into a basket by a tap; a TotalBar adds up what was chosen. */
-export const TickCard = ({ title, subtitle, badge, parts, price, value, onChange }: Props) => (
-  <Tick value={value} onChange={onChange} style={[styles.card, value && styles.ticked]}>
+export const TickCard = ({ title, subtitle, badge, parts, price, ...tick }: Props) => (
+  <Tick {...tick} style={[styles.card, tick.value && styles.ticked]}>
     <Row title={title} badge={badge} subtitle={subtitle} right={price && <Price {...price} />}>
       {parts ? (
         <Text kind="tiny" tone="dim" numberOfLines={1}>

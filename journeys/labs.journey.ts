@@ -1,0 +1,46 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./journey";
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+const tick = (page: Page, name: RegExp) => page.getByRole("checkbox", { name }).click();
+
+test("a test is compared, booked at the best lab and paid for at collection", async ({ page, patient }) => {
+  await page.goto("/main/lab-compare");
+  await page.getByTestId("compare-test-cbc").click();
+  await page.getByTestId("continue-to-labs-btn").click();
+  await tick(page, /^Nidanvela Diagnostics.*Connaught/);
+  await expect(page.getByTestId("compare-btn")).toBeDisabled();
+  await tick(page, /^Parakhdeep Labs.*Karol Bagh/);
+  await page.getByTestId("compare-btn").click();
+  await button(page, "Book This Lab → at Parakhdeep Labs").click();
+
+  await button(page, "Select Tests").click();
+  await tick(page, /^ECG/);
+  await button(page, "Continue").click();
+  await expect(page.getByText("Nobody can do this at your home: ECG.")).toBeVisible();
+  await button(page, "Change Tests").click();
+  await tick(page, /^ECG/);
+  await button(page, "Continue").click();
+
+  await button(page, "Continue to Consent").click();
+  await expect(page.getByText("Please select a date").first()).toBeVisible();
+  await page.getByRole("button", { name: "OK", exact: true }).click();
+  await page.getByRole("radiogroup", { name: "Select Date" }).getByRole("radio").first().click();
+  await page.getByRole("radio", { name: "08:00-10:00" }).click();
+  await page.getByLabel("Collection Address").fill("12 Connaught Place");
+  await button(page, "Continue to Consent").click();
+  await tick(page, /digitally/);
+  await tick(page, /Terms/);
+  await button(page, /^Confirm Booking/).click();
+  await expect(page.getByText("Booking Confirmed!")).toBeVisible();
+  await expect(page.getByText(/You earned \d+ points/)).toBeVisible();
+
+  const { bookings } = await (await page.request.get(`/api/labs/booking/user/${patient.userId}`)).json();
+  expect(bookings).toMatchObject([
+    {
+      labName: "Parakhdeep Labs",
+      patientName: patient.user.name,
+      tests: [{ testName: "Complete Blood Count (CBC)" }],
+    },
+  ]);
+});

@@ -1,0 +1,1 @@
+export { LabBookingScreen as default } from "@/features/labs/LabBookingScreen";

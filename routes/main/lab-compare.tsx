@@ -1,0 +1,1 @@
+export { LabCompareScreen as default } from "@/features/labs/LabCompareScreen";
