@@ -169,8 +169,10 @@ export interface LabBooking {
   /** As it was sent. */
   scheduledTimeSlot: string;
   tests: Omit<BookedTest, "testId">[];
-  /** Rupees, paid when the sample is taken. */
+  /** Rupees, paid when the sample is taken: the tests with what came on top and what points took off. */
   totalAmount: number;
+  homeCollectionFee: number;
+  pointsDiscount: number;
   /** Once there is a report, which opens without a session too: `openLink(urlOf(reportUrl))`. */
   reportUrl?: string;
 }

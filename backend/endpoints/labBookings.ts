@@ -120,7 +120,7 @@ export const labBookings: Family = (answer, { bookings, dependents, passes, poin
 
   const viewOf = (
     user: string,
-    { id, status, amount, details }: BookingOf<typeof labVisits>,
+    { id, status, price, amount, details }: BookingOf<typeof labVisits>,
   ): LabBooking => ({
     id,
     bookingNumber: id,
@@ -132,6 +132,8 @@ export const labBookings: Family = (answer, { bookings, dependents, passes, poin
     scheduledTimeSlot: details.scheduledTimeSlot,
     tests: details.tests.map(({ testName, price }) => ({ testName, price })),
     totalAmount: amount,
+    homeCollectionFee: details.tests.reduce((left, test) => left - test.price, price),
+    pointsDiscount: price - amount,
     reportUrl:
       status === "completed" ? `/api/labs/booking/${id}/report?pass=${passes.issue(user, id)}` : undefined,
   });

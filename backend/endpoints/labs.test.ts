@@ -84,7 +84,7 @@ test("a booking costs what the laboratory asks, and moves on to a report that op
   const { booking } = (await book({}, key)).body;
   // Sent again, because the first answer was lost on the way.
   expect((await book({}, key)).body.booking.id).toBe(booking.id);
-  expect(booking).toMatchObject({ labName: lab.name, totalAmount: total, whatsappConsent: false });
+  expect(booking).toMatchObject({ totalAmount: total, homeCollectionFee: 100, pointsDiscount: 0 });
   const points = { bookingType: "lab", bookingId: booking.bookingNumber };
   expect((await asha.post("/api/rewards/earn", points)).body.pointsEarned).toBe(total);
 

@@ -12,6 +12,7 @@ import { openReport, reportOf, whenText } from "./texts";
 /** All that is known of one booking at a laboratory. */
 export function LabBookingSheet({ booking, onClose }: { booking: LabBooking; onClose: () => void }) {
   const report = reportOf(booking);
+  const { homeCollectionFee, pointsDiscount } = booking;
   return (
     <Sheet
       title="Booking Details"
@@ -34,7 +35,11 @@ export function LabBookingSheet({ booking, onClose }: { booking: LabBooking; onC
       </Card>
       <Card title="Tests">
         <PriceSummary
-          lines={booking.tests.map(({ testName, price }) => ({ label: testName, value: `₹${price}` }))}
+          lines={[
+            ...booking.tests.map(({ testName, price }) => ({ label: testName, value: `₹${price}` })),
+            ...(homeCollectionFee ? [{ label: "Home Collection Fee", value: `₹${homeCollectionFee}` }] : []),
+            ...(pointsDiscount ? [{ label: "Points Discount", value: `-₹${pointsDiscount}` }] : []),
+          ]}
           total={{ label: "Total", value: `₹${booking.totalAmount}` }}
         />
       </Card>

@@ -1,0 +1,1 @@
+export { FindLabsScreen as default } from "@/features/labs/FindLabsScreen";

@@ -1,0 +1,1 @@
+export { LabTestsScreen as default } from "@/features/labs/LabTestsScreen";
