@@ -15,6 +15,7 @@ import { createOutbox } from "./outbox";
 import { createPasses } from "./passes";
 import { createPeople } from "./people";
 import { createPoints } from "./points";
+import { createPractices } from "./practices";
 import { openRecords } from "./records";
 import { createScore } from "./score";
 import { createSessions } from "./sessions";
@@ -75,6 +76,7 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
     doses: createDoses(records, medicines, clock),
     cases,
     points,
+    practices: createPractices(records, people, files),
     bookings: createBookings(records, clock, inbox, points),
     score: createScore(people, dailyLogs, clock),
     subscriptions: createSubscriptions(records, clock),

@@ -2,7 +2,7 @@ import type { Doctor, NearbyDoctor } from "@/domain/doctor";
 import type { GeoPoint } from "@/domain/geo";
 import type { SurgeonProfile } from "@/domain/surgery";
 import { nearest, reachable, shownKm } from "./places";
-import { clinics } from "./seeds/clinics";
+import { type Clinic, clinics } from "./seeds/clinics";
 import { type DoctorEntry, doctors } from "./seeds/doctors";
 import { specialties } from "./seeds/specialties";
 import { listOf } from "./seeds/table";
@@ -50,37 +50,46 @@ function practises({ department, title }: DoctorEntry, name: string) {
     : title === specialty.title;
 }
 
-/** The doctors, and the clinics that are known but not registered, in the words of the search. */
-const listings = [
-  ...doctors.map((doctor) => ({
-    id: doctor.id,
-    name: doctor.name,
-    address: `${doctor.practice.name}, ${doctor.practice.address}`,
-    specialty: doctor.department,
-    qualification: doctor.qualification,
-    experience_years: doctor.experienceYears,
-    rating: doctor.rating,
-    user_ratings_total: doctor.totalReviews,
-    consultation_fee: doctor.consultationFee,
-    in_person_consultation_fee: doctor.consultationFee,
-    video_consultation_fee: doctor.videoFee,
-    latitude: doctor.latitude,
-    longitude: doctor.longitude,
-    is_zivanta_verified: true,
-    is_available: doctor.isOnline,
-  })),
-  ...clinics.map(({ department, isHospital: _, ...clinic }) => ({
-    ...clinic,
-    specialty: department,
-    is_zivanta_verified: false,
-  })),
-];
+const doctorListing = (doctor: DoctorEntry): NearbyDoctor => ({
+  id: doctor.id,
+  name: doctor.name,
+  address: `${doctor.practice.name}, ${doctor.practice.address}`,
+  specialty: doctor.department,
+  qualification: doctor.qualification,
+  experience_years: doctor.experienceYears,
+  rating: doctor.rating,
+  user_ratings_total: doctor.totalReviews,
+  consultation_fee: doctor.consultationFee,
+  in_person_consultation_fee: doctor.consultationFee,
+  video_consultation_fee: doctor.videoFee,
+  latitude: doctor.latitude,
+  longitude: doctor.longitude,
+  is_zivanta_verified: true,
+  is_available: doctor.isOnline,
+});
+const clinicListing = ({ department, isHospital: _, ...clinic }: Clinic): NearbyDoctor => ({
+  ...clinic,
+  specialty: department,
+  is_zivanta_verified: false,
+});
 
-/** Whom the search finds around a position, nearest first. */
-export const doctorsNear = (point: GeoPoint, limit = 60): NearbyDoctor[] =>
-  reachable(listings, point, 25)
+const listed = [...doctors, ...clinics];
+
+/**
+ * Whom the search finds around a position, nearest first: doctors, and clinics that are known but not registered.
+ * `asSet` adds what doctors have set themselves.
+ */
+export const doctorsNear = (
+  point: GeoPoint,
+  asSet = (doctor: DoctorEntry) => doctor,
+  limit = 60,
+): NearbyDoctor[] =>
+  reachable<DoctorEntry | Clinic>(listed, point, 25)
     .slice(0, limit)
-    .map(({ distanceKm, ...listing }) => ({ ...listing, distance_km: shownKm(distanceKm) }));
+    .map(({ distanceKm, ...found }) => ({
+      ...("practice" in found ? doctorListing(asSet(found)) : clinicListing(found)),
+      distance_km: shownKm(distanceKm),
+    }));
 
 /** A doctor as the bookings show them. `video` names them as the teleconsultation does, with its fee. */
 export const asDoctor = (doctor: DoctorEntry & { distanceKm?: number }, { video = false } = {}): Doctor => ({
@@ -148,6 +157,7 @@ export const asSurgeon = (doctor: DoctorEntry): SurgeonProfile => ({
   ...asDoctor(doctor),
   specialty: doctor.title,
   totalReviews: doctor.totalReviews,
+  profileImage: doctor.profileImage,
   successRate: doctor.successRate,
   surgeriesPerformed: doctor.surgeriesPerformed,
   skills: doctor.skills,

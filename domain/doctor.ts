@@ -66,7 +66,7 @@ export interface ConsultationRates {
   acceptsVideoConsultation: boolean;
 }
 
-interface PhotoOwner {
+export interface PhotoOwner {
   user_id: string;
   user_type: "doctor";
 }

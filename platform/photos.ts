@@ -16,16 +16,23 @@ export interface Photo {
 export interface PhotoOptions {
   /** Take a new picture instead of choosing one from the library. */
   camera?: boolean;
-  /** Let the person cut the picture first, where the device can. */
-  edit?: boolean;
+  /** Let the person cut the picture first, where the device can; "square": as a face is shown. */
+  edit?: boolean | "square";
 }
+
+/** Asks the person; `false` when they refuse. */
+export const askForCamera = async () => (await Picker.requestCameraPermissionsAsync()).granted;
 
 /** One picture as it can be sent: `null` when the person changes their mind. Fails with a sentence to show them. */
 export async function pickPhoto({ camera, edit }: PhotoOptions = {}): Promise<Photo | null> {
-  if (camera && !(await Picker.requestCameraPermissionsAsync()).granted)
+  if (camera && !(await askForCamera()))
     throw new Error("Please allow the camera in your phone's settings to take a picture.");
   const open = camera ? Picker.launchCameraAsync : Picker.launchImageLibraryAsync;
-  const { assets } = await open({ mediaTypes: ["images"], allowsEditing: edit });
+  const { assets } = await open({
+    mediaTypes: ["images"],
+    allowsEditing: !!edit,
+    aspect: edit === "square" ? [1, 1] : undefined,
+  });
   const picked = assets?.[0];
   if (!picked) return null;
 

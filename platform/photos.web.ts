@@ -3,6 +3,9 @@ import type { Photo, PhotoOptions } from "./photos";
 /** As on phones: pixels of the longer side. */
 const LONGEST = 1600;
 
+/** The file chooser needs no leave. */
+export const askForCamera = async () => true;
+
 /** The same promise as on phones, by the browser's file chooser; a phone's browser opens the camera itself. */
 export async function pickPhoto({ camera }: PhotoOptions = {}): Promise<Photo | null> {
   const file = await chooseFile(camera);

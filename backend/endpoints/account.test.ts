@@ -62,6 +62,11 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
       audio_data: null,
       notes: "Zarina's visit",
     }),
+    await post("/api/profile/upload-photo", {
+      user_id: id,
+      user_type: "doctor",
+      photo_data: `data:image/png;base64,${photo}`,
+    }),
     await post("/api/ehr/request-share", { patient_id: id, consultation_date: "2027-01-01" }),
     await post(`/api/medications/${id}`, {
       name: "Zarina's tablet",
@@ -147,7 +152,7 @@ test("a deleted account leaves nothing in any file, ends everywhere, and takes n
   expect(untouched).toEqual([]);
   for (const content of ["X-ray", policy, photo]) expect(written()).not.toContain(content);
   const files = () => readdirSync(join(backend.dataDir, "files"));
-  expect(files()).toHaveLength(2);
+  expect(files()).toHaveLength(3);
 
   expect((await zarina.post("/api/account/delete", deletion(zarina))).body).toEqual({ success: true });
   for (const trace of traces) expect(written()).not.toContain(trace);

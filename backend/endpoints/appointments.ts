@@ -7,7 +7,7 @@ import { minute } from "../clock";
 import { doctorById } from "../doctors";
 import type { Family } from "../family";
 import { visitDay, visitHours, visitSlot } from "../visitHours";
-import { anothers, id, rupees, text } from "../wire";
+import { anothers, id, Refusal, rupees, text } from "../wire";
 
 /** What every booked visit to a doctor keeps, whichever way it was booked. */
 export interface DoctorVisit extends Pick<DoctorBooking, "doctorName" | "specialty" | "date" | "timeSlot"> {
@@ -69,7 +69,7 @@ const viewOf = ({ id, status, price, details }: BookingOf<(typeof doctorVisits)[
 };
 
 /** Booking a visit to a doctor, and the list of all such visits. */
-export const appointments: Family = (answer, { bookings, points, people, score }) => {
+export const appointments: Family = (answer, { bookings, points, people, practices, score }) => {
   points.earnedBy("doctor", bookings.worth(doctorAppointments));
   score.raisedBy("consultations", (userId) =>
     bookings.of(userId, ...doctorVisits).some(({ status }) => status === "completed"),
@@ -78,7 +78,10 @@ export const appointments: Family = (answer, { bookings, points, people, score }
   answer("POST /api/appointments/doctor", { plain: true, body: request }, async (request) => {
     const { user, body } = request;
     if (body.patientId !== user._id) throw anothers();
-    const doctor = doctorById(body.doctorId);
+    const entry = doctorById(body.doctorId);
+    const doctor = entry && practices.asSet(entry);
+    if (doctor?.takesVisits === false)
+      throw new Refusal(409, `${doctor.name} sees nobody in person at the moment.`);
     const details = {
       doctorId: body.doctorId,
       doctorName: doctor?.name ?? body.doctorName,

@@ -40,6 +40,10 @@ export interface DoctorEntry extends GeoPoint {
   successRate?: number;
   skills: string[];
   about: string;
+  /** An address. */
+  profileImage?: string;
+  /** False where the doctor sees patients by video alone. */
+  takesVisits?: boolean;
   practice: Practice;
 }
 

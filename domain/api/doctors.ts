@@ -1,4 +1,4 @@
-import type { NearbyDoctor } from "../doctor";
+import type { ConsultationRates, NearbyDoctor, PhotoOwner, ProfilePhotoUpload } from "../doctor";
 import type { GeoPoint } from "../geo";
 
 export interface DoctorsApi {
@@ -11,4 +11,15 @@ export interface DoctorsApi {
     body: { query: string; context: "doctor" | "hospital" };
     answer: { keywords: string[]; specialty?: string };
   };
+
+  /** Missing (404) until the doctor has saved rates. */
+  "GET /api/doctor/:userId/consultation-rates": { answer: { rates: ConsultationRates } };
+  "PUT /api/doctor/:userId/consultation-rates": { body: ConsultationRates; plain: true };
+
+  "GET /api/profile/photo/doctor/:userId": {
+    answer: { has_photo: boolean; photo_url?: string };
+    plain: true;
+  };
+  "POST /api/profile/upload-photo": { body: ProfilePhotoUpload; answer: { photo_url?: string } };
+  "POST /api/profile/remove-photo": { body: PhotoOwner; plain: true };
 }
