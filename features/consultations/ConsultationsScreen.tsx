@@ -1,16 +1,14 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
 import type { PatientConsultation } from "@/domain/consultation";
 import { useAnswer } from "@/services/load";
 import { useUserId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
-import { Grid } from "@/widgets/kit/Grid";
+import { Figures } from "@/widgets/kit/Figures";
 import { Notice } from "@/widgets/kit/Notice";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Empty, Loading } from "@/widgets/kit/States";
-import { Text } from "@/widgets/kit/Text";
 import { ConsultationCard } from "./ConsultationCard";
 import { ConsultationSheet } from "./ConsultationSheet";
 import { SAMPLE_CONSULTATIONS } from "./samples";
@@ -51,11 +49,13 @@ export function ConsultationsScreen() {
         />
       ) : null}
       <Card>
-        <Grid columns={3}>
-          <Count number={list.length} label="Total Visits" />
-          <Count number={different(list.map(({ doctorName }) => doctorName))} label="Doctors" />
-          <Count number={different(list.map(({ facilityName }) => facilityName))} label="Facilities" />
-        </Grid>
+        <Figures
+          figures={[
+            { value: list.length, label: "Total Visits" },
+            { value: different(list.map(({ doctorName }) => doctorName)), label: "Doctors" },
+            { value: different(list.map(({ facilityName }) => facilityName)), label: "Facilities" },
+          ]}
+        />
       </Card>
       <Section title="📋 Medical History">
         {list.length ? (
@@ -78,14 +78,3 @@ export function ConsultationsScreen() {
     </Screen>
   );
 }
-
-const Count = ({ number, label }: { number: number; label: string }) => (
-  <View style={styles.count}>
-    <Text kind="large">{number}</Text>
-    <Text kind="tiny" tone="dim">
-      {label}
-    </Text>
-  </View>
-);
-
-const styles = StyleSheet.create({ count: { alignItems: "center" } });

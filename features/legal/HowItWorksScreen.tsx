@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { color, radius, space } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
+import { Figures } from "@/widgets/kit/Figures";
 import { Hero } from "@/widgets/kit/Hero";
 import { legible } from "@/widgets/kit/legible";
 import { Screen } from "@/widgets/kit/Screen";
@@ -45,17 +46,8 @@ export function HowItWorksScreen() {
       <Section title="The Process">
         <Process steps={phase.steps} hue={hue} />
       </Section>
-      <Card style={styles.stats}>
-        {phase.stats.map(({ label, value }) => (
-          <View key={label} style={styles.stat}>
-            <Text kind="large" style={{ color: legible(hue) }}>
-              {value}
-            </Text>
-            <Text kind="small" tone="dim" center>
-              {label}
-            </Text>
-          </View>
-        ))}
+      <Card>
+        <Figures figures={phase.stats.map((stat) => ({ ...stat, hue }))} />
       </Card>
       <Section title="What Our Users Say" subtitle="These are examples until we have real reviews to show.">
         {testimonials.map(({ name, location, text }) => (
@@ -113,8 +105,6 @@ const Process = ({ steps, hue }: ProcessProps) => (
 
 const styles = StyleSheet.create({
   said: { fontStyle: "italic" },
-  stats: { flexDirection: "row", flexWrap: "wrap" },
-  stat: { flexGrow: 1, flexBasis: 100, alignItems: "center" },
   closing: { gap: space.l, padding: space.l, borderRadius: radius.card, backgroundColor: color.actionTint },
   features: {
     flexDirection: "row",

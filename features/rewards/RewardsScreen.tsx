@@ -5,6 +5,7 @@ import { color, radius, space } from "@/platform/theme";
 import { allOf, useAnswer } from "@/services/load";
 import { useUserId } from "@/stores/auth";
 import { Card } from "@/widgets/kit/Card";
+import { Figures } from "@/widgets/kit/Figures";
 import { Row } from "@/widgets/kit/Row";
 import { Rows } from "@/widgets/kit/Rows";
 import { Screen } from "@/widgets/kit/Screen";
@@ -74,20 +75,14 @@ const BalanceCard = ({ balance }: { balance?: PointsBalance }) => (
     </Text>
     <Text tone="onColor">= ₹{Math.round(balance?.pointsValue ?? 0)} discount value</Text>
     <View style={styles.figures}>
-      <Figure value={balance?.lifetimeEarned} name="Lifetime Earned" />
-      <Figure value={balance?.lifetimeRedeemed} name="Total Redeemed" />
+      <Figures
+        onColor
+        figures={[
+          { label: "Lifetime Earned", value: balance?.lifetimeEarned ?? 0 },
+          { label: "Total Redeemed", value: balance?.lifetimeRedeemed ?? 0 },
+        ]}
+      />
     </View>
-  </View>
-);
-
-const Figure = ({ value = 0, name }: { value?: number; name: string }) => (
-  <View style={styles.words}>
-    <Text kind="lead" tone="onColor" center>
-      {value}
-    </Text>
-    <Text kind="tiny" tone="onColor" center>
-      {name}
-    </Text>
   </View>
 );
 
@@ -109,7 +104,6 @@ const Transaction = ({ type, description, createdAt, points }: PointsTransaction
 };
 
 const styles = StyleSheet.create({
-  words: { flex: 1 },
   balance: {
     alignItems: "center",
     gap: space.xs,
@@ -118,7 +112,6 @@ const styles = StyleSheet.create({
     backgroundColor: color.company,
   },
   figures: {
-    flexDirection: "row",
     alignSelf: "stretch",
     marginTop: space.m,
     paddingTop: space.m,
