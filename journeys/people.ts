@@ -27,7 +27,7 @@ let people = 0;
 export const newPhone = () =>
   `98${String(process.pid % 1e4).padStart(4, "0")}${String(people++).padStart(4, "0")}`;
 
-const post = async (page: Page, url: string, data: object) => {
+export const post = async (page: Page, url: string, data: object) => {
   const reply = await page.request.post(url, { data });
   if (!reply.ok()) throw new Error(`${url} answered ${reply.status()}: ${await reply.text()}`);
   return reply.json();

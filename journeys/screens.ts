@@ -1,13 +1,21 @@
 import { readdirSync } from "node:fs";
 import type { Page } from "@playwright/test";
 import type { Backend } from "./backend";
+import { bookVisits, doctorId, keepNotes } from "./exampleVisits";
 import { openCase, type signIn } from "./people";
 
 type Patient = Awaited<ReturnType<typeof signIn>>;
 
-/** What to put for the bracketed part of a path: an example made through the backend, else any id. */
-const examples: Record<string, (page: Page, backend: Backend, patient: Patient) => Promise<string>> = {
+/**
+ * What a path lacks, the id in its brackets or its parameters, and what stands on its screen: examples made through
+ * the backend.
+ */
+const examples: Record<string, (page: Page, backend: Backend, patient: Patient) => Promise<unknown>> = {
   "/main/case-status/[id]": openCase,
+  "/main/book-appointment": async () => `?doctorId=${doctorId}`,
+  "/main/my-bookings": bookVisits,
+  "/main/consultation-ehr": keepNotes,
+  "/main/consultations": keepNotes,
 };
 const anyId = "64f000000000000000000001";
 
@@ -22,8 +30,9 @@ export const screens = readdirSync("routes", { recursive: true, encoding: "utf8"
   .sort();
 
 export const openScreen = async (page: Page, backend: Backend, patient: Patient, path: string) => {
-  const id = (await examples[path]?.(page, backend, patient)) ?? anyId;
-  await page.goto(path.replace(/\[[^\]]+\]/, id));
+  const given = await examples[path]?.(page, backend, patient);
+  const text = typeof given === "string" ? given : "";
+  await page.goto(path.includes("[") ? path.replace(/\[[^\]]+\]/, text || anyId) : path + text);
   await settle(page);
 };
 

@@ -103,7 +103,10 @@ export function ProfilePhotoUploader({
   return (
     <View style={styles.uploader}>
       <Press
-        label={`Profile photo of ${userName || "this person"}`}
+        // The button below it does the same, and says so.
+        aria-hidden={editable}
+        tabIndex={-1}
+        label={editable ? undefined : userName}
         disabled={!editable || busy}
         onPress={() => setChoosing(true)}
         style={[styles.avatar, { width: avatar, height: avatar }]}

@@ -34,10 +34,9 @@ export function sortNotes(text: string) {
   for (const sentence of sentencesOf(text)) {
     const kind = kinds.find((one) => one.says.test(sentence) || ("holds" in one && one.holds(sentence)));
     const title = kind?.title ?? "Also noted";
-    sorted[title] = [
-      ...(sorted[title] ?? []),
-      sentence.replace(/^(diagnosis|impression|medicines?) ?[:-] ?/i, ""),
-    ];
+    const words = sentence.replace(/^(diagnosis|impression|medicines?) ?[:-] ?/i, "");
+    const known = sorted[title] ?? [];
+    if (!known.includes(words)) sorted[title] = [...known, words];
   }
   return sorted;
 }

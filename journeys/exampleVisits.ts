@@ -1,0 +1,59 @@
+import type { Page } from "@playwright/test";
+import type { DoctorAppointmentRequest } from "@/domain/appointment";
+import type { EHRCreateRequest } from "@/domain/consultation";
+import { dayOf } from "@/domain/date";
+import type { LabBookTestRequest } from "@/domain/lab";
+import type { Backend } from "./backend";
+import { post } from "./people";
+
+export const doctorId = "dr-kabir-malhan-110005";
+
+const tomorrow = () => dayOf(new Date(Date.now() + 24 * 3_600_000));
+
+/** A visit to a doctor and a blood test, both tomorrow. */
+export async function bookVisits(page: Page, { url }: Backend, { userId }: { userId: string }) {
+  const visit: DoctorAppointmentRequest = {
+    patientId: userId,
+    doctorId,
+    doctorName: "Dr. Kabir Malhan",
+    specialty: "Orthopedics",
+    appointmentType: "in-person",
+    date: tomorrow(),
+    time: "11:30",
+    reason: "My knee hurts on stairs",
+    notes: "",
+    status: "pending",
+    consultationFee: 0,
+    amountPaid: 0,
+    discountApplied: 0,
+    pointsRedeemed: 0,
+  };
+  await post(page, `${url}/api/appointments/doctor`, visit);
+  const found = await page.request.get(`${url}/api/labs/search/nearby?lat=28.63&lng=77.22&radius_km=25`);
+  const lab = (await found.json()).labs.find(({ isVerified }: { isVerified: boolean }) => isVerified);
+  const test: LabBookTestRequest = {
+    patientName: "Asha Rao",
+    labId: lab.id,
+    labName: lab.name,
+    tests: [{ testId: "cbc", testName: "Complete Blood Count (CBC)", price: 0 }],
+    collectionType: "center_visit",
+    scheduledDate: tomorrow(),
+    scheduledTimeSlot: "9:00 AM - 10:00 AM",
+    totalAmount: 0,
+  };
+  await post(page, `${url}/api/labs/book-test`, test);
+}
+
+/** What a patient noted of a visit. */
+export async function keepNotes(page: Page, { url }: Backend, { userId }: { userId: string }) {
+  const notes: EHRCreateRequest = {
+    consultation_id: "CONS-1",
+    patient_id: userId,
+    doctor_name: "Dr. Anita Rao",
+    consultation_date: dayOf(new Date()),
+    audio_data: null,
+    notes:
+      "Diagnosis: high blood pressure. BP 150/95. Start Tab. Amlodipine 5 mg at night. Less salt. Come back in two weeks with the values from home.",
+  };
+  await post(page, `${url}/api/ehr/patient/create`, notes);
+}
