@@ -65,7 +65,7 @@ export function Button({
   const content = busy ? (
     <Spinner tone={look.text} />
   ) : (
-    <Text kind={small ? "label" : "strong"} tone={off ? "dim" : look.text} center style={styles.text}>
+    <Text kind={small ? "label" : "strong"} tone={off ? "dim" : look.text} center>
       {title}
     </Text>
   );
@@ -107,6 +107,4 @@ const styles = StyleSheet.create({
   // Grey, and still to be read.
   off: { backgroundColor: color.line, borderColor: color.line },
   clear: { opacity: 1 },
-  // A word that is longer than the line breaks.
-  text: { maxWidth: "100%" },
 });

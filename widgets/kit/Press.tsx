@@ -7,7 +7,7 @@ import {
   type View,
   type ViewStyle,
 } from "react-native";
-import { touchSize } from "@/platform/theme";
+import { radius, touchSize } from "@/platform/theme";
 
 interface Props extends Omit<PressableProps, "style" | "children"> {
   /** What a screen reader says; without it, the texts inside. */
@@ -46,7 +46,13 @@ export const Press = ({ label, role = "button", style, disabled, ...rest }: Prop
 );
 
 const styles = StyleSheet.create({
-  touch: { minHeight: touchSize, minWidth: touchSize, justifyContent: "center" },
+  // The curve is that of the frame which shows the keyboard's place.
+  touch: {
+    minHeight: touchSize,
+    minWidth: touchSize,
+    justifyContent: "center",
+    borderRadius: radius.small,
+  },
   pressed: { opacity: 0.7 },
   disabled: { opacity: 0.5 },
 });
