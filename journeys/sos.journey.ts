@@ -310,3 +310,20 @@ test("without a network, an emergency of hours ago does not take the place of a 
   await sosButton(page).click();
   await expect(page.getByText("Who needs emergency help?")).toBeVisible();
 });
+
+test("a case that nobody has confirmed for a while is not called active beside a button for a new one", async ({
+  page,
+  context,
+  backend,
+  patient,
+}) => {
+  await openCase(page, backend, patient);
+  await page.clock.install();
+  await page.goto("/main/home");
+  const card = button(page, /EMG-/);
+  await expect(card).toContainText("ACTIVE");
+  await context.setOffline(true);
+  await page.clock.fastForward("00:11:00");
+  await expect(sosButton(page)).toContainText("Tap for immediate help");
+  await expect(card).toContainText("LAST KNOWN");
+});

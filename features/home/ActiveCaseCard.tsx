@@ -8,13 +8,20 @@ import { Arrow, Row } from "@/widgets/kit/Row";
 import { Text } from "@/widgets/kit/Text";
 import { caseNumber, timeSince } from "./caseCard";
 
-export function ActiveCaseCard({ active, onPress }: { active: EmergencyCase; onPress: () => void }) {
+interface Props {
+  active: EmergencyCase;
+  /** The backend has said so lately; the SOS button then leads to the case too. */
+  confirmed: boolean;
+  onPress: () => void;
+}
+
+export function ActiveCaseCard({ active, confirmed, onPress }: Props) {
   const number = caseNumber(active._id);
   const status = `Status: ${statusWords(active.status ?? "")}`;
   return (
     <Card edge={color.care} onPress={onPress}>
       <View style={styles.top}>
-        <Badge tone="care" text="ACTIVE" />
+        <Badge tone="care" text={confirmed ? "ACTIVE" : "LAST KNOWN"} />
         <Text kind="small" tone="dim">
           {timeSince(active.createdAt ?? active.created_at)}
         </Text>

@@ -46,7 +46,8 @@ export function CustomerHomeScreen() {
     setAlarmed(true);
   };
 
-  const sosButton = <SosButton active={!!confirmedCase()} onPress={handleEmergencySOS} />;
+  const confirmed = !!confirmedCase();
+  const sosButton = <SosButton active={confirmed} onPress={handleEmergencySOS} />;
   return (
     <View style={styles.screen}>
       <PatientSideMenu
@@ -63,7 +64,11 @@ export function CustomerHomeScreen() {
           {narrow ? null : sosButton}
           <WaitingSosCards />
           {activeCase ? (
-            <ActiveCaseCard active={activeCase} onPress={() => openCase(activeCase._id)} />
+            <ActiveCaseCard
+              active={activeCase}
+              confirmed={confirmed}
+              onPress={() => openCase(activeCase._id)}
+            />
           ) : null}
           {treatment ? (
             <TreatmentCard stay={treatment} onPress={() => router.push("/main/ongoing-treatment")} />

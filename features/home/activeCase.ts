@@ -14,7 +14,7 @@ const MINUTES = 60_000;
 const HOURS = 60 * MINUTES;
 
 /** Whether what was heard then is recent enough to send nobody else: without a network, an old case may be over. */
-export const stillCounts = (heardAt: number) => Date.now() - heardAt < 10 * MINUTES;
+export const stillCounts = (heardAt: number) => Math.abs(Date.now() - heardAt) < 10 * MINUTES;
 
 /** Whether a case seen when the app was last open may still run: help that came yesterday must not seem on its way. */
 export const mayStillRun = ({ createdAt, created_at }: EmergencyCase) =>
