@@ -77,10 +77,8 @@ const contactOf = ({ name, id, eta_minutes }: NonNullable<Responders["paramedic"
 function dispatchOf(stored: StoredCase, life: CaseLife, { paramedic, ambulance }: Responders): CaseDispatch {
   const { base, since, reached, status } = life;
   const emergency = isEmergencyType(stored.type);
-  // An accepted ambulance reads as a critical patient, so a transport's driver stands in the paramedic's place.
-  const attendant = emergency ? paramedic : ambulance;
   const asked = since("HOSPITALS_ALERTED") >= 0 ? stored.hospitals : undefined;
-  const accepted = since("HOSPITAL_ACCEPTED") >= 0 || (!emergency && attendant);
+  const accepted = since("HOSPITAL_ACCEPTED") >= 0;
   const met = since("PARAMEDIC_ON_SCENE") >= 0;
   const escalated = reached.find((step) => step.status === "ADMIN_ESCALATED");
   return {
@@ -92,11 +90,8 @@ function dispatchOf(stored: StoredCase, life: CaseLife, { paramedic, ambulance }
       eta_minutes: minutes(drivingTime(distanceKm)),
     })),
     accepted_hospital: accepted ? { name: base.name, phone: base.phone } : undefined,
-    accepted_paramedic: attendant && { ...contactOf(attendant), hospital_name: base.name },
-    accepted_ambulance:
-      emergency && ambulance
-        ? { ...contactOf(ambulance), vehicle_number: ambulance.vehicle_number }
-        : undefined,
+    accepted_paramedic: paramedic && { ...contactOf(paramedic), hospital_name: base.name },
+    accepted_ambulance: ambulance && { ...contactOf(ambulance), vehicle_number: ambulance.vehicle_number },
     assessment: met ? findings[needsHospital(stored) ? "critical" : "stable"] : undefined,
     admin_notified_at: escalated && iso(escalated.time),
     no_nearby_hospitals: emergency && !!knownPoint(stored.location) && !stored.hospitals.length && !ambulance,

@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
+import { openCase } from "./people";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const accept = (page: Page) => page.getByRole("button", { name: "OK", exact: true }).click();
@@ -35,6 +36,18 @@ test("a wheelchair transport for somebody else leaves the SOS button free", asyn
   await page.goto("/main/home");
   await button(page, /^Emergency SOS/).click();
   await expect(page.getByText("Who needs emergency help?")).toBeVisible();
+});
+
+test("a booked transport is followed as a transport to its end", async ({ page, backend, patient }) => {
+  const type = "wheelchair_transport";
+  const caseId = await openCase(page, backend, patient, { type, reason: "Wheelchair Transport" });
+  await page.goto(`/main/case-status/${caseId}`);
+  for (const status of ["Booked", "Vehicle On The Way", "Journey Under Way", "Completed"]) {
+    await expect(page.getByText(status, { exact: true })).toBeVisible({ timeout: 30_000 });
+    await expect(page.locator("body")).not.toContainText(
+      /SOS|paramedic|alert|hospital|Emergency Status|Cancel Emergency|critical/i,
+    );
+  }
 });
 
 test("the back button leaves a sheet step by step, not the page below it", async ({ page, patient: _ }) => {

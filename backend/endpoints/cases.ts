@@ -64,6 +64,7 @@ export const cases: Family = (answer, { cases, clock, points }) => {
     const row = cases.own(user._id, params.caseId);
     const { status } = cases.life(row);
     if (status === "COMPLETED") throw new Refusal(409, "This case has already ended.");
+    if (status === "HOSPITAL_ARRIVED") throw new Refusal(409, "The patient is at the hospital already.");
     // A second tap, or a repeat of a request whose answer was lost, has what it wants.
     if (status !== "CANCELLED") cases.change(row, { cancelledAt: clock.now() });
   });

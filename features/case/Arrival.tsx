@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { isActiveCase, statusLabel, statusTone } from "@/domain/caseStatus";
+import { isActiveCase, statusTone } from "@/domain/caseStatus";
 import type { EmergencyCase } from "@/domain/emergency";
-import { color, radius } from "@/platform/theme";
+import { color, radius, tintOf } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
@@ -10,6 +10,7 @@ import { Text } from "@/widgets/kit/Text";
 import { responseTimeText } from "./estimate";
 import { Pulse } from "./Pulse";
 import { arrivalOf, sentenceOf } from "./progressWords";
+import { labelOf, wordsFor } from "./words";
 
 /** What the dispatcher expected before anybody was on the way. */
 export const FirstEstimate = ({ record }: { record: EmergencyCase }) => {
@@ -27,20 +28,23 @@ export const ArrivalCard = ({ record, minutes }: { record: EmergencyCase; minute
   if (!isActiveCase(record.status)) return null;
   const { icon, text, value, coming, alone } = arrivalOf(record, minutes);
   const short = value.length < 18;
+  const tone = alone ? "care" : wordsFor(record).tone;
   return (
-    <Card edge={alone ? color.care : color.emergency} style={[styles.arrival, alone && styles.alone]}>
-      <Glyph icon={icon} size={52} tint={color.emergencyTint} />
+    <Card edge={color[tone]} style={[styles.arrival, alone && styles.alone]}>
+      <Glyph icon={icon} size={52} tint={tintOf(tone)} />
       <View style={styles.words}>
         <Text kind="small" tone={alone ? "care" : "dim"}>
           {text}
         </Text>
-        <Text kind={short ? "large" : "strong"} tone={alone ? "ink" : "emergency"}>
+        <Text kind={short ? "large" : "strong"} tone={alone ? "ink" : tone}>
           {value}
         </Text>
       </View>
       {coming ? (
         <Pulse>
-          <View style={styles.dot} />
+          <View
+            style={[styles.dot, { backgroundColor: color[tone], boxShadow: `0 0 0 6px ${tintOf(tone)}` }]}
+          />
         </Pulse>
       ) : null}
     </Card>
@@ -50,10 +54,7 @@ export const ArrivalCard = ({ record, minutes }: { record: EmergencyCase; minute
 export const CurrentStatus = ({ record }: { record: EmergencyCase }) => {
   const sentence = sentenceOf(record);
   return (
-    <Card
-      title="Current Status"
-      right={<Badge text={statusLabel(record.status)} tone={statusTone(record.status)} />}
-    >
+    <Card title="Current Status" right={<Badge text={labelOf(record)} tone={statusTone(record.status)} />}>
       {sentence ? <Text>{`${sentence.icon} ${sentence.text}`}</Text> : null}
     </Card>
   );
@@ -68,7 +69,5 @@ const styles = StyleSheet.create({
     height: 16,
     margin: 6,
     borderRadius: radius.round,
-    backgroundColor: color.emergency,
-    boxShadow: "0 0 0 6px rgba(211, 47, 47, 0.16)",
   },
 });

@@ -8,6 +8,7 @@ import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
 import { Row } from "@/widgets/kit/Row";
 import { dateAndTime } from "./times";
+import { wordsFor } from "./words";
 
 const types: Record<string, string> = {
   emergency_ambulance: "🚑 Emergency Ambulance",
@@ -19,7 +20,7 @@ const tones: Record<string, Tone> = { CRITICAL: "emergency", MEDIUM: "care" };
 export const CaseFacts = ({ record }: { record: EmergencyCase }) => {
   const { type = "", priority = "", reason } = record;
   return (
-    <Card title="Case Information">
+    <Card title={wordsFor(record).facts}>
       <Fact label="Type" value={types[type] ?? transportOf(type)?.name ?? type} />
       <Fact label="Priority">
         <Badge text={priority} tone={tones[priority] ?? "good"} solid={priority === "CRITICAL"} />

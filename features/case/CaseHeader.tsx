@@ -4,35 +4,33 @@ import { type EmergencyCase, lacksPlace } from "@/domain/emergency";
 import { dial } from "@/platform/links";
 import { useNarrow } from "@/platform/room";
 import { color, column, radius, space } from "@/platform/theme";
-import type { Load } from "@/services/load";
 import { goBack, goHome } from "@/services/navigation";
 import { Button } from "@/widgets/kit/Button";
 import { IconButton } from "@/widgets/kit/IconButton";
 import { Text } from "@/widgets/kit/Text";
 import { arrivalOf, sentenceOf } from "./progressWords";
 import { clockTime } from "./times";
+import type { LiveCase } from "./useLiveCase";
+import { wordsFor } from "./words";
 
 interface Props {
   record: EmergencyCase;
   minutes?: number;
-  /** The socket is open, so that changes arrive at once. */
-  live: boolean;
-  /** Since when nothing new could be loaded. */
-  lostSince?: number;
-  refresh: Pick<Load, "refreshing" | "reload">;
+  live: LiveCase;
 }
 
 /** Stays in view while the page scrolls: who is coming, and when, is never more than a glance away. */
-export function CaseHeader({ record, minutes, live, lostSince, refresh }: Props) {
+export function CaseHeader({ record, minutes, live: { live, lostSince, refreshing, reload } }: Props) {
   const arrival = arrivalOf(record, minutes);
   const sentence = sentenceOf(record) ?? { icon: arrival.icon, text: arrival.text };
   const soon = isActiveCase(record.status) && arrival.coming;
 
+  const words = wordsFor(record);
   const narrow = useNarrow();
   const titles = (
     <View style={styles.titles}>
       <Text kind="heading" aria-level={1} tone="onColor" maxFontSizeMultiplier={1.4}>
-        Emergency Status
+        {words.screen}
       </Text>
       <View style={styles.state}>
         <View style={styles.badge}>
@@ -48,7 +46,7 @@ export function CaseHeader({ record, minutes, live, lostSince, refresh }: Props)
   );
 
   return (
-    <View style={styles.band}>
+    <View style={{ backgroundColor: color[words.tone] }}>
       <View style={styles.column}>
         <View style={styles.row}>
           <IconButton icon="←" label="Back" onPress={goBack} tone="onColor" style={styles.control} />
@@ -56,8 +54,8 @@ export function CaseHeader({ record, minutes, live, lostSince, refresh }: Props)
           <IconButton
             icon="↻"
             label="Refresh"
-            onPress={refresh.reload}
-            busy={refresh.refreshing}
+            onPress={reload}
+            busy={refreshing}
             tone="onColor"
             style={styles.control}
           />
@@ -97,7 +95,6 @@ export function CaseHeader({ record, minutes, live, lostSince, refresh }: Props)
 }
 
 const styles = StyleSheet.create({
-  band: { backgroundColor: color.emergency },
   column: {
     ...column,
     gap: space.s,
@@ -108,7 +105,7 @@ const styles = StyleSheet.create({
   control: { borderRadius: radius.round, backgroundColor: "rgba(255, 255, 255, 0.16)" },
   titles: { flex: 1, paddingHorizontal: space.xs },
   state: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.s },
-  badge: { paddingHorizontal: space.s, borderRadius: radius.round, backgroundColor: color.emergencyDark },
+  badge: { paddingHorizontal: space.s, borderRadius: radius.round, backgroundColor: "rgba(22, 32, 42, 0.3)" },
   bold: { fontWeight: "700" },
   glance: { flexDirection: "row", alignItems: "center", gap: space.m, paddingHorizontal: space.xs },
   sentence: { flex: 1 },

@@ -97,6 +97,33 @@ test("a cancelled case shows nobody as coming and offers nothing to cancel", asy
     expect(screen.queryByText(text)).toBeNull();
 });
 
+test("at the hospital nobody asks the paramedic's questions or offers to cancel", async () => {
+  show({ status: "PARAMEDIC_EN_ROUTE", reason: "Accident" });
+  answers["/api/emergency-triage/get-questions"] = {
+    success: true,
+    questions: [{ id: "q1", question: "Is the person awake?", options: ["Yes", "No"] }],
+  };
+  render(<CaseStatusScreen />);
+  await screen.findByText(/Is the person awake/);
+  expect(screen.getByText("Cancel Emergency")).toBeTruthy();
+  await change({ status: "HOSPITAL_ARRIVED", reason: "Accident" });
+  expect(screen.getAllByText(/at the hospital/i).length).toBeGreaterThan(0);
+  expect(screen.queryByText(/Is the person awake/)).toBeNull();
+  expect(screen.queryByText("Cancel Emergency")).toBeNull();
+});
+
+test.each(["CREATED", "NO_NEARBY_HOSPITALS", "ADMIN_ESCALATED", "AMBULANCE_DISPATCHED"])(
+  "where no hospital is near, none is said to be alerted at %s",
+  async (status) => {
+    const no_nearby_hospitals = status !== "AMBULANCE_DISPATCHED";
+    const admin_notified_at = no_nearby_hospitals ? undefined : "2027-01-01T10:00:00Z";
+    show({ status, dispatch: { no_nearby_hospitals, admin_notified_at } });
+    render(<CaseStatusScreen />);
+    await screen.findByText("Emergency Response Flow");
+    expect(screen.queryByText(/alerting|once a hospital accepts/i)).toBeNull();
+  },
+);
+
 test("hospitals are listed up to the third, and counted from there", async () => {
   const alerted_hospitals = [1, 2, 3, 4, 5].map((i) => ({
     name: `Hospital ${i}`,

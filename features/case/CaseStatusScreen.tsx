@@ -2,11 +2,9 @@ import { useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import { isActiveCase } from "@/domain/caseStatus";
 import { type EmergencyCase, isBookedTransport } from "@/domain/emergency";
-import { contactsOf } from "@/domain/profile";
 import { isSignedOut, RequestError } from "@/platform/request";
 import { keyOf, useLoad } from "@/services/load";
 import { goBack } from "@/services/navigation";
-import { useProfile } from "@/services/profile";
 import { leadToLogin } from "@/services/signOut";
 import { useUserId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
@@ -27,21 +25,25 @@ import { ShareLocationSheet } from "./ShareLocationSheet";
 import { StatusProgress } from "./StatusProgress";
 import { Timeline } from "./Timeline";
 import { Tracking } from "./Tracking";
+import { TransportCase } from "./TransportCase";
 import { TriageAnswers } from "./TriageAnswers";
 import { TriageQuestions } from "./TriageQuestions";
 import { Urgent } from "./Urgent";
 import { useCancel } from "./useCancel";
-import { useLiveCase } from "./useLiveCase";
+import { type LiveCase, useLiveCase } from "./useLiveCase";
 import { usePoints } from "./usePoints";
 import { useResponders } from "./useResponders";
 import { useTriage } from "./useTriage";
 import { useWhere } from "./useWhere";
 
-/** An emergency from the moment it is raised until it ends. */
+/** How help that was called, or a vehicle that was booked, is getting on. */
 export function CaseStatusScreen() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const live = useLiveCase(id);
-  if (live.record) return <Case id={id} record={live.record} live={live} />;
+  if (live.record) {
+    const Page = isBookedTransport(live.record) ? TransportCase : Emergency;
+    return <Page id={id} record={live.record} live={live} />;
+  }
   if (live.loading)
     return (
       <Screen>
@@ -80,12 +82,13 @@ function NoCase({ error }: { error: unknown }) {
 interface Props {
   id: string;
   record: EmergencyCase;
-  live: ReturnType<typeof useLiveCase>;
+  live: LiveCase;
 }
 
 type Sheet = "location" | "chat" | "family";
 
-function Case({ id, record, live }: Props) {
+/** An emergency from the moment it is raised until it ends. */
+function Emergency({ id, record, live }: Props) {
   const userId = useUserId();
   const { status, dispatch, patient_profile } = record;
   const active = isActiveCase(status);
@@ -95,12 +98,11 @@ function Case({ id, record, live }: Props) {
   const { here, location } = useWhere(record.location);
   const placed = { ...record, location };
   const triage = useTriage(record);
-  const cancel = useCancel(id, live.refresh);
+  const cancel = useCancel(record, live.refresh);
   usePoints(record);
   const [sheet, setSheet] = useState<Sheet>();
-  const [noticeRead, setNoticeRead] = useState(false);
+  const [notice, setNotice] = useState<"read" | "open">();
 
-  const profile = useProfile(sheet === "location" ? userId : undefined, "loading emergency contacts");
   // The support case opens on arrival at the hospital and outlives the emergency.
   const support = useLoad(
     keyOf("GET /api/hospital-case/by-emergency/:caseId", { caseId: id, over: atHospital || !active }),
@@ -111,6 +113,8 @@ function Case({ id, record, live }: Props) {
 
   const minutes = arrivalEstimate(record, responders.paramedic, responders.ambulance);
   const alone = status === "NO_NEARBY_HOSPITALS" || !!dispatch?.no_nearby_hospitals;
+  // Open until it is read: it must not vanish under the finger when help is found.
+  if (alone && !notice) setNotice("open");
   const close = () => setSheet(undefined);
 
   const giveAccess = async (relative: Relative) => {
@@ -120,22 +124,13 @@ function Case({ id, record, live }: Props) {
   };
 
   return (
-    <Screen
-      header={
-        <CaseHeader
-          record={record}
-          minutes={minutes}
-          live={live.live}
-          lostSince={live.lostSince}
-          refresh={live}
-        />
-      }
-      refresh={live}
-    >
+    <Screen header={<CaseHeader record={record} minutes={minutes} live={live} />} refresh={live}>
       {active ? <Urgent record={record} /> : null}
       <FirstEstimate record={record} />
-      {isBookedTransport(record) ? null : <StatusProgress status={status} />}
-      {triage.open ? <TriageQuestions questions={triage.questions} onSend={triage.send} /> : null}
+      <StatusProgress status={status} />
+      {triage.open && !atHospital ? (
+        <TriageQuestions questions={triage.questions} onSend={triage.send} />
+      ) : null}
       <TriageAnswers answers={patient_profile?.triage_answers} />
       <ArrivalCard record={record} minutes={minutes} />
       <CurrentStatus record={record} />
@@ -145,22 +140,15 @@ function Case({ id, record, live }: Props) {
       <AssignedParamedic record={record} />
       <EmergencyNumbers />
       <Timeline entries={record.timeline} />
-      {active ? (
-        <>
-          <Responders record={record} {...responders} />
-          <Button kind="danger" title="Cancel Emergency" onPress={cancel.ask} busy={cancel.busy} />
-        </>
+      {active ? <Responders record={record} {...responders} /> : null}
+      {active && !atHospital ? (
+        <Button kind="danger" title={cancel.title} onPress={cancel.ask} busy={cancel.busy} />
       ) : null}
       {atHospital || held ? (
         <HospitalSupport support={held} onChat={() => setSheet("chat")} onShare={() => setSheet("family")} />
       ) : null}
 
-      <ShareLocationSheet
-        record={placed}
-        visible={sheet === "location"}
-        onClose={close}
-        contacts={profile.data || profile.failed ? contactsOf(profile.data) : undefined}
-      />
+      <ShareLocationSheet record={placed} visible={sheet === "location"} onClose={close} />
       <ChatSheet visible={sheet === "chat"} onClose={close} supportId={held?._id} userId={userId} />
       <FamilyShareSheet
         visible={sheet === "family"}
@@ -169,7 +157,7 @@ function Case({ id, record, live }: Props) {
         patient={patient_profile?.name}
         onCreate={giveAccess}
       />
-      <NoHospitalNotice visible={alone && !noticeRead} onClose={() => setNoticeRead(true)} />
+      <NoHospitalNotice visible={notice === "open"} onClose={() => setNotice("read")} />
     </Screen>
   );
 }

@@ -7,15 +7,17 @@ import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Row } from "@/widgets/kit/Row";
 import { Text } from "@/widgets/kit/Text";
+import type { Words } from "./words";
 
 interface Props {
   patient: LatLng;
   paramedic?: TrackedProvider;
   ambulance?: TrackedProvider;
+  words: Pick<Words, "place" | "vehicle">;
 }
 
 /** Where the emergency is and which responders are on the way; the map itself opens in the maps app. */
-export function ResponderMap({ patient, paramedic, ambulance }: Props) {
+export function ResponderMap({ patient, paramedic, ambulance, words: { place, vehicle } }: Props) {
   const minutes = ambulance?.eta_minutes ?? paramedic?.eta_minutes ?? undefined;
   const paramedicSeen = !!paramedic?.location?.lat;
   const ambulanceSeen = !!ambulance?.location?.lat;
@@ -38,17 +40,19 @@ export function ResponderMap({ patient, paramedic, ambulance }: Props) {
           📍
         </Text>
         <Text kind="strong" tone="good">
-          Emergency Location
+          {place}
         </Text>
         <Text kind="small">{`${patient.lat.toFixed(4)}, ${patient.lng.toFixed(4)}`}</Text>
         {paramedicSeen && isComing(paramedic) ? <Text kind="small">🏍️ Paramedic en route</Text> : null}
-        {ambulanceSeen && isComing(ambulance) ? <Text kind="small">🚑 Ambulance en route</Text> : null}
+        {ambulanceSeen && isComing(ambulance) ? (
+          <Text kind="small">{`${vehicle.icon} ${vehicle.name} en route`}</Text>
+        ) : null}
         <Button kind="good" title="🗺️ Open in Maps" onPress={() => openInMaps(patient)} style={styles.open} />
       </View>
       <View style={styles.legend}>
         <View style={styles.dot} />
         <Text kind="tiny">Your Location</Text>
-        {ambulanceSeen ? <Text kind="tiny">🚑 Ambulance</Text> : null}
+        {ambulanceSeen ? <Text kind="tiny">{`${vehicle.icon} ${vehicle.name}`}</Text> : null}
         {paramedicSeen ? <Text kind="tiny">🏍️ Paramedic</Text> : null}
       </View>
       {paramedicSeen ? (
@@ -56,9 +60,9 @@ export function ResponderMap({ patient, paramedic, ambulance }: Props) {
       ) : null}
       {ambulanceSeen ? (
         <Responder
-          icon="🚑"
-          type="Ambulance"
-          name={ambulance.vehicle_number || "Emergency Vehicle"}
+          icon={vehicle.icon}
+          type={vehicle.name}
+          name={ambulance.vehicle_number || vehicle.unknown}
           of={ambulance}
         />
       ) : null}

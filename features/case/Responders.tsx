@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { getStatusIndex } from "@/domain/caseStatus";
-import type { CaseDispatch, EmergencyCase, TrackedProvider } from "@/domain/emergency";
+import { type CaseDispatch, type EmergencyCase, lacksPlace, type TrackedProvider } from "@/domain/emergency";
 import { color, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
@@ -18,12 +18,27 @@ interface Props {
 }
 
 /** Who was asked for help, who took it on, and what they found. */
-export function Responders({ record: { status, dispatch = {} }, paramedic, ambulance }: Props) {
+export function Responders({ record, paramedic, ambulance }: Props) {
+  const { status, dispatch = {} } = record;
+  // Nobody can be asked yet.
+  if (lacksPlace(record)) return null;
+  /** No hospital is in reach: none is being asked, and none will send a paramedic. */
+  const { accepted_hospital, alerted_hospitals, no_nearby_hospitals, admin_notified_at } = dispatch;
+  const alone =
+    !accepted_hospital && !alerted_hospitals?.length && (!!no_nearby_hospitals || !!admin_notified_at);
   return (
     <>
       <Text kind="heading">Emergency Response Flow</Text>
-      <Hospitals status={status} dispatch={dispatch} />
-      <Paramedic status={status} dispatch={dispatch} tracked={paramedic} />
+      {alone ? (
+        <Stage title="🏥 Nearby Hospitals" edge={color.care} badge={<Badge text="None" tone="care" />}>
+          <Text kind="small">No registered hospital lies within 10 km.</Text>
+        </Stage>
+      ) : (
+        <>
+          <Hospitals status={status} dispatch={dispatch} />
+          <Paramedic status={status} dispatch={dispatch} tracked={paramedic} />
+        </>
+      )}
       {dispatch.accepted_ambulance || status === "AMBULANCE_DISPATCHED" || status === "AMBULANCE_EN_ROUTE" ? (
         <Ambulance status={status} accepted={dispatch.accepted_ambulance} tracked={ambulance} />
       ) : null}

@@ -1,10 +1,12 @@
 import { useState } from "react";
 import { type EmergencyCase, placeText } from "@/domain/emergency";
-import type { EmergencyContact } from "@/domain/profile";
+import { contactsOf } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
 import { openWhatsApp, sendText } from "@/platform/links";
 import { copyText } from "@/platform/share";
 import { openTab } from "@/services/navigation";
+import { useProfile } from "@/services/profile";
+import { useUserId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Field } from "@/widgets/kit/Field";
@@ -21,12 +23,13 @@ interface Props {
   record: EmergencyCase;
   visible: boolean;
   onClose: () => void;
-  /** Nothing while they are being loaded. */
-  contacts?: EmergencyContact[];
 }
 
 /** Tells family where the emergency is, by WhatsApp or text message. */
-export function ShareLocationSheet({ record, visible, onClose, contacts }: Props) {
+export function ShareLocationSheet({ record, visible, onClose }: Props) {
+  const userId = useUserId();
+  const profile = useProfile(visible ? userId : undefined, "loading emergency contacts");
+  const contacts = profile.data || profile.failed ? contactsOf(profile.data) : undefined;
   const [typed, setTyped] = useState("");
   const { location } = record;
   const message = getShareMessage(record);

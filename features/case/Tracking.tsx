@@ -8,6 +8,7 @@ import { Card } from "@/widgets/kit/Card";
 import { Text } from "@/widgets/kit/Text";
 import { LiveBadge } from "./LiveBadge";
 import { ResponderMap } from "./ResponderMap";
+import { wordsFor } from "./words";
 
 interface Props {
   record: EmergencyCase;
@@ -19,12 +20,20 @@ interface Props {
   onShare: () => void;
 }
 
-export function Tracking({ record: { location }, paramedic, ambulance, here, live, onShare }: Props) {
+export function Tracking({ record, paramedic, ambulance, here, live, onShare }: Props) {
+  const { location } = record;
   const point = here ?? knownPoint(location);
   if (!point && !location?.address) return null;
   return (
     <Card title="📍 Live Tracking" right={live ? <LiveBadge /> : null}>
-      {point ? <ResponderMap patient={toLatLng(point)} paramedic={paramedic} ambulance={ambulance} /> : null}
+      {point ? (
+        <ResponderMap
+          patient={toLatLng(point)}
+          paramedic={paramedic}
+          ambulance={ambulance}
+          words={wordsFor(record)}
+        />
+      ) : null}
       {here || !point ? (
         <View style={styles.row}>
           <Text aria-hidden>📍</Text>

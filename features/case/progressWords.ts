@@ -7,9 +7,14 @@ export interface Line {
   text: string;
 }
 
+/** Nobody is said to alert hospitals where none is in reach. */
+const stageOf = ({ status, dispatch }: EmergencyCase) =>
+  status === "CREATED" && dispatch?.no_nearby_hospitals ? "NO_NEARBY_HOSPITALS" : status;
+
 /** What is happening, in one sentence. */
 export function sentenceOf(record: EmergencyCase): Line | undefined {
-  const { status, dispatch = {}, timeline = [] } = record;
+  const { dispatch = {}, timeline = [] } = record;
+  const status = stageOf(record);
   // No hospital is alerted for a booked transport; its own history says how far it is.
   if (isBookedTransport(record)) return timeline[0] && { icon: "🚐", text: timeline[0].description };
   if (lacksPlace(record) && isActiveCase(status))
@@ -53,7 +58,8 @@ export interface Arrival extends Line {
 
 /** Who arrives, and when. */
 export function arrivalOf(record: EmergencyCase, minutes?: number): Arrival {
-  const { status, dispatch } = record;
+  const { dispatch } = record;
+  const status = stageOf(record);
   const estimate = estimateText(minutes);
   const alone = status === "NO_NEARBY_HOSPITALS" || status === "ADMIN_ESCALATED";
   const byAmbulance = /^ambulance_(dispatched|en_route)$/.test(dispatch?.phase ?? "");
@@ -67,6 +73,10 @@ export function arrivalOf(record: EmergencyCase, minutes?: number): Arrival {
   });
 
   if (lacksPlace(record)) return say("Your location is not known", "Call 112 and say where you are", "⚠️");
+  if (isBookedTransport(record))
+    return status === "IN_PROGRESS"
+      ? say("The vehicle has come", "On the way to the destination", "🚐")
+      : say("Vehicle Arrival", estimate, "🚐");
   switch (status) {
     case "NO_NEARBY_HOSPITALS":
     case "ADMIN_ESCALATED":
@@ -97,8 +107,6 @@ export function arrivalOf(record: EmergencyCase, minutes?: number): Arrival {
         "🏥",
       );
     default:
-      return isBookedTransport(record)
-        ? say("Vehicle Arrival", estimate, "🚐")
-        : say("Paramedic Arrival", estimate);
+      return say("Paramedic Arrival", estimate);
   }
 }

@@ -1,17 +1,20 @@
 import type { EmergencyCase, HospitalSupportCase } from "@/domain/emergency";
 import { placeText } from "@/domain/emergency";
 import { config } from "@/platform/config";
+import { wordsFor } from "./words";
 
 /** For family: where the emergency is and how far help has come. Empty without a place. */
-export const getShareMessage = ({ location, _id, id, status }: EmergencyCase) =>
-  placeText({ location })
+export const getShareMessage = (record: EmergencyCase) => {
+  const { _id, id, status } = record;
+  const { title, text, place } = wordsFor(record).share;
+  return placeText(record)
     ? [
-        "🆘 *EMERGENCY ALERT!*",
+        title,
         "",
-        "I've requested emergency help through Yorva Zidezu.",
+        text,
         "",
-        "📍 *My Location:*",
-        placeText({ location }),
+        place,
+        placeText(record),
         "",
         `Case ID: ${_id || id}`,
         `Status: ${status}`,
@@ -19,6 +22,7 @@ export const getShareMessage = ({ location, _id, id, status }: EmergencyCase) =>
         "Please stay in touch!",
       ].join("\n")
     : "";
+};
 
 export interface Access {
   code: string;

@@ -5,6 +5,8 @@ import { useUserId } from "@/stores/auth";
 import { loadCase } from "./calls";
 import { isAbout } from "./caseMessages";
 
+export type LiveCase = ReturnType<typeof useLiveCase>;
+
 const POLL = 3000;
 /** One lost answer is nothing to worry anybody with. */
 const QUIET_FOR = 3 * POLL;

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
 import type { EmergencyCase } from "@/domain/emergency";
-import { isMortuary } from "@/domain/transport";
+import { isMortuary, transportOf } from "@/domain/transport";
 import { showAlert } from "@/platform/alert";
 import { awardPointsForBooking } from "@/services/rewards";
 
@@ -17,13 +17,14 @@ export function usePoints(record?: EmergencyCase) {
     const ended = status === "COMPLETED" && before && before !== "COMPLETED";
     if (!ended || awarded.current || !record?.customer_id) return;
 
+    const service = transportOf(record.type ?? "")?.name;
     const bookingId = record.id ?? record._id;
     awardPointsForBooking({
       userId: record.customer_id,
       amountSpent: 1500,
       bookingType: "ambulance",
       bookingId,
-      description: `Emergency ambulance service - Case #${bookingId.slice(-6).toUpperCase()}`,
+      description: `${service ?? "Emergency ambulance service"} - Case #${bookingId.slice(-6).toUpperCase()}`,
     }).then(({ success, pointsEarned, newBalance }) => {
       if (!success) return;
       awarded.current = true;
@@ -32,7 +33,7 @@ export function usePoints(record?: EmergencyCase) {
       if (isMortuary(record.type)) return;
       showAlert(
         "🎉 Yorva Rewards",
-        `You earned ${pointsEarned} points for this emergency service!\n\nNew balance: ${newBalance} points`,
+        `You earned ${pointsEarned} points for this ${service ? "transport" : "emergency service"}!\n\nNew balance: ${newBalance} points`,
         [{ text: "Great!" }],
       );
     });
