@@ -17,6 +17,8 @@ export interface LabVisit
   tests: NewLabBooking["tests"];
   /** Hours until the report. */
   reportHours: number;
+  /** Hours without food before the sample is taken. */
+  fastingHours: number;
   patientAge?: number | null;
   patientGender?: string;
   patientPhone?: string;
@@ -54,7 +56,7 @@ const merits = (
   { rating, totalReviews, nablAccredited, ...lab }: Lab & { distance: number },
   isHere: boolean,
 ) => [
-  { most: 40, share: rating / 5, reason: `Rated ${rating} by ${totalReviews} patients` },
+  { most: 40, share: rating / 5, reason: `Rated ${rating.toFixed(1)} by ${totalReviews} patients` },
   {
     most: 25,
     share: Math.max(0, 1 - lab.distance / farthest),

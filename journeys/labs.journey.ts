@@ -4,7 +4,10 @@ import { expect, test } from "./journey";
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const tick = (page: Page, name: RegExp) => page.getByRole("checkbox", { name }).click();
 
-test("a test is compared, booked at the best lab and paid for at collection", async ({ page, patient }) => {
+test("a test is compared, booked at the best lab and paid for at collection", async ({
+  page,
+  patient: _,
+}) => {
   await page.goto("/main/lab-compare");
   await page.getByTestId("compare-test-cbc").click();
   await page.getByTestId("continue-to-labs-btn").click();
@@ -35,12 +38,9 @@ test("a test is compared, booked at the best lab and paid for at collection", as
   await expect(page.getByText("Booking Confirmed!")).toBeVisible();
   await expect(page.getByText(/You earned \d+ points/)).toBeVisible();
 
-  const { bookings } = await (await page.request.get(`/api/labs/booking/user/${patient.userId}`)).json();
-  expect(bookings).toMatchObject([
-    {
-      labName: "Parakhdeep Labs",
-      patientName: patient.user.name,
-      tests: [{ testName: "Complete Blood Count (CBC)" }],
-    },
-  ]);
+  await button(page, "View My Bookings").click();
+  await page.getByRole("tab", { name: "Lab (1)" }).click();
+  await button(page, /^#LAB-/).click();
+  await expect(page.getByText("Home Collection Fee")).toBeVisible();
+  await expect(page.getByText("Parakhdeep Labs").last()).toBeVisible();
 });

@@ -14,6 +14,8 @@ import { LocationInput } from "./LocationInput";
 interface Props {
   /** Hears the recipient as soon as the selector is shown, and again after every change. */
   onRecipientChange: (recipient: BookingRecipient) => void;
+  /** What was said before, where the selector is shown once more. */
+  before?: BookingRecipient;
   /** What is known of the person who books. */
   userLocation?: LatLng | null;
   userName?: string;
@@ -36,6 +38,7 @@ const CHOICES = [
 /** Asks whom a booking is for. Whether the answer is enough to go on is for the host to say. */
 export function BookingRecipientSelector({
   onRecipientChange,
+  before,
   userLocation = null,
   userName = "",
   userPhone = "",
@@ -46,11 +49,14 @@ export function BookingRecipientSelector({
   subtitle = "Select the person receiving this service",
   check,
 }: Props) {
-  const [bookingFor, setBookingFor] = useState<BookingRecipient["bookingFor"]>("self");
-  const [name, setName] = useState("");
-  const [phone, setPhone] = useState("");
-  const [place, setPlace] = useState("");
-  const [point, setPoint] = useState<LatLng | null>(null);
+  const [bookingFor, setBookingFor] = useState(before?.bookingFor ?? "self");
+  const other = before?.bookingFor === "other" ? before : undefined;
+  const [name, setName] = useState(other?.recipientName ?? "");
+  const [phone, setPhone] = useState(other?.recipientPhone ?? "");
+  const [place, setPlace] = useState(other?.address ?? "");
+  const [point, setPoint] = useState<LatLng | null>(
+    other?.latitude && other.longitude ? { lat: other.latitude, lng: other.longitude } : null,
+  );
 
   const forSelf = bookingFor === "self";
   const address = forSelf ? userAddress : place;
@@ -109,7 +115,7 @@ export function BookingRecipientSelector({
             chosenOnly
             label="Service Location"
             hint="Enter the address where the service should be provided"
-            value=""
+            value={other?.address ?? ""}
             onValueChange={setPlace}
             onLocationSelect={setPoint}
             userLocation={userLocation}

@@ -1,9 +1,11 @@
 import { z } from "zod";
 import { dayText, readDay } from "@/domain/date";
 import { chargedPrice, type Lab, type LabBooking, labPrice } from "@/domain/lab";
+import { ageOf } from "@/domain/profile";
 import { type BookingOf, bookingKind } from "../bookings";
 import { hour, minute } from "../clock";
 import type { Family } from "../family";
+import { fasting } from "../knowledge/labTests/catalogue";
 import { labReport } from "../labReport";
 import { type LabVisit, labById, rateCardOf } from "../labs";
 import { makePdf } from "../papers";
@@ -20,9 +22,11 @@ export const labVisits = bookingKind({
     { status: "processing", lasts: (reportHours - 1) * hour },
     { status: "completed" },
   ],
-  notice: ({ labName, scheduledDate, scheduledTimeSlot }) => ({
+  notice: ({ labName, scheduledDate, scheduledTimeSlot, fastingHours }) => ({
     title: "Lab test booked",
-    message: `${labName}, ${dayText(scheduledDate)}, ${scheduledTimeSlot}. Open this to see how far it is.`,
+    message: [`${labName}, ${dayText(scheduledDate)}, ${scheduledTimeSlot}.`, fasting(fastingHours)]
+      .filter(Boolean)
+      .join(" "),
     screen: "/main/my-bookings",
   }),
 });
@@ -107,6 +111,7 @@ function orderAt(
         testName: entry.testName,
         price: chargedPrice(entry),
       })),
+      fastingHours: Math.max(...entries.map(({ fastingHours = 0 }) => fastingHours)),
       reportHours: Math.max(...entries.map(({ reportTatHours = 24 }) => reportTatHours)),
     },
   };
@@ -115,7 +120,7 @@ function orderAt(
 const nameOf = ({ displayName, name }: Lab) => displayName || name;
 
 /** Booking tests at a laboratory, the list of such bookings, and the report of a finished one. */
-export const labBookings: Family = (answer, { bookings, dependents, passes, points }) => {
+export const labBookings: Family = (answer, { bookings, dependents, passes, people, points }) => {
   points.earnedBy("lab", bookings.worth(labVisits));
 
   const viewOf = (
@@ -147,7 +152,8 @@ export const labBookings: Family = (answer, { bookings, dependents, passes, poin
       patientName: body.patientName,
       patientAge: body.patientAge,
       patientGender: body.patientGender,
-      patientPhone: body.patientPhone,
+      // The lab calls to confirm.
+      patientPhone: body.patientPhone || user.phone,
       address: body.collectionAddress,
       latitude: body.collectionLatitude,
       longitude: body.collectionLongitude,
@@ -165,10 +171,14 @@ export const labBookings: Family = (answer, { bookings, dependents, passes, poin
     const { price, details } = orderAt(body.labId, body.tests, body.collectionType);
     if (body.collectionType === "home_collection" && !body.address)
       throw new Refusal(400, "Please enter collection address");
+    const { basicInfo } = people.profile(user._id) ?? {};
     const visit: LabVisit = {
       ...details,
       patientName: body.patientName,
-      patientPhone: body.patientPhone ?? user.phone,
+      // It is always for the person who books.
+      patientAge: ageOf(basicInfo),
+      patientGender: basicInfo?.gender,
+      patientPhone: body.patientPhone || user.phone,
       address: body.address,
       scheduledDate: readDay(body.scheduledDate)!,
       scheduledTimeSlot: body.scheduledTimeSlot,

@@ -56,7 +56,7 @@ const countOf = (tests: number) => (tests === 1 ? "1 lab test" : `${tests} lab t
 
 /** Tests and scans that belong to no laboratory, and what a prescription asks for. */
 export const labTests: Family = (answer, { bookings }) => {
-  answer("GET /api/lab-tests/categories", { open: true }, async () => ({ categories: labCatalogue() }));
+  answer("GET /api/lab-tests/categories", {}, async () => ({ categories: labCatalogue() }));
 
   answer("POST /api/lab-tests/book", { body: booking }, async (request) => {
     const { testIds, ...details } = request.body;

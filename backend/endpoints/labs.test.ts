@@ -60,9 +60,10 @@ test("rate cards call a test by the name it has in the catalogue", () => {
 
 test("who goes on to book finds only laboratories that take bookings, and the best of them first", async () => {
   const at = "lat=28.6139&lng=77.209";
-  const found = async <T extends { id: string }>(address: string): Promise<T[]> =>
-    (await backend.call("", "GET", address)).body.labs;
-  const recommended = await found<RecommendedLab>(`/api/labs/ai-recommended/anonymous?${at}`);
+  const found = async <T extends { id: string }>(address: string, { cookie } = asha): Promise<T[]> =>
+    (await backend.call(cookie, "GET", address)).body.labs;
+  const nobody = { ...asha, cookie: "" };
+  const recommended = await found<RecommendedLab>(`/api/labs/ai-recommended/anonymous?${at}`, nobody);
   const near = await found<Lab>(`/api/labs/search/nearby?${at}&radius_km=25`);
   const browsed = await found<BrowsedLab>(`/api/patient/labs/browse?${at}&radius_km=50`);
   const typed = await found<Lab>(`/api/labs/search/autocomplete?query=parakhdeep&${at}`);
@@ -74,7 +75,7 @@ test("who goes on to book finds only laboratories that take bookings, and the be
   expect(scores).toEqual([...scores].sort((a, b) => b - a));
   expect(recommended.every(({ reasons }) => reasons.length > 1)).toBe(true);
   // Nobody is told how far it is from a place where they may not be.
-  const [first] = await found<RecommendedLab>("/api/labs/ai-recommended/anonymous");
+  const [first] = await found<RecommendedLab>("/api/labs/ai-recommended/anonymous", nobody);
   expect(`${first!.reasons} ${first!.distance}`).not.toMatch(/\d km/);
 });
 
@@ -87,6 +88,9 @@ test("a booking costs what the laboratory asks, and moves on to a report that op
   expect(booking).toMatchObject({ totalAmount: total, homeCollectionFee: 100, pointsDiscount: 0 });
   const points = { bookingType: "lab", bookingId: booking.bookingNumber };
   expect((await asha.post("/api/rewards/earn", points)).body.pointsEarned).toBe(total);
+
+  const { notifications } = (await asha.get(`/api/notifications/user/${asha.id}`)).body;
+  expect(notifications[0].message).toMatch(/^Parakhdeep Labs, .*Eat nothing for 10 hours before/);
 
   const statuses: string[] = [];
   for (const wait of [0, 5 * minute, 3 * day, 2 * day]) {

@@ -13,7 +13,10 @@ const known = (id: string) => {
   return lab;
 };
 
-/** The laboratories and their prices. Where one goes on to book, only those stand that take bookings. */
+/**
+ * The laboratories and their prices, which people may compare without a session. Where one goes on to book, only those
+ * stand that take bookings.
+ */
 export const labs: Family = (answer, { people }) => {
   answer(
     "GET /api/labs/ai-recommended/:userId",
@@ -25,7 +28,7 @@ export const labs: Family = (answer, { people }) => {
     },
   );
 
-  answer("GET /api/patient/labs/browse", { open: true, query: around }, async ({ query }) => ({
+  answer("GET /api/patient/labs/browse", { query: around }, async ({ query }) => ({
     labs: labsNear(pointIn(query)!, query.radius_km)
       .filter(({ isVerified, nablAccredited, rating }) => isVerified && nablAccredited && rating)
       .map(({ id, name, address, city, rating, ...lab }) => ({
@@ -48,7 +51,7 @@ export const labs: Family = (answer, { people }) => {
 
   answer(
     "GET /api/labs/search/autocomplete",
-    { open: true, query: maybeSomewhere.extend({ query: text }) },
+    { query: maybeSomewhere.extend({ query: text }) },
     async ({ query }) => ({
       labs: findLabs(query.query, pointIn(query))
         .filter(({ isVerified }) => isVerified)
@@ -56,8 +59,8 @@ export const labs: Family = (answer, { people }) => {
     }),
   );
 
-  answer("GET /api/find-labs/search", { open: true }, async ({ user }) => ({
-    labs: findLabs("", user && homeOf(people.profile(user._id))),
+  answer("GET /api/find-labs/search", {}, async ({ user }) => ({
+    labs: findLabs("", homeOf(people.profile(user._id))),
   }));
 
   answer("GET /api/labs/:labId", { open: true }, async ({ params }) => {
@@ -65,7 +68,7 @@ export const labs: Family = (answer, { people }) => {
     return { lab, rateCard: rateCardOf(lab) };
   });
 
-  answer("GET /api/labs/:labId/rate-card", { open: true }, async ({ params }) => ({
+  answer("GET /api/labs/:labId/rate-card", {}, async ({ params }) => ({
     rateCard: rateCardOf(known(params.labId)),
   }));
 };

@@ -1,6 +1,7 @@
 import { router } from "expo-router";
 import { useEffect, useState } from "react";
 import { showAlert } from "@/platform/alert";
+import { useReducedMotion } from "@/platform/motion";
 import { useAnswer } from "@/services/load";
 import { goBack, useParams } from "@/services/navigation";
 import { scheduleFollowUpNotification } from "@/services/notifications";
@@ -36,6 +37,7 @@ export function LabTestsScreen() {
   const { checkServiceForType } = useServiceAvailability();
   const [service, setService] = useState<ServiceCheckResult>();
   const [isExplained, setExplained] = useState(false);
+  const reduced = useReducedMotion();
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, when the screen opens
   useEffect(() => void checkServiceForType("pathology").then(setService), []);
 
@@ -55,7 +57,7 @@ export function LabTestsScreen() {
       <Overlay
         label="Not offered here yet"
         visible={!service.available && !isExplained}
-        animationType="slide"
+        animationType={reduced ? "none" : "slide"}
         onRequestClose={() => setExplained(true)}
       >
         <ComingSoonPage

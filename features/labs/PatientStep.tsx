@@ -48,7 +48,8 @@ export function PatientStep({ booking }: StepProps) {
 
   const choose = (next: Draft["patientType"]) => {
     const patient = next === "self" ? patientOf(user) : { name: "", phone: "" };
-    change({ patientType: next, ...patient, ...(next !== "dependent" && { dependentId: undefined }) });
+    const dependentId = next === "dependent" ? draft.dependentId : undefined;
+    change({ ...patient, patientType: next, dependentId, recipient: undefined });
   };
 
   return (
@@ -155,7 +156,7 @@ function Family({ booking: { user, draft, change } }: StepProps) {
 }
 
 /** Somebody else, whom the form then names. */
-const Others = ({ booking: { user, here, change } }: StepProps) => (
+const Others = ({ booking: { user, here, draft, change } }: StepProps) => (
   <Card>
     <BookingRecipientSelector
       title="Booking for Someone Else"
@@ -163,7 +164,11 @@ const Others = ({ booking: { user, here, change } }: StepProps) => (
       userLocation={here}
       userName={displayName(user)}
       userPhone={user?.phone}
-      onRecipientChange={(recipient) => change(told(recipient))}
+      before={draft.recipient}
+      onRecipientChange={(recipient) => {
+        // It is said again whenever the step is shown.
+        if (JSON.stringify(recipient) !== JSON.stringify(draft.recipient)) change(told(recipient));
+      }}
     />
   </Card>
 );

@@ -20,6 +20,8 @@ export interface Draft
   > {
   /** In the order in which they were chosen. */
   testIds: string[];
+  /** What was last said of somebody else; the form may have been changed since. */
+  recipient?: BookingRecipient;
   name: string;
   age: string;
   gender: string;
@@ -52,6 +54,7 @@ export const newDraft = (user: AuthUser | null, testId?: string): Draft => ({
 
 /** What was told of a recipient; what is still empty changes nothing. */
 export const told = (recipient: BookingRecipient): Partial<Draft> => ({
+  recipient,
   ...(recipient.recipientName && { name: recipient.recipientName }),
   ...(recipient.recipientPhone && { phone: recipient.recipientPhone }),
   ...(recipient.address && { address: recipient.address }),

@@ -47,8 +47,9 @@ test("a booking at home has its fee, its address and the charged prices; one at 
 });
 
 test("what is not known yet of somebody else leaves the form as it is", () => {
-  const nobody = { recipientName: "", recipientPhone: "", address: "", formattedAddress: "" };
-  expect(told({ bookingFor: "other", ...nobody, latitude: null, longitude: null })).toEqual({});
+  const nothing = { recipientName: "", recipientPhone: "", address: "", formattedAddress: "" };
+  const recipient = { bookingFor: "other", ...nothing, latitude: null, longitude: null } as const;
+  expect(told(recipient)).toEqual({ recipient });
 });
 
 test("the best value is no plain lowest price, and labs without the test are left out", () => {

@@ -30,6 +30,7 @@ export function useLabSearch(here?: LatLng | null) {
     } catch (error) {
       if (isReplaced(error)) return;
       console.error("Error searching labs:", error);
+      setFound([]);
       setOutcome("failed");
     }
   };

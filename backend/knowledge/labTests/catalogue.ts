@@ -16,7 +16,7 @@ export interface LabTest {
   tests?: readonly string[];
 }
 
-const fasting = (hours?: number) =>
+export const fasting = (hours?: number) =>
   hours &&
   `Eat nothing for ${hours} hours before; water is allowed. Take diabetes medicine only when you eat again.`;
 
