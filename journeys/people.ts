@@ -86,6 +86,47 @@ export async function openCase(
   return caseId as string;
 }
 
+/** A photo of a printed paper. */
+export const photoOf = async (page: Page, ...lines: string[]) => {
+  const paper = await page.context().newPage();
+  await paper.setViewportSize({ width: 1000, height: 100 + lines.length * 80 });
+  const written = lines.map((line) => `<p>${line}</p>`).join("");
+  await paper.setContent(
+    `<body style="font: 34px sans-serif; padding: 40px; background: #fbf8f0">${written}`,
+  );
+  const photo = await paper.screenshot();
+  await paper.close();
+  return photo;
+};
+
+export const prescription = [
+  "Amaltara Hospital, New Delhi",
+  "Dr. Meera Krishnan",
+  "Diagnosis: Type 2 diabetes",
+  "Tab. Metformin 500 mg 1-0-1 x 30 days after food",
+  "Tab. Azithromycin 500 mg OD x 3 days",
+];
+
+/** Some medicines, as a patient with diabetes has them, and one dose that was taken. */
+export async function takeMedicines(page: Page, { url }: Backend, { userId }: { userId: string }) {
+  const image_base64 = (await photoOf(page, ...prescription)).toString("base64");
+  await post(page, `${url}/api/medications/scan`, { scan_type: "prescription", image_base64 });
+  const typed = { dosage: "", form: "tablet", frequency: "once_daily", time_slots: ["09:00"] };
+  await post(page, `${url}/api/medications/${userId}`, {
+    ...typed,
+    name: "Telma 40",
+    instructions: "Before breakfast",
+    condition: "",
+    prescribed_by: "",
+  });
+  const { medications } = await (await page.request.get(`${url}/api/medications/${userId}`)).json();
+  await post(page, `${url}/api/medications/log-dose`, {
+    medication_id: medications[0].id,
+    scheduled_time: "09:00",
+    action: "taken",
+  });
+}
+
 /** The login as a person walks through it. */
 export const enterPhone = async (page: Page, phone: string) => {
   await page.goto("/");

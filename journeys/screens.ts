@@ -2,7 +2,7 @@ import { readdirSync } from "node:fs";
 import type { Page } from "@playwright/test";
 import type { Backend } from "./backend";
 import { bookVisits, doctorId, keepNotes } from "./exampleVisits";
-import { openCase, type signIn } from "./people";
+import { openCase, type signIn, takeMedicines } from "./people";
 
 type Patient = Awaited<ReturnType<typeof signIn>>;
 
@@ -16,6 +16,7 @@ const examples: Record<string, (page: Page, backend: Backend, patient: Patient) 
   "/main/my-bookings": bookVisits,
   "/main/consultation-ehr": keepNotes,
   "/main/consultations": keepNotes,
+  "/main/medications": takeMedicines,
 };
 const anyId = "64f000000000000000000001";
 

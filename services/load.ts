@@ -206,7 +206,7 @@ export function useLoad<T>(
     refreshing,
     reload,
     /** Asks again without the person having asked. */
-    refresh: useCallback(() => void refetch(), [refetch]),
+    refresh: useCallback((): Promise<unknown> => refetch(), [refetch]),
     /** Shows an answer that came another way, as after saving. */
     set,
   };

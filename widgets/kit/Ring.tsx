@@ -17,6 +17,8 @@ interface Props {
   icon?: string;
   /** A word or two below it, in place of what it is out of. */
   text?: string;
+  /** Stands behind the number. */
+  unit?: "%";
 }
 
 const SIZE = 168;
@@ -27,14 +29,14 @@ const ROUND = 2 * Math.PI * RADIUS;
 const circle = { cx: MIDDLE, cy: MIDDLE, r: RADIUS, strokeWidth: THICKNESS };
 
 /** A number in a ring that is filled as far as it reaches, clockwise from the top. */
-export function Ring({ label, value, fill, fade = fill, icon, text }: Props) {
+export function Ring({ label, value, fill, fade = fill, icon, text, unit }: Props) {
   const id = useId();
   const share = Math.min(100, Math.max(0, value)) / 100;
   return (
     <View
       accessible
       role="img"
-      aria-label={[label, `${value} of 100`, text].filter(Boolean).join(", ")}
+      aria-label={[label, unit ? `${value}${unit}` : `${value} of 100`, text].filter(Boolean).join(", ")}
       style={styles.ring}
     >
       <Svg viewBox={`0 0 ${SIZE} ${SIZE}`} style={StyleSheet.absoluteFill}>
@@ -64,6 +66,7 @@ export function Ring({ label, value, fill, fade = fill, icon, text }: Props) {
       ) : null}
       <Text aria-hidden allowFontScaling={false} style={[styles.number, { color: legible(fill) }]}>
         {value}
+        {unit}
       </Text>
       <Text
         aria-hidden

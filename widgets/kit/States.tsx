@@ -13,7 +13,9 @@ import { Text } from "./Text";
 export const Loading = ({ text = "Loading..." }: { text?: string }) => (
   <View role="status" aria-label={text} style={styles.view}>
     <Spinner large />
-    <Text tone="dim">{text}</Text>
+    <Text tone="dim" center>
+      {text}
+    </Text>
   </View>
 );
 

@@ -3,6 +3,7 @@ import { checkMedicines } from "./check";
 import { dosingIn } from "./dosing";
 import { findConditions, findMedicines } from "./find";
 import { opinionOn } from "./opinion";
+import { medicationsOn, readPacket } from "./printed";
 
 test.each([
   // By brand, by generic name and by class.
@@ -55,4 +56,52 @@ test("a packet's card warns of everything that it holds", () => {
   const card = medicineCard(findMedicines("Ecosprin AV 75"));
   expect(card.prescription_required).toBe(true);
   expect(card.warnings!.join(" ")).toMatch(/Black stools.*muscle pain.*unborn baby/s);
+});
+
+test.each([
+  [
+    "a strip with its salt",
+    [
+      "Amlodipine Tablets IP",
+      "AMLONG 5",
+      "Each tablet contains:",
+      "Amlodipine Besylate 6.93 mg eq. to Amlodipine 5 mg",
+    ],
+    [{ name: "Amlong 5", generic_name: "Amlodipine", dosage: "5 mg", form: "tablet" }],
+  ],
+  [
+    "two medicines in one",
+    [
+      "ECOSPRIN-AV 75",
+      "Each capsule contains:",
+      "Aspirin IP 75 mg",
+      "Atorvastatin 20 mg",
+      "Do not take with Warfarin",
+    ],
+    [{ name: "Ecosprin-AV 75", generic_name: "Aspirin + Atorvastatin", dosage: "75 mg + 20 mg" }],
+  ],
+  [
+    "two strips side by side",
+    ["Each tablet contains: Metformin 500 mg", "Each tablet contains: Telmisartan 40 mg"],
+    [{ name: "Metformin" }, { name: "Telmisartan" }],
+  ],
+  [
+    "what is taken once a week",
+    ["Methotrexate Tablets IP 10 mg"],
+    [{ frequency: "Once a week", time_slots: [] }],
+  ],
+  ["a name that nobody knows", ["ZYXOBRIN 500", "Each tablet contains: Zyxobrine 500 mg"], []],
+])("%s is read as such", (_, lines, found) => {
+  expect(medicationsOn(lines.join("\n"))).toMatchObject(found);
+});
+
+test.each([
+  ["EXP: 12/2026", "12/2026", true],
+  ["Mfg. 01/2025 Exp. Date JAN 2027", "JAN 2027", false],
+  ["Expiry 31/12/26", "31/12/26", true],
+  ["EXP 27/2027", undefined, undefined],
+])("on 1 January 2027, a packet with %p is out of date: %p, %p", (printed, expiry_date, is_expired) => {
+  const packet = readPacket(`Dolo 650\n${printed}`, Date.parse("2027-01-01T00:00Z"));
+  expect(packet).toMatchObject({ medicine_name: "Dolo 650", prescription_required: false });
+  expect([packet!.expiry_date, packet!.is_expired]).toEqual([expiry_date, is_expired]);
 });

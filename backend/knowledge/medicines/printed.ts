@@ -29,33 +29,40 @@ const strengthOf = ({ name }: Medicine, lines: readonly string[]) => {
   return undefined;
 };
 
+/** What it must not be taken with is not in it. */
+const warns = /\b(?:not|avoid|warning|caution|precaution|contra\w*|interact\w*|together)\b/i;
+
+const contains = /\beach\b.{0,60}\bcontains\b/i;
+
 /** What each packet in a picture holds. Its parts stand in one line, or below "Each tablet contains". */
-function holdings(text: string, lines: readonly string[]) {
-  if (text.match(/\beach\b[^\n]{0,60}\bcontains\b/gi)?.length === 1) return [findMedicines(text)];
-  const found = [...packetsIn(text), ...lines.map(findMedicines)].sort((a, b) => b.length - a.length);
+function holdings(lines: readonly string[]) {
+  const [contents = lines.length, another] = lines.flatMap((line, at) => (contains.test(line) ? at : []));
+  const found = [
+    another ? [] : findMedicines(lines.slice(contents).join("\n")),
+    ...packetsIn(lines.join("\n")),
+    ...lines.map(findMedicines),
+  ].sort((a, b) => b.length - a.length);
   return found.filter(
     (holds, at) => holds.length && !found.slice(0, at).some((larger) => isWithin(holds, larger)),
   );
 }
 
 function packsIn(text: string): Pack[] {
-  const lines = text.split("\n");
-  return holdings(text, lines)
-    .filter(({ length }) => length)
-    .map((holds) => {
-      const brand = lines.find((line) => {
-        const named = findMedicines(line);
-        const isGeneric = named.some(({ name }) => plain(line).includes(plain(name).split(" ")[0]!));
-        return line.length < 30 && named.length === holds.length && isWithin(named, holds) && !isGeneric;
-      });
-      const strengths = holds.map((medicine) => strengthOf(medicine, lines));
-      return {
-        holds,
-        name: brand ? calm(brand.trim()) : holds.map(({ name }) => name).join(" + "),
-        contents: holds.map(({ name }, at) => [name, strengths[at]].filter(Boolean).join(" ")),
-        strength: strengths.every(Boolean) ? strengths.join(" + ") : undefined,
-      };
+  const lines = text.split("\n").filter((line) => !warns.test(line));
+  return holdings(lines).map((holds) => {
+    const brand = lines.find((line) => {
+      const named = findMedicines(line);
+      const isGeneric = named.some(({ name }) => plain(line).includes(plain(name).split(" ")[0]!));
+      return line.length < 30 && named.length === holds.length && isWithin(named, holds) && !isGeneric;
     });
+    const strengths = holds.map((medicine) => strengthOf(medicine, lines));
+    return {
+      holds,
+      name: brand ? calm(brand.trim()) : holds.map(({ name }) => name).join(" + "),
+      contents: holds.map(({ name }, at) => [name, strengths[at]].filter(Boolean).join(" ")),
+      strength: strengths.every(Boolean) ? strengths.join(" + ") : undefined,
+    };
+  });
 }
 
 /** The medicines of a photographed packet or strip. It does not tell how often somebody takes them. */

@@ -1,0 +1,109 @@
+import { useState } from "react";
+import type { MedicationForm, MedicationFrequency } from "@/domain/medication";
+import { showAlert } from "@/platform/alert";
+import { ask } from "@/platform/request";
+import { useWork } from "@/services/work";
+import { useUserId } from "@/stores/auth";
+import { Button } from "@/widgets/kit/Button";
+import { Chips } from "@/widgets/kit/Chips";
+import { Field } from "@/widgets/kit/Field";
+import { Sheet } from "@/widgets/kit/Sheet";
+import { useCheck } from "@/widgets/kit/useCheck";
+import { MEDICATION_FORMS, MEDICATION_FREQUENCIES, slotsOf } from "./tables";
+
+interface Props {
+  onClose: () => void;
+  onAdded: () => void;
+}
+
+/** A medicine that somebody types in. */
+export function AddSheet({ onClose, onAdded }: Props) {
+  const userId = useUserId();
+  const [name, setName] = useState("");
+  const [dosage, setDosage] = useState("");
+  const [form, setForm] = useState<MedicationForm>("tablet");
+  const [frequency, setFrequency] = useState<MedicationFrequency>("once_daily");
+  const [instructions, setInstructions] = useState("");
+  const [condition, setCondition] = useState("");
+  const [doctor, setDoctor] = useState("");
+  const { busy, send, keyFor } = useWork();
+  const check = useCheck({ name: !name.trim() && "Please enter the medicine name" });
+
+  const add = () => {
+    if (!check.passes()) return;
+    send(async () => {
+      const body = {
+        user_id: userId!,
+        name: name.trim(),
+        dosage: dosage.trim(),
+        form,
+        frequency,
+        time_slots: slotsOf(frequency),
+        instructions: instructions.trim(),
+        condition: condition.trim(),
+        prescribed_by: doctor.trim(),
+      };
+      const { message } = await ask("POST /api/medications/:userId", {
+        userId: userId!,
+        body,
+        key: keyFor(body),
+      });
+      showAlert("Added! ✅", message || "Medication added with reminders");
+      onClose();
+      onAdded();
+    }, "Failed to add medication");
+  };
+
+  const field = { editable: !busy, maxLength: 200 };
+  return (
+    <Sheet
+      firm
+      title="Add Medication"
+      onClose={onClose}
+      closable={!busy}
+      footer={<Button title="Add Medication & Set Reminders" busy={busy} onPress={add} />}
+    >
+      <Field
+        {...field}
+        {...check.at("name")}
+        required
+        label="Medicine Name"
+        placeholder="e.g., Paracetamol, Amoxicillin"
+        autoCorrect={false}
+        value={name}
+        onChange={setName}
+      />
+      <Field {...field} label="Dosage" placeholder="e.g., 500mg, 10ml" value={dosage} onChange={setDosage} />
+      <Chips label="Form" options={MEDICATION_FORMS} value={form} onChange={setForm} disabled={busy} />
+      <Chips
+        label="Frequency"
+        options={MEDICATION_FREQUENCIES}
+        value={frequency}
+        onChange={setFrequency}
+        disabled={busy}
+      />
+      <Field
+        {...field}
+        label="Instructions"
+        placeholder="e.g., Take after meals"
+        value={instructions}
+        onChange={setInstructions}
+      />
+      <Field
+        {...field}
+        label="Condition (what's it for?)"
+        placeholder="e.g., Headache, Blood Pressure"
+        value={condition}
+        onChange={setCondition}
+      />
+      <Field
+        {...field}
+        label="Prescribed by"
+        placeholder="e.g., Dr. Meera Krishnan"
+        autoCorrect={false}
+        value={doctor}
+        onChange={setDoctor}
+      />
+    </Sheet>
+  );
+}

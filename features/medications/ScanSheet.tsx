@@ -1,0 +1,108 @@
+import { useState } from "react";
+import type { MedicationFrequency, MedicationScanResult } from "@/domain/medication";
+import { showAlert } from "@/platform/alert";
+import { ask, withReason } from "@/platform/request";
+import { useWork } from "@/services/work";
+import { useUserId } from "@/stores/auth";
+import { Button } from "@/widgets/kit/Button";
+import { Card } from "@/widgets/kit/Card";
+import { Chips } from "@/widgets/kit/Chips";
+import { Notice } from "@/widgets/kit/Notice";
+import { Sheet } from "@/widgets/kit/Sheet";
+import { Loading } from "@/widgets/kit/States";
+import { Tags } from "@/widgets/kit/Tags";
+import { Text } from "@/widgets/kit/Text";
+import { frequencyText, MEDICATION_FREQUENCIES, slotsOf } from "./tables";
+
+export const ScanningSheet = () => (
+  <Sheet title="🔍 Analyzing..." closable={false} onClose={() => {}}>
+    <Loading text={"AI is analyzing your image...\nExtracting medication details"} />
+  </Sheet>
+);
+
+interface Props {
+  result: MedicationScanResult;
+  onClose: () => void;
+  onSaved: () => void;
+}
+
+/** What was read from a packet or a prescription. */
+export function ScanSheet({ result, onClose, onSaved }: Props) {
+  const { medications, scan_type, saved_count, doctor_name, diagnosis, danger, confidence = 0 } = result;
+  const userId = useUserId();
+  /** How often each is taken, where the packet does not say it. */
+  const [chosen, setChosen] = useState<Record<number, MedicationFrequency>>({});
+  const [saved, setSaved] = useState(0);
+  const { busy, send, keyFor } = useWork();
+  const found = medications ?? [];
+  const isPacket = scan_type === "medicine" && found.length > 0;
+
+  const save = () =>
+    send(
+      async () => {
+        for (const [at, medicine] of found.entries()) {
+          // Those that were saved before the network went.
+          if (at < saved) continue;
+          const { name, generic_name, dosage, form, instructions, condition } = medicine;
+          const frequency = chosen[at] ?? "once_daily";
+          const body = {
+            user_id: userId!,
+            name: name || "Unknown",
+            generic_name: generic_name || "",
+            dosage: dosage || "",
+            form: form || "tablet",
+            frequency: medicine.frequency || frequency,
+            time_slots: medicine.time_slots ?? slotsOf(frequency),
+            instructions: instructions || "",
+            condition: condition || "",
+          };
+          await ask("POST /api/medications/:userId", { userId: userId!, body, key: keyFor(body) });
+          setSaved(at + 1);
+        }
+        showAlert("Saved! ✅", `${found.length} medication(s) added with reminders`);
+        onClose();
+        onSaved();
+      },
+      (error) => withReason("Failed to save some medications", error),
+    );
+
+  return (
+    <Sheet
+      title="✅ Scan Results"
+      firm={isPacket}
+      closable={!busy}
+      onClose={onClose}
+      footer={isPacket ? <Button title="Add to My Medications" busy={busy} onPress={save} /> : null}
+    >
+      {doctor_name ? <Text kind="strong">👨‍⚕️ Dr. {doctor_name}</Text> : null}
+      {diagnosis ? <Text>🏥 {diagnosis}</Text> : null}
+      <Text kind="heading">Found {found.length} medication(s)</Text>
+      {danger ? <Notice tone="emergency" icon="⚠️" text={danger} /> : null}
+      {found.map(({ name, generic_name, dosage, form, frequency, instructions }, at) => (
+        <Card key={at} title={name} subtitle={generic_name === name ? undefined : generic_name}>
+          <Tags
+            tone="action"
+            words={[dosage, form, frequency && frequencyText(frequency)].filter((word) => !!word) as string[]}
+          />
+          {instructions ? <Text kind="small">📝 {instructions}</Text> : null}
+          {isPacket && !frequency ? (
+            <Chips
+              label="How often do you take it?"
+              options={MEDICATION_FREQUENCIES}
+              value={chosen[at] ?? "once_daily"}
+              onChange={(frequency) => setChosen({ ...chosen, [at]: frequency })}
+              disabled={busy}
+            />
+          ) : null}
+        </Card>
+      ))}
+      {scan_type === "prescription" && saved_count ? (
+        <Notice tone="good" text={`✅ ${saved_count} medications auto-saved with reminders!`} />
+      ) : null}
+      <Text kind="small">Compare names, strengths and times with the paper: a number can be misread.</Text>
+      <Text kind="small" tone="dim">
+        AI Confidence: {Math.round(confidence * 100)}%
+      </Text>
+    </Sheet>
+  );
+}

@@ -1,0 +1,29 @@
+import { expect, test } from "./journey";
+
+test("a medicine is added, its dose taken, and both are there tomorrow; it goes when it is removed", async ({
+  page,
+  patient: _,
+}) => {
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+  const tab = (name: string) => page.getByRole("tab", { name }).click();
+  await page.goto("/main/medications");
+  await button("Type").click();
+  await page.getByLabel("Medicine Name").fill("Metformin");
+  await page.getByRole("radio", { name: "Twice daily" }).click();
+  await button("Add Medication & Set Reminders").click();
+  await expect(page.getByText("Medication added with reminders")).toBeVisible();
+  await button("OK").click();
+
+  await tab("Schedule");
+  await button(/Take: Metformin, 9:00 AM/).click();
+  await expect(page.getByText("1/2 doses taken")).toBeVisible();
+  await page.reload();
+  await tab("Adherence");
+  await expect(page.getByLabel("Adherence, 100%")).toBeVisible();
+
+  await tab("My Meds");
+  await button("Remove Metformin").click();
+  await expect(page.getByText('Stop tracking "Metformin"?')).toBeVisible();
+  await button("Remove").last().click();
+  await expect(page.getByText("No medications yet")).toBeVisible();
+});

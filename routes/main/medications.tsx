@@ -1,0 +1,1 @@
+export { MedicationsScreen as default } from "@/features/medications/MedicationsScreen";

@@ -1,0 +1,24 @@
+import { showAlert } from "@/platform/alert";
+import { askForCamera, type PhotoOptions, pickPhoto } from "@/platform/photos";
+
+/**
+ * A photo that the backend shall read, as Base64; nothing where the person gives none. What went wrong is told, and
+ * with `refused` that the camera is needed.
+ */
+export async function photoToRead(
+  options: PhotoOptions,
+  refused: readonly [title: string, sentence: string],
+) {
+  try {
+    if (options.camera && !(await askForCamera())) {
+      showAlert(...refused);
+      return undefined;
+    }
+    const photo = await pickPhoto(options);
+    return photo?.uri.slice(photo.uri.indexOf(",") + 1);
+  } catch (error) {
+    console.error("Image picker error:", error);
+    showAlert("Error", `Failed to pick image. Please try again.\n${(error as Error).message}`);
+    return undefined;
+  }
+}
