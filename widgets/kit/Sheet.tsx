@@ -84,7 +84,9 @@ export function Sheet({
           ]}
         >
           <View style={styles.top}>
-            {onBack ? <IconButton icon="←" label="Back" onPress={onBack} disabled={!closable} /> : null}
+            {onBack ? (
+              <IconButton icon="←" label="Back" onPress={onBack} disabled={!closable} flush="left" />
+            ) : null}
             {mark}
             <Text ref={heading} kind="heading" style={styles.title}>
               {title}
