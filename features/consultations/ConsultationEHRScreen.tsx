@@ -13,7 +13,7 @@ import { IconButton } from "@/widgets/kit/IconButton";
 import { Notice } from "@/widgets/kit/Notice";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
-import { Loaded } from "@/widgets/kit/States";
+import { Failed, Loaded } from "@/widgets/kit/States";
 import { Tile } from "@/widgets/kit/Tile";
 import { EHRSummaryCard } from "./EHRSummaryCard";
 import { type Entry, RecordingSheet } from "./RecordingSheet";
@@ -113,6 +113,7 @@ export function ConsultationEHRScreen() {
             onPress={() => setSheet("request")}
           />
         </Grid>
+        <Failed load={requests} text="Your requests to doctors could not be loaded." />
         <Requests requests={requests.data ?? []} />
         <Loaded
           load={records}

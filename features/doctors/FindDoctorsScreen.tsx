@@ -21,10 +21,12 @@ export function FindDoctorsScreen() {
             <Notice
               icon="👶"
               title="From Mom & Baby ZaveRoz"
-              lines={[
+              text={[
                 taskTitle || `Recommended: ${specialty} specialist`,
-                ...(specialty ? [`Showing ${field} doctors near you`] : []),
-              ]}
+                specialty ? `Showing ${field} doctors near you` : "",
+              ]
+                .filter(Boolean)
+                .join("\n")}
             />
           ) : null
         }

@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useMemo, useState } from "react";
+import { type ReactElement, type ReactNode, useDeferredValue, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { space } from "@/platform/theme";
 import { Badge } from "../kit/Badge";
@@ -36,7 +36,9 @@ export function NearbySearch<Entry extends Listing>({ directory, field = "", dra
   });
   const [chosen, setChosen] = useState<string>();
   const entries = found.data;
-  const shown = useMemo(() => fitting(entries ?? [], directory, wanted), [entries, directory, wanted]);
+  // What is typed and tapped shows at once, also where a slow phone takes longer for hundreds of cards.
+  const settled = useDeferredValue(wanted);
+  const shown = useMemo(() => fitting(entries ?? [], directory, settled), [entries, directory, settled]);
   const counts = useMemo(
     () => narrowings.map(({ keeps }) => (entries ?? []).filter(keeps).length),
     [entries, narrowings],
@@ -57,7 +59,10 @@ export function NearbySearch<Entry extends Listing>({ directory, field = "", dra
   const clear = () => change({ text: "", keywords: [], field: ALL_FIELDS });
   const toggle = (id: string) =>
     change({ on: wanted.on.includes(id) ? wanted.on.filter((one) => one !== id) : [...wanted.on, id] });
-  const notes = narrowings.map(({ id, note = "" }) => (wanted.on.includes(id) ? note : ""));
+  const notes = [
+    ...narrowings.map(({ id, note }) => (wanted.on.includes(id) ? note : "")),
+    wanted.keywords.length ? directory.smartNote : "",
+  ];
 
   return (
     <Screen {...frame}>

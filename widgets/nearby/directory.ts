@@ -30,6 +30,8 @@ export interface Directory<Entry extends Listing> {
   loading: string;
   /** Above the list, before the number of those in it. */
   heading: string;
+  /** Added to it while keywords narrow the list. */
+  smartNote?: string;
   /** Whom a search in plain words is for. */
   context: "doctor" | "hospital";
   find: (around: GeoPoint) => Promise<Entry[]>;
