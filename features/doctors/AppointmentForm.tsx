@@ -9,6 +9,7 @@ import { call } from "@/platform/request";
 import { useAnswer } from "@/services/load";
 import { useWork } from "@/services/work";
 import { useAuthStore } from "@/stores/auth";
+import { CannotWait } from "@/widgets/CannotWait";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { DayStrip } from "@/widgets/kit/DayStrip";
@@ -148,6 +149,7 @@ export function AppointmentForm({ title, doctor, fee, isExample }: Props) {
               value={reason}
               onChange={setReason}
             />
+            <CannotWait text={reason} />
             <Field
               multiline
               numberOfLines={2}

@@ -1,6 +1,7 @@
 import { type ReactElement, type ReactNode, useDeferredValue, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { space } from "@/platform/theme";
+import { CannotWait } from "../CannotWait";
 import { Badge } from "../kit/Badge";
 import { Chips } from "../kit/Chips";
 import { LongList } from "../kit/LongList";
@@ -84,6 +85,7 @@ export function NearbySearch<Entry extends Listing>({ directory, field = "", dra
         }
         onClear={clear}
       />
+      <CannotWait text={settled.text} />
       {fields.length ? (
         <Chips
           strip
