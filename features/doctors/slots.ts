@@ -6,7 +6,7 @@ export interface Slot {
   available: boolean;
 }
 
-/** The half hours from 9:00 to 17:30. No doctor's diary is known: about three in ten are kept for walk-ins. */
+/** The half hours from 9:00 to 17:30. No doctor's diary is known here: about three in ten count as taken. */
 export const drawSlots = (): Slot[] =>
   Array.from({ length: 18 }, (_, half) => ({
     time: `${String(9 + Math.floor(half / 2)).padStart(2, "0")}:${half % 2 ? "30" : "00"}`,
