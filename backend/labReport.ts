@@ -1,8 +1,8 @@
 import { dayText } from "@/domain/date";
+import type { Paper } from "@/domain/paper";
 import { EXAMPLE_TITLE, normalText } from "./knowledge/labReports/read";
 import { pricedPackages } from "./knowledge/labTests/catalogue";
 import { type LabVisit, resultsOf } from "./labs";
-import type { Paper } from "./papers/write";
 
 const testsIn = (testId: string) => pricedPackages.find(({ id }) => id === testId)?.tests ?? [testId];
 

@@ -3,9 +3,9 @@ import { once } from "node:events";
 import { setPriority } from "node:os";
 import { join } from "node:path";
 import { pathToFileURL } from "node:url";
+import type { Paper } from "@/domain/paper";
 import type { Job, Jobs } from "./papers/process";
 import type { Trouble } from "./papers/read";
-import type { Paper } from "./papers/write";
 import { Refusal } from "./wire";
 
 const sentences: Record<Trouble, string> = {

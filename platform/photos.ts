@@ -28,22 +28,38 @@ export async function pickPhoto({ camera, edit }: PhotoOptions = {}): Promise<Ph
   if (camera && !(await askForCamera()))
     throw new Error("Please allow the camera in your phone's settings to take a picture.");
   const open = camera ? Picker.launchCameraAsync : Picker.launchImageLibraryAsync;
-  const { assets } = await open({
+  const picked = await open({
     mediaTypes: ["images"],
     allowsEditing: !!edit,
     aspect: edit === "square" ? [1, 1] : undefined,
   });
-  const picked = assets?.[0];
-  if (!picked) return null;
+  return (await photosOf(picked))[0] ?? null;
+}
 
-  const base64 = await shrink(picked).catch(() => {
-    throw new Error("This file is not a picture that can be read.");
-  });
-  return {
-    uri: `data:image/jpeg;base64,${base64}`,
-    type: "image/jpeg",
-    size: Math.floor(base64.length * 0.75),
-  };
+/** Several pictures from the library, in the order in which they were chosen. */
+export const pickPhotos = async (): Promise<Photo[]> =>
+  photosOf(
+    await Picker.launchImageLibraryAsync({
+      mediaTypes: ["images"],
+      allowsMultipleSelection: true,
+      orderedSelection: true,
+    }),
+  );
+
+async function photosOf({ assets }: Picker.ImagePickerResult) {
+  const photos: Photo[] = [];
+  // One after the other: twenty large pictures at once are more than a small phone can hold.
+  for (const picked of assets ?? []) {
+    const base64 = await shrink(picked).catch(() => {
+      throw new Error("This file is not a picture that can be read.");
+    });
+    photos.push({
+      uri: `data:image/jpeg;base64,${base64}`,
+      type: "image/jpeg",
+      size: Math.floor(base64.length * 0.75),
+    });
+  }
+  return photos;
 }
 
 async function shrink({ uri, width, height }: Picker.ImagePickerAsset) {

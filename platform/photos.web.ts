@@ -1,3 +1,4 @@
+import { chooseFiles } from "./fileChooser";
 import type { Photo, PhotoOptions } from "./photos";
 
 /** As on phones: pixels of the longer side. */
@@ -8,8 +9,18 @@ export const askForCamera = async () => true;
 
 /** The same promise as on phones, by the browser's file chooser; a phone's browser opens the camera itself. */
 export async function pickPhoto({ camera }: PhotoOptions = {}): Promise<Photo | null> {
-  const file = await chooseFile(camera);
-  if (!file) return null;
+  const [file] = await chooseFiles({ accept: "image/*", ...(camera && { capture: "environment" }) });
+  return file ? asPhoto(file) : null;
+}
+
+export async function pickPhotos(): Promise<Photo[]> {
+  const photos: Photo[] = [];
+  for (const file of await chooseFiles({ accept: "image/*", multiple: true }))
+    photos.push(await asPhoto(file));
+  return photos;
+}
+
+async function asPhoto(file: File): Promise<Photo> {
   const picture = await createImageBitmap(file).catch(() => {
     throw new Error("This file is not a picture that can be read.");
   });
@@ -25,14 +36,3 @@ export async function pickPhoto({ camera }: PhotoOptions = {}): Promise<Photo | 
   const uri = canvas.toDataURL("image/jpeg", 0.7);
   return { uri, type: "image/jpeg", size: Math.floor((uri.length - uri.indexOf(",")) * 0.75) };
 }
-
-const chooseFile = (camera?: boolean) =>
-  new Promise<File | undefined>((resolve) => {
-    const input = document.createElement("input");
-    input.type = "file";
-    input.accept = "image/*";
-    if (camera) input.capture = "environment";
-    input.onchange = () => resolve(input.files?.[0]);
-    input.oncancel = () => resolve(undefined);
-    input.click();
-  });

@@ -39,6 +39,8 @@ export interface RequestOptions {
   /** Milliseconds until the request is given up; without it the system decides. */
   timeout?: number;
   signal?: AbortSignal;
+  /** Hears how much of a large body has been sent, from 0 to 1. */
+  onSent?: (share: number) => void;
 }
 
 const kindOf = (status: number, body: unknown): RequestFailure => {
@@ -62,7 +64,7 @@ export const urlOf = (address: string, query: RequestOptions["query"] = {}) => {
 
 /** Sends one JSON request with the session's cookie. An empty answer gives `undefined`. */
 export async function request<T = unknown>(address: string, options: RequestOptions = {}): Promise<T> {
-  const { method = "GET", body, query, headers, key, timeout, signal } = options;
+  const { method = "GET", body, query, headers, key, timeout, signal, onSent } = options;
   const stop = new AbortController();
   const giveUp = () => stop.abort();
   signal?.addEventListener("abort", giveUp);
@@ -76,7 +78,8 @@ export async function request<T = unknown>(address: string, options: RequestOpti
     }, timeout);
 
   try {
-    const reply = await fetch(urlOf(address, query), {
+    const send = onSent ? sendWatched(onSent) : fetch;
+    const reply = await send(urlOf(address, query), {
       method,
       credentials: "include",
       headers: {
@@ -102,6 +105,26 @@ export async function request<T = unknown>(address: string, options: RequestOpti
   }
 }
 
+/** As `fetch`, which does not tell how far it is. */
+const sendWatched =
+  (onSent: (share: number) => void) =>
+  (url: string, { method, headers, body, signal }: RequestInit & { method: string }) =>
+    new Promise<Pick<Response, "ok" | "status" | "text">>((resolve, reject) => {
+      const sending = new XMLHttpRequest();
+      sending.open(method, url);
+      sending.withCredentials = true;
+      for (const [name, value] of Object.entries(headers ?? {})) sending.setRequestHeader(name, value);
+      sending.upload.onprogress = ({ loaded, total }) => onSent(total ? loaded / total : 1);
+      sending.onload = () => {
+        const { status, responseText } = sending;
+        resolve({ ok: status >= 200 && status < 300, status, text: async () => responseText });
+      };
+      sending.onerror = reject;
+      sending.onabort = reject;
+      signal?.addEventListener("abort", () => sending.abort());
+      sending.send(body as string);
+    });
+
 const parse = (text: string): unknown => {
   if (!text) return undefined;
   try {
@@ -122,14 +145,15 @@ const parseOrNothing = (text: string): unknown => {
 /** What goes with a call: the values of the path's names, `query` and `body` as in the contract, and how to send it. */
 export type Given<Name extends Endpoint> = PathValues<Name> &
   Omit<Api[Name], "answer" | "plain"> &
-  Pick<RequestOptions, "key" | "timeout" | "signal">;
+  Pick<RequestOptions, "key" | "timeout" | "signal" | "onSent">;
 
 /** The request that a call makes. */
 export const requestOf = <Name extends Endpoint>(name: Name, given: Given<Name>) => {
-  const { query, body, key, timeout, signal, ...values } = given as RequestOptions & Record<string, string>;
+  const { query, body, key, timeout, signal, onSent, ...values } = given as RequestOptions &
+    Record<string, string>;
   const [method, path] = name.split(" ") as [RequestOptions["method"], string];
   const address = path.replace(/:(\w+)/g, (_, value) => encodeURIComponent(values[value]!));
-  return { address, method, query, body, key, timeout, signal };
+  return { address, method, query, body, key, timeout, signal, onSent };
 };
 
 /** Calls an endpoint: `call("GET /api/cases/:caseId", { caseId })`. Any answer will do that is no error. */

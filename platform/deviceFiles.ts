@@ -1,0 +1,54 @@
+import { File, Paths } from "expo-file-system";
+import { printToFileAsync } from "expo-print";
+import { isAvailableAsync, shareAsync } from "expo-sharing";
+import type { Paper } from "@/domain/paper";
+import { paperHtml } from "./paperHtml";
+
+/** A file on this device that can be handed on. */
+export interface DeviceFile {
+  name: string;
+  /** "application/pdf" */
+  type: string;
+  /** Where the platform has it. */
+  place: unknown;
+}
+
+/** A file that a person has chosen, before it is read. */
+export interface PickedFile {
+  /** Bytes. */
+  size: number;
+  base64: () => Promise<string>;
+}
+
+/** One PDF; nothing when the person changes their mind. */
+export async function pickPdf(): Promise<PickedFile | undefined> {
+  const { result } = await File.pickFileAsync({ mimeTypes: "application/pdf" });
+  return result ? { size: result.size, base64: () => result.base64() } : undefined;
+}
+
+/** Keeps a file until the phone needs the room, in the place of an earlier one of the same name. */
+export async function saveFile(name: string, type: string, base64: string): Promise<DeviceFile> {
+  const file = new File(Paths.cache, name);
+  file.create({ overwrite: true });
+  file.write(base64, { encoding: "base64" });
+  return { name, type, place: file.uri };
+}
+
+/** Makes a PDF and keeps it among the app's documents, in the place of an earlier one of the same name. */
+export async function makePdf(name: string, paper: Paper): Promise<DeviceFile> {
+  const { uri } = await printToFileAsync({ html: paperHtml(paper) });
+  const file = new File(uri);
+  await file.move(new File(Paths.document, name), { overwrite: true });
+  return { name, type: "application/pdf", place: file.uri };
+}
+
+/** Lets the person choose an app that takes the file; `false` where nothing can be chosen. */
+export async function shareFile({ type, place }: DeviceFile, title: string): Promise<boolean> {
+  if (!(await isAvailableAsync())) return false;
+  const UTI = type === "application/pdf" ? "com.adobe.pdf" : "public.image";
+  await shareAsync(place as string, { mimeType: type, dialogTitle: title, UTI });
+  return true;
+}
+
+/** Where it cannot be shared: phones have it in its folder already. */
+export function keepFile(_file: DeviceFile) {}

@@ -1,0 +1,51 @@
+import type { Paper } from "@/domain/paper";
+import type { DeviceFile, PickedFile } from "./deviceFiles";
+import { chooseFiles } from "./fileChooser";
+import { ask } from "./request";
+
+const textOf = (file: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result).replace(/^[^,]*,/, ""));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(file);
+  });
+
+export async function pickPdf(): Promise<PickedFile | undefined> {
+  const [file] = await chooseFiles({ accept: "application/pdf" });
+  return file && { size: file.size, base64: () => textOf(file) };
+}
+
+/** A browser has no folder: until it is shared, the file is only held. */
+export async function saveFile(name: string, type: string, base64: string): Promise<DeviceFile> {
+  const bytes = Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0));
+  return { name, type, place: new File([bytes], name, { type }) };
+}
+
+/** Browsers only print: the backend makes the PDF. */
+export async function makePdf(name: string, paper: Paper): Promise<DeviceFile> {
+  const { file_data } = await ask("POST /api/files/pdf", { body: paper });
+  return saveFile(name, "application/pdf", file_data);
+}
+
+export async function shareFile({ place }: DeviceFile, title: string): Promise<boolean> {
+  const files = [place as File];
+  if (!navigator.canShare?.({ files })) return false;
+  try {
+    await navigator.share({ files, title });
+    return true;
+  } catch (error) {
+    // The person changed their mind. Otherwise the tap was too long ago for the browser.
+    return (error as Error).name === "AbortError";
+  }
+}
+
+/** Puts it among the downloads. */
+export function keepFile({ name, place }: DeviceFile) {
+  const link = Object.assign(document.createElement("a"), {
+    href: URL.createObjectURL(place as File),
+    download: name,
+  });
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+}
