@@ -1,5 +1,7 @@
 import { z } from "zod";
+import { day } from "../clock";
 import type { Family } from "../family";
+import { Refusal, text } from "../wire";
 
 const fact = z.string().max(200).nullish();
 
@@ -8,8 +10,18 @@ const registration = z.object({
   deviceInfo: z.object({ platform: fact, model: fact, osVersion: fact, deviceName: fact }).optional(),
 });
 
+const reminder = z.object({
+  type: z.literal("lab_test_reminder"),
+  title: text,
+  message: z.string().trim().min(1).max(5000),
+  scheduledFor: z.iso.datetime(),
+});
+
+/** How far ahead somebody can be reminded. */
+const farthest = 366 * day;
+
 /** Which phones a person can be reached on, and the inbox that keeps what they were told. */
-export const notifications: Family = (answer, { records, inbox }) => {
+export const notifications: Family = (answer, { records, inbox, clock }) => {
   const devices = records.table<z.output<typeof registration>>("push_devices", { secret: ["expoPushToken"] });
 
   answer("POST /api/notifications/register-token", { body: registration }, async ({ user, body }) => {
@@ -35,5 +47,13 @@ export const notifications: Family = (answer, { records, inbox }) => {
 
   answer("DELETE /api/notifications/:id", {}, async ({ user, params }) => {
     inbox.remove(user._id, params.id);
+  });
+
+  answer("POST /api/notifications/schedule", { body: reminder }, async ({ user, body }) => {
+    const { title, message, scheduledFor } = body;
+    const at = Date.parse(scheduledFor);
+    if (at > clock.now() + farthest) throw new Refusal(400, "Please choose a day within the next year.");
+    const notice = { title, message, notification_type: "info", data: { screen: "/main/lab-tests" } };
+    inbox.tell(user._id, notice, { at });
   });
 };

@@ -1,3 +1,4 @@
+import type { ScheduledNotificationRequest } from "../healthRecord";
 import type { ServerNotification } from "../notification";
 
 export interface PhoneRegistration {
@@ -18,4 +19,5 @@ export interface NotificationsApi {
   "PUT /api/notifications/user/:userId/read-all": object;
   "PUT /api/notifications/:id/read": object;
   "DELETE /api/notifications/:id": object;
+  "POST /api/notifications/schedule": { body: ScheduledNotificationRequest };
 }
