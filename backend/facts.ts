@@ -1,4 +1,4 @@
-import type { AnalysedMedication, HealthRecord } from "@/domain/healthRecord";
+import type { AnalysedMedication, HealthRecord, TestResult } from "@/domain/healthRecord";
 import { ageOf, medicalOf } from "@/domain/profile";
 import { type Clock, day, dayInIndia } from "./clock";
 import type { Dependents } from "./dependents";
@@ -6,7 +6,7 @@ import type { HealthRecords } from "./healthRecords";
 import { findMedicines } from "./knowledge/medicines/find";
 import { daysIn } from "./knowledge/medicines/prescribed";
 import { know } from "./knowledge/person/know";
-import type { Person, TestValue } from "./knowledge/person/signs";
+import type { Person } from "./knowledge/person/signs";
 import type { People } from "./people";
 
 /** `person` is "self", the id of a dependent, or "unidentified". */
@@ -15,19 +15,24 @@ type Source = (userId: string, person: string) => Person;
 /** Of a record: its own day, else that of its arrival. */
 export const dayOfRecord = ({ day, uploadDate }: HealthRecord) => day ?? dayInIndia(Date.parse(uploadDate));
 
-/** The newest result of each test: a child's blood count of ten years ago says nothing of today. */
-function newestTests(records: readonly HealthRecord[]): TestValue[] {
-  const newest = new Map<string, TestValue>();
+interface NewestResult extends TestResult {
+  testName: string;
+  on: string;
+}
+
+/** The newest result of each test: a blood count of ten years ago says nothing of today. */
+export function newestResults(records: readonly HealthRecord[]): NewestResult[] {
+  const newest = new Map<string, NewestResult>();
   for (const record of records) {
     const on = dayOfRecord(record);
     const { testResults = [], extractedData = {} } = record.aiAnalysis ?? {};
     const pressure = extractedData.blood_pressure;
     const all = pressure
-      ? [...testResults, { testName: "Blood pressure", value: String(pressure) }]
+      ? [...testResults, { testName: "Blood pressure", value: `${pressure}` }]
       : testResults;
-    for (const { testName: name = "", value, referenceRange: reference, status } of all)
-      if (name && on >= (newest.get(name)?.on ?? ""))
-        newest.set(name, { name, value, reference, status, on });
+    for (const { testName, ...result } of all)
+      if (testName && on > (newest.get(testName)?.on ?? ""))
+        newest.set(testName, { testName, ...result, on });
   }
   return [...newest.values()];
 }
@@ -61,7 +66,11 @@ export const genericNames = (names: readonly (string | undefined)[]) =>
   findMedicines(names.join("\n")).map(({ name }) => name);
 
 const fromRecords = (records: readonly HealthRecord[], now: number): Person => ({
-  tests: newestTests(records),
+  tests: newestResults(records).map(({ testName: name, referenceRange: reference, ...result }) => ({
+    name,
+    reference,
+    ...result,
+  })),
   diagnoses: records.flatMap((record) =>
     (record.aiAnalysis?.diagnosis ?? []).map((name) => ({ name, on: dayOfRecord(record) })),
   ),
@@ -114,9 +123,9 @@ export function createFacts(
      */
     toldBy: (source: Source) => void sources.push(source),
 
-    /** All of it together. */
-    of(userId: string, person: string): Person {
-      const told = sources.map((source) => source(userId, person));
+    /** All of it together; of several, as of one whose papers do not all bear a name. */
+    of(userId: string, ...persons: string[]): Person {
+      const told = persons.flatMap((person) => sources.map((source) => source(userId, person)));
       return {
         age: told.find(({ age }) => age !== null && age !== undefined)?.age,
         gender: told.find(({ gender }) => gender)?.gender,
@@ -128,7 +137,8 @@ export function createFacts(
       };
     },
     /** The same with what follows from it. */
-    known: (userId: string, person: string) => know(facts.of(userId, person), new Date(clock.now())),
+    known: (userId: string, ...persons: string[]) =>
+      know(facts.of(userId, ...persons), new Date(clock.now())),
   };
   return facts;
 }

@@ -69,6 +69,9 @@ export function createHealthRecords(records: Records, files: Files, people: Peop
   const sources = new Map<string, Source>();
 
   const ownName = (userId: string) => nameOf(people.profile(userId));
+  /** Of whoever asked last: a page about a family asks for them many times, and years of papers are megabytes. */
+  let held: { userId: string; all: HealthRecord[] } | undefined;
+
   const shown = ({ id, at, data }: Row<Stored>): HealthRecord => {
     const { labReportOf, source, pages, ...record } = data;
     return {
@@ -79,12 +82,13 @@ export function createHealthRecords(records: Records, files: Files, people: Peop
       documentTypeName: record.aiAnalysis.documentTypeName,
     };
   };
-  const own = (userId: string, id: string) => {
+  const rowOf = (userId: string, id: string) => {
     const row = table.get(id);
     if (row?.owner !== userId) throw missing("This record");
-    return row.data;
+    return row;
   };
   const store = (userId: string, record: Stored, options: { key?: string; at?: number }) => {
+    held = undefined;
     const labReportOf = record.documentType === "lab_report" ? userId : undefined;
     return table.add(userId, { ...record, labReportOf }, options);
   };
@@ -113,9 +117,10 @@ export function createHealthRecords(records: Records, files: Files, people: Peop
     arriveFrom: (source: Source) => void sources.set(source.name, source),
 
     /** Newest first. */
-    of(userId: string): HealthRecord[] {
+    of(userId: string): readonly HealthRecord[] {
       takeIn(userId);
-      return table.of(userId).map(shown);
+      if (held?.userId !== userId) held = { userId, all: table.of(userId).map(shown) };
+      return held.all;
     },
     /** Everybody whose records the account can hold. */
     patients: (userId: string): Omit<PatientFilter, "count">[] => [
@@ -133,16 +138,18 @@ export function createHealthRecords(records: Records, files: Files, people: Peop
       const patient = healthRecords.patients(userId).find((one) => one.id === id);
       return patient ? recordsOf(healthRecords.of(userId), patient) : [];
     },
+    one: (userId: string, id: string) => shown(rowOf(userId, id)),
     hasLabReport: (userId: string) => table.find("labReportOf", userId, { limit: 1 }).length > 0,
 
     /** One page, counted from 1, and how many there are: the id of a file, or what was drawn just now. */
     async page(userId: string, id: string, number = 1) {
-      const { pages = [], source } = own(userId, id);
+      const { pages = [], source } = rowOf(userId, id).data;
       const drawn = source && (await sources.get(source.name)?.page?.(userId, source.id));
       return { page: drawn ?? pages[number - 1], count: drawn ? 1 : pages.length };
     },
     remove(userId: string, id: string) {
-      const { pages = [] } = own(userId, id);
+      const { pages = [] } = rowOf(userId, id).data;
+      held = undefined;
       table.remove(id);
       return files.remove(...pages);
     },
@@ -163,7 +170,7 @@ export function createHealthRecords(records: Records, files: Files, people: Peop
     },
     /** Says whom a record is about. Who is new to the family becomes a dependent. */
     assign(userId: string, id: string, to: PatientAssignmentRequest) {
-      const record = own(userId, id);
+      const record = rowOf(userId, id).data;
       const { patientName, patientType, dependentId } = to;
       const relation = to.relation ?? undefined;
       return records.together(() => {
@@ -178,6 +185,7 @@ export function createHealthRecords(records: Records, files: Files, people: Peop
           dependentCreated = true;
           return asPatient(dependents.addNamed(userId, patientName, relation ?? "Other"));
         };
+        held = undefined;
         const { patientName: _, patientType: __, patientRelation, dependentId: ___, ...rest } = record;
         table.put(id, { ...rest, ...patient() });
         return { dependentCreated };

@@ -100,6 +100,8 @@ export interface HealthRecord {
   patientRelation?: string;
   dependentId?: string;
   aiAnalysis?: RecordAnalysis;
+  /** The analysis lacks what only the record's own page shows: test results, and what else stands on the paper. */
+  isBrief?: true;
   /** The next three repeat what the analysis found, for lists and names of files. */
   patient_name?: string;
   patientInfo?: { name?: string };
@@ -119,7 +121,7 @@ export interface PatientFilter {
 }
 
 export interface RecordListReply {
-  /** Newest first. */
+  /** Newest first; those of earlier years are brief. */
   records: HealthRecord[];
   /** Only their ids: what they say stands in `records`. */
   groupedRecords: Partial<Record<DocumentType, Pick<HealthRecord, "_id">[]>>;

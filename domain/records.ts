@@ -1,4 +1,10 @@
-import type { DocumentType, ExtractedValue, HealthRecord, PatientFilter } from "./healthRecord";
+import type {
+  DocumentType,
+  ExtractedValue,
+  HealthRecord,
+  OverallRecordSummary,
+  PatientFilter,
+} from "./healthRecord";
 
 interface DocumentTypeInfo {
   id: DocumentType;
@@ -105,4 +111,23 @@ export function recordsOf<Person extends Pick<HealthRecord, "patientName" | "pat
   };
   const test = tests[filter?.type ?? "all"];
   return test ? records.filter(test) : records;
+}
+
+export const summaryOf = ({ aiAnalysis, summary }: HealthRecord) => aiAnalysis?.summary || summary;
+
+/** The records by their kind, in the order in which each kind comes first. */
+export function overallSummary(records: readonly HealthRecord[], now: number): OverallRecordSummary {
+  const problemGroups: OverallRecordSummary["problemGroups"] = {};
+  for (const record of records) {
+    const id = normalizeDocType(record.documentType);
+    const { name, icon } = RECORD_KINDS.find((kind) => kind.id === id) ?? RECORD_KINDS.at(-1)!;
+    problemGroups[id] ??= { name, icon, records: [], flaggedValues: [] };
+    problemGroups[id].records.push({
+      date: record.uploadDate || record.createdAt || "",
+      summary: summaryOf(record) || "No summary available",
+      keyFindings: record.aiAnalysis?.keyFindings ?? [],
+    });
+    problemGroups[id].flaggedValues.push(...(record.aiAnalysis?.flaggedValues ?? []));
+  }
+  return { totalRecords: records.length, problemGroups, generatedAt: new Date(now).toISOString() };
 }

@@ -2,9 +2,13 @@ import { readdirSync } from "node:fs";
 import type { Page } from "@playwright/test";
 import type { Backend } from "./backend";
 import { bookVisits, doctorId, keepNotes } from "./exampleVisits";
+import { uploadPapers } from "./papers";
 import { openCase, type signIn, takeMedicines } from "./people";
 
 type Patient = Awaited<ReturnType<typeof signIn>>;
+
+const somePapers = (page: Page, backend: Backend) =>
+  uploadPapers(page, backend, "scan", "report", "prescription");
 
 /**
  * What a path lacks, the id in its brackets or its parameters, and what stands on its screen: examples made through
@@ -17,6 +21,8 @@ const examples: Record<string, (page: Page, backend: Backend, patient: Patient) 
   "/main/consultation-ehr": keepNotes,
   "/main/consultations": keepNotes,
   "/main/medications": takeMedicines,
+  "/main/health-records": somePapers,
+  "/main/medical-history-dashboard": somePapers,
 };
 const anyId = "64f000000000000000000001";
 

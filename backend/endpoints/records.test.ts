@@ -134,3 +134,22 @@ test("a paramedic's visit that is over stands in the records, until somebody del
   await asha.remove(addressOf(visit));
   expect((await list()).records).toEqual([]);
 });
+
+test("a reminder of tests comes into the inbox when its day has come", async () => {
+  const scheduledFor = new Date(Date.now() + 48 * hour).toISOString();
+  const remind = (changes = {}) =>
+    asha.post("/api/notifications/schedule", {
+      type: "lab_test_reminder",
+      title: "🧪 Lab Test Reminder",
+      message: "Don't forget to book your lab tests: HbA1c",
+      scheduledFor,
+      ...changes,
+    });
+  const unread = async () =>
+    (await asha.get(`/api/notifications/user/${asha.id}/unread-count`)).body.unreadCount;
+  expect((await remind()).status).toBe(200);
+  expect((await remind({ scheduledFor: "2099-01-01T00:00:00.000Z" })).status).toBe(400);
+  expect(await unread()).toBe(0);
+  backend.pass(49 * hour);
+  expect(await unread()).toBe(1);
+});

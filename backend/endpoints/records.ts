@@ -1,12 +1,13 @@
 import type { FastifyRequest } from "fastify";
 import { z } from "zod";
 import type { HealthRecord, PatientFilter, RecordListReply } from "@/domain/healthRecord";
-import { recordsOf } from "@/domain/records";
+import { overallSummary, recordsOf } from "@/domain/records";
 import type { Family } from "../family";
 import { readMedicalPaper } from "../knowledge/papers/read";
 import { NotRead, readPaper } from "../papers";
+import { medicalHistory, patientSummary } from "../summaries";
 import { type Upload, upload } from "../uploads";
-import { id, Refusal, sendingKey, text } from "../wire";
+import { id, missing, Refusal, sendingKey, text } from "../wire";
 
 const paper = z.object({
   documentType: z.literal("auto"),
@@ -56,6 +57,26 @@ function unreadIn(texts: readonly string[]) {
   return pages.length ? ` Page ${pages.join(", ")} could not be read.` : "";
 }
 
+/** As many of the newest are whole in a list: those are opened most, and so they open without a network too. */
+const wholeOnes = 30;
+
+/** What lists, insights and imports need of a record. */
+function asListed(record: HealthRecord, place: number): HealthRecord {
+  if (place < wholeOnes || !record.aiAnalysis) return record;
+  const { testResults, extractedData, patientInfo, ...read } = record.aiAnalysis;
+  return {
+    ...record,
+    isBrief: true,
+    aiAnalysis: {
+      ...read,
+      keyFindings: read.keyFindings?.slice(0, 2),
+      recommendations: read.recommendations?.slice(0, 2),
+      flaggedValues: read.flaggedValues?.map(({ interpretation, ...value }) => value),
+      medications: read.medications?.map(({ name, dosage }) => ({ name, dosage })),
+    },
+  };
+}
+
 /** The medical papers of a family. */
 export const records: Family = (answer, { healthRecords, facts, files, clock, score }) => {
   score.raisedBy("labReports", healthRecords.hasLabReport);
@@ -71,8 +92,16 @@ export const records: Family = (answer, { healthRecords, facts, files, clock, sc
     const patientFilters = [everybody, ...healthRecords.patients(user._id)]
       .map((patient) => ({ ...patient, count: recordsOf(records, patient).length }))
       .filter(({ type, count }) => type !== "unidentified" || count);
-    return { records, groupedRecords, patientFilters: records.length ? patientFilters : [] };
+    return {
+      records: records.map(asListed),
+      groupedRecords,
+      patientFilters: records.length ? patientFilters : [],
+    };
   });
+
+  answer("GET /api/health/records/:recordId/whole", { query: asked }, async ({ user, params }) => ({
+    record: healthRecords.one(user._id, params.recordId),
+  }));
 
   /** Normal values depend on whose report it is. */
   const personNamed = (userId: string, name?: string) => {
@@ -135,4 +164,27 @@ export const records: Family = (answer, { healthRecords, facts, files, clock, sc
     { query: asked, body: assignment },
     async ({ user, params, body }) => healthRecords.assign(user._id, params.recordId, body),
   );
+
+  answer("GET /api/health/overall-summary/:userId", {}, async ({ user }) => ({
+    summary: overallSummary(healthRecords.of(user._id), clock.now()),
+  }));
+
+  answer(
+    "GET /api/health/patient-summary/:userId",
+    { query: z.object({ patient_id: id }) },
+    async ({ user, query: { patient_id } }) => {
+      const patient = healthRecords.patients(user._id).find((one) => one.id === patient_id);
+      if (!patient) throw missing("This person");
+      const records = healthRecords.about(user._id, patient.id);
+      const summary = patientSummary(patient.name, records, facts.of(user._id, patient.id), clock.now());
+      return summary ? { summary } : { success: false, message: `We know nothing of ${patient.name} yet.` };
+    },
+  );
+
+  answer("GET /api/health/ai-dashboard/:userId", {}, async ({ user }) => {
+    // Whoever uploads a paper without a name mostly means their own.
+    const own = ["self", "unidentified"];
+    const records = own.flatMap((person) => healthRecords.about(user._id, person));
+    return { dashboard: medicalHistory(records, facts.of(user._id, ...own), clock.now()) };
+  });
 };

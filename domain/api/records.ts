@@ -1,6 +1,9 @@
 import type {
+  AIHealthDashboard,
   HealthRecord,
+  OverallRecordSummary,
   PatientAssignmentRequest,
+  PatientHealthSummary,
   RecordFileReply,
   RecordListReply,
   RecordUploadRequest,
@@ -8,6 +11,8 @@ import type {
 
 export interface RecordsApi {
   "GET /api/health/records/:userId": { answer: RecordListReply };
+  /** The whole of a record that was brief in the list. */
+  "GET /api/health/records/:recordId/whole": { query: { user_id: string }; answer: { record: HealthRecord } };
   /** Reads the paper and keeps it. What is neither PDF nor picture is refused with status 422. */
   "POST /api/health/records/upload-base64": { body: RecordUploadRequest; answer: { record: HealthRecord } };
   "DELETE /api/health/records/:recordId": { query: { user_id: string } };
@@ -25,4 +30,14 @@ export interface RecordsApi {
       dependentCreated: boolean;
     };
   };
+
+  "GET /api/health/overall-summary/:userId": { answer: { summary: OverallRecordSummary } };
+  /** Without `success` where nothing is known of the person. */
+  "GET /api/health/patient-summary/:userId": {
+    /** The `id` of a `PatientFilter`. */
+    query: { patient_id: string };
+    answer: { summary: PatientHealthSummary } | { success: false; message: string };
+  };
+  /** Nothing where there are no records. */
+  "GET /api/health/ai-dashboard/:userId": { answer: { dashboard?: AIHealthDashboard } };
 }

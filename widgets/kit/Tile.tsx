@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { color, radius, space, type Tone, tintOf } from "@/platform/theme";
 import { Press } from "./Press";
+import { Spinner } from "./Spinner";
 import { Text, type Props as TextProps } from "./Text";
 
 interface Props {
@@ -16,6 +17,8 @@ interface Props {
   /** The colour of being chosen. */
   tone?: Tone;
   testID?: string;
+  /** Shows a spinner in place of icon and words, and ignores presses. */
+  busy?: boolean;
 }
 
 /** An icon above a word or two, to be tapped; stands in a Grid. */
@@ -29,11 +32,15 @@ export const Tile = ({
   value,
   tone = "action",
   testID,
+  busy,
 }: Props) => (
   <Press
     testID={testID}
     role={role}
     aria-checked={value}
+    label={busy ? title : undefined}
+    aria-busy={busy}
+    disabled={busy}
     onPress={onPress}
     style={[
       styles.tile,
@@ -41,14 +48,17 @@ export const Tile = ({
       value && { borderColor: color[tone], backgroundColor: tintOf(tone) },
     ]}
   >
-    {icon ? (
+    {busy ? <Spinner /> : null}
+    {icon && !busy ? (
       <Text aria-hidden allowFontScaling={false} style={styles.icon}>
         {icon}
       </Text>
     ) : null}
-    <Text kind={kind} tone={value ? tone : "ink"} center>
-      {title}
-    </Text>
+    {busy ? null : (
+      <Text kind={kind} tone={value ? tone : "ink"} center>
+        {title}
+      </Text>
+    )}
     {/* A border alone may also mean that something is severe. */}
     {value ? (
       <View aria-hidden style={[styles.tick, { backgroundColor: color[tone] }]}>

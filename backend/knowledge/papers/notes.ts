@@ -65,9 +65,6 @@ export function aboutNotes(name: string, { text, sections, head, medicines, toda
     ...issues.flatMap(({ issue, action, past }) => (action && !past ? `${issue}: ${action}` : [])),
     ...sections.advice.filter((line) => line.length > 5 && !prescribedIn([line]).length).slice(0, 8),
     ...(next ? [next.trim()] : []),
-    ...(medicines.length
-      ? ["Compare the medicines with your paper: a name or a number can be misread."]
-      : []),
   ]);
   // The app takes a recommendation that speaks of a test for one that is to be booked.
   const isTest = (line: string) => extractRecommendedTests({ recommendations: [line] }).length > 0;

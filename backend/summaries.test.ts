@@ -1,0 +1,58 @@
+import type { HealthRecord, RecordAnalysis, TestResult } from "@/domain/healthRecord";
+import { medicalHistory, patientSummary } from "./summaries";
+
+const now = Date.parse("2027-01-01T10:00:00Z");
+const record = (day: string, aiAnalysis: RecordAnalysis): HealthRecord => ({
+  _id: day,
+  documentName: "Report",
+  documentType: "lab_report",
+  uploadDate: "2026-12-31T10:00:00Z",
+  day,
+  aiAnalysis,
+});
+const haemoglobin = (value: string, status: TestResult["status"]): RecordAnalysis => ({
+  testResults: [{ testName: "Haemoglobin", value, referenceRange: "12 - 15.5", status }],
+});
+const tests = (value: string, on: string) => [{ name: "Haemoglobin", value, reference: "12 - 15.5", on }];
+
+test("a score tells of the newest results, and its words of what cannot wait", () => {
+  const low = record("2026-12-01", haemoglobin("9.8 g/dL", "low"));
+  const normal = record("2026-12-20", haemoglobin("13 g/dL", "normal"));
+  const scoreOf = (records: HealthRecord[], person: Parameters<typeof patientSummary>[2]) =>
+    patientSummary("Asha Rao", records, { age: 34, gender: "Female", ...person }, now)?.overallHealthScore;
+
+  expect(scoreOf([low], { tests: tests("9.8 g/dL", "2026-12-01") })).toEqual({
+    score: 90,
+    interpretation: "A few things are worth a talk with a doctor.",
+  });
+  expect(scoreOf([low, normal], { tests: tests("13 g/dL", "2026-12-20") })?.score).toBe(100);
+  // No result is bad, and yet a doctor is needed.
+  const dengue = { diagnoses: [{ name: "Dengue fever", on: "2026-12-30" }] };
+  expect(scoreOf([], dengue)).toMatchObject({ score: 59, interpretation: expect.stringContaining("soon") });
+});
+
+test("of who is not known at all there is no summary: nobody is called healthy for it", () => {
+  expect(patientSummary("Asha Rao", [], {}, now)).toBeUndefined();
+  expect(medicalHistory([], {}, now)).toBeUndefined();
+});
+
+test("a course that is over is no medicine of today", () => {
+  const history = medicalHistory(
+    [
+      record("2026-11-01", {
+        medications: [{ name: "Azithral 500", duration: "5 days" }, { name: "Telma 40" }],
+      }),
+      record("2026-12-01", haemoglobin("9.8 g/dL", "low")),
+    ],
+    {},
+    now,
+  );
+  expect(history).toMatchObject({
+    medications: {
+      active: [{ name: "Telma 40", startDate: "1 Nov 2026" }],
+      past: [{ name: "Azithral 500", reason: "On a paper of 1 Nov 2026" }],
+    },
+    timeline: [{ date: "1 Dec 2026" }, { date: "1 Nov 2026" }],
+    labResults: { flagged: [{ test: "Haemoglobin", status: "low" }], normal: [] },
+  });
+});

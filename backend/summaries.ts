@@ -1,0 +1,196 @@
+import { dayText } from "@/domain/date";
+import type { AIHealthDashboard, HealthRecord, Level, PatientHealthSummary } from "@/domain/healthRecord";
+import { normalizeDocType, type RecordKind } from "@/domain/records";
+import { coursesOf, dayOfRecord, newestResults } from "./facts";
+import { checksOf, vaccineNeedsOf } from "./knowledge/person/checks";
+import { type Known, know } from "./knowledge/person/know";
+import { risksOf } from "./knowledge/person/risks";
+import type { Person } from "./knowledge/person/signs";
+import { vaccinesDue } from "./knowledge/vaccinesDue";
+
+/** What a result outside its range costs, as on the phone. */
+const lost: Record<string, number> = { critical: 15, abnormal: 10, high: 10, low: 10, borderline: 5 };
+
+/** How soon a doctor is needed, whatever the average says. */
+const verdicts = {
+  soon: {
+    most: 59,
+    label: "Needs attention",
+    interpretation: "Please see a doctor soon. What is critical comes first.",
+  },
+  some: { most: 100, label: "Some concerns", interpretation: "A few things are worth a talk with a doctor." },
+  none: { most: 100, label: "Good", interpretation: "Nothing that we know of needs a doctor soon." },
+};
+
+function scoreOf(records: readonly HealthRecord[], { issues, serious }: Known) {
+  const results = newestResults(records).reduce((score, { status = "" }) => score - (lost[status] ?? 0), 100);
+  const fresh = issues.filter((one) => one.fresh);
+  const need = fresh.some(({ critical }) => critical) ? "soon" : fresh.length || serious ? "some" : "none";
+  const { most, ...verdict } = verdicts[need];
+  return { score: Math.max(0, Math.min(most, results)), ...verdict };
+}
+
+/** What would make the picture clearer. */
+function missingIn({ age, answers = {}, tests, family }: Person) {
+  const wanted = {
+    "Age or date of birth": age === undefined || age === null,
+    "Height and weight": !answers.height || !answers.weight,
+    "A lab report": !tests?.length,
+    "Illnesses in the family": !family?.length && !answers.familyConditions?.length,
+    "The health questionnaire": !answers.dietQuality,
+  };
+  return Object.entries(wanted).flatMap(([text, isMissing]) => (isMissing ? text : []));
+}
+
+const actionsOf = ({ issues }: Known) =>
+  issues.flatMap(({ issue, action, past }) => (action && !past ? `${issue}: ${action}` : []));
+
+/** What is known of one person of a family; nothing where that is nothing at all. */
+export function patientSummary(
+  patientName: string,
+  records: readonly HealthRecord[],
+  person: Person,
+  now: number,
+): PatientHealthSummary | undefined {
+  if (!records.length && !person.diagnoses?.length && !person.answers?.dietQuality) return undefined;
+  const today = new Date(now);
+  const known = know(person, today);
+  const issuesThat = (past: boolean) => {
+    const issues = known.issues.filter((one) => one.past === past);
+    const part = (critical: boolean) => issues.flatMap((one) => (one.critical === critical ? one.issue : []));
+    return { critical: part(true), generic: part(false) };
+  };
+  const isJudged = !!person.tests?.length || !!person.diagnoses?.length || !!person.answers?.dietQuality;
+  const { score, interpretation } = scoreOf(records, known);
+  const due = checksOf(known).filter(({ status }) => status !== "completed");
+  const { age, gender } = person;
+  return {
+    patientName,
+    recordCount: records.length,
+    overallHealthScore: isJudged ? { score, interpretation } : undefined,
+    pastIssues: issuesThat(true),
+    currentIssues: issuesThat(false),
+    futureRisks: risksOf(known).map(({ soon: _, ...risk }) => risk),
+    // What is due depends on the age before all else.
+    vaccineRecommendations:
+      typeof age === "number" ? vaccinesDue({ age, gender, ...vaccineNeedsOf(known) }, [], today) : [],
+    missingData: missingIn(person),
+    aiInsights: [
+      ...actionsOf(known).slice(0, 3),
+      ...(due.length
+        ? [
+            `Due now: ${due
+              .slice(0, 3)
+              .map(({ item }) => item)
+              .join(", ")}.`,
+          ]
+        : []),
+    ].join("\n\n"),
+    lastUpdated: today.toISOString(),
+    aiPowered: false,
+  };
+}
+
+const events: Partial<Record<RecordKind, string>> = {
+  doctor_consultation: "consultation",
+  lab_report: "lab",
+};
+
+const importanceOf = ({ aiAnalysis }: HealthRecord): Level => {
+  const statuses = (aiAnalysis?.flaggedValues ?? []).map(({ status }) => status);
+  return statuses.includes("critical") ? "high" : statuses.length ? "medium" : "low";
+};
+
+const eventOf = ({ documentName, aiAnalysis = {} }: HealthRecord) => {
+  const { documentTypeName = documentName, doctorInfo, diagnosis } = aiAnalysis;
+  const by = doctorInfo?.name ?? doctorInfo?.clinic;
+  return [documentTypeName, by, diagnosis?.slice(0, 2).join(", ")].filter(Boolean).join(" · ");
+};
+
+const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+/** A person's medical history, from all that their papers say; nothing without papers. */
+export function medicalHistory(
+  records: readonly HealthRecord[],
+  person: Person,
+  now: number,
+): AIHealthDashboard | undefined {
+  if (!records.length) return undefined;
+  const known = know(person, new Date(now));
+  const { score, label, interpretation } = scoreOf(records, known);
+  const missing = missingIn(person);
+  const courses = coursesOf(records, now);
+  const results = newestResults(records).filter(({ status }) => status);
+  const concerns = new Map(
+    records.flatMap(({ aiAnalysis }) =>
+      (aiAnalysis?.flaggedValues ?? []).map(({ name, value, interpretation }) => [
+        `${name} ${value}`,
+        interpretation,
+      ]),
+    ),
+  );
+  const dayOf = (record: HealthRecord) => dayText(dayOfRecord(record))!;
+  const newestFirst = [...records].sort((a, b) => dayOfRecord(b).localeCompare(dayOfRecord(a)));
+  return {
+    lastUpdated: new Date(now).toISOString(),
+    healthScore: score,
+    healthScoreLabel: label,
+    dataCompleteness: 100 - 20 * missing.length,
+    overallSummary: [
+      `We read ${records.length} ${records.length > 1 ? "papers" : "paper"}. ${interpretation}`,
+      missing.length ? `Still missing: ${missing.join(", ").toLowerCase()}.` : "",
+    ]
+      .join(" ")
+      .trim(),
+    conditions: known.issues.map(({ issue, critical, past }) => ({
+      name: issue,
+      status: past ? "Resolved" : "Active",
+      severity: critical ? "Serious" : "Moderate",
+    })),
+    riskFactors: risksOf(known).map(({ risk, probability, preventionTips }) => ({
+      factor: risk,
+      action: preventionTips[0] ?? "",
+      level: probability.toLowerCase() as Level,
+    })),
+    recommendations: actionsOf(known).slice(0, 5),
+    preventiveCare: checksOf(known).map(({ item, status, next }) => ({
+      item,
+      status: capital(status),
+      dueDate: next && dayText(next.toISOString()),
+    })),
+    medications: {
+      active: courses
+        .filter(({ isOver }) => !isOver)
+        .map(({ medication: { name = "", dosage, frequency }, record }) => ({
+          name,
+          dosage,
+          frequency,
+          startDate: dayOf(record),
+        })),
+      past: courses
+        .filter(({ isOver }) => isOver)
+        .map(({ medication: { name = "" }, record }) => ({ name, reason: `On a paper of ${dayOf(record)}` })),
+    },
+    timeline: newestFirst.slice(0, 100).map((record) => ({
+      date: dayOf(record),
+      event: eventOf(record),
+      type: events[normalizeDocType(record.documentType)] ?? "paper",
+      importance: importanceOf(record),
+    })),
+    labResults: {
+      flagged: results
+        .filter(({ status }) => status !== "normal")
+        .map(({ testName, status, value = "", referenceRange, on }) => ({
+          test: testName,
+          status: status!,
+          value: String(value),
+          normalRange: referenceRange,
+          concern: concerns.get(`${testName} ${value}`),
+          date: dayText(on),
+        })),
+      normal: results
+        .filter(({ status }) => status === "normal")
+        .map(({ testName, value = "", on }) => ({ test: testName, value: String(value), date: dayText(on) })),
+    },
+  };
+}

@@ -1,0 +1,87 @@
+import { StyleSheet } from "react-native";
+import type { HealthRecord } from "@/domain/healthRecord";
+import { color } from "@/platform/theme";
+import { Badge } from "@/widgets/kit/Badge";
+import { Card } from "@/widgets/kit/Card";
+import { ListCard } from "@/widgets/kit/ListCard";
+import { Ring } from "@/widgets/kit/Ring";
+import { Row } from "@/widgets/kit/Row";
+import { Section } from "@/widgets/kit/Section";
+import { Tags } from "@/widgets/kit/Tags";
+import { Text } from "@/widgets/kit/Text";
+import { ListPart } from "./Analysis";
+import { insightsOf } from "./insights";
+import { formatDate } from "./report";
+
+const bands = [
+  { from: 80, fill: color.good, text: "Looking good!" },
+  { from: 60, fill: color.care, text: "Some concerns to address" },
+  { from: 0, fill: color.emergency, text: "Needs attention" },
+];
+
+interface Props {
+  records: readonly HealthRecord[];
+  onOverall: () => void;
+}
+
+/** What the records of the family say together. */
+export function SummaryTab({ records, onOverall }: Props) {
+  const insights = insightsOf(records);
+  const { activeMedications, flaggedValues, recentDiagnoses, healthScore, lastCheckup, upcomingActions } =
+    insights;
+  const { fill, text } = bands.find(({ from }) => healthScore >= from)!;
+  return (
+    <>
+      <Card
+        icon="📊"
+        title="View Overall Zidezu Summary"
+        subtitle={`AI-powered analysis of all your ${records.length} records`}
+        onPress={onOverall}
+      />
+      <Card style={styles.score}>
+        <Ring label="Zidezu Score" value={healthScore} fill={fill} />
+        <Text kind="lead">Zidezu Score</Text>
+        <Text>{text}</Text>
+        {lastCheckup ? (
+          <Text kind="small" tone="dim">{`Last checkup: ${formatDate(lastCheckup)}`}</Text>
+        ) : null}
+      </Card>
+      {activeMedications.length ? (
+        <Section title={`💊 Active Medications (${activeMedications.length})`}>
+          <Tags
+            tint={color.card}
+            words={activeMedications
+              .slice(0, 5)
+              .map(({ name, dosage }) => [name, dosage].filter(Boolean).join(" · "))}
+          />
+        </Section>
+      ) : null}
+      {flaggedValues.length ? (
+        <ListCard tone="emergency" title="⚠️ Values Needing Attention">
+          {flaggedValues.slice(0, 3).map(({ name = "", value, reference, status = "" }, i) => (
+            <Row
+              key={i}
+              title={name}
+              subtitle={[value, reference && `(Normal: ${reference})`].filter(Boolean).join(" ")}
+              right={
+                <Badge
+                  text={status.toUpperCase()}
+                  tone={status === "critical" ? "emergency" : "care"}
+                  solid={status === "critical"}
+                />
+              }
+            />
+          ))}
+        </ListCard>
+      ) : null}
+      {recentDiagnoses.length ? (
+        <Section title="🏥 Conditions Mentioned">
+          <Tags tint={color.card} words={recentDiagnoses} />
+        </Section>
+      ) : null}
+      <ListPart title="📋 Recommended Actions" items={upcomingActions.slice(0, 3)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ score: { alignItems: "center" } });

@@ -1,0 +1,47 @@
+import type { HealthRecord, RecordAnalysis, ValueStatus } from "@/domain/healthRecord";
+import { generateLocalSummary, insightsOf } from "./insights";
+
+const record = (aiAnalysis: RecordAnalysis, changes: Partial<HealthRecord> = {}): HealthRecord => ({
+  _id: "1",
+  documentName: "Report",
+  documentType: "lab_report",
+  uploadDate: "2026-12-01T10:00:00Z",
+  aiAnalysis,
+  ...changes,
+});
+const values = (...all: (ValueStatus | undefined)[]) =>
+  record({ flaggedValues: all.map((status) => ({ name: "Test", status })) });
+
+test.each([
+  [["critical", "abnormal", "abnormal", "borderline"], 60, 4],
+  [Array(7).fill("critical"), 0, 7],
+  [Array(12).fill("borderline"), 40, 10],
+  [["high", undefined, "normal"], 100, 2],
+] as const)("with the values %p the score is %i, and %i are shown", (statuses, score, shown) => {
+  const { healthScore, flaggedValues } = insightsOf([values(...statuses)]);
+  expect([healthScore, flaggedValues.length]).toEqual([score, shown]);
+});
+
+test("each medicine and each advice counts once, and the last visit is the newest of them", () => {
+  const insights = insightsOf([
+    record({ medications: [{ name: "Dolo", dosage: "650 mg" }], recommendations: ["Rest", "Rest", "Drink"] }),
+    record({ medications: [{ name: "Dolo", dosage: "500 mg" }] }, { documentType: "prescription" }),
+    record({}, { documentType: "consultation_notes", uploadDate: "2026-12-31T10:00:00Z" }),
+  ]);
+  expect(insights).toMatchObject({
+    activeMedications: [{ name: "Dolo", dosage: "650 mg" }],
+    upcomingActions: ["Rest", "Drink"],
+    lastCheckup: "2026-12-01T10:00:00Z",
+  });
+});
+
+test("without the backend, the phone groups the records itself", () => {
+  const types = ["lab_report", "discharge_summary", "other"] as const;
+  const summary = generateLocalSummary(types.map((documentType) => record({}, { documentType })));
+  expect(Object.entries(summary.problemGroups).map(([id, group]) => [id, group.name])).toEqual([
+    ["lab_report", "Lab Reports"],
+    ["discharge_summary", "Other"],
+    ["other", "Other"],
+  ]);
+  expect(summary.problemGroups.other?.records[0]?.summary).toBe("No summary available");
+});

@@ -1,0 +1,54 @@
+import type {
+  AnalysedMedication,
+  FlaggedValue,
+  HealthRecord,
+  OverallRecordSummary,
+} from "@/domain/healthRecord";
+import { overallSummary } from "@/domain/records";
+
+interface RecordInsights {
+  activeMedications: AnalysedMedication[];
+  flaggedValues: FlaggedValue[];
+  recentDiagnoses: string[];
+  /** 0 to 100. */
+  healthScore: number;
+  lastCheckup?: string;
+  upcomingActions: string[];
+}
+
+const checkups = ["prescription", "consultation", "doctor_consultation"];
+
+const lost: Partial<Record<string, number>> = { critical: 15, abnormal: 10, borderline: 5 };
+
+const each = (texts: string[]) => [...new Set(texts.filter(Boolean))];
+
+/** What the records of the whole family say together. */
+export function insightsOf(records: readonly HealthRecord[]): RecordInsights {
+  const all = records.map(({ aiAnalysis = {} }) => aiAnalysis);
+  const medications = new Map<string, AnalysedMedication>();
+  for (const medication of all.flatMap(({ medications }) => medications ?? []))
+    if (medication.name && !medications.has(medication.name)) medications.set(medication.name, medication);
+  const flagged = all
+    .flatMap(({ flaggedValues }) => flaggedValues ?? [])
+    .filter(({ name, status }) => name && status !== "normal");
+  const visits = records.flatMap(({ documentType, uploadDate, createdAt }) =>
+    checkups.includes(documentType) ? uploadDate || createdAt || [] : [],
+  );
+  return {
+    activeMedications: [...medications.values()].slice(0, 10),
+    flaggedValues: flagged.slice(0, 10),
+    recentDiagnoses: each(all.flatMap(({ diagnosis }) => diagnosis ?? [])).slice(0, 5),
+    healthScore: Math.max(
+      0,
+      flagged.reduce((score, { status = "" }) => score - (lost[status] ?? 0), 100),
+    ),
+    lastCheckup: visits.sort((a, b) => Date.parse(a) - Date.parse(b)).at(-1),
+    upcomingActions: each(all.flatMap(({ recommendations }) => recommendations ?? [])).slice(0, 5),
+  };
+}
+
+/** The overall summary where the backend cannot be reached. */
+export const generateLocalSummary = (records: readonly HealthRecord[]): OverallRecordSummary => ({
+  ...overallSummary(records, Date.now()),
+  isLocal: true,
+});

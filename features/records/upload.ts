@@ -1,0 +1,59 @@
+import type { RecordUploadRequest } from "@/domain/healthRecord";
+import { RequestError } from "@/platform/request";
+
+/** One page of a document before it is sent. */
+export interface UploadPage {
+  id: string;
+  /** The content as a data address. */
+  uri: string;
+  isPdf?: boolean;
+}
+
+/** What the backend takes at a time. */
+export const MOST_MEGABYTES = 30;
+export const MOST_PAGES = 30;
+
+const base64Of = ({ uri }: UploadPage) => uri.slice(uri.indexOf(",") + 1);
+
+/** All pages in one request. */
+export function uploadOf(
+  userId: string,
+  pages: readonly UploadPage[],
+  today = new Date(),
+): RecordUploadRequest {
+  const [first = "", ...others] = pages.map(base64Of);
+  const isPdf = pages.some((page) => page.isPdf);
+  const count = pages.length > 1 ? ` (${pages.length} pages)` : "";
+  return {
+    userId,
+    documentType: "auto",
+    documentName: `Zidezu Document - ${today.toLocaleDateString()}${count}`,
+    fileType: isPdf ? "pdf" : "image",
+    documentData: first,
+    isPdf,
+    additionalPages: others.length && !isPdf ? others : undefined,
+    pageCount: pages.length,
+  };
+}
+
+const usual = "Failed to analyze document. Please try again.";
+
+const sentence = (part: unknown): string | undefined => {
+  const { msg, message } = (part ?? {}) as { msg?: string; message?: string };
+  return msg || message;
+};
+
+/** Why an upload failed, for the person. */
+export function uploadTrouble(error: unknown): string {
+  if (!(error instanceof RequestError)) return usual;
+  if (error.kind === "timeout")
+    return "Analysis is taking longer than expected. Please try again with a smaller file.";
+  if (error.status === 422) return "Invalid document format. Please upload a valid image or PDF.";
+  if (error.kind === "offline")
+    return "There is no connection. Your pages are still here: please try again when you are online.";
+  const { detail } = (error.body ?? {}) as { detail?: unknown };
+  if (!detail) return error.kind === "unsuccessful" ? "Analysis failed" : usual;
+  if (typeof detail === "string") return detail;
+  if (Array.isArray(detail)) return detail.map((part) => sentence(part) ?? String(part)).join(", ");
+  return typeof detail === "object" ? (sentence(detail) ?? "Analysis failed") : usual;
+}

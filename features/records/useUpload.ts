@@ -1,0 +1,103 @@
+import { useEffect, useRef, useState } from "react";
+import type { HealthRecord } from "@/domain/healthRecord";
+import { showAlert } from "@/platform/alert";
+import { pickPdf } from "@/platform/deviceFiles";
+import { newId } from "@/platform/id";
+import { wait } from "@/platform/pause";
+import { CameraRefused, type Photo, pickPhoto, pickPhotos } from "@/platform/photos";
+import { ask } from "@/platform/request";
+import { MOST_MEGABYTES, MOST_PAGES, type UploadPage, uploadOf, uploadTrouble } from "./upload";
+
+type Step = "format" | "preview" | "analyzing" | "success" | "error";
+
+const start = { step: "format" as Step, pages: [] as UploadPage[], progress: 0, message: "" };
+
+/** How far an upload has come. It goes on while its window is closed, and the next opening shows what became of it. */
+export function useUpload(userId: string, onAnalyzed: (record: HealthRecord) => void) {
+  const [upload, setUpload] = useState<typeof start & { result?: HealthRecord }>(start);
+  const { step, pages } = upload;
+  const change = (changes: Partial<typeof upload>) => setUpload((now) => ({ ...now, ...changes }));
+  const shown = useRef(true);
+  /** Sent again with the same pages, a document is kept once. */
+  const sending = useRef({ pages, key: "" });
+
+  useEffect(() => {
+    shown.current = true;
+    return () => {
+      shown.current = false;
+    };
+  }, []);
+
+  const show = (pages: UploadPage[]) => change({ pages, step: "preview" });
+
+  const handlePickPDF = async () => {
+    try {
+      const file = await pickPdf();
+      if (!file) return;
+      if (file.size > MOST_MEGABYTES * 1024 * 1024)
+        return showAlert("Error", `This file is too large. Please choose one below ${MOST_MEGABYTES} MB.`);
+      const base64 = await file.base64();
+      if (!base64) throw new Error("The file is empty.");
+      show([{ id: `pdf-${Date.now()}`, uri: `data:application/pdf;base64,${base64}`, isPdf: true }]);
+    } catch (error) {
+      console.error("Error picking PDF:", error);
+      showAlert("Error", "Failed to pick PDF file");
+    }
+  };
+
+  const handlePickImage = async (camera?: boolean) => {
+    try {
+      const photo = camera && (await pickPhoto({ camera }));
+      const photos: Photo[] = camera ? (photo ? [photo] : []) : await pickPhotos();
+      if (!photos.length) return;
+      const now = Date.now();
+      const all = [...pages, ...photos.map(({ uri }, i) => ({ id: `img-${now}-${i}`, uri }))];
+      if (all.length > MOST_PAGES)
+        showAlert("Error", `Please send at most ${MOST_PAGES} pages at a time. The others were left out.`);
+      show(all.slice(0, MOST_PAGES));
+    } catch (error) {
+      if (error instanceof CameraRefused)
+        return showAlert("Permission Denied", "Camera permission is required");
+      console.error("Error picking image:", error);
+      showAlert("Error", "Failed to pick image");
+    }
+  };
+
+  const handleAnalyzeDocument = async () => {
+    if (!pages.length) return showAlert("Error", "Please upload at least one document");
+    if (step === "analyzing") return;
+    const reading = { progress: 40, message: "AI is reading & categorizing your document..." };
+    const uploading = pages.length > 1 ? `Uploading ${pages.length} pages...` : "Uploading document...";
+    change({ step: "analyzing", progress: 20, message: uploading });
+    if (sending.current.pages !== pages) sending.current = { pages, key: newId() };
+    try {
+      await wait(300);
+      const { record } = await ask("POST /api/health/records/upload-base64", {
+        body: uploadOf(userId, pages),
+        key: sending.current.key,
+        timeout: 120_000,
+        onSent: (share) => change(share < 1 ? { progress: Math.round(20 + 20 * share) } : reading),
+      });
+      change({ progress: 80, message: "Processing results..." });
+      await wait(300);
+      change({ progress: 100, step: "success", result: record });
+      if (shown.current) onAnalyzed(record);
+    } catch (error) {
+      console.error("Error analyzing document:", error);
+      change({ step: "error", message: uploadTrouble(error) });
+    }
+  };
+
+  return {
+    ...upload,
+    handlePickPDF,
+    handlePickImage,
+    handleAnalyzeDocument,
+    handleRemovePage: (id: string) => change({ pages: pages.filter((page) => page.id !== id) }),
+    /** Back to the pages: what was chosen stays chosen. */
+    backToPages: () => change({ step: "preview" }),
+    startAnew: () => setUpload(start),
+  };
+}
+
+export type Upload = ReturnType<typeof useUpload>;

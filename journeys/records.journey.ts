@@ -1,0 +1,55 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./journey";
+import { pdfOf } from "./papers";
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+const accept = (page: Page) => page.getByRole("button", { name: "OK", exact: true }).click();
+
+test("a prescription is read, given to the father, and found again tomorrow", async ({
+  page,
+  backend,
+  patient: _,
+}) => {
+  await page.goto("/main/health-records");
+  await button(page, "Upload Document").last().click();
+  const choosing = page.waitForEvent("filechooser");
+  await button(page, /^Upload PDF/).click();
+  const buffer = Buffer.from(await pdfOf(page, backend, "prescription"), "base64");
+  await (await choosing).setFiles({ name: "rx.pdf", mimeType: "application/pdf", buffer });
+  await button(page, "🤖 Analyze Document").click();
+  await expect(page.getByText("Diagnosis: High blood pressure. It names 2 medicines")).toBeVisible();
+
+  await expect(page.getByText("Lab Tests Recommended")).toBeVisible();
+  await button(page, "Not Now").click();
+  await button(page, "Tomorrow").click();
+  await expect(page.getByText("We'll remind you in 1 day to book your lab tests.")).toBeVisible();
+  await accept(page);
+
+  await button(page, '👤 Assign: "Vikram Singh"').click();
+  await button(page, "Father").click();
+  await expect(page.getByText("Record assigned to Vikram Singh (father)")).toBeVisible();
+  await accept(page);
+  await button(page, "View All Records").click();
+
+  await backend.kill();
+  await backend.start();
+  await page.reload();
+  await page.getByRole("radio", { name: /Vikram Singh \(1\)/ }).click();
+  await page.getByRole("tab", { name: /Records \(1\)/ }).click();
+  await button(page, /^Zidezu Document/).click();
+  const saving = page.waitForEvent("download");
+  await button(page, "PDF").click();
+  expect((await saving).suggestedFilename()).toMatch(/^Vikram_Singh_-_Zidezu_Document_.*\.pdf$/);
+  await accept(page);
+
+  await page.context().setOffline(true);
+  await button(page, "Original").click();
+  await expect(page.getByText("Failed to load original file")).toBeVisible();
+  await accept(page);
+  await page.context().setOffline(false);
+  await button(page, "Delete").click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Delete" }).click();
+  await expect(page.getByText("Record deleted successfully")).toBeVisible();
+  await accept(page);
+  await expect(page.getByText("No records yet")).toBeVisible();
+});

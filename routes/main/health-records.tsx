@@ -1,0 +1,1 @@
+export { HealthRecordsScreen as default } from "@/features/records/HealthRecordsScreen";
