@@ -4,7 +4,7 @@ import { showAlert } from "@/platform/alert";
 import { pickPdf } from "@/platform/deviceFiles";
 import { newId } from "@/platform/id";
 import { wait } from "@/platform/pause";
-import { CameraRefused, type Photo, pickPhoto, pickPhotos } from "@/platform/photos";
+import { askForCamera, type Photo, pickPhoto, pickPhotos } from "@/platform/photos";
 import { ask } from "@/platform/request";
 import { MOST_MEGABYTES, MOST_PAGES, type UploadPage, uploadOf, uploadTrouble } from "./upload";
 
@@ -47,6 +47,8 @@ export function useUpload(userId: string, onAnalyzed: (record: HealthRecord) => 
 
   const handlePickImage = async (camera?: boolean) => {
     try {
+      if (camera && !(await askForCamera()))
+        return showAlert("Permission Denied", "Camera permission is required");
       const photo = camera && (await pickPhoto({ camera }));
       const photos: Photo[] = camera ? (photo ? [photo] : []) : await pickPhotos();
       if (!photos.length) return;
@@ -56,8 +58,6 @@ export function useUpload(userId: string, onAnalyzed: (record: HealthRecord) => 
         showAlert("Error", `Please send at most ${MOST_PAGES} pages at a time. The others were left out.`);
       show(all.slice(0, MOST_PAGES));
     } catch (error) {
-      if (error instanceof CameraRefused)
-        return showAlert("Permission Denied", "Camera permission is required");
       console.error("Error picking image:", error);
       showAlert("Error", "Failed to pick image");
     }
