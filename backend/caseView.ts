@@ -103,7 +103,12 @@ export function viewOf(row: Row<StoredCase>, clock: Clock): EmergencyCase {
   const { id, owner, at, data } = row;
   const life = lifeOf(row, clock);
   const responders = respondersOf(data, life);
-  const next = life.open ? (responders.ambulance ?? responders.paramedic) : undefined;
+  // A hospital knows how far it is before it has chosen whom to send.
+  const expected = life.since("HOSPITAL_ACCEPTED") >= 0 && {
+    eta_minutes: minutes(-life.since("PARAMEDIC_ON_SCENE")),
+    distance_km: tenths(life.base.distanceKm),
+  };
+  const next = (life.open && (responders.ambulance ?? responders.paramedic ?? expected)) || undefined;
   const { timeline } = life;
   if (data.raisedAt)
     timeline.unshift({ description: "SOS raised without a connection", timestamp: iso(data.raisedAt) });

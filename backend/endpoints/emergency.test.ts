@@ -96,7 +96,10 @@ describe("a case", () => {
 
   test("shows the paramedic coming closer, the same way everywhere", async () => {
     const { caseId } = (await sos(person)).body;
-    backend.pass(31 * second);
+    backend.pass(11 * second);
+    const accepted = await read(caseId);
+    expect(accepted.status).toBe("HOSPITAL_ACCEPTED");
+    backend.pass(20 * second);
     const near = async () => {
       const { paramedic } = (await person.get(`/api/tracking/case/${caseId}/providers`)).body;
       const { dispatch } = await read(caseId);
@@ -104,6 +107,7 @@ describe("a case", () => {
       return paramedic;
     };
     const before = await near();
+    expect(accepted.estimatedResponseTime! - before.eta_minutes).toBeLessThanOrEqual(1);
     backend.pass(minute);
     const after = await near();
     expect(after.eta_minutes).toBeLessThan(before.eta_minutes);

@@ -107,7 +107,7 @@ test("at the hospital nobody asks the paramedic's questions or offers to cancel"
   await screen.findByText(/Is the person awake/);
   expect(screen.getByText("Cancel Emergency")).toBeTruthy();
   await change({ status: "HOSPITAL_ARRIVED", reason: "Accident" });
-  expect(screen.getAllByText(/at the hospital/i).length).toBeGreaterThan(0);
+  await screen.findAllByText(/at the hospital/i);
   expect(screen.queryByText(/Is the person awake/)).toBeNull();
   expect(screen.queryByText("Cancel Emergency")).toBeNull();
 });

@@ -118,8 +118,9 @@ function useStepMotion(current: number) {
 }
 
 const styles = StyleSheet.create({
-  bleed: { marginHorizontal: -space.l },
-  strip: { paddingHorizontal: space.s, paddingVertical: space.xs + 2 },
+  bleed: { marginHorizontal: -space.l, marginVertical: -space.m },
+  // The current dot needs room to pop: what lies outside of a strip that scrolls is cut off.
+  strip: { paddingHorizontal: space.s, paddingVertical: space.l + 2 },
   step: { alignItems: "center", gap: space.s },
   line: {
     position: "absolute",

@@ -1,9 +1,12 @@
 import { defaultEta } from "@/domain/caseStatus";
 import type { EmergencyCase, TrackedProvider } from "@/domain/emergency";
 
-/** Minutes until help arrives: what the dispatcher says, else the live positions, else what is usual at this step. */
+/**
+ * Minutes until help arrives: what the dispatcher says of who is coming, else the live positions,
+ * else what the dispatcher expects, else what is usual at this step.
+ */
 export const arrivalEstimate = (
-  { status, dispatch }: EmergencyCase,
+  { status, dispatch, estimatedResponseTime }: EmergencyCase,
   paramedic?: TrackedProvider,
   ambulance?: TrackedProvider,
 ): number | undefined =>
@@ -11,6 +14,7 @@ export const arrivalEstimate = (
   dispatch?.accepted_paramedic?.eta_minutes ??
   ambulance?.eta_minutes ??
   paramedic?.eta_minutes ??
+  estimatedResponseTime ??
   defaultEta(status);
 
 export const estimateText = (minutes?: number) => {

@@ -42,6 +42,7 @@ describe("the arrival estimate", () => {
     ],
     ["falls back to the live ambulance", emergency(), at(5), at(8), 8],
     ["then to the live paramedic", emergency(), at(5), undefined, 5],
+    ["then to what the hospital expects", emergency({ estimatedResponseTime: 3 }), undefined, undefined, 3],
     ["then to what is usual", emergency({ status: "ON_THE_WAY" }), undefined, undefined, 10],
     ["and says nothing where nothing is known", emergency(), undefined, undefined, undefined],
   ])("%s", (_, record, paramedic, ambulance, minutes) => {
