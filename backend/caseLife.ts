@@ -172,3 +172,7 @@ export function lifeOf(row: Row<StoredCase>, clock: Clock) {
 }
 
 export type CaseLife = ReturnType<typeof lifeOf>;
+
+/** The step at which the patient came to a hospital. */
+export const arrivalOf = ({ reached }: CaseLife) =>
+  reached.find(({ status }) => status === "HOSPITAL_ARRIVED");

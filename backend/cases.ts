@@ -1,7 +1,7 @@
 import { type CaseSocketMessage, type EmergencyCase, isEmergencyType } from "@/domain/emergency";
 import { knownPoint, type SentPoint } from "@/domain/geo";
 import { transportOf } from "@/domain/transport";
-import { lifeOf, type StoredCase } from "./caseLife";
+import { arrivalOf, lifeOf, type StoredCase } from "./caseLife";
 import { respondersOf, viewOf } from "./caseView";
 import type { Clock } from "./clock";
 import type { Inbox } from "./inbox";
@@ -158,6 +158,12 @@ export function createCases(records: Records, clock: Clock, sockets: Sockets, in
       return row;
     },
     active: (user: string) => emergencyOf(user).active,
+    /** The emergencies that have brought somebody to a hospital themselves, and not a person whom they helped. */
+    arrivals: (user: string) =>
+      table.of(user, { limit: recent }).flatMap((row) => {
+        const arrival = arrivalOf(lifeOf(row, clock));
+        return arrival && !row.data.forSomeoneElse ? [{ row, at: arrival.time }] : [];
+      }),
 
     change(row: CaseRow, changes: Partial<StoredCase>) {
       const changed = { ...row, data: { ...row.data, ...changes } };

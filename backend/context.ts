@@ -1,3 +1,4 @@
+import { createAdmissions } from "./admissions";
 import { createBookings } from "./bookings";
 import { createCases } from "./cases";
 import { createClock } from "./clock";
@@ -75,6 +76,7 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
     medicines,
     doses: createDoses(records, medicines, clock),
     cases,
+    admissions: createAdmissions(clock),
     points,
     practices: createPractices(records, people, files),
     bookings: createBookings(records, clock, inbox, points),

@@ -57,6 +57,8 @@ export interface AdmissionVitals {
 
 export interface ActiveAdmission {
   has_active_admission: true;
+  /** Said above all else: a stay that is an example says so. */
+  note?: string;
   admission: Admission;
   hospital: { name: string; address?: string; phone?: string };
   doctors: AdmissionDoctor[];

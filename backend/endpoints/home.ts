@@ -13,8 +13,4 @@ export const home: Family = (answer, { dailyLogs, clock }) => {
     // Sent as soon as it is chosen; the phone's own clock may be years off, and would break the streak.
     dailyLogs.add(user._id, clock.now(), { mood, emoji });
   });
-
-  answer("GET /api/hospital-mgmt/patient/:userId/active-admission", {}, async () => ({
-    has_active_admission: false,
-  }));
 };

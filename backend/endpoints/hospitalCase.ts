@@ -1,35 +1,31 @@
 import { z } from "zod";
 import type { HospitalSupportCase } from "@/domain/emergency";
-import type { CaseLife, StoredCase } from "../caseLife";
-import { type Clock, minute } from "../clock";
+import type { AdmissionStatus } from "@/domain/hospital";
+import { arrivalOf, type CaseLife, type StoredCase } from "../caseLife";
+import type { Clock } from "../clock";
 import type { Family } from "../family";
+import { hospitalStays, type StayStep } from "../knowledge/hospitalStays";
 import { progressOf } from "../progress";
 import { newCode } from "../records";
 import { missing, phone, text } from "../wire";
 
-/** What happens to a patient after arriving at the hospital. */
-const phases = [
-  { phase: "admission", status: "admission_in_progress", title: "Admission has begun", lasts: 2 * minute },
-  { phase: "treatment", status: "under_treatment", title: "Treatment has begun", lasts: 4 * minute },
-  {
-    phase: "discharge",
-    status: "preparing_discharge",
-    title: "Discharge is being prepared",
-    lasts: 2 * minute,
-  },
-  { phase: "post_discharge", status: "recovering_at_home", title: "Discharged from hospital" },
-];
+/** What the support case calls the stages of a stay. */
+const phases: Partial<Record<AdmissionStatus, string>> = {
+  registered: "admission",
+  discharge_pending: "discharge",
+  discharged: "post_discharge",
+};
 
 /** The support case of an emergency; none before the patient is at the hospital. */
 const supportOf = (stored: StoredCase, life: CaseLife, clock: Clock): HospitalSupportCase | undefined => {
-  const arrival = life.reached.find(({ status }) => status === "HOSPITAL_ARRIVED");
+  const arrival = arrivalOf(life);
   if (!arrival) return undefined;
-  const { now, reached } = progressOf(clock, arrival.time, phases, stored.cancelledAt);
+  const { status, reached } = progressOf<StayStep>(clock, arrival.time, hospitalStays.emergency);
   return {
     _id: stored.supportId,
     hospital_name: life.base.name,
-    phase: now.phase,
-    status: now.status,
+    phase: phases[status] ?? "treatment",
+    status,
     timeline: reached.map(({ title, time }) => ({ title, timestamp: new Date(time).toISOString() })),
     shared_with: stored.sharedWith ?? [],
   };
@@ -42,7 +38,17 @@ const share = z.object({
 });
 
 /** The care after an emergency, and the relatives who may follow it. */
-export const hospitalCase: Family = (answer, { cases, clock }) => {
+export const hospitalCase: Family = (answer, { admissions, cases, clock }) => {
+  admissions.beginWith((userId) =>
+    cases.arrivals(userId).map(({ row, at }) => ({
+      id: row.id,
+      at,
+      kind: "emergency",
+      hospital: cases.life(row).base.name,
+      reason: row.data.reason.replace(/^\[DELAYED\] /, ""),
+    })),
+  );
+
   answer("GET /api/hospital-case/by-emergency/:caseId", { plain: true }, async ({ user, params }) => {
     const row = cases.own(user._id, params.caseId);
     const support = supportOf(row.data, cases.life(row), clock);

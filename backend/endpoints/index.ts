@@ -14,6 +14,7 @@ import { files } from "./files";
 import { gamification } from "./gamification";
 import { healthguard } from "./healthguard";
 import { home } from "./home";
+import { hospital } from "./hospital";
 import { hospitalCase } from "./hospitalCase";
 import { labBookings } from "./labBookings";
 import { labs } from "./labs";
@@ -49,6 +50,7 @@ export const families: Family[] = [
   cases,
   triage,
   hospitalCase,
+  hospital,
   chat,
   files,
   rewards,

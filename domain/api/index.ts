@@ -13,6 +13,7 @@ import type { FilesApi } from "./files";
 import type { GamificationApi } from "./gamification";
 import type { HealthguardApi } from "./healthguard";
 import type { HomeApi } from "./home";
+import type { HospitalApi } from "./hospital";
 import type { HospitalCaseApi } from "./hospitalCase";
 import type { LabsApi } from "./labs";
 import type { LabTestsApi } from "./labTests";
@@ -49,6 +50,7 @@ export interface Api
     GamificationApi,
     HealthguardApi,
     HomeApi,
+    HospitalApi,
     HospitalCaseApi,
     LabsApi,
     LabTestsApi,

@@ -1,0 +1,5 @@
+import type { HospitalAdmission } from "../hospital";
+
+export interface HospitalApi {
+  "GET /api/hospital-mgmt/patient/:userId/active-admission": { answer: HospitalAdmission };
+}
