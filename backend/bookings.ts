@@ -135,6 +135,10 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
         return kind ? [viewOf(kind, row)] : [];
       }),
 
+    /** All in the queue that one with these details would join, whoever's they are. */
+    queued: <K extends AnyKind>(kind: K, details: DetailsOf<K>) =>
+      table.find("queue", kind.queue?.(details as never) ?? "").map((row) => viewOf(kind, row)),
+
     /** One booking. Nobody finds another person's. */
     own: <K extends AnyKind>(kind: K, user: string | undefined, id: string) =>
       viewOf(kind, rowOf(kind, user, id)),

@@ -1,7 +1,9 @@
 import { createAdmissions } from "./admissions";
+import { createAnswers } from "./answers";
 import { createBookings } from "./bookings";
 import { createCases } from "./cases";
 import { createClock } from "./clock";
+import { createConversations } from "./conversations";
 import { createDailyLogs } from "./dailyLogs";
 import { openDataDir } from "./dataDir";
 import { createDependents } from "./dependents";
@@ -58,6 +60,7 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
   const dependents = createDependents(records);
   const medicines = createMedicines(records, people, clock);
   const healthRecords = createHealthRecords(records, files, people, dependents);
+  const facts = createFacts(people, dependents, healthRecords, clock);
   return {
     clock,
     records,
@@ -72,7 +75,9 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
     dailyLogs,
     dependents,
     healthRecords,
-    facts: createFacts(people, dependents, healthRecords, clock),
+    facts,
+    answers: createAnswers(people, medicines, facts),
+    conversations: createConversations(records, clock),
     medicines,
     doses: createDoses(records, medicines, clock),
     cases,

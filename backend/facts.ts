@@ -142,3 +142,5 @@ export function createFacts(
   };
   return facts;
 }
+
+export type Facts = ReturnType<typeof createFacts>;

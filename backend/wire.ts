@@ -57,8 +57,14 @@ export const missing = (what: string) => new Refusal(404, `${what} was not found
 /** Keys are made on phones: only with their owner is one unique among all people's. */
 export const ownKey = (userId: string, key: string) => `${userId} ${key.slice(0, 200)}`;
 
-/** What tells a request that comes a second time, after its answer was lost. */
-export const sendingKey = ({ headers, user }: FastifyRequest) => {
+/** The key that the phone has given a request. */
+export const sentKey = ({ headers }: FastifyRequest) => {
   const key = headers[IDEMPOTENCY_HEADER.toLowerCase()];
-  return typeof key === "string" && key ? ownKey(user?._id ?? "guest", key) : undefined;
+  return typeof key === "string" && key ? key.slice(0, 200) : undefined;
+};
+
+/** What tells a request that comes a second time, after its answer was lost. */
+export const sendingKey = (request: FastifyRequest) => {
+  const key = sentKey(request);
+  return key && ownKey(request.user?._id ?? "guest", key);
 };

@@ -12,6 +12,24 @@ export function momentText(moment: number) {
   return date.toLocaleTimeString("en-IN", { hour: "2-digit", minute: "2-digit", hour12: false });
 }
 
+/** Hours and minutes on the device's own clock; nothing for a text that is no time. */
+export const clockTime = (time: string | number) => {
+  const date = new Date(time);
+  return Number.isNaN(date.getTime())
+    ? ""
+    : date.toLocaleTimeString(undefined, { hour: "2-digit", minute: "2-digit" });
+};
+
+/** The day of a message: "Today", "Yesterday", or its date; nothing for a text that is no time. */
+export function dayName(time: string | undefined, now = new Date()) {
+  const date = new Date(time ?? "");
+  if (Number.isNaN(date.getTime())) return undefined;
+  const yesterday = new Date(now);
+  yesterday.setDate(now.getDate() - 1);
+  if (date.toDateString() === now.toDateString()) return "Today";
+  return date.toDateString() === yesterday.toDateString() ? "Yesterday" : date.toLocaleDateString();
+}
+
 /** An hour of the day as clocks show it, "5:30 PM" for "17:30"; any other text stays. */
 export const timeText = (time: string) =>
   time.replace(

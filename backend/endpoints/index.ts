@@ -1,9 +1,11 @@
 import type { Family } from "../family";
 import { account } from "./account";
 import { appointments } from "./appointments";
+import { assistant } from "./assistant";
 import { auth } from "./auth";
 import { cases } from "./cases";
 import { chat } from "./chat";
+import { companion } from "./companion";
 import { consultations } from "./consultations";
 import { corporate } from "./corporate";
 import { customer } from "./customer";
@@ -30,6 +32,7 @@ import { records } from "./records";
 import { rewards } from "./rewards";
 import { services } from "./services";
 import { subscriptions } from "./subscriptions";
+import { symptomChecker } from "./symptomChecker";
 import { teleconsultation } from "./teleconsultation";
 import { triage } from "./triage";
 
@@ -68,4 +71,7 @@ export const families: Family[] = [
   records,
   medications,
   medicationScan,
+  assistant,
+  companion,
+  symptomChecker,
 ];

@@ -84,7 +84,7 @@ const bookingOfOne = z.object({
 });
 
 /** What is booked, at the prices of the laboratory's own rate card. */
-function orderAt(
+export function orderAt(
   labId: string,
   wanted: readonly { testId: string; testName: string }[],
   collectionType: LabBooking["collectionType"],

@@ -9,6 +9,8 @@ export interface SurgeryAdvice {
   after: string;
   /** What cannot wait for a booked consultation. */
   urgent: string;
+  /** It can never wait for one. */
+  today?: boolean;
 }
 
 /** One entry for each procedure, by its id. */
@@ -126,6 +128,7 @@ export const SURGERY_ADVICE: Readonly<Record<string, SurgeryAdvice>> = {
     after: "You stay 1 to 3 days, longer if it has burst, and need one to three weeks.",
     urgent:
       "Pain that moves to the lower right of the belly, with fever or vomiting: go to a hospital now. Do not eat or drink on the way.",
+    today: true,
   },
   lipoma: {
     helps: "It helps when a soft fat lump hurts, grows or bothers you.",

@@ -1,5 +1,6 @@
 import type { AccountApi } from "./account";
 import type { AppointmentsApi } from "./appointments";
+import type { AssistantApi } from "./assistant";
 import type { AuthApi } from "./auth";
 import type { CasesApi } from "./cases";
 import type { ChatApi } from "./chat";
@@ -37,6 +38,7 @@ import type { TriageApi } from "./triage";
 export interface Api
   extends AccountApi,
     AppointmentsApi,
+    AssistantApi,
     AuthApi,
     CasesApi,
     ChatApi,

@@ -20,9 +20,11 @@ const HARMLESS = [
   /\b(physio|rehab|recover)\w*( (at home|after|for|from|of|an?|the|his|her|my))* (brain )?(stroke|paralysis)/g,
   /\b(stroke|paralysis) (patient|survivor|rehab\w*|recovery)/g,
   /\b(admitted|treated|operated)( \w+)? (for|with)( an?| the)? \w+( pain| attack| failure| trouble| problem)?/g,
-  // Asked about or feared: one illness, and no more of the sentence than that
-  /\b(what is|signs|history|risk|fear|afraid|scared|died|prevent\w*)( of| an?| having| getting)+(?! (my|him|her|his)\b)( heart| brain| panic)? (attack|stroke|disease|problems?|trouble|failure|\w+)/g,
 ];
+
+/** Asked about or feared: one illness, and no more of the sentence than that. It is no emergency, but a topic. */
+const ASKED_ABOUT =
+  /\b(what is|signs|history|risk|fear|afraid|scared|died|prevent\w*)( of| an?| having| getting)+(?! (my|him|her|his)\b)( heart| brain| panic)? (attack|stroke|disease|problems?|trouble|failure|\w+)/g;
 
 const MEANINGS: [said: RegExp, meaning: string][] = [
   // "No, I have chest pain" only answers a question, and "no fever or chest pain" denies both.
@@ -142,8 +144,8 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
 ];
 
 /** The text with each expression replaced by what it means. */
-export const withoutExpressions = (text: string) =>
-  [...HARMLESS.map((said) => [said, ","] as const), ...MEANINGS].reduce(
+export const withoutExpressions = (text: string, { asked = true } = {}) =>
+  [...[...HARMLESS, ...(asked ? [] : [ASKED_ABOUT])].map((said) => [said, ","] as const), ...MEANINGS].reduce(
     (so, [said, meaning]) => so.replace(said, meaning),
     text.replace(/['’`]/g, ""),
   );

@@ -18,11 +18,16 @@ export type Department =
 
 export interface Topic {
   name: string;
+  icon: string;
+  /** Something to know, and nothing that hurts today. */
+  isQuestion?: boolean;
   /** What people say. `understand` finds the words of a phrase in any order, in English and in Hindi. */
   said: string;
   department: Department;
   /** high: a doctor today. medium: within days. low: at leisure, or care at home. */
   urgency: "high" | "medium" | "low";
+  /** Days after which a doctor has to see it at once. */
+  tooLong?: number;
   /** One thing in each line, the visit to the doctor last. */
   advice: readonly string[];
   /** Each of them needs a hospital now. Short, since they are also answers to tap. */
@@ -37,6 +42,8 @@ const WOMEN = { icon: "👩", label: "Women's Health", route: "/main/womens-heal
 const topics = {
   pregnancy: {
     name: "Pregnancy",
+    icon: "🤰",
+    isQuestion: true,
     said: "pregnant, morning sick, breastfeed, conceive",
     department: "Gynecology",
     urgency: "medium",
@@ -51,6 +58,7 @@ const topics = {
   },
   childIll: {
     name: "A child is ill",
+    icon: "🧒",
     said: `
       child fever, child ill, child cough, child cold, child loose, child stool, child vomit, child rash,
       child cry, child pain, child not drink, child not milk
@@ -69,6 +77,8 @@ const topics = {
   },
   childCare: {
     name: "Baby care and vaccines",
+    icon: "👶",
+    isQuestion: true,
     said: "vaccine, child food, child milk, child eat, child not eat, child growth, child height, child sleep",
     department: "Pediatrics",
     urgency: "low",
@@ -84,9 +94,11 @@ const topics = {
   },
   fever: {
     name: "Fever",
+    icon: "🌡️",
     said: "fever, fever pain, body hot, chill",
     department: "General",
     urgency: "medium",
+    tooLong: 3,
     advice: [
       "Most fevers are the body fighting an infection, and are over within 3 days.",
       "Rest, wear light clothes, and drink water, soup or ORS often.",
@@ -97,6 +109,7 @@ const topics = {
   },
   dengue: {
     name: "Dengue, malaria or typhoid",
+    icon: "🦟",
     said: "dengue, malaria, typhoid, chikungunya, platelet",
     department: "General",
     urgency: "high",
@@ -112,6 +125,7 @@ const topics = {
   },
   cold: {
     name: "Cough, cold or sore throat",
+    icon: "🤧",
     said: "cough, cold, flu, throat, tonsil, phlegm, sneeze, nose water",
     department: "General",
     urgency: "low",
@@ -125,6 +139,7 @@ const topics = {
   },
   headache: {
     name: "Headache",
+    icon: "🤕",
     said: "headache, head pain, head heavy, head throb",
     department: "Neurology",
     urgency: "low",
@@ -138,6 +153,7 @@ const topics = {
   },
   dizziness: {
     name: "Dizziness",
+    icon: "😵‍💫",
     said: "dizzy, lightheaded, head spin, room spin, pressure low",
     department: "General",
     urgency: "medium",
@@ -151,6 +167,7 @@ const topics = {
   },
   tiredness: {
     name: "Weakness or body pain",
+    icon: "🥱",
     said: "weak, tired, body pain, no energy, anaemia, anemia, hemoglobin, haemoglobin, vitamin",
     department: "General",
     urgency: "medium",
@@ -165,9 +182,11 @@ const topics = {
   },
   looseMotions: {
     name: "Loose motions, vomiting or dehydration",
+    icon: "🤢",
     said: "loose, vomit, nausea, food poison, stool water, dehydration, thirsty, dry mouth, water low",
     department: "General",
     urgency: "medium",
+    tooLong: 3,
     advice: [
       "Water and salt are the real medicine. Mix one packet of ORS in 1 litre of clean water, and sip it all day.",
       "Signs of dehydration are thirst, a dry mouth, dizziness and little, dark urine. Then drink more.",
@@ -179,9 +198,11 @@ const topics = {
   },
   stomachPain: {
     name: "Stomach pain",
+    icon: "😖",
     said: "stomach, stomach pain, digestive, appendix, appendicitis, gallstone, gallbladder",
     department: "Gastroenterology",
     urgency: "medium",
+    tooLong: 2,
     advice: [
       "Mostly it is gas, acidity or something you ate.",
       "Rest, sip water, and eat only light food such as rice, curd or banana.",
@@ -192,6 +213,7 @@ const topics = {
   },
   acidity: {
     name: "Acidity or gas",
+    icon: "🔥",
     said: "acidity, acid reflux, gas, heartburn, chest burn, stomach burn, indigestion, burp, stomach ulcer",
     department: "Gastroenterology",
     urgency: "low",
@@ -205,6 +227,7 @@ const topics = {
   },
   piles: {
     name: "Piles, constipation or pain at the anus",
+    icon: "🚽",
     said: "anus, piles, fissure, fistula, constipation, stool blood, stool pain, stool hard, not stool",
     department: "Proctology",
     urgency: "medium",
@@ -218,6 +241,7 @@ const topics = {
   },
   jaundice: {
     name: "Jaundice or liver trouble",
+    icon: "💛",
     said: "jaundice, yellow eye, yellow skin, liver, hepatitis",
     department: "Gastroenterology",
     urgency: "high",
@@ -232,6 +256,7 @@ const topics = {
   },
   urine: {
     name: "Burning urine, or kidney stones",
+    icon: "💧",
     said: "urine, uti, prostate, kidney, creatinine",
     department: "Urology",
     urgency: "high",
@@ -245,6 +270,7 @@ const topics = {
   },
   genitals: {
     name: "Pain or itching in the private parts",
+    icon: "🩲",
     said: "genital, testicle, hydrocele, circumcision, sex, erection",
     department: "Urology",
     urgency: "medium",
@@ -257,6 +283,7 @@ const topics = {
   },
   periods: {
     name: "Periods, or pain in the uterus",
+    icon: "🗓️",
     said: "period, not period, pcos, pcod, spotting, uterus, endometriosis, menopause, hot flush",
     department: "Gynecology",
     urgency: "medium",
@@ -272,6 +299,7 @@ const topics = {
   },
   discharge: {
     name: "White discharge",
+    icon: "💮",
     said: "discharge, white water, vagina",
     department: "Gynecology",
     urgency: "medium",
@@ -285,6 +313,7 @@ const topics = {
   },
   lump: {
     name: "A lump, in the breast or elsewhere",
+    icon: "🎗️",
     said: "lump, breast, nipple, hernia, lipoma, gynecomastia, tumour, cancer, neck swell, physical change",
     department: "General Surgery",
     urgency: "medium",
@@ -297,6 +326,7 @@ const topics = {
   },
   heartbeat: {
     name: "Fast or uneven heartbeat",
+    icon: "💓",
     said: "heartbeat, heart rate, heart fast, heart skip, palpitation, pulse",
     department: "Cardiology",
     urgency: "medium",
@@ -309,6 +339,8 @@ const topics = {
   },
   bloodPressure: {
     name: "High blood pressure",
+    icon: "🩺",
+    isQuestion: true,
     said: "pressure, hypertension",
     department: "Cardiology",
     urgency: "medium",
@@ -324,6 +356,8 @@ const topics = {
   },
   heartHealth: {
     name: "A healthy heart and brain",
+    icon: "🫀",
+    isQuestion: true,
     said: "heart, chest pain, stroke, paralysis, cholesterol, triglycerides",
     department: "Cardiology",
     urgency: "low",
@@ -339,6 +373,8 @@ const topics = {
   },
   diabetes: {
     name: "Diabetes",
+    icon: "🩸",
+    isQuestion: true,
     said: "diabetes, sugar, insulin, hba1c",
     department: "General",
     urgency: "medium",
@@ -354,6 +390,8 @@ const topics = {
   },
   thyroid: {
     name: "Thyroid",
+    icon: "🦋",
+    isQuestion: true,
     said: "thyroid, tsh, goitre",
     department: "General",
     urgency: "low",
@@ -368,6 +406,7 @@ const topics = {
   },
   asthma: {
     name: "Asthma",
+    icon: "🫁",
     said: "asthma, wheeze, inhaler, copd",
     department: "General",
     urgency: "medium",
@@ -381,6 +420,8 @@ const topics = {
   },
   epilepsy: {
     name: "Epilepsy",
+    icon: "🧠",
+    isQuestion: true,
     said: "epilepsy, seizure",
     department: "Neurology",
     urgency: "medium",
@@ -394,6 +435,7 @@ const topics = {
   },
   swelling: {
     name: "Swollen feet",
+    icon: "🦶",
     said: "swell",
     department: "General",
     urgency: "medium",
@@ -406,6 +448,7 @@ const topics = {
   },
   veins: {
     name: "Enlarged veins",
+    icon: "🦵",
     said: "vein, leg heavy",
     department: "Vascular Surgery",
     urgency: "low",
@@ -419,6 +462,7 @@ const topics = {
   },
   bones: {
     name: "Pain in the back, neck or joints",
+    icon: "🦴",
     said: `
       back pain, back stiff, back surgery, neck, joint, leg, arm, bone, arthritis, uric acid, gout, sciatica,
       slip disc, ligament, acl, sprain
@@ -436,6 +480,7 @@ const topics = {
   },
   lowMood: {
     name: "Low mood",
+    icon: "💚",
     said: `
       suicide, sad, depressed, depression, lonely, akela, udaas, cry, hopeless, feel low, low mood,
       heart broken, breakup, grief, need talk, someone talk
@@ -453,6 +498,7 @@ const topics = {
   },
   stress: {
     name: "Stress, worry or panic",
+    icon: "🧘",
     said: "stress, tension, anxious, worry, panic, fear, nervous, angry, mental, overthink, ghabrahat, chinta",
     department: "Psychiatry",
     urgency: "low",
@@ -468,6 +514,7 @@ const topics = {
   },
   sleep: {
     name: "Sleep",
+    icon: "😴",
     said: "sleep, not sleep, snore, nightmare",
     department: "General",
     urgency: "low",
@@ -482,6 +529,8 @@ const topics = {
   },
   food: {
     name: "Food and weight",
+    icon: "🥗",
+    isQuestion: true,
     said: "diet, nutrition, food, what eat, protein, hungry, vegetarian, weight, obesity, liposuction, motapa",
     department: "General",
     urgency: "low",
@@ -496,6 +545,8 @@ const topics = {
   },
   exercise: {
     name: "Exercise",
+    icon: "🏃",
+    isQuestion: true,
     said: "exercise, workout, gym, yoga, walk, running, fitness, steps",
     department: "General",
     urgency: "low",
@@ -509,6 +560,8 @@ const topics = {
   },
   quitting: {
     name: "Tobacco and alcohol",
+    icon: "🚭",
+    isQuestion: true,
     said: "smoke, cigarette, beedi, tobacco, gutkha, alcohol, sharab, daru, quit, addiction, ganja",
     department: "Psychiatry",
     urgency: "low",
@@ -522,6 +575,7 @@ const topics = {
   },
   skin: {
     name: "Itching, rash or pimples",
+    icon: "🧴",
     said: "skin, itch, rash, acne, pimple, ringworm, daad, eczema, allergy, boil, blister, prickly, spot face",
     department: "Dermatology",
     urgency: "low",
@@ -535,6 +589,7 @@ const topics = {
   },
   hair: {
     name: "Hair loss",
+    icon: "💇",
     said: "hair, dandruff, ruusi",
     department: "Dermatology",
     urgency: "low",
@@ -548,6 +603,7 @@ const topics = {
   },
   animalBite: {
     name: "Animal bite",
+    icon: "🐕",
     said: "dog bite, dog cut, dog scratch, cat bite, monkey bite, rat bite, animal bite, rabies",
     department: "General",
     urgency: "high",
@@ -562,6 +618,7 @@ const topics = {
   },
   wound: {
     name: "Small wound or burn",
+    icon: "🩹",
     said: "cut, wound, burnt, bruise, tetanus, nose blood",
     department: "General",
     urgency: "medium",
@@ -576,6 +633,7 @@ const topics = {
   },
   mouth: {
     name: "Toothache or sore mouth",
+    icon: "🦷",
     said: "tooth, gum, mouth, jaw pain, bad breath",
     department: "General",
     urgency: "medium",
@@ -588,6 +646,7 @@ const topics = {
   },
   eyes: {
     name: "Blurry vision or red eyes",
+    icon: "👁️",
     said: "eye, vision, blur, see trouble, cataract, glasses, chashma, read text, conjunctivitis, stye",
     department: "Ophthalmology",
     urgency: "medium",
@@ -601,6 +660,7 @@ const topics = {
   },
   ears: {
     name: "Ear or nose trouble",
+    icon: "👂",
     said: "ear, nose, septoplasty, smell lost",
     department: "ENT",
     urgency: "low",
@@ -614,6 +674,8 @@ const topics = {
   },
   medicines: {
     name: "Medicines",
+    icon: "💊",
+    isQuestion: true,
     said: "medicine, tablet, dose, side effect, antibiotic, injection, interaction, precaution, paracetamol",
     department: "General",
     urgency: "low",
@@ -628,6 +690,8 @@ const topics = {
   },
   reports: {
     name: "Test reports",
+    icon: "🔬",
+    isQuestion: true,
     said: "report, test, xray, scan, ecg, biopsy, cbc",
     department: "General",
     urgency: "low",
@@ -641,6 +705,8 @@ const topics = {
   },
   surgery: {
     name: "An operation, or a second opinion",
+    icon: "🏥",
+    isQuestion: true,
     said: "surgery, operation, surgeon, second opinion",
     department: "General Surgery",
     urgency: "low",
@@ -654,6 +720,8 @@ const topics = {
   },
   hospital: {
     name: "A hospital near you",
+    icon: "🏥",
+    isQuestion: true,
     said: "hospital, clinic, aspatal",
     department: "General",
     urgency: "low",
@@ -666,6 +734,8 @@ const topics = {
   },
   doctor: {
     name: "Which doctor, and when",
+    icon: "👨‍⚕️",
+    isQuestion: true,
     said: "doctor, specialist, consultation, appointment, dentist, physician",
     department: "General",
     urgency: "low",
@@ -680,6 +750,7 @@ const topics = {
   },
   other: {
     name: "Something else",
+    icon: "💬",
     said: "unwell, ill, sick, trouble, symptom, pain, worse",
     department: "General",
     urgency: "medium",
@@ -696,15 +767,25 @@ export type TopicId = keyof typeof topics;
 /** `other` also answers when nothing was understood. */
 export const TOPICS: Record<TopicId, Topic> = topics;
 
-/** The whole answer in a chat. The signs of danger always go with it: nobody asks for them in time. */
-export const answerOf = ({ advice, danger }: Topic) =>
-  [...advice, ...(danger.length ? ["", "Go to a hospital at once for any of these:", ...danger] : [])].join(
-    "\n",
-  );
+/** One below the other, as a chat shows them. */
+export const listed = (lines: readonly string[]) => lines.map((line) => `• ${line}`).join("\n");
 
-/** The teleconsultation asks all four, the symptom checker the first two. */
+/** The signs that need a hospital now; nothing where there are none. */
+export const dangersOf = ({ danger }: Pick<Topic, "danger">) =>
+  danger.length
+    ? `Call 112 or go to a hospital at once for any of these: ${danger.map((sign) => sign[0]!.toLowerCase() + sign.slice(1)).join(", ")}.`
+    : "";
+
+/** The whole answer in a chat. The signs of danger always go with it: nobody asks for them in time. */
+export const answerOf = (topic: Topic) =>
+  [listed(topic.advice), dangersOf(topic)].filter(Boolean).join("\n\n");
+
+/** What is tapped when no sign of danger is there. */
+export const NONE = "None of these";
+
+/** The teleconsultation asks all of them, the other chats the first two. */
 export const questionsAbout = ({ danger }: Topic): [question: string, ...options: string[]][] => [
-  ["Is one of these there?", ...danger, "None of these"],
+  ...(danger.length ? [["Is one of these there?", ...danger, NONE] as [string, ...string[]]] : []),
   ["How long have you had this?", "Since today", "2 to 3 days", "About a week", "More than a month"],
   ["How bad is it, from 1 to 10?", "1 to 3, mild", "4 to 6, medium", "7 to 10, severe"],
   ["Do you have an illness already?", "Diabetes", "High blood pressure", "Pregnant", "Another", "None"],

@@ -139,12 +139,12 @@ export interface Understanding {
 }
 
 export function understand(text: string): Understanding {
-  const plain = withoutExpressions(inLatin(text.toLowerCase()));
-  const heard = hear(DANGERS, withoutThePast(plain));
+  const latin = inLatin(text.toLowerCase());
+  const heard = hear(DANGERS, withoutThePast(withoutExpressions(latin, { asked: false })));
   // A sign of danger that was tapped needs a hospital, also where its words alone do not say so.
   if (!heard.length && Object.values(TOPICS).some(({ danger }) => danger.includes(text))) heard.push("help");
   return {
     emergencies: (Object.keys(EMERGENCIES) as EmergencyId[]).filter((id) => heard.includes(id)),
-    topics: hear(COMPLAINTS, plain) as TopicId[],
+    topics: hear(COMPLAINTS, withoutExpressions(latin)) as TopicId[],
   };
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { isActiveCase } from "@/domain/caseStatus";
+import { clockTime } from "@/domain/date";
 import { type EmergencyCase, lacksPlace } from "@/domain/emergency";
 import { dial } from "@/platform/links";
 import { useNarrow } from "@/platform/room";
@@ -9,7 +10,6 @@ import { Button } from "@/widgets/kit/Button";
 import { IconButton } from "@/widgets/kit/IconButton";
 import { Text } from "@/widgets/kit/Text";
 import { arrivalOf, sentenceOf } from "./progressWords";
-import { clockTime } from "./times";
 import type { LiveCase } from "./useLiveCase";
 import { wordsFor } from "./words";
 

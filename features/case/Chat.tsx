@@ -1,6 +1,6 @@
-import { Fragment, useState } from "react";
+import { useMemo } from "react";
 import { Image, StyleSheet } from "react-native";
-import type { MessageContent } from "@/domain/api/chat";
+import { clockTime } from "@/domain/date";
 import type { CaseChatMessage } from "@/domain/emergency";
 import { showAlert } from "@/platform/alert";
 import { pickPhoto } from "@/platform/photos";
@@ -8,15 +8,13 @@ import { urlOf } from "@/platform/request";
 import { radius } from "@/platform/theme";
 import { keyOf, useAnswer, useLoad } from "@/services/load";
 import { useWork } from "@/services/work";
-import { Bubble, Day } from "@/widgets/kit/Bubble";
-import { ChatInput } from "@/widgets/kit/ChatInput";
+import { ChatScreen } from "@/widgets/chat/ChatScreen";
+import { type Message, useTalk } from "@/widgets/chat/useTalk";
 import { IconButton } from "@/widgets/kit/IconButton";
-import { Screen } from "@/widgets/kit/Screen";
 import { Empty, Loading } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
 import { loadMessages, sendMessage } from "./calls";
-import { byDay, roleOf } from "./chatRules";
-import { clockTime } from "./times";
+import { roleOf } from "./chatRules";
 
 const POLL = 5000;
 
@@ -41,47 +39,31 @@ export function Chat({ supportId, userId, title, onClose }: Props) {
     { userId, supportId: messages.data ? supportId : undefined },
     { take: "unreadCount", poll: POLL },
   );
-  const [text, setText] = useState("");
-  const [sending, setSending] = useState(false);
-  const [unsent, setUnsent] = useState(false);
-  const { keyFor } = useWork();
-  const held = messages.data ?? [];
-
-  const send = async (message: MessageContent) => {
-    setSending(true);
-    setUnsent(false);
-    try {
-      // Sent again after its answer was lost, a message stands there once; the same words may well be said twice.
-      await sendMessage(supportId, userId, message, keyFor({ message, after: held.length }));
-      messages.reload();
-      return true;
-    } catch (error) {
-      console.error("Error sending message:", error);
-      setUnsent(true);
-      return false;
-    } finally {
-      setSending(false);
-    }
-  };
-
-  const sendText = async () => {
-    const sent = await send({ message_type: "text", content: text.trim() });
-    // What was typed while it was on its way stays.
-    if (sent) setText((now) => (now === text ? "" : now));
-  };
+  const held = useMemo(
+    () => messages.data?.map((message) => lineOf(message, userId)) ?? [],
+    [messages.data, userId],
+  );
+  const talk = useTalk(held, {
+    async answer(content, key) {
+      await sendMessage(supportId, userId, { message_type: "text", content }, key);
+      await messages.reload();
+      return undefined;
+    },
+  });
+  const { busy, send, keyFor } = useWork();
 
   const sendPicture = async () => {
-    try {
-      const photo = await pickPhoto({ edit: true });
-      if (photo) await send({ message_type: "image", content: "Shared an image", file_url: photo.uri });
-    } catch (error) {
-      showAlert("Error", (error as Error).message);
-    }
+    const photo = await pickPhoto({ edit: true }).catch((error: Error) => showAlert("Error", error.message));
+    if (!photo) return;
+    const picture = { message_type: "image", content: "Shared an image", file_url: photo.uri } as const;
+    await send(async () => {
+      await sendMessage(supportId, userId, picture, keyFor(picture));
+      messages.reload();
+    }, "The picture was not sent. Please try again.");
   };
 
   return (
-    <Screen
-      live
+    <ChatScreen
       title={title}
       onBack={onClose}
       bar={
@@ -92,61 +74,53 @@ export function Chat({ supportId, userId, title, onClose }: Props) {
           </Text>
         </>
       }
-      footer={
-        <>
-          {unsent ? (
-            <Text role="alert" kind="small" tone="emergency">
-              This was not sent. Please try again.
-            </Text>
-          ) : null}
-          <ChatInput
-            label="Type a message..."
-            max={1000}
-            value={text}
-            onChange={setText}
-            onSend={sendText}
-            busy={sending}
-            left={<IconButton icon="📎" label="Attach a picture" onPress={sendPicture} flush="left" />}
-          />
-        </>
-      }
+      talk={talk}
+      look={lookOf}
+      input={{
+        label: "Type a message...",
+        max: 1000,
+        left: (
+          <IconButton icon="📎" label="Attach a picture" onPress={sendPicture} busy={busy} flush="left" />
+        ),
+      }}
     >
       {messages.loading ? <Loading text="Loading chat..." /> : null}
-      {messages.data?.length === 0 ? (
+      {messages.data && !talk.messages.length ? (
         <Empty icon="💬" title="No messages yet" text="Start the conversation with your Yorva Zidezu Agent" />
       ) : null}
-      {byDay(held).map(({ day, messages }) => (
-        <Fragment key={day}>
-          <Day text={day} />
-          {messages.map((message) => (
-            <Message key={message._id} message={message} own={message.sender_id === userId} />
-          ))}
-        </Fragment>
-      ))}
-    </Screen>
+    </ChatScreen>
   );
 }
 
-const Message = ({ message, own }: { message: CaseChatMessage; own: boolean }) => {
-  const { message_type, content, file_url, sender_type, timestamp, read_by = [] } = message;
+interface Line extends Message {
+  /** Not for one that is still on its way. */
+  stored?: CaseChatMessage;
+}
+
+const lineOf = (stored: CaseChatMessage, userId: string): Line => ({
+  id: stored._id,
+  own: stored.sender_id === userId,
+  text: stored.content,
+  at: stored.timestamp,
+  stored,
+});
+
+const lookOf = ({ own, stored, at }: Line) => {
+  if (!stored) return {};
+  const { message_type, content, file_url, sender_type, read_by = [] } = stored;
   const { label, tone } = roleOf(sender_type);
-  const picture = message_type === "image" && file_url;
-  const read = read_by.length > 1 ? " ✓✓" : " ✓";
-  return (
-    <Bubble
-      own={own}
-      icon={own ? undefined : label[0]}
-      name={own ? undefined : label}
-      tone={tone}
-      picture={
-        picture ? (
-          <Image source={{ uri: urlOf(picture) }} accessible aria-label={content} style={styles.picture} />
-        ) : null
-      }
-      text={picture ? undefined : content}
-      time={`${clockTime(timestamp)}${own ? read : ""}`}
-    />
-  );
+  return {
+    ...(own
+      ? { time: `${clockTime(at)} ${read_by.length > 1 ? "✓✓" : "✓"}` }
+      : { icon: label[0], name: label, tone }),
+    ...(message_type === "image" &&
+      file_url && {
+        text: undefined,
+        picture: (
+          <Image source={{ uri: urlOf(file_url) }} accessible aria-label={content} style={styles.picture} />
+        ),
+      }),
+  };
 };
 
 const styles = StyleSheet.create({ picture: { width: 200, height: 150, borderRadius: radius.small } });

@@ -1,6 +1,7 @@
 import { router } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import { statusWords } from "@/domain/caseStatus";
+import { clockTime } from "@/domain/date";
 import type { HospitalSupportCase } from "@/domain/emergency";
 import { color, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
@@ -9,7 +10,6 @@ import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
 import { Notice } from "@/widgets/kit/Notice";
 import { Text } from "@/widgets/kit/Text";
-import { clockTime } from "./times";
 
 const phases: Record<string, string> = {
   admission: "📋 Admission",

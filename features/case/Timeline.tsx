@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
+import { clockTime } from "@/domain/date";
 import { color, radius, space } from "@/platform/theme";
 import { Card } from "@/widgets/kit/Card";
 import { Text } from "@/widgets/kit/Text";
-import { clockTime } from "./times";
 
 /** What has happened so far, in the order received. */
 export const Timeline = ({ entries = [] }: { entries?: { description: string; timestamp: string }[] }) =>

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
+import { clockTime } from "@/domain/date";
 import type { TriageAnswer } from "@/domain/emergency";
 import { space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Text } from "@/widgets/kit/Text";
 import { LiveBadge } from "./LiveBadge";
-import { clockTime } from "./times";
 
 /** What the paramedic already knows from the patient. */
 export function TriageAnswers({ answers = [] }: { answers?: TriageAnswer[] }) {

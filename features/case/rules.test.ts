@@ -1,7 +1,6 @@
-import type { CaseChatMessage, EmergencyCase, TrackedProvider } from "@/domain/emergency";
+import type { EmergencyCase, TrackedProvider } from "@/domain/emergency";
 import { sentPoint } from "@/domain/geo";
 import { isAbout, moved } from "./caseMessages";
-import { byDay, dayOf } from "./chatRules";
 import { arrivalEstimate, estimateText, responseTimeText } from "./estimate";
 import { arrivalOf, sentenceOf } from "./progressWords";
 import { accessMessage, getShareMessage } from "./shareTexts";
@@ -148,16 +147,4 @@ test("messages about other cases are told apart, by either id of a case", () => 
     false,
   ]);
   expect(isAbout({ type: "case_update", case_id: "other" }, "short")).toBe(false);
-});
-
-test("a conversation is grouped by the days of the device", () => {
-  const now = new Date(2027, 0, 1, 0, 30);
-  const message = (_id: string, ...time: [number, number, number, number, number]) =>
-    ({ _id, timestamp: new Date(...time).toISOString() }) as CaseChatMessage;
-  const days = byDay([message("a", 2026, 11, 31, 23, 50), message("b", 2027, 0, 1, 0, 10)], now);
-  expect(days.map(({ day, messages }) => [day, messages[0]!._id])).toEqual([
-    ["Yesterday", "a"],
-    ["Today", "b"],
-  ]);
-  expect(dayOf(new Date(2026, 11, 30).toISOString(), now)).toMatch(/30/);
 });

@@ -2,6 +2,7 @@ import { Children, type ReactNode } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useNarrow } from "@/platform/room";
 import { color, radius, space, type Tone, tintOf } from "@/platform/theme";
+import { Paragraphs } from "./Paragraphs";
 import { Press } from "./Press";
 import { Text } from "./Text";
 
@@ -51,7 +52,7 @@ export function Bubble({
             </Text>
           ) : null}
           {picture}
-          {text ? <Text tone={own ? "onColor" : "ink"}>{text}</Text> : null}
+          {text ? <Paragraphs text={text} tone={own ? "onColor" : "ink"} /> : null}
           {time ? (
             <Text kind="tiny" tone={own ? "onColor" : "dim"} style={styles.time}>
               {time}

@@ -17,6 +17,8 @@ interface Props {
   onRecord?: () => void;
   recording?: boolean;
   max?: number;
+  /** Where people write several lines: the return key adds one, and sends nothing. */
+  manyLines?: boolean;
   /** Before the field, such as a button that adds a picture. */
   left?: ReactNode;
 }
@@ -31,6 +33,7 @@ export function ChatInput({
   onRecord,
   recording,
   max = 500,
+  manyLines,
   left,
 }: Props) {
   const narrow = useNarrow();
@@ -47,10 +50,10 @@ export function ChatInput({
       value={value}
       onChangeText={onChange}
       readOnly={recording}
-      enterKeyHint="send"
-      submitBehavior="submit"
-      blurOnSubmit
-      onSubmitEditing={() => typed && !busy && onSend()}
+      enterKeyHint={manyLines ? "enter" : "send"}
+      submitBehavior={manyLines ? "newline" : "submit"}
+      blurOnSubmit={!manyLines}
+      onSubmitEditing={() => !manyLines && typed && !busy && onSend()}
       style={grown([styles.input, narrow && styles.wholeLine, growing])}
     />
   );

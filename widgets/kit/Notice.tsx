@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { radius, space, type Tone, tintOf } from "@/platform/theme";
+import { Point } from "./Paragraphs";
 import { Text } from "./Text";
 
 interface Props {
@@ -23,14 +24,7 @@ export const Notice = ({ icon, title, text, lines = [], tone = "action", right }
       {title ? <Text kind="strong">{title}</Text> : null}
       {text ? <Text kind="small">{text}</Text> : null}
       {lines.map((line) => (
-        <View key={line} style={styles.line}>
-          <Text kind="small" aria-hidden>
-            •
-          </Text>
-          <Text kind="small" style={styles.words}>
-            {line}
-          </Text>
-        </View>
+        <Point key={line} kind="small" text={line} />
       ))}
     </View>
     {right}
@@ -40,5 +34,4 @@ export const Notice = ({ icon, title, text, lines = [], tone = "action", right }
 const styles = StyleSheet.create({
   notice: { flexDirection: "row", gap: space.m, padding: space.m, borderRadius: radius.small },
   words: { flex: 1, gap: 2 },
-  line: { flexDirection: "row", gap: space.s },
 });

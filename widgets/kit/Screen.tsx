@@ -27,8 +27,8 @@ interface Props {
   part?: string;
   /** Stays at the foot, below the scrolling content. */
   footer?: ReactNode;
-  /** What comes is added at the end, as in a chat: the page goes there, and a screen reader says it. */
-  live?: boolean;
+  /** Names what stands at the end, as in a chat: the page goes to what comes, and a screen reader says it. */
+  live?: string;
   /** False: the content fills the screen and scrolls by itself. */
   scroll?: boolean;
   /** Holds things to compare, which stand side by side where the window has room for them. */
@@ -77,7 +77,7 @@ export function Screen({
         <Scroller
           part={part}
           live={live}
-          contentContainerStyle={[styles.content, span, live && styles.live]}
+          contentContainerStyle={[styles.content, span, live !== undefined && styles.live]}
           refreshControl={
             refresh && <RefreshControl refreshing={refresh.refreshing} onRefresh={refresh.reload} />
           }
@@ -153,7 +153,7 @@ const styles = StyleSheet.create({
   top: { backgroundColor: color.card, borderBottomWidth: 1, borderColor: color.line },
   bar: { ...column, paddingHorizontal: space.l, paddingVertical: space.s },
   content: { ...column, gap: space.l, padding: space.l, paddingBottom: space.xxl * 2 },
-  live: { paddingBottom: space.l },
+  live: { flexGrow: 1, paddingBottom: space.l },
   header: {
     ...column,
     flexDirection: "row",

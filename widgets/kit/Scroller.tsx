@@ -1,5 +1,5 @@
 import { createContext, useContext, useEffect, useRef } from "react";
-import { ScrollView, type ScrollViewProps, type View } from "react-native";
+import { Platform, ScrollView, type ScrollViewProps, StyleSheet, type View } from "react-native";
 import { useKeyScroll } from "@/platform/keyScroll";
 import { useReducedMotion } from "@/platform/motion";
 import { space } from "@/platform/theme";
@@ -31,12 +31,18 @@ export const useSight = () => useContext(WatchContext);
 interface Props extends ScrollViewProps {
   /** Names what is shown; something else begins at its top. */
   part?: string;
-  /** Goes to its end whenever something is added there. */
-  live?: boolean;
+  /**
+   * Names what stands at the end, as in a chat: the page begins there, and goes there when something else does. What
+   * is added before stays out of sight.
+   */
+  live?: string;
 }
 
+/** A browser counts from the end by itself, where the first thing is drawn last. */
+const countsFromEnd = Platform.OS === "web";
+
 /** The content of a screen or sheet, which scrolls when it is too long. */
-export function Scroller({ part, live, ...rest }: Props) {
+export function Scroller({ part, live, style, ...rest }: Props) {
   const scroller = useRef<ScrollView>(null);
   const animated = !useReducedMotion();
   useKeyScroll(scroller);
@@ -74,19 +80,46 @@ export function Scroller({ part, live, ...rest }: Props) {
     for (const look of watchers) look(sight);
   };
 
+  const isLive = live !== undefined;
+  /** How far the end of a live page is out of sight. */
+  const toEnd = useRef(0);
+  const opened = useRef(false);
+  useEffect(() => {
+    if (live === undefined) return;
+    toEnd.current = 0;
+    scroller.current?.scrollToEnd({ animated: animated && opened.current });
+    opened.current = true;
+  }, [live, animated]);
+
   return (
     <WatchContext value={watch}>
       <ScrollView
         ref={scroller}
         keyboardShouldPersistTaps="handled"
-        role={live ? "log" : undefined}
-        aria-live={live ? "polite" : undefined}
-        onContentSizeChange={live ? () => scroller.current?.scrollToEnd({ animated }) : undefined}
+        role={isLive ? "log" : undefined}
+        aria-live={isLive ? "polite" : undefined}
+        maintainVisibleContentPosition={isLive ? { minIndexForVisible: 0 } : undefined}
+        onContentSizeChange={(_, length) => {
+          if (!isLive) return;
+          if (toEnd.current < near) scroller.current?.scrollToEnd({ animated: false });
+          move({ top: Math.max(0, length - sight.height - toEnd.current) });
+        }}
         scrollEventThrottle={50}
-        onScroll={({ nativeEvent }) => move({ top: nativeEvent.contentOffset.y })}
+        onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+          const hidden = contentSize.height - layoutMeasurement.height;
+          const top = contentOffset.y + (isLive && countsFromEnd ? hidden : 0);
+          toEnd.current = hidden - top;
+          move({ top });
+        }}
         onLayout={({ nativeEvent }) => move({ height: nativeEvent.layout.height })}
+        style={[isLive && countsFromEnd && styles.fromEnd, style]}
         {...rest}
       />
     </WatchContext>
   );
 }
+
+/** Who has scrolled no further than this still follows what comes. */
+const near = 80;
+
+const styles = StyleSheet.create({ fromEnd: { flexDirection: "column-reverse" } });

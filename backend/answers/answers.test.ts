@@ -1,0 +1,62 @@
+import { type Person, startTestBackend } from "../testing";
+
+let asha: Person;
+
+beforeAll(async () => {
+  const backend = await startTestBackend();
+  asha = await backend.signIn("9800000001");
+  await asha.post("/api/customer/create-profile", {
+    phone: asha.phone,
+    fullName: "Asha Rao",
+    medicalInfo: { allergies: ["Penicillin"], medications: ["Warfarin"], conditions: [] },
+  });
+});
+
+/** What the companion says to the last of these, which follow each other. */
+async function answerTo(...said: string[]) {
+  let sessionId: string | null = null;
+  let response = "";
+  for (const message of said) {
+    const { body } = await asha.post("/api/health/companion/chat", { userId: asha.id, message, sessionId });
+    ({ sessionId, response } = body);
+  }
+  return response;
+}
+
+const aid = /^Call 112 now, or press SOS/;
+test.each<[said: string | string[], answer: RegExp]>([
+  // Every answer about an illness names its signs of danger.
+  ["I have fever since yesterday", /paracetamol.*Call 112 .*stiff neck/s],
+  ["pet mein dard hai", /painkiller|ibuprofen.*Call 112/is],
+  ["asdf qwerty", /other words.*Call 112 .*chest pain/s],
+  // An emergency comes first, and lasts until somebody says that it was none.
+  ["my father has chest pain, which tablet should he take", aid],
+  [["chest pain", "he is 60"], /Help comes first.*Call 112 now/s],
+  [["chest pain", "Help is on the way"], /^Good.*Sit down/s],
+  [["chest pain", "It is not an emergency", "I have a cold"], /^• Most colds/],
+  [["my wife fainted", "which hospital is near"], /^First of all: .*112/],
+  // The questions about a complaint go on from message to message, and nobody is asked what they have said.
+  [["headache", "None of these"], /How long/],
+  [["fever since 4 days", "no"], /See a General Physician today/i],
+  [["I have a rash", "none", "2 months"], /Dermatologist in the next days/],
+  // Medicines: what the person's own profile says counts.
+  ["Is amoxicillin safe for me?", /allergy: Penicillin/],
+  ["can I take ibuprofen with fever", /Ibuprofen and Warfarin.*dengue/s],
+  [
+    "I'm taking these medications: Aspirin, Warfarin, Zzyx. Can you help me?",
+    /We do not know Zzyx.*bleeding|clotting/s,
+  ],
+  ['My doctor diagnosed me with "T2DM" and prescribed: Metformin 500mg. Can you help?', /first choices/],
+  ["Check my medication interactions", /names of all/],
+  // Lab values in a message are read, doses are not.
+  ["my hba1c is 8.2", /HbA1c .*8\.2 %/],
+  ["metformin 500 mg", /^Metformin/],
+  // Chips of the screens
+  ["What does high blood pressure mean?", /presses too hard/],
+  ["Signs of dehydration", /dry mouth/],
+  ["When to see a doctor", /See a doctor today/],
+  ["I'm feeling not great today 😟", /sorry/],
+  ["thank you doctor", /welcome/],
+])("%j is answered", async (said, answer) => {
+  expect(await answerTo(...[said].flat())).toMatch(answer);
+});

@@ -1,0 +1,179 @@
+import {
+  answerOf,
+  type Department,
+  dangersOf,
+  NONE,
+  questionsAbout,
+  TOPICS,
+  type Topic,
+  type TopicId,
+} from "@/domain/symptoms/topics";
+import { understand } from "@/domain/symptoms/understand";
+import { specialtyNamed } from "../doctors";
+import { type Answer, isAboutOthers, type Listener } from "./answer";
+
+/** "General Physician" for General. */
+export const titleOf = (department: Department) => specialtyNamed(department)?.title ?? "General Physician";
+export const withArticle = (title: string) => `${/^[AEIO]/.test(title) ? "an" : "a"} ${title}`;
+
+/** What people speak of besides illness in general. */
+export const topicsIn = (text: string) => {
+  const { topics } = understand(text);
+  return topics.length > 1 ? topics.filter((id) => id !== "other") : topics;
+};
+
+const COUNTS = {
+  a: 1,
+  an: 1,
+  one: 1,
+  ek: 1,
+  last: 1,
+  pichhle: 1,
+  two: 2,
+  do: 2,
+  few: 3,
+  three: 3,
+  teen: 3,
+  four: 4,
+  char: 4,
+  five: 5,
+};
+const UNITS = {
+  hour: 0,
+  ghant: 0,
+  day: 1,
+  din: 1,
+  week: 7,
+  haft: 7,
+  month: 30,
+  mahin: 30,
+  year: 365,
+  saal: 365,
+};
+
+/** For how many days, "since 3 days" or "ek hafte se"; nothing where a text does not say it. */
+export function lastingDays(text: string): number | undefined {
+  const said = text.toLowerCase();
+  if (/\b(today|aaj|morning|subah|tonight|just now|abhi)\b/.test(said)) return 0;
+  if (/\b(yesterday|kal|last night)\b/.test(said)) return 1;
+  const [, count = "", unit = ""] =
+    said.match(/(?:(\d+|[a-z]+) )?(?:of )?(hour|ghant|day|din|week|haft|month|mahin|year|saal)/) ?? [];
+  if (!unit) return undefined;
+  return (Number(count) || COUNTS[count as "a"] || 2) * UNITS[unit as "day"];
+}
+
+const isNo = (text: string) => text === NONE || /^(no|none|nope|nahi|nahin|not really|nothing)\b/i.test(text);
+
+const isHowLong = (question = "") => question.startsWith("How long");
+
+const isYes = (text: string) => /^(yes|haan?|ha|ji)\b/i.test(text);
+
+/** Whether a text answers one of the questions about a complaint. */
+const answers = (text: string, [question, ...options]: readonly string[] = []) =>
+  options.includes(text) ||
+  (options.includes(NONE) ? isNo(text) : isHowLong(question) && lastingDays(text) !== undefined);
+
+/** How soon a doctor should see it, from all that was said of it. */
+export function urgencyOf({ urgency, tooLong = 1000 }: Topic, said: readonly string[]): Topic["urgency"] {
+  const days = Math.max(0, ...said.flatMap((text) => lastingDays(text) ?? []));
+  const isSevere = /\bsevere\b|\b([89]|10) ?(\/|out of) ?10\b/i.test(said.join(" "));
+  if (isSevere || days >= tooLong) return "high";
+  return urgency === "low" && days >= 14 ? "medium" : urgency;
+}
+
+/** What is still to be asked of a complaint: whether there is danger, and for how long, where nobody has said it. */
+export const questionsOn = (topic: Topic, said: readonly string[]) =>
+  questionsAbout(topic)
+    .slice(0, topic.danger.length ? 2 : 1)
+    .filter(([question]) => !isHowLong(question) || !said.some((text) => lastingDays(text) !== undefined));
+
+const WHEN = {
+  high: "today",
+  medium: "in the next days",
+  low: "if it is no better in a week or two",
+} as const;
+export const URGENCIES = { high: "urgent", medium: "attention", low: "normal" } as const;
+
+/** The complaint that a conversation is about, and what was said since. */
+export function openComplaint(before: readonly string[]) {
+  const found = before.flatMap((said, at) => {
+    const id = topicsIn(said).find((each) => !TOPICS[each].isQuestion);
+    return id ? { id, topic: TOPICS[id], said, since: before.slice(at + 1) } : [];
+  });
+  return found.at(-1);
+}
+
+/** Nobody means a question that was asked so many messages ago. */
+const forgotten = 4;
+
+/** Keeps a complaint for the doctor, where the chat can. */
+export const SAVE = "Save this for my doctor";
+
+/** Goes on with the questions about a complaint where a message answers the last one, and ends with whom to see. */
+export function aboutAnswer(text: string, { before }: Listener): Answer | undefined {
+  const open = openComplaint(before);
+  if (!open || open.since.length >= forgotten) return undefined;
+  const { id, topic } = open;
+  const questions = questionsOn(topic, [open.said]);
+  const answered: string[] = [];
+  for (const said of open.since) if (answers(said, questions[answered.length])) answered.push(said);
+  const asked = questions[answered.length];
+  if (asked?.includes(NONE) && isYes(text))
+    return { text: `Which one?\n\n${dangersOf(topic)}`, urgency: "urgent", topic: id, replies: topic.danger };
+  if (!answers(text, asked)) return undefined;
+  answered.push(text);
+  const next = questions[answered.length];
+  if (next) {
+    const [question, ...replies] = next;
+    return { text: `Good. ${question}`, urgency: "normal", topic: id, replies };
+  }
+  const urgency = urgencyOf(topic, [open.said, ...answered]);
+  const title = titleOf(topic.department);
+  return {
+    text: `Then see ${withArticle(title)} ${WHEN[urgency]}.${topic.danger.length ? " If one of those signs comes up, do not wait." : ""}`,
+    urgency: URGENCIES[urgency],
+    topic: id,
+    replies: [
+      `Find ${withArticle(title)}`,
+      ...(topic.way?.route === "/main/lab-tests" ? ["Book a blood test"] : []),
+      SAVE,
+    ],
+  };
+}
+
+const PREGNANT =
+  "Your profile says that you are pregnant. Ask your doctor before you take anything, and go today rather than tomorrow.";
+
+export function aboutTopic(
+  id: TopicId,
+  others: readonly TopicId[],
+  text: string,
+  listener: Listener,
+): Answer {
+  const topic = TOPICS[id];
+  const { isQuestion, danger, way, urgency } = topic;
+  const second = others.find((other) => !TOPICS[other].isQuestion);
+  const forPregnant =
+    !isQuestion &&
+    id !== "childIll" &&
+    id !== "pregnancy" &&
+    !isAboutOthers(text) &&
+    listener.known().has("pregnant");
+  const [question, ...replies] = questionsOn(topic, [text])[0] ?? [];
+  return {
+    text: [
+      forPregnant && PREGNANT,
+      answerOf(topic),
+      second &&
+        `You also spoke of something else (${TOPICS[second].name.toLowerCase()}). Ask me about it next.`,
+      !isQuestion && question,
+    ]
+      .filter(Boolean)
+      .join("\n\n"),
+    urgency: isQuestion ? "normal" : URGENCIES[urgency],
+    topic: id,
+    replies: isQuestion ? undefined : replies,
+    ways: way && [way],
+    isComplaint: !isQuestion && danger.length > 0,
+  };
+}

@@ -1,0 +1,51 @@
+import type { EmergencyId } from "@/domain/symptoms/emergencies";
+import { emergenciesIn, firstAidFor, NO_EMERGENCY } from "@/domain/symptoms/firstWords";
+import { TOPICS } from "@/domain/symptoms/topics";
+import { understand } from "@/domain/symptoms/understand";
+import { type Answer, type Listener, worseOf } from "./answer";
+
+const HELP_COMES = "Help is on the way";
+const SAFE = "I am safe for now";
+/** Here nobody waits for an ambulance. */
+const alone: readonly EmergencyId[] = ["suicide", "violence"];
+
+const answerWith = (text: string, emergencies: readonly EmergencyId[]): Answer => ({
+  text,
+  urgency: "emergency",
+  topic: "emergency",
+  replies: [alone.includes(emergencies[0]!) ? SAFE : HELP_COMES, NO_EMERGENCY],
+});
+
+/** What was not meant as an emergency may still have been one. */
+const UNMEANT = `Good to hear, and better asked once too often. ${TOPICS.other.advice[1]}`;
+
+/** First aid comes before any other answer, and stays until somebody says that it was none. */
+export function aboutEmergency(text: string, { before }: Listener): Answer | undefined {
+  const now = understand(text);
+  if (now.emergencies.length) return answerWith(firstAidFor(now.emergencies), now.emergencies);
+  const open = emergenciesIn(before);
+  if (!open.length) return undefined;
+  if (text === NO_EMERGENCY) return { text: UNMEANT, urgency: "normal" };
+  if (text === SAFE)
+    return {
+      text: "I am glad. Stay with somebody you trust. If it changes, call 112 at once, or 14416, Tele-MANAS, day and night.",
+      urgency: "urgent",
+      topic: "emergency",
+      isComplaint: true,
+    };
+  if (text === HELP_COMES)
+    return answerWith(`Good. Until it is there:\n\n${firstAidFor(open, { called: true })}`, open);
+  // What somebody asks on purpose is answered, behind the help.
+  if (now.topics.some((id) => TOPICS[id].isQuestion)) return undefined;
+  return answerWith(`I stay with you. Help comes first:\n\n${firstAidFor(open)}`, open);
+}
+
+/** Says it once more where an emergency is still open. */
+export const afterEmergency = <Any extends Answer>(answer: Any, { before }: Listener): Any =>
+  emergenciesIn(before).length
+    ? {
+        ...answer,
+        text: `First of all: if it is still an emergency, call 112 or press SOS.\n\n${answer.text}`,
+        urgency: worseOf(answer.urgency, "urgent"),
+      }
+    : answer;

@@ -1,0 +1,87 @@
+import { medicalOf } from "@/domain/profile";
+import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
+import type { Facts } from "../facts";
+import { findConditions } from "../knowledge/medicines/find";
+import type { Medicines } from "../medicines";
+import type { People } from "../people";
+import type { Answer, Listener } from "./answer";
+import { aboutAnswer, aboutTopic, topicsIn } from "./complaints";
+import { aboutEmergency, afterEmergency } from "./emergencies";
+import { aboutHandedOver, aboutMedicines, aboutOwnMedicines, aboutTreatment, warnOf } from "./medicines";
+import { aboutResults } from "./reports";
+import { aboutTalk, NOT_UNDERSTOOD } from "./talk";
+
+export type { Answer } from "./answer";
+
+/** What hurts comes before the medicine that is asked about beside it. */
+function aboutHealth(text: string, listener: Listener): Answer | undefined {
+  const [id, ...others] = topicsIn(text);
+  const isIll = id && id !== "other" && !TOPICS[id].isQuestion;
+  if (!isIll) {
+    const medicine = aboutMedicines(text, listener);
+    if (medicine) return medicine;
+  }
+  const answer =
+    aboutTreatment(text, id ? dangersOf(TOPICS[id]) : "") ?? (id && aboutTopic(id, others, text, listener));
+  if (!answer) return undefined;
+  const warning = warnOf(text, listener);
+  return warning ? { ...answer, text: `${warning}\n\n${answer.text}` } : answer;
+}
+
+/** Answers to what people write, the same in every chat. */
+export function createAnswers(people: People, medicines: Medicines, facts: Facts) {
+  const listenerOf = (userId: string, before: readonly string[]): Listener => ({
+    before,
+    known: () => facts.known(userId, "self"),
+    medicines: () => medicines.named(userId),
+    allergies: () => medicalOf(people.profile(userId)).allergies,
+    conditions: () =>
+      findConditions(
+        facts
+          .of(userId, "self")
+          .diagnoses?.map(({ name }) => name)
+          .join("\n") ?? "",
+      ),
+    report() {
+      const tests = facts.of(userId, "self").tests ?? [];
+      const day = tests
+        .map(({ on = "" }) => on)
+        .sort()
+        .at(-1);
+      if (day === undefined) return undefined;
+      const lines = tests.filter(({ on = "" }) => on === day).map(({ name, value }) => `${name}: ${value}`);
+      return { day, results: lines.join("\n") };
+    },
+  });
+
+  return {
+    /**
+     * What to say to a message, after somebody's earlier ones, oldest first. Where a chat can do something about it,
+     * `act` does so: behind an emergency, before everything else.
+     */
+    to<Done extends Answer>(
+      userId: string,
+      text: string,
+      before: readonly string[] = [],
+      act: () => Done | undefined = () => undefined,
+    ): Answer | Done {
+      const listener = listenerOf(userId, before);
+      return (
+        aboutEmergency(text, listener) ??
+        afterEmergency<Answer | Done>(
+          act() ??
+            aboutAnswer(text, listener) ??
+            aboutTalk(text) ??
+            aboutHandedOver(text) ??
+            aboutOwnMedicines(text, listener) ??
+            aboutResults(text, listener) ??
+            aboutHealth(text, listener) ??
+            NOT_UNDERSTOOD,
+          listener,
+        )
+      );
+    },
+  };
+}
+
+export type Answers = ReturnType<typeof createAnswers>;

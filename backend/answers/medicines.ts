@@ -1,0 +1,204 @@
+import { listed } from "@/domain/symptoms/topics";
+import { medicineCard } from "../knowledge/medicines/card";
+import { checkMedicines, dangerOf } from "../knowledge/medicines/check";
+import type { Medicine } from "../knowledge/medicines/classes";
+import { findConditions, findMedicines, foodsIn, packetsIn } from "../knowledge/medicines/find";
+import { isOne } from "../knowledge/medicines/groups";
+import { opinionOn } from "../knowledge/medicines/opinion";
+import { type Answer, isAboutOthers, type Listener, named } from "./answer";
+
+const DRUG_CHECK = { icon: "💊", label: "Drug Check", route: "/main/drug-interaction" };
+const SECOND_OPINION = { icon: "🩺", label: "Second Opinion", route: "/main/second-opinion" };
+
+const ASK_FIRST =
+  "Do not stop or change a prescribed medicine by yourself: ask your doctor or chemist before the next dose.";
+
+/** What people call an allergy that is no medicine's name. */
+const ALLERGIES: readonly [said: RegExp, to: readonly string[]][] = [
+  [/sul(f|ph)a/i, ["Co-trimoxazole", "Sulfasalazine"]],
+  [/pain ?killer|nsaid|brufen/i, ["painkiller", "Aspirin"]],
+  [/antibiotic/i, ["penicillin", "cephalosporin", "macrolide", "quinolone", "tetracycline", "antibiotic"]],
+];
+
+/** The allergy on somebody's profile that a medicine touches. */
+export const allergyTo = (medicine: Medicine, allergies: readonly string[]) =>
+  allergies.find(
+    (allergy) =>
+      findMedicines(allergy).some(
+        ({ class: kind, name }) => kind === medicine.class || name === medicine.name,
+      ) || ALLERGIES.some(([said, to]) => said.test(allergy) && isOne(medicine, to)),
+  );
+
+/** What speaks against a medicine for this person, the gravest first. */
+function dangersFor(holds: readonly Medicine[], listener: Listener) {
+  const name = named(holds);
+  const allergic = holds.flatMap((medicine) => allergyTo(medicine, listener.allergies()) ?? [])[0];
+  const others = listener
+    .medicines()
+    .filter((taken) => !findMedicines(taken).some((one) => holds.includes(one)));
+  const flagged = holds.map((medicine) => opinionOn(medicine, listener.conditions()));
+  return [
+    allergic && `Your profile names an allergy: ${allergic}. Do not take ${name}, and tell your doctor.`,
+    dangerOf([name], others),
+    flagged.find((opinion) => opinion?.standing === "flagged_for_review")?.why,
+  ].filter((line) => typeof line === "string");
+}
+
+const sentence = (text: string) => text.replace(/[^.!?]$/, "$&.").replaceAll("\n", " ");
+
+/** Of many warnings those of the medicine itself, and the last, which holds for all of them. */
+const first = (warnings: readonly string[] = []) =>
+  warnings.filter((line, at) => at < 3 || /unborn/.test(line) || at === warnings.length - 1);
+
+/** One medicine: what it is for, how it is taken, and what speaks against it. */
+function aboutOne(holds: readonly Medicine[], text: string, listener: Listener): Answer {
+  const { medicine_name, purpose = "", how_to_take = "", side_effects, warnings } = medicineCard(holds);
+  const dangers = isAboutOthers(text) ? [] : dangersFor(holds, listener);
+  return {
+    text: [
+      dangers.length && `⚠️ For you:\n${listed(dangers)}`,
+      `${medicine_name}\n${listed([
+        `For: ${sentence(purpose)}`,
+        sentence(how_to_take),
+        `It can cause: ${side_effects?.slice(0, 4).join(", ")}.`,
+        ...first(warnings),
+      ])}`,
+    ]
+      .filter(Boolean)
+      .join("\n\n"),
+    urgency: dangers.length ? "urgent" : "normal",
+    topic: "medicines",
+    ways: [DRUG_CHECK],
+  };
+}
+
+/** Several medicines, and what they do to each other. */
+function aboutSeveral(names: readonly string[]): Answer {
+  const { overall_risk, overall_summary, interactions, general_advice } = checkMedicines(names);
+  const grave = overall_risk === "critical" || overall_risk === "high";
+  return {
+    text: [
+      overall_summary,
+      listed(
+        interactions
+          .slice(0, 4)
+          .map(
+            ({ drug_a, drug_b, description, recommendation }) =>
+              `${drug_a} and ${drug_b}: ${description} ${recommendation}`,
+          ),
+      ),
+      listed(general_advice.slice(0, 2)),
+    ]
+      .filter(Boolean)
+      .join("\n\n"),
+    urgency: grave ? "urgent" : interactions.length ? "attention" : "normal",
+    topic: "medicines",
+    ways: [DRUG_CHECK],
+  };
+}
+
+/** A diagnosis and what was prescribed for it. */
+function aboutPrescription(diagnosis: string, names: readonly string[]): Answer {
+  const conditions = findConditions(diagnosis);
+  const reviews = names.map((name) => {
+    const holds = findMedicines(name);
+    const opinions = holds.flatMap((medicine) => opinionOn(medicine, conditions) ?? []);
+    const opinion =
+      opinions.find(({ standing }) => standing === "flagged_for_review") ??
+      opinions.find(({ standing }) => standing === "worth_discussing") ??
+      opinions[0];
+    const purpose = holds.length
+      ? `For: ${medicineCard(holds).purpose}.`
+      : "I do not know this one. Ask your chemist.";
+    return { line: `${name}: ${opinion?.why ?? sentence(purpose)}`, standing: opinion?.standing };
+  });
+  const danger = dangerOf(names, []);
+  const flagged = danger || reviews.some(({ standing }) => standing === "flagged_for_review");
+  return {
+    text: [
+      conditions.length
+        ? conditions.map(({ name, approach }) => `${name}: ${approach}`).join("\n")
+        : `I know too little about "${diagnosis}" to judge the treatment. Ask your doctor what each medicine is for.`,
+      listed(reviews.map(({ line }) => line)),
+      danger && `⚠️ ${danger}`,
+      conditions[0] && `Good to ask your doctor:\n${listed(conditions[0].questions)}`,
+      conditions[0] && `Next visit: ${conditions[0].followUp}`,
+      ASK_FIRST,
+    ]
+      .filter(Boolean)
+      .join("\n\n"),
+    urgency: flagged ? "urgent" : "normal",
+    topic: "medicines",
+    ways: [SECOND_OPINION, DRUG_CHECK],
+  };
+}
+
+const listIn = (text: string | undefined) => text?.split(", ").filter((name) => name.trim()) ?? [];
+
+/** How other screens hand over what they show. */
+const PRESCRIPTION = /diagnosed me with "(.+?)" and prescribed: (.+?)\. Can you/s;
+const LIST = /medications: (.+?)\. Can you/s;
+
+export function aboutHandedOver(text: string): Answer | undefined {
+  const [, diagnosis, prescribed] = PRESCRIPTION.exec(text) ?? [];
+  if (diagnosis) return aboutPrescription(diagnosis, listIn(prescribed));
+  const list = listIn(LIST.exec(text)?.[1]);
+  return list.length > 1 ? aboutSeveral(list) : undefined;
+}
+
+/** What is worth knowing of the medicines in a text, also with food and drink. */
+export function aboutMedicines(text: string, listener: Listener): Answer | undefined {
+  const packets = packetsIn(text);
+  if (!packets[0]) return undefined;
+  const names = [...packets.map(named), ...foodsIn(text).map(({ name }) => name)];
+  return names.length > 1 ? aboutSeveral(names) : aboutOne(packets[0], text, listener);
+}
+
+const isOwnList =
+  /\b(my|mer[aei]) (medic\w+|tablets?|drugs?|dawa\w*)\b.*\b(interact\w*|together|safe|check)\b|\bcheck my medic/i;
+const isOpinion = /\bsecond opinion\b.*\b(prescription|medic\w+|treatment)\b/i;
+
+/** "Check my medication interactions", and what else is asked of them without naming one. */
+export function aboutOwnMedicines(text: string, listener: Listener): Answer | undefined {
+  const answer = { urgency: "normal", topic: "medicines" } as const;
+  if (isOpinion.test(text))
+    return {
+      ...answer,
+      text: "A second opinion is your right, and good doctors welcome it. Go on with your medicines until then.\n\nTell me the diagnosis and what was prescribed. I compare it with the usual treatment, and note what to ask your doctor.",
+      ways: [SECOND_OPINION],
+    };
+  if (!isOwnList.test(text)) return undefined;
+  const taken = listener.medicines();
+  if (taken.length < 2)
+    return {
+      ...answer,
+      text: "Write the names of all that you take in one message, also painkillers, vitamins and herbal ones. I check them against each other.",
+      ways: [DRUG_CHECK],
+    };
+  const checked = aboutSeveral(taken);
+  return { ...checked, text: `You take ${taken.join(", ")}.\n\n${checked.text}` };
+}
+
+/** In a word or two, where an illness is asked about too. */
+export function warnOf(text: string, listener: Listener) {
+  const holds = findMedicines(text);
+  if (!holds.length) return undefined;
+  const dangers = isAboutOthers(text) ? [] : dangersFor(holds, listener);
+  return dangers[0] ?? `${named(holds)}: ${first(medicineCard(holds).warnings)[0]}`;
+}
+
+/** How an illness is usually treated. */
+export function aboutTreatment(text: string, dangers: string): Answer | undefined {
+  if (!/\b(treat\w*|cure|therapy|medicines?|tablets?|ilaaj|ilaj|dawa\w*)\b/i.test(text)) return undefined;
+  const [condition] = findConditions(text);
+  if (!condition) return undefined;
+  const { name, approach, lifestyle, followUp } = condition;
+  return {
+    text: [`${name}: ${approach}`, listed(lifestyle), `Next visit: ${followUp}`, dangers || ASK_FIRST].join(
+      "\n\n",
+    ),
+    urgency: "normal",
+    topic: "medicines",
+    ways: [SECOND_OPINION],
+  };
+}

@@ -1,0 +1,64 @@
+import { dayText } from "@/domain/date";
+import { listed } from "@/domain/symptoms/topics";
+import { aboutReport } from "../knowledge/labReports/about";
+import { type Answer, isAboutOthers, type Listener } from "./answer";
+import { withArticle } from "./complaints";
+
+const URGENCIES = { routine: "normal", soon: "attention", urgent: "urgent" } as const;
+const READ_MORE = { icon: "🔬", label: "Read My Report", route: "/main/lab-report-analyzer" };
+
+function explain(results: string, text: string, listener: Listener, intro = ""): Answer | undefined {
+  const { age, gender, has } = isAboutOthers(text) ? {} : listener.known();
+  const report = aboutReport(results, {
+    age,
+    sex: gender === "Male" ? "male" : gender === "Female" ? "female" : undefined,
+    pregnant: has?.("pregnant"),
+  });
+  if ("error" in report || report.values.every(({ level }) => level === "misread")) return undefined;
+  const { values, summary, key_findings, recommendations, urgency, follow_up_in, specialist_recommended } =
+    report;
+  const few = values.length < 3;
+  return {
+    text: [
+      intro,
+      few
+        ? values
+            .map(
+              ({ test_name, value, unit, normal_range, explanation }) =>
+                `${test_name}: ${`${value} ${unit}`.trim()} (normal: ${normal_range}). ${explanation}`,
+            )
+            .join("\n\n")
+        : [summary, listed(key_findings), listed(recommendations)].filter(Boolean).join("\n\n"),
+    ]
+      .filter(Boolean)
+      .join("\n\n"),
+    urgency: follow_up_in === "now" ? "emergency" : URGENCIES[urgency],
+    topic: "reports",
+    replies: specialist_recommended === "None" ? undefined : [`Find ${withArticle(specialist_recommended)}`],
+    ways: [READ_MORE],
+  };
+}
+
+/** "Metformin 500 mg" is no result, "180 mg/dL" is. */
+const isDose = /\d ?(mg|mcg|ml|units?|iu)\b(?! ?\/)/i;
+
+/** "Explain my last report", and what the analysis of a report hands over; "analyze my report" means a new one. */
+const isAsked =
+  /\b(explain|understand|mean|what does|how (is|are|was|were)|last|latest|newest)\b.*\b(reports?|results?|blood test)\b|\breport analy[sz]ed\b/i;
+
+/** Explains the lab values in a message, or those of the person's newest report. */
+export function aboutResults(text: string, listener: Listener): Answer | undefined {
+  const typed = /\d/.test(text) && !isDose.test(text) ? explain(text, text, listener) : undefined;
+  if (typed) return typed;
+  if (!isAsked.test(text)) return undefined;
+  const report = listener.report();
+  return (
+    report &&
+    explain(
+      report.results,
+      text,
+      listener,
+      `Your newest results${report.day && `, of ${dayText(report.day)}`}:`,
+    )
+  );
+}

@@ -1,0 +1,86 @@
+import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
+import type { Answer } from "./answer";
+
+const COMPLAINTS = ["I have a fever", "I have a headache", "My stomach hurts", "I feel low"];
+const HELPS = [
+  "I do not feel well",
+  "A question about a medicine",
+  "Explain my last report",
+  "Find a doctor",
+];
+
+interface Talk {
+  said: RegExp;
+  text: string;
+  replies?: readonly string[];
+}
+
+/** Whom one speaks to, and how much one means it. */
+const more =
+  /(?:[\s,!.]*(?:there|so much|very much|a lot|again|doctor|dr|zivanta|sir|madam|ji|bhai|for (?:your|the) (?:help|advice|answer)))*\W*$/u
+    .source;
+const whole = (said: string) => new RegExp(`^(?:${said})${more}`, "iu");
+
+/** What people say between their questions. */
+const TALK: readonly Talk[] = [
+  {
+    said: /^(a question about a medicine|medication questions)$/i,
+    text: "Which one? Write its name as it stands on the packet. I tell you what it is for, how it is taken, and whether it goes with what you take already.",
+  },
+  {
+    said: /^(i do not feel well|check my symptoms|i'?m feeling unwell today.*)$/i,
+    text: `I am sorry. Tell me what bothers you most, and since when.\n\n${dangersOf(TOPICS.other)}`,
+    replies: COMPLAINTS,
+  },
+  {
+    said: /^i'?m feeling okay today/i,
+    text: "Okay is good enough for a day. Is there something that bothers you all the same?",
+    replies: ["I slept badly", "I am stressed", "Something hurts", "All is fine"],
+  },
+  {
+    said: /^i'?m feeling not great today/i,
+    text: "I am sorry that today is hard. What is it most?",
+    replies: [...COMPLAINTS, "I am stressed"],
+  },
+  {
+    said: whole(
+      "all is (?:fine|good|well)|sab (?:theek|thik)(?: hai)?|(?:i'?m|i am) (?:fine|better|good|okay|ok)(?: now)?",
+    ),
+    text: "I am glad to hear it. I am here whenever you need me.",
+  },
+  {
+    said: whole("hi+|hello+|hey+|namast\\w+|namaskar|salaam|good (?:morning|afternoon|evening|night)"),
+    text: "Hello! What can I do for you?",
+    replies: HELPS,
+  },
+  {
+    said: whole("(?:ok(?:ay)? )?(?:many )?(?:thanks?|thank you|thanku|thx|dhanyavad|dhanyawad|shukriya)"),
+    text: "You are welcome. If it gets worse or something new comes up, write to me or see a doctor.",
+  },
+  {
+    said: whole("bye|good ?bye|alvida|see you"),
+    text: "Take care of yourself. I am here day and night.",
+  },
+  {
+    said: whole("ok(?:ay)?|hmm+|achh?a|theek hai|thik hai|yes|haan|no|nahi"),
+    text: "Good. What else can I do for you?",
+    replies: HELPS,
+  },
+  {
+    said: /\b(who|what) are you\b|\bare you (a |an )?(real|human|doctor|robot|ai)\b|\b(kaun|kon) ho\b/i,
+    text: "I am an AI assistant, not a doctor. I know what doctors usually advise, and say when you should see one.",
+    replies: HELPS,
+  },
+];
+
+export function aboutTalk(text: string): Answer | undefined {
+  const found = TALK.find(({ said }) => said.test(text.trim()));
+  return found && { text: found.text, urgency: "normal", replies: found.replies };
+}
+
+/** No knowledge understands everything: whoever was not understood hears when not to wait. */
+export const NOT_UNDERSTOOD: Answer = {
+  text: `I am not sure what you mean. Please say it in other words, also in Hindi: what bothers you, where, and since when?\n\n${dangersOf(TOPICS.other)}`,
+  urgency: "normal",
+  replies: HELPS,
+};

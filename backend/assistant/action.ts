@@ -1,0 +1,15 @@
+import type { FastifyRequest } from "fastify";
+import type { Context } from "../context";
+import type { Reply, Turn } from "../conversations";
+import type { User } from "../people";
+
+/** What the assistant needs to do something for a person. */
+export interface Tools extends Context {
+  request: FastifyRequest;
+  user: User;
+  /** What was said before, oldest first. */
+  before: readonly Turn[];
+}
+
+/** Does what a message asks for, if it is meant. */
+export type Action = (text: string, tools: Tools) => Reply | undefined;

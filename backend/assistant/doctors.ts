@@ -1,0 +1,222 @@
+import type { ActionData, SuggestedDoctor } from "@/domain/assistant";
+import { dateOf, timeText } from "@/domain/date";
+import { feeOf } from "@/domain/doctor";
+import { FALLBACK_POINT } from "@/domain/geo";
+import { nameOf } from "@/domain/profile";
+import { openComplaint, withArticle } from "../answers/complaints";
+import { day, dayInIndia } from "../clock";
+import type { Reply } from "../conversations";
+import { doctorById, doctorsAround, findDoctors, interpretSearch, specialtyNamed } from "../doctors";
+import { doctorAppointments } from "../endpoints/appointments";
+import { homeOf } from "../places";
+import type { DoctorEntry } from "../seeds/doctors";
+import { specialties } from "../seeds/specialties";
+import { pick } from "../seeds/table";
+import { visitHours } from "../visitHours";
+import type { Action, Tools } from "./action";
+
+/** Doctors that one card holds. */
+const shown = 5;
+/** Kilometres that people go to one. */
+const reach = 25;
+/** Minutes. */
+const visit = 20;
+
+const FIND_DOCTOR = { icon: "👨‍⚕️", label: "Find a Doctor", route: "/main/find-doctors" };
+const MY_BOOKINGS = { icon: "📋", label: "My Bookings", route: "/main/my-bookings" };
+
+/** The cards write "Dr." themselves. */
+const bareName = ({ name }: { name: string }) => name.replace(/^Dr\.? /, "");
+
+const asCard = (doctor: DoctorEntry): SuggestedDoctor => ({
+  name: bareName(doctor),
+  specialization: doctor.department,
+  is_verified: true,
+  institution: doctor.practice.name,
+  experience_years: doctor.experienceYears,
+  rating: doctor.rating,
+  consultation_fee: feeOf(doctor),
+});
+
+/** The field that a text names, by its doctors or its patients: "an ENT Specialist", "skin doctor". */
+function specialtyIn(text: string) {
+  const lower = text.toLowerCase();
+  const titled = specialties.find(({ title }) => lower.includes(title.toLowerCase()));
+  return titled ?? specialtyNamed(interpretSearch(text).specialty ?? "");
+}
+
+const isWanted =
+  /\b(find|need|see|book|show|want|suggest|recommend|looking for|which|any|near\w*|chahiye|batao|dikhao)\b.*\b(doctors?|specialists?|physicians?|surgeons?|dentists?|appointment|consultation|\w+(ologist|iatrist|atrician))s?\b|\b(doctor|specialist|\w+(ologist|iatrist|atrician)) (near|chahiye|dikhao|batao)/i;
+
+const KINDS = [
+  "General Physician",
+  "Cardiologist",
+  "Dermatologist",
+  "Gynecologist",
+  "Pediatrician",
+  "Orthopedic Surgeon",
+];
+
+/** "I need a heart doctor": those near the person's home. */
+export const listDoctors: Action = (text, { before, user, people, practices }) => {
+  if (!isWanted.test(text)) return undefined;
+  const complaint = openComplaint(before.map(({ said }) => said));
+  const specialty = specialtyIn(text) ?? (complaint && specialtyNamed(complaint.topic.department));
+  if (!specialty)
+    return {
+      text: "Which kind of doctor? If you are not sure, a general physician is always a good start, or tell me what bothers you.",
+      urgency: "normal",
+      topic: "doctor",
+      replies: KINDS.map((kind) => `Find ${withArticle(kind)}`),
+      ways: [FIND_DOCTOR],
+    };
+  const home = homeOf(people.profile(user._id));
+  const found = doctorsAround(home ?? FALLBACK_POINT)
+    .filter(({ title, distanceKm }) => title === specialty.title && distanceKm <= reach)
+    .map((doctor) => practices.asSet(doctor))
+    // A tap sends nothing but the name.
+    .filter(
+      ({ name, takesVisits }, at, all) =>
+        takesVisits !== false && all.findIndex((one) => one.name === name) === at,
+    );
+  const doctors = found.slice(0, shown);
+  const where = home ? `near ${home.name}` : "in New Delhi, as your profile names no address yet";
+  return {
+    text: doctors.length
+      ? `These see patients ${where}. Tap one for free times.`
+      : `I know no ${specialty.title} ${where}.`,
+    urgency: "normal",
+    topic: "doctor",
+    ways: [FIND_DOCTOR],
+    offered: doctors.map(({ id }) => id),
+    cards: [
+      {
+        type: "doctor_list",
+        specialty: specialty.department,
+        data: { total: found.length, doctors: doctors.map(asCard) },
+      },
+    ],
+  };
+};
+
+/** A doctor whom a message names: of the cards last shown, else the nearest one of that name. */
+function doctorNamed(name: string, { before, user, people, practices }: Tools) {
+  const isMeant = (doctor: DoctorEntry | undefined) =>
+    doctor && bareName(doctor).toLowerCase() === name.toLowerCase();
+  const offered = [...before].reverse().flatMap(({ reply }) => reply.offered ?? []);
+  const doctor =
+    offered.map(doctorById).find(isMeant) ??
+    findDoctors({ search: name, near: homeOf(people.profile(user._id)) ?? FALLBACK_POINT })[0];
+  return doctor && practices.asSet(doctor);
+}
+
+const inWords = (stored: string, part: Intl.DateTimeFormatOptions) =>
+  dateOf(stored).toLocaleDateString("en-IN", part);
+const dateText = (stored: string) => inWords(stored, { day: "numeric", month: "short" });
+
+/** The half hours of a doctor's next days that nobody has booked; some are kept for those who come without. */
+function freeTimes(doctor: DoctorEntry, { bookings, clock }: Tools) {
+  const now = clock.now();
+  const isAhead = (begins: number) => begins > now && Number.isFinite(begins);
+  return Array.from({ length: 14 }, (_, ahead) => dayInIndia(now + ahead * day))
+    .filter((date) => doctor.days.includes(inWords(date, { weekday: "short" })))
+    .map((date) => {
+      const queue = bookings.queued(doctorAppointments, { doctorId: doctor.id, date } as never);
+      const taken = queue.map(({ details }) => details.timeSlot);
+      const slots = Array.from(
+        { length: 18 },
+        (_, half) => `${`${9 + (half >> 1)}`.padStart(2, "0")}:${half % 2 ? "30" : "00"}`,
+      )
+        .filter(
+          (time) =>
+            pick(`${doctor.id} ${date} ${time}`, 10) > 2 && isAhead(visitHours(date, time, now).begins),
+        )
+        .map(timeText)
+        .filter((slot) => !taken.includes(slot));
+      return { date, slots };
+    })
+    .filter(({ slots }) => slots.length)
+    .slice(0, 4);
+}
+
+function timesOf(doctor: DoctorEntry, tools: Tools, intro = ""): Reply {
+  const times = freeTimes(doctor, tools);
+  const card: ActionData = {
+    type: "doctor_availability",
+    data: {
+      doctor_name: bareName(doctor),
+      consultation_fee: feeOf(doctor),
+      consultation_duration: visit,
+      available_dates: times.map(({ date, slots }) => ({
+        day: inWords(date, { weekday: "long" }),
+        date: dateText(date),
+        slots,
+      })),
+    },
+  };
+  return {
+    text: `${intro}${times.length ? `${doctor.name} has time on these days. Tap a time to book it.` : `${doctor.name} has no free time in the next two weeks.`}`,
+    urgency: "normal",
+    topic: "doctor",
+    offered: [doctor.id],
+    cards: times.length ? [card] : [],
+  };
+}
+
+/** "Show me available slots for Dr. Meera Krishnan" */
+export const showTimes: Action = (text, tools) => {
+  const [, name] =
+    /\b(?:slots?|times?|appointment|available|book)\b.*?\bdr\.? ([\p{L}. ]+?)\W*$/iu.exec(text) ?? [];
+  const doctor = name && doctorNamed(name.trim(), tools);
+  return doctor ? timesOf(doctor, tools) : undefined;
+};
+
+/** "Book appointment with Dr. Meera Krishnan on 2 Jan at 10:00 AM" */
+export const bookDoctor: Action = (text, tools) => {
+  const [, name, date, time] = /^book appointment with dr\.? (.+) on (.+) at (.+?)\W*$/i.exec(text) ?? [];
+  const doctor = name && doctorNamed(name, tools);
+  if (!doctor) return undefined;
+  const free = freeTimes(doctor, tools).find((one) => dateText(one.date) === date);
+  const timeSlot = free?.slots.find((slot) => slot === time);
+  if (!free || !timeSlot) return timesOf(doctor, tools, "This time is taken by now. ");
+  const { request, bookings, people, user, before } = tools;
+  const price = feeOf(doctor);
+  const complaint = openComplaint(before.map(({ said }) => said));
+  const { token } = bookings.book(
+    doctorAppointments,
+    request,
+    {
+      doctorId: doctor.id,
+      doctorName: doctor.name,
+      specialty: doctor.department,
+      hospitalName: doctor.practice.name,
+      consultationType: "in-person",
+      date: free.date,
+      timeSlot,
+      reason: complaint?.topic.name ?? "",
+      notes: "",
+      patientName: nameOf(people.profile(user._id)),
+      patientPhone: user.phone,
+    },
+    { price },
+  );
+  return {
+    text: `Your visit is booked. Your token is ${token}. You pay ₹${price} there. Take your papers and medicines along.`,
+    urgency: "normal",
+    topic: "doctor",
+    ways: [MY_BOOKINGS],
+    cards: [
+      {
+        type: "appointment_booked",
+        data: {
+          success: true,
+          doctor_name: bareName(doctor),
+          institution: doctor.practice.name,
+          date: dateText(free.date),
+          time: timeSlot,
+          consultation_fee: price,
+        },
+      },
+    ],
+  };
+};

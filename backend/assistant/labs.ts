@@ -1,0 +1,126 @@
+import { dateOf } from "@/domain/date";
+import { FALLBACK_POINT } from "@/domain/geo";
+import { chargedPrice, type Lab } from "@/domain/lab";
+import { nameOf } from "@/domain/profile";
+import { day, dayInIndia } from "../clock";
+import type { Reply } from "../conversations";
+import { labVisits, orderAt } from "../endpoints/labBookings";
+import { findTests } from "../knowledge/labTests/find";
+import { offered } from "../knowledge/labTests/offered";
+import { findLabs, labById, labsNear, rateCardOf } from "../labs";
+import { homeOf } from "../places";
+import type { Action, Tools } from "./action";
+
+/** Laboratories that one card holds. */
+const shown = 5;
+/** Kilometres that people go to one. */
+const reach = 25;
+/** Most tests want an empty stomach. */
+const hour = "8:00 AM - 9:00 AM";
+
+const LAB_TESTS = { icon: "🔬", label: "All Lab Tests", route: "/main/lab-tests" };
+const MY_BOOKINGS = { icon: "📋", label: "My Bookings", route: "/main/my-bookings" };
+
+const isWanted =
+  /\b(book|need|want|get|do|find|where|near\w*|kar(wa)?na|karwao|chahiye)\b.*\b(tests?|profile|check ?up|cbc|hba1c|x-?ray|ecg|scan|vitamin)\b|\b(tests?|cbc|hba1c|profile|jaanch) (\w+ )?(kar(wa)?na|chahiye|book|near)\b/i;
+
+const USUAL = ["CBC", "HbA1c", "lipid profile", "thyroid profile", "vitamin D test"];
+
+const nameOfLab = ({ displayName, name }: Lab) => displayName || name;
+const entryOf = (lab: Lab, testId: string) => rateCardOf(lab).find((entry) => entry.testId === testId)!;
+const placeOf = ({ people, user }: Tools) => homeOf(people.profile(user._id));
+
+/** "I need a thyroid test": the laboratories near the person's home that do it. */
+export const listLabs: Action = (text, tools) => {
+  if (!isWanted.test(text)) return undefined;
+  const test = findTests(text).find(({ id = "" }) => id in offered);
+  if (!test?.id)
+    return {
+      text: "Which test? I can book one at a laboratory near you.",
+      urgency: "normal",
+      topic: "reports",
+      replies: USUAL.map((name) => `Book a ${name}`.replace("a Hb", "an Hb")),
+      ways: [LAB_TESTS],
+    };
+  const home = placeOf(tools);
+  const labs = labsNear(home ?? FALLBACK_POINT, reach)
+    // A tap sends nothing but the name.
+    .filter(
+      (lab, at, all) => lab.isVerified && all.findIndex((one) => nameOfLab(one) === nameOfLab(lab)) === at,
+    )
+    .slice(0, shown);
+  const prices = labs.map((lab) => chargedPrice(entryOf(lab, test.id!)));
+  return {
+    text: labs.length
+      ? `${test.name} costs ${Math.min(...prices) === Math.max(...prices) ? `₹${prices[0]}` : `₹${Math.min(...prices)} to ₹${Math.max(...prices)}`} ${home ? `near ${home.name}` : "in New Delhi, as your profile names no address yet"}. A tap books it for tomorrow morning.`
+      : "I know no laboratory near you that takes bookings.",
+    urgency: "normal",
+    topic: "reports",
+    ways: [LAB_TESTS],
+    offered: labs.map(({ id }) => id),
+    cards: labs.length
+      ? [
+          {
+            type: "lab_list",
+            test_name: test.name,
+            data: {
+              labs: labs.map((lab) => ({ name: nameOfLab(lab), address: lab.address, city: lab.city })),
+            },
+          },
+        ]
+      : [],
+  };
+};
+
+/** "Book HbA1c at Raktasakha Pathology" */
+export const bookLab: Action = (text, tools): Reply | undefined => {
+  const [, wanted = "", at = ""] = /^book (.+) at (.+?)\W*$/i.exec(text) ?? [];
+  const { before, bookings, clock, people, request, user } = tools;
+  const test = findTests(wanted).find(({ id = "" }) => id in offered);
+  if (!test?.id) return undefined;
+  const isMeant = (lab: Lab | undefined) => lab && nameOfLab(lab).toLowerCase() === at.toLowerCase();
+  const lab =
+    [...before]
+      .reverse()
+      .flatMap(({ reply }) => reply.offered ?? [])
+      .map(labById)
+      .find(isMeant) ?? findLabs(at, placeOf(tools) ?? FALLBACK_POINT).find(({ isVerified }) => isVerified);
+  if (!lab) return undefined;
+  const { price, details } = orderAt(lab.id, [{ testId: test.id, testName: test.name }], "center_visit");
+  const date = dayInIndia(clock.now() + day);
+  bookings.book(
+    labVisits,
+    request,
+    {
+      ...details,
+      patientName: nameOf(people.profile(user._id)),
+      patientPhone: user.phone,
+      scheduledDate: date,
+      scheduledTimeSlot: hour,
+    },
+    { price },
+  );
+  const { fastingRequired, fastingHours = 8 } = entryOf(lab, test.id);
+  return {
+    text: [
+      `Booked at ${nameOfLab(lab)}, ${lab.address}. You pay ₹${price} there.`,
+      fastingRequired
+        ? `Eat nothing for ${fastingHours} hours before. Water is fine.`
+        : "You can eat as usual before.",
+    ].join(" "),
+    urgency: "normal",
+    topic: "reports",
+    ways: [MY_BOOKINGS],
+    cards: [
+      {
+        type: "lab_booked",
+        data: {
+          success: true,
+          test_name: test.name,
+          date: dateOf(date).toLocaleDateString("en-IN", { weekday: "long", day: "numeric", month: "short" }),
+          time: hour,
+        },
+      },
+    ],
+  };
+};

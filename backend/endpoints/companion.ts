@@ -1,0 +1,76 @@
+import type { FastifyRequest } from "fastify";
+import { z } from "zod";
+import type { CompanionMessage } from "@/domain/assistant";
+import type { Turn } from "../conversations";
+import type { Family } from "../family";
+import type { Row } from "../records";
+import { id } from "../wire";
+
+const message = z.string().trim().min(1, "Please write a message.").max(2000);
+
+const messagesOf = ({ at, data }: Row<Turn>): CompanionMessage[] => {
+  const timestamp = new Date(at).toISOString();
+  return [
+    { role: "user", content: data.said, timestamp },
+    { role: "assistant", content: data.reply.text, timestamp },
+  ];
+};
+
+/** The chats that answer in words alone: the companion's and the AI doctor's. */
+export const companion: Family = (answer, { answers, conversations }) => {
+  const take = (
+    request: FastifyRequest,
+    kind: "companion" | "doctor",
+    conversation: string | null,
+    text: string,
+  ) => {
+    const { _id } = request.user;
+    const open = () =>
+      conversation ? conversations.own(_id, conversation, kind) : conversations.begin(_id, kind);
+    return conversations.take(request, open, text, (said) => answers.to(_id, text, said));
+  };
+
+  answer("GET /api/health/companion/sessions/:userId", { plain: true }, async ({ user }) => ({
+    sessions: conversations.of(user._id, "companion").map((one) => ({ sessionId: one.id })),
+  }));
+
+  answer(
+    "GET /api/health/companion/history/:userId",
+    { plain: true, query: z.object({ session_id: id }) },
+    async ({ user, query }) => {
+      const conversation = conversations.own(user._id, query.session_id, "companion");
+      return { histories: [{ messages: conversations.turns(conversation).flatMap(messagesOf) }] };
+    },
+  );
+
+  answer(
+    "POST /api/health/companion/chat",
+    { body: z.object({ userId: id, message, sessionId: id.nullable() }) },
+    async (request) => {
+      const { sessionId, message } = request.body;
+      const { data } = take(request, "companion", sessionId, message);
+      return { response: data.reply.text, sessionId: data.conversation };
+    },
+  );
+
+  answer(
+    "POST /api/ai-doctor/chat",
+    {
+      body: z.object({
+        user_id: id,
+        message,
+        session_id: id.nullable(),
+        context: z.object({ screening_id: id }).optional(),
+      }),
+    },
+    async (request) => {
+      const { session_id, message } = request.body;
+      const { at, data } = take(request, "doctor", session_id, message);
+      return {
+        session_id: data.conversation,
+        response: data.reply.text,
+        timestamp: new Date(at).toISOString(),
+      };
+    },
+  );
+};

@@ -1,0 +1,162 @@
+import { z } from "zod";
+import type { SymptomDiagnosis } from "@/domain/assistant";
+import { type ElectiveProcedure, PROCEDURES } from "@/domain/procedures";
+import { EMERGENCIES } from "@/domain/symptoms/emergencies";
+import { emergenciesIn, firstAidFor } from "@/domain/symptoms/firstWords";
+import { dangersOf, TOPICS, type Topic } from "@/domain/symptoms/topics";
+import { understand } from "@/domain/symptoms/understand";
+import { questionsOn, titleOf, topicsIn, urgencyOf, withArticle } from "../answers/complaints";
+import { specialtyNamed } from "../doctors";
+import type { Family } from "../family";
+import { SURGERY_ADVICE } from "../knowledge/surgeryAdvice";
+import { id } from "../wire";
+
+const words = z.string().max(5000);
+const turn = z.object({
+  session_id: id,
+  user_id: id.nullable(),
+  message: words,
+  symptom_context: z.string().max(500).nullable(),
+  category: z.string().max(200).nullable(),
+  conversation_history: z.array(z.object({ role: z.enum(["user", "assistant"]), content: words })).max(1000),
+});
+
+interface Next {
+  message: string;
+  options?: string[];
+  diagnosis?: SymptomDiagnosis;
+}
+
+const topicNamed = (text: string) => topicsIn(text).find((id) => id !== "other");
+const complaintIn = (text: string) => {
+  const id = topicsIn(text).find((one) => one !== "other" && !TOPICS[one].isQuestion);
+  return id && TOPICS[id];
+};
+
+/**
+ * How far the questions have come: each message after the complaint answers one of them. Somebody who says twice
+ * what nobody understands is asked about danger all the same.
+ */
+function follow(said: readonly string[], context: string) {
+  const named = topicNamed(context);
+  let topic: Topic | undefined = named && TOPICS[named];
+  let answered: string[] = [];
+  for (const [at, text] of said.entries()) {
+    const isOver = topic && answered.length > questionsFor(topic, answered).length;
+    const other = !topic || isOver ? complaintIn(text) : undefined;
+    if (other) answered = [];
+    topic = other ?? topic ?? (at ? TOPICS.other : undefined);
+    if (topic) answered = [...answered, text];
+  }
+  return { topic, answered };
+}
+
+/** The second answer may say already for how long; the third is asked for it. */
+const questionsFor = (topic: Topic, answered: readonly string[]) => questionsOn(topic, answered.slice(0, 2));
+
+const WHERE: Next = {
+  message: "I understand. Where is it, and what does it feel like? Use your own words, also in Hindi.",
+  options: ["Headache", "Stomach pain", "Pain in the back or joints", "Burning urine", "Skin rash", "Fever"],
+};
+
+const FOUND = "Thank you. This is what to talk about with a doctor. I am no doctor, and cannot examine you.";
+const UNKNOWN = [
+  "Write down when it began, and what makes it better or worse.",
+  "Take all your medicines and papers along.",
+];
+
+/** First aid in place of questions. */
+function emergencyIn(text: string, specialist: string): Next | undefined {
+  const { emergencies } = understand(text);
+  if (!emergencies[0]) return undefined;
+  const { name, steps } = EMERGENCIES[emergencies[0]];
+  return {
+    message: firstAidFor(emergencies),
+    diagnosis: {
+      condition: name,
+      specialist,
+      urgency: "high",
+      recommendations: ["This cannot wait for an appointment: call 112 or press SOS.", ...steps],
+    },
+  };
+}
+
+/** Whether an operation fits, for somebody who reads about it. */
+function aboutSurgery({ id, name, specialist }: ElectiveProcedure, count: number): Next | undefined {
+  const { helps, instead, risks, after, urgent, today } = SURGERY_ADVICE[id]!;
+  if (count > 2) return undefined;
+  if (count === 1)
+    return {
+      message: [helps, instead, urgent, "How long have you had this?"].join("\n\n"),
+      options: ["Less than a week", "Some weeks", "Months", "I only want to know"],
+    };
+  return {
+    message: FOUND,
+    diagnosis: {
+      condition: `${name}: whether an operation is right for you`,
+      specialist,
+      urgency: today ? "high" : "medium",
+      recommendations: [
+        ...(today ? [helps] : []),
+        instead,
+        `Risks: ${risks}`,
+        `Afterwards: ${after}`,
+        urgent,
+      ],
+    },
+  };
+}
+
+/** What only the assistant can do something about. */
+const needsTheAssistant = /^(Find|Book|Explain|Save) /;
+
+/** A few questions, and then what to talk about with which doctor. Nothing of it is kept. */
+export const symptomChecker: Family = (answer, { answers }) => {
+  answer(
+    "POST /api/symptom-checker/analyze",
+    { plain: true, body: turn },
+    async ({ user, body }): Promise<Next> => {
+      const { message, symptom_context, category, conversation_history } = body;
+      const context = symptom_context ?? "";
+      const before = conversation_history.flatMap(({ role, content }) => (role === "user" ? content : []));
+      const { topic, answered } = follow([...before, message], context);
+      const procedure = PROCEDURES.find(({ name }) => name === symptom_context);
+      const known = topicNamed(message) ?? topicNamed(context);
+      const specialist =
+        procedure?.specialist ??
+        specialtyNamed(category ?? "")?.title ??
+        titleOf((topic ?? TOPICS[known ?? "other"]).department);
+
+      const emergency =
+        emergencyIn(message, specialist) ?? (before.length ? undefined : emergencyIn(context, specialist));
+      if (emergency) return emergency;
+      const inWords = (): Next => {
+        if (/\b(book|specialist|consult\w*|which doctor)\b/i.test(message))
+          return { message: `See ${withArticle(specialist)}. The button below finds one near you.` };
+        const { text, replies = [] } = answers.to(user._id, message, [context, ...before]);
+        return { message: text, options: replies.filter((reply) => !needsTheAssistant.test(reply)) };
+      };
+      if (emergenciesIn([context, ...before]).length) return inWords();
+      if (procedure) return aboutSurgery(procedure, before.length + 1) ?? inWords();
+
+      if (!topic) return WHERE;
+      const questions = questionsFor(topic, answered);
+      const next = questions[answered.length - 1];
+      if (next) {
+        const [question, ...options] = next;
+        return { message: `${answered.length === 1 ? "I understand." : "Good."} ${question}`, options };
+      }
+      if (answered.length > questions.length + 1) return inWords();
+      const isKnown = topic !== TOPICS.other;
+      return {
+        message: FOUND,
+        diagnosis: {
+          condition: isKnown ? topic.name : "What you have described",
+          specialist,
+          urgency: urgencyOf(topic, answered),
+          recommendations: [...(isKnown ? topic.advice : UNKNOWN), dangersOf(topic)].filter(Boolean),
+        },
+      };
+    },
+  );
+};

@@ -1,0 +1,1 @@
+export { HealthCompanionScreen as default } from "@/features/companion/HealthCompanionScreen";

@@ -1,0 +1,146 @@
+import {
+  type ComponentProps,
+  Fragment,
+  memo,
+  type ReactNode,
+  startTransition,
+  useEffect,
+  useMemo,
+  useState,
+} from "react";
+import { clockTime, dayName } from "@/domain/date";
+import { emergenciesIn } from "@/domain/symptoms/firstWords";
+import { Bubble, Day, Typing } from "@/widgets/kit/Bubble";
+import { ChatInput } from "@/widgets/kit/ChatInput";
+import { Screen } from "@/widgets/kit/Screen";
+import { useSight } from "@/widgets/kit/Scroller";
+import { HelpButtons } from "@/widgets/sos/HelpButtons";
+import type { Message, Talk } from "./useTalk";
+
+/** So many messages are drawn at first, and more of them as somebody scrolls up. */
+const PAGE = 30;
+
+type Look = Partial<ComponentProps<typeof Bubble>>;
+
+interface ListProps<Said extends Message> {
+  /** An emoji for who answers. */
+  icon?: string;
+  /** What a message has besides its text. The same function each time, so that only new messages are drawn. */
+  look?: (message: Said) => Look;
+}
+
+interface Props<Said extends Message>
+  extends Omit<ComponentProps<typeof Screen>, "live" | "footer" | "scroll">,
+    ListProps<Said> {
+  talk: Talk<Said>;
+  /** Says that an answer is on its way; without it nothing does. */
+  typing?: string;
+  /** Before the first message. */
+  before?: ReactNode;
+  /** After the last one, such as answers to tap. */
+  children?: ReactNode;
+  input: Pick<ComponentProps<typeof ChatInput>, "label" | "max" | "left" | "manyLines">;
+  /** Below the field. */
+  note?: ReactNode;
+  /** In place of the field, where a conversation is only read. */
+  footer?: ReactNode;
+}
+
+/** Every conversation of the app: its messages, what is being answered, and where one writes. */
+export function ChatScreen<Said extends Message>({
+  talk,
+  icon,
+  look,
+  typing,
+  before,
+  children,
+  input,
+  note,
+  footer,
+  ...screen
+}: Props<Said>) {
+  const { messages, busy, text } = talk;
+  const inDanger = useMemo(() => speaksOfDanger(messages), [messages]);
+  return (
+    <Screen
+      {...screen}
+      live={`${messages.at(-1)?.id} ${busy}`}
+      footer={
+        footer ?? (
+          <>
+            {inDanger ? <HelpButtons /> : null}
+            <ChatInput
+              {...input}
+              value={text}
+              onChange={talk.setText}
+              onSend={() => talk.say(text.trim())}
+              busy={busy}
+            />
+            {note}
+          </>
+        )
+      }
+    >
+      {before}
+      <Messages messages={messages} icon={icon} look={look} onRetry={talk.again} />
+      {busy && typing && icon ? <Typing icon={icon} label={typing} /> : null}
+      {children}
+    </Screen>
+  );
+}
+
+const hour = 3_600_000;
+
+/** Help stands beside the field with or without an answer, also where there is no network. */
+const speaksOfDanger = (messages: readonly Message[]) => {
+  const lately = messages.filter(({ own, at }) => own && Date.now() - Date.parse(at) < hour);
+  return emergenciesIn(lately.map(({ text }) => text)).length > 0;
+};
+
+interface MessagesProps<Said extends Message> extends ListProps<Said> {
+  messages: readonly Said[];
+  onRetry: (message: Message) => void;
+}
+
+function AllMessages<Said extends Message>({ messages, ...line }: MessagesProps<Said>): ReactNode {
+  const watch = useSight();
+  const [count, setCount] = useState(PAGE);
+  const hidden = Math.max(0, messages.length - count);
+  useEffect(
+    () =>
+      watch(({ top, height }) => {
+        if (hidden && height && top < 2 * height) startTransition(() => setCount((now) => now + PAGE));
+      }),
+    [watch, hidden],
+  );
+  return messages.slice(hidden).map((message, at) => {
+    const day = dayName(message.at);
+    return (
+      <Fragment key={message.id}>
+        {!day || day === dayName(messages[hidden + at - 1]?.at) ? null : <Day text={day} />}
+        <Line message={message} {...line} />
+      </Fragment>
+    );
+  });
+}
+const Messages = memo(AllMessages) as typeof AllMessages;
+
+interface LineProps<Said extends Message> extends ListProps<Said>, Pick<MessagesProps<Said>, "onRetry"> {
+  message: Said;
+}
+
+function OneLine<Said extends Message>({ message, icon, look, onRetry }: LineProps<Said>): ReactNode {
+  const { own, text, at, urgent, failed } = message;
+  return (
+    <Bubble
+      own={own}
+      icon={own ? undefined : icon}
+      text={text}
+      time={clockTime(at)}
+      urgent={urgent}
+      onRetry={failed ? () => onRetry(message) : undefined}
+      {...look?.(message)}
+    />
+  );
+}
+const Line = memo(OneLine) as typeof OneLine;
