@@ -27,3 +27,27 @@ test("a medicine is added, its dose taken, and both are there tomorrow; it goes 
   await button("Remove").last().click();
   await expect(page.getByText("No medications yet")).toBeVisible();
 });
+
+test("medicines that do not go together are told, and one that nobody knows is never called safe", async ({
+  page,
+  patient: _,
+}) => {
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+  const type = async (name: string) => {
+    await page.getByLabel("Add Medication").fill(name);
+    await page.keyboard.press("Enter");
+  };
+  await page.goto("/main/drug-interaction");
+  await page.getByLabel("Add Medication").fill("warf");
+  await button(/Warfarin/).click();
+  await type("Combiflam");
+  await button("🔍 Check Interactions (2 drugs)").click();
+  await expect(page.getByText("High Risk")).toBeVisible();
+
+  await button("Back").click();
+  await button("Remove Combiflam").click();
+  await type("Zyxobrin");
+  await button("🔍 Check Interactions (2 drugs)").click();
+  await expect(page.getByText("Unknown", { exact: true })).toBeVisible();
+  await expect(page.getByText("No Significant Interactions Found")).toBeHidden();
+});

@@ -11,6 +11,7 @@ import { corporate } from "./corporate";
 import { customer } from "./customer";
 import { dependents } from "./dependents";
 import { doctors } from "./doctors";
+import { drugCheck } from "./drugCheck";
 import { emergency } from "./emergency";
 import { files } from "./files";
 import { gamification } from "./gamification";
@@ -74,4 +75,5 @@ export const families: Family[] = [
   assistant,
   companion,
   symptomChecker,
+  drugCheck,
 ];

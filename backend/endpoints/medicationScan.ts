@@ -1,18 +1,14 @@
 import { z } from "zod";
 import type { ScannedMedication } from "@/domain/medication";
 import type { Family } from "../family";
-import { medicationsOn } from "../knowledge/medicines/printed";
+import { medicationsOn, NOT_KNOWN } from "../knowledge/medicines/printed";
 import { prescribedOn, readMedicalPaper } from "../knowledge/papers/read";
 import { NotRead, readPaper } from "../papers";
 import { upload } from "../uploads";
 
 const scan = z.object({ image_base64: upload("picture"), scan_type: z.enum(["medicine", "prescription"]) });
 
-const nothingFound = {
-  success: false,
-  error:
-    "No medicine that we know could be read in this picture. Please take a clearer one in good light, or type it in.",
-} as const;
+const nothingFound = { success: false, error: NOT_KNOWN } as const;
 
 /** How much of what matters could be read. */
 const confidenceOf = (found: readonly ScannedMedication[], ...details: (keyof ScannedMedication)[]) => {

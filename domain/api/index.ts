@@ -9,6 +9,7 @@ import type { CorporateApi } from "./corporate";
 import type { CustomerApi } from "./customer";
 import type { DependentsApi } from "./dependents";
 import type { DoctorsApi } from "./doctors";
+import type { DrugCheckApi } from "./drugCheck";
 import type { EmergencyApi } from "./emergency";
 import type { FilesApi } from "./files";
 import type { GamificationApi } from "./gamification";
@@ -47,6 +48,7 @@ export interface Api
     CustomerApi,
     DependentsApi,
     DoctorsApi,
+    DrugCheckApi,
     EmergencyApi,
     FilesApi,
     GamificationApi,

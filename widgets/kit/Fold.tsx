@@ -7,6 +7,8 @@ import { Arrow, Row, type RowProps } from "./Row";
 import { Text } from "./Text";
 
 interface Props extends Omit<RowProps, "onPress"> {
+  /** The colour of a thick left edge. */
+  edge?: string;
   /** Below the title, in sight while it is closed too; no controls, as it belongs to the head. */
   brief?: ReactNode;
   /** What the head says of a tap while it is closed and while it is open; a plain sign without it. */
@@ -18,11 +20,11 @@ interface Props extends Omit<RowProps, "onPress"> {
 }
 
 /** A card whose head shows and hides the rest. */
-export function Fold({ brief, hint, open, onToggle, right, children, ...head }: Props) {
+export function Fold({ edge, brief, hint, open, onToggle, right, children, ...head }: Props) {
   const [own, setOwn] = useState(false);
   const shown = open ?? own;
   return (
-    <Card>
+    <Card edge={edge}>
       <Press aria-expanded={shown} onPress={onToggle ?? (() => setOwn(!own))} style={styles.head}>
         <Row {...head} right={right ?? (hint ? null : <Arrow expanded={shown} />)} />
         {brief}

@@ -92,6 +92,21 @@ export const foodsIn = finderOf(
   [],
 );
 
+const everyName = new Set([
+  ...MEDICINES.flatMap(({ name, also }) => [name, ...also.split(", ")]),
+  ...COMBINATIONS.flatMap(([names]) => names.split(", ")),
+  ...Object.keys(FOODS),
+]);
+const allNames = [...everyName].filter(Boolean).sort((a, b) => a.localeCompare(b));
+
+/** Names of medicines, brands and foods that hold a typed text; those that begin with it come first. */
+export function namesWith(text: string) {
+  const typed = text.trim().toLowerCase();
+  const found = allNames.filter((name) => name.toLowerCase().includes(typed));
+  const begins = (name: string) => name.toLowerCase().startsWith(typed);
+  return [...found.filter(begins), ...found.filter((name) => !begins(name))];
+}
+
 const conditionsIn = finderOf(
   CONDITIONS.map((condition) => [`${condition.name}, ${condition.also}`, condition] as const),
   CONDITIONS.map(({ also }) => also),

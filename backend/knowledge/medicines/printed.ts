@@ -5,6 +5,10 @@ import { dosingIn } from "./dosing";
 import { findMedicines, packetsIn, plain } from "./find";
 import { calm, strengthIn } from "./prescribed";
 
+/** In place of a guess. */
+export const NOT_KNOWN =
+  "No medicine that we know could be read in this picture. Please take a clearer one in good light, or type it in.";
+
 /** A packet or strip, as far as it can be read. */
 interface Pack {
   /** The brand, where it can be read, else what is in it. */

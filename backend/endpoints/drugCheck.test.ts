@@ -1,0 +1,31 @@
+import { type Person, photoOf, startTestBackend } from "../testing";
+
+let asha: Person;
+beforeAll(async () => {
+  asha = await (await startTestBackend()).signIn("9820400001");
+});
+
+test("names are found by any part of them, those that begin with it first", async () => {
+  const { body } = await asha.get("/api/drug-interaction/search?query=asp&limit=3");
+  expect(body.medications[0]).toBe("Aspirin");
+  expect(body.medications).toHaveLength(3);
+});
+
+test.each([
+  [["Aspirin"], "at least 2"],
+  [Array.from({ length: 16 }, (_, i) => `Medicine ${i}`), "up to 15"],
+])("a list of %p is refused with a reason", async (medications, reason) => {
+  const { status, body } = await asha.post("/api/drug-interaction/check", { medications });
+  expect([status, body.detail]).toEqual([400, expect.stringContaining(reason)]);
+});
+
+test("a packet is told by what is printed on it, and never guessed", async () => {
+  const read = async (...lines: string[]) =>
+    asha.post("/api/drug-interaction/analyze-medicine-image", {
+      image_base64: (await photoOf(lines)).toString("base64"),
+    });
+  const { result } = (await read("Metformin Tablets IP 500 mg", "Exp. 12/2020")).body;
+  expect(result).toMatchObject({ medicine_name: "Metformin", strength: "500 mg", is_expired: true });
+  const refused = await read("Zyxobrin Tablets", "Store in a cool place");
+  expect(refused).toMatchObject({ status: 422, body: { detail: expect.stringContaining("clearer") } });
+});

@@ -1,0 +1,41 @@
+import { z } from "zod";
+import type { Family } from "../family";
+import { checkMedicines } from "../knowledge/medicines/check";
+import { namesWith } from "../knowledge/medicines/find";
+import { NOT_KNOWN, readPacket } from "../knowledge/medicines/printed";
+import { readPaper } from "../papers";
+import { upload } from "../uploads";
+import { Refusal, text } from "../wire";
+
+const search = z.object({ query: z.string().max(200), limit: z.coerce.number().int().min(1).max(50) });
+
+const list = z.object({
+  medications: z
+    .array(text)
+    .min(2, "Please add at least 2 medications to check interactions.")
+    .max(15, "You can check up to 15 medications at once."),
+});
+
+const photo = z.object({ image_base64: upload("picture") });
+
+/** Which medicines go together, and what a packet holds. */
+export const drugCheck: Family = (answer, { clock }) => {
+  answer("GET /api/drug-interaction/search", { query: search }, async ({ query: { query, limit } }) => ({
+    medications: namesWith(query).slice(0, limit),
+  }));
+
+  answer("POST /api/drug-interaction/check", { body: list }, async ({ body }) => ({
+    result: checkMedicines(body.medications),
+  }));
+
+  answer(
+    "POST /api/drug-interaction/analyze-medicine-image",
+    { body: photo, megabytes: 15 },
+    async ({ body }) => {
+      const pages = await readPaper(body.image_base64.bytes);
+      const result = readPacket(pages.join("\n"), clock.now());
+      if (!result) throw new Refusal(422, NOT_KNOWN);
+      return { result };
+    },
+  );
+};

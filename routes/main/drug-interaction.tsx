@@ -1,0 +1,1 @@
+export { DrugInteractionChecker as default } from "@/features/drugInteraction/DrugInteractionChecker";
