@@ -4,7 +4,7 @@ import type { Inbox } from "./inbox";
 import { type Points, pointsFor } from "./points";
 import { progressOf, type Step } from "./progress";
 import { newCode, type Records, type Row } from "./records";
-import { missing, Refusal, sendingKey } from "./wire";
+import { guest, missing, Refusal, sendingKey } from "./wire";
 
 /** What sets one kind of booking apart. `Details` is what it keeps of its own. */
 interface Kind<Name extends string, Details extends object, Status extends string> {
@@ -15,7 +15,7 @@ interface Kind<Name extends string, Details extends object, Status extends strin
   /** What happens to it by itself from the moment when it was booked, or moved to another time. */
   steps: (details: Details, booked: number) => readonly Step<Status>[];
   /** What the inbox says of a new one, and the screen that a tap opens. */
-  notice: (details: Details) => { title: string; message: string; screen: string };
+  notice: (details: Details, id: string) => { title: string; message: string; screen: string };
   /** Where people come one after the other: those for whom it gives the same text get tokens that count up. */
   queue?: (details: Details) => string;
   /** Where people may cancel and move it: in which states, and what a cancelled one is called. */
@@ -57,9 +57,6 @@ interface Stored extends Omit<Booking<string, object, string>, "id" | "at" | "st
   /** Why it was cancelled. */
   reason?: string;
 }
-
-/** Owns what is booked by people who are not signed in. */
-const guest = "guest";
 
 /** Everybody's bookings of every kind. */
 export function createBookings(records: Records, clock: Clock, inbox: Inbox, points: Points) {
@@ -109,10 +106,11 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
       const key = sendingKey(request);
       const user: string | undefined = request.user?._id;
       const open = () => {
-        const id = `${kind.letters}-${newCode(8)}`;
+        // A guest's booking is shown to whoever knows its id.
+        const id = `${kind.letters}-${newCode(user ? 8 : 16)}`;
         const discount = user && wanted ? points.redeem(user, wanted, id, price).discountAmount : 0;
         if (user) {
-          const { screen, ...notice } = kind.notice(details as never);
+          const { screen, ...notice } = kind.notice(details as never, id);
           inbox.tell(user, { ...notice, notification_type: "info", data: { screen } });
         }
         const stored = {

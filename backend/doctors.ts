@@ -157,6 +157,7 @@ export const asSurgeon = (doctor: DoctorEntry): SurgeonProfile => ({
   ...asDoctor(doctor),
   specialty: doctor.title,
   totalReviews: doctor.totalReviews,
+  originalFee: doctor.consultationFee,
   profileImage: doctor.profileImage,
   successRate: doctor.successRate,
   surgeriesPerformed: doctor.surgeriesPerformed,

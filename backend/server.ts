@@ -10,7 +10,7 @@ import { diskTrouble } from "./dataDir";
 import { families } from "./endpoints";
 import { answering } from "./family";
 import { plainLimit, readForm } from "./uploads";
-import { anothers, inWords, Refusal } from "./wire";
+import { anothers, guest, inWords, Refusal } from "./wire";
 
 export async function createBackend(options: Options): Promise<FastifyInstance> {
   const app = fastify({ bodyLimit: plainLimit });
@@ -83,7 +83,8 @@ const refuseOthers = ({ user, params, query, body }: FastifyRequest) => {
   const own = (part: unknown, names: string[], value: string) =>
     names.every((name) => {
       const named = (part as Record<string, unknown> | null | undefined)?.[name];
-      return !named || named === value;
+      // A tab can have lost its user and still have the session's cookie.
+      return !named || named === guest || named === value;
     });
   const allowed =
     own(query, idNames, user._id) &&

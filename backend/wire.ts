@@ -54,6 +54,9 @@ export const ownPhone = async ({ user, body }: FastifyRequest) => {
 
 export const missing = (what: string) => new Refusal(404, `${what} was not found.`);
 
+/** Stands for whoever is not signed in, and owns what they book. */
+export const guest = "guest";
+
 /** Keys are made on phones: only with their owner is one unique among all people's. */
 export const ownKey = (userId: string, key: string) => `${userId} ${key.slice(0, 200)}`;
 
@@ -66,5 +69,5 @@ export const sentKey = ({ headers }: FastifyRequest) => {
 /** What tells a request that comes a second time, after its answer was lost. */
 export const sendingKey = (request: FastifyRequest) => {
   const key = sentKey(request);
-  return key && ownKey(request.user?._id ?? "guest", key);
+  return key && ownKey(request.user?._id ?? guest, key);
 };

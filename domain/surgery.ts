@@ -28,6 +28,8 @@ export interface SurgeonProfile {
   longitude?: number;
   skills: string[];
   about?: string;
+  /** Rupees for a video visit; 0 where the surgeon gives none. */
+  onlineFee?: number;
 }
 
 /** A free consultation about a procedure, as the patient asks for it. */
@@ -53,7 +55,9 @@ export interface ElectiveSurgeryBooking
   id: string;
   doctor_name: string;
   hospital_name: string;
-  /** When the patient will probably be admitted, "YYYY-MM-DD". */
+  /** Who answers questions about it. */
+  hospital_phone?: string;
+  /** When the patient will probably be admitted. Shown as it comes: "8 Jan 2027". */
   preferred_date?: string;
 }
 
@@ -68,6 +72,31 @@ export interface SurgeryJourneyStep {
   description: string;
 }
 
+interface JourneyFacts {
+  /** The procedure. */
+  surgery?: string;
+  booked: string;
+  admission?: string;
+  /** How many steps have begun. */
+  begun?: number;
+  isOver?: boolean;
+}
+
+/** From the consultation to the recovery, as it usually goes. */
+export const surgeryJourney = ({ surgery, booked, admission, begun = 1, isOver }: JourneyFacts) =>
+  [
+    ["Consultation Booked", "Surgery consultation scheduled", booked],
+    ["Pre-Surgery Evaluation", "Medical tests and fitness check"],
+    ["Hospital Admission", "Admission for surgery", admission],
+    ["Surgery", surgery || "Elective Surgery"],
+    ["Discharge & Recovery", "Post-surgery recovery plan"],
+  ].map(([title, description, date = null], before): SurgeryJourneyStep => {
+    // A consultation is booked at once; what comes after it takes its time.
+    const isDone = before === 0 || before < begun - 1 || isOver;
+    const status = isDone ? "completed" : before < begun ? "in_progress" : "upcoming";
+    return { step: before + 1, title: title!, status, date, description: description! };
+  });
+
 /** How far the patient's surgeries are, for the screens of the hospital and of the recovery. */
 export interface ElectiveSurgeryStatus {
   has_active_admission: boolean;
@@ -75,5 +104,8 @@ export interface ElectiveSurgeryStatus {
   admitted_surgery?: ElectiveSurgeryBooking & { status: AdmissionStatus };
   needs_recovery_plan: boolean;
   /** Only with `needs_recovery_plan`. */
-  pending_recovery?: Pick<ElectiveSurgeryBooking, "surgery_name" | "surgery_type" | "hospital_name">;
+  pending_recovery?: Pick<ElectiveSurgeryBooking, "surgery_name" | "hospital_name"> & {
+    /** Becomes the diagnosis: the title of a specialist is none. */
+    surgery_type?: string;
+  };
 }

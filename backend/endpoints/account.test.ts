@@ -81,6 +81,32 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
     await post("/api/account/export-data", { userId: id }),
     await get(`/api/rewards/balance/${id}`),
   ];
+  const { plan } = (
+    await post("/api/post-discharge/generate-plan", {
+      user_id: id,
+      condition: "Zarina's hernia",
+      hospital_name: null,
+      diagnosis: null,
+      medications: [],
+      follow_up_instructions: null,
+    })
+  ).body;
+  done.push(
+    await post("/api/post-discharge/check-in", {
+      plan_id: plan.id,
+      pain_level: 2,
+      sleep_quality: 7,
+      energy_level: 5,
+      mobility_level: 5,
+      appetite_level: 5,
+      mood_rating: 7,
+      medication_adherence: 100,
+      exercise_done: true,
+      water_glasses: 8,
+      notes: "Zarina's day",
+      warning_signs_present: [],
+    }),
+  );
   const [{ id: medication_id }] = (await get(`/api/medications/${id}`)).body.medications;
   done.push(
     await post("/api/medications/log-dose", { medication_id, scheduled_time: "09:00", action: "taken" }),

@@ -30,9 +30,11 @@ import { notifications } from "./notifications";
 import { paramedics } from "./paramedics";
 import { places } from "./places";
 import { records } from "./records";
+import { recovery } from "./recovery";
 import { rewards } from "./rewards";
 import { services } from "./services";
 import { subscriptions } from "./subscriptions";
+import { surgery } from "./surgery";
 import { symptomChecker } from "./symptomChecker";
 import { teleconsultation } from "./teleconsultation";
 import { triage } from "./triage";
@@ -55,6 +57,8 @@ export const families: Family[] = [
   triage,
   hospitalCase,
   hospital,
+  surgery,
+  recovery,
   chat,
   files,
   rewards,

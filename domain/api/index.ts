@@ -26,9 +26,11 @@ import type { NotificationsApi } from "./notifications";
 import type { ParamedicsApi } from "./paramedics";
 import type { PlacesApi } from "./places";
 import type { RecordsApi } from "./records";
+import type { RecoveryApi } from "./recovery";
 import type { RewardsApi } from "./rewards";
 import type { ServicesApi } from "./services";
 import type { SubscriptionsApi } from "./subscriptions";
+import type { SurgeryApi } from "./surgery";
 import type { TeleconsultationApi } from "./teleconsultation";
 import type { TriageApi } from "./triage";
 
@@ -65,9 +67,11 @@ export interface Api
     ParamedicsApi,
     PlacesApi,
     RecordsApi,
+    RecoveryApi,
     RewardsApi,
     ServicesApi,
     SubscriptionsApi,
+    SurgeryApi,
     TeleconsultationApi,
     TriageApi {}
 
