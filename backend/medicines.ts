@@ -90,6 +90,7 @@ export function createMedicines(records: Records, people: People, clock: Clock) 
 
   const taken = (userId: string, person = "self") =>
     table.of(userId).filter((row) => !isOver(row) && (row.data.person ?? "self") === person);
+  /** Those that only the profile names. */
   const onlyTold = (userId: string) => {
     const listed = taken(userId).map(({ data }) => inWords(data).toLowerCase());
     const { medications } = medicalOf(people.profile(userId));
@@ -97,6 +98,7 @@ export function createMedicines(records: Records, people: People, clock: Clock) 
   };
 
   const medicines = {
+    onlyTold,
     /** The newest first. */
     of: (userId: string) => table.of(userId).map(shown),
     count: (userId: string) => table.count(userId),
@@ -110,8 +112,10 @@ export function createMedicines(records: Records, people: People, clock: Clock) 
     change: ({ id, data }: Row<Medicine>, changes: Partial<Medicine>) =>
       table.put(id, { ...data, ...changes }),
 
-    /** What somebody takes now, in words. The user is "self", a dependent their id. */
-    takenBy: (userId: string, person?: string) => taken(userId, person).map(({ data }) => inWords(data)),
+    /** What somebody takes now. The user is "self", a dependent their id. */
+    current: (userId: string, person?: string) => taken(userId, person).map(({ data }) => data),
+    /** The same in words. */
+    takenBy: (userId: string, person?: string) => medicines.current(userId, person).map(inWords),
     /** The user's, with those that only the profile names. */
     named: (userId: string) => [...medicines.takenBy(userId), ...onlyTold(userId)],
     /** The gravest of what new ones do to each other and to what somebody takes already. */

@@ -33,7 +33,7 @@ test("a score tells of the newest results, and its words of what cannot wait", (
 
 test("of who is not known at all there is no summary: nobody is called healthy for it", () => {
   expect(patientSummary("Asha Rao", [], {}, now)).toBeUndefined();
-  expect(medicalHistory([], {}, now)).toBeUndefined();
+  expect(medicalHistory([], {}, [], now)).toBeUndefined();
 });
 
 test("a course that is over is no medicine of today", () => {
@@ -45,6 +45,7 @@ test("a course that is over is no medicine of today", () => {
       record("2026-12-01", haemoglobin("9.8 g/dL", "low")),
     ],
     {},
+    [],
     now,
   );
   expect(history).toMatchObject({

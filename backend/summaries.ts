@@ -2,11 +2,13 @@ import { dayText } from "@/domain/date";
 import type { AIHealthDashboard, HealthRecord, Level, PatientHealthSummary } from "@/domain/healthRecord";
 import { normalizeDocType, type RecordKind } from "@/domain/records";
 import { coursesOf, dayOfRecord, newestResults } from "./facts";
+import { whenToTake } from "./knowledge/medicines/prescribed";
 import { checksOf, vaccineNeedsOf } from "./knowledge/person/checks";
 import { type Known, know } from "./knowledge/person/know";
 import { risksOf } from "./knowledge/person/risks";
 import type { Person } from "./knowledge/person/signs";
 import { vaccinesDue } from "./knowledge/vaccinesDue";
+import type { Medicine } from "./medicines";
 
 /** What a result outside its range costs, as on the phone. */
 const lost: Record<string, number> = { critical: 15, abnormal: 10, high: 10, low: 10, borderline: 5 };
@@ -113,13 +115,15 @@ const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 export function medicalHistory(
   records: readonly HealthRecord[],
   person: Person,
+  medicines: readonly (Pick<Medicine, "name"> & Partial<Medicine>)[],
   now: number,
 ): AIHealthDashboard | undefined {
   if (!records.length) return undefined;
   const known = know(person, new Date(now));
   const { score, label, interpretation } = scoreOf(records, known);
   const missing = missingIn(person);
-  const courses = coursesOf(records, now);
+  const isListed = (name = "") => medicines.some((one) => one.name.toLowerCase() === name.toLowerCase());
+  const courses = coursesOf(records, now).filter(({ medication }) => !isListed(medication.name));
   const results = newestResults(records).filter(({ status }) => status);
   const concerns = new Map(
     records.flatMap(({ aiAnalysis }) =>
@@ -159,14 +163,22 @@ export function medicalHistory(
       dueDate: next && dayText(next.toISOString()),
     })),
     medications: {
-      active: courses
-        .filter(({ isOver }) => !isOver)
-        .map(({ medication: { name = "", dosage, frequency }, record }) => ({
-          name,
-          dosage,
-          frequency,
-          startDate: dayOf(record),
+      active: [
+        ...medicines.map((medicine) => ({
+          name: medicine.name,
+          dosage: medicine.dosage,
+          frequency: whenToTake(medicine),
+          purpose: medicine.condition,
         })),
+        ...courses
+          .filter(({ isOver }) => !isOver)
+          .map(({ medication: { name = "", dosage, frequency }, record }) => ({
+            name,
+            dosage,
+            frequency,
+            startDate: dayOf(record),
+          })),
+      ],
       past: courses
         .filter(({ isOver }) => isOver)
         .map(({ medication: { name = "" }, record }) => ({ name, reason: `On a paper of ${dayOf(record)}` })),

@@ -78,7 +78,7 @@ function asListed(record: HealthRecord, place: number): HealthRecord {
 }
 
 /** The medical papers of a family. */
-export const records: Family = (answer, { healthRecords, facts, files, clock, score }) => {
+export const records: Family = (answer, { healthRecords, facts, medicines, files, clock, score }) => {
   score.raisedBy("labReports", healthRecords.hasLabReport);
 
   answer("GET /api/health/records/:userId", {}, async ({ user }) => {
@@ -185,6 +185,9 @@ export const records: Family = (answer, { healthRecords, facts, files, clock, sc
     // Whoever uploads a paper without a name mostly means their own.
     const own = ["self", "unidentified"];
     const records = own.flatMap((person) => healthRecords.about(user._id, person));
-    return { dashboard: medicalHistory(records, facts.of(user._id, ...own), clock.now()) };
+    const person = facts.of(user._id, ...own);
+    const told = medicines.onlyTold(user._id).map((name) => ({ name }));
+    const taken = [...medicines.current(user._id), ...told];
+    return { dashboard: medicalHistory(records, person, taken, clock.now()) };
   });
 };

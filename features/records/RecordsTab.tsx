@@ -1,11 +1,10 @@
 import { router } from "expo-router";
 import { useMemo, useState } from "react";
-import { View } from "react-native";
 import type { HealthRecord, RecordListReply } from "@/domain/healthRecord";
 import { normalizeDocType, RECORD_KINDS, type RecordKind } from "@/domain/records";
 import { Card } from "@/widgets/kit/Card";
 import { Chips } from "@/widgets/kit/Chips";
-import { Grid } from "@/widgets/kit/Grid";
+import { Figures } from "@/widgets/kit/Figures";
 import { LongList } from "@/widgets/kit/LongList";
 import { Empty } from "@/widgets/kit/States";
 import { Tabs } from "@/widgets/kit/Tabs";
@@ -21,17 +20,6 @@ interface Props {
   onOpen: (record: HealthRecord) => void;
   onAssign: (record: HealthRecord) => void;
 }
-
-const Count = ({ count, label }: { count: number; label: string }) => (
-  <View>
-    <Text kind="large" center>
-      {count}
-    </Text>
-    <Text kind="tiny" tone="dim" center>
-      {label}
-    </Text>
-  </View>
-);
 
 /** The papers themselves. */
 export function RecordsTab({ list, records, onUpload, onOpen, onAssign }: Props) {
@@ -60,11 +48,13 @@ export function RecordsTab({ list, records, onUpload, onOpen, onAssign }: Props)
         onPress={() => router.push("/main/consultation-ehr")}
       />
       <Card>
-        <Grid columns={3} least={90}>
-          <Count count={all} label="Total Records" />
-          <Count count={countOf("doctor_consultation")} label="Consultations" />
-          <Count count={countOf("lab_report")} label="Lab Reports" />
-        </Grid>
+        <Figures
+          figures={[
+            { label: "Total Records", value: all },
+            { label: "Consultations", value: countOf("doctor_consultation") },
+            { label: "Lab Reports", value: countOf("lab_report") },
+          ]}
+        />
       </Card>
       <Tabs
         label="How the records are sorted"

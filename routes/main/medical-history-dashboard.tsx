@@ -1,0 +1,1 @@
+export { MedicalHistoryDashboard as default } from "@/features/medicalHistory/MedicalHistoryDashboard";
