@@ -1,5 +1,6 @@
 import { once } from "node:events";
 import type { AddressInfo } from "node:net";
+import { gunzipSync } from "node:zlib";
 import { WebSocket } from "ws";
 import { startTestBackend, type TestBackend } from "./testing";
 
@@ -63,4 +64,17 @@ test("who has typed too much is told where, in words for people", async () => {
     basicInfo: { fullName: "a".repeat(501) },
   });
   expect([status, body.detail]).toEqual([400, "Please keep the full name within 500 characters."]);
+});
+
+test("a long answer is sent packed to whoever can unpack it", async () => {
+  const { cookie } = await backend.signIn("9876500077");
+  const ask = (headers = {}) =>
+    backend.app.inject({
+      url: "/api/lab-tests/categories",
+      headers: { cookie, ...headers },
+    });
+  const [plain, packed] = [await ask(), await ask({ "accept-encoding": "gzip, br" })];
+  expect(packed.headers["content-encoding"]).toBe("gzip");
+  expect(packed.rawPayload.length * 3).toBeLessThan(plain.rawPayload.length);
+  expect(gunzipSync(packed.rawPayload).toString()).toBe(plain.body);
 });

@@ -1,5 +1,7 @@
 import { existsSync } from "node:fs";
 import { resolve } from "node:path";
+import { promisify } from "node:util";
+import { gzip } from "node:zlib";
 import cookie from "@fastify/cookie";
 import serveFiles from "@fastify/static";
 import websocket from "@fastify/websocket";
@@ -11,6 +13,10 @@ import { families } from "./endpoints";
 import { answering } from "./family";
 import { plainLimit, readForm } from "./uploads";
 import { anothers, guest, inWords, Refusal } from "./wire";
+
+const compress = promisify(gzip);
+/** Characters from which on it is quicker to send an answer packed. */
+const longAnswer = 10_000;
 
 export async function createBackend(options: Options): Promise<FastifyInstance> {
   const app = fastify({ bodyLimit: plainLimit });
@@ -50,6 +56,14 @@ export async function createBackend(options: Options): Promise<FastifyInstance> 
     // The account may have been deleted while the request was still arriving.
     if (request.user && !context.people.has(request.user._id)) throw signedOut();
     if (request.user) refuseOthers(request);
+  });
+
+  // Years of records are a megabyte of words that say much the same.
+  app.addHook("onSend", async (request, reply, payload) => {
+    const isLong = typeof payload === "string" && payload.length > longAnswer;
+    if (!isLong || !/\bgzip\b/.test(String(request.headers["accept-encoding"]))) return payload;
+    reply.removeHeader("content-length").headers({ "Content-Encoding": "gzip", Vary: "Accept-Encoding" });
+    return compress(payload, { level: 1 });
   });
 
   const answer = answering(app);
