@@ -1,5 +1,6 @@
 import * as Device from "expo-device";
 import * as Notifications from "expo-notifications";
+import { defineTask } from "expo-task-manager";
 import { Platform } from "react-native";
 import type { NotificationPayload } from "@/domain/notification";
 
@@ -150,17 +151,40 @@ const arrived = ({ date, request }: Notifications.Notification): Arrived => {
 export const onArrival = (listener: (notification: Arrived) => void) =>
   Notifications.addNotificationReceivedListener((notification) => listener(arrived(notification)));
 
+const answered = ({ notification, actionIdentifier }: Notifications.NotificationResponse): Answered => {
+  const tapped = actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER;
+  return { ...arrived(notification), button: tapped ? undefined : actionIdentifier };
+};
+
 /** Taps and buttons, also the one that was pressed before anybody listened, such as the one that opened the app. */
 export function onAnswer(listener: (answer: Answered) => void) {
-  const hear = ({ notification, actionIdentifier }: Notifications.NotificationResponse) => {
-    const tapped = actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER;
+  const hear = (response: Notifications.NotificationResponse) => {
     Notifications.clearLastNotificationResponse();
-    listener({ ...arrived(notification), button: tapped ? undefined : actionIdentifier });
+    listener(answered(response));
   };
   const subscription = Notifications.addNotificationResponseReceivedListener(hear);
   const earlier = Notifications.getLastNotificationResponse();
   if (earlier) hear(earlier);
   return subscription;
+}
+
+const WHILE_CLOSED = "notification-buttons";
+
+/**
+ * Buttons that are pressed while the app is closed: Android then starts its code without a screen. To be called
+ * before anything else.
+ */
+export function onAnswerWhileClosed(listener: (answer: Answered) => Promise<unknown>) {
+  defineTask<Notifications.NotificationTaskPayload>(WHILE_CLOSED, async ({ data }) => {
+    if (!("actionIdentifier" in data)) return;
+    const { content } = data.notification.request as { content: { data?: object; dataString?: string } };
+    // Here the library leaves it as the phone keeps it.
+    content.data ??= JSON.parse(content.dataString ?? "{}");
+    await listener(answered(data));
+  });
+  Notifications.registerTaskAsync(WHILE_CLOSED).catch((error) =>
+    console.error("[Notifications] Buttons work only while the app runs:", error),
+  );
 }
 
 export const getBadge = () => Notifications.getBadgeCountAsync();

@@ -17,5 +17,6 @@ export const cancelAll = nothing;
 export const dismiss = nothing;
 export const onArrival = () => ({ remove() {} });
 export const onAnswer = onArrival;
+export const onAnswerWhileClosed = () => {};
 export const getBadge = async () => 0;
 export const setBadge = no;

@@ -1,3 +1,4 @@
+import { dayOf } from "@/domain/date";
 import type { NotificationPayload } from "@/domain/notification";
 import {
   type Answered,
@@ -9,11 +10,12 @@ import {
   onAnswer,
   setButtons,
 } from "@/platform/notifications";
-import { ask } from "@/platform/request";
+import { ask, RequestError, requestOf, urlOf } from "@/platform/request";
 import { storage } from "@/platform/storage";
 import { markDailyCheckinShown } from "./dailyCheckin";
 import { openFromOutside } from "./navigation";
 import { HOUR, quietly } from "./notifications";
+import { addToOfflineQueue } from "./offlineQueue";
 
 const USER_KEY = "user_id";
 
@@ -70,15 +72,41 @@ const checkIn = (mood: "great" | "okay" | "not_good", title?: string) => {
   });
 };
 
-const logDose = (action: "taken" | "skipped", title: string, data: NotificationPayload) =>
+/** The day of the dose that a reminder is about: it comes at the dose's time or later, and may stand until tomorrow. */
+const dayOfDose = (time: string, arrived: number) => {
+  const day = new Date(arrived);
+  const [hour = 0, minute = 0] = time.split(":").map(Number);
+  if (hour * 60 + minute > day.getHours() * 60 + day.getMinutes()) day.setDate(day.getDate() - 1);
+  return dayOf(day);
+};
+
+const logDose = (action: "taken" | "skipped", title: string, data: NotificationPayload, arrived: number) =>
   quietly("[Notifications] Medication log error:", async () => {
     const { medication_id, medication_name = "Medication", scheduled_time = "" } = data;
     console.log(`[Notifications] Medication ${action}: ${medication_id}`);
     const user_id = await storage.get(USER_KEY);
     if (!medication_id || !user_id) return false;
-    const body = { user_id, medication_id, scheduled_time, action };
-    const { message } = await ask("POST /api/medications/log-dose", { body });
-    await notify({ title, body: message || `${medication_name} ${action}`, silent: true });
+    const date = dayOfDose(scheduled_time, arrived);
+    const dose = { user_id, medication_id, scheduled_time, action };
+    const body = date === dayOf(new Date()) ? dose : { ...dose, date };
+    const confirm = (message = `${medication_name} ${action}`) =>
+      notify({ title, body: message, silent: true });
+    try {
+      const { message } = await ask("POST /api/medications/log-dose", { body, timeout: 15_000 });
+      await confirm(message);
+    } catch (error) {
+      if (!(error instanceof RequestError) || error.isFinal) throw error;
+      const { address, method = "POST" } = requestOf("POST /api/medications/log-dose", { body });
+      await addToOfflineQueue({
+        endpoint: urlOf(address),
+        method,
+        data: { ...dose, date },
+        retryCount: 0,
+        priority: "high",
+        userId: user_id,
+      });
+      await confirm(`${medication_name} ${action}. It is saved on this phone until there is a network.`);
+    }
     return true;
   });
 
@@ -96,7 +124,7 @@ const openSoon = (route?: string) => {
 };
 
 /** Does what a tap or a button asks for, and tells whether it could be done. */
-async function act(button: string | undefined, notice: Notice) {
+async function act({ button, notice, date }: Answered) {
   const data = notice.data ?? {};
   switch (button) {
     case "MOOD_GREAT":
@@ -110,9 +138,9 @@ async function act(button: string | undefined, notice: Notice) {
     case "NUDGE_LATER":
       return snooze(notice, 4 * HOUR, "Nudge snoozed for 4 hours", "[Notifications] Snooze error:");
     case "MED_TAKEN":
-      return logDose("taken", "✅ Dose logged!", data);
+      return logDose("taken", "✅ Dose logged!", data, date);
     case "MED_SKIP":
-      return logDose("skipped", "⏭️ Dose skipped", data);
+      return logDose("skipped", "⏭️ Dose skipped", data, date);
     case "MED_SNOOZE":
       return snooze(notice, HOUR / 2, "Medication snoozed for 30 min", "[Notifications] Med snooze error:");
     default:
@@ -122,14 +150,16 @@ async function act(button: string | undefined, notice: Notice) {
 
 const answered = new Set<string>();
 
-async function answer({ id, date, button, notice }: Answered) {
+/** Does once what a tap or a button asks for. */
+export async function answer(pressed: Answered) {
+  const { id, date, button } = pressed;
   // A second press before the notification is gone says nothing new.
   const press = `${id} ${date} ${button}`;
   if (answered.has(press)) return;
   answered.add(press);
   console.log("[PushNotifications] Notification response:", button ?? "tap");
   // An answer that did not arrive leaves the notification where it is, to be pressed again.
-  if (!(await act(button, notice))) answered.delete(press);
+  if (!(await act(pressed))) answered.delete(press);
   else if (button) dismiss(id).catch(() => {});
 }
 

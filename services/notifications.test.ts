@@ -1,9 +1,12 @@
+import { dayOf } from "@/domain/date";
 import * as platform from "@/platform/notifications";
 import { storage } from "@/platform/storage";
+import { useAuthStore } from "@/stores/auth";
 import { shouldShowDailyCheckin } from "./dailyCheckin";
 import { openFromOutside } from "./navigation";
 import { setNotificationUser, setupNotificationResponseListener } from "./notificationActions";
 import { scheduleMedicationReminders } from "./notifications";
+import { processOfflineQueue } from "./offlineQueue";
 
 jest.mock("@/platform/notifications", () => {
   const names = ["notify", "scheduledIds", "cancel", "cancelAll", "dismiss", "askToNotify", "onAnswer"];
@@ -12,11 +15,12 @@ jest.mock("@/platform/notifications", () => {
 jest.mock("./navigation", () => ({ openFromOutside: jest.fn() }));
 
 const phone = jest.mocked(platform);
+const noon = new Date().setHours(12, 0);
 
 /** Presses a button on a notification, as the phone reports it. */
-const press = async (button: string | undefined, data: object = {}, id = `${Math.random()}`) => {
+const press = async (button: string | undefined, data: object = {}, id = `${Math.random()}`, date = noon) => {
   setupNotificationResponseListener();
-  const answer = { id, date: 1, button, notice: { title: "Title", body: "Body", data } };
+  const answer = { id, date, button, notice: { title: "Title", body: "Body", data } };
   await phone.onAnswer.mock.lastCall![0](answer);
 };
 
@@ -120,13 +124,30 @@ test.each([
   },
 );
 
-test("a dose that was not recorded keeps its reminder, which can be pressed again", async () => {
-  jest.mocked(global.fetch).mockRejectedValueOnce(new TypeError("no network"));
+test("a dose that was refused keeps its reminder, which can be pressed again", async () => {
+  jest.mocked(global.fetch).mockResolvedValueOnce(new Response('{"detail":"Sign in"}', { status: 401 }));
   await press("MED_TAKEN", dose, "reminder");
   expect([phone.dismiss.mock.calls, phone.notify.mock.calls]).toEqual([[], []]);
   await press("MED_TAKEN", dose, "reminder");
   expect(phone.dismiss.mock.calls).toEqual([["reminder"]]);
   expect(phone.notify.mock.lastCall![0].title).toBe("✅ Dose logged!");
+});
+
+test("without a network a dose waits on the phone, with the day that it is for", async () => {
+  await useAuthStore.getState().setUser({ _id: "asha", phone: "" });
+  jest.mocked(global.fetch).mockRejectedValueOnce(new TypeError("no network"));
+  await press("MED_TAKEN", dose);
+  expect(phone.notify.mock.lastCall![0].body).toMatch(/until there is a network/);
+  await processOfflineQueue();
+  const today = dayOf(new Date());
+  expect(posted().at(-1)).toEqual(["/api/medications/log-dose", expect.objectContaining({ date: today })]);
+});
+
+test("the reminder of last night, answered after midnight, is about yesterday's dose", async () => {
+  const midnight = new Date().setHours(0, 20);
+  await press("MED_TAKEN", { ...dose, scheduled_time: "23:50" }, undefined, midnight);
+  const yesterday = dayOf(new Date(midnight - 3_600_000));
+  expect(posted()).toEqual([["/api/medications/log-dose", expect.objectContaining({ date: yesterday })]]);
 });
 
 test("an answer on a notification is the answer of the day, unless it did not arrive", async () => {

@@ -1,0 +1,2 @@
+// The app begins here.
+import "expo-router/entry";
