@@ -3,6 +3,7 @@ import type { Clock } from "./clock";
 import { findDoctors, interpretSearch } from "./doctors";
 import {
   hospitalStays,
+  onTheWay,
   type StayKind,
   type StayStep,
   usualVitals,
@@ -19,6 +20,8 @@ export interface Stay {
   id: string;
   at: number;
   kind: StayKind;
+  /** The patient is on the way, by themselves. */
+  isExpected?: boolean;
   /** The name of the hospital. */
   hospital: string;
   /** Why the patient came. */
@@ -36,10 +39,10 @@ function teamOf({ reason, doctor }: Stay, hospital?: Hospital): AdmissionDoctor[
   const called = [...fields].flatMap((specialty) => findDoctors({ specialty, near: hospital })[0] ?? []);
   const team = doctor ? [doctor, ...called.filter(({ id }) => id !== doctor.id)] : called;
   return team.slice(0, 2).map(({ name, title, practice }, i) => {
-    const role = practice.hospitalId === hospital?.id ? "consulting_doctor" : "visiting_consultant";
+    const role = practice.hospitalId === hospital?.id ? "Consulting Doctor" : "Visiting Consultant";
     return {
       name: name.replace(/^Dr\. /, ""),
-      role: i ? role : "primary_doctor",
+      role: i ? role : "Primary Doctor",
       specialization: title,
       phone: hospital?.phone,
     };
@@ -60,12 +63,15 @@ export function createAdmissions(clock: Clock) {
       const stay = begun.sort((a, b) => b.at - a.at)[0];
       if (!stay) return { has_active_admission: false };
       const { id, at, kind, reason } = stay;
-      const { status, reached } = progressOf<StayStep>(clock, at, hospitalStays[kind]);
+      const { status, reached } = progressOf<StayStep>(clock, at, [
+        ...(stay.isExpected ? [onTheWay] : []),
+        ...hospitalStays[kind],
+      ]);
       if (status === "discharged") return { has_active_admission: false };
 
       const partner = hospitals.find(({ name }) => name === stay.hospital);
       const iso = (time: number) => new Date(time).toISOString();
-      const isInBed = status !== "registered";
+      const isInBed = status !== "pending" && status !== "registered";
       return {
         has_active_admission: true,
         note: example,

@@ -83,9 +83,12 @@ export const findHospitals = (point: GeoPoint): NearbyHospital[] =>
     distance_km: shownKm(distanceKm),
   }));
 
-/** The partner hospitals that take appointments. */
-export const hospitalOptions = (): HospitalOption[] =>
-  hospitals.map(({ id, name }) => ({
+/** The partner hospitals that take appointments; those near a home, or else all, with the nearest first. */
+export const hospitalOptions = (home?: GeoPoint): HospitalOption[] => {
+  const found: readonly (Hospital & { distanceKm?: number })[] = home
+    ? reachable(hospitals, home, 50)
+    : hospitals;
+  return found.map(({ id, name, distanceKm }) => ({
     _id: id,
     name,
     facilities: [
@@ -94,4 +97,6 @@ export const hospitalOptions = (): HospitalOption[] =>
       ...Object.keys(specialistsOf(id)).filter((name) => name !== "General"),
       "OPD",
     ],
+    distance: distanceKm && shownKm(distanceKm),
   }));
+};

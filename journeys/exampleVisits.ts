@@ -2,6 +2,7 @@ import type { Page } from "@playwright/test";
 import type { DoctorAppointmentRequest } from "@/domain/appointment";
 import type { EHRCreateRequest } from "@/domain/consultation";
 import { dayOf } from "@/domain/date";
+import type { HospitalAppointmentRequest } from "@/domain/hospital";
 import type { LabBookTestRequest } from "@/domain/lab";
 import type { Backend } from "./backend";
 import { post } from "./people";
@@ -56,4 +57,29 @@ export async function keepNotes(page: Page, { url }: Backend, { userId }: { user
       "Diagnosis: high blood pressure. BP 150/95. Start Tab. Amlodipine 5 mg at night. Less salt. Come back in two weeks with the values from home.",
   };
   await post(page, `${url}/api/ehr/patient/create`, notes);
+}
+
+/** An emergency for which a hospital expects the patient: from then on they are in its care. */
+export async function goToHospital(
+  page: Page,
+  { url }: Backend,
+  { userId, phone }: { userId: string; phone: string },
+) {
+  const [hospital] = await (await page.request.get(`${url}/api/hospital/all`)).json();
+  const request: HospitalAppointmentRequest = {
+    customerId: userId,
+    customerPhone: phone,
+    hospitalId: hospital._id,
+    appointmentType: "emergency",
+    department: "emergency",
+    reason: "High fever for five days",
+    preferredDate: "",
+    preferredTime: "",
+    isAutoCreated: false,
+    pointsRedeemed: 0,
+    pointsDiscount: 0,
+    originalAmount: 1000,
+    finalAmount: 1000,
+  };
+  await post(page, `${url}/api/appointments/create`, request);
 }

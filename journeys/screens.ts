@@ -1,7 +1,7 @@
 import { readdirSync } from "node:fs";
 import type { Page } from "@playwright/test";
 import type { Backend } from "./backend";
-import { bookVisits, doctorId, keepNotes } from "./exampleVisits";
+import { bookVisits, doctorId, goToHospital, keepNotes } from "./exampleVisits";
 import { uploadPapers } from "./papers";
 import { openCase, type signIn, takeMedicines } from "./people";
 
@@ -21,6 +21,7 @@ const examples: Record<string, (page: Page, backend: Backend, patient: Patient) 
   "/main/consultation-ehr": keepNotes,
   "/main/consultations": keepNotes,
   "/main/medications": takeMedicines,
+  "/main/ongoing-treatment": goToHospital,
   "/main/health-records": somePapers,
   "/main/medical-history-dashboard": somePapers,
 };

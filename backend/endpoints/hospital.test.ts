@@ -1,12 +1,12 @@
 import { hour } from "../clock";
-import { startTestBackend, type TestBackend } from "../testing";
+import { type Person, startTestBackend, type TestBackend } from "../testing";
 
 let backend: TestBackend;
 beforeAll(async () => {
   backend = await startTestBackend();
 });
 
-const stayOf = async ({ id, get }: Awaited<ReturnType<TestBackend["signIn"]>>) =>
+const stayOf = async ({ id, get }: Person) =>
   (await get(`/api/hospital-mgmt/patient/${id}/active-admission`)).body;
 
 test("an emergency that reached a hospital becomes a stay there, until the discharge", async () => {
@@ -35,7 +35,7 @@ test("an emergency that reached a hospital becomes a stay there, until the disch
       chief_complaint: "Chest Pain & Breathlessness",
     },
     doctors: [
-      { role: "primary_doctor", specialization: "Cardiologist" },
+      { role: "Primary Doctor", specialization: "Cardiologist" },
       { specialization: "General Physician" },
     ],
   });
@@ -45,4 +45,56 @@ test("an emergency that reached a hospital becomes a stay there, until the disch
 
   backend.pass(30 * hour);
   expect((await stayOf(patient)).has_active_admission).toBe(false);
+});
+
+const request = (patient: Person, changes = {}) => ({
+  customerId: patient.id,
+  appointmentType: "opd",
+  department: "cardiology",
+  reason: "Follow-up",
+  preferredDate: "2030-02-01",
+  preferredTime: "10:00",
+  originalAmount: 1,
+  finalAmount: 1,
+  ...changes,
+});
+
+test("a hospital gives tokens by day and department, charges its own fee, and refuses what it cannot read", async () => {
+  const asha = await backend.signIn("9800000033");
+  const ravi = await backend.signIn("9800000034");
+  const [{ _id: hospitalId }] = (await asha.get("/api/hospital/all")).body;
+  const book = (person: Person, changes = {}) =>
+    person.post("/api/appointments/create", request(person, { hospitalId, ...changes }));
+  const tokens = [await book(asha), await book(ravi), await book(ravi, { department: "ent" })];
+  expect(tokens.map(({ body }) => body.tokenNumber)).toEqual([1, 2, 1]);
+  expect((await asha.get(`/api/patient/${asha.id}/all-bookings`)).body.doctorBookings).toMatchObject([
+    { specialty: "Cardiology", date: "2030-02-01", timeSlot: "10:00 AM", consultationFee: 500 },
+  ]);
+  const award = { userId: asha.id, amountSpent: 9999, bookingType: "hospital", description: "" };
+  const earn = async () =>
+    (await asha.post("/api/rewards/earn", { ...award, bookingId: tokens[0]!.body.appointment.id })).body;
+  expect([(await earn()).newBalance, (await earn()).newBalance]).toEqual([500, 500]);
+
+  for (const [wrong, status] of [
+    [{ preferredDate: "soon" }, 400],
+    [{ preferredTime: "25:99" }, 400],
+    [{ finalAmount: -1 }, 400],
+    [{ department: "magic" }, 400],
+    [{ customerId: ravi.id }, 403],
+    [{ hospitalId: "1" }, 404],
+  ] as const) {
+    const refused = await book(asha, wrong);
+    expect([wrong, refused.status, refused.body.detail]).toEqual([wrong, status, expect.any(String)]);
+  }
+});
+
+test("an emergency appointment is for now: the hospital expects the patient, and then they are there", async () => {
+  const patient = await backend.signIn("9800000035");
+  const [{ _id: hospitalId }] = (await patient.get("/api/hospital/all")).body;
+  const typedBefore = { preferredDate: "soon", preferredTime: "" };
+  const emergency = { hospitalId, appointmentType: "emergency", department: "emergency", reason: "Deep cut" };
+  await patient.post("/api/appointments/create", request(patient, { ...emergency, ...typedBefore }));
+  expect((await stayOf(patient)).admission).toMatchObject({ status: "pending", chief_complaint: "Deep cut" });
+  backend.pass(hour);
+  expect((await stayOf(patient)).admission.status).toBe("in_treatment");
 });

@@ -18,6 +18,7 @@ import { gamification } from "./gamification";
 import { healthguard } from "./healthguard";
 import { home } from "./home";
 import { hospital } from "./hospital";
+import { hospitalAppointments } from "./hospitalAppointments";
 import { hospitalCase } from "./hospitalCase";
 import { labBookings } from "./labBookings";
 import { labs } from "./labs";
@@ -59,6 +60,7 @@ export const families: Family[] = [
   hospital,
   surgery,
   recovery,
+  hospitalAppointments,
   chat,
   files,
   rewards,

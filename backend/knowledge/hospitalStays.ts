@@ -10,6 +10,16 @@ export interface StayStep extends Step<AdmissionStatus> {
   isCritical?: boolean;
 }
 
+/** Before a patient who comes by themselves is there. */
+export const onTheWay: StayStep = {
+  status: "pending",
+  lasts: 10 * minute,
+  title: "The hospital expects you",
+  description:
+    "Go there now and show your token number at the emergency desk. Is there danger to life, or no way to get there? Call 112.",
+  by: "Emergency desk",
+};
+
 const goingHome: StayStep[] = [
   {
     status: "discharge_pending",

@@ -1,0 +1,137 @@
+import { z } from "zod";
+import { dayText, readDay, timeText } from "@/domain/date";
+import { bookingKind } from "../bookings";
+import { dayInIndia, minute } from "../clock";
+import type { Family } from "../family";
+import { departments, hospitalById } from "../hospitals";
+import { visitDay, visitHours, visitSlot } from "../visitHours";
+import { anothers, id, missing, oneOf, rupees, text } from "../wire";
+import type { DoctorVisit } from "./appointments";
+
+/** Rupees. */
+const fees = { opd: 500, emergency: 1000 };
+
+/** A visit to a department: whichever doctor is there sees the patient. */
+export const opdVisits = bookingKind({
+  name: "opd",
+  letters: "OPD",
+  steps: ({ date, timeSlot }: DoctorVisit, booked: number) => [
+    { status: "pending", lasts: 2 * minute },
+    { status: "confirmed", until: visitHours(date, timeSlot || "0:00-24:00", booked).ends },
+    { status: "completed" },
+  ],
+  notice: ({ doctorName, specialty, date, timeSlot }) => ({
+    title: "OPD visit booked",
+    message: `${[doctorName, specialty, dayText(date), timeSlot].filter(Boolean).join(", ")}.`,
+    screen: "/main/my-bookings",
+  }),
+  queue: ({ doctorName, specialty, date }) => `${doctorName} ${specialty} ${date}`,
+});
+
+interface EmergencyVisit {
+  hospital: string;
+  department: string;
+  date: string;
+  reason: string;
+}
+
+/** A patient whom a hospital expects at once. */
+const emergencyVisits = bookingKind({
+  name: "emergency_admission",
+  letters: "ER",
+  steps: (_: EmergencyVisit) => [{ status: "confirmed" }],
+  notice: ({ hospital }) => ({
+    title: "The hospital expects you",
+    message: `Go to ${hospital} now. Is there danger to life, or no way to get there? Call 112.`,
+    screen: "/main/care-hub",
+  }),
+  queue: ({ hospital, department, date }) => `${hospital} ${department} ${date}`,
+});
+
+const request = z
+  .object({
+    customerId: id,
+    hospitalId: id,
+    appointmentType: z.enum(["opd", "emergency"]),
+    department: oneOf(
+      departments.map(({ id }) => id),
+      "Please choose a department.",
+    ),
+    reason: text,
+    preferredDate: z.string().max(50),
+    preferredTime: z.string().max(50),
+    originalAmount: rupees,
+    finalAmount: rupees,
+  })
+  .superRefine((body, { addIssue }) => {
+    // An emergency is for now, whatever was typed before it was one.
+    if (body.appointmentType === "emergency") return;
+    for (const [field, check] of [
+      ["preferredDate", visitDay],
+      ["preferredTime", visitSlot],
+    ] as const) {
+      const { error } = check.safeParse(body[field]);
+      if (body[field] && error)
+        addIssue({ code: "custom", path: [field], message: error.issues[0]!.message });
+    }
+  });
+
+/** Booking a visit to a hospital, or the way into one. */
+export const hospitalAppointments: Family = (answer, { admissions, bookings, clock, people, points }) => {
+  points.earnedBy("hospital", (user, id = "") =>
+    bookings.worth(id.startsWith(emergencyVisits.letters) ? emergencyVisits : opdVisits)(user, id),
+  );
+  admissions.beginWith((userId) =>
+    bookings.of(userId, emergencyVisits).map(({ id, at, details: { hospital, reason } }) => ({
+      id,
+      at,
+      kind: "emergency",
+      isExpected: true,
+      hospital,
+      reason,
+    })),
+  );
+
+  answer("GET /api/appointments/departments", { plain: true, open: true }, async () => ({
+    departments: [...departments],
+  }));
+
+  answer("POST /api/appointments/create", { body: request }, async (request) => {
+    const { user, body } = request;
+    if (body.customerId !== user._id) throw anothers();
+    const hospital = hospitalById(body.hospitalId);
+    if (!hospital) throw missing("This hospital");
+    const department = departments.find(({ id }) => id === body.department)!;
+    const today = dayInIndia(clock.now());
+    const price = fees[body.appointmentType];
+    const { reason } = body;
+    const booked =
+      body.appointmentType === "emergency"
+        ? bookings.book(
+            emergencyVisits,
+            request,
+            { hospital: hospital.name, department: department.name, date: today, reason },
+            { price },
+          )
+        : bookings.book(
+            opdVisits,
+            request,
+            {
+              doctorId: hospital.id,
+              doctorName: `${hospital.name} OPD`,
+              specialty: department.name,
+              consultationType: "in-person",
+              date: readDay(body.preferredDate) ?? today,
+              timeSlot: timeText(body.preferredTime),
+              reason,
+              patientName: people.user(user._id)?.name ?? "",
+            },
+            { price },
+          );
+    return {
+      tokenNumber: booked.token!,
+      estimatedWaitTime: department.waitTime,
+      appointment: { id: booked.id },
+    };
+  });
+};
