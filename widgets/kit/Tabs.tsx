@@ -10,7 +10,11 @@ interface Props<T extends string> {
   /** What is switched between, for a screen reader. */
   label: string;
   /** `fill` is the colour of the chosen one. */
-  options: readonly (NamedOption<T> & { fill?: string })[];
+  options: readonly (NamedOption<T> & {
+    fill?: string;
+    /** Marks it with a green dot; a screen reader says this word. */
+    dot?: string;
+  })[];
   value: T;
   onChange: (id: T) => void;
 }
@@ -24,14 +28,14 @@ export function Tabs<T extends string>({ label, options, value, onChange }: Prop
   const narrow = useNarrow();
   return (
     <View {...group} role="tablist" aria-label={label} style={styles.tabs}>
-      {options.map(({ id, label, icon, fill = color.action }) => {
+      {options.map(({ id, label, icon, fill = color.action, dot }) => {
         const chosen = id === value;
         return (
           <Press
             key={id}
             role="tab"
             aria-selected={chosen}
-            label={label}
+            label={dot ? `${label}, ${dot}` : label}
             onPress={() => onChange(id)}
             style={[styles.tab, narrow && styles.asWide, chosen && { backgroundColor: fill }]}
           >
@@ -43,6 +47,7 @@ export function Tabs<T extends string>({ label, options, value, onChange }: Prop
             <Text kind="label" tone={chosen ? "onColor" : "dim"} center maxFontSizeMultiplier={LARGEST}>
               {label}
             </Text>
+            {dot ? <View style={styles.dot} /> : null}
           </Press>
         );
       })}
@@ -69,6 +74,17 @@ const styles = StyleSheet.create({
   },
   // An emoji has colours of its own, which may be those of the tab.
   onFill: { paddingHorizontal: space.s, borderRadius: radius.round, backgroundColor: color.card },
+  dot: {
+    position: "absolute",
+    top: space.s,
+    right: space.s,
+    width: 12,
+    height: 12,
+    borderRadius: radius.round,
+    borderWidth: 2,
+    borderColor: color.card,
+    backgroundColor: color.good,
+  },
   // As its words are: what finds no room stands below.
   asWide: { flexBasis: "auto" },
 });

@@ -1,0 +1,1 @@
+export { ZaveRoz as default } from "@/features/hospital/ZaveRoz";

@@ -1,0 +1,1 @@
+export { OngoingTreatmentScreen as default } from "@/features/hospital/OngoingTreatmentScreen";
