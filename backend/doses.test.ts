@@ -92,3 +92,11 @@ test("the same prescription read twice reminds of each medicine once", () => {
   expect(medicines.count(user)).toBe(1);
   expect(doses.schedule(user).stats).toMatchObject({ total_doses: 2, taken_doses: 1 });
 });
+
+test("what was prescribed for somebody of the family is taken by them alone", () => {
+  const { medicines, doses } = start();
+  const medicine = { name: "Warfarin", dosage: "5 mg", time_slots: ["21:00"] };
+  medicines.prescribe(user, [medicine], { patient: { id: "mother", name: "Mira Rao" } });
+  expect([medicines.named(user), medicines.takenBy(user, "mother")]).toEqual([[], ["Warfarin 5 mg"]]);
+  expect(doses.schedule(user).schedule.evening[0]?.instructions).toBe("For Mira Rao");
+});

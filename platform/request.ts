@@ -167,14 +167,15 @@ interface Outcome {
   success?: boolean;
   detail?: string;
   message?: string;
+  error?: string;
 }
 
 type Plain = { [Name in Endpoint]: Api[Name] extends { plain: true } ? Name : never }[Endpoint];
 
 const outcomeOf = (answer: unknown) => (answer ?? {}) as Outcome;
 
-const hadNone = (name: Endpoint, { detail, message }: Outcome) =>
-  new RequestError("unsuccessful", `${name} had no success`, 200, { detail: detail || message });
+const hadNone = (name: Endpoint, { detail, message, error }: Outcome) =>
+  new RequestError("unsuccessful", `${name} had no success`, 200, { detail: detail || message || error });
 
 /** An answer that says `success`. */
 type Success<Answer> = Exclude<Answer, { success: false }>;

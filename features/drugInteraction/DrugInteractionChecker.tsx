@@ -1,9 +1,9 @@
-import { router } from "expo-router";
+import { router, useIsFocused } from "expo-router";
 import { useState } from "react";
 import type { DrugInteractionResult } from "@/domain/drugCheck";
 import { showAlert } from "@/platform/alert";
 import { useBackButton } from "@/platform/backButton";
-import { ask, detailOf, isUnsuccessful } from "@/platform/request";
+import { ask, detailOf, isUnsuccessful, RequestError } from "@/platform/request";
 import { goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
@@ -41,7 +41,7 @@ function Checker() {
   const prescriptions = usePrescriptions(list, (names) => setList([...list, ...names]));
   const scan = usePacketScan();
   const resetToInput = () => setResult(undefined);
-  useBackButton(result && resetToInput);
+  useBackButton(useIsFocused() && result ? resetToInput : undefined);
 
   const addMedication = (name: string) => {
     if (list.includes(name)) return;
@@ -62,7 +62,9 @@ function Checker() {
     return run(async () => {
       try {
         const body = { user_id: userId, medications: [...list] };
-        setResult((await ask("POST /api/drug-interaction/check", { body, timeout: 60_000 })).result);
+        const answer = await ask("POST /api/drug-interaction/check", { body, timeout: 60_000 });
+        if (!answer.result) throw new RequestError("unsuccessful", "The answer has no result");
+        setResult(answer.result);
       } catch (error) {
         console.error("Interaction check error:", error);
         if (!isShown()) return;

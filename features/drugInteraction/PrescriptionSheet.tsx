@@ -45,6 +45,7 @@ function PrescriptionCard({ record, onChoose }: { record: HealthRecord } & Pick<
   return (
     <Card
       icon="💊"
+      tone={names.length ? undefined : "dim"}
       title={documentName || documentTypeName || "Prescription"}
       subtitle={[
         `Patient: ${patient_name || patientInfo?.name || "Unknown"}`,

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import type { MedicineScanResult } from "@/domain/drugCheck";
 import { showAlert } from "@/platform/alert";
-import { ask, detailOf, isUnsuccessful } from "@/platform/request";
+import { ask, detailOf, isUnsuccessful, RequestError } from "@/platform/request";
 import { photoToRead } from "@/services/photoToRead";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
@@ -25,6 +25,7 @@ export function usePacketScan() {
           body,
           timeout: 60_000,
         });
+        if (!answer.result) throw new RequestError("unsuccessful", "The answer has no result");
         setResult(answer.result);
       } catch (error) {
         console.error("Medicine scan error:", error);
