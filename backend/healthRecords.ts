@@ -139,7 +139,10 @@ export function createHealthRecords(records: Records, files: Files, people: Peop
       return patient ? recordsOf(healthRecords.of(userId), patient) : [];
     },
     one: (userId: string, id: string) => shown(rowOf(userId, id)),
-    hasLabReport: (userId: string) => table.find("labReportOf", userId, { limit: 1 }).length > 0,
+    hasLabReport(userId: string) {
+      takeIn(userId);
+      return table.find("labReportOf", userId, { limit: 1 }).length > 0;
+    },
 
     /** One page, counted from 1, and how many there are: the id of a file, or what was drawn just now. */
     async page(userId: string, id: string, number = 1) {

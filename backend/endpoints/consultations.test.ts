@@ -111,6 +111,8 @@ test("a doctor's notes are given out once they are shared, and only of a visit t
   const [notes, ...others] = await kept();
   expect([notes.ehr_type, notes.doctor_name, others]).toEqual(["doctor", doctor.name, []]);
   expect((await history())[0].notes).toBe(notes.ai_summary.summary);
+  const [record] = (await asha.get(`/api/health/records/${asha.id}`)).body.records;
+  expect(record.aiAnalysis.summary).toBe(notes.ai_summary.summary);
   expect(await told()).toEqual(["Request declined", "Doctor's notes shared", "Appointment booked"]);
 
   const ravi = await backend.signIn("9800000002");

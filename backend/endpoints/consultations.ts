@@ -56,7 +56,7 @@ const wordsOf = ({ notes, transcription = "" }: Kept) =>
 
 /** What patients keep of their visits to doctors, what doctors share of them, and the history of all. */
 export const consultations: Family = (answer, context) => {
-  const { records, bookings, clock, files, inbox, score, voices } = context;
+  const { records, bookings, clock, files, inbox, score, voices, healthRecords } = context;
   const kept = records.table<Kept>("visit_records");
   const asked = records.table<Asked>("visit_note_requests");
   score.raisedBy("consultations", (userId) => kept.count(userId) > 0);
@@ -78,8 +78,29 @@ export const consultations: Family = (answer, context) => {
   const sharedWith = (user: string) =>
     asked.of(user).flatMap(({ id, at, data: { consultation_date, shared } }) => {
       const isOut = shared && statusOf(at, { consultation_date, shared }) === "approved";
-      return isOut ? [{ id, consultation_date, ...shared }] : [];
+      return isOut ? [{ id, at, consultation_date, ...shared }] : [];
     });
+
+  healthRecords.arriveFrom({
+    name: "consultation",
+    finished: (user) =>
+      sharedWith(user).map(({ id, at, consultation_date, doctor_name, summary }) => ({
+        id,
+        at: clock.after(at, answersAfter),
+        describe: () => ({
+          documentName: `Notes of ${doctor_name}`,
+          documentType: "consultation_notes",
+          day: readDay(consultation_date),
+          aiAnalysis: {
+            documentCategory: "doctor's consultation",
+            documentTypeName: "Doctor's Notes",
+            summary,
+            doctorInfo: { name: doctor_name },
+          },
+          ...healthRecords.holder(user),
+        }),
+      })),
+  });
 
   answer("GET /api/patient/consultations/:userId", { plain: true }, async ({ user }) => {
     const own = kept.of(user._id).map(({ id, data }) => ({ id, ...data }));
@@ -134,7 +155,7 @@ export const consultations: Family = (answer, context) => {
       }),
     );
     const shared = sharedWith(user._id).map(
-      ({ id, summary, ...record }): ConsultationEHR => ({
+      ({ id, at: _, summary, ...record }): ConsultationEHR => ({
         ehr_id: id,
         ehr_type: "doctor",
         shared_with_patient: true,

@@ -120,8 +120,40 @@ export function orderAt(
 const nameOf = ({ displayName, name }: Lab) => displayName || name;
 
 /** Booking tests at a laboratory, the list of such bookings, and the report of a finished one. */
-export const labBookings: Family = (answer, { bookings, dependents, passes, people, points }) => {
+export const labBookings: Family = (answer, context) => {
+  const { bookings, dependents, healthRecords, passes, people, points } = context;
   points.earnedBy("lab", bookings.worth(labVisits));
+
+  const reportOf = async (user: string, id: string) => {
+    const { status, details } = bookings.own(labVisits, user, id);
+    if (status !== "completed") throw missing("This report");
+    return makePdf(labReport(id, details));
+  };
+
+  healthRecords.arriveFrom({
+    name: "lab",
+    finished: (user) =>
+      bookings.of(user, labVisits).flatMap(({ id, status, reached, details }) =>
+        status === "completed"
+          ? {
+              id,
+              at: reached.at(-1)!.time,
+              describe: () => ({
+                documentName: `Lab Report: ${details.tests.map(({ testName }) => testName).join(", ")}`,
+                documentType: "lab_report",
+                day: details.scheduledDate,
+                aiAnalysis: {
+                  documentCategory: "lab report",
+                  documentTypeName: "Lab Report",
+                  summary: `Tested by ${details.labName}. The page is an example of the report: no laboratory has measured anything for it.`,
+                },
+                ...healthRecords.patientNamed(user, details.patientName),
+              }),
+            }
+          : [],
+      ),
+    page: async (user, id) => ({ bytes: await reportOf(user, id), type: "application/pdf" }),
+  });
 
   const viewOf = (
     user: string,
@@ -196,14 +228,13 @@ export const labBookings: Family = (answer, { bookings, dependents, passes, peop
     async ({ user, params: { bookingId }, query }, reply) => {
       const owner = passes.ownerOf(query.pass, bookingId) ?? user?._id;
       if (!owner) throw new Refusal(403, "This link has run out. Please open the report from your bookings.");
-      const { id, status, details } = bookings.own(labVisits, owner, bookingId);
-      if (status !== "completed") throw missing("This report");
+      const report = await reportOf(owner, bookingId);
       reply.type("application/pdf").headers({
-        "Content-Disposition": `inline; filename="example-report-${id}.pdf"`,
+        "Content-Disposition": `inline; filename="example-report-${bookingId}.pdf"`,
         // The browser's own viewer of papers is a page with content.
         "Content-Security-Policy": "default-src 'self' 'unsafe-inline'",
       });
-      return makePdf(labReport(id, details));
+      return report;
     },
   );
 };

@@ -110,6 +110,10 @@ test("a booking costs what the laboratory asks, and moves on to a report that op
   expect(more).toEqual([]);
   // Put among the records, it is nobody's result.
   expect(aboutReport(page!)).toEqual({ error: expect.stringContaining("example") });
+  const [record] = (await asha.get(`/api/health/records/${asha.id}`)).body.records;
+  expect(record.aiAnalysis.summary).toMatch(/example/);
+  const file = await asha.get(`/api/health/records/${record._id}/file?user_id=${asha.id}`);
+  expect(await readPaper(Buffer.from(file.body.file_data, "base64"))).toEqual([page]);
 
   const other = await backend.signIn("9811100012");
   expect((await other.get(address.replace(/pass=.*/, "pass=x"))).status).toBe(404);

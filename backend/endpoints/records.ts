@@ -63,15 +63,14 @@ const wholeOnes = 30;
 /** What lists, insights and imports need of a record. */
 function asListed(record: HealthRecord, place: number): HealthRecord {
   if (place < wholeOnes || !record.aiAnalysis) return record;
-  const { testResults, extractedData, patientInfo, ...read } = record.aiAnalysis;
+  const { testResults, extractedData, patientInfo, recommendations, ...read } = record.aiAnalysis;
   return {
     ...record,
     isBrief: true,
     aiAnalysis: {
       ...read,
       keyFindings: read.keyFindings?.slice(0, 2),
-      recommendations: read.recommendations?.slice(0, 2),
-      flaggedValues: read.flaggedValues?.map(({ interpretation, ...value }) => value),
+      flaggedValues: read.flaggedValues?.map(({ name, value, status }) => ({ name, value, status })),
       medications: read.medications?.map(({ name, dosage }) => ({ name, dosage })),
     },
   };

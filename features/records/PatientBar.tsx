@@ -3,6 +3,7 @@ import type { PatientFilter } from "@/domain/healthRecord";
 import { getRelationIcon } from "@/domain/records";
 import { Button } from "@/widgets/kit/Button";
 import { Chips } from "@/widgets/kit/Chips";
+import { Text } from "@/widgets/kit/Text";
 
 interface Props {
   filters: readonly PatientFilter[];
@@ -17,6 +18,9 @@ const iconOf = ({ type, relation }: PatientFilter) =>
 /** Whose records are shown. */
 export const PatientBar = ({ filters, value, onChange, onSummary }: Props) => (
   <View>
+    <Text aria-hidden kind="tiny" tone="dim">
+      Filter by Patient:
+    </Text>
     <Chips
       strip
       label="Filter by Patient:"

@@ -58,17 +58,19 @@ export function SummaryTab({ records, onOverall }: Props) {
       ) : null}
       {flaggedValues.length ? (
         <ListCard tone="emergency" title="⚠️ Values Needing Attention">
-          {flaggedValues.slice(0, 3).map(({ name = "", value, reference, status = "" }, i) => (
+          {flaggedValues.slice(0, 3).map(({ name = "", value, reference, status }, i) => (
             <Row
               key={i}
               title={name}
               subtitle={[value, reference && `(Normal: ${reference})`].filter(Boolean).join(" ")}
               right={
-                <Badge
-                  text={status.toUpperCase()}
-                  tone={status === "critical" ? "emergency" : "care"}
-                  solid={status === "critical"}
-                />
+                status ? (
+                  <Badge
+                    text={status.toUpperCase()}
+                    tone={status === "critical" ? "emergency" : "care"}
+                    solid={status === "critical"}
+                  />
+                ) : null
               }
             />
           ))}

@@ -1,11 +1,11 @@
-import { useEffect, useRef, useState } from "react";
+import { useState } from "react";
 import type { HealthRecord } from "@/domain/healthRecord";
 import { showAlert } from "@/platform/alert";
 import { pickPdf } from "@/platform/deviceFiles";
-import { newId } from "@/platform/id";
 import { wait } from "@/platform/pause";
 import { askForCamera, type Photo, pickPhoto, pickPhotos } from "@/platform/photos";
 import { ask } from "@/platform/request";
+import { useWork } from "@/services/work";
 import { MOST_MEGABYTES, MOST_PAGES, type UploadPage, uploadOf, uploadTrouble } from "./upload";
 
 type Step = "format" | "preview" | "analyzing" | "success" | "error";
@@ -15,19 +15,9 @@ const start = { step: "format" as Step, pages: [] as UploadPage[], progress: 0, 
 /** How far an upload has come. It goes on while its window is closed, and the next opening shows what became of it. */
 export function useUpload(userId: string, onAnalyzed: (record: HealthRecord) => void) {
   const [upload, setUpload] = useState<typeof start & { result?: HealthRecord }>(start);
-  const { step, pages } = upload;
+  const { pages } = upload;
+  const { run, keyFor, isShown } = useWork();
   const change = (changes: Partial<typeof upload>) => setUpload((now) => ({ ...now, ...changes }));
-  const shown = useRef(true);
-  /** Sent again with the same pages, a document is kept once. */
-  const sending = useRef({ pages, key: "" });
-
-  useEffect(() => {
-    shown.current = true;
-    return () => {
-      shown.current = false;
-    };
-  }, []);
-
   const show = (pages: UploadPage[]) => change({ pages, step: "preview" });
 
   const handlePickPDF = async () => {
@@ -63,25 +53,28 @@ export function useUpload(userId: string, onAnalyzed: (record: HealthRecord) => 
     }
   };
 
-  const handleAnalyzeDocument = async () => {
-    if (!pages.length) return showAlert("Error", "Please upload at least one document");
-    if (step === "analyzing") return;
+  const handleAnalyzeDocument = () => {
+    if (pages.length) run(analyze);
+    else showAlert("Error", "Please upload at least one document");
+  };
+
+  const analyze = async () => {
     const reading = { progress: 40, message: "AI is reading & categorizing your document..." };
     const uploading = pages.length > 1 ? `Uploading ${pages.length} pages...` : "Uploading document...";
     change({ step: "analyzing", progress: 20, message: uploading });
-    if (sending.current.pages !== pages) sending.current = { pages, key: newId() };
     try {
       await wait(300);
       const { record } = await ask("POST /api/health/records/upload-base64", {
         body: uploadOf(userId, pages),
-        key: sending.current.key,
+        // Sent again after a lost answer, a document is kept once.
+        key: keyFor(pages.map(({ id }) => id)),
         timeout: 120_000,
         onSent: (share) => change(share < 1 ? { progress: Math.round(20 + 20 * share) } : reading),
       });
       change({ progress: 80, message: "Processing results..." });
       await wait(300);
       change({ progress: 100, step: "success", result: record });
-      if (shown.current) onAnalyzed(record);
+      if (isShown()) onAnalyzed(record);
     } catch (error) {
       console.error("Error analyzing document:", error);
       change({ step: "error", message: uploadTrouble(error) });

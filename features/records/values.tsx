@@ -28,20 +28,22 @@ const outside = ["high", "low", "abnormal", "critical"];
 interface Props {
   title: string;
   status?: string;
+  /** What the value and its range are called. */
+  names: readonly [value: string, range: string];
   value?: string | number;
   range?: string;
   text?: string;
 }
 
-const ValueCard = ({ title, status, value, range, text }: Props) => (
+const ValueCard = ({ title, status, names, value, range, text }: Props) => (
   <Card
     title={title}
     right={renderStatusBadge(status)}
     style={outside.includes(status ?? "") && styles.outside}
   >
     <Grid columns={2} least={120}>
-      <Fact below label="Your Result:" value={value || value === 0 ? value : "N/A"} />
-      {range ? <Fact below label="Normal Range:" value={range} /> : null}
+      <Fact below label={names[0]} value={value || value === 0 ? value : "N/A"} />
+      {range ? <Fact below label={names[1]} value={range} /> : null}
     </Grid>
     {text ? <Text kind="small">{text}</Text> : null}
   </Card>
@@ -65,6 +67,7 @@ export const FlaggedValueCard = ({ flagged, position }: { flagged: FlaggedValue;
   <ValueCard
     title={flaggedTitle(flagged, position)}
     status={flagged.status}
+    names={["Your Result:", "Normal Range:"]}
     value={flagged.value}
     range={flagged.reference}
     text={flagged.interpretation}
@@ -75,6 +78,7 @@ export const TestResultCard = ({ result }: { result: TestResult }) => (
   <ValueCard
     title={result.testName || "Test"}
     status={result.status}
+    names={["Result", "Normal Range"]}
     value={result.value}
     range={result.referenceRange}
     text={result.interpretation}

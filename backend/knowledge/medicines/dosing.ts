@@ -40,10 +40,10 @@ const COUNTS = new RegExp(`(?<![\\d.,/-])${COUNT}(?:\\s*[-–+]\\s*${COUNT}){2,3
 /** Several times of day by their words: "1 Morning, 1 Night" is #101. */
 function partsOfDay(line: string) {
   const [morning, noon, evening, night] = [
-    /morning|breakfast/i,
-    /noon|lunch/i,
-    /evening/i,
-    /dinner|night|bed ?time/i,
+    /morning|breakfast|subah/i,
+    /noon|lunch|dopah/i,
+    /evening|\bsh?aa?m\b/i,
+    /dinner|night|bed ?time|\braa?t\b/i,
   ].map((part) => +part.test(line));
   const parts = `${morning}${noon}${evening! | night!}`;
   if (parts === "111" && evening && night) return " #1111";

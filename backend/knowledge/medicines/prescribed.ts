@@ -16,6 +16,9 @@ const FORMS =
 /** The number of the line and the form, before the name. */
 const lead = new RegExp(`^[\\W\\d]{0,6}(?:(${FORMS})\\b[.:\\s]*)?`, "i");
 
+/** Whether a line begins as one on a prescription does: "2. Tab." */
+export const isMedicineLine = (line: string) => !!lead.exec(line)?.[1];
+
 const STRENGTH = "\\d+(?:[./]\\d+)*\\s?(?:mg|mcg|µg|gm?|ml|iu|units?|%|k)(?![a-z])";
 
 const strength = new RegExp(STRENGTH, "i");
@@ -28,7 +31,7 @@ export const strengthIn = (line: string) =>
 
 /** Where the name is over. */
 const nameEnds = new RegExp(
-  `\\s*(?:${STRENGTH}|[½\\d]\\s*[-–]\\s*[½\\d]|[-–(,:;=]|\\b(?:${FORMS}|od|bd|bid|tds|tid|qid|qds|hs|sos|prn|stat|once|twice|thrice|daily|every|one|two|half|for|after|before|with|at|in|as|if|apply|take|x|\\d+ (?:morning|night|days?|times))\\b|×).*$`,
+  `\\s*(?:${STRENGTH}|[½\\d]\\s*[-–]\\s*[½\\d]|[-–(,:;=]|\\b(?:${FORMS}|od|bd|bid|tds|tid|qid|qds|hs|sos|prn|stat|once|twice|thrice|daily|every|one|two|half|for|after|before|with|at|in|as|if|apply|take|x|\\d+ goli|\\d+ (?:morning|night|days?|times))\\b|×).*$`,
   "i",
 );
 
@@ -40,7 +43,7 @@ const notPrescribed =
 const goesOn =
   /^[\W\d]*(?:\d\s*-\s*\d|od|bd|tds|hs|sos|once|twice|thrice|after|before|with|daily|morning|night|days?|for \d|x \d|×)/i;
 
-const duration = /(?<!\b(?:every|in|after) )\b(\d+)\s*(day|week|wk|month|mth)s?\b/i;
+const duration = /(?<!\b(?:every|in|after) )\b(\d+)\s*(day|din|week|wk|month|mth)s?\b/i;
 
 const lengths = { day: 1, week: 7, month: 30 } as const;
 

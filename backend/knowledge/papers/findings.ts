@@ -21,6 +21,12 @@ const FINDINGS: readonly Finding[] = [
     name: "Signs of a fresh stroke",
     soon: "now",
   },
+  {
+    words: /\bst[- ](segment )?elevation|\bn?stemi\b|acute (myocardial|mi\b)/i,
+    name: "Signs of a heart attack",
+    soon: "now",
+    more: "Call 112, and do not go alone.",
+  },
   { words: /pneumothorax/i, name: "Air beside the lung", soon: "now" },
   { words: /pulmonary (thrombo)?embol/i, name: "A blood clot in the lung", soon: "now" },
   {
@@ -48,6 +54,18 @@ const FINDINGS: readonly Finding[] = [
     name: "The baby's heartbeat was not seen",
     soon: "today",
     more: "Heavy bleeding, fever or strong pain: go to a hospital now. Nobody should be alone with this.",
+  },
+  {
+    words: /\bst[- ](segment )?depression|isch(a)?emi|t[- ]wave inversion/i,
+    name: "Signs that the heart gets too little blood",
+    soon: "today",
+    more: "Chest pain, sweating or breathlessness: call 112.",
+  },
+  {
+    words: /atrial (fibrillation|flutter)|complete heart block|ventricular tachy/i,
+    name: "An uneven heartbeat",
+    soon: "today",
+    more: "Fainting, chest pain or a weak arm: call 112.",
   },
   {
     words: /oligohydramnios|reduced liquor|reduced amniotic/i,

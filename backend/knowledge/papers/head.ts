@@ -13,12 +13,15 @@ const nameEnds =
   /\s{3,}|[,;(/|\d]|\b(?:age|sex|gender|dob|d\.o\.b|uhid|mrn|mr no|ip no|op no|id|ref|refd|referred|date|mobile|phone|ph|contact|reg|lab|sample|visit|bed|ward|address|yrs?|years?)\b/i;
 
 const patientLine =
-  /(?:^|\s{2}|[|,;])\s*(?:patient'?s?\s*name|name of (?:the )?patient|pt\.?\s*name|patient|name)\s*(?:[:=-]\s*|(?=m(?:rs?|s|aster)\b|smt\b|shri\b))(.+)/i;
+  /(?:^|\s{2}|[|,;])\s*(?:(?:patient'?s?|beneficiary)\s*name|name of (?:the )?patient|pt\.?\s*name|patient|name)\s*(?:[:=-]\s*|(?=m(?:rs?|s|aster)\b|smt\b|shri\b))(.+)/i;
+
+/** "ID: 245 - PRIYA SHARMA (F / 28 Y)" */
+const nameBeforeAge = /(?:^|[-:]\s*)(\p{L}[\p{L}. ]{3,50}?)\s*\((?=[^)]*\d\s?y)[^)]*\)/iu;
 
 /** Whose paper it is, without "Mrs." */
 function patientIn(lines: readonly string[]) {
   for (const line of lines) {
-    const [, found = ""] = patientLine.exec(line) ?? [];
+    const [, found = ""] = patientLine.exec(line) ?? nameBeforeAge.exec(line) ?? [];
     const name = calm(
       found
         .split(nameEnds)[0]!
@@ -40,7 +43,8 @@ const place =
   /\b(?:hospitals?|clinics?|nursing home|medical cent(?:re|er)|health ?care|polyclinic|diagnostics?|laborator(?:y|ies)|patholog\w+|labs?|scan cent(?:re|er)|imaging)\b/i;
 
 function doctorIn(lines: readonly string[]): DoctorInfo {
-  const at = lines.findIndex((line) => doctorName.test(line));
+  // "Dr. Lal Laboratory" is a place.
+  const at = lines.findIndex((line) => !place.test(doctorName.exec(line)?.[0] ?? "lab"));
   const [, name] = doctorName.exec(lines[at] ?? "") ?? [];
   // The field stands beside the name or below it: "MD, DM (Cardiology)".
   const below = lines
@@ -56,11 +60,12 @@ function doctorIn(lines: readonly string[]): DoctorInfo {
     });
   const clinic = lines
     .slice(0, 8)
-    .find((line) => place.test(line) && line.length < 90 && !/[:]|\bdr\b/i.test(line));
+    .map((line) => line.split(/\s{3,}|,|\|/)[0]!.trim())
+    .find((part) => place.test(part) && part.length < 90 && !/:|\bdr\b/i.test(part));
   return {
     name: name && `Dr. ${calm(name.replace(degrees, ""))}`,
     specialization: field ? field.title : undefined,
-    clinic: clinic && calm(clinic.split(/\s{3,}|,|\|/)[0]!.trim()),
+    clinic: clinic && calm(clinic),
   };
 }
 

@@ -63,7 +63,10 @@ export function aboutNotes(name: string, { text, sections, head, medicines, toda
   const { issues } = know({ ...head, diagnoses: diagnosis.map((name) => ({ name, on: head.day })) }, today);
   const advice = new Set([
     ...issues.flatMap(({ issue, action, past }) => (action && !past ? `${issue}: ${action}` : [])),
-    ...sections.advice.filter((line) => line.length > 5 && !prescribedIn([line]).length).slice(0, 8),
+    ...sections.advice
+      .filter((line) => line.length > 5 && !prescribedIn([line]).length)
+      .map((line) => line.replace(/^[^\p{L}\d]+/u, ""))
+      .slice(0, 8),
     ...(next ? [next.trim()] : []),
   ]);
   // The app takes a recommendation that speaks of a test for one that is to be booked.

@@ -33,6 +33,19 @@ test("a prescription tells whom it is for, what they have, what they take and wh
   });
 });
 
+test.each([
+  ["K/C/O HTN\nC/o headache\nBP - 170/100\nAdv:\nT. Amlodipine 5mg OD", ["Amlodipine"]],
+  ["C/o cough\nO/E chest clear\nTab. Azithral 500 OD x 3 days", ["Azithral 500"]],
+  // What was given in the hospital is over.
+  [
+    "DISCHARGE SUMMARY\nCourse in hospital:\nInj. Ceftriaxone 1 g BD\nMedications on discharge:\nTab. Pan 40 OD",
+    ["Pan 40"],
+  ],
+  ["Name Sita\nTab Paracetamol 650 1 goli subah sham 3 din", ["Paracetamol 650"]],
+])("%j asks for %p", (text, names) => {
+  expect(read(text).aiAnalysis.medications?.map(({ name }) => name)).toEqual(names);
+});
+
 test("a lab report keeps what lies outside its range; a number that cannot be right is asked about", () => {
   const { documentType, aiAnalysis } = read(`City Diagnostics   Pathology Laboratory
     Patient Name : ASHA RAO   Age/Gender : 34 Years / Female

@@ -3,7 +3,7 @@ import type { DocumentType, RecordAnalysis } from "@/domain/healthRecord";
 import { dayInIndia } from "../../clock";
 import type { Person } from "../labReports/judge";
 import { isExample, readLabValues } from "../labReports/read";
-import { prescribedIn } from "../medicines/prescribed";
+import { isMedicineLine, prescribedIn } from "../medicines/prescribed";
 import { headOf } from "./head";
 import { aboutNotes } from "./notes";
 import { aboutLabReport, aboutScan, scanIn } from "./reports";
@@ -31,19 +31,32 @@ const CATEGORIES: Partial<Record<DocumentType, string>> = {
   discharge_summary: "hospital discharge",
 };
 
+/** What is kept without being understood. */
+const OTHERS: readonly (readonly [words: RegExp, name: string])[] = [
+  [/vaccinat|immuni[sz]ation/i, "Vaccination Certificate"],
+  [/insurance|policy (?:no|number)|sum insured/i, "Insurance Paper"],
+  [/\b(?:invoice|receipt|bill (?:no|number|date)|amount paid)\b/i, "Bill"],
+];
+
 const nothing = (value: unknown) =>
   !value || (typeof value === "object" && !Object.values(value).some((part) => part !== undefined));
 
 const linesOf = (text: string) => text.split(/\r?\n/).flatMap((line) => line.trim() || []);
 
-const prescribedUnder = ({ complaints, findings, medicines, ...others }: Sections) => [
-  ...prescribedIn(medicines, true),
-  ...Object.values(others).flatMap((part) => prescribedIn(part)),
-];
+function prescribedUnder({ complaints, findings, medicines, ...others }: Sections, text: string) {
+  // Many doctors head nothing between what they found and what they prescribe. In a hospital's summary, what stands
+  // there was given during the stay.
+  const unheaded = discharge.test(text) ? [] : [...complaints, ...findings].filter(isMedicineLine);
+  const parts = [prescribedIn(medicines, true), ...Object.values(others).map((part) => prescribedIn(part))];
+  const all = [...parts.flat(), ...prescribedIn(unheaded)];
+  return all.filter(({ name }, at) => all.findIndex((other) => other.name === name) === at);
+}
 
 /** The medicines that a paper asks for, with the times to take them. */
-export const prescribedOn = (pages: readonly string[]) =>
-  prescribedUnder(sectionsOf(linesOf(pages.join("\n"))));
+export function prescribedOn(pages: readonly string[]) {
+  const text = pages.join("\n");
+  return prescribedUnder(sectionsOf(linesOf(text)), text);
+}
 
 /**
  * What a paper says, from the text of its pages. `personNamed` tells what is known of whoever it is about: normal
@@ -57,7 +70,7 @@ export function readMedicalPaper(
   const text = pages.join("\n");
   const lines = linesOf(text);
   const sections = sectionsOf(lines);
-  const medicines = prescribedUnder(sections);
+  const medicines = prescribedUnder(sections, text);
   const head = headOf(lines, dayInIndia(now));
   const notes = { text, sections, head, medicines, today: new Date(now) };
   const values = readLabValues(text).length;
@@ -85,10 +98,13 @@ export function readMedicalPaper(
   const [documentType, , about] = kinds.find(([, fits]) => fits) ?? [
     "other",
     true,
-    () => ({
-      documentTypeName: "Other",
-      summary: "This paper is kept as it is. We found no results, medicines or diagnoses in it.",
-    }),
+    () => {
+      const documentTypeName = OTHERS.find(([words]) => words.test(text))?.[1] ?? "Other";
+      return {
+        documentTypeName,
+        summary: `${documentTypeName === "Other" ? "This paper" : `This ${documentTypeName.toLowerCase()}`} is kept as it is. We found no results, medicines or diagnoses in it.`,
+      };
+    },
   ];
 
   const { name, age, gender, doctor, day } = head;

@@ -46,6 +46,7 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
   [/\bmammogra\w+/i, "Mammogram"],
   [/\bechocardiogra\w*|\b2d echo\b/i, "Heart Ultrasound (Echo)"],
   [/\bdoppler\b/i, "Doppler Scan"],
+  [/\becg\b|\bekg\b|electrocardiogra\w+/i, "ECG"],
   [/\bdexa\b|\bdxa\b|bone densit/i, "Bone Density Scan"],
 ];
 
@@ -77,7 +78,10 @@ export function aboutScan(text: string, { impression, findings }: Sections): Rec
           ? "It calls what was looked at normal."
           : "Its conclusion stands below. Ask the doctor who wanted it what it means for you.",
     ].join(" "),
-    keyFindings: said.slice(0, 8).map((line) => line.replace(/^[\W\d]+(?=\p{L})/u, "")),
+    keyFindings: said
+      .filter((line) => !line.endsWith(":"))
+      .slice(0, 8)
+      .map((line) => line.replace(/^[\W\d]+(?=\p{L})/u, "")),
     recommendations: [
       ...found.map(({ name, soon, more }) => [`${name}. ${see[soon]}.`, more].filter(Boolean).join(" ")),
       "Take this report and the pictures to the doctor who asked for them.",

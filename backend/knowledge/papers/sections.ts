@@ -1,7 +1,7 @@
 /** How papers head their parts. The words are parts of patterns; the first row that fits counts. */
 const HEADINGS = {
   medicines:
-    "rx|℞|medicines?|medications?|prescription|treatment(?: advised| on discharge)?|discharge medic(?:ines?|ations?)|drugs?(?: advised)?",
+    "rx|℞|(?:discharge )?(?:medicines?|medications?|drugs?|prescription|treatment)(?: advised)?(?: (?:on|at) discharge)?|(?:medicine|drug) name.*",
   tests:
     "(?:tests?|lab tests?|investigations?)(?: (?:advised|required|to be done|needed))?|(?:advised|recommended) (?:lab )?(?:tests?|investigations?)|adv(?:ised)? inv|ix",
   diagnosis:
@@ -10,7 +10,7 @@ const HEADINGS = {
   followUp:
     "follow[- ]?up(?: (?:advice|date|on))?|next (?:visit|review|appointment)|review(?: (?:on|after|date))?",
   advice:
-    "(?:general |diet(?:ary)? |discharge |lifestyle )?(?:advice|instructions?|recommendations?)|advised?|plan|diet",
+    "(?:general |diet(?:ary)? |discharge |lifestyle )?(?:advice|instructions?|recommendations?)(?: (?:on|at) discharge)?|adv(?:ised?)?|plan|diet",
   complaints:
     "(?:chief |presenting )?complaints?(?: of)?|c\\/?o|reason for (?:visit|admission)|(?:past |family |medical |clinical |personal )*history(?: of(?: present illness)?)?|h\\/?o|allerg(?:y|ies)|known allergies",
   findings:
