@@ -1,23 +1,31 @@
 import { hour } from "../clock";
-import { makePdf } from "../papers";
 import { type Person, startTestBackend, type TestBackend } from "../testing";
+
+/** A PDF here is a heading with its text below: how real ones are read is tried elsewhere. */
+jest.mock("../papers", () => {
+  const papers = jest.requireActual("../papers");
+  const readPaper = async (bytes: Buffer) => {
+    const text = bytes.toString().slice("%PDF-".length);
+    if (!text) throw new papers.NotRead("unreadable");
+    return [text];
+  };
+  return { ...papers, readPaper };
+});
 
 let backend: TestBackend;
 let asha: Person;
-let report: string;
-let prescription: string;
 
-const pdf = async (title: string, lines: string[]) =>
-  (await makePdf({ title, parts: [{ lines }] })).toString("base64");
+const pdf = (...lines: string[]) => Buffer.from(`%PDF-${lines.join("\n")}`).toString("base64");
+const report = pdf(
+  "Pathology Laboratory",
+  "Patient Name: Asha Rao",
+  "Haemoglobin 9.8 g/dL 12.0 - 15.0",
+  "Platelet Count 250000 /µL 150000 - 410000",
+);
+const prescription = pdf("Care Clinic", "Patient Name: Ramesh Rao", "Tab. Metformin 500 mg 1-0-1");
 
 beforeAll(async () => {
   backend = await startTestBackend();
-  report = await pdf("Pathology Laboratory", [
-    "Patient Name: Asha Rao",
-    "Haemoglobin 9.8 g/dL 12.0 - 15.0",
-    "Platelet Count 250000 /µL 150000 - 410000",
-  ]);
-  prescription = await pdf("Care Clinic", ["Patient Name: Ramesh Rao", "Tab. Metformin 500 mg 1-0-1"]);
 });
 
 let phones = 9810000000;
@@ -85,12 +93,7 @@ test("the same upload sent again, also while the first is being read, makes no s
 test.each([
   ["an empty page", "", 422, "Please choose a picture or a PDF"],
   ["a letter", Buffer.from("Dear doctor").toString("base64"), 422, "Please choose a picture or a PDF"],
-  [
-    "a broken PDF",
-    Buffer.from("%PDF-1.7 and no more").toString("base64"),
-    400,
-    "take a picture in good light",
-  ],
+  ["an empty PDF", pdf(), 400, "take a picture in good light"],
 ])("%s is refused with a sentence, and nothing is kept", async (_, content, status, detail) => {
   const answer = await upload(content);
   expect([answer.status, answer.body.detail]).toEqual([status, expect.stringContaining(detail)]);
