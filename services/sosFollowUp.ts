@@ -66,7 +66,7 @@ async function findPatient(caseId: string, userId: string) {
   }
 }
 
-const tellCase = async (caseId: string, sosData: SosData) => {
+export const tellCase = async (caseId: string, sosData: SosData) => {
   try {
     const body = { sosData, updatedAt: new Date().toISOString() };
     await call("PATCH /api/cases/:caseId/enrich", { caseId, body });

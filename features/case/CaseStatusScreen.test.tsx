@@ -164,6 +164,14 @@ test("family gets the place by WhatsApp, each contact with their own country's n
   ]);
 });
 
+test("a case that does not know its place hears it from the phone, however long ago it was raised", async () => {
+  const here = { latitude: 19.07, longitude: 72.87, accuracy: 9, altitude: null };
+  jest.mocked(findPosition).mockResolvedValue(here);
+  show({ status: "ADMIN_ESCALATED", location: sentPoint(null) });
+  render(<CaseStatusScreen />);
+  await waitFor(() => expect(asked).toContain(`/api/cases/${id}/enrich`));
+});
+
 test("while the sockets are cut for a minute, the case and whoever is coming are followed all the same", async () => {
   jest.useFakeTimers();
   const later = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));

@@ -95,7 +95,7 @@ function Emergency({ id, record, live }: Props) {
   const atHospital = status === "HOSPITAL_ARRIVED";
 
   const responders = useResponders(id, record);
-  const { here, location } = useWhere(record.location);
+  const { here, location } = useWhere(record);
   const placed = { ...record, location };
   const triage = useTriage(record);
   const cancel = useCancel(record, live.refresh);

@@ -30,7 +30,7 @@ interface Props {
 /** A vehicle that somebody has booked, from the booking until the journey ends. */
 export function TransportCase({ id, record, live }: Props) {
   const responders = useResponders(id, record);
-  const { here, location } = useWhere(record.location);
+  const { here, location } = useWhere(record);
   const placed = { ...record, location };
   const cancel = useCancel(record, live.refresh);
   usePoints(record);

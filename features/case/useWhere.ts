@@ -1,14 +1,16 @@
 import { useEffect, useState } from "react";
+import { isActiveCase } from "@/domain/caseStatus";
 import { type EmergencyCase, lacksPlace } from "@/domain/emergency";
 import { distanceKm, type GeoPoint, knownPoint } from "@/domain/geo";
 import { findPosition } from "@/platform/position";
+import { tellCase } from "@/services/sosFollowUp";
 
 const EVERY = 10_000;
 /** Further away, the phone is not with the patient: somebody called help for another person. */
 const WITH_PATIENT_KM = 1;
 
 /** Where help is needed, and where the device is, as long as that is with the patient. */
-export function useWhere(emergency: EmergencyCase["location"]) {
+export function useWhere({ _id, status, location: emergency }: EmergencyCase) {
   const [here, setHere] = useState<GeoPoint>();
 
   useEffect(() => {
@@ -32,8 +34,13 @@ export function useWhere(emergency: EmergencyCase["location"]) {
     };
   }, []);
 
-  // Help was called before the phone knew where it is, and hears of it in a moment.
-  if (lacksPlace({ location: emergency })) return { here, location: here };
+  // Help was called before the phone knew where it is.
+  const lost = isActiveCase(status) && lacksPlace({ location: emergency });
+  useEffect(() => {
+    if (lost && here) tellCase(_id, { enhancedLocation: here });
+  }, [lost, here, _id]);
+
+  if (lost) return { here, location: here };
   const point = knownPoint(emergency);
   const away = here && emergency && !(point && distanceKm(here, point) <= WITH_PATIENT_KM);
   return { here: away ? undefined : here, location: emergency };
