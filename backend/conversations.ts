@@ -13,7 +13,7 @@ interface Conversation {
   kind: ChatKind;
   /** When something was said last. */
   used: number;
-  /** What is shown of one that is over. */
+  /** What is shown of one that is over; `first` is the first message about its topic. */
   closed?: { topic: Answer["topic"]; first: string; turns: number };
 }
 
@@ -67,7 +67,9 @@ export function createConversations(records: Records, clock: Clock) {
     turns: ({ id }: Row<Conversation>) => turns.find("conversation", id, { oldestFirst: true }),
     close(conversation: Row<Conversation>) {
       const said = conversations.turns(conversation).map(({ data }) => data);
-      const closed = { topic: mostOf(said), first: said[0]?.said ?? "", turns: said.length };
+      const topic = mostOf(said);
+      const first = said.find(({ reply }) => reply.topic === topic)?.said ?? "";
+      const closed = { topic, first, turns: said.length };
       table.put(conversation.id, { ...conversation.data, closed });
     },
 

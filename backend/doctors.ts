@@ -21,6 +21,8 @@ const fillers =
  * of medicine, such as those of a hospital's name, are looked for as they were typed.
  */
 export function interpretSearch(query: string): { keywords: string[]; specialty?: string } {
+  const named = specialtyNamed(query);
+  if (named) return { keywords: [...named.keys], specialty: named.department };
   const typed = query.toLowerCase().match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
   const rated = specialties
     .map(({ department, words, keys }) => {

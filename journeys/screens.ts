@@ -1,6 +1,7 @@
 import { readdirSync } from "node:fs";
 import type { Page } from "@playwright/test";
 import type { Backend } from "./backend";
+import { askCompanion, talkToAssistant } from "./exampleTalks";
 import { bookVisits, doctorId, goToHospital, keepNotes } from "./exampleVisits";
 import { uploadPapers } from "./papers";
 import { openCase, type signIn, takeMedicines } from "./people";
@@ -17,6 +18,9 @@ const somePapers = (page: Page, backend: Backend) =>
 const examples: Record<string, (page: Page, backend: Backend, patient: Patient) => Promise<unknown>> = {
   "/main/case-status/[id]": openCase,
   "/main/book-appointment": async () => `?doctorId=${doctorId}`,
+  "/main/dr-zivanta": talkToAssistant,
+  "/main/health-companion": askCompanion,
+  "/main/symptom-checker": async () => "?symptomName=Headache&category=Neurology",
   "/main/my-bookings": bookVisits,
   "/main/consultation-ehr": keepNotes,
   "/main/consultations": keepNotes,

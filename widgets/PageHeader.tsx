@@ -33,7 +33,7 @@ export function PageHeader({
         ) : null}
       </View>
       <View style={styles.titles}>
-        <Text kind="heading" center numberOfLines={1}>
+        <Text kind="heading" center numberOfLines={2}>
           {title}
         </Text>
         {subtitle ? (
@@ -42,7 +42,7 @@ export function PageHeader({
           </Text>
         ) : null}
       </View>
-      <View style={[styles.slot, styles.right]}>{rightComponent}</View>
+      {rightComponent ? <View style={[styles.slot, styles.right]}>{rightComponent}</View> : null}
     </View>
   );
 }

@@ -57,7 +57,9 @@ export function lastingDays(text: string): number | undefined {
   if (/\b(today|aaj|morning|subah|tonight|just now|abhi)\b/.test(said)) return 0;
   if (/\b(yesterday|kal|last night)\b/.test(said)) return 1;
   const [, count = "", unit = ""] =
-    said.match(/(?:(\d+|[a-z]+) )?(?:of )?(hour|ghant|day|din|week|haft|month|mahin|year|saal)/) ?? [];
+    said.match(
+      /(?:(\d+|[a-z]+) )?(?:of )?\b(hour|ghant|day|din|week|haft|month|mahin|year|saal)(?:s|e|on|ne)?\b/,
+    ) ?? [];
   if (!unit) return undefined;
   return (Number(count) || COUNTS[count as "a"] || 2) * UNITS[unit as "day"];
 }

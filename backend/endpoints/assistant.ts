@@ -74,6 +74,7 @@ export const assistant: Family = (answer, context) => {
         category: name,
         category_emoji: icon,
         created_at: new Date(at).toISOString(),
+        summary: short(closed.first),
         preview: short(closed.first),
         message_count: 2 * closed.turns,
       };

@@ -2,7 +2,7 @@ import { z } from "zod";
 import type { SymptomDiagnosis } from "@/domain/assistant";
 import { type ElectiveProcedure, PROCEDURES } from "@/domain/procedures";
 import { EMERGENCIES } from "@/domain/symptoms/emergencies";
-import { emergenciesIn, firstAidFor } from "@/domain/symptoms/firstWords";
+import { CANNOT_WAIT, emergenciesIn, firstAidFor } from "@/domain/symptoms/firstWords";
 import { dangersOf, TOPICS, type Topic } from "@/domain/symptoms/topics";
 import { understand } from "@/domain/symptoms/understand";
 import { questionsOn, titleOf, topicsIn, urgencyOf, withArticle } from "../answers/complaints";
@@ -69,14 +69,13 @@ const UNKNOWN = [
 function emergencyIn(text: string, specialist: string): Next | undefined {
   const { emergencies } = understand(text);
   if (!emergencies[0]) return undefined;
-  const { name, steps } = EMERGENCIES[emergencies[0]];
   return {
     message: firstAidFor(emergencies),
     diagnosis: {
-      condition: name,
+      condition: EMERGENCIES[emergencies[0]].name,
       specialist,
       urgency: "high",
-      recommendations: ["This cannot wait for an appointment: call 112 or press SOS.", ...steps],
+      recommendations: [...CANNOT_WAIT],
     },
   };
 }

@@ -2,6 +2,12 @@ import { EMERGENCIES, type EmergencyId } from "./emergencies";
 import { AID } from "./firstAid";
 import { understand } from "./understand";
 
+/** What is said of an emergency where doctors are looked for. */
+export const CANNOT_WAIT: readonly string[] = [
+  "This cannot wait for an appointment: call 112 or press SOS.",
+  "Let a doctor find out afterwards why it happened.",
+];
+
 /** What somebody taps who was misunderstood. */
 export const NO_EMERGENCY = "It is not an emergency";
 

@@ -119,7 +119,7 @@ function isSaid(phrase: string[], words: string[], from: number): boolean {
   return words[from - 1] !== "not" && words[to - 1] !== "not" && words[to + 1] !== "absent";
 }
 
-/** The ids whose phrases a text holds, the longest phrase first. */
+/** The ids whose phrases a text holds, those of which it says most first: an itchy rash on the arm is about skin. */
 function hear(phrases: Map<string, Phrase[]>, text: string): string[] {
   const heard = text.split(/\.(?!\d)|[!?;:\n]|\b(?:but|lekin|magar)\b/).flatMap((sentence) => {
     const words = (sentence.match(/[a-z][a-z0-9]*|,/g) ?? []).filter((word) => !small.has(word)).map(meaning);
@@ -128,7 +128,9 @@ function hear(phrases: Map<string, Phrase[]>, text: string): string[] {
     );
   });
   heard.sort((a, b) => b.words.length - a.words.length || a.place - b.place);
-  return [...new Set(heard.map(({ id }) => id))];
+  const said = new Map<string, number>();
+  for (const { id, words } of new Set(heard)) said.set(id, (said.get(id) ?? 0) + words.length);
+  return [...said].sort((a, b) => b[1] - a[1]).map(([id]) => id);
 }
 
 export interface Understanding {

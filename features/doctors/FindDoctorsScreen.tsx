@@ -9,7 +9,12 @@ import { doctorDirectory } from "./directory";
 
 /** The doctors around a person. Other screens open it with a field of medicine that they recommend. */
 export function FindDoctorsScreen() {
-  const { specialty, taskTitle } = useParams("specialty", "taskTitle");
+  const { specialty, taskTitle, fromSymptomChecker, diagnosedCondition } = useParams(
+    "specialty",
+    "taskTitle",
+    "fromSymptomChecker",
+    "diagnosedCondition",
+  );
   const [booked, setBooked] = useState<Doctor>();
   return (
     <>
@@ -17,7 +22,13 @@ export function FindDoctorsScreen() {
         directory={doctorDirectory}
         field={specialty}
         banner={(field) =>
-          specialty || taskTitle ? (
+          fromSymptomChecker ? (
+            <Notice
+              icon="🩺"
+              title="From your symptom check"
+              text={[diagnosedCondition, `Suggested: ${specialty}`].filter(Boolean).join("\n")}
+            />
+          ) : specialty || taskTitle ? (
             <Notice
               icon="👶"
               title="From Mom & Baby ZaveRoz"

@@ -35,11 +35,15 @@ interface Props<Said extends Message>
   talk: Talk<Said>;
   /** Says that an answer is on its way; without it nothing does. */
   typing?: string;
+  /** What the person came with, if that may be an emergency already. */
+  about?: string;
   /** Before the first message. */
   before?: ReactNode;
   /** After the last one, such as answers to tap. */
   children?: ReactNode;
-  input: Pick<ComponentProps<typeof ChatInput>, "label" | "max" | "left" | "manyLines">;
+  /** Above the field. */
+  above?: ReactNode;
+  input?: Pick<ComponentProps<typeof ChatInput>, "label" | "max" | "left" | "manyLines">;
   /** Below the field. */
   note?: ReactNode;
   /** In place of the field, where a conversation is only read. */
@@ -52,23 +56,26 @@ export function ChatScreen<Said extends Message>({
   icon,
   look,
   typing,
+  about = "",
   before,
   children,
+  above,
   input,
   note,
   footer,
   ...screen
 }: Props<Said>) {
   const { messages, busy, text } = talk;
-  const inDanger = useMemo(() => speaksOfDanger(messages), [messages]);
+  const inDanger = useMemo(() => speaksOfDanger(messages, about), [messages, about]);
   return (
     <Screen
       {...screen}
       live={`${messages.at(-1)?.id} ${busy}`}
       footer={
-        footer ?? (
+        input ? (
           <>
             {inDanger ? <HelpButtons /> : null}
+            {above}
             <ChatInput
               {...input}
               value={text}
@@ -78,6 +85,8 @@ export function ChatScreen<Said extends Message>({
             />
             {note}
           </>
+        ) : (
+          footer
         )
       }
     >
@@ -92,9 +101,9 @@ export function ChatScreen<Said extends Message>({
 const hour = 3_600_000;
 
 /** Help stands beside the field with or without an answer, also where there is no network. */
-const speaksOfDanger = (messages: readonly Message[]) => {
+const speaksOfDanger = (messages: readonly Message[], about: string) => {
   const lately = messages.filter(({ own, at }) => own && Date.now() - Date.parse(at) < hour);
-  return emergenciesIn(lately.map(({ text }) => text)).length > 0;
+  return emergenciesIn([about, ...lately.map(({ text }) => text)]).length > 0;
 };
 
 interface MessagesProps<Said extends Message> extends ListProps<Said> {

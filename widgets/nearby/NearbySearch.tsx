@@ -16,7 +16,7 @@ import { useNearby } from "./useNearby";
 
 interface Props<Entry extends Listing> {
   directory: Directory<Entry>;
-  /** The field of medicine that is chosen at first, in capitals or not. */
+  /** The field of medicine that is chosen at first, in capitals or not, or whom one looks for: "Proctologist". */
   field?: string;
   /** Draws one of those found. A tap on it that does nothing else may choose it. */
   draw: (entry: Entry, chosen: boolean, onChoose: (id: string) => void) => ReactElement;
@@ -30,7 +30,8 @@ export function NearbySearch<Entry extends Listing>({ directory, field = "", dra
   const fieldNamed = (name = "") => fields.find((one) => one.toLowerCase() === name.toLowerCase());
   const { found, isLost } = useNearby(directory);
   const [wanted, setWanted] = useState<Wanted>({
-    text: "",
+    // Of a kind that has no chip of its own, the search in plain words knows more.
+    text: fieldNamed(field) ? "" : field,
     keywords: [],
     field: fieldNamed(field) ?? ALL_FIELDS,
     on: [],

@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { ask } from "@/platform/request";
 import { space } from "@/platform/theme";
@@ -42,6 +43,9 @@ export function SmartSearch({
       "Smart search error:",
     );
   };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what another screen has handed over is looked up once
+  useEffect(understand, []);
 
   return (
     <View style={styles.search}>

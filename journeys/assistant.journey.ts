@@ -1,0 +1,92 @@
+import { join } from "node:path";
+import Database from "libsql";
+import { expect, test } from "./journey";
+
+test("a bad day leads through the assistant to a doctor's appointment, also when an answer is lost on the way", async ({
+  page,
+  patient: _,
+}) => {
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+  await page.goto("/main/dr-zivanta?initialMessage=I'm feeling not great today 😟");
+  await button("I have a headache").click();
+  await page.route("**/api/dr-zivanta/chat", (route) => route.abort(), { times: 1 });
+  await button("None of these").click();
+  await expect(page.getByText(/^I'm sorry, I'm having trouble connecting/)).toBeVisible();
+  await button("Not sent Try Again").click();
+  await button("2 to 3 days").click();
+  await button("Find a Neurologist").click();
+  await button(/Tap to see available slots/)
+    .first()
+    .click();
+  await page
+    .getByRole("group", { name: /^Saturday/ })
+    .getByRole("button")
+    .first()
+    .click();
+  await expect(page.getByText("Appointment Confirmed!")).toBeVisible();
+
+  await button("📋 My Bookings").click();
+  await expect(page.getByRole("tab", { name: "🩺 Doctor (1)" })).toBeVisible();
+  await page.goBack();
+  await button("New").click();
+  await expect(page.getByText("Hi! I'm Dr. Zivanta")).toBeVisible();
+  await button("History").click();
+  await button(/^Today 🤕 Headache/).click();
+  await expect(page.getByText("Appointment Confirmed!")).toBeVisible();
+  await button("← Back to Current Chat").click();
+  // What was handed over is said once, not again by a page that is loaded anew.
+  await page.reload();
+  await expect(page.getByText("Hi! I'm Dr. Zivanta")).toBeVisible();
+});
+
+test("who writes of an emergency without a network gets first aid, 112 and the SOS", async ({
+  page,
+  patient: _,
+}) => {
+  await page.goto("/main/health-companion");
+  await page.route("**/api/health/companion/chat", (route) => route.abort());
+  await page.getByLabel("Ask me anything about your health...").fill("papa behosh ho gaye");
+  await page.getByRole("button", { name: "Send" }).click();
+  await expect(page.getByText(/^Call 112 now, or press SOS/)).toBeVisible();
+  await expect(page.getByRole("button", { name: "📞 Call 112" })).toBeVisible();
+  await page.getByRole("button", { name: "🆘 Send SOS" }).click();
+  await expect(page.getByText("Who needs emergency help?")).toBeVisible();
+});
+
+test("a conversation of a thousand messages opens at its end, and is drawn as far as it is read", async ({
+  page,
+  backend,
+  patient: { userId },
+}) => {
+  const db = new Database(join(backend.dataDir, "yorva.sqlite"));
+  const conversation = `${userId}-talk`;
+  const add = (table: string, id: string, data: object) =>
+    db
+      .prepare(`INSERT INTO ${table} (id, owner, at, data) VALUES (?, ?, ?, ?)`)
+      .run(id, userId, Date.now(), JSON.stringify(data));
+  add("conversations", conversation, { kind: "assistant", used: Date.now() });
+  for (let i = 1; i <= 500; i++)
+    add("conversation_turns", `${conversation}-${i}`, {
+      conversation,
+      key: `${i}`,
+      said: `Question ${i}`,
+      reply: { text: "Drink enough, and sleep well.", urgency: "normal" },
+    });
+  db.close();
+
+  await page.goto("/main/dr-zivanta");
+  await expect(page.getByText("Question 500", { exact: true })).toBeInViewport();
+  const answers = page.getByText("Drink enough, and sleep well.");
+  expect(await answers.count()).toBeLessThan(40);
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, -2500);
+  await expect(page.getByText("Question 480", { exact: true })).toBeAttached();
+  // Older ones are added without moving what is read.
+  const seen = page.getByText("Question 490", { exact: true });
+  await seen.scrollIntoViewIfNeeded();
+  await expect(seen).toBeInViewport();
+  await expect(async () => {
+    await page.mouse.wheel(0, -1e6);
+    await expect(page.getByText("Question 1", { exact: true })).toBeInViewport({ timeout: 500 });
+  }).toPass();
+});

@@ -1,0 +1,1 @@
+export { DrZivantaChat as default } from "@/features/assistant/DrZivantaChat";

@@ -1,0 +1,1 @@
+export { SymptomCheckerScreen as default } from "@/features/symptomChecker/SymptomCheckerScreen";
