@@ -265,6 +265,8 @@ test.each([
   ["मुझे नींद नहीं आती", "sleep"],
   ["kal se loose motion", "looseMotions"],
   ["my knee hurts when climbing stairs", "bones"],
+  ["an itchy rash on my arms", "skin"],
+  ["what are the signs of a stroke", "heartHealth"],
 ])("%p is about %s", (text, topic) => {
   expect(understand(text).topics[0]).toBe(topic);
 });
