@@ -3,6 +3,7 @@ import { ageOf, medicalOf } from "@/domain/profile";
 import { type Clock, day, dayInIndia } from "./clock";
 import type { Dependents } from "./dependents";
 import type { HealthRecords } from "./healthRecords";
+import type { Person as Measured } from "./knowledge/labReports/judge";
 import { findMedicines } from "./knowledge/medicines/find";
 import { daysIn } from "./knowledge/medicines/prescribed";
 import { know } from "./knowledge/person/know";
@@ -139,6 +140,15 @@ export function createFacts(
     /** The same with what follows from it. */
     known: (userId: string, ...persons: string[]) =>
       know(facts.of(userId, ...persons), new Date(clock.now())),
+    /** What normal values depend on, of whoever a paper names; one without a name is mostly the user's own. */
+    onPaper(userId: string, name?: string): Partial<Measured> {
+      const { patientType, dependentId } = healthRecords.patientNamed(userId, name);
+      const person = dependentId ?? patientType ?? (name ? undefined : "self");
+      if (!person) return {};
+      const { age, gender } = facts.of(userId, person);
+      const sex = ({ Male: "male", Female: "female" } as const)[gender ?? ""];
+      return { age: age ?? undefined, sex, pregnant: facts.known(userId, person).has("pregnant") };
+    },
   };
   return facts;
 }

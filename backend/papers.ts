@@ -1,6 +1,6 @@
 import { type ChildProcess, fork } from "node:child_process";
 import { once } from "node:events";
-import { setPriority } from "node:os";
+import { getPriority, setPriority } from "node:os";
 import { join } from "node:path";
 import { pathToFileURL } from "node:url";
 import type { Paper } from "@/domain/paper";
@@ -36,7 +36,7 @@ function startWorker() {
     serialization: "advanced",
   });
   // Whoever calls for help comes first, also where there is only one core.
-  if (started.pid) setPriority(started.pid, 5);
+  if (started.pid) setPriority(started.pid, Math.min(19, getPriority() + 5));
   // The job that ended it has no answer.
   started.once("exit", () => started.emit("message", undefined));
   return started;

@@ -4,7 +4,8 @@ export interface LabReportValue {
   value: number | string;
   unit: string;
   normal_range: string;
-  status: "normal" | "low" | "high" | "borderline_low" | "borderline_high";
+  /** "misread": no living person has this value, so it is asked about. */
+  status: "normal" | "low" | "high" | "borderline_low" | "borderline_high" | "misread";
   explanation: string;
 }
 
@@ -50,3 +51,42 @@ export interface LabReportHistoryItem {
   /** Those whose status is not "normal". */
   abnormal_count: number;
 }
+
+/** Reports to try it with. */
+export const SAMPLE_REPORTS = [
+  {
+    icon: "🩸",
+    title: "CBC Report (with abnormal values)",
+    description: "14 values including hemoglobin, WBC, platelets",
+    name: "Complete Blood Count (CBC)",
+    text: `Hemoglobin: 11.2 g/dL
+RBC Count: 3.8 million/µL
+WBC Count: 12,500 /µL
+Platelet Count: 180,000 /µL
+Hematocrit: 34%
+MCV: 78 fL
+MCH: 26 pg
+MCHC: 32 g/dL
+Neutrophils: 72%
+Lymphocytes: 20%
+Monocytes: 5%
+Eosinophils: 2%
+Basophils: 1%
+ESR: 25 mm/hr`,
+  },
+  {
+    icon: "💉",
+    title: "Lipid Panel (high cholesterol)",
+    description: "6 values including LDL, HDL, triglycerides",
+    name: "Lipid Panel",
+    text: `Total Cholesterol: 245 mg/dL
+LDL Cholesterol: 165 mg/dL
+HDL Cholesterol: 38 mg/dL
+Triglycerides: 210 mg/dL
+VLDL: 42 mg/dL
+Total Cholesterol/HDL Ratio: 6.4`,
+  },
+] as const;
+
+/** Nobody's own: what it says never stands among a person's records. */
+export const isSampleReport = (text: string) => SAMPLE_REPORTS.some((sample) => sample.text === text.trim());

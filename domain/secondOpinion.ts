@@ -51,3 +51,15 @@ export interface SecondOpinionRecord {
   diagnosis: string;
   medications: string[];
 }
+
+/** A case to try it with. */
+export const SAMPLE_CASE = {
+  diagnosis: "Type 2 Diabetes with mild hypertension",
+  medications: ["Metformin 500mg twice daily", "Amlodipine 5mg once daily", "Atorvastatin 10mg at bedtime"],
+  symptoms: "Increased thirst, frequent urination, occasional headaches, fatigue",
+  instructions: "Reduce sugar intake, walk 30 mins daily, follow up in 3 months with HbA1c test",
+} as const;
+
+/** Nobody's own, however it was found again. */
+export const isSampleCase = (one: { diagnosis: string; medications: readonly string[] }) =>
+  one.diagnosis === SAMPLE_CASE.diagnosis && one.medications.join() === SAMPLE_CASE.medications.join();

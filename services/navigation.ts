@@ -58,6 +58,10 @@ export const prepareCaseScreen = async () => {
 export const openCase = (caseId: string) =>
   router.push({ pathname: "/main/case-status/[id]", params: { id: caseId } });
 
+/** Opens the assistant's chat with a first message, which it sends by itself. */
+export const askZivanta = (initialMessage: string) =>
+  router.push({ pathname: "/main/dr-zivanta", params: { initialMessage } });
+
 /**
  * The router can miss to note which screen the first entry of the browser's history belongs to; the browser's
  * back button then draws that screen anew, and what was typed there is gone. Any change makes it note that again.

@@ -8,6 +8,7 @@ import { askForCamera, type PhotoOptions, pickPhoto } from "@/platform/photos";
 export async function photoToRead(
   options: PhotoOptions,
   refused: readonly [title: string, sentence: string],
+  failed = "Failed to pick image. Please try again.",
 ) {
   try {
     if (options.camera && !(await askForCamera())) {
@@ -18,7 +19,7 @@ export async function photoToRead(
     return photo?.uri.slice(photo.uri.indexOf(",") + 1);
   } catch (error) {
     console.error("Image picker error:", error);
-    showAlert("Error", `Failed to pick image. Please try again.\n${(error as Error).message}`);
+    showAlert("Error", `${failed}\n${(error as Error).message}`);
     return undefined;
   }
 }

@@ -40,11 +40,11 @@ export function useWork() {
 
   /**
    * The same for a request; gives whether it succeeded. A failure is told in the backend's words, else in those of
-   * `trouble`, below the `title`, and the console has it under `line`.
+   * `trouble`, which may name a title of its own, below the `title`; the console has it under `line`.
    */
   const send = async (
     work: () => Promise<unknown>,
-    trouble: string | ((error: unknown) => string),
+    trouble: string | ((error: unknown) => string | readonly [title: string, sentence: string]),
     line = "Error sending:",
     title = "Error",
   ) => {
@@ -56,7 +56,9 @@ export function useWork() {
         keyed.current = { content: "", key: "" };
       } catch (error) {
         console.error(line, error);
-        showAlert(title, typeof trouble === "string" ? detailOf(error, trouble) : trouble(error));
+        const told = typeof trouble === "string" ? detailOf(error, trouble) : trouble(error);
+        if (typeof told === "string") showAlert(title, told);
+        else showAlert(...told);
       }
     });
     return sent;

@@ -13,10 +13,10 @@ interface Props {
 export function HelpNow({ title, steps }: Props) {
   return (
     <Card edge={color.emergency} title={`🚨 ${title}`}>
+      <HelpButtons />
       {steps.map((step) => (
         <Text key={step}>{step}</Text>
       ))}
-      <HelpButtons />
     </Card>
   );
 }

@@ -78,6 +78,16 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
       instructions: "",
       condition: "",
     }),
+    await post("/api/lab-report/analyze", {
+      report_text: "Name: Zarina Khan\nHaemoglobin 13 g/dL",
+      report_name: "Zarina's blood",
+      image_type: "image/jpeg",
+      save_to_records: true,
+    }),
+    await post("/api/second-opinion/analyze", {
+      diagnosis: "Zarina's cough",
+      medications: ["Zarina's syrup"],
+    }),
     await post("/api/account/export-data", { userId: id }),
     await get(`/api/rewards/balance/${id}`),
   ];

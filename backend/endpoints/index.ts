@@ -21,6 +21,7 @@ import { hospital } from "./hospital";
 import { hospitalAppointments } from "./hospitalAppointments";
 import { hospitalCase } from "./hospitalCase";
 import { labBookings } from "./labBookings";
+import { labReport } from "./labReport";
 import { labs } from "./labs";
 import { labTests } from "./labTests";
 import { links } from "./links";
@@ -33,6 +34,7 @@ import { places } from "./places";
 import { records } from "./records";
 import { recovery } from "./recovery";
 import { rewards } from "./rewards";
+import { secondOpinion } from "./secondOpinion";
 import { services } from "./services";
 import { subscriptions } from "./subscriptions";
 import { surgery } from "./surgery";
@@ -82,4 +84,6 @@ export const families: Family[] = [
   companion,
   symptomChecker,
   drugCheck,
+  labReport,
+  secondOpinion,
 ];

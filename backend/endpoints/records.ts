@@ -6,6 +6,7 @@ import type { Family } from "../family";
 import { readMedicalPaper } from "../knowledge/papers/read";
 import { NotRead, readPaper } from "../papers";
 import { medicalHistory, patientSummary } from "../summaries";
+import { onceUnderWay } from "../underWay";
 import { type Upload, upload } from "../uploads";
 import { id, missing, Refusal, sendingKey, text } from "../wire";
 
@@ -102,21 +103,11 @@ export const records: Family = (answer, { healthRecords, facts, medicines, files
     record: healthRecords.one(user._id, params.recordId),
   }));
 
-  /** Normal values depend on whose report it is. */
-  const personNamed = (userId: string, name?: string) => {
-    const { patientType, dependentId } = healthRecords.patientNamed(userId, name);
-    const person = dependentId ?? patientType;
-    if (!person) return {};
-    const { age, gender } = facts.of(userId, person);
-    const sex = ({ Male: "male", Female: "female" } as const)[gender ?? ""];
-    return { age: age ?? undefined, sex, pregnant: facts.known(userId, person).has("pregnant") };
-  };
-
   const keep = async ({ user, body }: FastifyRequest<{ Body: z.output<typeof paper> }>, key?: string) => {
     const { documentName, documentData, additionalPages } = body;
     const uploads = [documentData, ...additionalPages];
     const texts = await textsOf(uploads);
-    const read = readMedicalPaper(texts, clock.now(), (name) => personNamed(user._id, name));
+    const read = readMedicalPaper(texts, clock.now(), (name) => facts.onPaper(user._id, name));
     read.aiAnalysis.summary += unreadIn(texts);
     const pages: string[] = [];
     for (const file of uploads) pages.push(await files.add(user._id, file, { key }));
@@ -124,20 +115,12 @@ export const records: Family = (answer, { healthRecords, facts, medicines, files
     return healthRecords.add(user._id, { documentName, ...read, ...patient, pages }, key);
   };
 
-  /** What is being read just now: the same paper, sent again meanwhile, waits for the same answer. */
-  const underWay = new Map<string, Promise<HealthRecord>>();
+  const once = onceUnderWay<HealthRecord>();
 
   answer("POST /api/health/records/upload-base64", { body: paper, megabytes: 30 }, async (request) => {
-    const key = sendingKey(request) ?? "";
-    const known = healthRecords.sentWith(key) ?? underWay.get(key);
-    if (known) return { record: await known };
-    const reading = keep(request, key || undefined);
-    if (key) underWay.set(key, reading);
-    try {
-      return { record: await reading };
-    } finally {
-      underWay.delete(key);
-    }
+    const key = sendingKey(request);
+    const known = key && healthRecords.sentWith(key);
+    return { record: known || (await once(key, () => keep(request, key))) };
   });
 
   answer("DELETE /api/health/records/:recordId", { query: asked }, ({ user, params }) =>

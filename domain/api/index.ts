@@ -17,6 +17,7 @@ import type { HealthguardApi } from "./healthguard";
 import type { HomeApi } from "./home";
 import type { HospitalApi } from "./hospital";
 import type { HospitalCaseApi } from "./hospitalCase";
+import type { LabReportApi } from "./labReport";
 import type { LabsApi } from "./labs";
 import type { LabTestsApi } from "./labTests";
 import type { LinksApi } from "./links";
@@ -28,6 +29,7 @@ import type { PlacesApi } from "./places";
 import type { RecordsApi } from "./records";
 import type { RecoveryApi } from "./recovery";
 import type { RewardsApi } from "./rewards";
+import type { SecondOpinionApi } from "./secondOpinion";
 import type { ServicesApi } from "./services";
 import type { SubscriptionsApi } from "./subscriptions";
 import type { SurgeryApi } from "./surgery";
@@ -58,6 +60,7 @@ export interface Api
     HomeApi,
     HospitalApi,
     HospitalCaseApi,
+    LabReportApi,
     LabsApi,
     LabTestsApi,
     LinksApi,
@@ -69,6 +72,7 @@ export interface Api
     RecordsApi,
     RecoveryApi,
     RewardsApi,
+    SecondOpinionApi,
     ServicesApi,
     SubscriptionsApi,
     SurgeryApi,

@@ -1,10 +1,10 @@
-import { router, useIsFocused } from "expo-router";
+import { useIsFocused } from "expo-router";
 import { useState } from "react";
 import type { DrugInteractionResult } from "@/domain/drugCheck";
 import { showAlert } from "@/platform/alert";
 import { useBackButton } from "@/platform/backButton";
 import { ask, detailOf, isUnsuccessful, RequestError } from "@/platform/request";
-import { goBack } from "@/services/navigation";
+import { askZivanta, goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
 import { CapabilityGate } from "@/widgets/CapabilityGate";
@@ -28,9 +28,6 @@ export const DrugInteractionChecker = () => (
     <Checker />
   </CapabilityGate>
 );
-
-const askZivanta = (initialMessage: string) =>
-  router.push({ pathname: "/main/dr-zivanta", params: { initialMessage } });
 
 function Checker() {
   const userId = useUserId();

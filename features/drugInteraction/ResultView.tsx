@@ -1,9 +1,9 @@
 import { router } from "expo-router";
-import { useState } from "react";
 import type { DrugInteractionResult } from "@/domain/drugCheck";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Figures } from "@/widgets/kit/Figures";
+import { useOnlyOne } from "@/widgets/kit/Fold";
 import { legible } from "@/widgets/kit/legible";
 import { Notice } from "@/widgets/kit/Notice";
 import { Row } from "@/widgets/kit/Row";
@@ -23,7 +23,7 @@ interface Props {
 }
 
 export function ResultView({ result, onDiscuss, onAgain }: Props) {
-  const [open, setOpen] = useState<number>();
+  const only = useOnlyOne<number>();
   if ("error" in result)
     return (
       <Empty
@@ -85,12 +85,7 @@ export function ResultView({ result, onDiscuss, onAgain }: Props) {
       {interactions.length ? (
         <Section title="⚡ Interactions Found">
           {interactions.map((interaction, at) => (
-            <InteractionCard
-              key={at}
-              interaction={interaction}
-              open={open === at}
-              onToggle={() => setOpen(open === at ? undefined : at)}
-            />
+            <InteractionCard key={at} interaction={interaction} {...only(at)} />
           ))}
         </Section>
       ) : // Nothing is known to be safe beside a medicine that nobody knows.

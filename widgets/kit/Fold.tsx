@@ -28,7 +28,7 @@ export function Fold({ edge, brief, hint, open, onToggle, right, children, ...he
       <Press aria-expanded={shown} onPress={onToggle ?? (() => setOwn(!own))} style={styles.head}>
         <Row {...head} right={right ?? (hint ? null : <Arrow expanded={shown} />)} />
         {brief}
-        {hint ? (
+        {hint?.[shown ? 1 : 0] ? (
           <Text kind="label" tone="action">
             {hint[shown ? 1 : 0]}
           </Text>
@@ -37,6 +37,15 @@ export function Fold({ edge, brief, hint, open, onToggle, right, children, ...he
       {shown ? children : null}
     </Card>
   );
+}
+
+/** For several, of which one is open at most: `const only = useOnlyOne(); <Fold {...only(id)}>`. */
+export function useOnlyOne<Id>() {
+  const [opened, setOpened] = useState<Id>();
+  return (id: Id) => ({
+    open: opened === id,
+    onToggle: () => setOpened(opened === id ? undefined : id),
+  });
 }
 
 const styles = StyleSheet.create({ head: { gap: space.m } });

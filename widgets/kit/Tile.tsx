@@ -7,6 +7,7 @@ import { Text, type Props as TextProps } from "./Text";
 interface Props {
   icon?: string;
   title: string;
+  subtitle?: string;
   onPress: () => void;
   kind?: TextProps["kind"];
   /** The colour of the border. */
@@ -25,6 +26,7 @@ interface Props {
 export const Tile = ({
   icon,
   title,
+  subtitle,
   onPress,
   kind = "label",
   accent,
@@ -59,6 +61,11 @@ export const Tile = ({
         {title}
       </Text>
     )}
+    {subtitle && !busy ? (
+      <Text kind="tiny" tone="dim" center>
+        {subtitle}
+      </Text>
+    ) : null}
     {/* A border alone may also mean that something is severe. */}
     {value ? (
       <View aria-hidden style={[styles.tick, { backgroundColor: color[tone] }]}>

@@ -1,0 +1,98 @@
+import { z } from "zod";
+import { isSampleReport, type LabReportAnalysis } from "@/domain/labReport";
+import type { Family } from "../family";
+import { aboutReport } from "../knowledge/labReports/about";
+import { readPerson } from "../knowledge/labReports/read";
+import { readMedicalPaper } from "../knowledge/papers/read";
+import { readPaper } from "../papers";
+import { onceUnderWay } from "../underWay";
+import { upload } from "../uploads";
+import { missing, Refusal, sendingKey, text } from "../wire";
+
+const report = z.object({
+  report_text: z.string().max(50_000, "This text is too long. Please paste only the values.").optional(),
+  image_base64: upload("picture").optional(),
+  image_type: text,
+  report_name: z.string().trim().max(200, "Please use a shorter name.").optional(),
+  save_to_records: z.literal(true),
+});
+
+interface Analysed {
+  name: string;
+  analysis: LabReportAnalysis;
+}
+
+/** Said where the paper itself tells neither age nor sex. */
+const YOUR_RANGES =
+  'The normal ranges are those for you. Is this another person\'s report? Type the values, with "Age/Sex: 60/M" above them.';
+
+/** Lab reports, photographed or typed, explained value by value. */
+export const labReport: Family = (answer, { records, healthRecords, facts, files, clock }) => {
+  const analysed = records.table<Analysed>("lab_reports");
+  const once = onceUnderWay<LabReportAnalysis | { error: string }>();
+
+  const analyse = async (
+    userId: string,
+    { report_text = "", image_base64: photo, report_name }: z.output<typeof report>,
+    key?: string,
+  ) => {
+    const paper = photo ? (await readPaper(photo.bytes)).join("\n") : report_text;
+    const isSample = isSampleReport(paper);
+    const read = readMedicalPaper([paper], clock.now(), (name) => facts.onPaper(userId, name));
+    const patient = read.aiAnalysis.patientInfo?.name;
+    const about = aboutReport(paper, facts.onPaper(userId, patient));
+    if ("error" in about) return about;
+
+    const { age, sex } = readPerson(paper);
+    const analysis: LabReportAnalysis = {
+      ...about,
+      summary: isSample ? `This is an example, not your own report. ${about.summary}` : about.summary,
+      values: about.values.map(({ test_name, value, unit, normal_range, status, level, explanation }) => ({
+        test_name,
+        value,
+        unit,
+        normal_range,
+        status: level === "misread" ? level : status,
+        explanation,
+      })),
+      recommendations: [...about.recommendations, ...(patient || age || sex ? [] : [YOUR_RANGES])],
+    };
+    const name = report_name || about.report_type;
+    const pages = photo ? [await files.add(userId, photo, { key })] : [];
+    records.together(() => {
+      analysed.add(userId, { name: isSample ? `Example: ${name}` : name, analysis }, { key });
+      if (isSample) return;
+      const whose = healthRecords.patientNamed(userId, patient);
+      healthRecords.add(userId, { documentName: name, ...read, ...whose, pages }, key);
+    });
+    return analysis;
+  };
+
+  answer("POST /api/lab-report/analyze", { body: report, megabytes: 15 }, async (request) => {
+    const { user, body } = request;
+    if (!body.image_base64 && !body.report_text?.trim())
+      throw new Refusal(400, "Please take a photo of the report, or type its values.");
+    const key = sendingKey(request);
+    const known = key && analysed.byKey(key)?.data.analysis;
+    return { analysis: known || (await once(key, () => analyse(user._id, body, key))) };
+  });
+
+  answer("GET /api/lab-report/history/:userId", {}, async ({ user }) => ({
+    reports: analysed.of(user._id).map(({ id, at, data: { name, analysis } }) => ({
+      id,
+      report_name: name,
+      report_type: analysis.report_type,
+      overall_status: analysis.overall_status,
+      summary: analysis.summary,
+      created_at: new Date(at).toISOString(),
+      values_count: analysis.values.length,
+      abnormal_count: analysis.values.filter(({ status }) => status !== "normal").length,
+    })),
+  }));
+
+  answer("GET /api/lab-report/detail/:reportId", {}, async ({ user, params }) => {
+    const row = analysed.get(params.reportId);
+    if (row?.owner !== user._id) throw missing("This report");
+    return { report: { analysis: row.data.analysis } };
+  });
+};

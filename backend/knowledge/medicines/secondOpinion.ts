@@ -1,0 +1,153 @@
+import type { PrescriptionReview, SecondOpinionAnalysis, SecondOpinionRequest } from "@/domain/secondOpinion";
+import { factsOf } from "./card";
+import { interactionsOf } from "./check";
+import { MEDICINES, type Medicine } from "./classes";
+import { type Condition, QUESTIONS_FOR_EVERY_DOCTOR } from "./conditions";
+import { findConditions, findMedicines, foodsIn } from "./find";
+import { SEVERITIES } from "./interactions";
+import { type Opinion, opinionOn } from "./opinion";
+
+/** From the best to the worst. */
+const STANDINGS = ["standard_practice", "worth_discussing", "flagged_for_review"] as const;
+
+const worst = (opinions: readonly Opinion[]): Opinion | undefined =>
+  [...opinions].sort((a, b) => STANDINGS.indexOf(b.standing) - STANDINGS.indexOf(a.standing))[0];
+
+const ask = "Ask your doctor or chemist, with the packet in your hand.";
+
+/** "No asthma. I do not drink" speaks of neither. */
+const withoutDenied = (text: string) => text.replace(/\b(?:no|not|never|without|don'?t)\b[^.,;\n]*/gi, " ");
+
+const allNames = <T>(list: readonly T[], nameOf: (one: T) => string) => [...new Set(list.map(nameOf))];
+
+/** A medicine of a kind that the person cannot stand. */
+function againstAllergy(medicine: Medicine, allergies: readonly string[]): Opinion | [] {
+  const allergy = allergies.find((name) =>
+    findMedicines(name).some((bad) => bad.name === medicine.name || bad.class === medicine.class),
+  );
+  const why = `Your profile names an allergy to ${allergy}, and this is of the same kind. Take none of it before you have called your doctor.`;
+  return allergy ? { standing: "flagged_for_review", why } : [];
+}
+
+/** What somebody lives with besides can forbid a medicine, but does not explain it. */
+const againstOthers = (medicine: Medicine, others: readonly Condition[]) =>
+  others.flatMap((condition) => {
+    const opinion = opinionOn(medicine, [condition]);
+    return opinion?.condition && opinion.standing !== "standard_practice" ? opinion : [];
+  });
+
+interface Judged {
+  medication: string;
+  holds: readonly Medicine[];
+  opinion?: Opinion;
+}
+
+function reviewOf(
+  { medication, holds, opinion }: Judged,
+  diagnoses: readonly Condition[],
+): PrescriptionReview {
+  if (!holds.length)
+    return {
+      medication,
+      prescribed_for: "We do not know",
+      is_standard: false,
+      notes: `We do not know this name, so we can say nothing about it. ${ask}`,
+      common_alternatives: [],
+    };
+  const facts = holds.map(factsOf);
+  const isStandard = opinion?.standing === "standard_practice";
+  const isMeant = opinion?.condition && diagnoses.includes(opinion.condition);
+  const others = MEDICINES.filter((other) => other.class === holds[0]!.class && !holds.includes(other));
+  return {
+    medication,
+    prescribed_for: isMeant ? opinion.condition!.name : allNames(facts, ({ uses }) => uses).join("; "),
+    is_standard: isStandard,
+    guideline_alignment: opinion?.why,
+    notes: allNames(facts, ({ take }) => take).join(" "),
+    considerations: `Known side effects: ${allNames(facts, ({ effects }) => effects).join(", ")}.`,
+    common_alternatives: isStandard && holds.length === 1 ? others.slice(0, 3).map(({ name }) => name) : [],
+  };
+}
+
+const FITS = {
+  standard_practice: "All of it is usual",
+  worth_discussing: "Some of it needs a question",
+  flagged_for_review: "Something needs your doctor soon",
+} as const;
+
+/** How a treatment fits its diagnosis, by the tables. A diagnosis or a name that they lack is said to be unknown. */
+export function secondOpinionOn(
+  { diagnosis, medications, additional_notes = "" }: Omit<SecondOpinionRequest, "user_id">,
+  allergies: readonly string[] = [],
+): SecondOpinionAnalysis {
+  const conditions = findConditions(diagnosis);
+  const notes = withoutDenied(additional_notes);
+  const others = findConditions(notes).filter((condition) => !conditions.includes(condition));
+
+  const judged = medications.map((medication): Judged => {
+    const holds = findMedicines(medication);
+    const opinions = holds.flatMap((medicine) => [
+      againstAllergy(medicine, allergies),
+      againstOthers(medicine, others),
+      opinionOn(medicine, conditions) ?? [],
+    ]);
+    return { medication, holds, opinion: worst(opinions.flat()) };
+  });
+  const said = (standing: Opinion["standing"]) =>
+    judged.flatMap(({ medication, opinion }) =>
+      opinion?.standing === standing ? `${medication}: ${opinion.why}` : [],
+    );
+  const unknown = judged.filter(({ holds }) => !holds.length);
+
+  const besides = [...findMedicines(notes), ...foodsIn(notes)].map(({ name }) => name);
+  const together = interactionsOf([...medications, ...besides]).map((found) => ({
+    gravity: SEVERITIES.indexOf(found.severity),
+    text: `${found.drug_a} and ${found.drug_b}: ${found.description} ${found.recommendation}`,
+  }));
+  const between = (from: number, to = SEVERITIES.length) =>
+    together.flatMap(({ gravity, text }) => (gravity >= from && gravity < to ? text : []));
+  const [mild, moderate, severe] = [1, 2, 3];
+
+  const flags = [...said("flagged_for_review"), ...between(severe)];
+  const doubts = [
+    ...said("worth_discussing"),
+    ...between(moderate, severe),
+    ...unknown.map(({ medication }) => `${medication}: we do not know this name.`),
+  ];
+  const isKnown = conditions.length > 0 && unknown.length < medications.length;
+  const verdict = flags.length ? STANDINGS[2] : !isKnown ? undefined : STANDINGS[doubts.length ? 1 : 0];
+  const names = conditions.map(({ name }) => name).join(" and ");
+  const explanation = {
+    standard_practice: `Doctors in India often treat this in the same way: ${names}.`,
+    worth_discussing: `Ask your doctor. ${doubts[0]}`,
+    flagged_for_review: flags[0]!,
+    unknown: conditions.length
+      ? `We do not know these medicines. ${ask}`
+      : `We do not know "${diagnosis}" well enough to judge its treatment. Try the name that stands on your prescription.`,
+  };
+
+  return {
+    verdict,
+    verdict_explanation: explanation[verdict ?? "unknown"],
+    confidence: !isKnown ? "low" : unknown.length ? "medium" : "high",
+    diagnosis_review: isKnown
+      ? { condition: names, typical_approach: conditions.map(({ approach }) => approach).join("\n") }
+      : undefined,
+    prescription_review: judged.map((one) => reviewOf(one, conditions)),
+    overall_assessment: verdict && {
+      guideline_alignment: FITS[verdict],
+      strengths: judged.flatMap(({ medication, opinion }) =>
+        opinion?.standing === "standard_practice" ? `${medication}: ${opinion.why}` : [],
+      ),
+      considerations: [...doubts, ...between(mild, moderate)],
+      red_flags: flags,
+    },
+    questions_for_doctor: [
+      ...conditions.flatMap(({ questions }) => questions),
+      "Is each dose right for my age, my weight and my kidneys?",
+      ...QUESTIONS_FOR_EVERY_DOCTOR,
+    ],
+    lifestyle_recommendations: [...new Set(conditions.flatMap(({ lifestyle }) => lifestyle))],
+    follow_up_guidance: conditions.map(({ followUp }) => followUp).join("\n") || undefined,
+  };
+}

@@ -1,0 +1,72 @@
+import type { ReactNode } from "react";
+import { useBackButton } from "@/platform/backButton";
+import { goBack } from "@/services/navigation";
+import { Button } from "@/widgets/kit/Button";
+import { Card } from "@/widgets/kit/Card";
+import { Hero } from "@/widgets/kit/Hero";
+import { Screen } from "@/widgets/kit/Screen";
+import { Spinner } from "@/widgets/kit/Spinner";
+import { Empty } from "@/widgets/kit/States";
+import { Text } from "@/widgets/kit/Text";
+import type { Analyser } from "./useAnalyser";
+
+interface Props<Shown> {
+  title: string;
+  subtitle: string;
+  analyser: Analyser<Shown>;
+  /** What stands there while it is analysed. */
+  analysing: { title: string; text: string; steps: readonly string[] };
+  input: ReactNode;
+  result: (shown: Shown) => ReactNode;
+  history: ReactNode;
+}
+
+/** The four parts of an analyser's page, one in the place of the other. */
+export function AnalyserScreen<Shown>({
+  analyser,
+  analysing,
+  input,
+  result,
+  history,
+  ...head
+}: Props<Shown>) {
+  const { part, shown, openHistory, toInput } = analyser;
+  const isLater = part === "result" || part === "history";
+  useBackButton(isLater ? toInput : undefined);
+  return (
+    <Screen
+      {...head}
+      part={part}
+      onBack={isLater ? toInput : goBack}
+      right={
+        part === "history" ? null : <Button small kind="plain" title="📋 History" onPress={openHistory} />
+      }
+    >
+      {part === "input" ? input : null}
+      {part === "analysing" ? (
+        <>
+          <Hero title={analysing.title} text={analysing.text}>
+            <Spinner large />
+          </Hero>
+          <Card>
+            {analysing.steps.map((step) => (
+              <Text key={step}>{step}</Text>
+            ))}
+          </Card>
+        </>
+      ) : null}
+      {part === "result" && shown ? result(shown) : null}
+      {part === "history" ? history : null}
+    </Screen>
+  );
+}
+
+interface TroubleProps {
+  text: string;
+  onRetry: () => void;
+}
+
+/** It was read, but says nothing that could be analysed. */
+export const NotAnalysed = ({ text, onRetry }: TroubleProps) => (
+  <Empty icon="😕" title="Could Not Analyze" text={text} action={{ title: "Try Again", onPress: onRetry }} />
+);

@@ -1,0 +1,1 @@
+export { LabReportAnalyzer as default } from "@/features/analysers/LabReportScreen";

@@ -1,0 +1,1 @@
+export { SecondOpinion as default } from "@/features/analysers/SecondOpinionScreen";
