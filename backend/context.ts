@@ -1,5 +1,6 @@
 import { createAdmissions } from "./admissions";
 import { createAnswers } from "./answers";
+import { createAssessments } from "./assessments";
 import { createBookings } from "./bookings";
 import { createCases } from "./cases";
 import { createClock } from "./clock";
@@ -9,7 +10,10 @@ import { openDataDir } from "./dataDir";
 import { createDependents } from "./dependents";
 import { createDoses } from "./doses";
 import { createFacts } from "./facts";
+import { createFamilyHistory } from "./familyHistory";
 import { createFiles } from "./files";
+import { createHealth } from "./health";
+import { createHealthAlerts } from "./healthAlerts";
 import { createHealthRecords } from "./healthRecords";
 import { createInbox } from "./inbox";
 import { createLinks } from "./links";
@@ -61,6 +65,7 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
   const medicines = createMedicines(records, people, clock);
   const healthRecords = createHealthRecords(records, files, people, dependents);
   const facts = createFacts(people, dependents, healthRecords, clock);
+  const health = createHealth(healthRecords, facts, clock);
   return {
     clock,
     records,
@@ -76,6 +81,10 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
     dependents,
     healthRecords,
     facts,
+    assessments: createAssessments(records, facts, clock),
+    familyHistory: createFamilyHistory(records, facts, clock),
+    health,
+    healthAlerts: createHealthAlerts(records, health, clock),
     answers: createAnswers(people, medicines, facts),
     conversations: createConversations(records, clock),
     medicines,

@@ -3,6 +3,7 @@ import { ageOf, medicalOf } from "@/domain/profile";
 import { type Clock, day, dayInIndia } from "./clock";
 import type { Dependents } from "./dependents";
 import type { HealthRecords } from "./healthRecords";
+import { createKept } from "./kept";
 import type { Person as Measured } from "./knowledge/labReports/judge";
 import { findMedicines } from "./knowledge/medicines/find";
 import { daysIn } from "./knowledge/medicines/prescribed";
@@ -62,9 +63,14 @@ export function coursesOf(records: readonly HealthRecord[], now: number): Course
   return [...newest.values()];
 }
 
+/** A page about a family asks for the same few lists again and again. */
+const namesIn = createKept<string[]>(1000);
+
 /** All that judges medicines knows them by these. */
-export const genericNames = (names: readonly (string | undefined)[]) =>
-  findMedicines(names.join("\n")).map(({ name }) => name);
+export const genericNames = (names: readonly (string | undefined)[]) => {
+  const text = names.join("\n");
+  return text ? namesIn(text, () => findMedicines(text).map(({ name }) => name)) : [];
+};
 
 const fromRecords = (records: readonly HealthRecord[], now: number): Person => ({
   tests: newestResults(records).map(({ testName: name, referenceRange: reference, ...result }) => ({

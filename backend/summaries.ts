@@ -24,16 +24,17 @@ const verdicts = {
   none: { most: 100, label: "Good", interpretation: "Nothing that we know of needs a doctor soon." },
 };
 
-function scoreOf(records: readonly HealthRecord[], { issues, serious }: Known) {
+/** Never 0, which stands for somebody without a score. */
+export function scoreOf(records: readonly HealthRecord[], { issues, serious }: Known) {
   const results = newestResults(records).reduce((score, { status = "" }) => score - (lost[status] ?? 0), 100);
   const fresh = issues.filter((one) => one.fresh);
   const need = fresh.some(({ critical }) => critical) ? "soon" : fresh.length || serious ? "some" : "none";
   const { most, ...verdict } = verdicts[need];
-  return { score: Math.max(0, Math.min(most, results)), ...verdict };
+  return { score: Math.max(1, Math.min(most, results)), ...verdict };
 }
 
 /** What would make the picture clearer. */
-function missingIn({ age, answers = {}, tests, family }: Person) {
+export function missingIn({ age, answers = {}, tests, family }: Person) {
   const wanted = {
     "Age or date of birth": age === undefined || age === null,
     "Height and weight": !answers.height || !answers.weight,

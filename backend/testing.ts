@@ -4,11 +4,36 @@ import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import type { InjectOptions } from "fastify";
+import type { AssessmentAnswers } from "@/domain/assessment";
 import type { Options } from "./context";
 import { createBackend } from "./server";
 
 const running: (() => Promise<void>)[] = [];
 afterAll(() => Promise.all(running.map((stop) => stop())));
+
+/** The questionnaire of somebody who has nothing to complain of. */
+export const healthyAnswers: AssessmentAnswers = {
+  age: 35,
+  gender: "Male",
+  height: 172,
+  weight: 68,
+  sleepHours: 8,
+  exerciseFrequency: "daily",
+  dietQuality: "excellent",
+  waterIntake: 9,
+  smokingStatus: "never",
+  alcoholConsumption: "never",
+  existingConditions: [],
+  medications: [],
+  recentSymptoms: [],
+  painAreas: [],
+  stressLevel: 2,
+  moodRating: 9,
+  anxietyLevel: 4,
+  sleepQuality: "excellent",
+  familyConditions: [],
+  healthGoals: [],
+};
 
 /** A photo of a printed paper or packet. */
 export const photoOf = async (lines: string[]) => {

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { Readable } from "node:stream";
 import { hour } from "../clock";
-import { type Person, startTestBackend, type TestBackend } from "../testing";
+import { healthyAnswers, type Person, startTestBackend, type TestBackend } from "../testing";
 
 let backend: TestBackend;
 let zarina: Person;
@@ -88,6 +88,17 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
       diagnosis: "Zarina's cough",
       medications: ["Zarina's syrup"],
     }),
+    await post("/api/health/assess", { dependentId: null, assessmentFor: "self", answers: healthyAnswers }),
+    await post("/api/health/family-history", {
+      userId: id,
+      familyMembers: [
+        { id: "1", name: "Zarina's mother", dateOfBirth: "", relationship: "mother", conditions: [] },
+      ],
+    }),
+    await post(`/api/health/alerts/generate/${id}`),
+    await post(`/api/health/analyze-comprehensive/${id}`),
+    await post("/api/healthguard/zone-by-location", { latitude: 28.6315, longitude: 77.2167 }),
+    await post("/api/smartwatch/launch-notice", { userId: id, email: "zarina@looms.in" }),
     await post("/api/account/export-data", { userId: id }),
     await get(`/api/rewards/balance/${id}`),
   ];

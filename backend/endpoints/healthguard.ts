@@ -1,13 +1,43 @@
 import { z } from "zod";
+import type { HealthGuardAlert } from "@/domain/commandCenter";
+import { FALLBACK_POINT } from "@/domain/geo";
 import { airQualityAt } from "../airQuality";
+import { areaHealthAt } from "../areaHealth";
+import { day } from "../clock";
 import type { Family } from "../family";
 import { latitude, longitude } from "../wire";
 
+const point = z.object({ latitude: z.number().min(-90).max(90), longitude: z.number().min(-180).max(180) });
+
 /** How healthy a place is. */
-export const healthguard: Family = (answer, { clock }) => {
+export const healthguard: Family = (answer, { clock, records }) => {
+  /** What there is to say of where each person was last; a warning only where the risk is high. */
+  const areas = records.table<Omit<HealthGuardAlert, "id">>("areas");
+
   answer(
     "GET /api/healthguard/aqi",
     { plain: true, query: z.object({ lat: latitude, lng: longitude }) },
     async ({ query }) => airQualityAt({ latitude: query.lat, longitude: query.lng }, clock.now()),
   );
+
+  answer("POST /api/healthguard/zone-by-location", { plain: true, body: point }, async ({ user, body }) => {
+    const area = areaHealthAt(body, clock.now());
+    const { combinedRiskLevel: severity, zone, recommendations } = area;
+    // Who keeps their position to themselves is somewhere else.
+    const isTheirs = body.latitude !== FALLBACK_POINT.latitude || body.longitude !== FALLBACK_POINT.longitude;
+    const warning = {
+      severity,
+      title: `High health risk in ${zone.city}`,
+      message: recommendations[0]!,
+    };
+    if (isTheirs) areas.replace(user._id, warning, { key: user._id });
+    return area;
+  });
+
+  answer("GET /api/healthguard/alerts/user/:userId", { plain: true }, async ({ user }) => ({
+    alerts: areas
+      .of(user._id, { since: clock.now() - day })
+      .filter(({ data: { severity } }) => severity === "HIGH" || severity === "CRITICAL")
+      .map(({ id, data }) => ({ id, ...data })),
+  }));
 };

@@ -1,10 +1,12 @@
 import type { Family } from "../family";
 import { account } from "./account";
 import { appointments } from "./appointments";
+import { assessment } from "./assessment";
 import { assistant } from "./assistant";
 import { auth } from "./auth";
 import { cases } from "./cases";
 import { chat } from "./chat";
+import { commandCenter } from "./commandCenter";
 import { companion } from "./companion";
 import { consultations } from "./consultations";
 import { corporate } from "./corporate";
@@ -13,6 +15,7 @@ import { dependents } from "./dependents";
 import { doctors } from "./doctors";
 import { drugCheck } from "./drugCheck";
 import { emergency } from "./emergency";
+import { family } from "./family";
 import { files } from "./files";
 import { gamification } from "./gamification";
 import { healthguard } from "./healthguard";
@@ -78,6 +81,9 @@ export const families: Family[] = [
   doctors,
   teleconsultation,
   records,
+  assessment,
+  family,
+  commandCenter,
   medications,
   medicationScan,
   assistant,

@@ -5,7 +5,7 @@ import { overallSummary, recordsOf } from "@/domain/records";
 import type { Family } from "../family";
 import { readMedicalPaper } from "../knowledge/papers/read";
 import { NotRead, readPaper } from "../papers";
-import { medicalHistory, patientSummary } from "../summaries";
+import { medicalHistory } from "../summaries";
 import { onceUnderWay } from "../underWay";
 import { type Upload, upload } from "../uploads";
 import { id, missing, Refusal, sendingKey, text } from "../wire";
@@ -78,7 +78,8 @@ function asListed(record: HealthRecord, place: number): HealthRecord {
 }
 
 /** The medical papers of a family. */
-export const records: Family = (answer, { healthRecords, facts, medicines, files, clock, score }) => {
+export const records: Family = (answer, context) => {
+  const { healthRecords, familyHistory, health, facts, medicines, files, clock, score } = context;
   score.raisedBy("labReports", healthRecords.hasLabReport);
 
   answer("GET /api/health/records/:userId", {}, async ({ user }) => {
@@ -144,7 +145,20 @@ export const records: Family = (answer, { healthRecords, facts, medicines, files
   answer(
     "PUT /api/health/records/:recordId/patient",
     { query: asked, body: assignment },
-    async ({ user, params, body }) => healthRecords.assign(user._id, params.recordId, body),
+    async ({ user, params, body }) => {
+      const assigned = healthRecords.assign(user._id, params.recordId, body);
+      const {
+        patientType,
+        patientRelation = "",
+        patientName = "",
+        aiAnalysis,
+      } = healthRecords.one(user._id, params.recordId);
+      const found =
+        patientType === "dependent"
+          ? familyHistory.learn(user._id, patientRelation, patientName, aiAnalysis?.diagnosis ?? [])
+          : [];
+      return { ...assigned, familyHealthUpdate: found.length ? { conditions_found: found } : undefined };
+    },
   );
 
   answer("GET /api/health/overall-summary/:userId", {}, async ({ user }) => ({
@@ -155,11 +169,10 @@ export const records: Family = (answer, { healthRecords, facts, medicines, files
     "GET /api/health/patient-summary/:userId",
     { query: z.object({ patient_id: id }) },
     async ({ user, query: { patient_id } }) => {
-      const patient = healthRecords.patients(user._id).find((one) => one.id === patient_id);
+      const patient = health.of(user._id, patient_id);
       if (!patient) throw missing("This person");
-      const records = healthRecords.about(user._id, patient.id);
-      const summary = patientSummary(patient.name, records, facts.of(user._id, patient.id), clock.now());
-      return summary ? { summary } : { success: false, message: `We know nothing of ${patient.name} yet.` };
+      const { name, summary } = patient;
+      return summary ? { summary } : { success: false, message: `We know nothing of ${name} yet.` };
     },
   );
 

@@ -1,9 +1,11 @@
 import type { AccountApi } from "./account";
 import type { AppointmentsApi } from "./appointments";
+import type { AssessmentApi } from "./assessment";
 import type { AssistantApi } from "./assistant";
 import type { AuthApi } from "./auth";
 import type { CasesApi } from "./cases";
 import type { ChatApi } from "./chat";
+import type { CommandCenterApi } from "./commandCenter";
 import type { ConsultationsApi } from "./consultations";
 import type { CorporateApi } from "./corporate";
 import type { CustomerApi } from "./customer";
@@ -11,6 +13,7 @@ import type { DependentsApi } from "./dependents";
 import type { DoctorsApi } from "./doctors";
 import type { DrugCheckApi } from "./drugCheck";
 import type { EmergencyApi } from "./emergency";
+import type { FamilyApi } from "./family";
 import type { FilesApi } from "./files";
 import type { GamificationApi } from "./gamification";
 import type { HealthguardApi } from "./healthguard";
@@ -43,10 +46,12 @@ import type { TriageApi } from "./triage";
 export interface Api
   extends AccountApi,
     AppointmentsApi,
+    AssessmentApi,
     AssistantApi,
     AuthApi,
     CasesApi,
     ChatApi,
+    CommandCenterApi,
     ConsultationsApi,
     CorporateApi,
     CustomerApi,
@@ -54,6 +59,7 @@ export interface Api
     DoctorsApi,
     DrugCheckApi,
     EmergencyApi,
+    FamilyApi,
     FilesApi,
     GamificationApi,
     HealthguardApi,

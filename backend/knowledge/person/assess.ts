@@ -153,6 +153,20 @@ const everydayAdvice: Advice = {
   vaccines: () => "Look up which vaccines are due at your age.",
 };
 
+/** What helps somebody, one text for each topic; what cannot wait comes first. */
+export function adviceOn(known: Known) {
+  const give = (advice: Advice, urgent: boolean) =>
+    Object.entries(advice).flatMap(([topic, say]) => {
+      const text = say(known);
+      return text ? { topic, text, urgent } : [];
+    });
+  const urgent = give(urgentAdvice, true);
+  return [
+    ...urgent,
+    ...give(everydayAdvice, false).filter(({ topic }) => !urgent.some((one) => one.topic === topic)),
+  ];
+}
+
 const exercise: Record<string, number> = { none: 20, rarely: 35, sometimes: 50, regularly: 88, daily: 100 };
 
 const diet: Record<string, number> = { poor: 45, fair: 65, good: 80, excellent: 100 };
@@ -176,16 +190,17 @@ function scoresOf({ age, has, issues }: Known, answers: AssessmentAnswers) {
   return Object.entries(scores).map(([category, score]) => ({ category, score: Math.max(0, score) }));
 }
 
-function strengthsOf({ age, has }: Known, answers: AssessmentAnswers) {
+/** Only what somebody has answered is a strength. */
+export function strengthsOf({ age, has }: Known, answers: Partial<AssessmentAnswers>) {
   if (age < 6) return [];
   const strengths = {
     "You do not smoke.": age > 12 && answers.smokingStatus === "never",
     "You gave up smoking. Your heart and lungs gain from it every year.": has("exSmoker"),
-    "You move your body often.": /regularly|daily/.test(answers.exerciseFrequency),
+    "You move your body often.": /regularly|daily/.test(answers.exerciseFrequency ?? ""),
     "Your weight suits your height.": has("goodWeight"),
-    "You eat well.": !has("poorDiet"),
-    "You sleep long enough, and well.": !has("shortSleep", "poorSleep"),
-    "You are in good spirits.": answers.moodRating > 7 && !has("highStress"),
+    "You eat well.": !!answers.dietQuality && !has("poorDiet"),
+    "You sleep long enough, and well.": !!answers.sleepHours && !has("shortSleep", "poorSleep"),
+    "You are in good spirits.": (answers.moodRating ?? 0) > 7 && !has("highStress"),
   };
   return Object.entries(strengths).flatMap(([text, isTrue]) => (isTrue ? text : []));
 }

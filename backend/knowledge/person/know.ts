@@ -39,7 +39,8 @@ const daysSince = (date: string | undefined, today: Date) =>
 const noIllness =
   /^(none|nil|healthy|non-?diabetic|fit|on|with|under|since|due|for|and|status|s\/p)\b|\b(no|denies|ruled out|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.)negative)\b/i;
 
-const unsure = /\b(suspected|possible|probable|query|rule out|r\/o)\b|\?/i;
+/** What a doctor only thinks possible. */
+export const unsure = /\b(suspected|possible|probable|query|rule out|r\/o)\b|\?/i;
 
 const over = /\b(resolved|cured|recovered|in remission)\b/i;
 

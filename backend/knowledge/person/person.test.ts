@@ -1,4 +1,4 @@
-import type { AssessmentAnswers } from "@/domain/assessment";
+import { healthyAnswers as answers } from "../../testing";
 import { vaccinesDue } from "../vaccinesDue";
 import { assess } from "./assess";
 import { checksOf, vaccineNeedsOf } from "./checks";
@@ -6,29 +6,6 @@ import { know } from "./know";
 import { areaRisksOf, risksOf } from "./risks";
 
 const today = new Date("2027-01-01");
-
-const answers: AssessmentAnswers = {
-  age: 35,
-  gender: "Male",
-  height: 172,
-  weight: 68,
-  sleepHours: 8,
-  exerciseFrequency: "daily",
-  dietQuality: "excellent",
-  waterIntake: 9,
-  smokingStatus: "never",
-  alcoholConsumption: "never",
-  existingConditions: [],
-  medications: [],
-  recentSymptoms: [],
-  painAreas: [],
-  stressLevel: 2,
-  moodRating: 9,
-  anxietyLevel: 4,
-  sleepQuality: "excellent",
-  familyConditions: [],
-  healthGoals: [],
-};
 
 test("only what a person has counts: not a relative's illness, nor one that was ruled out", () => {
   const { has, issues } = know(

@@ -243,14 +243,25 @@ export function risksOf(known: Known): (FutureRisk & { soon: boolean })[] {
     }));
 }
 
-/** The four risks of the command center, from the same points. */
-export function areaRisksOf(known: Known) {
+/** Nobody's risk is nothing. */
+const least = 5;
+
+interface AreaRisk {
+  score: number;
+  level: "low" | "moderate" | "elevated" | "high";
+  factors: string[];
+}
+
+/** The risks of the command center, from the same points; without those that do not suit the person. */
+export function areaRisksOf(known: Known): Partial<Record<(typeof areas)[number], AreaRisk>> {
   const all = weigh(known);
   return Object.fromEntries(
-    areas.map((name) => {
-      const { score = 0, factors = [] } = all.find(({ area }) => area === name) ?? {};
+    areas.flatMap((name) => {
+      const found = all.find(({ area }) => area === name);
+      if (!found) return [];
+      const score = Math.max(least, found.score);
       const level = score >= 60 ? "high" : score >= 40 ? "elevated" : score >= 20 ? "moderate" : "low";
-      return [name, { score, level, factors }];
+      return [[name, { score, level, factors: found.factors }]];
     }),
   );
 }

@@ -1,0 +1,60 @@
+import { z } from "zod";
+import type { Family } from "../family";
+import { id, missing, sendingKey } from "../wire";
+
+const quality = z.enum(["poor", "fair", "good", "excellent"]);
+const rating = z.number().min(1).max(10);
+const list = z.array(z.string().max(200)).max(100);
+
+const answers = z.object({
+  age: z.int("An age is a whole number of years.").min(0).max(150, "Please check the age.").nullable(),
+  gender: z.string().max(50),
+  height: z.number().positive("Please check the height.").max(300, "Please check the height.").nullable(),
+  weight: z.number().positive("Please check the weight.").max(500, "Please check the weight.").nullable(),
+  sleepHours: z.number().min(0).max(24),
+  exerciseFrequency: z.enum(["none", "rarely", "sometimes", "regularly", "daily"]),
+  dietQuality: quality,
+  waterIntake: z.number().min(0).max(100),
+  smokingStatus: z.enum(["never", "former", "current"]),
+  alcoholConsumption: z.enum(["never", "rarely", "moderate"]),
+  existingConditions: list,
+  medications: list,
+  recentSymptoms: list,
+  painAreas: list,
+  stressLevel: rating,
+  moodRating: rating,
+  anxietyLevel: rating,
+  sleepQuality: quality,
+  familyConditions: list,
+  healthGoals: list,
+});
+
+const request = z.object({
+  userId: id.optional(),
+  dependentId: id.nullable(),
+  assessmentFor: z.enum(["self", "dependent"]),
+  answers,
+});
+
+/** The health questionnaire, for oneself and for the family. */
+export const assessment: Family = (answer, { assessments, dependents, score }) => {
+  score.raisedBy("lifestyle", (userId) => !!assessments.latest(userId, "self"));
+
+  answer("POST /api/health/assess", { body: request }, async (sent) => {
+    const { dependentId, assessmentFor, answers } = sent.body;
+    const userId = sent.user._id;
+    const person = assessmentFor === "self" ? "self" : dependentId;
+    if (!person || (person !== "self" && !dependents.get(userId, person)))
+      throw missing("This family member");
+    assessments.add(userId, person, answers, sendingKey(sent));
+  });
+
+  answer("GET /api/health/assessment/:userId", {}, async ({ user }) => {
+    const latest = assessments.latest(user._id, "self");
+    return {
+      assessment: latest
+        ? { createdAt: new Date(latest.at).toISOString(), result: latest.data.result }
+        : null,
+    };
+  });
+};

@@ -1,0 +1,45 @@
+import { z } from "zod";
+import type { ComprehensiveAnalysis } from "@/domain/commandCenter";
+import { analysisOf, predictionsOf, riskProfileOf } from "../analysis";
+import { dayInIndia } from "../clock";
+import type { Family } from "../family";
+import { id } from "../wire";
+
+const notice = z.object({
+  userId: id,
+  email: z.string().trim().min(1, "Please enter your email.").max(254, "This email is too long."),
+});
+
+/** What is known of the user, judged together. */
+export const commandCenter: Family = (answer, { records, health, clock }) => {
+  /** One for each day: the next day's are compared with it. */
+  const analyses = records.table<ComprehensiveAnalysis>("health_analyses");
+  const launchNotices = records.table<{ email: string }>("launch_notices");
+
+  answer("POST /api/health/analyze-comprehensive/:userId", {}, async ({ user }) => {
+    const key = `${user._id} ${dayInIndia(clock.now())}`;
+    const today = analyses.byKey(key);
+    const before = analyses.of(user._id, { limit: 2 }).find(({ id }) => id !== today?.id);
+    const analysis = analysisOf(health.own(user._id), clock.now(), before?.data.riskPredictions);
+    analyses.replace(user._id, analysis, { key });
+    return { analysis };
+  });
+
+  answer("GET /api/health/insights/:userId", {}, async ({ user }) => ({
+    insights: analyses.of(user._id, { limit: 1 })[0]?.data ?? null,
+  }));
+
+  answer("GET /api/health/center/:userId", {}, async ({ user }) => {
+    const own = health.own(user._id);
+    const score = own.summary?.overallHealthScore?.score;
+    return { overallScore: score ?? 0, riskPredictions: score ? predictionsOf(own) : undefined };
+  });
+
+  answer("GET /api/health/command-centre/risks/:userId", {}, async ({ user }) => ({
+    riskProfile: riskProfileOf(health.own(user._id), clock.now()),
+  }));
+
+  answer("POST /api/smartwatch/launch-notice", { body: notice }, async ({ user, body: { email } }) => {
+    launchNotices.once(user._id, `${user._id} ${email.toLowerCase()}`, () => ({ email }));
+  });
+};

@@ -1,0 +1,143 @@
+import type { FamilyHistoryMember } from "@/domain/familyHistory";
+import { healthyAnswers, type Person, photoOf, startTestBackend, type TestBackend } from "../testing";
+
+let backend: TestBackend;
+let asha: Person;
+beforeEach(async () => {
+  backend = await startTestBackend();
+  asha = await backend.signIn("9811122233");
+  await asha.post("/api/customer/create-profile", { phone: asha.phone, fullName: "Asha Rao" });
+});
+
+const addRelative = async (fullName: string, relationship: string, conditions: string[] = []) => {
+  const person = { fullName, relationship, relationshipId: relationship.toLowerCase(), conditions };
+  const { body } = await asha.post("/api/dependents/add", {
+    ...person,
+    userId: asha.id,
+    age: 62,
+    gender: "Male",
+    bloodGroup: "B+",
+  });
+  return body.dependent._id as string;
+};
+const relative = (id: string, relationship: string, ...conditions: string[]) =>
+  ({
+    id,
+    name: "",
+    dateOfBirth: "",
+    relationship,
+    conditions: conditions.map((condition) => ({
+      id: condition,
+      name: condition,
+      icon: "",
+      ageOfOnset: "",
+    })),
+  }) as FamilyHistoryMember;
+const saveHistory = (...familyMembers: FamilyHistoryMember[]) =>
+  asha.post("/api/health/family-history", { userId: asha.id, familyMembers });
+
+test("a family history is kept as it was sent, tells what runs in the family, and counts once", async () => {
+  const father = { ...relative("1", "father", "diabetes_type2", "malaria"), note: "from another version" };
+  const family = [
+    father,
+    relative("2", "mother", "diabetes_type2"),
+    relative("3", "maternal_grandmother", "stroke"),
+  ];
+  expect((await saveHistory(...family)).body).toEqual({
+    success: true,
+    geneticRiskFactors: [
+      { condition: "diabetes_type2", familyOccurrences: 2, riskLevel: "high" },
+      { condition: "stroke", familyOccurrences: 1, riskLevel: "low" },
+    ],
+    healthScorePoints: 10,
+  });
+  expect((await saveHistory(...family)).body.healthScorePoints).toBe(0);
+  expect((await asha.get(`/api/health/family-history/${asha.id}`)).body.familyMembers).toEqual(family);
+});
+
+test("a paper that is given to the father adds his illness to the family history; his mother-in-law's does not", async () => {
+  const lines = ["Amaltara Hospital", "Patient: Vikram Singh", "Diagnosis: Type 2 diabetes"];
+  const documentData = (await photoOf(lines)).toString("base64");
+  const upload = {
+    documentType: "auto",
+    documentName: "Note",
+    fileType: "image",
+    isPdf: false,
+    pageCount: 1,
+  };
+  const { record } = (
+    await asha.post("/api/health/records/upload-base64", { userId: asha.id, ...upload, documentData })
+  ).body;
+  const giveTo = async (relation: string) =>
+    (
+      await asha.put(`/api/health/records/${record._id}/patient?user_id=${asha.id}`, {
+        patientName: `${relation} Singh`,
+        patientType: "dependent",
+        dependentId: null,
+        relation,
+      })
+    ).body.familyHealthUpdate;
+  expect(await giveTo("Mother-in-law")).toBeUndefined();
+  expect(await giveTo("Father")).toEqual({ conditions_found: ["Type 2 Diabetes"] });
+  expect(await giveTo("Father")).toBeUndefined();
+  const { familyMembers } = (await asha.get(`/api/health/family-history/${asha.id}`)).body;
+  expect(familyMembers).toMatchObject([{ relationship: "father", conditions: [{ id: "diabetes_type2" }] }]);
+});
+
+test("an alert is told once, stays away when it was dismissed, and goes with its reason", async () => {
+  const look = async () => {
+    await asha.post(`/api/health/alerts/generate/${asha.id}`);
+    return (await asha.get(`/api/health/alerts/${asha.id}`)).body;
+  };
+  const father = await addRelative("Vikram Singh", "Father", ["Dengue fever"]);
+  const { alerts, unreadCount } = await look();
+  expect(unreadCount).toBe(alerts.length);
+  const dengue = { patientName: "Vikram Singh", alertType: "critical_issue", severity: "critical" };
+  expect(alerts).toContainEqual(expect.objectContaining(dengue));
+  // Of Asha herself nothing is known: that is no good news.
+  expect(alerts).toContainEqual(expect.objectContaining({ alertType: "missing_data", patientType: "self" }));
+  expect((await look()).alerts).toHaveLength(alerts.length);
+
+  const { id } = alerts.find((alert: { alertType: string }) => alert.alertType === "critical_issue");
+  const ravi = await backend.signIn("9811122244");
+  expect((await ravi.put(`/api/health/alerts/${id}/dismiss?user_id=${ravi.id}`)).status).toBe(404);
+  await asha.put(`/api/health/alerts/${id}/dismiss?user_id=${asha.id}`);
+  expect((await look()).alerts).toHaveLength(alerts.length - 1);
+
+  await asha.remove(`/api/dependents/${father}`);
+  await asha.post("/api/health/assess", {
+    dependentId: null,
+    assessmentFor: "self",
+    answers: healthyAnswers,
+  });
+  const left = (await look()).alerts as { patientName: string; alertType: string }[];
+  expect(left.filter((one) => one.patientName !== "Asha Rao" || one.alertType === "missing_data")).toEqual(
+    [],
+  );
+});
+
+test("no two screens say different things of a person, and nobody is judged of whom nothing is known", async () => {
+  const read = async () => ({
+    center: (await asha.get(`/api/health/center/${asha.id}`)).body,
+    run: (await asha.post(`/api/health/analyze-comprehensive/${asha.id}`)).body.analysis,
+    summary: (await asha.get(`/api/health/patient-summary/${asha.id}?patient_id=self`)).body.summary,
+    risks: (await asha.get(`/api/health/command-centre/risks/${asha.id}`)).body.riskProfile,
+  });
+  const before = await read();
+  expect(before.center).toEqual({ success: true, overallScore: 0 });
+  expect(before.run).toMatchObject({ overallScore: 0, riskPredictions: {}, topConcerns: [] });
+  expect(before.run.dataQuality).toMatchObject({ confidenceLevel: "low" });
+  expect([before.summary, before.risks]).toEqual([undefined, undefined]);
+
+  await asha.put(`/api/customer/profile/${asha.id}`, { medicalInfo: { conditions: ["Dengue fever"] } });
+  const { center, run, summary, risks } = await read();
+  expect(center.overallScore).toBe(summary.overallHealthScore.score);
+  expect(run.overallScore).toBe(center.overallScore);
+  expect(risks.overallHealthScore).toEqual(summary.overallHealthScore);
+  expect(run.topConcerns[0]).toMatchObject({
+    title: summary.currentIssues.critical[0],
+    severity: "critical",
+  });
+  expect(risks.riskCategories.immediate[0].issue).toBe(run.topConcerns[0].title);
+  expect((await asha.get(`/api/health/insights/${asha.id}`)).body.insights).toEqual(run);
+});
