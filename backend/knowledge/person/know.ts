@@ -1,4 +1,6 @@
+import { createHash } from "node:crypto";
 import type { AssessmentAnswers } from "@/domain/assessment";
+import { createKept } from "../../kept";
 import type { Person as Patient } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
 import {
@@ -141,8 +143,16 @@ function findingsOf(tests: readonly TestValue[], patient: Patient, today: Date) 
   return [...newest.values()].filter(({ level }) => level !== "normal");
 }
 
-/** All that is known of a person, read once. The functions below draw their conclusions from it. */
-export function know(person: Person, today = new Date()) {
+/** Of whom a page about a family asks again and again. */
+const kept = createKept<Known>(200);
+
+/** All that is known of a person, read once until it changes. The functions beside this draw their conclusions from it. */
+export const know = (person: Person, today = new Date()): Known => {
+  const all = JSON.stringify([today.toISOString().slice(0, 10), person]);
+  return kept(createHash("sha1").update(all).digest("base64"), () => read(person, today));
+};
+
+function read(person: Person, today: Date) {
   const { answers = {}, diagnoses = [], family = [], medicines = [], tests = [] } = person;
   const age = Math.max(0, person.age ?? answers.age ?? 40);
   const gender = person.gender ?? answers.gender;
@@ -195,7 +205,7 @@ export function know(person: Person, today = new Date()) {
   };
 }
 
-export type Known = ReturnType<typeof know>;
+export type Known = ReturnType<typeof read>;
 
 /** For whom a risk or a check is: of the right age, with one of `needs`, with none of `unless`. */
 export interface Whom {
