@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import type { ServiceAvailability, ServiceKey } from "@/domain/services";
 import type { AuthUser } from "@/domain/user";
 import { config } from "@/platform/config";
@@ -90,6 +90,15 @@ export function useServiceAvailability() {
     getPincodeFromLocation,
     setManualPincode,
   };
+}
+
+/** Whether a service is offered where the user is, asked once as a screen opens; nothing until that is known. */
+export function useServiceCheck(service: ServiceKey) {
+  const { checkServiceForType } = useServiceAvailability();
+  const [result, setResult] = useState<ServiceCheckResult>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, when the screen opens
+  useEffect(() => void checkServiceForType(service).then(setResult), []);
+  return result;
 }
 
 /** A profile keeps the pincode in the address as written, or in a field of its own. */

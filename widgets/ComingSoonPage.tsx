@@ -1,12 +1,8 @@
-import { useState } from "react";
 import { View } from "react-native";
 import { CALL_112_FIRST } from "@/domain/emergency";
-import type { ServiceInterestRequest } from "@/domain/services";
-import { ask } from "@/platform/request";
 import { goBack } from "@/services/navigation";
-import { useWork } from "@/services/work";
-import { useAuthStore } from "@/stores/auth";
 import { EmergencyNumberCard } from "./EmergencyNumberCard";
+import { InterestBox } from "./InterestBox";
 import { Badge } from "./kit/Badge";
 import { Button } from "./kit/Button";
 import { Card } from "./kit/Card";
@@ -70,7 +66,13 @@ export function ComingSoonPage({
         <Badge tone="action" text="🚀 We're working hard to expand!" />
       </Hero>
 
-      <InterestBox serviceType={serviceType} pincode={pincode} />
+      <InterestBox
+        serviceType={serviceType}
+        pincode={pincode}
+        prompt="Want us to prioritize your area?"
+        note="Let us know you're interested and we'll notify you when services launch in your area"
+        thanks="We'll notify you when this service is available!"
+      />
 
       <Section
         title="☎️ Need Help Now?"
@@ -109,45 +111,5 @@ export function ComingSoonPage({
         </Text>
       </View>
     </Screen>
-  );
-}
-
-function InterestBox({ serviceType, pincode = "unknown" }: Pick<Props, "pincode"> & { serviceType: string }) {
-  const user = useAuthStore((state) => state.user);
-  const { busy, run } = useWork();
-  const [failed, setFailed] = useState(false);
-  const [thanks, setThanks] = useState("");
-
-  const register = () =>
-    run(async () => {
-      setFailed(false);
-      const body: ServiceInterestRequest = {
-        phone: user?.phone ?? "",
-        userId: user?._id,
-        pincode,
-        serviceType,
-      };
-      try {
-        const { message } = await ask("POST /api/service-interest", { body });
-        setThanks(message || "We'll notify you when this service is available!");
-      } catch (error) {
-        console.error("Error submitting interest:", error);
-        setFailed(true);
-      }
-    });
-
-  if (thanks) return <Notice icon="✅" tone="good" text={thanks} />;
-  return (
-    <Card>
-      <Text kind="strong" center>
-        Want us to prioritize your area?
-      </Text>
-      <Button title="🙋 I'm Interested" onPress={register} busy={busy} />
-      <Text kind="small" tone={failed ? "emergency" : "dim"} role={failed ? "alert" : undefined} center>
-        {failed
-          ? "Failed to register interest. Please try again."
-          : "Let us know you're interested and we'll notify you when services launch in your area"}
-      </Text>
-    </Card>
   );
 }

@@ -29,7 +29,7 @@ test("a suggestion leads to its place, and the place's position back to it", asy
   expect((await person.post("/api/places/details", { place_id: "nowhere" })).status).toBe(404);
 });
 
-test("services depend on the pincode, and registering interest again changes nothing", async () => {
+test("services depend on the pincode, and interest in them is taken from everybody, under nobody else's name", async () => {
   const person = await backend.signIn("9800000002");
   const at = async (pincode: string) => (await person.get(`/api/service-availability/${pincode}`)).body;
   expect(await at("110001")).toMatchObject({
@@ -45,8 +45,12 @@ test("services depend on the pincode, and registering interest again changes not
   expect((await person.get("/api/service-availability/11000")).status).toBe(400);
 
   const interest = { phone: person.phone, userId: person.id, pincode: "781001", serviceType: "pathology" };
-  const first = await person.post("/api/service-interest", interest);
-  const second = await person.post("/api/service-interest", interest);
-  expect(first.body).toMatchObject({ success: true, message: expect.stringContaining("Guwahati") });
-  expect(second.body).toEqual(first.body);
+  const send = (cookie: string) => backend.call(cookie, "POST", "/api/service-interest", interest);
+  expect((await send(person.cookie)).body).toEqual({ success: true });
+  expect((await send(person.cookie)).body).toEqual({ success: true });
+  expect((await send("")).body).toEqual({ success: true });
+  const stranger = await backend.signIn("9800000003");
+  expect((await send(stranger.cookie)).status).toBe(403);
+  const { service_interests } = (await person.get("/api/account/export-data")).body;
+  expect(service_interests).toHaveLength(1);
 });

@@ -42,17 +42,17 @@ export const services: Family = (answer, { records }) => {
 
   answer(
     "GET /api/service-availability/:pincode",
-    { plain: true, params: z.object({ pincode }) },
+    { plain: true, open: true, params: z.object({ pincode }) },
     async ({ params }) => {
       const offered = servicesAt(params.pincode.slice(0, 3));
       return { available: !!offered, services: offered ?? {}, city: cityOf(params.pincode) };
     },
   );
 
-  answer("POST /api/service-interest", { body: interest }, async ({ user, body }) => {
-    const { pincode, serviceType } = body;
-    interests.once(user._id, [user._id, pincode, serviceType].join(" "), () => ({ pincode, serviceType }));
-    const where = cityOf(pincode) ?? "your area";
-    return { message: `Thank you! We'll let you know as soon as we start in ${where}.` };
+  // Whoever is not signed in counts too; only a session says whose wish it is.
+  answer("POST /api/service-interest", { open: true, body: interest }, async ({ user, body }) => {
+    const wish = user && [user._id, body.pincode, body.serviceType].join(" ");
+    interests.once(user?._id ?? "guest", wish, () => body);
+    return {};
   });
 };

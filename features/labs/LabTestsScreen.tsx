@@ -1,11 +1,11 @@
 import { router } from "expo-router";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { showAlert } from "@/platform/alert";
 import { useReducedMotion } from "@/platform/motion";
 import { useAnswer } from "@/services/load";
 import { goBack, useParams } from "@/services/navigation";
 import { scheduleFollowUpNotification } from "@/services/notifications";
-import { type ServiceCheckResult, useServiceAvailability } from "@/services/serviceAvailability";
+import { useServiceCheck } from "@/services/serviceAvailability";
 import { useUserId } from "@/stores/auth";
 import { ComingSoonPage } from "@/widgets/ComingSoonPage";
 import { Card } from "@/widgets/kit/Card";
@@ -34,12 +34,9 @@ const PLACES = [
 
 /** Tests and scans by kind, where they are offered. */
 export function LabTestsScreen() {
-  const { checkServiceForType } = useServiceAvailability();
-  const [service, setService] = useState<ServiceCheckResult>();
+  const service = useServiceCheck("pathology");
   const [isExplained, setExplained] = useState(false);
   const reduced = useReducedMotion();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, when the screen opens
-  useEffect(() => void checkServiceForType("pathology").then(setService), []);
 
   if (!service)
     return (
