@@ -13,13 +13,12 @@ test("a second backend keeps away from the data of the first", async () => {
   await expect(startTestBackend({ dataDir: backend.dataDir })).rejects.toThrow("locked");
 });
 
-test.each([
-  "/api/service-availability/110001",
-  "/%61pi/service-availability/110001",
-  "/api/service%2Davailability/110001",
-])("%s is locked, however it is written", async (address) => {
-  expect((await backend.call("", "GET", address)).status).toBe(401);
-});
+test.each(["/api/lab-tests/categories", "/%61pi/lab-tests/categories", "/api/lab%2Dtests/categories"])(
+  "%s is locked, however it is written",
+  async (address) => {
+    expect((await backend.call("", "GET", address)).status).toBe(401);
+  },
+);
 
 test("a page of another site can use nobody's session", async () => {
   const { cookie, id } = await backend.signIn("9800000001");

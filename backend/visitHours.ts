@@ -1,6 +1,7 @@
 import { z } from "zod";
 import { readDay } from "@/domain/date";
 import { day, hour, minute } from "./clock";
+import { Refusal } from "./wire";
 
 /** The hours that stand for a part of the day. */
 const partsOfDay = new Map([
@@ -42,11 +43,20 @@ function readSlot(text: string): number[] | undefined {
 export const visitDay = z.string().refine((text) => !!readDay(text), "Please give the date as DD/MM/YYYY.");
 export const visitSlot = z.string().refine((text) => !!readSlot(text), "Please choose a time.");
 
+const midnightOf = (dayText: string) => Date.parse(`${readDay(dayText)}T00:00+05:30`);
+
 const never = { begins: Number.POSITIVE_INFINITY, ends: Number.POSITIVE_INFINITY };
 
 /** When a visit begins and ends; never where no time was given, or where it had passed when it was booked. */
 export const visitHours = (dayText: string, slotText: string, booked: number) => {
-  const midnight = Date.parse(`${readDay(dayText)}T00:00+05:30`);
+  const midnight = midnightOf(dayText);
   const [begins = Number.NaN, ends = Number.NaN] = (readSlot(slotText) ?? []).map((time) => midnight + time);
   return ends > booked ? { begins, ends } : never;
 };
+
+/** Refuses a visit that would be over already; where no time was given, one on a day that is. */
+export function stillToCome(dayText: string, slotText: string, now: number) {
+  const [, ends = day] = readSlot(slotText) ?? [];
+  if (midnightOf(dayText) + ends <= now)
+    throw new Refusal(400, "This time has already passed. Please choose a later one.");
+}

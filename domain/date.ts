@@ -60,3 +60,10 @@ export function readDay(text: string): string | undefined {
   const stored = [year, month.padStart(2, "0"), day.padStart(2, "0")].join("-");
   return dayOf(dateOf(stored)) === stored ? stored : undefined;
 }
+
+/** What is wrong with the day of a visit, as it was typed. */
+export const visitDayFault = (typed: string, now = new Date()) => {
+  const day = readDay(typed);
+  if (!day) return "Please give the date as DD/MM/YYYY.";
+  return day < dayOf(now) && "This day has already passed. Please choose a later one.";
+};

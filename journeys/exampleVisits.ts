@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { DoctorAppointmentRequest } from "@/domain/appointment";
+import type { AtHomeBookingRequest } from "@/domain/atHome";
 import type { EHRCreateRequest } from "@/domain/consultation";
 import { dayOf } from "@/domain/date";
 import type { HospitalAppointmentRequest } from "@/domain/hospital";
@@ -82,4 +83,38 @@ export async function goToHospital(
     finalAmount: 1000,
   };
   await post(page, `${url}/api/appointments/create`, request);
+}
+
+/** A nurse who comes every other day, and a video consultation. */
+export async function bookCareAtHome(page: Page, { url }: Backend) {
+  const care = {
+    patientName: "Kamala Rao",
+    patientPhone: "9810012345",
+    patientAge: 71,
+    patientGender: "Female",
+    preferredDate: tomorrow().split("-").reverse().join("/"),
+    isRecurring: false,
+    recurringFrequency: null,
+    notes: "",
+  } as const;
+  const address = "Flat 4B, Sagar Apartments, 12 Tilak Marg, New Delhi 110001";
+  const visits: AtHomeBookingRequest[] = [
+    {
+      ...care,
+      serviceType: "nursing",
+      careLevel: "Wound Dressing",
+      address,
+      preferredTime: "Morning (6 AM)",
+      isRecurring: true,
+      recurringFrequency: "alternate days",
+    },
+    {
+      ...care,
+      serviceType: "teleconsultation",
+      consultationType: "Dermatologist",
+      address: "Video Consultation",
+      preferredTime: "5:00 PM - 7:00 PM",
+    },
+  ];
+  for (const visit of visits) await post(page, `${url}/api/at-home-care/book`, visit);
 }

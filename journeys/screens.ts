@@ -2,7 +2,7 @@ import { readdirSync } from "node:fs";
 import type { Page } from "@playwright/test";
 import type { Backend } from "./backend";
 import { askCompanion, talkToAssistant } from "./exampleTalks";
-import { bookVisits, doctorId, goToHospital, keepNotes } from "./exampleVisits";
+import { bookCareAtHome, bookVisits, doctorId, goToHospital, keepNotes } from "./exampleVisits";
 import { uploadPapers } from "./papers";
 import { openCase, type signIn, takeMedicines } from "./people";
 
@@ -22,6 +22,7 @@ const examples: Record<string, (page: Page, backend: Backend, patient: Patient) 
   "/main/health-companion": askCompanion,
   "/main/symptom-checker": async () => "?symptomName=Headache&category=Neurology",
   "/main/my-bookings": bookVisits,
+  "/main/at-home-care/my-bookings": bookCareAtHome,
   "/main/consultation-ehr": keepNotes,
   "/main/consultations": keepNotes,
   "/main/medications": takeMedicines,

@@ -15,6 +15,8 @@ export const config = {
   adminPhones: (process.env.EXPO_PUBLIC_ADMIN_PHONES || "").split(",").filter(Boolean),
   logoUrl: process.env.EXPO_PUBLIC_LOGO_URL || undefined,
   dataProtectionEmail: process.env.EXPO_PUBLIC_DATA_PROTECTION_EMAIL || "privacy@yorva-zidezu.example",
+  /** Whom people call who cannot choose a service. */
+  supportPhone: process.env.EXPO_PUBLIC_SUPPORT_PHONE || undefined,
   downloadUrl:
     process.env.EXPO_PUBLIC_DOWNLOAD_URL || `${ownOrigin ?? "https://yorva-zidezu.example"}/install`,
 };

@@ -3,6 +3,7 @@ import { account } from "./account";
 import { appointments } from "./appointments";
 import { assessment } from "./assessment";
 import { assistant } from "./assistant";
+import { atHomeCare } from "./atHomeCare";
 import { auth } from "./auth";
 import { cases } from "./cases";
 import { chat } from "./chat";
@@ -74,6 +75,7 @@ export const families: Family[] = [
   links,
   subscriptions,
   appointments,
+  atHomeCare,
   consultations,
   labs,
   labBookings,

@@ -2,6 +2,7 @@ import type { AccountApi } from "./account";
 import type { AppointmentsApi } from "./appointments";
 import type { AssessmentApi } from "./assessment";
 import type { AssistantApi } from "./assistant";
+import type { AtHomeApi } from "./atHome";
 import type { AuthApi } from "./auth";
 import type { CasesApi } from "./cases";
 import type { ChatApi } from "./chat";
@@ -48,6 +49,7 @@ export interface Api
     AppointmentsApi,
     AssessmentApi,
     AssistantApi,
+    AtHomeApi,
     AuthApi,
     CasesApi,
     ChatApi,

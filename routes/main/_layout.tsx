@@ -2,9 +2,10 @@ import { Stack } from "expo-router";
 import { ComingScreen } from "@/widgets/ComingScreen";
 import { SignedIn } from "@/widgets/SignedIn";
 
-/** Who needs help or wants to read the small print need not be signed in. The tabs say for themselves. */
+/** Who needs help or wants to read the small print need not be signed in. The tabs and care at home say for themselves. */
 const OPEN = [
   "(tabs)",
+  "at-home-care",
   "medical-help",
   "ambulance-services",
   "case-status/[id]",

@@ -24,12 +24,13 @@ export function Chips<T extends string>({ options, value, onChange, disabled, st
   const several = Array.isArray(value);
   const isChosen = (id: T) => (several ? value.includes(id) : value === id);
   const all = named(options);
-  const chips = all.map(({ id, label, icon }) => {
+  const chips = all.map(({ id, label, icon, spoken }) => {
     const chosen = isChosen(id);
     return (
       <Press
         key={id}
         role={several ? "checkbox" : "radio"}
+        label={spoken}
         aria-checked={chosen}
         disabled={disabled}
         onPress={() => onChange(id)}

@@ -6,7 +6,8 @@ import { Text } from "./Text";
 
 interface Props {
   lines: readonly Pick<FactProps, "label" | "value" | "tone">[];
-  total: { label: string; value: string };
+  /** None where it is not known yet. */
+  total?: { label: string; value: string };
   /** Between the lines and the total, such as points to pay with. */
   children?: ReactNode;
 }
@@ -18,10 +19,12 @@ export const PriceSummary = ({ lines, total, children }: Props) => (
       <Fact key={line.label} {...line} />
     ))}
     {children}
-    <View style={styles.total}>
-      <Text kind="strong">{total.label}</Text>
-      <Text kind="large">{total.value}</Text>
-    </View>
+    {total ? (
+      <View style={styles.total}>
+        <Text kind="strong">{total.label}</Text>
+        <Text kind="large">{total.value}</Text>
+      </View>
+    ) : null}
   </View>
 );
 

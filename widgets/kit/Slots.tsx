@@ -9,8 +9,6 @@ import { Text } from "./Text";
 interface Slot<T extends string> extends NamedOption<T> {
   /** Somebody else has it. */
   taken?: boolean;
-  /** What a screen reader says where the label is only a letter. */
-  spoken?: string;
 }
 
 interface Props<T extends string> extends ChoiceProps {

@@ -5,6 +5,8 @@ import { type NamedOption, named, type Option } from "./option";
 import { Tile } from "./Tile";
 
 interface TileOption<T extends string> extends NamedOption<T> {
+  /** Below the label. */
+  subtitle?: string;
   /** The colour of its border while it is not chosen. */
   accent?: string;
   /** The colour of being chosen. */

@@ -2,6 +2,8 @@ export interface NamedOption<T extends string = string> {
   id: T;
   label: string;
   icon?: string;
+  /** What a screen reader says where the label is only a letter. */
+  spoken?: string;
 }
 
 /** One of the things to choose from: a text that says itself, or an id with what is shown for it. */

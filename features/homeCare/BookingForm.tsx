@@ -1,0 +1,194 @@
+import { StyleSheet, View } from "react-native";
+import { type AtHomeBookingRequest, REMOTE } from "@/domain/atHome";
+import { visitDayFault } from "@/domain/date";
+import { wholeNumberIn } from "@/domain/number";
+import { showAlert } from "@/platform/alert";
+import { ask, withReason } from "@/platform/request";
+import { space } from "@/platform/theme";
+import { goBack } from "@/services/navigation";
+import { useWork } from "@/services/work";
+import { useUserId } from "@/stores/auth";
+import { AddressField } from "@/widgets/AddressField";
+import { Button } from "@/widgets/kit/Button";
+import { Card } from "@/widgets/kit/Card";
+import { Chips } from "@/widgets/kit/Chips";
+import { Field } from "@/widgets/kit/Field";
+import { Notice } from "@/widgets/kit/Notice";
+import { PriceSummary } from "@/widgets/kit/PriceSummary";
+import { Screen } from "@/widgets/kit/Screen";
+import { Text } from "@/widgets/kit/Text";
+import { Tiles } from "@/widgets/kit/Tiles";
+import { useCheck } from "@/widgets/kit/useCheck";
+import { Questions } from "./Questions";
+import { Schedule } from "./Schedule";
+import type { AtHomeBookingForm, AtHomeService, AtHomeServiceOption, Change } from "./service";
+
+const ALL_NEEDED = "Please fill in all required fields";
+
+interface Props {
+  service: AtHomeService;
+  option: AtHomeServiceOption;
+  form: AtHomeBookingForm;
+  change: Change;
+  onBack: () => void;
+}
+
+/** For whom the care is, where and when. */
+export function BookingForm({ service, option, form, change, onBack }: Props) {
+  const userId = useUserId();
+  const { busy, send, keyFor, isShown } = useWork();
+  const { place, schedule, needed } = service;
+  /** Somebody comes to the patient. */
+  const comes = !!place && form.sessionMode === "in-person";
+  const prices = service.prices(option);
+
+  const lacking = {
+    name: !form.patientName && "Please enter the name",
+    phone: !form.patientPhone && "Please enter the phone number",
+    needed: !!needed && !form[needed] && "Please fill this in",
+    address: comes && !form.address && (place.missing ?? "Please enter the address"),
+    date: !form.preferredDate && "Please enter the date",
+    time: !!schedule.times && !form.preferredTime && "Please choose a time",
+  };
+  const { address, ...others } = lacking;
+  // A place that is not always asked for has words of its own, once all else is there.
+  const trouble = Object.values(others).some(Boolean)
+    ? ALL_NEEDED
+    : address && (place?.missing ?? ALL_NEEDED);
+  const wrongDay = !trouble && visitDayFault(form.preferredDate);
+  const check = useCheck({ ...lacking, ...(wrongDay && { date: ["Check the Date", wrongDay] }) });
+
+  const book = () => {
+    if (!check.passes("Missing Information", trouble || undefined)) return;
+    const body: AtHomeBookingRequest = {
+      userId,
+      serviceType: service.serviceType,
+      patientName: form.patientName,
+      patientPhone: form.patientPhone,
+      patientAge: wholeNumberIn(form.patientAge),
+      patientGender: form.patientGender,
+      address: comes ? form.address : place ? REMOTE.online : REMOTE.video,
+      preferredDate: form.preferredDate,
+      preferredTime: form.preferredTime,
+      isRecurring: form.isRecurring,
+      recurringFrequency: form.recurringFrequency || null,
+      ...service.asked(form, option.name),
+    };
+    return send(
+      async () => {
+        const { booking } = await ask("POST /api/at-home-care/book", { body, key: keyFor(body) });
+        const { title = "Booking Confirmed!", lines } = service.booked(option.name, booking.bookingId, body);
+        showAlert(title, lines.join("\n"), [{ text: "OK", onPress: () => isShown() && goBack() }]);
+      },
+      (error) => withReason("Failed to create booking. Please try again.", error),
+      "Booking error:",
+    );
+  };
+
+  return (
+    <Screen
+      title={service.formTitle}
+      onBack={onBack}
+      footer={<Button title={service.confirm ?? "Confirm Booking"} onPress={book} busy={busy} />}
+    >
+      <Card icon={option.icon ?? service.icon} title={option.name} subtitle={service.priceLine(option)} />
+      {service.before ? <Notice icon="ℹ️" text={service.before} /> : null}
+      {service.modes ? (
+        <Card title="Session Mode">
+          <Tiles
+            hideLabel
+            label="Session Mode"
+            options={service.modes}
+            value={form.sessionMode}
+            onChange={(sessionMode) => change({ sessionMode })}
+          />
+        </Card>
+      ) : null}
+      <Card title="Patient Details">
+        <Field
+          {...check.at("name")}
+          required
+          label="Full Name"
+          placeholder="Enter patient's full name"
+          autoCapitalize="words"
+          autoComplete="off"
+          value={form.patientName}
+          onChange={(patientName) => change({ patientName })}
+        />
+        <Field
+          {...check.at("phone")}
+          required
+          label="Phone Number"
+          placeholder="Enter phone number"
+          inputMode="tel"
+          value={form.patientPhone}
+          onChange={(patientPhone) => change({ patientPhone })}
+        />
+        <View style={styles.line}>
+          <View style={styles.age}>
+            <Field
+              required={service.isAgeMarked}
+              label="Age"
+              placeholder="Age"
+              inputMode="numeric"
+              value={form.patientAge}
+              onChange={(patientAge) => change({ patientAge })}
+            />
+          </View>
+          <View style={styles.gender}>
+            <Chips
+              label="Gender"
+              options={service.genders}
+              value={form.patientGender || undefined}
+              onChange={(patientGender) => change({ patientGender })}
+            />
+          </View>
+        </View>
+        <Questions questions={service.questions} form={form} change={change} />
+      </Card>
+      {service.more ? (
+        <Card title={service.more.title}>
+          <Questions
+            questions={service.more.questions}
+            form={form}
+            change={change}
+            needed={needed && { field: needed, ...check.at("needed") }}
+          />
+        </Card>
+      ) : null}
+      {comes ? (
+        <Card title={place.title}>
+          <AddressField
+            {...check.at("address")}
+            required
+            label="Complete Address"
+            placeholder={place.placeholder}
+            value={form.address}
+            onChange={(address) => change({ address })}
+          />
+        </Card>
+      ) : null}
+      <Schedule schedule={schedule} option={option} form={form} change={change} check={check} />
+      {service.notes ? (
+        <Card>
+          <Field multiline {...service.notes} value={form.notes} onChange={(notes) => change({ notes })} />
+        </Card>
+      ) : null}
+      {service.after ? <Notice icon="🔒" text={service.after} /> : null}
+      <Card>
+        <PriceSummary lines={prices.lines} total={prices.total} />
+        {prices.note ? (
+          <Text kind="small" tone="dim">
+            {prices.note}
+          </Text>
+        ) : null}
+      </Card>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", flexWrap: "wrap", columnGap: space.l, rowGap: space.m },
+  age: { width: 76 },
+  gender: { flex: 1, minWidth: 150 },
+});

@@ -1,0 +1,1 @@
+export { AtHomeComingSoonPage as default } from "@/features/homeCare/AtHomeComingSoonPage";

@@ -1,0 +1,20 @@
+import { Stack } from "expo-router";
+import { ComingScreen } from "@/widgets/ComingScreen";
+import { SignedIn } from "@/widgets/SignedIn";
+
+/** Who only asks what is offered need not be signed in. */
+const isOpen = (name: string) => name === "index" || name.endsWith("-coming-soon");
+
+/** The care that comes to the patient, in a stack of its own; each screen draws its own header. */
+export default function AtHomeCareLayout() {
+  return (
+    <Stack
+      screenOptions={{ headerShown: false }}
+      screenLayout={({ children, route }) => (
+        <ComingScreen>
+          <SignedIn open={isOpen(route.name)}>{children}</SignedIn>
+        </ComingScreen>
+      )}
+    />
+  );
+}

@@ -1,0 +1,1 @@
+export { AdvancedCarePage as default } from "@/features/homeCare/ServicePages";

@@ -1,0 +1,1 @@
+export { AtHomeCareIndex as default } from "@/features/homeCare/AtHomeCareIndex";

@@ -1,0 +1,1 @@
+export { LabTestsComingSoon as default } from "@/features/homeCare/ComingSoonScreens";

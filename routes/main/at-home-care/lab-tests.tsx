@@ -1,0 +1,1 @@
+export { LabTestsPage as default } from "@/features/homeCare/ServicePages";

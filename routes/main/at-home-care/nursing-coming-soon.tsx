@@ -1,0 +1,1 @@
+export { NursingComingSoon as default } from "@/features/homeCare/ComingSoonScreens";

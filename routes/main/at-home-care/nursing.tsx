@@ -1,0 +1,1 @@
+export { NursingPage as default } from "@/features/homeCare/ServicePages";

@@ -1,0 +1,1 @@
+export { PhysiotherapyComingSoon as default } from "@/features/homeCare/ComingSoonScreens";

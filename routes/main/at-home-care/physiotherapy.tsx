@@ -1,0 +1,1 @@
+export { PhysiotherapyPage as default } from "@/features/homeCare/ServicePages";

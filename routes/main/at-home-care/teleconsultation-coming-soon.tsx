@@ -1,0 +1,1 @@
+export { TeleconsultationComingSoon as default } from "@/features/homeCare/ComingSoonScreens";

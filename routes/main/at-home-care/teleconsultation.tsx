@@ -1,0 +1,1 @@
+export { TeleconsultationPage as default } from "@/features/homeCare/ServicePages";

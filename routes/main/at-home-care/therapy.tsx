@@ -1,0 +1,1 @@
+export { TherapyPage as default } from "@/features/homeCare/ServicePages";
