@@ -132,6 +132,16 @@ export interface Department {
   waitTime: number;
 }
 
+/** Those that every hospital has. */
+export const DEPARTMENTS: readonly Department[] = [
+  { id: "emergency", name: "Emergency (ER)", icon: "🚨", waitTime: 10 },
+  { id: "general", name: "General Medicine", icon: "🩺", waitTime: 30 },
+  { id: "cardiology", name: "Cardiology", icon: "❤️", waitTime: 45 },
+  { id: "orthopedics", name: "Orthopedics", icon: "🦴", waitTime: 40 },
+  { id: "neurology", name: "Neurology", icon: "🧠", waitTime: 50 },
+  { id: "pediatrics", name: "Pediatrics", icon: "👶", waitTime: 25 },
+];
+
 export interface HospitalAppointmentRequest {
   customerId: string;
   customerPhone: string;

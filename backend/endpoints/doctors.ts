@@ -26,7 +26,7 @@ export const doctors: Family = (answer, { files, practices, records }) => {
 
   answer(
     "POST /api/places/smart-search-interpret",
-    { body: z.object({ query: z.string().max(500) }) },
+    { open: true, body: z.object({ query: z.string().max(500) }) },
     async ({ body }) => interpretSearch(body.query),
   );
 

@@ -4,8 +4,8 @@ import { bookingKind } from "../bookings";
 import { dayInIndia, minute } from "../clock";
 import type { Family } from "../family";
 import { departments, hospitalById } from "../hospitals";
-import { visitDay, visitHours, visitSlot } from "../visitHours";
-import { anothers, id, missing, oneOf, rupees, text } from "../wire";
+import { visitHours, visitSlot } from "../visitHours";
+import { id, missing, oneOf, rupees, text } from "../wire";
 import type { DoctorVisit } from "./appointments";
 
 /** Rupees. */
@@ -50,7 +50,6 @@ const emergencyVisits = bookingKind({
 
 const request = z
   .object({
-    customerId: id,
     hospitalId: id,
     appointmentType: z.enum(["opd", "emergency"]),
     department: oneOf(
@@ -66,14 +65,11 @@ const request = z
   .superRefine((body, { addIssue }) => {
     // An emergency is for now, whatever was typed before it was one.
     if (body.appointmentType === "emergency") return;
-    for (const [field, check] of [
-      ["preferredDate", visitDay],
-      ["preferredTime", visitSlot],
-    ] as const) {
-      const { error } = check.safeParse(body[field]);
-      if (body[field] && error)
-        addIssue({ code: "custom", path: [field], message: error.issues[0]!.message });
-    }
+    const { preferredDate: date, preferredTime: time } = body;
+    if (date && !readDay(date))
+      addIssue({ code: "custom", message: "Please give the date as YYYY-MM-DD, such as 2027-02-01." });
+    if (time && !visitSlot.safeParse(time).success)
+      addIssue({ code: "custom", message: "Please give the time as HH:MM, such as 10:00." });
   });
 
 /** Booking a visit to a hospital, or the way into one. */
@@ -98,7 +94,6 @@ export const hospitalAppointments: Family = (answer, { admissions, bookings, clo
 
   answer("POST /api/appointments/create", { body: request }, async (request) => {
     const { user, body } = request;
-    if (body.customerId !== user._id) throw anothers();
     const hospital = hospitalById(body.hospitalId);
     if (!hospital) throw missing("This hospital");
     const department = departments.find(({ id }) => id === body.department)!;

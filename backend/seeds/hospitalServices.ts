@@ -1,13 +1,8 @@
-import type { Department } from "@/domain/hospital";
+import { DEPARTMENTS, type Department } from "@/domain/hospital";
 
 /** Where a hospital appointment can be made. */
 export const departments: readonly Department[] = [
-  { id: "emergency", name: "Emergency (ER)", icon: "🚨", waitTime: 10 },
-  { id: "general", name: "General Medicine", icon: "🩺", waitTime: 30 },
-  { id: "cardiology", name: "Cardiology", icon: "❤️", waitTime: 45 },
-  { id: "orthopedics", name: "Orthopedics", icon: "🦴", waitTime: 40 },
-  { id: "neurology", name: "Neurology", icon: "🧠", waitTime: 50 },
-  { id: "pediatrics", name: "Pediatrics", icon: "👶", waitTime: 25 },
+  ...DEPARTMENTS,
   { id: "gynecology", name: "Gynecology", icon: "🤰", waitTime: 35 },
   { id: "dermatology", name: "Dermatology", icon: "🧴", waitTime: 30 },
   { id: "ent", name: "ENT", icon: "👂", waitTime: 30 },

@@ -1,8 +1,6 @@
 import type { Doctor, NearbyDoctor } from "@/domain/doctor";
 import { ask } from "@/platform/request";
-import { type Directory, registeredOnly } from "@/widgets/nearby/directory";
-
-const NEAR_KM = 15;
+import { type Directory, nearMe, registeredOnly } from "@/widgets/nearby/directory";
 
 export const doctorOf = (found: NearbyDoctor): Doctor => {
   const isRegistered = !!found.is_zivanta_verified;
@@ -54,13 +52,7 @@ export const doctorDirectory: Directory<Doctor> = {
   ],
   narrowings: [
     { id: "online", label: "Show Online Only", counted: "online", keeps: ({ isOnline }) => isOnline },
-    {
-      id: "near",
-      icon: "📍",
-      label: "Near Me (within 15 km)",
-      counted: "nearby",
-      keeps: ({ distance }) => !!distance && distance <= NEAR_KM,
-    },
+    nearMe(({ distance }) => distance),
     registeredOnly,
   ],
   empty: () => ({ icon: "👨‍⚕️", title: "No doctors found", text: "Try different filters or search term" }),

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useAnswer } from "@/services/load";
+import { keyOf, logged, useLoad } from "@/services/load";
 import { useUserId } from "@/stores/auth";
 import { BottomTabBar } from "@/widgets/BottomTabBar";
 import { Screen } from "@/widgets/kit/Screen";
@@ -9,6 +9,7 @@ import { Tabs } from "@/widgets/kit/Tabs";
 import { Text } from "@/widgets/kit/Text";
 import { AtHomeView } from "./AtHomeView";
 import { StayView } from "./StayView";
+import { loadAdmissionData } from "./stay";
 import { WellView } from "./WellView";
 
 const TITLE = "Yorva Zidezu Care Hub";
@@ -17,10 +18,10 @@ const PATIENCE = 5000;
 
 /** The Care Hub: beside the patient and the family during a stay in a hospital, and after it. */
 export function ZaveRoz() {
-  const stay = useAnswer(
-    "GET /api/hospital-mgmt/patient/:userId/active-admission",
-    { userId: useUserId() },
-    { doing: "loading admission data" },
+  const userId = useUserId();
+  const stay = useLoad(
+    keyOf("GET /api/hospital-mgmt/patient/:userId/active-admission", { userId }, "or surgery"),
+    () => logged("loading admission data", loadAdmissionData(userId!)),
   );
   const [tab, setTab] = useState<"stay" | "home">("stay");
   const [waited, setWaited] = useState(false);

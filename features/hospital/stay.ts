@@ -1,4 +1,6 @@
-import type { ActiveAdmission, Admission } from "@/domain/hospital";
+import type { ActiveAdmission, Admission, HospitalAdmission } from "@/domain/hospital";
+import type { ElectiveSurgeryStatus } from "@/domain/surgery";
+import { ask, call } from "@/platform/request";
 
 const day = { day: "numeric", month: "short" } as const;
 const time = { hour: "2-digit", minute: "2-digit", hour12: true } as const;
@@ -43,4 +45,45 @@ export function familyText({ admission, hospital }: Pick<ActiveAdmission, "admis
     "",
     "— Sent via Yorva Zidezu",
   ].join("\n");
+}
+
+/** The stay of a surgery of which the hospital itself tells nothing. */
+const stayOf = ({
+  id,
+  status,
+  surgery_name,
+  surgery_type,
+  hospital_name,
+  doctor_name,
+}: NonNullable<ElectiveSurgeryStatus["admitted_surgery"]>): ActiveAdmission => ({
+  has_active_admission: true,
+  admission: {
+    admission_number: id,
+    case_type: "elective_surgery",
+    status,
+    chief_complaint: surgery_name,
+    bed_number: "Assigned",
+    ward_type: "Surgery",
+  },
+  hospital: { name: hospital_name || "Partner Hospital" },
+  doctors: [
+    {
+      name: doctor_name || "Specialist",
+      role: "primary_doctor",
+      specialization: surgery_type || "Surgery",
+    },
+  ],
+  medications: [],
+  recent_updates: [],
+});
+
+/** Where the person is: the hospital's own record, else a surgery that has come that far. Both must have answered. */
+export async function loadAdmissionData(userId: string): Promise<HospitalAdmission> {
+  const stay = await ask("GET /api/hospital-mgmt/patient/:userId/active-admission", { userId });
+  if (stay.has_active_admission) return stay;
+  const surgery = await call("GET /api/elective-surgery/care-hub-status/:userId", { userId });
+  const { has_active_admission, admitted_surgery } = surgery ?? {};
+  return has_active_admission && admitted_surgery
+    ? stayOf(admitted_surgery)
+    : { has_active_admission: false };
 }

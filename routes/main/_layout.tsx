@@ -9,6 +9,7 @@ const OPEN = [
   "medical-help",
   "ambulance-services",
   "case-status/[id]",
+  "find-hospitals",
   "how-it-works",
   "privacy-policy",
   "terms-of-service",

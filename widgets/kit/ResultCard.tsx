@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { color, radius, space, touchSize } from "@/platform/theme";
 import { Button } from "./Button";
@@ -21,6 +22,8 @@ interface Props extends Omit<RowProps, "icon" | "right" | "lines"> {
   actions: readonly { title: string; onPress: () => void; label?: string; busy?: boolean }[];
   /** Whether it was picked from the list, by a tap beside the buttons. */
   chosen?: boolean;
+  /** More above the buttons. */
+  children?: ReactNode;
 }
 
 /** A doctor, lab or hospital that was found. */
@@ -33,6 +36,7 @@ export const ResultCard = ({
   price,
   actions,
   chosen,
+  children,
   ...head
 }: Props) => (
   <Card style={chosen && styles.chosen}>
@@ -60,7 +64,8 @@ export const ResultCard = ({
       ))}
       {price ? <Price line {...price} /> : null}
     </View>
-    <Grid columns={actions.length} least={130}>
+    {children}
+    <Grid columns={actions.length} least={actions.length > 2 ? 100 : 130}>
       {actions.map((action, i) => (
         <Button key={action.title} kind={i ? "plain" : "soft"} {...action} style={styles.action} />
       ))}

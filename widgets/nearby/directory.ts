@@ -46,6 +46,17 @@ export interface Directory<Entry extends Listing> {
   empty: (smart: boolean) => EmptyProps;
 }
 
+const NEAR_KM = 15;
+
+/** Leaves those that are not far; nobody knows that of a place without a distance. */
+export const nearMe = <Entry>(distanceOf: (entry: Entry) => number | null | undefined): Narrowing<Entry> => ({
+  id: "near",
+  icon: "📍",
+  label: `Near Me (within ${NEAR_KM} km)`,
+  counted: "nearby",
+  keeps: (entry) => (distanceOf(entry) ?? Number.POSITIVE_INFINITY) <= NEAR_KM,
+});
+
 export const registeredOnly: Narrowing<Listing> = {
   id: "registered",
   icon: "✓",

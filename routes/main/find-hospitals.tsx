@@ -1,0 +1,1 @@
+export { FindHospitalsScreen as default } from "@/features/hospital/FindHospitalsScreen";

@@ -1,0 +1,1 @@
+export { HospitalAppointmentScreen as default } from "@/features/hospital/HospitalAppointmentScreen";
