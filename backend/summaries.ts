@@ -94,9 +94,12 @@ export function patientSummary(
   };
 }
 
-const events: Partial<Record<RecordKind, string>> = {
+const events: Record<RecordKind, string> = {
   doctor_consultation: "consultation",
   lab_report: "lab",
+  imaging: "scan",
+  discharge_summary: "hospital",
+  other: "paper",
 };
 
 const importanceOf = ({ aiAnalysis }: HealthRecord): Level => {
@@ -187,7 +190,7 @@ export function medicalHistory(
     timeline: newestFirst.slice(0, 100).map((record) => ({
       date: dayOf(record),
       event: eventOf(record),
-      type: events[normalizeDocType(record.documentType)] ?? "paper",
+      type: events[normalizeDocType(record.documentType)],
       importance: importanceOf(record),
     })),
     labResults: {

@@ -21,7 +21,16 @@ import { TickCard } from "@/widgets/kit/TickCard";
 import { TotalBar } from "@/widgets/kit/TotalBar";
 import { BookTestsSheet } from "./BookTestsSheet";
 import { CatalogueBookings } from "./CatalogueBookings";
-import { chosenItems, itemsIn, LISTS, type List, type Place, testTypeOf, totalOf } from "./catalogue";
+import {
+  chosenItems,
+  idsNamed,
+  itemsIn,
+  LISTS,
+  type List,
+  type Place,
+  testTypeOf,
+  totalOf,
+} from "./catalogue";
 import { PrescriptionSheet } from "./PrescriptionSheet";
 import { usePrescription } from "./usePrescription";
 
@@ -71,15 +80,24 @@ export function LabTestsScreen() {
 /** Tests from all lists are booked together; a photographed prescription fills the cart. */
 function Catalogue() {
   const userId = useUserId();
-  const { recommendedTest, taskTitle } = useParams("recommendedTest", "taskTitle");
+  const { recommendedTest, taskTitle, preselectedTests } = useParams(
+    "recommendedTest",
+    "taskTitle",
+    "preselectedTests",
+  );
   const doing = "loading data";
   const catalogue = useAnswer("GET /api/lab-tests/categories", {}, { take: "categories", doing });
   const bookings = useAnswer("GET /api/lab-tests/bookings/:userId", { userId }, { take: "bookings", doing });
   const [place, setPlace] = useState<Place>("home");
   const [list, setList] = useState<List>("blood_tests");
-  const [cart, setCart] = useState<readonly string[]>([]);
+  const [changed, setCart] = useState<readonly string[]>();
+  /** Until the person changes it, what a record has asked for. */
+  const wanted = idsNamed(catalogue.data, preselectedTests);
+  const cart = changed ?? wanted;
   const [isBooking, setBooking] = useState(false);
-  const prescription = usePrescription((found) => setCart((now) => [...new Set([...now, ...found])]));
+  const prescription = usePrescription((found) =>
+    setCart((now = wanted) => [...new Set([...now, ...found])]),
+  );
   const items = chosenItems(catalogue.data, cart);
 
   /** What needs a machine takes the whole cart to the center. */

@@ -25,12 +25,18 @@ export const itemsIn = (
   list: List,
 ): readonly LabTestCatalogueItem[] => ({ ...catalogue?.home_tests, ...catalogue?.center_tests })[list] ?? [];
 
+const allItems = (catalogue: LabTestCatalogue | undefined) =>
+  [...LISTS.home, ...LISTS.center].flatMap(({ id }) => itemsIn(catalogue, id));
+
 /** Those of the cart that the catalogue has. */
 export function chosenItems(catalogue: LabTestCatalogue | undefined, testIds: readonly string[]) {
-  const lists = [...LISTS.home, ...LISTS.center].map(({ id }) => id);
-  const all = lists.flatMap((list) => itemsIn(catalogue, list));
+  const all = allItems(catalogue);
   return testIds.flatMap((id) => all.find((item) => item.id === id) ?? []);
 }
+
+/** Those that a list of names with commas between them has. Some names have commas themselves. */
+export const idsNamed = (catalogue: LabTestCatalogue | undefined, names = "") =>
+  allItems(catalogue).flatMap(({ id, name }) => (`,${names},`.includes(`,${name},`) ? id : []));
 
 export const totalOf = (items: readonly LabTestCatalogueItem[]) =>
   items.reduce((sum, { price }) => sum + price, 0);
