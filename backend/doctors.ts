@@ -158,6 +158,8 @@ export const videoSpecialties = listOf(
 export const asSurgeon = (doctor: DoctorEntry): SurgeonProfile => ({
   ...asDoctor(doctor),
   specialty: doctor.title,
+  // Most of them work in another city.
+  hospitalName: `${doctor.practice.name}, ${doctor.practice.city}`,
   totalReviews: doctor.totalReviews,
   originalFee: doctor.consultationFee,
   profileImage: doctor.profileImage,

@@ -5,6 +5,7 @@ import type { EHRCreateRequest } from "@/domain/consultation";
 import { dayOf } from "@/domain/date";
 import type { HospitalAppointmentRequest } from "@/domain/hospital";
 import type { LabBookTestRequest } from "@/domain/lab";
+import type { NewElectiveSurgeryBooking } from "@/domain/surgery";
 import type { Backend } from "./backend";
 import { post } from "./people";
 
@@ -117,4 +118,20 @@ export async function bookCareAtHome(page: Page, { url }: Backend) {
     },
   ];
   for (const visit of visits) await post(page, `${url}/api/at-home-care/book`, visit);
+}
+
+/** A consultation about an operation. */
+export async function bookSurgery(page: Page, { url }: Backend, { userId }: { userId: string }) {
+  const request: NewElectiveSurgeryBooking = {
+    user_id: userId,
+    doctor_id: doctorId,
+    surgery_type: "Orthopedic Surgeon",
+    surgery_name: "Knee Replacement",
+    patient_name: "Asha Rao",
+    patient_phone: "9811122233",
+    patient_city: "New Delhi",
+    booking_for_self: true,
+  };
+  const { booking_id } = await post(page, `${url}/api/elective-surgery/book`, request);
+  return `?bookingId=${booking_id}`;
 }

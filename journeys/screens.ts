@@ -2,7 +2,7 @@ import { readdirSync } from "node:fs";
 import type { Page } from "@playwright/test";
 import type { Backend } from "./backend";
 import { askCompanion, talkToAssistant } from "./exampleTalks";
-import { bookCareAtHome, bookVisits, doctorId, goToHospital, keepNotes } from "./exampleVisits";
+import { bookCareAtHome, bookSurgery, bookVisits, doctorId, goToHospital, keepNotes } from "./exampleVisits";
 import { uploadPapers } from "./papers";
 import { openCase, type signIn, takeMedicines } from "./people";
 
@@ -29,6 +29,10 @@ const examples: Record<string, (page: Page, backend: Backend, patient: Patient) 
   "/main/ongoing-treatment": goToHospital,
   "/main/health-records": somePapers,
   "/main/medical-history-dashboard": somePapers,
+  "/main/surgery-details": async () =>
+    "?id=hernia&name=Hernia&category=General%20Surgery&specialist=General%20Surgeon",
+  "/main/doctor-listing": async () => "?specialty=General%20Surgeon&surgeryType=Hernia",
+  "/main/surgery-booking-success": bookSurgery,
 };
 const anyId = "64f000000000000000000001";
 

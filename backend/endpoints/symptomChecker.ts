@@ -1,6 +1,7 @@
 import { z } from "zod";
 import type { SymptomDiagnosis } from "@/domain/assistant";
 import { type ElectiveProcedure, PROCEDURES } from "@/domain/procedures";
+import { SURGERY_ADVICE } from "@/domain/surgeryAdvice";
 import { EMERGENCIES } from "@/domain/symptoms/emergencies";
 import { CANNOT_WAIT, emergenciesIn, firstAidFor } from "@/domain/symptoms/firstWords";
 import { dangersOf, TOPICS, type Topic } from "@/domain/symptoms/topics";
@@ -8,7 +9,6 @@ import { understand } from "@/domain/symptoms/understand";
 import { questionsOn, titleOf, topicsIn, urgencyOf, withArticle } from "../answers/complaints";
 import { specialtyNamed } from "../doctors";
 import type { Family } from "../family";
-import { SURGERY_ADVICE } from "../knowledge/surgeryAdvice";
 import { id } from "../wire";
 
 const words = z.string().max(5000);

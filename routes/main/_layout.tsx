@@ -2,7 +2,10 @@ import { Stack } from "expo-router";
 import { ComingScreen } from "@/widgets/ComingScreen";
 import { SignedIn } from "@/widgets/SignedIn";
 
-/** Who needs help or wants to read the small print need not be signed in. The tabs and care at home say for themselves. */
+/**
+ * Who needs help, wants to read the small print or to speak to a surgeon need not be signed in. The tabs and care at
+ * home say for themselves.
+ */
 const OPEN = [
   "(tabs)",
   "at-home-care",
@@ -18,6 +21,10 @@ const OPEN = [
   "emergency-disclaimer",
   "coming-soon",
   "language-settings",
+  "elective-surgery",
+  "surgery-details",
+  "doctor-listing",
+  "surgery-booking-success",
 ];
 
 /** The patient's and the company's screens, in one stack; each draws its own header. */

@@ -1,15 +1,43 @@
-import { StyleSheet, View } from "react-native";
+import { useState } from "react";
+import { Image, StyleSheet, View } from "react-native";
+import { urlOf } from "@/platform/request";
 import { color, radius } from "@/platform/theme";
 import { Text } from "./Text";
 
-/** A person by the first letter of their name. */
-export const Avatar = ({ name }: { name?: string }) => (
-  <View aria-hidden style={styles.avatar}>
-    <Text kind="lead" tone="action" allowFontScaling={false}>
-      {[...(name ?? "")][0] ?? "?"}
-    </Text>
-  </View>
-);
+interface Props {
+  name?: string;
+  /** The address of a photo. */
+  photo?: string;
+  /** How many of the name's words it stands for. */
+  letters?: number;
+}
+
+const initialsOf = (name: string) =>
+  name
+    .split(" ")
+    .map((word) => [...word][0] ?? "")
+    .filter(Boolean);
+
+/** A person by their photo, else by what their name begins with. */
+export function Avatar({ name = "", photo, letters = 1 }: Props) {
+  const [isLost, setLost] = useState(false);
+  return (
+    <View aria-hidden style={styles.avatar}>
+      {photo && !isLost ? (
+        <Image
+          source={{ uri: urlOf(photo) }}
+          onError={() => setLost(true)}
+          accessibilityIgnoresInvertColors
+          style={styles.photo}
+        />
+      ) : (
+        <Text kind="lead" tone="action" allowFontScaling={false}>
+          {initialsOf(name).slice(0, letters).join("") || "?"}
+        </Text>
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   avatar: {
@@ -17,7 +45,9 @@ const styles = StyleSheet.create({
     height: 44,
     alignItems: "center",
     justifyContent: "center",
+    overflow: "hidden",
     borderRadius: radius.round,
     backgroundColor: color.actionTint,
   },
+  photo: { width: "100%", height: "100%" },
 });

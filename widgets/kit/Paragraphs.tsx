@@ -2,11 +2,17 @@ import { StyleSheet, View } from "react-native";
 import { space } from "@/platform/theme";
 import { Text, type Props as TextProps } from "./Text";
 
+interface PointProps extends Pick<TextProps, "kind" | "tone"> {
+  text: string;
+  /** In place of the dot. */
+  mark?: string;
+}
+
 /** One of several things, behind a dot. */
-export const Point = ({ text, ...words }: { text: string } & Pick<TextProps, "kind" | "tone">) => (
+export const Point = ({ text, mark = "•", ...words }: PointProps) => (
   <View style={styles.point}>
     <Text {...words} aria-hidden>
-      •
+      {mark}
     </Text>
     <Text {...words} style={styles.words}>
       {text}

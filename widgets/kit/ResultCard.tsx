@@ -9,8 +9,7 @@ import { Price, type PriceProps } from "./Price";
 import { Row, type RowProps } from "./Row";
 import { Text } from "./Text";
 
-interface Props extends Omit<RowProps, "icon" | "right" | "lines"> {
-  icon: string;
+interface Props extends Omit<RowProps, "right" | "lines"> {
   /** Whether someone is there now, shown as a dot; none where that is not known. */
   online?: boolean;
   /** A line each below the subtitle: degrees, an address. */
@@ -45,7 +44,7 @@ export const ResultCard = ({
       right={null}
       icon={
         <View style={styles.top}>
-          <Glyph icon={icon} tint={tint} />
+          {typeof icon === "string" ? <Glyph icon={icon} tint={tint} /> : icon}
           {online === undefined ? null : <View style={[styles.dot, online && styles.online]} />}
         </View>
       }
@@ -89,5 +88,5 @@ const styles = StyleSheet.create({
   },
   online: { backgroundColor: color.good },
   facts: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: space.m },
-  action: { minHeight: touchSize + 4 },
+  action: { minHeight: touchSize + 4, paddingHorizontal: space.xs },
 });

@@ -24,6 +24,8 @@ export interface SheetProps {
   title: string;
   /** Stands before the title. */
   mark?: ReactNode;
+  /** Stands at the end of the title, before "✕". */
+  right?: ReactNode;
   /** The close control, a tap beside the sheet, Escape and the back button all end here. */
   onClose: () => void;
   /** On a later step: shows "←" in place of "✕", and the back button goes there too. */
@@ -42,6 +44,7 @@ export function Sheet({
   visible = true,
   title,
   mark,
+  right,
   onClose,
   onBack,
   footer,
@@ -91,6 +94,7 @@ export function Sheet({
             <Text ref={heading} kind="heading" style={styles.title}>
               {title}
             </Text>
+            {right}
             {onBack ? null : (
               <IconButton quiet icon="✕" label="Close" onPress={onClose} disabled={!closable} flush="right" />
             )}

@@ -10,6 +10,8 @@ interface Props {
   subtitle?: string;
   onPress: () => void;
   kind?: TextProps["kind"];
+  /** Without a box, where four in a row have long words. */
+  bare?: boolean;
   /** The colour of the border. */
   accent?: string;
   /** Where it is one of several to choose from, as in Tiles: whether one or more can be, and whether this one is. */
@@ -29,6 +31,7 @@ export const Tile = ({
   subtitle,
   onPress,
   kind = "label",
+  bare,
   accent,
   role,
   value,
@@ -46,13 +49,14 @@ export const Tile = ({
     onPress={onPress}
     style={[
       styles.tile,
+      bare && styles.bare,
       accent ? { borderColor: accent } : null,
       value && { borderColor: color[tone], backgroundColor: tintOf(tone) },
     ]}
   >
     {busy ? <Spinner /> : null}
     {icon && !busy ? (
-      <Text aria-hidden allowFontScaling={false} style={styles.icon}>
+      <Text aria-hidden allowFontScaling={false} style={[styles.icon, bare && styles.boxed]}>
         {icon}
       </Text>
     ) : null}
@@ -89,6 +93,14 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderColor: color.line,
     backgroundColor: color.card,
+  },
+  bare: { borderWidth: 0, paddingVertical: space.xs, paddingHorizontal: 0, backgroundColor: "transparent" },
+  boxed: {
+    width: 60,
+    lineHeight: 60,
+    borderRadius: radius.card,
+    backgroundColor: color.card,
+    textAlign: "center",
   },
   icon: { fontSize: 30, lineHeight: 40 },
   tick: {

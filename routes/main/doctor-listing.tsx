@@ -1,0 +1,1 @@
+export { DoctorListingScreen as default } from "@/features/surgery/DoctorListingScreen";

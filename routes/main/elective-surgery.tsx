@@ -1,0 +1,1 @@
+export { ElectiveSurgeryScreen as default } from "@/features/surgery/ElectiveSurgeryScreen";

@@ -1,0 +1,1 @@
+export { SurgeryBookingSuccessScreen as default } from "@/features/surgery/SurgeryBookingSuccessScreen";

@@ -1,0 +1,1 @@
+export { SurgeryDetailsScreen as default } from "@/features/surgery/SurgeryDetailsScreen";
