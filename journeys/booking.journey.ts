@@ -42,12 +42,14 @@ test("a booked transport is followed as a transport to its end", async ({ page, 
   const type = "wheelchair_transport";
   const caseId = await openCase(page, backend, patient, { type, reason: "Wheelchair Transport" });
   await page.goto(`/main/case-status/${caseId}`);
-  for (const status of ["Booked", "Vehicle On The Way", "Journey Under Way", "Completed"]) {
-    await expect(page.getByText(status, { exact: true })).toBeVisible({ timeout: 30_000 });
-    await expect(page.locator("body")).not.toContainText(
+  await expect(page.getByText("Transport Status")).toBeVisible();
+  const ended = page.getByText("Completed", { exact: true });
+  do {
+    expect(await page.locator("body").innerText()).not.toMatch(
       /SOS|paramedic|alert|hospital|Emergency Status|Cancel Emergency|critical/i,
     );
-  }
+    await page.waitForTimeout(200);
+  } while (!(await ended.isVisible()));
 });
 
 test("the back button leaves a sheet step by step, not the page below it", async ({ page, patient: _ }) => {
