@@ -34,7 +34,7 @@ export interface Listener {
 
 /** What somebody asks about a relative has nothing to do with what is known of them. */
 export const isAboutOthers = (text: string) =>
-  /\b(?:my|our|mer[aei]|hamar[aei]) (?:\w+ )?(?:son|daughter|child|kid|baby|mother|mom|mummy|father|dad|papa|wife|husband|brother|sister|parents?|friend|uncle|aunt|grand\w+|bet[ai]|bach\w+|maa|pita|pati|patni|bhai|behen|dad[ai]|nan[ai])\b/i.test(
+  /\b(?:my|our|mer[aei]|hamar[aei]) (?:\w+ )?(?:son|daughter|child|kid|baby|mother|mom|mummy|father|dad|papa|wife|husband|brother|sister|parents?|friend|uncle|aunt|grand\w+|bet[aei]|bach\w+|maa|pita|pati|patni|bhai|behen|dad[ai]|nan[ai])\b/i.test(
     text,
   );
 

@@ -35,6 +35,11 @@ test.each<[said: string | string[], answer: RegExp]>([
   [["chest pain", "Help is on the way"], /^Good.*Sit down/s],
   [["chest pain", "It is not an emergency", "I have a cold"], /^• Most colds/],
   [["my wife fainted", "which hospital is near"], /^First of all: .*112/],
+  // What is harmless alone may not be together, also from one message to the next.
+  [["I have a fever", "his neck is stiff too"], aid],
+  ["burning while urinating, and fever with shivering", /^Fever with shivering: that needs a hospital now/],
+  ["I am pregnant and have a headache", /^In pregnancy, .*today/],
+  ["mere papa ko sugar hai aur pair mein ghav hai", /^With diabetes a wound .*today/],
   // The questions about a complaint go on from message to message, and nobody is asked what they have said.
   [["headache", "None of these"], /How long/],
   [["fever since 4 days", "no"], /See a General Physician today/i],
@@ -51,6 +56,7 @@ test.each<[said: string | string[], answer: RegExp]>([
   // Lab values in a message are read, doses are not.
   ["my hba1c is 8.2", /HbA1c .*8\.2 %/],
   ["metformin 500 mg", /^Metformin/],
+  ["what is hba1c", /3 months.*up to 5\.6 %/s],
   // Chips of the screens
   ["What does high blood pressure mean?", /presses too hard/],
   ["Signs of dehydration", /dry mouth/],

@@ -10,6 +10,7 @@ import {
 } from "@/domain/symptoms/topics";
 import { understand } from "@/domain/symptoms/understand";
 import { specialtyNamed } from "../doctors";
+import type { SignId } from "../knowledge/person/signs";
 import { type Answer, isAboutOthers, type Listener } from "./answer";
 
 /** "General Physician" for General. */
@@ -68,7 +69,7 @@ const isNo = (text: string) => text === NONE || /^(no|none|nope|nahi|nahin|not r
 
 const isHowLong = (question = "") => question.startsWith("How long");
 
-const isYes = (text: string) => /^(yes|haan?|ha|ji)\b/i.test(text);
+const isYes = (text: string) => /^(yes|haan?|ha|ji)( there is| hai| ji)?\W*$/i.test(text);
 
 /** Whether a text answers one of the questions about a complaint. */
 const answers = (text: string, [question, ...options]: readonly string[] = []) =>
@@ -143,28 +144,44 @@ export function aboutAnswer(text: string, { before }: Listener): Answer | undefi
   };
 }
 
-const PREGNANT =
-  "Your profile says that you are pregnant. Ask your doctor before you take anything, and go today rather than tomorrow.";
+/** What changes an answer: what the person has said, or what their profile says of them. */
+const CAREFUL: readonly { with: TopicId; sign: SignId; about?: readonly TopicId[]; text: string }[] = [
+  {
+    with: "pregnancy",
+    sign: "pregnant",
+    text: "In pregnancy, have your blood pressure measured today, and ask a doctor before you take anything.",
+  },
+  {
+    with: "diabetes",
+    sign: "diabetes",
+    about: ["wound", "swelling"],
+    text: "With diabetes a wound or a swollen foot needs a doctor today.",
+  },
+];
+
+function carefulWith(id: TopicId, topics: readonly TopicId[], text: string, { known }: Listener) {
+  if (TOPICS[id].isQuestion || id === "childIll") return undefined;
+  const isOwn = !isAboutOthers(text);
+  return CAREFUL.find(
+    ({ with: other, sign, about }) =>
+      (!about || about.includes(id)) && (topics.includes(other) || (isOwn && known().has(sign))),
+  )?.text;
+}
 
 export function aboutTopic(
   id: TopicId,
-  others: readonly TopicId[],
+  topics: readonly TopicId[],
   text: string,
   listener: Listener,
 ): Answer {
   const topic = TOPICS[id];
   const { isQuestion, danger, way, urgency } = topic;
-  const second = others.find((other) => !TOPICS[other].isQuestion);
-  const forPregnant =
-    !isQuestion &&
-    id !== "childIll" &&
-    id !== "pregnancy" &&
-    !isAboutOthers(text) &&
-    listener.known().has("pregnant");
+  const second = topics.find((other) => other !== id && !TOPICS[other].isQuestion);
+  const careful = carefulWith(id, topics, text, listener);
   const [question, ...replies] = questionsOn(topic, [text])[0] ?? [];
   return {
     text: [
-      forPregnant && PREGNANT,
+      careful,
       answerOf(topic),
       second &&
         `You also spoke of something else (${TOPICS[second].name.toLowerCase()}). Ask me about it next.`,
@@ -172,7 +189,7 @@ export function aboutTopic(
     ]
       .filter(Boolean)
       .join("\n\n"),
-    urgency: isQuestion ? "normal" : URGENCIES[urgency],
+    urgency: careful ? "urgent" : isQuestion ? "normal" : URGENCIES[urgency],
     topic: id,
     replies: isQuestion ? undefined : replies,
     ways: way && [way],

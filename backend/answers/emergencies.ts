@@ -1,8 +1,8 @@
 import type { EmergencyId } from "@/domain/symptoms/emergencies";
-import { emergenciesIn, firstAidFor, NO_EMERGENCY } from "@/domain/symptoms/firstWords";
+import { dangersIn, emergenciesIn, firstAidFor, NO_EMERGENCY, signIn } from "@/domain/symptoms/firstWords";
 import { TOPICS } from "@/domain/symptoms/topics";
-import { understand } from "@/domain/symptoms/understand";
 import { type Answer, type Listener, worseOf } from "./answer";
+import { topicsIn } from "./complaints";
 
 const HELP_COMES = "Help is on the way";
 const SAFE = "I am safe for now";
@@ -21,8 +21,12 @@ const UNMEANT = `Good to hear, and better asked once too often. ${TOPICS.other.a
 
 /** First aid comes before any other answer, and stays until somebody says that it was none. */
 export function aboutEmergency(text: string, { before }: Listener): Answer | undefined {
-  const now = understand(text);
-  if (now.emergencies.length) return answerWith(firstAidFor(now.emergencies), now.emergencies);
+  const emergencies = dangersIn(text, before.at(-1));
+  if (emergencies.length) {
+    const sign = emergencies[0] === "help" && signIn(text);
+    const aid = firstAidFor(emergencies);
+    return answerWith(sign ? `${sign}: that needs a hospital now.\n\n${aid}` : aid, emergencies);
+  }
   const open = emergenciesIn(before);
   if (!open.length) return undefined;
   if (text === NO_EMERGENCY) return { text: UNMEANT, urgency: "normal" };
@@ -36,7 +40,7 @@ export function aboutEmergency(text: string, { before }: Listener): Answer | und
   if (text === HELP_COMES)
     return answerWith(`Good. Until it is there:\n\n${firstAidFor(open, { called: true })}`, open);
   // What somebody asks on purpose is answered, behind the help.
-  if (now.topics.some((id) => TOPICS[id].isQuestion)) return undefined;
+  if (topicsIn(text).some((id) => TOPICS[id].isQuestion)) return undefined;
   return answerWith(`I stay with you. Help comes first:\n\n${firstAidFor(open)}`, open);
 }
 

@@ -8,21 +8,23 @@ import type { Answer, Listener } from "./answer";
 import { aboutAnswer, aboutTopic, topicsIn } from "./complaints";
 import { aboutEmergency, afterEmergency } from "./emergencies";
 import { aboutHandedOver, aboutMedicines, aboutOwnMedicines, aboutTreatment, warnOf } from "./medicines";
-import { aboutResults } from "./reports";
+import { aboutResults, aboutTest } from "./reports";
 import { aboutTalk, NOT_UNDERSTOOD } from "./talk";
+import { aboutVaccines } from "./vaccines";
 
 export type { Answer } from "./answer";
 
 /** What hurts comes before the medicine that is asked about beside it. */
 function aboutHealth(text: string, listener: Listener): Answer | undefined {
-  const [id, ...others] = topicsIn(text);
-  const isIll = id && id !== "other" && !TOPICS[id].isQuestion;
-  if (!isIll) {
+  const topics = topicsIn(text);
+  const ill = topics.find((topic) => topic !== "other" && !TOPICS[topic].isQuestion);
+  const id = ill ?? topics[0];
+  if (!ill) {
     const medicine = aboutMedicines(text, listener);
     if (medicine) return medicine;
   }
   const answer =
-    aboutTreatment(text, id ? dangersOf(TOPICS[id]) : "") ?? (id && aboutTopic(id, others, text, listener));
+    aboutTreatment(text, id ? dangersOf(TOPICS[id]) : "") ?? (id && aboutTopic(id, topics, text, listener));
   if (!answer) return undefined;
   const warning = warnOf(text, listener);
   return warning ? { ...answer, text: `${warning}\n\n${answer.text}` } : answer;
@@ -72,9 +74,11 @@ export function createAnswers(people: People, medicines: Medicines, facts: Facts
           act() ??
             aboutAnswer(text, listener) ??
             aboutTalk(text) ??
+            aboutVaccines(text, listener) ??
             aboutHandedOver(text) ??
             aboutOwnMedicines(text, listener) ??
             aboutResults(text, listener) ??
+            aboutTest(text) ??
             aboutHealth(text, listener) ??
             NOT_UNDERSTOOD,
           listener,

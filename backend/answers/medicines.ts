@@ -46,9 +46,19 @@ function dangersFor(holds: readonly Medicine[], listener: Listener) {
 
 const sentence = (text: string) => text.replace(/[^.!?]$/, "$&.").replaceAll("\n", " ");
 
-/** Of many warnings those of the medicine itself, and the last, which holds for all of them. */
-const first = (warnings: readonly string[] = []) =>
-  warnings.filter((line, at) => at < 3 || /unborn/.test(line) || at === warnings.length - 1);
+const isForTwo = /pregnan|breast ?feed|garbh|doodh pila/i;
+
+/** Of many warnings those of the medicine itself, what was asked about, and the last, which holds for all of them. */
+const first = (warnings: readonly string[] = [], text = "") =>
+  warnings
+    .filter(
+      (line, at) =>
+        at < 3 ||
+        /unborn/.test(line) ||
+        at === warnings.length - 1 ||
+        (isForTwo.test(text) && isForTwo.test(line)),
+    )
+    .sort((a, b) => (isForTwo.test(text) ? Number(isForTwo.test(b)) - Number(isForTwo.test(a)) : 0));
 
 /** One medicine: what it is for, how it is taken, and what speaks against it. */
 function aboutOne(holds: readonly Medicine[], text: string, listener: Listener): Answer {
@@ -61,7 +71,7 @@ function aboutOne(holds: readonly Medicine[], text: string, listener: Listener):
         `For: ${sentence(purpose)}`,
         sentence(how_to_take),
         `It can cause: ${side_effects?.slice(0, 4).join(", ")}.`,
-        ...first(warnings),
+        ...first(warnings, text),
       ])}`,
     ]
       .filter(Boolean)
@@ -187,16 +197,28 @@ export function warnOf(text: string, listener: Listener) {
   return dangers[0] ?? `${named(holds)}: ${first(medicineCard(holds).warnings)[0]}`;
 }
 
+/** Somebody asks for a treatment, or tells what a doctor or a report has found. */
+const isTreatment =
+  /\b(treat\w*|cure|therapy|medicines?|tablets?|ilaaj|ilaj|dawa\w*)\b|\b(report|doctor|dr|scan|ultrasound) (says?|said|shows?|told|found)\b|\b(diagnosed|suffering)\b/i;
+
 /** How an illness is usually treated. */
 export function aboutTreatment(text: string, dangers: string): Answer | undefined {
-  if (!/\b(treat\w*|cure|therapy|medicines?|tablets?|ilaaj|ilaj|dawa\w*)\b/i.test(text)) return undefined;
+  if (!isTreatment.test(text)) return undefined;
   const [condition] = findConditions(text);
   if (!condition) return undefined;
   const { name, approach, lifestyle, followUp } = condition;
+  const stops = /\b(stop|leave|skip|band|chhod)\w*\b/i.test(text);
   return {
-    text: [`${name}: ${approach}`, listed(lifestyle), `Next visit: ${followUp}`, dangers || ASK_FIRST].join(
-      "\n\n",
-    ),
+    text: [
+      stops && ASK_FIRST,
+      `${name}: ${approach}`,
+      listed(lifestyle),
+      `Next visit: ${followUp}`,
+      !stops && ASK_FIRST,
+      dangers,
+    ]
+      .filter(Boolean)
+      .join("\n\n"),
     urgency: "normal",
     topic: "medicines",
     ways: [SECOND_OPINION],

@@ -1,6 +1,8 @@
 import { dayText } from "@/domain/date";
 import { listed } from "@/domain/symptoms/topics";
 import { aboutReport } from "../knowledge/labReports/about";
+import { normalText } from "../knowledge/labReports/read";
+import { LAB_VALUES } from "../knowledge/labReports/values";
 import { type Answer, isAboutOthers, type Listener } from "./answer";
 import { withArticle } from "./complaints";
 
@@ -61,4 +63,42 @@ export function aboutResults(text: string, listener: Listener): Answer | undefin
       `Your newest results${report.day && `, of ${dayText(report.day)}`}:`,
     )
   );
+}
+
+const isMeaning =
+  /\b(what is|what are|what does|whats|meaning|matlab|kya (hai|hota|hoti)|normal range|normal value)\b/i;
+
+/** "What is HbA1c?" */
+export function aboutTest(text: string): Answer | undefined {
+  if (!isMeaning.test(text)) return undefined;
+  const wordsOf = (words: string) =>
+    words
+      .toLowerCase()
+      .replace(/[^a-z0-9]+/g, " ")
+      .trim();
+  const isNamed = (name: string) => {
+    const words = wordsOf(name);
+    return !/^(blood|sugar|glucose|protein)$/.test(words) && ` ${wordsOf(text)} `.includes(` ${words} `);
+  };
+  const value = LAB_VALUES.find(({ name, also = "" }) =>
+    [name.replace(/ \(.*/, ""), ...also.split(", ")].some(isNamed),
+  );
+  if (!value) return undefined;
+  const { name, unit, normal, high, low } = value;
+  return {
+    text: [
+      name,
+      listed(
+        [
+          `Normal for adults: ${normalText(value, {})} ${normal === "absent" ? "" : unit}`.trim(),
+          high && `Too high: ${high[0]}`,
+          low && `Too low: ${low[0]}`,
+        ].filter((line) => typeof line === "string"),
+      ),
+      "Write me your value, and I tell you more.",
+    ].join("\n\n"),
+    urgency: "normal",
+    topic: "reports",
+    ways: [READ_MORE],
+  };
 }

@@ -67,6 +67,24 @@ const TALK: readonly Talk[] = [
     replies: HELPS,
   },
   {
+    said: /\b(talk|speak|connect|baat)\b.*\b(human|person|agent|real doctor|insaan)\b/i,
+    text: "I am a program, and can bring you to a real doctor: tell me which kind, and I look for free times. In an emergency, call 112.",
+    replies: ["Find a General Physician", "Find a doctor"],
+  },
+  {
+    said: /\b(donat\w*|give) (my )?blood\b|\bblood donat/i,
+    text: "Thank you. Healthy people from 18 to 65 who weigh 45 kg or more can mostly give blood. Eat and drink before. The government's e-RaktKosh lists blood banks and camps near you.",
+  },
+  {
+    said: /\b(need|want|arrange|chahiye)\b.*\bblood\b(?! (test|report|pressure|sugar))|\b(khoon|blood) chahiye\b/i,
+    text: "Ask the hospital where the patient is: its blood bank arranges blood at any hour. The government's e-RaktKosh lists blood banks and what they have.\n\nIs somebody bleeding now? Call 112 or press SOS.",
+  },
+  {
+    said: /\bwhat can you do\b|\bhow (do i|to) use (this|the|you)\b|\bkya kar sakt[ei]\b/i,
+    text: "Write as you would speak, in English or Hindi. I explain symptoms, medicines and lab values, find and book doctors and lab tests, and say when something cannot wait.",
+    replies: HELPS,
+  },
+  {
     said: /\b(who|what) are you\b|\bare you (a |an )?(real|human|doctor|robot|ai)\b|\b(kaun|kon) ho\b/i,
     text: "I am an AI assistant, not a doctor. I know what doctors usually advise, and say when you should see one.",
     replies: HELPS,

@@ -23,6 +23,7 @@ const reach = 25;
 const visit = 20;
 
 const FIND_DOCTOR = { icon: "👨‍⚕️", label: "Find a Doctor", route: "/main/find-doctors" };
+const FIND_HOSPITAL = { icon: "🏥", label: "Find a Hospital", route: "/main/find-hospitals" };
 const MY_BOOKINGS = { icon: "📋", label: "My Bookings", route: "/main/my-bookings" };
 
 /** The cards write "Dr." themselves. */
@@ -62,6 +63,13 @@ export const listDoctors: Action = (text, { before, user, people, practices }) =
   if (!isWanted.test(text)) return undefined;
   const complaint = openComplaint(before.map(({ said }) => said));
   const specialty = specialtyIn(text) ?? (complaint && specialtyNamed(complaint.topic.department));
+  if (/\b(dentist|dental)\b/i.test(text))
+    return {
+      text: "No dentist takes bookings here yet. Many hospitals have a dental department: call before you go.",
+      urgency: "normal",
+      topic: "doctor",
+      ways: [FIND_HOSPITAL],
+    };
   if (!specialty)
     return {
       text: "Which kind of doctor? If you are not sure, a general physician is always a good start, or tell me what bothers you.",
@@ -163,10 +171,12 @@ function timesOf(doctor: DoctorEntry, tools: Tools, intro = ""): Reply {
   };
 }
 
+const isAboutTimes =
+  /\b(?:slots?|times?|appointment|available|book|see|meet)\b.*?\bdr\.? (\p{L}[\p{L}.]*(?: \p{L}[\p{L}.]*)*?)(?= (?:on|for|at|tomorrow|today|next|this|kal|aaj|please)\b|\W*$)/iu;
+
 /** "Show me available slots for Dr. Meera Krishnan" */
 export const showTimes: Action = (text, tools) => {
-  const [, name] =
-    /\b(?:slots?|times?|appointment|available|book)\b.*?\bdr\.? ([\p{L}. ]+?)\W*$/iu.exec(text) ?? [];
+  const [, name] = isAboutTimes.exec(text) ?? [];
   const doctor = name && doctorNamed(name.trim(), tools);
   return doctor ? timesOf(doctor, tools) : undefined;
 };

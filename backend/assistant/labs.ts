@@ -5,6 +5,7 @@ import { nameOf } from "@/domain/profile";
 import { day, dayInIndia } from "../clock";
 import type { Reply } from "../conversations";
 import { labVisits, orderAt } from "../endpoints/labBookings";
+import { singles } from "../knowledge/labTests/catalogue";
 import { findTests } from "../knowledge/labTests/find";
 import { offered } from "../knowledge/labTests/offered";
 import { findLabs, labById, labsNear, rateCardOf } from "../labs";
@@ -26,14 +27,40 @@ const isWanted =
 
 const USUAL = ["CBC", "HbA1c", "lipid profile", "thyroid profile", "vitamin D test"];
 
+const priceRange = (prices: readonly number[]) => {
+  const [least, most] = [Math.min(...prices), Math.max(...prices)];
+  return least === most ? `₹${least}` : `₹${least} to ₹${most}`;
+};
+
 const nameOfLab = ({ displayName, name }: Lab) => displayName || name;
 const entryOf = (lab: Lab, testId: string) => rateCardOf(lab).find((entry) => entry.testId === testId)!;
 const placeOf = ({ people, user }: Tools) => homeOf(people.profile(user._id));
 
 /** "I need a thyroid test": the laboratories near the person's home that do it. */
 export const listLabs: Action = (text, tools) => {
-  if (!isWanted.test(text)) return undefined;
-  const test = findTests(text).find(({ id = "" }) => id in offered);
+  const asksPrice = /\b(cost|costs|price|charges?|fees?|kitn[ae]|kharcha)\b/i.test(text);
+  if (!isWanted.test(text) && !asksPrice) return undefined;
+  const tests = findTests(text);
+  const test = tests.find(({ id = "" }) => id in offered);
+  const elsewhere = singles.find(({ id }) => id === tests[0]?.id);
+  if (!test && elsewhere)
+    return {
+      text: `${elsewhere.name} costs about ₹${elsewhere.price}. It is done at a diagnostic centre, which you can book in the list of tests.`,
+      urgency: "normal",
+      topic: "reports",
+      ways: [LAB_TESTS],
+    };
+  const [kind] = /\b(mri|ct|x-?ray|ultrasound)\b/i.exec(text) ?? [];
+  const ofKind = singles.filter(({ name }) => kind && name.toLowerCase().includes(kind.toLowerCase()));
+  if (!test && asksPrice)
+    return ofKind.length
+      ? {
+          text: `${kind} costs ${priceRange(ofKind.map(({ price }) => price))}.`,
+          urgency: "normal",
+          topic: "reports",
+          ways: [LAB_TESTS],
+        }
+      : undefined;
   if (!test?.id)
     return {
       text: "Which test? I can book one at a laboratory near you.",
@@ -52,7 +79,7 @@ export const listLabs: Action = (text, tools) => {
   const prices = labs.map((lab) => chargedPrice(entryOf(lab, test.id!)));
   return {
     text: labs.length
-      ? `${test.name} costs ${Math.min(...prices) === Math.max(...prices) ? `₹${prices[0]}` : `₹${Math.min(...prices)} to ₹${Math.max(...prices)}`} ${home ? `near ${home.name}` : "in New Delhi, as your profile names no address yet"}. A tap books it for tomorrow morning.`
+      ? `${test.name} costs ${priceRange(prices)} ${home ? `near ${home.name}` : "in New Delhi, as your profile names no address yet"}. A tap books it for tomorrow morning.`
       : "I know no laboratory near you that takes bookings.",
     urgency: "normal",
     topic: "reports",

@@ -1,4 +1,5 @@
 import { dayText } from "@/domain/date";
+import { listed } from "@/domain/symptoms/topics";
 import { openComplaint, SAVE } from "../answers/complaints";
 import type { BookingOf } from "../bookings";
 import { dayInIndia } from "../clock";
@@ -14,14 +15,14 @@ const HOSPITALS = { icon: "🏥", label: "Find a Hospital", route: "/main/find-h
 
 const isOpen = ({ status }: { status: string }) => status === "pending" || status === "confirmed";
 
+const isMine =
+  /\b(when|what time|kab|show|do i have)\b.*\b(my|an?|mer[aei]|any) (next )?(appointments?|bookings?|visits?)\b/i;
+const isChange = /\b(cancel|change|move|reschedul\w*|postpone)\b.*\b(appointment|booking|visit|test)\b/i;
+
 /** "When is my appointment?" */
 export const tellBookings: Action = (text, { bookings, user }) => {
-  if (
-    !/\b(when|what time|kab|show|do i have)\b.*\b(my|an?|mer[aei]|any) (next )?(appointments?|bookings?|visits?)\b/i.test(
-      text,
-    )
-  )
-    return undefined;
+  const changes = isChange.test(text);
+  if (!changes && !isMine.test(text)) return undefined;
   const visits = bookings
     .of(user._id, ...doctorVisits)
     .filter(isOpen)
@@ -39,7 +40,7 @@ export const tellBookings: Action = (text, { bookings, user }) => {
   const next = [...visits, ...tests].sort((a, b) => a.date.localeCompare(b.date));
   return {
     text: next.length
-      ? `You have booked:\n${next.map((one) => `• ${one.text}`).join("\n")}`
+      ? `You have booked:\n${listed(next.map((one) => one.text))}${changes ? "\n\nTo change or cancel one, call the hospital or the laboratory." : ""}`
       : "You have no open booking.",
     urgency: "normal",
     topic: "doctor",

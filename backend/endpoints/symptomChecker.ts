@@ -3,9 +3,8 @@ import type { SymptomDiagnosis } from "@/domain/assistant";
 import { type ElectiveProcedure, PROCEDURES } from "@/domain/procedures";
 import { SURGERY_ADVICE } from "@/domain/surgeryAdvice";
 import { EMERGENCIES } from "@/domain/symptoms/emergencies";
-import { CANNOT_WAIT, emergenciesIn, firstAidFor } from "@/domain/symptoms/firstWords";
+import { CANNOT_WAIT, dangersIn, emergenciesIn, firstAidFor } from "@/domain/symptoms/firstWords";
 import { dangersOf, TOPICS, type Topic } from "@/domain/symptoms/topics";
-import { understand } from "@/domain/symptoms/understand";
 import { questionsOn, titleOf, topicsIn, urgencyOf, withArticle } from "../answers/complaints";
 import { specialtyNamed } from "../doctors";
 import type { Family } from "../family";
@@ -66,8 +65,8 @@ const UNKNOWN = [
 ];
 
 /** First aid in place of questions. */
-function emergencyIn(text: string, specialist: string): Next | undefined {
-  const { emergencies } = understand(text);
+function emergencyIn(specialist: string, text: string, before?: string): Next | undefined {
+  const emergencies = dangersIn(text, before);
   if (!emergencies[0]) return undefined;
   return {
     message: firstAidFor(emergencies),
@@ -127,7 +126,8 @@ export const symptomChecker: Family = (answer, { answers }) => {
         titleOf((topic ?? TOPICS[known ?? "other"]).department);
 
       const emergency =
-        emergencyIn(message, specialist) ?? (before.length ? undefined : emergencyIn(context, specialist));
+        emergencyIn(specialist, message, before.at(-1)) ??
+        (before.length ? undefined : emergencyIn(specialist, context));
       if (emergency) return emergency;
       const inWords = (): Next => {
         if (/\b(book|specialist|consult\w*|which doctor)\b/i.test(message))

@@ -1,5 +1,6 @@
 import { EMERGENCIES, type EmergencyId } from "./emergencies";
 import { AID } from "./firstAid";
+import { TOPICS } from "./topics";
 import { understand } from "./understand";
 
 /** What is said of an emergency where doctors are looked for. */
@@ -11,6 +12,40 @@ export const CANNOT_WAIT: readonly string[] = [
 /** What somebody taps who was misunderstood. */
 export const NO_EMERGENCY = "It is not an emergency";
 
+const fillers = /^(with|after|very|does|into|from|that|than|more|over|have|since)$/;
+const wordsOf = (text: string) =>
+  (text.toLowerCase().match(/[a-z]{4,}/g) ?? []).filter((word) => !fillers.test(word));
+
+const SIGNS = Object.values(TOPICS).flatMap(({ danger }) => danger);
+
+/**
+ * A sign of danger that was tapped, or that goes with a complaint in the words of its table: burning urine, and a
+ * fever with shivering.
+ */
+export function signIn(text: string): string | undefined {
+  if (SIGNS.includes(text)) return text;
+  const said = wordsOf(text);
+  const signs = understand(text).topics.flatMap((id) => TOPICS[id].danger);
+  return signs
+    .flatMap((sign) => sign.split(" or "))
+    .find((sign) => {
+      const words = wordsOf(sign);
+      const isDenied = /\b(no|not|cannot)\b/i.test(sign);
+      return words.length > 1 && !isDenied && words.every((word) => said.includes(word));
+    });
+}
+
+/** What is dangerous in a message, also together with the one before: "a fever", and then "his neck is stiff". */
+export function dangersIn(text: string, before?: string): EmergencyId[] {
+  const { emergencies, topics } = understand(text);
+  if (emergencies.length || text === NO_EMERGENCY) return emergencies;
+  if (before && before !== NO_EMERGENCY && topics.length && understand(before).topics.length) {
+    const together = understand(`${before} and ${text}`).emergencies;
+    if (together.length) return together;
+  }
+  return signIn(text) ? ["help"] : [];
+}
+
 /** How many of somebody's messages an emergency lasts, unless they say that it is none. */
 const lasts = 4;
 
@@ -19,10 +54,10 @@ const lasts = 4;
  * the chest pain before it.
  */
 export function emergenciesIn(said: readonly string[]): EmergencyId[] {
-  for (const text of said.slice(-lasts).reverse()) {
-    if (text === NO_EMERGENCY) break;
-    const { emergencies } = understand(text);
-    if (emergencies.length) return emergencies;
+  for (let at = said.length - 1; at >= Math.max(0, said.length - lasts); at--) {
+    if (said[at] === NO_EMERGENCY) break;
+    const dangers = dangersIn(said[at]!, said[at - 1]);
+    if (dangers.length) return dangers;
   }
   return [];
 }

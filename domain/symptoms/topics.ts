@@ -165,6 +165,20 @@ const topics = {
     ],
     danger: ["Weak arm or unclear speech", "Chest pain", "Fainted", "Black stool"],
   },
+  memory: {
+    name: "Forgetting things",
+    icon: "🧩",
+    said: "forget, memory, dementia, alzheimer, bhool",
+    department: "Neurology",
+    urgency: "medium",
+    advice: [
+      "Everybody forgets names and keys. It is more when somebody gets lost, or cannot manage money, meals or medicines any more.",
+      "Some causes can be healed: thyroid, too little vitamin B12, low mood, bad sleep, or a medicine.",
+      "See a doctor in the next weeks. Take all medicines along, and somebody who knows the person well.",
+      "Until then a fixed day, a box for the tablets and a number in the pocket help.",
+    ],
+    danger: ["Suddenly confused", "Confused after a fall", "Weak arm or unclear speech"],
+  },
   tiredness: {
     name: "Weakness or body pain",
     icon: "🥱",
@@ -228,7 +242,7 @@ const topics = {
   piles: {
     name: "Piles, constipation or pain at the anus",
     icon: "🚽",
-    said: "anus, piles, fissure, fistula, constipation, stool blood, stool pain, stool hard, not stool",
+    said: "anus, piles, fissure, fistula, constipation, stool blood, stool pain, stool hard, not stool, stomach saaf",
     department: "Proctology",
     urgency: "medium",
     advice: [
@@ -254,6 +268,21 @@ const topics = {
     danger: ["Confused or very sleepy", "Bleeding or black stool", "Yellow eyes and pregnant"],
     way: LAB_TEST,
   },
+  fattyLiver: {
+    name: "Fatty liver",
+    icon: "🥗",
+    said: "fatty liver, fat liver",
+    department: "Gastroenterology",
+    urgency: "low",
+    advice: [
+      "Fat in the liver is common, hurts nobody at first, and mostly goes back.",
+      "Losing a tenth of your weight helps most, slowly: less sugar, sweet drinks and fried food, and no alcohol.",
+      "Walk briskly for 30 minutes on most days.",
+      "See a doctor in the next weeks. Have sugar, cholesterol and the liver values tested.",
+    ],
+    danger: ["Yellow eyes and very sleepy", "Black stool"],
+    way: LAB_TEST,
+  },
   urine: {
     name: "Burning urine, or kidney stones",
     icon: "💧",
@@ -271,7 +300,7 @@ const topics = {
   genitals: {
     name: "Pain or itching in the private parts",
     icon: "🩲",
-    said: "genital, testicle, hydrocele, circumcision, sex, erection",
+    said: "genital, testicle, hydrocele, circumcision",
     department: "Urology",
     urgency: "medium",
     advice: [
@@ -280,6 +309,21 @@ const topics = {
       "See a doctor in the next days.",
     ],
     danger: ["Sudden pain in a testicle", "Swelling after a blow", "Fever with swelling"],
+  },
+  erection: {
+    name: "Trouble with sex or erection",
+    icon: "💞",
+    said: "sex, erection",
+    department: "Urology",
+    urgency: "low",
+    advice: [
+      "This is common, and doctors hear it every day. Mostly it can be treated.",
+      "Stress, alcohol, tobacco, too little sleep or a medicine are often behind it. Do not stop the medicine by yourself.",
+      "It can be the first sign of diabetes or narrow blood vessels. Have sugar, blood pressure and cholesterol tested.",
+      "No tablets from the shop or the internet: with some heart medicines they kill.",
+    ],
+    danger: ["Erection for more than 4 hours", "Chest pain"],
+    way: LAB_TEST,
   },
   periods: {
     name: "Periods, or pain in the uterus",
@@ -346,7 +390,7 @@ const topics = {
     urgency: "medium",
     advice: [
       "High blood pressure means that the blood presses too hard on your vessels. Mostly you feel nothing.",
-      "Below 120/80 is good. 140/90 or more on several days is high.",
+      "Measure after 5 minutes of rest. Below 120/80 is good. 140/90 or more on several days is high.",
       "Eat less salt, pickle and papad, and walk for 30 minutes on most days.",
       "Take your tablet at the same time each day, also when the reading is good. Never take an extra one.",
       "See a doctor in the next days, or today at 180/120 or more.",
@@ -379,6 +423,7 @@ const topics = {
     department: "General",
     urgency: "medium",
     advice: [
+      "Its signs are thirst, much urine, tiredness and weight loss. Many feel nothing: only a blood test shows it.",
       "Eat at fixed times: half the plate vegetables, a quarter dal or egg, a quarter roti or rice.",
       "Walk after meals. Take your medicine at the same time each day, also when you feel well.",
       "Carry sugar or toffees. Shaky and sweating, or below 70? Take them at once.",
@@ -478,12 +523,31 @@ const topics = {
     ],
     danger: ["Legs weak or numb", "Cannot pass urine", "Hot joint with fever", "Cannot stand after a fall"],
   },
+  arm: {
+    name: "Pain in the arm or shoulder",
+    icon: "💪",
+    said: "arm pain, arm numb",
+    department: "Orthopedics",
+    urgency: "medium",
+    advice: [
+      "With pressure in the chest, sweat or hard breathing it can be the heart. Suddenly weak or numb on one side, it can be a stroke. Do not wait: call 112.",
+      "After lifting, sleeping badly or a fall it is mostly a strained muscle or joint.",
+      "Rest it for a day or two, then move it gently. Ice in a cloth for 15 minutes eases it.",
+      "See a doctor in the next days if you do not know where it comes from, or if you have heart trouble or diabetes.",
+    ],
+    danger: [
+      "Chest pressure or sweating",
+      "Breathless",
+      "Weak arm or unclear speech",
+      "After a fall, and bent",
+    ],
+  },
   lowMood: {
     name: "Low mood",
     icon: "💚",
     said: `
       suicide, sad, depressed, depression, lonely, akela, udaas, cry, hopeless, feel low, low mood,
-      heart broken, breakup, grief, need talk, someone talk
+      heart broken, breakup, grief, need talk, someone talk, nobody cares, nobody loves, worthless
     `,
     department: "Psychiatry",
     urgency: "medium",
@@ -562,7 +626,7 @@ const topics = {
     name: "Tobacco and alcohol",
     icon: "🚭",
     isQuestion: true,
-    said: "smoke, cigarette, beedi, tobacco, gutkha, alcohol, sharab, daru, quit, addiction, ganja",
+    said: "husband drink, person drink many, drunk, smoke, cigarette, beedi, tobacco, gutkha, alcohol, sharab, daru, quit, addiction, ganja",
     department: "Psychiatry",
     urgency: "low",
     advice: [
@@ -619,7 +683,7 @@ const topics = {
   wound: {
     name: "Small wound or burn",
     icon: "🩹",
-    said: "cut, wound, burnt, bruise, tetanus, nose blood",
+    said: "leg wound, cut, wound, burnt, bruise, tetanus, nose blood",
     department: "General",
     urgency: "medium",
     advice: [

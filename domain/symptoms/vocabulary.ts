@@ -22,7 +22,7 @@ export const WORDS = `
   pain: painful pian hurt ache cramp dard dukh dukhta peeda chubhan;
   headache: hedache headach migraine sirdard sardard;
   trouble: problem issue struggle difficult difficulty discomfort kharab taklif taklef dikkat pareshan samasya mushkil;
-  uneasy: uneasiness bechain ghabrahat anxious; breath: breathng saans saas shwas dam; breathless: breathlessness haanf;
+  uneasy: uneasiness bechain ghabrahat anxious anxiety; breath: breathng saans saas shwas dam; breathless: breathlessness haanf;
   suffocate: ghut ghutan; full: phool phul; pressure: bp dabav; low: less below kam;
   tight: squeeze jakad jakdan; heavy: bhari bharipan weight vajan; hard: kada sakht; sun: heat dhoop garmi loo;
   stone: patthar elephant; sweat: paseena pasina; fever: bukhar temperature; hot: garam;
@@ -57,7 +57,7 @@ export const WORDS = `
   kerosene: petrol turpentine; broken: broke fracture toot phat phut; flow: pour gush beh bah; out: bahar; drown: doob;
   bite: bit sting stung dank; field: khet; insect: keeda machhar; bee: wasp madhumakkhi; allergy: allergic; lag: lg laga lagi; milk: doodh; snake: cobra viper krait saanp saap naag;
   scorpion: bichhu; dog: kutta; poison: organophosphate dhatura datura naphthalene poijan pesticide insecticide zeher zahar keetnashak celphos sulfas;
-  cleaner: phenyl phinyl finail harpic detergent bleach sanitizer; took: taken ate eaten kha khaya; food: khana khane;
+  cleaner: phenyl phinyl finail harpic detergent bleach sanitizer; eat: eating; took: taken ate eaten kha khaya; food: khana khane;
   drink: drank peena piya peeta peeti peeliya pi; many: saari sari sara zyada much lot lots;
   open: khol; born: birth paida; sit: baith;
   child: son daughter girl boy kid kids beta bacha baccha;

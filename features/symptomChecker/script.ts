@@ -1,7 +1,6 @@
 import type { SymptomDiagnosis } from "@/domain/assistant";
 import { EMERGENCIES } from "@/domain/symptoms/emergencies";
-import { CANNOT_WAIT, emergenciesIn, firstAidFor } from "@/domain/symptoms/firstWords";
-import { understand } from "@/domain/symptoms/understand";
+import { CANNOT_WAIT, dangersIn, emergenciesIn, firstAidFor } from "@/domain/symptoms/firstWords";
 
 const GENERAL_OPTIONS = [
   "I have pain or discomfort",
@@ -163,7 +162,7 @@ export function scriptedReply(
   symptom?: string,
   category?: string,
 ): Reply {
-  const danger = emergenciesIn(said)[0] ?? understand(symptom ?? "").emergencies[0];
+  const danger = emergenciesIn(said)[0] ?? dangersIn(symptom ?? "")[0];
   if (danger) {
     return {
       message: firstAidFor([danger]),

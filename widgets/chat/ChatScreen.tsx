@@ -103,7 +103,7 @@ const hour = 3_600_000;
 /** Help stands beside the field with or without an answer, also where there is no network. */
 const speaksOfDanger = (messages: readonly Message[], about: string) => {
   const lately = messages.filter(({ own, at }) => own && Date.now() - Date.parse(at) < hour);
-  return emergenciesIn([about, ...lately.map(({ text }) => text)]).length > 0;
+  return !!messages.at(-1)?.urgent || emergenciesIn([about, ...lately.map(({ text }) => text)]).length > 0;
 };
 
 interface MessagesProps<Said extends Message> extends ListProps<Said> {

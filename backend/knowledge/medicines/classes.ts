@@ -562,7 +562,7 @@ export const MEDICINE_CLASSES = {
     ],
     medicines: {
       "Combined birth control pill":
-        "Ethinylestradiol, Ethinyl estradiol, Ethinyloestradiol, Mala D, Mala N, Ovral, Novelon, Yasmin, Femilon, Loette, Diane 35, Krimson 35",
+        "Birth control pill, Contraceptive pill, Ethinylestradiol, Ethinyl estradiol, Ethinyloestradiol, Mala D, Mala N, Ovral, Novelon, Yasmin, Femilon, Loette, Diane 35, Krimson 35",
     },
   },
   weeklyPill: {
