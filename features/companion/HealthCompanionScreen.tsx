@@ -82,7 +82,7 @@ export function HealthCompanionScreen() {
       right={
         <IconButton icon="+" label="New chat" onPress={startNewChat} disabled={talk.busy} flush="right" />
       }
-      input={{ label: "Ask me anything about your health..." }}
+      input={{ label: "Ask me anything about your health...", waits: true }}
     >
       {talk.messages.length ? null : (
         <>

@@ -61,14 +61,14 @@ export function SymptomCheckerScreen() {
       return [{ ...saidNow(`${key}-answer`, reply.message), options: reply.options }];
     },
   });
-  const { say } = talk;
+  const { say, busy } = talk;
   const look = useCallback(
     ({ options }: Line) => ({
       children: options?.length ? (
-        <Replies hideLabel label="Answers" options={options} onPress={say} />
+        <Replies hideLabel label="Answers" options={options} onPress={say} disabled={busy} />
       ) : undefined,
     }),
-    [say],
+    [say, busy],
   );
 
   return (

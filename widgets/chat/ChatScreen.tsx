@@ -33,7 +33,7 @@ interface Props<Said extends Message>
   extends Omit<ComponentProps<typeof Screen>, "live" | "footer" | "scroll">,
     ListProps<Said> {
   talk: Talk<Said>;
-  /** Says that an answer is on its way; without it nothing does. */
+  /** Says that an answer is on its way, to the ear; with dots at its end also to the eye. Without it nothing does. */
   typing?: string;
   /** What the person came with, if that may be an emergency already. */
   about?: string;
@@ -43,7 +43,7 @@ interface Props<Said extends Message>
   children?: ReactNode;
   /** Above the field. */
   above?: ReactNode;
-  input?: Pick<ComponentProps<typeof ChatInput>, "label" | "max" | "left" | "manyLines">;
+  input?: Pick<ComponentProps<typeof ChatInput>, "label" | "max" | "left" | "manyLines" | "waits">;
   /** Below the field. */
   note?: ReactNode;
   /** In place of the field, where a conversation is only read. */
@@ -92,7 +92,7 @@ export function ChatScreen<Said extends Message>({
     >
       {before}
       <Messages messages={messages} icon={icon} look={look} onRetry={talk.again} />
-      {busy && typing && icon ? <Typing icon={icon} label={typing} /> : null}
+      {busy && typing && icon ? <Typing icon={icon} label={typing} shown={typing.endsWith("...")} /> : null}
       {children}
     </Screen>
   );

@@ -75,14 +75,27 @@ export function Bubble({
   );
 }
 
+interface TypingProps {
+  icon: string;
+  /** What a screen reader says of it. */
+  label: string;
+  /** Shows the label too. */
+  shown?: boolean;
+}
+
 /** The other side is writing. */
-export const Typing = ({ icon, label }: { icon: string; label: string }) => (
+export const Typing = ({ icon, label, shown }: TypingProps) => (
   <View role="status" aria-label={label} style={styles.message}>
     <Face icon={icon} />
     <View style={[styles.bubble, styles.other, styles.dots]}>
       {[0.35, 0.6, 1].map((opacity) => (
         <View key={opacity} style={[styles.dot, { opacity }]} />
       ))}
+      {shown ? (
+        <Text kind="small" tone="dim">
+          {label}
+        </Text>
+      ) : null}
     </View>
   </View>
 );
@@ -129,6 +142,6 @@ const styles = StyleSheet.create({
   time: { textAlign: "right" },
   part: { marginTop: space.s, paddingTop: space.m, borderTopWidth: 1, borderColor: color.line },
   retry: { flexDirection: "row", alignItems: "center", gap: space.s },
-  dots: { flexDirection: "row", gap: space.xs + 2, paddingVertical: space.m + 2 },
+  dots: { flexDirection: "row", alignItems: "center", gap: space.xs + 2, paddingVertical: space.m + 2 },
   dot: { width: 8, height: 8, borderRadius: radius.round, backgroundColor: color.dim },
 });

@@ -13,6 +13,8 @@ interface Props {
   onSend: () => void;
   /** An answer is awaited: no more can be sent. */
   busy?: boolean;
+  /** Nor typed. */
+  waits?: boolean;
   /** Starts and ends a recording; stands in place of sending while nothing is typed. */
   onRecord?: () => void;
   recording?: boolean;
@@ -30,6 +32,7 @@ export function ChatInput({
   onChange,
   onSend,
   busy,
+  waits,
   onRecord,
   recording,
   max = 500,
@@ -49,7 +52,7 @@ export function ChatInput({
       maxLength={max}
       value={value}
       onChangeText={onChange}
-      readOnly={recording}
+      readOnly={recording || (waits && busy)}
       enterKeyHint={manyLines ? "enter" : "send"}
       submitBehavior={manyLines ? "newline" : "submit"}
       blurOnSubmit={!manyLines}

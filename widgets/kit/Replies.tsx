@@ -15,15 +15,16 @@ interface Props {
   onPress: (text: string) => void;
   /** In one line, which scrolls sideways on a phone. */
   strip?: boolean;
+  disabled?: boolean;
   /** At their end, with nothing to tap: how many more there are. */
   more?: string;
 }
 
 /** Short texts that are said, or done, as soon as they are tapped. */
-export function Replies({ label, hideLabel, options, onPress, strip, more }: Props) {
+export function Replies({ label, hideLabel, options, onPress, strip, disabled, more }: Props) {
   const sideways = useRoom() < 600 && strip;
   const all = options.map((text) => (
-    <Press key={text} onPress={() => onPress(text)} style={styles.touch}>
+    <Press key={text} onPress={() => onPress(text)} disabled={disabled} style={styles.touch}>
       <View style={styles.reply}>
         <Text kind="label" tone="action">
           {text}
