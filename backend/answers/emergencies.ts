@@ -38,7 +38,10 @@ export function aboutEmergency(text: string, { before }: Listener): Answer | und
       isComplaint: true,
     };
   if (text === HELP_COMES)
-    return answerWith(`Good. Until it is there:\n\n${firstAidFor(open, { called: true })}`, open);
+    return {
+      ...answerWith(`Good. Until it is there:\n\n${firstAidFor(open, { called: true })}`, open),
+      replies: [NO_EMERGENCY],
+    };
   // What somebody asks on purpose is answered, behind the help.
   if (topicsIn(text).some((id) => TOPICS[id].isQuestion)) return undefined;
   return answerWith(`I stay with you. Help comes first:\n\n${firstAidFor(open)}`, open);
