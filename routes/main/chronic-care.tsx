@@ -1,0 +1,1 @@
+export { ChronicCareScreen as default } from "@/features/programmes/screens";

@@ -1,0 +1,1 @@
+export { CancerContinuumScreen as default } from "@/features/programmes/screens";

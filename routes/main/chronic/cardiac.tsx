@@ -1,0 +1,1 @@
+export { CardiacContinuumScreen as default } from "@/features/programmes/screens";

@@ -1,0 +1,1 @@
+export { DiabetesContinuumScreen as default } from "@/features/programmes/screens";

@@ -1,0 +1,1 @@
+export { PostHospitalizationContinuumScreen as default } from "@/features/programmes/screens";

@@ -1,0 +1,1 @@
+export { SurgeryRecoveryContinuumScreen as default } from "@/features/programmes/screens";

@@ -1,0 +1,1 @@
+export { ElderCareScreen as default } from "@/features/programmes/screens";

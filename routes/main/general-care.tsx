@@ -1,0 +1,1 @@
+export { GeneralCareScreen as default } from "@/features/programmes/screens";

@@ -1,0 +1,1 @@
+export { PediatricCareScreen as default } from "@/features/programmes/screens";

@@ -1,0 +1,1 @@
+export { WomenChildHealthScreen as default } from "@/features/programmes/screens";

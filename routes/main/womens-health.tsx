@@ -1,0 +1,1 @@
+export { WomensHealthScreen as default } from "@/features/programmes/screens";
