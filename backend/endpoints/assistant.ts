@@ -8,7 +8,7 @@ import type { Family } from "../family";
 import type { Row } from "../records";
 import { id } from "../wire";
 
-const message = z.string().trim().min(1, "Please write a message.").max(20_000);
+const message = z.string().trim().min(1, "Please write a message.").max(5000);
 
 const replyOf = ({ reply }: Turn): AssistantReply => ({
   response: reply.text,

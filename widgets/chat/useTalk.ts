@@ -1,6 +1,7 @@
 import { useCallback, useMemo, useRef, useState } from "react";
 import { emergenciesIn, firstAidFor } from "@/domain/symptoms/firstWords";
 import { newId } from "@/platform/id";
+import { hideKeyboard } from "@/platform/keyboard";
 import { useWork } from "@/services/work";
 
 /** One message of a conversation. */
@@ -55,6 +56,7 @@ export function useTalk<Said extends Message>(held: readonly Said[], { sorry, an
       const others = (now: typeof since) => now.filter((one) => one.id !== id && one.id !== sorryId(id));
       const own: Message = { ...saidNow(id, words), own: true };
       setText("");
+      hideKeyboard();
       setSince((now) => [...others(now), own]);
       const before = messages.filter((one) => one.id !== id && one.id !== sorryId(id));
       try {
