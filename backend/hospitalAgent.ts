@@ -1,8 +1,6 @@
+import { NURSE_NOW } from "@/domain/symptoms/firstWords";
 import { TOPICS } from "@/domain/symptoms/topics";
 import { understand } from "@/domain/symptoms/understand";
-
-const NURSE_NOW =
-  "Please press the call bell or tell the nearest nurse now. They can help at once. No longer at the hospital? Call 112.";
 
 /** No knowledge catches every emergency: each other answer says what to do in one. */
 const IF_WORSE =

@@ -9,6 +9,10 @@ export const CANNOT_WAIT: readonly string[] = [
   "Let a doctor find out afterwards why it happened.",
 ];
 
+/** What is said of one where a nurse is nearer than an ambulance. */
+export const NURSE_NOW =
+  "Please press the call bell or tell the nearest nurse now. They can help at once. No longer at the hospital? Call 112.";
+
 /** What somebody taps who was misunderstood. */
 export const NO_EMERGENCY = "It is not an emergency";
 

@@ -35,6 +35,7 @@ export function useAssistant() {
 
   const talk = useTalk<Line>(held, {
     sorry: SORRY,
+    line: "Chat error:",
     async answer(message, key) {
       const reply = await ask("POST /api/dr-zivanta/chat", {
         body: { user_id: user!._id, message },

@@ -44,6 +44,7 @@ export function Chat({ supportId, userId, title, onClose }: Props) {
     [messages.data, userId],
   );
   const talk = useTalk(held, {
+    atHospital: true,
     async answer(content, key) {
       await sendMessage(supportId, userId, { message_type: "text", content }, key);
       await messages.reload();

@@ -66,7 +66,7 @@ export function ChatScreen<Said extends Message>({
   ...screen
 }: Props<Said>) {
   const { messages, busy, text } = talk;
-  const inDanger = useMemo(() => speaksOfDanger(messages, about), [messages, about]);
+  const inDanger = useMemo(() => speaksOfDanger(messages, about), [messages, about]) && !talk.atHospital;
   return (
     <Screen
       {...screen}

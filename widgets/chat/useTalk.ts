@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useRef, useState } from "react";
-import { emergenciesIn, firstAidFor } from "@/domain/symptoms/firstWords";
+import { emergenciesIn, firstAidFor, NURSE_NOW } from "@/domain/symptoms/firstWords";
 import { newId } from "@/platform/id";
 import { hideKeyboard } from "@/platform/keyboard";
 import { useWork } from "@/services/work";
@@ -24,6 +24,10 @@ export const saidNow = (id: string, text: string): Message => ({ id, text, at: n
 interface Options<Said extends Message> {
   /** What the other side says where no answer came. In an emergency it is the first aid. */
   sorry?: string;
+  /** A nurse is nearer than an ambulance. */
+  atHospital?: boolean;
+  /** What a failure says on the console. */
+  line?: string;
   /**
    * Sends a message and gives what the other side says; nothing where `held` has the message and its answer by then.
    * One that is sent again comes with the same key.
@@ -34,13 +38,19 @@ interface Options<Said extends Message> {
 /** Long enough for the slowest network, and no longer: who waits for an answer that never comes cannot ask again. */
 export const ANSWERS_WITHIN = 60_000;
 
+/** In an emergency nobody waits longer for the first aid, which the phone knows too. */
+const AID_AFTER = 3000;
+
 const sorryId = (id: string) => `${id}-sorry`;
 
 /**
  * A conversation: what is `held` of it, and what has been said since. A message stands there as soon as it is sent;
  * where no answer came, it can be sent again.
  */
-export function useTalk<Said extends Message>(held: readonly Said[], { sorry, answer }: Options<Said>) {
+export function useTalk<Said extends Message>(
+  held: readonly Said[],
+  { sorry, atHospital, line = "Error sending message:", answer }: Options<Said>,
+) {
   const [since, setSince] = useState<readonly (Said | Message)[]>([]);
   const [text, setText] = useState("");
   const { busy, run } = useWork();
@@ -53,24 +63,26 @@ export function useTalk<Said extends Message>(held: readonly Said[], { sorry, an
   const send = (words: string, id = newId()) =>
     run(async () => {
       if (!words.trim()) return;
-      const others = (now: typeof since) => now.filter((one) => one.id !== id && one.id !== sorryId(id));
+      const withoutSorry = (now: typeof since) => now.filter((one) => one.id !== sorryId(id));
+      const others = (now: typeof since) => withoutSorry(now).filter((one) => one.id !== id);
       const own: Message = { ...saidNow(id, words), own: true };
+      const dangers = emergenciesIn([words]);
+      const aid = dangers.length && (atHospital ? NURSE_NOW : firstAidFor(dangers));
+      const excuse = (text: string) => ({ ...saidNow(sorryId(id), text), urgent: !!aid });
+      const late = aid && setTimeout(() => setSince((now) => [...now, excuse(aid)]), AID_AFTER);
       setText("");
       hideKeyboard();
       setSince((now) => [...others(now), own]);
-      const before = messages.filter((one) => one.id !== id && one.id !== sorryId(id));
+      const before = others(messages) as Said[];
       try {
         const said = await answer(words, id, before);
-        setSince((now) => (said ? [...now, ...said] : others(now)));
+        setSince((now) => (said ? [...withoutSorry(now), ...said] : others(now)));
       } catch (error) {
-        console.error("Error sending message:", error);
-        const aid = firstAidFor(emergenciesIn([words]));
-        const excuse = aid || sorry;
-        setSince((now) => [
-          ...others(now),
-          { ...own, failed: true },
-          ...(excuse ? [{ ...saidNow(sorryId(id), excuse), urgent: !!aid }] : []),
-        ]);
+        console.error(line, error);
+        const text = aid || sorry;
+        setSince((now) => [...others(now), { ...own, failed: true }, ...(text ? [excuse(text)] : [])]);
+      } finally {
+        clearTimeout(late || undefined);
       }
     });
 
@@ -79,6 +91,7 @@ export function useTalk<Said extends Message>(held: readonly Said[], { sorry, an
   return {
     messages,
     busy,
+    atHospital,
     /** What is typed. */
     text,
     setText,

@@ -1,0 +1,50 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { type Message, useTalk } from "./useTalk";
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, "error").mockImplementation(() => {});
+});
+afterEach(() => jest.useRealTimers());
+
+/** A conversation whose answers the test gives itself. */
+const talk = () => {
+  const asked: { key: string; give: (text: string) => void; fail: () => void }[] = [];
+  const answer = (_: string, key: string) =>
+    new Promise<Message[]>((resolve, reject) =>
+      asked.push({
+        key,
+        give: (text) => resolve([{ id: `${key}-answer`, text, at: "" }]),
+        fail: () => reject(new Error("No network")),
+      }),
+    );
+  const { result } = renderHook(() => useTalk([], { sorry: "Sorry.", answer }));
+  return {
+    asked,
+    say: (words: string) => act(() => void result.current.say(words)),
+    again: () => act(() => void result.current.again(result.current.messages.find(({ failed }) => failed)!)),
+    texts: () => result.current.messages.map(({ text }) => text.slice(0, 12)),
+  };
+};
+
+test("a message that was not sent can be sent again, as the same one", async () => {
+  const { asked, say, again, texts } = talk();
+  await say("I have a cold");
+  await say("A second tap");
+  expect(texts()).toEqual(["I have a cold".slice(0, 12)]);
+  await act(async () => asked[0]!.fail());
+  expect(texts()).toEqual(["I have a col", "Sorry."]);
+  await again();
+  expect(asked.map(({ key }) => key)).toEqual([asked[0]!.key, asked[0]!.key]);
+  await act(async () => asked[1]!.give("Rest."));
+  expect(texts()).toEqual(["I have a col", "Rest."]);
+});
+
+test("in an emergency the first aid does not wait for a slow network", async () => {
+  const { asked, say, texts } = talk();
+  await say("He is not breathing");
+  await act(async () => jest.advanceTimersByTime(3000));
+  expect(texts()).toEqual(["He is not br", "Call 112 now"]);
+  await act(async () => asked[0]!.give("Help comes."));
+  expect(texts()).toEqual(["He is not br", "Help comes."]);
+});
