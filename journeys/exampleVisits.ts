@@ -5,6 +5,7 @@ import type { EHRCreateRequest } from "@/domain/consultation";
 import { dayOf } from "@/domain/date";
 import type { HospitalAppointmentRequest } from "@/domain/hospital";
 import type { LabBookTestRequest } from "@/domain/lab";
+import type { RecoveryRequest } from "@/domain/recovery";
 import type { NewElectiveSurgeryBooking } from "@/domain/surgery";
 import type { Backend } from "./backend";
 import { post } from "./people";
@@ -134,4 +135,22 @@ export async function bookSurgery(page: Page, { url }: Backend, { userId }: { us
   };
   const { booking_id } = await post(page, `${url}/api/elective-surgery/book`, request);
   return `?bookingId=${booking_id}`;
+}
+
+/** The plan of a patient who has come home. */
+export async function recover(page: Page, { url }: Backend, { userId }: { userId: string }) {
+  const request: RecoveryRequest = {
+    user_id: userId,
+    condition: "Knee Replacement",
+    hospital_name: "Nimbara General Hospital",
+    diagnosis: "Osteoarthritis",
+    medications: ["Paracetamol", "Blood thinner"].map((name) => ({
+      name,
+      dosage: "",
+      frequency: "",
+      duration: "",
+    })),
+    follow_up_instructions: "Come for the stitches on day 14",
+  };
+  await post(page, `${url}/api/post-discharge/generate-plan`, request);
 }

@@ -2,7 +2,15 @@ import { readdirSync } from "node:fs";
 import type { Page } from "@playwright/test";
 import type { Backend } from "./backend";
 import { askCompanion, talkToAssistant } from "./exampleTalks";
-import { bookCareAtHome, bookSurgery, bookVisits, doctorId, goToHospital, keepNotes } from "./exampleVisits";
+import {
+  bookCareAtHome,
+  bookSurgery,
+  bookVisits,
+  doctorId,
+  goToHospital,
+  keepNotes,
+  recover,
+} from "./exampleVisits";
 import { uploadPapers } from "./papers";
 import { openCase, type signIn, takeMedicines } from "./people";
 
@@ -33,6 +41,7 @@ const examples: Record<string, (page: Page, backend: Backend, patient: Patient) 
     "?id=hernia&name=Hernia&category=General%20Surgery&specialist=General%20Surgeon",
   "/main/doctor-listing": async () => "?specialty=General%20Surgeon&surgeryType=Hernia",
   "/main/surgery-booking-success": bookSurgery,
+  "/main/post-discharge-care": recover,
 };
 const anyId = "64f000000000000000000001";
 

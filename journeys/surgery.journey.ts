@@ -45,3 +45,38 @@ test("an operation is looked up, and a surgeon asked for a free consultation", a
   await expect(page.getByText(/^SUR-/)).toBeVisible();
   await expect(page.getByText(/^Tentative date: \d/)).toBeVisible();
 });
+
+test("who has come home gets a recovery plan, and help at once when a day goes badly", async ({
+  page,
+  patient: _,
+}) => {
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+  await page.goto("/main/post-discharge-care");
+  await button("+ Create Recovery Plan").click();
+  await page.getByLabel("Discharge Medications").fill("Paracetamol, ");
+  await button(/Generate AI/).click();
+  await expect(page.getByText("Please enter the condition/surgery name")).toBeVisible();
+  await button(/^OK$/).click();
+  await page.getByLabel("Condition / Surgery").fill("Hernia repair");
+  await button(/Generate AI/).click();
+  await expect(page.getByText("Hernia Surgery Recovery")).toBeVisible();
+  await page.getByRole("tab", { name: "Meds" }).click();
+  await expect(page.getByText("As prescribed by your doctor")).toHaveCount(1);
+
+  await page.getByRole("tab", { name: "Overview" }).click();
+  await button(/^Today's Check-in/).click();
+  await page.getByRole("radiogroup", { name: "Pain Level" }).getByRole("radio", { name: "8" }).click();
+  await page
+    .getByRole("checkbox", { name: /call 112 now/ })
+    .first()
+    .click();
+  await expect(button("📞 Call 112")).toBeVisible();
+  await page.route("**/api/post-discharge/check-in", (route) => route.abort(), { times: 1 });
+  await button("Submit Check-in").click();
+  await expect(page.getByText("Failed to submit check-in")).toBeVisible();
+  await button(/^OK$/).click();
+  await button("Submit Check-in").click();
+  await expect(page.getByText(/can be dangerous. Call 112 now/)).toBeVisible();
+  await button("Done").click();
+  await expect(page.getByText("Today's check-in completed!")).toBeVisible();
+});

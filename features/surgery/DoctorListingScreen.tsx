@@ -23,7 +23,7 @@ import { Banner } from "./Banner";
 import { ConsultationForm } from "./ConsultationForm";
 import { ProfileSheet } from "./ProfileSheet";
 import { SurgeonCard } from "./SurgeonCard";
-import { FILTERS, fitting, SORTS, sampleSurgeons, VISITS, type Wanted } from "./surgeons";
+import { FILTERS, fitting, generateMockDoctors, SORTS, VISITS, type Wanted } from "./surgeons";
 import { useConsultation } from "./useConsultation";
 
 const BENEFITS = [
@@ -57,7 +57,7 @@ export function DoctorListingScreen() {
 
   const isExample = !found.loading && !found.data?.length;
   const surgeons = useMemo(
-    () => (isExample ? sampleSurgeons(specialty) : (found.data ?? [])),
+    () => (isExample ? generateMockDoctors(specialty) : (found.data ?? [])),
     [isExample, specialty, found.data],
   );
   const shown = useMemo(() => fitting(surgeons, wanted), [surgeons, wanted]);

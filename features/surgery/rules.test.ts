@@ -1,4 +1,4 @@
-import { fitting, sampleSurgeons, type Wanted } from "./surgeons";
+import { fitting, generateMockDoctors, type Wanted } from "./surgeons";
 
 const all: Wanted = { text: "", filter: "all", sort: "relevance", visit: "clinic" };
 
@@ -13,7 +13,10 @@ test.each<[string, Partial<Wanted>, string]>([
   ["equal fees, as received", { sort: "fee" }, "012345"],
   ["by video", { visit: "video" }, "01245"],
 ])("surgeons are narrowed and sorted: %s", (_, wanted, expected) => {
-  const surgeons = sampleSurgeons("Urologist").map((one, i) => ({ ...one, onlineFee: i === 3 ? 0 : 400 }));
+  const surgeons = generateMockDoctors("Urologist").map((one, i) => ({
+    ...one,
+    onlineFee: i === 3 ? 0 : 400,
+  }));
   const shown = fitting(surgeons, { ...all, ...wanted });
   expect(shown.map(({ id }) => id.slice(-1)).join("")).toBe(expected);
 });

@@ -58,7 +58,7 @@ export function fitting(surgeons: readonly SurgeonProfile[], { text, filter, sor
 }
 
 /** What the list looks like, where nobody's own can be had. Shown as examples only. */
-export const sampleSurgeons = (specialty = "General"): SurgeonProfile[] =>
+export const generateMockDoctors = (specialty = "General"): SurgeonProfile[] =>
   SAMPLE_SURGEONS.map(({ name, hospitalName, city }, i) => {
     const experienceYears = 8 + 3 * i;
     return {

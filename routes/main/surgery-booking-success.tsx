@@ -1,1 +1,1 @@
-export { SurgeryBookingSuccessScreen as default } from "@/features/surgery/SurgeryBookingSuccessScreen";
+export { SurgeryBookingSuccess as default } from "@/features/surgery/SurgeryBookingSuccess";

@@ -21,6 +21,8 @@ interface Props extends Action {
    * of a list has.
    */
   kind?: "primary" | "soft" | "emergency" | "company" | "good" | "outline" | "danger" | "plain";
+  /** Said beside the spinner while it is busy. */
+  working?: string;
   /** Beside a title or within a card, as "+ Add" and "Edit": 36 to see, 48 to touch. */
   small?: boolean;
   /** A colour of its own, where a table of data names it. */
@@ -47,6 +49,7 @@ export function Button({
   kind = "primary",
   small,
   fill,
+  working,
   busy,
   disabled,
   label = title,
@@ -63,7 +66,14 @@ export function Button({
     off && kind !== "plain" && styles.off,
   ];
   const content = busy ? (
-    <Spinner tone={look.text} />
+    <View style={styles.working}>
+      <Spinner tone={look.text} />
+      {working ? (
+        <Text kind="strong" tone={look.text}>
+          {working}
+        </Text>
+      ) : null}
+    </View>
   ) : (
     <Text kind={small ? "label" : "strong"} tone={off ? "dim" : look.text} center>
       {title}
@@ -72,7 +82,7 @@ export function Button({
   return (
     <Press
       testID={testID}
-      label={label}
+      label={(busy && working) || label}
       onPress={onPress}
       disabled={disabled || busy}
       aria-busy={busy}
@@ -104,6 +114,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.small,
     borderWidth: 1,
   },
+  working: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: space.s },
   // Grey, and still to be read.
   off: { backgroundColor: color.line, borderColor: color.line },
   clear: { opacity: 1 },

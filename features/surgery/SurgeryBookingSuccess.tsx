@@ -17,7 +17,7 @@ import { Text } from "@/widgets/kit/Text";
 import { Timeline } from "@/widgets/kit/Timeline";
 
 /** What follows a booked consultation, up to the recovery. What is not known yet has words that always hold. */
-export function SurgeryBookingSuccessScreen() {
+export function SurgeryBookingSuccess() {
   const { bookingId, doctorName, surgeryType } = useParams("bookingId", "doctorName", "surgeryType");
   const found = useAnswer(
     "GET /api/elective-surgery/booking/:bookingId",

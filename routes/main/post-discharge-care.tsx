@@ -1,0 +1,1 @@
+export { PostDischargeCare as default } from "@/features/recovery/PostDischargeCare";
