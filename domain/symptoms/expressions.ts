@@ -5,7 +5,7 @@
 
 /** No complaint, though its words could be one. */
 const HARMLESS = [
-  /\b(phone|battery) (is )?dead|(?<=(ache|pain|heat|work) )is killing me|dying to (?!day)|dead tired|stroke of luck|by accident|fired from/g,
+  /\b(phone|battery) (is )?dead|(?<=(ache|pain|heat|work|back|neck|head|tooth|knee|leg|feet|wound|stitches) )(is|are) killing me|dying to (?!day)|dead tired|stroke of luck|by accident|fired from/g,
   /\bfits? (me|well)|broke (down|up)|(coming|back) home|suicide squad|end of life|life insurance/g,
   /\b(breast|back|brush|key|swim\w*) ?strokes?|heart of (the )?(city|town|country|matter|india|delhi|mumbai)|speak (hindi|english|tamil)/g,
   /\b(hindi|english|angre[jz]i|tamil) nahi?n? \w+|not respond\w* to my (messages?|calls?)/g,
@@ -51,10 +51,12 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     "bachao",
   ],
   [/\b(is|are|hes|shes) (dead|dying)\b/g, "unconscious"],
-  [/\bpass(ed|ing)? out\b(?! (of|from|in)\b)/g, "unconscious"],
+  [/\bpass(ed|ing)? out\b(?! (of|from|in(?! the (bath|shower|toilet|kitchen|street)))\b)/g, "unconscious"],
   [/\bmar (ga|ra)\w*/g, "unconscious"],
 
   [/\b(no|not an) ambulance|\bambulance (abhi \w+ )?(nahi|has not|hasnt|did not|didnt)\b/g, "bachao"],
+
+  [/\b(want|thoughts?)( \w+){0,2} (harm|hurt)\w* (my|the) (baby|child)\b/g, "harm self"],
 
   // Illness
   [/\b(chest|heart|head|stomach|snake)(pain|attack|bite)\b/g, "$1 $2"],

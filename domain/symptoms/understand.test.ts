@@ -42,6 +42,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     he's not waking up even after shaking
     unconsious person on road
     passed out
+    I passed out in the bath
     his eyes are open but he is not responding
     papa subah se uth nahi rahe
     dhadkan band ho gayi
@@ -122,6 +123,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     प्रसव पीड़ा
   `,
   suicide: `
+    I have thoughts of harming my baby
     i dont want to live anymore
     everyone would be better off without me
     marna chahta hu
@@ -192,6 +194,7 @@ const PLAIN = `
   family history of heart attack
   a stroke of luck
   this headache is killing me
+  my back is killing me
   these shoes fit me well
   my battery is dead
   the app is not responding

@@ -1,4 +1,5 @@
 import type { CheckInFeedback, RecoveryCheckIn } from "@/domain/recovery";
+import { understand } from "@/domain/symptoms/understand";
 import { selfHarm } from "./kinds";
 import { CALL_112, GO_TO_HOSPITAL } from "./plan";
 
@@ -18,31 +19,6 @@ type CheckInAnswers = Pick<
   | "warning_signs_present"
 >;
 
-/** What cannot wait for somebody to read the notes. A dot stands for either apostrophe of a phone. */
-const dangerWords = [
-  "chest (is |feels )?(pain|pressure|tight|heav|hurt)",
-  "pain in (my |the )?chest",
-  "(trouble|difficulty|problem|hard) (in |to |with )?breath(?!.{0,15}nose)",
-  "can(.?t| ?not) breathe(?!.{0,15}nose)",
-  "short(ness)? of breath|breathless",
-  "unconscious|faint(ed|ing)|passed out|collapsed|seizure|had a fit",
-  "(heavy|lots? of|too much) (blood|bleeding)|bleed\\w* (a lot|heavily|too much)|vomit\\w* blood",
-  "slurred speech|speech is (slurred|unclear)|face is droop",
-  "se+ne (me|mein) dard(?! nahi)|saa?ns (nahi|lene)|behosh",
-  "सीने में दर्द(?! नहीं)|सा[ंँ]स (नहीं|लेने)|बेहोश",
-];
-
-const danger = new RegExp(`(?<!\\b(no|not|any|without|never) (\\w+ or )?)(${dangerWords.join("|")})`, "i");
-
-const despairWords = [
-  "suicid|kill(ing)? my ?self|(want|wish|going) to die|feel like dying|end (my|this) life",
-  "do(n.?t| not) want to (live|wake up)|no (reason|point) (to live|in living)|better off (dead|without me)",
-  "(want|thoughts?) .{0,12}(harm|hurt|cut)(ing)? (my ?self|my baby|the baby)",
-  "marna chah|jee?na nahi|khudkushi|aa?tmahatya|मरना चाह|जीना नहीं|आत्महत्या",
-];
-
-const despair = new RegExp(despairWords.join("|"), "i");
-
 interface Alarm {
   when: (today: CheckInAnswers, painBefore: number) => boolean;
   feedback: string;
@@ -53,7 +29,7 @@ interface Alarm {
 const emergencies: readonly Alarm[] = [
   {
     when: ({ notes, warning_signs_present }) =>
-      danger.test(notes) ||
+      understand(notes).emergencies.some((id) => id !== "suicide") ||
       warning_signs_present.some((sign) => sign.endsWith(CALL_112) && !sign.startsWith(selfHarm)),
     feedback: "What you report can be dangerous. Call 112 now. Do not wait to see if it gets better.",
     advice: [
@@ -63,7 +39,8 @@ const emergencies: readonly Alarm[] = [
   },
   {
     when: ({ notes, warning_signs_present }) =>
-      despair.test(notes) || warning_signs_present.some((sign) => sign.startsWith(selfHarm)),
+      understand(notes).emergencies.includes("suicide") ||
+      warning_signs_present.some((sign) => sign.startsWith(selfHarm)),
     feedback: "Thank you for telling this. You do not have to carry it alone, and help is there right now.",
     advice: [
       "If you have hurt yourself or somebody else, or could act on these thoughts, call 112 now.",
