@@ -148,7 +148,7 @@ const pageHeaders = {
   "Referrer-Policy": "same-origin",
   "Permissions-Policy": "geolocation=(self), camera=(self), microphone=(self)",
   "Content-Security-Policy":
-    "default-src 'self'; img-src 'self' data: blob: https:; style-src 'self' 'unsafe-inline'; connect-src 'self' ws: wss:; frame-ancestors 'none'; base-uri 'self'",
+    "default-src 'self'; img-src 'self' data: blob: https:; media-src 'self' data: blob:; style-src 'self' 'unsafe-inline'; connect-src 'self' ws: wss:; frame-ancestors 'none'; base-uri 'self'",
 };
 
 /** What the backend says of a person is kept by no browser or proxy, and is never a page. */

@@ -8,10 +8,20 @@ import {
 import { File } from "expo-file-system";
 import { activateKeepAwakeAsync, deactivateKeepAwake } from "expo-keep-awake";
 
+/** A recording, kept as a file until it is let go. */
+export interface Recorded {
+  /** For the player. */
+  address: string;
+  /** For a form. */
+  file: Blob;
+  base64(): Promise<string>;
+  forget(): void;
+}
+
 /** What the microphone takes up, until it is stopped. */
 export interface Running {
-  /** Releases the microphone, and gives the whole recording as Base64. */
-  stop(): Promise<string>;
+  /** Releases the microphone, and gives the whole recording. */
+  stop(): Promise<Recorded>;
 }
 
 /** Speech needs one channel: half an hour is 15 MB. */
@@ -39,10 +49,14 @@ export async function startRecording(): Promise<Running> {
       try {
         await recorder.stop();
         const file = new File(recorder.uri!);
-        const base64 = await file.base64();
-        // What was said to a doctor stays in no folder of the phone.
-        file.delete();
-        return base64;
+        return {
+          address: file.uri,
+          // The toolkit's forms take the place of a file for the file.
+          file: { uri: file.uri, type: "audio/m4a", name: "voice-note.m4a" } as unknown as Blob,
+          base64: () => file.base64(),
+          // What was said to a doctor stays in no folder of the phone.
+          forget: () => file.delete(),
+        };
       } finally {
         recorder.release();
       }

@@ -32,7 +32,17 @@ export async function startRecording(): Promise<Running> {
       if (recorder.state !== "inactive") recorder.stop();
       await ended;
       release(microphone);
-      return base64Of(new Blob(pieces));
+      // Each browser has its own format.
+      const type = recorder.mimeType.split(";")[0] || "audio/webm";
+      const name = `voice-note.${type.endsWith("mp4") ? "m4a" : type.replace("audio/", "")}`;
+      const file = new File(pieces, name, { type });
+      const address = URL.createObjectURL(file);
+      return {
+        address,
+        file,
+        base64: () => base64Of(file),
+        forget: () => URL.revokeObjectURL(address),
+      };
     },
   };
 }

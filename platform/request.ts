@@ -34,6 +34,8 @@ export interface RequestOptions {
   body?: unknown;
   query?: Record<string, string | number | boolean | null | undefined>;
   headers?: Record<string, string>;
+  /** Sends the body as a form, for a file that goes as such. */
+  asForm?: boolean;
   /** Sent again with the same key, after its answer was lost, a request is carried out once. */
   key?: string;
   /** Milliseconds until the request is given up; without it the system decides. */
@@ -64,7 +66,7 @@ export const urlOf = (address: string, query: RequestOptions["query"] = {}) => {
 
 /** Sends one JSON request with the session's cookie. An empty answer gives `undefined`. */
 export async function request<T = unknown>(address: string, options: RequestOptions = {}): Promise<T> {
-  const { method = "GET", body, query, headers, key, timeout, signal, onSent } = options;
+  const { method = "GET", body, query, headers, asForm, key, timeout, signal, onSent } = options;
   const stop = new AbortController();
   const giveUp = () => stop.abort();
   signal?.addEventListener("abort", giveUp);
@@ -83,11 +85,12 @@ export async function request<T = unknown>(address: string, options: RequestOpti
       method,
       credentials: "include",
       headers: {
-        ...(body !== undefined && { "Content-Type": "application/json" }),
+        // For a form the header names its boundary, which only the system knows.
+        ...(body !== undefined && !asForm && { "Content-Type": "application/json" }),
         ...(key && { [IDEMPOTENCY_HEADER]: key }),
         ...headers,
       },
-      body: body === undefined ? undefined : JSON.stringify(body),
+      body: body === undefined ? undefined : asForm ? formOf(body as object) : JSON.stringify(body),
       signal: stop.signal,
     });
     const text = await reply.text();
@@ -104,6 +107,12 @@ export async function request<T = unknown>(address: string, options: RequestOpti
     signal?.removeEventListener("abort", giveUp);
   }
 }
+
+const formOf = (body: object) => {
+  const form = new FormData();
+  for (const [name, value] of Object.entries(body)) form.append(name, value);
+  return form;
+};
 
 /** As `fetch`, which does not tell how far it is. */
 const sendWatched =
@@ -145,15 +154,15 @@ const parseOrNothing = (text: string): unknown => {
 /** What goes with a call: the values of the path's names, `query` and `body` as in the contract, and how to send it. */
 export type Given<Name extends Endpoint> = PathValues<Name> &
   Omit<Api[Name], "answer" | "plain"> &
-  Pick<RequestOptions, "key" | "timeout" | "signal" | "onSent">;
+  Pick<RequestOptions, "asForm" | "key" | "timeout" | "signal" | "onSent">;
 
 /** The request that a call makes. */
 export const requestOf = <Name extends Endpoint>(name: Name, given: Given<Name>) => {
-  const { query, body, key, timeout, signal, onSent, ...values } = given as RequestOptions &
+  const { query, body, asForm, key, timeout, signal, onSent, ...values } = given as RequestOptions &
     Record<string, string>;
   const [method, path] = name.split(" ") as [RequestOptions["method"], string];
   const address = path.replace(/:(\w+)/g, (_, value) => encodeURIComponent(values[value]!));
-  return { address, method, query, body, key, timeout, signal, onSent };
+  return { address, method, query, body, asForm, key, timeout, signal, onSent };
 };
 
 /** Calls an endpoint: `call("GET /api/cases/:caseId", { caseId })`. Any answer will do that is no error. */

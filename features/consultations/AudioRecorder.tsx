@@ -3,7 +3,7 @@ import { color, radius, space } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Text } from "@/widgets/kit/Text";
-import type { Recorder } from "./useRecorder";
+import type { Recorder } from "./useTalkRecorder";
 
 const twoDigits = (number: number) => String(number).padStart(2, "0");
 

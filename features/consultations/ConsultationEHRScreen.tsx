@@ -18,7 +18,7 @@ import { Tile } from "@/widgets/kit/Tile";
 import { EHRSummaryCard } from "./EHRSummaryCard";
 import { type Entry, RecordingSheet } from "./RecordingSheet";
 import { RequestDoctorNotesSheet } from "./RequestDoctorNotesSheet";
-import { useRecorder } from "./useRecorder";
+import { useTalkRecorder } from "./useTalkRecorder";
 
 const emptyEntry = (): Entry => ({ doctor: "", date: dayOf(new Date()), notes: "" });
 
@@ -46,7 +46,7 @@ export function ConsultationEHRScreen() {
   const [sheet, setSheet] = useState<"record" | "request">();
   const { busy, send, keyFor } = useWork();
   const change = (changes: Partial<Entry>) => setEntry((now) => ({ ...now, ...changes }));
-  const recorder = useRecorder((recording) => change({ recording }));
+  const recorder = useTalkRecorder((recording) => change({ recording }));
 
   /** What is still being recorded is kept with the entry. */
   const closeSheet = () => {

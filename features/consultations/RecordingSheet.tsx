@@ -5,7 +5,7 @@ import { Field } from "@/widgets/kit/Field";
 import { Notice } from "@/widgets/kit/Notice";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { AudioRecorder, lengthText } from "./AudioRecorder";
-import type { Recorder, Recording } from "./useRecorder";
+import type { Recorder, Recording } from "./useTalkRecorder";
 
 /** What the person has given so far. */
 export interface Entry {

@@ -43,7 +43,10 @@ interface Props<Said extends Message>
   children?: ReactNode;
   /** Above the field. */
   above?: ReactNode;
-  input?: Pick<ComponentProps<typeof ChatInput>, "label" | "max" | "left" | "manyLines" | "waits">;
+  input?: Pick<
+    ComponentProps<typeof ChatInput>,
+    "label" | "max" | "left" | "manyLines" | "waits" | "onRecord" | "recording"
+  >;
   /** Below the field. */
   note?: ReactNode;
   /** In place of the field, where a conversation is only read. */
@@ -108,7 +111,7 @@ const speaksOfDanger = (messages: readonly Message[], about: string) => {
 
 interface MessagesProps<Said extends Message> extends ListProps<Said> {
   messages: readonly Said[];
-  onRetry: (message: Message) => void;
+  onRetry: (message: Said) => void;
 }
 
 function AllMessages<Said extends Message>({ messages, ...line }: MessagesProps<Said>): ReactNode {

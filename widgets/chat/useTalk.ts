@@ -30,9 +30,14 @@ interface Options<Said extends Message> {
   line?: string;
   /**
    * Sends a message and gives what the other side says; nothing where `held` has the message and its answer by then.
-   * One that is sent again comes with the same key.
+   * One that is sent again comes with the same key. `own` is the message as it stands in the conversation.
    */
-  answer: (text: string, key: string, before: readonly Said[]) => Promise<readonly Said[] | undefined>;
+  answer: (
+    text: string,
+    key: string,
+    before: readonly Said[],
+    own: Partial<Said>,
+  ) => Promise<readonly Said[] | undefined>;
 }
 
 /** Long enough for the slowest network, and no longer: who waits for an answer that never comes cannot ask again. */
@@ -60,12 +65,12 @@ export function useTalk<Said extends Message>(
     return [...held, ...since.filter(({ id }) => !known.has(id))] as Said[];
   }, [held, since]);
 
-  const send = (words: string, id = newId()) =>
+  const send = (words: string, more: Partial<Said> = {}, id = newId()) =>
     run(async () => {
       if (!words.trim()) return;
       const withoutSorry = (now: typeof since) => now.filter((one) => one.id !== sorryId(id));
       const others = (now: typeof since) => withoutSorry(now).filter((one) => one.id !== id);
-      const own: Message = { ...saidNow(id, words), own: true };
+      const own = { ...more, ...saidNow(id, words), own: true, failed: false };
       const dangers = emergenciesIn([words]);
       const aid = dangers.length && (atHospital ? NURSE_NOW : firstAidFor(dangers));
       const excuse = (text: string) => ({ ...saidNow(sorryId(id), text), urgent: !!aid });
@@ -75,7 +80,7 @@ export function useTalk<Said extends Message>(
       setSince((now) => [...others(now), own]);
       const before = others(messages) as Said[];
       try {
-        const said = await answer(words, id, before);
+        const said = await answer(words, id, before, own);
         setSince((now) => (said ? [...withoutSorry(now), ...said] : others(now)));
       } catch (error) {
         console.error(line, error);
@@ -95,9 +100,9 @@ export function useTalk<Said extends Message>(
     /** What is typed. */
     text,
     setText,
-    /** Says a text, else what is typed. */
-    say: useCallback((words: string) => latest.current(words), []),
-    again: useCallback(({ text, id }: Message) => latest.current(text, id), []),
+    /** Says a text, with what else belongs to the message. */
+    say: useCallback((words: string, more?: Partial<Said>) => latest.current(words, more), []),
+    again: useCallback((message: Said) => latest.current(message.text, message, message.id), []),
     /** Begins anew, but for what is `held`. */
     clear: useCallback(() => setSince([]), []),
   };

@@ -1,21 +1,18 @@
 import { useEffect, useRef, useState } from "react";
 import { showAlert } from "@/platform/alert";
-import { newId } from "@/platform/id";
-import { askForMicrophone, type Running, startRecording } from "@/platform/recorder";
+import { askForMicrophone, type Recorded, type Running, startRecording } from "@/platform/recorder";
 
-export interface Recording {
-  id: string;
-  /** The whole file. */
-  base64: string;
-  seconds: number;
+interface Options<Kept> {
+  /** Said where the person allows no microphone, where it does not start, and where the recording is lost. */
+  words: { refused: string; notStarted: string; lost: string };
+  /** What becomes of a recording that was `seconds` long. */
+  keep: (recorded: Recorded, seconds: number) => Promise<Kept>;
 }
-
-export type Recorder = ReturnType<typeof useRecorder>;
 
 const secondsSince = (start: number) => Math.floor((Date.now() - start) / 1000);
 
 /** One recording at a time. It ends with the screen at the latest, so that no microphone listens on. */
-export function useRecorder(onRecorded: (recording: Recording) => void) {
+export function useRecorder<Kept>({ words, keep }: Options<Kept>) {
   const [allowed, setAllowed] = useState(false);
   const [start, setStart] = useState<number>();
   const [seconds, setSeconds] = useState(0);
@@ -27,22 +24,31 @@ export function useRecorder(onRecorded: (recording: Recording) => void) {
     return () => clearInterval(timer);
   }, [start]);
 
-  useEffect(() => () => void running.current?.then((recording) => recording.stop()).catch(() => {}), []);
+  useEffect(
+    () => () =>
+      void running.current
+        ?.then((recording) => recording.stop())
+        .then((recorded) => recorded.forget())
+        .catch(() => {}),
+    [],
+  );
 
   return {
     allowed,
     recording: !!start,
     seconds,
 
+    /** Whether the person allows it. */
     async ask() {
       setSeconds(0);
       try {
         const granted = await askForMicrophone();
         setAllowed(granted);
-        if (!granted)
-          showAlert("Permission Required", "Audio recording permission is needed to record consultations.");
+        if (!granted) showAlert("Permission Required", words.refused);
+        return granted;
       } catch (error) {
         console.error("Permission error:", error);
+        return false;
       }
     },
 
@@ -57,25 +63,22 @@ export function useRecorder(onRecorded: (recording: Recording) => void) {
         setStart(Date.now());
       } catch (error) {
         running.current = undefined;
-        console.error("Start recording error:", error);
-        showAlert("Error", "Failed to start recording. Please try again.");
+        console.error("Error starting recording:", error);
+        showAlert("Error", words.notStarted);
       }
     },
 
-    /** Gives what was recorded; nothing where nothing was, or where it is lost. */
-    async stop(): Promise<Recording | undefined> {
+    /** Gives what was kept; nothing where nothing was recorded, or where it is lost. */
+    async stop(): Promise<Kept | undefined> {
       const started = running.current;
       if (!started) return undefined;
       running.current = undefined;
       setStart(undefined);
       try {
-        const base64 = await (await started).stop();
-        const recording = { id: newId(), base64, seconds: start ? secondsSince(start) : 0 };
-        onRecorded(recording);
-        return recording;
+        return await keep(await (await started).stop(), start ? secondsSince(start) : 0);
       } catch (error) {
-        console.error("Stop recording error:", error);
-        showAlert("Error", "Failed to stop recording. Please try again.");
+        console.error("Error stopping recording:", error);
+        showAlert("Error", words.lost);
         return undefined;
       }
     },
