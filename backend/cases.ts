@@ -158,6 +158,11 @@ export function createCases(records: Records, clock: Clock, sockets: Sockets, in
       return row;
     },
     active: (user: string) => emergencyOf(user).active,
+    /** The emergencies that have ended, newest first. */
+    ended: (user: string) =>
+      table
+        .of(user, { limit: recent })
+        .filter((row) => isEmergencyType(row.data.type) && !lifeOf(row, clock).open),
     /** The emergencies that have brought somebody to a hospital themselves, and not a person whom they helped. */
     arrivals: (user: string) =>
       table.of(user, { limit: recent }).flatMap((row) => {

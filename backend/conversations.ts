@@ -7,10 +7,12 @@ import { newId, type Records, type Row } from "./records";
 import { missing, sendingKey, sentKey } from "./wire";
 
 /** Each chat has conversations of its own. */
-type ChatKind = "assistant" | "companion" | "doctor";
+type ChatKind = "assistant" | "companion" | "doctor" | "intake";
 
 interface Conversation {
   kind: ChatKind;
+  /** The app's own name for it, where it has one. */
+  session?: string;
   /** When something was said last. */
   used: number;
   /** What is shown of one that is over; `first` is the first message about its topic. */
@@ -57,7 +59,8 @@ export function createConversations(records: Records, clock: Clock) {
         .of(userId)
         .filter(({ data }) => data.kind === kind)
         .sort((a, b) => b.data.used - a.data.used),
-    begin: (userId: string, kind: ChatKind) => table.add(userId, { kind, used: clock.now() }),
+    begin: (userId: string, kind: ChatKind, session?: string) =>
+      table.add(userId, { kind, used: clock.now(), session }),
     own(userId: string, id: string, kind: ChatKind) {
       const row = table.get(id);
       if (row?.owner !== userId || row.data.kind !== kind) throw missing("This conversation");

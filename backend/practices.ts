@@ -24,7 +24,7 @@ export function createPractices(records: Records, people: People, files: Files) 
       table.replace(user, { ...of(user), ...changes }, { id: user }),
 
     /** A doctor with the fees and the photo that they have set: for every list that patients see. */
-    asSet(doctor: DoctorEntry): DoctorEntry {
+    asSet<Doctor extends DoctorEntry>(doctor: Doctor): Doctor {
       const number = numbers.get(doctor.id);
       const account = number && people.byPhone(number);
       if (!account) return doctor;

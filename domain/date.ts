@@ -61,9 +61,9 @@ export function readDay(text: string): string | undefined {
   return dayOf(dateOf(stored)) === stored ? stored : undefined;
 }
 
-/** What is wrong with the day of a visit, as it was typed. */
-export const visitDayFault = (typed: string, now = new Date()) => {
+/** What is wrong with the day of a visit, as it was typed. `wanted` is how the form asks for it. */
+export const visitDayFault = (typed: string, wanted = "DD/MM/YYYY") => {
   const day = readDay(typed);
-  if (!day) return "Please give the date as DD/MM/YYYY.";
-  return day < dayOf(now) && "This day has already passed. Please choose a later one.";
+  if (!day) return `Please give the date as ${wanted}.`;
+  return day < dayOf(new Date()) && "This day has already passed. Please choose a later one.";
 };

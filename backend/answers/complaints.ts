@@ -23,6 +23,18 @@ export const topicsIn = (text: string) => {
   return topics.length > 1 ? topics.filter((id) => id !== "other") : topics;
 };
 
+/** What hurts or is wrong, and no question about health. */
+export const complaintIn = (text: string): Topic | undefined => {
+  const id = topicsIn(text).find((one) => one !== "other" && !TOPICS[one].isQuestion);
+  return id && TOPICS[id];
+};
+
+/** Asked of somebody who has not said what bothers them. */
+export const WHERE = {
+  question: "I understand. Where is it, and what does it feel like? Use your own words, also in Hindi.",
+  options: ["Headache", "Stomach pain", "Pain in the back or joints", "Burning urine", "Skin rash", "Fever"],
+};
+
 const COUNTS = {
   a: 1,
   an: 1,
@@ -67,9 +79,9 @@ export function lastingDays(text: string): number | undefined {
 
 const isNo = (text: string) => text === NONE || /^(no|none|nope|nahi|nahin|not really|nothing)\b/i.test(text);
 
-const isHowLong = (question = "") => question.startsWith("How long");
+export const isHowLong = (question = "") => question.startsWith("How long");
 
-const isYes = (text: string) => /^(yes|haan?|ha|ji)( there is| hai| ji)?\W*$/i.test(text);
+export const isYes = (text: string) => /^(yes|haan?|ha|ji)( there is| hai| ji)?\W*$/i.test(text);
 
 /** Whether a text answers one of the questions about a complaint. */
 const answers = (text: string, [question, ...options]: readonly string[] = []) =>

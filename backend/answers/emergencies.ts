@@ -6,6 +6,9 @@ import { topicsIn } from "./complaints";
 
 const HELP_COMES = "Help is on the way";
 const SAFE = "I am safe for now";
+/** What is tapped below first aid. It says nothing of an illness. */
+export const AFTER_AID: readonly string[] = [HELP_COMES, SAFE, NO_EMERGENCY];
+
 /** Here nobody waits for an ambulance. */
 const alone: readonly EmergencyId[] = ["suicide", "violence"];
 

@@ -9,6 +9,7 @@ import type { Family } from "../family";
 import { visitDay, visitHours, visitSlot } from "../visitHours";
 import { anothers, id, Refusal, rupees, text } from "../wire";
 import { opdVisits } from "./hospitalAppointments";
+import { videoVisits } from "./teleconsultation";
 
 /** What every booked visit to a doctor keeps, whichever way it was booked. */
 export interface DoctorVisit extends Pick<DoctorBooking, "doctorName" | "specialty" | "date" | "timeSlot"> {
@@ -42,7 +43,7 @@ export const doctorAppointments = bookingKind({
 });
 
 /** The kinds of booking that are visits to a doctor. Their details are a `DoctorVisit`. */
-export const doctorVisits = [doctorAppointments, opdVisits] as const;
+export const doctorVisits = [doctorAppointments, opdVisits, videoVisits] as const;
 
 const note = z.string().max(2000, "Please keep each text below 2,000 characters.");
 

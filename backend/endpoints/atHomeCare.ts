@@ -8,7 +8,7 @@ import { stillToCome, visitDay, visitHours, visitSlot } from "../visitHours";
 import { text } from "../wire";
 
 /** What each kind of care is called in a sentence. */
-const services: Record<AtHomeServiceType, string> = {
+export const services: Record<AtHomeServiceType, string> = {
   "lab-tests": "Lab test at home",
   teleconsultation: "Video consultation",
   nursing: "Nursing at home",

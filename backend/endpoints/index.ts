@@ -24,6 +24,7 @@ import { home } from "./home";
 import { hospital } from "./hospital";
 import { hospitalAppointments } from "./hospitalAppointments";
 import { hospitalCase } from "./hospitalCase";
+import { intake } from "./intake";
 import { labBookings } from "./labBookings";
 import { labReport } from "./labReport";
 import { labs } from "./labs";
@@ -34,6 +35,7 @@ import { medicationScan } from "./medicationScan";
 import { medications } from "./medications";
 import { notifications } from "./notifications";
 import { paramedics } from "./paramedics";
+import { pastVisits } from "./pastVisits";
 import { places } from "./places";
 import { records } from "./records";
 import { recovery } from "./recovery";
@@ -82,6 +84,8 @@ export const families: Family[] = [
   labTests,
   doctors,
   teleconsultation,
+  intake,
+  pastVisits,
   records,
   assessment,
   family,

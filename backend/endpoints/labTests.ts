@@ -24,7 +24,7 @@ const booking = z.object({
 
 type Tests = Omit<z.output<typeof booking>, "testIds"> & { selectedTests: { id: string; name: string }[] };
 
-const catalogueTests = bookingKind({
+export const catalogueTests = bookingKind({
   name: "lab-tests",
   letters: "TST",
   steps: ({ scheduledDate, scheduledTime }: Tests, booked: number) => [

@@ -5,7 +5,15 @@ import { SURGERY_ADVICE } from "@/domain/surgeryAdvice";
 import { EMERGENCIES } from "@/domain/symptoms/emergencies";
 import { CANNOT_WAIT, dangersIn, emergenciesIn, firstAidFor } from "@/domain/symptoms/firstWords";
 import { dangersOf, TOPICS, type Topic } from "@/domain/symptoms/topics";
-import { questionsOn, titleOf, topicsIn, urgencyOf, withArticle } from "../answers/complaints";
+import {
+  complaintIn,
+  questionsOn,
+  titleOf,
+  topicsIn,
+  urgencyOf,
+  WHERE,
+  withArticle,
+} from "../answers/complaints";
 import { specialtyNamed } from "../doctors";
 import type { Family } from "../family";
 import { id } from "../wire";
@@ -27,10 +35,6 @@ interface Next {
 }
 
 const topicNamed = (text: string) => topicsIn(text).find((id) => id !== "other");
-const complaintIn = (text: string) => {
-  const id = topicsIn(text).find((one) => one !== "other" && !TOPICS[one].isQuestion);
-  return id && TOPICS[id];
-};
 
 /**
  * How far the questions have come: each message after the complaint answers one of them. Somebody who says twice
@@ -52,11 +56,6 @@ function follow(said: readonly string[], context: string) {
 
 /** The second answer may say already for how long; the third is asked for it. */
 const questionsFor = (topic: Topic, answered: readonly string[]) => questionsOn(topic, answered.slice(0, 2));
-
-const WHERE: Next = {
-  message: "I understand. Where is it, and what does it feel like? Use your own words, also in Hindi.",
-  options: ["Headache", "Stomach pain", "Pain in the back or joints", "Burning urine", "Skin rash", "Fever"],
-};
 
 const FOUND = "Thank you. This is what to talk about with a doctor. I am no doctor, and cannot examine you.";
 const UNKNOWN = [
@@ -138,7 +137,7 @@ export const symptomChecker: Family = (answer, { answers }) => {
       if (emergenciesIn([context, ...before]).length) return inWords();
       if (procedure) return aboutSurgery(procedure, before.length + 1) ?? inWords();
 
-      if (!topic) return WHERE;
+      if (!topic) return { message: WHERE.question, options: [...WHERE.options] };
       const questions = questionsFor(topic, answered);
       const next = questions[answered.length - 1];
       if (next) {

@@ -133,6 +133,12 @@ function hear(phrases: Map<string, Phrase[]>, text: string): string[] {
   return [...said].sort((a, b) => b[1] - a[1]).map(([id]) => id);
 }
 
+/** Hears what else is told apart, by phrases whose words stand in the vocabulary or in the tables above. */
+export const listenFor = (table: Record<string, string>) => {
+  const phrases = index(phrasesOf(Object.entries(table)));
+  return (text: string) => hear(phrases, withoutExpressions(inLatin(text.toLowerCase())));
+};
+
 export interface Understanding {
   /** The most dangerous first. Its steps come before any other answer. */
   emergencies: EmergencyId[];

@@ -1,17 +1,14 @@
-import { StyleSheet, View } from "react-native";
 import { type AtHomeBookingRequest, REMOTE } from "@/domain/atHome";
 import { visitDayFault } from "@/domain/date";
 import { wholeNumberIn } from "@/domain/number";
 import { showAlert } from "@/platform/alert";
 import { ask, withReason } from "@/platform/request";
-import { space } from "@/platform/theme";
 import { goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
 import { AddressField } from "@/widgets/AddressField";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
-import { Chips } from "@/widgets/kit/Chips";
 import { Field } from "@/widgets/kit/Field";
 import { Notice } from "@/widgets/kit/Notice";
 import { PriceSummary } from "@/widgets/kit/PriceSummary";
@@ -19,6 +16,7 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Text } from "@/widgets/kit/Text";
 import { Tiles } from "@/widgets/kit/Tiles";
 import { useCheck } from "@/widgets/kit/useCheck";
+import { PatientFields } from "@/widgets/PatientFields";
 import { Questions } from "./Questions";
 import { Schedule } from "./Schedule";
 import type { AtHomeBookingForm, AtHomeService, AtHomeServiceOption, Change } from "./service";
@@ -58,7 +56,7 @@ export function BookingForm({ service, option, form, change, onBack }: Props) {
   const wrongDay = !trouble && visitDayFault(form.preferredDate);
   const check = useCheck({ ...lacking, ...(wrongDay && { date: ["Check the Date", wrongDay] }) });
 
-  const book = () => {
+  const handleSubmitBooking = () => {
     if (!check.passes("Missing Information", trouble || undefined)) return;
     const body: AtHomeBookingRequest = {
       userId,
@@ -89,7 +87,9 @@ export function BookingForm({ service, option, form, change, onBack }: Props) {
     <Screen
       title={service.formTitle}
       onBack={onBack}
-      footer={<Button title={service.confirm ?? "Confirm Booking"} onPress={book} busy={busy} />}
+      footer={
+        <Button title={service.confirm ?? "Confirm Booking"} onPress={handleSubmitBooking} busy={busy} />
+      }
     >
       <Card icon={option.icon ?? service.icon} title={option.name} subtitle={service.priceLine(option)} />
       {service.before ? <Notice icon="ℹ️" text={service.before} /> : null}
@@ -105,45 +105,14 @@ export function BookingForm({ service, option, form, change, onBack }: Props) {
         </Card>
       ) : null}
       <Card title="Patient Details">
-        <Field
-          {...check.at("name")}
-          required
-          label="Full Name"
-          placeholder="Enter patient's full name"
-          autoCapitalize="words"
-          autoComplete="off"
-          value={form.patientName}
-          onChange={(patientName) => change({ patientName })}
+        <PatientFields
+          patient={form}
+          change={change}
+          genders={service.genders}
+          isAgeMarked={service.isAgeMarked}
+          namePlaceholder="Enter patient's full name"
+          check={check}
         />
-        <Field
-          {...check.at("phone")}
-          required
-          label="Phone Number"
-          placeholder="Enter phone number"
-          inputMode="tel"
-          value={form.patientPhone}
-          onChange={(patientPhone) => change({ patientPhone })}
-        />
-        <View style={styles.line}>
-          <View style={styles.age}>
-            <Field
-              required={service.isAgeMarked}
-              label="Age"
-              placeholder="Age"
-              inputMode="numeric"
-              value={form.patientAge}
-              onChange={(patientAge) => change({ patientAge })}
-            />
-          </View>
-          <View style={styles.gender}>
-            <Chips
-              label="Gender"
-              options={service.genders}
-              value={form.patientGender || undefined}
-              onChange={(patientGender) => change({ patientGender })}
-            />
-          </View>
-        </View>
         <Questions questions={service.questions} form={form} change={change} />
       </Card>
       {service.more ? (
@@ -186,9 +155,3 @@ export function BookingForm({ service, option, form, change, onBack }: Props) {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  line: { flexDirection: "row", flexWrap: "wrap", columnGap: space.l, rowGap: space.m },
-  age: { width: 76 },
-  gender: { flex: 1, minWidth: 150 },
-});

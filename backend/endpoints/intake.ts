@@ -1,0 +1,108 @@
+import { z } from "zod";
+import { NO_EMERGENCY } from "@/domain/symptoms/firstWords";
+import { symptomsIn } from "@/domain/symptoms/symptoms";
+import type { TriageChatTurn } from "@/domain/teleconsultation";
+import {
+  intakeOf,
+  isAsked,
+  isWhole,
+  nextIn,
+  numberOf,
+  QUESTIONS,
+  specialistFor,
+  summaryIn,
+} from "../answers/intake";
+import type { Reply } from "../conversations";
+import { videoSpecialties } from "../doctors";
+import type { Family } from "../family";
+import { upload } from "../uploads";
+import { id } from "../wire";
+
+const message = z.string().trim().min(1, "Please write a message.").max(2000);
+const turn = z.object({
+  sessionId: id,
+  message,
+  messageType: z.enum(["text", "voice"]),
+  symptoms: z.array(z.string().max(2000)).max(100),
+});
+
+/** What the app holds of a talk once it has been answered. */
+const stateOf = (said: readonly string[]): Omit<TriageChatTurn["answer"], "response"> => {
+  const told = intakeOf(said);
+  return {
+    symptomsExtracted: told?.symptoms ?? symptomsIn(said.join("\n")),
+    urgencyLevel: told?.urgency ?? "medium",
+    shouldSummarize: !!told && isWhole(told),
+    questionNumber: told && numberOf(told),
+    totalQuestions: QUESTIONS,
+  };
+};
+
+/** What a patient tells the assistant, typed or spoken, before seeing a doctor by video. */
+export const intake: Family = (answer, { answers, conversations, voices }) => {
+  const saidIn = (talk?: ReturnType<typeof conversations.begin>) =>
+    talk ? conversations.turns(talk).map(({ data }) => data.said) : [];
+  const talkOf = (user: string, session: string) =>
+    conversations.of(user, "intake").find(({ data }) => data.session === session);
+
+  const replyTo = (user: string, text: string, before: readonly string[]): Reply => {
+    const heard = answers.to(user, text, before);
+    if (heard.topic === "emergency") return heard;
+    const [earlier, now] = [intakeOf(before), intakeOf([...before, text])];
+    if (earlier && isWhole(earlier) && now && isWhole(now)) return { ...heard, replies: [] };
+    if (text === NO_EMERGENCY && !now) return heard;
+    const next = nextIn(now, text);
+    // What somebody wants to know is answered, and then the question stands again.
+    const isExtra = isAsked(text) && (earlier || !now);
+    return { urgency: "normal", ...next, text: isExtra ? `${heard.text}\n\n${next.text}` : next.text };
+  };
+
+  answer("POST /api/teleconsultation/ai-chat", { body: turn }, async (request) => {
+    const { user, body } = request;
+    const known = talkOf(user._id, body.sessionId);
+    // Who brings no symptoms although some were found speaks of something new.
+    const isNew = !known || (!body.symptoms.length && stateOf(saidIn(known)).symptomsExtracted?.length);
+    const before = isNew ? [] : saidIn(known);
+    const open = () => (isNew ? conversations.begin(user._id, "intake", body.sessionId) : known);
+    const { data } = conversations.take(request, open, body.message, () =>
+      replyTo(user._id, body.message, before),
+    );
+    const { text: response, replies = [], urgency } = data.reply;
+    const state = stateOf(saidIn(talkOf(user._id, body.sessionId)));
+    const isUrgent = urgency === "emergency" || urgency === "urgent";
+    return { ...state, response, quickReplies: [...replies], ...(isUrgent && { urgencyLevel: "high" }) };
+  });
+
+  answer(
+    "POST /api/teleconsultation/ai-summary",
+    { body: z.object({ sessionId: id }) },
+    async ({ user, body }) => {
+      const told = intakeOf(saidIn(talkOf(user._id, body.sessionId)));
+      if (!told) return { summary: { recommendedSpecialties: [videoSpecialties[0]!] } };
+      const { symptoms, urgency: urgencyLevel } = told;
+      return {
+        summary: {
+          chiefComplaint: summaryIn(told),
+          recommendedSpecialties: [specialistFor(told)],
+          symptoms,
+          urgencyLevel,
+        },
+      };
+    },
+  );
+
+  answer(
+    "POST /api/teleconsultation/voice/transcribe",
+    { body: z.object({ sessionId: id, audio: upload("recording") }), megabytes: 10 },
+    async ({ body }) => ({ transcribedText: await voices.transcribe(body.audio.bytes) }),
+  );
+
+  answer(
+    "POST /api/teleconsultation/voice/generate",
+    { body: z.object({ text: z.string().max(5000), sessionId: id, voice: z.literal("nova") }) },
+    async ({ body }) => {
+      const speech = await voices.speak(body.text);
+      return speech ? { audioBase64: speech.toString("base64") } : { success: false };
+    },
+  );
+};

@@ -1,0 +1,1 @@
+export { AITeleconsultationPage as default } from "@/features/teleconsultation/AITeleconsultationPage";
