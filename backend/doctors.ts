@@ -161,7 +161,7 @@ export const asSurgeon = (doctor: DoctorEntry): SurgeonProfile => ({
   // Most of them work in another city.
   hospitalName: `${doctor.practice.name}, ${doctor.practice.city}`,
   totalReviews: doctor.totalReviews,
-  originalFee: doctor.consultationFee,
+  originalFee: doctor.consultationFee || doctor.videoFee,
   profileImage: doctor.profileImage,
   successRate: doctor.successRate,
   surgeriesPerformed: doctor.surgeriesPerformed,

@@ -36,7 +36,7 @@ const requestOf = (userId: string, form: Form): RecoveryRequest => ({
 /** Asks what the hospital said at the discharge; the plan is written from it. */
 export function CreatePlanSheet({ form, onChange, onClose, onCreated }: Props) {
   const userId = useUserId();
-  const { busy, send, keyFor, isShown } = useWork();
+  const { busy, send, keyFor } = useWork();
   const check = useCheck({ condition: !form.condition.trim() && "Please enter the condition/surgery name" });
 
   const createPlan = () => {
@@ -45,7 +45,7 @@ export function CreatePlanSheet({ form, onChange, onClose, onCreated }: Props) {
       async () => {
         const body = requestOf(userId, form);
         const { plan } = await ask("POST /api/post-discharge/generate-plan", { body, key: keyFor(body) });
-        if (isShown()) onCreated(plan);
+        onCreated(plan);
       },
       "Failed to generate recovery plan. Please try again.",
       "Error creating plan:",

@@ -53,7 +53,7 @@ export function DoctorListingScreen() {
   const [isSorting, setSorting] = useState(false);
   const [opened, setOpened] = useState<SurgeonProfile>();
   const close = () => setOpened(undefined);
-  const { book, ...consultation } = useConsultation(subject, close);
+  const { submitBooking, ...consultation } = useConsultation(subject, close);
 
   const isExample = !found.loading && !found.data?.length;
   const surgeons = useMemo(
@@ -71,7 +71,7 @@ export function DoctorListingScreen() {
       ]);
     return !isExample;
   }, [isExample, reload]);
-  const callBack = useCallback(
+  const handleRequestCallback = useCallback(
     ({ id: doctorId }: SurgeonProfile) =>
       isReal() && router.push({ pathname: "/main/book-appointment", params: { doctorId, type: "callback" } }),
     [isReal],
@@ -128,7 +128,7 @@ export function DoctorListingScreen() {
                     surgeon={surgeon}
                     isExample={isExample}
                     onOpen={setOpened}
-                    onCallBack={callBack}
+                    onCallBack={handleRequestCallback}
                   />
                 )}
               </LongList>
@@ -161,7 +161,7 @@ export function DoctorListingScreen() {
       ) : null}
       {opened ? (
         <ProfileSheet surgeon={opened} isExample={isExample} onClose={close}>
-          <ConsultationForm {...consultation} isReal={isReal} onBook={() => book(opened)} />
+          <ConsultationForm {...consultation} isReal={isReal} onBook={() => submitBooking(opened)} />
         </ProfileSheet>
       ) : null}
     </>

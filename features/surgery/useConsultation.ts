@@ -21,7 +21,7 @@ export function useConsultation(
   const [patient, setPatient] = useState({ name: "", phone: "", city: "" });
   const { busy, send, keyFor, isShown } = useWork();
 
-  const book = async ({ id, name, specialty: practised }: SurgeonProfile) => {
+  const submitBooking = async ({ id, name, specialty: practised }: SurgeonProfile) => {
     const body: NewElectiveSurgeryBooking = {
       user_id: userId ?? "guest",
       doctor_id: id,
@@ -57,7 +57,7 @@ export function useConsultation(
       "Booking Error",
     );
   };
-  return { patient, setPatient, busy, book };
+  return { patient, setPatient, busy, submitBooking };
 }
 
 export type Consultation = ReturnType<typeof useConsultation>;
