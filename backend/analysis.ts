@@ -43,7 +43,7 @@ function concernsOf({ known }: PersonsHealth): HealthConcern[] {
     .map(({ issue, action, critical, fresh }) => ({
       title: issue,
       description: fresh
-        ? "New, or measured lately. It should not wait."
+        ? `New, or measured lately.${critical ? " It should not wait." : ""}`
         : critical
           ? "A lasting illness that needs regular care."
           : "It stands in your records. Speak of it at your next visit.",

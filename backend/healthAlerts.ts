@@ -51,7 +51,8 @@ function reasonsOf({ name, known, summary }: PersonsHealth): Reason[] {
           alertType: "vaccine_due" as const,
           severity: "medium" as const,
           title: `Vaccine due: ${vaccines.map(({ vaccine }) => vaccine).join(", ")}`,
-          message: vaccines[0]!.reason,
+          // Few people have told which vaccines they had.
+          message: `Was it given already? Then dismiss this. ${vaccines[0]!.reason}`,
         },
       ]
     : [];

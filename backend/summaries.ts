@@ -21,6 +21,11 @@ const verdicts = {
     interpretation: "Please see a doctor soon. What is critical comes first.",
   },
   some: { most: 100, label: "Some concerns", interpretation: "A few things are worth a talk with a doctor." },
+  checks: {
+    most: 90,
+    label: "Good",
+    interpretation: "Nothing new needs a doctor soon. What you live with needs its regular checks.",
+  },
   none: { most: 100, label: "Good", interpretation: "Nothing that we know of needs a doctor soon." },
 };
 
@@ -28,7 +33,8 @@ const verdicts = {
 export function scoreOf(records: readonly HealthRecord[], { issues, serious }: Known) {
   const results = newestResults(records).reduce((score, { status = "" }) => score - (lost[status] ?? 0), 100);
   const fresh = issues.filter((one) => one.fresh);
-  const need = fresh.some(({ critical }) => critical) ? "soon" : fresh.length || serious ? "some" : "none";
+  const lasting = issues.some(({ past }) => !past) ? "checks" : "none";
+  const need = fresh.some(({ critical }) => critical) ? "soon" : fresh.length || serious ? "some" : lasting;
   const { most, ...verdict } = verdicts[need];
   return { score: Math.max(1, Math.min(most, results)), ...verdict };
 }

@@ -11,6 +11,7 @@ import {
   keepNotes,
   recover,
 } from "./exampleVisits";
+import { keepFamily } from "./family";
 import { uploadPapers } from "./papers";
 import { openCase, type signIn, takeMedicines } from "./people";
 
@@ -36,6 +37,11 @@ const examples: Record<string, (page: Page, backend: Backend, patient: Patient) 
   "/main/medications": takeMedicines,
   "/main/ongoing-treatment": goToHospital,
   "/main/health-records": somePapers,
+  "/main/health-command-center": keepFamily,
+  "/main/health-command-center/ai-insights": keepFamily,
+  "/main/health-command-center/risk-predictions": keepFamily,
+  "/main/health-command-center/family-health": keepFamily,
+  "/main/health-command-center/family-history": keepFamily,
   "/main/medical-history-dashboard": somePapers,
   "/main/surgery-details": async () =>
     "?id=hernia&name=Hernia&category=General%20Surgery&specialist=General%20Surgeon",

@@ -1,0 +1,24 @@
+import { router } from "expo-router";
+import type { ComprehensiveAnalysis } from "@/domain/commandCenter";
+import { color } from "@/platform/theme";
+import { Card } from "@/widgets/kit/Card";
+import { begin } from "./begin";
+
+/** The first concern; before there is one, what would tell more. */
+export function AIAlertBanner({ analysis }: { analysis?: ComprehensiveAnalysis }) {
+  const concern = analysis?.topConcerns[0];
+  if (analysis && !concern && !analysis.dataQuality.missingData.length) return null;
+  const isHigh = concern?.severity === "critical";
+  return (
+    <Card
+      edge={isHigh ? color.emergency : color.care}
+      icon={isHigh ? "🚨" : "⚠️"}
+      tint={isHigh ? color.emergencyTint : color.careTint}
+      title={concern?.title ?? "Complete Your Zidezu Profile"}
+      subtitle={
+        concern ? begin(concern.description, 100) : "Add family history to improve prediction accuracy by 40%"
+      }
+      onPress={() => router.push("/main/health-command-center/family-history")}
+    />
+  );
+}

@@ -1,0 +1,79 @@
+import { useEffect, useRef } from "react";
+import { Animated, StyleSheet, View } from "react-native";
+import { useNativeDriver, useReducedMotion } from "@/platform/motion";
+import { color } from "@/platform/theme";
+import { Glyph } from "@/widgets/kit/Glyph";
+
+/** Goes from 0 to 1 and back for as long as it is shown; stands still where less motion is asked for. */
+function useSwing(duration: number) {
+  const reduced = useReducedMotion();
+  const swing = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    if (reduced) return swing.setValue(0);
+    const to = (toValue: number) => Animated.timing(swing, { toValue, duration, useNativeDriver });
+    const loop = Animated.loop(Animated.sequence([to(1), to(0)]));
+    loop.start();
+    return () => loop.stop();
+  }, [reduced, duration, swing]);
+  return swing;
+}
+
+interface Props {
+  icon: string;
+  /** Milliseconds until it appears. */
+  delay: number;
+  tint: string;
+}
+
+/** A tile that comes in and floats. */
+export function AnimatedDevice({ icon, delay, tint }: Props) {
+  const reduced = useReducedMotion();
+  const float = useSwing(1500 + delay);
+  const shown = useRef(new Animated.Value(0)).current;
+  const size = useRef(new Animated.Value(0.8)).current;
+  useEffect(() => {
+    if (reduced) {
+      shown.setValue(1);
+      size.setValue(1);
+      return;
+    }
+    const entrance = Animated.parallel([
+      Animated.timing(shown, { toValue: 1, duration: 600, delay, useNativeDriver }),
+      Animated.spring(size, { toValue: 1, tension: 50, friction: 7, delay, useNativeDriver }),
+    ]);
+    entrance.start();
+    return () => entrance.stop();
+  }, [reduced, delay, shown, size]);
+  const translateY = float.interpolate({ inputRange: [0, 1], outputRange: [0, -8] });
+  return (
+    <Animated.View style={{ opacity: shown, transform: [{ scale: size }, { translateY }] }}>
+      <Glyph icon={icon} tint={tint} size={56} />
+    </Animated.View>
+  );
+}
+
+/** A large sign in two faint rings, which breathes. */
+export function Pulse({ icon }: { icon: string }) {
+  const scale = useSwing(1000).interpolate({ inputRange: [0, 1], outputRange: [1, 1.05] });
+  return (
+    <View aria-hidden style={[styles.ring, styles.outer]}>
+      <View style={styles.ring}>
+        <Animated.View style={[styles.disc, { transform: [{ scale }] }]}>
+          <Glyph icon={icon} tint="transparent" size={80} />
+        </Animated.View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ring: {
+    alignSelf: "center",
+    padding: 12,
+    borderRadius: 999,
+    borderWidth: 1,
+    borderColor: `${color.company}40`,
+  },
+  outer: { borderColor: `${color.company}20` },
+  disc: { padding: 12, borderRadius: 999, backgroundColor: color.companyTint },
+});

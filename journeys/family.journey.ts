@@ -1,0 +1,48 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./journey";
+
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+const accept = (page: Page) => page.getByRole("button", { name: "OK", exact: true }).click();
+
+test("what runs in the family raises a risk, and the family's health tells only what is known", async ({
+  page,
+  patient: _,
+}) => {
+  await page.goto("/main/home");
+  await button(page, /^AI Zidezu Command/).click();
+  await expect(button(page, /^HealthGuard/)).toBeVisible();
+  const diabetes = button(page, /Diabetes/);
+  const before = await diabetes.textContent();
+
+  await button(page, /^Complete Your Zidezu Profile/).click();
+  await button(page, "+ Tap to Add Family Member").click();
+  await button(page, "Save Family Member").click();
+  await expect(page.getByText("Please enter the family member's name").first()).toBeVisible();
+  await accept(page);
+  await page.getByPlaceholder("Enter family member's name").fill("Vikram Singh");
+  await page.getByRole("radio", { name: "Father", exact: true }).click();
+  await button(page, "+ Add Zidezu Conditions").click();
+  await page.getByPlaceholder("Search conditions...").fill("type 2");
+  await page.getByRole("checkbox", { name: /Type 2 Diabetes/ }).click();
+  await button(page, "Save (1) Conditions").click();
+  await button(page, "Save Family Member").click();
+  await expect(page.getByText("+10 Zidezu Score points earned!")).toBeVisible();
+  await accept(page);
+  await expect(page.getByText("Type 2 Diabetes (1 family member)")).toBeVisible();
+
+  await button(page, "Back").click();
+  await expect(diabetes).not.toHaveText(before!);
+  await button(page, /^🧬 Run AI Predictive Analysis/).click();
+  await expect(page.getByText(/Your health score: \d+\/100/)).toBeVisible();
+  await accept(page);
+
+  await button(page, /^Family Zidezu Command Centre/).click();
+  await expect(page.getByText("1 family member tracked")).toBeVisible();
+  await expect(page.getByText("Top Concern: Asthma")).toBeVisible();
+  await page.route("**/api/health/alerts/**", (route) => route.abort());
+  await page.reload();
+  await button(page, "Alerts").click();
+  // Nobody is told that all is well because a warning did not arrive.
+  await expect(page.getByText("The alerts of your family could not be loaded.").last()).toBeVisible();
+  await expect(page.getByText("All Clear!")).toHaveCount(0);
+});

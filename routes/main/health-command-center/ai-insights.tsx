@@ -1,0 +1,1 @@
+export { AIInsightsScreen as default } from "@/features/commandCenter/AIInsightsScreen";

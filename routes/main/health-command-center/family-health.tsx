@@ -1,0 +1,1 @@
+export { FamilyHealthScreen as default } from "@/features/familyHealth/FamilyHealthScreen";

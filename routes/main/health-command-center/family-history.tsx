@@ -1,0 +1,1 @@
+export { FamilyHistoryScreen as default } from "@/features/familyHistory/FamilyHistoryScreen";

@@ -1,0 +1,1 @@
+export { HealthCommandCenterScreen as default } from "@/features/commandCenter/HealthCommandCenterScreen";

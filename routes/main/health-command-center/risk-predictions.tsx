@@ -1,0 +1,1 @@
+export { RiskPredictionsScreen as default } from "@/features/commandCenter/RiskPredictionsScreen";

@@ -1,0 +1,1 @@
+export { WearableDevicesComingSoon as default } from "@/features/commandCenter/WearableDevicesComingSoon";
