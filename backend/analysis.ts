@@ -145,7 +145,7 @@ export function analysisOf(health: PersonsHealth, now: number, before?: Predicti
   const first = concerns.slice(0, 2).map(({ title }) => title);
   return {
     overallScore: score?.score ?? 0,
-    scoreCategory: score ? scoreOf(records, known).label : "Not known yet",
+    scoreCategory: score ? scoreOf(records, known, person.answers).label : "Not known yet",
     summary: score
       ? [score.interpretation, first.length ? `What matters most: ${first.join("; ")}.` : ""].join(" ").trim()
       : "We know too little of you for a score. A lab report or the health questionnaire is a good start.",

@@ -52,7 +52,7 @@ function reasonsOf({ name, known, summary }: PersonsHealth): Reason[] {
           severity: "medium" as const,
           title: `Vaccine due: ${vaccines.map(({ vaccine }) => vaccine).join(", ")}`,
           // Few people have told which vaccines they had.
-          message: `Was it given already? Then dismiss this. ${vaccines[0]!.reason}`,
+          message: `${vaccines[0]!.reason} Was it given already? Then dismiss this.`,
         },
       ]
     : [];

@@ -3,6 +3,7 @@ import type { AIHealthDashboard, HealthRecord, Level, PatientHealthSummary } fro
 import { normalizeDocType, type RecordKind } from "@/domain/records";
 import { coursesOf, dayOfRecord, newestResults } from "./facts";
 import { whenToTake } from "./knowledge/medicines/prescribed";
+import { rate } from "./knowledge/person/assess";
 import { checksOf, vaccineNeedsOf } from "./knowledge/person/checks";
 import { type Known, know } from "./knowledge/person/know";
 import { risksOf } from "./knowledge/person/risks";
@@ -21,6 +22,11 @@ const verdicts = {
     interpretation: "Please see a doctor soon. What is critical comes first.",
   },
   some: { most: 100, label: "Some concerns", interpretation: "A few things are worth a talk with a doctor." },
+  habits: {
+    most: 100,
+    label: "Room to improve",
+    interpretation: "Your everyday life has most to gain: sleep, food, movement, and what weighs on you.",
+  },
   checks: {
     most: 90,
     label: "Good",
@@ -29,14 +35,22 @@ const verdicts = {
   none: { most: 100, label: "Good", interpretation: "Nothing that we know of needs a doctor soon." },
 };
 
-/** Never 0, which stands for somebody without a score. */
-export function scoreOf(records: readonly HealthRecord[], { issues, serious }: Known) {
+/**
+ * The lower of what the test results and the questionnaire come to. Never 0, which stands for somebody without a
+ * score.
+ */
+export function scoreOf(records: readonly HealthRecord[], known: Known, answers: Person["answers"] = {}) {
   const results = newestResults(records).reduce((score, { status = "" }) => score - (lost[status] ?? 0), 100);
-  const fresh = issues.filter((one) => one.fresh);
-  const lasting = issues.some(({ past }) => !past) ? "checks" : "none";
-  const need = fresh.some(({ critical }) => critical) ? "soon" : fresh.length || serious ? "some" : lasting;
-  const { most, ...verdict } = verdicts[need];
-  return { score: Math.max(1, Math.min(most, results)), ...verdict };
+  const habits = answers.dietQuality ? rate(known, answers).overallScore : 100;
+  const fresh = known.issues.filter((one) => one.fresh);
+  const needOf = () => {
+    if (fresh.some(({ critical }) => critical)) return "soon";
+    if (fresh.length || known.serious) return "some";
+    if (habits < Math.min(results, 70)) return "habits";
+    return known.issues.some(({ past }) => !past) ? "checks" : "none";
+  };
+  const { most, ...verdict } = verdicts[needOf()];
+  return { score: Math.max(1, Math.min(most, results, habits)), ...verdict };
 }
 
 /** What would make the picture clearer. */
@@ -70,7 +84,7 @@ export function patientSummary(
     return { critical: part(true), generic: part(false) };
   };
   const isJudged = !!person.tests?.length || !!person.diagnoses?.length || !!person.answers?.dietQuality;
-  const { score, interpretation } = scoreOf(records, known);
+  const { score, interpretation } = scoreOf(records, known, person.answers);
   const due = checksOf(known).filter(({ status }) => status !== "completed");
   const { age, gender } = person;
   return {
@@ -130,7 +144,7 @@ export function medicalHistory(
 ): AIHealthDashboard | undefined {
   if (!records.length) return undefined;
   const known = know(person, new Date(now));
-  const { score, label, interpretation } = scoreOf(records, known);
+  const { score, label, interpretation } = scoreOf(records, known, person.answers);
   const missing = missingIn(person);
   const isListed = (name = "") => medicines.some((one) => one.name.toLowerCase() === name.toLowerCase());
   const courses = coursesOf(records, now).filter(({ medication }) => !isListed(medication.name));

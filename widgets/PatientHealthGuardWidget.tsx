@@ -91,7 +91,7 @@ export function PatientHealthGuardWidget({ userId, medicalConditions }: Props) {
       }
     >
       <AreaDetails
-        guard={guard}
+        guard={isLive ? guard : { ...guard, matchType: "default" }}
         alerts={alerts}
         conditions={medicalConditions}
         updatedAt={area.answeredAt}

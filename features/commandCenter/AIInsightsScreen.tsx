@@ -8,6 +8,7 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Empty, Loaded } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
 import { AnalysisView } from "./AnalysisView";
+import { Urgent } from "./Urgent";
 import { useAnalysis } from "./useAnalysis";
 
 /** The last analysis as a whole, and the way to a new one. */
@@ -60,6 +61,7 @@ export function AIInsightsScreen() {
       }
       refresh={last}
     >
+      <Urgent />
       {trouble ? (
         <Empty icon="⚠️" title={trouble} action={{ title: "Try Again", onPress: runComprehensiveAnalysis }} />
       ) : (

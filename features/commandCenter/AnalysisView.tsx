@@ -12,7 +12,6 @@ import { Text } from "@/widgets/kit/Text";
 import { AREAS, categoryLook, confidenceTone, priorityHue, scoreBand, severityLook } from "./bands";
 import { momentOf } from "./moment";
 import { RiskCard } from "./RiskCard";
-import { Urgent } from "./Urgent";
 
 /** All that an analysis says. */
 export const AnalysisView = ({
@@ -26,23 +25,19 @@ export const AnalysisView = ({
   recommendations,
   dataQuality,
 }: ComprehensiveAnalysis) => {
-  // Without a score there is no good and no bad news.
   const hue = overallScore ? scoreBand(overallScore).plain : color.muted;
   return (
     <>
-      <Urgent
-        issues={topConcerns
-          .filter(({ severity }) => severity === "critical")
-          .map(({ title, actionNeeded }) => ({ issue: title, action: actionNeeded }))}
-      />
       <View style={styles.score}>
-        <Ring
-          label="Zidezu Score"
-          value={Math.round(overallScore)}
-          fill={hue}
-          fade={`${hue}99`}
-          text="Zidezu Score"
-        />
+        {overallScore ? (
+          <Ring
+            label="Zidezu Score"
+            value={Math.round(overallScore)}
+            fill={hue}
+            fade={`${hue}99`}
+            text="Zidezu Score"
+          />
+        ) : null}
         <Badge text={scoreCategory || "Unknown"} hue={hue} />
         <Text center>{summary}</Text>
         <Text kind="small" tone="dim" center>{`Last analyzed: ${momentOf(analyzedAt)}`}</Text>

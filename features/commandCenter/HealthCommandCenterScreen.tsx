@@ -4,10 +4,12 @@ import { showAlert } from "@/platform/alert";
 import { allOf, useAnswer } from "@/services/load";
 import { useProfile } from "@/services/profile";
 import { useUserId } from "@/stores/auth";
+import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { IconButton } from "@/widgets/kit/IconButton";
 import { Notice } from "@/widgets/kit/Notice";
 import { Screen } from "@/widgets/kit/Screen";
+import { Section } from "@/widgets/kit/Section";
 import { Loaded } from "@/widgets/kit/States";
 import { Tags } from "@/widgets/kit/Tags";
 import { PatientHealthGuardWidget } from "@/widgets/PatientHealthGuardWidget";
@@ -22,7 +24,7 @@ import { Urgent } from "./Urgent";
 import { useAnalysis } from "./useAnalysis";
 
 const insights = "/main/health-command-center/ai-insights";
-const familyHealth = "/main/health-command-center/family-health";
+const openFamily = () => router.push("/main/health-command-center/family-health");
 
 const noConditions: string[] = [];
 
@@ -64,11 +66,7 @@ export function HealthCommandCenterScreen() {
       }
       refresh={allOf({ center, last })}
     >
-      <Urgent
-        issues={concerns
-          .filter(({ severity }) => severity === "critical")
-          .map(({ title, actionNeeded }) => ({ issue: title, action: actionNeeded }))}
-      />
+      <Urgent />
       <Loaded
         load={center}
         loading="Analyzing health data..."
@@ -84,14 +82,19 @@ export function HealthCommandCenterScreen() {
         medicalConditions={profile.data ? medicalOf(profile.data).conditions : noConditions}
       />
       <RiskCards risks={center.data?.riskPredictions} />
-      <Card
-        icon="👨‍👩‍👧‍👦"
+      <Section
         title="Family Zidezu Command Centre"
-        subtitle="Take health assessments and compare health scores of all family members"
-        onPress={() => router.push(familyHealth)}
+        right={<Button small kind="plain" title="View All →" onPress={openFamily} />}
       >
-        <Tags words={["📋 Assessments", "📊 Compare Scores", "⚠️ Shared Risks"]} />
-      </Card>
+        <Card
+          icon="👨‍👩‍👧‍👦"
+          title="Family Zidezu Command Centre"
+          subtitle="Take health assessments and compare health scores of all family members"
+          onPress={openFamily}
+        >
+          <Tags words={["📋 Assessments", "📊 Compare Scores", "⚠️ Shared Risks"]} />
+        </Card>
+      </Section>
       <AIInsightCard summary={analysis?.summary} onPress={() => router.push(insights)} />
       <AnalysisButton busy={busy} analyzedAt={analysis?.analyzedAt} onPress={run} />
       <TopConcerns concerns={concerns} />

@@ -51,4 +51,4 @@ export function RiskCards({ risks }: { risks: CommandCenterData["riskPredictions
   );
 }
 
-const styles = StyleSheet.create({ card: { width: 148, gap: 8 } });
+const styles = StyleSheet.create({ card: { width: 142, gap: 8 } });

@@ -1,10 +1,7 @@
 import { router } from "expo-router";
 import type { RiskProfile } from "@/domain/commandCenter";
 import type { FutureRisk } from "@/domain/healthRecord";
-import { ask } from "@/platform/request";
 import { color } from "@/platform/theme";
-import { keyOf, logged, useLoad } from "@/services/load";
-import { useUserId } from "@/stores/auth";
 import { Risk, toneOfProbability } from "@/widgets/HealthSummary";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
@@ -18,16 +15,13 @@ import { Text } from "@/widgets/kit/Text";
 import { toneOfScore } from "@/widgets/scoreColor";
 import { HelpButtons } from "@/widgets/sos/HelpButtons";
 import { momentOf } from "./moment";
+import { useRisks } from "./useRisks";
 
 const upload = { title: "Upload Zidezu Records", onPress: () => router.push("/main/health-records") };
 
 /** What the person's records warn of. */
 export function RiskPredictionsScreen() {
-  const userId = useUserId();
-  const risks = useLoad(keyOf("GET /api/health/command-centre/risks/:userId", { userId }), async () => {
-    const answer = ask("GET /api/health/command-centre/risks/:userId", { userId: userId!, timeout: 120_000 });
-    return (await logged("loading risk data", answer)).riskProfile;
-  });
+  const risks = useRisks();
   return (
     <Screen title="Zidezu Awareness Insights" refresh={risks}>
       <Loaded

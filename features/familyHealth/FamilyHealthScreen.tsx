@@ -48,7 +48,10 @@ export function FamilyHealthScreen() {
           />
         </View>
       }
-      refresh={family}
+      refresh={{
+        refreshing: family.refreshing,
+        reload: () => Promise.all([family.reload(), health.alerts.reload()]),
+      }}
     >
       <Loaded
         load={family}

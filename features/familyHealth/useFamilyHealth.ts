@@ -47,7 +47,10 @@ function useSummaries(userId: string | undefined, ids: readonly string[] | undef
     return found;
   };
   const all = useLoad<Summaries>(["family summaries", userId, ids?.join()], load);
-  return { summaries: { ...early, ...(asked ? { ...all.data, ...early } : all.data) }, asked };
+  // What has just failed takes nothing away that was known.
+  const fresh = Object.entries(early).filter(([, summary]) => summary !== "failed");
+  const summaries: Summaries = { ...early, ...all.data, ...(asked && Object.fromEntries(fresh)) };
+  return { summaries, asked, reload: all.reload };
 }
 
 /** The user and their dependents, with all that is known of how they are. */
@@ -77,7 +80,7 @@ export function useFamilyHealth() {
     return [self, ...dependents.data.map((one) => ({ ...one, type: "dependent" as const }))];
   }, [dependents.data, profile.data, fullName]);
 
-  const { summaries, asked } = useSummaries(
+  const { summaries, asked, reload } = useSummaries(
     userId,
     people?.map(({ id }) => id),
   );
@@ -95,5 +98,6 @@ export function useFamilyHealth() {
       lastAssessmentDate: status?.lastAssessmentDate,
     };
   });
-  return { family: { ...family, data: family.data && members }, assessments };
+  const reloadAll = () => Promise.all([family.reload(), assessments.reload(), reload()]);
+  return { family: { ...family, data: family.data && members, reload: reloadAll }, assessments };
 }

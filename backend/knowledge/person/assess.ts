@@ -172,8 +172,9 @@ const exercise: Record<string, number> = { none: 20, rarely: 35, sometimes: 50, 
 const diet: Record<string, number> = { poor: 45, fair: 65, good: 80, excellent: 100 };
 
 /** Out of 100 each. The questions about habits do not suit small children. */
-function scoresOf({ age, has, issues }: Known, answers: AssessmentAnswers) {
-  const { stressLevel, moodRating, dietQuality, exerciseFrequency } = answers;
+function scoresOf({ age, has, issues }: Known, answers: Partial<AssessmentAnswers>) {
+  // What changes soon is forgotten first.
+  const { stressLevel = 4, moodRating = 8, dietQuality = "", exerciseFrequency = "" } = answers;
   const lost = (points: Partial<Record<SignId, number>>) =>
     Object.entries(points).reduce((sum, [id, each]) => sum + (has(id as SignId) ? each : 0), 0);
   const ill = issues.reduce((sum, { critical, past }) => sum + (past ? 0 : critical ? 20 : 8), 0);
@@ -234,33 +235,39 @@ function goalsOf({ age, has, serious }: Known) {
   return age < 18 ? goals(60, 10000) : goals(30, 8000);
 }
 
-/** The report on a questionnaire, in the light of all that is known of the person. */
+const say = (issues: Known["issues"]) => issues.map(({ issue, action }) => `${issue}. ${action}`);
+
+/** How somebody is by their answers, in the light of all that is known of them; and what cannot wait. */
+export function rate(known: Known, answers: Partial<AssessmentAnswers>) {
+  const scores = scoresOf(known, answers);
+  const critical = known.issues.filter((one) => one.fresh && one.critical);
+  const urgent = [
+    ...say(critical).slice(0, 3),
+    ...Object.values(urgentAdvice).flatMap((topic) => topic(known) ?? []),
+  ];
+  // A good average must not hide what cannot wait, nor a serious illness.
+  const isForToday = urgent.some((text) => /\b(today|now)\b/.test(text));
+  const most = isForToday ? 39 : urgent.length ? 59 : known.serious ? 79 : 100;
+  const mean = scores.reduce((sum, { score }) => sum + score, 0) / scores.length;
+  return { scores, urgent, overallScore: Math.min(most, Math.round(mean)) };
+}
+
+/** The report on a questionnaire. */
 export function assess(
   person: Person & { answers: AssessmentAnswers },
   today = new Date(),
 ): AssessmentResult {
   const known = know(person, today);
   const risks = risksOf(known);
-  const scores = scoresOf(known, person.answers);
-
-  const give = (advice: Advice) => Object.values(advice).flatMap((topic) => topic(known) ?? []);
-  const say = (issues: Known["issues"]) => issues.map(({ issue, action }) => `${issue}. ${action}`);
-  const fresh = known.issues.filter((one) => one.fresh);
+  const { scores, urgent, overallScore } = rate(known, person.answers);
   const lasting = known.issues.filter((one) => one.critical && !one.fresh && !one.past);
-  const urgent = [...say(fresh.filter((one) => one.critical)).slice(0, 3), ...give(urgentAdvice)];
   const recommendations = [
     ...urgent,
-    ...say(fresh.filter((one) => !one.critical)).slice(0, 2),
+    ...say(known.issues.filter((one) => one.fresh && !one.critical)).slice(0, 2),
     ...say(lasting).slice(0, 1),
     ...(risks.find(({ soon }) => soon)?.preventionTips.slice(0, 1) ?? []),
-    ...give(everydayAdvice),
+    ...Object.values(everydayAdvice).flatMap((topic) => topic(known) ?? []),
   ];
-
-  // A good average must not hide what cannot wait, nor a serious illness.
-  const isForToday = urgent.some((text) => /\b(today|now)\b/.test(text));
-  const most = isForToday ? 39 : urgent.length ? 59 : known.serious ? 79 : 100;
-  const mean = scores.reduce((sum, { score }) => sum + score, 0) / scores.length;
-  const overallScore = Math.min(most, Math.round(mean));
   const [lowest] = [...scores].sort((a, b) => a.score - b.score);
   return {
     overallScore,
