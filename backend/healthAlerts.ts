@@ -14,6 +14,8 @@ interface Alert extends Reason {
   isDismissed: boolean;
 }
 
+const rank = { critical: 0, high: 1, medium: 2, low: 3 };
+
 /** A score that falls by so much is worth a word. */
 const drop = 10;
 
@@ -109,10 +111,11 @@ export function createHealthAlerts(records: Records, health: Health, clock: Cloc
           if (!isFamily || !(holding.has(id) || stays)) table.remove(id);
         }
       }),
-    /** Newest first. */
+    /** The gravest first, and of those the newest: a page has room for three. */
     of(userId: string): FamilyHealthAlert[] {
       const family = new Map(health.family(userId).map((one) => [one.id, one]));
-      return table.of(userId).flatMap(({ id, at, data: { person, isDismissed, ...alert } }) => {
+      const rows = table.of(userId).sort((a, b) => rank[a.data.severity] - rank[b.data.severity]);
+      return rows.flatMap(({ id, at, data: { person, isDismissed, ...alert } }) => {
         const patient = family.get(person);
         if (isDismissed || !patient) return [];
         return {

@@ -5,6 +5,17 @@ export function dayText(stored: string | null | undefined): string | undefined {
   return date.toLocaleDateString("en-IN", { day: "numeric", month: "short", year: "numeric" });
 }
 
+const dayAndTime = new Intl.DateTimeFormat("en-IN", {
+  day: "numeric",
+  month: "short",
+  year: "numeric",
+  hour: "2-digit",
+  minute: "2-digit",
+});
+
+/** A stored moment with its day, "5 Jan 2027, 06:05 pm". */
+export const dayAndTimeText = (stored: string) => dayAndTime.format(new Date(stored));
+
 /** When something was: the time today, "18:05", or else the day. */
 export function momentText(moment: number) {
   const date = new Date(moment);

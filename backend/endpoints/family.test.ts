@@ -93,7 +93,7 @@ test("an alert is told once, stays away when it was dismissed, and goes with its
   const { alerts, unreadCount } = await look();
   expect(unreadCount).toBe(alerts.length);
   const dengue = { patientName: "Vikram Singh", alertType: "critical_issue", severity: "critical" };
-  expect(alerts).toContainEqual(expect.objectContaining(dengue));
+  expect(alerts[0]).toMatchObject(dengue);
   // Of Asha herself nothing is known: that is no good news.
   expect(alerts).toContainEqual(expect.objectContaining({ alertType: "missing_data", patientType: "self" }));
   expect((await look()).alerts).toHaveLength(alerts.length);

@@ -7,7 +7,7 @@ export interface FamilyApi {
 
   /** Looks for new reasons to warn; the list tells them. */
   "POST /api/health/alerts/generate/:userId": object;
-  /** Newest first. */
+  /** The gravest first. */
   "GET /api/health/alerts/:userId": { answer: { alerts: FamilyHealthAlert[]; unreadCount: number } };
   "PUT /api/health/alerts/:alertId/read": { query: { user_id: string } };
   "PUT /api/health/alerts/:alertId/dismiss": { query: { user_id: string } };

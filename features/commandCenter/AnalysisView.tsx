@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { ComprehensiveAnalysis, HealthConcern, HealthRecommendation } from "@/domain/commandCenter";
+import { dayAndTimeText } from "@/domain/date";
 import { color, radius, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
@@ -10,7 +11,6 @@ import { Row } from "@/widgets/kit/Row";
 import { Section } from "@/widgets/kit/Section";
 import { Text } from "@/widgets/kit/Text";
 import { AREAS, categoryLook, confidenceTone, priorityHue, scoreBand, severityLook } from "./bands";
-import { momentOf } from "./moment";
 import { RiskCard } from "./RiskCard";
 
 /** All that an analysis says. */
@@ -40,7 +40,7 @@ export const AnalysisView = ({
         ) : null}
         <Badge text={scoreCategory || "Unknown"} hue={hue} />
         <Text center>{summary}</Text>
-        <Text kind="small" tone="dim" center>{`Last analyzed: ${momentOf(analyzedAt)}`}</Text>
+        <Text kind="small" tone="dim" center>{`Last analyzed: ${dayAndTimeText(analyzedAt)}`}</Text>
       </View>
 
       <Section title="Risk Predictions">

@@ -1,5 +1,6 @@
 import { router } from "expo-router";
 import type { RiskProfile } from "@/domain/commandCenter";
+import { dayAndTimeText } from "@/domain/date";
 import type { FutureRisk } from "@/domain/healthRecord";
 import { color } from "@/platform/theme";
 import { Risk, toneOfProbability } from "@/widgets/HealthSummary";
@@ -14,7 +15,6 @@ import { Steps } from "@/widgets/kit/Steps";
 import { Text } from "@/widgets/kit/Text";
 import { toneOfScore } from "@/widgets/scoreColor";
 import { HelpButtons } from "@/widgets/sos/HelpButtons";
-import { momentOf } from "./moment";
 import { useRisks } from "./useRisks";
 
 const upload = { title: "Upload Zidezu Records", onPress: () => router.push("/main/health-records") };
@@ -56,7 +56,7 @@ function Profile({
         icon="👤"
         kind="heading"
         title={patientName || "Patient"}
-        subtitle={`Last analyzed: ${momentOf(lastAnalyzed)}`}
+        subtitle={`Last analyzed: ${lastAnalyzed ? dayAndTimeText(lastAnalyzed) : "Unknown"}`}
       />
       {score && score.score > 0 ? (
         <Card title="Overall Zidezu Score" style={{ alignItems: "center" }}>

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from "react-native";
-import { color, space } from "@/platform/theme";
+import { space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
+import { Benefits } from "@/widgets/kit/Benefits";
 import { Card } from "@/widgets/kit/Card";
-import { Grid } from "@/widgets/kit/Grid";
 import { Hero } from "@/widgets/kit/Hero";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Tags } from "@/widgets/kit/Tags";
-import { Text } from "@/widgets/kit/Text";
 import { Timeline } from "@/widgets/kit/Timeline";
 import { LaunchNotice } from "@/widgets/LaunchNotice";
 import { AnimatedDevice, Pulse } from "./AnimatedDevice";
@@ -81,19 +80,7 @@ export const WearableDevicesComingSoon = () => (
       <Badge text="✨ COMING SOON ✨" tone="company" />
     </Hero>
     <Section title="What's Coming">
-      <Grid columns={2}>
-        {FEATURES.map(({ icon, title, text }) => (
-          <Card key={title} style={styles.feature}>
-            <Text aria-hidden kind="large">
-              {icon}
-            </Text>
-            <Text kind="strong">{title}</Text>
-            <Text kind="small" tone="dim">
-              {text}
-            </Text>
-          </Card>
-        ))}
-      </Grid>
+      <Benefits benefits={FEATURES} />
     </Section>
     <Section title="Supported Devices" subtitle="We're working on integrations with popular wearables">
       {DEVICES.map(({ icon, name, brand, features }) => (
@@ -118,5 +105,4 @@ export const WearableDevicesComingSoon = () => (
 
 const styles = StyleSheet.create({
   tiles: { flexDirection: "row", justifyContent: "center", gap: space.xl, paddingTop: space.s },
-  feature: { flexGrow: 1, gap: space.xs, borderColor: color.line },
 });

@@ -2,10 +2,10 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { isInstalled, isOnIPhone, showInstallOffer } from "@/platform/installation";
 import { color, radius, space } from "@/platform/theme";
+import { Benefits } from "@/widgets/kit/Benefits";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Emphasised } from "@/widgets/kit/Emphasised";
-import { Grid } from "@/widgets/kit/Grid";
 import { Row } from "@/widgets/kit/Row";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
@@ -40,11 +40,7 @@ export function InstallScreen() {
       <InstallHead installed={installed} installButton={installButton} />
 
       <Section title="Why install Yorva Zidezu?">
-        <Grid columns={2}>
-          {BENEFITS.map((benefit) => (
-            <BenefitCard key={benefit.title} {...benefit} />
-          ))}
-        </Grid>
+        <Benefits benefits={BENEFITS} />
       </Section>
       <Section title="What's inside">
         <Card>
@@ -105,19 +101,6 @@ export function InstallScreen() {
   );
 }
 
-const BenefitCard = ({ icon, title, text }: (typeof BENEFITS)[number]) => (
-  <Card style={styles.benefit}>
-    <Text aria-hidden kind="large">
-      {icon}
-    </Text>
-    <Text kind="strong">{title}</Text>
-    <Text kind="small" tone="dim">
-      {text}
-    </Text>
-  </Card>
-);
-
 const styles = StyleSheet.create({
-  benefit: { flexGrow: 1, gap: space.xs },
   closing: { gap: space.m, padding: space.xxl, borderRadius: radius.sheet, backgroundColor: color.ink },
 });

@@ -1,5 +1,6 @@
 import { router } from "expo-router";
 import { useState } from "react";
+import { dayAndTimeText } from "@/domain/date";
 import { detailOf, isUnsuccessful } from "@/platform/request";
 import { useAnswer } from "@/services/load";
 import { useUserId } from "@/stores/auth";
@@ -20,14 +21,6 @@ const tabs = [
   { id: "timeline", label: "Timeline" },
   { id: "labs", label: "Labs" },
 ] as const;
-
-const moment = new Intl.DateTimeFormat("en-IN", {
-  day: "numeric",
-  month: "short",
-  year: "numeric",
-  hour: "2-digit",
-  minute: "2-digit",
-});
 
 const openRecords = () => router.push("/main/health-records");
 
@@ -62,7 +55,7 @@ export function MedicalHistoryDashboard() {
         {(dashboard) => (
           <>
             <Text kind="small" tone="dim">
-              {`Last updated: ${moment.format(new Date(dashboard.lastUpdated))}`}
+              {`Last updated: ${dayAndTimeText(dashboard.lastUpdated)}`}
             </Text>
             <Tabs label="Medical History" options={tabs} value={tab} onChange={setTab} />
             {tab === "overview" ? <OverviewTab {...dashboard} /> : null}
