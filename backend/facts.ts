@@ -140,6 +140,7 @@ export function createFacts(
         tests: told.flatMap(({ tests }) => tests ?? []),
         medicines: [...new Set(told.flatMap(({ medicines }) => medicines ?? []))],
         family: told.flatMap(({ family }) => family ?? []),
+        vaccines: told.flatMap(({ vaccines }) => vaccines ?? []),
         answers: Object.assign({}, ...told.map(({ answers }) => answers)),
       };
     },

@@ -96,7 +96,9 @@ export function patientSummary(
     futureRisks: risksOf(known).map(({ soon: _, ...risk }) => risk),
     // What is due depends on the age before all else.
     vaccineRecommendations:
-      typeof age === "number" ? vaccinesDue({ age, gender, ...vaccineNeedsOf(known) }, [], today) : [],
+      typeof age === "number"
+        ? vaccinesDue({ age, gender, ...vaccineNeedsOf(known) }, person.vaccines ?? [], today)
+        : [],
     missingData: missingIn(person),
     aiInsights: [
       ...actionsOf(known).slice(0, 3),

@@ -66,8 +66,8 @@ export interface HealthAssessment {
 /** What the daily logs come to. */
 export interface HealthProgress {
   trackingDays: number;
-  /** For one day: glasses, hours, minutes. There as soon as a day was tracked. */
-  averages?: { water: number; sleep: number; exercise: number };
+  /** For one day: glasses, hours, minutes. What was never logged is absent. */
+  averages?: { water?: number; sleep?: number; exercise?: number };
 }
 
 export interface RiskFactor {

@@ -42,6 +42,17 @@ export interface VaccineCatalogueEntry {
   askFirst: string;
 }
 
+/** After how many years a vaccine is due again, by its `frequency`. All others last for life. */
+export const YEARS_PROTECTED: Record<string, number> = {
+  "Every year": 1,
+  "Annual booster": 1,
+  "Every 3 years": 3,
+  "Every 10 years": 10,
+  "Each pregnancy": 0.75,
+  // A bite after that needs the vaccine anew.
+  "Post-exposure": 0.25,
+};
+
 export interface VaccineCategory {
   title: string;
   ageRange: string;

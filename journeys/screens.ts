@@ -1,6 +1,7 @@
 import { readdirSync } from "node:fs";
 import type { Page } from "@playwright/test";
 import type { Backend } from "./backend";
+import { answerQuestionnaire, vaccinate } from "./exampleHealth";
 import { askCompanion, talkToAssistant } from "./exampleTalks";
 import {
   bookCareAtHome,
@@ -43,6 +44,10 @@ const examples: Record<string, (page: Page, backend: Backend, patient: Patient) 
   "/main/health-command-center/family-health": keepFamily,
   "/main/health-command-center/family-history": keepFamily,
   "/main/medical-history-dashboard": somePapers,
+  "/main/health-assessment": answerQuestionnaire,
+  "/main/health-results": answerQuestionnaire,
+  "/main/health-center": answerQuestionnaire,
+  "/main/vaccination": vaccinate,
   "/main/surgery-details": async () =>
     "?id=hernia&name=Hernia&category=General%20Surgery&specialist=General%20Surgeon",
   "/main/doctor-listing": async () => "?specialty=General%20Surgeon&surgeryType=Hernia",

@@ -88,6 +88,20 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
       diagnosis: "Zarina's cough",
       medications: ["Zarina's syrup"],
     }),
+    await post("/api/vaccination/family/add", {
+      userId: id,
+      memberName: "Zarina's mother",
+      age: 70,
+      gender: "Female",
+      relation: "Mother",
+    }),
+    await post("/api/vaccination/mark-taken", {
+      userId: id,
+      vaccineId: "covid",
+      vaccineName: "COVID-19",
+      memberId: "self",
+      takenDate: new Date().toISOString(),
+    }),
     await post("/api/health/assess", { dependentId: null, assessmentFor: "self", answers: healthyAnswers }),
     await post("/api/health/family-history", {
       userId: id,

@@ -1,5 +1,6 @@
 import { z } from "zod";
 import type { Family } from "../family";
+import { analyticsOf, progressIn, riskScoreOf } from "../riskScore";
 import { id, missing, sendingKey } from "../wire";
 
 const quality = z.enum(["poor", "fair", "good", "excellent"]);
@@ -37,8 +38,12 @@ const request = z.object({
 });
 
 /** The health questionnaire, for oneself and for the family. */
-export const assessment: Family = (answer, { assessments, dependents, score }) => {
-  score.raisedBy("lifestyle", (userId) => !!assessments.latest(userId, "self"));
+export const assessment: Family = (answer, context) => {
+  const { assessments, clock, dailyLogs, dependents, health, score } = context;
+  const isAnswered = (userId: string) => !!assessments.latest(userId, "self");
+  score.raisedBy("lifestyle", isAnswered);
+  // It asks for them, and "none" is an answer too.
+  score.raisedBy("medicalConditions", isAnswered);
 
   answer("POST /api/health/assess", { body: request }, async (sent) => {
     const { dependentId, assessmentFor, answers } = sent.body;
@@ -57,4 +62,16 @@ export const assessment: Family = (answer, { assessments, dependents, score }) =
         : null,
     };
   });
+
+  answer("GET /api/health/progress/:userId", {}, async ({ user }) => ({
+    progress: progressIn(dailyLogs.of(user._id)),
+  }));
+
+  answer("GET /api/health/risk-score/:userId", {}, async ({ user: { _id } }) => ({
+    riskScore: riskScoreOf(health.own(_id), assessments.latest(_id, "self"), dailyLogs.of(_id), clock.now()),
+  }));
+
+  answer("GET /api/health/analytics/:userId", {}, async ({ user }) => ({
+    analytics: analyticsOf(dailyLogs.of(user._id), clock.now()),
+  }));
 };

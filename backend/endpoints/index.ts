@@ -47,6 +47,7 @@ import { surgery } from "./surgery";
 import { symptomChecker } from "./symptomChecker";
 import { teleconsultation } from "./teleconsultation";
 import { triage } from "./triage";
+import { vaccination } from "./vaccination";
 
 /** Every endpoint family that the backend answers. */
 export const families: Family[] = [
@@ -98,4 +99,5 @@ export const families: Family[] = [
   drugCheck,
   labReport,
   secondOpinion,
+  vaccination,
 ];

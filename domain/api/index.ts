@@ -39,6 +39,7 @@ import type { SubscriptionsApi } from "./subscriptions";
 import type { SurgeryApi } from "./surgery";
 import type { TeleconsultationApi } from "./teleconsultation";
 import type { TriageApi } from "./triage";
+import type { VaccinationApi } from "./vaccination";
 
 /**
  * All that travels between app and backend, by method and path. The app sends `query` and `body`; the backend gives
@@ -85,7 +86,8 @@ export interface Api
     SubscriptionsApi,
     SurgeryApi,
     TeleconsultationApi,
-    TriageApi {}
+    TriageApi,
+    VaccinationApi {}
 
 export type Endpoint = keyof Api;
 

@@ -178,15 +178,16 @@ function scoresOf({ age, has, issues }: Known, answers: Partial<AssessmentAnswer
   const lost = (points: Partial<Record<SignId, number>>) =>
     Object.entries(points).reduce((sum, [id, each]) => sum + (has(id as SignId) ? each : 0), 0);
   const ill = issues.reduce((sum, { critical, past }) => sum + (past ? 0 : critical ? 20 : 8), 0);
+  const grown = age > 5;
   const scores = {
     physical: 100 - Math.min(60, ill) - lost({ breathless: 15, tired: 4, thin: 10, veryThin: 20, heavy: 8 }),
-    nutrition: (diet[dietQuality] ?? 80) - lost({ littleWater: 15 }),
-    ...(age > 5 && {
+    ...(grown && {
       mental: 100 - 4 * (stressLevel - 1) - 5 * (10 - moodRating) - lost({ anxious: 12, poorSleep: 8 }),
       lifestyle:
         100 - lost({ smoker: 45, exSmoker: 5, alcohol: 15, littleAlcohol: 3, shortSleep: 20, poorSleep: 12 }),
-      fitness: exercise[exerciseFrequency] ?? 50,
     }),
+    nutrition: (diet[dietQuality] ?? 80) - lost({ littleWater: 15 }),
+    ...(grown && { fitness: exercise[exerciseFrequency] ?? 50 }),
   };
   return Object.entries(scores).map(([category, score]) => ({ category, score: Math.max(0, score) }));
 }

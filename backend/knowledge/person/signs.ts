@@ -10,6 +10,8 @@ export interface Person {
   /** Generic names: a brand name says nothing here. */
   medicines?: readonly string[];
   family?: readonly { relationship: string; conditions: readonly { id: string }[] }[];
+  /** Given or booked. */
+  vaccines?: readonly { vaccineId: string; takenDate?: string }[];
   /** The latest questionnaire, or only the height and weight of the profile. */
   answers?: Partial<AssessmentAnswers>;
 }

@@ -1,0 +1,73 @@
+import { day } from "../clock";
+import { type Person, startTestBackend, type TestBackend } from "../testing";
+
+let backend: TestBackend;
+let asha: Person;
+let ravi: Person;
+beforeEach(async () => {
+  backend = await startTestBackend();
+  asha = await backend.signIn("9811122233");
+  ravi = await backend.signIn("9811122244");
+});
+
+const inDays = (days: number) => new Date(Date.now() + days * day).toISOString().slice(0, 10);
+const schedule = (person: Person, changes = {}) =>
+  person.post("/api/vaccination/schedule", {
+    userId: person.id,
+    vaccineId: "covid",
+    vaccineName: "Anything",
+    scheduleType: "home",
+    scheduleDate: inDays(3),
+    scheduleTime: "10:00",
+    address: "12 Connaught Place",
+    forMemberId: null,
+    ...changes,
+  });
+const mark = (person: Person, memberId = "self") =>
+  person.post("/api/vaccination/mark-taken", {
+    userId: person.id,
+    vaccineId: "covid",
+    vaccineName: "COVID-19",
+    memberId,
+    takenDate: new Date().toISOString(),
+  });
+const recordsOf = async ({ id, get }: Person) => (await get(`/api/vaccination/records/${id}`)).body.records;
+
+test("a vaccine stays booked until it was given, which a second tap does not say twice", async () => {
+  const { body } = await schedule(asha);
+  expect(body.booking.bookingNumber).toMatch(/^VAX-/);
+  expect(await recordsOf(asha)).toMatchObject([
+    {
+      vaccineId: "covid",
+      vaccineName: "COVID-19",
+      memberId: null,
+      status: "scheduled",
+      scheduleTime: "10:00",
+    },
+  ]);
+  await mark(asha);
+  await mark(asha);
+  expect(await recordsOf(asha)).toMatchObject([{ status: "taken", memberId: "self" }]);
+  expect(await recordsOf(ravi)).toEqual([]);
+});
+
+test.each([
+  ["a day that has passed", { scheduleDate: inDays(-2) }, /passed/],
+  ["no address at home", { address: " " }, /address/],
+  ["a vaccine that there is not", { vaccineId: "wishes" }, /vaccine/],
+  ["a stranger", { forMemberId: "somebody" }, /family member/],
+])("nothing is booked with %s", async (_, changes, detail) => {
+  const { status, body } = await schedule(asha, changes);
+  expect(status).toBeGreaterThanOrEqual(400);
+  expect(body.detail).toMatch(detail);
+  expect(await recordsOf(asha)).toEqual([]);
+});
+
+test("each follows the vaccines of their own family only", async () => {
+  const daughter = { memberName: "Anika", age: 5, gender: "Female", relation: "Child" };
+  await asha.post("/api/vaccination/family/add", { userId: asha.id, ...daughter });
+  const { members } = (await asha.get(`/api/vaccination/family/${asha.id}`)).body;
+  expect(members).toMatchObject([daughter]);
+  expect((await mark(ravi, members[0]._id)).status).toBe(404);
+  expect((await mark(asha, members[0]._id)).status).toBe(200);
+});

@@ -1,0 +1,150 @@
+import { z } from "zod";
+import type { TakenVaccination, VaccinationFamilyMember } from "@/domain/vaccination";
+import { VACCINE_CATALOGUE } from "@/domain/vaccines";
+import { bookingKind } from "../bookings";
+import { day } from "../clock";
+import type { Family } from "../family";
+import { stillToCome, visitDay, visitHours, visitSlot } from "../visitHours";
+import { id, missing, Refusal, sendingKey, text } from "../wire";
+
+interface Visit {
+  vaccineId: string;
+  vaccineName: string;
+  memberId: string | null;
+  scheduleDate: string;
+  scheduleTime: string;
+  scheduleType: "home" | "center";
+  address: string;
+}
+
+export const vaccinations = bookingKind({
+  name: "vaccination",
+  letters: "VAX",
+  // Only the person knows whether it was given: until they say so, or for a month, it stays booked.
+  steps: ({ scheduleDate, scheduleTime }: Visit, booked: number) => [
+    { status: "scheduled", until: visitHours(scheduleDate, scheduleTime, booked).ends + 30 * day },
+    { status: "lapsed" },
+  ],
+  notice: ({ vaccineName, scheduleDate, scheduleTime }) => ({
+    title: "Vaccination scheduled",
+    message: `${vaccineName}, ${scheduleDate} at ${scheduleTime}.`,
+    screen: "/main/vaccination",
+  }),
+});
+
+const visit = z
+  .object({
+    userId: id,
+    vaccineId: id,
+    vaccineName: text,
+    scheduleType: z.enum(["home", "center"]),
+    scheduleDate: visitDay,
+    scheduleTime: visitSlot,
+    address: z.string().trim().max(1000),
+    forMemberId: id.nullable(),
+  })
+  .refine(({ scheduleType, address }) => scheduleType === "center" || address, "Please enter the address.");
+
+const member = z.object({
+  userId: id,
+  memberName: z.string().trim().min(1, "Please enter a name.").max(200),
+  age: z.int("An age is a whole number of years.").min(0).max(130, "Please check the age."),
+  gender: z.enum(["Male", "Female", "Other"]),
+  relation: z.string().trim().min(1, "Please enter the relation.").max(100),
+});
+
+const taken = z.object({
+  userId: id,
+  vaccineId: id,
+  vaccineName: text,
+  memberId: id,
+  takenDate: z.iso.datetime({ offset: true }),
+});
+
+const most = 50;
+
+const catalogue = Object.values(VACCINE_CATALOGUE).flatMap(({ vaccines }) => vaccines);
+
+const nameOf = (vaccineId: string) => {
+  const vaccine = catalogue.find((one) => one.id === vaccineId);
+  if (!vaccine) throw missing("This vaccine");
+  return vaccine.name;
+};
+
+/** Which vaccines the user and their family have had, and which are booked. */
+export const vaccination: Family = (answer, { bookings, clock, facts, records }) => {
+  const given = records.table<Omit<TakenVaccination, "status">>("vaccinations");
+  const members = records.table<Omit<VaccinationFamilyMember, "_id">>("vaccination_family");
+
+  const checkMember = (userId: string, memberId: string | null) => {
+    if (memberId && memberId !== "self" && members.get(memberId)?.owner !== userId)
+      throw missing("This family member");
+  };
+
+  const recordsOf = (userId: string) => {
+    const had = given.of(userId);
+    const isDone = ({ vaccineId, memberId }: Visit, booked: number) =>
+      had.some(
+        ({ at, data }) =>
+          at >= booked && data.vaccineId === vaccineId && data.memberId === (memberId ?? "self"),
+      );
+    const booked = bookings
+      .of(userId, vaccinations)
+      .filter(({ status, details, at }) => status === "scheduled" && !isDone(details, at))
+      .map(({ details: { address: _, ...details } }) => ({ ...details, status: "scheduled" as const }));
+    return [...booked, ...had.map(({ data }) => ({ ...data, status: "taken" as const }))];
+  };
+
+  facts.toldBy((userId, person) =>
+    person === "self"
+      ? {
+          vaccines: recordsOf(userId)
+            .filter(({ memberId }) => !memberId || memberId === "self")
+            .map((record) => ({
+              vaccineId: record.vaccineId,
+              takenDate: record.status === "taken" ? record.takenDate : undefined,
+            })),
+        }
+      : {},
+  );
+
+  answer("GET /api/vaccination/records/:userId", {}, async ({ user }) => ({ records: recordsOf(user._id) }));
+
+  answer("GET /api/vaccination/family/:userId", {}, async ({ user }) => ({
+    members: members.of(user._id, { oldestFirst: true }).map(({ id, data }) => ({ _id: id, ...data })),
+  }));
+
+  answer("POST /api/vaccination/schedule", { body: visit }, async (request) => {
+    const { userId: _, forMemberId, ...details } = request.body;
+    checkMember(request.user._id, forMemberId);
+    stillToCome(details.scheduleDate, details.scheduleTime, clock.now());
+    const vaccineName = nameOf(details.vaccineId);
+    const memberId = forMemberId === "self" ? null : forMemberId;
+    const booking = bookings.book(vaccinations, request, { ...details, vaccineName, memberId });
+    return { booking: { bookingNumber: booking.id } };
+  });
+
+  answer("POST /api/vaccination/family/add", { body: member }, async (request) => {
+    const { userId: _, ...person } = request.body;
+    const owner = request.user._id;
+    members.once(owner, sendingKey(request), () => {
+      if (members.count(owner) < most) return person;
+      throw new Refusal(409, `You can keep up to ${most} family members here.`);
+    });
+  });
+
+  answer("POST /api/vaccination/mark-taken", { body: taken }, async ({ user, body }) => {
+    const { vaccineId, memberId } = body;
+    checkMember(user._id, memberId);
+    const vaccineName = nameOf(vaccineId);
+    // The phone's own clock may be ahead.
+    const moment = Math.min(clock.now(), Date.parse(body.takenDate));
+    const takenDate = new Date(moment).toISOString();
+    // A second tap, or next year's dose, takes the place of the first.
+    given.replace(
+      user._id,
+      { vaccineId, vaccineName, memberId, takenDate },
+      { key: `${user._id} ${memberId} ${vaccineId}` },
+    );
+  });
+};

@@ -1,0 +1,120 @@
+import { useState } from "react";
+import { ageOf } from "@/domain/profile";
+import { type TakenVaccination, vaccineStatus } from "@/domain/vaccination";
+import type { VaccineCatalogueEntry } from "@/domain/vaccines";
+import { showAlert } from "@/platform/alert";
+import { ask } from "@/platform/request";
+import { allOf, useAnswer } from "@/services/load";
+import { useProfile } from "@/services/profile";
+import { useWork } from "@/services/work";
+import { useUserId } from "@/stores/auth";
+import { IconButton } from "@/widgets/kit/IconButton";
+import { Screen } from "@/widgets/kit/Screen";
+import { Loaded } from "@/widgets/kit/States";
+import { Tabs } from "@/widgets/kit/Tabs";
+import { Catalogue } from "./Catalogue";
+import { FamilyTab } from "./FamilyTab";
+import { MemberSheet } from "./MemberSheet";
+import { Recommended } from "./Recommended";
+import { type Chosen, ScheduleSheet } from "./ScheduleSheet";
+import { VaccineSheet } from "./VaccineSheet";
+
+const TABS = [
+  { id: "recommended", label: "Recommended" },
+  { id: "all", label: "All Vaccines" },
+  { id: "family", label: "Family" },
+] as const;
+
+/** Which vaccines are due, booked and given, for the user and the family. */
+export function VaccinationScreen() {
+  const userId = useUserId();
+  const [tab, setTab] = useState<(typeof TABS)[number]["id"]>("recommended");
+  const [booking, setBooking] = useState<Chosen>();
+  const [detail, setDetail] = useState<{ vaccine: VaccineCatalogueEntry; category?: string }>();
+  const [isAdding, setAdding] = useState(false);
+  const { send } = useWork();
+
+  const profile = useProfile(userId);
+  const records = useAnswer("GET /api/vaccination/records/:userId", { userId }, { take: "records" });
+  const family = useAnswer("GET /api/vaccination/family/:userId", { userId }, { take: "members" });
+  const load = allOf({ profile, records, family });
+
+  const schedule = (vaccine: VaccineCatalogueEntry, member = "self") => {
+    setDetail(undefined);
+    setBooking({ vaccine, member });
+  };
+  const markVaccineTaken = ({ id: vaccineId, name: vaccineName }: VaccineCatalogueEntry, memberId = "self") =>
+    send(async () => {
+      const taken = { vaccineId, vaccineName, memberId, takenDate: new Date().toISOString() };
+      await ask("POST /api/vaccination/mark-taken", { body: { userId: userId!, ...taken } });
+      const record: TakenVaccination = { ...taken, status: "taken" };
+      records.set((held) => [...(held ?? []), record]);
+      records.refresh();
+      setBooking(undefined);
+      showAlert("Success", `${vaccineName} marked as taken`);
+    }, "Failed to update record");
+
+  return (
+    <>
+      <Screen
+        title="Vaccination Services"
+        subtitle="Preventive Healthcare"
+        right={
+          <IconButton icon="👨‍👩‍👧" label="Add Family Member" flush="right" onPress={() => setAdding(true)} />
+        }
+        bar={<Tabs label="Vaccines" options={TABS} value={tab} onChange={setTab} />}
+        part={tab}
+        refresh={load}
+      >
+        <Loaded load={load} loading="Loading vaccination data...">
+          {({ profile, records, family }) =>
+            tab === "recommended" ? (
+              <Recommended
+                age={ageOf(profile.basicInfo)}
+                records={records}
+                family={family}
+                onSchedule={schedule}
+                onTaken={markVaccineTaken}
+                onDetails={(vaccine) => setDetail({ vaccine })}
+              />
+            ) : tab === "all" ? (
+              <Catalogue
+                records={records}
+                onSchedule={schedule}
+                onDetails={(vaccine, category) => setDetail({ vaccine, category })}
+              />
+            ) : (
+              <FamilyTab
+                records={records}
+                family={family}
+                onAdd={() => setAdding(true)}
+                onSchedule={schedule}
+              />
+            )
+          }
+        </Loaded>
+      </Screen>
+      {detail ? (
+        <VaccineSheet
+          {...detail}
+          onClose={() => setDetail(undefined)}
+          onSchedule={() => schedule(detail.vaccine)}
+        />
+      ) : null}
+      {booking ? (
+        <ScheduleSheet
+          {...booking}
+          family={family.data ?? []}
+          isTaken={(member) => vaccineStatus(records.data ?? [], booking.vaccine, member) === "taken"}
+          onClose={() => setBooking(undefined)}
+          onBooked={() => {
+            setBooking(undefined);
+            records.refresh();
+          }}
+          onTaken={(member) => markVaccineTaken(booking.vaccine, member)}
+        />
+      ) : null}
+      <MemberSheet visible={isAdding} onClose={() => setAdding(false)} onAdded={family.refresh} />
+    </>
+  );
+}

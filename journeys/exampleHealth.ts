@@ -1,0 +1,59 @@
+import type { Page } from "@playwright/test";
+import type { AssessmentRequest } from "@/domain/assessment";
+import type { Backend } from "./backend";
+import { post } from "./people";
+
+interface Patient {
+  userId: string;
+}
+
+/** The questionnaire of somebody who sleeps badly and moves little. */
+export async function answerQuestionnaire(page: Page, { url }: Backend, { userId }: Patient) {
+  const request: AssessmentRequest = {
+    userId,
+    dependentId: null,
+    assessmentFor: "self",
+    answers: {
+      age: 34,
+      gender: "Female",
+      height: 162,
+      weight: 58,
+      sleepHours: 6,
+      exerciseFrequency: "rarely",
+      dietQuality: "good",
+      waterIntake: 6,
+      smokingStatus: "never",
+      alcoholConsumption: "rarely",
+      existingConditions: ["Asthma"],
+      medications: [],
+      recentSymptoms: ["Headaches"],
+      painAreas: [],
+      stressLevel: 6,
+      moodRating: 7,
+      anxietyLevel: 4,
+      sleepQuality: "fair",
+      familyConditions: ["Diabetes"],
+      healthGoals: ["Better Sleep"],
+    },
+  };
+  await post(page, `${url}/api/health/assess`, request);
+}
+
+/** A flu vaccine that is booked, one that was given, and a daughter. */
+export async function vaccinate(page: Page, { url }: Backend, { userId }: Patient) {
+  const member = { memberName: "Anika Rao", age: 5, gender: "Female", relation: "Daughter" };
+  await post(page, `${url}/api/vaccination/family/add`, { userId, ...member });
+  await post(page, `${url}/api/vaccination/schedule`, {
+    userId,
+    vaccineId: "influenza_adult",
+    vaccineName: "Influenza",
+    scheduleType: "home",
+    scheduleDate: new Date(Date.now() + 3 * 24 * 3_600_000).toISOString().slice(0, 10),
+    scheduleTime: "10:00",
+    address: "12 Connaught Place",
+    forMemberId: null,
+  });
+  const taken = { vaccineId: "hep_b_adult", vaccineName: "Hepatitis B", memberId: "self" };
+  const takenDate = new Date().toISOString();
+  await post(page, `${url}/api/vaccination/mark-taken`, { userId, ...taken, takenDate });
+}

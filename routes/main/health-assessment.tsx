@@ -1,0 +1,1 @@
+export { HealthAssessmentScreen as default } from "@/features/assessment/HealthAssessmentScreen";

@@ -1,0 +1,1 @@
+export { AdvancedHealthCenterScreen as default } from "@/features/assessment/AdvancedHealthCenterScreen";

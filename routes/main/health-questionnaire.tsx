@@ -1,0 +1,1 @@
+export { HealthQuestionnaireScreen as default } from "@/features/assessment/HealthQuestionnaireScreen";

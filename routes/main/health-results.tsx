@@ -1,0 +1,1 @@
+export { HealthResultsScreen as default } from "@/features/assessment/HealthResultsScreen";

@@ -1,0 +1,1 @@
+export { VaccinationScreen as default } from "@/features/vaccination/VaccinationScreen";

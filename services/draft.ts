@@ -1,0 +1,63 @@
+import { useCallback, useEffect, useState } from "react";
+import { answerStore } from "@/platform/answerStore";
+import { onUserChange, useAuthStore } from "@/stores/auth";
+
+/** What was begun in this run of the app, also by people who do not stay signed in. */
+const begun = new Map<string, unknown>();
+onUserChange(() => begun.clear());
+
+const keyOf = (name: string) => `draft ${useAuthStore.getState().user?._id} ${name}`;
+
+/** Kept beside the answers, so that it goes with them when the person signs out. */
+const store = (key: string, draft: unknown) => {
+  if (useAuthStore.getState().keepLoggedIn) answerStore.setMany([[key, draft]]).catch(() => {});
+};
+
+/**
+ * What somebody has begun to fill in. It is there again after they left the screen or closed the app, until
+ * `forget` says that it was sent. `draft` is `undefined` until the device has been asked.
+ */
+export function useDraft<T extends object>(name: string, empty: T) {
+  const [key] = useState(() => keyOf(name));
+  const [draft, setDraft] = useState<T | undefined>(() => begun.get(key) as T | undefined);
+  const [isOld, setOld] = useState(!!draft);
+
+  useEffect(() => {
+    if (begun.has(key)) return;
+    answerStore
+      .getMany<T>([key])
+      .catch(() => [undefined])
+      .then(([kept]) => {
+        setOld(!!kept);
+        setDraft((now) => now ?? kept ?? empty);
+      });
+  }, [key, empty]);
+
+  const change = useCallback(
+    (next: (now: T) => T) =>
+      setDraft((now) => {
+        const changed = next(now!);
+        begun.set(key, changed);
+        store(key, changed);
+        return changed;
+      }),
+    [key],
+  );
+  const forget = useCallback(() => {
+    begun.delete(key);
+    answerStore.delMany([key]).catch(() => {});
+    setOld(false);
+  }, [key]);
+  const beginAnew = useCallback(() => {
+    forget();
+    setDraft(empty);
+  }, [forget, empty]);
+  return {
+    draft,
+    change,
+    forget,
+    beginAnew,
+    /** It was begun before the screen was opened. */
+    isOld,
+  };
+}
