@@ -9,8 +9,8 @@ import type { DailyLog } from "@/domain/dailyLog";
 import type { Assessments } from "./assessments";
 import { day, dayInIndia } from "./clock";
 import type { PersonsHealth } from "./health";
-import { adviceOn } from "./knowledge/person/assess";
-import type { Known } from "./knowledge/person/know";
+import { adviceOn, rate } from "./knowledge/person/assess";
+import { scoreOf } from "./summaries";
 
 type Measure = "sleepHours" | "waterGlasses" | "exerciseMinutes";
 const measures: readonly Measure[] = ["sleepHours", "waterGlasses", "exerciseMinutes"];
@@ -86,9 +86,10 @@ function lifestyleIn(week: readonly DailyLog[], wanted: Record<Measure, number>)
   };
 }
 
-function findingsIn({ known, summary }: PersonsHealth): RiskComponent {
-  const score = summary?.overallHealthScore?.score;
-  if (score === undefined) return unknown("Health records");
+/** What papers and doctors say, without the questionnaire. */
+function findingsIn({ known, person, records }: PersonsHealth): RiskComponent {
+  if (!records.length && !person.diagnoses?.length) return unknown("Health records");
+  const { score } = scoreOf(records, known);
   const present = known.issues.filter(({ past }) => !past);
   return {
     score,
@@ -119,10 +120,10 @@ const likely: Record<RiskScore["riskLevel"], number> = {
   minimal: 1,
 };
 
-function levelOf({ issues, serious }: Known, score: number): RiskScore["riskLevel"] {
-  const urgent = issues.filter(({ fresh, critical }) => fresh && critical).length;
-  if (urgent) return urgent > 1 ? "critical" : "high";
-  if (serious || score < 50) return "moderate";
+function levelOf({ known, person }: PersonsHealth, score: number): RiskScore["riskLevel"] {
+  const grave = known.issues.filter(({ fresh, critical }) => fresh && critical).length;
+  if (grave) return grave > 1 ? "critical" : "high";
+  if (known.serious || score < 50 || rate(known, person.answers ?? {}).urgent.length) return "moderate";
   return score < 75 ? "low" : "minimal";
 }
 
@@ -133,13 +134,10 @@ const trendOf = (now?: number, before?: number) => {
 };
 
 /** What cannot wait comes first. */
-const adviceFor = (known: Known) =>
-  [
-    ...known.issues
-      .flatMap(({ issue, action, fresh }) => (fresh && action ? `${issue}: ${action}` : []))
-      .slice(0, 3),
-    ...adviceOn(known).map(({ text }) => text),
-  ].slice(0, 5);
+const adviceFor = ({ known, person }: PersonsHealth) => {
+  const everyday = adviceOn(known).map(({ text }) => text);
+  return [...new Set([...rate(known, person.answers ?? {}).urgent, ...everyday])].slice(0, 5);
+};
 
 /** How somebody is doing by all that is known; nothing where that is too little. */
 export function riskScoreOf(
@@ -148,7 +146,7 @@ export function riskScoreOf(
   logs: readonly DailyLog[],
   now: number,
 ): RiskScore | null {
-  const { known, person, summary } = health;
+  const { person, summary } = health;
   const week = between(logs, now, 0, 6);
   const earlier = between(logs, now, 7, 13);
   if (!latest && !summary?.overallHealthScore && !measured(week).length) return null;
@@ -186,11 +184,9 @@ export function riskScoreOf(
     (sum, name) => sum + (components[name].score ?? 0) * (components[name].weight ?? 0),
     0,
   );
-  // A good average must not hide what a doctor should see soon.
-  const judged = summary?.overallHealthScore?.score ?? 100;
-  const isUrgent = known.issues.some(({ fresh, critical }) => fresh && critical);
-  const overallScore = Math.round(isUrgent ? Math.min(mean, judged) : mean);
-  const riskLevel = levelOf(known, overallScore);
+  // Where somebody's health was judged, all pages say the same: no good average hides what is weak.
+  const overallScore = summary?.overallHealthScore?.score ?? Math.round(mean);
+  const riskLevel = levelOf(health, overallScore);
   const trend = (measure: Measure) => trendOf(meanOf(week, measure), meanOf(earlier, measure));
   const lifestyleBefore = lifestyleIn(earlier, { ...goals, ...result?.dailyGoals }).score;
   return {
@@ -211,6 +207,6 @@ export function riskScoreOf(
           sleep: trend("sleepHours"),
         }
       : undefined,
-    recommendations: adviceFor(known),
+    recommendations: adviceFor(health),
   };
 }

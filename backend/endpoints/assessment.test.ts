@@ -19,15 +19,13 @@ test("nobody has a risk score of whom nothing is known", async () => {
   expect((await asha.get(`/api/health/progress/${asha.id}`)).body.progress).toEqual({ trackingDays: 0 });
 });
 
-test("the risk score is the weighted mean of what is known", async () => {
-  await answer();
-  const { overallScore, components, riskLevel, dataCompleteness } = await riskScore();
-  const known = Object.values(components as Record<string, { score?: number; weight: number }>);
-  const sum = (of: (part: { score?: number; weight: number }) => number) =>
-    known.reduce((total, part) => total + of(part), 0);
-  expect(sum(({ weight }) => weight)).toBeCloseTo(1);
-  expect(Math.round(sum(({ score = 0, weight }) => score * weight))).toBe(overallScore);
-  expect(riskLevel).toBe("minimal");
+test("the risk score is that of the report, whatever else is good, and says what it rests on", async () => {
+  await answer({ exerciseFrequency: "none", sleepHours: 5 });
+  const { assessment } = (await asha.get(`/api/health/assessment/${asha.id}`)).body;
+  const { overallScore, components, dataCompleteness } = await riskScore();
+  expect(overallScore).toBe(assessment.result.overallScore);
+  const weights = Object.values(components as Record<string, { weight: number }>).map(({ weight }) => weight);
+  expect(weights.reduce((sum, weight) => sum + weight)).toBeCloseTo(1);
   expect(components.device_health).toMatchObject({ weight: 0 });
   expect(dataCompleteness).toMatchObject({ assessment: true, dailyLogs: false, deviceData: false });
 });

@@ -10,6 +10,7 @@ import { Rows } from "@/widgets/kit/Rows";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Empty, Loaded } from "@/widgets/kit/States";
+import { Urgent } from "@/widgets/Urgent";
 import { SHORTCUTS } from "./centerTables";
 import { EmergencyRiskCard, QuickStatsCard, RecommendationsCard, ScoreCard, TrendsCard } from "./RiskCards";
 import { ScoreComponents } from "./ScoreComponents";
@@ -40,6 +41,7 @@ function RiskDashboard() {
       }
       refresh={load}
     >
+      <Urgent />
       <Loaded
         load={load}
         loading="Calculating personalized risk score..."

@@ -11,6 +11,7 @@ import { Point } from "@/widgets/kit/Paragraphs";
 import { Screen } from "@/widgets/kit/Screen";
 import { Empty, Loaded } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
+import { Urgent } from "@/widgets/Urgent";
 import { Numbered } from "./Numbered";
 import { CategoryScores, OverallScore } from "./scores";
 
@@ -47,6 +48,7 @@ const Report = ({ result, createdAt }: { result: AssessmentResult; createdAt: st
   const { strengths = [], weaknesses = [], risks = [], recommendations = [] } = result;
   return (
     <>
+      <Urgent />
       <Card title="Your Zidezu Score">
         <OverallScore score={overallScore} createdAt={createdAt} said="Assessed on" />
       </Card>

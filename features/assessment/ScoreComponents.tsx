@@ -10,7 +10,7 @@ import { COMPONENTS, STATUSES } from "./centerTables";
 
 /** What the risk score is made of. */
 export const ScoreComponents = ({ components }: Pick<RiskScore, "components">) => (
-  <Section title="📊 Risk Score Breakdown">
+  <Section title="📊 Risk Score Breakdown" subtitle="What is weakest counts most: nothing better hides it.">
     {COMPONENTS.map(({ id, ...looks }) => (
       <ScoreComponent key={id} {...looks} {...components[id]} />
     ))}

@@ -7,8 +7,8 @@ import { IconButton } from "@/widgets/kit/IconButton";
 import { Screen } from "@/widgets/kit/Screen";
 import { Empty, Loaded } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
+import { Urgent } from "@/widgets/Urgent";
 import { AnalysisView } from "./AnalysisView";
-import { Urgent } from "./Urgent";
 import { useAnalysis } from "./useAnalysis";
 
 /** The last analysis as a whole, and the way to a new one. */

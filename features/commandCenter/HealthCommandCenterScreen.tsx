@@ -13,6 +13,7 @@ import { Section } from "@/widgets/kit/Section";
 import { Loaded } from "@/widgets/kit/States";
 import { Tags } from "@/widgets/kit/Tags";
 import { PatientHealthGuardWidget } from "@/widgets/PatientHealthGuardWidget";
+import { Urgent } from "@/widgets/Urgent";
 import { AIAlertBanner } from "./AIAlertBanner";
 import { AIInsightCard } from "./AIInsightCard";
 import { AnalysisButton } from "./AnalysisButton";
@@ -20,7 +21,6 @@ import { HealthScoreGauge } from "./HealthScoreGauge";
 import { Onboarding } from "./Onboarding";
 import { RiskCards } from "./RiskCards";
 import { TopConcerns } from "./TopConcerns";
-import { Urgent } from "./Urgent";
 import { useAnalysis } from "./useAnalysis";
 
 const insights = "/main/health-command-center/ai-insights";

@@ -15,7 +15,7 @@ import { Steps } from "@/widgets/kit/Steps";
 import { Text } from "@/widgets/kit/Text";
 import { toneOfScore } from "@/widgets/scoreColor";
 import { HelpButtons } from "@/widgets/sos/HelpButtons";
-import { useRisks } from "./useRisks";
+import { useRisks } from "@/widgets/useRisks";
 
 const upload = { title: "Upload Zidezu Records", onPress: () => router.push("/main/health-records") };
 

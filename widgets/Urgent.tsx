@@ -1,4 +1,4 @@
-import { HelpNow } from "@/widgets/HelpNow";
+import { HelpNow } from "./HelpNow";
 import { useRisks } from "./useRisks";
 
 /** What cannot wait stands before every score, with 112 and the SOS. */
