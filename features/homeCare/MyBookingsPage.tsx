@@ -5,7 +5,7 @@ import { showAlert } from "@/platform/alert";
 import { useAnswer } from "@/services/load";
 import { useUserId } from "@/stores/auth";
 import { Screen } from "@/widgets/kit/Screen";
-import { Empty, Loaded } from "@/widgets/kit/States";
+import { Empty, type EmptyProps, Loaded } from "@/widgets/kit/States";
 import { Tabs } from "@/widgets/kit/Tabs";
 import { BookingCard } from "./BookingCard";
 import { CancelSheet } from "./CancelSheet";
@@ -63,7 +63,7 @@ export function MyBookingsPage() {
         >
           {(all) => {
             const shown = all.filter(({ status }) => STATUSES[tab].includes(status));
-            if (!shown.length) return <NoBookings tab={tab} />;
+            if (!shown.length) return <Empty {...noneIn(tab)} />;
             return shown.map((booking) => (
               <BookingCard
                 key={booking._id}
@@ -91,19 +91,12 @@ export function MyBookingsPage() {
   );
 }
 
-const NoBookings = ({ tab }: { tab: Tab }) => (
-  <Empty
-    icon="📋"
-    title={`No ${tab} bookings`}
-    text={
-      tab === "upcoming"
-        ? "Book an at-home care service to get started"
-        : `You don't have any ${tab} bookings yet`
-    }
-    action={
-      tab === "upcoming"
-        ? { title: "Browse Services", onPress: () => router.push("/main/at-home-care") }
-        : undefined
-    }
-  />
-);
+const noneIn = (tab: Tab): EmptyProps =>
+  tab === "upcoming"
+    ? {
+        icon: "📋",
+        title: "No upcoming bookings",
+        text: "Book an at-home care service to get started",
+        action: { title: "Browse Services", onPress: () => router.push("/main/at-home-care") },
+      }
+    : { icon: "📋", title: `No ${tab} bookings`, text: `You don't have any ${tab} bookings yet` };

@@ -31,18 +31,16 @@ export function ChatStep({ intake, summing, onBack, onContinue }: Props) {
   const isUrgent = known.urgencyLevel === "high";
 
   const look = useCallback(
-    ({ isVoice, sound, own }: Line) =>
-      isVoice
-        ? {
-            picture: (
-              <Press label="Play Voice Note" onPress={() => sound && play(sound)} style={styles.sound}>
-                <Text kind="label" tone={own ? "onColor" : "action"}>
-                  🎤 Voice Note
-                </Text>
-              </Press>
-            ),
-          }
-        : {},
+    ({ isVoice, sound, own }: Line) => ({
+      tone: own ? ("good" as const) : undefined,
+      picture: isVoice ? (
+        <Press label="Play Voice Note" onPress={() => sound && play(sound)} style={styles.sound}>
+          <Text kind="label" tone={own ? "onColor" : "action"}>
+            🎤 Voice Note
+          </Text>
+        </Press>
+      ) : undefined,
+    }),
     [play],
   );
 

@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import type { Doctor } from "@/domain/doctor";
 import type { GeoPoint } from "@/domain/geo";
 import type { PastInteraction, TriageSummary } from "@/domain/teleconsultation";
+import { displayName } from "@/domain/user";
 import { showAlert } from "@/platform/alert";
 import { findPosition } from "@/platform/position";
 import { ask } from "@/platform/request";
@@ -85,7 +86,7 @@ export function Consultation({ sessionId, opening, form, change, begin }: Props)
 
   const handleDoctorSelect = (chosen: Doctor) => {
     setDoctor(chosen);
-    change({ patientName: user?.name ?? "", patientPhone: user?.phone ?? "" });
+    change({ patientName: displayName(user), patientPhone: user?.phone ?? "" });
     setStep("booking");
   };
 

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from "react";
+import { emergenciesIn } from "@/domain/symptoms/firstWords";
 import type { PastInteraction, TriageChatTurn } from "@/domain/teleconsultation";
 import { showAlert } from "@/platform/alert";
 import { playSound, stopSound } from "@/platform/player";
@@ -96,7 +97,12 @@ export function useIntake(sessionId: string, opening?: Opening) {
         setKnown((now) => ({ ...found, questionNumber: found.questionNumber ?? now.questionNumber }));
         return [{ ...saidNow(`${key}-answer`, response), isVoice, sound }];
       } catch (error) {
-        fail(isVoice ? "Failed to process voice note." : "Failed to send message. Please try again.", error);
+        // In an emergency the chat says what to do: nothing may lie over that.
+        if (!emergenciesIn([message]).length)
+          fail(
+            isVoice ? "Failed to process voice note." : "Failed to send message. Please try again.",
+            error,
+          );
         throw error;
       }
     },

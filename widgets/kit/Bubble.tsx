@@ -45,7 +45,13 @@ export function Bubble({
     <View style={[styles.message, own && styles.right]}>
       {icon && !narrow ? <Face icon={icon} tone={tone} /> : null}
       <View style={[styles.column, own && styles.right, { maxWidth }]}>
-        <View style={[styles.bubble, own ? styles.own : styles.other, urgent && styles.urgent]}>
+        <View
+          style={[
+            styles.bubble,
+            own ? [styles.own, { borderColor: color[tone], backgroundColor: color[tone] }] : styles.other,
+            urgent && styles.urgent,
+          ]}
+        >
           {name ? (
             <Text kind="tiny" tone={tone} style={styles.name}>
               {name}
@@ -135,7 +141,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
   },
   // The corner that points at who speaks.
-  own: { borderColor: color.action, backgroundColor: color.action, borderBottomRightRadius: 4 },
+  own: { borderBottomRightRadius: 4 },
   other: { borderColor: color.line, backgroundColor: color.card, borderTopLeftRadius: 4 },
   urgent: { borderWidth: 2, borderColor: color.emergency, backgroundColor: color.emergencyTint },
   name: { fontWeight: "700" },
