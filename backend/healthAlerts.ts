@@ -20,14 +20,14 @@ const rank = { critical: 0, high: 1, medium: 2, low: 3 };
 const drop = 10;
 
 /** All that gives reason to warn of somebody's health now. */
-function reasonsOf({ name, known, summary }: PersonsHealth): Reason[] {
+function reasonsOf({ id, name, known, summary }: PersonsHealth): Reason[] {
   if (!summary)
     return [
       {
         alertType: "missing_data",
         severity: "low",
         title: "Nothing is known yet",
-        message: `Add the illnesses of ${name}, or upload a report, to be warned in time.`,
+        message: `Add ${id === "self" ? "your illnesses" : `the illnesses of ${name}`}, or upload a report, to be warned in time.`,
       },
     ];
   const issues = known.issues

@@ -25,12 +25,12 @@ const verdicts = {
   habits: {
     most: 100,
     label: "Room to improve",
-    interpretation: "Your everyday life has most to gain: sleep, food, movement, and what weighs on you.",
+    interpretation: "Everyday life has most to gain: sleep, food, movement, and what weighs on the mind.",
   },
   checks: {
     most: 90,
     label: "Good",
-    interpretation: "Nothing new needs a doctor soon. What you live with needs its regular checks.",
+    interpretation: "Nothing new needs a doctor soon. Known illnesses need their regular checks.",
   },
   none: { most: 100, label: "Good", interpretation: "Nothing that we know of needs a doctor soon." },
 };

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import type { HealthGuardZone } from "@/domain/commandCenter";
 import { FALLBACK_POINT, type GeoPoint } from "@/domain/geo";
 import { findPosition, type PositionFix } from "@/platform/position";
@@ -60,9 +60,7 @@ export function useArea(userId: string) {
   const [isLive, setLive] = useState(false);
   const load = async () => {
     try {
-      const area = await findArea(setEarly);
-      setLive(area.isLive);
-      return area;
+      return await findArea(setEarly);
     } finally {
       setEarly(undefined);
     }
@@ -71,5 +69,7 @@ export function useArea(userId: string) {
     poll: isLive ? FIVE_MINUTES : undefined,
     reuse: FIVE_MINUTES,
   });
+  const found = !!area.data?.isLive;
+  useEffect(() => setLive(found), [found]);
   return { ...area, data: early ?? area.data, loading: area.loading && !early, answeredAt: area.answeredAt };
 }

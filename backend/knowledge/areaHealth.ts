@@ -26,7 +26,7 @@ export const seasonalIllnesses: readonly SeasonalIllness[] = [
     diagnosis: "Flu",
     symptoms: ["Fever", "Sore throat"],
     cases: 18,
-    tip: "Wash your hands often, and stay at home with a fever. See a doctor if it lasts longer than three days or breathing gets hard.",
+    tip: "Wash your hands often, and stay at home with a fever. See a doctor if it lasts longer than three days. Call 112 if breathing gets hard.",
   },
   {
     months: [8, 9, 10, 11],

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { Platform } from "react-native";
 import type { ComprehensiveAnalysis } from "@/domain/commandCenter";
 import { detailOf, isUnsuccessful } from "@/platform/request";
 import { useUserId } from "@/stores/auth";
@@ -52,14 +53,15 @@ export function AIInsightsScreen() {
       subtitle="Powered by AI"
       right={
         <IconButton
-          icon="🧬"
+          icon="🔄"
           label="Run a new analysis"
           busy={busy}
           onPress={runComprehensiveAnalysis}
           flush="right"
         />
       }
-      refresh={last}
+      // In a browser "↻" would stand beside "🔄": a return to the page loads it too.
+      refresh={Platform.OS === "web" ? undefined : last}
     >
       <Urgent />
       {trouble ? (

@@ -81,7 +81,7 @@ export function HealthCommandCenterScreen() {
         userId={userId ?? ""}
         medicalConditions={profile.data ? medicalOf(profile.data).conditions : noConditions}
       />
-      <RiskCards risks={center.data?.riskPredictions} />
+      <RiskCards center={center.data} />
       <Section
         title="Family Zidezu Command Centre"
         right={<Button small kind="plain" title="View All →" onPress={openFamily} />}

@@ -20,7 +20,11 @@ const examples: Record<RiskKey, number> = {
 const open = () => router.push("/main/health-command-center/risk-predictions");
 
 /** What threatens the person; examples until something is known of them. */
-export function RiskCards({ risks }: { risks: CommandCenterData["riskPredictions"] }) {
+export function RiskCards({ center }: { center?: CommandCenterData }) {
+  const risks = center?.riskPredictions;
+  const why = center
+    ? "These are examples: too little is known of you for your own."
+    : "These are examples until your own figures are loaded.";
   const percentOf = (key: RiskKey) => {
     const risk = (risks ?? examples)[key];
     return typeof risk === "object" ? risk.score : risk;
@@ -28,7 +32,7 @@ export function RiskCards({ risks }: { risks: CommandCenterData["riskPredictions
   return (
     <Section
       title="🧬 Predictive Risk Analysis"
-      subtitle={risks ? undefined : "These are examples: too little is known of you for your own."}
+      subtitle={risks ? undefined : why}
       right={<Button small kind="plain" title="See Details →" onPress={open} />}
     >
       <Strip gap={12}>

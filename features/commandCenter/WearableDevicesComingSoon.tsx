@@ -73,12 +73,13 @@ export const WearableDevicesComingSoon = () => (
       ))}
     </View>
     <Pulse icon="⌚" />
+    <View style={styles.pill}>
+      <Badge text="✨ COMING SOON ✨" tone="company" />
+    </View>
     <Hero
       title="Connect Your Wearables"
       text="Sync your smartwatch and fitness trackers to get real-time health insights, personalized recommendations, and seamless health monitoring."
-    >
-      <Badge text="✨ COMING SOON ✨" tone="company" />
-    </Hero>
+    />
     <Section title="What's Coming">
       <Benefits benefits={FEATURES} />
     </Section>
@@ -104,5 +105,6 @@ export const WearableDevicesComingSoon = () => (
 );
 
 const styles = StyleSheet.create({
+  pill: { alignItems: "center" },
   tiles: { flexDirection: "row", justifyContent: "center", gap: space.xl, paddingTop: space.s },
 });

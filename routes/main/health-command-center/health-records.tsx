@@ -1,6 +1,1 @@
-import { Redirect } from "expo-router";
-
-/** The records have a screen of their own; the way back skips this one. */
-export default function HealthCommandCenterRecords() {
-  return <Redirect href="/main/health-records" />;
-}
+export { HealthCommandCenterRecords as default } from "@/features/commandCenter/forwards";
