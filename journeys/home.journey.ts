@@ -23,7 +23,7 @@ test("there is one home, whatever leads back to it", async ({ page, patient }) =
   await expectSameHome(page);
 
   await page.getByRole("button", { name: /^Elder Care/ }).click();
-  await expect(page.getByText("This page is not available")).toBeVisible();
+  await expect(page).toHaveURL(/elder-care/);
   await page.goBack();
   await expectSameHome(page);
 

@@ -106,7 +106,7 @@ const Header = ({ emoji, title, subtitle, gradient, textColor = "#1e293b" }: Hea
   <LinearGradient colors={gradient} style={styles.band}>
     <View style={styles.header}>
       <Press label="Back" onPress={goBack} style={styles.back}>
-        <Text kind="title" role="none" center style={{ color: textColor }}>
+        <Text kind="large" center style={{ color: textColor }}>
           ←
         </Text>
       </Press>
