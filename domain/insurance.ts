@@ -39,6 +39,7 @@ export interface StoredPolicy {
   insurancePolicy?: string | null;
   insuranceAnalysis?: InsurancePolicyAnalysis;
   policyDocumentUrl?: string;
+  /** Megabytes: the backend sends them only where the request says `?documents=true`. */
   policyDocumentPages?: PolicyDocumentPage[];
 }
 

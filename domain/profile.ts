@@ -1,4 +1,4 @@
-import type { PolicyDocumentPage } from "./insurance";
+import type { StoredPolicy } from "./insurance";
 
 export type UserType = "individual" | "corporate_admin";
 
@@ -45,7 +45,7 @@ interface MedicalInfo {
  * A patient's profile, one record per user. Each top-level key has the screens that own it: a writer sends
  * only its own keys, read again just before the write, and the backend keeps all others.
  */
-export interface CustomerProfile {
+export interface CustomerProfile extends StoredPolicy {
   userId?: string;
   phone?: string;
   /** Given by the backend; never written by the app. */
@@ -56,12 +56,6 @@ export interface CustomerProfile {
   medicalInfo?: MedicalInfo;
   emergencyContacts?: EmergencyContact[];
   preferredHospital?: string | null;
-  insuranceProvider?: string | null;
-  insurancePolicy?: string | null;
-  insuranceAnalysis?: Record<string, unknown>;
-  policyDocumentUrl?: string;
-  /** Megabytes: the backend sends them only where the request says `?documents=true`. */
-  policyDocumentPages?: PolicyDocumentPage[];
 }
 
 /** Records written by others may keep these at the top level or under another name. */

@@ -4,6 +4,7 @@ import type { AtHomeBookingRequest } from "@/domain/atHome";
 import type { EHRCreateRequest } from "@/domain/consultation";
 import { dayOf } from "@/domain/date";
 import type { HospitalAppointmentRequest } from "@/domain/hospital";
+import type { InsurancePolicyAnalysis } from "@/domain/insurance";
 import type { LabBookTestRequest } from "@/domain/lab";
 import type { RecoveryRequest } from "@/domain/recovery";
 import type { NewElectiveSurgeryBooking } from "@/domain/surgery";
@@ -60,6 +61,22 @@ export async function keepNotes(page: Page, { url }: Backend, { userId }: { user
       "Diagnosis: high blood pressure. BP 150/95. Start Tab. Amlodipine 5 mg at night. Less salt. Come back in two weeks with the values from home.",
   };
   await post(page, `${url}/api/ehr/patient/create`, notes);
+}
+
+/** A policy whose paper was read. */
+export async function takeInsurance(page: Page, { url }: Backend, { userId }: { userId: string }) {
+  const provider = "Nilgagan General Insurance Company Limited";
+  const insuranceAnalysis: InsurancePolicyAnalysis = {
+    provider,
+    policyNumber: "HF/2026/004412",
+    policyType: "Family Floater",
+    sumInsured: "₹5,00,000",
+    premium: "₹18,450",
+    validTo: "31 Mar 2027",
+    coverageDetails: ["In-patient hospitalisation is covered up to the sum insured."],
+  };
+  const data = { insuranceProvider: provider, insuranceAnalysis };
+  await page.request.put(`${url}/api/customer/profile/${userId}`, { data });
 }
 
 /** An emergency for which a hospital expects the patient: from then on they are in its care. */

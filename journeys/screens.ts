@@ -11,6 +11,7 @@ import {
   goToHospital,
   keepNotes,
   recover,
+  takeInsurance,
 } from "./exampleVisits";
 import { keepFamily } from "./family";
 import { uploadPapers } from "./papers";
@@ -37,6 +38,7 @@ const examples: Record<string, (page: Page, backend: Backend, patient: Patient) 
   "/main/consultations": keepNotes,
   "/main/medications": takeMedicines,
   "/main/ongoing-treatment": goToHospital,
+  "/main/insurance-support": takeInsurance,
   "/main/health-records": somePapers,
   "/main/health-command-center": keepFamily,
   "/main/health-command-center/ai-insights": keepFamily,

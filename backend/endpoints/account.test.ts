@@ -45,6 +45,8 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
     await post("/api/smart-nudges/quick-checkin", { user_id: id, mood: "okay" }),
     await post("/api/smart-nudges/dismiss", { user_id: id, nudge_id: "lifestyle" }),
     await post("/api/dr-zivanta/chat", { user_id: id, message: "Zarina has a cold" }),
+    await put(`/api/customer/profile/${id}`, { insuranceProvider: "Zarina's insurer" }),
+    await post("/api/insurance/ask-question", { question: "Is Zarina's knee covered?" }),
     await post("/api/subscriptions/subscribe", { plan_id: "plan-gold", billing_cycle: "yearly" }),
     await post("/api/service-interest", { phone, pincode: "781001", serviceType: "Zarina's nurse" }),
     await post("/api/paramedic-subscription/create", {

@@ -25,6 +25,7 @@ import { hospital } from "./hospital";
 import { hospitalAppointments } from "./hospitalAppointments";
 import { hospitalCase } from "./hospitalCase";
 import { intake } from "./intake";
+import { insurance } from "./insurance";
 import { labBookings } from "./labBookings";
 import { labReport } from "./labReport";
 import { labs } from "./labs";
@@ -70,6 +71,7 @@ export const families: Family[] = [
   surgery,
   recovery,
   hospitalAppointments,
+  insurance,
   chat,
   files,
   rewards,

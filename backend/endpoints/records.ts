@@ -4,11 +4,11 @@ import type { HealthRecord, PatientFilter, RecordListReply } from "@/domain/heal
 import { overallSummary, recordsOf } from "@/domain/records";
 import type { Family } from "../family";
 import { readMedicalPaper } from "../knowledge/papers/read";
-import { NotRead, readPaper } from "../papers";
+import { readPapers } from "../papers";
 import { medicalHistory } from "../summaries";
 import { onceUnderWay } from "../underWay";
-import { type Upload, upload } from "../uploads";
-import { id, missing, Refusal, sendingKey, text } from "../wire";
+import { upload } from "../uploads";
+import { id, missing, sendingKey, text } from "../wire";
 
 const paper = z.object({
   documentType: z.literal("auto"),
@@ -28,29 +28,6 @@ const assignment = z.object({
 });
 
 const asked = z.object({ user_id: id });
-
-/** For reading one paper, of the two minutes that the app waits. */
-const longestMs = 80_000;
-
-/** The text of each page, empty where it could not be read or where there was no time for it. */
-async function textsOf(uploads: readonly Upload[]) {
-  const until = Date.now() + longestMs;
-  const texts: string[] = [];
-  let trouble: NotRead | undefined;
-  for (const { bytes } of uploads) {
-    if (Date.now() > until) break;
-    try {
-      texts.push(...(await readPaper(bytes)));
-    } catch (error) {
-      if (!(error instanceof NotRead) || error.trouble === "noPaper") throw error;
-      trouble = error;
-      texts.push("");
-    }
-  }
-  // For status 422 the app has a sentence of its own: that this is no picture and no PDF.
-  if (!texts.some(Boolean)) throw new Refusal(400, trouble!.detail);
-  return [...texts, ...uploads.slice(texts.length).map(() => "")];
-}
 
 /** " Page 3 could not be read." */
 function unreadIn(texts: readonly string[]) {
@@ -107,7 +84,7 @@ export const records: Family = (answer, context) => {
   const keep = async ({ user, body }: FastifyRequest<{ Body: z.output<typeof paper> }>, key?: string) => {
     const { documentName, documentData, additionalPages } = body;
     const uploads = [documentData, ...additionalPages];
-    const texts = await textsOf(uploads);
+    const texts = await readPapers(uploads);
     const read = readMedicalPaper(texts, clock.now(), (name) => facts.onPaper(user._id, name));
     read.aiAnalysis.summary += unreadIn(texts);
     const pages: string[] = [];

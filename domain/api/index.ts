@@ -21,6 +21,7 @@ import type { HealthguardApi } from "./healthguard";
 import type { HomeApi } from "./home";
 import type { HospitalApi } from "./hospital";
 import type { HospitalCaseApi } from "./hospitalCase";
+import type { InsuranceApi } from "./insurance";
 import type { LabReportApi } from "./labReport";
 import type { LabsApi } from "./labs";
 import type { LabTestsApi } from "./labTests";
@@ -70,6 +71,7 @@ export interface Api
     HospitalApi,
     HospitalCaseApi,
     LabReportApi,
+    InsuranceApi,
     LabsApi,
     LabTestsApi,
     LinksApi,

@@ -31,7 +31,7 @@ const stored = {
   preferredHospital: "City Hospital",
   insuranceProvider: null,
   insurancePolicy: null,
-  insuranceAnalysis: { cover: 500000 },
+  insuranceAnalysis: { provider: "Nilgagan Insurance" },
 } satisfies CustomerProfile;
 const { fullName: _, insuranceAnalysis: __, ...own } = stored;
 

@@ -1,14 +1,15 @@
 import { useEffect, useState } from "react";
-import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { HealthRecord, RecordFileReply } from "@/domain/healthRecord";
 import { showAlert } from "@/platform/alert";
 import { ask, detailOf, isUnsuccessful } from "@/platform/request";
 import { space } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
 import { IconButton } from "@/widgets/kit/IconButton";
-import { Overlay } from "@/widgets/kit/Overlay";
 import { Spinner } from "@/widgets/kit/Spinner";
 import { Text } from "@/widgets/kit/Text";
+import { Viewer } from "@/widgets/kit/Viewer";
+import { ZoomPicture } from "@/widgets/kit/ZoomPicture";
 import type { ReportActions } from "./useReport";
 
 interface Props {
@@ -22,7 +23,6 @@ interface Props {
 export function FileViewer({ userId, record, report, onClose }: Props) {
   const [page, setPage] = useState(1);
   const [loaded, setLoaded] = useState<{ page: number; file: RecordFileReply }>();
-  const { width, height } = useWindowDimensions();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another page is loaded anew
   useEffect(() => {
@@ -52,53 +52,16 @@ export function FileViewer({ userId, record, report, onClose }: Props) {
   const save = () => report.handleDownloadOriginal(record, page);
   const saving = report.busy === "original";
   return (
-    <Overlay visible label="Original Document" animationType="fade" onRequestClose={() => {}}>
-      <View style={styles.viewer}>
-        <View style={styles.bar}>
-          <IconButton icon="✕" label="Close" tone="onColor" onPress={onClose} />
-          <Text kind="lead" tone="onColor" center style={styles.title}>
-            Original Document
-          </Text>
-          {file ? (
-            <IconButton icon="💾" label="Save" tone="onColor" busy={saving} onPress={save} />
-          ) : (
-            <View style={styles.noButton} />
-          )}
-        </View>
-        {!file ? (
-          <View style={styles.middle}>
-            <Spinner large tone="onColor" />
-            <Text tone="onColor">Loading file...</Text>
-          </View>
-        ) : !data ? (
-          <View style={styles.middle}>
-            <Text tone="onColor">File not available</Text>
-          </View>
-        ) : type.includes("pdf") ? (
-          <View style={styles.middle}>
-            <Text style={styles.sign}>📄</Text>
-            <Text kind="lead" tone="onColor">
-              PDF Document
-            </Text>
-            <Button title="Download & View" busy={saving} onPress={save} />
-          </View>
-        ) : (
-          <ScrollView
-            minimumZoomScale={1}
-            maximumZoomScale={3}
-            style={styles.fill}
-            contentContainerStyle={styles.middle}
-          >
-            <Image
-              source={{ uri: `data:${type};base64,${data}` }}
-              alt={`Page ${page}`}
-              resizeMode="contain"
-              style={{ width: width - 32, height: height * 0.7 }}
-            />
-          </ScrollView>
-        )}
-        {pages > 1 ? (
-          <View style={styles.bar}>
+    <Viewer
+      firm
+      title="Original Document"
+      onClose={onClose}
+      right={
+        file ? <IconButton icon="💾" label="Save" tone="onColor" busy={saving} onPress={save} /> : undefined
+      }
+      footer={
+        pages > 1 ? (
+          <>
             <IconButton
               icon="‹"
               label="Previous page"
@@ -106,7 +69,7 @@ export function FileViewer({ userId, record, report, onClose }: Props) {
               disabled={page === 1}
               onPress={() => setPage(page - 1)}
             />
-            <Text tone="onColor" center style={styles.title}>{`Page ${page} of ${pages}`}</Text>
+            <Text tone="onColor">{`Page ${page} of ${pages}`}</Text>
             <IconButton
               icon="›"
               label="Next page"
@@ -114,19 +77,35 @@ export function FileViewer({ userId, record, report, onClose }: Props) {
               disabled={page === pages}
               onPress={() => setPage(page + 1)}
             />
-          </View>
-        ) : null}
-      </View>
-    </Overlay>
+          </>
+        ) : null
+      }
+    >
+      {!file ? (
+        <View style={styles.middle}>
+          <Spinner large tone="onColor" />
+          <Text tone="onColor">Loading file...</Text>
+        </View>
+      ) : !data ? (
+        <View style={styles.middle}>
+          <Text tone="onColor">File not available</Text>
+        </View>
+      ) : type.includes("pdf") ? (
+        <View style={styles.middle}>
+          <Text style={styles.sign}>📄</Text>
+          <Text kind="lead" tone="onColor">
+            PDF Document
+          </Text>
+          <Button title="Download & View" busy={saving} onPress={save} />
+        </View>
+      ) : (
+        <ZoomPicture key={page} uri={`data:${type};base64,${data}`} alt={`Page ${page}`} />
+      )}
+    </Viewer>
   );
 }
 
 const styles = StyleSheet.create({
-  viewer: { flex: 1, backgroundColor: "black" },
-  bar: { flexDirection: "row", alignItems: "center", padding: space.s },
-  title: { flex: 1 },
-  noButton: { width: 48 },
-  fill: { flex: 1 },
-  middle: { flexGrow: 1, alignItems: "center", justifyContent: "center", gap: space.m, padding: space.l },
+  middle: { alignItems: "center", gap: space.m, padding: space.l },
   sign: { fontSize: 64, lineHeight: 80 },
 });

@@ -1,11 +1,11 @@
 import { Button } from "@/widgets/kit/Button";
-import { Card } from "@/widgets/kit/Card";
 import { Notice } from "@/widgets/kit/Notice";
 import { Pages } from "@/widgets/kit/Pages";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Empty } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
 import { Working } from "@/widgets/kit/Working";
+import { UploadWays } from "@/widgets/UploadWays";
 import { UploadResult } from "./UploadResult";
 import type { ReportActions } from "./useReport";
 import type { Upload } from "./useUpload";
@@ -45,23 +45,11 @@ export function UploadSheet({ upload, report, detectedName, onAssign, onClose }:
       {step === "format" ? (
         <>
           <Text tone="dim">Upload any medical document - AI will automatically detect and categorize it</Text>
-          <Card
-            icon="📄"
-            title="Upload PDF"
-            subtitle="Select PDF file from device"
-            onPress={upload.handlePickPDF}
-          />
-          <Card
-            icon="🖼️"
-            title="Select Images"
-            subtitle="Choose one or multiple images from gallery"
-            onPress={() => upload.handlePickImage()}
-          />
-          <Card
-            icon="📸"
-            title="Take Photo"
-            subtitle="Capture document with camera"
-            onPress={() => upload.handlePickImage(true)}
+          <UploadWays
+            photos="Choose one or multiple images from gallery"
+            onPdf={upload.handlePickPDF}
+            onPhotos={() => upload.handlePickImage()}
+            onCamera={() => upload.handlePickImage(true)}
           />
         </>
       ) : null}

@@ -1,24 +1,11 @@
 import type { RecordUploadRequest } from "@/domain/healthRecord";
 import { RequestError } from "@/platform/request";
-
-/** One page of a document before it is sent. */
-export interface UploadPage {
-  id: string;
-  /** The content as a data address. */
-  uri: string;
-  isPdf?: boolean;
-}
-
-/** What the backend takes at a time. */
-export const MOST_MEGABYTES = 30;
-export const MOST_PAGES = 30;
-
-const base64Of = ({ uri }: UploadPage) => uri.slice(uri.indexOf(",") + 1);
+import { base64Of, type DocumentPage } from "@/services/documentPages";
 
 /** All pages in one request. */
 export function uploadOf(
   userId: string,
-  pages: readonly UploadPage[],
+  pages: readonly DocumentPage[],
   today = new Date(),
 ): RecordUploadRequest {
   const [first = "", ...others] = pages.map(base64Of);

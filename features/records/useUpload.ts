@@ -1,16 +1,15 @@
 import { useState } from "react";
 import type { HealthRecord } from "@/domain/healthRecord";
 import { showAlert } from "@/platform/alert";
-import { pickPdf } from "@/platform/deviceFiles";
 import { wait } from "@/platform/pause";
-import { askForCamera, type Photo, pickPhoto, pickPhotos } from "@/platform/photos";
 import { ask } from "@/platform/request";
+import { addPhotoPages, type DocumentPage, pickPdfPage } from "@/services/documentPages";
 import { useWork } from "@/services/work";
-import { MOST_MEGABYTES, MOST_PAGES, type UploadPage, uploadOf, uploadTrouble } from "./upload";
+import { uploadOf, uploadTrouble } from "./upload";
 
 type Step = "format" | "preview" | "analyzing" | "success" | "error";
 
-const start = { step: "format" as Step, pages: [] as UploadPage[], progress: 0, message: "" };
+const start = { step: "format" as Step, pages: [] as DocumentPage[], progress: 0, message: "" };
 
 /** How far an upload has come. It goes on while its window is closed, and the next opening shows what became of it. */
 export function useUpload(userId: string, onAnalyzed: (record: HealthRecord) => void) {
@@ -18,40 +17,17 @@ export function useUpload(userId: string, onAnalyzed: (record: HealthRecord) => 
   const { pages } = upload;
   const { run, keyFor, isShown } = useWork();
   const change = (changes: Partial<typeof upload>) => setUpload((now) => ({ ...now, ...changes }));
-  const show = (pages: UploadPage[]) => change({ pages, step: "preview" });
+  const show = (chosen?: DocumentPage[]) => chosen && change({ pages: chosen, step: "preview" });
 
-  const handlePickPDF = async () => {
-    try {
-      const file = await pickPdf();
-      if (!file) return;
-      if (file.size > MOST_MEGABYTES * 1024 * 1024)
-        return showAlert("Error", `This file is too large. Please choose one below ${MOST_MEGABYTES} MB.`);
-      const base64 = await file.base64();
-      if (!base64) throw new Error("The file is empty.");
-      show([{ id: `pdf-${Date.now()}`, uri: `data:application/pdf;base64,${base64}`, isPdf: true }]);
-    } catch (error) {
-      console.error("Error picking PDF:", error);
-      showAlert("Error", "Failed to pick PDF file");
-    }
-  };
-
-  const handlePickImage = async (camera?: boolean) => {
-    try {
-      if (camera && !(await askForCamera()))
-        return showAlert("Permission Denied", "Camera permission is required");
-      const photo = camera && (await pickPhoto({ camera }));
-      const photos: Photo[] = camera ? (photo ? [photo] : []) : await pickPhotos();
-      if (!photos.length) return;
-      const now = Date.now();
-      const all = [...pages, ...photos.map(({ uri }, i) => ({ id: `img-${now}-${i}`, uri }))];
-      if (all.length > MOST_PAGES)
-        showAlert("Error", `Please send at most ${MOST_PAGES} pages at a time. The others were left out.`);
-      show(all.slice(0, MOST_PAGES));
-    } catch (error) {
-      console.error("Error picking image:", error);
-      showAlert("Error", "Failed to pick image");
-    }
-  };
+  const handlePickPDF = async () => show(await pickPdfPage("Failed to pick PDF file"));
+  const handlePickImage = async (camera = false) =>
+    show(
+      await addPhotoPages(pages, {
+        camera,
+        refused: "Camera permission is required",
+        trouble: "Failed to pick image",
+      }),
+    );
 
   const handleAnalyzeDocument = () => {
     if (pages.length) run(analyze);

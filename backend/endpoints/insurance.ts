@@ -1,0 +1,126 @@
+import { createHash } from "node:crypto";
+import { z } from "zod";
+import type { InsuranceChatMessage } from "@/domain/insurance";
+import { ageOf } from "@/domain/profile";
+import { emergenciesIn } from "@/domain/symptoms/firstWords";
+import { minute } from "../clock";
+import type { Family } from "../family";
+import { answerInsuranceQuestion } from "../knowledge/insurance/answers";
+import { looksLikePolicy, missingPages, type PolicyReading, readPolicy } from "../knowledge/insurance/policy";
+import { recommendCover } from "../knowledge/insurance/recommend";
+import { readPapers } from "../papers";
+import { type Upload, upload } from "../uploads";
+import { Refusal, sendingKey, text } from "../wire";
+
+const page = z.object({ base64: upload("picture", "PDF"), pageNumber: z.int(), isPdf: z.boolean() });
+const policyPages = z.object({
+  pages: z.array(page).min(1).max(30, "Please send at most 30 pages at a time."),
+  isPdf: z.boolean(),
+});
+
+/** Who asks whether a heart attack is covered may be having one. */
+const helpFirst =
+  "Is this happening now? Call 112 or send an SOS first. A hospital treats an emergency before anybody asks about insurance.";
+
+/** Questions that follow each other this closely belong to one visit. */
+const pause = 30 * minute;
+/** Papers whose words are remembered from their check to their analysis. */
+const remembered = 20;
+
+/** The patient's health insurance: read from its paper, asked about, and looked through for gaps. */
+export const insurance: Family = (answer, { clock, people, records }) => {
+  const questions = records.table<{ question: string; answer: string }>("insurance_questions");
+
+  const lately = new Map<string, Promise<string>>();
+  const wordsOf = (user: string, uploads: readonly Upload[]) => {
+    const sum = createHash("sha256").update(user);
+    for (const { bytes } of uploads) sum.update(bytes);
+    const paper = sum.digest("hex");
+    const known = lately.get(paper);
+    if (known) return known;
+    const words = readPapers(uploads).then((pages) => pages.join("\n"));
+    words.catch(() => lately.delete(paper));
+    lately.set(paper, words);
+    if (lately.size > remembered) lately.delete(lately.keys().next().value!);
+    return words;
+  };
+
+  /** The policy that the person has stored: no request says what is covered. */
+  const policyOf = (user: string): PolicyReading | undefined => {
+    const { insuranceProvider, insurancePolicy, insuranceAnalysis } = people.profile(user) ?? {};
+    if (!insuranceProvider) return undefined;
+    return { provider: insuranceProvider, policyNumber: insurancePolicy ?? undefined, ...insuranceAnalysis };
+  };
+
+  answer(
+    "POST /api/insurance/validate-document",
+    { plain: true, body: policyPages, megabytes: 30 },
+    async ({ user, body: { pages, isPdf } }) => {
+      const words = await wordsOf(
+        user._id,
+        pages.map(({ base64 }) => base64),
+      );
+      if (!looksLikePolicy(words)) return { isValidInsuranceDocument: false };
+      // A PDF brings all of its pages.
+      const missing = isPdf ? [] : missingPages(words);
+      return {
+        isValidInsuranceDocument: true,
+        missingPages: missing.length > 0,
+        missingPagesMessage: missing.length
+          ? `Page ${missing.join(", ")} was not found. Please add it, or take its picture again in good light.`
+          : undefined,
+      };
+    },
+  );
+
+  // The first page comes twice.
+  answer(
+    "POST /api/insurance/analyze-document",
+    { body: policyPages, megabytes: 60 },
+    async ({ user, body }) => {
+      const words = await wordsOf(
+        user._id,
+        body.pages.map(({ base64 }) => base64),
+      );
+      const read = readPolicy(words);
+      const stored = policyOf(user._id);
+      const isSame = !read.provider || read.provider === stored?.provider;
+      return {
+        analysis: {
+          ...read,
+          provider: read.provider ?? stored?.provider ?? "Insurer not readable",
+          policyNumber: read.policyNumber ?? (isSame ? stored?.policyNumber : undefined),
+        },
+        documentUrl: `/api/customer/profile/${user._id}?documents=true`,
+      };
+    },
+  );
+
+  answer("GET /api/insurance/chat-history/:userId", {}, async ({ user }) => {
+    const sessions: InsuranceChatMessage[][] = [];
+    let last = Number.NEGATIVE_INFINITY;
+    for (const { at, data } of questions.of(user._id, { oldestFirst: true })) {
+      if (at - last > pause) sessions.push([]);
+      last = at;
+      sessions.at(-1)!.push({ type: "user", message: data.question }, { type: "ai", message: data.answer });
+    }
+    return { sessions: sessions.reverse() };
+  });
+
+  answer("POST /api/insurance/ask-question", { body: z.object({ question: text }) }, async (request) => {
+    const { user, body } = request;
+    const policy = policyOf(user._id);
+    if (!policy) throw new Refusal(409, "Please upload your policy first.");
+    const { question } = body;
+    const aid = emergenciesIn([question]).length ? helpFirst : "";
+    const reply = [aid, answerInsuranceQuestion(question, policy)].filter(Boolean).join("\n\n");
+    return questions.once(user._id, sendingKey(request), () => ({ question, answer: reply })).data;
+  });
+
+  answer("GET /api/insurance/recommendations/:userId", {}, async ({ user }) => {
+    const policy = policyOf(user._id);
+    const now = clock.now();
+    const age = ageOf(people.profile(user._id)?.basicInfo, new Date(now));
+    return { recommendations: policy ? recommendCover(policy, { age, now }) : [] };
+  });
+};

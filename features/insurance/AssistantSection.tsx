@@ -1,0 +1,92 @@
+import { useRef } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import type { InsurancePolicyAnalysis } from "@/domain/insurance";
+import { emergenciesIn } from "@/domain/symptoms/firstWords";
+import { newId } from "@/platform/id";
+import { ask } from "@/platform/request";
+import { space } from "@/platform/theme";
+import { saidNow, useTalk } from "@/widgets/chat/useTalk";
+import { Bubble, Typing } from "@/widgets/kit/Bubble";
+import { Card } from "@/widgets/kit/Card";
+import { ChatInput } from "@/widgets/kit/ChatInput";
+import { Replies } from "@/widgets/kit/Replies";
+import { Text } from "@/widgets/kit/Text";
+import { HelpButtons } from "@/widgets/sos/HelpButtons";
+
+const SUGGESTIONS = [
+  "What's my coverage limit?",
+  "Is maternity covered?",
+  "How do I file a claim?",
+  "What are the exclusions?",
+];
+
+interface Props {
+  userId: string;
+  policy: InsurancePolicyAnalysis;
+  documentUrl?: string;
+}
+
+const none: [] = [];
+
+/** Questions about the stored policy, and what it says to them. */
+export function AssistantSection({ userId, policy, documentUrl }: Props) {
+  const scroller = useRef<ScrollView>(null);
+  const { messages, busy, text, setText, say, again } = useTalk(none, {
+    sorry: "Sorry, I encountered an error processing your question. Please try again.",
+    async answer(question, key) {
+      const body = {
+        userId,
+        question,
+        insuranceDetails: policy,
+        policyDocumentUrl: documentUrl ?? null,
+      };
+      const { answer } = await ask("POST /api/insurance/ask-question", { body, key });
+      return [saidNow(newId(), answer)];
+    },
+  });
+  const asked = messages.flatMap(({ own, text }) => (own ? text : []));
+
+  return (
+    <Card title="🤖 AI Insurance Assistant" subtitle="Ask anything about your policy">
+      {messages.length ? (
+        <ScrollView
+          ref={scroller}
+          nestedScrollEnabled
+          onContentSizeChange={() => scroller.current?.scrollToEnd()}
+          style={styles.talk}
+          contentContainerStyle={styles.messages}
+        >
+          {messages.map((message) => (
+            <Bubble
+              key={message.id}
+              own={message.own}
+              icon={message.own ? undefined : "🤖"}
+              text={message.text}
+              urgent={message.urgent}
+              onRetry={message.failed ? () => again(message) : undefined}
+            />
+          ))}
+          {busy ? <Typing icon="🤖" label="Thinking..." /> : null}
+        </ScrollView>
+      ) : (
+        <>
+          <Text>💬 Ask me anything about your insurance policy!</Text>
+          <Replies label="Try asking:" options={SUGGESTIONS} onPress={setText} />
+        </>
+      )}
+      {emergenciesIn(asked).length ? <HelpButtons /> : null}
+      <ChatInput
+        label="Ask about your policy..."
+        value={text}
+        onChange={setText}
+        onSend={() => say(text.trim())}
+        busy={busy}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  talk: { maxHeight: 400 },
+  messages: { gap: space.m },
+});

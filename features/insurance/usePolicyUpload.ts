@@ -1,0 +1,108 @@
+import { useState } from "react";
+import type { InsurancePolicyAnalysis, PolicyDocumentPage } from "@/domain/insurance";
+import { showAlert } from "@/platform/alert";
+import { ask, call } from "@/platform/request";
+import { addPhotoPages, base64Of, type DocumentPage, pickPdfPage } from "@/services/documentPages";
+import { changeProfile } from "@/services/profile";
+import { useWork } from "@/services/work";
+import { incomplete, NO_POLICY, troubleOf } from "./texts";
+
+type Step = "select" | "preview" | "validating" | "success" | "error";
+
+interface State {
+  step: Step;
+  /** Those that are being prepared; the stored policy has its own. */
+  pages: DocumentPage[];
+  /** Percent. */
+  progress: number;
+  message: string;
+  /** What was read. */
+  policy?: InsurancePolicyAnalysis;
+}
+
+const start: State = { step: "select", pages: [], progress: 0, message: "" };
+
+const asStored = (page: DocumentPage, i: number): PolicyDocumentPage => ({
+  id: page.id,
+  base64: base64Of(page),
+  uri: "",
+  pageNumber: i + 1,
+  isPdf: page.isPdf || undefined,
+});
+
+/** How far a new policy has come. It goes on while its sheet is closed, and the next opening shows what became of it. */
+export function usePolicyUpload(userId: string, onSaved: () => void) {
+  const [upload, setUpload] = useState(start);
+  const { pages, step } = upload;
+  const { run } = useWork();
+  const change = (changes: Partial<State>) => setUpload((now) => ({ ...now, ...changes }));
+  const preview = (chosen?: DocumentPage[]) => chosen && change({ pages: chosen, step: "preview" });
+  const refuse = (message: string) => change({ step: "error", message });
+
+  const verify = async () => {
+    change({ step: "validating", progress: 20, message: "🔍 Analyzing document..." });
+    const isPdf = pages.some((page) => page.isPdf);
+    const sent = pages.map((page, i) => ({
+      base64: base64Of(page),
+      pageNumber: i + 1,
+      isPdf: !!page.isPdf,
+    }));
+    const body = { userId, pages: sent, isPdf };
+    const check = await call("POST /api/insurance/validate-document", {
+      body: { ...body, totalPages: pages.length },
+    });
+    if (!check?.isValidInsuranceDocument) return refuse(check?.message || NO_POLICY);
+    if (check.missingPages) return refuse(incomplete(check.missingPagesMessage));
+
+    change({ progress: 85, message: "🤖 Extracting policy information..." });
+    const { analysis, documentUrl } = await ask("POST /api/insurance/analyze-document", {
+      body: { ...body, documentData: sent[0]!.base64, fileType: isPdf ? "pdf" : "image" },
+    });
+    change({ progress: 100 });
+    await changeProfile(userId, () => ({
+      insuranceProvider: analysis.provider,
+      insurancePolicy: analysis.policyNumber ?? null,
+      insuranceAnalysis: analysis,
+      policyDocumentUrl: documentUrl,
+      policyDocumentPages: pages.map(asStored),
+    }));
+    change({
+      step: "success",
+      message: "✅ Policy document verified and analyzed successfully!",
+      policy: analysis,
+    });
+    onSaved();
+  };
+
+  return {
+    ...upload,
+    /** Begins anew, unless a policy is being read. */
+    handleStartUpload: () => {
+      if (step !== "validating") setUpload(start);
+    },
+    startAnew: () => setUpload(start),
+    handlePickPDF: async () => preview(await pickPdfPage("Failed to pick PDF. Please try again.")),
+    handlePickImage: async (camera = false) =>
+      preview(
+        await addPhotoPages(pages, {
+          camera,
+          refused: "Camera permission is required to take photos",
+          trouble: "Failed to pick image. Please try again.",
+        }),
+      ),
+    handleRemovePage: (id: string) => change({ pages: pages.filter((page) => page.id !== id) }),
+    handleValidateAndUpload: () =>
+      pages.length
+        ? run(() =>
+            verify().catch((error) => {
+              console.error("Error validating document:", error);
+              refuse(troubleOf(error));
+            }),
+          )
+        : showAlert("Error", "Please upload at least one page of your insurance document"),
+    /** Back to the pages: one that is missing can be added, and one that is blurred taken again. */
+    backToPages: () => change({ step: "preview" }),
+  };
+}
+
+export type PolicyUpload = ReturnType<typeof usePolicyUpload>;

@@ -1,0 +1,1 @@
+export { InsuranceSupportScreen as default } from "@/features/insurance/InsuranceSupportScreen";
