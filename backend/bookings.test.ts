@@ -63,7 +63,7 @@ test("a booking comes once, goes on by itself, and stands in its owner's list al
   const first = bookings.book(visits, request("asha", "k1"), visit, { price: 800 });
   expect(bookings.book(visits, request("asha", "k1"), visit)).toMatchObject({ id: first.id, price: 800 });
   expect(inbox.of("asha")).toMatchObject([
-    { message: "With Dr. Rao.", data: { screen: "/main/my-bookings" } },
+    { message: "With Dr. Rao. Your token number is 1.", data: { screen: "/main/my-bookings" } },
   ]);
   // The same key of another person is another request.
   expect(bookings.book(visits, request("vikram", "k1"), visit).token).toBe(2);

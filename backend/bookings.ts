@@ -109,9 +109,12 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
         // A guest's booking is shown to whoever knows its id.
         const id = `${kind.letters}-${newCode(user ? 8 : 16)}`;
         const discount = user && wanted ? points.redeem(user, wanted, id, price).discountAmount : 0;
+        const place = placeIn(kind.queue?.(details as never));
         if (user) {
-          const { screen, ...notice } = kind.notice(details as never, id);
-          inbox.tell(user, { ...notice, notification_type: "info", data: { screen } });
+          const { title, message, screen } = kind.notice(details as never, id);
+          // Where people wait, it is asked for once more.
+          const told = place.token ? `${message} Your token number is ${place.token}.` : message;
+          inbox.tell(user, { title, message: told, notification_type: "info", data: { screen } });
         }
         const stored = {
           kind: kind.name,
@@ -119,7 +122,7 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
           price,
           amount: price - discount,
           booked: clock.now(),
-          ...placeIn(kind.queue?.(details as never)),
+          ...place,
         };
         return table.add(user ?? guest, stored, { id, key });
       };

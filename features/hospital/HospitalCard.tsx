@@ -55,7 +55,14 @@ export const HospitalCard = memo(({ hospital, chosen, onChoose, onOpen }: Props)
       onPress={() => onChoose(id)}
       actions={[
         ...(phone ? [act("📞 Call", () => dial(phone))] : []),
-        ...(isRegistered ? [act("📋 Services", () => onOpen(hospital))] : []),
+        ...(isRegistered
+          ? [
+              act("📋 Services", () => {
+                onChoose(id);
+                onOpen(hospital);
+              }),
+            ]
+          : []),
         act("🧭 Navigate", () => openDirections(hospital)),
       ]}
     >

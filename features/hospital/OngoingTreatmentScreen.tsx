@@ -61,9 +61,7 @@ function Treatment({ stay }: { stay: ActiveAdmission }) {
   const { note, admission, hospital, doctors, medications, recent_updates: updates = [] } = stay;
   const vitals = stay.latest_vitals;
   const { status = "", chief_complaint, bed_number, ward_type } = admission;
-  const callHospital = () => {
-    if (hospital.phone) dial(hospital.phone);
-  };
+  const callHospital = () => dial(hospital.phone!);
 
   return (
     <>
@@ -130,7 +128,7 @@ function Treatment({ stay }: { stay: ActiveAdmission }) {
       ) : null}
       <Card title="Need Immediate Help?" subtitle="Contact the hospital or use SOS">
         <Grid columns={2}>
-          <Button kind="outline" title="📞 Call Hospital" onPress={callHospital} />
+          <Button kind="outline" title="📞 Call Hospital" disabled={!hospital.phone} onPress={callHospital} />
           <Button kind="emergency" title="🆘 SOS" onPress={goHome} />
         </Grid>
       </Card>
