@@ -1,6 +1,6 @@
 /** What was read from a policy. What is absent was not there, or could not be read. */
 export interface InsurancePolicyAnalysis {
-  /** The insurer. Without one no policy counts as known. */
+  /** The insurer; empty where the paper did not tell, and then asked for: without one no policy counts as known. */
   provider: string;
   policyNumber?: string;
   policyType?: string;

@@ -24,11 +24,13 @@ test("a bill is no policy; a policy is read, kept, and answers questions", async
   await button("Try Again").click();
   await button("Cancel").click();
   await choose(
-    "Nilgagan General Insurance Company Limited",
-    "Health Policy Schedule",
+    "Health Insurance Policy Schedule",
     "Sum Insured: Rs 5,00,000",
     "Maternity expenses are covered up to Rs 50,000.",
   );
+  // The insurer's name is a drawing.
+  await page.getByLabel("Insurance Provider").fill("Nilgagan Insurance");
+  await button("Continue").click();
   await expect(page.getByText("Document Verified!")).toBeVisible();
 
   await page.reload();

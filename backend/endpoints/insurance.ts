@@ -8,7 +8,7 @@ import type { Family } from "../family";
 import { answerInsuranceQuestion } from "../knowledge/insurance/answers";
 import { looksLikePolicy, missingPages, type PolicyReading, readPolicy } from "../knowledge/insurance/policy";
 import { recommendCover } from "../knowledge/insurance/recommend";
-import { readPapers } from "../papers";
+import { readPapers } from "../readPapers";
 import { type Upload, upload } from "../uploads";
 import { Refusal, sendingKey, text } from "../wire";
 
@@ -88,7 +88,7 @@ export const insurance: Family = (answer, { clock, people, records }) => {
       return {
         analysis: {
           ...read,
-          provider: read.provider ?? stored?.provider ?? "Insurer not readable",
+          provider: read.provider ?? stored?.provider ?? "",
           policyNumber: read.policyNumber ?? (isSame ? stored?.policyNumber : undefined),
         },
         documentUrl: `/api/customer/profile/${user._id}?documents=true`,

@@ -4,7 +4,7 @@ import type { HealthRecord, PatientFilter, RecordListReply } from "@/domain/heal
 import { overallSummary, recordsOf } from "@/domain/records";
 import type { Family } from "../family";
 import { readMedicalPaper } from "../knowledge/papers/read";
-import { readPapers } from "../papers";
+import { readPapers } from "../readPapers";
 import { medicalHistory } from "../summaries";
 import { onceUnderWay } from "../underWay";
 import { upload } from "../uploads";

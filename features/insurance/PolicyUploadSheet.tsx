@@ -1,5 +1,7 @@
+import { useState } from "react";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
+import { Field } from "@/widgets/kit/Field";
 import { Hero } from "@/widgets/kit/Hero";
 import { Notice } from "@/widgets/kit/Notice";
 import { Pages } from "@/widgets/kit/Pages";
@@ -19,6 +21,7 @@ interface Props {
 /** From the paper of a policy to what was read from it. */
 export function PolicyUploadSheet({ upload, onClose }: Props) {
   const { step, pages, progress, message, policy } = upload;
+  const [insurer, setInsurer] = useState("");
   const footer = {
     select: null,
     preview: (
@@ -28,6 +31,9 @@ export function PolicyUploadSheet({ upload, onClose }: Props) {
       </>
     ),
     validating: null,
+    naming: (
+      <Button title="Continue" disabled={!insurer.trim()} onPress={() => upload.handleName(insurer.trim())} />
+    ),
     success: <Button title="Done" onPress={onClose} />,
     error: <Button title="Try Again" onPress={upload.backToPages} />,
   }[step];
@@ -62,6 +68,12 @@ export function PolicyUploadSheet({ upload, onClose }: Props) {
         </>
       ) : null}
       {step === "validating" ? <Working text={message} value={progress / 100} /> : null}
+      {step === "naming" ? (
+        <>
+          <Text>The name of the insurer could not be read. Please type it as it stands on your policy.</Text>
+          <Field label="Insurance Provider" maxLength={200} value={insurer} onChange={setInsurer} />
+        </>
+      ) : null}
       {step === "success" && policy ? (
         <>
           <Hero icon="✅" title="Document Verified!" text={message} />

@@ -7,7 +7,7 @@ import { changeProfile } from "@/services/profile";
 import { useWork } from "@/services/work";
 import { incomplete, NO_POLICY, troubleOf } from "./texts";
 
-type Step = "select" | "preview" | "validating" | "success" | "error";
+type Step = "select" | "preview" | "validating" | "naming" | "success" | "error";
 
 interface State {
   step: Step;
@@ -18,6 +18,7 @@ interface State {
   message: string;
   /** What was read. */
   policy?: InsurancePolicyAnalysis;
+  documentUrl?: string;
 }
 
 const start: State = { step: "select", pages: [], progress: 0, message: "" };
@@ -33,7 +34,7 @@ const asStored = (page: DocumentPage, i: number): PolicyDocumentPage => ({
 /** How far a new policy has come. It goes on while its sheet is closed, and the next opening shows what became of it. */
 export function usePolicyUpload(userId: string, onSaved: () => void) {
   const [upload, setUpload] = useState(start);
-  const { pages, step } = upload;
+  const { pages, step, policy, documentUrl } = upload;
   const { run } = useWork();
   const change = (changes: Partial<State>) => setUpload((now) => ({ ...now, ...changes }));
   const preview = (chosen?: DocumentPage[]) => chosen && change({ pages: chosen, step: "preview" });
@@ -58,6 +59,12 @@ export function usePolicyUpload(userId: string, onSaved: () => void) {
     const { analysis, documentUrl } = await ask("POST /api/insurance/analyze-document", {
       body: { ...body, documentData: sent[0]!.base64, fileType: isPdf ? "pdf" : "image" },
     });
+    // An insurer's name is often only drawn.
+    if (analysis.provider) await save(analysis, documentUrl);
+    else change({ step: "naming", policy: analysis, documentUrl });
+  };
+
+  const save = async (analysis: InsurancePolicyAnalysis, documentUrl?: string) => {
     change({ progress: 100 });
     await changeProfile(userId, () => ({
       insuranceProvider: analysis.provider,
@@ -74,11 +81,21 @@ export function usePolicyUpload(userId: string, onSaved: () => void) {
     onSaved();
   };
 
+  const handled = (work: () => Promise<unknown>) =>
+    run(async () => {
+      try {
+        await work();
+      } catch (error) {
+        console.error("Error validating document:", error);
+        refuse(troubleOf(error));
+      }
+    });
+
   return {
     ...upload,
     /** Begins anew, unless a policy is being read. */
     handleStartUpload: () => {
-      if (step !== "validating") setUpload(start);
+      if (step !== "validating" && step !== "naming") setUpload(start);
     },
     startAnew: () => setUpload(start),
     handlePickPDF: async () => preview(await pickPdfPage("Failed to pick PDF. Please try again.")),
@@ -93,13 +110,14 @@ export function usePolicyUpload(userId: string, onSaved: () => void) {
     handleRemovePage: (id: string) => change({ pages: pages.filter((page) => page.id !== id) }),
     handleValidateAndUpload: () =>
       pages.length
-        ? run(() =>
-            verify().catch((error) => {
-              console.error("Error validating document:", error);
-              refuse(troubleOf(error));
-            }),
-          )
+        ? handled(verify)
         : showAlert("Error", "Please upload at least one page of your insurance document"),
+    /** Tells the insurer that could not be read. */
+    handleName: (provider: string) =>
+      handled(() => {
+        change({ step: "validating", progress: 85, message: "🤖 Extracting policy information..." });
+        return save({ ...policy, provider }, documentUrl);
+      }),
     /** Back to the pages: one that is missing can be added, and one that is blurred taken again. */
     backToPages: () => change({ step: "preview" }),
   };
