@@ -90,10 +90,13 @@ export const teleconsultation: Family = (answer, { bookings, clock, people, prac
     "GET /api/teleconsultation/doctors/available",
     { query: z.object({ doctorId: id.optional() }) },
     async ({ user, query }) => {
+      const home = homeOf(people.profile(user._id));
       const found = query.doctorId
         ? [doctorById(query.doctorId) ?? []].flat()
-        : doctorsAround(homeOf(people.profile(user._id)) ?? FALLBACK_POINT);
-      return { doctors: found.map((doctor) => asDoctor(practices.asSet(doctor))) };
+        : doctorsAround(home ?? FALLBACK_POINT);
+      const doctors = found.map((doctor) => asDoctor(practices.asSet(doctor)));
+      // How far it is from a home that nobody has named, nobody knows.
+      return { doctors: home ? doctors : doctors.map((doctor) => ({ ...doctor, distance: undefined })) };
     },
   );
 
