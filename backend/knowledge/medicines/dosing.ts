@@ -12,9 +12,13 @@ const WRITTEN_FORMS: readonly (readonly [written: RegExp, form: string])[] = [
   [/\b(tabs?|tablets?)\b/i, "tablet"],
 ];
 
+const WEEKDAY = "\\b(?:mon|tue|wed|thu|fri|sat|sun)(?:s|nes|rs|ur)?(?:days?)?\\b";
+
 /** How they write a rhythm. What is not daily has no times, so that nobody is reminded of it every day. */
 const WRITTEN_RHYTHMS: readonly (readonly [written: RegExp, frequency: string, ...timeSlots: string[]])[] = [
   [/\b(once (a|per|in a|every) week|weekly|every week)\b|\b60[ ,]?(k|000)\b/i, "Once a week"],
+  [new RegExp(`${WEEKDAY}.*${WEEKDAY}|\\bdays? (?:a|per|in a) week\\b`, "i"), "On some days of the week"],
+  [new RegExp(`\\bevery ${WEEKDAY}`, "i"), "Once a week"],
   [/\b(alternate days?|every other day|eod)\b/i, "Every other day"],
   [/\b(once (a|per|in a) month|monthly|every month)\b/i, "Once a month"],
   [/\b(sos|prn|(as|if|when) (needed|required))\b/i, "as_needed"],
@@ -24,13 +28,13 @@ const WRITTEN_RHYTHMS: readonly (readonly [written: RegExp, frequency: string, .
   [/#011/, "twice_daily", "14:00", "21:00"],
   [/#010/, "once_daily", "14:00"],
   [
-    /\b(bd|bid|twice|(2|two) times|12 ?hourly|morning (and|&) night)\b|#101/i,
+    /\b(bd|bid|twice|(2|two) times|12 ?hourly|q12h|morning (and|&) night)\b|#101/i,
     "twice_daily",
     "09:00",
     "21:00",
   ],
   [/\b(hs|night|evening|dinner|bed ?time|before bed)\b|#001/i, "once_daily", "21:00"],
-  [/\b(od|daily|(a|every) day|morning|breakfast)\b|#100/i, "once_daily", "09:00"],
+  [/\b(od|daily|(a|every) day|morning|breakfast|bbf|abf)\b|#100/i, "once_daily", "09:00"],
 ];
 
 const COUNT = "(?:½|[12]/2|0|[1-9]\\d?(?:\\.\\d)?)";

@@ -19,7 +19,9 @@ const lead = new RegExp(`^[\\W\\d]{0,6}(?:(${FORMS})\\b[.:\\s]*)?`, "i");
 /** Whether a line begins as one on a prescription does: "2. Tab." */
 export const isMedicineLine = (line: string) => !!lead.exec(line)?.[1];
 
-const STRENGTH = "\\d+(?:[./]\\d+)*\\s?(?:mg|mcg|µg|gm?|ml|iu|units?|%|k)(?![a-z])";
+/** "8-0-20 units" is one: the last number alone would be a wrong dose in the morning. */
+const STRENGTH =
+  "(?:(?<![a-z\\d.])\\d+\\s?[-–]\\s?)*\\d+(?:[./]\\d+)*\\s?(?:mg|mcg|µg|gm?|ml|iu|units?|%|k)(?![a-z])";
 
 const strength = new RegExp(STRENGTH, "i");
 
@@ -29,15 +31,27 @@ export const strengthIn = (line: string) =>
     .exec(line)?.[0]
     .replace(/\s?([a-z]+)$/i, (_, unit) => ` ${unit.length > 2 ? unit : unit.toLowerCase()}`);
 
-/** Where the name is over. */
+/** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${STRENGTH}|[½\\d]\\s*[-–]\\s*[½\\d]|[-–(,:;=]|\\b(?:${FORMS}|od|bd|bid|tds|tid|qid|qds|hs|sos|prn|stat|once|twice|thrice|daily|every|one|two|half|for|after|before|with|at|in|as|if|apply|take|x|\\d+ goli|\\d+ (?:morning|night|days?|times))\\b|×).*$`,
+  `\\s*(?:${STRENGTH}|(?:½|(?<![a-z\\d])\\d+)\\s*[-–]\\s*[½\\d]|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!-)\\b(?:${FORMS}|od|bd|bid|tds|tid|qid|qds|hs|sos|prn|stat|once|twice|thrice|daily|every|one|two|half|for|after|before|with|at|in|as|if|apply|take|x|\\d+ goli|\\d+ (?:morning|night|days?|times))\\b|×).*$`,
   "i",
 );
 
-/** What somebody must not take, or took once. */
-const notPrescribed =
+/** What somebody must not take, or took once, stands behind one of these. */
+const denial =
   /allerg|\bstop(ped)?\b|\bavoid|discontinue|do not (take|use)|\bh\/o\b|history of|previous(ly)?\b/i;
+
+/** The same behind the medicine: "Ecosprin 75 - STOP". */
+const isOver =
+  /(?<!\b(?:then|not|never|be) )\b(?:stop(?=\W*$| (?:now|today|from|it)\b)|stopped\b|discontinued?\b|(?:allergic|previously)\W*$)/i;
+
+/** "Avoid Combiflam", and not "Flagyl 400 TDS, avoid alcohol" or "Cetirizine for allergy". */
+function isDenied(line: string) {
+  const at = line.search(denial);
+  if (at < 0) return false;
+  const before = line.slice(0, at);
+  return isOver.test(line) || !(isMedicineLine(before) || strength.test(before) || packetsIn(before).length);
+}
 
 /** The line below a medicine often goes on: "1-0-1 after food". */
 const goesOn =
@@ -59,6 +73,8 @@ const INSTRUCTIONS: readonly (readonly [written: RegExp, text?: string])[] = [
   [/\b(?:a\.?c|b\/f)\b/i, "Before food"],
   [/\bempty stomach\b/i, "On an empty stomach"],
   [/\bapply [^.,;()]{3,60}/i],
+  // The dose changes: "20 mg for 5 days, then stop".
+  [/\bthen \S[^,;()]{3,80}/i],
   [/\bif (?:fever|pain|needed|required|vomiting|breathless)[^.,;()]{0,40}/i],
 ];
 
@@ -69,9 +85,14 @@ export const calm = (text: string) =>
   text.replace(/\b[A-Z]{4,}\b/g, (word) => word[0] + word.slice(1).toLowerCase());
 
 function readLine(line: string, isListed: boolean): PrescribedMedicine | undefined {
-  if (notPrescribed.test(line)) return;
+  if (isDenied(line)) return;
   const [start, form] = lead.exec(line)!;
-  const name = calm(line.slice(start.length).replace(nameEnds, "").trim());
+  const name = calm(
+    line
+      .slice(start.length)
+      .replace(nameEnds, "")
+      .replace(/[-–\s]+$/, ""),
+  );
   if (!/[a-z]{3}/i.test(name) || name.length > 60) return;
   const dosing = dosingIn(line);
   const signs = [form, strength.test(line), dosing.frequency].filter(Boolean).length;

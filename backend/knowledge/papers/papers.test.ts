@@ -46,6 +46,21 @@ test.each([
   expect(read(text).aiAnalysis.medications?.map(({ name }) => name)).toEqual(names);
 });
 
+test.each([
+  ["Inj. Novomix 30 8-0-20 units", { name: "Novomix 30", dosage: "8-0-20 units" }],
+  ["Tab. Telma-H 40 mg OD", { name: "Telma-H", dosage: "40 mg" }],
+  ["Tab. Flagyl 400 TDS x 5 days, avoid alcohol", { name: "Flagyl 400" }],
+  ["Tab. Cetirizine 10 mg HS for allergy", { name: "Cetirizine" }],
+  ["Tab. Wysolone 40 mg OD x 5 days then stop", { name: "Wysolone", instructions: "Then stop" }],
+  ["Tab. Warf 5 mg OD Mon, Wed, Fri", { frequency: "On some days of the week" }],
+  ["Tab. Ecosprin 75 mg - STOP", undefined],
+  ["Allergic to Inj. Penicillin 500 mg", undefined],
+])("a prescription's %p is %p", (line, medicine) => {
+  const [found] = read(`Rx\n${line}`).aiAnalysis.medications ?? [];
+  if (medicine) expect(found).toMatchObject(medicine);
+  else expect(found).toBeUndefined();
+});
+
 test("a lab report keeps what lies outside its range; a number that cannot be right is asked about", () => {
   const { documentType, aiAnalysis } = read(`City Diagnostics   Pathology Laboratory
     Patient Name : ASHA RAO   Age/Gender : 34 Years / Female
