@@ -31,6 +31,7 @@ export const HARMS = {
   breathing: { type: "slow breathing", effects: "Deep sleep, slow breathing, blue lips." },
   sleep: { type: "more sleepiness", effects: "Sleepiness, falls, confusion." },
   serotonin: { type: "serotonin syndrome", effects: "Shaking, sweating, fever, stiff muscles, confusion." },
+  movement: { type: "stiff muscles", effects: "A twisted neck, stiff muscles, legs that cannot rest." },
   tendon: { type: "torn tendon", effects: "Pain in a tendon, such as above the heel." },
   airways: { type: "tight airways", effects: "Wheezing, breathlessness." },
   lowSugar: { type: "low sugar", effects: "Shaking, sweating, confusion.", monitoring: "Blood sugar." },
@@ -164,6 +165,24 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
       advice: "Call your doctor before you start or stop {b}. The dose may have to change. Do not stop {a}.",
     },
     {
+      pair: [["Phenytoin", "Lamotrigine", "Valproate", "Itraconazole"], ["Rifampicin"]],
+      harm: "tooWeak",
+      what: "{b} makes {a} too weak to protect you.",
+      advice: "Call your doctor before you start or stop {b}. The dose may have to change. Do not stop {a}.",
+    },
+    {
+      pair: [["Abortion pill"], ["bloodThinner"]],
+      harm: "bleeding",
+      what: "The abortion pill makes you bleed, and {b} keeps the blood from stopping.",
+      advice: "Do not take it before your doctor has agreed. Two soaked pads in an hour: call 112.",
+    },
+    {
+      pair: [["Abortion pill"], ["steroid"]],
+      harm: "tooWeak",
+      what: "The abortion pill blocks {b}. Whoever takes it for long cannot do without.",
+      advice: "Do not take it before your doctor has agreed. Vomiting and fainting: call 112.",
+    },
+    {
       pair: [
         ["slowsLiver", "Fluconazole"],
         ["transplant", "Domperidone", "Phenytoin", "Carbamazepine"],
@@ -179,6 +198,7 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
           "directAnticoagulant",
           "Ticagrelor",
           "Digoxin",
+          "Amiodarone",
           "Ivabradine",
           "Ranolazine",
           "Atorvastatin",
@@ -188,6 +208,15 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
           "Zolpidem",
           "Quetiapine",
         ],
+      ],
+      harm: "tooStrong",
+      what: "{a} makes {b} pile up in the body.",
+      advice: "Call your doctor before you take both: one may have to be paused or changed.",
+    },
+    {
+      pair: [
+        ["rateCalciumBlocker", "Amiodarone"],
+        ["Dabigatran", "Colchicine", "Ranolazine"],
       ],
       harm: "tooStrong",
       what: "{a} makes {b} pile up in the body.",
@@ -213,7 +242,7 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
         "Ask your heart doctor whether your dose was changed. Vomiting or yellow sight: go to a hospital.",
     },
     {
-      pair: [["rateCalciumBlocker"], ["betaBlocker", "Amiodarone", "Ivabradine"]],
+      pair: [["rateCalciumBlocker"], ["betaBlocker", "Timolol", "Amiodarone", "Ivabradine"]],
       harm: "slowHeart",
       what: "Both slow the heart. Together they can almost stop it.",
       advice: "Take both only if one heart doctor gave you both. Fainting: call 112.",
@@ -240,7 +269,10 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
       advice: "Do not take both unless your doctor knows and tests your blood. Strange heartbeat: call 112.",
     },
     {
-      pair: [["Theophylline"], ["Ciprofloxacin", "Clarithromycin", "Erythromycin"]],
+      pair: [
+        ["Theophylline", "Clozapine"],
+        ["Ciprofloxacin", "Clarithromycin", "Erythromycin"],
+      ],
       harm: "tooStrong",
       what: "{b} makes {a} pile up until it is poisonous.",
       advice: "Call your doctor before the first tablet. Vomiting, a racing heart or a fit: call 112.",
@@ -264,7 +296,10 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
       advice: "Eat and drink none at all.",
     },
     {
-      pair: [["birthControl"], ["drivesLiver", "Oxcarbazepine", "Topiramate", "Efavirenz"]],
+      pair: [
+        ["birthControl"],
+        ["drivesLiver", "Oxcarbazepine", "Topiramate", "Efavirenz", "HIV medicine with ritonavir"],
+      ],
       harm: "tooWeak",
       what: "{b} makes the pill too weak, and you can become pregnant.",
       advice: "Use condoms as well, until 4 weeks after {b}. After an emergency pill, see a doctor today.",
@@ -383,7 +418,23 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
       advice: "Stop neither by yourself. Ask your doctor to change {b} to pantoprazole.",
     },
     {
-      pair: [["vitaminKBlocker"], ["macrolide", "quinolone", "Tramadol", "Fenofibrate", "thyroidHormone"]],
+      pair: [
+        ["vitaminKBlocker"],
+        [
+          "macrolide",
+          "quinolone",
+          "tetracycline",
+          "penicillin",
+          "cephalosporin",
+          "Tramadol",
+          "Fenofibrate",
+          "Rosuvastatin",
+          "Simvastatin",
+          "Allopurinol",
+          "Leflunomide",
+          "thyroidHormone",
+        ],
+      ],
       harm: "bleeding",
       what: "{b} can make {a} stronger.",
       advice: "Tell the doctor who checks your INR. Have it tested within 5 days of any change.",
@@ -400,6 +451,21 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
       what: "{b} can keep {a} in the body. Joint doctors give both, with blood tests.",
       advice:
         "Take only the painkiller that your joint doctor has agreed to, and keep every blood test date.",
+    },
+    {
+      pair: [
+        ["Methotrexate", "Azathioprine"],
+        ["penicillin", "Leflunomide", "Co-trimoxazole", "Isotretinoin"],
+      ],
+      harm: "blood",
+      what: "Together they can harm blood and liver. Doctors sometimes give both, with blood tests.",
+      advice: "Tell the doctor who gave you {a}. Fever or mouth sores: see a doctor the same day.",
+    },
+    {
+      pair: [["Lithium"], ["nitroimidazole", "potassiumSaver", "raisesSerotonin", "antipsychotic"]],
+      harm: "tooStrong",
+      what: "{b} can make {a} act more strongly. Doctors often give both on purpose.",
+      advice: "Keep every blood test date. Strong shaking, confusion or slurred speech: go to a hospital.",
     },
     {
       pair: [["bloodThinner"], ["Alcohol"]],
@@ -453,6 +519,12 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
       advice: "Count your pulse each morning. Below 50: call your doctor. Fainting: call 112.",
     },
     {
+      pair: [["betaBlocker"], ["Paroxetine", "Fluoxetine", "Donepezil", "Clonidine"]],
+      harm: "slowHeart",
+      what: "Together they can slow the heart too much.",
+      advice: "Stop neither suddenly. Count your pulse each morning. Below 50: call your doctor.",
+    },
+    {
       pair: [["betaBlocker"], ["reliever"]],
       harm: "airways",
       what: "{a} can tighten the airways and weaken the reliever.",
@@ -477,7 +549,7 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
       advice: "Measure your blood pressure each day of the course. Dizzy: lie down and call your doctor.",
     },
     {
-      pair: [["Simvastatin"], ["calciumBlocker", "Amiodarone", "Fluconazole"]],
+      pair: [["Simvastatin"], ["calciumBlocker", "Amiodarone", "Fluconazole", "Ranolazine"]],
       harm: "muscles",
       what: "{b} makes {a} stronger.",
       advice: "Ask your doctor whether another cholesterol medicine suits you better.",
@@ -505,6 +577,36 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
         "Tell your nerve doctor when TB treatment starts. Unsteady walk or double sight: call the same day.",
     },
     {
+      pair: [["Valproate"], ["Phenytoin", "Carbamazepine", "Phenobarbital"]],
+      harm: "tooStrong",
+      what: "Each changes how much of the other is in the blood. Nerve doctors give both on purpose.",
+      advice: "Keep every blood test date. Unsteady walk or much sleepiness: call the same day.",
+    },
+    {
+      pair: [["Metformin"], ["Dolutegravir"]],
+      harm: "tooStrong",
+      what: "{b} makes {a} pile up in the body.",
+      advice: "Tell both doctors: the dose of {a} may have to be lower.",
+    },
+    {
+      pair: [["Rizatriptan"], ["Propranolol"]],
+      harm: "tooStrong",
+      what: "{b} makes {a} stronger.",
+      advice: "Ask your doctor for the smaller tablet of {a}.",
+    },
+    {
+      pair: [["movementBlocker"], ["antipsychotic"]],
+      harm: "movement",
+      what: "Together they can make muscles stiff or twist them.",
+      advice: "Ask your doctor for another medicine in place of {a}. Fever with stiff muscles: call 112.",
+    },
+    {
+      pair: [["gliflozin"], ["waterTablet"]],
+      harm: "lowPressure",
+      what: "Both drive water out of the body. Heart doctors give both on purpose.",
+      advice: "Vomiting or loose motions? Ask your doctor the same day whether to pause them.",
+    },
+    {
       pair: [["Lamotrigine"], ["Combined birth control pill"]],
       harm: "tooWeak",
       what: "The pill makes {a} weaker, and fits can come back.",
@@ -520,7 +622,7 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
       advice: "Take {a} first, with water. Wait at least 2 hours before the other.",
     },
     {
-      pair: [["thyroidHormone", "boneMedicine", "Levodopa and carbidopa"], ["binds"]],
+      pair: [["thyroidHormone", "boneMedicine", "Levodopa and carbidopa", "Mycophenolate"], ["binds"]],
       harm: "tooWeak",
       what: "With {b} in the stomach, less {a} reaches the blood.",
       advice: "Take {a} first. Wait at least 4 hours before the other.",
@@ -592,6 +694,18 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
       advice: "Keep taking your medicines. New muscle pain: tell your doctor.",
     },
     {
+      pair: [["lowersSugar"], ["gliptin", "gliflozin", "slimInjection"]],
+      harm: "lowSugar",
+      what: "Doctors give both on purpose. Now and then sugar falls too low.",
+      advice: "Carry sugar with you. Tell your doctor of every low: the dose of {a} may have to change.",
+    },
+    {
+      pair: [["erection"], ["pressureMedicine"]],
+      harm: "lowPressure",
+      what: "Together they lower blood pressure a little more.",
+      advice: "Sit down when you feel dizzy.",
+    },
+    {
       pair: [["vitaminKBlocker"], ["paracetamol"]],
       harm: "bleeding",
       what: "Paracetamol is the safest painkiller with {a}. Taken daily, it makes it a little stronger.",
@@ -610,7 +724,10 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
       advice: "Take {a} first, with water. Wait at least half an hour before the other.",
     },
     {
-      pair: [["pressureMedicine", "waterTablet", "nitrate", "raisesSerotonin", "allergyTablet"], ["Alcohol"]],
+      pair: [
+        ["pressureMedicine", "waterTablet", "nitrate", "erection", "raisesSerotonin", "allergyTablet"],
+        ["Alcohol"],
+      ],
       harm: "sleep",
       what: "Alcohol makes you dizzy or sleepy with {a}.",
       advice: "Better none. Do not drive.",
