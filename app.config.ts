@@ -34,6 +34,7 @@ const config: ExpoConfig = {
     ["expo-build-properties", { android: { usesCleartextTraffic: plainHttp } }],
     "expo-location",
     "expo-image-picker",
+    ["expo-camera", { recordAudioAndroid: false, barcodeScannerEnabled: false }],
     ["expo-audio", { enableBackgroundRecording: true, enableBackgroundPlayback: false }],
   ],
 };

@@ -25,6 +25,7 @@ import { createPoints } from "./points";
 import { createPractices } from "./practices";
 import { openRecords } from "./records";
 import { createScore } from "./score";
+import { createScreenings } from "./screenings";
 import { createSessions } from "./sessions";
 import { createSockets } from "./sockets";
 import { steps } from "./steps";
@@ -96,6 +97,7 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
     bookings: createBookings(records, clock, inbox, points),
     score: createScore(people, dailyLogs, clock),
     subscriptions: createSubscriptions(records, clock),
+    screenings: createScreenings(records),
     voices: createVoices(programs),
     close() {
       cases.stop();

@@ -4,20 +4,27 @@ import { getPriority, setPriority } from "node:os";
 import { join } from "node:path";
 import { pathToFileURL } from "node:url";
 import type { Paper } from "@/domain/paper";
+import type { FaceTrouble } from "./papers/face";
 import type { Job, Jobs } from "./papers/process";
 import type { Trouble } from "./papers/read";
 import { Refusal } from "./wire";
 
-const sentences: Record<Trouble, string> = {
+const sentences: Record<Trouble | FaceTrouble, string> = {
   password: "This file is locked with a password. Please save it without one and send it again.",
   noPaper: "This is no picture or PDF that can be opened here. Please send a JPEG, a PNG or a PDF.",
   unreadable:
     "This could not be read. Please take a picture in good light from straight above, or type it in.",
+  noFace: "No face could be found in this picture. Please take one of your whole face, in good light.",
+  severalFaces: "There are several faces in this picture. Please take one of yours alone.",
+  tooFar: "Your face is too small in this picture. Please come closer to the camera.",
+  turned: "Please look straight into the camera, with open eyes and nothing in front of them.",
+  badLight: "Your face is too dark or too bright. Please turn it to a window or a lamp.",
+  blurred: "This picture is blurred. Please hold the phone still and take it again.",
 };
 
-/** A paper that was not read. Uncaught, it answers the request with its sentence. */
+/** A paper that was not read, or a face that could not be seen. Uncaught, it answers the request with its sentence. */
 export class NotRead extends Refusal {
-  constructor(readonly trouble: Trouble) {
+  constructor(readonly trouble: Trouble | FaceTrouble) {
     super(422, sentences[trouble]);
   }
 }
@@ -79,4 +86,11 @@ export async function makePdf(paper: Paper): Promise<Buffer> {
   const bytes = await work("write", paper);
   if (!bytes) throw new Error("The process that makes papers ended.");
   return Buffer.from(bytes);
+}
+
+/** What a photo shows of somebody's face. It measures, and finds no illness. */
+export async function lookAtFace(bytes: Buffer) {
+  const look = await work("lookAtFace", bytes);
+  if (!look || typeof look === "string") throw new NotRead(look || "noFace");
+  return look;
 }

@@ -2,6 +2,7 @@ import { readdirSync } from "node:fs";
 import type { Page } from "@playwright/test";
 import type { Backend } from "./backend";
 import { answerQuestionnaire, vaccinate } from "./exampleHealth";
+import { scanFace } from "./exampleScans";
 import { askCompanion, talkToAssistant } from "./exampleTalks";
 import {
   bookCareAtHome,
@@ -22,6 +23,13 @@ type Patient = Awaited<ReturnType<typeof signIn>>;
 const somePapers = (page: Page, backend: Backend) =>
   uploadPapers(page, backend, "scan", "report", "prescription");
 
+/** Enough for what opens only to people of whom much is known. */
+async function becomeKnown(page: Page, backend: Backend, patient: Patient) {
+  await answerQuestionnaire(page, backend, patient);
+  await keepNotes(page, backend, patient);
+  await somePapers(page, backend);
+}
+
 /**
  * What a path lacks, the id in its brackets or its parameters, and what stands on its screen: examples made through
  * the backend.
@@ -32,6 +40,11 @@ const examples: Record<string, (page: Page, backend: Backend, patient: Patient) 
   "/main/dr-zivanta": talkToAssistant,
   "/main/health-companion": askCompanion,
   "/main/symptom-checker": async () => "?symptomName=Headache&category=Neurology",
+  "/main/ai-doctor": scanFace,
+  "/main/ai-doctor/history": scanFace,
+  "/main/ai-doctor/results": scanFace,
+  "/main/ai-doctor/share": scanFace,
+  "/main/second-opinion": becomeKnown,
   "/main/my-bookings": bookVisits,
   "/main/at-home-care/my-bookings": bookCareAtHome,
   "/main/consultation-ehr": keepNotes,

@@ -1,8 +1,5 @@
-import { ImageManipulator, SaveFormat } from "expo-image-manipulator";
 import * as Picker from "expo-image-picker";
-
-/** Pixels of the longer side: enough to read a prescription, and some 200 KB. */
-const LONGEST = 1600;
+import { takenPhoto } from "./takenPhoto";
 
 export interface Photo {
   /** The picture itself as a data address: it can be shown, stored and sent as it is. */
@@ -49,24 +46,6 @@ export const pickPhotos = async (): Promise<Photo[]> =>
 async function photosOf({ assets }: Picker.ImagePickerResult) {
   const photos: Photo[] = [];
   // One after the other: twenty large pictures at once are more than a small phone can hold.
-  for (const picked of assets ?? []) {
-    const base64 = await shrink(picked).catch(() => {
-      throw new Error("This file is not a picture that can be read.");
-    });
-    photos.push({
-      uri: `data:image/jpeg;base64,${base64}`,
-      type: "image/jpeg",
-      size: Math.floor(base64.length * 0.75),
-    });
-  }
+  for (const picked of assets ?? []) photos.push(await takenPhoto(picked));
   return photos;
-}
-
-async function shrink({ uri, width, height }: Picker.ImagePickerAsset) {
-  const picture = ImageManipulator.manipulate(uri);
-  if (Math.max(width, height) > LONGEST)
-    picture.resize(width > height ? { width: LONGEST } : { height: LONGEST });
-  const drawn = await picture.renderAsync();
-  const { base64 } = await drawn.saveAsync({ base64: true, compress: 0.7, format: SaveFormat.JPEG });
-  return base64!;
 }

@@ -1,8 +1,6 @@
+import { drawnPhoto } from "./drawnPhoto";
 import { chooseFiles } from "./fileChooser";
 import type { Photo, PhotoOptions } from "./photos";
-
-/** As on phones: pixels of the longer side. */
-const LONGEST = 1600;
 
 /** The file chooser needs no leave. */
 export const askForCamera = async () => true;
@@ -24,15 +22,7 @@ async function asPhoto(file: File): Promise<Photo> {
   const picture = await createImageBitmap(file).catch(() => {
     throw new Error("This file is not a picture that can be read.");
   });
-  const scale = Math.min(1, LONGEST / Math.max(picture.width, picture.height));
-  const canvas = document.createElement("canvas");
-  canvas.width = Math.round(picture.width * scale);
-  canvas.height = Math.round(picture.height * scale);
-  const page = canvas.getContext("2d")!;
-  page.fillStyle = "white";
-  page.fillRect(0, 0, canvas.width, canvas.height);
-  page.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  const photo = drawnPhoto(picture, picture.width, picture.height);
   picture.close();
-  const uri = canvas.toDataURL("image/jpeg", 0.7);
-  return { uri, type: "image/jpeg", size: Math.floor((uri.length - uri.indexOf(",")) * 0.75) };
+  return photo;
 }

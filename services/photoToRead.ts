@@ -7,7 +7,7 @@ import { askForCamera, type PhotoOptions, pickPhoto } from "@/platform/photos";
  */
 export async function photoToRead(
   options: PhotoOptions,
-  refused: readonly [title: string, sentence: string],
+  refused: readonly [title: string, sentence: string] = ["Permission needed", "Please allow camera access"],
   failed = "Failed to pick image. Please try again.",
 ) {
   try {

@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { Readable } from "node:stream";
 import { hour } from "../clock";
+import * as papers from "../papers";
 import { healthyAnswers, type Person, startTestBackend, type TestBackend } from "../testing";
 
 let backend: TestBackend;
@@ -85,6 +86,10 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
       report_name: "Zarina's blood",
       image_type: "image/jpeg",
       save_to_records: true,
+    }),
+    await post("/api/ai-doctor/analyze-face", {
+      image_base64: photo,
+      analysis_type: "comprehensive",
     }),
     await post("/api/second-opinion/analyze", {
       diagnosis: "Zarina's cough",
@@ -192,6 +197,8 @@ const written = () =>
     .join();
 
 beforeEach(async () => {
+  // What a face looks like takes seconds to find out, and is no matter here.
+  jest.spyOn(papers, "lookAtFace").mockResolvedValue({ shade: 10 });
   backend = await startTestBackend();
   zarina = await backend.signIn("9812312312");
   ravi = await backend.signIn("9845645645");

@@ -1,6 +1,7 @@
 import type { FastifyRequest } from "fastify";
 import { z } from "zod";
 import type { CompanionMessage } from "@/domain/assistant";
+import type { Answer } from "../answers";
 import type { Turn } from "../conversations";
 import type { Family } from "../family";
 import type { Row } from "../records";
@@ -16,18 +17,22 @@ const messagesOf = ({ at, data }: Row<Turn>): CompanionMessage[] => {
   ];
 };
 
+/** Asked beside a face scan, it is about what that found. */
+const aboutScan = /\b(?:scan|screening|score|results?|findings?|picture|photo|face|indicators?)\b/i;
+
 /** The chats that answer in words alone: the companion's and the AI doctor's. */
-export const companion: Family = (answer, { answers, conversations }) => {
+export const companion: Family = (answer, { answers, conversations, screenings }) => {
   const take = (
     request: FastifyRequest,
     kind: "companion" | "doctor",
     conversation: string | null,
     text: string,
+    act?: () => Answer | undefined,
   ) => {
     const { _id } = request.user;
     const open = () =>
       conversation ? conversations.own(_id, conversation, kind) : conversations.begin(_id, kind);
-    return conversations.take(request, open, text, (said) => answers.to(_id, text, said));
+    return conversations.take(request, open, text, (said) => answers.to(_id, text, said, act));
   };
 
   answer("GET /api/health/companion/sessions/:userId", { plain: true }, async ({ user }) => ({
@@ -64,8 +69,13 @@ export const companion: Family = (answer, { answers, conversations }) => {
       }),
     },
     async (request) => {
-      const { session_id, message } = request.body;
-      const { at, data } = take(request, "doctor", session_id, message);
+      const { session_id, message, context } = request.body;
+      const screening = context && screenings.own(request.user._id, context.screening_id);
+      const { at, data } = take(request, "doctor", session_id, message, () =>
+        screening && aboutScan.test(message)
+          ? { text: `${screening.analysis_result}\n\n${screening.disclaimer}`, urgency: "normal" }
+          : undefined,
+      );
       return {
         session_id: data.conversation,
         response: data.reply.text,

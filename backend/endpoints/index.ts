@@ -41,6 +41,7 @@ import { places } from "./places";
 import { records } from "./records";
 import { recovery } from "./recovery";
 import { rewards } from "./rewards";
+import { screening } from "./screening";
 import { secondOpinion } from "./secondOpinion";
 import { services } from "./services";
 import { subscriptions } from "./subscriptions";
@@ -102,4 +103,5 @@ export const families: Family[] = [
   labReport,
   secondOpinion,
   vaccination,
+  screening,
 ];

@@ -1,7 +1,8 @@
+import { lookAtFace } from "./face";
 import { read } from "./read";
 import { write } from "./write";
 
-const jobs = { read, write };
+const jobs = { read, write, lookAtFace };
 export type Jobs = typeof jobs;
 export type Job = { [Name in keyof Jobs]: { name: Name; input: Parameters<Jobs[Name]>[0] } }[keyof Jobs];
 

@@ -34,6 +34,7 @@ import type { PlacesApi } from "./places";
 import type { RecordsApi } from "./records";
 import type { RecoveryApi } from "./recovery";
 import type { RewardsApi } from "./rewards";
+import type { ScreeningApi } from "./screening";
 import type { SecondOpinionApi } from "./secondOpinion";
 import type { ServicesApi } from "./services";
 import type { SubscriptionsApi } from "./subscriptions";
@@ -83,6 +84,7 @@ export interface Api
     RecordsApi,
     RecoveryApi,
     RewardsApi,
+    ScreeningApi,
     SecondOpinionApi,
     ServicesApi,
     SubscriptionsApi,

@@ -23,7 +23,7 @@ export function useScan(onSaved: () => void) {
   const { busy, run, isShown } = useWork();
 
   const read = (scan_type: ScanType, camera: boolean) => async () => {
-    const image_base64 = await photoToRead({ camera }, ["Permission needed", "Please allow camera access"]);
+    const image_base64 = await photoToRead({ camera });
     if (!image_base64 || !userId) return;
     await run(async () => {
       try {

@@ -222,7 +222,8 @@ const weaknesses: readonly SignId[] = [
   "littleWater",
 ];
 
-function goalsOf({ age, has, serious }: Known) {
+/** What to aim at each day. */
+export function goalsOf({ age, has, serious }: Known) {
   const goals = (exerciseMinutes: number, steps: number) => ({
     waterGlasses: age < 13 || has(...heart, "kidneyDisease") ? 6 : 8,
     sleepHours: age < 65 ? sleepNeed(age) + 1 : 7,

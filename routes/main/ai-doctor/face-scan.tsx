@@ -1,0 +1,1 @@
+export { FaceScanScreen as default } from "@/features/faceScan/FaceScanScreen";

@@ -1,0 +1,1 @@
+export { AIScreeningHistoryScreen as default } from "@/features/faceScan/AIScreeningHistoryScreen";

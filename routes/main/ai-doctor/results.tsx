@@ -1,0 +1,1 @@
+export { ScreeningScreen as default } from "@/features/faceScan/ScreeningScreen";

@@ -1,0 +1,1 @@
+export { ShareScreeningScreen as default } from "@/features/faceScan/ScreeningScreen";
