@@ -50,7 +50,9 @@ export function scoreOf(records: readonly HealthRecord[], known: Known, answers:
     return known.issues.some(({ past }) => !past) ? "checks" : "none";
   };
   const { most, ...verdict } = verdicts[needOf()];
-  return { score: Math.max(1, Math.min(most, results, habits)), ...verdict };
+  // As for the questionnaire: good values do not hide a serious illness.
+  const illness = known.serious ? 79 : 100;
+  return { score: Math.max(1, Math.min(most, illness, results, habits)), ...verdict };
 }
 
 /** What would make the picture clearer. */

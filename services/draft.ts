@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from "react";
+import { useCallback, useEffect, useRef, useState } from "react";
 import { answerStore } from "@/platform/answerStore";
 import { onUserChange, useAuthStore } from "@/stores/auth";
 
@@ -21,27 +21,31 @@ export function useDraft<T extends object>(name: string, empty: T) {
   const [key] = useState(() => keyOf(name));
   const [draft, setDraft] = useState<T | undefined>(() => begun.get(key) as T | undefined);
   const [isOld, setOld] = useState(!!draft);
+  const latest = useRef(draft);
+  const show = useCallback((next: T) => {
+    latest.current = next;
+    setDraft(next);
+  }, []);
 
   useEffect(() => {
-    if (begun.has(key)) return;
+    if (latest.current) return;
     answerStore
       .getMany<T>([key])
       .catch(() => [undefined])
       .then(([kept]) => {
         setOld(!!kept);
-        setDraft((now) => now ?? kept ?? empty);
+        show(kept ?? empty);
       });
-  }, [key, empty]);
+  }, [key, empty, show]);
 
   const change = useCallback(
-    (next: (now: T) => T) =>
-      setDraft((now) => {
-        const changed = next(now!);
-        begun.set(key, changed);
-        store(key, changed);
-        return changed;
-      }),
-    [key],
+    (next: (now: T) => T) => {
+      const changed = next(latest.current ?? empty);
+      show(changed);
+      begun.set(key, changed);
+      store(key, changed);
+    },
+    [key, empty, show],
   );
   const forget = useCallback(() => {
     begun.delete(key);
@@ -50,8 +54,8 @@ export function useDraft<T extends object>(name: string, empty: T) {
   }, [key]);
   const beginAnew = useCallback(() => {
     forget();
-    setDraft(empty);
-  }, [forget, empty]);
+    show(empty);
+  }, [forget, empty, show]);
   return {
     draft,
     change,

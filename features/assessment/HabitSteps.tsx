@@ -129,7 +129,7 @@ export const PhysicalStep = (step: StepProps) => (
   </>
 );
 
-const toneOfStress = (number: number): Tone => (number < 4 ? "good" : number < 7 ? "care" : "emergency");
+const toneOf = (number: number, low: Tone, high: Tone) => (number < 4 ? low : number < 7 ? "care" : high);
 
 export const MentalStep = ({ form, change }: StepProps) => (
   <>
@@ -137,13 +137,13 @@ export const MentalStep = ({ form, change }: StepProps) => (
       label="Stress Level (1-10)"
       value={form.stressLevel}
       onChange={(stressLevel) => change({ stressLevel })}
-      toneOf={toneOfStress}
+      toneOf={(number) => toneOf(number, "good", "emergency")}
     />
     <Rating
       label="Overall Mood (1-10)"
       value={form.moodRating}
       onChange={(moodRating) => change({ moodRating })}
-      toneOf={(number) => toneOfStress(11 - number)}
+      toneOf={(number) => toneOf(number, "emergency", "good")}
     />
     <Chips
       label="Sleep Quality"

@@ -6,7 +6,6 @@ import { color, column, radius, space } from "@/platform/theme";
 import { goBack } from "@/services/navigation";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
-import { Grid } from "@/widgets/kit/Grid";
 import { Press } from "@/widgets/kit/Press";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
@@ -45,7 +44,7 @@ export interface CategoryLandingConfig {
   /** The stages of the care, in their order. */
   journey?: readonly { icon?: string; label: string }[];
   intro?: string;
-  sections: readonly { heading?: string; items: readonly LandingItem[] }[];
+  sections: readonly { heading: string; items: readonly LandingItem[] }[];
   footerDisclaimer?: string;
 }
 
@@ -64,7 +63,7 @@ export const CategoryLanding = ({
   footerDisclaimer,
   ...head
 }: CategoryLandingConfig) => (
-  <Screen wide header={<Header {...head} />}>
+  <Screen header={<Header {...head} />}>
     {journey.length ? (
       <Card title="Your Care Journey">
         <Strip gap={space.xs}>
@@ -83,13 +82,11 @@ export const CategoryLanding = ({
       </Card>
     ) : null}
     {intro ? <Text>{intro}</Text> : null}
-    {sections.map(({ heading = "", items }) => (
+    {sections.map(({ heading, items }) => (
       <Section key={heading} title={heading}>
-        <Grid columns={2} least={300}>
-          {items.map((item) => (
-            <ServiceCard key={item.title} {...item} />
-          ))}
-        </Grid>
+        {items.map((item) => (
+          <ServiceCard key={item.title} {...item} />
+        ))}
       </Section>
     ))}
     {footerDisclaimer ? (
@@ -141,7 +138,7 @@ function ServiceCard(item: LandingItem) {
       }
       right={comingSoon ? null : undefined}
       onPress={() => open(item)}
-      style={[styles.card, comingSoon && styles.coming]}
+      style={comingSoon && styles.coming}
     />
   );
 }
@@ -169,7 +166,6 @@ const styles = StyleSheet.create({
     backgroundColor: color.actionTint,
   },
   label: { maxWidth: 80 },
-  card: { flexGrow: 1 },
   // Still to be read, unlike something faded.
   coming: { backgroundColor: color.page },
 });

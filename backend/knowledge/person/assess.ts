@@ -275,7 +275,7 @@ export function assess(
     overallScore,
     categoryScores: Object.fromEntries(scores.map(({ category, score }) => [category, score])),
     summary: urgent.length
-      ? `Please follow the first recommendation soon: it matters more than any score. Your score is ${overallScore} of 100.`
+      ? `${urgent[0]} This matters more than any score. Your score is ${overallScore} of 100.`
       : `Your score is ${overallScore} of 100. The category with most to gain is ${lowest!.category}.`,
     strengths: strengthsOf(known, person.answers).slice(0, 5),
     weaknesses: weaknesses.flatMap((id) => known.signs.get(id) ?? []).slice(0, 5),
