@@ -91,7 +91,8 @@ export const vaccination: Family = (answer, { bookings, clock, facts, records })
     const booked = bookings
       .of(userId, vaccinations)
       .filter(({ status, details, at }) => status === "scheduled" && !isDone(details, at))
-      .map(({ details: { address: _, ...details } }) => ({ ...details, status: "scheduled" as const }));
+      .map(({ details: { address: _, ...details } }) => ({ ...details, status: "scheduled" as const }))
+      .sort((a, b) => a.scheduleDate.localeCompare(b.scheduleDate));
     return [...booked, ...had.map(({ data }) => ({ ...data, status: "taken" as const }))];
   };
 
