@@ -142,6 +142,9 @@ export const DEPARTMENTS: readonly Department[] = [
   { id: "pediatrics", name: "Pediatrics", icon: "👶", waitTime: 25 },
 ];
 
+/** Rupees for a visit. */
+export const VISIT_FEES = { opd: 500, emergency: 1000 };
+
 export interface HospitalAppointmentRequest {
   customerId: string;
   customerPhone: string;

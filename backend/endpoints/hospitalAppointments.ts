@@ -1,5 +1,6 @@
 import { z } from "zod";
 import { dayText, readDay, timeText } from "@/domain/date";
+import { VISIT_FEES } from "@/domain/hospital";
 import { bookingKind } from "../bookings";
 import { dayInIndia, minute } from "../clock";
 import type { Family } from "../family";
@@ -7,9 +8,6 @@ import { departments, hospitalById } from "../hospitals";
 import { visitHours, visitSlot } from "../visitHours";
 import { id, missing, oneOf, rupees, text } from "../wire";
 import type { DoctorVisit } from "./appointments";
-
-/** Rupees. */
-const fees = { opd: 500, emergency: 1000 };
 
 /** A visit to a department: whichever doctor is there sees the patient. */
 export const opdVisits = bookingKind({
@@ -98,7 +96,7 @@ export const hospitalAppointments: Family = (answer, { admissions, bookings, clo
     if (!hospital) throw missing("This hospital");
     const department = departments.find(({ id }) => id === body.department)!;
     const today = dayInIndia(clock.now());
-    const price = fees[body.appointmentType];
+    const price = VISIT_FEES[body.appointmentType];
     const { reason } = body;
     const booked =
       body.appointmentType === "emergency"

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { dayOf } from "@/domain/date";
-import { DEPARTMENTS, type HospitalAppointmentRequest } from "@/domain/hospital";
+import { DEPARTMENTS, type HospitalAppointmentRequest, VISIT_FEES } from "@/domain/hospital";
 import { ask } from "@/platform/request";
 import { useAnswer } from "@/services/load";
 import { useWork } from "@/services/work";
@@ -21,7 +21,7 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Stages } from "@/widgets/kit/Stages";
 import { Loaded, Loading } from "@/widgets/kit/States";
-import { choiceOf, FEES, SAMPLES, STEPS, TYPES, type VisitType } from "./appointment";
+import { choiceOf, SAMPLES, STEPS, TYPES, type VisitType } from "./appointment";
 import { type BookedVisit, VisitBooked } from "./VisitBooked";
 
 const nothing = { hospitalId: "", departmentId: "", reason: "", date: "", time: "" };
@@ -46,7 +46,7 @@ export function HospitalAppointmentScreen() {
   const handleBookAppointment = () => {
     if (!user || !hospital || !department) return;
     const isEmergency = type === "emergency";
-    const amount = FEES[type];
+    const amount = VISIT_FEES[type];
     const body: HospitalAppointmentRequest = {
       customerId: user._id,
       customerPhone: user.phone,

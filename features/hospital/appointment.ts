@@ -24,9 +24,6 @@ export const TYPES: { id: VisitType; icon: string; label: string; note: string }
   },
 ];
 
-/** Rupees. */
-export const FEES = { opd: 500, emergency: 1000 };
-
 /** Stand in where no hospital takes appointments. */
 export const SAMPLES: HospitalOption[] = [
   { _id: "1", name: "City Hospital", facilities: ["Emergency", "ICU", "OPD", "Cardiology"] },
