@@ -56,7 +56,7 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
 
   [/\b(no|not an) ambulance|\bambulance (abhi \w+ )?(nahi|has not|hasnt|did not|didnt)\b/g, "bachao"],
 
-  [/\b(want|thoughts?)( \w+){0,2} (harm|hurt)\w* (my|the) (baby|child)\b/g, "harm self"],
+  [/\b(want|thoughts?)( \w+){0,2} (harm|hurt)\w* ((my|the) )?(baby|child)\b/g, "harm self"],
 
   // Illness
   [/\b(chest|heart|head|stomach|snake)(pain|attack|bite)\b/g, "$1 $2"],
@@ -67,6 +67,20 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\bheavy bleeding(?= \w+ periods?\b)/g, "heavy"],
   [/\bkhoon hi khoon/g, "blood lot"],
   [/\bkaa?la+ mal\b/g, "black stool"],
+  [/\brice ?water (like )?(stool|motion)s?/g, "cholera stool"],
+  [/\bcold sweat\w*|\bthand\w* pas[ei]+na/g, "sweat uneasy"],
+  [/\bshoulder ?blades?\b/g, "back"],
+  [/\bbetween (the |my |his |her |both )?legs\b/g, "genital"],
+  [/\bbladder control\b/g, "urine control"],
+  [
+    /\b(fever|pus|bleeding)\b(?=.{0,25}\bafter (the |my |his |her |an? )?(\w+ )?(surgery|operation)\b)/g,
+    "$1 surgery infected",
+  ],
+  [
+    /\bafter (the |my |his |her |an? )?(\w+ )?(surgery|operation)\b(?=.{0,25}\b(fever|pus)\b)/g,
+    "surgery infected",
+  ],
+  [/\bf[ae]ll(ing)? (asleep|ill|sick)\b/g, "$2"],
   [/\bcoffee (colou?r|ground|like|jais)\w*/g, "black"],
   [/\bpass(ed|ing)? urine/g, "urine"],
   [/\bnot making (any )?sense/g, "nonsense"],
@@ -80,7 +94,10 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/(?<=\b(ka|mera|uska) )sir\b|\bsir(?= (me|men|mein|pe|se|dard|phat|bhari|dukh|ghum)\b)/g, "head"],
   [/\bhosh mei?n?\b/g, "hosh"],
   [/\b(speak|talk)\w* (to|with)\b|\bbaat kar\w*\b(?! nahi)/g, ","],
-  [/\b(a|had|having|got|in) fits?\b|\bfits? (aa|pad)\w*|\bfits\b/g, "seizure"],
+  [
+    /\b(a|had|having|got|in) fits?\b|\bfits? (aa|pad)\w*|\bfits\b|\b(second|another|first|epileptic) fit\b|\bfit (is |has )?(going on|lasting|not stopp\w+|for \d)/g,
+    "seizure",
+  ],
   [/\bjerking\b/g, "body jerk"],
   [/\bjhaag (aa|nikal)\w*/g, "foam mouth"],
   [/\b(feel\w*|almost|like) (like )?faint\w*|\baankh\w* ke (aage|saa?mne) andhera/g, "dizzy"],
@@ -90,9 +107,15 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\b(sar|sir|head) phat ga\w*|\b(ghayal|zakhmi)\b/g, "head injury"],
   [/\bch(a|aa)k?ku (se )?(maa?r|ghop)\w*|\bs(ee|i)ng maa?r\w*/g, "stab"],
   [/\bgoli (lag|maa?r|chal)\w*|\bshot in the (leg|chest|head|stomach|back|neck)/g, "gunshot"],
-  [/\bmachine m\w+ (haath|hath|ungli)|\b(hand|finger|arm|sleeve|hair) (got |was |is )?caught in/g, "crush"],
+  [
+    /\bmachine m\w+ (haath|hath|ungli)|\b(hand|finger|arm|sleeve|hair) (got |was |is )?(caught|stuck) in/g,
+    "crush",
+  ],
   [/\bda?s (li|diy)\w+/g, "bite"],
   [/\bburns? on (the |his |her |my )?/g, "burnt "],
+  [/\b(cracker|firecracker|patakh?[ae]|bomb) .{0,20}\b(burst|explo\w+|phat|fat)\w*/g, "burnt severe"],
+  [/\b(stitch\w*|taank\w*|wound) (has |have |are |is )?(opened|burst|came apart|khul)\w*/g, "stitch burst"],
+  [/\b(bat bite\w*|bitten by (an? )?(bat|monkey|cat|rat))\b/g, "animal bite"],
   [/\b(stove|cylinder|cooker) (burst|phat|fat)\w*/g, "blast"],
   [/\bgas (ki|jaisi) (badbu|smell)|\bsmell(ing)? (of )?gas\b/g, "gas leak"],
   [/\blightning|\bbijli gir\w*/g, "electric shock"],
@@ -102,21 +125,26 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\ball out\b/g, "cleaner"],
   [/\bmitti ka tel/g, "kerosene"],
   [/\bsleeping (pill|tablet)s|\bn(ee|i)nd ki goliy?an?/g, "many tablet"],
+  [/\bgoli\w* kh?aa? l\w+ [1-9]\d\b/g, "took many tablet"],
   [/\b(whole|full|entire|poora|pura|poori|puri) (strip|bottle|patta|packet|shishi|sheeshi)/g, "many tablet"],
   [/\b[1-9]\d (?=(\w+ )?(tablets|pills|capsules|painkillers|goli\w*)(?! (a|per|every) ))/g, "many "],
   [/\bp(ee|i) (li|ga)\w*/g, "drink"],
 
   // Pregnancy and birth
   [
+    /\b(after|since) (the |my |her |a )?(normal )?(delivery|childbirth|birth|c-?section|caesarean)\b|\bdelivery ke baad\b/g,
+    "postpartum",
+  ],
+  [
     /\bdeliver\w* (a |the |her )?(baby|child)|(?<!(medicine|order|dawa)s? )\bdelivery (ho rah|hone |shuru|start)\w*/g,
     "labour pain",
   ],
-  [/\bcontractions\b|\bin labou?r\b|\bpaida ho(ne| rah)\w*/g, "labour pain"],
+  [/\bbaby is coming\b|\bcontractions\b|\bin labou?r\b|\bpaida ho(ne| rah)\w*/g, "labour pain"],
   [/\b(miscarriage|garbhpat) (ho rah|start|happening)\w*|having a miscarriage/g, "pregnant blood"],
   [/\b[23]\d (weeks?|hafte)\b|\b[5-9] ?(th|[vw]a+n?) (month|mahin)\w*/g, "pregnant"],
 
   // Despair and violence
-  [/\bmar ja(u|a?na|a?ta|a?ti)\w*|\bjaan de(na|ne|du|dun|dunga|dungi)\b|\bend it all\b/g, "suicide"],
+  [/\bmar ja(u|a?na|a?ta|a?ti)\w*|\bjaan de(na|ne|du|dun|dunga|dungi)\b|\bend(ing)? it all\b/g, "suicide"],
   [/\bmujhe marna|\bmarna hai mujhe|\b(am|im) going to jump\b/g, "suicide"],
   [/\bhamesha ke liye (so|door|chal)\w*|\bcutting myself\b|\bphansi\b/g, "suicide"],
   [/\b(is|keeps) following me/g, "stalk"],
@@ -130,11 +158,13 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\b(spo2|o2|oxygen|oksijan|saturation)\D{0,15}([5-8]\d|9[01])\b/g, "oxygen toolow"],
   [/\bsugar(?! (patient|since|for))\D{0,20}[1-6]?\d\b(?! ?(g|kg|min|hour|day|year|saal))/g, "lowsugar"],
   [
-    /\bsugar\D{0,20}[4-9]\d\d\b|\b(glucometer|sugar|meter)( \w+)? (shows?|reads?|says) hi(gh)?\b/g,
+    /\bsugar\D{0,20}[4-9]\d\d\b|\b(glucometer|sugar|meter)( \w+)? (shows?|reads?|reading|says) hi(gh)?\b/g,
     "highsugar",
   ],
   [/\b(fever|bukhar|temp\w*)\D{0,15}10[5-9]\b|\b10[5-9](\.\d)? (fever|bukhar|temp)/g, "fever toohigh"],
-  [/\b(1[89]\d|2\d\d) ?(\/|by|over) ?\d{2,3}\b|\b(bp|pressure)\D{0,15}(1[89]|2\d)\d\b/g, "pressure toohigh"],
+  // In pregnancy less is dangerous.
+  [/(?<=\bpregnan.{0,40})\b1[4-9]\d ?(\/|by|over) ?\d{2,3}\b/g, "pressure high"],
+  [/\b(1[89]\d|2\d\d) ?(\/|by|over) ?\d{2,3}\b|\b(bp|pressure)\D{0,25}(1[89]|2\d)\d\b/g, "pressure toohigh"],
   [/\b(bp|pressure)\D{0,15}([3-7]\d|80) ?(\/|by) ?\d\d\b/g, "pressure toolow"],
 
   // Under 3 months

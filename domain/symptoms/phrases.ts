@@ -7,7 +7,8 @@ import type { EmergencyId } from "./emergencies";
 export const PHRASES: Record<EmergencyId, string> = {
   fire: `
     fire, gas leak, blast, electrocute, heater drowsy, heater dizzy, heater unconscious, geyser dizzy,
-    geyser unconscious, electric shock, electric lag, electric fell, electric chipak, shock lag, live wire
+    geyser unconscious, electric shock, electric lag, electric fell, electric chipak, shock lag, live wire,
+    carbon monoxide
   `,
   burn: `
     burnt severe, burnt face, burnt chest, burnt arm, burnt leg, burnt body, burnt child, burnt oil,
@@ -17,7 +18,7 @@ export const PHRASES: Record<EmergencyId, string> = {
   `,
   choking: `
     choke, airway, stuck throat, stuck breath, coin throat, swallow coin, swallow battery, swallow magnet,
-    swallow pin, swallow needle, swallow toy, swallow object
+    swallow pin, swallow needle, swallow toy, swallow object, not swallow voice
   `,
   allergy: `
     anaphylaxis, allergy reaction severe, bite not breath, face swell medicine, face swell allergy,
@@ -35,7 +36,8 @@ export const PHRASES: Record<EmergencyId, string> = {
     drink many tablet, swallow mosquito, swallow kerosene, swallow acid, took all tablet, took strip,
     took mistake dizzy, child took medicine, child took tablet, chuha medicine, field medicine, gehu tablet,
     wrong medicine drowsy, drink acid, drink kerosene, drink cleaner, drink mosquito, drink drowsy,
-    swallow cleaner, took cleaner
+    swallow cleaner, took cleaner, wild mushroom, mushroom vomit, mushroom loose, double dose dizzy,
+    double dose drowsy, drink syrup bottle, drink syrup strip
   `,
   fits: `
     seizure, body jerk, epilepsy attack, body shake not respond, eye roll, foam mouth, arm leg ainth
@@ -52,11 +54,12 @@ export const PHRASES: Record<EmergencyId, string> = {
     fell height, fell stairs, fell not wake, fell vomit, fell drowsy, fell not stand, fell not walk,
     fell leg not move, fell leg not feel, ear blood, bone out, bone broken, stab, gunshot, crush,
     finger chop, arm chop, glass stuck, knife stuck, rod stuck, knife stomach, knife chest, knife neck,
-    knife back
+    knife back, baby fell, leg short fell, stitch burst, eye metal, eye hit, eye injury, eye pierce,
+    amputate, joint broken
   `,
   birth: `
     water broke, amniotic, labour pain, labour blood, cord attach, placenta not out, born not cry,
-    child head see, child out, labour fever
+    child head see, child out, labour fever, postpartum blood, cord out
   `,
   pregnancyDanger: `
     pregnant blood, pregnant spotting, pregnant seizure, pregnant fell, pregnant severe pain,
@@ -65,19 +68,24 @@ export const PHRASES: Record<EmergencyId, string> = {
     child kick low, stomach child not move, pregnant water out, pregnant water nikal, pregnant water leak,
     pregnant water walk, uterus child not move, pregnant child stop, pregnant pressure high,
     miscarriage blood, miscarriage pain, pad hour, pad soak, period unconscious, period blood not stop,
-    period stomach blood, not period stomach severe
+    period stomach blood, not period stomach severe, period blood dizzy, postpartum headache,
+    postpartum fever, ectopic, placenta blood
   `,
   heart: `
     chest pain, chest tight, chest heavy, chest pressure, chest trouble, chest strange, chest uneasy,
     heart strange, heart uneasy, chest feel, chest stone, chest sit, chest clutch, chest burn sweat,
     chest burn arm, heart pain, heart heavy, heart trouble, heart attack, heart seizure, heart dizzy,
-    heartbeat dizzy, chest dizzy, arm pain sweat, jaw pain sweat, jaw pain arm, sweat uneasy
+    heartbeat dizzy, chest dizzy, arm pain sweat, jaw pain sweat, jaw pain arm, sweat uneasy,
+    heartburn sweat, heartburn arm, heartburn jaw, acidity sweat, acidity arm, stomach pain sweat,
+    back pain tear sudden, pacemaker shock, leg cold sweat
   `,
   breathing: `
     not breath, breath trouble, breath short, breath hard, breath fast, breath severe, breath tight,
     breath speak, breath full, wheeze severe, breathless, suffocate, blue lip, blue face, blue turn,
     oxygen toolow, oxygen low, oxygen fell, asthma attack, inhaler not help, inhaler not work, rib breath,
-    rib walk, not swallow saliva, not swallow water, not complete sentence, breath ukhad
+    rib walk, not swallow saliva, not swallow water, not complete sentence, breath ukhad, phlegm foam,
+    phlegm pink, child breath noisy, stridor, drool not swallow, child not swallow,
+    throat swell not swallow
   `,
   stroke: `
     stroke, paralysis, slur, face droop, mouth droop, face crooked, mouth crooked, mouth side, face side,
@@ -87,7 +95,8 @@ export const PHRASES: Record<EmergencyId, string> = {
     arm not move, arm not work, arm not feel, arm not hold, arm not strength, leg weak sudden, leg not move,
     leg not work, leg not feel, leg not strength, vision lost sudden, vision stop, see stop, not see sudden,
     vision double sudden, balance sudden, headache sudden, headache severe life, headache severe ever,
-    headache thunderclap, head pain sudden, eye droop, arm droop, sudden not understand
+    headache thunderclap, head pain sudden, eye droop, arm droop, sudden not understand, not find word,
+    not walk straight sudden, sudden forget, tia
   `,
   unresponsive: `
     unconscious, not conscious, not respond, not wake, not move, not open eye, collapse, gasp, not pulse,
@@ -95,7 +104,7 @@ export const PHRASES: Record<EmergencyId, string> = {
   `,
   innerBleeding: `
     vomit blood, vomit black, vomit red, cough blood, spit blood, mouth blood, stool black, stool blood lot,
-    stool blood severe
+    stool blood severe, stool blood weak, stool blood dizzy
   `,
   bleeding: `
     blood lot, blood severe, blood heavy, blood not stop, blood spurt, blood flow, blood out fast,
@@ -118,12 +127,14 @@ export const PHRASES: Record<EmergencyId, string> = {
   baby: `
     newborn child fever, newborn child hot, newborn child cold, newborn child yellow, baby not cry,
     baby not feed, baby not drink, baby not milk, newborn not feed, child not urine, child limp, child moan,
-    child drowsy, child blue
+    child drowsy, child blue, child vomit green, child spot bulge, fontanelle, umbilical red, umbilical pus,
+    umbilical smell, navel child pus, navel child red, child stool jelly, baby eye sunken, child eye sunken,
+    child not tear, newborn loose, newborn vomit
   `,
   lowSugar: `
     lowsugar, sugar low, sugar fell, sugar sweat, sugar shake, sugar unconscious, diabetes sweat,
     diabetes shake, diabetes unconscious, diabetes not wake, insulin sweat, insulin shake,
-    insulin unconscious, hypo, hypoglycemia
+    insulin unconscious, hypo, hypoglycemia, insulin mistake
   `,
   highSugar: `
     highsugar, sugar vomit, sugar high drowsy, sugar high breath, sugar high confused, diabetes vomit,
@@ -133,7 +144,7 @@ export const PHRASES: Record<EmergencyId, string> = {
     neck stiff fever, neck stiff headache, neck stiff vomit, fever nonsense, person nonsense, hot nonsense,
     neck not turn, speak nonsense, speak strange, speak confused, person confused, child confused,
     sudden confused, fever confused, drowsy confused, stiff confused, not recognise, fever drowsy,
-    drowsy not eat, purple rash, purple spot
+    drowsy not eat, purple rash, purple spot, jaundice drowsy, yellow drowsy, jaundice confused
   `,
   belly: `
     stomach pain severe, stomach pain sudden, stomach pain hard, stomach pain stone, stomach pain not stand,
@@ -146,6 +157,13 @@ export const PHRASES: Record<EmergencyId, string> = {
   `,
   help: `
     emergency, ambulance, bachao, urgent help, jaldi help, not urine, urine stop, dengue blood,
-    leg blue cold, dengue vomit, dengue drowsy, save person, save child
+    leg blue cold, dengue vomit, dengue drowsy, save person, save child, jaw stiff, lockjaw,
+    leg black smell, leg black fever, leg black diabetes, wound black, leg turn black, finger turn black,
+    back urine control, back stool control, back numb genital, eye pain not see, eye red vomit, eye curtain,
+    vision curtain, dark curtain, hear voice, alcohol shake, alcohol stop sweat, cholera stool,
+    cholera loose, cholera vomit, pain severe life, sudden deaf, ear lost sudden, not hear sudden,
+    chemo fever, cancer patient fever, cancer treatment fever, transplant fever, haemophilia swell,
+    haemophilia injury, fever pressure low, surgery infected, kidney pain severe, leg clot, dvt, embolism,
+    dehydration severe, not keep water, finger blue, eye pain severe, eye pain sudden, eye vision lost
   `,
 };

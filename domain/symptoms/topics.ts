@@ -668,7 +668,7 @@ const topics = {
   animalBite: {
     name: "Animal bite",
     icon: "🐕",
-    said: "dog bite, dog cut, dog scratch, cat bite, monkey bite, rat bite, animal bite, rabies",
+    said: "dog bite, dog cut, dog scratch, cat bite, cat scratch, monkey bite, monkey scratch, rat bite, animal bite, rabies",
     department: "General",
     urgency: "high",
     advice: [

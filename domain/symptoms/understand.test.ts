@@ -25,6 +25,8 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     chest pain nahi ja raha
     gas lag rahi hai par seene me dard aur paseena bhi hai
     सीने में भारीपन और पसीना
+    pain between the shoulder blades, tearing, sudden
+    thanda paseena aa raha hai papa ko
     दिल का दौरा पड़ा है
   `,
   breathing: `
@@ -55,6 +57,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     slurred speech
     worst headache of my life
     muh tedha ho gaya
+    she can't find her words since morning
     ek taraf ka haath pair nahi chal raha
     पापा का एक तरफ का शरीर काम नहीं कर रहा
     लकवा मार गया
@@ -116,6 +119,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
   pregnancyDanger: `
     my wife is pregnant and bleeding heavily
     32 weeks and leaking water
+    pregnant with BP 160/110
   `,
   birth: `
     baby's head is visible
@@ -139,6 +143,9 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     2 month old baby has fever
     baby doodh nahi pi raha
     नवजात को बुखार
+    my 5 month old baby has not peed since last night
+    baby vomiting green
+    nabhi se peep aa raha hai navjat
   `,
   lowSugar: `
     blood sugar is 45
@@ -166,6 +173,12 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     बचाओ
     ambulance bhejo
     papa ki halat bahut kharab hai
+    I am on chemotherapy and have fever 101
+    fever after my knee surgery
+    back pain and numb between the legs
+    rusty nail in foot and now jaw is stiff
+    diabetic, fever, foot turned black
+    stopped drinking alcohol 2 days ago, shaking and sweating
   `,
 };
 
@@ -220,6 +233,9 @@ const PLAIN = `
   tired of waiting for the doctor
   pet kam karna hai
   मुझे डॉक्टर से बात करनी है
+  front teeth ache and mouth sore
+  I have a cold and sweat at night
+  my son fell asleep late
 `;
 
 test("nobody who writes of something else is frightened", () => {

@@ -16,7 +16,7 @@ export const WORDS = `
   arm: hand shoulder haath hath kandha; finger: ungli; leg: foot feet toe thigh calf pair taang edi;
   joint: knee hip ankle elbow ghutna ghutne ghutno jodo; bone: haddi; hair: baal bald; vein: varicose;
   kidney: gurda renal; anus: anal rectum guda; genital: penis private guptang;
-  testicle: testis scrotum andkosh; uterus: womb ovary ovarian fibroid pelvic hysteroscopy garbhashay;
+  testicle: testicular testis scrotum andkosh; uterus: womb ovary ovarian fibroid pelvic hysteroscopy garbhashay;
   body: badan sharir; side: taraf;
 
   pain: painful pian hurt ache cramp dard dukh dukhta peeda chubhan;
@@ -26,10 +26,10 @@ export const WORDS = `
   suffocate: ghut ghutan; full: phool phul; pressure: bp dabav; low: less below kam;
   tight: squeeze jakad jakdan; heavy: bhari bharipan weight vajan; hard: kada sakht; sun: heat dhoop garmi loo;
   stone: patthar elephant; sweat: paseena pasina; fever: bukhar temperature; hot: garam;
-  cold: sardi jukam nazla thanda; cough: khansi; phlegm: balgam mucus; vomit: puke ulti; water: paani fluid;
+  cold: sardi jukam nazla thanda; cough: khansi; phlegm: balgam mucus sputum; vomit: puke ulti; water: paani fluid;
   loose: watery patla diarrhoea diarrhea diarea dast dysentery;
   stool: poop potty motion bowel latrine tatti; constipation: constipated kabz; burn: jalan;
-  gas: gastric bloat; urine: urinate urinary urinating pee peshab; blood: bleed bled bleding khoon;
+  gas: gastric bloat; urine: urinate urinary urinating pee peed peeing peshab; blood: bleed bled bleding khoon;
   dizzy: giddy vertigo chakkar; weak: kamzor; tired: exhaust fatigue thak thakan;
   numb: tingling sunn jhunjhuni; itch: khujli; boil: boils; rash: daane hives; spot: spots;
   swell: swollen sooj sujan; lump: gaanth; stiff: akad; yellow: peela; black: kala tarry; red: lal; blue: neela;
@@ -48,7 +48,7 @@ export const WORDS = `
   oxygen: oksijan spo2 saturation; pulse: nabz; battery: cell; anaphylaxis: anaphylactic; heartbeat: dhadkan; attack: attak atack;
   paralysis: pairalisis paralysed paralyzed lakwa; droop: latak jhuk sag; crooked: tedha terha bent twisted;
   speak: speech spoke talk word bol baat awaaz zubaan; slur: ladkhada; lost: loss gone; work: kaam;
-  strength: taakat; half: aadha; seizure: convulsion epileptic mirgi daura jhatke; foam: jhaag; spit: thook;
+  strength: taakat; half: aadha; seizure: convulsion epileptic mirgi daura jhatke; foam: froth frothy jhaag; spit: thook;
   cut: kat kaata; deep: gehra; off: alag; burnt: burned scalded scald jal jala; fire: aag ablaze; oil: tel; boiling: khaulta ubalta; gas: gais; acid: tezab;
   chemical: chuna; electric: bijli current karant transformer; throw: threw phenk; spill: spilt;
   fell: fall fallen gir; hit: beat beaten pitai slap kick punch maarta maara mara maar thappad takkar thok;
@@ -69,6 +69,7 @@ export const WORDS = `
   touch: chhua; wrong: galat; rape: balatkar; violence: marpeet zabardasti; dowry: dahej;
   stalk: peecha; medicine: medication meds drug dawa;
   tablet: pill pills capsule goli painkiller crocin dolo; vaccine: vaccination teeka;
+  limp: floppy; pus: peep; moan: grunt; chemo: chemotherapy; alcohol: sharab daru daaru liquor whisky; navel: nabhi naabhi;
   threaten: threat threatening dhamki; tea: chai; river: nadi talab pond; mistake: mistakenly galti;
 `;
 
@@ -80,23 +81,23 @@ export const ORDINARY = `
   business busy butter cancel cancelled cancelling care carries carrot carry cartoon casual catches catching chain
   chains chana chance chances chandni charge charged charges charging chat cheat cheating check checked checkin
   checking checks chennai chicken chilli choice choices chowk clamp clamped clock clocks closely   coach complain complains completed complex complying confess connection connections const consult contact contacted
-  contacting contacts contract contrary cream creams currency currently dared dealt debated den denial depth depths
+  contacting contacts contract contrary cream creams cure cured cures currency currently dared dealt debated den denial depth depths
   detail detailed details doing dos doubt drained draining drawn dubious early elegant enter entered entering enters
   every famous fan farther fashion fat fats feather feathers figure figured figures figuring file files fill filled
-  filling fills final finally finer fit fits fitted flute fool fooled gal gandhi garden good grant granted granting
+  filling fills final finally finer fit fits fitted flute fool fooled forth front gal gandhi garden good grant granted granting
   grants handy headed header headers heading headings healer hear heard hears heel heels hero hundred hundreds hunger
   incoming infected infection infections inject injected injecting injects insert inserted inspect inspected
   inspecting inspection inspects insure kaddu kannada kilo laser later layers lone lotion love loved lovely loves
-  lower maroon martin masoor matar media medical meditation metal migration modest monthly mount mounted mounting
+  lower maroon martin masoor matar measles media medical meditation metal migration modest monthly mount mounted mounting
   mounts nagar naked nastiness nasty nil note noted notes paid pan pane paneer pap papaya pat patna pats peach pen
-  phase pickle pickled pickles pile pinch pins pit postal privacy pro ratio ratios reality recall resort ribbon role
+  phase pickle pickled pickles pile pinch pins pipe pipes pit postal privacy pro push pushed pushes pushing ratio ratios reality recall resort ribbon role
   rot rushing safe safely sake salad sane saturday saved saves savings saw scatter scattered scrape scraping second
   seconds seed seeds seek seeking seeks server servers seventeen severity shade shaded shades shading shallow shape
   shaped shapes shaping share shared shares sharing shaved sheet sheets shelf shower signal signals sin sing singe
   single site sites slightly sneak sock socks solid someday soon sort sorted sorting sorts sound sounds spite split
   splits splitting sport sports spring springs square stable stack stacked stacking stacks starts steady steal stick
   sticking sticky stock stockings storage strain strains straps stray street stride strike string strings stroll
-  succeed succeeded succeeds summaries summary surat tang tango teach tele tell telling thakkar thank thanks theatre
+  succeed succeeded succeeds summaries summary surat switch switched switches switching tang tango teach tele tell telling thakkar thank thanks theatre
   theirs thick thickness third thread tie tire tough track tracked tracking tracks tray treat treated treating treats
   trick tricks tricky tried tries trunk twist tying undergo unless usable uselessly valley value values van virus
   visit visited visiting visits vista vital waist waiter waiters wall whine winner wise
