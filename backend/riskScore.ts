@@ -21,8 +21,8 @@ const meanOf = (logs: readonly DailyLog[], measure: Measure) => {
 };
 
 /** A day on which only a mood was tapped tells nothing of the body. */
-const measured = (logs: readonly DailyLog[]) =>
-  logs.filter((log) => measures.some((measure) => log[measure] !== undefined));
+export const isMeasured = (log: DailyLog) => measures.some((measure) => log[measure] !== undefined);
+const measured = (logs: readonly DailyLog[]) => logs.filter(isMeasured);
 
 /** The days from `from` to `to` days ago, of which today is 0. */
 const between = (logs: readonly DailyLog[], now: number, from: number, to: number) =>

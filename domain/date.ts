@@ -57,6 +57,9 @@ export const dayOf = (date: Date) =>
 /** The middle of a stored day, where this device is: far from midnight, so that no change of clocks moves it. */
 export const dateOf = (day: string) => new Date(`${day}T12:00`);
 
+/** Whether a text is a stored day that exists: there is no 30th of February. */
+export const isDay = (text: string) => readDay(text) === text;
+
 /** So many days in a row, as they are stored. */
 export const daysFrom = (first: Date, count: number) =>
   Array.from({ length: count }, (_, i) =>

@@ -16,13 +16,21 @@ export const commandCenter: Family = (answer, { records, health, clock }) => {
   const analyses = records.table<ComprehensiveAnalysis>("health_analyses");
   const launchNotices = records.table<{ email: string }>("launch_notices");
 
-  answer("POST /api/health/analyze-comprehensive/:userId", {}, async ({ user }) => {
-    const key = `${user._id} ${dayInIndia(clock.now())}`;
+  const analyse = (userId: string) => {
+    const key = `${userId} ${dayInIndia(clock.now())}`;
     const today = analyses.byKey(key);
-    const before = analyses.of(user._id, { limit: 2 }).find(({ id }) => id !== today?.id);
-    const analysis = analysisOf(health.own(user._id), clock.now(), before?.data.riskPredictions);
-    analyses.replace(user._id, analysis, { key });
-    return { analysis };
+    const before = analyses.of(userId, { limit: 2 }).find(({ id }) => id !== today?.id);
+    const analysis = analysisOf(health.own(userId), clock.now(), before?.data.riskPredictions);
+    analyses.replace(userId, analysis, { key });
+    return analysis;
+  };
+
+  answer("POST /api/health/analyze-comprehensive/:userId", {}, async ({ user }) => ({
+    analysis: analyse(user._id),
+  }));
+
+  answer("POST /api/health/analyze-risks/:userId", { plain: true }, async ({ user }) => {
+    analyse(user._id);
   });
 
   answer("GET /api/health/insights/:userId", {}, async ({ user }) => ({

@@ -12,6 +12,7 @@ import { companion } from "./companion";
 import { consultations } from "./consultations";
 import { corporate } from "./corporate";
 import { customer } from "./customer";
+import { dailyLogs } from "./dailyLogs";
 import { dependents } from "./dependents";
 import { doctors } from "./doctors";
 import { drugCheck } from "./drugCheck";
@@ -20,7 +21,6 @@ import { family } from "./family";
 import { files } from "./files";
 import { gamification } from "./gamification";
 import { healthguard } from "./healthguard";
-import { home } from "./home";
 import { hospital } from "./hospital";
 import { hospitalAppointments } from "./hospitalAppointments";
 import { hospitalCase } from "./hospitalCase";
@@ -60,7 +60,7 @@ export const families: Family[] = [
   account,
   places,
   services,
-  home,
+  dailyLogs,
   gamification,
   healthguard,
   notifications,

@@ -10,6 +10,7 @@ import type { CommandCenterApi } from "./commandCenter";
 import type { ConsultationsApi } from "./consultations";
 import type { CorporateApi } from "./corporate";
 import type { CustomerApi } from "./customer";
+import type { DailyLogsApi } from "./dailyLogs";
 import type { DependentsApi } from "./dependents";
 import type { DoctorsApi } from "./doctors";
 import type { DrugCheckApi } from "./drugCheck";
@@ -18,7 +19,6 @@ import type { FamilyApi } from "./family";
 import type { FilesApi } from "./files";
 import type { GamificationApi } from "./gamification";
 import type { HealthguardApi } from "./healthguard";
-import type { HomeApi } from "./home";
 import type { HospitalApi } from "./hospital";
 import type { HospitalCaseApi } from "./hospitalCase";
 import type { InsuranceApi } from "./insurance";
@@ -60,6 +60,7 @@ export interface Api
     ConsultationsApi,
     CorporateApi,
     CustomerApi,
+    DailyLogsApi,
     DependentsApi,
     DoctorsApi,
     DrugCheckApi,
@@ -68,7 +69,6 @@ export interface Api
     FilesApi,
     GamificationApi,
     HealthguardApi,
-    HomeApi,
     HospitalApi,
     HospitalCaseApi,
     LabReportApi,

@@ -1,4 +1,4 @@
-import { day } from "../clock";
+import { day, dayInIndia } from "../clock";
 import { createDailyLogs } from "../dailyLogs";
 import { openRecords } from "../records";
 import { startTestBackend } from "../testing";
@@ -21,10 +21,7 @@ test("home reads and writes only its own person's day", async () => {
   const asha = await backend.signIn("9876500001");
   const ravi = await backend.signIn("9876500002");
   const mood = { user_id: asha.id, mood: "great", emoji: "😄", timestamp: new Date().toISOString() };
-  expect(await asha.post("/api/health/daily-log", mood)).toMatchObject({
-    status: 200,
-    body: { success: true },
-  });
+  expect(await asha.post("/api/health/daily-log", mood)).toMatchObject({ status: 204 });
   expect(await ravi.post("/api/health/daily-log", mood)).toMatchObject({ status: 403 });
 
   const ahead = { ...mood, timestamp: new Date(Date.now() + 400 * day).toISOString() };
@@ -32,4 +29,42 @@ test("home reads and writes only its own person's day", async () => {
   expect(await asha.get(`/api/gamification/health-score/${asha.id}`)).toMatchObject({
     body: { healthScore: { score: 2, streak: 1 } },
   });
+});
+
+test("the tracker finds its day again, which a mood alone does not begin; a second save replaces the first", async () => {
+  const backend = await startTestBackend();
+  const asha = await backend.signIn("9876500001");
+  const logs = async () => (await asha.get(`/api/health/daily-logs/${asha.id}?days=1`)).body.logs;
+  const save = (changes = {}) =>
+    asha.post("/api/health/daily-log", { ...entry, userId: asha.id, ...changes });
+  const entry = {
+    date: dayInIndia(Date.now()),
+    sleepHours: 0,
+    waterGlasses: 3,
+    exerciseMinutes: 20,
+    moodRating: 6,
+    energyLevel: 5,
+    stressLevel: 4,
+    symptoms: ["Cough"],
+    notes: "",
+  };
+  await asha.post("/api/smart-nudges/quick-checkin", { user_id: asha.id, mood: "okay" });
+  expect(await logs()).toEqual([]);
+
+  await save();
+  await save({ waterGlasses: 8 });
+  await save({ date: dayInIndia(Date.now() - day), notes: "The day before" });
+  expect(await logs()).toMatchObject([
+    { ...entry, waterGlasses: 8, mood: "okay" },
+    { notes: "The day before" },
+  ]);
+
+  for (const wrong of [
+    { date: "2027-02-30" },
+    { date: "2020-01-01" },
+    { moodRating: 11 },
+    { sleepHours: -1 },
+  ])
+    expect(await save(wrong)).toMatchObject({ status: 400 });
+  expect(await logs()).toHaveLength(2);
 });

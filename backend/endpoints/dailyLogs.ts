@@ -1,0 +1,56 @@
+import { z } from "zod";
+import { isDay } from "@/domain/date";
+import { day, dayInIndia } from "../clock";
+import type { Family } from "../family";
+import { isMeasured } from "../riskScore";
+import { id, Refusal } from "../wire";
+
+const upTo = (most: number) => z.int().min(0).max(most);
+const rating = z.int().min(1).max(10);
+
+const entry = z.object({
+  userId: id,
+  date: z.string().refine(isDay, "Please check the date and try again."),
+  sleepHours: upTo(24),
+  waterGlasses: upTo(100),
+  exerciseMinutes: upTo(24 * 60),
+  moodRating: rating,
+  energyLevel: rating,
+  stressLevel: rating,
+  symptoms: z.array(z.string().max(200)).max(100),
+  notes: z.string(),
+});
+
+const mood = z.object({
+  user_id: id,
+  mood: z.enum(["great", "good"]),
+  emoji: z.string().max(16),
+  timestamp: z.string(),
+});
+
+/** How people observed their days: all of it in the tracker, or only a mood on home. */
+export const dailyLogs: Family = (answer, { dailyLogs, clock }) => {
+  answer(
+    "GET /api/health/daily-logs/:userId",
+    { plain: true, query: z.object({ days: z.coerce.number().int().min(1).max(366) }) },
+    async ({ user, query }) => {
+      const first = dayInIndia(clock.now() - query.days * day);
+      return { logs: dailyLogs.of(user._id).filter((log) => log.date >= first && isMeasured(log)) };
+    },
+  );
+
+  answer(
+    "POST /api/health/daily-log",
+    { plain: true, body: z.union([entry, mood]) },
+    async ({ user, body }) => {
+      // Sent as soon as it is chosen; the phone's own clock may be years off, and would break the streak.
+      if ("mood" in body) return dailyLogs.add(user._id, clock.now(), { mood: body.mood, emoji: body.emoji });
+
+      const { userId: _, date, ...measures } = body;
+      // Elsewhere in the world it is still yesterday, or tomorrow already.
+      const moment = [0, -1, 1].map((days) => clock.now() + days * day).find((at) => dayInIndia(at) === date);
+      if (!moment) throw new Refusal(400, "Please check the date of your phone and try again.");
+      dailyLogs.add(user._id, moment, measures);
+    },
+  );
+};

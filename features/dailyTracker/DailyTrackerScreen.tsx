@@ -1,0 +1,160 @@
+import { useEffect, useState } from "react";
+import { AppState, View } from "react-native";
+import { dateOf, dayOf } from "@/domain/date";
+import { showAlert } from "@/platform/alert";
+import { call } from "@/platform/request";
+import { useAnswer } from "@/services/load";
+import { goBack } from "@/services/navigation";
+import { useWork } from "@/services/work";
+import { useUserId } from "@/stores/auth";
+import { Button } from "@/widgets/kit/Button";
+import { Card } from "@/widgets/kit/Card";
+import { Chips } from "@/widgets/kit/Chips";
+import { Counter } from "@/widgets/kit/Counter";
+import { Field } from "@/widgets/kit/Field";
+import { Point } from "@/widgets/kit/Paragraphs";
+import { Rating } from "@/widgets/kit/Rating";
+import { Screen } from "@/widgets/kit/Screen";
+import { Loaded } from "@/widgets/kit/States";
+import { Text } from "@/widgets/kit/Text";
+import { dayScore, type Measures, startValues, tipsFor } from "./score";
+
+const SYMPTOMS = [
+  "Headache",
+  "Fatigue",
+  "Nausea",
+  "Dizziness",
+  "Body ache",
+  "Fever",
+  "Cough",
+  "Cold",
+  "Anxiety",
+  "Insomnia",
+  "Allergies",
+  "None",
+];
+
+const dayInWords = new Intl.DateTimeFormat("en-US", { weekday: "long", month: "long", day: "numeric" });
+
+/** The day that is being filled in. Who left the app open overnight finds the new one, unless they had begun. */
+function useDayToLog(hasBegun: boolean) {
+  const [day, setDay] = useState(() => dayOf(new Date()));
+  useEffect(() => {
+    if (hasBegun) return;
+    const listener = AppState.addEventListener("change", () => setDay(dayOf(new Date())));
+    return () => listener.remove();
+  }, [hasBegun]);
+  return day;
+}
+
+/** One day as the person observed it, with what it is worth. */
+export function DailyTrackerScreen() {
+  const userId = useUserId();
+  const [changes, setChanges] = useState<Partial<Measures>>({});
+  const day = useDayToLog(Object.keys(changes).length > 0);
+  const load = useAnswer(
+    "GET /api/health/daily-logs/:userId",
+    { userId, query: { days: 1 } },
+    { take: "logs", doing: "loading today log" },
+  );
+  const { busy, send, isShown } = useWork();
+
+  const { mood, emoji, ...today } = load.data?.find(({ date }) => date === day) ?? {};
+  const log = { ...startValues, ...today, ...changes };
+  const change = (next: Partial<Measures>) => setChanges((before) => ({ ...before, ...next }));
+  const counted = (name: "sleepHours" | "waterGlasses" | "exerciseMinutes") => ({
+    value: log[name],
+    onChange: (value: number) => change({ [name]: value }),
+  });
+  const rated = (name: "moodRating" | "energyLevel" | "stressLevel") => ({
+    value: log[name],
+    onChange: (value: number) => change({ [name]: value }),
+  });
+  const toggle = (symptom: string) =>
+    change({
+      symptoms: log.symptoms.includes(symptom)
+        ? log.symptoms.filter((one) => one !== symptom)
+        : [...log.symptoms, symptom],
+    });
+
+  const save = () => {
+    if (!userId) return;
+    const symptoms = log.symptoms.filter((symptom) => symptom !== "None");
+    const body = { ...log, symptoms, userId, date: day };
+    return send(
+      async () => {
+        await call("POST /api/health/daily-log", { body });
+        load.set([body]);
+        call("POST /api/health/analyze-risks/:userId", { userId }).catch(() => {});
+        showAlert("Success", "Daily log saved successfully!");
+        if (isShown()) goBack();
+      },
+      "Failed to save log",
+      "Error saving log:",
+    );
+  };
+
+  const score = dayScore(log);
+  return (
+    <Screen
+      title="Daily Zidezu Log"
+      subtitle={dayInWords.format(dateOf(day))}
+      right={
+        load.data ? (
+          <View accessible aria-label={`Today's score: ${score} points`}>
+            <Text kind="large" tone="action" center>
+              {score}
+            </Text>
+            <Text kind="tiny" tone="dim" center>
+              pts
+            </Text>
+          </View>
+        ) : null
+      }
+      footer={
+        load.data ? (
+          <Button title={"date" in today ? "Update Log" : "Save Log"} busy={busy} onPress={save} />
+        ) : null
+      }
+    >
+      <Loaded load={load}>
+        {() => (
+          <>
+            <Card>
+              <Counter label="💤 Hours of Sleep" unit="hrs" max={14} {...counted("sleepHours")} />
+              <Counter label="💧 Glasses of Water" unit="glasses" {...counted("waterGlasses")} />
+              <Counter label="🏃 Exercise Duration" unit="min" max={180} {...counted("exerciseMinutes")} />
+            </Card>
+            <Card>
+              <Rating label="😊 Mood Rating" {...rated("moodRating")} />
+              <Rating label="⚡ Energy Level" {...rated("energyLevel")} />
+              <Rating label="😰 Stress Level" {...rated("stressLevel")} />
+            </Card>
+            <Card>
+              <Chips
+                label="🩺 Any symptoms today?"
+                options={SYMPTOMS}
+                value={log.symptoms}
+                onChange={toggle}
+              />
+              <Field
+                label="📝 Additional Notes"
+                placeholder="How are you feeling today? Any observations?"
+                multiline
+                numberOfLines={4}
+                value={log.notes}
+                onChange={(notes) => change({ notes })}
+              />
+            </Card>
+            <Card title="💡 Quick Tips">
+              {tipsFor(log).map((tip) => (
+                <Point key={tip} text={tip} />
+              ))}
+              {score >= 80 ? <Point tone="good" text="Great job! You're doing well today! 🎉" /> : null}
+            </Card>
+          </>
+        )}
+      </Loaded>
+    </Screen>
+  );
+}

@@ -1,0 +1,1 @@
+export { DailyTrackerScreen as default } from "@/features/dailyTracker/DailyTrackerScreen";
