@@ -39,7 +39,8 @@ interface Props {
 
 /** What the values of a report mean. */
 export function LabReportResult({ analysis, onAnother }: Props) {
-  const { summary, values, key_findings, recommendations, specialist_recommended: specialist } = analysis;
+  const { summary = "", values = [], key_findings = [], recommendations = [] } = analysis;
+  const { specialist_recommended: specialist } = analysis;
   const only = useOnlyOne<number>();
   const discussWithAI = () =>
     askZivanta(

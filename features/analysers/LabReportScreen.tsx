@@ -1,6 +1,6 @@
 import { useState } from "react";
 import type { LabReportAnalysis, LabReportAnalyzeRequest } from "@/domain/labReport";
-import { ask, detailOf, isUnsuccessful } from "@/platform/request";
+import { ask, detailOf, isUnsuccessful, RequestError } from "@/platform/request";
 import { photoToRead } from "@/services/photoToRead";
 import { useUserId } from "@/stores/auth";
 import { AnalyserScreen, NotAnalysed } from "./AnalyserScreen";
@@ -22,10 +22,15 @@ const ANALYSING = {
 
 const NOTHING_TYPED: TypedReport = { name: "", text: "" };
 
-const troubleOf = (error: unknown) =>
-  isUnsuccessful(error)
-    ? (["Error", detailOf(error, "Could not analyze the report. Please try again.")] as const)
-    : (["Analysis Failed", detailOf(error, "Please try again with a clearer report.")] as const);
+const troubleOf = (error: unknown) => {
+  if (isUnsuccessful(error))
+    return ["Error", detailOf(error, "Could not analyze the report. Please try again.")] as const;
+  const isOffline = error instanceof RequestError && error.kind === "offline";
+  const advice = isOffline
+    ? "There is no connection. Please try again when you are online."
+    : "Please try again with a clearer report.";
+  return ["Analysis Failed", detailOf(error, advice)] as const;
+};
 
 /** A lab report, photographed or typed, explained value by value. */
 export function LabReportAnalyzer() {

@@ -49,8 +49,8 @@ interface Props {
 
 /** What is thought of a treatment. */
 export function SecondOpinionResult({ about, analysis, onAnother }: Props) {
-  const { diagnosis_review: diagnosis, prescription_review, overall_assessment } = analysis;
-  const { questions_for_doctor, lifestyle_recommendations, follow_up_guidance } = analysis;
+  const { diagnosis_review: diagnosis, prescription_review = [], overall_assessment } = analysis;
+  const { questions_for_doctor = [], lifestyle_recommendations = [], follow_up_guidance } = analysis;
   const only = useOnlyOne<number>();
   const discuss = () =>
     askZivanta(
@@ -115,7 +115,7 @@ export function SecondOpinionResult({ about, analysis, onAnother }: Props) {
   );
 }
 
-function Verdict({ verdict, verdict_explanation, confidence }: SecondOpinionAnalysis) {
+function Verdict({ verdict, verdict_explanation, confidence = "" }: SecondOpinionAnalysis) {
   const { icon, label, tone } = getVerdictStyle(verdict);
   const sureness = confidence.replace(/\b\w/g, (letter) => letter.toUpperCase());
   return (
@@ -138,7 +138,7 @@ const Points = ({
   tone: "good" | "action" | "emergency";
   title: string;
   lines: string[];
-}) => (lines.length ? <Notice {...notice} lines={lines} /> : null);
+}) => (lines?.length ? <Notice {...notice} lines={lines} /> : null);
 
 interface ReviewProps {
   review: PrescriptionReview;
@@ -151,7 +151,7 @@ function Review({ review, ...fold }: ReviewProps) {
   const details = [
     ["Notes", review.notes],
     ["Considerations", review.considerations],
-    ["Common Alternatives", review.common_alternatives.join(", ")],
+    ["Common Alternatives", review.common_alternatives?.join(", ")],
   ];
   return (
     <Fold

@@ -39,13 +39,16 @@ function Opinions() {
     { about: TreatedCase; analysis: SecondOpinionAnalysis | { error: string } } | { id: string }
   >();
 
+  // A name that stands in its field still, and was never added, is meant too.
+  const medications = [...new Set([...typed.medications, typed.medication.trim()])].filter(Boolean);
+
   const analyzeOpinion = async () => {
     if (!userId) return;
-    const { diagnosis, medications, symptoms, instructions, notes } = typed;
+    const { diagnosis, symptoms, instructions, notes } = typed;
     const body = {
       user_id: userId,
       diagnosis: diagnosis.trim(),
-      medications: [...medications],
+      medications,
       symptoms: symptoms.trim() || undefined,
       doctor_instructions: instructions.trim() || undefined,
       additional_notes: notes.trim() || undefined,
@@ -69,7 +72,7 @@ function Opinions() {
       analyser={analyser}
       analysing={{
         title: "Analyzing Your Case...",
-        text: `Checking ${typed.medications.length} medication(s) against medical guidelines for "${typed.diagnosis}".`,
+        text: `Checking ${medications.length} medication(s) against medical guidelines for "${typed.diagnosis}".`,
         steps: [
           "📋 Reviewing diagnosis",
           "💊 Checking each medication",

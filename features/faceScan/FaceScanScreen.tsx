@@ -1,6 +1,5 @@
 import { useEffect, useState } from "react";
 import type { FaceAnalysis } from "@/domain/screening";
-import { useBackButton } from "@/platform/backButton";
 import { askForLiveCamera } from "@/platform/LiveCamera";
 import { photoToRead } from "@/services/photoToRead";
 import { Button } from "@/widgets/kit/Button";
@@ -29,7 +28,6 @@ export function FaceScanScreen() {
     setPicture(undefined);
     setAnalysis(undefined);
   };
-  useBackButton(picture ? resetScan : undefined);
 
   if (analysis) return <FreshResult analysis={analysis} onAgain={resetScan} />;
   if (picture) return <ReviewStep picture={picture} onAnalysis={setAnalysis} onRetake={resetScan} />;
