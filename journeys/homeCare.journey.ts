@@ -5,7 +5,10 @@ const button = (page: Page, name: string | RegExp) => page.getByRole("button", {
 const ok = (page: Page) => page.getByRole("button", { name: "OK", exact: true }).click();
 
 test("a nurse is booked once, moved to another day and cancelled", async ({ page, patient: _ }) => {
+  await page.route("**/api/service-availability/*", (route) => route.abort(), { times: 1 });
   await page.goto("/main/at-home-care");
+  await expect(page.getByText("We could not check whether this is offered where you are.")).toBeVisible();
+  await button(page, "Try Again").click();
   await button(page, /^Nursing Care at Home/).click();
   await button(page, /^Wound Dressing/).click();
   await page.getByLabel("Full Name").fill("Kamala Rao");

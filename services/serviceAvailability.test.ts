@@ -33,7 +33,7 @@ beforeEach(async () => {
 
 test("the profile's pincode comes before a stored one, and a stored one before the position", async () => {
   await storage.set(PINCODE_KEY, "400050");
-  expect(await check({ address: "MG Road, call 9800000000, Pune 411001" })).toEqual({
+  expect(await check({ address: "MG Road, call 9800000000, Pune 411001" })).toMatchObject({
     available: true,
     pincode: "411001",
   });
@@ -52,7 +52,7 @@ test("a position becomes a pincode through the device, else through the backend,
     .mockImplementation(async (name) =>
       name === "GET /api/location/reverse-geocode" ? { pincode: "560034" } : everything,
     );
-  expect(await check()).toEqual({ available: true, pincode: "560034" });
+  expect(await check()).toMatchObject({ available: true, pincode: "560034" });
 });
 
 test.each([
@@ -60,15 +60,15 @@ test.each([
   ["the service is missing there", { available: true, services: { pathology: true } }],
   ["the answer is not exactly true", { available: true, services: { nursing: "true" } }],
   ["the backend cannot be reached", undefined],
-])("not available when %s", async (_reason, reply) => {
+])("not available when %s, and only a failure is said to be one", async (_reason, reply) => {
   await storage.set(PINCODE_KEY, "400050");
   if (reply) jest.mocked(call).mockResolvedValue(reply);
   else jest.mocked(call).mockRejectedValue(new Error("offline"));
-  expect(await check()).toEqual({ available: false, pincode: "400050" });
+  expect(await check()).toEqual({ available: false, pincode: "400050", failed: !reply });
 });
 
 test("without a permission there is no pincode, and nothing is asked of the backend", async () => {
   jest.mocked(findPosition).mockResolvedValue(null);
-  expect(await check()).toEqual({ available: false, pincode: null });
+  expect(await check()).toEqual({ available: false, pincode: null, failed: false });
   expect(call).not.toHaveBeenCalled();
 });

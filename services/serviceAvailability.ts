@@ -6,6 +6,7 @@ import { addressOnDevice, findPosition } from "@/platform/position";
 import { call } from "@/platform/request";
 import { storage } from "@/platform/storage";
 import { useAuthStore } from "@/stores/auth";
+import type { Load } from "./load";
 import { localityAt } from "./places";
 
 /** The last pincode that was found or typed; the home screen writes it too. */
@@ -14,6 +15,8 @@ export const PINCODE_KEY = "user_pincode";
 export interface ServiceCheckResult {
   available: boolean;
   pincode: string | null;
+  /** It could not be found out: nobody may be told that the service is not offered. */
+  failed: boolean;
 }
 
 /** Tells a screen whether its service is offered where the user lives. Nothing here fails or alerts. */
@@ -24,7 +27,8 @@ export function useServiceAvailability() {
   const [serviceAvailability, setAvailability] = useState<ServiceAvailability["services"] | null>(null);
   const isAdmin = config.adminPhones.includes(user?.phone ?? "");
 
-  const getPincodeFromLocation = async (): Promise<string | null> => {
+  /** `null` where there is none; nothing where the search for one failed. */
+  const getPincodeFromLocation = async (): Promise<string | null | undefined> => {
     const sources = [
       ["Using pincode from user profile:", () => pincodeOf(user)],
       ["Using cached pincode:", () => storage.get(PINCODE_KEY)],
@@ -38,10 +42,10 @@ export function useServiceAvailability() {
         setUserPincode(pincode);
         return pincode;
       }
+      return null;
     } catch (error) {
       console.error("Error getting pincode from location:", error);
     }
-    return null;
   };
 
   const isOffered = async (service: ServiceKey, pincode: string) => {
@@ -55,21 +59,20 @@ export function useServiceAvailability() {
       return offered;
     } catch (error) {
       console.error("Error checking service availability:", error);
-      return false;
     }
   };
 
   const checkServiceForType = async (service: ServiceKey): Promise<ServiceCheckResult> => {
     if (isAdmin) {
       console.log("Admin user detected - bypassing service availability check");
-      return { available: true, pincode: userPincode };
+      return { available: true, pincode: userPincode, failed: false };
     }
     setChecking(true);
     const pincode = await getPincodeFromLocation();
     if (!pincode) console.log("Could not detect location - showing coming soon");
-    const available = !!pincode && (await isOffered(service, pincode));
+    const offered = pincode ? await isOffered(service, pincode) : pincode === null ? false : undefined;
     setChecking(false);
-    return { available, pincode };
+    return { available: !!offered, pincode: pincode ?? null, failed: offered === undefined };
   };
 
   /** False, and nothing changed, for anything but six digits. */
@@ -92,13 +95,15 @@ export function useServiceAvailability() {
   };
 }
 
-/** Whether a service is offered where the user is, asked once as a screen opens; nothing until that is known. */
-export function useServiceCheck(service: ServiceKey) {
-  const { checkServiceForType } = useServiceAvailability();
+/** Whether a service is offered where the user is, asked once as a screen opens, and again where that failed. */
+export function useServiceCheck(service: ServiceKey): Load<ServiceCheckResult> {
+  const { checkServiceForType, isChecking } = useServiceAvailability();
   const [result, setResult] = useState<ServiceCheckResult>();
+  const reload = () => checkServiceForType(service).then(setResult);
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, when the screen opens
-  useEffect(() => void checkServiceForType(service).then(setResult), []);
-  return result;
+  useEffect(() => void reload(), []);
+  const failed = !!result?.failed;
+  return { data: failed ? undefined : result, loading: !result, failed, refreshing: isChecking, reload };
 }
 
 /** A profile keeps the pincode in the address as written, or in a field of its own. */

@@ -10,8 +10,8 @@ import { Grid } from "@/widgets/kit/Grid";
 import { Hero } from "@/widgets/kit/Hero";
 import { Arrow } from "@/widgets/kit/Row";
 import { Screen } from "@/widgets/kit/Screen";
-import { Loading } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
+import { ServiceCheck } from "@/widgets/ServiceCheck";
 import { AtHomeComingSoonPage } from "./AtHomeComingSoonPage";
 import { CardGrid } from "./CardGrid";
 
@@ -84,14 +84,9 @@ const PROMISES = [
 /** All care that comes to the patient, where it is offered. */
 export function AtHomeCareIndex() {
   const offer = useServiceCheck("pathology");
-  if (!offer)
-    return (
-      <Screen title={TITLE}>
-        <Loading text="Checking service availability..." />
-      </Screen>
-    );
-  if (!offer.available)
-    return <AtHomeComingSoonPage pincode={offer.pincode ?? undefined} onGoBack={goBack} />;
+  if (!offer.data) return <ServiceCheck title={TITLE} offer={offer} />;
+  const { available, pincode } = offer.data;
+  if (!available) return <AtHomeComingSoonPage pincode={pincode ?? undefined} onGoBack={goBack} />;
   return (
     <Screen wide title={TITLE}>
       <Hero

@@ -1,8 +1,7 @@
 import { router } from "expo-router";
 import { useEffect, useState } from "react";
 import { useServiceCheck } from "@/services/serviceAvailability";
-import { Screen } from "@/widgets/kit/Screen";
-import { Loading } from "@/widgets/kit/States";
+import { ServiceCheck } from "@/widgets/ServiceCheck";
 import { BookingForm } from "./BookingForm";
 import { Catalogue } from "./Catalogue";
 import { type AtHomeService, type AtHomeServiceOption, EMPTY_FORM } from "./service";
@@ -10,7 +9,7 @@ import { type AtHomeService, type AtHomeServiceOption, EMPTY_FORM } from "./serv
 /** Books one kind of care: first what is wanted, then for whom, where and when. */
 export function AtHomeServiceScreen({ service }: { service: AtHomeService }) {
   const offer = useServiceCheck(service.needs);
-  const isMissing = offer?.available === false;
+  const isMissing = offer.data?.available === false;
   const [chosen, setChosen] = useState<AtHomeServiceOption>();
   const [form, setForm] = useState(EMPTY_FORM);
 
@@ -18,12 +17,7 @@ export function AtHomeServiceScreen({ service }: { service: AtHomeService }) {
     if (isMissing) router.replace(service.comingSoon);
   }, [isMissing, service]);
 
-  if (!offer?.available)
-    return (
-      <Screen title={service.title}>
-        <Loading text="Checking service availability..." />
-      </Screen>
-    );
+  if (!offer.data?.available) return <ServiceCheck title={service.title} offer={offer} />;
   if (!chosen) return <Catalogue service={service} onChoose={setChosen} />;
   return (
     <BookingForm

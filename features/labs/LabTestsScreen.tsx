@@ -15,10 +15,11 @@ import { Notice } from "@/widgets/kit/Notice";
 import { Overlay } from "@/widgets/kit/Overlay";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
-import { Loaded, Loading } from "@/widgets/kit/States";
+import { Loaded } from "@/widgets/kit/States";
 import { Tabs } from "@/widgets/kit/Tabs";
 import { TickCard } from "@/widgets/kit/TickCard";
 import { TotalBar } from "@/widgets/kit/TotalBar";
+import { ServiceCheck } from "@/widgets/ServiceCheck";
 import { BookTestsSheet } from "./BookTestsSheet";
 import { CatalogueBookings } from "./CatalogueBookings";
 import {
@@ -43,16 +44,11 @@ const PLACES = [
 
 /** Tests and scans by kind, where they are offered. */
 export function LabTestsScreen() {
-  const service = useServiceCheck("pathology");
+  const offer = useServiceCheck("pathology");
   const [isExplained, setExplained] = useState(false);
   const reduced = useReducedMotion();
 
-  if (!service)
-    return (
-      <Screen title={TITLE}>
-        <Loading text="Checking service availability..." />
-      </Screen>
-    );
+  if (offer.loading) return <ServiceCheck title={TITLE} offer={offer} />;
   const leave = () => {
     setExplained(true);
     goBack();
@@ -62,14 +58,14 @@ export function LabTestsScreen() {
       <Catalogue />
       <Overlay
         label="Not offered here yet"
-        visible={!service.available && !isExplained}
+        visible={offer.data?.available === false && !isExplained}
         animationType={reduced ? "none" : "slide"}
         onRequestClose={() => setExplained(true)}
       >
         <ComingSoonPage
           serviceName="Lab Tests & Pathology Services"
           serviceType="pathology"
-          pincode={service.pincode ?? undefined}
+          pincode={offer.data?.pincode ?? undefined}
           onGoBack={leave}
         />
       </Overlay>
