@@ -20,9 +20,12 @@ test("a complaint leads to a doctor who is booked by video; a second one begins 
   await button(/^Continue to Select Doctor/).click();
   await expect(page.getByText(/^Headache\. How long: 2 to 3 days/)).toBeVisible();
   await button("Find Neurologists Near Me →").click();
-  await button(/^Dr\..*Neurologist/)
-    .first()
-    .click();
+  const doctor = button(/^Dr\..*Neurologist/).first();
+  await doctor.click();
+  await page.getByLabel("Full Name").fill("Her Mother");
+  await button("Back").click();
+  await doctor.click();
+  await expect(page.getByLabel("Full Name")).toHaveValue("Her Mother");
 
   await button("Confirm Booking").click();
   await expect(page.getByText("Please fill in all required fields.")).toBeVisible();

@@ -11,6 +11,7 @@ import { ask, withReason } from "@/platform/request";
 import { goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
+import { CannotWait } from "@/widgets/CannotWait";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Chips } from "@/widgets/kit/Chips";
@@ -128,6 +129,7 @@ export function BookingStep({ doctor, sessionId, summary, isUrgent, form, change
           value={form.chiefComplaint}
           onChange={(chiefComplaint) => change({ chiefComplaint })}
         />
+        <CannotWait text={form.chiefComplaint} />
       </Card>
       <Card>
         <PriceSummary

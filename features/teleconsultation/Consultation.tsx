@@ -86,7 +86,11 @@ export function Consultation({ sessionId, opening, form, change, begin }: Props)
 
   const handleDoctorSelect = (chosen: Doctor) => {
     setDoctor(chosen);
-    change({ patientName: displayName(user), patientPhone: user?.phone ?? "" });
+    // Who was typed for one doctor is also seen by another.
+    change({
+      patientName: form.patientName || displayName(user),
+      patientPhone: form.patientPhone || (user?.phone ?? ""),
+    });
     setStep("booking");
   };
 

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import type { TriageSummary } from "@/domain/teleconsultation";
 import { useAnswer } from "@/services/load";
+import { CannotWait } from "@/widgets/CannotWait";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Fold } from "@/widgets/kit/Fold";
@@ -34,6 +35,7 @@ export function SpecialtyStep({ summary, specialty, onChoose, onFind, onBack }: 
       {summary?.chiefComplaint ? (
         <Card icon="📄" title="Zidezu Summary">
           <Text>{summary.chiefComplaint}</Text>
+          <CannotWait text={summary.chiefComplaint} />
         </Card>
       ) : null}
       {recommended ? (
