@@ -1,7 +1,7 @@
 import { findTests } from "./find";
 
 test("a prescription's tests are found, not its medicines or old results", () => {
-  const paper = "Adv: CBC, HbA1c, urgent\nTab Calcium 500\nTSH 6.2\nX-Ray Chest PA view\nRFT, S. Creatinine";
+  const paper = "Adv: CBC, HbAlc, urgent\nTab Calcium 500\nTSH 6.2\nX-Ray Chest PA view\nRFT, S. Creatinine";
   expect(findTests(paper).map(({ id, urgency }) => `${id} ${urgency}`)).toEqual([
     "cbc urgent",
     "hba1c urgent",

@@ -41,9 +41,10 @@ function plainWords(text: string) {
     });
 }
 
+/** In a photo of "HbA1c" the 1 is mostly read as an l. */
 const keyOf = (words: readonly { word: string }[]) =>
   words
-    .flatMap(({ word }) => word.split(" "))
+    .flatMap(({ word }) => word.replace(/1/g, "l").split(" "))
     .sort()
     .join(" ");
 
