@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import type { ConsultationEHR, EHRShareRequest } from "@/domain/consultation";
 import { dayOf, dayText } from "@/domain/date";
 import { showAlert } from "@/platform/alert";
@@ -47,6 +47,9 @@ export function ConsultationEHRScreen() {
   const { busy, send, keyFor } = useWork();
   const change = (changes: Partial<Entry>) => setEntry((now) => ({ ...now, ...changes }));
   const recorder = useTalkRecorder((recording) => change({ recording }));
+  /** As it is when an answer comes. */
+  const latest = useRef({ entry, recorder });
+  latest.current = { entry, recorder };
 
   /** What is still being recorded is kept with the entry. */
   const closeSheet = () => {
@@ -74,9 +77,11 @@ export function ConsultationEHRScreen() {
         };
         await ask("POST /api/ehr/patient/create", { body, key: keyFor({ content }) });
         showAlert("Success", "Your consultation notes have been saved and summarized!");
-        setSheet((now) => (now === "record" ? undefined : now));
-        // Whoever closed the sheet meanwhile may have begun another one.
-        setEntry((now) => (contentOf(now) === content ? emptyEntry() : now));
+        // Meanwhile the person may have begun another one: it goes on, above all a talk that is being recorded.
+        const isSame = contentOf(latest.current.entry) === content;
+        if (isSame) setEntry(emptyEntry());
+        if (isSame && !latest.current.recorder.recording)
+          setSheet((now) => (now === "record" ? undefined : now));
         records.reload();
       },
       "Failed to save consultation notes.",

@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { chargedPrice, labPrice } from "@/domain/lab";
 import { ask } from "@/platform/request";
-import { useWork } from "@/services/work";
 import { BookingSummary } from "@/widgets/BookingSummary";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -20,12 +19,12 @@ const none = { discount: 0, points: 0 };
 
 /** All that will be booked, what points take off it, and what the person agrees to. */
 export function ConsentStep({ booking }: StepProps) {
-  const { user, lab, method = "lab_search", tests, draft, change, here, go, confirm } = booking;
+  const { user, lab, method = "lab_search", tests, draft, change, here, go, work, confirm } = booking;
   const { whatsappConsent, whatsappNumber, digitalReportConsent, termsAccepted } = draft;
   const { collectionType, day, slot } = draft;
   // Held here, so that it goes with the step: whoever comes back may have chosen other tests.
   const [applied, setApplied] = useState(none);
-  const { busy, send, keyFor, isShown } = useWork();
+  const { busy, send, keyFor } = work;
   const { subtotal, fee, total } = labPrice(tests, lab, collectionType);
   const check = useCheck({
     terms: !termsAccepted && "Please accept the terms and conditions",
@@ -38,8 +37,7 @@ export function ConsentStep({ booking }: StepProps) {
     const body = bookingOf(draft, { userId: user?._id, lab, method, tests, here, ...applied });
     return send(
       async () => {
-        const { booking } = await ask("POST /api/labs/booking/create", { body, key: keyFor(body) });
-        if (isShown()) confirm(booking);
+        confirm((await ask("POST /api/labs/booking/create", { body, key: keyFor(body) })).booking);
       },
       "Failed to create booking",
       "Error creating booking:",

@@ -4,6 +4,7 @@ import type { CreatedLabBooking, Lab } from "@/domain/lab";
 import { getFastLocation } from "@/services/fastLocation";
 import { useAnswer } from "@/services/load";
 import { useParams } from "@/services/navigation";
+import { useWork } from "@/services/work";
 import { useAuthStore } from "@/stores/auth";
 import { type Draft, type Method, newDraft } from "./booking";
 import { useLabSearch } from "./useLabSearch";
@@ -27,6 +28,7 @@ export function useLabBooking() {
   const [here, setHere] = useState<LatLng | null>();
   const search = useLabSearch(here);
   const [booked, setBooked] = useState<CreatedLabBooking>();
+  const work = useWork();
   const details = useAnswer("GET /api/labs/:labId", { labId: chosen?.id }, { doing: "loading lab details" });
 
   useEffect(() => void getFastLocation().then((point) => setHere(point && toLatLng(point))), []);
@@ -54,6 +56,8 @@ export function useLabBooking() {
     tests: draft.testIds.flatMap((id) => card.find(({ testId }) => testId === id) ?? []),
     draft,
     change: (changes: Partial<Draft>) => setDraft((now) => ({ ...now, ...changes })),
+    /** Goes on while one steps back: whoever comes again books nothing twice. */
+    work,
     booked,
     confirm(next: CreatedLabBooking) {
       setBooked(next);
