@@ -18,6 +18,11 @@ interface Kind<Name extends string, Details extends object, Status extends strin
   notice: (details: Details, id: string) => { title: string; message: string; screen: string };
   /** Where people come one after the other: those for whom it gives the same text get tokens that count up. */
   queue?: (details: Details) => string;
+  /**
+   * Of those for which it gives the same text there is only one: in a queue, and for a person, who may have heard no
+   * answer to the first.
+   */
+  once?: (details: Details) => string;
   /** Where people may cancel and move it: in which states, and what a cancelled one is called. */
   changeable?: { while: readonly NoInfer<Status>[]; cancelled: Status };
 }
@@ -91,6 +96,17 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
     return { queue, token: Math.max(0, ...tokens) + 1 };
   };
 
+  const refuseSecond = (kind: AnyKind, details: object, user: string, queue?: string) => {
+    const { once } = kind;
+    if (!once) return;
+    const isSame = ({ data }: Row<Stored>) =>
+      data.kind === kind.name && !data.cancelledAt && once(data.details as never) === once(details as never);
+    if (table.of(user).some(isSame))
+      throw new Refusal(409, "You have booked this already. It stands among your bookings.");
+    if (queue && table.find("queue", queue).some(isSame))
+      throw new Refusal(409, "This time is taken by now. Please choose another.");
+  };
+
   return {
     /**
      * Makes a booking, once: a request that comes again after its answer was lost gets the first one. The price is
@@ -106,10 +122,11 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
       const key = sendingKey(request);
       const user: string | undefined = request.user?._id;
       const open = () => {
+        const place = placeIn(kind.queue?.(details as never));
+        refuseSecond(kind, details, user ?? guest, place.queue);
         // A guest's booking is shown to whoever knows its id.
         const id = `${kind.letters}-${newCode(user ? 8 : 16)}`;
         const discount = user && wanted ? points.redeem(user, wanted, id, price).discountAmount : 0;
-        const place = placeIn(kind.queue?.(details as never));
         if (user) {
           const { title, message, screen } = kind.notice(details as never, id);
           // Where people wait, it is asked for once more.

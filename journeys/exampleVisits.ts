@@ -13,6 +13,13 @@ import { post } from "./people";
 
 export const doctorId = "dr-kabir-malhan-110005";
 
+let visits = 0;
+/** A doctor has a half hour for one patient only. */
+const freeTime = () => {
+  const half = (5 + visits++) % 18;
+  return `${String(9 + (half >> 1)).padStart(2, "0")}:${half % 2 ? "30" : "00"}`;
+};
+
 const tomorrow = () => dayOf(new Date(Date.now() + 24 * 3_600_000));
 
 /** A visit to a doctor and a blood test, both tomorrow. */
@@ -24,7 +31,7 @@ export async function bookVisits(page: Page, { url }: Backend, { userId }: { use
     specialty: "Orthopedics",
     appointmentType: "in-person",
     date: tomorrow(),
-    time: "11:30",
+    time: freeTime(),
     reason: "My knee hurts on stairs",
     notes: "",
     status: "pending",

@@ -57,13 +57,21 @@ test("a visit is booked once, at the doctor's own fee and under their own name, 
   expect(await listed()).toMatchObject([{ status: "completed" }]);
 });
 
+test("a doctor's half hour is one patient's; whoever comes next has the next token", async () => {
+  const ravi = await backend.signIn("9800000002");
+  const bookAt = (time: string) => ravi.post("/api/appointments/doctor", visit({ patientId: ravi.id, time }));
+  expect((await bookAt("17:30")).body.detail).toMatch(/taken/);
+  expect((await bookAt("17:00")).body.tokenNumber).toBe(2);
+});
+
 test.each([
   ["no doctor", { doctorId: undefined }, 400],
   ["a day that is none", { date: "2027-02-30" }, 400],
   ["a time that is none", { time: "25:00" }, 400],
   ["a fee below zero", { consultationFee: -1 }, 400],
   ["another's name on it", { patientId: "64f000000000000000000001" }, 403],
-  ["more points than there are", { pointsRedeemed: 100_000 }, 400],
+  ["more points than there are", { time: "09:00", pointsRedeemed: 100_000 }, 400],
+  ["all that another one has", {}, 409],
 ])("a booking with %s is refused with a sentence, and not made", async (_, changes, status) => {
   const before = await listed();
   const refused = await book(changes);

@@ -40,6 +40,7 @@ export const doctorAppointments = bookingKind({
     screen: "/main/my-bookings",
   }),
   queue: ({ doctorId, date }) => `${doctorId} ${date}`,
+  once: ({ doctorId, date, timeSlot }) => `${doctorId} ${date} ${timeSlot}`,
 });
 
 /** The kinds of booking that are visits to a doctor. Their details are a `DoctorVisit`. */

@@ -29,6 +29,8 @@ export const labVisits = bookingKind({
       .join(" "),
     screen: "/main/my-bookings",
   }),
+  once: ({ labId, patientName, scheduledDate, scheduledTimeSlot, tests }) =>
+    JSON.stringify([labId, patientName, scheduledDate, scheduledTimeSlot, tests.map(({ testId }) => testId)]),
 });
 
 const tests = z

@@ -110,9 +110,12 @@ function Catalogue() {
 
   const remind = async () => {
     prescription.close();
-    const tests = items.map(({ name }) => name).join(", ");
-    const route = { route: "/main/lab-tests" };
-    const isSet = await scheduleFollowUpNotification("🧪 Book your lab tests", tests, 24, route);
+    const names = items.map(({ name }) => name);
+    // Tomorrow they stand in the cart again.
+    const route = `/main/lab-tests?preselectedTests=${encodeURIComponent(names.join(","))}`;
+    const isSet = await scheduleFollowUpNotification("🧪 Book your lab tests", names.join(", "), 24, {
+      route,
+    });
     if (isSet) showAlert("Reminder Set", "We'll remind you to book these tests tomorrow.");
     else
       showAlert(
