@@ -34,7 +34,20 @@ test("a test is compared, booked at the best lab and paid for at collection", as
   await button(page, "Continue to Consent").click();
   await tick(page, /digitally/);
   await tick(page, /Terms/);
+  // Who steps back before the answer is there has booked all the same.
+  let goOn = () => {};
+  const held = new Promise<void>((resolve) => {
+    goOn = resolve;
+  });
+  await page.route("**/api/labs/booking/create", async (route) => {
+    await held;
+    await route.continue();
+  });
   await button(page, /^Confirm Booking/).click();
+  await button(page, "Back").click();
+  await button(page, "Continue to Consent").click();
+  await expect(button(page, /^Confirm Booking/)).toBeDisabled();
+  goOn();
   await expect(page.getByText("Booking Confirmed!")).toBeVisible();
   await expect(page.getByText(/You earned \d+ points/)).toBeVisible();
 
