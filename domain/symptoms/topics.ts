@@ -509,7 +509,7 @@ const topics = {
     name: "Pain in the back, neck or joints",
     icon: "🦴",
     said: `
-      back pain, back stiff, back surgery, neck, joint, leg, arm, bone, arthritis, uric acid, gout, sciatica,
+      back pain, back stiff, back surgery, neck, joint, leg pain, leg stiff, bone, arthritis, uric acid, gout, sciatica,
       slip disc, ligament, acl, sprain
     `,
     department: "Orthopedics",
