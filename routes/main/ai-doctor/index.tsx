@@ -1,0 +1,1 @@
+export { AIDoctorHomeScreen as default } from "@/features/aiDoctor/AIDoctorHomeScreen";
