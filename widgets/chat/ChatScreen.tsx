@@ -17,7 +17,7 @@ import { useSight } from "@/widgets/kit/Scroller";
 import { HelpButtons } from "@/widgets/sos/HelpButtons";
 import type { Message, Talk } from "./useTalk";
 
-/** So many messages are drawn at first, and more of them as somebody scrolls up. */
+/** So many messages are drawn at first, and twice as many each time that somebody has scrolled up through them. */
 const PAGE = 30;
 
 type Look = Partial<ComponentProps<typeof Bubble>>;
@@ -121,7 +121,7 @@ function AllMessages<Said extends Message>({ messages, ...line }: MessagesProps<
   useEffect(
     () =>
       watch(({ top, height }) => {
-        if (hidden && height && top < 2 * height) startTransition(() => setCount((now) => now + PAGE));
+        if (hidden && height && top < 2 * height) startTransition(() => setCount((now) => 2 * now));
       }),
     [watch, hidden],
   );
