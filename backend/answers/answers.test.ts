@@ -57,6 +57,14 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["my hba1c is 8.2", /HbA1c .*8\.2 %/],
   ["metformin 500 mg", /^Metformin/],
   ["what is hba1c", /3 months.*up to 5\.6 %/s],
+  // An illness that the message names speaks against a medicine, and a value that cannot wait is read beside it.
+  ["can I take brufen in pregnancy", /^⚠️.*unborn/s],
+  ["I have kidney disease, can I take brufen", /harm weak kidneys/],
+  ["can I take dolo and crocin together", /Take only one/],
+  ["painkiller with my blood thinner", /keeps the wound bleeding/],
+  ["my father has fever and platelets 12000", /Go to a hospital now/],
+  ["tsh 4 in pregnancy", /2\.5\).*too little hormone/],
+  ["my baby is 3 days old, bilirubin 15", /baby's doctor today/],
   // Chips of the screens
   ["What does high blood pressure mean?", /presses too hard/],
   ["Signs of dehydration", /dry mouth/],

@@ -4,7 +4,7 @@ import type { Facts } from "../facts";
 import { findConditions } from "../knowledge/medicines/find";
 import type { Medicines } from "../medicines";
 import type { People } from "../people";
-import type { Answer, Listener } from "./answer";
+import { type Answer, type Listener, worseOf } from "./answer";
 import { aboutAnswer, aboutTopic, topicsIn } from "./complaints";
 import { aboutEmergency, afterEmergency } from "./emergencies";
 import { aboutHandedOver, aboutMedicines, aboutOwnMedicines, aboutTreatment, warnOf } from "./medicines";
@@ -27,7 +27,13 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
     aboutTreatment(text, id ? dangersOf(TOPICS[id]) : "") ?? (id && aboutTopic(id, topics, text, listener));
   if (!answer) return undefined;
   const warning = warnOf(text, listener);
-  return warning ? { ...answer, text: `${warning}\n\n${answer.text}` } : answer;
+  return warning
+    ? {
+        ...answer,
+        text: `${warning.text}\n\n${answer.text}`,
+        urgency: worseOf(answer.urgency, warning.urgency),
+      }
+    : answer;
 }
 
 /** Answers to what people write, the same in every chat. */

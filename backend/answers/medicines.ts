@@ -1,10 +1,11 @@
 import { listed } from "@/domain/symptoms/topics";
 import { medicineCard } from "../knowledge/medicines/card";
-import { checkMedicines, dangerOf } from "../knowledge/medicines/check";
+import { checkMedicines, dangerOf, effectOf } from "../knowledge/medicines/check";
 import type { Medicine } from "../knowledge/medicines/classes";
+import { CONDITIONS, type Condition } from "../knowledge/medicines/conditions";
 import { findConditions, findMedicines, foodsIn, packetsIn } from "../knowledge/medicines/find";
-import { isOne } from "../knowledge/medicines/groups";
-import { opinionOn } from "../knowledge/medicines/opinion";
+import { isOne, type Thing } from "../knowledge/medicines/groups";
+import { type Opinion, opinionOn } from "../knowledge/medicines/opinion";
 import { type Answer, isAboutOthers, type Listener, named } from "./answer";
 
 const DRUG_CHECK = { icon: "💊", label: "Drug Check", route: "/main/drug-interaction" };
@@ -29,24 +30,44 @@ export const allergyTo = (medicine: Medicine, allergies: readonly string[]) =>
       ) || ALLERGIES.some(([said, to]) => said.test(allergy) && isOne(medicine, to)),
   );
 
-/** What speaks against a medicine for this person, the gravest first. */
-function dangersFor(holds: readonly Medicine[], listener: Listener) {
+const isForTwo = /pregnan|breast ?feed|garbh|doodh pila/i;
+const isPregnant = /pregnan|garbh/i;
+
+const PREGNANCY = CONDITIONS.filter(({ name }) => name === "Pregnancy");
+
+/** The illnesses that a text names: "Can I take it with weak kidneys?" */
+const toldIn = (text: string) => [...findConditions(text), ...(isPregnant.test(text) ? PREGNANCY : [])];
+
+/** What one of these illnesses has against a medicine. */
+function objection(
+  holds: readonly Medicine[],
+  conditions: readonly Condition[],
+  standing: Opinion["standing"],
+) {
+  const found = holds
+    .map((medicine) => opinionOn(medicine, conditions))
+    .find((opinion) => opinion?.condition && opinion.standing === standing);
+  return found && `${named(holds)}: ${found.why}`;
+}
+
+/** What speaks against a medicine for whoever is asked about, the gravest first. */
+function dangersFor(holds: readonly Medicine[], text: string, listener: Listener) {
+  const told = objection(holds, toldIn(text), "flagged_for_review");
+  if (isAboutOthers(text)) return told ? [told] : [];
   const name = named(holds);
   const allergic = holds.flatMap((medicine) => allergyTo(medicine, listener.allergies()) ?? [])[0];
   const others = listener
     .medicines()
     .filter((taken) => !findMedicines(taken).some((one) => holds.includes(one)));
-  const flagged = holds.map((medicine) => opinionOn(medicine, listener.conditions()));
+  const own = [...listener.conditions(), ...(listener.known().has("pregnant") ? PREGNANCY : [])];
   return [
     allergic && `Your profile names an allergy: ${allergic}. Do not take ${name}, and tell your doctor.`,
+    told ?? objection(holds, own, "flagged_for_review"),
     dangerOf([name], others),
-    flagged.find((opinion) => opinion?.standing === "flagged_for_review")?.why,
   ].filter((line) => typeof line === "string");
 }
 
 const sentence = (text: string) => text.replace(/[^.!?]$/, "$&.").replaceAll("\n", " ");
-
-const isForTwo = /pregnan|breast ?feed|garbh|doodh pila/i;
 
 /** Of many warnings those of the medicine itself, what was asked about, and the last, which holds for all of them. */
 const first = (warnings: readonly string[] = [], text = "") =>
@@ -60,13 +81,16 @@ const first = (warnings: readonly string[] = [], text = "") =>
     )
     .sort((a, b) => (isForTwo.test(text) ? Number(isForTwo.test(b)) - Number(isForTwo.test(a)) : 0));
 
+const isChange = /\b(stop|skip|leave|extra|double|increase|reduce|more|band|chhod\w*|zyada)\b/i;
+
 /** One medicine: what it is for, how it is taken, and what speaks against it. */
 function aboutOne(holds: readonly Medicine[], text: string, listener: Listener): Answer {
   const { medicine_name, purpose = "", how_to_take = "", side_effects, warnings } = medicineCard(holds);
-  const dangers = isAboutOthers(text) ? [] : dangersFor(holds, listener);
+  const dangers = dangersFor(holds, text, listener);
   return {
     text: [
-      dangers.length && `⚠️ For you:\n${listed(dangers)}`,
+      dangers.length && `⚠️ ${isAboutOthers(text) ? "Careful" : "For you"}:\n${listed(dangers)}`,
+      isChange.test(text) && ASK_FIRST,
       `${medicine_name}\n${listed([
         `For: ${sentence(purpose)}`,
         sentence(how_to_take),
@@ -156,11 +180,50 @@ export function aboutHandedOver(text: string): Answer | undefined {
   return list.length > 1 ? aboutSeveral(list) : undefined;
 }
 
+/** What people call a medicine whose name they do not know. One of its kind stands for all. */
+const KINDS: readonly [said: RegExp, thing: Thing][] = [
+  [/\bblood ?thin\w*|khoon patla/i, { name: "Blood thinner", class: "vitaminKBlocker" }],
+  [/\bpain ?killers?\b|\bdard ki (goli|dawa)/i, { name: "Painkiller", class: "painkiller" }],
+  [/\bsleeping (pill|tablet)s?\b|\bneend ki (goli|dawa)/i, { name: "Sleeping tablet", class: "calmer" }],
+  [/\b(bp|blood pressure) (tablet|medicine|pill)s?\b/i, { name: "Blood pressure tablet", class: "arb" }],
+  [/\b(sugar|diabetes) (tablet|medicine|pill)s?\b/i, { name: "Sugar tablet", class: "sulfonylurea" }],
+  [/\banti ?depressants?\b/i, { name: "Antidepressant", class: "ssri" }],
+];
+
+/** "A painkiller with my blood thinner": what two kinds do to each other. */
+function aboutKinds(text: string, medicines: readonly Medicine[]): Answer | undefined {
+  const kinds = KINDS.flatMap(([said, thing]) => (said.test(text) ? thing : []));
+  const others: readonly Thing[] = [...kinds, ...medicines, ...foodsIn(text)];
+  const effects = kinds.flatMap((kind, at) =>
+    others.slice(at + 1).flatMap((other) => {
+      const effect = effectOf(kind, other);
+      return effect
+        ? `${kind.name} and ${other.name.toLowerCase()}: ${effect.description} ${effect.recommendation}`
+        : [];
+    }),
+  );
+  if (!effects.length) return undefined;
+  return {
+    text: [...effects, ASK_FIRST].join("\n\n"),
+    urgency: "urgent",
+    topic: "medicines",
+    ways: [DRUG_CHECK],
+  };
+}
+
+const AND = /\b(?:and|with|or|after|aur|ke saath|ke baad)\b|[,+&]/i;
+
 /** What is worth knowing of the medicines in a text, also with food and drink. */
 export function aboutMedicines(text: string, listener: Listener): Answer | undefined {
   const packets = packetsIn(text);
+  const kinds = aboutKinds(text, packets.flat());
+  if (kinds) return kinds;
   if (!packets[0]) return undefined;
-  const names = [...packets.map(named), ...foodsIn(text).map(({ name }) => name)];
+  // "Dolo and Crocin" are the same medicine twice.
+  const isTwice = packets.length === 1 && text.split(AND).filter((part) => packetsIn(part).length).length > 1;
+  const names = [...packets, ...(isTwice ? packets : [])]
+    .map(named)
+    .concat(foodsIn(text).map(({ name }) => name));
   return names.length > 1 ? aboutSeveral(names) : aboutOne(packets[0], text, listener);
 }
 
@@ -190,11 +253,18 @@ export function aboutOwnMedicines(text: string, listener: Listener): Answer | un
 }
 
 /** In a word or two, where an illness is asked about too. */
-export function warnOf(text: string, listener: Listener) {
+export function warnOf(text: string, listener: Listener): Pick<Answer, "text" | "urgency"> | undefined {
   const holds = findMedicines(text);
   if (!holds.length) return undefined;
-  const dangers = isAboutOthers(text) ? [] : dangersFor(holds, listener);
-  return dangers[0] ?? `${named(holds)}: ${first(medicineCard(holds).warnings)[0]}`;
+  const packets = packetsIn(text).map(named);
+  const danger = (packets.length > 1 && dangerOf(packets, [])) || dangersFor(holds, text, listener)[0];
+  if (danger) return { text: danger, urgency: "urgent" };
+  return {
+    text:
+      objection(holds, toldIn(text), "worth_discussing") ??
+      `${named(holds)}: ${first(medicineCard(holds).warnings)[0]}`,
+    urgency: "normal",
+  };
 }
 
 /** Somebody asks for a treatment, or tells what a doctor or a report has found. */

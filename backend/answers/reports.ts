@@ -1,7 +1,7 @@
 import { dayText } from "@/domain/date";
 import { listed } from "@/domain/symptoms/topics";
 import { aboutReport } from "../knowledge/labReports/about";
-import { normalText } from "../knowledge/labReports/read";
+import { fourWeeks, normalText, valuesApart } from "../knowledge/labReports/read";
 import { LAB_VALUES } from "../knowledge/labReports/values";
 import { type Answer, isAboutOthers, type Listener } from "./answer";
 import { withArticle } from "./complaints";
@@ -9,13 +9,26 @@ import { withArticle } from "./complaints";
 const URGENCIES = { routine: "normal", soon: "attention", urgent: "urgent" } as const;
 const READ_MORE = { icon: "🔬", label: "Read My Report", route: "/main/lab-report-analyzer" };
 
+const PER_YEAR = { day: 365, week: 52, month: 12, year: 1 };
+
+/** "My 3 days old baby", in years. */
+function ageIn(text: string) {
+  const [, count, unit] = /\b(\d+)[ -](day|week|month|year)s?[ -]old\b/i.exec(text) ?? [];
+  if (unit) return Number(count) / PER_YEAR[unit.toLowerCase() as "day"];
+  return /\b(newborn|navjat)\b/i.test(text) ? 0 : undefined;
+}
+
 function explain(results: string, text: string, listener: Listener, intro = ""): Answer | undefined {
-  const { age, gender, has } = isAboutOthers(text) ? {} : listener.known();
-  const report = aboutReport(results, {
-    age,
+  const told = ageIn(text);
+  const { age, gender, has } = isAboutOthers(text) || told !== undefined ? {} : listener.known();
+  const person = {
     sex: gender === "Male" ? "male" : gender === "Female" ? "female" : undefined,
-    pregnant: has?.("pregnant"),
-  });
+    pregnant: has?.("pregnant") || /\bpregnan|\bgarbh/i.test(text),
+  } as const;
+  const report = aboutReport(results, { ...person, age: told ?? age });
+  // What is normal for a newborn is in no table: the error says whom to ask.
+  if ("error" in report && told !== undefined && told < fourWeeks && !("error" in aboutReport(results)))
+    return { text: report.error, urgency: "urgent", topic: "reports", ways: [READ_MORE] };
   if ("error" in report || report.values.every(({ level }) => level === "misread")) return undefined;
   const { values, summary, key_findings, recommendations, urgency, follow_up_in, specialist_recommended } =
     report;
@@ -52,6 +65,10 @@ const isAsked =
 export function aboutResults(text: string, listener: Listener): Answer | undefined {
   const typed = /\d/.test(text) && !isDose.test(text) ? explain(text, text, listener) : undefined;
   if (typed) return typed;
+  // Beside a complaint only a value counts that cannot wait: "I have dengue, platelets 15000".
+  const within =
+    /\d/.test(text) && !isDose.test(text) ? explain(valuesApart(text), text, listener) : undefined;
+  if (within?.urgency === "urgent" || within?.urgency === "emergency") return within;
   if (!isAsked.test(text)) return undefined;
   const report = listener.report();
   return (

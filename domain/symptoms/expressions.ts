@@ -162,6 +162,7 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     "highsugar",
   ],
   [/\b(fever|bukhar|temp\w*)\D{0,15}10[5-9]\b|\b10[5-9](\.\d)? (fever|bukhar|temp)/g, "fever toohigh"],
+  [/\b(fever|bukhar|temp\w*)\D{0,15}(40\.[5-9]|4[1-3])\b/g, "fever toohigh"],
   // In pregnancy less is dangerous.
   [/(?<=\bpregnan.{0,40})\b1[4-9]\d ?(\/|by|over) ?\d{2,3}\b/g, "pressure high"],
   [/\b(1[89]\d|2\d\d) ?(\/|by|over) ?\d{2,3}\b|\b(bp|pressure)\D{0,25}(1[89]|2\d)\d\b/g, "pressure toohigh"],

@@ -79,7 +79,7 @@ const topics = {
     name: "Baby care and vaccines",
     icon: "👶",
     isQuestion: true,
-    said: "vaccine, child food, child milk, child eat, child not eat, child growth, child height, child sleep",
+    said: "vaccine, gripe water, child honey, child ghutti, child food, child milk, child eat, child not eat, child growth, child height, child sleep",
     department: "Pediatrics",
     urgency: "low",
     advice: [
@@ -377,7 +377,7 @@ const topics = {
     advice: [
       "Often tea, coffee, stress or too little sleep is behind it.",
       "Sit down and breathe slowly: in for 4, out for 6. Count the pulse for a minute and write it down.",
-      "See a doctor this week, and ask for an ECG. Above 120 at rest, go today.",
+      "See a doctor this week, and ask for an ECG. Above 120 or below 45 at rest, go today.",
     ],
     danger: ["Chest pain", "Breathless", "Fainted"],
   },
@@ -394,6 +394,7 @@ const topics = {
       "Eat less salt, pickle and papad, and walk for 30 minutes on most days.",
       "Take your tablet at the same time each day, also when the reading is good. Never take an extra one.",
       "See a doctor in the next days, or today at 180/120 or more.",
+      "Below 90/60? Many healthy people have that. If you are dizzy, lie down, drink water, and see a doctor today.",
     ],
     danger: ["Chest pain", "Breathless", "Weak arm or unclear speech", "Strong headache or blurred sight"],
     way: { icon: "📈", label: "Daily Tracker", route: "/main/daily-tracker" },
@@ -462,6 +463,20 @@ const topics = {
       "See your doctor soon if you need the reliever more than twice a week.",
     ],
     danger: ["Too breathless to speak", "The inhaler does not help", "Blue lips"],
+  },
+  oxygen: {
+    name: "Oxygen in the blood",
+    icon: "🫁",
+    said: "oxygen",
+    department: "General",
+    urgency: "high",
+    advice: [
+      "95 or more is good. Cold fingers, nail polish and a weak battery make the number too low.",
+      "Warm your hands, sit still for a minute, and measure again.",
+      "Still below 95? See a doctor today. Some people with a lung disease live with less: ask for your own limit.",
+      "91 or less: call 112.",
+    ],
+    danger: ["Breathless", "Blue lips", "Confused or very sleepy"],
   },
   epilepsy: {
     name: "Epilepsy",

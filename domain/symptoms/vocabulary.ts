@@ -25,7 +25,7 @@ export const WORDS = `
   uneasy: uneasiness bechain ghabrahat anxious anxiety; breath: breathng saans saas shwas dam; breathless: breathlessness haanf;
   suffocate: ghut ghutan; full: phool phul; pressure: bp dabav; low: less below kam;
   tight: squeeze jakad jakdan; heavy: bhari bharipan weight vajan; hard: kada sakht; sun: heat dhoop garmi loo;
-  stone: patthar elephant; sweat: paseena pasina; fever: bukhar temperature; hot: garam;
+  stone: patthar elephant; sweat: paseena pasina; fever: bukhar temperature temp; hot: garam;
   cold: sardi jukam nazla thanda; cough: khansi; phlegm: balgam mucus sputum; vomit: puke ulti; water: paani fluid;
   loose: watery patla diarrhoea diarrhea diarea dast dysentery;
   stool: poop potty motion bowel latrine tatti; constipation: constipated kabz; burn: jalan;

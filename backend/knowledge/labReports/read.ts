@@ -136,23 +136,31 @@ function linesOf(report: string): string[] {
     const [above, last] = lines.slice(-2).map(nameAlone);
     if (!above || !last || above === last) lines[lines.length - 1] += ` ${line}`;
   }
-  return lines.flatMap(split);
+  return lines.flatMap((line) => split(line));
 }
 
-/** "Hb 9.5, TLC 12000, PLT 1.4 lakh" holds three tests. */
-function split(line: string): string[] {
+/** "Hb 9.5, TLC 12000, PLT 1.4 lakh" holds three tests; in a sentence one may also stand behind other words. */
+function split(line: string, inSentence = false): string[] {
   const parts: string[] = [];
   let start = 0;
   for (const { index } of line.matchAll(/(?<=[\s,;])[a-z]/gi)) {
     const next = line.slice(index, index + 80);
-    const name = /\d/.test(line.slice(start, index)) && findName(next);
-    if (!name || !/^[\s:=-]*\d/.test(name.rest) || unitForms.some(([, form]) => next.search(form) === 0))
+    const name = (inSentence || /\d/.test(line.slice(start, index))) && findName(next);
+    if (
+      !name ||
+      (inSentence && name.name.length < 3) ||
+      !/^[\s:=-]*\d/.test(name.rest) ||
+      unitForms.some(([, form]) => next.search(form) === 0)
+    )
       continue;
     parts.push(line.slice(start, index));
     start = index;
   }
   return [...parts, line.slice(start)];
 }
+
+/** The values that somebody writes of in a sentence, each on a line of its own. */
+export const valuesApart = (text: string) => split(text, true).join("\n");
 
 const digits = String.raw`\d+(?:[.,]\d+)*`;
 
@@ -205,6 +213,8 @@ export const normalText = (test: LabValue, person: Partial<Person>) =>
 function countFactor(number: string, printed: Printed | undefined, usual: Range) {
   const top = printed && printed.range[1] < any ? printed.range[1] : toNumber(number);
   const off = (factor: number) => Math.abs(Math.log((top * factor) / usual[1]));
+  // "Platelets 9000" are so few, and no nine million.
+  if (!printed && toNumber(number) >= 2000) return 1;
   // Nobody writes 18 lakh platelets: a whole number means thousands.
   const factors = /\./.test(number + (printed?.shown ?? "")) ? [1, 1000, 100000] : [1, 1000];
   return factors.sort((a, b) => off(a) - off(b))[0]!;
@@ -275,7 +285,7 @@ function readNumber(test: LabValue, { value, number, unit, after }: Result, pers
 
 /** Words between a name and its result that leave it the same test. Any other long word makes it another one. */
 const sameTest =
-  /^(?:serum|plasma|blood|whole|edta|fluoride|total|count|value|result|level|method|sample|test|calculated|estimated|automated|after|post|quantitative|modified|westergren|jaffes?|kinetic|enzymatic|hexokinase|biuret|diazo|urease|uricase|\w+oxidase|\w+metry|\w+metric|electrical|impedance|derived|elisa|rapid|card|antigen|antibody|antibodies|high|positive|negative)$/i;
+  /^(?:serum|plasma|blood|whole|edta|fluoride|total|count|value|result|report|reading|came|level|method|sample|test|calculated|estimated|automated|after|post|quantitative|modified|westergren|jaffes?|kinetic|enzymatic|hexokinase|biuret|diazo|urease|uricase|\w+oxidase|\w+metry|\w+metric|electrical|impedance|derived|elisa|rapid|card|antigen|antibody|antibodies|high|positive|negative)$/i;
 
 const otherTest =
   /^(?:urin\w*|csf|fluid|stool|free|ioni[sz]ed|ratio|clearance|control|igg|a2|f|pp|deficien\w*|desirable|\w*diabet\w*)$/i;

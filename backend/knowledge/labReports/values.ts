@@ -402,7 +402,7 @@ const sugar: readonly LabValue[] = [
       "within 2 weeks",
       `Ask for an HbA1c test. ${thirst}`,
     ],
-    veryHigh: [300, "today", muchSugar],
+    veryHigh: [299, "today", muchSugar],
   },
   {
     ...glucose,
