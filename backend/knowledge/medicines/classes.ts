@@ -70,6 +70,14 @@ const TRANSPLANT = "Exactly 12 hours apart. Never change the brand by yourself. 
 
 const FRIDGE = "In the fridge door, never in the freezer. The one in use may stay in a cool room.";
 
+/** Antibiotics for severe infections that are hard on kidneys and ears. */
+const DRIP = {
+  uses: "Severe infections",
+  take: "Given as an injection, with kidney tests.",
+  harmsBaby: true,
+  warnings: ["Ringing ears, bad hearing or less urine: tell the doctor the same day."],
+};
+
 export const MEDICINE_CLASSES = {
   // Pain and fever
   paracetamol: {
@@ -121,6 +129,11 @@ export const MEDICINE_CLASSES = {
       Tramadol: { also: "Contramal, Tramazac", warnings: ["It can bring on fits."] },
       Tapentadol: "Tydol, Tapal",
       Morphine: "Morcontin",
+      Codeine: {
+        also: "Corex, Corex T, Phensedyl",
+        uses: "Strong pain, dry cough",
+        warnings: ["Never for children under 12, nor while you breastfeed: it can stop a child's breathing."],
+      },
     },
   },
   muscleRelaxant: {
@@ -385,7 +398,11 @@ export const MEDICINE_CLASSES = {
     take: "Once a day, with food.",
     effects: "stomach upset, muscle aches",
     warnings: ["Strong muscle pain or dark urine: see a doctor the same day."],
-    medicines: { Fenofibrate: "Lipicard, Stanlip", Ezetimibe: "Ezedoc, Ezentia" },
+    medicines: {
+      Fenofibrate: "Lipicard, Stanlip",
+      Gemfibrozil: "Lopid",
+      Ezetimibe: "Ezedoc, Ezentia",
+    },
   },
   heartMedicine: {
     name: "Heart medicine",
@@ -562,7 +579,7 @@ export const MEDICINE_CLASSES = {
     ],
     medicines: {
       "Combined birth control pill":
-        "Birth control pill, Contraceptive pill, Ethinylestradiol, Ethinyl estradiol, Ethinyloestradiol, Mala D, Mala N, Ovral, Novelon, Yasmin, Femilon, Loette, Diane 35, Krimson 35",
+        "Birth control pill, Contraceptive pill, Oral contraceptive, OCP, Ethinylestradiol, Ethinyl estradiol, Ethinyloestradiol, Mala D, Mala N, Ovral, Novelon, Yasmin, Femilon, Loette, Diane 35, Krimson 35",
     },
   },
   weeklyPill: {
@@ -616,6 +633,7 @@ export const MEDICINE_CLASSES = {
       Progesterone: { also: "Susten, Naturogest", uses: "Early pregnancy, periods" },
       Dydrogesterone: { also: "Duphaston", uses: "Early pregnancy, periods" },
       Clomiphene: { also: "Siphene, Fertomid", uses: "Trying for a baby" },
+      Tamoxifen: { also: "Tamodex, Caditam", uses: "Breast cancer", harmsBaby: true },
       Letrozole: { also: "Letroz", uses: "Trying for a baby, breast cancer" },
     },
   },
@@ -734,6 +752,9 @@ export const MEDICINE_CLASSES = {
         ],
       },
       Clindamycin: "Dalacin C",
+      Gentamicin: { also: "Genticyn", ...DRIP },
+      Amikacin: DRIP,
+      Vancomycin: DRIP,
       Rifaximin: { also: "Rifagut, Rixmin", uses: "Loose motions, liver disease" },
     },
   },
@@ -798,7 +819,7 @@ export const MEDICINE_CLASSES = {
     medicines: {
       Fluconazole: { also: "Forcan, Zocon", harmsBaby: true },
       Itraconazole: {
-        also: "Canditral, Sporanox, Itaspor",
+        also: "Canditral, Candiforce, Sporanox, Itaspor",
         take: "Right after a full meal, without acid reducers. Finish the course.",
         harmsBaby: true,
         warnings: ["Never with heart failure."],
@@ -980,6 +1001,8 @@ export const MEDICINE_CLASSES = {
       Sertraline: "Serta, Daxid, Serlift",
       Fluoxetine: "Fludac, Prodep, Flunil",
       Paroxetine: { also: "Paxidep, Pexep", harmsBaby: true },
+      Citalopram: "Celica",
+      Fluvoxamine: "Fluvoxin, Uvox",
     },
   },
   antidepressant: {
@@ -995,6 +1018,16 @@ export const MEDICINE_CLASSES = {
       Amitriptyline: "Tryptomer",
       Nortriptyline: "Sensival",
       Mirtazapine: "Mirtaz, Mirnite",
+      Bupropion: {
+        also: "Bupron, Zyban",
+        uses: "Depression, stopping tobacco",
+        effects: "dry mouth, poor sleep, headache",
+        warnings: ["Never with epilepsy: it can bring on fits."],
+      },
+      "MAO inhibitor": {
+        also: "MAOI, Moclobemide, Phenelzine, Tranylcypromine",
+        warnings: ["No aged cheese, soy sauce or cold tablets with it: blood pressure can shoot up."],
+      },
     },
   },
   calmer: {
@@ -1084,6 +1117,7 @@ export const MEDICINE_CLASSES = {
         take: "Half an hour before food, exactly on time. Never stop it suddenly.",
       },
       Rasagiline: { uses: "Parkinson's disease" },
+      Selegiline: { also: "Selgin", uses: "Parkinson's disease" },
       Trihexyphenidyl: { also: "Pacitane", uses: "Stiffness and shaking" },
       Donepezil: "Donep",
       Memantine: "Admenta",
@@ -1203,7 +1237,12 @@ export const MEDICINE_CLASSES = {
     effects: "dry nose, fast heartbeat, poor sleep",
     warnings: [SMALL_CHILD, "High blood pressure or heart disease? Ask your doctor first."],
     counter: true,
-    medicines: { Phenylephrine: "", Xylometazoline: "Otrivin", Oxymetazoline: "Nasivion" },
+    medicines: {
+      Phenylephrine: "",
+      Pseudoephedrine: "Sudafed",
+      Xylometazoline: "Otrivin",
+      Oxymetazoline: "Nasivion",
+    },
   },
 
   // Defence system, vitamins, herbs
@@ -1223,6 +1262,7 @@ export const MEDICINE_CLASSES = {
         notDaily: "Once a week",
       },
       Azathioprine: "Azoran, Imuran",
+      Mercaptopurine: { also: "6 MP", uses: "Leukaemia, swollen bowel (colitis)", harmsBaby: true },
       Hydroxychloroquine: {
         also: "HCQ, HCQS",
         take: "After food. Have your eyes checked when you start and later every year.",
@@ -1256,6 +1296,11 @@ export const MEDICINE_CLASSES = {
       },
       "Vitamin B complex":
         "B complex, Vit B complex, Pyridoxine, Vitamin B6, Becosules, Polybion, Neurobion, Cobadex",
+      "Vitamin A": {
+        also: "Retinol, Aquasol A",
+        harmsBaby: true,
+        warnings: ["Too much harms the liver. Never beside acne capsules."],
+      },
       "Vitamin C": "Ascorbic acid, Limcee, Celin",
       "Vitamin E": "Tocopherol, Evion",
       Multivitamin: "Multivitamins, Revital, Supradyn, Zincovit, Becadexamin",
@@ -1284,7 +1329,7 @@ export const MEDICINE_CLASSES = {
       },
       Magnesium: "Magnesium oxide, Magnesium glycinate",
       Potassium: {
-        also: "Potassium chloride, Potassium citrate, Potklor",
+        also: "Potassium chloride, Potassium citrate, Potklor, KCl",
         uses: "Low potassium, kidney stones",
         take: "After food, with plenty of water, exactly as written. Never more.",
         warnings: ["Weak muscles or a strange heartbeat: call 112."],
@@ -1302,9 +1347,10 @@ export const MEDICINE_CLASSES = {
     medicines: {
       Ashwagandha: { also: "Withania", harmsBaby: true, warnings: [HERB_LIVER] },
       Giloy: { also: "Guduchi, Tinospora", warnings: [HERB_LIVER] },
-      "Turmeric capsules": "Curcumin",
+      "Turmeric capsules": "Curcumin, Turmeric",
       "Garlic capsules": "Garlic pearls, Lasuna",
       Ginkgo: "Ginkgo biloba",
+      "St. John's wort": "St John's wort, St Johns wort, Hypericum",
       Liquorice: "Licorice, Mulethi, Yashtimadhu",
       "Bitter gourd": "Karela, Karela juice",
     },

@@ -417,7 +417,7 @@ export const CONDITIONS: readonly Condition[] = [
     first: ["Levetiracetam", "Lamotrigine", "Carbamazepine", "Oxcarbazepine", "Valproate"],
     second: ["antiepileptic", "Folic acid"],
     careful: [
-      { what: ["Tramadol"], why: "It can bring on fits.", danger: true },
+      { what: ["Tramadol", "Bupropion"], why: "It can bring on fits.", danger: true },
       { what: ["quinolone"], why: "It can bring on fits." },
     ],
     questions: ["Could I become pregnant? Then is valproate right for me?", "When may I drive again?"],

@@ -8,6 +8,8 @@ export const FOODS = {
   "Milk and curd": "Milk, Curd, Dahi, Paneer, Lassi, Buttermilk",
   "Tea and coffee": "Tea, Chai, Coffee",
   "Low-sodium salt": "Low sodium salt, Salt substitute",
+  "Contrast dye":
+    "Contrast, CT contrast, Dye for a scan, Iodine contrast, Contrast scan, CT scan with contrast",
 } as const;
 
 /** Medicines that behave alike towards others, by name, class or group. */
@@ -26,7 +28,7 @@ const groupRows = {
   /** They block the liver enzyme CYP3A4, so that other medicines pile up. */
   slowsLiver: ["Clarithromycin", "Erythromycin", "Itraconazole", "HIV medicine with ritonavir"],
   /** They drive the liver, so that other medicines are gone too early. */
-  drivesLiver: ["Rifampicin", "Carbamazepine", "Phenytoin", "Phenobarbital"],
+  drivesLiver: ["Rifampicin", "Carbamazepine", "Phenytoin", "Phenobarbital", "St. John's wort"],
   /** They lengthen the QT interval of the heart. */
   disturbsRhythm: [
     "disturbsRhythmMost",
@@ -39,6 +41,7 @@ const groupRows = {
     "Quetiapine",
     "Clozapine",
     "Escitalopram",
+    "Citalopram",
     "Hydroxyzine",
     "Hydroxychloroquine",
     "Chloroquine",
@@ -46,7 +49,7 @@ const groupRows = {
   ],
   disturbsRhythmMost: ["Amiodarone", "Haloperidol", "Moxifloxacin"],
   raisesSerotonin: ["ssri", "antidepressant"],
-  blocksMao: ["Linezolid", "Rasagiline"],
+  blocksMao: ["Linezolid", "Rasagiline", "Selegiline", "MAO inhibitor"],
   makesSleepy: [
     "opioid",
     "calmer",
@@ -93,6 +96,7 @@ const groupRows = {
     "coughMedicine",
     "noseMedicine",
   ],
+  injectedAntibiotic: ["Gentamicin", "Amikacin", "Vancomycin"],
   steroidSpray: ["Budesonide", "Fluticasone", "Mometasone", "Beclometasone"],
 } as const;
 

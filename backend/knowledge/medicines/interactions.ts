@@ -72,7 +72,10 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
       advice: "Do not take both. Call your doctor now for another antibiotic.",
     },
     {
-      pair: [["Azathioprine"], ["Allopurinol", "Febuxostat"]],
+      pair: [
+        ["Azathioprine", "Mercaptopurine"],
+        ["Allopurinol", "Febuxostat"],
+      ],
       harm: "blood",
       what: "{b} makes {a} pile up until the body stops making blood.",
       advice: "Do not take both until your doctor has agreed. Call today.",
@@ -91,16 +94,23 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
       advice: "Never take both within 24 hours. Chest pain: call 112.",
     },
     {
-      pair: [["Tizanidine"], ["Ciprofloxacin"]],
+      pair: [["Tizanidine"], ["Ciprofloxacin", "Fluvoxamine"]],
       harm: "crash",
       what: "{b} makes {a} many times stronger.",
-      advice: "Do not take both. Ask your doctor for another antibiotic or muscle relaxant.",
+      advice: "Do not take both. Ask your doctor for another muscle relaxant.",
     },
     {
       pair: [["opioid", "calmer"], ["Alcohol"]],
       harm: "breathing",
       what: "Together they can stop the breathing during sleep.",
       advice: "No alcohol at all. Hard to wake: call 112.",
+    },
+    {
+      pair: [["MAO inhibitor"], ["raisesSerotonin", "opioid", "Dextromethorphan", "noseMedicine"]],
+      harm: "serotonin",
+      what: "Together they can bring on a fever with fits, or make blood pressure shoot up, and kill.",
+      advice:
+        "Never within 2 weeks of each other. Call your doctor now. Fever, stiff muscles or confusion: call 112.",
     },
     {
       pair: [["Disulfiram"], ["Alcohol"]],
@@ -141,7 +151,15 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
     {
       pair: [
         ["vitaminKBlocker"],
-        ["Co-trimoxazole", "nitroimidazole", "Fluconazole", "Itraconazole", "Amiodarone"],
+        [
+          "Co-trimoxazole",
+          "nitroimidazole",
+          "Fluconazole",
+          "Itraconazole",
+          "Amiodarone",
+          "Tamoxifen",
+          "Gemfibrozil",
+        ],
       ],
       harm: "bleeding",
       what: "{b} makes {a} much stronger.",
@@ -278,6 +296,31 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
       advice: "Call your doctor before the first tablet. Vomiting, a racing heart or a fit: call 112.",
     },
     {
+      pair: [["statin"], ["Gemfibrozil"]],
+      harm: "muscles",
+      what: "Together they can destroy muscles, and then the kidneys.",
+      advice: "Call your doctor today and ask about fenofibrate instead. Dark urine: go to a hospital.",
+    },
+    {
+      pair: [["metformin"], ["Contrast dye"]],
+      harm: "kidneys",
+      what: "The dye can strain the kidneys. Then metformin piles up and makes the blood sour.",
+      advice:
+        "Tell the scan centre that you take it, and have your creatinine tested before. Ask whether to pause it, and when to go on.",
+    },
+    {
+      pair: [["injectedAntibiotic"], ["injectedAntibiotic", "waterTablet", "painkiller", "transplant"]],
+      harm: "kidneys",
+      what: "Together they can damage kidneys and hearing.",
+      advice: "Tell the doctor who gives the injection. Less urine or ringing ears: the same day.",
+    },
+    {
+      pair: [["Ketoconazole"], ["Simvastatin", "Domperidone", "Alprazolam", "Ergotamine", "Colchicine"]],
+      harm: "tooStrong",
+      what: "As a tablet, {a} makes {b} pile up in the body. As shampoo or cream it does no harm.",
+      advice: "Ketoconazole tablets? Do not take both, and call your doctor.",
+    },
+    {
       pair: [["statin"], ["Ciclosporin"]],
       harm: "muscles",
       what: "{b} makes {a} pile up in the body.",
@@ -330,10 +373,40 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
         "Call your doctor before the next dose of either. Fever with stiff muscles or confusion: call 112.",
     },
     {
+      pair: [["ssri", "antidepressant"], ["St. John's wort"]],
+      harm: "serotonin",
+      what: "Together they can flood the brain with serotonin.",
+      advice: "Stop the herb and call your doctor today. Do not stop {a}. Fever with shaking: call 112.",
+    },
+    {
+      pair: [["Tramadol"], ["Carbamazepine"]],
+      harm: "tooWeak",
+      what: "{b} makes {a} too weak, and {a} can bring back fits.",
+      advice: "Ask your doctor for another painkiller. Do not stop {b}.",
+    },
+    {
       pair: [["Tramadol", "Tapentadol"], ["raisesSerotonin"]],
       harm: "serotonin",
       what: "Together they can bring on fits and flood the brain with serotonin.",
       advice: "Ask your doctor for another painkiller. Do not stop {b}.",
+    },
+    {
+      pair: [["blocksMao"], ["noseMedicine"]],
+      harm: "highPressure",
+      what: "Together they can make blood pressure shoot up.",
+      advice: "Take no cold tablets with {a}. Bad headache or chest pain: call 112.",
+    },
+    {
+      pair: [["Tamoxifen"], ["Paroxetine", "Fluoxetine", "Bupropion"]],
+      harm: "tooWeak",
+      what: "{b} makes {a} weaker, and the cancer can come back.",
+      advice: "Ask both doctors for another antidepressant. Do not stop either by yourself.",
+    },
+    {
+      pair: [["Isotretinoin"], ["Vitamin A"]],
+      harm: "liver",
+      what: "Both act like vitamin A. Together they poison liver and brain.",
+      advice: "Stop the vitamin. Headache with vomiting or blurred sight: go to a hospital.",
     },
     {
       pair: [["ssri"], ["ssri"]],
@@ -412,6 +485,33 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
         "If your heart doctor gave you both, keep taking both. Ask until when, and about a stomach protector.",
     },
     {
+      pair: [
+        ["HIV medicine with ritonavir", "Itraconazole"],
+        ["acidBlocker", "acidReducer", "Antacid"],
+      ],
+      harm: "tooWeak",
+      what: "Without stomach acid less {a} reaches the blood.",
+      advice: "Ask the doctor who gave you {a} before you take {b}.",
+    },
+    {
+      pair: [["glitazone"], ["insulin"]],
+      harm: "lowSugar",
+      what: "Together they hold water in the body, and sugar can fall too low.",
+      advice: "Swollen feet, quick weight gain or breathlessness: see your doctor the same day.",
+    },
+    {
+      pair: [["waterTablet"], ["Liquorice", "steroid"]],
+      harm: "rhythm",
+      what: "Both lower potassium.",
+      advice: "Have your potassium tested. Weak muscles or a strange heartbeat: go to a hospital.",
+    },
+    {
+      pair: [["Valproate"], ["Aspirin"]],
+      harm: "tooStrong",
+      what: "{b} makes {a} stronger, and bleeding easier.",
+      advice: "Ask your nerve doctor. For pain or fever take paracetamol instead.",
+    },
+    {
       pair: [["Clopidogrel"], ["Omeprazole", "Esomeprazole"]],
       harm: "tooWeak",
       what: "{b} makes {a} weaker, so that it protects heart and stent less.",
@@ -446,7 +546,7 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
       advice: "Eat about the same amount every week. No sudden change.",
     },
     {
-      pair: [["Methotrexate"], ["painkiller"]],
+      pair: [["Methotrexate"], ["painkiller", "Aspirin"]],
       harm: "blood",
       what: "{b} can keep {a} in the body. Joint doctors give both, with blood tests.",
       advice:
@@ -555,7 +655,7 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
       advice: "Ask your doctor whether another cholesterol medicine suits you better.",
     },
     {
-      pair: [["statin"], ["rateCalciumBlocker", "Fenofibrate", "Colchicine"]],
+      pair: [["statin"], ["rateCalciumBlocker", "Amiodarone", "Fenofibrate", "Colchicine"]],
       harm: "muscles",
       what: "Together they can harm muscles. Doctors sometimes give both on purpose.",
       advice: "Strong muscle pain or dark urine: see a doctor the same day.",
@@ -700,6 +800,12 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
       advice: "Carry sugar with you. Tell your doctor of every low: the dose of {a} may have to change.",
     },
     {
+      pair: [["kidneyPressure"], ["waterTablet"]],
+      harm: "lowPressure",
+      what: "Doctors often give both on purpose. Together they can lower blood pressure much, most of all when you lose water.",
+      advice: "Vomiting or loose motions? Ask your doctor the same day whether to pause them.",
+    },
+    {
       pair: [["erection"], ["pressureMedicine"]],
       harm: "lowPressure",
       what: "Together they lower blood pressure a little more.",
@@ -718,7 +824,7 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
       advice: "Wait at least 2 hours between them.",
     },
     {
-      pair: [["thyroidHormone"], ["Tea and coffee", "acidBlocker"]],
+      pair: [["thyroidHormone"], ["Tea and coffee", "Milk and curd", "acidBlocker"]],
       harm: "tooWeak",
       what: "With {b}, {a} can be a little weaker.",
       advice: "Take {a} first, with water. Wait at least half an hour before the other.",
@@ -749,6 +855,7 @@ export const ONE_IS_ENOUGH: readonly ClassId[] = [
   "steroid",
   "allergyTablet",
   "antipsychotic",
+  "penicillin",
   "quinolone",
   "cephalosporin",
   "nitroimidazole",

@@ -12,6 +12,9 @@ test.each([
   [["Dolo 650", "Crocin"], "high", "double dose"],
   [["Telma H", "Losar"], "moderate", "two of a kind"],
   [["Metformin 500mg", "Whisky"], "moderate", "low sugar"],
+  [["Augmentin 625", "Mox 500"], "moderate", "two of a kind"],
+  [["Glycomet", "CT contrast"], "high", "kidney damage"],
+  [["Nexito", "Selegiline"], "high", "serotonin syndrome"],
   [["Telma 40", "Amlong"], "safe", undefined],
   // A name that nobody knows is never called safe, whatever it stands beside.
   [["Zyxobrin", "Dolo 650"], undefined, undefined],

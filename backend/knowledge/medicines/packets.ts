@@ -61,6 +61,7 @@ export const COMBINATIONS: readonly (readonly [names: string, ...holds: Medicine
   ["Sumo, Nicip Plus", "Nimesulide", "Paracetamol (Acetaminophen)"],
   ["Saridon", "Paracetamol (Acetaminophen)", "Propyphenazone"],
   ["Ultracet, Calpol T", "Tramadol", "Paracetamol (Acetaminophen)"],
+  ["Spasmo Proxyvon, Spasmo Proxyvon Plus", "Tramadol", "Dicyclomine", "Paracetamol (Acetaminophen)"],
   ["Meftal Forte", "Mefenamic acid", "Paracetamol (Acetaminophen)"],
   ["Meftal Spas, Spasmonil Plus", "Mefenamic acid", "Dicyclomine"],
   ["Cyclopam, Spasmonil", "Dicyclomine", "Paracetamol (Acetaminophen)"],
@@ -117,7 +118,7 @@ export const COMBINATIONS: readonly (readonly [names: string, ...holds: Medicine
   ["Ascoril D, Alex syrup, Tusq DX", "Dextromethorphan", "Phenylephrine", "Chlorpheniramine"],
   ["Grilinctus, Corex DX, Zedex", "Dextromethorphan", "Chlorpheniramine"],
   ["Shelcal, Calcimax, CCM, Cipcal", "Calcium", "Vitamin D3"],
-  ["Orofer XT, Livogen, Autrin, Fefol, IFA, Dexorange", "Iron", "Folic acid"],
+  ["Orofer XT, Orofer, Livogen, Autrin, Fefol, IFA, Dexorange", "Iron", "Folic acid"],
   ["Veltam Plus", "Tamsulosin", "Dutasteride"],
   ["Candid B", "Clotrimazole", "Steroid cream"],
 ];
