@@ -3,3 +3,7 @@ export const wholeNumberIn = (text: string): number | null => {
   const number = Number.parseInt(text, 10);
   return Number.isNaN(number) ? null : number;
 };
+
+/** A number as people read it, with so many decimals; a half goes up. */
+export const decimals = (value: number, count = 0) =>
+  (Math.round(value * 10 ** count) / 10 ** count).toFixed(count);

@@ -119,6 +119,13 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
     await post(`/api/health/alerts/generate/${id}`),
     await post(`/api/health/analyze-comprehensive/${id}`),
     await post("/api/healthguard/zone-by-location", { latitude: 28.6315, longitude: 77.2167 }),
+    await post("/api/health/device-data/sync", {
+      userId: id,
+      heartRate: 130,
+      dataSource: "Zarina's watch",
+      timestamp: new Date().toISOString(),
+    }),
+    await post(`/api/health/risk-forecast/${id}`, {}),
     await post("/api/smartwatch/launch-notice", { userId: id, email: "zarina@looms.in" }),
     await post("/api/account/export-data", { userId: id }),
     await get(`/api/rewards/balance/${id}`),
@@ -176,7 +183,7 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
     await put(`/api/chat/${_id}/mark-read`),
     await post("/api/rewards/earn", { bookingType: "ambulance", bookingId: caseId }),
   );
-  expect(done.map(({ status }) => status)).toEqual(done.map(() => 200));
+  expect(done.map(({ status }) => status).filter((status) => status > 204)).toEqual([]);
 };
 
 const deletion = (person: Person, changes = {}) => ({

@@ -34,6 +34,7 @@ import { links } from "./links";
 import { live } from "./live";
 import { medicationScan } from "./medicationScan";
 import { medications } from "./medications";
+import { monitoring } from "./monitoring";
 import { notifications } from "./notifications";
 import { paramedics } from "./paramedics";
 import { pastVisits } from "./pastVisits";
@@ -103,5 +104,6 @@ export const families: Family[] = [
   labReport,
   secondOpinion,
   vaccination,
+  monitoring,
   screening,
 ];

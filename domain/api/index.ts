@@ -28,6 +28,7 @@ import type { LabTestsApi } from "./labTests";
 import type { LinksApi } from "./links";
 import type { LiveApi } from "./live";
 import type { MedicationsApi } from "./medications";
+import type { MonitoringApi } from "./monitoring";
 import type { NotificationsApi } from "./notifications";
 import type { ParamedicsApi } from "./paramedics";
 import type { PlacesApi } from "./places";
@@ -78,6 +79,7 @@ export interface Api
     LinksApi,
     LiveApi,
     MedicationsApi,
+    MonitoringApi,
     NotificationsApi,
     ParamedicsApi,
     PlacesApi,

@@ -1,5 +1,6 @@
 import { type Href, router } from "expo-router";
 import type { AssessmentResult, HealthProgress } from "@/domain/assessment";
+import { decimals } from "@/domain/number";
 import { allOf, useAnswer } from "@/services/load";
 import { useUserId } from "@/stores/auth";
 import { HomeButton } from "@/widgets/HomeButton";
@@ -129,9 +130,8 @@ const LastScore = ({ result, createdAt }: { result: AssessmentResult; createdAt:
   </Card>
 );
 
-/** A half goes up. */
-const rounded = (value: number | undefined, decimals: number) =>
-  value === undefined ? "--" : (Math.round(value * 10 ** decimals) / 10 ** decimals).toFixed(decimals);
+const rounded = (value: number | undefined, places: number) =>
+  value === undefined ? "--" : decimals(value, places);
 
 const DailyProgress = ({ trackingDays, averages = {} }: HealthProgress) => (
   <Card title="📈 Your Progress">

@@ -6,10 +6,10 @@ import { Card } from "@/widgets/kit/Card";
 import { Hero } from "@/widgets/kit/Hero";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
-import { Tags } from "@/widgets/kit/Tags";
 import { Timeline } from "@/widgets/kit/Timeline";
 import { LaunchNotice } from "@/widgets/LaunchNotice";
-import { AnimatedDevice, Pulse } from "./AnimatedDevice";
+import { AnimatedDevice, Pulse } from "@/widgets/wearables/AnimatedDevice";
+import { SupportedDevices } from "@/widgets/wearables/SupportedDevices";
 
 const TILES = [
   { icon: "⌚", delay: 0, tint: "#E8F5E9" },
@@ -83,13 +83,7 @@ export const WearableDevicesComingSoon = () => (
     <Section title="What's Coming">
       <Benefits benefits={FEATURES} />
     </Section>
-    <Section title="Supported Devices" subtitle="We're working on integrations with popular wearables">
-      {DEVICES.map(({ icon, name, brand, features }) => (
-        <Card key={name} icon={icon} title={name} subtitle={brand} right={<Badge text="Soon" tone="care" />}>
-          <Tags words={features} />
-        </Card>
-      ))}
-    </Section>
+    <SupportedDevices subtitle="We're working on integrations with popular wearables" devices={DEVICES} />
     <LaunchNotice
       title="Be the First to Know"
       text="Get notified when wearable integration launches"

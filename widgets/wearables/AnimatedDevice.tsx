@@ -2,7 +2,7 @@ import { useEffect, useRef } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { useNativeDriver, useReducedMotion } from "@/platform/motion";
 import { color } from "@/platform/theme";
-import { Glyph } from "@/widgets/kit/Glyph";
+import { Glyph } from "../kit/Glyph";
 
 /** Goes from 0 to 1 and back for as long as it is shown; stands still where less motion is asked for. */
 function useSwing(duration: number) {
@@ -52,13 +52,15 @@ export function AnimatedDevice({ icon, delay, tint }: Props) {
   );
 }
 
-/** A large sign in two faint rings, which breathes. */
-export function Pulse({ icon }: { icon: string }) {
-  const scale = useSwing(1000).interpolate({ inputRange: [0, 1], outputRange: [1, 1.05] });
+/** A large sign in two faint rings, which breathes, or floats up and down. */
+export function Pulse({ icon, floats }: { icon: string; floats?: boolean }) {
+  const swing = useSwing(floats ? 2000 : 1000);
+  const scale = swing.interpolate({ inputRange: [0, 1], outputRange: [1, 1.05] });
+  const translateY = swing.interpolate({ inputRange: [0, 1], outputRange: [0, -10] });
   return (
     <View aria-hidden style={[styles.ring, styles.outer]}>
       <View style={styles.ring}>
-        <Animated.View style={[styles.disc, { transform: [{ scale }] }]}>
+        <Animated.View style={[styles.disc, { transform: [floats ? { translateY } : { scale }] }]}>
           <Glyph icon={icon} tint="transparent" size={80} />
         </Animated.View>
       </View>

@@ -1,0 +1,1 @@
+export { SmartwatchConnectComingSoon as default } from "@/features/monitoring/SmartwatchConnectComingSoon";

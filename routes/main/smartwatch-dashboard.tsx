@@ -1,0 +1,1 @@
+export { SmartwatchDashboardScreen as default } from "@/features/monitoring/SmartwatchDashboardScreen";

@@ -1,0 +1,1 @@
+export { SmartwatchHistoryScreen as default } from "@/features/monitoring/SmartwatchHistoryScreen";
