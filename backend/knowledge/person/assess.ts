@@ -12,6 +12,10 @@ type Advice = Readonly<Record<string, (known: Known) => string | undefined>>;
 const heart = ["heartDisease", "heartFailure"] as const;
 
 const urgentAdvice: Advice = {
+  medicines({ has }) {
+    if (has("pregnant") && has("harmsBaby"))
+      return "One of your medicines can harm an unborn baby. Call your doctor today and name all that you take. Do not stop it on your own.";
+  },
   breath({ age, has }) {
     if (!has("breathless")) return;
     if (age < 6)

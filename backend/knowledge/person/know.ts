@@ -82,18 +82,35 @@ function illnessesIn(text: string, daysAgo: number): (Issue & { id?: SignId; day
   });
 }
 
-/** Blood pressure and oxygen, which no laboratory measures. */
-function readVital({ name, value }: TestValue) {
-  const number = Number.parseInt(String(value), 10);
-  if (/blood pressure|systolic|\bbp\b/i.test(name))
+/** By the upper and the lower number; in pregnancy less is dangerous. */
+function readPressure(value: string, { pregnant }: Patient) {
+  const [upper = 0, lower = 0] = (value.match(/\d+/g) ?? []).map(Number);
+  const reaches = (most: number, least: number) => upper >= most || lower >= least;
+  const common = { id: "pressure", test_name: "Blood pressure" };
+  if (upper && upper < 80)
     return {
-      id: "pressure",
-      test_name: "Blood pressure",
-      status: "high",
-      level: number >= 180 ? "critical" : number >= 140 ? "abnormal" : "normal",
-      soon: number >= 180 ? "today" : "within 2 weeks",
-      todo: "First rest for 5 minutes and measure again. If you are pregnant, go today. Chest pain, weakness or blurred sight: call 112.",
+      ...common,
+      status: "low",
+      level: "critical",
+      soon: "today",
+      todo: "First lie down with the legs up and measure again. Cold, sweaty, confused or fainting: call 112.",
     };
+  const critical = pregnant ? reaches(140, 90) : reaches(180, 120);
+  return {
+    ...common,
+    status: "high",
+    level: critical ? "critical" : reaches(140, 90) ? "abnormal" : "normal",
+    soon: pregnant && reaches(160, 110) ? "now" : critical ? "today" : "within 2 weeks",
+    todo: pregnant
+      ? "In pregnancy this can become dangerous within hours. A severe headache, blurred sight, pain under the ribs or a fit: call 112."
+      : "First rest for 5 minutes and measure again. If you are pregnant, go today. Chest pain, weakness or blurred sight: call 112.",
+  };
+}
+
+/** Blood pressure and oxygen, which no laboratory measures. */
+function readVital({ name, value }: TestValue, patient: Patient) {
+  const number = Number.parseInt(String(value), 10);
+  if (/blood pressure|systolic|\bbp\b/i.test(name)) return readPressure(String(value), patient);
   if (/spo2|oxygen/i.test(name))
     return {
       id: "oxygen",
@@ -125,7 +142,7 @@ function findingsOf(tests: readonly TestValue[], patient: Patient, today: Date) 
     const daysAgo = daysSince(test.on, today);
     if (daysAgo > (/dengue|malaria|troponin/i.test(name) ? 30 : 730)) continue;
     const [lab] = readLabValues(`${name} ${value} ${reference}`, patient);
-    const read = readVital(test) ?? (lab && lab.level !== "misread" ? lab : readStored(test));
+    const read = readVital(test, patient) ?? (lab && lab.level !== "misread" ? lab : readStored(test));
     const { id, test_name, status, level, soon, todo } = read;
     // Whoever had a bad value months ago has been treated since, or needs a new test first.
     const old = daysAgo > 90;

@@ -47,6 +47,19 @@ test("a good average hides no danger", () => {
   expect(ill.recommendations[0]).toMatch(/112|today|now/);
 });
 
+test("in pregnancy a harmful medicine and a blood pressure that others may have cannot wait", () => {
+  const pregnant = {
+    age: 30,
+    gender: "Female",
+    diagnoses: [{ name: "Pregnancy", on: "2026-12-01" }],
+    answers,
+  };
+  const advice = (more: object) => assess({ ...pregnant, ...more }, today).recommendations[0];
+  expect(advice({ medicines: ["Telmisartan"] })).toMatch(/unborn.*today/);
+  const tests = [{ name: "Blood pressure", value: "162/112", on: "2026-12-31" }];
+  expect(advice({ tests })).toMatch(/hospital now/);
+});
+
 test.each([
   ["a baby", { age: 0 }, [], ["Baby vaccines"], ["Influenza"]],
   ["a girl of 11", { age: 11, gender: "Female" }, [], ["HPV"], ["Shingles"]],

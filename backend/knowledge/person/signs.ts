@@ -1,4 +1,7 @@
 import type { AssessmentAnswers } from "@/domain/assessment";
+import { factsOf } from "../medicines/card";
+import { MEDICINES } from "../medicines/classes";
+
 /** All that is stored about one person; whatever is not known stays away. Dates are ISO dates. */
 export interface Person {
   age?: number | null;
@@ -42,6 +45,13 @@ export interface Sign {
   /** In the answers to the questionnaire. */
   told?: (answers: Told) => boolean | undefined;
 }
+
+const harmfulToBabies = new RegExp(
+  `^(${MEDICINES.filter((medicine) => factsOf(medicine).harmsBaby)
+    .map(({ name }) => name.replace(/[^a-z ]/gi, "\\$&"))
+    .join("|")})$`,
+  "i",
+);
 
 const signs = {
   selfHarm: {
@@ -206,6 +216,7 @@ const signs = {
     medicines:
       /methotrexate|azathioprine|c[iy]closporin|tacrolimus|mycophenol|cyclophosph|leflunomide|tofacitinib|limumab|fliximab|rituximab|etanercept/i,
   },
+  harmsBaby: { name: "A medicine that can harm an unborn baby", medicines: harmfulToBabies },
   sleepingPills: { name: "Sleeping or calming tablets", medicines: /zolam\b|zepam\b|zolpidem|zopiclone/i },
   manyMedicines: { name: "Five or more medicines", told: (a) => a.medicineCount > 4 },
 

@@ -1,5 +1,5 @@
 import type { CheckInFeedback, RecoveryCheckIn } from "@/domain/recovery";
-import { understand } from "@/domain/symptoms/understand";
+import { listenFor, understand } from "@/domain/symptoms/understand";
 import { selfHarm } from "./kinds";
 import { CALL_112, GO_TO_HOSPITAL } from "./plan";
 
@@ -29,7 +29,7 @@ interface Alarm {
 const emergencies: readonly Alarm[] = [
   {
     when: ({ notes, warning_signs_present }) =>
-      understand(notes).emergencies.some((id) => id !== "suicide") ||
+      understand(notes).emergencies.some((id) => id !== "suicide" && id !== "help") ||
       warning_signs_present.some((sign) => sign.endsWith(CALL_112) && !sign.startsWith(selfHarm)),
     feedback: "What you report can be dangerous. Call 112 now. Do not wait to see if it gets better.",
     advice: [
@@ -49,7 +49,9 @@ const emergencies: readonly Alarm[] = [
     ],
   },
   {
-    when: ({ warning_signs_present }) => warning_signs_present.some((sign) => sign.endsWith(GO_TO_HOSPITAL)),
+    when: ({ notes, warning_signs_present }) =>
+      understand(notes).emergencies.includes("help") ||
+      warning_signs_present.some((sign) => sign.endsWith(GO_TO_HOSPITAL)),
     feedback: "What you report cannot wait until tomorrow. Go to a hospital now.",
     advice: [
       "Go to the hospital that treated you, or to the nearest one with an emergency department.",
@@ -57,6 +59,15 @@ const emergencies: readonly Alarm[] = [
     ],
   },
 ];
+
+/** What is harmless in other people may be an infection or a clot in somebody who recovers. */
+const warningsIn = listenFor({
+  warning: `
+    fever, chill, pus, wound red, wound hot, wound smell, wound open, wound wet, wound swell, stitch red,
+    leg swell pain, leg swell hot, leg swell red, leg hot, vomit, dizzy, yellow eye, yellow skin, stool blood,
+    urine blood, urine burn, rash, pain worse, headache severe, not eat, not stool
+  `,
+});
 
 /** A doctor should hear of each of these. The first that is true speaks; the advice of all is given. */
 const alarms: readonly Alarm[] = [
@@ -66,6 +77,14 @@ const alarms: readonly Alarm[] = [
     advice: [
       "Read the sign out to your doctor. If nobody answers, go to the hospital today.",
       "Rest, and leave out the exercises until you have spoken to your doctor.",
+    ],
+  },
+  {
+    when: ({ notes }) => warningsIn(notes).length > 0,
+    feedback: "What you write can be a warning sign. Call your doctor now.",
+    advice: [
+      "Tell your doctor what you wrote. If nobody answers, go to the hospital today.",
+      "Compare it with the warning signs in your plan.",
     ],
   },
   {

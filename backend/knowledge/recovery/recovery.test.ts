@@ -20,6 +20,9 @@ test.each([
   ["no chest pain in the notes", { notes: "No chest pain today" }, false, /doing well/],
   ["a tight chest in the notes", { notes: "my chest feels tight" }, true, /112/],
   ["thoughts of dying", { notes: "I want to die" }, true, /14416/],
+  ["a fever in the notes", { notes: "fever 101 since last night" }, true, /Call your doctor now/],
+  ["pus in the notes", { notes: "taanke se peep aa raha hai" }, true, /Call your doctor now/],
+  ["a dry wound in the notes", { notes: "wound is dry, no pus, no fever" }, false, /doing well/],
   ["strong pain", { pain_level: 8 }, true, /Call your doctor today/],
   ["missed medicines", { medication_adherence: 25 as const }, true, /double dose/],
 ])("after %s the advice is right", (_, answers, needs_attention, advice) => {
