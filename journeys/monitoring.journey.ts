@@ -20,3 +20,19 @@ test("a day is logged in a few taps, found again, and shown where the averages a
   await expect(page.getByRole("checkbox", { name: "Cough" })).toBeChecked();
   await expect(page.getByLabel("Today's score: 63 points")).toBeVisible();
 });
+
+test("without a watch, the monitor and its history say that their readings are examples", async ({
+  page,
+  patient: _,
+}) => {
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+  await page.goto("/main/health-monitor");
+  await expect(page.getByText("These readings are not yours")).toBeVisible();
+  await expect(page.getByText("💓 Today's Vitals")).toBeVisible();
+  await button(/Fitbit Sense 2 \(example\)/).click();
+  await button("📊 View History").click();
+  await expect(page.getByText(/^Showing sample data/)).toBeVisible();
+  await expect(page.getByRole("img", { name: /^Heart Rate Trend\. / })).toBeVisible();
+  await page.getByRole("tab", { name: "ECG" }).click();
+  await expect(page.getByText("No readings", { exact: true })).toBeVisible();
+});

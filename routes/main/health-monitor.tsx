@@ -1,0 +1,1 @@
+export { HealthMonitorScreen as default } from "@/features/monitoring/HealthMonitorScreen";

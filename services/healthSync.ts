@@ -1,0 +1,46 @@
+import type { DailyHealthStats } from "@/domain/monitoring/dailyStats";
+import { recordOf } from "@/domain/monitoring/deviceData";
+import { newId } from "@/platform/id";
+import { call } from "@/platform/request";
+import { signedInId } from "@/stores/auth";
+import { MAX_TRIES, storedList, type Waiting } from "./storedList";
+
+interface HealthSyncQueueItem extends Waiting {
+  data: DailyHealthStats;
+  /** "mock" for simulated readings. */
+  dataSource: string;
+}
+
+const queue = storedList<HealthSyncQueueItem>("healthSyncQueue");
+const EVERY = 15 * 60_000;
+
+const upload = async ({ userId, dataSource, data, retryCount }: HealthSyncQueueItem) => {
+  try {
+    await call("POST /api/health/device-data/sync", { body: recordOf(userId, dataSource, data) });
+  } catch (error) {
+    console.warn(`[HealthSyncService] Sync failed (attempt ${retryCount + 1}/${MAX_TRIES})`);
+    throw error;
+  }
+};
+
+/** Brings days of readings to the backend, each in the session of the person whose they are. */
+export const healthSyncService = {
+  /** Sends what the signed-in user has waiting. */
+  syncHealthData: () =>
+    queue.flush(upload).catch((error) => console.error("[HealthSyncService] Error loading queue:", error)),
+
+  /** Keeps a day until it is sent, and begins to send without being waited for. */
+  async addToSyncQueue(data: DailyHealthStats, dataSource: string) {
+    const userId = signedInId();
+    if (!userId) return;
+    const item = { id: newId(), userId, data, dataSource, timestamp: Date.now(), retryCount: 0 };
+    await queue.put(item).catch((error) => console.error("[HealthSyncService] Error saving queue:", error));
+    healthSyncService.syncHealthData();
+  },
+
+  /** Sends every 15 minutes until the function that it gives is called. */
+  startPeriodicSync() {
+    const timer = setInterval(healthSyncService.syncHealthData, EVERY);
+    return () => clearInterval(timer);
+  },
+};
