@@ -23,7 +23,7 @@ export interface FaceLook {
 }
 
 /** Pixels of the longer side. */
-const SIDE = 900;
+const SIDE = 600;
 
 const off = { enabled: false };
 let finder: Promise<Human> | undefined;
@@ -44,8 +44,10 @@ async function startFinder(): Promise<Human> {
       modelBasePath: pathToFileURL(join(home, "../models/")).href,
       cacheModels: false,
       validateModels: false,
+      // Each picture is somebody else's: what was found in the last one says nothing of this one.
+      cacheSensitivity: 0,
       face: {
-        detector: { maxDetected: 3, minConfidence: 0.3, rotation: true },
+        detector: { skipFrames: 0, skipTime: 0, maxDetected: 3, minConfidence: 0.3, rotation: true },
         emotion: off,
         description: off,
         antispoof: off,
