@@ -60,6 +60,7 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
 
   // Illness
   [/\b(chest|heart|head|stomach|snake)(pain|attack|bite)\b/g, "$1 $2"],
+  [/\bcrushing (?=(\w+ ){0,2}(pain|(head)?ache|pressure|chest|heaviness|weight|feeling)\b)/g, "severe "],
   [/\bnever had (a |such a? ?)?headache/g, "headache severe ever"],
   [/\b(blood )?(sh?ugar|glucose)\b/g, "sugar"],
   [/\b(sugar|bp|pressure|oxygen) ((is|has|went|gone|going) )?(down|lo)\b/g, "$1 low"],

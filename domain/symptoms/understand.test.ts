@@ -20,6 +20,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     had bypass 2 years ago chest pain
     68 yr old with history of diabetes chest pain since morning
     someone sitting on my chest
+    crushing chest pain for an hour
     sine mai dard
     mere papa ke chhati me dard ho raha hai or pasina aa rha hai
     chest pain nahi ja raha
