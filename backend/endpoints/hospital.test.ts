@@ -92,8 +92,18 @@ test("an emergency appointment is for now: the hospital expects the patient, and
   const patient = await backend.signIn("9800000035");
   const [{ _id: hospitalId }] = (await patient.get("/api/hospital/all")).body;
   const typedBefore = { preferredDate: "soon", preferredTime: "" };
-  const emergency = { hospitalId, appointmentType: "emergency", department: "emergency", reason: "Deep cut" };
-  await patient.post("/api/appointments/create", request(patient, { ...emergency, ...typedBefore }));
+  const emergency = {
+    hospitalId,
+    appointmentType: "emergency",
+    department: "cardiology",
+    reason: "Deep cut",
+  };
+  const booked = await patient.post(
+    "/api/appointments/create",
+    request(patient, { ...emergency, ...typedBefore }),
+  );
+  // The emergency desk's, not the 45 minutes of those who have an appointment.
+  expect(booked.body.estimatedWaitTime).toBe(10);
   expect((await stayOf(patient)).admission).toMatchObject({ status: "pending", chief_complaint: "Deep cut" });
   backend.pass(hour);
   expect((await stayOf(patient)).admission.status).toBe("in_treatment");

@@ -94,7 +94,8 @@ export const hospitalAppointments: Family = (answer, { admissions, bookings, clo
     const { user, body } = request;
     const hospital = hospitalById(body.hospitalId);
     if (!hospital) throw missing("This hospital");
-    const department = departments.find(({ id }) => id === body.department)!;
+    const departmentOf = (wanted: string) => departments.find(({ id }) => id === wanted)!;
+    const department = departmentOf(body.department);
     const today = dayInIndia(clock.now());
     const price = VISIT_FEES[body.appointmentType];
     const { reason } = body;
@@ -123,7 +124,9 @@ export const hospitalAppointments: Family = (answer, { admissions, bookings, clo
           );
     return {
       tokenNumber: booked.token!,
-      estimatedWaitTime: department.waitTime,
+      // An emergency is seen at the emergency desk first, whoever treats it then.
+      estimatedWaitTime: departmentOf(body.appointmentType === "emergency" ? "emergency" : body.department)
+        .waitTime,
       appointment: { id: booked.id },
     };
   });
