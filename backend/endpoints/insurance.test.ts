@@ -61,6 +61,10 @@ test("questions are answered from the stored policy, and kept by visit", async (
   expect((await ask("My father has chest pain and cannot breathe. Is it covered?")).body.answer).toContain(
     "112",
   );
+  // The next policy may be another insurer's, whose name is only drawn.
+  const next = await makePdf({ title: "Health Policy Schedule", parts: [{ lines: [printed[3]!] }] });
+  const { analysis } = (await send("analyze-document", next, true)).body;
+  expect([analysis.provider, analysis.policyNumber]).toEqual(["", undefined]);
   backend.pass(31 * minute);
   await ask("What is the premium?");
   const { sessions } = (await asha.get(`/api/insurance/chat-history/${asha.id}`)).body;

@@ -83,14 +83,8 @@ export const insurance: Family = (answer, { clock, people, records }) => {
         body.pages.map(({ base64 }) => base64),
       );
       const read = readPolicy(words);
-      const stored = policyOf(user._id);
-      const isSame = !read.provider || read.provider === stored?.provider;
       return {
-        analysis: {
-          ...read,
-          provider: read.provider ?? stored?.provider ?? "",
-          policyNumber: read.policyNumber ?? (isSame ? stored?.policyNumber : undefined),
-        },
+        analysis: { ...read, provider: read.provider ?? "" },
         documentUrl: `/api/customer/profile/${user._id}?documents=true`,
       };
     },

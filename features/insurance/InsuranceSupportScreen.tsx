@@ -30,7 +30,7 @@ export function InsuranceSupportScreen() {
     { userId: policy && userId },
     { take: "recommendations", doing: "loading recommendations" },
   );
-  const upload = usePolicyUpload(userId, () => {
+  const upload = usePolicyUpload(userId, policy, () => {
     if (policy) recommendations.refresh();
   });
   const [sheet, setSheet] = useState<"upload" | "history" | "document">();

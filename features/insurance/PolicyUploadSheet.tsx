@@ -21,7 +21,7 @@ interface Props {
 /** From the paper of a policy to what was read from it. */
 export function PolicyUploadSheet({ upload, onClose }: Props) {
   const { step, pages, progress, message, policy } = upload;
-  const [insurer, setInsurer] = useState("");
+  const [insurer, setInsurer] = useState(upload.stored?.provider ?? "");
   const footer = {
     select: null,
     preview: (
@@ -70,7 +70,7 @@ export function PolicyUploadSheet({ upload, onClose }: Props) {
       {step === "validating" ? <Working text={message} value={progress / 100} /> : null}
       {step === "naming" ? (
         <>
-          <Text>The name of the insurer could not be read. Please type it as it stands on your policy.</Text>
+          <Text>The name of the insurer could not be read. Please give it as it stands on this policy.</Text>
           <Field label="Insurance Provider" maxLength={200} value={insurer} onChange={setInsurer} />
         </>
       ) : null}

@@ -32,7 +32,11 @@ const asStored = (page: DocumentPage, i: number): PolicyDocumentPage => ({
 });
 
 /** How far a new policy has come. It goes on while its sheet is closed, and the next opening shows what became of it. */
-export function usePolicyUpload(userId: string, onSaved: () => void) {
+export function usePolicyUpload(
+  userId: string,
+  stored: InsurancePolicyAnalysis | undefined,
+  onSaved: () => void,
+) {
   const [upload, setUpload] = useState(start);
   const { pages, step, policy, documentUrl } = upload;
   const { run } = useWork();
@@ -64,8 +68,11 @@ export function usePolicyUpload(userId: string, onSaved: () => void) {
     else change({ step: "naming", policy: analysis, documentUrl });
   };
 
-  const save = async (analysis: InsurancePolicyAnalysis, documentUrl?: string) => {
+  const save = async (read: InsurancePolicyAnalysis, documentUrl?: string) => {
     change({ progress: 100 });
+    // Another insurer's policy has another number.
+    const known = read.provider === stored?.provider ? stored.policyNumber : undefined;
+    const analysis = { ...read, policyNumber: read.policyNumber ?? known };
     await changeProfile(userId, () => ({
       insuranceProvider: analysis.provider,
       insurancePolicy: analysis.policyNumber ?? null,
@@ -93,6 +100,7 @@ export function usePolicyUpload(userId: string, onSaved: () => void) {
 
   return {
     ...upload,
+    stored,
     /** Begins anew, unless a policy is being read. */
     handleStartUpload: () => {
       if (step !== "validating" && step !== "naming") setUpload(start);

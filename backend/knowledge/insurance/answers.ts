@@ -1,7 +1,7 @@
 import type { PolicyReading } from "./policy";
 
-const quoted = (sentences: readonly string[] = []) =>
-  sentences.length > 0 ? ["Your policy says:", ...sentences].join("\n• ") : undefined;
+const quoted = (sentences: readonly string[] = [], lead = "Your policy says:") =>
+  sentences.length > 0 ? [lead, ...sentences].join("\n• ") : undefined;
 
 /** The policy's own sentences with one of these words, whether they give or refuse. */
 function quoteAbout(policy: PolicyReading, words: RegExp): string | undefined {
@@ -16,9 +16,13 @@ function quoteAbout(policy: PolicyReading, words: RegExp): string | undefined {
 const common =
   /^(what|when|does|have|this|that|with|under|much|many|will|they|your|mine|also|policy|insurance|insured|surgery|operation|treatment|replacement|limit|amount|maximum|total|cover\w*|includ\w*|benefits?)$/;
 
+/** What the question names, such as a treatment. */
+const askedIn = (question: string) =>
+  (question.toLowerCase().match(/[a-z]{4,}/g) ?? []).filter((word) => !common.test(word));
+
 /** Quotes what the policy says about the treatment that the question names. */
 function quoteAsked(policy: PolicyReading, question: string): string | undefined {
-  const asked = (question.toLowerCase().match(/[a-z]{4,}/g) ?? []).filter((word) => !common.test(word));
+  const asked = askedIn(question);
   return asked.length > 0 ? quoteAbout(policy, new RegExp(asked.join("|"), "i")) : undefined;
 }
 
@@ -139,7 +143,14 @@ export const INSURANCE_TOPICS: readonly Topic[] = [
   {
     id: "covered",
     words: /cover|includ|benefit|ambulance|day ?care|ayush|\bopd\b|surger|operation|cataract/i,
-    answer: (policy, question) => quoteAsked(policy, question) ?? quoted(policy.coverageDetails),
+    answer: (policy, question) =>
+      quoteAsked(policy, question) ??
+      quoted(
+        policy.coverageDetails,
+        askedIn(question).length
+          ? "I did not find this by name. What your policy names as covered:"
+          : undefined,
+      ),
     help: "If your treatment is not named here, ask your insurer before you begin.",
   },
 ];

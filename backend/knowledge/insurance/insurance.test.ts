@@ -30,6 +30,11 @@ test("answers quote the policy, and promise nothing that it does not say", () =>
   expect(answerInsuranceQuestion("Is cataract covered?", policy)).toContain(
     "ask your insurer on 1800 555 0100",
   );
+  const covering = { ...policy, coverageDetails: ["Ambulance charges are covered up to Rs 2,000."] };
+  expect(answerInsuranceQuestion("Is heart bypass covered?", covering)).toContain(
+    "did not find this by name",
+  );
+  expect(answerInsuranceQuestion("What is covered?", covering)).toMatch(/^Your policy says:/);
 });
 
 test("a policy that ends soon is to be renewed first", () => {
