@@ -7,7 +7,10 @@ test.each([
   ["Haemoglobin 112 g/L", "hemoglobin", "abnormal"],
   ["Fasting glucose 5.0 mmol/L", "glucoseFasting", "normal"],
   ["Platelet count 1.5 lakhs", "platelets", "normal"],
-  ["Creatinine 88 µmol/L", undefined, undefined],
+  ["Creatinine 88 µmol/L", "creatinine", "normal"],
+  ["Uric acid 300 µmol/L", undefined, undefined],
+  ["Trop T: Positive", "troponinCard", "critical"],
+  ["Platelets 9000", "platelets", "critical"],
   ["Potassium 6.8 mmol/L", "potassium", "critical"],
   // No living person has these: the camera lost the point.
   ["Haemoglobin 112 g/dL", "hemoglobin", "misread"],

@@ -566,6 +566,7 @@ const kidney: readonly LabValue[] = [
     name: "Creatinine",
     also: "Creat",
     unit: "mg/dL",
+    units: { "µmol/L": 0.0113 },
     normal: {
       men: [0.7, 1.3],
       women: [0.5, 1.1],
@@ -588,6 +589,7 @@ const kidney: readonly LabValue[] = [
     name: "Blood Urea",
     also: "Urea",
     unit: "mg/dL",
+    units: { "mmol/L": 6.006 },
     normal: { all: [15, 45], child: [8, 38] },
     high: kidneyWaste,
     veryHigh: [150, "today", kidneyDanger],
@@ -685,6 +687,7 @@ const kidney: readonly LabValue[] = [
     name: "Calcium",
     also: "Ca",
     unit: "mg/dL",
+    units: { "mmol/L": 4.008 },
     normal: { all: [8.6, 10.3], pregnant: [8.2, 10.2], child: [8.8, 10.8] },
     possible: [3, 25],
     low: [
@@ -755,6 +758,7 @@ const liver: readonly LabValue[] = [
     name: "Total Bilirubin",
     also: "Bilirubin, T Bilirubin, TBIL",
     unit: "mg/dL",
+    units: { "µmol/L": 0.0585 },
     normal: { all: [0, 1.2] },
     borderline: [0, 2],
     possible: [0, 70],
@@ -770,6 +774,7 @@ const liver: readonly LabValue[] = [
     name: "Direct Bilirubin",
     also: "Bilirubin Direct, Conjugated Bilirubin, Bilirubin Conjugated, Bilirubin D, D Bilirubin, DBIL",
     unit: "mg/dL",
+    units: { "µmol/L": 0.0585 },
     // Labs print 0.2 or 0.3, which frightens many healthy people.
     normal: { all: [0, 0.5] },
     fixed: true,
@@ -780,6 +785,7 @@ const liver: readonly LabValue[] = [
     name: "Indirect Bilirubin",
     also: "Bilirubin Indirect, Unconjugated Bilirubin, Bilirubin Unconjugated, Bilirubin I",
     unit: "mg/dL",
+    units: { "µmol/L": 0.0585 },
     normal: { all: [0, 0.9] },
     borderline: [0, 1.6],
     high: [
@@ -996,6 +1002,7 @@ const vitamins: readonly LabValue[] = [
     name: "Vitamin B12",
     also: "Vit B12, B12, Cyanocobalamin, Vitamin B 12, Vit B 12, Cobalamin",
     unit: "pg/mL",
+    units: { "pmol/L": 1.355 },
     normal: { all: [200, any] },
     borderline: [150, any],
     possible: [20, 20000],
@@ -1040,6 +1047,14 @@ const vitamins: readonly LabValue[] = [
   },
 ];
 
+const troponinHigh: Side = [
+  "The heart muscle may be hurt. This happens in a heart attack.",
+  "now",
+  "Chest pain, sweating or breathlessness: call 112.",
+];
+
+const troponinNormal = "The first test can be normal in a heart attack. With chest pain, call 112.";
+
 const heart: readonly LabValue[] = [
   {
     id: "crp",
@@ -1073,18 +1088,24 @@ const heart: readonly LabValue[] = [
   {
     id: "troponin",
     name: "Troponin (heart muscle)",
-    also: "Troponin, Trop I, Trop T, hs Troponin I, hs Troponin T, High Sensitivity Troponin I, High Sensitivity Troponin T, Cardiac Troponin I",
+    also: "Troponin, Troponin I, Troponin T, Trop I, Trop T, hs Troponin I, hs Troponin T, High Sensitivity Troponin I, High Sensitivity Troponin T, Cardiac Troponin I",
     unit: "ng/mL",
     units: { "ng/L": 0.001, "pg/mL": 0.001 },
     normal: { all: [0, 0.014] },
     // Nothing outside normal can wait.
     borderline: [0, 0.014],
-    high: [
-      "The heart muscle may be hurt. This happens in a heart attack.",
-      "now",
-      "Chest pain, sweating or breathlessness: call 112.",
-    ],
-    evenIfNormal: "The first test can be normal in a heart attack. With chest pain, call 112.",
+    high: troponinHigh,
+    evenIfNormal: troponinNormal,
+    specialist: "Cardiologist",
+  },
+  {
+    id: "troponinCard",
+    name: "Troponin card test (heart muscle)",
+    also: "Troponin, Trop I, Trop T, Troponin I, Troponin T, Troponin Card, Trop T Card",
+    unit: "",
+    normal: "absent",
+    high: troponinHigh,
+    evenIfNormal: troponinNormal,
     specialist: "Cardiologist",
   },
   {
