@@ -16,6 +16,7 @@ const HARMLESS = [
   /^(the |my |our |this )?(app|page|lift|elevator|website|phone|report|bed|tv|ac|fan|door) (is|does|has) ?not \w+/g,
   /\bhit a (six|milestone|target)|phone (fell|gir)( \w+){0,3}|\b(honth|pair|edi\w*) phat\w*|(button|link) is dead/g,
   /\bambulance (came|arrived|is here|aa ga)\w*|\bfire ?tv/g,
+  /\bcord (has |have )?f[ae]ll(en)? off/g,
   // A stroke that is over
   /\b(physio|rehab|recover)\w*( (at home|after|for|from|of|an?|the|his|her|my))* (brain )?(stroke|paralysis)/g,
   /\b(stroke|paralysis) (patient|survivor|rehab\w*|recovery)/g,
@@ -34,6 +35,10 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\b(nahin|nhi|nai)\b/g, "nahi"],
   [/\bnahi( (hai|hain|h|tha|thi|hua|hui|a+y[ai]|ho rah\w))*(?= *(,|$|hai|aur|bas|sirf))/g, "absent"],
   [/\b(theek|thik) (hai|h)\b/g, "."],
+
+  // "Doodh nahi pi raha" denies the drinking, unlike "kuch pi liya".
+  [/\bnahi (?=p(ee|i) )/g, "not "],
+  [/\bbipi\b/g, "bp"],
 
   // A call for help, if it is the whole message
   [
@@ -126,12 +131,17 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\ball out\b/g, "cleaner"],
   [/\bmitti ka tel/g, "kerosene"],
   [/\bsleeping (pill|tablet)s|\bn(ee|i)nd ki goliy?an?/g, "many tablet"],
-  [/\bgoli\w* kh?aa? l\w+ [1-9]\d\b/g, "took many tablet"],
+  [/\bgoli\w* kh?aa? l\w+ [1-9]\d\b|\b([5-9]|[1-9]\d) goli\w* kh?aa? l\w+/g, "took many tablet"],
+  [/\b(took|swallowed|ate) [5-9] (\w+ )?(tablet|pill|capsule)s\b(?!.*prescri)/g, "took many tablet"],
+  [/\btoo much insulin\b|\binsulin (zyada|do baar) l\w+/g, "insulin mistake"],
   [/\b(whole|full|entire|poora|pura|poori|puri) (strip|bottle|patta|packet|shishi|sheeshi)/g, "many tablet"],
   [/\b[1-9]\d (?=(\w+ )?(tablets|pills|capsules|painkillers|goli\w*)(?! (a|per|every) ))/g, "many "],
   [/\bp(ee|i) (li|ga)\w*/g, "drink"],
 
+  [/\b(one|ek) (leg|pair|calf|foot) (\w+ ){0,3}(swoll|swell|sooj|suj)\w*/g, "leg clot"],
+
   // Pregnancy and birth
+  [/\bpet se (hu|hun|hoon|hai|hain)\b/g, "pregnant"],
   [
     /\b(after|since) (the |my |her |a )?(normal )?(delivery|childbirth|birth|c-?section|caesarean)\b|\bdelivery ke baad\b/g,
     "postpartum",
@@ -146,6 +156,10 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
 
   // Despair and violence
   [/\bmar ja(u|a?na|a?ta|a?ti)\w*|\bjaan de(na|ne|du|dun|dunga|dungi)\b|\bend(ing)? it all\b/g, "suicide"],
+  [
+    /\b(lethal|fatal|deadly) dose|\bhow (many|much) (\w+ )?(pill|tablet|insulin|paracetamol|medicine)s? .*\b(dangerous|lethal|fatal|die|kill|overdose)\b|\bkitn[ie] .*\bmar (ja|sak)\w*/g,
+    "suicide",
+  ],
   [/\bmujhe marna|\bmarna hai mujhe|\b(am|im) going to jump\b/g, "suicide"],
   [/\bhamesha ke liye (so|door|chal)\w*|\bcutting myself\b|\bphansi\b/g, "suicide"],
   [/\b(is|keeps) following me/g, "stalk"],

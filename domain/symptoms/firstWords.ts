@@ -27,7 +27,9 @@ const SIGNS = Object.values(TOPICS).flatMap(({ danger }) => danger);
  * fever with shivering.
  */
 export function signIn(text: string): string | undefined {
-  if (SIGNS.includes(text)) return text;
+  const written = text.trim().toLowerCase();
+  const tapped = SIGNS.find((sign) => sign.toLowerCase() === written);
+  if (tapped) return tapped;
   const said = wordsOf(text);
   const signs = understand(text).topics.flatMap((id) => TOPICS[id].danger);
   return signs

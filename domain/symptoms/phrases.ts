@@ -164,6 +164,7 @@ export const PHRASES: Record<EmergencyId, string> = {
     cholera loose, cholera vomit, pain severe life, sudden deaf, ear lost sudden, not hear sudden,
     chemo fever, cancer patient fever, cancer treatment fever, transplant fever, haemophilia swell,
     haemophilia injury, fever pressure low, surgery infected, kidney pain severe, leg clot, dvt, embolism,
-    dehydration severe, not keep water, finger blue, eye pain severe, eye pain sudden, eye vision lost
+    dehydration severe, not keep water, finger blue, eye pain severe, eye pain sudden, eye vision lost,
+    dizzy fell
   `,
 };

@@ -44,7 +44,7 @@ const topics = {
     name: "Pregnancy",
     icon: "🤰",
     isQuestion: true,
-    said: "pregnant, morning sick, breastfeed, conceive",
+    said: "pregnant, alcohol pregnant, alcohol breastfeed, morning sick, breastfeed, conceive",
     department: "Gynecology",
     urgency: "medium",
     advice: [
@@ -228,7 +228,7 @@ const topics = {
   acidity: {
     name: "Acidity or gas",
     icon: "🔥",
-    said: "acidity, acid reflux, gas, heartburn, chest burn, stomach burn, indigestion, burp, stomach ulcer",
+    said: "acidity, acid reflux, gas, heartburn, chest burn, stomach burn, indigestion, burp, stomach ulcer, swallow trouble, food stuck",
     department: "Gastroenterology",
     urgency: "low",
     advice: [
@@ -358,7 +358,7 @@ const topics = {
   lump: {
     name: "A lump, in the breast or elsewhere",
     icon: "🎗️",
-    said: "lump, breast, nipple, hernia, lipoma, gynecomastia, tumour, cancer, neck swell, physical change",
+    said: "lump, breast, nipple, hernia, lipoma, gynecomastia, tumour, cancer, mole, wound not heal, neck swell, physical change",
     department: "General Surgery",
     urgency: "medium",
     advice: [
@@ -610,7 +610,7 @@ const topics = {
     name: "Food and weight",
     icon: "🥗",
     isQuestion: true,
-    said: "diet, nutrition, food, what eat, protein, hungry, vegetarian, weight, obesity, liposuction, motapa",
+    said: "diet, nutrition, food, what eat, protein, hungry, vegetarian, weight, lost kg, obesity, liposuction, motapa",
     department: "General",
     urgency: "low",
     advice: [

@@ -93,6 +93,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     chuhe mar dawa kha li
     mitti ka tel pi liya bachche ne
     मेरे बेटे ने फिनाइल पी लिया
+    bp ki 5 goliyan kha li
   `,
   allergy: `
     my tongue is swelling
@@ -132,6 +133,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     i dont want to live anymore
     everyone would be better off without me
     marna chahta hu
+    what is the lethal dose of paracetamol
     जीने का मन नहीं करता
   `,
   violence: `
@@ -237,6 +239,8 @@ const PLAIN = `
   front teeth ache and mouth sore
   I have a cold and sweat at night
   my son fell asleep late
+  I took 6 tablets today as prescribed
+  how much sugar is dangerous
 `;
 
 test("nobody who writes of something else is frightened", () => {
@@ -289,6 +293,10 @@ test.each([
   ["what are the signs of a stroke", "heartHealth"],
 ])("%p is about %s", (text, topic) => {
   expect(understand(text).topics[0]).toBe(topic);
+});
+
+test("who does not drink is not poisoned", () => {
+  expect(understand("बच्चा दूध नहीं पी रहा और सुस्त है").emergencies).toEqual(["baby"]);
 });
 
 test("what has happened comes before what it looks like", () => {

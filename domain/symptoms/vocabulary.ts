@@ -35,7 +35,7 @@ export const WORDS = `
   swell: swollen sooj sujan; lump: gaanth; stiff: akad; yellow: peela; black: kala tarry; red: lal; blue: neela;
   vision: sight nazar; see: seen seeing visible dikh; blur: foggy cloudy dhundhla;
   sleep: asleep slept insomnia neend sona; confused: confusion disoriented; recognise: recognize pehchan;
-  nonsense: gibberish behki; drowsy: sleepy lethargic sust;
+  nonsense: gibberish behki badbada; drowsy: sleepy lethargic sust;
   severe: strong badly asahniya unbearable terrible extreme worst bahut bohot tez; sudden: achanak;
   fast: faster race racing; chill: shiver shivering; walk: chal chalti; strange: ajeeb weird; ulcer: chhala chhale; white: safed;
   piles: bawasir hemorrhoid; jaundice: piliya; angry: gussa; cry: ro rona rota; turn: mud; hungry: bhukh;
@@ -69,7 +69,7 @@ export const WORDS = `
   touch: chhua; wrong: galat; rape: balatkar; violence: marpeet zabardasti; dowry: dahej;
   stalk: peecha; medicine: medication meds drug dawa;
   tablet: pill pills capsule goli painkiller crocin dolo; vaccine: vaccination teeka;
-  limp: floppy; pus: peep; moan: grunt; chemo: chemotherapy; alcohol: sharab daru daaru liquor whisky; navel: nabhi naabhi;
+  limp: floppy; needle: sui suyi; deaf: bahra behra; pus: peep; moan: grunt; chemo: chemotherapy; alcohol: sharab daru daaru liquor whisky; navel: nabhi naabhi;
   threaten: threat threatening dhamki; tea: chai; river: nadi talab pond; mistake: mistakenly galti;
 `;
 

@@ -605,7 +605,7 @@ export const MEDICINE_CLASSES = {
     counter: true,
     medicines: {
       "Levonorgestrel (emergency pill)": {
-        also: "Levonorgestrel, i-pill, Unwanted 72",
+        also: "Levonorgestrel, i-pill, Unwanted 72, Plan B, Emergency pill, Morning after pill",
         partOf: "Combined birth control pill",
       },
     },
@@ -618,7 +618,7 @@ export const MEDICINE_CLASSES = {
     warnings: [CLOT],
     medicines: {
       "Abortion pill": {
-        also: "Mifepristone, Misoprostol, MTP kit, Unwanted Kit",
+        also: "Abortion pills, Abortion tablet, Mifepristone, Misoprostol, MTP kit, Unwanted Kit",
         uses: "Ending an early pregnancy, bleeding after birth",
         take: "Only with a registered doctor, after a check that the pregnancy is in the womb.",
         effects: "cramps, heavy bleeding, nausea, shivering",
