@@ -21,7 +21,7 @@ const verdicts = {
     label: "Needs attention",
     interpretation: "Please see a doctor soon. What is critical comes first.",
   },
-  some: { most: 100, label: "Some concerns", interpretation: "A few things are worth a talk with a doctor." },
+  some: { most: 90, label: "Some concerns", interpretation: "A few things are worth a talk with a doctor." },
   habits: {
     most: 100,
     label: "Room to improve",

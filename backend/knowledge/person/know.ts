@@ -103,7 +103,7 @@ function readPressure(value: string, { pregnant }: Patient) {
     soon: pregnant && reaches(160, 110) ? "now" : critical ? "today" : "within 2 weeks",
     todo: pregnant
       ? "In pregnancy this can become dangerous within hours. A severe headache, blurred sight, pain under the ribs or a fit: call 112."
-      : "First rest for 5 minutes and measure again. If you are pregnant, go today. Chest pain, weakness or blurred sight: call 112.",
+      : "First rest for 5 minutes and measure again. If you are pregnant or gave birth lately, go today. Chest pain, weakness or blurred sight: call 112.",
   };
 }
 
