@@ -170,8 +170,10 @@ export function riskProfileOf(health: PersonsHealth, now: number): RiskProfile |
   const { known, summary, records, name } = health;
   if (!summary) return undefined;
   const risks = risksOf(known);
-  const shown = (soon: boolean) =>
-    risks.filter((risk) => risk.soon === soon).map(({ soon: _, ...risk }) => risk);
+  /** A low risk has no high priority, however soon it could come true. */
+  const isPressing = ({ soon, probability }: (typeof risks)[number]) => soon && probability !== "Low";
+  const shown = (pressing: boolean) =>
+    risks.filter((risk) => isPressing(risk) === pressing).map(({ soon: _, ...risk }) => risk);
   const waiting = known.issues.filter(({ past }) => !past);
   const due = checksOf(known).filter(({ status }) => status !== "completed");
   return {

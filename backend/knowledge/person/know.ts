@@ -178,10 +178,11 @@ function read(person: Person, today: Date) {
   const pregnant = present.some(({ id }) => id === "pregnant");
   const sex = gender === "Male" ? "male" : gender === "Female" ? "female" : undefined;
   const findings = findingsOf(tests, { age, sex, pregnant }, today);
-  const relatives = family
+  const inherited = family
     .filter(({ relationship }) => !relationship.includes("grand"))
-    .flatMap(({ conditions }) => conditions.map(({ id }) => id))
-    .concat(answers.familyConditions ?? []);
+    .flatMap(({ conditions }) => [...new Set(conditions.map(({ id }) => id))]);
+  const repeated = inherited.filter((id, at) => inherited.indexOf(id) < at);
+  const relatives = [...inherited, ...(answers.familyConditions ?? [])];
   // The questions about habits do not suit small children.
   const { dietQuality, recentSymptoms } = answers;
   const told: Told = {
@@ -199,6 +200,7 @@ function read(person: Person, today: Date) {
       medicines.some((name) => sign.medicines?.test(name)) ||
       findings.some(({ lab }) => sign.labs?.test(lab)) ||
       relatives.some((name) => sign.family?.test(name)) ||
+      repeated.some((name) => sign.runsInFamily?.test(name)) ||
       sign.told?.(told);
     if (shows) found.set(id, sign.name ?? illness?.issue ?? id);
   }

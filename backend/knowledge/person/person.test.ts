@@ -39,6 +39,13 @@ test("risks and checks follow from an illness", () => {
   expect(checksOf(known)).toContainEqual({ item: "Foot check", status: "due" });
 });
 
+test("the same cancer in mother and sister is no low risk", () => {
+  const conditions = [{ id: "breast_cancer" }];
+  const family = ["mother", "sister"].map((relationship) => ({ relationship, conditions }));
+  const risks = risksOf(know({ age: 34, gender: "Female", family }, today));
+  expect(risks).toMatchObject([{ risk: "Cancer", probability: "Medium" }]);
+});
+
 test("a good average hides no danger", () => {
   const well = assess({ answers }, today);
   expect(well.overallScore).toBeGreaterThan(85);

@@ -113,7 +113,7 @@ const risks: readonly Risk[] = [
     area: "cardiovascular",
     ages: adults,
     much: ["heartDisease", "heartFailure", "stroke"],
-    some: ["diabetes", "highBloodPressure", "highCholesterol", "smoker", "kidneyDisease"],
+    some: ["diabetes", "highBloodPressure", "highCholesterol", "smoker", "kidneyDisease", "muchFamilyHeart"],
     little: ["familyHeart", "highSugar", "kidneyValues", "heavy", "littleExercise", "from40", "from75"],
     tips: [
       "Call 112 at once for chest pain, a crooked face, a weak arm or unclear speech.",
@@ -127,7 +127,7 @@ const risks: readonly Risk[] = [
     ages: [10, 121],
     unless: ["diabetes", "pregnant"],
     much: ["highSugar", "sugarNearLimit", "pregnancyDiabetes"],
-    some: ["heavy", "familyDiabetes"],
+    some: ["heavy", "familyDiabetes", "muchFamilyDiabetes"],
     little: ["obese", "littleExercise", "poorDiet", "pcos", "weakLiver", "steroids", "from40"],
     tips: [
       "Walk for 10 to 15 minutes after meals.",
@@ -183,7 +183,7 @@ const risks: readonly Risk[] = [
     risk: "Cancer",
     ages: adults,
     unless: ["cancer"],
-    some: ["smoker", "familyCancer"],
+    some: ["smoker", "familyCancer", "muchFamilyCancer"],
     little: ["alcohol"],
     tips: [
       "See a doctor this week for a new lump, blood in the stool or weight loss without a reason.",
@@ -236,7 +236,8 @@ export function risksOf(known: Known): (FutureRisk & { soon: boolean })[] {
     .slice(0, 6)
     .map(({ risk, score, factors, tips, soon }) => ({
       risk,
-      probability: score >= 60 ? "High" : score > 20 ? "Medium" : "Low",
+      // From where the areas below are no longer low either.
+      probability: score >= 60 ? "High" : score >= 20 ? "Medium" : "Low",
       basedOn: factors.join(", "),
       preventionTips: [...tips],
       soon,

@@ -42,6 +42,8 @@ export interface Sign {
   labs?: RegExp;
   /** Illnesses of parents, brothers and sisters: ids of the family history, or words of the questionnaire. */
   family?: RegExp;
+  /** The same illness in two of them or more. */
+  runsInFamily?: RegExp;
   /** In the answers to the questionnaire. */
   told?: (answers: Told) => boolean | undefined;
 }
@@ -230,6 +232,15 @@ const signs = {
   familyHeart: { name: "Heart disease or stroke in the family", family: /heart|coronary|stroke/i },
   familyMood: { name: "Mental illness in the family", family: /mental|depress|anxiety|bipolar|schizo/i },
   familyCancer: { name: "Cancer in the family", family: /cancer|leukemia|lymphoma/i },
+  muchFamilyDiabetes: { name: "Several close relatives with diabetes", runsInFamily: /diabetes/i },
+  muchFamilyHeart: {
+    name: "Several close relatives with the same heart disease or stroke",
+    runsInFamily: /heart|coronary|stroke/i,
+  },
+  muchFamilyCancer: {
+    name: "Several close relatives with the same cancer",
+    runsInFamily: /cancer|leukemia|lymphoma/i,
+  },
 
   breathless: { name: "Shortness of breath", told: (a) => a.recentSymptoms?.includes("Shortness of Breath") },
   headaches: { name: "Headaches", told: (a) => a.recentSymptoms?.includes("Headaches") },
