@@ -13,13 +13,13 @@ import { missing, Refusal } from "./wire";
 export interface Medicine extends Omit<Medication, "id"> {
   /** When a course of some days is over. */
   ends?: number;
-  /** For whom it was prescribed, if not for the account's holder: the id of a dependent. */
+  /** For whom it was prescribed, if not for the account's holder: the id of a dependent, or a name that nobody knows. */
   person?: string;
 }
 
 /** What stands on a prescription besides its medicines. */
 interface Prescription extends Partial<Pick<Medication, "condition" | "prescribed_by">> {
-  /** A dependent whose name is on it. */
+  /** Whose name is on it, if not that of the account's holder. */
   patient?: { id: string; name: string };
 }
 

@@ -15,5 +15,12 @@ export function isSameName(one = "", other = "") {
   return short.length >= Math.min(2, long.length || 1) && short.every((word) => long.includes(word));
 }
 
+/** "Vikram Rao" is not "Asha Rao". One name alone, or another surname, can still be the same person. */
+export function isAnother(one: string, other: string) {
+  const [a, b] = [wordsOf(one), wordsOf(other)];
+  const isWithin = (some: string[], all: string[]) => some.every((word) => all.includes(word));
+  return a[0] !== b[0] && !isWithin(a, b) && !isWithin(b, a);
+}
+
 /** Papers and requests have these words where nobody knows the name. */
 export const isNamed = (name = "") => !/^\s*(?:unknown|unidentified|n\/a)?\s*$/i.test(name);

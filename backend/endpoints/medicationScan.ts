@@ -3,6 +3,7 @@ import type { ScannedMedication } from "@/domain/medication";
 import type { Family } from "../family";
 import { medicationsOn, NOT_KNOWN } from "../knowledge/medicines/printed";
 import { prescribedOn, readMedicalPaper } from "../knowledge/papers/read";
+import { isAnother } from "../names";
 import { NotRead, readPaper } from "../papers";
 import { upload } from "../uploads";
 
@@ -37,11 +38,18 @@ export const medicationScan: Family = (answer, { medicines, healthRecords, clock
     const { patientInfo, doctorInfo, diagnosis: diagnoses } = aiAnalysis;
     const doctor_name = doctorInfo?.name?.replace(/^Dr\. /, "");
     const diagnosis = diagnoses?.join(", ");
-    const { dependentId: id, patientName: name } = healthRecords.patientNamed(userId, patientInfo?.name);
+    const {
+      dependentId,
+      patientType,
+      patientName: name = "",
+    } = healthRecords.patientNamed(userId, patientInfo?.name);
+    const { patientName: ownName = "" } = healthRecords.holder(userId);
+    // What a father takes must not be told to those who help his daughter, also where nobody has added him yet.
+    const id = dependentId ?? (!patientType && isAnother(name, ownName) ? name : undefined);
     const medications = medicines.prescribe(userId, found, {
       condition: diagnosis,
       prescribed_by: doctor_name,
-      patient: id && name ? { id, name } : undefined,
+      patient: id ? { id, name } : undefined,
     });
     return {
       scan_type: "prescription",

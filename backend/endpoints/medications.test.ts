@@ -85,6 +85,14 @@ test("a photographed prescription is in the list with its times; a packet is onl
   expect(packet).toMatchObject({ saved_count: 0, medications: [{ name: "Glimepiride", dosage: "2 mg" }] });
   expect(await list()).toHaveLength(1);
 
+  const paper = ["Patient Name: Vikram Singh    Age: 61 Years", "Tab. Warf 5 mg OD"];
+  await asha.put(`/api/customer/profile/${asha.id}`, { fullName: "Asha Rao" });
+  expect((await scan("prescription", ...paper)).medications).toMatchObject([
+    { name: "Warf", instructions: "For Vikram Singh" },
+  ]);
+  const { danger } = await scan("medicine", "Ibuprofen Tablets IP 400 mg");
+  expect(danger).toBeUndefined();
+
   const bill = await scan("prescription", "Thank you for your visit", "Please come again");
   expect(bill).toMatchObject({ success: false, error: expect.stringContaining("clearer") });
 });
