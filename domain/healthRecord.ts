@@ -60,6 +60,8 @@ type AdvisedTest = string | { name?: string; test?: string };
 /** What was read from a paper; what it does not say is missing. */
 export interface RecordAnalysis {
   summary?: string;
+  /** Something on it can be dangerous within hours. */
+  isUrgent?: true;
   /** Free words. With "consultation", "prescription" or "doctor" among them, the tests it asks for are offered. */
   documentCategory?: string;
   documentTypeName?: string;

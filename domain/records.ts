@@ -113,6 +113,12 @@ export function recordsOf<Person extends Pick<HealthRecord, "patientName" | "pat
   return test ? records.filter(test) : records;
 }
 
+const recentMs = 90 * 24 * 60 * 60 * 1000;
+
+/** Whether what a paper asks for can still be waiting: after some months it is done, or needs a new test first. */
+export const isRecent = ({ day, uploadDate }: Pick<HealthRecord, "day" | "uploadDate">, now = Date.now()) =>
+  now - Date.parse(day ?? uploadDate) < recentMs;
+
 export const summaryOf = ({ aiAnalysis, summary }: HealthRecord) => aiAnalysis?.summary || summary;
 
 /** The records by their kind, in the order in which each kind comes first. */

@@ -3,7 +3,7 @@ import type { LabReportAnalysis, LabReportValue } from "@/domain/labReport";
 import { color } from "@/platform/theme";
 import { useAnswer } from "@/services/load";
 import { askZivanta } from "@/services/navigation";
-import { HelpNow } from "@/widgets/HelpNow";
+import { HospitalNow } from "@/widgets/HospitalNow";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -48,15 +48,7 @@ export function LabReportResult({ analysis, onAnother }: Props) {
     );
   return (
     <>
-      {analysis.follow_up_in === "now" ? (
-        <HelpNow
-          title="Go to a hospital now"
-          steps={[
-            "One of these values can be dangerous within hours.",
-            "You feel very ill, or nobody can take you there? Call 112 or press SOS.",
-          ]}
-        />
-      ) : null}
+      {analysis.follow_up_in === "now" ? <HospitalNow /> : null}
       <Overview {...analysis} />
       {values.length ? (
         <Section title="📊 Lab Values">

@@ -22,7 +22,12 @@ export const LabsTab = ({ flagged = [], normal = [] }: Partial<AIHealthDashboard
             key={i}
             edge={color.care}
             title={test}
-            right={<Badge text={status.toUpperCase()} tone={status === "high" ? "emergency" : "action"} />}
+            right={
+              <Badge
+                text={status.toUpperCase()}
+                tone={status === "high" || status === "critical" ? "emergency" : "action"}
+              />
+            }
           >
             <Text>{`Value: ${value}`}</Text>
             {normalRange ? <Text>{`Normal Range: ${normalRange}`}</Text> : null}

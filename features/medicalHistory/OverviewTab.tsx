@@ -9,6 +9,7 @@ import { Ring } from "@/widgets/kit/Ring";
 import { Row } from "@/widgets/kit/Row";
 import { Rows } from "@/widgets/kit/Rows";
 import { Text } from "@/widgets/kit/Text";
+import { Urgent } from "@/widgets/Urgent";
 import { colorOfLevel, colorOfScore, colorOfStatus } from "./colors";
 
 type Props = Pick<
@@ -35,6 +36,7 @@ export const OverviewTab = ({
   const flagged = labResults?.flagged?.length ?? 0;
   return (
     <>
+      <Urgent />
       <Card title="Zidezu Score">
         <View style={styles.ring}>
           <Ring

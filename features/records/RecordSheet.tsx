@@ -1,7 +1,8 @@
 import { useState } from "react";
 import type { ExtractedValue, HealthRecord } from "@/domain/healthRecord";
-import { formatValue, getDocTypeInfo, summaryOf } from "@/domain/records";
+import { formatValue, getDocTypeInfo, isRecent, summaryOf } from "@/domain/records";
 import { useAnswer } from "@/services/load";
+import { HospitalNow } from "@/widgets/HospitalNow";
 import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
 import { Grid } from "@/widgets/kit/Grid";
@@ -61,6 +62,7 @@ export function RecordSheet({ userId, record: listed, report, onClose, onDelete 
         <Tile icon="🖼️" title="Original" onPress={() => setViewing(true)} />
         <Tile icon="🗑️" title="Delete" onPress={onDelete} />
       </Grid>
+      {read.isUrgent && isRecent(record) ? <HospitalNow /> : null}
       <TextPart title="📝 AI Summary" text={summaryOf(record)} />
       <ListPart title="🔍 Key Findings" items={read.keyFindings} />
       <FlaggedValues title="⚠️ Flagged Values" values={read.flaggedValues} />

@@ -9,6 +9,7 @@ import { Row } from "@/widgets/kit/Row";
 import { Section } from "@/widgets/kit/Section";
 import { Tags } from "@/widgets/kit/Tags";
 import { Text } from "@/widgets/kit/Text";
+import { Urgent } from "@/widgets/Urgent";
 import { ListPart } from "./Analysis";
 import { insightsOf } from "./insights";
 import { formatDate } from "./report";
@@ -32,6 +33,8 @@ export function SummaryTab({ records, onOverall }: Props) {
   const { fill, text } = bands.find(({ from }) => healthScore >= from)!;
   return (
     <>
+      {/* Another record can bring another danger. */}
+      <Urgent key={records.length} />
       <Card
         icon="📊"
         title="View Overall Zidezu Summary"

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import type { AnalysedMedication, DoctorInfo, HealthRecord } from "@/domain/healthRecord";
 import { summaryOf } from "@/domain/records";
 import { color, space } from "@/platform/theme";
+import { HospitalNow } from "@/widgets/HospitalNow";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -64,6 +65,7 @@ export function UploadResult({ record, report, detectedName, onAssign }: Props) 
         <Text kind="large">Document Analyzed!</Text>
         {read.documentTypeName ? <Badge text={read.documentTypeName} tone="action" /> : null}
       </View>
+      {read.isUrgent ? <HospitalNow /> : null}
       <TextPart title="📝 What This Document Shows" text={summaryOf(record)} />
       <Doctor {...read.doctorInfo} />
       <ListPart title="🏥 Diagnosis" items={read.diagnosis} />

@@ -23,12 +23,13 @@ test.each([
 });
 
 test("each medicine and each advice counts once, and the last visit is the newest of them", () => {
-  const insights = insightsOf([
+  const records = [
     record({ medications: [{ name: "Dolo", dosage: "650 mg" }], recommendations: ["Rest", "Rest", "Drink"] }),
     record({ medications: [{ name: "Dolo", dosage: "500 mg" }] }, { documentType: "prescription" }),
     record({}, { documentType: "consultation_notes", uploadDate: "2026-12-31T10:00:00Z" }),
-  ]);
-  expect(insights).toMatchObject({
+    record({ recommendations: ["Go to a hospital now"] }, { day: "2024-05-01" }),
+  ];
+  expect(insightsOf(records, Date.parse("2027-01-01"))).toMatchObject({
     activeMedications: [{ name: "Dolo", dosage: "650 mg" }],
     upcomingActions: ["Rest", "Drink"],
     lastCheckup: "2026-12-01T10:00:00Z",

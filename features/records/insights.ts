@@ -4,7 +4,7 @@ import type {
   HealthRecord,
   OverallRecordSummary,
 } from "@/domain/healthRecord";
-import { overallSummary } from "@/domain/records";
+import { isRecent, overallSummary } from "@/domain/records";
 
 interface RecordInsights {
   activeMedications: AnalysedMedication[];
@@ -23,7 +23,7 @@ const lost: Partial<Record<string, number>> = { critical: 15, abnormal: 10, bord
 const each = (texts: string[]) => [...new Set(texts.filter(Boolean))];
 
 /** What the records of the whole family say together. */
-export function insightsOf(records: readonly HealthRecord[]): RecordInsights {
+export function insightsOf(records: readonly HealthRecord[], now = Date.now()): RecordInsights {
   const all = records.map(({ aiAnalysis = {} }) => aiAnalysis);
   const medications = new Map<string, AnalysedMedication>();
   for (const medication of all.flatMap(({ medications }) => medications ?? []))
@@ -43,7 +43,10 @@ export function insightsOf(records: readonly HealthRecord[]): RecordInsights {
       flagged.reduce((score, { status = "" }) => score - (lost[status] ?? 0), 100),
     ),
     lastCheckup: visits.sort((a, b) => Date.parse(a) - Date.parse(b)).at(-1),
-    upcomingActions: each(all.flatMap(({ recommendations }) => recommendations ?? [])).slice(0, 5),
+    // "Go to a hospital now" was meant for then.
+    upcomingActions: each(
+      records.flatMap((record) => (isRecent(record, now) ? (record.aiAnalysis?.recommendations ?? []) : [])),
+    ).slice(0, 5),
   };
 }
 

@@ -61,6 +61,16 @@ test.each([
   else expect(found).toBeUndefined();
 });
 
+test.each([
+  ["30/12/2026", true, "Go to a hospital now"],
+  ["03/03/2022", undefined, "If nobody has treated"],
+])("a very high potassium of %s: urgent %p, %s", (date, isUrgent, advice) => {
+  const { aiAnalysis } = read(`Pathology Laboratory  Date: ${date}\nPotassium 6.9 mmol/L 3.5 - 5.1`);
+  expect(aiAnalysis).toMatchObject({ summary: expect.stringContaining(advice) });
+  expect(aiAnalysis.isUrgent).toBe(isUrgent);
+  expect(aiAnalysis.recommendations![0]).toContain(advice);
+});
+
 test("a lab report keeps what lies outside its range; a number that cannot be right is asked about", () => {
   const { documentType, aiAnalysis } = read(`City Diagnostics   Pathology Laboratory
     Patient Name : ASHA RAO   Age/Gender : 34 Years / Female

@@ -1,5 +1,6 @@
 import { dayText } from "@/domain/date";
 import type { DocumentType, RecordAnalysis } from "@/domain/healthRecord";
+import { isRecent } from "@/domain/records";
 import { dayInIndia } from "../../clock";
 import type { Person } from "../labReports/judge";
 import { isExample, readLabValues } from "../labReports/read";
@@ -74,21 +75,22 @@ export function readMedicalPaper(
   const head = headOf(lines, dayInIndia(now));
   const notes = { text, sections, head, medicines, today: new Date(now) };
   const values = readLabValues(text).length;
+  const recent = isRecent({ day: head.day, uploadDate: notes.today.toISOString() }, now);
 
   const kinds: [DocumentType, boolean, () => RecordAnalysis][] = [
     ["discharge_summary", discharge.test(text), () => aboutNotes("Discharge Summary", notes)],
     [
       "lab_report",
       isExample(text) || (values > 1 && (laboratory.test(text) || !medicines.length)),
-      () => aboutLabReport(text, personNamed(head.name)),
+      () => aboutLabReport(text, personNamed(head.name), recent),
     ],
     [
       "imaging_report",
       !!scanIn(text) && !medicines.length && sections.impression.length + sections.findings.length > 0,
-      () => aboutScan(text, sections),
+      () => aboutScan(text, sections, recent),
     ],
     ["prescription", medicines.length > 0, () => aboutNotes("Prescription", notes)],
-    ["lab_report", values > 0, () => aboutLabReport(text, personNamed(head.name))],
+    ["lab_report", values > 0, () => aboutLabReport(text, personNamed(head.name), recent)],
     [
       "consultation_notes",
       ["diagnosis", "complaints", "advice", "tests"].some((part) => sections[part as "advice"].length),

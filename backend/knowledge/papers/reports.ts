@@ -1,6 +1,7 @@
 import type { RecordAnalysis, TestResult } from "@/domain/healthRecord";
 import { aboutReport } from "../labReports/about";
 import { type LabReading, type Person, see } from "../labReports/judge";
+import type { Soon } from "../labReports/values";
 import { findingsIn } from "./findings";
 import type { Sections } from "./sections";
 
@@ -10,14 +11,23 @@ const shown = ({ value, unit }: LabReading) => `${value} ${unit}`.trim();
 const statusOf = ({ level, status }: LabReading): TestResult["status"] =>
   level === "abnormal" ? (status === "low" ? "low" : "high") : level === "misread" ? undefined : level;
 
-/** A laboratory's report. A number that cannot be right is asked about, and never becomes a result. */
-export function aboutLabReport(text: string, patient: Partial<Person>): RecordAnalysis {
+/** In place of what an old report asked for then. */
+const OLD = "This report is some months old. If nobody has treated what it found, see a doctor this week.";
+
+/**
+ * A laboratory's report. A number that cannot be right is asked about, and never becomes a result. One that is not
+ * `recent` sends nobody to a hospital.
+ */
+export function aboutLabReport(text: string, patient: Partial<Person>, recent = true): RecordAnalysis {
   const report = aboutReport(text, patient);
   if ("error" in report) return { documentTypeName: "Lab Report", summary: report.error };
   const values = report.values.filter(({ level }) => level !== "misread");
+  const soon = report.follow_up_in as Soon | "";
+  const isOver = !!soon && !recent;
   return {
     documentTypeName: report.report_type,
-    summary: report.summary,
+    summary: isOver ? `${report.summary.replace(`${see[soon]}. `, "")} ${OLD}` : report.summary,
+    isUrgent: soon === "now" && recent ? true : undefined,
     keyFindings: report.key_findings.filter((finding) => !finding.endsWith("was misread")),
     testResults: values.map((value) => ({
       testName: value.test_name,
@@ -34,7 +44,7 @@ export function aboutLabReport(text: string, patient: Partial<Person>): RecordAn
         status: value.level as "borderline" | "abnormal" | "critical",
         interpretation: value.explanation,
       })),
-    recommendations: report.recommendations,
+    recommendations: isOver ? [OLD] : report.recommendations,
   };
 }
 
@@ -60,7 +70,7 @@ const isNormal =
   /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:study|scan)|within normal limits|unremarkable|essentially normal)/i;
 
 /** A report of an X-ray or a scan: its own conclusion, and how soon somebody has to see it. */
-export function aboutScan(text: string, { impression, findings }: Sections): RecordAnalysis {
+export function aboutScan(text: string, { impression, findings }: Sections, recent = true): RecordAnalysis {
   const said = impression.length ? impression : findings;
   const found = findingsIn([...impression, ...findings].join("\n"));
   const [first] = found;
@@ -73,7 +83,7 @@ export function aboutScan(text: string, { impression, findings }: Sections): Rec
         ? `It tells of: ${found
             .slice(0, 3)
             .map((finding) => finding.name.toLowerCase())
-            .join(", ")}. ${see[first.soon]}.`
+            .join(", ")}. ${recent ? `${see[first.soon]}.` : OLD}`
         : isNormal.test(said.join(" "))
           ? "It calls what was looked at normal."
           : "Its conclusion stands below. Ask the doctor who wanted it what it means for you.",
@@ -82,8 +92,11 @@ export function aboutScan(text: string, { impression, findings }: Sections): Rec
       .filter((line) => !line.endsWith(":"))
       .slice(0, 8)
       .map((line) => line.replace(/^[\W\d]+(?=\p{L})/u, "")),
+    isUrgent: first?.soon === "now" && recent ? true : undefined,
     recommendations: [
-      ...found.map(({ name, soon, more }) => [`${name}. ${see[soon]}.`, more].filter(Boolean).join(" ")),
+      ...(recent ? found : []).map(({ name, soon, more }) =>
+        [`${name}. ${see[soon]}.`, more].filter(Boolean).join(" "),
+      ),
       "Take this report and the pictures to the doctor who asked for them.",
     ],
   };
