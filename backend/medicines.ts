@@ -60,13 +60,20 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
   };
 }
 
-/** As one says it: "Metformin 500 mg". */
-const inWords = ({ name, dosage }: Pick<Medication, "name" | "dosage">) =>
-  name.includes(dosage) ? name : `${name} ${dosage}`;
+/** As one says it: "Metformin 500 mg", and "Brufen 400 mg" for a Brufen 400 that holds as much. */
+function inWords({ name, dosage }: Pick<Medication, "name" | "dosage">) {
+  if (name.includes(dosage)) return name;
+  const [amount] = /^[\d.]+/.exec(dosage) ?? [];
+  return `${amount && name.endsWith(` ${amount}`) ? name.slice(0, -amount.length - 1) : name} ${dosage}`;
+}
 
-const isSame = (one: Medicine, other: Medicine) =>
-  one.person === other.person &&
-  inWords(one).toLowerCase().replace(/\s/g, "") === inWords(other).toLowerCase().replace(/\s/g, "");
+/** "Telma 40", "Telma-40" and "TELMA 40 mg" are one: reminded of two, somebody takes both. */
+const plain = (medicine: Medicine) =>
+  inWords(medicine)
+    .toLowerCase()
+    .replace(/(?<=\d ?)mg\b|[\s-]/g, "");
+
+const isSame = (one: Medicine, other: Medicine) => one.person === other.person && plain(one) === plain(other);
 
 const holdsSame = (one: string, other: string) => {
   const known = findMedicines(other);

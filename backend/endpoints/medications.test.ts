@@ -61,6 +61,7 @@ test("only their owner sees, logs or removes medicines, and helpers know them", 
 });
 
 test("a photographed prescription is in the list with its times; a packet is only read", async () => {
+  await add("METFORMIN 500");
   expect(
     await scan(
       "prescription",
