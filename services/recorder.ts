@@ -17,6 +17,7 @@ export function useRecorder<Kept>({ words, keep }: Options<Kept>) {
   const [start, setStart] = useState<number>();
   const [seconds, setSeconds] = useState(0);
   const running = useRef<Promise<Running>>(undefined);
+  const gone = useRef(false);
 
   useEffect(() => {
     if (!start) return;
@@ -24,14 +25,16 @@ export function useRecorder<Kept>({ words, keep }: Options<Kept>) {
     return () => clearInterval(timer);
   }, [start]);
 
-  useEffect(
-    () => () =>
-      void running.current
+  useEffect(() => {
+    gone.current = false;
+    return () => {
+      gone.current = true;
+      running.current
         ?.then((recording) => recording.stop())
         .then((recorded) => recorded.forget())
-        .catch(() => {}),
-    [],
-  );
+        .catch(() => {});
+    };
+  }, []);
 
   return {
     allowed,
@@ -53,7 +56,8 @@ export function useRecorder<Kept>({ words, keep }: Options<Kept>) {
     },
 
     async start() {
-      if (running.current) return;
+      // The question for the microphone may be answered after the person has left.
+      if (running.current || gone.current) return;
       const started = startRecording();
       running.current = started;
       try {

@@ -1,6 +1,7 @@
 import { useCallback } from "react";
 import { StyleSheet, View } from "react-native";
 import { color, space } from "@/platform/theme";
+import { useRecorder } from "@/services/recorder";
 import { ChatScreen } from "@/widgets/chat/ChatScreen";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
@@ -25,10 +26,25 @@ const ENOUGH = 6;
 
 /** The assistant asks what a doctor needs to know. */
 export function ChatStep({ intake, summing, onBack, onContinue }: Props) {
-  const { known, play, recording } = intake;
+  const { known, play } = intake;
   const talk = { ...intake.talk, busy: intake.talk.busy || summing };
   const { symptomsExtracted = [], quickReplies = [], questionNumber = 0, totalQuestions = 5 } = known;
   const isUrgent = known.urgencyLevel === "high";
+
+  // Held by this step, so that no microphone listens on once the patient has left the chat.
+  const recorder = useRecorder({
+    words: {
+      refused: "Please grant microphone access to record voice notes.",
+      notStarted: "Failed to start recording.",
+      lost: "Failed to process voice note.",
+    },
+    keep: async (recorded) => recorded,
+  });
+  /** Begins a voice note, or sends the one that is being spoken. */
+  const record = async () => {
+    if (recorder.recording) await intake.hear(recorder.stop);
+    else if (await recorder.ask()) await recorder.start();
+  };
 
   const look = useCallback(
     ({ isVoice, sound, own }: Line) => ({
@@ -76,7 +92,7 @@ export function ChatStep({ intake, summing, onBack, onContinue }: Props) {
           <Button title="Continue to Select Doctor →" onPress={onContinue} disabled={talk.busy} />
         ) : null
       }
-      input={{ label: "Type your message...", waits: true, onRecord: intake.record, recording }}
+      input={{ label: "Type your message...", waits: true, onRecord: record, recording: recorder.recording }}
     >
       {questionNumber > 0 && questionNumber < totalQuestions ? (
         <View style={styles.progress}>

@@ -5,7 +5,6 @@ import { showAlert } from "@/platform/alert";
 import { playSound, stopSound } from "@/platform/player";
 import type { Recorded } from "@/platform/recorder";
 import { ask, detailOf } from "@/platform/request";
-import { useRecorder } from "@/services/recorder";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
 import { ANSWERS_WITHIN, type Message, saidNow, useTalk } from "@/widgets/chat/useTalk";
@@ -46,11 +45,11 @@ const play = (sound: string) =>
   playSound(sound).catch((error) => console.error("Error playing audio:", error));
 
 /** The talk with the assistant, typed and spoken, and what it has found out so far. */
-export function useIntake(sessionId: string, opening?: Opening) {
+export function useIntake(sessionId: string, opening = openingFor()) {
   const userId = useUserId();
-  const [held] = useState<Line[]>(() => (opening ? [saidNow("1", opening.greeting)] : []));
+  const [held] = useState<Line[]>(() => [saidNow("1", opening.greeting)]);
   const [known, setKnown] = useState<Partial<TriageChatTurn["answer"]>>({
-    quickReplies: [...(opening?.replies ?? [])],
+    quickReplies: [...opening.replies],
   });
   const speaking = useWork();
   const { isShown } = speaking;
@@ -108,20 +107,10 @@ export function useIntake(sessionId: string, opening?: Opening) {
     },
   });
 
-  const recorder = useRecorder({
-    words: {
-      refused: "Please grant microphone access to record voice notes.",
-      notStarted: "Failed to start recording.",
-      lost: "Failed to process voice note.",
-    },
-    keep: async (recorded) => recorded,
-  });
-
-  /** Begins a voice note, or sends the one that is being spoken. */
-  const record = async () => {
-    if (!recorder.recording) return (await recorder.ask()) && recorder.start();
-    await speaking.run(async () => {
-      const recorded = await recorder.stop();
+  /** Sends a voice note, once `stop` has given it. */
+  const hear = (stop: () => Promise<Recorded | undefined>) =>
+    speaking.run(async () => {
+      const recorded = await stop();
       if (!recorded) return;
       recordings.current.push(recorded);
       try {
@@ -135,13 +124,11 @@ export function useIntake(sessionId: string, opening?: Opening) {
         fail("Failed to process voice note.", error);
       }
     });
-  };
 
   return {
     talk: { ...talk, busy: talk.busy || speaking.busy },
     known,
-    recording: recorder.recording,
-    record,
+    hear,
     play,
   };
 }
