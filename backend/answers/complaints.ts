@@ -64,9 +64,18 @@ const UNITS = {
   saal: 365,
 };
 
+const PERSON =
+  "baby|infant|boy|girl|child|kid|son|daughter|wife|husband|father|mother|man|woman|male|female|bac+h|bet[aei]|ladk";
+/** How old somebody is, "my 2 year old has" or "5 saal ka beta". A "3 month old cough" is no age. */
+const AGE = new RegExp(
+  String.raw`\b\w+[ -](day|din|week|haft|month|mahin|year|saal)[se]?[ -]((old|ka|ki|ke)[ -])?(${PERSON})` +
+    String.raw`|\b\w+[ -](month|year)s?[ -]old(?= (has|had|is|was|can\w*|does|did|not|keeps|feels|got|with|and|i)\b|\W*$|[,.])`,
+  "g",
+);
+
 /** For how many days, "since 3 days" or "ek hafte se"; nothing where a text does not say it. */
 export function lastingDays(text: string): number | undefined {
-  const said = text.toLowerCase();
+  const said = text.toLowerCase().replace(AGE, "");
   if (/\b(today|aaj|morning|subah|tonight|just now|abhi)\b/.test(said)) return 0;
   if (/\b(yesterday|kal|last night)\b/.test(said)) return 1;
   const [, count = "", unit = ""] =

@@ -27,12 +27,14 @@ const isAnswer = (text: string) => !isAsked(text) && !isYes(text) && !AFTER_AID.
 const outOfTen = (question: string | undefined, answer: string) =>
   question?.startsWith("How bad") ? answer.replace(/^\d+$/, "$&/10") : answer;
 
-/** Reads a whole talk, oldest first; nothing while nobody knows what it is about. */
-export function intakeOf(said: readonly string[]): Intake | undefined {
+/**
+ * Reads a whole talk, oldest first; nothing while nobody knows what it is about. `enough` is how many messages that
+ * nobody understands are taken for a complaint all the same.
+ */
+export function intakeOf(said: readonly string[], enough = 2): Intake | undefined {
   const known = said.findIndex(complaintIn);
   const told = said.filter((text) => !AFTER_AID.includes(text));
-  // Who says twice what nobody understands is asked all the same.
-  if (known < 0 && told.length < 2) return undefined;
+  if (known < 0 && told.length < enough) return undefined;
   const [complaint = "", ...later] =
     known < 0 ? [told.slice(0, 2).join(". "), ...told.slice(2)] : said.slice(known);
   const topic = complaintIn(complaint) ?? TOPICS.other;

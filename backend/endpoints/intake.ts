@@ -77,7 +77,8 @@ export const intake: Family = (answer, { answers, conversations, voices }) => {
     "POST /api/teleconsultation/ai-summary",
     { body: z.object({ sessionId: id }) },
     async ({ user, body }) => {
-      const told = intakeOf(saidIn(talkOf(user._id, body.sessionId)));
+      // A doctor reads whatever was said, also where only first aid has followed.
+      const told = intakeOf(saidIn(talkOf(user._id, body.sessionId)), 1);
       if (!told) return { summary: { recommendedSpecialties: [videoSpecialties[0]!] } };
       const { symptoms, urgency: urgencyLevel } = told;
       return {

@@ -55,6 +55,12 @@ test("a complaint is asked about until a doctor can go on from it", async () => 
     chiefComplaint: "Headache. How long: 2 to 3 days. How bad: 6/10. Also: Diabetes",
     recommendedSpecialties: ["Neurologist"],
   });
+  // How old a child is does not say for how long it has been ill.
+  for (const child of ["my 5 year old has a cough", "3 saal ki beti ko khansi hai"])
+    expect(await talk(child, child, "None of these")).toMatchObject({
+      response: expect.stringContaining("How long"),
+      recommendedSpecialties: ["Pediatrician"],
+    });
   // Something new in the same visit of the screen: nothing of the headache reaches the next doctor.
   expect(await talk("two", "mujhe do din se bukhar hai, sir dard nahi")).toMatchObject({
     symptomsExtracted: ["Fever"],
@@ -83,6 +89,10 @@ test("an emergency is answered with help, and stays urgent", async () => {
   expect(await talk("danger", "my chest hurts and I am sweating")).toMatchObject({
     response: expect.stringMatching(/^Call 112 now/),
     urgencyLevel: "high",
+  });
+  expect(await talk("danger 3", "seene mein dard hai", "Help is on the way")).toMatchObject({
+    chiefComplaint: "seene mein dard hai",
+    recommendedSpecialties: ["Cardiologist"],
   });
   expect(await talk("danger 2", "chest pain", "It is not an emergency", "on stairs")).toMatchObject({
     urgencyLevel: "high",

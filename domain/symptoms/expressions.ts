@@ -183,6 +183,11 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\b(1[89]\d|2\d\d) ?(\/|by|over) ?\d{2,3}\b|\b(bp|pressure)\D{0,25}(1[89]|2\d)\d\b/g, "pressure toohigh"],
   [/\b(bp|pressure)\D{0,15}([3-7]\d|80) ?(\/|by) ?\d\d\b/g, "pressure toolow"],
 
+  // "My 4 year old has", but not "my 4 year old wound has"
+  [
+    /\b(([3-9]|1[01])[ -]?months?|([1-9]|1[0-2])[ -]?(years?|yrs?))[ -]?old(?= (has|had|is|was|can\w*|does|do|did|not|wont|keeps|feels|got|with)\b)/g,
+    "child",
+  ],
   // Under 3 months
   [/\b\d+[ -]?(day|week|din|haft\w)s?[ -]*(old|k[aei]|(?=baby|child))\b/g, "newborn "],
   [/\b([12]|one|two|ek|do)[ -]?(month|mahin\w)s?[ -]*(old|k[aei]|(?=baby|child))\b/g, "newborn "],
