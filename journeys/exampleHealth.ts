@@ -57,3 +57,20 @@ export async function vaccinate(page: Page, { url }: Backend, { userId }: Patien
   const takenDate = new Date().toISOString();
   await post(page, `${url}/api/vaccination/mark-taken`, { userId, ...taken, takenDate });
 }
+
+/** Yesterday and today as somebody logged them who sleeps too little. */
+export async function logDays(page: Page, { url }: Backend, { userId }: Patient) {
+  const day = (daysAgo: number) =>
+    new Date(Date.now() - daysAgo * 24 * 3_600_000).toLocaleDateString("en-CA", { timeZone: "Asia/Kolkata" });
+  const usual = {
+    userId,
+    waterGlasses: 6,
+    exerciseMinutes: 20,
+    moodRating: 7,
+    energyLevel: 5,
+    stressLevel: 4,
+  };
+  const save = (log: object) => post(page, `${url}/api/health/daily-log`, { ...usual, ...log });
+  await save({ date: day(1), sleepHours: 7, symptoms: [], notes: "" });
+  await save({ date: day(0), sleepHours: 6, symptoms: ["Headache"], notes: "Slept late, long day at work." });
+}

@@ -30,7 +30,7 @@ export const newPhone = () =>
 export const post = async (page: Page, url: string, data: object) => {
   const reply = await page.request.post(url, { data });
   if (!reply.ok()) throw new Error(`${url} answered ${reply.status()}: ${await reply.text()}`);
-  return reply.json();
+  return reply.status() === 204 ? undefined : reply.json();
 };
 
 /**

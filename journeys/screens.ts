@@ -1,7 +1,7 @@
 import { readdirSync } from "node:fs";
 import type { Page } from "@playwright/test";
 import type { Backend } from "./backend";
-import { answerQuestionnaire, vaccinate } from "./exampleHealth";
+import { answerQuestionnaire, logDays, vaccinate } from "./exampleHealth";
 import { scanFace } from "./exampleScans";
 import { askCompanion, talkToAssistant } from "./exampleTalks";
 import {
@@ -62,6 +62,7 @@ const examples: Record<string, (page: Page, backend: Backend, patient: Patient) 
   "/main/health-assessment": answerQuestionnaire,
   "/main/health-results": answerQuestionnaire,
   "/main/health-center": answerQuestionnaire,
+  "/main/daily-tracker": logDays,
   "/main/vaccination": vaccinate,
   "/main/surgery-details": async () =>
     "?id=hernia&name=Hernia&category=General%20Surgery&specialist=General%20Surgeon",

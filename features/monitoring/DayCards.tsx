@@ -9,9 +9,9 @@ import { Text } from "@/widgets/kit/Text";
 import type { moreMetricsOf, Readings, Vital } from "./readings";
 
 export const VitalCard = ({ icon, title, value, unit, subtitle, tone }: Vital) => (
-  <Card edge={color[tone]} style={{ flexGrow: 1, gap: 2 }}>
+  <Card edge={tone && color[tone]} style={{ flexGrow: 1, gap: 2 }}>
     <Text kind="small">{`${icon} ${title}`}</Text>
-    <Text kind="large" tone={tone}>
+    <Text kind="large" tone={tone ?? "dim"}>
       {value}
       <Text kind="small" tone="dim">{` ${unit}`}</Text>
     </Text>
@@ -26,7 +26,7 @@ export const VitalCard = ({ icon, title, value, unit, subtitle, tone }: Vital) =
 /** Steps; the same for everybody. */
 const GOAL = 10_000;
 
-export const ActivityCard = ({ steps = 0, distance = 0, calories = 0, exerciseTime = 0 }: Readings) => (
+export const ActivityCard = ({ steps = 0, distance, calories, exerciseTime }: Readings) => (
   <Card>
     <Meter
       icon="👟"
@@ -38,9 +38,9 @@ export const ActivityCard = ({ steps = 0, distance = 0, calories = 0, exerciseTi
     />
     <Figures
       figures={[
-        { value: decimals(distance / 1000, 1), label: "km" },
-        { value: calories.toLocaleString(), label: "kcal" },
-        { value: exerciseTime, label: "min" },
+        { value: distance === undefined ? "--" : decimals(distance / 1000, 1), label: "km" },
+        { value: calories?.toLocaleString() ?? "--", label: "kcal" },
+        { value: exerciseTime ?? "--", label: "min" },
       ]}
     />
   </Card>

@@ -49,7 +49,7 @@ function Day({ day, loadedAt }: { day: HealthDay; loadedAt: number }) {
   const critical = criticalIn(anomalies);
   const others = othersIn(anomalies);
   const risks = highPriorityIn(forecasts);
-  const summary = getSummary(anomalies, forecasts);
+  const summary = getSummary([...anomalies, ...day.alerts], forecasts);
   const more = moreMetricsOf(readings);
   const hasReadings = Object.keys(readings).length > 0;
   const dangers = [...alerts, ...critical].filter(({ severity }) => severity === "critical");
@@ -62,7 +62,15 @@ function Day({ day, loadedAt }: { day: HealthDay; loadedAt: number }) {
   );
   return (
     <>
-      {dangers.length ? <HelpNow title="Get help now" steps={dangers.map(({ message }) => message)} /> : null}
+      {dangers.length ? (
+        <HelpNow
+          title="Get help now"
+          steps={dangers.flatMap((danger) => [
+            danger.message,
+            ...("recommendation" in danger ? [danger.recommendation] : danger.recommendations),
+          ])}
+        />
+      ) : null}
       {isExample ? (
         <Notice
           icon="ℹ️"

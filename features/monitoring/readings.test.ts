@@ -13,10 +13,9 @@ test.each([
   [{ bloodPressure: { systolic: 120, diastolic: 91 } }, "emergency"],
   [{ bloodOxygen: 94 }, "care"],
   [{ bodyTemperature: 37.5 }, "good"],
-  [{}, "good"],
+  [{}, undefined],
 ])("%j is %s", (readings, tone) => {
-  const tones = vitalsOf(readings).map((vital) => vital.tone);
-  expect(tones.find((one) => one !== "good") ?? "good").toBe(tone);
+  expect(vitalsOf(readings).find((vital) => vital.tone)?.tone).toBe(tone);
 });
 
 test("a watch without a reading says nothing, and nothing is made up beside what it says", () => {
@@ -38,6 +37,7 @@ test("the gravest finding that was not read decides how the day went", () => {
   expect(getSummary([found(105)], []).text).toMatch(/^Overall good/);
   expect(getSummary([found(115)], []).text).toMatch(/attention/);
   expect(getSummary([found(115), found(125)], []).text).toMatch(/Critical/);
+  expect(getSummary([{ severity: "warning" }], []).text).toMatch(/^Overall good/);
   expect(getSummary([{ ...found(125), acknowledged: true }], []).text).toMatch(/^Overall good/);
 });
 

@@ -1,7 +1,7 @@
 import type { HealthAnomaly } from "@/domain/monitoring/anomalies";
 import type { DailyHealthStats } from "@/domain/monitoring/dailyStats";
 import type { RiskForecast } from "@/domain/monitoring/forecasts";
-import { analyzeHealthData } from "@/domain/monitoring/watchAlerts";
+import { analyzeHealthData, type HealthAlert } from "@/domain/monitoring/watchAlerts";
 import type { WearableDashboard } from "@/domain/monitoring/wearable";
 import { decimals } from "@/domain/number";
 
@@ -45,28 +45,32 @@ export const alertsOf = ({ heart_rate, blood_oxygen, sleep }: WearableDashboard)
     sleepHours: sleep.duration_minutes ? sleep.duration_minutes / 60 : undefined,
   });
 
+interface Finding {
+  /** A watch's alerts have words of their own. */
+  severity: HealthAnomaly["severity"] | HealthAlert["severity"];
+  acknowledged?: boolean;
+}
+
 const isGrave = ({ severity }: { severity: string }) => severity === "critical" || severity === "high";
 
-export const criticalIn = (anomalies: readonly HealthAnomaly[]) =>
-  anomalies.filter((anomaly) => isGrave(anomaly) && !anomaly.acknowledged);
+export const criticalIn = <Found extends Finding>(findings: readonly Found[]) =>
+  findings.filter((finding) => isGrave(finding) && !finding.acknowledged);
 export const othersIn = (anomalies: readonly HealthAnomaly[]) =>
   anomalies.filter((anomaly) => !isGrave(anomaly));
 export const highPriorityIn = (forecasts: readonly RiskForecast[]) =>
   forecasts.filter((forecast) => isGrave(forecast) || forecast.probability > 60);
 
-/** How the day went, by what was found in it. */
-export function getSummary(anomalies: readonly HealthAnomaly[], forecasts: readonly RiskForecast[]) {
-  const [worst] = criticalIn(anomalies).sort(
-    (a, b) => Number(b.severity === "critical") - Number(a.severity === "critical"),
-  );
-  if (worst?.severity === "critical")
+/** How the day went, by all that was found in it. */
+export function getSummary(findings: readonly Finding[], forecasts: readonly RiskForecast[]) {
+  const grave = criticalIn(findings);
+  if (grave.some(({ severity }) => severity === "critical"))
     return {
       tone: "emergency",
       text: "🚨 Critical health alerts detected - please review immediately",
     } as const;
-  if (worst) return { tone: "care", text: "Some health metrics need your attention" } as const;
-  if (anomalies.length > 2) return { tone: "care", text: "A few areas could use improvement" } as const;
-  if (anomalies.length || highPriorityIn(forecasts).length)
+  if (grave.length) return { tone: "care", text: "Some health metrics need your attention" } as const;
+  if (findings.length > 2) return { tone: "care", text: "A few areas could use improvement" } as const;
+  if (findings.length || highPriorityIn(forecasts).length)
     return { tone: "good", text: "Overall good, with minor areas to watch" } as const;
   return { tone: "good", text: "✨ All vitals are looking great!" } as const;
 }
@@ -77,7 +81,8 @@ export interface Vital {
   value: string | number;
   unit: string;
   subtitle?: string;
-  tone: "good" | "care" | "emergency";
+  /** Grey without a reading. */
+  tone?: "good" | "care" | "emergency";
 }
 
 /** The four that stand first. Their colours warn earlier or later than the alerts do. */
@@ -93,31 +98,32 @@ export function vitalsOf({
     {
       icon: "❤️",
       title: "Heart Rate",
-      value: heartRate ?? "--",
+      value: heartRate || "--",
       unit: "BPM",
       subtitle: restingHeartRate ? `Resting: ${restingHeartRate} BPM` : undefined,
-      tone: heartRate && (heartRate > 100 || heartRate < 50) ? "care" : "good",
+      tone: heartRate ? (heartRate > 100 || heartRate < 50 ? "care" : "good") : undefined,
     },
     {
       icon: "🩸",
       title: "Blood Pressure",
       value: bloodPressure ? `${systolic}/${diastolic}` : "--",
       unit: "mmHg",
-      tone: systolic > 140 || diastolic > 90 ? "emergency" : systolic > 130 ? "care" : "good",
+      tone:
+        bloodPressure && (systolic > 140 || diastolic > 90 ? "emergency" : systolic > 130 ? "care" : "good"),
     },
     {
       icon: "🫁",
       title: "Blood Oxygen",
-      value: bloodOxygen ?? "--",
+      value: bloodOxygen || "--",
       unit: "%",
-      tone: bloodOxygen && bloodOxygen < 95 ? "care" : "good",
+      tone: bloodOxygen ? (bloodOxygen < 95 ? "care" : "good") : undefined,
     },
     {
       icon: "🌡️",
       title: "Temperature",
       value: bodyTemperature ? decimals(bodyTemperature, 1) : "--",
       unit: "°C",
-      tone: bodyTemperature && bodyTemperature > 37.5 ? "care" : "good",
+      tone: bodyTemperature ? (bodyTemperature > 37.5 ? "care" : "good") : undefined,
     },
   ];
 }
