@@ -111,6 +111,7 @@ export const asDoctor = (doctor: DoctorEntry & { distanceKm?: number }, { video 
   distance: doctor.distanceKm === undefined ? undefined : shownKm(doctor.distanceKm),
   is_zivanta_verified: true,
   isOnline: doctor.isOnline,
+  takesVisits: doctor.takesVisits,
   hospitalName: doctor.practice.name,
 });
 

@@ -43,6 +43,10 @@ function readSlot(text: string): number[] | undefined {
 export const visitDay = z.string().refine((text) => !!readDay(text), "Please give the date as DD/MM/YYYY.");
 export const visitSlot = z.string().refine((text) => !!readSlot(text), "Please choose a time.");
 
+/** Said where both are typed as the fields ask for it. */
+export const TYPED_DAY = "Please give the date as YYYY-MM-DD, such as 2027-02-01.";
+export const TYPED_TIME = "Please give the time as HH:MM, such as 10:00.";
+
 const midnightOf = (dayText: string) => Date.parse(`${readDay(dayText)}T00:00+05:30`);
 
 const never = { begins: Number.POSITIVE_INFINITY, ends: Number.POSITIVE_INFINITY };

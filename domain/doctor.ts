@@ -22,6 +22,8 @@ export interface Doctor {
   /** Registered with the service: can be booked. Others can only be visited. */
   is_zivanta_verified: boolean;
   isOnline: boolean;
+  /** False for who sees patients only by video, or nobody for now. */
+  takesVisits?: boolean;
   is_open?: boolean;
   hospitalName?: string;
 }

@@ -73,6 +73,19 @@ test("notes are sorted in the patient's own words, and join the visit that they 
   ]);
 });
 
+test("a diagnosis is not put down to another doctor of the same day", async () => {
+  await record({ notes: "Diagnosis: sprained ankle" });
+  await record({ notes: "Diagnosis: migraine", doctor_name: "Dr. Rao" });
+  const found = (await history()).map(({ doctorName, diagnosis }: Record<string, string>) => [
+    doctorName,
+    diagnosis,
+  ]);
+  expect(found.sort()).toEqual([
+    ["Dr. Rao", "migraine"],
+    ["Not specified", "sprained ankle"],
+  ]);
+});
+
 test("a recording is kept once, also where nothing can write it down, and nothing is made up of it", async () => {
   const audio_data = Buffer.from("\x1aE\xdf\xa3 a talk", "latin1").toString("base64");
   const key = { "idempotency-key": "k1" };

@@ -105,27 +105,31 @@ export const consultations: Family = (answer, context) => {
   answer("GET /api/patient/consultations/:userId", { plain: true }, async ({ user }) => {
     const own = kept.of(user._id).map(({ id, data }) => ({ id, ...data }));
     const shared = sharedWith(user._id);
-    const visits: Visit[] = visitsOf(user._id).map(({ id, details }) => ({
+    const booked: Visit[] = visitsOf(user._id).map(({ id, details }) => ({
       _id: id,
       date: details.date,
       doctorName: details.doctorName,
       facilityName: details.hospitalName ?? "",
       symptoms: [details.reason.trim()].filter(Boolean),
     }));
-    // A visit that was booked elsewhere is known by what the patient keeps of it.
+    // One that was booked elsewhere is known by what the patient keeps of it.
+    const others: Visit[] = [];
+    const noted = new Map<Visit, Kept[]>();
     for (const record of own) {
       const date = readDay(record.consultation_date);
-      if (date && !visits.some((visit) => isAbout(record, visit)))
-        visits.push({
-          _id: record.id,
-          date,
-          doctorName: record.doctor_name,
-          facilityName: "",
-          symptoms: [],
-        });
+      if (!date) continue;
+      // Of two doctors on one day, nobody guesses whose diagnosis it is.
+      const [known, another] = booked.filter((visit) => isAbout(record, visit));
+      let visit = another ? undefined : known;
+      visit ??= others.find((one) => one.date === date && one.doctorName === record.doctor_name);
+      if (!visit) {
+        visit = { _id: record.id, date, doctorName: record.doctor_name, facilityName: "", symptoms: [] };
+        others.push(visit);
+      }
+      noted.set(visit, [...(noted.get(visit) ?? []), record]);
     }
-    const consultations = visits.map((visit): PatientConsultation => {
-      const words = own.filter((record) => isAbout(record, visit)).map(wordsOf);
+    const consultations = [...booked, ...others].map((visit): PatientConsultation => {
+      const words = (noted.get(visit) ?? []).map(wordsOf);
       const { Diagnosis = [], Medicines = [], Next = [] } = sortNotes(words.join("\n"));
       const [next = ""] = Next.join(" ").match(/\d{1,4}[-/]\d{1,2}[-/]\d{1,4}/) ?? [];
       return {

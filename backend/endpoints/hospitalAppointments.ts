@@ -5,7 +5,7 @@ import { bookingKind } from "../bookings";
 import { dayInIndia, minute } from "../clock";
 import type { Family } from "../family";
 import { departments, hospitalById } from "../hospitals";
-import { visitHours, visitSlot } from "../visitHours";
+import { TYPED_DAY, TYPED_TIME, visitHours, visitSlot } from "../visitHours";
 import { id, missing, oneOf, rupees, text } from "../wire";
 import type { DoctorVisit } from "./appointments";
 
@@ -64,10 +64,8 @@ const request = z
     // An emergency is for now, whatever was typed before it was one.
     if (body.appointmentType === "emergency") return;
     const { preferredDate: date, preferredTime: time } = body;
-    if (date && !readDay(date))
-      addIssue({ code: "custom", message: "Please give the date as YYYY-MM-DD, such as 2027-02-01." });
-    if (time && !visitSlot.safeParse(time).success)
-      addIssue({ code: "custom", message: "Please give the time as HH:MM, such as 10:00." });
+    if (date && !readDay(date)) addIssue({ code: "custom", message: TYPED_DAY });
+    if (time && !visitSlot.safeParse(time).success) addIssue({ code: "custom", message: TYPED_TIME });
   });
 
 /** Booking a visit to a hospital, or the way into one. */

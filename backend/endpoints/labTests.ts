@@ -8,7 +8,7 @@ import { labCatalogue, needsCenter, pricedPackages, singles } from "../knowledge
 import { findTests } from "../knowledge/labTests/find";
 import { readPaper } from "../papers";
 import { upload } from "../uploads";
-import { visitDay, visitHours, visitSlot } from "../visitHours";
+import { TYPED_DAY, TYPED_TIME, visitDay, visitHours, visitSlot } from "../visitHours";
 import { id, Refusal } from "../wire";
 
 const booking = z.object({
@@ -18,8 +18,8 @@ const booking = z.object({
   patientAge: z.int("Please enter the age in years.").min(0).max(130),
   patientGender: z.enum(["M", "F", "O"]),
   address: z.string().max(500).optional(),
-  scheduledDate: visitDay,
-  scheduledTime: visitSlot,
+  scheduledDate: z.string().refine((text) => visitDay.safeParse(text).success, TYPED_DAY),
+  scheduledTime: z.string().refine((text) => visitSlot.safeParse(text).success, TYPED_TIME),
 });
 
 type Tests = Omit<z.output<typeof booking>, "testIds"> & { selectedTests: { id: string; name: string }[] };

@@ -45,10 +45,11 @@ export function AppointmentForm({ title, doctor, fee, isExample }: Props) {
   const [usesPoints, setUsesPoints] = useState(false);
   const [confirmation, setConfirmation] = useState<Confirmation>();
   const { busy, send, keyFor } = useWork();
-  const quote = useAnswer("GET /api/rewards/calculate-discount/:userId", {
+  const rewards = useAnswer("GET /api/rewards/calculate-discount/:userId", {
     userId: user?._id,
     query: { booking_amount: fee },
-  }).data;
+  });
+  const quote = rewards.data;
 
   const now = new Date();
   const open = day ? slots.filter((slot) => isOpen(slot, day, now)) : [];
@@ -57,7 +58,7 @@ export function AppointmentForm({ title, doctor, fee, isExample }: Props) {
   const { maxDiscount = 0, pointsForMaxDiscount = 0 } = (usesPoints && quote) || {};
   const amount = Math.max(0, fee - maxDiscount);
 
-  const confirm = () => {
+  const confirm = async () => {
     if (!user) {
       showAlert("Login Required", "Please login to book an appointment");
       return router.push("/");
@@ -82,7 +83,7 @@ export function AppointmentForm({ title, doctor, fee, isExample }: Props) {
       pointsRedeemed: pointsForMaxDiscount,
       hospitalName: doctor.hospitalName,
     };
-    return send(
+    const sent = await send(
       async () => {
         const booked = await call("POST /api/appointments/doctor", { body, key: keyFor(body) });
         setConfirmation({ ...body, id: booked.appointmentId, tokenNumber: booked.tokenNumber });
@@ -91,6 +92,8 @@ export function AppointmentForm({ title, doctor, fee, isExample }: Props) {
       "Booking error:",
       "Booking Error",
     );
+    // The points may have been spent elsewhere.
+    if (!sent) rewards.refresh();
   };
 
   return (

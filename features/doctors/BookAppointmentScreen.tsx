@@ -28,17 +28,10 @@ export function BookAppointmentScreen() {
     { take: "doctors", doing: "loading doctor" },
   );
   if (!doctorId)
-    return (
-      <Screen title={TITLE}>
-        <Empty
-          icon="👨‍⚕️"
-          title="Which doctor?"
-          text="Choose a doctor first, then a day and a time."
-          action={{ title: "Find a Doctor", onPress: () => router.replace("/main/find-doctors") }}
-        />
-      </Screen>
-    );
+    return <NoVisit title="Which doctor?" text="Choose a doctor first, then a day and a time." />;
   const doctor = doctors.data?.find(({ id }) => id === doctorId);
+  if (doctor?.takesVisits === false)
+    return <NoVisit title={`${doctor.name} sees nobody in person at the moment.`} />;
   if (!doctors.data)
     return (
       <Screen title={TITLE}>
@@ -56,3 +49,13 @@ export function BookAppointmentScreen() {
     />
   );
 }
+
+const NoVisit = (why: { title: string; text?: string }) => (
+  <Screen title={TITLE}>
+    <Empty
+      icon="👨‍⚕️"
+      {...why}
+      action={{ title: "Find a Doctor", onPress: () => router.replace("/main/find-doctors") }}
+    />
+  </Screen>
+);

@@ -49,7 +49,9 @@ export function PatientStep({ booking }: StepProps) {
   const choose = (next: Draft["patientType"]) => {
     const patient = next === "self" ? patientOf(user) : { name: "", phone: "" };
     const dependentId = next === "dependent" ? draft.dependentId : undefined;
-    change({ ...patient, patientType: next, dependentId, recipient: undefined });
+    // What a member of the family filled in goes with them: the normal ranges depend on it.
+    const person = draft.dependentId && !dependentId ? { age: "", gender: "" } : {};
+    change({ ...patient, ...person, patientType: next, dependentId, recipient: undefined });
   };
 
   return (
