@@ -67,7 +67,8 @@ const request = z.object({
 });
 
 const viewOf = ({ id, status, price, details }: BookingOf<(typeof doctorVisits)[number]>): DoctorBooking => {
-  const { doctorName, specialty, consultationType, date, timeSlot } = details;
+  const { doctorName, specialty, consultationType, date } = details;
+  const timeSlot = timeText(details.timeSlot);
   return { id, status, consultationFee: price, doctorName, specialty, consultationType, date, timeSlot };
 };
 

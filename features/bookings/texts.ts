@@ -6,7 +6,7 @@ import { urlOf } from "@/platform/request";
 
 /** When something takes place, on one line. */
 export const whenText = (date: string, timeSlot: string) =>
-  `📅 ${dayText(date) ?? "No date yet"}   🕐 ${timeSlot}`;
+  `📅 ${dayText(date) ?? "No date yet"}${timeSlot ? `   🕐 ${timeSlot}` : ""}`;
 
 /** The address of a report that can be read. */
 export const reportOf = ({ status, reportUrl }: LabBooking) =>
