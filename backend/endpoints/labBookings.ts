@@ -22,9 +22,13 @@ export const labVisits = bookingKind({
     { status: "processing", lasts: (reportHours - 1) * hour },
     { status: "completed" },
   ],
-  notice: ({ labName, scheduledDate, scheduledTimeSlot, fastingHours }) => ({
+  notice: ({ labId, labName, collectionType, scheduledDate, scheduledTimeSlot, fastingHours }) => ({
     title: "Lab test booked",
-    message: [`${labName}, ${dayText(scheduledDate)}, ${scheduledTimeSlot}.`, fasting(fastingHours)]
+    message: [
+      `${labName}, ${dayText(scheduledDate)}, ${scheduledTimeSlot}.`,
+      collectionType !== "home_collection" && `Go to ${labById(labId)?.address}.`,
+      fasting(fastingHours),
+    ]
       .filter(Boolean)
       .join(" "),
     screen: "/main/my-bookings",
