@@ -48,8 +48,8 @@ export function CheckInSheet({ plan, checkIn }: Props) {
       onClose={close}
       footer={
         <>
-          {/* In sight, wherever in the long list the sign stands. */}
-          {isDanger ? <HelpButtons /> : null}
+          {/* In sight, wherever in the long list it was told. */}
+          {isDanger ? <HelpButtons /> : <CannotWait text={answers.notes} />}
           <Button title="Submit Check-in" working="Analyzing..." busy={busy} onPress={submitCheckIn} />
         </>
       }
@@ -107,7 +107,6 @@ export function CheckInSheet({ plan, checkIn }: Props) {
         value={answers.notes}
         onChange={(notes) => change({ notes })}
       />
-      {isDanger ? null : <CannotWait text={answers.notes} />}
     </Sheet>
   );
 }

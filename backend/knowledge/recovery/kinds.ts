@@ -401,7 +401,11 @@ const motherHospital = [
 const motherToday = ["A hot, red, painful breast", "Sad or worried most of the day for two weeks"];
 
 /** The check-in answers this sign in its own way. */
-export const selfHarm = "Thoughts of harming yourself or the baby";
+export const selfHarm = "Thoughts of harming yourself";
+
+/** After these, whatever else was treated, the first weeks at home are the most dangerous. */
+export const despair =
+  /suicid|self.?harm|overdos|(?<!(food|blood) )poison|zah?a?har|phansi|depressi(on|ve)|bipolar|schizo|psycho(sis|tic)/i;
 
 /** The first kind whose words fit is taken, so a narrow one stands before a wide one. */
 export const RECOVERY_KINDS: readonly RecoveryKind[] = [
@@ -1034,7 +1038,7 @@ export const RECOVERY_KINDS: readonly RecoveryKind[] = [
       driving,
       "Take only medicines that your doctor allows while you breastfeed.",
     ],
-    call112: [...mother112, selfHarm],
+    call112: [...mother112, `${selfHarm} or the baby`],
     hospital: [infected, ...motherHospital],
     callDoctor: motherToday,
     wound,
@@ -1060,7 +1064,7 @@ export const RECOVERY_KINDS: readonly RecoveryKind[] = [
       "Use pads, not tampons, until the six-week check.",
       "Take only medicines that your doctor allows while you breastfeed.",
     ],
-    call112: [...mother112, selfHarm],
+    call112: [...mother112, `${selfHarm} or the baby`],
     hospital: motherHospital,
     callDoctor: ["Stitches that open, swell or hurt more", ...motherToday],
     wound: {

@@ -1,5 +1,5 @@
 import type { RecoveryExercise, RecoveryMilestone, RecoveryPlan, RecoveryRequest } from "@/domain/recovery";
-import { exercises, kidneyFood, recoveryKind, weakKidneys } from "./kinds";
+import { despair, exercises, kidneyFood, recoveryKind, selfHarm, weakKidneys } from "./kinds";
 
 export const CALL_112 = ": call 112 now";
 
@@ -13,8 +13,14 @@ export function writeRecoveryPlan(
   const diagnosis = request.diagnosis ?? "";
   const instructions = request.follow_up_instructions ?? "";
   const kind = recoveryKind(condition, diagnosis);
-  const diet = weakKidneys.test(`${condition} ${diagnosis} ${instructions}`) ? kidneyFood : kind.diet;
+  const told = `${condition} ${diagnosis} ${instructions}`;
+  const diet = weakKidneys.test(told) ? kidneyFood : kind.diet;
+  const isLow = despair.test(told);
   const notes = [`This plan is for: ${condition}.`, kind.note];
+  if (isLow)
+    notes.push(
+      "Dark thoughts can come back in the first weeks. Let someone stay near you, and let them lock away medicines, poisons and sharp things. Tele-MANAS listens day and night: call 14416.",
+    );
   if (instructions) notes.push(`Your doctor's instructions: ${instructions.replace(/[.\s]+$/, "")}.`);
   notes.push("What your own doctor says always comes before this plan.");
   return {
@@ -23,6 +29,7 @@ export function writeRecoveryPlan(
     expected_recovery_days: kind.days,
     ai_analysis: notes.join(" "),
     warning_signs: [
+      ...(isLow ? [selfHarm + CALL_112] : []),
       ...kind.call112.map((sign) => sign + CALL_112),
       ...kind.hospital.map((sign) => sign + GO_TO_HOSPITAL),
       ...kind.callDoctor,

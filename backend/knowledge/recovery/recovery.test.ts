@@ -42,6 +42,17 @@ test("every warning sign of a plan is taken seriously when it is ticked", () => 
     expect(assessCheckIn({ ...goodDay, warning_signs_present: [sign] }).needs_attention).toBe(true);
 });
 
+test("who comes home after an overdose is asked for dark thoughts, whatever was treated", () => {
+  const { warning_signs } = writeRecoveryPlan({
+    condition: "Fracture after a suicide attempt",
+    diagnosis: null,
+    medications: [],
+    follow_up_instructions: null,
+  });
+  const feedback = assessCheckIn({ ...goodDay, warning_signs_present: [warning_signs[0]!] });
+  expect(feedback.ai_recommendations.join(" ")).toContain("14416");
+});
+
 test("a plan adds no dose, and weak kidneys decide the diet", () => {
   const medicine = { name: "Warfarin ", dosage: "", frequency: "", duration: "" };
   const plan = writeRecoveryPlan({
