@@ -65,6 +65,10 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["my father has fever and platelets 12000", /Go to a hospital now/],
   ["tsh 4 in pregnancy", /2\.5\).*too little hormone/],
   ["my baby is 3 days old, bilirubin 15", /baby's doctor today/],
+  // Vaccines: some are dangerous in pregnancy, and after a bite the wound comes first.
+  ["is MMR vaccine safe in pregnancy", /rubella.*wait until after the birth/],
+  ["rabies vaccine after dog bite", /^• Wash the wound now/],
+  ["the condom broke last night", /within 3 days/],
   // Chips of the screens
   ["What does high blood pressure mean?", /presses too hard/],
   ["Signs of dehydration", /dry mouth/],

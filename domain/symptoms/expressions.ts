@@ -40,6 +40,13 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\bnahi (?=p(ee|i) )/g, "not "],
   [/\bbipi\b/g, "bp"],
 
+  // Children who learn it later
+  [/\bnot (speak|talk|walk|stand|sit|crawl)\w* at \d+ (month|year)s?/g, "child late"],
+  [
+    /(?<=\b(baby|toddler|infant|months? old|[1-5] years? old)\b.{0,30})\bnot (speak|talk|walk|stand|sit|crawl)\w* yet/g,
+    "child late",
+  ],
+
   // A call for help, if it is the whole message
   [
     /^(?=.*\b(help|madad|urgent|jaldi|sos|112|108)\b)\W*((please|plz|pls|koi|meri|mere|my|hamari|help|madad|urgent|jaldi|fast|now|sos|112|108|mother|father|mummy|papa|son|daughter|child|wife|husband|me|us|karo|kar|do|kijiye|chahiye|aao|bhejo)\b\W*)+$/,

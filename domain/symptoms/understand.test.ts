@@ -239,6 +239,7 @@ const PLAIN = `
   front teeth ache and mouth sore
   I have a cold and sweat at night
   my son fell asleep late
+  my 2 year old does not speak yet
   I took 6 tablets today as prescribed
   how much sugar is dangerous
 `;
@@ -257,6 +258,7 @@ const BESIDE_HARMLESS = `
   recovering from stroke, now again weak on the other side
   what is a heart attack like, my chest is tight
   theek nahi hai papa behosh hai
+  my father is 70 and does not speak yet after the fall
   papa koi baat nahi kar rahe
   dard nahi saans nahi aa rahi
   ambulance nahi aayi abhi tak
