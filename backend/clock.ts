@@ -22,3 +22,6 @@ const indianDay = new Intl.DateTimeFormat("en-CA", { timeZone: "Asia/Kolkata" })
 
 /** The calendar day of a moment where the people are: YYYY-MM-DD. */
 export const dayInIndia = (moment: number) => indianDay.format(moment);
+
+/** A day and a time there. */
+export const momentOf = (day: string, time = "00:00") => Date.parse(`${day}T${time}+05:30`);

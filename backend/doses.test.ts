@@ -83,6 +83,10 @@ test("a short course ends by itself; what is taken for good is bought again", ()
   expect(due()).toEqual(["Telma 40"]);
   expect(medicines.takenBy(user)).toEqual(["Telma 40"]);
   expect(medicines.of(user)[1]).toMatchObject({ frequency: "Finished on 4 Jan 2027", time_slots: [] });
+
+  const former = { name: "Amoxicillin 500", duration: "5 days", time_slots: ["09:00"] };
+  medicines.prescribe(user, [former], { day: "2025-03-01" });
+  expect(due()).toEqual(["Telma 40"]);
 });
 
 test("the same prescription read twice reminds of each medicine once", () => {

@@ -1,5 +1,5 @@
 import type { AdherenceStats, DoseLogRequest, DoseSchedule, ScheduledDose } from "@/domain/medication";
-import { type Clock, day, dayInIndia } from "./clock";
+import { type Clock, day, dayInIndia, momentOf } from "./clock";
 import type { Medicine, Medicines } from "./medicines";
 import type { Records, Row } from "./records";
 import { missing } from "./wire";
@@ -15,7 +15,6 @@ interface Dose extends Pick<DoseLogRequest, "medication_id" | "action"> {
 /** The stock from which on more has to be bought. */
 const low = 5;
 
-const momentOf = (day: string, time = "00:00") => Date.parse(`${day}T${time}+05:30`);
 const percent = (part: number, whole: number) => (whole ? Math.round((part / whole) * 100) : 0);
 
 /** What became of the doses of somebody's medicines: taken, skipped, or missed. */
@@ -102,7 +101,7 @@ export function createDoses(records: Records, medicines: Medicines, clock: Clock
       };
     },
 
-    /** The last word on a dose counts. Tells whose it was, and what is left where somebody has to buy more. */
+    /** The last word on a dose counts. Tells whose it was, what is left where somebody has to buy more, and whether the course was over. */
     log(userId: string, { medication_id, scheduled_time, action, date }: Omit<DoseLogRequest, "user_id">) {
       const row = medicines.own(userId, medication_id);
       const { name, time_slots, quantity_remaining: stock } = row.data;
@@ -122,7 +121,11 @@ export function createDoses(records: Records, medicines: Medicines, clock: Clock
         table.replace(userId, { ...dose, counted }, { key, at: momentOf(dose.day, time) });
         medicines.change(row, { quantity_remaining: left });
       });
-      return { name, refill: left !== null && left <= low ? left : undefined };
+      return {
+        name,
+        refill: left !== null && left <= low ? left : undefined,
+        isOver: !!row.data.ends && momentOf(dose.day, time) >= row.data.ends,
+      };
     },
 
     adherence(userId: string, days: number): AdherenceStats {

@@ -1,7 +1,7 @@
 import { dayText } from "@/domain/date";
 import type { Medication, ScannedMedication } from "@/domain/medication";
 import { medicalOf } from "@/domain/profile";
-import { type Clock, day, dayInIndia } from "./clock";
+import { type Clock, day, dayInIndia, momentOf } from "./clock";
 import { dangerOf } from "./knowledge/medicines/check";
 import { findMedicines } from "./knowledge/medicines/find";
 import { isOne } from "./knowledge/medicines/groups";
@@ -19,6 +19,8 @@ export interface Medicine extends Omit<Medication, "id"> {
 
 /** What stands on a prescription besides its medicines. */
 interface Prescription extends Partial<Pick<Medication, "condition" | "prescribed_by">> {
+  /** When it was written: YYYY-MM-DD. */
+  day?: string;
   /** Whose name is on it, if not that of the account's holder. */
   patient?: { id: string; name: string };
 }
@@ -27,6 +29,9 @@ interface Prescription extends Partial<Pick<Medication, "condition" | "prescribe
 const most = 100;
 /** Days. What is taken for longer is no course that ends: more of it is bought. */
 const longestCourse = 27;
+
+/** Days within which a course is begun, at the latest. */
+const longestWait = 7;
 
 /** A short course ends by itself. Anything else goes on, however long the prescription is for. */
 const isCourse = (name: string, days: number) => {
@@ -38,8 +43,14 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
   const { duration, instructions, ...medicine } = prescribed;
   const { patient, condition = "", prescribed_by = "" } = paper;
   const days = daysIn(duration);
-  const ends = days && isCourse(medicine.name, days) ? now + days * day : undefined;
+  const written = paper.day ? momentOf(paper.day) : now;
+  // The antibiotic of a former illness is over.
+  const begins = days && now - written > (days + longestWait) * day ? written : now;
+  const ends = days && isCourse(medicine.name, days) ? begins + days * day : undefined;
   const { time_slots = [] } = medicine;
+  // Until the app is opened again, the phone goes on reminding: what it says must tell when to stop.
+  const last =
+    ends && [ends, ends - day].map(dayInIndia).find((date) => momentOf(date, time_slots[0]) < ends);
   return {
     generic_name: "",
     dosage: "",
@@ -48,7 +59,12 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
     ...Object.fromEntries(Object.entries(medicine).filter(([, value]) => value)),
     name: medicine.name,
     time_slots,
-    instructions: [patient && `For ${patient.name}`, instructions, duration && `For ${duration}`]
+    instructions: [
+      patient && `For ${patient.name}`,
+      instructions,
+      duration && `For ${duration}`,
+      last && `Last day: ${dayText(last)}`,
+    ]
       .filter(Boolean)
       .join(". "),
     condition,
@@ -153,6 +169,8 @@ export function createMedicines(records: Records, people: People, clock: Clock) 
           const medicine = fromPaper(one, paper, clock.now());
           const known = table.of(userId).find(({ data }) => isSame(data, medicine));
           if (!known) return medicines.add(userId, medicine);
+          // A former prescription ends no course of today.
+          if (medicine.ends && medicine.ends < clock.now()) return shown(known);
           table.put(known.id, medicine);
           return shown({ ...known, data: medicine });
         }),

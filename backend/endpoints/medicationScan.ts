@@ -34,7 +34,7 @@ export const medicationScan: Family = (answer, { medicines, healthRecords, clock
   const onPrescription = (userId: string, text: string) => {
     const found = prescribedOn([text]);
     if (!found.length) return nothingFound;
-    const { aiAnalysis } = readMedicalPaper([text], clock.now(), () => ({}));
+    const { day, aiAnalysis } = readMedicalPaper([text], clock.now(), () => ({}));
     const { patientInfo, doctorInfo, diagnosis: diagnoses } = aiAnalysis;
     const doctor_name = doctorInfo?.name?.replace(/^Dr\. /, "");
     const diagnosis = diagnoses?.join(", ");
@@ -47,6 +47,7 @@ export const medicationScan: Family = (answer, { medicines, healthRecords, clock
     // What a father takes must not be told to those who help his daughter, also where nobody has added him yet.
     const id = dependentId ?? (!patientType && isAnother(name, ownName) ? name : undefined);
     const medications = medicines.prescribe(userId, found, {
+      day,
       condition: diagnosis,
       prescribed_by: doctor_name,
       patient: id ? { id, name } : undefined,

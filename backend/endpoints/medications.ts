@@ -63,9 +63,12 @@ export const medications: Family = (answer, { medicines, doses, facts, score }) 
   );
 
   answer("POST /api/medications/log-dose", { body: dose }, async ({ user, body }) => {
-    const { name, refill } = doses.log(user._id, body);
-    return {
-      message: `${name} ${body.action}.${refill === undefined ? "" : ` ${refill} left: buy more soon.`}`,
-    };
+    const { name, refill, isOver } = doses.log(user._id, body);
+    const more = isOver
+      ? " Its course is over: take no more unless your doctor says so."
+      : refill === undefined
+        ? ""
+        : ` ${refill} left: buy more soon.`;
+    return { message: `${name} ${body.action}.${more}` };
   });
 };

@@ -54,6 +54,8 @@ export function HealthRecordsScreen() {
   useEffect(() => () => clearTimeout(offering.current), []);
 
   const upload = useUpload(userId, ({ _id, patientType, aiAnalysis = {} }) => {
+    // Its window may be closed by now.
+    list.refresh();
     const name = patientType ? undefined : unknownName(aiAnalysis.patientInfo, ownName, patientFilters);
     setDetected(name ? { name, recordId: _id } : undefined);
     if (!/consultation|prescription|doctor/i.test(aiAnalysis.documentCategory ?? "")) return;
