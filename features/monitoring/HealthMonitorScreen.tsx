@@ -30,7 +30,7 @@ export function HealthMonitorScreen() {
       refresh={load}
       right={<IconButton icon="🤖" label="AI Companion" onPress={openCompanion} flush="right" />}
     >
-      <Loaded load={load} loading="Syncing health data...">
+      <Loaded load={load} loading={"Syncing health data...\nUsing simulated data for preview"}>
         {(day) => <Day day={day} loadedAt={load.answeredAt} />}
       </Loaded>
       <Grid columns={3}>
