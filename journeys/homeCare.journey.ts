@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
+import { asha, signIn } from "./people";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const ok = (page: Page) => page.getByRole("button", { name: "OK", exact: true }).click();
@@ -73,4 +74,14 @@ test("who is not signed in asks for care where there is none, and finds it at an
   await button(page, "Continue").click();
   await button(page, /^Nursing Care at Home/).click();
   await expect(page.getByText("Log in to see it.")).toBeVisible();
+});
+
+test("who lives where there is no care books it for another place", async ({ page, backend }) => {
+  await signIn(page, backend, { basicInfo: { ...asha.basicInfo, city: "Guwahati", pincode: "781001" } });
+  await page.goto("/main/at-home-care");
+  await page.getByPlaceholder("Enter 6-digit pincode").fill("110001");
+  await button(page, "Check").click();
+  await button(page, "Continue").click();
+  await button(page, /^Nursing Care at Home/).click();
+  await expect(button(page, /^Wound Dressing/)).toBeVisible();
 });

@@ -5,7 +5,7 @@ import { config } from "@/platform/config";
 import { addressOnDevice, findPosition } from "@/platform/position";
 import { call } from "@/platform/request";
 import { storage } from "@/platform/storage";
-import { useAuthStore } from "@/stores/auth";
+import { onUserChange, useAuthStore } from "@/stores/auth";
 import type { Load } from "./load";
 import { localityAt } from "./places";
 
@@ -19,6 +19,15 @@ export interface ServiceCheckResult {
   failed: boolean;
 }
 
+/**
+ * What a person has typed since the app was opened: it comes before their profile, or a place with care would lead
+ * them back to the page that says there is none.
+ */
+let typed: string | undefined;
+onUserChange(() => {
+  typed = undefined;
+});
+
 /** Tells a screen whether its service is offered where the user lives. Nothing here fails or alerts. */
 export function useServiceAvailability() {
   const user = useAuthStore((state) => state.user);
@@ -30,6 +39,7 @@ export function useServiceAvailability() {
   /** `null` where there is none; nothing where the search for one failed. */
   const getPincodeFromLocation = async (): Promise<string | null | undefined> => {
     const sources = [
+      ["Using typed pincode:", () => typed],
       ["Using pincode from user profile:", () => pincodeOf(user)],
       ["Using cached pincode:", () => storage.get(PINCODE_KEY)],
       ["Detected pincode:", detectPincode],
@@ -78,6 +88,7 @@ export function useServiceAvailability() {
   /** False, and nothing changed, for anything but six digits. */
   const setManualPincode = async (pincode: string): Promise<boolean> => {
     if (!/^\d{6}$/.test(pincode)) return false;
+    typed = pincode;
     setUserPincode(pincode);
     await remember(pincode);
     console.log("Manual pincode set:", pincode);

@@ -48,7 +48,9 @@ export const BookingCard = ({ booking, onMove, onCancel }: Props) => {
         <Text>📅 {booking.preferredDate}</Text>
         <Text>⏰ {booking.preferredTime}</Text>
         {address && !isRemote ? <Text numberOfLines={2}>📍 {address}</Text> : null}
-        {isRecurring ? <Text>🔄 Recurring: {booking.recurringFrequency}</Text> : null}
+        {isRecurring ? (
+          <Text>🔄 {["Recurring", booking.recurringFrequency].filter(Boolean).join(": ")}</Text>
+        ) : null}
       </View>
       {booking.testPackage ? <Fact label="Test Package:" value={booking.testPackage} /> : null}
       {booking.consultationType ? <Fact label="Specialist:" value={booking.consultationType} /> : null}
