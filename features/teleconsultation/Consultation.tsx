@@ -55,11 +55,17 @@ export function Consultation({ sessionId, opening, form, change, begin }: Props)
     else goBack();
   };
 
+  /** A name that was looked for among others would hide the new ones. */
+  const proceedToDoctorSelection = (wanted: string | undefined) => {
+    doctors.change("");
+    setSpecialty(wanted);
+    setStep("doctor-selection");
+  };
+
   const handlePastInteractionSelect = (visit: PastInteraction) => {
     if (!visit.doctorId || !visit.canBookFollowUp) return begin(visit);
     setVisited(visit.doctorId);
-    setSpecialty(undefined);
-    setStep("doctor-selection");
+    proceedToDoctorSelection(undefined);
   };
 
   const proceedToSpecialtySelection = () =>
@@ -78,11 +84,6 @@ export function Consultation({ sessionId, opening, form, change, begin }: Props)
       }
       setStep((now) => (now === "ai-chat" ? "specialty-selection" : now));
     });
-
-  const proceedToDoctorSelection = (wanted: string) => {
-    setSpecialty(wanted);
-    setStep("doctor-selection");
-  };
 
   const handleDoctorSelect = (chosen: Doctor) => {
     setDoctor(chosen);
