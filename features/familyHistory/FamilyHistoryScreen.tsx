@@ -15,17 +15,14 @@ import { useFamilyHistory } from "./useFamilyHistory";
 
 /** What parents, brothers, sisters and grandparents have or had, and what that means for the person. */
 export function FamilyHistoryScreen() {
-  const { history, members, save, saving, isUnsaved } = useFamilyHistory();
+  const { history, members, keep, remove, saveAgain, saving, isUnsaved } = useFamilyHistory();
   /** "new" while a relative is being added. */
   const [edited, setEdited] = useState<FamilyHistoryMember | "new">();
   const expanded = useState<ReadonlySet<string>>(new Set(["Cardiovascular"]));
   const add = () => setEdited("new");
 
-  const keep = (fields: MemberFields) => {
-    if (edited === "new") save([...members, { ...fields, id: String(Date.now()) }]);
-    else if (edited)
-      save(members.map((member) => (member.id === edited.id ? { ...fields, id: edited.id } : member)));
-  };
+  const handleSave = (fields: MemberFields) =>
+    keep({ ...fields, id: edited && edited !== "new" ? edited.id : String(Date.now()) });
 
   const handleDeleteMember = (id: string) =>
     showAlert("Delete Family Member", "Are you sure you want to remove this family member?", [
@@ -33,7 +30,7 @@ export function FamilyHistoryScreen() {
       {
         text: "Delete",
         style: "destructive",
-        onPress: () => save(members.filter((member) => member.id !== id)),
+        onPress: () => remove(id),
       },
     ]);
 
@@ -58,7 +55,7 @@ export function FamilyHistoryScreen() {
             {isUnsaved ? (
               <>
                 <Notice tone="care" icon="⚠️" text="Your last change is not saved yet." />
-                <Button title="Save Again" onPress={() => save([...members])} />
+                <Button title="Save Again" onPress={saveAgain} />
               </>
             ) : null}
             {geneticRiskFactors.length ? <GeneticRiskSummary risks={geneticRiskFactors} /> : null}
@@ -88,7 +85,7 @@ export function FamilyHistoryScreen() {
           expanded={expanded}
           member={edited === "new" ? undefined : edited}
           onClose={() => setEdited(undefined)}
-          onSave={keep}
+          onSave={handleSave}
         />
       ) : null}
     </Screen>

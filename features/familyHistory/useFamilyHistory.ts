@@ -2,10 +2,14 @@ import { useRef, useState } from "react";
 import type { FamilyHistoryMember } from "@/domain/familyHistory";
 import { showAlert } from "@/platform/alert";
 import { ask, withReason } from "@/platform/request";
+import { useDraft } from "@/services/draft";
 import { useAnswer } from "@/services/load";
 import { useUserId } from "@/stores/auth";
+import { type Changes, changedBy } from "./changes";
 
-/** The relatives of the person. Each change sends the whole list, one after the other: an older never undoes a newer. */
+const none: Changes = {};
+
+/** The relatives of the person. The whole list is sent, one after the other: an older never undoes a newer. */
 export function useFamilyHistory() {
   const userId = useUserId();
   const history = useAnswer(
@@ -13,47 +17,49 @@ export function useFamilyHistory() {
     { userId },
     { doing: "loading family history" },
   );
-  /** What is not stored yet. */
-  const [unsaved, setUnsaved] = useState<FamilyHistoryMember[]>();
+  /** It is there again after the screen was left. */
+  const { draft: unsaved = none, change, beginAnew } = useDraft("family history", none);
   const newest = useRef(unsaved);
   const sending = useRef(Promise.resolve());
   const [waiting, setWaiting] = useState(0);
 
-  const send = async (familyMembers: FamilyHistoryMember[]) => {
-    // A newer list says all that this one would.
-    if (newest.current !== familyMembers) return;
+  const send = async (changes: Changes) => {
+    // The newer ones hold all of these.
+    if (newest.current !== changes) return;
     try {
+      // Another phone, or the paper of a relative, may have added to the list since it was shown.
+      const stored = await ask("GET /api/health/family-history/:userId", { userId: userId! });
+      const familyMembers = changedBy(changes, stored.familyMembers);
       const { geneticRiskFactors, healthScorePoints } = await ask("POST /api/health/family-history", {
         body: { userId: userId!, familyMembers },
       });
       history.set({ familyMembers, geneticRiskFactors });
-      if (newest.current !== familyMembers) return;
-      newest.current = undefined;
-      setUnsaved(undefined);
+      if (newest.current !== changes) return;
+      beginAnew();
       const points = healthScorePoints > 0 ? `\n\n+${healthScorePoints} Zidezu Score points earned!` : "";
       showAlert("✅ Family History Saved", `Family history saved successfully!${points}`);
     } catch (error) {
       console.error("Error saving family history:", error);
-      if (newest.current === familyMembers)
-        showAlert("Error", withReason("Failed to save family history", error));
+      if (newest.current === changes) showAlert("Error", withReason("Failed to save family history", error));
     }
   };
 
-  const save = (familyMembers: FamilyHistoryMember[]) => {
-    newest.current = familyMembers;
-    setUnsaved(familyMembers);
+  const save = (changes: Changes = {}) => {
+    const all = { ...unsaved, ...changes };
+    newest.current = all;
+    change(() => all);
     setWaiting((count) => count + 1);
-    sending.current = sending.current
-      .then(() => send(familyMembers))
-      .finally(() => setWaiting((count) => count - 1));
+    sending.current = sending.current.then(() => send(all)).finally(() => setWaiting((count) => count - 1));
   };
 
   return {
     history,
-    members: unsaved ?? history.data?.familyMembers ?? [],
-    save,
+    members: changedBy(unsaved, history.data?.familyMembers ?? []),
+    keep: (member: FamilyHistoryMember) => save({ [member.id]: member }),
+    remove: (id: string) => save({ [id]: null }),
+    saveAgain: () => save(),
     saving: waiting > 0,
     /** The last change did not arrive. */
-    isUnsaved: !!unsaved && !waiting,
+    isUnsaved: Object.keys(unsaved).length > 0 && !waiting,
   };
 }
