@@ -71,7 +71,11 @@ export function FamilyHealthScreen() {
                   <ActiveAlert
                     key={alert.id}
                     alert={alert}
-                    onRead={() => health.markAlertRead(alert.id)}
+                    // It leaves this list, which shows only its beginning.
+                    onRead={() => {
+                      setAlertsOpen(true);
+                      health.markAlertRead(alert.id);
+                    }}
                     onDismiss={() => health.dismissAlert(alert.id)}
                   />
                 ))}
@@ -95,7 +99,11 @@ export function FamilyHealthScreen() {
           </>
         )}
       </Loaded>
-      <Button kind="outline" title="➕ Add Family Member" onPress={() => openTab("/main/profile")} />
+      <Button
+        kind="outline"
+        title="➕ Add Family Member"
+        onPress={() => openTab("/main/profile?part=info")}
+      />
       {member ? <MemberSheet member={member} onClose={() => setSelected(undefined)} /> : null}
       {alertsOpen ? <AlertsSheet {...health} onClose={() => setAlertsOpen(false)} /> : null}
     </Screen>
