@@ -79,7 +79,7 @@ export function ShareLocationSheet({ record, visible, onClose }: Props) {
             title="+ Add in Profile"
             onPress={() => {
               onClose();
-              openTab("/main/profile");
+              openTab("/main/profile?part=info");
             }}
           />
         </>

@@ -1,8 +1,9 @@
 import { router } from "expo-router";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useHealthScoreStore } from "@/services/healthScore";
 import { useAnswer } from "@/services/load";
+import { useParams } from "@/services/navigation";
 import { useNudges } from "@/services/nudges";
 import { useAuthStore } from "@/stores/auth";
 import { BottomTabBar } from "@/widgets/BottomTabBar";
@@ -44,6 +45,13 @@ export function ProfileScreen() {
 
 function Profile({ userId }: { userId: string }) {
   const [tab, setTab] = useState<(typeof TABS)[number]["id"]>("score");
+  // Whoever is sent here to add somebody to the family begins where that is done.
+  const { part } = useParams("part");
+  useEffect(() => {
+    if (part !== "info") return;
+    setTab(part);
+    router.setParams({ part: undefined });
+  }, [part]);
   const score = useHealthScoreStore();
   const nudges = useNudges(userId);
   const achievements = useAnswer(

@@ -41,7 +41,14 @@ export function Recommended({ age, records, family, onSchedule, onTaken, onDetai
             icon="🎂"
             title="We do not know your age"
             text={`This list is for somebody of ${USUAL_AGE}.`}
-            right={<Button small kind="outline" title="Add it" onPress={() => openTab("/main/profile")} />}
+            right={
+              <Button
+                small
+                kind="outline"
+                title="Add it"
+                onPress={() => openTab("/main/profile?part=info")}
+              />
+            }
           />
         ) : null}
         {vaccines.length ? (
