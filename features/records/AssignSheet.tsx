@@ -30,12 +30,14 @@ export function AssignSheet({ userId, record, filters, onClose, onAssigned }: Pr
   const { busy, send, isShown } = useWork();
   const known = personsIn(filters);
   const name = nameOn(record);
+  // Given to another relative, a paper does not take the name of its former owner along.
+  const newName = name && !known.some((person) => person.name === name) ? name : "Unknown";
 
   const handleReassignRecord = (person: Person) =>
     send(
       async () => {
         const answer = await assign(userId, record._id, assignmentTo(person));
-        showAlert("Success", assignedText(person.name, answer));
+        showAlert("Success", assignedText(person, answer));
         onAssigned();
         if (isShown()) onClose();
       },
@@ -79,7 +81,7 @@ export function AssignSheet({ userId, record, filters, onClose, onAssigned }: Pr
               title={label}
               onPress={() =>
                 handleReassignRecord({
-                  name: record.patientName || "Unknown",
+                  name: newName,
                   type: "dependent",
                   relation: label,
                 })

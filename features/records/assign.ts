@@ -16,9 +16,10 @@ export const assignmentTo = ({ id, name, type, relation }: Person): PatientAssig
 
 /** Tells what became of an assignment, besides that it was done. */
 export function assignedText(
-  name: string,
+  person: Person,
   { familyHealthUpdate, dependentCreated }: Awaited<ReturnType<typeof assign>>,
 ) {
+  const name = person.name === "Unknown" ? (person.relation ?? person.name) : person.name;
   const found = familyHealthUpdate?.conditions_found ?? [];
   return [
     `Record assigned to ${name}`,

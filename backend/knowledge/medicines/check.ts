@@ -112,7 +112,8 @@ function profileOf(listed: string): MedicationProfile {
 /** A whole list of medicines, judged. With a name that is not known it is never called safe. */
 export function checkMedicines(names: readonly string[]): DrugInteractionResult {
   const interactions = interactionsOf(names);
-  const worst = interactions[0]?.severity ?? "safe";
+  const [gravest] = interactions;
+  const worst = gravest?.severity ?? "safe";
   const unknown = names.filter((name) => !findMedicines(name).length && !foodsIn(name).length);
   const notKnown = unknown.length
     ? `We do not know ${unknown.join(", ")}. Ask your doctor or chemist whether it goes with the others.`
@@ -126,7 +127,9 @@ export function checkMedicines(names: readonly string[]): DrugInteractionResult 
       .filter(Boolean)
       .join(" "),
     consult_doctor: isGrave || !!notKnown,
-    consult_reason: isGrave ? interactions[0]!.recommendation : notKnown || undefined,
+    consult_reason: isGrave
+      ? `${gravest!.drug_a} and ${gravest!.drug_b}: ${gravest!.recommendation}`
+      : notKnown || undefined,
     medications: names.map(profileOf),
     interactions,
     general_advice: [...GENERAL_ADVICE],
