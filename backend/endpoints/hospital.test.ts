@@ -108,3 +108,19 @@ test("an emergency appointment is for now: the hospital expects the patient, and
   backend.pass(hour);
   expect((await stayOf(patient)).admission.status).toBe("in_treatment");
 });
+
+test("a time without a day means the next one", async () => {
+  const afternoon = await startTestBackend({ now: () => Date.parse("2027-03-02T15:00+05:30") });
+  const patient = await afternoon.signIn("9800000036");
+  const [{ _id: hospitalId }] = (await patient.get("/api/hospital/all")).body;
+  for (const preferredTime of ["16:00", "10:00"])
+    await patient.post(
+      "/api/appointments/create",
+      request(patient, { hospitalId, preferredDate: "", preferredTime }),
+    );
+  const { doctorBookings } = (await patient.get(`/api/patient/${patient.id}/all-bookings`)).body;
+  expect(doctorBookings).toMatchObject([
+    { date: "2027-03-03", timeSlot: "10:00 AM" },
+    { date: "2027-03-02", timeSlot: "4:00 PM" },
+  ]);
+});

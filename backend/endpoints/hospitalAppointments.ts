@@ -2,7 +2,7 @@ import { z } from "zod";
 import { dayText, readDay, timeText } from "@/domain/date";
 import { VISIT_FEES } from "@/domain/hospital";
 import { bookingKind } from "../bookings";
-import { dayInIndia, minute } from "../clock";
+import { day, dayInIndia, minute } from "../clock";
 import type { Family } from "../family";
 import { departments, hospitalById } from "../hospitals";
 import { TYPED_DAY, TYPED_TIME, visitHours, visitSlot } from "../visitHours";
@@ -68,6 +68,13 @@ const request = z
     if (time && !visitSlot.safeParse(time).success) addIssue({ code: "custom", message: TYPED_TIME });
   });
 
+/** The next day with this time, for who named a time alone. */
+const nextDayWith = (time: string, now: number) => {
+  const today = dayInIndia(now);
+  const isOver = time && visitHours(today, time, now).ends === Number.POSITIVE_INFINITY;
+  return isOver ? dayInIndia(now + day) : today;
+};
+
 /** Booking a visit to a hospital, or the way into one. */
 export const hospitalAppointments: Family = (answer, { admissions, bookings, clock, people, points }) => {
   points.earnedBy("hospital", (user, id = "") =>
@@ -94,7 +101,6 @@ export const hospitalAppointments: Family = (answer, { admissions, bookings, clo
     if (!hospital) throw missing("This hospital");
     const departmentOf = (wanted: string) => departments.find(({ id }) => id === wanted)!;
     const department = departmentOf(body.department);
-    const today = dayInIndia(clock.now());
     const price = VISIT_FEES[body.appointmentType];
     const { reason } = body;
     const booked =
@@ -102,7 +108,7 @@ export const hospitalAppointments: Family = (answer, { admissions, bookings, clo
         ? bookings.book(
             emergencyVisits,
             request,
-            { hospital: hospital.name, department: department.name, date: today, reason },
+            { hospital: hospital.name, department: department.name, date: dayInIndia(clock.now()), reason },
             { price },
           )
         : bookings.book(
@@ -113,7 +119,7 @@ export const hospitalAppointments: Family = (answer, { admissions, bookings, clo
               doctorName: `${hospital.name} OPD`,
               specialty: department.name,
               consultationType: "in-person",
-              date: readDay(body.preferredDate) ?? today,
+              date: readDay(body.preferredDate) ?? nextDayWith(body.preferredTime, clock.now()),
               timeSlot: timeText(body.preferredTime),
               reason,
               patientName: people.user(user._id)?.name ?? "",
