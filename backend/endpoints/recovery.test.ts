@@ -70,3 +70,13 @@ test("the newest plan counts, and is over some time after its last day", async (
   backend.pass(10 * day);
   expect(await planOf(patient)).toBeUndefined();
 });
+
+test("a plan that is written anew at once leaves no illness behind", async () => {
+  const person = await backend.signIn("9800000045");
+  const illnesses = async () =>
+    JSON.stringify((await person.get(`/api/health/risk-score/${person.id}`)).body.riskScore.components);
+  await write(person, "Heart attack");
+  expect(await illnesses()).toContain("Heart disease");
+  await write(person, "Hernia repair");
+  expect(await illnesses()).not.toContain("Heart disease");
+});

@@ -100,8 +100,10 @@ export const recovery: Family = (answer, { bookings, clock, facts, records }) =>
   facts.toldBy((userId, person) => {
     if (person !== "self") return {};
     const active = activeOf(userId);
+    const written = plans.of(userId).map(({ at, data }) => ({ name: data.condition, on: dayInIndia(at) }));
     return {
-      diagnoses: plans.of(userId).map(({ at, data }) => ({ name: data.condition, on: dayInIndia(at) })),
+      // A plan that was written anew on the same day was a mistake, and no illness.
+      diagnoses: written.filter(({ on }, i) => on !== written[i - 1]?.on),
       medicines: genericNames(active?.data.medications.map(({ name }) => name) ?? []),
     };
   });
