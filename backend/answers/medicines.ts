@@ -1,10 +1,11 @@
 import { listed } from "@/domain/symptoms/topics";
+import { allergyTo } from "../knowledge/medicines/allergy";
 import { medicineCard } from "../knowledge/medicines/card";
 import { checkMedicines, dangerOf, effectOf } from "../knowledge/medicines/check";
 import type { Medicine } from "../knowledge/medicines/classes";
-import { CONDITIONS, type Condition } from "../knowledge/medicines/conditions";
+import { CONDITIONS, type Condition, FOR_CHILDREN, isForChild } from "../knowledge/medicines/conditions";
 import { findConditions, findMedicines, foodsIn, packetsIn } from "../knowledge/medicines/find";
-import { isOne, type Thing } from "../knowledge/medicines/groups";
+import type { Thing } from "../knowledge/medicines/groups";
 import { type Opinion, opinionOn } from "../knowledge/medicines/opinion";
 import { type Answer, isAboutOthers, type Listener, named } from "./answer";
 
@@ -14,29 +15,17 @@ const SECOND_OPINION = { icon: "🩺", label: "Second Opinion", route: "/main/se
 const ASK_FIRST =
   "Do not stop or change a prescribed medicine by yourself: ask your doctor or chemist before the next dose.";
 
-/** What people call an allergy that is no medicine's name. */
-const ALLERGIES: readonly [said: RegExp, to: readonly string[]][] = [
-  [/sul(f|ph)a/i, ["Co-trimoxazole", "Sulfasalazine"]],
-  [/pain ?killer|nsaid|brufen/i, ["painkiller", "Aspirin"]],
-  [/antibiotic/i, ["penicillin", "cephalosporin", "macrolide", "quinolone", "tetracycline", "antibiotic"]],
-];
-
-/** The allergy on somebody's profile that a medicine touches. */
-export const allergyTo = (medicine: Medicine, allergies: readonly string[]) =>
-  allergies.find(
-    (allergy) =>
-      findMedicines(allergy).some(
-        ({ class: kind, name }) => kind === medicine.class || name === medicine.name,
-      ) || ALLERGIES.some(([said, to]) => said.test(allergy) && isOne(medicine, to)),
-  );
-
 const isForTwo = /pregnan|breast ?feed|garbh|doodh pila/i;
 const isPregnant = /pregnan|garbh/i;
 
 const PREGNANCY = CONDITIONS.filter(({ name }) => name === "Pregnancy");
 
 /** The illnesses that a text names: "Can I take it with weak kidneys?" */
-const toldIn = (text: string) => [...findConditions(text), ...(isPregnant.test(text) ? PREGNANCY : [])];
+const toldIn = (text: string) => [
+  ...(isForChild.test(text) ? [FOR_CHILDREN] : []),
+  ...findConditions(text),
+  ...(isPregnant.test(text) ? PREGNANCY : []),
+];
 
 /** What one of these illnesses has against a medicine. */
 function objection(

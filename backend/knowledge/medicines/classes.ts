@@ -634,7 +634,7 @@ export const MEDICINE_CLASSES = {
       Dydrogesterone: { also: "Duphaston", uses: "Early pregnancy, periods" },
       Clomiphene: { also: "Siphene, Fertomid", uses: "Trying for a baby" },
       Tamoxifen: { also: "Tamodex, Caditam", uses: "Breast cancer", harmsBaby: true },
-      Letrozole: { also: "Letroz", uses: "Trying for a baby, breast cancer", harmsBaby: true },
+      Letrozole: { also: "Letroz", uses: "Trying for a baby, breast cancer" },
     },
   },
 

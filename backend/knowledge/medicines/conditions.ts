@@ -103,7 +103,7 @@ export const CONDITIONS: readonly Condition[] = [
   },
   {
     name: "Pregnancy",
-    also: "Pregnant, Antenatal, ANC, Primigravida, Morning sickness",
+    also: "Pregnant, Planning a baby, Planning a pregnancy, Planning pregnancy, Trying to conceive, Antenatal, ANC, Primigravida, Morning sickness",
     approach:
       "Folic acid from before pregnancy on, then iron and calcium. As few other medicines as possible.",
     first: ["Folic acid", "Iron", "Calcium", "Doxylamine", "paracetamol"],
@@ -563,6 +563,31 @@ export const CONDITIONS: readonly Condition[] = [
     followUp: "After 2 to 4 weeks.",
   },
 ];
+
+export const isForChild =
+  /(?<!\b(planning|want|have|trying for) a )\b(child|baby|toddler|infant|kid|bacch?[aeo])\b|\b(\d|1[01])[ -](years?|yrs?|months?)[ -]old\b/i;
+
+/** No diagnosis: what a child under 12 is not given. */
+export const FOR_CHILDREN: Condition = {
+  name: "A child under 12",
+  also: "",
+  approach: "",
+  first: [],
+  careful: [
+    {
+      what: ["Nimesulide", "Aspirin", "opioid", "Loperamide"],
+      why: "It can be dangerous for a child under 12.",
+      danger: true,
+    },
+    {
+      what: ["tetracycline", "quinolone"],
+      why: "A child gets it only when the doctor has a strong reason.",
+    },
+  ],
+  questions: [],
+  lifestyle: [],
+  followUp: "",
+};
 
 /** They fit beside most treatments. */
 export const FITS_ANYWHERE: readonly Subject[] = ["paracetamol", "rehydration", "vitamin"];

@@ -8,6 +8,9 @@ test.each([
   ["High BP", ["Inderal 40"], "No asthma", "standard_practice", ""],
   ["Kidney stone", ["Sorbitrate", "Viagra"], "", "flagged_for_review", "Never take both"],
   ["Diabetes", ["Glycomet 500", "Zyxobrin"], "", "worth_discussing", "Zyxobrin"],
+  ["Urine infection", ["Septran"], "Sulfa allergy", "flagged_for_review", "allergy to Sulfa"],
+  ["Epilepsy", ["Encorate"], "Planning a baby", "flagged_for_review", "unborn baby"],
+  ["Fever", ["Nise"], "My son is 4 years old", "flagged_for_review", "child under 12"],
   // Nobody is told that all is well where nothing is known.
   ["Diabetes", ["Zyxobrin"], "", undefined, "do not know"],
   ["Gloomy toes", ["Glycomet 500"], "", undefined, "Gloomy toes"],

@@ -1,8 +1,9 @@
 import type { PrescriptionReview, SecondOpinionAnalysis, SecondOpinionRequest } from "@/domain/secondOpinion";
+import { allergiesIn, allergyTo } from "./allergy";
 import { factsOf } from "./card";
 import { interactionsOf } from "./check";
 import { MEDICINES, type Medicine } from "./classes";
-import { type Condition, QUESTIONS_FOR_EVERY_DOCTOR } from "./conditions";
+import { type Condition, FOR_CHILDREN, isForChild, QUESTIONS_FOR_EVERY_DOCTOR } from "./conditions";
 import { findConditions, findMedicines, foodsIn } from "./find";
 import { SEVERITIES } from "./interactions";
 import { type Opinion, opinionOn } from "./opinion";
@@ -22,10 +23,8 @@ const allNames = <T>(list: readonly T[], nameOf: (one: T) => string) => [...new 
 
 /** A medicine of a kind that the person cannot stand. */
 function againstAllergy(medicine: Medicine, allergies: readonly string[]): Opinion | [] {
-  const allergy = allergies.find((name) =>
-    findMedicines(name).some((bad) => bad.name === medicine.name || bad.class === medicine.class),
-  );
-  const why = `Your profile names an allergy to ${allergy}, and this is of the same kind. Take none of it before you have called your doctor.`;
+  const allergy = allergyTo(medicine, allergies);
+  const why = `You have an allergy to ${allergy}, and this is of the same kind. Take none of it before you have called your doctor.`;
   return allergy ? { standing: "flagged_for_review", why } : [];
 }
 
@@ -82,12 +81,17 @@ export function secondOpinionOn(
 ): SecondOpinionAnalysis {
   const conditions = findConditions(diagnosis);
   const notes = withoutDenied(additional_notes);
-  const others = findConditions(notes).filter((condition) => !conditions.includes(condition));
+  const told = [
+    ...findConditions(notes),
+    ...(isForChild.test(`${diagnosis} ${notes}`) ? [FOR_CHILDREN] : []),
+  ];
+  const others = told.filter((condition) => !conditions.includes(condition));
+  const notBorne = [...allergies, ...allergiesIn(notes)];
 
   const judged = medications.map((medication): Judged => {
     const holds = findMedicines(medication);
     const opinions = holds.flatMap((medicine) => [
-      againstAllergy(medicine, allergies),
+      againstAllergy(medicine, notBorne),
       againstOthers(medicine, others),
       opinionOn(medicine, conditions) ?? [],
     ]);
