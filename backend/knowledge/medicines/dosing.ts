@@ -16,6 +16,10 @@ const WEEKDAY = "\\b(?:mon|tue|wed|thu|fri|sat|sun)(?:s|nes|rs|ur)?(?:days?)?\\b
 
 /** How they write a rhythm. What is not daily has no times, so that nobody is reminded of it every day. */
 const WRITTEN_RHYTHMS: readonly (readonly [written: RegExp, frequency: string, ...timeSlots: string[]])[] = [
+  [
+    /\b(twice|thrice|(two|three|[2-6]) times) (a |per |in a |every )?week(ly)?\b/i,
+    "On some days of the week",
+  ],
   [/\b(once (a|per|in a|every) week|weekly|every week)\b|\b60[ ,]?(k|000)\b/i, "Once a week"],
   [new RegExp(`${WEEKDAY}.*${WEEKDAY}|\\bdays? (?:a|per|in a) week\\b`, "i"), "On some days of the week"],
   [new RegExp(`\\bevery ${WEEKDAY}`, "i"), "Once a week"],

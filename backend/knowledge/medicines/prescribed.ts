@@ -14,7 +14,7 @@ const FORMS =
   "tab(?:let)?s?|cap(?:sule)?s?|inj(?:ection)?|sy[pr](?:up)?|susp(?:ension)?|oint(?:ment)?|cream|gel|lotion|drops?|inhaler|rotacaps?|respules?|sachets?|[tc](?=\\.)";
 
 /** The number of the line and the form, before the name. */
-const lead = new RegExp(`^[\\W\\d]{0,6}(?:(${FORMS})\\b[.:\\s]*)?`, "i");
+const lead = new RegExp(`^[\\W\\d]{0,6}(?:(${FORMS}|[tc](?= [a-z]{3}))\\b[.:\\s]*)?`, "i");
 
 /** Whether a line begins as one on a prescription does: "2. Tab." */
 export const isMedicineLine = (line: string) => !!lead.exec(line)?.[1];

@@ -36,9 +36,9 @@ test("a prescription tells whom it is for, what they have, what they take and wh
 test.each([
   ["K/C/O HTN\nC/o headache\nBP - 170/100\nAdv:\nT. Amlodipine 5mg OD", ["Amlodipine"]],
   ["C/o cough\nO/E chest clear\nTab. Azithral 500 OD x 3 days", ["Azithral 500"]],
-  // What was given in the hospital is over.
+  // What was taken before, or given in the hospital, is over.
   [
-    "DISCHARGE SUMMARY\nCourse in hospital:\nInj. Ceftriaxone 1 g BD\nMedications on discharge:\nTab. Pan 40 OD",
+    "DISCHARGE SUMMARY\nDiagnosis: Heart attack\nMedications on admission:\nTab. Voveran 50 mg BD\nCourse in hospital:\nInj. Ceftriaxone 1 g BD\nMedications on discharge:\nTab. Pan 40 OD",
     ["Pan 40"],
   ],
   ["Name Sita\nTab Paracetamol 650 1 goli subah sham 3 din", ["Paracetamol 650"]],
@@ -69,6 +69,13 @@ test.each([
   expect(aiAnalysis).toMatchObject({ summary: expect.stringContaining(advice) });
   expect(aiAnalysis.isUrgent).toBe(isUrgent);
   expect(aiAnalysis.recommendations![0]).toContain(advice);
+});
+
+test("a newborn's report is never called empty", () => {
+  const { documentType, aiAnalysis } = read(
+    "Pathlabs\nBaby of Sita  Age: 3 Days\nBilirubin Total 18.5 mg/dL",
+  );
+  expect([documentType, aiAnalysis.summary]).toEqual(["lab_report", expect.stringContaining("doctor today")]);
 });
 
 test("a lab report keeps what lies outside its range; a number that cannot be right is asked about", () => {

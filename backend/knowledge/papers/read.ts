@@ -3,7 +3,7 @@ import type { DocumentType, RecordAnalysis } from "@/domain/healthRecord";
 import { isRecent } from "@/domain/records";
 import { dayInIndia } from "../../clock";
 import type { Person } from "../labReports/judge";
-import { isExample, readLabValues } from "../labReports/read";
+import { fourWeeks, isExample, readLabValues } from "../labReports/read";
 import { isMedicineLine, prescribedIn } from "../medicines/prescribed";
 import { headOf } from "./head";
 import { aboutNotes } from "./notes";
@@ -44,7 +44,7 @@ const nothing = (value: unknown) =>
 
 const linesOf = (text: string) => text.split(/\r?\n/).flatMap((line) => line.trim() || []);
 
-function prescribedUnder({ complaints, findings, medicines, ...others }: Sections, text: string) {
+function prescribedUnder({ before, complaints, findings, medicines, ...others }: Sections, text: string) {
   // Many doctors head nothing between what they found and what they prescribe. In a hospital's summary, what stands
   // there was given during the stay.
   const unheaded = discharge.test(text) ? [] : [...complaints, ...findings].filter(isMedicineLine);
@@ -74,7 +74,9 @@ export function readMedicalPaper(
   const medicines = prescribedUnder(sections, text);
   const head = headOf(lines, dayInIndia(now));
   const notes = { text, sections, head, medicines, today: new Date(now) };
-  const values = readLabValues(text).length;
+  // For a newborn no value is judged, but its report is one: without their age, the lines tell.
+  const isNewborn = (head.age ?? fourWeeks) < fourWeeks;
+  const values = (isNewborn ? lines : [text]).flatMap((part) => readLabValues(part)).length;
   const recent = isRecent({ day: head.day, uploadDate: notes.today.toISOString() }, now);
 
   const kinds: [DocumentType, boolean, () => RecordAnalysis][] = [

@@ -1,5 +1,8 @@
 /** How papers head their parts. The words are parts of patterns; the first row that fits counts. */
 const HEADINGS = {
+  /** What somebody took before a stay in hospital. Some of it harms them now. */
+  before:
+    "(?:current |previous |past |home |regular )?(?:medicines?|medications?|drugs?|treatment)(?: history| taken)? (?:on|at|before|prior to|during|in|given in)(?: the)? (?:admission|hospital\\w*|stay).*|(?:previous|past|home|pre-?admission) (?:medicines?|medications?|drugs?|treatment)|(?:medicines?|medications?|drug|treatment) history",
   medicines:
     "rx|℞|(?:discharge )?(?:medicines?|medications?|drugs?|prescription|treatment)(?: advised)?(?: (?:on|at) discharge)?|(?:medicine|drug) name.*",
   tests:
