@@ -38,6 +38,8 @@ export const catalogueTests = bookingKind({
     message: `${selectedTests.map(({ name }) => name).join(", ")}: ${dayText(readDay(scheduledDate))}, ${scheduledTime}.`,
     screen: "/main/lab-tests",
   }),
+  once: ({ patientName, scheduledDate, scheduledTime, selectedTests }) =>
+    JSON.stringify([patientName, readDay(scheduledDate), scheduledTime, selectedTests.map(({ id }) => id)]),
 });
 
 const viewOf = ({ id, status, price, details }: BookingOf<typeof catalogueTests>): LabTestBooking => ({

@@ -33,6 +33,7 @@ export const videoVisits = bookingKind({
     message: `${doctorName} calls you on ${dayText(date)} at ${timeSlot}.`,
     screen: "/main/my-bookings",
   }),
+  once: ({ doctorId, date, timeSlot }) => `${doctorId} ${date} ${timeSlot}`,
 });
 
 const line = z.string().max(2000);
