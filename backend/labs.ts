@@ -32,10 +32,14 @@ export interface LabVisit
 const byId = new Map(labs.map((lab) => [lab.id, lab]));
 export const labById = (id: string) => byId.get(id);
 
+/** As far as a laboratory sends somebody to take a sample, in kilometres. */
+const farthestHome = 50;
+
 /** The laboratories around a position, nearest first; where none is within reach, the nearest few. */
 export const labsNear = (point: GeoPoint, withinKm: number): (Lab & { distance: number })[] =>
   reachable(labs, point, withinKm).map(({ distanceKm, ...lab }) => ({
     ...lab,
+    homeCollectionAvailable: lab.homeCollectionAvailable && distanceKm <= farthestHome,
     distance: shownKm(distanceKm),
   }));
 
