@@ -63,6 +63,8 @@ interface Stored extends Omit<Booking<string, object, string>, "id" | "at" | "st
   reason?: string;
 }
 
+export const BOOKED_ALREADY = "You have booked this already. It stands among your bookings.";
+
 /** Everybody's bookings of every kind. */
 export function createBookings(records: Records, clock: Clock, inbox: Inbox, points: Points) {
   const table = records.table<Stored>("bookings").foundBy("queue");
@@ -101,8 +103,7 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
     if (!once) return;
     const isSame = ({ data }: Row<Stored>) =>
       data.kind === kind.name && !data.cancelledAt && once(data.details as never) === once(details as never);
-    if (table.of(user).some(isSame))
-      throw new Refusal(409, "You have booked this already. It stands among your bookings.");
+    if (table.of(user).some(isSame)) throw new Refusal(409, BOOKED_ALREADY);
     if (queue && table.find("queue", queue).some(isSame))
       throw new Refusal(409, "This time is taken by now. Please choose another.");
   };

@@ -1,3 +1,4 @@
+import type { ExplainedReport } from "@/domain/labReport";
 import { createAdmissions } from "./admissions";
 import { createAnswers } from "./answers";
 import { createAssessments } from "./assessments";
@@ -77,6 +78,7 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
     sockets,
     people,
     inbox,
+    labReports: records.table<ExplainedReport>("lab_reports"),
     links: createLinks(records, people, inbox),
     dailyLogs,
     dependents,

@@ -25,6 +25,12 @@ export interface LabReportAnalysis {
   specialist_recommended: string;
 }
 
+/** A report under the name that the person finds it by. */
+export interface ExplainedReport {
+  name: string;
+  analysis: LabReportAnalysis;
+}
+
 /** Either the text or the photo. */
 export interface LabReportAnalyzeRequest {
   user_id: string;

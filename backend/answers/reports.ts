@@ -1,4 +1,5 @@
 import { dayText } from "@/domain/date";
+import type { LabReportAnalysis } from "@/domain/labReport";
 import { listed } from "@/domain/symptoms/topics";
 import { aboutReport } from "../knowledge/labReports/about";
 import { fourWeeks, normalText, valuesApart } from "../knowledge/labReports/read";
@@ -30,8 +31,22 @@ function explain(results: string, text: string, listener: Listener, intro = ""):
   if ("error" in report && told !== undefined && told < fourWeeks && !("error" in aboutReport(results)))
     return { text: report.error, urgency: "urgent", topic: "reports", ways: [READ_MORE] };
   if ("error" in report || report.values.every(({ level }) => level === "misread")) return undefined;
-  const { values, summary, key_findings, recommendations, urgency, follow_up_in, specialist_recommended } =
-    report;
+  return inWords(report, intro);
+}
+
+/** What a report says, as a chat says it. */
+export function inWords(
+  {
+    values,
+    summary,
+    key_findings,
+    recommendations,
+    urgency,
+    follow_up_in,
+    specialist_recommended,
+  }: LabReportAnalysis,
+  intro: string,
+): Answer {
   const few = values.length < 3;
   return {
     text: [

@@ -13,3 +13,5 @@ export interface Tools extends Context {
 
 /** Does what a message asks for, if it is meant. */
 export type Action = (text: string, tools: Tools) => Reply | undefined;
+
+export const MY_BOOKINGS = { icon: "📋", label: "My Bookings", route: "/main/my-bookings" };

@@ -4,6 +4,7 @@ import { feeOf } from "@/domain/doctor";
 import { FALLBACK_POINT } from "@/domain/geo";
 import { nameOf } from "@/domain/profile";
 import { openComplaint, withArticle } from "../answers/complaints";
+import { BOOKED_ALREADY } from "../bookings";
 import { day, dayInIndia } from "../clock";
 import type { Reply } from "../conversations";
 import { doctorById, doctorsAround, findDoctors, interpretSearch, specialtyNamed } from "../doctors";
@@ -13,7 +14,8 @@ import type { DoctorEntry } from "../seeds/doctors";
 import { specialties } from "../seeds/specialties";
 import { pick } from "../seeds/table";
 import { visitHours } from "../visitHours";
-import type { Action, Tools } from "./action";
+import { Refusal } from "../wire";
+import { type Action, MY_BOOKINGS, type Tools } from "./action";
 
 /** Doctors that one card holds. */
 const shown = 5;
@@ -24,7 +26,6 @@ const visit = 20;
 
 const FIND_DOCTOR = { icon: "👨‍⚕️", label: "Find a Doctor", route: "/main/find-doctors" };
 const FIND_HOSPITAL = { icon: "🏥", label: "Find a Hospital", route: "/main/find-hospitals" };
-const MY_BOOKINGS = { icon: "📋", label: "My Bookings", route: "/main/my-bookings" };
 
 /** The cards write "Dr." themselves. */
 const bareName = ({ name }: { name: string }) => name.replace(/^Dr\.? /, "");
@@ -186,6 +187,16 @@ export const bookDoctor: Action = (text, tools) => {
   const [, name, date, time] = /^book appointment with dr\.? (.+) on (.+) at (.+?)\W*$/i.exec(text) ?? [];
   const doctor = name && doctorNamed(name, tools);
   if (!doctor) return undefined;
+  const isOwn = tools.bookings
+    .of(tools.user._id, doctorAppointments)
+    .some(
+      ({ status, details }) =>
+        status !== "completed" &&
+        details.doctorId === doctor.id &&
+        dateText(details.date) === date &&
+        details.timeSlot === time,
+    );
+  if (isOwn) throw new Refusal(409, BOOKED_ALREADY);
   const free = freeTimes(doctor, tools).find((one) => dateText(one.date) === date);
   const timeSlot = free?.slots.find((slot) => slot === time);
   if (!free || !timeSlot) return timesOf(doctor, tools, "This time is taken by now. ");

@@ -1,7 +1,8 @@
-import type { Action } from "./action";
+import { Refusal } from "../wire";
+import { type Action, MY_BOOKINGS } from "./action";
 import { bookDoctor, listDoctors, showTimes } from "./doctors";
 import { bookLab, listLabs } from "./labs";
-import { saveComplaint, tellBookings, tellHospitals, tellScore } from "./own";
+import { explainReport, saveComplaint, tellBookings, tellHospitals, tellScore } from "./own";
 
 /** The first that a message means is done. */
 const ACTIONS: readonly Action[] = [
@@ -9,6 +10,7 @@ const ACTIONS: readonly Action[] = [
   showTimes,
   bookLab,
   saveComplaint,
+  explainReport,
   tellBookings,
   tellScore,
   tellHospitals,
@@ -16,11 +18,16 @@ const ACTIONS: readonly Action[] = [
   listLabs,
 ];
 
-/** What the assistant can do for people besides answering. */
+/** What the assistant can do for people besides answering. What cannot be booked is said in words. */
 export const act: Action = (text, tools) => {
-  for (const action of ACTIONS) {
-    const reply = action(text, tools);
-    if (reply) return reply;
+  try {
+    for (const action of ACTIONS) {
+      const reply = action(text, tools);
+      if (reply) return reply;
+    }
+    return undefined;
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    return { text: error.detail, urgency: "normal", ways: [MY_BOOKINGS] };
   }
-  return undefined;
 };

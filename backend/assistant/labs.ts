@@ -10,7 +10,7 @@ import { findTests } from "../knowledge/labTests/find";
 import { offered } from "../knowledge/labTests/offered";
 import { findLabs, labById, labsNear, rateCardOf } from "../labs";
 import { homeOf } from "../places";
-import type { Action, Tools } from "./action";
+import { type Action, MY_BOOKINGS, type Tools } from "./action";
 
 /** Laboratories that one card holds. */
 const shown = 5;
@@ -20,7 +20,6 @@ const reach = 25;
 const hour = "8:00 AM - 9:00 AM";
 
 const LAB_TESTS = { icon: "🔬", label: "All Lab Tests", route: "/main/lab-tests" };
-const MY_BOOKINGS = { icon: "📋", label: "My Bookings", route: "/main/my-bookings" };
 
 const isWanted =
   /\b(book|need|want|get|do|find|where|near\w*|kar(wa)?na|karwao|chahiye)\b.*\b(tests?|profile|check ?up|cbc|hba1c|x-?ray|ecg|scan|vitamin)\b|\b(tests?|cbc|hba1c|profile|jaanch) (\w+ )?(kar(wa)?na|chahiye|book|near)\b/i;

@@ -1,14 +1,14 @@
 import { dayText } from "@/domain/date";
 import { listed } from "@/domain/symptoms/topics";
 import { openComplaint, SAVE } from "../answers/complaints";
+import { inWords } from "../answers/reports";
 import type { BookingOf } from "../bookings";
 import { dayInIndia } from "../clock";
 import { doctorVisits } from "../endpoints/appointments";
 import { labVisits } from "../endpoints/labBookings";
 import { homeOf, hospitalsNear, shownKm } from "../places";
-import type { Action } from "./action";
+import { type Action, MY_BOOKINGS } from "./action";
 
-const MY_BOOKINGS = { icon: "📋", label: "My Bookings", route: "/main/my-bookings" };
 const PROFILE = { icon: "📊", label: "See What Raises It", route: "/main/profile" };
 const RECORDS = { icon: "📁", label: "My Records", route: "/main/health-records" };
 const HOSPITALS = { icon: "🏥", label: "Find a Hospital", route: "/main/find-hospitals" };
@@ -93,6 +93,17 @@ export const saveComplaint: Action = (text, { before, clock, healthRecords, user
     ways: [RECORDS],
     cards: [{ type: "health_record_updated", data: { success: true, summary } }],
   };
+};
+
+/** The analysis of a report hands over its summary, which may be that of a former report, a relative's or an example. */
+export const explainReport: Action = (text, { labReports, user }) => {
+  const [, summary] =
+    /^I just got my lab report analyzed\. Here's the summary: (.+)\. Can you/s.exec(text) ?? [];
+  const report =
+    summary && labReports.of(user._id).find(({ data }) => data.analysis.summary.startsWith(summary));
+  return report
+    ? inWords(report.data.analysis, `${report.data.name}, ${dayText(dayInIndia(report.at))}:`)
+    : undefined;
 };
 
 /** "Help me find a hospital nearby" */

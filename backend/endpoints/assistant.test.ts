@@ -40,6 +40,7 @@ test("taps lead from a complaint to a doctor, a free time and a real appointment
   expect(cardIn(first, "appointment_booked")).toMatchObject({
     data: { success: true, doctor_name: name, time: slots[0] },
   });
+  expect((await say(wish)).response).toContain("booked this already");
   const { visits } = await booked();
   expect(visits).toMatchObject([{ doctorName: `Dr. ${name}`, timeSlot: slots[0], status: "pending" }]);
 
@@ -56,6 +57,7 @@ test("a lab test is booked with two taps, at the laboratory's own price", async 
   const { name } = data.labs[0]!;
   const done = await say(`Book ${test_name} at ${name}`);
   expect(cardIn(done, "lab_booked")).toMatchObject({ data: { success: true, test_name } });
+  expect((await say(`Book ${test_name} at ${name}`)).response).toContain("booked this already");
   const { tests } = await booked();
   expect(tests).toMatchObject([{ labName: name, scheduledDate: "2027-01-02" }]);
   expect(done.response).toContain(`₹${tests[0].totalAmount}`);

@@ -50,6 +50,9 @@ test("an example passes for nobody's own report", async () => {
     expect(analysis.summary).toContain("not your own");
     expect(description).toContain(`${analysis.values.length} values`);
     expect((await history())[0].report_name).toBe(`Example: ${name}`);
+    const handedOver = `I just got my lab report analyzed. Here's the summary: ${analysis.summary.replace(/\.$/, "")}. Can you help me understand the results better?`;
+    const { body } = await asha.post("/api/dr-zivanta/chat", { user_id: asha.id, message: handedOver });
+    expect(body.response).toContain(analysis.key_findings[0]);
   }
   expect(await records()).toEqual(kept);
 });

@@ -17,18 +17,12 @@ const report = z.object({
   save_to_records: z.literal(true),
 });
 
-interface Analysed {
-  name: string;
-  analysis: LabReportAnalysis;
-}
-
 /** Said where the paper itself tells neither age nor sex. */
 const YOUR_RANGES =
   'The normal ranges are those for you. Is this another person\'s report? Type the values, with "Age/Sex: 60/M" above them.';
 
 /** Lab reports, photographed or typed, explained value by value. */
-export const labReport: Family = (answer, { records, healthRecords, facts, files, clock }) => {
-  const analysed = records.table<Analysed>("lab_reports");
+export const labReport: Family = (answer, { records, labReports, healthRecords, facts, files, clock }) => {
   const once = onceUnderWay<LabReportAnalysis | { error: string }>();
 
   const analyse = async (
@@ -60,7 +54,7 @@ export const labReport: Family = (answer, { records, healthRecords, facts, files
     const name = report_name || about.report_type;
     const pages = photo ? [await files.add(userId, photo, { key })] : [];
     records.together(() => {
-      analysed.add(userId, { name: isSample ? `Example: ${name}` : name, analysis }, { key });
+      labReports.add(userId, { name: isSample ? `Example: ${name}` : name, analysis }, { key });
       if (isSample) return;
       const whose = healthRecords.patientNamed(userId, patient);
       healthRecords.add(userId, { documentName: name, ...read, ...whose, pages }, key);
@@ -73,12 +67,12 @@ export const labReport: Family = (answer, { records, healthRecords, facts, files
     if (!body.image_base64 && !body.report_text?.trim())
       throw new Refusal(400, "Please take a photo of the report, or type its values.");
     const key = sendingKey(request);
-    const known = key && analysed.byKey(key)?.data.analysis;
+    const known = key && labReports.byKey(key)?.data.analysis;
     return { analysis: known || (await once(key, () => analyse(user._id, body, key))) };
   });
 
   answer("GET /api/lab-report/history/:userId", {}, async ({ user }) => ({
-    reports: analysed.of(user._id).map(({ id, at, data: { name, analysis } }) => ({
+    reports: labReports.of(user._id).map(({ id, at, data: { name, analysis } }) => ({
       id,
       report_name: name,
       report_type: analysis.report_type,
@@ -91,7 +85,7 @@ export const labReport: Family = (answer, { records, healthRecords, facts, files
   }));
 
   answer("GET /api/lab-report/detail/:reportId", {}, async ({ user, params }) => {
-    const row = analysed.get(params.reportId);
+    const row = labReports.get(params.reportId);
     if (row?.owner !== user._id) throw missing("This report");
     return { report: { analysis: row.data.analysis } };
   });
