@@ -10,6 +10,10 @@ const notice = z.object({
   email: z.string().trim().min(1, "Please enter your email.").max(254, "This email is too long."),
 });
 
+/** What an analysis comes to, whenever it was made. */
+const gistOf = ({ analyzedAt: _, riskPredictions, ...rest }: ComprehensiveAnalysis) =>
+  JSON.stringify([rest, Object.values(riskPredictions).map(({ score }) => score)]);
+
 /** What is known of the user, judged together. */
 export const commandCenter: Family = (answer, { records, health, clock }) => {
   /** One for each day: the next day's are compared with it. */
@@ -33,9 +37,13 @@ export const commandCenter: Family = (answer, { records, health, clock }) => {
     analyse(user._id);
   });
 
-  answer("GET /api/health/insights/:userId", {}, async ({ user }) => ({
-    insights: analyses.of(user._id, { limit: 1 })[0]?.data ?? null,
-  }));
+  answer("GET /api/health/insights/:userId", {}, async ({ user }) => {
+    const last = analyses.of(user._id, { limit: 1 })[0]?.data;
+    if (!last) return { insights: null };
+    // Yesterday's good news is none beside a report that came today.
+    const isOver = gistOf(last) !== gistOf(analysisOf(health.own(user._id), clock.now()));
+    return { insights: isOver ? analyse(user._id) : last };
+  });
 
   answer("GET /api/health/center/:userId", {}, async ({ user }) => {
     const own = health.own(user._id);

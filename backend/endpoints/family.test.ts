@@ -130,6 +130,8 @@ test("no two screens say different things of a person, and nobody is judged of w
   expect([before.summary, before.risks]).toEqual([undefined, undefined]);
 
   await asha.put(`/api/customer/profile/${asha.id}`, { medicalInfo: { conditions: ["Dengue fever"] } });
+  const { insights } = (await asha.get(`/api/health/insights/${asha.id}`)).body;
+  expect(insights.topConcerns[0]).toMatchObject({ title: "Dengue fever", severity: "critical" });
   const { center, run, summary, risks } = await read();
   expect(center.overallScore).toBe(summary.overallHealthScore.score);
   expect(run.overallScore).toBe(center.overallScore);
