@@ -8,6 +8,7 @@ import { IconButton } from "@/widgets/kit/IconButton";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Failed, Loaded } from "@/widgets/kit/States";
+import { HelpButtons } from "@/widgets/sos/HelpButtons";
 import { ActiveAlert } from "./AlertCard";
 import { AlertsSheet } from "./AlertsSheet";
 import { Comparison } from "./Comparison";
@@ -67,6 +68,7 @@ export function FamilyHealthScreen() {
                 title="🔔 Active Alerts"
                 right={<Button small kind="plain" title="See All →" onPress={() => setAlertsOpen(true)} />}
               >
+                {unread.some(({ severity }) => severity === "critical") ? <HelpButtons /> : null}
                 {unread.slice(0, 3).map((alert) => (
                   <ActiveAlert
                     key={alert.id}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { color, space } from "@/platform/theme";
 import { FutureRisks, Issues, Vaccines } from "@/widgets/HealthSummary";
 import { Button } from "@/widgets/kit/Button";
+import { Notice } from "@/widgets/kit/Notice";
 import { Ring } from "@/widgets/kit/Ring";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Empty, Loading } from "@/widgets/kit/States";
@@ -38,6 +39,9 @@ export function MemberSheet({ member: { name, loading, failed, healthSummary }, 
             </View>
           ) : null}
           <Issues urgent title="🏥 Current Zidezu Issues" issues={healthSummary.currentIssues} />
+          {healthSummary.currentIssues?.critical?.length && healthSummary.aiInsights ? (
+            <Notice tone="emergency" title="What to do" text={healthSummary.aiInsights} />
+          ) : null}
           <FutureRisks risks={healthSummary.futureRisks} />
           <Vaccines vaccines={healthSummary.vaccineRecommendations} />
           <Button title="View Full Zidezu Records" onPress={openRecords} />
