@@ -88,9 +88,15 @@ export const labTests: Family = (answer, { bookings }) => {
     async ({ body }) => {
       const paper = (await readPaper(body.prescription_image.bytes)).join("\n");
       const recommendedTests = findTests(paper);
+      const elsewhere = recommendedTests.flatMap(({ id, name }) => (id ? [] : name));
       return {
         recommendedTests,
-        message: `We found ${countOf(recommendedTests.length)} on your prescription.`,
+        message: [
+          `We found ${countOf(recommendedTests.length)} on your prescription.`,
+          ...(elsewhere.length
+            ? [`Not offered here: ${elsewhere.join(", ")}. Ask your doctor or a hospital today.`]
+            : []),
+        ].join(" "),
         prescriptionAnalysis: {
           doctor_name: doctorIn(paper),
           additional_notes:

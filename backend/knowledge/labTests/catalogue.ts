@@ -90,7 +90,7 @@ const bloodTests: readonly LabTest[] = [
   {
     id: "kft",
     name: "Kidney Function Test (KFT)",
-    also: "KFT, RFT, Renal Function Test, Urea Creatinine, Kidney Panel",
+    also: "KFT, RFT, Renal Function Test, Urea Creatinine, Kidney Panel, Urea, Blood Urea, BUN",
     description: "Shows how well your kidneys work: creatinine, urea, uric acid, salts and calcium.",
     price: 549,
   },

@@ -10,3 +10,15 @@ test("a prescription's tests are found, not its medicines or old results", () =>
     "kft routine",
   ]);
 });
+
+test.each([
+  ["HIV: non-reactive, Blood group B+, CBC normal", ""],
+  // Not the scan of an unborn baby.
+  ["Inv: NT-proBNP, Trop I", "NT-proBNP, Troponin"],
+])("%s asks for: %s", (paper, names) => {
+  expect(
+    findTests(paper)
+      .map(({ name }) => name)
+      .join(", "),
+  ).toBe(names);
+});

@@ -48,9 +48,21 @@ const keyOf = (words: readonly { word: string }[]) =>
     .sort()
     .join(" ");
 
-const byName = new Map<string, LabTest[]>();
+/** Cannot be booked here, but nobody may forget them: some decide about a heart attack. */
+const elsewhere: readonly Pick<LabTest, "name" | "also">[] = [
+  { name: "Troponin", also: "Trop I, Trop T, Troponin I, Troponin T, hs Troponin I, hs Troponin T, hsTnI" },
+  { name: "D-Dimer", also: "DDimer" },
+  { name: "NT-proBNP", also: "BNP, proBNP" },
+  { name: "Procalcitonin", also: "PCT" },
+  { name: "aPTT", also: "PTT" },
+  { name: "Amylase and Lipase", also: "Amylase, Lipase, Amylase Lipase" },
+  { name: "Mantoux Test", also: "Mantoux, TST" },
+];
 
-for (const test of [...singles, ...pricedPackages])
+type Known = Pick<LabTest, "name" | "also"> & { id?: string };
+const byName = new Map<string, Known[]>();
+
+for (const test of [...singles, ...pricedPackages, ...elsewhere] as readonly Known[])
   for (const key of new Set(
     [test.name, ...(test.also?.split(",") ?? [])].map((name) => keyOf(plainWords(name))),
   ))
@@ -59,6 +71,10 @@ for (const test of [...singles, ...pricedPackages])
 /** Lines that speak of a medicine or an illness, not of a test to be done. */
 const notAsked =
   /^\W*(?:\d+[.)]\s*)?(?:(?:tabs?|caps?|inj|syp|syr)\b|[tc]\.\s?[a-z]{4})|\d\s?(?:mg|mcg|iu|ml)\b|\b(?:od|bd|tds|tid|qid|hs(?!\W?(?:crp|trop))|tablets?|capsules?|sachets?|drops?|ointment|lotion|[0-2]-[0-2]-[0-2]|diagnosis|dx|known case|history of)\b|\b[khc]\/(?:c\/)?o\b/i;
+
+/** "HIV: negative" and "Blood group B+" too. */
+const finding =
+  /^[\s/:=-]*(?:is\s+)?(?:negative|positive|(?:non\W?)?reactive|normal|nil|nad|not detected|(?:ab?|b|o)\s?(?:[+-]|pos|neg))/i;
 
 /** "TSH 6.2" is a result, "TSH after 6 weeks" and "1. TSH 2. CBC" are not. */
 const result =
@@ -75,27 +91,28 @@ const partOf: Readonly<Record<string, string>> = {
 
 /** The tests that a prescription, or a list of names, asks for. */
 export function findTests(text: string): PrescriptionTestAnalysis["recommendedTests"] {
-  const found = new Map<string, { id: string; name: string; urgency: string; matched_from: string }>();
+  const found = new Map<string, PrescriptionTestAnalysis["recommendedTests"][number]>();
   for (const line of text.slice(0, 20000).split(/\r?\n/)) {
     if (notAsked.test(line)) continue;
     const urgency = /\b(?:urgent(?:ly)?|stat|immediately|asap|at once)\b/i.test(line) ? "urgent" : "routine";
     for (const { tests, matched_from } of line.split(/[,;]/).flatMap(testsIn))
       for (const { id, name } of tests)
-        if (!found.has(id)) found.set(id, { id, name, urgency, matched_from });
+        if (!found.has(id ?? name)) found.set(id ?? name, { id, name, urgency, matched_from });
   }
-  return [...found.values()].filter(({ id }) => !found.has(partOf[id] ?? ""));
+  return [...found.values()].filter(({ id = "" }) => !found.has(partOf[id] ?? ""));
 }
 
 /** At each word the longest known name counts: "Urine Culture" is not "Urine". */
 function testsIn(text: string) {
   const words = plainWords(text);
-  const found: { tests: readonly LabTest[]; matched_from: string }[] = [];
+  const found: { tests: readonly Known[]; matched_from: string }[] = [];
   for (let from = 0; from < words.length; from++)
     for (let to = Math.min(words.length, from + 9); to > from; to--) {
       const tests = byName.get(keyOf(words.slice(from, to)));
       if (!tests) continue;
       const { end } = words[to - 1]!;
-      if (!result.test(text.slice(end)))
+      const rest = text.slice(end);
+      if (!result.test(rest) && !finding.test(rest))
         found.push({ tests, matched_from: text.slice(words[from]!.index, end) });
       from = to - 1;
       break;
