@@ -79,8 +79,10 @@ export function Consultation({ sessionId, opening, form, change, begin }: Props)
         change({ chiefComplaint: answer.summary.chiefComplaint || symptomsExtracted.join(", ") });
       } catch (error) {
         console.error("Error getting summary:", error);
-        if (summing.isShown())
-          showAlert("Error", "Your answers could not be summed up. Please choose a specialist yourself.");
+        if (!summing.isShown()) return;
+        // The doctor reads at least what was found.
+        change({ chiefComplaint: form.chiefComplaint || symptomsExtracted.join(", ") });
+        showAlert("Error", "Your answers could not be summed up. Please choose a specialist yourself.");
       }
       setStep((now) => (now === "ai-chat" ? "specialty-selection" : now));
     });
