@@ -41,9 +41,28 @@ const WRITTEN_RHYTHMS: readonly (readonly [written: RegExp, frequency: string, .
   [/\b(od|daily|(a|every) day|morning|breakfast|bbf|abf)\b|#100/i, "once_daily", "09:00"],
 ];
 
-const COUNT = "(?:½|[12]/2|0|[1-9]\\d?(?:\\.\\d)?)";
+const COUNT = "(?:½|[1-3]/[24]|0\\.\\d+|0|[1-9]\\d?(?:\\.\\d)?)";
 
 const COUNTS = new RegExp(`(?<![\\d.,/-])${COUNT}(?:\\s*[-–+]\\s*${COUNT}){2,3}(?![\\d./-]*\\d)`, "g");
+
+/** Of four times of day, those that are left out leave three at most: evening and night are one. */
+function threeTimes(taken: readonly number[]) {
+  const [morning = 0, noon = 0, evening = 0, night = 0] = taken;
+  const doses = morning + noon + evening + night;
+  if (taken.length < 4 || doses === 4) return taken;
+  return doses === 3 ? [1, 1, 1] : evening && night ? [0, 1, 1] : [morning, noon, evening || night];
+}
+
+/** "½ in the morning, 1 at night", where it is not simply one each time: a whole tablet can be twice the dose. */
+export function amountsIn(line: string) {
+  const amounts = line.match(COUNTS)?.[0].split(/\s*[-–+]\s*/) ?? [];
+  const isPlain = (amount: string) => amount === "1" || (amount === "0" && amounts.length < 4);
+  if (amounts.every(isPlain)) return undefined;
+  const times = ["in the morning", "at noon", ...(amounts.length > 3 ? ["in the evening"] : []), "at night"];
+  return amounts
+    .flatMap((amount, at) => (amount === "0" ? [] : `${amount.replace("1/2", "½")} ${times[at]}`))
+    .join(", ");
+}
 
 /** Several times of day by their words: "1 Morning, 1 Night" is #101. */
 function partsOfDay(line: string) {
@@ -63,7 +82,7 @@ export function dosingIn(line: string): ScannedMedication {
   // "H.S." is "HS", and "2 - 0 - ½" is two in the morning and a half at night: #101.
   const written = line.replace(/(?<=\b[a-z])\.(?=[a-z]\b)/gi, "").replace(COUNTS, (counts) => {
     const taken = counts.split(/[-–+]/).map((count) => (/[1-9½]/.test(count) ? 1 : 0));
-    return `#${taken.join("")}`;
+    return `#${threeTimes(taken).join("")}`;
   });
   const plainer = written.includes("#") ? written : written + partsOfDay(line);
   const notDaily = findMedicines(line).find((medicine) => medicine.notDaily)?.notDaily;

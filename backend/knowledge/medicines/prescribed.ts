@@ -1,5 +1,5 @@
 import type { ScannedMedication } from "@/domain/medication";
-import { dosingIn } from "./dosing";
+import { amountsIn, dosingIn } from "./dosing";
 import { packetsIn } from "./find";
 
 /** A medicine as a prescription asks for it; what the paper does not say is missing. */
@@ -72,7 +72,11 @@ const INSTRUCTIONS: readonly (readonly [written: RegExp, text?: string])[] = [
   [/\b(?:p\.?c|a\/f)\b/i, "After food"],
   [/\b(?:a\.?c|b\/f)\b/i, "Before food"],
   [/\bempty stomach\b/i, "On an empty stomach"],
-  [/\bapply [^.,;()]{3,60}/i],
+  // More or less than one, whole: the "1/2 tab" of "1 1/2 tab" would be a third of the dose.
+  [
+    /(?<![\d./] ?)(?:half|½|(?:\d )?\d\/\d|\d ?½|\d\.\d+|[2-9]) ?(?:an? )?(?:tab(?:let)?|cap(?:sule)?|puff|drop|sachet|spoon|tsp|goli)s?\b/i,
+  ],
+  [/(?<![\d./] ?)(?:½|1\/2) (?=od|bd|tds|hs|once|twice|daily)/i, "½ each time"],
   // The dose changes: "20 mg for 5 days, then stop".
   [/\bthen \S[^,;()]{3,80}/i],
   [/\bif (?:fever|pain|needed|required|vomiting|breathless)[^.,;()]{0,40}/i],
@@ -112,7 +116,7 @@ function readLine(line: string, isListed: boolean): PrescribedMedicine | undefin
     duration:
       count &&
       `${count} ${{ w: "week", m: "month", d: "day" }[unit[0]!.toLowerCase()]}${+count > 1 ? "s" : ""}`,
-    instructions: [...new Set(instructions)].join(", ") || undefined,
+    instructions: [...new Set([amountsIn(line) ?? [], ...instructions].flat())].join(", ") || undefined,
   };
 }
 

@@ -47,7 +47,12 @@ test.each([
 });
 
 test.each([
-  ["Inj. Novomix 30 8-0-20 units", { name: "Novomix 30", dosage: "8-0-20 units" }],
+  [
+    "Inj. Novomix 30 8-0-20 units",
+    { name: "Novomix 30", dosage: "8-0-20 units", instructions: "8 in the morning, 20 at night" },
+  ],
+  ["Tab. Metolar 50 mg 1/2 - 0 - 1/2", { instructions: "½ in the morning, ½ at night" }],
+  ["Tab. Lasix 40 mg half tab OD", { instructions: "Half tab" }],
   ["Tab. Telma-H 40 mg OD", { name: "Telma-H", dosage: "40 mg" }],
   ["Tab. Flagyl 400 TDS x 5 days, avoid alcohol", { name: "Flagyl 400" }],
   ["Tab. Cetirizine 10 mg HS for allergy", { name: "Cetirizine" }],
