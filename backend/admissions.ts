@@ -60,14 +60,19 @@ export function createAdmissions(clock: Clock) {
     /** Where somebody is now, and all that has happened there. */
     of(userId: string): HospitalAdmission {
       const begun = sources.flatMap((source) => source(userId)).filter(({ at }) => at <= clock.now());
-      const stay = begun.sort((a, b) => b.at - a.at)[0];
-      if (!stay) return { has_active_admission: false };
+      const current = begun
+        .sort((a, b) => b.at - a.at)
+        .map((stay) => ({
+          stay,
+          ...progressOf<StayStep>(clock, stay.at, [
+            ...(stay.isExpected ? [onTheWay] : []),
+            ...hospitalStays[stay.kind],
+          ]),
+        }))
+        .find(({ status }) => status !== "discharged");
+      if (!current) return { has_active_admission: false };
+      const { stay, status, reached } = current;
       const { id, at, kind, reason } = stay;
-      const { status, reached } = progressOf<StayStep>(clock, at, [
-        ...(stay.isExpected ? [onTheWay] : []),
-        ...hospitalStays[kind],
-      ]);
-      if (status === "discharged") return { has_active_admission: false };
 
       const partner = hospitals.find(({ name }) => name === stay.hospital);
       const iso = (time: number) => new Date(time).toISOString();

@@ -3,6 +3,7 @@ import { dayOf } from "@/domain/date";
 import { surgeryJourney } from "@/domain/surgery";
 import { showAlert } from "@/platform/alert";
 import { dial } from "@/platform/links";
+import { RequestError } from "@/platform/request";
 import { useAnswer } from "@/services/load";
 import { openTab, useParams } from "@/services/navigation";
 import { Button } from "@/widgets/kit/Button";
@@ -12,7 +13,7 @@ import { Notice } from "@/widgets/kit/Notice";
 import { Row } from "@/widgets/kit/Row";
 import { Rows } from "@/widgets/kit/Rows";
 import { Screen } from "@/widgets/kit/Screen";
-import { Loading } from "@/widgets/kit/States";
+import { Empty, Loading } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
 import { Timeline } from "@/widgets/kit/Timeline";
 
@@ -28,6 +29,18 @@ export function SurgeryBookingSuccess() {
     return (
       <Screen>
         <Loading text="Loading booking details..." />
+      </Screen>
+    );
+  // Without a network the booking stands all the same. One that nobody knows was never made.
+  if (found.failed && found.error instanceof RequestError && found.error.kind === "missing")
+    return (
+      <Screen title="Surgery Booking">
+        <Empty
+          icon="🔍"
+          title="This booking was not found"
+          text="It may have been made with another account."
+          action={{ title: "View All Surgeries", onPress: () => router.push("/main/elective-surgery") }}
+        />
       </Screen>
     );
 
