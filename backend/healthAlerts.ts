@@ -4,13 +4,16 @@ import type { Health, PersonsHealth } from "./health";
 import type { Records } from "./records";
 import { missing } from "./wire";
 
-type Reason = Pick<FamilyHealthAlert, "alertType" | "severity" | "title" | "message">;
+type Reason = Pick<FamilyHealthAlert, "alertType" | "severity" | "title" | "message"> & {
+  /** The day of a measured value: the next one is a reason of its own. */
+  on?: string;
+};
 
 interface Alert extends Reason {
   /** "self" or the id of a dependent. */
   person: string;
   isRead: boolean;
-  /** It is not told again. */
+  /** It is not told again while its reason lasts. */
   isDismissed: boolean;
 }
 
@@ -32,7 +35,8 @@ function reasonsOf({ id, name, known, summary }: PersonsHealth): Reason[] {
     ];
   const issues = known.issues
     .filter(({ fresh }) => fresh)
-    .map(({ issue, action, critical }) => ({
+    .map(({ issue, action, critical, on }) => ({
+      on,
       alertType: "critical_issue" as const,
       severity: critical ? ("critical" as const) : ("high" as const),
       title: issue,
@@ -98,7 +102,8 @@ export function createHealthAlerts(records: Records, health: Health, clock: Cloc
         const family = health.ofFamily(userId);
         for (const one of family) {
           const add = (reason: Reason, ...more: string[]) => {
-            const key = [userId, one.id, reason.alertType, reason.title, ...more].join(" ");
+            const about = [userId, one.id, reason.alertType, reason.title, reason.on, ...more];
+            const key = about.filter(Boolean).join(" ");
             const alert = { ...reason, person: one.id, isRead: false, isDismissed: false };
             holding.add(table.once(userId, key, () => alert).id);
           };
@@ -106,16 +111,16 @@ export function createHealthAlerts(records: Records, health: Health, clock: Cloc
           for (const fall of fallOf(userId, one)) add(fall, dayInIndia(clock.now()));
         }
         for (const { id, data } of table.of(userId)) {
-          const stays = data.isDismissed || data.alertType === "score_drop";
+          const stays = holding.has(id) || data.alertType === "score_drop";
           const isFamily = family.some((one) => one.id === data.person);
-          if (!isFamily || !(holding.has(id) || stays)) table.remove(id);
+          if (!isFamily || !stays) table.remove(id);
         }
       }),
     /** The gravest first, and of those the newest: a page has room for three. */
     of(userId: string): FamilyHealthAlert[] {
       const family = new Map(health.family(userId).map((one) => [one.id, one]));
       const rows = table.of(userId).sort((a, b) => rank[a.data.severity] - rank[b.data.severity]);
-      return rows.flatMap(({ id, at, data: { person, isDismissed, ...alert } }) => {
+      return rows.flatMap(({ id, at, data: { person, isDismissed, on: _, ...alert } }) => {
         const patient = family.get(person);
         if (isDismissed || !patient) return [];
         return {

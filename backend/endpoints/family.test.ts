@@ -116,6 +116,20 @@ test("an alert is told once, stays away when it was dismissed, and goes with its
   );
 });
 
+test("what was dismissed is told again when it comes back", async () => {
+  const titlesWith = async (...conditions: string[]) => {
+    await asha.put(`/api/customer/profile/${asha.id}`, { medicalInfo: { conditions } });
+    await asha.post(`/api/health/alerts/generate/${asha.id}`);
+    const { alerts } = (await asha.get(`/api/health/alerts/${asha.id}`)).body;
+    for (const { id } of alerts) await asha.put(`/api/health/alerts/${id}/dismiss?user_id=${asha.id}`);
+    return alerts.map(({ title }: { title: string }) => title);
+  };
+  expect(await titlesWith("Dengue fever", "Asthma")).toContain("Dengue fever");
+  expect(await titlesWith("Dengue fever", "Asthma")).not.toContain("Dengue fever");
+  await titlesWith("Asthma");
+  expect(await titlesWith("Dengue fever", "Asthma")).toContain("Dengue fever");
+});
+
 test("no two screens say different things of a person, and nobody is judged of whom nothing is known", async () => {
   const read = async () => ({
     center: (await asha.get(`/api/health/center/${asha.id}`)).body,

@@ -32,6 +32,8 @@ interface Issue {
   past: boolean;
   /** Began or was measured lately, and is to be acted on now. */
   fresh: boolean;
+  /** When it was measured. */
+  on?: string;
 }
 
 const daysSince = (date: string | undefined, today: Date) =>
@@ -155,6 +157,7 @@ function findingsOf(tests: readonly TestValue[], patient: Patient, today: Date) 
       critical: !old && level === "critical",
       past: false,
       fresh: !old && level !== "borderline",
+      on: test.on,
     });
   }
   return [...newest.values()].filter(({ level }) => level !== "normal");
