@@ -90,6 +90,9 @@ export const openScreen = async (page: Page, backend: Backend, patient: Patient,
 };
 
 export const settle = async (page: Page) => {
+  // A busy machine takes its time, and a page that is not drawn yet has no faults.
+  const drawn = page.getByRole("main").filter({ hasText: /\S/, visible: true });
+  await drawn.first().waitFor({ timeout: 20_000 });
   await page.waitForLoadState("networkidle", { timeout: 5000 }).catch(() => {});
   await page.waitForTimeout(300);
 };
