@@ -30,7 +30,7 @@ export async function pickPdfPage(trouble: string): Promise<DocumentPage[] | und
     return [{ id: `pdf_${Date.now()}`, uri: `data:application/pdf;base64,${base64}`, isPdf: true }];
   } catch (error) {
     console.error("Error picking PDF:", error);
-    showAlert("Error", trouble);
+    showAlert("Error", `${trouble}\n${(error as Error).message}`);
     return undefined;
   }
 }
@@ -62,7 +62,7 @@ export async function addPhotoPages(
     return all.slice(0, MOST_PAGES);
   } catch (error) {
     console.error("Error picking image:", error);
-    showAlert("Error", trouble);
+    showAlert("Error", `${trouble}\n${(error as Error).message}`);
     return undefined;
   }
 }
