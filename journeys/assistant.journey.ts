@@ -53,6 +53,19 @@ test("who writes of an emergency without a network gets first aid, 112 and the S
   await expect(page.getByText("Who needs emergency help?")).toBeVisible();
 });
 
+test("what the symptom checker answers is in sight, also below an earlier suggestion", async ({
+  page,
+  patient: _,
+}) => {
+  const button = (name: string) => page.getByRole("button", { name, exact: true });
+  await page.goto("/main/symptom-checker?symptomName=Headache&category=Neurology");
+  for (const answer of ["Throbbing pain", "None of these", "2 to 3 days"]) await button(answer).click();
+  await expect(button("📅 Book Neurologist Consultation")).toBeInViewport();
+  await page.getByLabel("Describe your symptoms...").fill("now my arm is weak and my speech is slurred");
+  await button("Send").click();
+  await expect(page.getByText(/^Call 112 now/)).toBeInViewport();
+});
+
 test("a conversation of a thousand messages opens at its end, and is drawn as far as it is read", async ({
   page,
   backend,

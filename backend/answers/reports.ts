@@ -98,7 +98,7 @@ export function aboutResults(text: string, listener: Listener): Answer | undefin
 }
 
 const isMeaning =
-  /\b(what is|what are|what does|whats|meaning|matlab|kya (hai|hota|hoti)|normal range|normal value)\b/i;
+  /\b(what is|what are|what does|whats|explain|meaning|matlab|kya (hai|hota|hoti)|normal range|normal value)\b/i;
 
 /** "What is HbA1c?" */
 export function aboutTest(text: string): Answer | undefined {

@@ -22,7 +22,7 @@ const hour = "8:00 AM - 9:00 AM";
 const LAB_TESTS = { icon: "🔬", label: "All Lab Tests", route: "/main/lab-tests" };
 
 const isWanted =
-  /\b(book|need|want|get|do|find|where|near\w*|kar(wa)?na|karwao|chahiye)\b.*\b(tests?|profile|check ?up|cbc|hba1c|x-?ray|ecg|scan|vitamin)\b|\b(tests?|cbc|hba1c|profile|jaanch) (\w+ )?(kar(wa)?na|chahiye|book|near)\b/i;
+  /\b(book|need|want|get|do|find|where|near\w*|kar(wa)?na|karwao|chahiye)\b.*\b(tests?|profile|check ?up|cbc|hba1c|x-?ray|mri|ultrasound|ecg|scan|vitamin)\b|\b(tests?|cbc|hba1c|profile|jaanch) (\w+ )?(kar(wa)?na|chahiye|book|near)\b/i;
 
 const USUAL = ["CBC", "HbA1c", "lipid profile", "thyroid profile", "vitamin D test"];
 
@@ -37,7 +37,7 @@ const placeOf = ({ people, user }: Tools) => homeOf(people.profile(user._id));
 
 /** "I need a thyroid test": the laboratories near the person's home that do it. */
 export const listLabs: Action = (text, tools) => {
-  const asksPrice = /\b(cost|costs|price|charges?|fees?|kitn[ae]|kharcha)\b/i.test(text);
+  const asksPrice = /\b(how much|cost|costs|price|charges?|fees?|kitn[ae]|kharcha)\b/i.test(text);
   if (!isWanted.test(text) && !asksPrice) return undefined;
   const tests = findTests(text);
   const test = tests.find(({ id = "" }) => id in offered);
@@ -51,15 +51,14 @@ export const listLabs: Action = (text, tools) => {
     };
   const [kind] = /\b(mri|ct|x-?ray|ultrasound)\b/i.exec(text) ?? [];
   const ofKind = singles.filter(({ name }) => kind && name.toLowerCase().includes(kind.toLowerCase()));
-  if (!test && asksPrice)
-    return ofKind.length
-      ? {
-          text: `${kind} costs ${priceRange(ofKind.map(({ price }) => price))}.`,
-          urgency: "normal",
-          topic: "reports",
-          ways: [LAB_TESTS],
-        }
-      : undefined;
+  if (!test && ofKind.length)
+    return {
+      text: `That costs ${priceRange(ofKind.map(({ price }) => price))}. Choose the part of the body in the list of tests.`,
+      urgency: "normal",
+      topic: "reports",
+      ways: [LAB_TESTS],
+    };
+  if (!test && asksPrice) return undefined;
   if (!test?.id)
     return {
       text: "Which test? I can book one at a laboratory near you.",

@@ -121,6 +121,17 @@ const emergencies = {
       `${AID.bone} Nothing to eat or drink.`,
     ],
   },
+  afterBirth: {
+    name: "Heavy bleeding after a birth",
+    steps: [
+      AID.call,
+      "Rub her belly firmly below the navel until it feels hard. Go on until help takes over.",
+      "Lay her flat, raise her legs, and keep her warm.",
+      "Let the baby drink at the breast.",
+      "The afterbirth has not come? Do not pull on the cord.",
+      `Not awake, and no normal breathing? ${AID.push}`,
+    ],
+  },
   birth: {
     name: "The baby is coming",
     steps: [

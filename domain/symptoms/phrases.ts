@@ -57,9 +57,12 @@ export const PHRASES: Record<EmergencyId, string> = {
     knife back, baby fell, leg short fell, stitch burst, eye metal, eye hit, eye injury, eye pierce,
     amputate, joint broken
   `,
+  afterBirth: `
+    postpartum blood
+  `,
   birth: `
     water broke, amniotic, labour pain, labour blood, cord attach, placenta not out, born not cry,
-    child head see, child out, labour fever, postpartum blood, cord out
+    child head see, child out, labour fever, cord out
   `,
   pregnancyDanger: `
     pregnant blood, pregnant spotting, pregnant seizure, pregnant fell, pregnant severe pain,

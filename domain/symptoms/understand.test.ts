@@ -123,6 +123,10 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     32 weeks and leaking water
     pregnant with BP 160/110
   `,
+  afterBirth: `
+    heavy bleeding after delivery
+    delivery ke baad bahut khoon aa raha hai
+  `,
   birth: `
     baby's head is visible
     pani ki thaili phat gayi

@@ -8,7 +8,6 @@ import { Card } from "@/widgets/kit/Card";
 import { Hero } from "@/widgets/kit/Hero";
 import { Notice } from "@/widgets/kit/Notice";
 import { Screen } from "@/widgets/kit/Screen";
-import { Loading } from "@/widgets/kit/States";
 
 interface Props {
   picture: string;
@@ -56,11 +55,7 @@ export function ReviewStep({ picture, onAnalysis, onRetake }: Props) {
         title="What happens next?"
         text="Our AI will analyze your facial features to identify potential health indicators including skin conditions, eye health, signs of fatigue, and more."
       />
-      {busy ? (
-        <Loading text="Analyzing..." />
-      ) : (
-        <Button title="🔍 Start AI Analysis" onPress={analyzeImage} />
-      )}
+      <Button title="🔍 Start AI Analysis" working="Analyzing..." busy={busy} onPress={analyzeImage} />
       <Button kind="outline" title="Retake Photo" onPress={onRetake} />
     </Screen>
   );

@@ -1,5 +1,6 @@
 import { useCallback, useRef, useState } from "react";
 import type { SymptomDiagnosis } from "@/domain/assistant";
+import { emergenciesIn } from "@/domain/symptoms/firstWords";
 import { newId } from "@/platform/id";
 import { call } from "@/platform/request";
 import { useParams } from "@/services/navigation";
@@ -16,6 +17,7 @@ import { openingFor, scriptedReply } from "./script";
 interface Line extends Message {
   /** Answers to tap. */
   options?: readonly string[];
+  diagnosis?: SymptomDiagnosis;
 }
 
 /** A few questions about a symptom or an operation, which end with whom to see. */
@@ -32,7 +34,6 @@ export function SymptomCheckerScreen() {
     const { text, options } = openingFor(symptomName, surgeryContext);
     return [{ ...saidNow("1", text), options }];
   });
-  const [diagnosis, setDiagnosis] = useState<SymptomDiagnosis>();
 
   const talk = useTalk<Line>(opening, {
     async answer(message, key, before) {
@@ -40,6 +41,7 @@ export function SymptomCheckerScreen() {
         role: own ? ("user" as const) : ("assistant" as const),
         content: text,
       }));
+      const said = [...before.flatMap(({ own, text }) => (own ? text : [])), message];
       const body = {
         session_id,
         user_id,
@@ -54,21 +56,27 @@ export function SymptomCheckerScreen() {
         timeout: ANSWERS_WITHIN,
       }).catch((error) => {
         console.error("Error sending message:", error);
-        const said = before.flatMap(({ own, text }) => (own ? text : []));
-        return scriptedReply([...said, message], before.length, symptomName, category);
+        return scriptedReply(said, before.length, symptomName, category);
       });
-      if (reply.diagnosis) setDiagnosis(reply.diagnosis);
-      return [{ ...saidNow(`${key}-answer`, reply.message), options: reply.options }];
+      const { message: text, options, diagnosis } = reply;
+      const urgent = emergenciesIn([symptomName ?? "", ...said]).length > 0;
+      return [{ ...saidNow(`${key}-answer`, text), options, diagnosis, urgent }];
     },
   });
-  const { say, busy } = talk;
+  const { say, busy, messages } = talk;
+  const newest = messages.findLast(({ diagnosis }) => diagnosis)?.id;
   const look = useCallback(
-    ({ options }: Line) => ({
-      children: options?.length ? (
-        <Replies hideLabel label="Answers" options={options} onPress={say} disabled={busy} />
-      ) : undefined,
-    }),
-    [say, busy],
+    ({ id, options, diagnosis, urgent }: Line) => {
+      const card = diagnosis && id === newest ? <DiagnosisCard diagnosis={diagnosis} /> : null;
+      return {
+        // First aid stands last, where it is read.
+        [urgent ? "above" : "below"]: card,
+        children: options?.length ? (
+          <Replies hideLabel label="Answers" options={options} onPress={say} disabled={busy} />
+        ) : undefined,
+      };
+    },
+    [say, busy, newest],
   );
 
   return (
@@ -88,8 +96,6 @@ export function SymptomCheckerScreen() {
         />
       }
       input={{ label: "Describe your symptoms...", manyLines: true }}
-    >
-      {diagnosis ? <DiagnosisCard diagnosis={diagnosis} /> : null}
-    </ChatScreen>
+    />
   );
 }

@@ -20,7 +20,11 @@ import type { Message, Talk } from "./useTalk";
 /** So many messages are drawn at first, and twice as many each time that somebody has scrolled up through them. */
 const PAGE = 30;
 
-type Look = Partial<ComponentProps<typeof Bubble>>;
+interface Look extends Partial<ComponentProps<typeof Bubble>> {
+  /** What came with the message, as wide as the page. */
+  above?: ReactNode;
+  below?: ReactNode;
+}
 
 interface ListProps<Said extends Message> {
   /** An emoji for who answers. */
@@ -143,16 +147,21 @@ interface LineProps<Said extends Message> extends ListProps<Said>, Pick<Messages
 
 function OneLine<Said extends Message>({ message, icon, look, onRetry }: LineProps<Said>): ReactNode {
   const { own, text, at, urgent, failed } = message;
+  const { above, below, ...bubble } = look?.(message) ?? {};
   return (
-    <Bubble
-      own={own}
-      icon={own ? undefined : icon}
-      text={text}
-      time={clockTime(at)}
-      urgent={urgent}
-      onRetry={failed ? () => onRetry(message) : undefined}
-      {...look?.(message)}
-    />
+    <>
+      {above}
+      <Bubble
+        own={own}
+        icon={own ? undefined : icon}
+        text={text}
+        time={clockTime(at)}
+        urgent={urgent}
+        onRetry={failed ? () => onRetry(message) : undefined}
+        {...bubble}
+      />
+      {below}
+    </>
   );
 }
 const Line = memo(OneLine) as typeof OneLine;
