@@ -25,6 +25,18 @@ test("a policy is read as it is printed, and a bill is none", () => {
   expect(missingPages(paper)).toEqual([2, 3]);
 });
 
+test("nothing that a policy refuses is listed as covered, however it says so", () => {
+  const refused = [
+    "No maternity benefit is included",
+    "Mental illness is never covered",
+    "Day care treatment: ✗",
+  ];
+  const { coverageDetails } = readPolicy(
+    ["Benefits", ...refused, "Ambulance charges are covered"].join("\n"),
+  );
+  expect(coverageDetails).toEqual(["Ambulance charges are covered"]);
+});
+
 test("answers quote the policy, and promise nothing that it does not say", () => {
   expect(answerInsuranceQuestion("Is maternity covered?", policy)).toContain("waiting period of 24 months");
   expect(answerInsuranceQuestion("Is cataract covered?", policy)).toContain(

@@ -169,6 +169,10 @@ function sectionOf(sentence: string): Section | undefined {
   if (benefit.test(sentence) && given.test(sentence)) return "coverageDetails";
 }
 
+/** "No maternity benefit is included": such a sentence is quoted, but never listed as covered. */
+const doubtful =
+  /\b(no|not|never|nil|none|without|outside|unless|n\.?a)\b(?! (sub-?|upper |extra |room |claim |medical |waiting |co-?)?(limits?|pay|cap|cost|rent|bonus|tests?|periods?)\b)|[✗✘❌×]/i;
+
 /** What a sentence owes to the heading above it. */
 const leads: Partial<Record<Section, string>> = {
   exclusions: "Not covered: ",
@@ -187,7 +191,8 @@ function readSentences(lines: readonly string[]): Partial<Record<Section, string
       continue;
     }
     const own = sectionOf(sentence);
-    const place = section === "exclusions" && own !== "waitingPeriods" ? section : (own ?? section);
+    const meant = section === "exclusions" && own !== "waitingPeriods" ? section : (own ?? section);
+    const place = meant === "coverageDetails" && doubtful.test(sentence) ? "limits" : meant;
     if (!place || sentence.length > 300 || /^page \d/i.test(sentence)) continue;
     const lead = own === place ? "" : (leads[place] ?? "");
     found[place] = [...(found[place] ?? []), lead + sentence].slice(0, 12);
