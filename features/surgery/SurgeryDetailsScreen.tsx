@@ -4,6 +4,7 @@ import { StyleSheet } from "react-native";
 import { surgeryDetail } from "@/domain/procedures";
 import { SURGERY_ADVICE } from "@/domain/surgeryAdvice";
 import { useParams } from "@/services/navigation";
+import { HelpNow } from "@/widgets/HelpNow";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -29,7 +30,7 @@ export function SurgeryDetailsScreen() {
   } = useParams("id", "name", "category", "specialist");
   const [opened, setOpened] = useState<string>();
   const { duration, recovery, hospitalStay, priceRange, description, benefits, faq } = surgeryDetail(id);
-  const urgent = SURGERY_ADVICE[id]?.urgent;
+  const { helps = "", urgent, today } = SURGERY_ADVICE[id] ?? {};
   return (
     <Screen
       title={name || "Surgery Details"}
@@ -48,7 +49,8 @@ export function SurgeryDetailsScreen() {
       <Hero icon="🏥" title={name} text={`Specialist: ${specialist}`}>
         {category ? <Badge tone="action" text={category} /> : null}
       </Hero>
-      {urgent ? <Notice tone="care" icon="🚨" title="What cannot wait" text={urgent} /> : null}
+      {urgent && today ? <HelpNow title="This cannot wait" steps={[helps, urgent]} /> : null}
+      {urgent && !today ? <Notice tone="care" icon="🚨" title="What cannot wait" text={urgent} /> : null}
       <Grid columns={3}>
         {[
           ["Duration", duration],
