@@ -2,7 +2,7 @@ import { FAMILY_RELATIONSHIPS, type FamilyHistoryMember } from "@/domain/familyH
 import { relationNamed } from "@/domain/records";
 import type { Clock } from "./clock";
 import type { Facts } from "./facts";
-import { inheritedIn } from "./knowledge/person/inherited";
+import { illnessesOf, inheritedIn } from "./knowledge/person/inherited";
 import { isNamed, isSameName } from "./names";
 import type { Records } from "./records";
 
@@ -49,9 +49,9 @@ export function createFamilyHistory(records: Records, facts: Facts, clock: Clock
   facts.toldBy((userId, person) =>
     person === "self"
       ? {
-          family: history.of(userId).map(({ relationship, conditions }) => ({
-            relationship,
-            conditions: conditions.map(({ id, name, isCustom }) => ({ id: isCustom ? name : id })),
+          family: history.of(userId).map((member) => ({
+            relationship: member.relationship,
+            conditions: illnessesOf(member).map(({ id, name, isCustom }) => ({ id: isCustom ? name : id })),
           })),
         }
       : {},

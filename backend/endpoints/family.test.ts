@@ -41,13 +41,13 @@ test("a family history is kept as it was sent, tells what runs in the family, an
   const family = [
     father,
     relative("2", "mother", "diabetes_type2"),
-    relative("3", "maternal_grandmother", "stroke"),
+    { ...relative("3", "maternal_grandmother"), isAlive: false, causeOfDeath: "Brain stroke" },
   ];
   expect((await saveHistory(...family)).body).toEqual({
     success: true,
     geneticRiskFactors: [
       { condition: "diabetes_type2", familyOccurrences: 2, riskLevel: "high" },
-      { condition: "stroke", familyOccurrences: 1, riskLevel: "low" },
+      { condition: "Stroke", familyOccurrences: 1, riskLevel: "low" },
     ],
     healthScorePoints: 10,
   });

@@ -15,6 +15,7 @@ const also: Partial<Record<string, RegExp>> = {
   diabetes_type1: /type ?(1|i) diab|diabetes.*type ?(1|i)\b|juvenile diab|\bt1dm\b/i,
   diabetes_type2: /diabet|\bt2dm\b/i,
   hypertension: /hypertens|high blood pressure|\bhtn\b/i,
+  heart_disease: /heart failure|cardiac arrest/i,
   heart_attack: /heart attack|myocardial infarct|\bn?stemi\b/i,
   coronary_artery: /coronary|angina|isch(a)?emic heart|\b(cad|ihd)\b/i,
   high_cholesterol: /cholesterol|lipid/i,
@@ -31,16 +32,28 @@ const also: Partial<Record<string, RegExp>> = {
   anemia: /an(a)?emia/i,
 };
 
-/** The conditions of the catalogue that a relative's papers name; what is only suspected is none. */
+/** The condition of the catalogue that a text names; what is only suspected is none. */
+function conditionIn(words: string) {
+  if (unsure.test(words)) return undefined;
+  const text = words.toLowerCase().replace(/heat ?stroke/, "");
+  const id = Object.keys(also).find((one) => also[one]!.test(text));
+  const nameOf = (name: string) => name.toLowerCase().replace(/ \(.*|\/.*/, "");
+  return ALL_CONDITIONS.find((one) =>
+    id ? one.id === id : new RegExp(`\\b${nameOf(one.name)}\\b`).test(text),
+  );
+}
+
+/** What a relative has or had, and what they died of. */
+export function illnessesOf({ conditions, causeOfDeath = "" }: FamilyHistoryMember) {
+  const cause = conditionIn(causeOfDeath);
+  const isNew = cause && !conditions.some(({ id }) => id === cause.id);
+  return isNew ? [...conditions, { ...cause, isCustom: undefined }] : conditions;
+}
+
+/** The conditions of the catalogue that a relative's papers name. */
 export function inheritedIn(diagnoses: readonly string[], today: Date): FamilyHistoryCondition[] {
   const { issues } = know({ diagnoses: diagnoses.map((name) => ({ name })) }, today);
-  const found = issues.flatMap(({ issue }) => {
-    if (unsure.test(issue)) return [];
-    const text = issue.toLowerCase();
-    const id = Object.keys(also).find((one) => also[one]!.test(text));
-    const nameOf = (name: string) => name.toLowerCase().replace(/ \(.*|\/.*/, "");
-    return ALL_CONDITIONS.find((one) => (id ? one.id === id : text.includes(nameOf(one.name)))) ?? [];
-  });
+  const found = issues.flatMap(({ issue }) => conditionIn(issue) ?? []);
   return [...new Set(found)].map(({ category: _, ...condition }) => ({ ...condition, ageOfOnset: "" }));
 }
 
@@ -50,7 +63,7 @@ const rank = { high: 0, moderate: 1, low: 2 };
 export function geneticRisksOf(family: readonly FamilyHistoryMember[]): GeneticRiskFactor[] {
   const groups = new Map<string, { condition: string; relatives: Set<FamilyHistoryMember> }>();
   for (const member of family)
-    for (const { id, name, isCustom } of member.conditions) {
+    for (const { id, name, isCustom } of illnessesOf(member)) {
       if (infections.test(id)) continue;
       const key = isCustom ? name.trim().toLowerCase() : id;
       const group = groups.get(key) ?? { condition: name, relatives: new Set() };
