@@ -1,6 +1,7 @@
 import type { FamilyHealthAlert } from "@/domain/familyHealth";
 import { type Clock, dayInIndia } from "./clock";
 import type { Health, PersonsHealth } from "./health";
+import { urgentSigns } from "./knowledge/person/assess";
 import type { Records } from "./records";
 import { missing } from "./wire";
 
@@ -42,6 +43,12 @@ function reasonsOf({ id, name, known, summary }: PersonsHealth): Reason[] {
       title: issue,
       message: action,
     }));
+  const signs = urgentSigns(known).map(({ issue, action, today }) => ({
+    alertType: "critical_issue" as const,
+    severity: today ? ("critical" as const) : ("high" as const),
+    title: issue,
+    message: action,
+  }));
   const risks = summary.futureRisks
     .filter(({ probability }) => probability === "High")
     .map(({ risk, basedOn, preventionTips }) => ({
@@ -62,7 +69,7 @@ function reasonsOf({ id, name, known, summary }: PersonsHealth): Reason[] {
         },
       ]
     : [];
-  return [...issues, ...risks, ...due];
+  return [...issues, ...signs, ...risks, ...due];
 }
 
 /** Warnings about the health of a family. Each is told once; what is over goes by itself. */

@@ -3,7 +3,7 @@ import type { AIHealthDashboard, HealthRecord, Level, PatientHealthSummary } fro
 import { normalizeDocType, type RecordKind } from "@/domain/records";
 import { coursesOf, dayOfRecord, newestResults } from "./facts";
 import { whenToTake } from "./knowledge/medicines/prescribed";
-import { rate } from "./knowledge/person/assess";
+import { rate, urgentSigns } from "./knowledge/person/assess";
 import { checksOf, vaccineNeedsOf } from "./knowledge/person/checks";
 import { type Known, know } from "./knowledge/person/know";
 import { risksOf } from "./knowledge/person/risks";
@@ -44,7 +44,7 @@ export function scoreOf(records: readonly HealthRecord[], known: Known, answers:
   const habits = answers.dietQuality ? rate(known, answers).overallScore : 100;
   const fresh = known.issues.filter((one) => one.fresh);
   const needOf = () => {
-    if (fresh.some(({ critical }) => critical)) return "soon";
+    if (fresh.some(({ critical }) => critical) || urgentSigns(known).length) return "soon";
     if (fresh.length || known.serious) return "some";
     if (habits < Math.min(results, 70)) return "habits";
     return known.issues.some(({ past }) => !past) ? "checks" : "none";
@@ -67,7 +67,7 @@ export function missingIn({ age, answers = {}, tests, family }: Person) {
   return Object.entries(wanted).flatMap(([text, isMissing]) => (isMissing ? text : []));
 }
 
-const actionsOf = ({ issues }: Known) =>
+const actionsOf = (issues: readonly { issue: string; action?: string; past?: boolean }[]) =>
   issues.flatMap(({ issue, action, past }) => (action && !past ? `${issue}: ${action}` : []));
 
 /** What is known of one person of a family; nothing where that is nothing at all. */
@@ -85,6 +85,10 @@ export function patientSummary(
     const part = (critical: boolean) => issues.flatMap((one) => (one.critical === critical ? one.issue : []));
     return { critical: part(true), generic: part(false) };
   };
+  const urgent = urgentSigns(known);
+  const forToday = urgent.flatMap(({ issue, today }) => (today ? issue : []));
+  const current = issuesThat(false);
+  const pressing = known.issues.filter(({ critical, fresh }) => critical && fresh);
   const isJudged = !!person.tests?.length || !!person.diagnoses?.length || !!person.answers?.dietQuality;
   const { score, interpretation } = scoreOf(records, known, person.answers);
   const due = checksOf(known).filter(({ status }) => status !== "completed");
@@ -94,7 +98,7 @@ export function patientSummary(
     recordCount: records.length,
     overallHealthScore: isJudged ? { score, interpretation } : undefined,
     pastIssues: issuesThat(true),
-    currentIssues: issuesThat(false),
+    currentIssues: { ...current, critical: [...current.critical, ...forToday] },
     futureRisks: risksOf(known).map(({ soon: _, ...risk }) => risk),
     // What is due depends on the age before all else.
     vaccineRecommendations:
@@ -103,7 +107,7 @@ export function patientSummary(
         : [],
     missingData: missingIn(person),
     aiInsights: [
-      ...actionsOf(known).slice(0, 3),
+      ...[...new Set([...actionsOf(pressing), ...actionsOf(urgent), ...actionsOf(known.issues)])].slice(0, 3),
       ...(due.length
         ? [
             `Due now: ${due
@@ -184,7 +188,7 @@ export function medicalHistory(
       action: preventionTips[0] ?? "",
       level: probability.toLowerCase() as Level,
     })),
-    recommendations: actionsOf(known).slice(0, 5),
+    recommendations: actionsOf(known.issues).slice(0, 5),
     preventiveCare: checksOf(known).map(({ item, status, next }) => ({
       item,
       status: capital(status),

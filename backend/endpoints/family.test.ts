@@ -130,6 +130,20 @@ test("what was dismissed is told again when it comes back", async () => {
   expect(await titlesWith("Dengue fever", "Asthma")).toContain("Dengue fever");
 });
 
+test("what a questionnaire tells of the father that cannot wait is an alert, and no talk for later", async () => {
+  const father = await addRelative("Vikram Singh", "Father", ["Heart disease"]);
+  const answers = { ...healthyAnswers, age: 62, recentSymptoms: ["Shortness of Breath"] };
+  await asha.post("/api/health/assess", { dependentId: father, assessmentFor: "dependent", answers });
+  await asha.post(`/api/health/alerts/generate/${asha.id}`);
+  const { alerts } = (await asha.get(`/api/health/alerts/${asha.id}`)).body;
+  const breath = { title: "Shortness of breath", severity: "critical", patientName: "Vikram Singh" };
+  expect(alerts[0]).toMatchObject({ ...breath, message: expect.stringMatching(/today.*112/) });
+  const { summary } = (await asha.get(`/api/health/patient-summary/${asha.id}?patient_id=${father}`)).body;
+  expect(summary.currentIssues.critical).toContain("Shortness of breath");
+  expect(summary.overallHealthScore.interpretation).toMatch(/soon/);
+  expect(summary.aiInsights).toMatch(/^Shortness of breath: /);
+});
+
 test("no two screens say different things of a person, and nobody is judged of whom nothing is known", async () => {
   const read = async () => ({
     center: (await asha.get(`/api/health/center/${asha.id}`)).body,

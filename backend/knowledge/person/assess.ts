@@ -49,6 +49,23 @@ const urgentAdvice: Advice = {
   },
 };
 
+const subjects: Record<string, SignId> = {
+  medicines: "harmsBaby",
+  breath: "breathless",
+  mood: "lowMood",
+  weight: "thin",
+  headache: "headaches",
+};
+
+const isForToday = (advice: string) => /\b(today|now)\b/.test(advice);
+
+/** What somebody feels, weighs or takes that cannot wait, though no paper names it. */
+export const urgentSigns = (known: Known) =>
+  Object.entries(urgentAdvice).flatMap(([topic, say]) => {
+    const action = say(known);
+    return action ? { issue: known.signs.get(subjects[topic]!)!, action, today: isForToday(action) } : [];
+  });
+
 const everydayAdvice: Advice = {
   baby({ age }) {
     if (age < 1)
@@ -247,13 +264,9 @@ const say = (issues: Known["issues"]) => issues.map(({ issue, action }) => `${is
 export function rate(known: Known, answers: Partial<AssessmentAnswers>) {
   const scores = scoresOf(known, answers);
   const critical = known.issues.filter((one) => one.fresh && one.critical);
-  const urgent = [
-    ...say(critical).slice(0, 3),
-    ...Object.values(urgentAdvice).flatMap((topic) => topic(known) ?? []),
-  ];
+  const urgent = [...say(critical).slice(0, 3), ...urgentSigns(known).map(({ action }) => action)];
   // A good average must not hide what cannot wait, nor a serious illness.
-  const isForToday = urgent.some((text) => /\b(today|now)\b/.test(text));
-  const most = isForToday ? 39 : urgent.length ? 59 : known.serious ? 79 : 100;
+  const most = urgent.some(isForToday) ? 39 : urgent.length ? 59 : known.serious ? 79 : 100;
   const mean = scores.reduce((sum, { score }) => sum + score, 0) / scores.length;
   return { scores, urgent, overallScore: Math.min(most, Math.round(mean)) };
 }
