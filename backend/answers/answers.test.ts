@@ -44,6 +44,12 @@ test.each<[said: string | string[], answer: RegExp]>([
   [["headache", "None of these"], /How long/],
   [["fever since 4 days", "no"], /See a General Physician today/i],
   [["I have a rash", "none", "2 months"], /Dermatologist in the next days/],
+  // What names nothing is about what was told before.
+  [["I have a headache", "what can I take?"], /Paracetamol/],
+  [["mujhe bukhar hai", "dawa batao"], /paracetamol/],
+  [["my knee hurts", "is it serious?"], /^Call 112 .*None of these\? Then see an Orthopedic/s],
+  [["I am pregnant and have a headache", "is it serious"], /^In pregnancy, .*Neurologist today/s],
+  ["what can I take?", /other words/],
   // Medicines: what the person's own profile says counts.
   ["Is amoxicillin safe for me?", /allergy: Penicillin/],
   ["can I take ibuprofen with fever", /Ibuprofen and Warfarin.*dengue/s],

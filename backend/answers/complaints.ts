@@ -217,3 +217,47 @@ export function aboutTopic(
     isComplaint: !isQuestion && danger.length > 0,
   };
 }
+
+/** Around a question that names nothing: "and what can I take for it?" */
+const onIts = (question: string) =>
+  new RegExp(
+    `^(?:(?:and|so|then|ok(?:ay)?|but|doctor|dr)[ ,]+)*(?:${question})(?: (?:now|then|please|at home|about it|for (?:it|this|that|him|her)|him|her))*\\W*$`,
+    "i",
+  );
+
+const ASKS_HELP = onIts(
+  [
+    "(?:what|which)(?: (?:medicines?|tablets?|food))? (?:can|should|do|shall|must|to)(?: (?:i|we|he|she|they))? (?:take|do|eat|drink|give)",
+    "(?:kya|kaunsi?|koi)(?: (?:dawa\\w*|dawai|goli|tablet|medicine))? (?:lu|lun|loo|loon|le|lena|du|dun|karu|karun|karoon|kare|karen|karein|karna|khau|khaun|khana)(?: chahiye)?",
+    "(?:any |koi |which )?(?:medicines?|tablets?|treatment|cure|(?:home )?remed(?:y|ies)|dawa\\w*|goli|ilaj)(?: (?:batao|bataiye|do|dijiye|chahiye))?",
+    "how (?:long|many days) (?:will|does|can) (?:it|this) (?:last|take)|kitne din (?:rahega|rahegi|lagega|lagenge)",
+  ].join("|"),
+);
+
+const ASKS_DANGER = onIts(
+  "(?:is|can|could) (?:it|this|that) (?:be )?(?:very |something )?(?:serious|dangerous|bad|normal)|should i (?:worry|be worried|see a doctor|go to (?:a |the )?(?:doctor|hospital))|(?:kya )?(?:ye|yeh) (?:serious|khatarnak|normal) hai(?: kya)?",
+);
+
+/** "What can I take?" and "Is it serious?" are about what was told before. */
+export function aboutIt(text: string, listener: Listener): Answer | undefined {
+  const open = openComplaint(listener.before);
+  if (!open || open.since.length >= forgotten) return undefined;
+  const { id, topic, said, since } = open;
+  const topics = topicsIn(said);
+  if (ASKS_HELP.test(text)) return aboutTopic(id, topics, said, listener);
+  if (!ASKS_DANGER.test(text)) return undefined;
+  const careful = carefulWith(id, topics, said, listener);
+  const urgency = careful ? "high" : urgencyOf(topic, [said, ...since]);
+  return {
+    text: [
+      careful,
+      dangersOf(topic),
+      `${topic.danger.length ? "None of these? Then see" : "See"} ${withArticle(titleOf(topic.department))} ${WHEN[urgency]}.`,
+    ]
+      .filter(Boolean)
+      .join("\n\n"),
+    urgency: URGENCIES[urgency],
+    topic: id,
+    replies: topic.danger.length ? [...topic.danger, NONE] : undefined,
+  };
+}

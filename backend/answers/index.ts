@@ -5,7 +5,7 @@ import { findConditions } from "../knowledge/medicines/find";
 import type { Medicines } from "../medicines";
 import type { People } from "../people";
 import { type Answer, type Listener, worseOf } from "./answer";
-import { aboutAnswer, aboutTopic, topicsIn } from "./complaints";
+import { aboutAnswer, aboutIt, aboutTopic, topicsIn } from "./complaints";
 import { aboutEmergency, afterEmergency } from "./emergencies";
 import { aboutHandedOver, aboutMedicines, aboutOwnMedicines, aboutTreatment, warnOf } from "./medicines";
 import { aboutResults, aboutTest } from "./reports";
@@ -79,6 +79,7 @@ export function createAnswers(people: People, medicines: Medicines, facts: Facts
         afterEmergency<Answer | Done>(
           act() ??
             aboutAnswer(text, listener) ??
+            aboutIt(text, listener) ??
             aboutTalk(text) ??
             aboutVaccines(text, listener) ??
             aboutHandedOver(text) ??

@@ -50,6 +50,11 @@ function specialtyIn(text: string) {
 const isWanted =
   /\b(find|need|see|book|show|want|suggest|recommend|looking for|which|any|near\w*|chahiye|batao|dikhao)\b.*\b(doctors?|specialists?|physicians?|surgeons?|dentists?|appointment|consultation|\w+(ologist|iatrist|atrician))s?\b|\b(doctor|specialist|\w+(ologist|iatrist|atrician)) (near|chahiye|dikhao|batao)/i;
 
+/** "Kidney specialist", "ENT": asked for by what they are called alone. */
+const isNamedAlone = (text: string) =>
+  /^(?:an? )?(?:\w+ ){1,2}(?:doctor|specialist|surgeon|physician)\W*$/i.test(text) ||
+  !!specialtyNamed(text.trim());
+
 const KINDS = [
   "General Physician",
   "Cardiologist",
@@ -61,9 +66,10 @@ const KINDS = [
 
 /** "I need a heart doctor": those near the person's home. */
 export const listDoctors: Action = (text, { before, user, people, practices }) => {
-  if (!isWanted.test(text)) return undefined;
+  const named = specialtyIn(text);
+  if (!isWanted.test(text) && !(named && isNamedAlone(text))) return undefined;
   const complaint = openComplaint(before.map(({ said }) => said));
-  const specialty = specialtyIn(text) ?? (complaint && specialtyNamed(complaint.topic.department));
+  const specialty = named ?? (complaint && specialtyNamed(complaint.topic.department));
   if (/\b(dentist|dental)\b/i.test(text))
     return {
       text: "No dentist takes bookings here yet. Many hospitals have a dental department: call before you go.",
