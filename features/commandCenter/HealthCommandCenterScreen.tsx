@@ -33,7 +33,7 @@ export function HealthCommandCenterScreen() {
   const userId = useUserId();
   const center = useAnswer("GET /api/health/center/:userId", { userId }, { doing: "loading health data" });
   const profile = useProfile(userId);
-  const { last, analyze, busy, send } = useAnalysis();
+  const { last, analyze, busy, send, isShown } = useAnalysis();
   const analysis = last.data ?? undefined;
   const concerns = analysis?.topConcerns ?? [];
 
@@ -41,6 +41,7 @@ export function HealthCommandCenterScreen() {
     send(
       async () => {
         const { overallScore, scoreCategory, summary } = await analyze();
+        if (!isShown()) return;
         // Both speak of the same person on the same page.
         center.refresh();
         const score = `Your health score: ${overallScore}/100 (${scoreCategory})`;

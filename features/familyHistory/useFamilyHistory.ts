@@ -4,6 +4,7 @@ import { showAlert } from "@/platform/alert";
 import { ask, withReason } from "@/platform/request";
 import { useDraft } from "@/services/draft";
 import { useAnswer } from "@/services/load";
+import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
 import { type Changes, changedBy } from "./changes";
 
@@ -22,6 +23,7 @@ export function useFamilyHistory() {
   const newest = useRef(unsaved);
   const sending = useRef(Promise.resolve());
   const [waiting, setWaiting] = useState(0);
+  const { isShown } = useWork();
 
   const send = async (changes: Changes) => {
     // The newer ones hold all of these.
@@ -36,6 +38,7 @@ export function useFamilyHistory() {
       history.set({ familyMembers, geneticRiskFactors });
       if (newest.current !== changes) return;
       beginAnew();
+      if (!isShown()) return;
       const points = healthScorePoints > 0 ? `\n\n+${healthScorePoints} Zidezu Score points earned!` : "";
       showAlert("✅ Family History Saved", `Family history saved successfully!${points}`);
     } catch (error) {
@@ -52,14 +55,16 @@ export function useFamilyHistory() {
     sending.current = sending.current.then(() => send(all)).finally(() => setWaiting((count) => count - 1));
   };
 
+  const stored = history.data?.familyMembers ?? [];
+  const members = changedBy(unsaved, stored);
   return {
     history,
-    members: changedBy(unsaved, history.data?.familyMembers ?? []),
+    members,
     keep: (member: FamilyHistoryMember) => save({ [member.id]: member }),
     remove: (id: string) => save({ [id]: null }),
     saveAgain: () => save(),
     saving: waiting > 0,
-    /** The last change did not arrive. */
-    isUnsaved: Object.keys(unsaved).length > 0 && !waiting,
+    /** The last change did not arrive. One that was still on its way when the screen was left may have. */
+    isUnsaved: !waiting && JSON.stringify(members) !== JSON.stringify(stored),
   };
 }
