@@ -33,7 +33,7 @@ function Conversation() {
   const [choosing, setChoosing] = useState(false);
   const [viewed, setViewed] = useState<Viewed>();
   const { busy: starting, send } = useWork();
-  useHandedOver(say, !!user && !history.loading);
+  useHandedOver(talk.handOver, !!user && !history.loading);
 
   const look = useCallback((message: Line) => ({ children: partsOf(message, say) }), [say]);
   const startNew = () =>

@@ -23,18 +23,22 @@ const talk = () => {
     asked,
     say: (words: string) => act(() => void result.current.say(words)),
     again: () => act(() => void result.current.again(result.current.messages.find(({ failed }) => failed)!)),
+    type: (words: string) => act(() => result.current.setText(words)),
+    typed: () => result.current.text,
     texts: () => result.current.messages.map(({ text }) => text.slice(0, 12)),
   };
 };
 
 test("a message that was not sent can be sent again, as the same one", async () => {
-  const { asked, say, again, texts } = talk();
+  const { asked, say, again, type, typed, texts } = talk();
   await say("I have a cold");
   await say("A second tap");
   expect(texts()).toEqual(["I have a cold".slice(0, 12)]);
   await act(async () => asked[0]!.fail());
   expect(texts()).toEqual(["I have a col", "Sorry."]);
+  await type("Since two");
   await again();
+  expect(typed()).toBe("Since two");
   expect(asked.map(({ key }) => key)).toEqual([asked[0]!.key, asked[0]!.key]);
   await act(async () => asked[1]!.give("Rest."));
   expect(texts()).toEqual(["I have a col", "Rest."]);

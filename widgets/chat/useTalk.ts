@@ -65,9 +65,11 @@ export function useTalk<Said extends Message>(
     return [...held, ...since.filter(({ id }) => !known.has(id))] as Said[];
   }, [held, since]);
 
-  const send = (words: string, more: Partial<Said> = {}, id = newId()) =>
+  /** What is sent with an id was not said just now: what the person is typing stays. */
+  const send = (words: string, more: Partial<Said> = {}, known?: string) =>
     run(async () => {
       if (!words.trim()) return;
+      const id = known ?? newId();
       const withoutSorry = (now: typeof since) => now.filter((one) => one.id !== sorryId(id));
       const others = (now: typeof since) => withoutSorry(now).filter((one) => one.id !== id);
       const own = { ...more, ...saidNow(id, words), own: true, failed: false };
@@ -75,8 +77,10 @@ export function useTalk<Said extends Message>(
       const aid = dangers.length && (atHospital ? NURSE_NOW : firstAidFor(dangers));
       const excuse = (text: string) => ({ ...saidNow(sorryId(id), text), urgent: !!aid });
       const late = aid && setTimeout(() => setSince((now) => [...now, excuse(aid)]), AID_AFTER);
-      setText("");
-      hideKeyboard();
+      if (!known) {
+        setText("");
+        hideKeyboard();
+      }
       setSince((now) => [...others(now), own]);
       const before = others(messages) as Said[];
       try {
@@ -102,6 +106,8 @@ export function useTalk<Said extends Message>(
     setText,
     /** Says a text, with what else belongs to the message. */
     say: useCallback((words: string, more?: Partial<Said>) => latest.current(words, more), []),
+    /** Says what another screen has handed over. */
+    handOver: useCallback((words: string) => latest.current(words, {}, newId()), []),
     again: useCallback((message: Said) => latest.current(message.text, message, message.id), []),
     /** Begins anew, but for what is `held`. */
     clear: useCallback(() => setSince([]), []),
