@@ -102,12 +102,15 @@ async function readPdf(bytes: Uint8Array, mostPages = 10): Promise<string[]> {
   return texts;
 }
 
+/** No paper has longer ones. Whoever makes one up would keep the backend busy with it, and others waiting. */
+const withoutLongLines = (text: string) => text.replace(/([^\n]{500})[^\n]+/g, "$1");
+
 /** The text of a picture or of each page of a PDF, or why there is none. */
 export async function read(bytes: Uint8Array): Promise<string[] | Trouble> {
   const isPdf = Buffer.from(bytes.subarray(0, 1024)).includes("%PDF-");
   try {
     const texts = isPdf ? await readPdf(bytes) : [await readPicture(bytes)];
-    return texts.some(Boolean) ? texts : "unreadable";
+    return texts.some(Boolean) ? texts.map(withoutLongLines) : "unreadable";
   } catch (error) {
     if (String(error).includes("Password")) return "password";
     return isPdf ? "unreadable" : "noPaper";

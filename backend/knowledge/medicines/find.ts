@@ -17,6 +17,7 @@ export const plain = (text: string) =>
 
 /** One letter wrong, missing or too many, or two neighbours swapped. */
 function almost(a: string, b: string) {
+  if (Math.abs(a.length - b.length) > 1) return false;
   let same = 0;
   while (same < a.length && a[same] === b[same]) same++;
   const [x, y] = [a.slice(same), b.slice(same)];
@@ -36,7 +37,8 @@ function finderOf<T>(entries: readonly (readonly [names: string, meant: T])[], f
     .map(({ name, meant }) => {
       // "Telma 40 mg AM" is "Telma AM".
       const words = name.replaceAll("+", "\\+").replaceAll(" ", "(?: [\\d./]+(?: mg)?)? ");
-      return { meant, pattern: new RegExp(`(?<![a-z\\d])${words}(?!\\.?[a-z\\d])`, "g") };
+      const [first = ""] = /[a-z\d]+/.exec(name) ?? [];
+      return { first, meant, pattern: new RegExp(`(?<![a-z\\d])${words}(?!\\.?[a-z\\d])`, "g") };
     });
   const words = new Set(entries.flatMap(([names]) => plain(names).split(/[ ,]+/)));
   const long = forgiven.flatMap((name) => plain(name).split(" ")).filter((word) => word.length > 7);
@@ -47,7 +49,10 @@ function finderOf<T>(entries: readonly (readonly [names: string, meant: T])[], f
       const near = words.has(word) ? [] : long.filter((name) => almost(name, word));
       return near.length === 1 ? near[0]! : word;
     });
-    for (const { pattern, meant } of known) {
+    // Most names cannot be in it: a thousand searches for each line of a long paper would hold up everybody.
+    const present = new Set(rest.split(/[^a-z\d]+/));
+    for (const { first, pattern, meant } of known) {
+      if (!present.has(first)) continue;
       rest = rest.replace(pattern, (name: string, at: number) => {
         found.set(at, meant);
         return "#".repeat(name.length);
