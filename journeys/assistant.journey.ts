@@ -53,6 +53,20 @@ test("who writes of an emergency without a network gets first aid, 112 and the S
   await expect(page.getByText("Who needs emergency help?")).toBeVisible();
 });
 
+test("the companion's conversation is found again without a network", async ({ page, patient: _ }) => {
+  const field = page.getByLabel("Ask me anything about your health...");
+  await page.goto("/main/health-companion");
+  for (const words of ["I have a cold", "None of these"]) {
+    await field.fill(words);
+    await page.getByRole("button", { name: "Send" }).click();
+    await expect(page.getByText(words === "I have a cold" ? /^Most colds/ : /How long/)).toBeVisible();
+  }
+  await page.route("**/api/health/companion/**", (route) => route.abort());
+  await page.getByRole("button", { name: "Back" }).click();
+  await page.goto("/main/health-companion");
+  await expect(page.getByText(/How long/)).toBeVisible();
+});
+
 test("what the symptom checker answers is in sight, also below an earlier suggestion", async ({
   page,
   patient: _,

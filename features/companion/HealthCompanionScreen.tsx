@@ -1,17 +1,16 @@
-import { useMemo, useState } from "react";
+import { useState } from "react";
 import { StyleSheet } from "react-native";
-import type { CompanionMessage } from "@/domain/assistant";
 import { ask } from "@/platform/request";
-import { allOf, useAnswer } from "@/services/load";
 import { useUserId } from "@/stores/auth";
 import { ChatScreen } from "@/widgets/chat/ChatScreen";
-import { ANSWERS_WITHIN, type Message, saidNow, useTalk } from "@/widgets/chat/useTalk";
+import { ANSWERS_WITHIN, saidNow, useTalk } from "@/widgets/chat/useTalk";
 import { Card } from "@/widgets/kit/Card";
 import { Hero } from "@/widgets/kit/Hero";
 import { IconButton } from "@/widgets/kit/IconButton";
 import { Replies } from "@/widgets/kit/Replies";
 import { Failed } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
+import { type Conversation, keepSaid, useStored } from "./stored";
 
 const QUICK_TOPICS = [
   "🩺 Check my symptoms",
@@ -36,12 +35,6 @@ const HELPS_WITH = [
 const SORRY =
   "I'm sorry, I couldn't process your message right now. Please try again. If you're having a medical emergency, please use the SOS button.";
 
-interface Conversation {
-  /** The backend's; none for one that nothing was said in. */
-  id: string | null;
-  held: readonly Message[];
-}
-
 const NEW: Conversation = { id: null, held: [] };
 
 /** A chat about health in words alone, which goes on where it stopped. */
@@ -63,6 +56,10 @@ export function HealthCompanionScreen() {
         timeout: ANSWERS_WITHIN,
       });
       setBegun({ id: sessionId, held });
+      keepSaid(userId!, sessionId, !id, [
+        { role: "user", content: message },
+        { role: "assistant", content: response },
+      ]);
       return [saidNow(`${key}-answer`, response)];
     },
   });
@@ -113,29 +110,5 @@ export function HealthCompanionScreen() {
     </ChatScreen>
   );
 }
-
-/** What was said in the conversation that was used last. */
-function useStored(userId: string | undefined) {
-  const doing = "loading chat history";
-  const sessions = useAnswer("GET /api/health/companion/sessions/:userId", { userId }, { doing });
-  const id = sessions.data?.sessions[0]?.sessionId;
-  const history = useAnswer(
-    "GET /api/health/companion/history/:userId",
-    { userId, query: id ? { session_id: id } : undefined },
-    { doing },
-  );
-  const messages = history.data?.histories[0]?.messages;
-  const stored = useMemo(
-    (): Conversation | undefined => (id && messages ? { id, held: messages.map(asLine) } : undefined),
-    [id, messages],
-  );
-  return { stored, load: allOf({ sessions, ...(id && { history }) }) };
-}
-
-const asLine = ({ role, content, timestamp }: CompanionMessage, at: number): Message => ({
-  ...saidNow(String(at), content),
-  own: role === "user",
-  ...(timestamp && { at: timestamp }),
-});
 
 const styles = StyleSheet.create({ note: { fontStyle: "italic" } });
