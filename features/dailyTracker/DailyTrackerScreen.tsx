@@ -7,6 +7,7 @@ import { useAnswer } from "@/services/load";
 import { goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
+import { CannotWait } from "@/widgets/CannotWait";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Chips } from "@/widgets/kit/Chips";
@@ -145,6 +146,7 @@ export function DailyTrackerScreen() {
                 value={log.notes}
                 onChange={(notes) => change({ notes })}
               />
+              <CannotWait text={log.notes} />
             </Card>
             <Card title="💡 Quick Tips">
               {tipsFor(log).map((tip) => (
