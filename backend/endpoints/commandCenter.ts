@@ -7,7 +7,11 @@ import { id } from "../wire";
 
 const notice = z.object({
   userId: id,
-  email: z.string().trim().min(1, "Please enter your email.").max(254, "This email is too long."),
+  email: z
+    .string()
+    .trim()
+    .max(254, "This email is too long.")
+    .pipe(z.email("Please check your email address.")),
 });
 
 /** What an analysis comes to, whenever it was made. */
