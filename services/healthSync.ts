@@ -1,7 +1,9 @@
+import type { HealthAnomaly } from "@/domain/monitoring/anomalies";
 import type { DailyHealthStats } from "@/domain/monitoring/dailyStats";
 import { recordOf } from "@/domain/monitoring/deviceData";
+import type { RiskForecast } from "@/domain/monitoring/forecasts";
 import { newId } from "@/platform/id";
-import { call } from "@/platform/request";
+import { call, read } from "@/platform/request";
 import { signedInId } from "@/stores/auth";
 import { MAX_TRIES, storedList, type Waiting } from "./storedList";
 
@@ -19,11 +21,12 @@ const upload = async ({ userId, dataSource, data, retryCount }: HealthSyncQueueI
     await call("POST /api/health/device-data/sync", { body: recordOf(userId, dataSource, data) });
   } catch (error) {
     console.warn(`[HealthSyncService] Sync failed (attempt ${retryCount + 1}/${MAX_TRIES})`);
+    if (retryCount + 1 >= MAX_TRIES) console.log("[HealthSyncService] Max retries reached, dropping item");
     throw error;
   }
 };
 
-/** Brings days of readings to the backend, each in the session of the person whose they are. */
+/** Brings days of readings to the backend, each in the session of the person whose they are, and what it found back. */
 export const healthSyncService = {
   /** Sends what the signed-in user has waiting. */
   syncHealthData: () =>
@@ -43,4 +46,37 @@ export const healthSyncService = {
     const timer = setInterval(healthSyncService.syncHealthData, EVERY);
     return () => clearInterval(timer);
   },
+
+  /** What the backend found in the last days' readings. */
+  async fetchAnomalies(userId: string, days = 7) {
+    const { anomalies } = await read("GET /api/health/anomalies/:userId", { userId, query: { days } });
+    return anomalies.map(
+      ({ _id: id, anomalyType: type, createdAt: timestamp, ...anomaly }): HealthAnomaly => ({
+        ...anomaly,
+        id,
+        type,
+        timestamp,
+      }),
+    );
+  },
+
+  /** Has the backend look ahead, and reads what it sees. */
+  async fetchRiskForecasts(userId: string) {
+    await call("POST /api/health/risk-forecast/:userId", { userId });
+    const { forecasts } = await read("GET /api/health/risk-forecast/:userId", { userId });
+    return forecasts.map(({ _id: id, ...forecast }): RiskForecast => ({ ...forecast, id }));
+  },
+
+  /** Gives whether the backend has noted that a finding was seen. */
+  acknowledgeAnomaly: (anomalyId: string) =>
+    call("PUT /api/health/anomalies/:anomalyId/acknowledge", { anomalyId }).then(
+      () => true,
+      (error) => {
+        console.error("[HealthSyncService] Error acknowledging anomaly:", error);
+        return false;
+      },
+    ),
+
+  getHealthSummary: async (userId: string) =>
+    (await read("GET /api/health/summary/:userId", { userId })).summary,
 };

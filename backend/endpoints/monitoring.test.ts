@@ -21,11 +21,13 @@ const forecasts = async () => {
   await asha.post(`/api/health/risk-forecast/${asha.id}`, {});
   return (await asha.get(`/api/health/risk-forecast/${asha.id}`)).body.forecasts;
 };
+const summary = async () => (await asha.get(`/api/health/summary/${asha.id}`)).body.summary;
 
 test("nothing is concluded from simulated readings", async () => {
   for (const daysAgo of [2, 1, 0]) expect((await sync("mock", 130, daysAgo)).status).toBe(204);
   expect(await anomalies()).toEqual([]);
   expect(await forecasts()).toEqual([]);
+  expect(await summary()).toMatchObject({ statusMessage: "No health data available", lastHeartRate: 0 });
 });
 
 test("a device's readings are judged once a day, and what was read stays read until it gets worse", async () => {
@@ -43,4 +45,9 @@ test("a device's readings are judged once a day, and what was read stays read un
   expect((await anomalies())[0]).toMatchObject({ value: 107, acknowledged: true });
   await sync("watch", 125);
   expect((await anomalies())[0]).toMatchObject({ severity: "critical", acknowledged: false });
+  expect(await summary()).toMatchObject({
+    overallStatus: "critical",
+    criticalAnomalies: 1,
+    todaySteps: 9000,
+  });
 });

@@ -2,6 +2,7 @@ import { z } from "zod";
 import { detectAnomalies, type HealthAnomaly } from "@/domain/monitoring/anomalies";
 import { type DeviceDataSyncRecord, statsOf } from "@/domain/monitoring/deviceData";
 import { generateRiskForecasts, type RiskForecast } from "@/domain/monitoring/forecasts";
+import { summaryOf } from "@/domain/monitoring/summary";
 import { day, dayInIndia } from "../clock";
 import type { Family } from "../family";
 import { id, missing, text } from "../wire";
@@ -113,4 +114,16 @@ export const monitoring: Family = (answer, { records, clock }) => {
       _id: `${user._id} ${forecast.riskType}`,
     })),
   }));
+
+  answer("GET /api/health/summary/:userId", {}, async ({ user }) => {
+    const today = days
+      .of(user._id, { since: clock.now() - day })
+      .find(
+        ({ at, data }) => data.dataSource !== SIMULATED && dayInIndia(at) === dayInIndia(clock.now()),
+      )?.data;
+    const found = anomalies.of(user._id, { since: clock.now() - 7 * day }).map(({ data }) => data);
+    return {
+      summary: summaryOf(today ? statsOf(today) : {}, found, forecasts.byKey(user._id)?.data ?? []),
+    };
+  });
 };

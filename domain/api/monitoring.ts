@@ -1,6 +1,7 @@
 import type { HealthAnomaly } from "../monitoring/anomalies";
 import type { DeviceDataSyncRecord } from "../monitoring/deviceData";
 import type { RiskForecast } from "../monitoring/forecasts";
+import type { HealthStatusSummary } from "../monitoring/summary";
 import type { WearableDashboard, WearableHistoryPoint } from "../monitoring/wearable";
 
 /** A `HealthAnomaly` as the backend spells it. */
@@ -32,4 +33,6 @@ export interface MonitoringApi {
   /** Makes the forecasts that are read next. */
   "POST /api/health/risk-forecast/:userId": { plain: true };
   "GET /api/health/risk-forecast/:userId": { answer: { forecasts: BackendForecast[] } };
+  /** What the user's devices told today, and what was found in the last days. */
+  "GET /api/health/summary/:userId": { answer: { summary: HealthStatusSummary } };
 }

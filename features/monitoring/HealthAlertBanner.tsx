@@ -1,8 +1,10 @@
+import { router } from "expo-router";
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { dayAndTimeText } from "@/domain/date";
 import type { HealthAlert } from "@/domain/monitoring/watchAlerts";
 import { color, space } from "@/platform/theme";
+import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Fold, useOnlyOne } from "@/widgets/kit/Fold";
 import { Section } from "@/widgets/kit/Section";
@@ -11,22 +13,40 @@ import { Text } from "@/widgets/kit/Text";
 
 interface Props {
   /** The gravest first. */
-  alerts: readonly HealthAlert[];
+  alerts?: readonly HealthAlert[];
   /** At the right end of the title. */
   badge?: ReactNode;
-  onDismiss: (id: string) => void;
-  onDismissAll: () => void;
+  /** Without these two, the alerts stay. */
+  onDismiss?: (id: string) => void;
+  onDismissAll?: () => void;
+  /** Where one is critical, the way to the SOS on home. */
+  showEmergencyButton?: boolean;
 }
 
 /** What a watch warns of: the gravest, and the others behind it. */
-export function HealthAlertBanner({ alerts, badge, onDismiss, onDismissAll }: Props) {
+export function HealthAlertBanner({
+  alerts = [],
+  badge,
+  onDismiss,
+  onDismissAll,
+  showEmergencyButton = true,
+}: Props) {
   const [showsAll, setShowsAll] = useState(false);
   const only = useOnlyOne<string>();
   const [first] = alerts;
   if (!first) return null;
   const isCritical = alerts.some(({ severity }) => severity === "critical");
+  const dismissAllAndClose = () => {
+    onDismissAll?.();
+    setShowsAll(false);
+  };
   const card = (alert: HealthAlert) => (
-    <AlertCard key={alert.id} alert={alert} onDismiss={() => onDismiss(alert.id)} {...only(alert.id)} />
+    <AlertCard
+      key={alert.id}
+      alert={alert}
+      onDismiss={onDismiss && (() => onDismiss(alert.id))}
+      {...only(alert.id)}
+    />
   );
   return (
     <Section
@@ -34,17 +54,28 @@ export function HealthAlertBanner({ alerts, badge, onDismiss, onDismissAll }: Pr
       right={badge}
     >
       {card(first)}
+      {isCritical && showEmergencyButton ? (
+        <Button
+          kind="emergency"
+          title="🆘 Request Emergency Help"
+          onPress={() => router.push("/main/home")}
+        />
+      ) : null}
       <View style={styles.buttons}>
         {alerts.length > 1 ? (
           <Button small kind="plain" title="View All" onPress={() => setShowsAll(true)} />
         ) : null}
-        <Button small kind="plain" title="Dismiss All" onPress={onDismissAll} />
+        {onDismissAll ? <Button small kind="plain" title="Dismiss All" onPress={onDismissAll} /> : null}
       </View>
       {showsAll ? (
         <Sheet
           title="All Zidezu Alerts"
           onClose={() => setShowsAll(false)}
-          footer={<Button kind="outline" title="Dismiss All Alerts" onPress={onDismissAll} />}
+          footer={
+            onDismissAll ? (
+              <Button kind="outline" title="Dismiss All Alerts" onPress={dismissAllAndClose} />
+            ) : undefined
+          }
         >
           {alerts.map(card)}
         </Sheet>
@@ -63,7 +94,7 @@ const UNITS: Partial<Record<HealthAlert["metric"], string>> = { "Heart Rate": " 
 
 interface CardProps {
   alert: HealthAlert;
-  onDismiss: () => void;
+  onDismiss?: () => void;
   open: boolean;
   onToggle: () => void;
 }
@@ -86,10 +117,17 @@ const AlertCard = ({ alert, onDismiss, ...fold }: CardProps) => {
       <Text kind="tiny" tone="dim">
         {dayAndTimeText(alert.triggered_at)}
       </Text>
-      <Button small kind="outline" title="Dismiss" label={`Dismiss: ${alert.metric}`} onPress={onDismiss} />
+      {onDismiss ? (
+        <Button small kind="outline" title="Dismiss" label={`Dismiss: ${alert.metric}`} onPress={onDismiss} />
+      ) : null}
     </Fold>
   );
 };
+
+/** An alert in one word. */
+export const InlineAlert = ({ alert: { severity } }: { alert: HealthAlert }) => (
+  <Badge tone={LOOKS[severity].tone} text={severity === "critical" ? "🚨 Critical" : "⚠️ Warning"} />
+);
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: "row", justifyContent: "flex-end", gap: space.s },

@@ -1,6 +1,7 @@
 import { router } from "expo-router";
 import { type ReactNode, useState } from "react";
 import { clockTime } from "@/domain/date";
+import { criticalIn, highPriorityIn } from "@/domain/monitoring/summary";
 import { useUserId } from "@/stores/auth";
 import { HelpNow } from "@/widgets/HelpNow";
 import { Badge } from "@/widgets/kit/Badge";
@@ -16,10 +17,18 @@ import { Tile } from "@/widgets/kit/Tile";
 import { ActivityCard, MoreMetrics, SleepCard, VitalCard } from "./DayCards";
 import { AnomalyCard, ForecastCard } from "./Findings";
 import { HealthAlertBanner } from "./HealthAlertBanner";
-import { criticalIn, getSummary, highPriorityIn, moreMetricsOf, othersIn, vitalsOf } from "./readings";
-import { type HealthDay, useHealthData } from "./useHealthData";
+import { moreMetricsOf, othersIn, vitalsOf } from "./readings";
+import { getSummary, type HealthDay, useHealthData } from "./useHealthData";
 
 const openCompanion = () => router.push("/main/health-companion");
+
+const LOOKS = {
+  excellent: { tone: "good", sign: "✨ " },
+  good: { tone: "good", sign: "" },
+  fair: { tone: "care", sign: "" },
+  needs_attention: { tone: "care", sign: "" },
+  critical: { tone: "emergency", sign: "🚨 " },
+} as const;
 
 /** Today's readings, and what follows from them. */
 export function HealthMonitorScreen() {
@@ -49,7 +58,8 @@ function Day({ day, loadedAt }: { day: HealthDay; loadedAt: number }) {
   const critical = criticalIn(anomalies);
   const others = othersIn(anomalies);
   const risks = highPriorityIn(forecasts);
-  const summary = getSummary([...anomalies, ...day.alerts], forecasts);
+  const { overallStatus, statusMessage } = getSummary(day);
+  const { tone, sign } = LOOKS[overallStatus];
   const more = moreMetricsOf(readings);
   const hasReadings = Object.keys(readings).length > 0;
   const dangers = [...alerts, ...critical].filter(({ severity }) => severity === "critical");
@@ -80,8 +90,8 @@ function Day({ day, loadedAt }: { day: HealthDay; loadedAt: number }) {
         />
       ) : null}
       <Notice
-        tone={summary.tone}
-        title={summary.text}
+        tone={tone}
+        title={`${sign}${statusMessage}`}
         text={
           critical.length ? `${critical.length} alert${critical.length > 1 ? "s" : ""} need attention` : ""
         }

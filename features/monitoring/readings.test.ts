@@ -1,6 +1,7 @@
 import { detectAnomalies } from "@/domain/monitoring/anomalies";
+import { type Finding, summaryOf } from "@/domain/monitoring/summary";
 import { generateMockDashboard, generateMockHealthData, getHistoricalData } from "./exampleDay";
-import { convertToHealthMonitorFormat, getSummary, isLive, vitalsOf } from "./readings";
+import { convertToHealthMonitorFormat, isLive, vitalsOf } from "./readings";
 
 const watch = { ...generateMockDashboard(), connected_devices: [] };
 
@@ -31,14 +32,16 @@ test("a watch without a reading says nothing, and nothing is made up beside what
   });
 });
 
-test("the gravest finding that was not read decides how the day went", () => {
+test("the gravest finding that was not read decides how the day went; a day without readings was no good one", () => {
   const found = (heartRate: number) => detectAnomalies({ ...generateMockHealthData(), heartRate })[0]!;
-  expect(getSummary([], []).text).toMatch(/great/);
-  expect(getSummary([found(105)], []).text).toMatch(/^Overall good/);
-  expect(getSummary([found(115)], []).text).toMatch(/attention/);
-  expect(getSummary([found(115), found(125)], []).text).toMatch(/Critical/);
-  expect(getSummary([{ severity: "warning" }], []).text).toMatch(/^Overall good/);
-  expect(getSummary([{ ...found(125), acknowledged: true }], []).text).toMatch(/^Overall good/);
+  const status = (...findings: Finding[]) => summaryOf({ heartRate: 70 }, findings, []).overallStatus;
+  expect(summaryOf({}, [], []).statusMessage).toBe("No health data available");
+  expect(status()).toBe("excellent");
+  expect(status(found(105))).toBe("good");
+  expect(status(found(115))).toBe("needs_attention");
+  expect(status(found(115), found(125))).toBe("critical");
+  expect(status({ severity: "warning" })).toBe("good");
+  expect(status({ ...found(125), acknowledged: true })).toBe("good");
 });
 
 test("an example has today at its end, and more sleep on a Sunday than on a Monday", () => {

@@ -1,7 +1,7 @@
 import type { HealthAnomaly } from "@/domain/monitoring/anomalies";
 import type { DailyHealthStats } from "@/domain/monitoring/dailyStats";
-import type { RiskForecast } from "@/domain/monitoring/forecasts";
-import { analyzeHealthData, type HealthAlert } from "@/domain/monitoring/watchAlerts";
+import { isGrave } from "@/domain/monitoring/summary";
+import { analyzeHealthData } from "@/domain/monitoring/watchAlerts";
 import type { WearableDashboard } from "@/domain/monitoring/wearable";
 import { decimals } from "@/domain/number";
 
@@ -45,35 +45,8 @@ export const alertsOf = ({ heart_rate, blood_oxygen, sleep }: WearableDashboard)
     sleepHours: sleep.duration_minutes ? sleep.duration_minutes / 60 : undefined,
   });
 
-interface Finding {
-  /** A watch's alerts have words of their own. */
-  severity: HealthAnomaly["severity"] | HealthAlert["severity"];
-  acknowledged?: boolean;
-}
-
-const isGrave = ({ severity }: { severity: string }) => severity === "critical" || severity === "high";
-
-export const criticalIn = <Found extends Finding>(findings: readonly Found[]) =>
-  findings.filter((finding) => isGrave(finding) && !finding.acknowledged);
 export const othersIn = (anomalies: readonly HealthAnomaly[]) =>
   anomalies.filter((anomaly) => !isGrave(anomaly));
-export const highPriorityIn = (forecasts: readonly RiskForecast[]) =>
-  forecasts.filter((forecast) => isGrave(forecast) || forecast.probability > 60);
-
-/** How the day went, by all that was found in it. */
-export function getSummary(findings: readonly Finding[], forecasts: readonly RiskForecast[]) {
-  const grave = criticalIn(findings);
-  if (grave.some(({ severity }) => severity === "critical"))
-    return {
-      tone: "emergency",
-      text: "🚨 Critical health alerts detected - please review immediately",
-    } as const;
-  if (grave.length) return { tone: "care", text: "Some health metrics need your attention" } as const;
-  if (findings.length > 2) return { tone: "care", text: "A few areas could use improvement" } as const;
-  if (findings.length || highPriorityIn(forecasts).length)
-    return { tone: "good", text: "Overall good, with minor areas to watch" } as const;
-  return { tone: "good", text: "✨ All vitals are looking great!" } as const;
-}
 
 export interface Vital {
   icon: string;

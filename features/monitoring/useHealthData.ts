@@ -1,50 +1,31 @@
 import { useEffect } from "react";
-import { detectAnomalies, type HealthAnomaly } from "@/domain/monitoring/anomalies";
-import { generateRiskForecasts, type RiskForecast } from "@/domain/monitoring/forecasts";
-import { call, read } from "@/platform/request";
+import { summaryOf } from "@/domain/monitoring/summary";
+import { read } from "@/platform/request";
 import { healthSyncService } from "@/services/healthSync";
 import { keyOf, logged, useLoad } from "@/services/load";
-import { generateMockDashboard, getHistoricalData } from "./exampleDay";
+import { generateMockDashboard } from "./exampleDay";
+import { HealthDataService } from "./healthDataService";
 import { alertsOf, convertToHealthMonitorFormat, isLive } from "./readings";
 
-/** What the backend concluded from a device's readings. */
-async function fetchFindings(userId: string) {
-  const [{ anomalies }, { forecasts }] = await Promise.all([
-    read("GET /api/health/anomalies/:userId", { userId, query: { days: 7 } }),
-    call("POST /api/health/risk-forecast/:userId", { userId }).then(() =>
-      read("GET /api/health/risk-forecast/:userId", { userId }),
-    ),
-  ]);
-  return {
-    anomalies: anomalies.map(
-      ({ _id: id, anomalyType: type, createdAt: timestamp, ...anomaly }): HealthAnomaly => ({
-        ...anomaly,
-        id,
-        type,
-        timestamp,
-      }),
-    ),
-    forecasts: forecasts.map(({ _id: id, ...forecast }): RiskForecast => ({ ...forecast, id })),
-  };
-}
-
 async function loadDay(userId: string) {
-  const [{ dashboard }, found] = await Promise.all([
+  const [{ dashboard }, anomalies, forecasts] = await Promise.all([
     read("GET /api/smartwatch/dashboard/:userId", { userId }),
-    fetchFindings(userId),
+    healthSyncService.fetchAnomalies(userId),
+    healthSyncService.fetchRiskForecasts(userId),
   ]);
   const live = dashboard && isLive(dashboard) ? dashboard : undefined;
-  if (live || found.anomalies.length || found.forecasts.length)
+  if (live || anomalies.length || forecasts.length)
     return {
       isExample: false,
       device: live?.connected_devices[0]?.device_name,
       readings: live ? convertToHealthMonitorFormat(live) : {},
       alerts: live ? alertsOf(live) : [],
-      ...found,
+      anomalies,
+      forecasts,
     };
 
   // All of it or nothing: what is real and what is simulated never stand side by side.
-  const days = getHistoricalData(7);
+  const days = HealthDataService.getHistoricalData(7);
   const today = days.at(-1)!;
   const watch = generateMockDashboard();
   await healthSyncService.addToSyncQueue(today, "mock");
@@ -53,19 +34,47 @@ async function loadDay(userId: string) {
     device: watch.connected_devices[0]?.device_name,
     readings: { ...today, ...convertToHealthMonitorFormat(watch) },
     alerts: alertsOf(watch),
-    anomalies: detectAnomalies(today),
-    forecasts: generateRiskForecasts(days),
+    anomalies: HealthDataService.detectAnomalies(today),
+    forecasts: HealthDataService.generateRiskForecasts(days),
   };
 }
 
 export type HealthDay = Awaited<ReturnType<typeof loadDay>>;
 
+/** How the day went, by the readings and by what the watch warns of. */
+export const getSummary = ({ readings, anomalies, alerts, forecasts }: HealthDay) =>
+  summaryOf(readings, [...anomalies, ...alerts], forecasts);
+
 /** Today's readings with what follows from them, while the monitor is open. */
 export function useHealthData(userId: string | undefined) {
   useEffect(() => (userId ? healthSyncService.startPeriodicSync() : undefined), [userId]);
-  return useLoad(
+  const load = useLoad(
     keyOf("GET /api/smartwatch/dashboard/:userId", { userId }, "day"),
     () => logged("fetching health data", loadDay(userId!)),
     { reuse: 5 * 60_000 },
   );
+  const { data, set, reload } = load;
+  return {
+    ...load,
+    requestPermissions: HealthDataService.requestPermissions,
+    getSummary: () => data && getSummary(data),
+    /** Sends what waits on the device, then asks what follows from it. */
+    syncToBackend: async () => {
+      await healthSyncService.syncHealthData();
+      await reload();
+    },
+    /** Only what the backend found can be noted as seen. */
+    acknowledgeAnomaly: async (anomalyId: string) => {
+      if (!(await healthSyncService.acknowledgeAnomaly(anomalyId))) return;
+      set(
+        (day) =>
+          day && {
+            ...day,
+            anomalies: day.anomalies.map((anomaly) =>
+              anomaly.id === anomalyId ? { ...anomaly, acknowledged: true } : anomaly,
+            ),
+          },
+      );
+    },
+  };
 }

@@ -1,0 +1,1 @@
+export { HealthAlertBanner as default } from "@/features/monitoring/HealthAlertBanner";
