@@ -1,3 +1,4 @@
+import { useIsFocused } from "expo-router";
 import { useEffect, useRef, useState } from "react";
 import type { HealthRecord, RecommendedTest } from "@/domain/healthRecord";
 import { extractRecommendedTests } from "@/domain/recommendedTests";
@@ -47,6 +48,7 @@ export function HealthRecordsScreen() {
   const [detected, setDetected] = useState<{ name: string; recordId: string }>();
   const [askingName, setAskingName] = useState(false);
   const [tests, setTests] = useState<RecommendedTest[]>([]);
+  const isFocused = useIsFocused();
   const offering = useRef<ReturnType<typeof setTimeout>>(undefined);
   const report = useReport(userId);
   const { send } = useWork();
@@ -176,7 +178,10 @@ export function HealthRecordsScreen() {
           }}
         />
       ) : null}
-      {tests.length ? <TestPrompts userId={userId} tests={tests} onClose={() => setTests([])} /> : null}
+      {/* Whoever has opened another page meanwhile is asked on their return. */}
+      {tests.length && isFocused ? (
+        <TestPrompts userId={userId} tests={tests} onClose={() => setTests([])} />
+      ) : null}
       {window === "how" ? <HowSheet onClose={close} /> : null}
       {window === "overall" ? <OverallSheet userId={userId} records={records} onClose={close} /> : null}
       {window === "patient" ? (
