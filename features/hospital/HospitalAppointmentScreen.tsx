@@ -1,6 +1,8 @@
+import { useIsFocused } from "expo-router";
 import { useState } from "react";
 import { dayOf } from "@/domain/date";
 import { DEPARTMENTS, type HospitalAppointmentRequest, VISIT_FEES } from "@/domain/hospital";
+import { useBackButton } from "@/platform/backButton";
 import { ask } from "@/platform/request";
 import { useAnswer } from "@/services/load";
 import { useWork } from "@/services/work";
@@ -36,6 +38,8 @@ export function HospitalAppointmentScreen() {
   const [draft, setDraft] = useState(nothing);
   const [booked, setBooked] = useState<BookedVisit>();
   const { busy, send, keyFor } = useWork();
+  const stepBack = () => busy || setStep(step - 1);
+  useBackButton(useIsFocused() && step ? stepBack : undefined);
 
   const change = (changes: Partial<typeof nothing>) => setDraft((now) => ({ ...now, ...changes }));
   const departments = found.failed ? DEPARTMENTS : (found.data?.departments ?? []);
@@ -101,7 +105,7 @@ export function HospitalAppointmentScreen() {
       footer={
         step ? (
           <Grid columns={2}>
-            <Button kind="outline" title="← Back" disabled={busy} onPress={() => setStep(step - 1)} />
+            <Button kind="outline" title="← Back" disabled={busy} onPress={stepBack} />
             {next}
           </Grid>
         ) : (
