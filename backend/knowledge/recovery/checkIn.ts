@@ -151,6 +151,10 @@ const concerns: readonly [badness: (today: CheckInAnswers) => number, advice: st
   ],
 ];
 
+/** Notes can say more than is understood: "the leg is cold below the plaster" must not end in praise alone. */
+const perhapsMissed =
+  "I may not understand all that you wrote. If any of it is new or worries you, call your doctor today.";
+
 /** `painBefore` is the pain of the last check-in, where there was one. */
 export function assessCheckIn(today: CheckInAnswers, painBefore = today.pain_level): CheckInFeedback {
   const applies = ({ when }: Alarm) => when(today, painBefore);
@@ -168,9 +172,12 @@ export function assessCheckIn(today: CheckInAnswers, painBefore = today.pain_lev
     .filter(({ badness }) => badness >= 2)
     .sort((a, b) => b.badness - a.badness)
     .map(({ text }) => text);
+  const feedback = feedbackFor(painBefore - today.pain_level, advice.length);
+  const shown = advice.length > 0 ? advice : ["Keep to your plan."];
+  const hasNotes = !!today.notes.trim();
   return {
-    ai_feedback: feedbackFor(painBefore - today.pain_level, advice.length),
-    ai_recommendations: advice.length > 0 ? advice.slice(0, 4) : ["Keep to your plan."],
+    ai_feedback: hasNotes ? `Going by your ratings alone: ${feedback}` : feedback,
+    ai_recommendations: (hasNotes ? [perhapsMissed, ...shown] : shown).slice(0, 4),
     needs_attention: false,
   };
 }

@@ -23,6 +23,12 @@ test.each([
   ["a fever in the notes", { notes: "fever 101 since last night" }, true, /Call your doctor now/],
   ["pus in the notes", { notes: "taanke se peep aa raha hai" }, true, /Call your doctor now/],
   ["a dry wound in the notes", { notes: "wound is dry, no pus, no fever" }, false, /doing well/],
+  [
+    "notes that nobody understands",
+    { notes: "kuch ajeeb sa" },
+    false,
+    /ratings alone.*call your doctor today/,
+  ],
   ["strong pain", { pain_level: 8 }, true, /Call your doctor today/],
   ["missed medicines", { medication_adherence: 25 as const }, true, /double dose/],
 ])("after %s the advice is right", (_, answers, needs_attention, advice) => {
