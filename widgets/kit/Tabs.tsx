@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useOneStop } from "@/platform/oneStop";
 import { useNarrow } from "@/platform/room";
 import { color, radius, space } from "@/platform/theme";
+import { legible } from "./legible";
 import type { NamedOption } from "./option";
 import { Press } from "./Press";
 import { Text } from "./Text";
@@ -28,7 +29,7 @@ export function Tabs<T extends string>({ label, options, value, onChange }: Prop
   const narrow = useNarrow();
   return (
     <View {...group} role="tablist" aria-label={label} style={styles.tabs}>
-      {options.map(({ id, label, icon, fill = color.action, dot }) => {
+      {options.map(({ id, label, icon, fill, dot }) => {
         const chosen = id === value;
         return (
           <Press
@@ -37,7 +38,11 @@ export function Tabs<T extends string>({ label, options, value, onChange }: Prop
             aria-selected={chosen}
             label={dot ? `${label}, ${dot}` : label}
             onPress={() => onChange(id)}
-            style={[styles.tab, narrow && styles.asWide, chosen && { backgroundColor: fill }]}
+            style={[
+              styles.tab,
+              narrow && styles.asWide,
+              chosen && { backgroundColor: fill ? legible(fill) : color.action },
+            ]}
           >
             {icon ? (
               <Text kind="label" aria-hidden style={chosen && styles.onFill}>
