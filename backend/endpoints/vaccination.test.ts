@@ -70,4 +70,9 @@ test("each follows the vaccines of their own family only", async () => {
   expect(members).toMatchObject([daughter]);
   expect((await mark(ravi, members[0]._id)).status).toBe(404);
   expect((await mark(asha, members[0]._id)).status).toBe(200);
+
+  backend.pass(366 * day);
+  const later = await backend.signIn(asha.phone);
+  const grown = (await later.get(`/api/vaccination/family/${asha.id}`)).body.members;
+  expect(grown).toMatchObject([{ memberName: "Anika", age: 6 }]);
 });

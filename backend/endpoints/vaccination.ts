@@ -112,7 +112,12 @@ export const vaccination: Family = (answer, { bookings, clock, facts, records })
   answer("GET /api/vaccination/records/:userId", {}, async ({ user }) => ({ records: recordsOf(user._id) }));
 
   answer("GET /api/vaccination/family/:userId", {}, async ({ user }) => ({
-    members: members.of(user._id, { oldestFirst: true }).map(({ id, data }) => ({ _id: id, ...data })),
+    members: members.of(user._id, { oldestFirst: true }).map(({ id, at, data }) => ({
+      _id: id,
+      ...data,
+      // Nobody can correct it later, and other vaccines are due at another age.
+      age: data.age + Math.floor((clock.now() - at) / (365.25 * day)),
+    })),
   }));
 
   answer("POST /api/vaccination/schedule", { body: visit }, async (request) => {

@@ -13,7 +13,7 @@ import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
 import type { Check } from "@/widgets/kit/useCheck";
 import { bmiScale, bodyFatScale, calculateBMI, calculateBodyFat } from "./bodyMetrics";
-import { decimalIn, heightFrom, inUnit, type QuestionnaireForm } from "./form";
+import { decimalIn, heightFrom, inUnit, isHeight, type QuestionnaireForm } from "./form";
 import { MetricCard } from "./MetricCard";
 
 const UNITS = [
@@ -36,7 +36,8 @@ interface Props extends StepProps {
 export function BodyStep({ form, change, isPrefilled, check }: Props) {
   const { age, gender, height, heightUnit, heightFeet, heightInches, weight } = form;
   const [isChoosing, setChoosing] = useState(false);
-  const bmi = calculateBMI(decimalIn(height), decimalIn(weight));
+  /** Nobody is called obese while the height is still being typed. */
+  const bmi = isHeight(height) ? calculateBMI(decimalIn(height), decimalIn(weight)) : undefined;
   /** The bands are those of grown-ups. */
   const isChild = (wholeNumberIn(age) ?? 18) < 18;
   const numeric = { inputMode: "decimal", maxLength: 6 } as const;

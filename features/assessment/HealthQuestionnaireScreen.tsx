@@ -15,7 +15,7 @@ import { Loading } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
 import { useCheck } from "@/widgets/kit/useCheck";
 import { BodyStep } from "./BodyStep";
-import { answersIn, decimalIn, formOf, type QuestionnaireForm } from "./form";
+import { answersIn, formOf, isHeight, isWithin, type QuestionnaireForm } from "./form";
 import { HistoryStep, LifestyleStep, MentalStep, PhysicalStep } from "./HabitSteps";
 import { useSubmission } from "./useSubmission";
 
@@ -35,11 +35,6 @@ interface Draft {
 }
 
 const empty: Draft = { step: 0, answered: {} };
-
-const isOff = (text: string, most: number) => {
-  const number = decimalIn(text);
-  return number === null || number < 0 || number > most;
-};
 
 /** Five steps about somebody's health: the user's, or that of one of the family. */
 export function HealthQuestionnaireScreen() {
@@ -73,9 +68,13 @@ export function HealthQuestionnaireScreen() {
   useBackButton(back);
 
   const check = useCheck({
-    age: isOff(form.age, 120) && "Please enter the age in years.",
-    height: isOff(form.height, 272) && "Please check the height.",
-    weight: isOff(form.weight, 500) && "Please check the weight in kilograms.",
+    age: !isWithin(form.age, 0, 120) && "Please enter the age in years.",
+    height:
+      !isHeight(form.height) &&
+      (form.heightUnit === "cm"
+        ? "Please enter the height in centimetres, or choose feet and inches."
+        : "Please check the height."),
+    weight: !isWithin(form.weight, 0, 500) && "Please check the weight in kilograms.",
   });
   const canProceed = step > 0 || !!(form.age && form.gender && form.height && form.weight);
   const next = () => (step > 0 || check.passes("Please check")) && go(step + 1);
@@ -141,12 +140,7 @@ export function HealthQuestionnaireScreen() {
       {Step ? (
         <Step form={form} change={answer} />
       ) : (
-        <BodyStep
-          form={form}
-          change={answer}
-          check={check}
-          isPrefilled={!member && !!profile.data?.basicInfo?.age}
-        />
+        <BodyStep form={form} change={answer} check={check} isPrefilled={!member && !!known.age} />
       )}
     </Screen>
   );

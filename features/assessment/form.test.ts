@@ -1,4 +1,14 @@
-import { answersIn, formOf, heightFrom, initialForm, inUnit, profileWith, requestOf, toggled } from "./form";
+import {
+  answersIn,
+  formOf,
+  heightFrom,
+  initialForm,
+  inUnit,
+  isHeight,
+  profileWith,
+  requestOf,
+  toggled,
+} from "./form";
 
 const profile = { basicInfo: { fullName: "Asha Rao", age: 34, gender: "Female", height: 181, weight: 72 } };
 
@@ -16,6 +26,9 @@ test("the height keeps what it says from unit to unit, and is sent as it was typ
   expect(inUnit(initialForm, "ft/in")).toEqual({ heightUnit: "ft/in" });
   expect(requestOf({ ...initialForm, height: "172.5" }, "1").answers.height).toBe(172.5);
 });
+
+test("feet are not taken for centimetres", () =>
+  expect(["5.7", "", "49", "172,5", "300"].map(isHeight)).toEqual([false, false, true, true, false]));
 
 test("None stands alone, and is not sent", () => {
   const list = ["Diabetes", "Asthma", "None"].reduce(toggled, [] as string[]);

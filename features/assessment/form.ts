@@ -54,6 +54,15 @@ export const decimalIn = (text: string) => {
   return Number.isNaN(number) ? null : number;
 };
 
+/** Whether a text is a number from `least` to `most`. 0 stands for an answer that nobody gave. */
+export const isWithin = (text: string, least: number, most: number) => {
+  const number = decimalIn(text);
+  return number === 0 || (number !== null && number >= least && number <= most);
+};
+
+/** In centimetres; "5.7" was meant as feet. */
+export const isHeight = (text: string) => isWithin(text, 30, 272);
+
 const feetInches = (cm: string) => {
   const height = decimalIn(cm);
   if (height === null) return {};

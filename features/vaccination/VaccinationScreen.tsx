@@ -43,15 +43,19 @@ export function VaccinationScreen() {
     setDetail(undefined);
     setBooking({ vaccine, member });
   };
-  const markVaccineTaken = ({ id: vaccineId, name: vaccineName }: VaccineCatalogueEntry, memberId = "self") =>
+  const markVaccineTaken = (vaccine: VaccineCatalogueEntry, memberId = "self") =>
     send(async () => {
+      const { id: vaccineId, name: vaccineName, doses } = vaccine;
       const taken = { vaccineId, vaccineName, memberId, takenDate: new Date().toISOString() };
       await ask("POST /api/vaccination/mark-taken", { body: { userId: userId!, ...taken } });
       const record: TakenVaccination = { ...taken, status: "taken" };
       records.set((held) => [...(held ?? []), record]);
       records.refresh();
       setBooking(undefined);
-      showAlert("Success", `${vaccineName} marked as taken`);
+      const others = doses.endsWith("doses")
+        ? `\n\nThe full protection takes ${doses}. Do not miss those still to come.`
+        : "";
+      showAlert("Success", `${vaccineName} marked as taken${others}`);
     }, "Failed to update record");
 
   return (
