@@ -38,18 +38,19 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
 
 /** Answers to what people write, the same in every chat. */
 export function createAnswers(people: People, medicines: Medicines, facts: Facts) {
+  /** The illnesses that somebody is known to live with, and pregnancy. */
+  const conditionsOf = (userId: string) => {
+    const known = facts.of(userId, "self").diagnoses?.map(({ name }) => name) ?? [];
+    const isPregnant = facts.known(userId, "self").has("pregnant");
+    return findConditions([...known, ...(isPregnant ? ["Pregnancy"] : [])].join("\n"));
+  };
+
   const listenerOf = (userId: string, before: readonly string[]): Listener => ({
     before,
     known: () => facts.known(userId, "self"),
     medicines: () => medicines.named(userId),
     allergies: () => medicalOf(people.profile(userId)).allergies,
-    conditions: () =>
-      findConditions(
-        facts
-          .of(userId, "self")
-          .diagnoses?.map(({ name }) => name)
-          .join("\n") ?? "",
-      ),
+    conditions: () => conditionsOf(userId),
     report() {
       const tests = facts.of(userId, "self").tests ?? [];
       const day = tests
@@ -63,6 +64,7 @@ export function createAnswers(people: People, medicines: Medicines, facts: Facts
   });
 
   return {
+    conditionsOf,
     /**
      * What to say to a message, after somebody's earlier ones, oldest first. Where a chat can do something about it,
      * `act` does so: behind an emergency, before everything else.

@@ -48,10 +48,9 @@ function dangersFor(holds: readonly Medicine[], text: string, listener: Listener
   const others = listener
     .medicines()
     .filter((taken) => !findMedicines(taken).some((one) => holds.includes(one)));
-  const own = [...listener.conditions(), ...(listener.known().has("pregnant") ? PREGNANCY : [])];
   return [
     allergic && `Your profile names an allergy: ${allergic}. Do not take ${name}, and tell your doctor.`,
-    told ?? objection(holds, own, "flagged_for_review"),
+    told ?? objection(holds, listener.conditions(), "flagged_for_review"),
     dangerOf([name], others),
   ].filter((line) => typeof line === "string");
 }

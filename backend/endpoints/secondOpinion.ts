@@ -1,6 +1,6 @@
 import { z } from "zod";
 import { medicalOf } from "@/domain/profile";
-import type { SecondOpinionAnalysis } from "@/domain/secondOpinion";
+import { isSampleCase, type SecondOpinionAnalysis } from "@/domain/secondOpinion";
 import type { Family } from "../family";
 import { secondOpinionOn } from "../knowledge/medicines/secondOpinion";
 import type { Row } from "../records";
@@ -31,13 +31,20 @@ const shown = ({ id, at, data }: Row<Opinion>) => ({
 });
 
 /** What is usual for a diagnosis, compared with what was prescribed. */
-export const secondOpinion: Family = (answer, { records, people }) => {
+export const secondOpinion: Family = (answer, { records, people, answers, medicines }) => {
   const opinions = records.table<Opinion>("second_opinions");
 
   answer("POST /api/second-opinion/analyze", { body: treatment }, async (request) => {
     const { user, body } = request;
-    const { allergies } = medicalOf(people.profile(user._id));
-    const describe = () => ({ ...body, analysis: secondOpinionOn(body, allergies) });
+    const patient = () => ({
+      allergies: medicalOf(people.profile(user._id)).allergies,
+      conditions: answers.conditionsOf(user._id),
+      medicines: medicines.named(user._id),
+    });
+    const describe = () => ({
+      ...body,
+      analysis: secondOpinionOn(body, isSampleCase(body) ? {} : patient()),
+    });
     return { analysis: opinions.once(user._id, sendingKey(request), describe).data.analysis };
   });
 

@@ -35,6 +35,18 @@ const againstOthers = (medicine: Medicine, others: readonly Condition[]) =>
     return opinion?.condition && opinion.standing !== "standard_practice" ? opinion : [];
   });
 
+const isDaily = (line: string) =>
+  /\b(od|bd|tds|daily|every ?day|(a|per) day|roz|[01]-[01]-[01])\b/i.test(line) && !/\bweek/i.test(line);
+
+/** The one tablet that kills where the week between two doses is forgotten. */
+const againstDaily = ({ name }: Medicine, prescribed: string): Opinion | [] =>
+  name === "Methotrexate" && isDaily(prescribed)
+    ? {
+        standing: "flagged_for_review",
+        why: "It is mostly taken once a week. Taken every day it can kill. Call your doctor before the next dose. Taken daily already? Go to a hospital today.",
+      }
+    : [];
+
 interface Judged {
   medication: string;
   holds: readonly Medicine[];
@@ -74,10 +86,17 @@ const FITS = {
   flagged_for_review: "Something needs your doctor soon",
 } as const;
 
+/** What is known of the patient besides. */
+interface Patient {
+  allergies?: readonly string[];
+  conditions?: readonly Condition[];
+  medicines?: readonly string[];
+}
+
 /** How a treatment fits its diagnosis, by the tables. A diagnosis or a name that they lack is said to be unknown. */
 export function secondOpinionOn(
-  { diagnosis, medications, additional_notes = "" }: Omit<SecondOpinionRequest, "user_id">,
-  allergies: readonly string[] = [],
+  { diagnosis, medications, symptoms = "", additional_notes = "" }: Omit<SecondOpinionRequest, "user_id">,
+  { allergies = [], conditions: own = [], medicines = [] }: Patient = {},
 ): SecondOpinionAnalysis {
   const conditions = findConditions(diagnosis);
   const notes = withoutDenied(additional_notes);
@@ -85,14 +104,18 @@ export function secondOpinionOn(
     ...findConditions(notes),
     ...(isForChild.test(`${diagnosis} ${notes}`) ? [FOR_CHILDREN] : []),
   ];
-  const others = told.filter((condition) => !conditions.includes(condition));
+  const others = [...told, ...own].filter((condition) => !conditions.includes(condition));
+  // A cough can be a sign of what is treated: of symptoms only the danger counts.
+  const signs = findConditions(withoutDenied(symptoms));
   const notBorne = [...allergies, ...allergiesIn(notes)];
 
   const judged = medications.map((medication): Judged => {
     const holds = findMedicines(medication);
     const opinions = holds.flatMap((medicine) => [
       againstAllergy(medicine, notBorne),
+      againstDaily(medicine, medication),
       againstOthers(medicine, others),
+      againstOthers(medicine, signs).filter(({ standing }) => standing === "flagged_for_review"),
       opinionOn(medicine, conditions) ?? [],
     ]);
     return { medication, holds, opinion: worst(opinions.flat()) };
@@ -103,7 +126,11 @@ export function secondOpinionOn(
     );
   const unknown = judged.filter(({ holds }) => !holds.length);
 
-  const besides = [...findMedicines(notes), ...foodsIn(notes)].map(({ name }) => name);
+  const prescribed = judged.flatMap(({ holds }) => holds);
+  const besides = [
+    ...[...findMedicines(notes), ...foodsIn(notes)].map(({ name }) => name),
+    ...medicines.filter((taken) => !findMedicines(taken).some((one) => prescribed.includes(one))),
+  ];
   const together = interactionsOf([...medications, ...besides]).map((found) => ({
     gravity: SEVERITIES.indexOf(found.severity),
     text: `${found.drug_a} and ${found.drug_b}: ${found.description} ${found.recommendation}`,
