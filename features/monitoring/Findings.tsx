@@ -1,3 +1,4 @@
+import { dayAndTimeText } from "@/domain/date";
 import type { HealthAnomaly } from "@/domain/monitoring/anomalies";
 import type { RiskForecast } from "@/domain/monitoring/forecasts";
 import { decimals } from "@/domain/number";
@@ -16,13 +17,19 @@ const TONES: Record<HealthAnomaly["severity"], Tone> = {
 };
 
 /** A reading that is out of its range, and what to do about it. */
-export const AnomalyCard = ({ severity, title, message, recommendations }: HealthAnomaly) => (
+export const AnomalyCard = ({ id, severity, title, message, timestamp, recommendations }: HealthAnomaly) => (
   <Card
     edge={color[TONES[severity]]}
     title={title}
     right={<Badge tone={TONES[severity]} solid={severity === "critical"} text={severity.toUpperCase()} />}
   >
     <Text>{message}</Text>
+    {/* The backend's may be some days old. */}
+    {id ? (
+      <Text kind="tiny" tone="dim">
+        {dayAndTimeText(timestamp)}
+      </Text>
+    ) : null}
     {recommendations.slice(0, 3).map((advice) => (
       <Point key={advice} text={advice} />
     ))}

@@ -75,10 +75,10 @@ function Day({ day, loadedAt }: { day: HealthDay; loadedAt: number }) {
       {dangers.length ? (
         <HelpNow
           title="Get help now"
-          steps={dangers.flatMap((danger) => [
-            danger.message,
-            ...("recommendation" in danger ? [danger.recommendation] : danger.recommendations),
-          ])}
+          // What to do about the others stands open on their cards.
+          steps={dangers.flatMap((danger) =>
+            "recommendation" in danger ? [danger.message, danger.recommendation] : danger.message,
+          )}
         />
       ) : null}
       {isExample ? (
