@@ -58,6 +58,10 @@ test.each<[said: string | string[], answer: RegExp]>([
     /We do not know Zzyx.*bleeding|clotting/s,
   ],
   ['My doctor diagnosed me with "T2DM" and prescribed: Metformin 500mg. Can you help?', /first choices/],
+  [
+    'My doctor diagnosed me with "Cold" and prescribed: Augmentin 625. Can you help?',
+    /^⚠️.*allergy to Penicillin/s,
+  ],
   ["Check my medication interactions", /names of all/],
   // Lab values in a message are read, doses are not.
   ["my hba1c is 8.2", /HbA1c .*8\.2 %/],

@@ -84,7 +84,7 @@ export function createAnswers(people: People, medicines: Medicines, facts: Facts
             aboutIt(text, listener) ??
             aboutTalk(text) ??
             aboutVaccines(text, listener) ??
-            aboutHandedOver(text) ??
+            aboutHandedOver(text, listener) ??
             aboutOwnMedicines(text, listener) ??
             aboutResults(text, listener) ??
             aboutTest(text) ??

@@ -7,6 +7,7 @@ import { CONDITIONS, type Condition, FOR_CHILDREN, isForChild } from "../knowled
 import { findConditions, findMedicines, foodsIn, packetsIn } from "../knowledge/medicines/find";
 import type { Thing } from "../knowledge/medicines/groups";
 import { type Opinion, opinionOn } from "../knowledge/medicines/opinion";
+import { secondOpinionOn } from "../knowledge/medicines/secondOpinion";
 import { type Answer, isAboutOthers, type Listener, named } from "./answer";
 
 const DRUG_CHECK = { icon: "💊", label: "Drug Check", route: "/main/drug-interaction" };
@@ -119,37 +120,36 @@ function aboutSeveral(names: readonly string[]): Answer {
   };
 }
 
-/** A diagnosis and what was prescribed for it. */
-function aboutPrescription(diagnosis: string, names: readonly string[]): Answer {
-  const conditions = findConditions(diagnosis);
-  const reviews = names.map((name) => {
-    const holds = findMedicines(name);
-    const opinions = holds.flatMap((medicine) => opinionOn(medicine, conditions) ?? []);
-    const opinion =
-      opinions.find(({ standing }) => standing === "flagged_for_review") ??
-      opinions.find(({ standing }) => standing === "worth_discussing") ??
-      opinions[0];
-    const purpose = holds.length
-      ? `For: ${medicineCard(holds).purpose}.`
-      : "I do not know this one. Ask your chemist.";
-    return { line: `${name}: ${opinion?.why ?? sentence(purpose)}`, standing: opinion?.standing };
-  });
-  const danger = dangerOf(names, []);
-  const flagged = danger || reviews.some(({ standing }) => standing === "flagged_for_review");
+/** A diagnosis and what was prescribed for it, judged as the second opinion does. */
+function aboutPrescription(diagnosis: string, medications: readonly string[], listener: Listener): Answer {
+  const opinion = secondOpinionOn(
+    { diagnosis, medications: [...medications] },
+    {
+      allergies: listener.allergies(),
+      conditions: listener.conditions(),
+      medicines: listener.medicines(),
+    },
+  );
+  const { diagnosis_review, prescription_review = [], overall_assessment, follow_up_guidance } = opinion;
+  const flags = overall_assessment?.red_flags ?? [];
   return {
     text: [
-      conditions.length
-        ? conditions.map(({ name, approach }) => `${name}: ${approach}`).join("\n")
-        : `I know too little about "${diagnosis}" to judge the treatment. Ask your doctor what each medicine is for.`,
-      listed(reviews.map(({ line }) => line)),
-      danger && `⚠️ ${danger}`,
-      conditions[0] && `Good to ask your doctor:\n${listed(conditions[0].questions)}`,
-      conditions[0] && `Next visit: ${conditions[0].followUp}`,
+      flags.length && `⚠️ Careful:\n${listed(flags)}`,
+      diagnosis_review
+        ? `${diagnosis_review.condition}: ${diagnosis_review.typical_approach}`
+        : opinion.verdict_explanation,
+      listed(
+        prescription_review.map(
+          ({ medication, guideline_alignment, notes }) => `${medication}: ${guideline_alignment ?? notes}`,
+        ),
+      ),
+      diagnosis_review && `Good to ask your doctor:\n${listed(opinion.questions_for_doctor!.slice(0, 3))}`,
+      follow_up_guidance && `Next visit: ${follow_up_guidance}`,
       ASK_FIRST,
     ]
       .filter(Boolean)
       .join("\n\n"),
-    urgency: flagged ? "urgent" : "normal",
+    urgency: flags.length ? "urgent" : "normal",
     topic: "medicines",
     ways: [SECOND_OPINION, DRUG_CHECK],
   };
@@ -161,9 +161,9 @@ const listIn = (text: string | undefined) => text?.split(", ").filter((name) => 
 const PRESCRIPTION = /diagnosed me with "(.+?)" and prescribed: (.+?)\. Can you/s;
 const LIST = /medications: (.+?)\. Can you/s;
 
-export function aboutHandedOver(text: string): Answer | undefined {
+export function aboutHandedOver(text: string, listener: Listener): Answer | undefined {
   const [, diagnosis, prescribed] = PRESCRIPTION.exec(text) ?? [];
-  if (diagnosis) return aboutPrescription(diagnosis, listIn(prescribed));
+  if (diagnosis) return aboutPrescription(diagnosis, listIn(prescribed), listener);
   const list = listIn(LIST.exec(text)?.[1]);
   return list.length > 1 ? aboutSeveral(list) : undefined;
 }

@@ -1,6 +1,6 @@
 import { z } from "zod";
 import { medicalOf } from "@/domain/profile";
-import { isSampleCase, type SecondOpinionAnalysis } from "@/domain/secondOpinion";
+import type { SecondOpinionAnalysis } from "@/domain/secondOpinion";
 import type { Family } from "../family";
 import { secondOpinionOn } from "../knowledge/medicines/secondOpinion";
 import type { Row } from "../records";
@@ -36,14 +36,14 @@ export const secondOpinion: Family = (answer, { records, people, answers, medici
 
   answer("POST /api/second-opinion/analyze", { body: treatment }, async (request) => {
     const { user, body } = request;
-    const patient = () => ({
+    const patient = {
       allergies: medicalOf(people.profile(user._id)).allergies,
       conditions: answers.conditionsOf(user._id),
       medicines: medicines.named(user._id),
-    });
+    };
     const describe = () => ({
       ...body,
-      analysis: secondOpinionOn(body, isSampleCase(body) ? {} : patient()),
+      analysis: secondOpinionOn(body, patient),
     });
     return { analysis: opinions.once(user._id, sendingKey(request), describe).data.analysis };
   });

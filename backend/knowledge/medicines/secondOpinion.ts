@@ -1,4 +1,9 @@
-import type { PrescriptionReview, SecondOpinionAnalysis, SecondOpinionRequest } from "@/domain/secondOpinion";
+import {
+  isSampleCase,
+  type PrescriptionReview,
+  type SecondOpinionAnalysis,
+  type SecondOpinionRequest,
+} from "@/domain/secondOpinion";
 import { allergiesIn, allergyTo } from "./allergy";
 import { factsOf } from "./card";
 import { interactionsOf } from "./check";
@@ -95,9 +100,11 @@ interface Patient {
 
 /** How a treatment fits its diagnosis, by the tables. A diagnosis or a name that they lack is said to be unknown. */
 export function secondOpinionOn(
-  { diagnosis, medications, symptoms = "", additional_notes = "" }: Omit<SecondOpinionRequest, "user_id">,
-  { allergies = [], conditions: own = [], medicines = [] }: Patient = {},
+  treatment: Omit<SecondOpinionRequest, "user_id">,
+  patient: Patient = {},
 ): SecondOpinionAnalysis {
+  const { diagnosis, medications, symptoms = "", additional_notes = "" } = treatment;
+  const { allergies = [], conditions: own = [], medicines = [] } = isSampleCase(treatment) ? {} : patient;
   const conditions = findConditions(diagnosis);
   const notes = withoutDenied(additional_notes);
   const told = [
