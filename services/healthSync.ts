@@ -4,7 +4,6 @@ import { recordOf } from "@/domain/monitoring/deviceData";
 import type { RiskForecast } from "@/domain/monitoring/forecasts";
 import { newId } from "@/platform/id";
 import { call, read } from "@/platform/request";
-import { signedInId } from "@/stores/auth";
 import { MAX_TRIES, storedList, type Waiting } from "./storedList";
 
 interface HealthSyncQueueItem extends Waiting {
@@ -33,9 +32,7 @@ export const healthSyncService = {
     queue.flush(upload).catch((error) => console.error("[HealthSyncService] Error loading queue:", error)),
 
   /** Keeps a day until it is sent, and begins to send without being waited for. */
-  async addToSyncQueue(data: DailyHealthStats, dataSource: string) {
-    const userId = signedInId();
-    if (!userId) return;
+  async addToSyncQueue(userId: string, data: DailyHealthStats, dataSource: string) {
     const item = { id: newId(), userId, data, dataSource, timestamp: Date.now(), retryCount: 0 };
     await queue.put(item).catch((error) => console.error("[HealthSyncService] Error saving queue:", error));
     healthSyncService.syncHealthData();

@@ -28,7 +28,7 @@ async function loadDay(userId: string) {
   const days = HealthDataService.getHistoricalData(7);
   const today = days.at(-1)!;
   const watch = generateMockDashboard();
-  await healthSyncService.addToSyncQueue(today, "mock");
+  await healthSyncService.addToSyncQueue(userId, today, "mock");
   return {
     isExample: true,
     device: watch.connected_devices[0]?.device_name,
