@@ -60,7 +60,7 @@ test.each<[said: string | string[], answer: RegExp]>([
   ['My doctor diagnosed me with "T2DM" and prescribed: Metformin 500mg. Can you help?', /first choices/],
   [
     'My doctor diagnosed me with "Cold" and prescribed: Augmentin 625. Can you help?',
-    /^⚠️.*allergy to Penicillin/s,
+    /⚠️.*allergy to Penicillin/s,
   ],
   ["Check my medication interactions", /names of all/],
   // Lab values in a message are read, doses are not.

@@ -134,7 +134,6 @@ function aboutPrescription(diagnosis: string, medications: readonly string[], li
   const flags = overall_assessment?.red_flags ?? [];
   return {
     text: [
-      flags.length && `⚠️ Careful:\n${listed(flags)}`,
       diagnosis_review
         ? `${diagnosis_review.condition}: ${diagnosis_review.typical_approach}`
         : opinion.verdict_explanation,
@@ -145,6 +144,8 @@ function aboutPrescription(diagnosis: string, medications: readonly string[], li
       ),
       diagnosis_review && `Good to ask your doctor:\n${listed(opinion.questions_for_doctor!.slice(0, 3))}`,
       follow_up_guidance && `Next visit: ${follow_up_guidance}`,
+      // A chat shows the end of a long answer first.
+      flags.length && `⚠️ Careful:\n${listed(flags)}`,
       ASK_FIRST,
     ]
       .filter(Boolean)
