@@ -12,7 +12,6 @@ import type { Files } from "./files";
 import { isNamed, isSameName } from "./names";
 import type { People } from "./people";
 import type { Records, Row } from "./records";
-import type { Upload } from "./uploads";
 import { missing } from "./wire";
 
 /** Whom a record is about; empty where nobody knows. */
@@ -32,8 +31,6 @@ interface Source {
   name: string;
   /** All that is over, however often it is asked for. What has not arrived yet is described. */
   finished: (userId: string) => readonly { id: string; at: number; describe: () => NewHealthRecord }[];
-  /** Its page, drawn when somebody opens it. */
-  page?: (userId: string, id: string) => Promise<Upload>;
 }
 
 interface Stored extends NewHealthRecord {
@@ -89,7 +86,9 @@ export function createHealthRecords(records: Records, files: Files, people: Peop
   };
   const store = (userId: string, record: Stored, options: { key?: string; at?: number }) => {
     held = undefined;
-    const labReportOf = record.documentType === "lab_report" ? userId : undefined;
+    // An example has no results.
+    const isMeasured = record.documentType === "lab_report" && record.aiAnalysis.testResults?.length;
+    const labReportOf = isMeasured ? userId : undefined;
     return table.add(userId, { ...record, labReportOf }, options);
   };
 
@@ -144,11 +143,10 @@ export function createHealthRecords(records: Records, files: Files, people: Peop
       return table.find("labReportOf", userId, { limit: 1 }).length > 0;
     },
 
-    /** One page, counted from 1, and how many there are: the id of a file, or what was drawn just now. */
-    async page(userId: string, id: string, number = 1) {
-      const { pages = [], source } = rowOf(userId, id).data;
-      const drawn = source && (await sources.get(source.name)?.page?.(userId, source.id));
-      return { page: drawn ?? pages[number - 1], count: drawn ? 1 : pages.length };
+    /** The id of one page's file, counted from 1, and how many there are. */
+    page(userId: string, id: string, number = 1) {
+      const { pages = [] } = rowOf(userId, id).data;
+      return { page: pages[number - 1], count: pages.length };
     },
     remove(userId: string, id: string) {
       const { pages = [] } = rowOf(userId, id).data;

@@ -175,6 +175,8 @@ export interface LabBooking {
   pointsDiscount: number;
   /** Once there is a report, which opens without a session too: `openLink(urlOf(reportUrl))`. */
   reportUrl?: string;
+  /** The person has put the report among their health records. */
+  isInRecords: boolean;
 }
 
 /** A new booking, as its confirmation shows it. */

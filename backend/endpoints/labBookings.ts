@@ -5,12 +5,14 @@ import { ageOf } from "@/domain/profile";
 import { type BookingOf, bookingKind } from "../bookings";
 import { hour, minute } from "../clock";
 import type { Family } from "../family";
+import type { NewHealthRecord } from "../healthRecords";
 import { fasting } from "../knowledge/labTests/catalogue";
 import { labReport } from "../labReport";
 import { type LabVisit, labById, rateCardOf } from "../labs";
 import { makePdf } from "../papers";
+import { onceUnderWay } from "../underWay";
 import { visitDay, visitHours, visitSlot } from "../visitHours";
-import { id, missing, Refusal, rupees, text } from "../wire";
+import { id, missing, ownKey, Refusal, rupees, text } from "../wire";
 
 export const labVisits = bookingKind({
   name: "lab",
@@ -127,7 +129,7 @@ const nameOf = ({ displayName, name }: Lab) => displayName || name;
 
 /** Booking tests at a laboratory, the list of such bookings, and the report of a finished one. */
 export const labBookings: Family = (answer, context) => {
-  const { bookings, dependents, healthRecords, passes, people, points } = context;
+  const { bookings, dependents, files, healthRecords, passes, people, points } = context;
   points.earnedBy("lab", bookings.worth(labVisits));
 
   const reportOf = async (user: string, id: string) => {
@@ -136,30 +138,29 @@ export const labBookings: Family = (answer, context) => {
     return makePdf(labReport(id, details));
   };
 
-  healthRecords.arriveFrom({
-    name: "lab",
-    finished: (user) =>
-      bookings.of(user, labVisits).flatMap(({ id, status, reached, details }) =>
-        status === "completed"
-          ? {
-              id,
-              at: reached.at(-1)!.time,
-              describe: () => ({
-                documentName: `Lab Report: ${details.tests.map(({ testName }) => testName).join(", ")}`,
-                documentType: "lab_report",
-                day: details.scheduledDate,
-                aiAnalysis: {
-                  documentCategory: "lab report",
-                  documentTypeName: "Lab Report",
-                  summary: `Tested by ${details.labName}. The page is an example of the report: no laboratory has measured anything for it.`,
-                },
-                ...healthRecords.patientNamed(user, details.patientName),
-              }),
-            }
-          : [],
-      ),
-    page: async (user, id) => ({ bytes: await reportOf(user, id), type: "application/pdf" }),
-  });
+  /** One booking's report stands among the records once. */
+  const recordKey = (user: string, id: string) => ownKey(user, `report of ${id}`);
+  const once = onceUnderWay<unknown>();
+
+  const addToRecords = async (user: string, id: string) => {
+    const key = recordKey(user, id);
+    const { tests, labName, patientName, scheduledDate } = bookings.own(labVisits, user, id).details;
+    if (healthRecords.sentWith(key)) return;
+    const page = await files.add(user, { bytes: await reportOf(user, id), type: "application/pdf" });
+    const record: NewHealthRecord = {
+      documentName: `Example Report: ${tests.map(({ testName }) => testName).join(", ")}`,
+      documentType: "lab_report",
+      day: scheduledDate,
+      aiAnalysis: {
+        documentCategory: "lab report",
+        documentTypeName: "Example Report",
+        summary: `An example of the report of your tests at ${labName}: no laboratory has measured anything for it.`,
+      },
+      ...healthRecords.patientNamed(user, patientName),
+      pages: [page],
+    };
+    healthRecords.add(user, record, key);
+  };
 
   const viewOf = (
     user: string,
@@ -179,6 +180,7 @@ export const labBookings: Family = (answer, context) => {
     pointsDiscount: price - amount,
     reportUrl:
       status === "completed" ? `/api/labs/booking/${id}/report?pass=${passes.issue(user, id)}` : undefined,
+    isInRecords: status === "completed" && !!healthRecords.sentWith(recordKey(user, id)),
   });
 
   answer("POST /api/labs/booking/create", { body: booking }, async (request) => {
@@ -227,6 +229,11 @@ export const labBookings: Family = (answer, context) => {
   answer("GET /api/labs/booking/user/:userId", {}, async ({ user }) => ({
     bookings: bookings.of(user._id, labVisits).map((booking) => viewOf(user._id, booking)),
   }));
+
+  answer("POST /api/labs/booking/:bookingId/add-to-records", {}, async ({ user, params: { bookingId } }) => {
+    await once(recordKey(user._id, bookingId), () => addToRecords(user._id, bookingId));
+    return { booking: viewOf(user._id, bookings.own(labVisits, user._id, bookingId)) };
+  });
 
   answer(
     "GET /api/labs/booking/:bookingId/report",

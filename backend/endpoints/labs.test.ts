@@ -108,17 +108,46 @@ test("a booking costs what the laboratory asks, and moves on to a report that op
   const [page, ...more] = await readPaper(opened.reply.rawPayload);
   expect(page).toMatch(/No laboratory has measured.*Haemoglobin g\/dL 12 - 15.5/s);
   expect(more).toEqual([]);
-  // Put among the records, it is nobody's result.
   expect(aboutReport(page!)).toEqual({ error: expect.stringContaining("example") });
-  const [record] = (await asha.get(`/api/health/records/${asha.id}`)).body.records;
-  expect(record.aiAnalysis.summary).toMatch(/example/);
-  const file = await asha.get(`/api/health/records/${record._id}/file?user_id=${asha.id}`);
-  expect(await readPaper(Buffer.from(file.body.file_data, "base64"))).toEqual([page]);
 
   const other = await backend.signIn("9811100012");
   expect((await other.get(address.replace(/pass=.*/, "pass=x"))).status).toBe(404);
   backend.pass(3 * hour);
   expect((await backend.call("", "GET", address)).status).toBe(403);
+});
+
+test("a report is among the records only when its owner puts it there, once, and as an example", async () => {
+  const meera = await backend.signIn("9811100013");
+  const recordsOf = async () => (await meera.get(`/api/health/records/${meera.id}`)).body.records;
+  // The clock has moved on before.
+  const scheduledDate = new Date(Date.now() + 9 * day).toISOString().slice(0, 10);
+  const order = bookingOf({ userId: meera.id, scheduledDate });
+  const { booking } = (await meera.post("/api/labs/booking/create", order)).body;
+  const add = (person = meera) => person.post(`/api/labs/booking/${booking.id}/add-to-records`);
+  const shown = async () => (await meera.get(`/api/labs/booking/user/${meera.id}`)).body.bookings[0];
+
+  expect((await add()).status).toBe(404);
+  backend.pass(9 * day);
+  expect((await add(asha)).status).toBe(404);
+  expect(await shown()).toMatchObject({ status: "completed", isInRecords: false });
+  expect(await recordsOf()).toEqual([]);
+
+  // Two presses at once, and one more.
+  const answers = [...(await Promise.all([add(), add()])), await add()];
+  for (const { body } of answers) expect(body.booking.isInRecords).toBe(true);
+  const [record, ...others] = await recordsOf();
+  expect(others).toEqual([]);
+  expect(record).toMatchObject({
+    documentName: expect.stringMatching(/^Example/),
+    aiAnalysis: { summary: expect.stringMatching(/no laboratory has measured/) },
+  });
+  const file = await meera.get(`/api/health/records/${record._id}/file?user_id=${meera.id}`);
+  expect(await readPaper(Buffer.from(file.body.file_data, "base64"))).toEqual([
+    expect.stringMatching(/No laboratory has measured/),
+  ]);
+
+  await meera.remove(`/api/health/records/${record._id}?user_id=${meera.id}`);
+  expect(await shown()).toMatchObject({ isInRecords: false });
 });
 
 test.each([

@@ -109,13 +109,9 @@ export const records: Family = (answer, context) => {
     "GET /api/health/records/:recordId/file",
     { query: asked.extend({ page: z.coerce.number().int().min(1).optional() }) },
     async ({ user, params, query }, reply) => {
-      const { page, count } = await healthRecords.page(user._id, params.recordId, query.page);
+      const { page, count } = healthRecords.page(user._id, params.recordId, query.page);
       if (!page) return { success: false, message: "This record came without a picture or PDF." };
-      const file =
-        typeof page === "string"
-          ? { file_data: files.base64(reply, page), file_type: files.typeOf(page) }
-          : { file_data: page.bytes.toString("base64"), file_type: page.type };
-      return { ...file, pages: count };
+      return { file_data: files.base64(reply, page), file_type: files.typeOf(page), pages: count };
     },
   );
 

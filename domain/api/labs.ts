@@ -32,6 +32,8 @@ export interface LabsApi {
   "POST /api/labs/book-test": { body: LabBookTestRequest; answer: { booking: LabBooking } };
   /** Newest first. */
   "GET /api/labs/booking/user/:userId": { answer: { bookings: LabBooking[] } };
+  /** Puts the report among the health records, as the example that it is. Asked again, it stays one. */
+  "POST /api/labs/booking/:bookingId/add-to-records": { answer: { booking: LabBooking } };
   /** A PDF. Its address comes with the booking. */
   "GET /api/labs/booking/:bookingId/report": { query: { pass: string }; answer: unknown; plain: true };
 }

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import type { LabBooking } from "@/domain/lab";
+import { call } from "@/platform/request";
 import { space } from "@/platform/theme";
+import { useWork } from "@/services/work";
 import { BookingStatus } from "@/widgets/BookingStatus";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -9,15 +11,42 @@ import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
 import { openReport, reportOf, whenText } from "./texts";
 
+interface Props {
+  booking: LabBooking;
+  onChange: (booking: LabBooking) => void;
+  onClose: () => void;
+}
+
 /** All that is known of one booking at a laboratory. */
-export function LabBookingSheet({ booking, onClose }: { booking: LabBooking; onClose: () => void }) {
+export function LabBookingSheet({ booking, onChange, onClose }: Props) {
+  const { busy, send } = useWork();
   const report = reportOf(booking);
-  const { homeCollectionFee, pointsDiscount } = booking;
+  const { id: bookingId, homeCollectionFee, pointsDiscount, isInRecords } = booking;
+
+  const addToRecords = () =>
+    send(async () => {
+      const changed = await call("POST /api/labs/booking/:bookingId/add-to-records", { bookingId });
+      onChange(changed.booking);
+    }, "The report could not be added to your records. Please try again.");
+
   return (
     <Sheet
       title="Booking Details"
       onClose={onClose}
-      footer={report ? <Button title="⬇️ Download Report" onPress={() => openReport(report)} /> : null}
+      footer={
+        report ? (
+          <>
+            <Button title="⬇️ Download Report" onPress={() => openReport(report)} />
+            <Button
+              kind="plain"
+              title={isInRecords ? "✓ In My Records" : "Add to My Records"}
+              onPress={addToRecords}
+              busy={busy}
+              disabled={isInRecords}
+            />
+          </>
+        ) : null
+      }
     >
       <View style={styles.head}>
         <Text kind="large">#{booking.bookingNumber}</Text>

@@ -13,10 +13,12 @@ interface Props {
   bookings: Load<LabBooking[]>;
   filter: Filter;
   onFilter: (filter: Filter) => void;
+  onChange: (booking: LabBooking) => void;
 }
 
-export function LabBookings({ bookings, filter, onFilter }: Props) {
-  const [opened, setOpened] = useState<LabBooking>();
+export function LabBookings({ bookings, filter, onFilter, onChange }: Props) {
+  const [openedId, setOpenedId] = useState<string>();
+  const opened = bookings.data?.find(({ id }) => id === openedId);
   return (
     <>
       <Chips label="Show" hideLabel options={FILTERS} value={filter} onChange={onFilter} />
@@ -29,7 +31,7 @@ export function LabBookings({ bookings, filter, onFilter }: Props) {
           const shown = list.filter((booking) => passes(booking, filter));
           if (shown.length)
             return shown.map((booking) => (
-              <LabVisit key={booking.id} booking={booking} onOpen={() => setOpened(booking)} />
+              <LabVisit key={booking.id} booking={booking} onOpen={() => setOpenedId(booking.id)} />
             ));
           return (
             <Empty
@@ -41,7 +43,9 @@ export function LabBookings({ bookings, filter, onFilter }: Props) {
           );
         }}
       </Loaded>
-      {opened ? <LabBookingSheet booking={opened} onClose={() => setOpened(undefined)} /> : null}
+      {opened ? (
+        <LabBookingSheet booking={opened} onChange={onChange} onClose={() => setOpenedId(undefined)} />
+      ) : null}
     </>
   );
 }

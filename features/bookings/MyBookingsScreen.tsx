@@ -46,7 +46,14 @@ export function MyBookingsScreen() {
       {tab === "doctor" ? (
         <DoctorBookings bookings={doctor} />
       ) : (
-        <LabBookings bookings={lab} filter={filter} onFilter={setFilter} />
+        <LabBookings
+          bookings={lab}
+          filter={filter}
+          onFilter={setFilter}
+          onChange={(booking) =>
+            lab.set((held) => held?.map((one) => (one.id === booking.id ? booking : one)))
+          }
+        />
       )}
     </Screen>
   );
