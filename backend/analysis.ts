@@ -40,10 +40,10 @@ const whenIn = (advice: string) => {
 function concernsOf({ known }: PersonsHealth): HealthConcern[] {
   const issues: HealthConcern[] = known.issues
     .filter(({ past }) => !past)
-    .map(({ issue, action, critical, fresh }) => ({
+    .map(({ issue, action, critical, fresh, on }) => ({
       title: issue,
       description: fresh
-        ? `New, or measured lately.${critical ? " It should not wait." : ""}`
+        ? `${on ? `Measured on ${dayText(on)}.` : "New."}${critical ? " It should not wait." : ""}`
         : critical
           ? "A lasting illness that needs regular care."
           : "It stands in your records. Speak of it at your next visit.",

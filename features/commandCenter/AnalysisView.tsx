@@ -90,7 +90,7 @@ function ConcernCard({ title, description, severity, actionNeeded }: HealthConce
       icon={icon}
       title={title}
       subtitle={description}
-      badge={<Badge text={severity.toUpperCase()} hue={hue} />}
+      badge={<Badge text={`${severity.toUpperCase()} PRIORITY`} hue={hue} />}
       right={null}
     >
       <Notice title="Recommended Action:" text={actionNeeded} />

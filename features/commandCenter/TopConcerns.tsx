@@ -15,7 +15,7 @@ export const TopConcerns = ({ concerns }: { concerns: readonly HealthConcern[] }
         return (
           <Card key={title} edge={brief} title={title} subtitle={begin(description, 100)}>
             <Text kind="label" style={{ color: legible(brief) }}>
-              {`${severity.toUpperCase()} • ${begin(actionNeeded, 50)}`}
+              {`${severity.toUpperCase()} PRIORITY • ${begin(actionNeeded, 50)}`}
             </Text>
           </Card>
         );

@@ -72,7 +72,7 @@ export function AlertCard({ alert, onRead, onDismiss }: Props) {
         icon={icons[alertType] ?? "🔔"}
         title={title}
         tone={tone}
-        badge={<Badge text={(severity ?? "").toUpperCase()} hue={hue} />}
+        badge={<Badge text={severity ? `${severity.toUpperCase()} PRIORITY` : ""} hue={hue} />}
         subtitle={`${patientType === "self" ? "👤" : "👶"} ${patientName}`}
       />
       {message ? <Text>{message}</Text> : null}
