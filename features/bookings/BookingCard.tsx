@@ -30,7 +30,7 @@ export const BookingCard = ({ title, status, price, lines, onPress, children }: 
       onPress={onPress}
     >
       {lines.map((line) => (
-        <Text key={line} kind="small" tone="dim" numberOfLines={1}>
+        <Text key={line} kind="small" tone="dim">
           {line}
         </Text>
       ))}
