@@ -868,7 +868,7 @@ export const listed = (lines: readonly string[]) => lines.map((line) => `• ${l
 /** The signs that need a hospital now; nothing where there are none. */
 export const dangersOf = ({ danger }: Pick<Topic, "danger">) =>
   danger.length
-    ? `Call 112 or go to a hospital at once for any of these: ${danger.map((sign) => sign[0]!.toLowerCase() + sign.slice(1)).join(", ")}.`
+    ? `Call 112 or go to a hospital at once for ${danger.length > 1 ? "any of these" : "this"}: ${danger.map((sign) => sign[0]!.toLowerCase() + sign.slice(1).replace(" my ", " your ")).join(", ")}.`
     : "";
 
 /** The whole answer in a chat. The signs of danger always go with it: nobody asks for them in time. */
@@ -880,7 +880,7 @@ export const NONE = "None of these";
 
 /** The teleconsultation asks all of them, the other chats the first two. */
 export const questionsAbout = ({ danger }: Topic): [question: string, ...options: string[]][] => [
-  ...(danger.length ? [["Is one of these there?", ...danger, NONE] as [string, ...string[]]] : []),
+  ...(danger.length ? [["Any of these signs?", ...danger, NONE] as [string, ...string[]]] : []),
   ["How long have you had this?", "Since today", "2 to 3 days", "About a week", "More than a month"],
   ["How bad is it, from 1 to 10?", "1 to 3, mild", "4 to 6, medium", "7 to 10, severe"],
   ["Do you have an illness already?", "Diabetes", "High blood pressure", "Pregnant", "Another", "None"],
