@@ -7,3 +7,6 @@ export const wholeNumberIn = (text: string): number | null => {
 /** A number as people read it, with so many decimals; a half goes up. */
 export const decimals = (value: number, count = 0) =>
   (Math.round(value * 10 ** count) / 10 ** count).toFixed(count);
+
+/** "1 record", "2 records". */
+export const counted = (count: number, thing: string) => `${count} ${thing}${count === 1 ? "" : "s"}`;

@@ -1,5 +1,6 @@
 import { router } from "expo-router";
 import { StyleSheet, View } from "react-native";
+import { counted } from "@/domain/number";
 import { color, radius, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
@@ -91,13 +92,15 @@ function Known({ member: { healthSummary, recordCount } }: { member: FamilyHealt
     <>
       <View style={styles.line}>
         <Text kind="label" tone={risk.tone}>{`● ${risk.label}`}</Text>
-        <Text kind="small" tone="dim" style={styles.end}>{`${recordCount} records`}</Text>
+        <Text kind="small" tone="dim" style={styles.end}>
+          {counted(recordCount, "record")}
+        </Text>
       </View>
       <View style={styles.line}>
         {critical.length ? <Badge text={`🚨 ${critical.length} Critical`} tone="emergency" /> : null}
-        {futureRisks.length ? <Badge text={`⚠️ ${futureRisks.length} Risks`} tone="care" /> : null}
+        {futureRisks.length ? <Badge text={`⚠️ ${counted(futureRisks.length, "Risk")}`} tone="care" /> : null}
         {vaccineRecommendations.length ? (
-          <Badge text={`💉 ${vaccineRecommendations.length} Vaccines`} tone="company" />
+          <Badge text={`💉 ${counted(vaccineRecommendations.length, "Vaccine")}`} tone="company" />
         ) : null}
       </View>
       {concern ? <Text kind="small" numberOfLines={1}>{`Top Concern: ${concern}`}</Text> : null}

@@ -105,7 +105,7 @@ export const OverviewTab = ({
               <Row
                 key={item}
                 title={item}
-                subtitle={dueDate && `Due: ${dueDate}`}
+                subtitle={dueDate && `${/^completed$/i.test(status) ? "Next" : "Due"}: ${dueDate}`}
                 right={<Status status={status} />}
               />
             ))}

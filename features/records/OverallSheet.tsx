@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { DocumentType, HealthRecord, ProblemGroup } from "@/domain/healthRecord";
+import { counted } from "@/domain/number";
 import { getDocTypeInfo } from "@/domain/records";
 import { ask, isUnsuccessful } from "@/platform/request";
 import { space } from "@/platform/theme";
@@ -33,7 +34,7 @@ function Group({ id, group }: { id: string; group: ProblemGroup }) {
   const info = getDocTypeInfo(id as DocumentType);
   const { name = info.name, icon = info.icon, records = [], flaggedValues = [] } = group;
   return (
-    <Card icon={icon} tint={info.tint} title={name} subtitle={`${records.length} records`}>
+    <Card icon={icon} tint={info.tint} title={name} subtitle={counted(records.length, "record")}>
       <LongList items={records.map((record, i) => ({ ...record, id: `${i}` }))} keyOf={({ id }) => id}>
         {Timeline}
       </LongList>

@@ -1,5 +1,6 @@
 import { router } from "expo-router";
 import { StyleSheet, View } from "react-native";
+import { counted } from "@/domain/number";
 import { ask, isUnsuccessful } from "@/platform/request";
 import { color } from "@/platform/theme";
 import { keyOf, useLoad } from "@/services/load";
@@ -52,7 +53,7 @@ export function PatientSummarySheet({ userId, patientId, onClose }: Props) {
             <View style={styles.head}>
               <Text kind="large">{summary.patientName || "Patient"}</Text>
               {summary.recordCount ? (
-                <Text tone="dim">{`${summary.recordCount} records analyzed`}</Text>
+                <Text tone="dim">{`${counted(summary.recordCount, "record")} analyzed`}</Text>
               ) : null}
               {score ? (
                 <Ring

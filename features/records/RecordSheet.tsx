@@ -19,7 +19,11 @@ const Values = ({ title, values }: { title: string; values: [string, ExtractedVa
   values.length ? (
     <Card title={title}>
       {values.map(([name, value]) => (
-        <Fact key={name} label={name.replace(/_/g, " ")} value={formatValue(value)} />
+        <Fact
+          key={name}
+          label={name.replace(/_/g, " ").replace(/^./, (first) => first.toUpperCase())}
+          value={formatValue(value)}
+        />
       ))}
     </Card>
   ) : null;

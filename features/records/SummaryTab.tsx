@@ -38,7 +38,11 @@ export function SummaryTab({ records, onOverall }: Props) {
       <Card
         icon="📊"
         title="View Overall Zidezu Summary"
-        subtitle={`AI-powered analysis of all your ${records.length} records`}
+        subtitle={
+          records.length === 1
+            ? "AI-powered analysis of your record"
+            : `AI-powered analysis of all your ${records.length} records`
+        }
         onPress={onOverall}
       />
       <Card style={styles.score}>
