@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { daysFrom } from "@/domain/date";
 import type { LabTestCatalogueItem, NewLabTestBooking } from "@/domain/lab";
 import { wholeNumberIn } from "@/domain/number";
 import { showAlert } from "@/platform/alert";
@@ -144,7 +145,7 @@ export function BookTestsSheet({ visible, testType, testIds, items, onClose, onB
           {...check.at("date")}
           required
           label="Date (YYYY-MM-DD)"
-          placeholder="YYYY-MM-DD"
+          placeholder={`e.g., ${daysFrom(new Date(), 2)[1]}`}
           value={scheduledDate}
           onChange={(scheduledDate) => change({ scheduledDate })}
         />
@@ -152,7 +153,7 @@ export function BookTestsSheet({ visible, testType, testIds, items, onClose, onB
           {...check.at("time")}
           required
           label="Time (HH:MM)"
-          placeholder="HH:MM"
+          placeholder="e.g., 08:30"
           value={scheduledTime}
           onChange={(scheduledTime) => change({ scheduledTime })}
         />
