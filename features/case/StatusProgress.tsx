@@ -78,7 +78,7 @@ export function StatusProgress({ status }: { status: string }) {
                   {reached ? icon : "○"}
                 </Text>
               </Animated.View>
-              <Text kind="tiny" tone={labelTone(i)} center style={now && styles.bold}>
+              <Text kind="tiny" tone={labelTone(i)} center style={[styles.label, now && styles.bold]}>
                 {label}
               </Text>
             </View>
@@ -141,5 +141,7 @@ const styles = StyleSheet.create({
   },
   now: { backgroundColor: mark.now, boxShadow: `0 0 0 5px ${mark.ring}` },
   icon: { fontSize: 17, lineHeight: 24, color: color.dim },
+  // On a wide window the words of two steps would run into one line.
+  label: { maxWidth: "85%" },
   bold: { fontWeight: "700" },
 });
