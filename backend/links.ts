@@ -31,7 +31,11 @@ export function createLinks(records: Records, people: People, inbox: Inbox) {
 
   return {
     ask(user: User, typedId: string, relationship: Link["relationship"]) {
-      const patientId = typedId.trim().toUpperCase();
+      const patientId = typedId
+        .trim()
+        .toUpperCase()
+        // Many leave out the dashes.
+        .replace(/^YRV[\s-]*P[\s-]*/, "YRV-P-");
       const asked = people.byPatientId(patientId);
       if (!asked) throw new Refusal(404, "Nobody has this Patient ID. Please check it and try again.");
       if (asked._id === user._id) throw new Refusal(400, "You cannot link to your own account");

@@ -77,7 +77,7 @@ export function createPeople(records: Records) {
       return records.together(() => {
         const account = accounts.get(userId)!;
         const stored = profiles.get(userId)?.data;
-        const patientId = stored?.patientId ?? `YZ${newCode(8)}`;
+        const patientId = stored?.patientId ?? `YRV-P-${newCode(8)}`;
         const fullName =
           changes.basicInfo?.fullName || changes.fullName || (stored && nameOf(stored)) || undefined;
         const profile: CustomerProfile = {
