@@ -12,11 +12,13 @@ import type { Login } from "./useLogin";
 
 export function PhoneStep({ login }: { login: Login }) {
   const send = () => sendCode(login);
+  const isKept = useAuthStore((state) => !!state.user);
   return (
     <StepCard
       title="Welcome"
       subtitle="Enter your phone number to continue"
-      main={{ title: "Send OTP", onPress: send, busy: login.busy }}
+      // Who is still signed in has one thing to do: to go on.
+      main={{ title: "Send OTP", onPress: send, busy: login.busy, kind: isKept ? "outline" : undefined }}
     >
       <KeptSignIn />
       <PhoneField

@@ -14,7 +14,7 @@ interface Props {
   subtitle: string;
   onBack?: () => void;
   /** The one thing to do on this step, below the notice that doing it is agreement. */
-  main?: { title: string; onPress: () => void; busy: boolean; kind?: "company" };
+  main?: { title: string; onPress: () => void; busy: boolean; kind?: "company" | "outline" };
   children: ReactNode;
 }
 
