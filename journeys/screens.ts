@@ -20,21 +20,32 @@ import { openCase, type signIn, takeMedicines } from "./people";
 
 type Patient = Awaited<ReturnType<typeof signIn>>;
 
+type Make = (page: Page, backend: Backend, patient: Patient) => Promise<unknown>;
+
+const made = new WeakMap<Patient, Map<Make, Promise<unknown>>>();
+/** Several screens show the same example: nobody notes one visit three times. */
+const once = (make: Make | undefined, ...given: Parameters<Make>) => {
+  if (!make) return;
+  const patient = given[2];
+  const known = made.get(patient) ?? new Map<Make, Promise<unknown>>();
+  made.set(patient, known);
+  if (!known.has(make)) known.set(make, make(...given));
+  return known.get(make);
+};
+
 const somePapers = (page: Page, backend: Backend) =>
   uploadPapers(page, backend, "scan", "report", "prescription");
 
 /** Enough for what opens only to people of whom much is known. */
-async function becomeKnown(page: Page, backend: Backend, patient: Patient) {
-  await answerQuestionnaire(page, backend, patient);
-  await keepNotes(page, backend, patient);
-  await somePapers(page, backend);
+async function becomeKnown(...given: Parameters<Make>) {
+  for (const make of [answerQuestionnaire, keepNotes, somePapers]) await once(make, ...given);
 }
 
 /**
  * What a path lacks, the id in its brackets or its parameters, and what stands on its screen: examples made through
  * the backend.
  */
-const examples: Record<string, (page: Page, backend: Backend, patient: Patient) => Promise<unknown>> = {
+const examples: Record<string, Make> = {
   "/main/case-status/[id]": openCase,
   "/main/book-appointment": async () => `?doctorId=${doctorId}`,
   "/main/dr-zivanta": talkToAssistant,
@@ -83,7 +94,7 @@ export const screens = readdirSync("routes", { recursive: true, encoding: "utf8"
   .sort();
 
 export const openScreen = async (page: Page, backend: Backend, patient: Patient, path: string) => {
-  const given = await examples[path]?.(page, backend, patient);
+  const given = await once(examples[path], page, backend, patient);
   const text = typeof given === "string" ? given : "";
   await page.goto(path.includes("[") ? path.replace(/\[[^\]]+\]/, text || anyId) : path + text);
   await settle(page);
