@@ -6,6 +6,7 @@ import type {
   RiskScore,
 } from "@/domain/assessment";
 import type { DailyLog } from "@/domain/dailyLog";
+import { capital } from "@/domain/text";
 import type { Assessments } from "./assessments";
 import { day, dayInIndia } from "./clock";
 import type { PersonsHealth } from "./health";
@@ -57,8 +58,6 @@ export function analyticsOf(logs: readonly DailyLog[], now: number): HealthAnaly
 
 const statusOf = (score: number): RiskFactor["status"] =>
   score >= 75 ? "good" : score >= 50 ? "caution" : "warning";
-
-const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 const unknown = (name: string): RiskComponent => ({ weight: 0, factors: [{ name, status: "missing" }] });
 

@@ -1,6 +1,7 @@
 import { dayText } from "@/domain/date";
 import type { AIHealthDashboard, HealthRecord, Level, PatientHealthSummary } from "@/domain/healthRecord";
 import { normalizeDocType, type RecordKind } from "@/domain/records";
+import { capital } from "@/domain/text";
 import { coursesOf, dayOfRecord, newestResults } from "./facts";
 import { whenToTake } from "./knowledge/medicines/prescribed";
 import { rate, urgentSigns } from "./knowledge/person/assess";
@@ -140,8 +141,6 @@ const eventOf = ({ documentName, aiAnalysis = {} }: HealthRecord) => {
   const by = doctorInfo?.name ?? doctorInfo?.clinic;
   return [documentTypeName, by, diagnosis?.slice(0, 2).join(", ")].filter(Boolean).join(" · ");
 };
-
-const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** A person's medical history, from all that their papers say; nothing without papers. */
 export function medicalHistory(

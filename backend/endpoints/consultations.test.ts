@@ -66,7 +66,7 @@ test("notes are sorted in the patient's own words, and join the visit that they 
       date: "2027-01-01",
       doctorName: doctor.name,
       symptoms: ["Chest feels tight"],
-      diagnosis: "high blood pressure.",
+      diagnosis: "High blood pressure",
       medications: ["Start Tab. Amlodipine 5 mg at night."],
       followUpDate: "2027-01-15",
     },
@@ -81,8 +81,8 @@ test("a diagnosis is not put down to another doctor of the same day", async () =
     diagnosis,
   ]);
   expect(found.sort()).toEqual([
-    ["Dr. Rao", "migraine"],
-    ["Not specified", "sprained ankle"],
+    ["Dr. Rao", "Migraine"],
+    ["Not specified", "Sprained ankle"],
   ]);
 });
 

@@ -1,6 +1,7 @@
 import { z } from "zod";
 import type { ConsultationEHR, EHRShareRequest, PatientConsultation } from "@/domain/consultation";
 import { dayText, readDay } from "@/domain/date";
+import { capital } from "@/domain/text";
 import { minute } from "../clock";
 import type { Family } from "../family";
 import { sortNotes, summaryOf } from "../knowledge/visitNotes";
@@ -26,6 +27,9 @@ interface Asked {
   /** What the doctor will have shared. Nobody can be asked about a visit that is not known here. */
   shared?: { doctor_name: string; summary: string };
 }
+
+/** A sentence of somebody's notes, where it names a visit in a list. */
+const asTitle = (sentence: string) => capital(sentence.replace(/\.$/, ""));
 
 const creation = z.object({
   consultation_date: text,
@@ -134,7 +138,7 @@ export const consultations: Family = (answer, context) => {
       const [next = ""] = Next.join(" ").match(/\d{1,4}[-/]\d{1,2}[-/]\d{1,4}/) ?? [];
       return {
         ...visit,
-        diagnosis: Diagnosis.join(" "),
+        diagnosis: asTitle(Diagnosis.join(" ")),
         treatment: Next.join(" "),
         medications: Medicines,
         notes: shared.find((record) => isAbout(record, visit))?.summary ?? "",

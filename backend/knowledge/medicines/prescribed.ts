@@ -1,4 +1,5 @@
 import type { ScannedMedication } from "@/domain/medication";
+import { capital } from "@/domain/text";
 import { amountsIn, dosingIn } from "./dosing";
 import { packetsIn } from "./find";
 
@@ -81,8 +82,6 @@ const INSTRUCTIONS: readonly (readonly [written: RegExp, text?: string])[] = [
   [/\bthen \S[^,;()]{3,80}/i],
   [/\bif (?:fever|pain|needed|required|vomiting|breathless)[^.,;()]{0,40}/i],
 ];
-
-const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** "DOLO 650" is easier to read as "Dolo 650"; short letters behind a name stay, as in "Telma AM". */
 export const calm = (text: string) =>
