@@ -10,6 +10,7 @@ import { Text } from "@/widgets/kit/Text";
 
 const mark = { reached: "#4CAF50", now: "#FF9800", ring: "#FFCC80", pending: "#E0E0E0" };
 const dotSize = 36;
+/** Of a step. Its words keep to it also where there is more room: they would run into those of the next. */
 const narrowest = 70;
 
 /** The seven steps in one row, which scrolls by itself to the step reached where not all of them fit. */
@@ -21,7 +22,8 @@ export function StatusProgress({ status }: { status: string }) {
   const strip = useRef<ScrollView>(null);
   useKeyScroll(strip);
   const [view, setView] = useState(0);
-  const width = Math.max(narrowest * fontScale, (view - 2 * space.s) / STATUS_STEPS.length);
+  const labelWidth = narrowest * fontScale;
+  const width = Math.max(labelWidth, (view - 2 * space.s) / STATUS_STEPS.length);
 
   useEffect(() => {
     const middle = space.s + (current + 0.5) * width;
@@ -78,7 +80,12 @@ export function StatusProgress({ status }: { status: string }) {
                   {reached ? icon : "○"}
                 </Text>
               </Animated.View>
-              <Text kind="tiny" tone={labelTone(i)} center style={[styles.label, now && styles.bold]}>
+              <Text
+                kind="tiny"
+                tone={labelTone(i)}
+                center
+                style={[{ maxWidth: labelWidth }, now && styles.bold]}
+              >
                 {label}
               </Text>
             </View>
@@ -141,7 +148,5 @@ const styles = StyleSheet.create({
   },
   now: { backgroundColor: mark.now, boxShadow: `0 0 0 5px ${mark.ring}` },
   icon: { fontSize: 17, lineHeight: 24, color: color.dim },
-  // On a wide window the words of two steps would run into one line.
-  label: { maxWidth: "85%" },
   bold: { fontWeight: "700" },
 });
