@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import type { HealthRecord } from "@/domain/healthRecord";
+import type { FlaggedValue, HealthRecord } from "@/domain/healthRecord";
 import { color } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
@@ -20,6 +20,14 @@ const bands = [
   { from: 0, fill: color.emergency, text: "Needs attention" },
 ];
 
+/** One value can be grave while the points still say that all is well. */
+const bestFor = (values: readonly FlaggedValue[]) =>
+  values.some(({ status }) => status === "critical")
+    ? 59
+    : values.some(({ status }) => status !== "borderline")
+      ? 79
+      : 100;
+
 interface Props {
   records: readonly HealthRecord[];
   onOverall: () => void;
@@ -30,7 +38,7 @@ export function SummaryTab({ records, onOverall }: Props) {
   const insights = insightsOf(records);
   const { activeMedications, flaggedValues, recentDiagnoses, healthScore, lastCheckup, upcomingActions } =
     insights;
-  const { fill, text } = bands.find(({ from }) => healthScore >= from)!;
+  const { fill, text } = bands.find(({ from }) => Math.min(healthScore, bestFor(flaggedValues)) >= from)!;
   return (
     <>
       {/* Another record can bring another danger. */}
