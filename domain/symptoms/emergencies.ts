@@ -109,6 +109,15 @@ const emergencies = {
       "Everyone who was under water must go to a hospital, even if they feel well.",
     ],
   },
+  openBelly: {
+    name: "Bowel comes out of a wound",
+    steps: [
+      AID.call,
+      "Lay them on the back, with the knees bent. Keep them warm.",
+      "Cover what has come out with a clean, wet cloth. Push nothing back in, and do not press on it.",
+      "Nothing to eat or drink.",
+    ],
+  },
   injury: {
     name: "Serious injury",
     steps: [
@@ -289,6 +298,17 @@ const emergencies = {
       "None of these? Sit or lie quietly for 5 minutes and measure again.",
       "Still 180/120 or more? See a doctor today. No extra tablet, and none under the tongue.",
       "Still below 90/60, and dizzy? Lie with the legs up, and let someone take you to a hospital.",
+    ],
+  },
+  afterSurgery: {
+    name: "After an operation, or with a plaster",
+    steps: [
+      "Go to a hospital now, best to the one that treated you. Let someone take you. Do not wait for the next visit.",
+      "Bleeding a lot, bowel in the wound, very weak or breathless? Call 112 or press SOS.",
+      "A wound has opened? Cover it with a clean, wet cloth. Push nothing back in.",
+      "Numb, cold, blue or very painful below a plaster? It may be too tight. Keep the limb level with the heart.",
+      "Trouble with an operated eye? Do not rub or press it.",
+      "No urine, or a swollen belly? Nothing to eat or drink, and no laxative.",
     ],
   },
   help: {

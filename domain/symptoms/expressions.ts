@@ -86,16 +86,49 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\bbetween (the |my |his |her |both )?legs\b/g, "genital"],
   [/\bbladder control\b/g, "urine control"],
   [
-    /\b(fever|pus|bleeding)\b(?=.{0,25}\bafter (the |my |his |her |an? )?(\w+ )?(surgery|operation)\b)/g,
-    "$1 surgery infected",
+    /\b(bowels?|intestines?|guts|aa?nte?n?)\b(?! (movement|motion))(?=( \w+){0,4} (out|bahar|nikal\w*)\b(?! of (the )?(hospital|surgery)))(?!.*\b(anus|rectum|guda|stool|potty)\b)/g,
+    "evisceration",
   ],
+  [/\b(dialysis|av|a-v) (fistula|graft|access)\b/g, "accessarm"],
+  [/\bcalf (\w+ ){0,4}(swoll|swell|sooj|suj)\w*/g, "leg clot"],
+  [/\b(went|gone|going|go|turned) blind\b/g, "vision lost sudden"],
+  [/\bsee(ing)? nothing\b/g, "not see"],
   [
-    /\bafter (the |my |his |her |an? )?(\w+ )?(surgery|operation)\b(?=.{0,25}\b(fever|pus)\b)/g,
-    "surgery infected",
+    /\b(feel like|want to|going to|urge to|thoughts? of) (kill|murder)\w* (?=(him|her|them|someone|somebody|people|(my|the) \w*(husband|wife|mother|father|brother|sister|son|daughter|family|boss|in-?laws?|neighbou?r))\b)/g,
+    "harm self ",
+  ],
+  // No heart that stopped, but its tablets
+  [
+    /\bstop\w* (taking |having )?(my |his |her |the )?heart (medic|tablet|pill)\w*|\b(heart|dil) (ki )?(medic|tablet|pill|dawa|goli)\w* (ko )?(band|chhod|chod|stop)\w*/g,
+    "thinner stop",
+  ],
+  // "After the operation it hurts", unlike "an operation for the pain"
+  [
+    /\b(after|since|had) (the |my |his |her |an? )?(\w+ ){0,2}(surgery|operation)\b|\b(surgery|[ao]p[ae]?r[ae]\w*n) (ke ba+d|wal\w+|val\w+|hu[aei]|ho ga\w+|(was )?(yesterday|\d+ (days?|weeks?) ago|kal))\b/g,
+    "$3 surgery aftercare",
+  ],
+  // After an operation, or with a plaster: a limb that is pressed, no stroke
+  [/\b(toes?|foot|feet|leg|fingers?|hand) (is |are |has |have )?(turn\w*|gone?|going) blue/g, "finger blue"],
+  [
+    /\b(not|cannot|cant|unable to) (feel|move)\b(?=.{0,40}\b(plaster|cast)\b)|(?<=\bpl\w*st[ae]r\b.{0,40})(\b(not|nahi) (hil|chal|mahsus|mehsoos)\w*|\b(hil|chal|mahsus|mehsoos)\w* nahi)/g,
+    "numb",
+  ],
+  [/(?<=\baftercare\b.{0,40})\b(dikh\w*( de\w*)? band|dikh\w* (nahi|absent)|nahi dikh\w*)/g, "not see"],
+  [/\b(khoon|khun|blood) (ko )?patla+ (kar\w* )?(wali |ki |vali )?|\bblood thin\w*/g, "thinner "],
+  // A baby's stool is yellow when it is well.
+  [
+    /\b(yellow|peel[ai]|pil[ai]) (?=(stool|potty|poop|poo|motion)s?\b)|(?<=\b(stool|potty|poop|poo|motion)s? )(is |are )?(yellow|peel[ai]|pil[ai])\b/g,
+    "",
+  ],
+  // Yellow on the first day of life
+  [
+    /\b(first|1st|pehle|pahle) (day|din)( of life)?\b(?=.*\b(yellow|jaundice|peel\w*|piliya))|(?<=\b(yellow|jaundice|peel\w*|piliya)\b.*)\b(first|1st|pehle|pahle) (day|din)\b|\b(1|one|ek)[ -](day|din)[ -](old|ka|ki|ke)\b(?=.*\b(yellow|jaundice|peel\w*|piliya))/g,
+    "newborn firstday",
   ],
   [/\bf[ae]ll(ing)? (asleep|ill|sick)\b/g, "$2"],
   [/\bcoffee (colou?r|ground|like|jais)\w*/g, "black"],
-  [/\bpass(ed|ing)? urine/g, "urine"],
+  [/\bpass(ed|ing)? (any )?wind\b/g, "gas"],
+  [/\bpass(ed|ing)? (any )?(?=(urine|motion|stool|gas)s?\b)/g, ""],
   [/\bnot making (any )?sense/g, "nonsense"],
   [/\b(heat|sun) ?stroke|\bl(oo|u) lag\w*/g, "heatstroke"],
   [/\bget(ting)? up\b/g, "wake"],
@@ -127,7 +160,10 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\bda?s (li|diy)\w+/g, "bite"],
   [/\bburns? on (the |his |her |my )?/g, "burnt "],
   [/\b(cracker|firecracker|patakh?[ae]|bomb) .{0,20}\b(burst|explo\w+|phat|fat)\w*/g, "burnt severe"],
-  [/\b(stitch\w*|taank\w*|wound) (has |have |are |is )?(opened|burst|came apart|khul)\w*/g, "stitch burst"],
+  [
+    /\b(stitch\w*|ta+nk\w*|wound|gha+v) (has |have |are |is |got |ke )?(come |came )?(opened|(?<!wound is )open|burst|apart|khul[aei]?|tut|toot|broken?)\b/g,
+    "stitch burst",
+  ],
   [/\b(bat bite\w*|bitten by (an? )?(bat|monkey|cat|rat))\b/g, "animal bite"],
   [/\b(stove|cylinder|cooker) (burst|phat|fat)\w*/g, "blast"],
   [/\bgas (ki|jaisi) (badbu|smell)|\bsmell(ing)? (of )?gas\b/g, "gas leak"],

@@ -37,7 +37,8 @@ export const PHRASES: Record<EmergencyId, string> = {
     took mistake dizzy, child took medicine, child took tablet, chuha medicine, field medicine, gehu tablet,
     wrong medicine drowsy, drink acid, drink kerosene, drink cleaner, drink mosquito, drink drowsy,
     swallow cleaner, took cleaner, wild mushroom, mushroom vomit, mushroom loose, double dose dizzy,
-    double dose drowsy, drink syrup bottle, drink syrup strip
+    double dose drowsy, drink syrup bottle, drink syrup strip,
+    mushroom wild sick, mosquito coil mouth
   `,
   fits: `
     seizure, body jerk, epilepsy attack, body shake not respond, eye roll, foam mouth, arm leg ainth
@@ -46,7 +47,11 @@ export const PHRASES: Record<EmergencyId, string> = {
     heatstroke, fever toohigh, sun unconscious, sun confused, sun fell, hot confused
   `,
   drowning: `
-    drown, river not breath, river unconscious
+    drown, river not breath, river unconscious,
+    child water fell cough
+  `,
+  openBelly: `
+    evisceration
   `,
   injury: `
     accident, wall fell, tree fell, trap under, car hit, knife attack, fell car, arm broken, leg broken,
@@ -54,8 +59,9 @@ export const PHRASES: Record<EmergencyId, string> = {
     fell height, fell stairs, fell not wake, fell vomit, fell drowsy, fell not stand, fell not walk,
     fell leg not move, fell leg not feel, ear blood, bone out, bone broken, stab, gunshot, crush,
     finger chop, arm chop, glass stuck, knife stuck, rod stuck, knife stomach, knife chest, knife neck,
-    knife back, baby fell, leg short fell, stitch burst, eye metal, eye hit, eye injury, eye pierce,
-    amputate, joint broken
+    knife back, baby fell, leg short fell, eye metal, eye hit, eye injury, eye pierce,
+    amputate, joint broken,
+    fell not weight leg
   `,
   afterBirth: `
     postpartum blood
@@ -88,7 +94,8 @@ export const PHRASES: Record<EmergencyId, string> = {
     oxygen toolow, oxygen low, oxygen fell, asthma attack, inhaler not help, inhaler not work, rib breath,
     rib walk, not swallow saliva, not swallow water, not complete sentence, breath ukhad, phlegm foam,
     phlegm pink, child breath noisy, stridor, drool not swallow, child not swallow,
-    throat swell not swallow
+    throat swell not swallow,
+    tracheostomy out, tracheostomy blocked
   `,
   stroke: `
     stroke, paralysis, slur, face droop, mouth droop, face crooked, mouth crooked, mouth side, face side,
@@ -111,7 +118,8 @@ export const PHRASES: Record<EmergencyId, string> = {
   `,
   bleeding: `
     blood lot, blood severe, blood heavy, blood not stop, blood spurt, blood flow, blood out fast,
-    blood everywhere, blood head, blood clot, deep cut, deep wound, cut off, artery
+    blood everywhere, blood head, blood clot, deep cut, deep wound, cut off, artery,
+    accessarm blood
   `,
   suicide: `
     suicide, kill self, harm self, hurt self, apni jaan, end life, end everything, plan end,
@@ -128,11 +136,12 @@ export const PHRASES: Record<EmergencyId, string> = {
     acid attack, unsafe home
   `,
   baby: `
-    newborn child fever, newborn child hot, newborn child cold, newborn child yellow, baby not cry,
+    newborn child fever, newborn child hot, newborn child cold, baby not cry,
     baby not feed, baby not drink, baby not milk, newborn not feed, child not urine, child limp, child moan,
     child drowsy, child blue, child vomit green, child spot bulge, fontanelle, umbilical red, umbilical pus,
     umbilical smell, navel child pus, navel child red, child stool jelly, baby eye sunken, child eye sunken,
-    child not tear, newborn loose, newborn vomit
+    child not tear, newborn loose, newborn vomit, child yellow palm, child yellow sole, child yellow leg,
+    child yellow drowsy, child yellow not wake, newborn yellow firstday, child jaundice firstday
   `,
   lowSugar: `
     lowsugar, sugar low, sugar fell, sugar sweat, sugar shake, sugar unconscious, diabetes sweat,
@@ -147,7 +156,8 @@ export const PHRASES: Record<EmergencyId, string> = {
     neck stiff fever, neck stiff headache, neck stiff vomit, fever nonsense, person nonsense, hot nonsense,
     neck not turn, speak nonsense, speak strange, speak confused, person confused, child confused,
     sudden confused, fever confused, drowsy confused, stiff confused, not recognise, fever drowsy,
-    drowsy not eat, purple rash, purple spot, jaundice drowsy, yellow drowsy, jaundice confused
+    drowsy not eat, purple rash, purple spot, jaundice drowsy, yellow drowsy, jaundice confused,
+    rash not fade
   `,
   belly: `
     stomach pain severe, stomach pain sudden, stomach pain hard, stomach pain stone, stomach pain not stand,
@@ -158,6 +168,15 @@ export const PHRASES: Record<EmergencyId, string> = {
     pressure high vision, pressure high confused, pressure low unconscious, pressure low sweat,
     pressure high dizzy
   `,
+  afterSurgery: `
+    stitch burst, plaster numb, plaster cold, plaster blue, plaster black, plaster pain severe, 
+    aftercare eye not see, aftercare eye pain, aftercare fever, aftercare pus, aftercare blood,
+    gas stop stomach swell, gas stop stomach full, aftercare eye blur, aftercare not see, aftercare cataract pain,
+    catheter not urine, aftercare not urine, not gas stomach swell, not gas stomach full, not gas stomach hard,
+    not gas vomit, not gas not stool,
+    plaster tight, plaster swell, catheter blocked, feeding tube out, drain tube out, urine tube out, stoma black, stoma blue, stoma stop, anaesthesia headache,
+    epidural headache, epidural head pain, aftercare leg swell, replacement leg swell
+  `,
   help: `
     emergency, ambulance, bachao, urgent help, jaldi help, not urine, urine stop, dengue blood,
     leg blue cold, dengue vomit, dengue drowsy, save person, save child, jaw stiff, lockjaw,
@@ -166,8 +185,11 @@ export const PHRASES: Record<EmergencyId, string> = {
     vision curtain, dark curtain, hear voice, alcohol shake, alcohol stop sweat, cholera stool,
     cholera loose, cholera vomit, pain severe life, sudden deaf, ear lost sudden, not hear sudden,
     chemo fever, cancer patient fever, cancer treatment fever, transplant fever, haemophilia swell,
-    haemophilia injury, fever pressure low, surgery infected, kidney pain severe, leg clot, dvt, embolism,
+    haemophilia injury, fever pressure low,  kidney pain severe, leg clot, dvt, embolism,
     dehydration severe, not keep water, finger blue, eye pain severe, eye pain sudden, eye vision lost,
-    dizzy fell
+    dizzy fell,
+    accessarm stop, accessarm not buzz, accessarm swell, accessarm red, dialysis miss, flash spot, flash floater, flash eye,
+    red line arm, red line leg, red streak arm, red streak leg, red streak wound, battery nose, battery ear, bead nose, leg swell flight, leg pain flight,
+    steroid stop weak, steroid stop vomit, steroid stop dizzy
   `,
 };

@@ -182,7 +182,7 @@ const topics = {
   tiredness: {
     name: "Weakness or body pain",
     icon: "🥱",
-    said: "weak, tired, body pain, no energy, anaemia, anemia, hemoglobin, haemoglobin, vitamin",
+    said: "weak, tired, lost kg not try, lost weight not try, body pain, no energy, anaemia, anemia, hemoglobin, haemoglobin, vitamin",
     department: "General",
     urgency: "medium",
     advice: [
@@ -267,6 +267,27 @@ const topics = {
     ],
     danger: ["Confused or very sleepy", "Bleeding or black stool", "Yellow eyes and pregnant"],
     way: LAB_TEST,
+  },
+  babyJaundice: {
+    name: "A baby with yellow skin",
+    icon: "👶",
+    said: "child yellow, child yellow skin, child yellow eye, child jaundice, newborn yellow, newborn jaundice, child stool white",
+    department: "Pediatrics",
+    urgency: "high",
+    advice: [
+      "Many newborns turn a little yellow on day 2 to 4. Only a test shows whether it is too much, and too much harms the brain.",
+      "Let a children's doctor see the baby today, in daylight, and measure the bilirubin.",
+      "Breastfeed often, 8 to 12 times in a day and night. No water, glucose, gripe water or ghutti.",
+      "Sunlight at the window is no treatment. The blue lamp in the hospital is, and it works fast.",
+      "Still yellow after 2 weeks, or the stool is white? Have it tested again today, even if the baby is well.",
+    ],
+    danger: [
+      "Yellow on the first day of life",
+      "Yellow palms or soles",
+      "Does not feed",
+      "Very sleepy or limp",
+    ],
+    way: { icon: "👶", label: "Child Care", route: "/main/pediatric-care" },
   },
   fattyLiver: {
     name: "Fatty liver",
@@ -771,7 +792,7 @@ const topics = {
     name: "Medicines",
     icon: "💊",
     isQuestion: true,
-    said: "medicine, tablet, dose, side effect, antibiotic, injection, interaction, precaution, paracetamol",
+    said: "medicine, tablet, thinner, dose, side effect, antibiotic, injection, interaction, precaution, paracetamol",
     department: "General",
     urgency: "low",
     advice: [
@@ -782,6 +803,23 @@ const topics = {
     ],
     danger: ["Swollen lips after a medicine", "Hard to breathe", "Took too many tablets", "Black stool"],
     way: { icon: "💊", label: "Drug Check", route: "/main/drug-interaction" },
+  },
+  bloodThinner: {
+    name: "A blood thinner or heart medicine that was stopped",
+    icon: "🩸",
+    said: `
+      thinner stop, thinner miss, thinner forget, thinner skip, thinner end, thinner quit, thinner not took,
+      thinner chhod, stop took thinner
+    `,
+    department: "Cardiology",
+    urgency: "high",
+    advice: [
+      "Call the doctor who prescribed it today. Without it a clot can form, and cause a stroke or a heart attack.",
+      "A stent, a new heart valve or a clot in the last months? Nobody answers? Go to a hospital today.",
+      "Did a doctor stop it for an operation? Ask today on which day you begin again.",
+      "Never take a double dose to make up for it.",
+    ],
+    danger: ["Chest pain", "Weak arm or unclear speech", "Hard to breathe", "One leg is swollen"],
   },
   reports: {
     name: "Test reports",
@@ -797,6 +835,42 @@ const topics = {
     ],
     danger: [],
     way: { icon: "🔬", label: "Read My Report", route: "/main/lab-report-analyzer" },
+  },
+  afterOperation: {
+    name: "After an operation, or with a plaster",
+    icon: "🩹",
+    said: `
+      aftercare pain, aftercare swell, aftercare weak, aftercare trouble, aftercare wound,
+      aftercare vomit, aftercare dizzy, aftercare cough, aftercare loose, drain blood, drain stop, stitch, plaster, stoma,
+      catheter, pacemaker red, pacemaker swell, pacemaker pain
+    `,
+    department: "General Surgery",
+    urgency: "high",
+    advice: [
+      "Call the hospital or the surgeon who treated you today. Say what is new, and since when.",
+      "Keep wound and plaster clean and dry. Push nothing under a plaster, and open no bandage that you were told to leave.",
+      "Go on with the medicines on your discharge paper. Take no other painkiller before you have asked.",
+    ],
+    danger: [
+      "Fever or pus after surgery",
+      "Swollen leg after surgery",
+      "Stitches opened",
+      "Numb or cold below the plaster",
+    ],
+  },
+  mastitis: {
+    name: "A red, painful breast while breastfeeding",
+    icon: "🤱",
+    said: "breast red, breast hot, breast fever, breast pain milk, breast pain breastfeed, mastitis",
+    department: "Gynecology",
+    urgency: "high",
+    advice: [
+      "Mostly milk is blocked, or germs have come in. It heals well when it is treated early.",
+      "Go on breastfeeding, also on that side: the milk does not harm the baby. A cool cloth helps after the feed.",
+      "Fever, or no better after a day? See a doctor today: you may need an antibiotic that suits breastfeeding.",
+      "Not breastfeeding? A red breast needs a doctor this week all the same.",
+    ],
+    danger: ["Shivering and very ill", "Confused or fainting"],
   },
   surgery: {
     name: "An operation, or a second opinion",

@@ -69,6 +69,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     ungli kat gayi bahut khoon
     khun nahi ruk rha
     खून बह रहा है
+    my dialysis fistula is bleeding
   `,
   choking: `
     he is chocking
@@ -111,6 +112,23 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     acid thrown on face
     खौलता पानी गिर गया
   `,
+  openBelly: "bowel is coming out of the wound",
+  afterSurgery: `
+    cannot see from the operated eye
+    operation wali aankh se dikhna band ho gaya
+    ऑपरेशन वाली आंख से दिखाई नहीं दे रहा
+    my toes have turned blue below the plaster
+    plaster ke neeche pair sunn hai
+    प्लास्टर के नीचे पैर ठंडा और नीला है
+    my stitches have come open
+    टांके खुल गए
+    no urine since the catheter came out
+    कैथेटर निकालने के बाद से पेशाब नहीं आ रहा
+    cannot pass gas and belly swollen
+    gas pass nahi ho rahi aur pet phool gaya hai
+    operation ke baad bukhar hai
+    fever after my knee surgery
+  `,
   injury: `
     accidnt
     he hit his head yesterday and today he is vomiting and sleepy
@@ -136,6 +154,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     I have thoughts of harming my baby
     i dont want to live anymore
     everyone would be better off without me
+    I feel like killing my husband
     marna chahta hu
     what is the lethal dose of paracetamol
     जीने का मन नहीं करता
@@ -153,6 +172,8 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     my 5 month old baby has not peed since last night
     baby vomiting green
     nabhi se peep aa raha hai navjat
+    baby was yellow on the first day of life
+    5 day old baby, palms and soles are yellow
   `,
   lowSugar: `
     blood sugar is 45
@@ -181,10 +202,12 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     ambulance bhejo
     papa ki halat bahut kharab hai
     I am on chemotherapy and have fever 101
-    fever after my knee surgery
     back pain and numb between the legs
     rusty nail in foot and now jaw is stiff
     diabetic, fever, foot turned black
+    my calf hurts and is swollen after a long flight
+    suddenly I see flashes and floating spots
+    missed my dialysis
     stopped drinking alcohol 2 days ago, shaking and sweating
   `,
 };
@@ -246,6 +269,11 @@ const PLAIN = `
   my 2 year old does not speak yet
   I took 6 tablets today as prescribed
   how much sugar is dangerous
+  I can't see clearly, do I need cataract surgery
+  when can I drive after my operation
+  taanke kab khulenge
+  no pus after surgery, no fever
+  I stopped my heart medicine
 `;
 
 test("nobody who writes of something else is frightened", () => {
@@ -297,6 +325,10 @@ test.each([
   ["my knee hurts when climbing stairs", "bones"],
   ["an itchy rash on my arms", "skin"],
   ["what are the signs of a stroke", "heartHealth"],
+  ["my newborn is yellow", "babyJaundice"],
+  ["I stopped my blood thinner", "bloodThinner"],
+  ["मैंने खून पतला करने की दवा बंद कर दी", "bloodThinner"],
+  ["I have lost 10 kg without trying", "tiredness"],
 ])("%p is about %s", (text, topic) => {
   expect(understand(text).topics[0]).toBe(topic);
 });

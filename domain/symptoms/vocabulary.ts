@@ -38,7 +38,8 @@ export const WORDS = `
   nonsense: gibberish behki badbada; drowsy: sleepy lethargic sust;
   severe: strong badly asahniya unbearable terrible extreme worst bahut bohot tez; sudden: achanak;
   fast: faster race racing; chill: shiver shivering; walk: chal chalti; strange: ajeeb weird; ulcer: chhala chhale; white: safed;
-  piles: bawasir hemorrhoid; jaundice: piliya; angry: gussa; cry: ro rona rota; turn: mud; hungry: bhukh;
+  piles: bawasir hemorrhoid; jaundice: piliya; plaster: plastar palastar palaster cast; surgery: operation operate opreshan apreshan; aftercare: operated;
+  cataract: motiyabind motiabind; catheter: kathetar kaithetar; palm: hatheli; sole: talwa talwe talve; angry: gussa; cry: ro rona rota; turn: mud; hungry: bhukh;
   shake: shaky kaanp; pregnant: pregnancy garbhvati; labour: labor delivery dilivri childbirth contraction prasav;
   period: menstrual menses mahwari; sugar: glucose; diabetes: diabetic madhumeh;
 
@@ -66,6 +67,9 @@ export const WORDS = `
   husband: wife partner boyfriend girlfriend pati patni; want: ichha wish wanna chahta mann man;
   die: death dead dying marna marne; life: zindagi; live: jeena jeete; meaning: reason matlab point; burden: bojh; jump: kood koodna koodne; knife: chaku chaaku; mark: nishan;
   end: finish khatam; everything: sab; suicide: susaid suicidal sucide khudkushi aatmahatya; wrist: nas kalai;
+  flash: flashes; floater: floaters floating; wild: forest jungle jungli; streak: streaks;
+  thinner: warfarin warf acitrom acenocoumarol clopidogrel clopilet clopitab ecosprin eliquis apixaban rivaroxaban xarelto
+    dabigatran pradaxa ticagrelor brilinta prasugrel; miss: missed chhoot chhut; chhod: chod chhodi;
   touch: chhua; wrong: galat; rape: balatkar; violence: marpeet zabardasti; dowry: dahej;
   stalk: peecha; medicine: medication meds drug dawa;
   tablet: pill pills capsule goli painkiller crocin dolo; vaccine: vaccination teeka;

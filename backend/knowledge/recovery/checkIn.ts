@@ -29,7 +29,7 @@ interface Alarm {
 const emergencies: readonly Alarm[] = [
   {
     when: ({ notes, warning_signs_present }) =>
-      understand(notes).emergencies.some((id) => id !== "suicide" && id !== "help") ||
+      understand(notes).emergencies.some((id) => !["suicide", "afterSurgery", "help"].includes(id)) ||
       warning_signs_present.some((sign) => sign.endsWith(CALL_112) && !sign.startsWith(selfHarm)),
     feedback: "What you report can be dangerous. Call 112 now. Do not wait to see if it gets better.",
     advice: [
@@ -50,7 +50,7 @@ const emergencies: readonly Alarm[] = [
   },
   {
     when: ({ notes, warning_signs_present }) =>
-      understand(notes).emergencies.includes("help") ||
+      understand(notes).emergencies.length > 0 ||
       warning_signs_present.some((sign) => sign.endsWith(GO_TO_HOSPITAL)),
     feedback: "What you report cannot wait until tomorrow. Go to a hospital now.",
     advice: [
@@ -65,7 +65,9 @@ const warningsIn = listenFor({
   warning: `
     fever, chill, pus, wound red, wound hot, wound smell, wound open, wound wet, wound swell, stitch red,
     leg swell pain, leg swell hot, leg swell red, leg hot, vomit, dizzy, yellow eye, yellow skin, stool blood,
-    urine blood, urine burn, rash, pain worse, headache severe, not eat, not stool
+    urine blood, urine burn, rash, pain worse, headache severe, not eat, not stool,
+    not gas, thinner stop, thinner miss, thinner forget, thinner skip, thinner end, thinner quit, thinner not took,
+    thinner chhod, plaster broken, plaster wet, plaster smell, eye pain, eye red, eye blur
   `,
 });
 
@@ -151,7 +153,7 @@ const concerns: readonly [badness: (today: CheckInAnswers) => number, advice: st
   ],
 ];
 
-/** Notes can say more than is understood: "the leg is cold below the plaster" must not end in praise alone. */
+/** Notes can say more than is understood: "something odd in my knee" must not end in praise alone. */
 const perhapsMissed =
   "I may not understand all that you wrote. If any of it is new or worries you, call your doctor today.";
 

@@ -21,6 +21,13 @@ test.each([
   ["a tight chest in the notes", { notes: "my chest feels tight" }, true, /112/],
   ["thoughts of dying", { notes: "I want to die" }, true, /14416/],
   ["a fever in the notes", { notes: "fever 101 since last night" }, true, /Call your doctor now/],
+  ["a numb leg in plaster", { notes: "leg is numb below the plaster" }, true, /Go to a hospital now/],
+  [
+    "a stopped blood thinner",
+    { notes: "khoon patla karne ki goli band kar di" },
+    true,
+    /Call your doctor now/,
+  ],
   ["pus in the notes", { notes: "taanke se peep aa raha hai" }, true, /Call your doctor now/],
   ["a dry wound in the notes", { notes: "wound is dry, no pus, no fever" }, false, /doing well/],
   [
