@@ -50,7 +50,7 @@ const over = /\b(resolved|cured|recovered|in remission)\b/i;
 
 const longAgo = /\b(history of|h\/o|old|past|previous)\b/i;
 
-function diagnosesOf({ diagnoses = [], answers }: Person, today: Date) {
+function diagnosesOf({ diagnoses = [], answers }: Person, age: number, today: Date) {
   const ticked = (answers?.existingConditions ?? []).map((name) => ({ name, on: undefined }));
   const found = [...diagnoses, ...ticked].flatMap(({ name, on }) =>
     name
@@ -58,6 +58,10 @@ function diagnosesOf({ diagnoses = [], answers }: Person, today: Date) {
       .split(/[,;\n]|\bwith(?:out| no)\b[^,;\n]*/i)
       .map((text) => text.trim().replace(/^[a-z]/, (first) => first.toUpperCase()))
       .filter((text) => text && !noIllness.test(text))
+      // A baby's jaundice is another illness than an adult's.
+      .map((text) =>
+        age < 1 ? text.replace(/^(?=.*(jaundice|bilirubin))(?!.*newborn)/i, "Newborn: ") : text,
+      )
       .flatMap((text) => illnessesIn(text, daysSince(on, today))),
   );
   // A birth ends the pregnancy that was recorded before it.
@@ -176,7 +180,7 @@ function read(person: Person, today: Date) {
   const { answers = {}, diagnoses = [], family = [], medicines = [], tests = [] } = person;
   const age = Math.max(0, person.age ?? answers.age ?? 40);
   const gender = person.gender ?? answers.gender;
-  const illnesses = diagnosesOf(person, today);
+  const illnesses = diagnosesOf(person, age, today);
   const present = illnesses.filter(({ past }) => !past);
   const pregnant = present.some(({ id }) => id === "pregnant");
   const sex = gender === "Male" ? "male" : gender === "Female" ? "female" : undefined;

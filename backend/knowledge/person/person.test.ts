@@ -24,6 +24,12 @@ test("only what a person has counts: not a relative's illness, nor one that was 
   expect([has("diabetes"), has("cancer")]).toEqual([true, false]);
 });
 
+test("a baby with jaundice gets no advice for grown-ups", () => {
+  const todo = (age: number) => know({ age, diagnoses: [{ name: "Jaundice" }] }, today).issues[0]!.action;
+  expect(todo(0)).toMatch(/palms or soles.*breastfeed/s);
+  expect(todo(30)).not.toMatch(/breastfeed/);
+});
+
 test("a newer normal value settles an older finding", () => {
   const tests = [{ name: "HbA1c", value: "9.1 %", on: "2026-02-01" }];
   expect(know({ tests }, today).issues).toHaveLength(1);

@@ -68,9 +68,15 @@ const signs = {
     days: 30,
     todo: "Call 112 now if it lasts longer than 5 minutes, or comes with sweat, breathlessness or pain in arm or jaw. Otherwise see a doctor today, unless one has found the reason.",
   },
+  babyJaundice: {
+    name: "Jaundice of a newborn",
+    words: /(neonat|newborn|baby|infant|physiologic|breast.?milk).*(jaundice|bilirubin)|kernicterus/i,
+    days: 30,
+    todo: "Go to a hospital at once if the baby was yellow on the first day of life, has yellow palms or soles, feeds badly or is very sleepy. Otherwise keep every bilirubin check, and breastfeed often. Still yellow after 2 weeks, or pale stool? See the baby's doctor today.",
+  },
   infection: {
     words:
-      /dengue|malaria|typhoid|pneumonia|jaundice|hepatitis [ae]\b|sepsis|septic|meningitis|encephalitis/i,
+      /dengue|malaria|typhoid|pneumonia|^(?!.*(neonat|newborn|baby|infant|physiologic|breast.?milk)).*jaundice|hepatitis [ae]\b|sepsis|septic|meningitis|encephalitis/i,
     days: 30,
     todo: "Drink enough, and finish every medicine. Take no ibuprofen or aspirin for the fever. Go to a hospital at once for drowsiness, a fit, bleeding, strong belly pain or hard breathing.",
   },
