@@ -183,7 +183,7 @@ export const CONDITIONS: readonly Condition[] = [
   },
   {
     name: "Chronic kidney disease",
-    also: "CKD, Kidney disease, Kidney failure, Renal failure, High creatinine, Diabetic nephropathy",
+    also: "CKD, Kidney disease, Weak kidneys, High creatinine, Diabetic nephropathy",
     approach: "Good blood pressure and sugar, and medicines that protect the kidneys.",
     first: ["kidneyPressure", "gliflozin", "statin"],
     second: ["calciumBlocker", "waterTablet", "Iron", "Calcium", "insulin", "Linagliptin", "Teneligliptin"],
@@ -196,6 +196,10 @@ export const CONDITIONS: readonly Condition[] = [
         danger: true,
       },
       {
+        what: ["Lithium", "Dabigatran"],
+        why: "It leaves the body through the kidneys, and piles up when they are weak. Ask this week for a blood test and whether the dose still fits.",
+      },
+      {
         what: ["metformin", "Nitrofurantoin", "Magnesium", "nervePain"],
         why: "With very weak kidneys it is not safe, or needs a lower dose. Ask what your eGFR is.",
       },
@@ -203,6 +207,87 @@ export const CONDITIONS: readonly Condition[] = [
     questions: ["What is my eGFR, and do my doses fit it?"],
     lifestyle: ["No painkillers, no unknown powders or bhasma.", "Less salt, and no low-sodium salt."],
     followUp: "Creatinine, potassium and urine protein every 3 to 6 months.",
+  },
+  {
+    name: "Very weak kidneys or dialysis",
+    also: [
+      "Dialysis, Haemodialysis, Hemodialysis, Peritoneal dialysis, CAPD, ESRD, ESKD, CKD 5D, Kidney failure, Renal failure",
+      "End stage renal disease, End stage kidney disease, Severe kidney disease, Severe CKD",
+      ...["4", "5", "IV", "V"].flatMap((stage) => [
+        `CKD ${stage}, CKD G ${stage}, CKD stage ${stage}, Stage ${stage} CKD, Chronic kidney disease stage ${stage}`,
+        `Kidney disease stage ${stage}, Stage ${stage} kidney disease, Stage ${stage} chronic kidney disease`,
+      ]),
+      ...Array.from({ length: 30 }, (_, eGFR) => `eGFR ${eGFR}, GFR ${eGFR}`),
+    ].join(", "),
+    approach:
+      "A kidney doctor sets every medicine and its dose. Blood pressure, potassium, anaemia and bones are treated too.",
+    first: ["calciumBlocker", "Iron", "Calcium", "insulin", "Linagliptin"],
+    second: ["kidneyPressure", "betaBlocker", "Furosemide", "Torsemide", "statin", "Vitamin D3", "heparin"],
+    careful: [
+      {
+        what: ["metformin"],
+        why: "With kidneys this weak it piles up, and can bring dangerous acid into the blood.",
+        danger: true,
+      },
+      {
+        what: ["painkiller"],
+        why: "It can destroy what is left of the kidneys, raise potassium and make the stomach bleed.",
+        danger: true,
+      },
+      {
+        what: ["Dabigatran"],
+        why: "It leaves the body through the kidneys. Now it piles up, and can cause severe bleeding. Do not just stop it: you may need another blood thinner.",
+        danger: true,
+      },
+      {
+        what: ["Potassium", "potassiumSaver"],
+        why: "The potassium in the blood can rise until the heart stops.",
+        danger: true,
+      },
+      {
+        what: ["Lithium"],
+        why: "It leaves the body only through the kidneys, and soon becomes poisonous. Shaking, vomiting or confusion: go to a hospital at once.",
+        danger: true,
+      },
+      {
+        what: ["Baclofen", "Methotrexate", "Morphine", "Codeine"],
+        why: "It piles up with kidneys this weak, and can be dangerous even in a usual dose.",
+        danger: true,
+      },
+      {
+        what: ["Glibenclamide", "Glimepiride"],
+        why: "With weak kidneys it causes long, dangerous low sugar.",
+        danger: true,
+      },
+      {
+        what: ["Nitrofurantoin", "Magnesium", "Milk of magnesia"],
+        why: "With kidneys this weak it is not safe.",
+        danger: true,
+      },
+      {
+        what: ["nervePain"],
+        why: "It piles up: a usual dose is too much for kidneys this weak. Ask today whether yours was set for them. Very sleepy, confused or jerking: go to a hospital at once.",
+      },
+      {
+        what: [
+          "Rivaroxaban",
+          "Apixaban",
+          "Enoxaparin",
+          "Digoxin",
+          "antiviral",
+          "gout",
+          "Tramadol",
+          "gliflozin",
+        ],
+        why: "With kidneys this weak it needs another dose, or another medicine. Ask your kidney doctor.",
+      },
+    ],
+    questions: [
+      "Does my kidney doctor know each of my medicines?",
+      "Which do I take after dialysis, not before?",
+    ],
+    lifestyle: ["Drink as much as your kidney doctor allows, and no more.", "No low-sodium salt, no bhasma."],
+    followUp: "Never miss a dialysis. Breathless, very weak or an uneven heartbeat: call 112.",
   },
   {
     name: "Underactive thyroid",
@@ -273,6 +358,54 @@ export const CONDITIONS: readonly Condition[] = [
     questions: ["Is it surely a virus? Then why an antibiotic?", "Do I need a dengue or malaria test?"],
     lifestyle: ["Drink plenty of warm fluids, and rest."],
     followUp: "Fever for more than 3 days, or great weakness: see a doctor. Breathless: call 112.",
+  },
+  {
+    name: "Fever",
+    also: "Pyrexia, Bukhar, PUO, Fever of unknown origin",
+    approach:
+      "Fever is a sign, not an illness. Drinks, rest and paracetamol, and a blood test when it lasts longer than 2 days.",
+    first: ["paracetamol", "rehydration"],
+    careful: [
+      { what: ["painkiller", "Aspirin"], why: "Until dengue is ruled out, take only paracetamol." },
+      { what: ANTIBIOTICS, why: "It helps only against bacteria. Ask which infection was found." },
+      { what: ["antimalarial"], why: "Ask whether a test has shown malaria." },
+      { what: ["steroid"], why: "It hides a fever, and weakens the body's defence." },
+    ],
+    questions: ["What causes the fever?", "Do I need a test for dengue, malaria or typhoid?"],
+    lifestyle: ["Drink plenty, wear light clothes, and rest."],
+    followUp:
+      "After 2 days, or at once for a baby under 3 months. Confusion, stiff neck, bleeding or hard breathing: call 112.",
+  },
+  {
+    name: "Rheumatic fever",
+    also: "Rheumatic heart disease, RHD",
+    approach:
+      "Penicillin for many years, mostly as an injection every few weeks, so that the heart valves are spared.",
+    first: ["Penicillin", "Aspirin"],
+    second: ["Erythromycin", "steroid", "waterTablet", "vitaminKBlocker"],
+    questions: ["Until when do I need penicillin?", "How are my heart valves?"],
+    lifestyle: ["Have every sore throat seen by a doctor."],
+    followUp: "Never miss an injection. Breathless, or chest pain: call 112.",
+  },
+  {
+    name: "Cough",
+    also: "Dry cough, Wet cough, Khansi, Productive cough",
+    approach:
+      "Most coughs follow a cold and go within 3 weeks. One that stays needs a search for its cause, TB first.",
+    first: ["coughMedicine", "paracetamol"],
+    second: ["allergyTablet", "sleepyAllergyTablet", "reliever"],
+    careful: [
+      {
+        what: ["aceInhibitor"],
+        why: "This tablet itself can cause a dry cough. Ask about another, and do not stop it by yourself.",
+      },
+      { what: ["Codeine"], why: "It can slow the breathing and become a habit. Never for a child." },
+      { what: ANTIBIOTICS, why: "Most coughs come from viruses. Ask which infection was found." },
+      { what: ["steroid"], why: "Ask what it is for. It can hide TB." },
+    ],
+    questions: ["What causes the cough?", "Do I need a test for TB?"],
+    lifestyle: ["Warm drinks, and honey, but none for a baby under 1 year.", NO_TOBACCO],
+    followUp: "After 2 weeks of cough: a TB test. Blood in the spit or hard breathing: call 112.",
   },
   {
     name: "Throat infection (tonsillitis)",
@@ -544,6 +677,52 @@ export const CONDITIONS: readonly Condition[] = [
     questions: ["What am I allergic to?"],
     lifestyle: ["Rinse the nose with salt water."],
     followUp: "After 4 weeks. Swollen lips or trouble breathing: call 112.",
+  },
+  {
+    name: "Acne (pimples)",
+    also: "Acne, Acne vulgaris, Pimples, Muhase",
+    approach: "A cream every evening for 2 to 3 months. Tablets only when it is more than mild.",
+    first: ["Benzoyl peroxide", "Adapalene", "Tretinoin"],
+    second: ["Clindamycin", "tetracycline", "Azithromycin", "Isotretinoin", "Combined birth control pill"],
+    careful: [
+      { what: ["Steroid cream", "steroid"], why: "It makes acne worse and the skin thin.", danger: true },
+    ],
+    questions: ["Could I become pregnant? Then which of these is safe?", "When should I see a change?"],
+    lifestyle: ["Wash twice a day with a mild soap. Do not squeeze.", "No fairness or mixed creams."],
+    followUp: "After 8 to 12 weeks. Scars, or low mood because of it: see a skin doctor soon.",
+  },
+  {
+    name: "Glaucoma (high pressure in the eye)",
+    also: "Glaucoma, Open angle glaucoma, Angle closure glaucoma, Kala motia, Kala motiya, High eye pressure, Ocular hypertension",
+    approach:
+      "Drops every day for life. They keep the sight that is there, and cannot bring back what is lost.",
+    first: ["Latanoprost", "Bimatoprost", "Travoprost", "Timolol"],
+    careful: [
+      {
+        what: ["steroid", "Steroid cream"],
+        why: "Steroids can raise the pressure in the eye.",
+        danger: true,
+      },
+      {
+        what: [
+          "sleepyAllergyTablet",
+          "Amitriptyline",
+          "Nortriptyline",
+          "Trihexyphenidyl",
+          "Topiramate",
+          "Solifenacin",
+          "Tolterodine",
+          "crampMedicine",
+          "Pseudoephedrine",
+          "Ipratropium",
+        ],
+        why: "In one kind of glaucoma it can raise the pressure suddenly. Ask your eye doctor which kind you have.",
+      },
+    ],
+    questions: ["Which kind of glaucoma do I have?", "What should the pressure in my eyes be?"],
+    lifestyle: ["Never miss the drops.", "Parents, brothers and sisters need an eye check too."],
+    followUp:
+      "Every 3 to 6 months. A red, painful eye with blurred sight or vomiting: go to a hospital at once.",
   },
   {
     name: "Ringworm (fungus of the skin)",

@@ -14,6 +14,11 @@ test.each([
   ["Fever", ["Nise"], "My son is 4 years old", "flagged_for_review", "child under 12"],
   ["Rheumatoid arthritis", ["Methotrexate 10 mg daily"], "", "flagged_for_review", "once a week"],
   ["Rheumatoid arthritis", ["Methotrexate 10 mg once a week"], "", "standard_practice", ""],
+  ["Diabetes", ["Glycomet 500"], "I am on dialysis", "flagged_for_review", "dangerous acid"],
+  ["Irregular heartbeat", ["Dabigatran"], "eGFR 22", "flagged_for_review", "severe bleeding"],
+  ["CKD stage 3", ["Glycomet 500"], "", "worth_discussing", "eGFR"],
+  ["Cough", ["Enalapril"], "", "worth_discussing", "dry cough"],
+  ["Glaucoma", ["Wysolone"], "", "flagged_for_review", "pressure in the eye"],
   // Nobody is told that all is well where nothing is known.
   ["Diabetes", ["Zyxobrin"], "", undefined, "do not know"],
   ["Gloomy toes", ["Glycomet 500"], "", undefined, "Gloomy toes"],
@@ -27,7 +32,7 @@ test.each([
 test.each([
   ["High BP", "Ramipril 5 mg", { symptoms: "I am 5 months pregnant" }, {}, "unborn baby"],
   ["High BP", "Ramipril 5 mg", { symptoms: "Headache, I am not pregnant" }, {}, "often treat this"],
-  ["Back pain", "Diclofenac", { symptoms: "Kidney failure, on dialysis" }, {}, "harm weak kidneys"],
+  ["Back pain", "Diclofenac", { symptoms: "Kidney failure, on dialysis" }, {}, "left of the kidneys"],
   ["Diabetes", "Metformin", {}, { conditions: findConditions("CKD") }, "very weak kidneys"],
   ["High BP", "Inderal 40", {}, { conditions: findConditions("Asthma") }, "asthma attack"],
   ["Back pain", "Diclofenac", {}, { medicines: ["Warfarin 5 mg"] }, "Warfarin"],
