@@ -12,6 +12,11 @@ test.each([
   ["Trop T: Positive", "troponinCard", "critical"],
   ["Platelets 9000", "platelets", "critical"],
   ["Potassium 6.8 mmol/L", "potassium", "critical"],
+  ["my platelets are 12000", "platelets", "critical"],
+  ["Lactate 5.2 mmol/L", "lactate", "critical"],
+  ["Lactate Dehydrogenase 220 U/L", undefined, undefined],
+  ["NT-proBNP 3500 pg/mL", "ntProBnp", "critical"],
+  ["APTT (Patient) 92 seconds", "aptt", "critical"],
   // No living person has these: the camera lost the point.
   ["Haemoglobin 112 g/dL", "hemoglobin", "misread"],
   ["Potassium 68 mmol/L", "potassium", "misread"],

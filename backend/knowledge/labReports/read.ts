@@ -325,7 +325,7 @@ function readKnown(line: string, person: Person): LabReading | undefined {
   const found = findName(line);
   if (!found) return;
   const { name, tests } = found;
-  let rest = found.rest.replace(/^[+%](?=[\s:=-]*\d)|^[\s:=-]*(?:is|was)\b/i, " ");
+  let rest = found.rest.replace(/^[+%](?=[\s:=-]*\d)|^[\s:=-]*(?:is|are|was|were)\b/i, " ");
   const printedUnits = unitsIn(rest);
   // "(HPLC)" or "(g/dL)" belongs to the name as long as a result follows.
   const bracket = /^([^\d(<>]*)\(([^)]*)\)(?=.*(?:\d|[a-z]{3}|\+))/i;

@@ -1055,6 +1055,16 @@ const troponinHigh: Side = [
 
 const troponinNormal = "The first test can be normal in a heart attack. With chest pain, call 112.";
 
+const heartStrain: Side = [
+  "The heart works under strain, as in heart failure. Age and weak kidneys raise this too.",
+  "this week",
+  "Breathless at rest or lying down: call 112.",
+];
+
+const heartStrainNormal = "Breathless all the same? See a doctor today.";
+
+const breathless = "Breathless at rest, or unable to lie flat: call 112.";
+
 const heart: readonly LabValue[] = [
   {
     id: "crp",
@@ -1109,6 +1119,50 @@ const heart: readonly LabValue[] = [
     specialist: "Cardiologist",
   },
   {
+    id: "bnp",
+    name: "BNP (strain on the heart)",
+    also: "BNP, B Type Natriuretic Peptide, Brain Natriuretic Peptide",
+    unit: "pg/mL",
+    units: { "ng/L": 1 },
+    normal: { all: [0, 100] },
+    high: heartStrain,
+    veryHigh: [400, "today", breathless],
+    evenIfNormal: heartStrainNormal,
+    specialist: "Cardiologist",
+  },
+  {
+    id: "ntProBnp",
+    name: "NT-proBNP (strain on the heart)",
+    also: "NT proBNP, NT pro BNP, N Terminal proBNP, N Terminal pro BNP, proBNP, pro BNP, NT proBNP N Terminal pro B Type Natriuretic Peptide",
+    unit: "pg/mL",
+    units: { "ng/L": 1, "ng/mL": 1000 },
+    normal: { all: [0, 125], older: [0, 300] },
+    high: heartStrain,
+    veryHigh: [1800, "today", breathless],
+    evenIfNormal: heartStrainNormal,
+    specialist: "Cardiologist",
+  },
+  {
+    id: "lactate",
+    name: "Lactate (oxygen for the body)",
+    also: "Lactate, Lactic Acid, Blood Lactate, Plasma Lactate, Arterial Lactate, Venous Lactate",
+    unit: "mmol/L",
+    units: { "mg/dL": 0.111, "mEq/L": 1 },
+    normal: { all: [0.4, 2.2] },
+    borderline: [0, 2.2],
+    possible: [0.1, 40],
+    high: [
+      "Parts of your body may get too little blood or oxygen, as in a severe infection. Hard exercise and metformin raise this too.",
+      "today",
+      "Fever, fast breathing, confusion or cold hands: call 112.",
+    ],
+    veryHigh: [
+      4,
+      "now",
+      "Fast breathing, confusion or cold hands: call 112. Take no more metformin before a doctor has seen you.",
+    ],
+  },
+  {
     id: "cpk",
     name: "CPK (muscle)",
     also: "CPK, CK, Creatine Kinase, Creatine Phosphokinase",
@@ -1159,6 +1213,20 @@ const clotting: readonly LabValue[] = [
       "at your next visit",
     ],
     veryHigh: [45, "today", bleeding],
+  },
+  {
+    id: "aptt",
+    name: "aPTT (clotting time)",
+    also: "aPTT, PTT, PTTK, Activated Partial Thromboplastin Time, Partial Thromboplastin Time, aPTT Patient, aPTT Patient Value, aPTT Test, Patient Value aPTT",
+    unit: "sec",
+    normal: { all: [25, 38] },
+    possible: [10, 300],
+    high: [
+      "Your blood takes longer to clot. Heparin and other blood thinners do this, and so do some illnesses of the blood or liver.",
+      "this week",
+      bleeding,
+    ],
+    veryHigh: [70, "today", `Ask before you take the next blood thinner. ${bleeding}`],
   },
   {
     id: "inr",
