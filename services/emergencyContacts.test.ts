@@ -50,3 +50,10 @@ test("contacts that were all removed, or are another user's, are not used", asyn
   await preCacheEmergencyData("anna");
   expect(await names()).toEqual(official);
 });
+
+test("who signs out leaves neither relatives nor illnesses on the device", async () => {
+  const kept = async () => (await storage.keys()).filter((key) => /contacts|profile/.test(key));
+  expect(await kept()).toHaveLength(2);
+  useAuthStore.setState({ user: null });
+  expect(await kept()).toEqual([]);
+});

@@ -5,7 +5,7 @@ import { showAlert } from "@/platform/alert";
 import { sendText } from "@/platform/links";
 import { call } from "@/platform/request";
 import { storage } from "@/platform/storage";
-import { signedInId } from "@/stores/auth";
+import { onUserChange, signedInId } from "@/stores/auth";
 import { isOnline } from "./networkState";
 import { EMERGENCY_STORAGE_KEYS } from "./storageKeys";
 
@@ -24,6 +24,15 @@ interface CachedContacts {
   userId: string;
   contacts: EmergencyContact[];
 }
+
+/** Blood group, illnesses and relatives of who signs out do not stay behind on a device that others use. */
+onUserChange((_, former) => {
+  const { EMERGENCY_CONTACTS, CACHED_PROFILE } = EMERGENCY_STORAGE_KEYS;
+  if (former)
+    storage
+      .removeMany([EMERGENCY_CONTACTS, CACHED_PROFILE])
+      .catch((error) => console.error("[Emergency] Error forgetting the profile:", error));
+});
 
 /** A late answer about somebody who has signed out meanwhile is not stored. */
 const save = async <T extends { userId: string }>(key: string, value: T) => {
