@@ -1,6 +1,7 @@
 import { join } from "node:path";
 import Database from "libsql";
 import { expect, test } from "./journey";
+import { openCase } from "./people";
 
 test("a bad day leads through the assistant to a doctor's appointment, also when an answer is lost on the way", async ({
   page,
@@ -51,6 +52,22 @@ test("who writes of an emergency without a network gets first aid, 112 and the S
   await expect(page.getByRole("button", { name: "📞 Call 112" })).toBeVisible();
   await page.getByRole("button", { name: "🆘 Send SOS" }).click();
   await expect(page.getByText("Who needs emergency help?")).toBeVisible();
+});
+
+test("where help is on its way already, a chat leads to it and calls for no second ambulance", async ({
+  page,
+  backend,
+  patient,
+}) => {
+  const button = (name: string) => page.getByRole("button", { name });
+  await page.goto("/main/health-companion");
+  await page.getByLabel("Ask me anything about your health...").fill("papa behosh ho gaye");
+  await button("Send").click();
+  await expect(button("🆘 Send SOS")).toBeVisible();
+  const caseId = await openCase(page, backend, patient);
+  await page.reload();
+  await button("🚑 View Case").click();
+  await expect(page).toHaveURL(new RegExp(caseId));
 });
 
 test("the companion's conversation is found again without a network", async ({ page, patient: _ }) => {

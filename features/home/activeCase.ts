@@ -10,11 +10,7 @@ export function afterUpdate(held: EmergencyCase | null | undefined, sent: Emerge
   return held?._id === sent._id ? null : held;
 }
 
-const MINUTES = 60_000;
-const HOURS = 60 * MINUTES;
-
-/** Whether what was heard then is recent enough to send nobody else: without a network, an old case may be over. */
-export const stillCounts = (heardAt: number) => Math.abs(Date.now() - heardAt) < 10 * MINUTES;
+const HOURS = 3_600_000;
 
 /** Whether a case seen when the app was last open may still run: help that came yesterday must not seem on its way. */
 export const mayStillRun = ({ createdAt, created_at }: EmergencyCase) =>

@@ -2,15 +2,15 @@ import { useFocusEffect } from "expo-router";
 import { useCallback, useEffect } from "react";
 import { isActiveCase } from "@/domain/caseStatus";
 import { storage } from "@/platform/storage";
+import { useActiveCase } from "@/services/activeCase";
 import { useHealthScoreStore } from "@/services/healthScore";
-import { keyOf, useAnswer, useLoad } from "@/services/load";
+import { useAnswer } from "@/services/load";
 import { useBannerNudges } from "@/services/nudges";
 import { useProfile } from "@/services/profile";
 import { useWebSocket } from "@/services/socket";
 import { useSubscription } from "@/services/subscription";
 import { useAuthStore } from "@/stores/auth";
-import { afterUpdate, isEmergency, mayStillRun, stillCounts } from "./activeCase";
-import { checkActiveCase, OPEN_CASE } from "./calls";
+import { afterUpdate, isEmergency, mayStillRun } from "./activeCase";
 import { startSession } from "./session";
 import { useNotifications } from "./useNotifications";
 
@@ -19,7 +19,7 @@ export function useHome() {
   const user = useAuthStore((state) => state.user);
   const userId = user?._id;
   const profile = useProfile(userId);
-  const activeCase = useLoad(keyOf(OPEN_CASE, { userId }), () => checkActiveCase(userId!), { poll: 60_000 });
+  const { seenCase, confirmedCase, setCase, reloadCase } = useActiveCase(userId);
   const unread = useAnswer(
     "GET /api/notifications/user/:userId/unread-count",
     { userId },
@@ -39,7 +39,6 @@ export function useHome() {
   }, [user]);
   useNotifications(userId);
 
-  const { set: setCase, reload: reloadCase } = activeCase;
   useFocusEffect(
     useCallback(() => {
       const checkCancelled = async () => {
@@ -58,10 +57,6 @@ export function useHome() {
     setCase((held) => afterUpdate(held, sent));
     if (!isActiveCase(sent.status)) reloadCase();
   });
-
-  const seenCase = activeCase.data ?? undefined;
-  /** Only a case that the backend has confirmed lately takes the SOS button's place. */
-  const confirmedCase = () => (stillCounts(activeCase.answeredAt) ? seenCase : undefined);
 
   return {
     userId,

@@ -2,16 +2,30 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { dial } from "@/platform/links";
 import { space } from "@/platform/theme";
+import { useActiveCase } from "@/services/activeCase";
+import { openCase } from "@/services/navigation";
+import { useUserId } from "@/stores/auth";
 import { Button } from "../kit/Button";
 import { SosSheet } from "./SosSheet";
 
 /** Help in one tap, wherever somebody has spoken of danger to a life. */
 export function HelpButtons() {
   const [isCalling, setCalling] = useState(false);
+  const { confirmedCase } = useActiveCase(useUserId());
+  const sendSos = () => {
+    const running = confirmedCase();
+    if (running) openCase(running._id);
+    else setCalling(true);
+  };
   return (
     <View role="group" aria-label="Emergency help" style={styles.line}>
       <Button kind="emergency" title="📞 Call 112" onPress={() => dial("112")} style={styles.button} />
-      <Button kind="danger" title="🆘 Send SOS" onPress={() => setCalling(true)} style={styles.button} />
+      <Button
+        kind="danger"
+        title={confirmedCase() ? "🚑 View Case" : "🆘 Send SOS"}
+        onPress={sendSos}
+        style={styles.button}
+      />
       <SosSheet visible={isCalling} onClose={() => setCalling(false)} />
     </View>
   );

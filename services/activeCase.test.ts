@@ -1,4 +1,4 @@
-import { checkActiveCase } from "./calls";
+import { checkActiveCase } from "./activeCase";
 
 const open = { _id: "64f00000000000000000002a", status: "CREATED" };
 
