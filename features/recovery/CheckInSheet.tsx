@@ -8,6 +8,7 @@ import { Choice } from "@/widgets/kit/Choice";
 import { Field } from "@/widgets/kit/Field";
 import { Rating } from "@/widgets/kit/Rating";
 import { Sheet } from "@/widgets/kit/Sheet";
+import { Text } from "@/widgets/kit/Text";
 import { Tick } from "@/widgets/kit/Tick";
 import { HelpButtons } from "@/widgets/sos/HelpButtons";
 import { Feedback } from "./Feedback";
@@ -54,11 +55,13 @@ export function CheckInSheet({ plan, checkIn }: Props) {
         </>
       }
     >
+      <Text tone="dim">0 is the lowest, 10 the highest.</Text>
       {SCALES.map(([field, emoji, label]) => (
         <SliderRow
           key={field}
           emoji={emoji}
           label={label}
+          worst={field === "pain_level" ? 10 : 0}
           value={answers[field]}
           onChange={(level) => change({ [field]: level })}
         />
@@ -115,19 +118,21 @@ interface SliderRowProps {
   label: string;
   emoji: string;
   value: number;
+  /** The end of the scale that is bad: much pain is, and little sleep. */
+  worst: 0 | 10;
   min?: number;
   max?: number;
   onChange: (value: number) => void;
 }
 
-const SliderRow = ({ label, emoji, value, min = 0, max = 10, onChange }: SliderRowProps) => (
+const SliderRow = ({ label, emoji, value, worst, min = 0, max = 10, onChange }: SliderRowProps) => (
   <Rating
     label={`${emoji} ${label}`}
     min={min}
     max={max}
     value={value}
     onChange={onChange}
-    toneOf={(level) => (level === value ? toneOfLevel(level) : undefined)}
+    toneOf={(level) => (level === value ? toneOfLevel(worst ? level : 10 - level) : undefined)}
   />
 );
 

@@ -16,5 +16,5 @@ export const isLocked = ({ start_day }: Pick<RecoveryExercise, "start_day">, tod
 /** The percentage that a bar and its figure show. */
 export const progressOf = (percent = 0) => Math.round(Math.min(100, percent));
 
-/** The same on each scale of the check-in: by the number alone. */
+/** How bad something is, from 0 to 10. */
 export const toneOfLevel = (level: number): Tone => (level <= 3 ? "good" : level <= 6 ? "care" : "emergency");
