@@ -89,6 +89,14 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     /\b(bowels?|intestines?|guts|aa?nte?n?)\b(?! (movement|motion))(?=( \w+){0,4} (out|bahar|nikal\w*)\b(?! of (the )?(hospital|surgery)))(?!.*\b(anus|rectum|guda|stool|potty)\b)/g,
     "evisceration",
   ],
+  [/\bpaint thinner\b|(?<=\b(drank|swallowed) (some )?)thinner\b/g, "kerosene"],
+  [
+    /\b(took|taken|swallowed|ate) [1-9]\d (?=(ecosprin|aspirin|disprin|crocin|dolo|paracetamol|combiflam|brufen|ibuprofen|metformin|warfarin|alprax)\b)/g,
+    "took many tablet ",
+  ],
+  [/\bnose ?bleed\w* (for|since) [2-9]\d min\w*/g, "nose blood not stop"],
+  [/\bnose ?bleed\w*/g, "nose blood"],
+  [/\b(going|moving|spreading|climbing) up(wards)?\b(?! (the |a )?(stairs?|steps?|hill))/g, "ascend"],
   [/\b(dialysis|av|a-v) (fistula|graft|access)\b/g, "accessarm"],
   [/\bcalf (\w+ ){0,4}(swoll|swell|sooj|suj)\w*/g, "leg clot"],
   [/\b(went|gone|going|go|turned) blind\b/g, "vision lost sudden"],
@@ -104,7 +112,7 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   ],
   // "After the operation it hurts", unlike "an operation for the pain"
   [
-    /\b(after|since|had) (the |my |his |her |an? )?(\w+ ){0,2}(surgery|operation)\b|\b(surgery|[ao]p[ae]?r[ae]\w*n) (ke ba+d|wal\w+|val\w+|hu[aei]|ho ga\w+|(was )?(yesterday|\d+ (days?|weeks?) ago|kal))\b/g,
+    /\b(after|since|had) (the |my |his |her |an? )?(\w+ ){0,2}(surgery|operation|angioplasty|bypass)\b|\b(surgery|angioplasty|bypass|[ao]p[ae]?r[ae]\w*n) (ke ba+d|wal\w+|val\w+|hu[aei]|ho ga\w+|(was )?(yesterday|\d+ (days?|weeks?) ago|kal))\b/g,
     "$3 surgery aftercare",
   ],
   // After an operation, or with a plaster: a limb that is pressed, no stroke

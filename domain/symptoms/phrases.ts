@@ -14,7 +14,8 @@ export const PHRASES: Record<EmergencyId, string> = {
     burnt severe, burnt face, burnt chest, burnt arm, burnt leg, burnt body, burnt child, burnt oil,
     hot spill, hot fell, tea spill child, tea fell child, boiling spill, boiling fell, boiling arm,
     boiling leg, acid face, acid skin, acid eye, acid arm, acid fell, acid throw, chemical eye, burn oil,
-    acid attack, burnt boiling, burnt milk
+    acid attack, burnt boiling, burnt milk,
+    chemical mouth burnt
   `,
   choking: `
     choke, airway, stuck throat, stuck breath, coin throat, swallow coin, swallow battery, swallow magnet,
@@ -95,7 +96,8 @@ export const PHRASES: Record<EmergencyId, string> = {
     rib walk, not swallow saliva, not swallow water, not complete sentence, breath ukhad, phlegm foam,
     phlegm pink, child breath noisy, stridor, drool not swallow, child not swallow,
     throat swell not swallow,
-    tracheostomy out, tracheostomy blocked
+    tracheostomy out, tracheostomy blocked,
+    oxygen cylinder end, oxygen cylinder empty
   `,
   stroke: `
     stroke, paralysis, slur, face droop, mouth droop, face crooked, mouth crooked, mouth side, face side,
@@ -141,7 +143,8 @@ export const PHRASES: Record<EmergencyId, string> = {
     child drowsy, child blue, child vomit green, child spot bulge, fontanelle, umbilical red, umbilical pus,
     umbilical smell, navel child pus, navel child red, child stool jelly, baby eye sunken, child eye sunken,
     child not tear, newborn loose, newborn vomit, child yellow palm, child yellow sole, child yellow leg,
-    child yellow drowsy, child yellow not wake, newborn yellow firstday, child jaundice firstday
+    child yellow drowsy, child yellow not wake, newborn yellow firstday, child jaundice firstday,
+    newborn not stool postpartum, child spot sunken
   `,
   lowSugar: `
     lowsugar, sugar low, sugar fell, sugar sweat, sugar shake, sugar unconscious, diabetes sweat,
@@ -150,7 +153,8 @@ export const PHRASES: Record<EmergencyId, string> = {
   `,
   highSugar: `
     highsugar, sugar vomit, sugar high drowsy, sugar high breath, sugar high confused, diabetes vomit,
-    insulin vomit, insulin stop
+    insulin vomit, insulin stop,
+    insulin end
   `,
   brain: `
     neck stiff fever, neck stiff headache, neck stiff vomit, fever nonsense, person nonsense, hot nonsense,
@@ -175,7 +179,8 @@ export const PHRASES: Record<EmergencyId, string> = {
     catheter not urine, aftercare not urine, not gas stomach swell, not gas stomach full, not gas stomach hard,
     not gas vomit, not gas not stool,
     plaster tight, plaster swell, catheter blocked, feeding tube out, drain tube out, urine tube out, stoma black, stoma blue, stoma stop, anaesthesia headache,
-    epidural headache, epidural head pain, aftercare leg swell, replacement leg swell
+    epidural headache, epidural head pain, aftercare leg swell, replacement leg swell,
+    aftercare leg cold, aftercare groin swell, pacemaker pus
   `,
   help: `
     emergency, ambulance, bachao, urgent help, jaldi help, not urine, urine stop, dengue blood,
@@ -190,6 +195,8 @@ export const PHRASES: Record<EmergencyId, string> = {
     dizzy fell,
     accessarm stop, accessarm not buzz, accessarm swell, accessarm red, dialysis miss, flash spot, flash floater, flash eye,
     red line arm, red line leg, red streak arm, red streak leg, red streak wound, battery nose, battery ear, bead nose, leg swell flight, leg pain flight,
-    steroid stop weak, steroid stop vomit, steroid stop dizzy
+    steroid stop weak, steroid stop vomit, steroid stop dizzy,
+    dialysis drowsy, dialysis confused, stop alprazolam shake, stop clonazepam shake, urine bag empty, leg weak ascend,
+    leg numb ascend, pupil different
   `,
 };

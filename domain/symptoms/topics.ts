@@ -841,7 +841,7 @@ const topics = {
     icon: "🩹",
     said: `
       aftercare pain, aftercare swell, aftercare weak, aftercare trouble, aftercare wound,
-      aftercare vomit, aftercare dizzy, aftercare cough, aftercare loose, drain blood, drain stop, stitch, plaster, stoma,
+      aftercare vomit, aftercare dizzy, aftercare cough, aftercare loose, drain blood, drain stop, wound smell, stitch, plaster, stoma,
       catheter, pacemaker red, pacemaker swell, pacemaker pain
     `,
     department: "General Surgery",

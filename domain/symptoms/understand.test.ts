@@ -90,6 +90,8 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
   `,
   poison: `
     took 20 sleeping pills
+    took 20 ecosprin
+    my child drank paint thinner
     child ate whole strip of crocin
     chuhe mar dawa kha li
     mitti ka tel pi liya bachche ne
@@ -208,6 +210,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     my calf hurts and is swollen after a long flight
     suddenly I see flashes and floating spots
     missed my dialysis
+    tingling in feet going up and now weak legs
     stopped drinking alcohol 2 days ago, shaking and sweating
   `,
 };
@@ -272,6 +275,8 @@ const PLAIN = `
   I can't see clearly, do I need cataract surgery
   when can I drive after my operation
   taanke kab khulenge
+  my legs are weak going up the stairs
+  can I drink beer with a blood thinner
   no pus after surgery, no fever
   I stopped my heart medicine
 `;

@@ -67,7 +67,7 @@ export const WORDS = `
   husband: wife partner boyfriend girlfriend pati patni; want: ichha wish wanna chahta mann man;
   die: death dead dying marna marne; life: zindagi; live: jeena jeete; meaning: reason matlab point; burden: bojh; jump: kood koodna koodne; knife: chaku chaaku; mark: nishan;
   end: finish khatam; everything: sab; suicide: susaid suicidal sucide khudkushi aatmahatya; wrist: nas kalai;
-  flash: flashes; floater: floaters floating; wild: forest jungle jungli; streak: streaks;
+  stitch: taanka taanke tanke tanko; flash: flashes; floater: floaters floating; wild: forest jungle jungli; streak: streaks;
   thinner: warfarin warf acitrom acenocoumarol clopidogrel clopilet clopitab ecosprin eliquis apixaban rivaroxaban xarelto
     dabigatran pradaxa ticagrelor brilinta prasugrel; miss: missed chhoot chhut; chhod: chod chhodi;
   touch: chhua; wrong: galat; rape: balatkar; violence: marpeet zabardasti; dowry: dahej;
@@ -101,7 +101,7 @@ export const ORDINARY = `
   single site sites slightly sneak sock socks solid someday soon sort sorted sorting sorts sound sounds spite split
   splits splitting sport sports spring springs square stable stack stacked stacking stacks starts steady steal stick
   sticking sticky stock stockings storage strain strains straps stray street stride strike string strings stroll
-  succeed succeeded succeeds summaries summary surat switch switched switches switching tang tango teach tele tell telling thakkar thank thanks theatre
+  succeed succeeded succeeds summaries summary surat switch switched switches switching tang tango tank tanks teach tele tell telling thakkar thank thanks theatre
   theirs thick thickness third thread tie tire tough track tracked tracking tracks tray treat treated treating treats
   trick tricks tricky tried tries trunk twist tying undergo unless usable uselessly valley value values van virus
   visit visited visiting visits vista vital waist waiter waiters wall whine winner wise

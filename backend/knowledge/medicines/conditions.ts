@@ -183,7 +183,7 @@ export const CONDITIONS: readonly Condition[] = [
   },
   {
     name: "Chronic kidney disease",
-    also: "CKD, Kidney disease, Weak kidneys, High creatinine, Diabetic nephropathy",
+    also: "CKD, Kidney disease, Weak kidneys, Kidney transplant, Renal transplant, High creatinine, Diabetic nephropathy",
     approach: "Good blood pressure and sugar, and medicines that protect the kidneys.",
     first: ["kidneyPressure", "gliflozin", "statin"],
     second: ["calciumBlocker", "waterTablet", "Iron", "Calcium", "insulin", "Linagliptin", "Teneligliptin"],
