@@ -103,7 +103,9 @@ export function EmergencyContactsScreen() {
             onKeep={keepForm}
             onCancel={edited && (() => edit())}
           />
-          <Section title={`Your Contacts (${contacts.length}/${MOST_CONTACTS})`}>
+          <Section
+            title={loaded.failed ? "Your Contacts" : `Your Contacts (${contacts.length}/${MOST_CONTACTS})`}
+          >
             <Failed
               load={loaded}
               text="Your saved contacts could not be loaded. They are safe: new ones are added to them."

@@ -28,7 +28,11 @@ export function AIScreeningHistoryScreen() {
     { take: "screenings", doing: "fetching history" },
   );
   return (
-    <Screen title="Screening History" subtitle={`${history.data?.length ?? 0} records`} refresh={history}>
+    <Screen
+      title="Screening History"
+      subtitle={history.failed ? undefined : `${history.data?.length ?? 0} records`}
+      refresh={history}
+    >
       <Loaded
         load={history}
         loading="Loading history..."

@@ -20,7 +20,7 @@ interface Props<Entry extends Listing> {
   field?: string;
   /** Draws one of those found. A tap on it that does nothing else may choose it. */
   draw: (entry: Entry, chosen: boolean, onChoose: (id: string) => void) => ReactElement;
-  /** Stands above the search. */
+  /** Stands above the search, also while there is nothing to search: it may say whom to call. */
   banner?: (field: string) => ReactNode;
 }
 
@@ -45,12 +45,11 @@ export function NearbySearch<Entry extends Listing>({ directory, field = "", dra
     () => narrowings.map(({ keeps }) => (entries ?? []).filter(keeps).length),
     [entries, narrowings],
   );
-  const registered = entries?.filter((entry) => entry.is_zivanta_verified).length ?? 0;
-  const frame = { title: directory.title, right: <Badge tone="good" text={`${registered} Verified`} /> };
 
   if (!entries)
     return (
-      <Screen {...frame}>
+      <Screen title={directory.title}>
+        {banner?.(wanted.field)}
         <Loaded load={found} loading={directory.loading}>
           {() => null}
         </Loaded>
@@ -66,8 +65,9 @@ export function NearbySearch<Entry extends Listing>({ directory, field = "", dra
     wanted.keywords.length ? directory.smartNote : "",
   ];
 
+  const registered = entries.filter((entry) => entry.is_zivanta_verified).length;
   return (
-    <Screen {...frame}>
+    <Screen title={directory.title} right={<Badge tone="good" text={`${registered} Verified`} />}>
       {banner?.(wanted.field)}
       {isLost ? (
         <Notice icon="📍" text="Your position is not known. These are around the middle of New Delhi." />
