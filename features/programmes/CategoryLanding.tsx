@@ -165,7 +165,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
     backgroundColor: color.actionTint,
   },
-  label: { maxWidth: 80 },
+  label: { maxWidth: 96 },
   // Still to be read, unlike something faded.
   coming: { backgroundColor: color.page },
 });
