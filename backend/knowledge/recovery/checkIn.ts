@@ -1,4 +1,5 @@
 import type { CheckInFeedback, RecoveryCheckIn } from "@/domain/recovery";
+import type { EmergencyId } from "@/domain/symptoms/emergencies";
 import { listenFor, understand } from "@/domain/symptoms/understand";
 import { selfHarm } from "./kinds";
 import { CALL_112, GO_TO_HOSPITAL } from "./plan";
@@ -25,11 +26,14 @@ interface Alarm {
   advice: readonly string[];
 }
 
+/** No ambulance, as long as somebody can take them there. */
+const NEED_A_HOSPITAL: readonly EmergencyId[] = ["afterSurgery", "help"];
+
 /** Hours count, so no other advice stands beside these. */
 const emergencies: readonly Alarm[] = [
   {
     when: ({ notes, warning_signs_present }) =>
-      understand(notes).emergencies.some((id) => !["suicide", "afterSurgery", "help"].includes(id)) ||
+      understand(notes).emergencies.some((id) => id !== "suicide" && !NEED_A_HOSPITAL.includes(id)) ||
       warning_signs_present.some((sign) => sign.endsWith(CALL_112) && !sign.startsWith(selfHarm)),
     feedback: "What you report can be dangerous. Call 112 now. Do not wait to see if it gets better.",
     advice: [
@@ -50,7 +54,7 @@ const emergencies: readonly Alarm[] = [
   },
   {
     when: ({ notes, warning_signs_present }) =>
-      understand(notes).emergencies.length > 0 ||
+      understand(notes).emergencies.some((id) => NEED_A_HOSPITAL.includes(id)) ||
       warning_signs_present.some((sign) => sign.endsWith(GO_TO_HOSPITAL)),
     feedback: "What you report cannot wait until tomorrow. Go to a hospital now.",
     advice: [
