@@ -1,3 +1,4 @@
+import { type SentPoint, sentPoint } from "@/domain/geo";
 import { areaHealthAt } from "./areaHealth";
 import { startTestBackend } from "./testing";
 
@@ -19,12 +20,13 @@ test("only who is in a place is warned of it, and only for a day", async () => {
   let now = Date.parse("2026-11-10T02:30:00Z");
   const backend = await startTestBackend({ now: () => now });
   const person = await backend.signIn("9811122255");
-  const warnedAt = async (point: typeof delhi) => {
+  const warnedAt = async (point: SentPoint) => {
     await person.post("/api/healthguard/zone-by-location", point);
     return (await person.get(`/api/healthguard/alerts/user/${person.id}`)).body.alerts.length;
   };
-  // Stands for a person whose position is not known.
-  expect(await warnedAt({ latitude: 28.6139, longitude: 77.209 })).toBe(0);
+  const unknown = sentPoint(null);
+  expect(await warnedAt(unknown)).toBe(0);
+  expect(await warnedAt({ ...unknown, known: true })).toBe(1);
   expect(await warnedAt(delhi)).toBe(1);
   now += 25 * 3_600_000;
   expect((await person.get(`/api/healthguard/alerts/user/${person.id}`)).body.alerts).toEqual([]);

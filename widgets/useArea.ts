@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import type { HealthGuardZone } from "@/domain/commandCenter";
-import { FALLBACK_POINT, type GeoPoint } from "@/domain/geo";
+import { type GeoPoint, sentPoint } from "@/domain/geo";
 import { findPosition, type PositionFix } from "@/platform/position";
 import { read } from "@/platform/request";
 import { logged, useLoad } from "@/services/load";
@@ -17,14 +17,14 @@ interface Area {
   notice?: string;
 }
 
-const zoneAt = ({ latitude, longitude }: GeoPoint) =>
+const zoneAt = (point: GeoPoint | null) =>
   logged(
     "fetching zone by location",
-    read("POST /api/healthguard/zone-by-location", { body: { latitude, longitude } }),
+    read("POST /api/healthguard/zone-by-location", { body: sentPoint(point) }),
   );
 
 const elsewhere = async (notice: string): Promise<Area> => ({
-  zone: await zoneAt(FALLBACK_POINT),
+  zone: await zoneAt(null),
   isLive: false,
   notice,
 });

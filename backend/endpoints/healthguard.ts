@@ -1,13 +1,17 @@
 import { z } from "zod";
 import type { HealthGuardAlert } from "@/domain/commandCenter";
-import { FALLBACK_POINT } from "@/domain/geo";
+import { knownPoint } from "@/domain/geo";
 import { airQualityAt } from "../airQuality";
 import { areaHealthAt } from "../areaHealth";
 import { day } from "../clock";
 import type { Family } from "../family";
 import { latitude, longitude } from "../wire";
 
-const point = z.object({ latitude: z.number().min(-90).max(90), longitude: z.number().min(-180).max(180) });
+const point = z.object({
+  latitude: z.number().min(-90).max(90),
+  longitude: z.number().min(-180).max(180),
+  known: z.boolean().optional(),
+});
 
 /** How healthy a place is. */
 export const healthguard: Family = (answer, { clock, records }) => {
@@ -23,14 +27,13 @@ export const healthguard: Family = (answer, { clock, records }) => {
   answer("POST /api/healthguard/zone-by-location", { plain: true, body: point }, async ({ user, body }) => {
     const area = areaHealthAt(body, clock.now());
     const { combinedRiskLevel: severity, zone, recommendations } = area;
-    // Who keeps their position to themselves is somewhere else.
-    const isTheirs = body.latitude !== FALLBACK_POINT.latitude || body.longitude !== FALLBACK_POINT.longitude;
     const warning = {
       severity,
       title: `High health risk in ${zone.city}`,
       message: recommendations[0]!,
     };
-    if (isTheirs) areas.replace(user._id, warning, { key: user._id });
+    // Who keeps their position to themselves is somewhere else.
+    if (knownPoint(body)) areas.replace(user._id, warning, { key: user._id });
     return area;
   });
 
