@@ -55,5 +55,6 @@ test("who signs out leaves neither relatives nor illnesses on the device", async
   const kept = async () => (await storage.keys()).filter((key) => /contacts|profile/.test(key));
   expect(await kept()).toHaveLength(2);
   useAuthStore.setState({ user: null });
+  await new Promise(setImmediate);
   expect(await kept()).toEqual([]);
 });

@@ -25,13 +25,18 @@ interface CachedContacts {
   contacts: EmergencyContact[];
 }
 
-/** Blood group, illnesses and relatives of who signs out do not stay behind on a device that others use. */
-onUserChange((_, former) => {
+/**
+ * Blood group, illnesses and relatives of who signs out do not stay behind on a device that others use. Another tab
+ * may have stored those of the next person by then.
+ */
+const forgetThoseOf = async (userId: string) => {
   const { EMERGENCY_CONTACTS, CACHED_PROFILE } = EMERGENCY_STORAGE_KEYS;
+  for (const key of [EMERGENCY_CONTACTS, CACHED_PROFILE])
+    if (JSON.parse((await storage.get(key)) ?? "null")?.userId === userId) await storage.remove(key);
+};
+onUserChange((_, former) => {
   if (former)
-    storage
-      .removeMany([EMERGENCY_CONTACTS, CACHED_PROFILE])
-      .catch((error) => console.error("[Emergency] Error forgetting the profile:", error));
+    forgetThoseOf(former).catch((error) => console.error("[Emergency] Error forgetting the profile:", error));
 });
 
 /** A late answer about somebody who has signed out meanwhile is not stored. */
