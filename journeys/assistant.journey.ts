@@ -78,6 +78,8 @@ test("the companion's conversation is found again without a network", async ({ p
     await page.getByRole("button", { name: "Send" }).click();
     await expect(page.getByText(words === "I have a cold" ? /^Most colds/ : /How long/)).toBeVisible();
   }
+  // What was seen is written to the device a second later.
+  await page.waitForTimeout(3000);
   await page.route("**/api/health/companion/**", (route) => route.abort());
   await page.getByRole("button", { name: "Back" }).click();
   await page.goto("/main/health-companion");

@@ -86,7 +86,8 @@ const anyId = "64f000000000000000000001";
 /** Every screen's path, read from the names of the route files. */
 export const screens = readdirSync("routes", { recursive: true, encoding: "utf8" })
   .map((file) => file.replaceAll("\\", "/"))
-  .filter((file) => /\.tsx$/.test(file) && !/(^|\/)[_+]/.test(file))
+  // The banner draws nothing without an alert.
+  .filter((file) => /\.tsx$/.test(file) && !/(^|\/)[_+]|HealthAlertBanner/.test(file))
   .map(
     (file) =>
       `/${file.replace(/(\.web)?\.tsx$/, "")}`.replace(/\/\([^)]+\)/g, "").replace(/\/index$/, "") || "/",
