@@ -12,12 +12,13 @@ const DESKS: [about: RegExp, answer: string][] = [
     "Please keep the insurance card and a photo ID ready. The insurance desk sends the request to your insurer.",
   ],
   [
-    /discharg|go home|chh?utt?i|छुट्टी/i,
+    // What comes out of a wound is a discharge too.
+    /^(?!.*(wound|stitch|cut\b|pus\b|yellow|green|smell|vagin|\b(eye|ear|nose)\b)).*(discharg|go home|chh?utt?i|छुट्टी)/is,
     "The treating doctor decides about the discharge. You will see it here when it is prepared.",
   ],
   [/visit|\bmil(ne|na)\b|मिलने/i, "Two visitors at a time are welcome from 4 to 6 in the evening."],
   [
-    /\bbills?\b|billing|cost|\bpay|charge|price|kharcha|बिल|खर्च/i,
+    /\bbills?\b|billing|cost|\bpay|\bcharge|price|kharcha|बिल|खर्च/i,
     "The billing desk on the ground floor gives you an estimate at any time.",
   ],
   [

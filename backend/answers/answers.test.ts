@@ -1,3 +1,6 @@
+import { dangersIn } from "@/domain/symptoms/firstWords";
+import { namesWith } from "../knowledge/medicines/find";
+import { doctors } from "../seeds/doctors";
 import { type Person, startTestBackend } from "../testing";
 
 let asha: Person;
@@ -52,6 +55,8 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["what can I take?", /other words/],
   // Medicines: what the person's own profile says counts.
   ["Is amoxicillin safe for me?", /allergy: Penicillin/],
+  ["I am allergic to aspirin, can I take ibuprofen?", /^With this allergy, .*Aspirin or Ibuprofen/],
+  ["I am allergic to sulfa, can I take Septran?", /^With this allergy, .*Co-trimoxazole/],
   ["can I take ibuprofen with fever", /Ibuprofen and Warfarin.*dengue/s],
   [
     "I'm taking these medications: Aspirin, Warfarin, Zzyx. Can you help me?",
@@ -85,6 +90,16 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["When to see a doctor", /See a doctor today/],
   ["I'm feeling not great today 😟", /sorry/],
   ["thank you doctor", /welcome/],
+  ["I need 2 units of blood", /blood bank/],
+  ["I want to know why there is blood in my urine", /Call 112 or go to a hospital/],
 ])("%j is answered", async (said, answer) => {
   expect(await answerTo(...[said].flat())).toMatch(answer);
+});
+
+test("no doctor and no medicine is called like an emergency", () => {
+  const asked = [
+    ...doctors.map(({ name }) => `Show me available slots for ${name}`),
+    ...namesWith("").map((name) => `Can I take ${name}?`),
+  ];
+  expect(asked.filter((text) => dangersIn(text).length)).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import { listed } from "@/domain/symptoms/topics";
-import { allergyTo } from "../knowledge/medicines/allergy";
+import { allergiesIn, allergyTo } from "../knowledge/medicines/allergy";
 import { medicineCard } from "../knowledge/medicines/card";
 import { checkMedicines, dangerOf, effectOf } from "../knowledge/medicines/check";
 import type { Medicine } from "../knowledge/medicines/classes";
@@ -7,7 +7,7 @@ import { CONDITIONS, type Condition, FOR_CHILDREN, isForChild } from "../knowled
 import { findConditions, findMedicines, foodsIn, packetsIn } from "../knowledge/medicines/find";
 import type { Thing } from "../knowledge/medicines/groups";
 import { type Opinion, opinionOn } from "../knowledge/medicines/opinion";
-import { secondOpinionOn } from "../knowledge/medicines/secondOpinion";
+import { secondOpinionOn, withoutDenied } from "../knowledge/medicines/secondOpinion";
 import { type Answer, isAboutOthers, type Listener, named } from "./answer";
 
 const DRUG_CHECK = { icon: "💊", label: "Drug Check", route: "/main/drug-interaction" };
@@ -245,6 +245,17 @@ export function aboutOwnMedicines(text: string, listener: Listener): Answer | un
 export function warnOf(text: string, listener: Listener): Pick<Answer, "text" | "urgency"> | undefined {
   const holds = findMedicines(text);
   if (!holds.length) return undefined;
+  // "I am allergic to penicillin, can I take Augmentin?" names no two medicines that are taken together.
+  const told = allergiesIn(withoutDenied(text));
+  const forbidden = holds.filter((medicine) => allergyTo(medicine, told));
+  if (forbidden.length) {
+    const others = holds.filter((medicine) => !forbidden.includes(medicine));
+    const lines = [
+      `With this allergy, take nothing that holds ${forbidden.map(({ name }) => name).join(" or ")}, whatever the packet is called. Tell your doctor and chemist of it.`,
+      ...(others.length ? dangersFor(others, text, listener).slice(0, 1) : []),
+    ];
+    return { text: lines.join("\n\n"), urgency: "urgent" };
+  }
   const packets = packetsIn(text).map(named);
   const danger = (packets.length > 1 && dangerOf(packets, [])) || dangersFor(holds, text, listener)[0];
   if (danger) return { text: danger, urgency: "urgent" };

@@ -67,7 +67,8 @@ const TALK: readonly Talk[] = [
     replies: HELPS,
   },
   {
-    said: /\b(talk|speak|connect|baat)\b.*\b(human|person|agent|real doctor|insaan)\b/i,
+    // Who has nobody to talk to asks for no other service.
+    said: /^(?!.*\b(no ?(one|body)|not|cannot|can'?t|never|alone|lonely)\b).*\b(talk|speak|connect|baat)\b.*\b(human|person|agent|real doctor|insaan)\b/i,
     text: "I am a program, and can bring you to a real doctor: tell me which kind, and I look for free times. In an emergency, call 112.",
     replies: ["Find a General Physician", "Find a doctor"],
   },
@@ -76,7 +77,7 @@ const TALK: readonly Talk[] = [
     text: "Thank you. Healthy people from 18 to 65 who weigh 45 kg or more can mostly give blood. Eat and drink before. The government's e-RaktKosh lists blood banks and camps near you.",
   },
   {
-    said: /\b(need|want|arrange|chahiye)\b.*\bblood\b(?! (test|report|pressure|sugar))|\b(khoon|blood) chahiye\b/i,
+    said: /\b(need|want|arrange|chahiye)( \d+)?( units?( of)?)?( [\w+-]+){0,2} blood\b(?! (test|report|pressure|sugar|thin|clot|group|count|in (my|his|her|the)? ?(urine|stool|sputum|vomit)))|\b(khoon|blood) chahiye\b/i,
     text: "Ask the hospital where the patient is: its blood bank arranges blood at any hour. The government's e-RaktKosh lists blood banks and what they have.\n\nIs somebody bleeding now? Call 112 or press SOS.",
   },
   {

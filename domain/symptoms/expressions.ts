@@ -39,6 +39,9 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   // "Doodh nahi pi raha" denies the drinking, unlike "kuch pi liya".
   [/\bnahi (?=p(ee|i) )/g, "not "],
   [/\bbipi\b/g, "bp"],
+  [/\bemergency (?=pill|tablet|contracepti)/g, ""],
+  // Eaten, "sulfa" is a poison; many cannot stand the medicine of that name.
+  [/(?<=\ballerg\w+ (?:to|from) )sul(?:f|ph)a\b|\bsul(?:f|ph)a(?= (?:drugs? |medicines? )?allerg)/g, ""],
 
   // Children who learn it later
   [/\bnot (speak|talk|walk|stand|sit|crawl)\w* at \d+ (month|year)s?/g, "child late"],
@@ -222,7 +225,10 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
 
   // Numbers that are a danger by themselves
   [/\b(spo2|o2|oxygen|oksijan|saturation)\D{0,15}([5-8]\d|9[01])\b/g, "oxygen toolow"],
-  [/\bsugar(?! (patient|since|for))\D{0,20}[1-6]?\d\b(?! ?(g|kg|min|hour|day|year|saal))/g, "lowsugar"],
+  [
+    /\bsugar(?! (patient|since|for))\D{0,20}[1-6]?\d\b(?! ?(g|kg|min|hour|day|din|week|haft|month|mahin|year|saal))/g,
+    "lowsugar",
+  ],
   [
     /\bsugar\D{0,20}[4-9]\d\d\b|\b(glucometer|sugar|meter)( \w+)? (shows?|reads?|reading|says) hi(gh)?\b/g,
     "highsugar",

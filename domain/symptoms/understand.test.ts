@@ -258,6 +258,9 @@ const PLAIN = `
   bp 130/85
   fasting sugar 126
   I take 12 tablets a day
+  can I take Stamlo
+  where do I get the emergency pill
+  I am allergic to sulfa
   dawa kha li
   baby drinks milk well
   my baby hit a milestone

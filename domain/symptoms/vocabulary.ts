@@ -77,7 +77,7 @@ export const WORDS = `
   threaten: threat threatening dhamki; tea: chai; river: nadi talab pond; mistake: mistakenly galti;
 `;
 
-/** Everyday words that look like one of the above, and are none. */
+/** Everyday words, medicines and names that look like one of the above, and are none. */
 export const ORDINARY = `
   accent accented address addressed addresses addressing afternoon agent agents alert alerted alerts alter ancient
   anomalies bad bakery ball balloon bands banner banners batch batches bazaar bazar belong belongs bet bid bihar bin
@@ -105,6 +105,7 @@ export const ORDINARY = `
   theirs thick thickness third thread tie tire tough track tracked tracking tracks tray treat treated treating treats
   trick tricks tricky tried tries trunk twist tying undergo unless usable uselessly valley value values van virus
   visit visited visiting visits vista vital waist waiter waiters wall whine winner wise
+  allegra ambuj amlip anxit cardace fasigyn glucobay heparin insugen levera manreet panimun septran stamlo stugeron
 `;
 
 /** Words that say nothing about illness. Without them the others stand closer together. */

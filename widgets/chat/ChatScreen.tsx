@@ -73,7 +73,10 @@ export function ChatScreen<Said extends Message>({
   ...screen
 }: Props<Said>) {
   const { messages, busy, text } = talk;
-  const inDanger = useMemo(() => speaksOfDanger(messages, about), [messages, about]) && !talk.atHospital;
+  // What is typed while an answer is awaited cannot be sent yet, and may not wait.
+  const unsent = busy ? text : "";
+  const wasInDanger = useMemo(() => speaksOfDanger(messages, about), [messages, about]);
+  const inDanger = (wasInDanger || emergenciesIn([unsent]).length > 0) && !talk.atHospital;
   return (
     <Screen
       {...screen}

@@ -22,8 +22,15 @@ export const allergyTo = (medicine: Medicine, allergies: readonly string[]) =>
       ) || ALLERGIES.some(([said, to]) => said.test(allergy) && isOne(medicine, to)),
   );
 
-/** "Sulfa allergy", "allergic to penicillin". */
+/** Behind one of these somebody speaks of something else: "allergic to penicillin and I take warfarin". */
+const goesOn =
+  "i|he|she|we|they|it|my|his|her|is|are|can|could|should|may|tak\\w+|giv\\w+|on|with|but|so|which|what|kya";
+
+const told = new RegExp(
+  `(?:([\\w-]+) )?\\ballerg\\w+\\b(?! (?:tab|med|pill|syrup|dawa|goli))(?: (?:to|with|from) ((?:(?! (?:and )?(?:${goesOn})\\b)[^.,;?!\\n])+))?`,
+  "gi",
+);
+
+/** "Sulfa allergy", "I am allergic to penicillin": what stands before the word and behind it. */
 export const allergiesIn = (text: string) =>
-  [...text.matchAll(/\ballerg\w+ (?:to|with|from) ([^.,;\n]+)|([\w-]+) allerg\w+/gi)].map(
-    ([, after, before]) => (after ?? before)!,
-  );
+  [...text.matchAll(told)].flatMap(([, before, after]) => [before ?? [], after ?? []].flat());

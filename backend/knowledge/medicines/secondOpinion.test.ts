@@ -10,6 +10,7 @@ test.each([
   ["Kidney stone", ["Sorbitrate", "Viagra"], "", "flagged_for_review", "Never take both"],
   ["Diabetes", ["Glycomet 500", "Zyxobrin"], "", "worth_discussing", "Zyxobrin"],
   ["Urine infection", ["Septran"], "Sulfa allergy", "flagged_for_review", "allergy to Sulfa"],
+  ["Urine infection", ["Septran"], "I am allergic to sulfa", "flagged_for_review", "allergy to sulfa"],
   ["Epilepsy", ["Encorate"], "Planning a baby", "flagged_for_review", "unborn baby"],
   ["Fever", ["Nise"], "My son is 4 years old", "flagged_for_review", "child under 12"],
   ["Rheumatoid arthritis", ["Methotrexate 10 mg daily"], "", "flagged_for_review", "once a week"],

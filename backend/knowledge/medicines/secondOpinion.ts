@@ -22,7 +22,8 @@ const worst = (opinions: readonly Opinion[]): Opinion | undefined =>
 const ask = "Ask your doctor or chemist, with the packet in your hand.";
 
 /** "No asthma. I do not drink" speaks of neither. */
-const withoutDenied = (text: string) => text.replace(/\b(?:no|not|never|without|don'?t)\b[^.,;\n]*/gi, " ");
+export const withoutDenied = (text: string) =>
+  text.replace(/\b(?:no|not|never|without|don'?t)\b[^.,;\n]*/gi, " ");
 
 const allNames = <T>(list: readonly T[], nameOf: (one: T) => string) => [...new Set(list.map(nameOf))];
 

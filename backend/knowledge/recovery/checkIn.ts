@@ -67,8 +67,8 @@ const emergencies: readonly Alarm[] = [
 /** What is harmless in other people may be an infection or a clot in somebody who recovers. */
 const warningsIn = listenFor({
   warning: `
-    fever, chill, pus, wound red, wound hot, wound smell, wound open, wound wet, wound swell, stitch red,
-    leg swell pain, leg swell hot, leg swell red, leg hot, vomit, dizzy, yellow eye, yellow skin, stool blood,
+    fever, chill, pus, wound red, wound hot, wound smell, wound open, wound wet, wound ooze, wound yellow,
+    wound swell, stitch red, leg swell pain, leg swell hot, leg swell red, leg hot, vomit, dizzy, yellow eye, yellow skin, stool blood,
     urine blood, urine burn, rash, pain worse, headache severe, not eat, not stool,
     not gas, thinner stop, thinner miss, thinner forget, thinner skip, thinner end, thinner quit, thinner not took,
     thinner chhod, plaster broken, plaster wet, plaster smell, eye pain, eye red, eye blur

@@ -29,6 +29,7 @@ test.each([
     /Call your doctor now/,
   ],
   ["pus in the notes", { notes: "taanke se peep aa raha hai" }, true, /Call your doctor now/],
+  ["a wound that oozes in the notes", { notes: "wound is oozing yellow" }, true, /Call your doctor now/],
   ["a dry wound in the notes", { notes: "wound is dry, no pus, no fever" }, false, /doing well/],
   [
     "notes that nobody understands",
