@@ -6,6 +6,7 @@ import type {
   RiskProfile,
 } from "@/domain/commandCenter";
 import { dayText } from "@/domain/date";
+import { capital } from "@/domain/text";
 import { day } from "./clock";
 import { newestResults } from "./facts";
 import type { PersonsHealth } from "./health";
@@ -34,7 +35,7 @@ const lowerFirst = (text: string) => text.charAt(0).toLowerCase() + text.slice(1
 const whenIn = (advice: string) => {
   const [word] = advice.match(/^[^.]*?\b(now|at once|today|this week|within \d+ \w+)\b/)?.slice(1) ?? [];
   if (!word) return undefined;
-  return word === "at once" ? "Now" : word.charAt(0).toUpperCase() + word.slice(1);
+  return word === "at once" ? "Now" : capital(word);
 };
 
 function concernsOf({ known }: PersonsHealth): HealthConcern[] {

@@ -47,7 +47,8 @@ export function createFiles(records: Records, dir: string, secret: Buffer) {
     const salt = randomBytes(32).toString("hex");
     const cipher = createCipheriv(method, keyOf(salt), beginning);
     const hash = createHash("sha256");
-    const file = await open(placeOf(id), "wx", 0o600);
+    // An upgrade that was interrupted has left files, and writes them again.
+    const file = await open(placeOf(id), "w", 0o600);
     try {
       for (let at = 0; at < bytes.length; at += turn) {
         const piece = bytes.subarray(at, at + turn);

@@ -1,6 +1,7 @@
 import type { Clock } from "./clock";
 import type { Facts } from "./facts";
 import type { HealthRecords } from "./healthRecords";
+import { know } from "./knowledge/person/know";
 import { patientSummary } from "./summaries";
 
 /** What follows from all that is known of each person of a family. Every score, risk and alert comes from here. */
@@ -16,7 +17,7 @@ export function createHealth(healthRecords: HealthRecords, facts: Facts, clock: 
         ...patient,
         person,
         records,
-        known: facts.known(userId, personId),
+        known: know(person, new Date(clock.now())),
         /** Nothing where nothing is known. */
         summary: patientSummary(patient.name, records, person, clock.now()),
       };

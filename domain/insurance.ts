@@ -43,6 +43,16 @@ export interface StoredPolicy {
   policyDocumentPages?: PolicyDocumentPage[];
 }
 
+/** The policy of a profile; nothing where none is known. What was read from the paper counts before what was typed. */
+export const policyOf = ({
+  insuranceProvider,
+  insurancePolicy,
+  insuranceAnalysis,
+}: StoredPolicy): InsurancePolicyAnalysis | undefined =>
+  insuranceProvider
+    ? { provider: insuranceProvider, policyNumber: insurancePolicy ?? undefined, ...insuranceAnalysis }
+    : undefined;
+
 export interface PolicyPages {
   userId: string;
   pages: { base64: string; pageNumber: number; isPdf: boolean }[];

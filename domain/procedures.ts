@@ -198,12 +198,6 @@ export const DEFAULT_SURGERY_DETAIL: SurgeryDetail = {
 export const surgeryDetail = (id: string | undefined): SurgeryDetail =>
   id && Object.hasOwn(SURGERY_DETAILS, id) ? SURGERY_DETAILS[id]! : DEFAULT_SURGERY_DETAIL;
 
-/** By id or by the name that the catalogue shows. */
-export function procedureCalled(text: string): ElectiveProcedure | undefined {
-  const wanted = text.trim().toLowerCase();
-  return PROCEDURES.find(({ id, name }) => id === wanted || name.toLowerCase() === wanted);
-}
-
 export interface SampleSurgeon {
   name: string;
   hospitalName: string;

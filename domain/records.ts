@@ -104,9 +104,11 @@ export function recordsOf<Person extends Pick<HealthRecord, "patientName" | "pat
   filter?: Pick<PatientFilter, "id" | "type" | "name">,
 ): readonly Person[] {
   const tests: Partial<Record<string, (record: Person) => boolean>> = {
-    self: ({ patientType, patientName }) => patientType === "self" || isSame(patientName, filter?.name),
-    dependent: ({ dependentId, patientName }) =>
-      dependentId === filter?.id || isSame(patientName, filter?.name),
+    // A father and his son can have one name: it counts only where nobody has said whose the record is.
+    self: ({ patientType, patientName }) =>
+      patientType ? patientType === "self" : isSame(patientName, filter?.name),
+    dependent: ({ patientType, dependentId, patientName }) =>
+      dependentId === filter?.id || (patientType !== "self" && isSame(patientName, filter?.name)),
     unidentified: ({ patientName }) => !patientName || patientName === "Unidentified",
   };
   const test = tests[filter?.type ?? "all"];

@@ -234,22 +234,3 @@ export const SURGERY_ADVICE: Readonly<Record<string, SurgeryAdvice>> = {
       "If a vein bleeds, lie down, raise the leg, press hard and call 112. One swollen, painful calf needs a doctor today.",
   },
 };
-
-/** True of every planned operation in India. */
-export const SURGERY_COST_ADVICE: readonly string[] = [
-  "Ask for a written estimate with room, surgeon, implant, medicines and tests.",
-  "Ask your insurer before you are admitted. A planned operation usually needs approval first.",
-  "Many policies pay for hernia, piles, stones, cataract or a new joint only after 1 to 3 years. Operations for looks alone are mostly not covered.",
-  "Government hospitals do most of these operations free or at a low price.",
-  "Ayushman Bharat pays for many operations. Ask at the hospital whether your family is covered.",
-  "The government limits the price of knee implants and heart stents. Ask for the sticker and the bill.",
-];
-
-export const QUESTIONS_FOR_THE_SURGEON: readonly string[] = [
-  "What happens if I wait?",
-  "What else can I try first?",
-  "What can go wrong, and how often?",
-  "How many of these operations do you do in a year?",
-  "What will I pay in all?",
-  "Which of my medicines must I stop, and when do I begin again?",
-];

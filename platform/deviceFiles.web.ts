@@ -1,19 +1,12 @@
 import type { Paper } from "@/domain/paper";
 import type { DeviceFile, PickedFile } from "./deviceFiles";
 import { chooseFiles } from "./fileChooser";
+import { base64Of } from "./fileText";
 import { ask } from "./request";
-
-const textOf = (file: Blob) =>
-  new Promise<string>((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result).replace(/^[^,]*,/, ""));
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(file);
-  });
 
 export async function pickPdf(): Promise<PickedFile | undefined> {
   const [file] = await chooseFiles({ accept: "application/pdf" });
-  return file && { size: file.size, base64: () => textOf(file) };
+  return file && { size: file.size, base64: () => base64Of(file) };
 }
 
 /** A browser has no folder: until it is shared, the file is only held. */

@@ -1,3 +1,4 @@
+import { base64Of } from "./fileText";
 import type { Running } from "./recorder";
 
 const listen = () => navigator.mediaDevices.getUserMedia({ audio: true });
@@ -46,11 +47,3 @@ export async function startRecording(): Promise<Running> {
     },
   };
 }
-
-const base64Of = (blob: Blob) =>
-  new Promise<string>((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result).replace(/^[^,]*,/, ""));
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(blob);
-  });

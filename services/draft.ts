@@ -33,6 +33,8 @@ export function useDraft<T extends object>(name: string, empty: T) {
       .getMany<T>([key])
       .catch(() => [undefined])
       .then(([kept]) => {
+        // What was filled in meanwhile is newer.
+        if (latest.current) return;
         setOld(!!kept);
         show(kept ?? empty);
       });

@@ -43,11 +43,17 @@ const holdsFile = (value: unknown): boolean =>
 
 const MONTH = 30 * 24 * 3_600_000;
 
+const storedTimes = async () =>
+  (await answerStore.keys()).map(String).filter((key) => key.startsWith(timeOf("")));
+
+/** Answers go with their times. */
+const forget = (times: string[]) =>
+  answerStore.delMany(times.flatMap((time) => [time, time.slice(timeOf("").length)]));
+
 const forgetOld = async () => {
-  const times = (await answerStore.keys()).map(String).filter((key) => key.startsWith(timeOf("")));
+  const times = await storedTimes();
   const moments = await answerStore.getMany<number>(times);
-  const old = times.filter((_, i) => Date.now() - (moments[i] ?? 0) > MONTH);
-  await answerStore.delMany(old.flatMap((time) => [time, time.slice(timeOf("").length)]));
+  await forget(times.filter((_, i) => Date.now() - (moments[i] ?? 0) > MONTH));
 };
 
 /** Writes each new answer once the screen stands that shows it. */
@@ -74,10 +80,13 @@ export function keepAnswers(cache: QueryCache) {
     tidied = true;
   };
 
-  /** A full store begins anew; one that is refused costs the person nothing but this. */
-  const beginAnew = () => {
+  /**
+   * A full store begins anew, but for what somebody has begun to fill in: nobody else has that. One that is refused
+   * costs the person nothing but this.
+   */
+  const beginAnew = async () => {
     stored = new WeakMap();
-    return answerStore.clear();
+    await forget(await storedTimes());
   };
 
   cache.subscribe((event) => {

@@ -1,15 +1,17 @@
 import { useEffect, useState } from "react";
-import { ActivityIndicator, Image, StyleSheet, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import type { PhotoOwner } from "@/domain/doctor";
 import { showAlert } from "@/platform/alert";
 import { askForCamera, type Photo, pickPhoto } from "@/platform/photos";
 import { ask, call, urlOf } from "@/platform/request";
 import { color, radius } from "@/platform/theme";
 import { useWork } from "@/services/work";
+import { initialsOf } from "./kit/Avatar";
 import { Button } from "./kit/Button";
 import { Card } from "./kit/Card";
 import { Press } from "./kit/Press";
 import { Sheet } from "./kit/Sheet";
+import { Spinner } from "./kit/Spinner";
 import { Text } from "./kit/Text";
 
 /** Diameters of the avatar and of the badge on it, and the size of the initials. */
@@ -30,14 +32,6 @@ interface Props {
   size?: keyof typeof SIZES;
   editable?: boolean;
 }
-
-export const initialsOf = (name: string) =>
-  name
-    .split(" ")
-    .map((word) => [...word][0] ?? "")
-    .join("")
-    .toUpperCase()
-    .slice(0, 2) || "?";
 
 /** A person's photo, or their initials, and the way to change it. */
 export function ProfilePhotoUploader({
@@ -116,14 +110,14 @@ export function ProfilePhotoUploader({
         ) : (
           <View style={[styles.photo, styles.disc, busy && styles.dark]}>
             {busy ? (
-              <ActivityIndicator size="large" color={color.onColor} />
+              <Spinner large tone="onColor" />
             ) : (
               <Text
                 tone="onColor"
                 allowFontScaling={false}
                 style={{ fontSize: initials, lineHeight: initials * 1.3, fontWeight: "700" }}
               >
-                {initialsOf(userName)}
+                {initialsOf(userName, 2).toUpperCase()}
               </Text>
             )}
           </View>

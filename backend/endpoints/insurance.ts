@@ -1,6 +1,6 @@
 import { createHash } from "node:crypto";
 import { z } from "zod";
-import type { InsuranceChatMessage } from "@/domain/insurance";
+import { type InsuranceChatMessage, policyOf } from "@/domain/insurance";
 import { ageOf } from "@/domain/profile";
 import { emergenciesIn } from "@/domain/symptoms/firstWords";
 import { minute } from "../clock";
@@ -46,11 +46,7 @@ export const insurance: Family = (answer, { clock, people, records }) => {
   };
 
   /** The policy that the person has stored: no request says what is covered. */
-  const policyOf = (user: string): PolicyReading | undefined => {
-    const { insuranceProvider, insurancePolicy, insuranceAnalysis } = people.profile(user) ?? {};
-    if (!insuranceProvider) return undefined;
-    return { provider: insuranceProvider, policyNumber: insurancePolicy ?? undefined, ...insuranceAnalysis };
-  };
+  const storedBy = (user: string): PolicyReading | undefined => policyOf(people.profile(user) ?? {});
 
   answer(
     "POST /api/insurance/validate-document",
@@ -103,7 +99,7 @@ export const insurance: Family = (answer, { clock, people, records }) => {
 
   answer("POST /api/insurance/ask-question", { body: z.object({ question: text }) }, async (request) => {
     const { user, body } = request;
-    const policy = policyOf(user._id);
+    const policy = storedBy(user._id);
     if (!policy) throw new Refusal(409, "Please upload your policy first.");
     const { question } = body;
     const aid = emergenciesIn([question]).length ? helpFirst : "";
@@ -112,7 +108,7 @@ export const insurance: Family = (answer, { clock, people, records }) => {
   });
 
   answer("GET /api/insurance/recommendations/:userId", {}, async ({ user }) => {
-    const policy = policyOf(user._id);
+    const policy = storedBy(user._id);
     const now = clock.now();
     const age = ageOf(people.profile(user._id)?.basicInfo, new Date(now));
     return { recommendations: policy ? recommendCover(policy, { age, now }) : [] };

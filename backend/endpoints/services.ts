@@ -2,7 +2,7 @@ import { z } from "zod";
 import type { ServiceAvailability } from "@/domain/services";
 import type { Family } from "../family";
 import { cityOf } from "../places";
-import { pincode, text } from "../wire";
+import { guest, pincode, text } from "../wire";
 
 /** Where services are offered, by the first three digits of a pincode: the large cities with their suburbs. */
 const served = {
@@ -52,7 +52,7 @@ export const services: Family = (answer, { records }) => {
   // Whoever is not signed in counts too; only a session says whose wish it is.
   answer("POST /api/service-interest", { open: true, body: interest }, async ({ user, body }) => {
     const wish = user && [user._id, body.pincode, body.serviceType].join(" ");
-    interests.once(user?._id ?? "guest", wish, () => body);
+    interests.once(user?._id ?? guest, wish, () => body);
     return {};
   });
 };

@@ -1,4 +1,5 @@
 import { z } from "zod";
+import { dayText, readDay, timeText } from "@/domain/date";
 import type { TakenVaccination, VaccinationFamilyMember } from "@/domain/vaccination";
 import { VACCINE_CATALOGUE } from "@/domain/vaccines";
 import { bookingKind } from "../bookings";
@@ -27,7 +28,7 @@ export const vaccinations = bookingKind({
   ],
   notice: ({ vaccineName, scheduleDate, scheduleTime }) => ({
     title: "Vaccination scheduled",
-    message: `${vaccineName}, ${scheduleDate} at ${scheduleTime}.`,
+    message: `${vaccineName}, ${dayText(readDay(scheduleDate))} at ${timeText(scheduleTime)}.`,
     screen: "/main/vaccination",
   }),
 });

@@ -35,7 +35,17 @@ function Conversation() {
   const { busy: starting, send } = useWork();
   useHandedOver(talk.handOver, !!user && !history.loading);
 
-  const look = useCallback((message: Line) => ({ children: partsOf(message, say) }), [say]);
+  const look = useCallback(
+    (message: Line) => {
+      // What is tapped in an earlier conversation is said in the open one, where the answer comes.
+      const sayInSight = (text: string) => {
+        setViewed(undefined);
+        say(text);
+      };
+      return { children: partsOf(message, sayInSight) };
+    },
+    [say],
+  );
   const startNew = () =>
     send(
       async () => {

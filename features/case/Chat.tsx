@@ -11,7 +11,7 @@ import { useWork } from "@/services/work";
 import { ChatScreen } from "@/widgets/chat/ChatScreen";
 import { type Message, useTalk } from "@/widgets/chat/useTalk";
 import { IconButton } from "@/widgets/kit/IconButton";
-import { Empty, Loading } from "@/widgets/kit/States";
+import { Empty, Failed, Loading } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
 import { loadMessages, sendMessage } from "./calls";
 import { roleOf } from "./chatRules";
@@ -86,6 +86,7 @@ export function Chat({ supportId, userId, title, onClose }: Props) {
       }}
     >
       {messages.loading ? <Loading text="Loading chat..." /> : null}
+      <Failed load={messages} text="The messages could not be loaded." />
       {messages.data && !talk.messages.length ? (
         <Empty icon="💬" title="No messages yet" text="Start the conversation with your Yorva Zidezu Agent" />
       ) : null}

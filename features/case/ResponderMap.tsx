@@ -47,7 +47,12 @@ export function ResponderMap({ patient, paramedic, ambulance, words: { place, ve
         {ambulanceSeen && isComing(ambulance) ? (
           <Text kind="small">{`${vehicle.icon} ${vehicle.name} en route`}</Text>
         ) : null}
-        <Button kind="good" title="🗺️ Open in Maps" onPress={() => openInMaps(patient)} style={styles.open} />
+        <Button
+          kind="good"
+          title="🗺️ Open in Maps"
+          onPress={() => openInMaps(patient, place)}
+          style={styles.open}
+        />
       </View>
       <View style={styles.legend}>
         <View style={styles.dot} />
@@ -104,8 +109,8 @@ const Responder = ({
   );
 };
 
-const openInMaps = ({ lat, lng }: LatLng) =>
-  openOnMap({ latitude: lat, longitude: lng }, `${lat},${lng}(Emergency Location)`);
+const openInMaps = ({ lat, lng }: LatLng, place: string) =>
+  openOnMap({ latitude: lat, longitude: lng }, `${lat},${lng}(${place})`);
 
 const styles = StyleSheet.create({
   box: { overflow: "hidden", borderRadius: radius.small, borderWidth: 1, borderColor: color.line },

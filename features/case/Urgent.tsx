@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { type EmergencyCase, isBookedTransport } from "@/domain/emergency";
+import type { EmergencyCase } from "@/domain/emergency";
 import { dial } from "@/platform/links";
 import { color, radius, space } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
@@ -9,7 +9,6 @@ import { Pulse } from "./Pulse";
 /** What nobody should have to scroll for while help is on its way. */
 export const Urgent = ({ record }: { record: EmergencyCase }) => {
   const critical = record.priority === "CRITICAL";
-  if (!critical && isBookedTransport(record)) return null;
   return (
     <View style={styles.line}>
       {critical ? (

@@ -1,5 +1,4 @@
-import type { EmergencyCase, HospitalSupportCase } from "@/domain/emergency";
-import { placeText } from "@/domain/emergency";
+import { type EmergencyCase, type HospitalSupportCase, placeText } from "@/domain/emergency";
 import { config } from "@/platform/config";
 import { wordsFor } from "./words";
 

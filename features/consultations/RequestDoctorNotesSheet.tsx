@@ -86,6 +86,8 @@ export function RequestDoctorNotesSheet({ visible, userId, days, onClose, onSent
           <Text kind="small" tone="dim">
             Select the date of your doctor visit
           </Text>
+          {/* Of most visits the patient has kept nothing. */}
+          <DateField label="Another Date" value={date} onChange={setDate} />
         </>
       ) : (
         <DateField

@@ -11,7 +11,7 @@ export interface FamilyHealthMember {
   age?: number;
   gender?: string;
   recordCount: number;
-  /** Their summary is being asked for. */
+  /** Their summary is being asked for, or will be after that of another. */
   loading: boolean;
   /** Their summary could not be had: that says nothing of their health. */
   failed: boolean;

@@ -90,7 +90,7 @@ export function useFamilyHealth() {
     return {
       ...person,
       recordCount: filters.data?.find(({ id }) => id === person.id)?.count ?? 0,
-      loading: asked === person.id && !summary,
+      loading: !summary && (asked === person.id || (!!asked && summary === undefined)),
       failed: summary === "failed",
       healthSummary: summary && summary !== "failed" ? summary : undefined,
       hasAssessment: !!status?.hasAssessment,

@@ -115,7 +115,8 @@ export function ConditionSelectorModal({ expanded, selectedConditions, onClose, 
         <Button
           title={selected.length ? `Save (${selected.length}) Conditions` : "Save Conditions"}
           onPress={() => {
-            onSave(selected);
+            // What was typed counts without a tap on "Add" too.
+            onSave(other?.trim() ? [...selected, customCondition(other)] : selected);
             onClose();
           }}
         />

@@ -13,9 +13,11 @@ interface Props {
 
 /** One relative, with what they have or had. */
 export function FamilyMemberCard({ member, onEdit, onDelete }: Props) {
-  const { relationship, isAlive = true, causeOfDeath, conditions = [] } = member;
+  const { name, relationship, isAlive = true, causeOfDeath, conditions = [] } = member;
   const relation = FAMILY_RELATIONSHIPS.find(({ id }) => id === relationship);
   const title = relation?.name ?? relationship;
+  /** Tells two brothers apart. */
+  const who = [title, name].filter(Boolean).join(", ");
   const words = conditions.map(({ id, name, ageOfOnset }) => {
     const icon = ALL_CONDITIONS.find((condition) => condition.id === id)?.icon ?? "•";
     return `${icon} ${name}${ageOfOnset ? ` (${ageOfOnset} yrs)` : ""}`;
@@ -27,11 +29,12 @@ export function FamilyMemberCard({ member, onEdit, onDelete }: Props) {
       subtitle={isAlive ? "🟢 Living" : ["⚫ Deceased", causeOfDeath].filter(Boolean).join(" - ")}
       right={
         <View style={{ flexDirection: "row" }}>
-          <IconButton quiet icon="✏️" label={`Edit ${title}`} onPress={onEdit} />
-          <IconButton quiet icon="🗑️" label={`Delete ${title}`} onPress={onDelete} />
+          <IconButton quiet icon="✏️" label={`Edit ${who}`} onPress={onEdit} />
+          <IconButton quiet icon="🗑️" label={`Delete ${who}`} onPress={onDelete} />
         </View>
       }
     >
+      {name ? <Text>{name}</Text> : null}
       {words.length ? <Tags words={words} /> : <Text tone="dim">No known health conditions</Text>}
     </Card>
   );

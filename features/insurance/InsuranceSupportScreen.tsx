@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { policyOf } from "@/domain/insurance";
 import { useAnswer } from "@/services/load";
 import { useProfile } from "@/services/profile";
 import { useUserId } from "@/stores/auth";
@@ -15,7 +16,6 @@ import { PolicyCard } from "./PolicyCard";
 import { PolicyUploadSheet } from "./PolicyUploadSheet";
 import { PolicyViewer } from "./PolicyViewer";
 import { Recommendations } from "./Recommendations";
-import { policyOf } from "./texts";
 import { usePolicyUpload } from "./usePolicyUpload";
 
 /** The patient's health insurance: its paper, questions about it, and what it lacks. */

@@ -1,4 +1,3 @@
-import type { InsurancePolicyAnalysis, StoredPolicy } from "@/domain/insurance";
 import { detailOf, RequestError } from "@/platform/request";
 
 export const NO_POLICY = `❌ This does not appear to be a valid insurance policy document.
@@ -23,13 +22,3 @@ export const incomplete = (missing?: string) =>
 
 export const troubleOf = (error: unknown) =>
   error instanceof RequestError && error.kind === "offline" ? offline : detailOf(error, notProcessed);
-
-/** The policy of a profile; nothing where none is known. What was read from the paper counts before what was typed. */
-export const policyOf = ({
-  insuranceProvider,
-  insurancePolicy,
-  insuranceAnalysis,
-}: StoredPolicy): InsurancePolicyAnalysis | undefined =>
-  insuranceProvider
-    ? { provider: insuranceProvider, policyNumber: insurancePolicy ?? undefined, ...insuranceAnalysis }
-    : undefined;

@@ -1,9 +1,9 @@
-import { router } from "expo-router";
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { dayAndTimeText } from "@/domain/date";
 import type { HealthAlert } from "@/domain/monitoring/watchAlerts";
 import { color, space } from "@/platform/theme";
+import { goHome } from "@/services/navigation";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Fold, useOnlyOne } from "@/widgets/kit/Fold";
@@ -55,11 +55,7 @@ export function HealthAlertBanner({
     >
       {card(first)}
       {isCritical && showEmergencyButton ? (
-        <Button
-          kind="emergency"
-          title="🆘 Request Emergency Help"
-          onPress={() => router.push("/main/home")}
-        />
+        <Button kind="emergency" title="🆘 Request Emergency Help" onPress={goHome} />
       ) : null}
       <View style={styles.buttons}>
         {alerts.length > 1 ? (

@@ -42,6 +42,8 @@ export function HealthRecordsScreen() {
   const { records = [], patientFilters = [] } = list.data ?? {};
   const [tab, setTab] = useState<"summary" | "records">("summary");
   const [filterId, setFilterId] = useState("all");
+  /** Goes with the last record of a person. */
+  const filter = patientFilters.find(({ id }) => id === filterId);
   const [window, setWindow] = useState<Window>();
   const [selected, setSelected] = useState<HealthRecord>();
   /** Whose name stands on the paper that was just read, where nobody knows them. */
@@ -106,7 +108,7 @@ export function HealthRecordsScreen() {
         patientFilters.length > 1 ? (
           <PatientBar
             filters={patientFilters}
-            value={filterId}
+            value={filter?.id ?? "all"}
             onChange={setFilterId}
             onSummary={() => setWindow("patient")}
           />
@@ -133,10 +135,7 @@ export function HealthRecordsScreen() {
             {tab === "records" ? (
               <RecordsTab
                 list={all}
-                records={recordsOf(
-                  records,
-                  patientFilters.find(({ id }) => id === filterId),
-                )}
+                records={recordsOf(records, filter)}
                 onUpload={openUpload}
                 onOpen={openWith("record")}
                 onAssign={openWith("assign")}

@@ -30,7 +30,9 @@ export function insightsOf(records: readonly HealthRecord[], now = Date.now()): 
     if (medication.name && !medications.has(medication.name)) medications.set(medication.name, medication);
   const flagged = all
     .flatMap(({ flaggedValues }) => flaggedValues ?? [])
-    .filter(({ name, status }) => name && status !== "normal");
+    .filter(({ name, status }) => name && status !== "normal")
+    // Only the first are shown.
+    .sort((a, b) => Number(b.status === "critical") - Number(a.status === "critical"));
   const visits = records.flatMap(({ documentType, uploadDate, createdAt }) =>
     checkups.includes(documentType) ? uploadDate || createdAt || [] : [],
   );

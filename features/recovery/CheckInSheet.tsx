@@ -120,16 +120,13 @@ interface SliderRowProps {
   value: number;
   /** The end of the scale that is bad: much pain is, and little sleep. */
   worst: 0 | 10;
-  min?: number;
-  max?: number;
   onChange: (value: number) => void;
 }
 
-const SliderRow = ({ label, emoji, value, worst, min = 0, max = 10, onChange }: SliderRowProps) => (
+const SliderRow = ({ label, emoji, value, worst, onChange }: SliderRowProps) => (
   <Rating
     label={`${emoji} ${label}`}
-    min={min}
-    max={max}
+    min={0}
     value={value}
     onChange={onChange}
     toneOf={(level) => (level === value ? toneOfLevel(worst ? level : 10 - level) : undefined)}

@@ -1,6 +1,4 @@
-import { Stack } from "expo-router";
-import { ComingScreen } from "@/widgets/ComingScreen";
-import { SignedIn } from "@/widgets/SignedIn";
+import { ScreenStack } from "@/widgets/ScreenStack";
 
 /**
  * Who needs help, wants to read the small print or to speak to a surgeon need not be signed in. The tabs and care at
@@ -29,14 +27,5 @@ const OPEN = [
 
 /** The patient's and the company's screens, in one stack; each draws its own header. */
 export default function CustomerLayout() {
-  return (
-    <Stack
-      screenOptions={{ headerShown: false }}
-      screenLayout={({ children, route }) => (
-        <ComingScreen>
-          <SignedIn open={OPEN.includes(route.name)}>{children}</SignedIn>
-        </ComingScreen>
-      )}
-    />
-  );
+  return <ScreenStack isOpen={(name) => OPEN.includes(name)} />;
 }

@@ -12,11 +12,14 @@ interface Props {
   letters?: number;
 }
 
-const initialsOf = (name: string) =>
+/** What a name begins with, for as many of its words. */
+export const initialsOf = (name: string, letters: number) =>
   name
     .split(" ")
     .map((word) => [...word][0] ?? "")
-    .filter(Boolean);
+    .filter(Boolean)
+    .slice(0, letters)
+    .join("") || "?";
 
 /** A person by their photo, else by what their name begins with. */
 export function Avatar({ name = "", photo, letters = 1 }: Props) {
@@ -32,7 +35,7 @@ export function Avatar({ name = "", photo, letters = 1 }: Props) {
         />
       ) : (
         <Text kind="lead" tone="action" allowFontScaling={false}>
-          {initialsOf(name).slice(0, letters).join("") || "?"}
+          {initialsOf(name, letters)}
         </Text>
       )}
     </View>

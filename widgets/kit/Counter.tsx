@@ -24,7 +24,7 @@ export function Counter({ label, unit, value, onChange, min = 0, max = 20 }: Pro
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new value asks for the next
   useEffect(() => {
     if (!held) return;
-    if (value <= min || value >= max) return setHeld(0);
+    if (held > 0 ? value >= max : value <= min) return setHeld(0);
     const timer = setTimeout(() => change(held), 90);
     return () => clearTimeout(timer);
   }, [held, value]);

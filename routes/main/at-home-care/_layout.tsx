@@ -1,20 +1,9 @@
-import { Stack } from "expo-router";
-import { ComingScreen } from "@/widgets/ComingScreen";
-import { SignedIn } from "@/widgets/SignedIn";
+import { ScreenStack } from "@/widgets/ScreenStack";
 
 /** Who only asks what is offered need not be signed in. */
 const isOpen = (name: string) => name === "index" || name.endsWith("-coming-soon");
 
 /** The care that comes to the patient, in a stack of its own; each screen draws its own header. */
 export default function AtHomeCareLayout() {
-  return (
-    <Stack
-      screenOptions={{ headerShown: false }}
-      screenLayout={({ children, route }) => (
-        <ComingScreen>
-          <SignedIn open={isOpen(route.name)}>{children}</SignedIn>
-        </ComingScreen>
-      )}
-    />
-  );
+  return <ScreenStack isOpen={isOpen} />;
 }

@@ -1,12 +1,6 @@
-import { Stack } from "expo-router";
-import { ComingScreen } from "@/widgets/ComingScreen";
+import { ScreenStack } from "@/widgets/ScreenStack";
 
 /** The command center's screens; each draws its own header. */
 export default function HealthCommandCenterLayout() {
-  return (
-    <Stack
-      screenOptions={{ headerShown: false }}
-      screenLayout={({ children }) => <ComingScreen>{children}</ComingScreen>}
-    />
-  );
+  return <ScreenStack />;
 }
