@@ -29,9 +29,11 @@ import type { LinksApi } from "./links";
 import type { LiveApi } from "./live";
 import type { MedicationsApi } from "./medications";
 import type { MonitoringApi } from "./monitoring";
+import type { MotherBabyApi } from "./motherBaby";
 import type { NotificationsApi } from "./notifications";
 import type { ParamedicsApi } from "./paramedics";
 import type { PlacesApi } from "./places";
+import type { ProvidersApi } from "./providers";
 import type { RecordsApi } from "./records";
 import type { RecoveryApi } from "./recovery";
 import type { RewardsApi } from "./rewards";
@@ -43,6 +45,7 @@ import type { SurgeryApi } from "./surgery";
 import type { TeleconsultationApi } from "./teleconsultation";
 import type { TriageApi } from "./triage";
 import type { VaccinationApi } from "./vaccination";
+import type { WellnessApi } from "./wellness";
 
 /**
  * All that travels between app and backend, by method and path. The app sends `query` and `body`; the backend gives
@@ -80,9 +83,11 @@ export interface Api
     LiveApi,
     MedicationsApi,
     MonitoringApi,
+    MotherBabyApi,
     NotificationsApi,
     ParamedicsApi,
     PlacesApi,
+    ProvidersApi,
     RecordsApi,
     RecoveryApi,
     RewardsApi,
@@ -93,7 +98,8 @@ export interface Api
     SurgeryApi,
     TeleconsultationApi,
     TriageApi,
-    VaccinationApi {}
+    VaccinationApi,
+    WellnessApi {}
 
 export type Endpoint = keyof Api;
 

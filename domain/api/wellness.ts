@@ -1,0 +1,64 @@
+import type { ConsultationBooking, ConsultationMode, RetreatBooking } from "../provider";
+import type {
+  ConsultantProfile,
+  CrisisHelpline,
+  ExerciseCategory,
+  ExpertType,
+  MindfulnessExercise,
+  MoodEntry,
+  MoodStats,
+  NewMoodEntry,
+  ProgramType,
+  ResourceCategory,
+  Retreat,
+  WellnessResource,
+} from "../wellness";
+
+/** Lists come in the order shown. Without a category, a type or a mode: everything. */
+export interface WellnessApi {
+  /** A link may ask for a type that does not exist. */
+  "GET /api/wellness/consultants": {
+    query: { mode?: ConsultationMode; expert_type?: ExpertType | (string & {}) };
+    plain: true;
+    answer: { consultants: ConsultantProfile[] };
+  };
+  "GET /api/wellness/consultants/:consultantId": { answer: { consultant: ConsultantProfile } };
+  /** The amount is rupees, from the consultant's own fees. */
+  "POST /api/wellness/consultants/:consultantId/book": {
+    body: Pick<ConsultationBooking, "consultation_mode" | "scheduled_date" | "scheduled_time">;
+    answer: { booking_id: string; amount: number };
+  };
+
+  /** The type is looked for in what the centre calls its program. */
+  "GET /api/wellness/retreats": {
+    query: { program_type?: ProgramType | (string & {}) };
+    plain: true;
+    answer: { retreats: Retreat[] };
+  };
+  "GET /api/wellness/retreats/:retreatId": { answer: { retreat: Retreat } };
+  /** The amount is rupees for all guests. */
+  "POST /api/wellness/retreats/:retreatId/book": {
+    body: Pick<RetreatBooking, "guests_count">;
+    answer: { booking_id: string; amount: number };
+  };
+
+  /** The newest entry first; no `stats` without entries. */
+  "GET /api/wellness/mood/:userId": {
+    query: { days: number };
+    plain: true;
+    answer: { entries: MoodEntry[]; stats?: MoodStats };
+  };
+  "POST /api/wellness/mood": { query: { user_id: string }; plain: true; body: NewMoodEntry };
+
+  "GET /api/wellness/exercises": {
+    query: { category?: ExerciseCategory };
+    plain: true;
+    answer: { exercises: readonly MindfulnessExercise[] };
+  };
+  "GET /api/wellness/resources": {
+    query: { category?: ResourceCategory };
+    plain: true;
+    answer: { resources: readonly WellnessResource[] };
+  };
+  "GET /api/wellness/helplines": { plain: true; answer: { helplines: readonly CrisisHelpline[] } };
+}
