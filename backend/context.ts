@@ -5,6 +5,7 @@ import { createAssessments } from "./assessments";
 import { createBookings } from "./bookings";
 import { createCases } from "./cases";
 import { createClock } from "./clock";
+import { createCompanies } from "./companies";
 import { createConversations } from "./conversations";
 import { createDailyLogs } from "./dailyLogs";
 import { openDataDir } from "./dataDir";
@@ -96,6 +97,7 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
     admissions: createAdmissions(clock),
     points,
     practices: createPractices(records, people, files),
+    companies: createCompanies(records, clock),
     bookings: createBookings(records, clock, inbox, points),
     score: createScore(people, dailyLogs, clock),
     subscriptions: createSubscriptions(records, clock),

@@ -55,7 +55,12 @@ export async function createBackend(options: Options): Promise<FastifyInstance> 
   app.addHook("preValidation", async (request) => {
     // The account may have been deleted while the request was still arriving.
     if (request.user && !context.people.has(request.user._id)) throw signedOut();
-    if (request.user) refuseOthers(request);
+    if (!request.user) return;
+    refuseOthers(request);
+    // What a company keeps is its administrator's alone.
+    const { companyId } = request.params as { companyId?: string };
+    if (companyId !== undefined && companyId !== context.people.companyOf(request.user._id).company_id)
+      throw anothers();
   });
 
   // Years of records are a megabyte of words that say much the same.

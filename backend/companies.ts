@@ -1,0 +1,51 @@
+import type {
+  CorporateEmergency,
+  CorporateEmployee,
+  FirstAidItem,
+  HealthCamp,
+  NewCorporateEmergency,
+  NewCorporateEmployee,
+  NewFirstAidItem,
+  NewHealthCamp,
+} from "@/domain/corporate";
+import { type Clock, dayInIndia, hour } from "./clock";
+import { progressOf } from "./progress";
+import type { Records, Row } from "./records";
+
+/** Nobody closes an emergency in the app: it counts as over after a while. */
+const lastingOf = [{ status: "active", lasts: 2 * hour }, { status: "resolved" }] as const;
+
+const shown = <T>({ id, data }: Row<T>) => ({ id, ...data });
+
+/** What companies keep. Every row is owned by the company's administrator, and goes with their account. */
+export function createCompanies(records: Records, clock: Clock) {
+  const employees = records.table<NewCorporateEmployee>("employees");
+  const firstAid = records.table<NewFirstAidItem>("first_aid");
+  const camps = records.table<NewHealthCamp>("health_camps");
+  const emergencies = records.table<NewCorporateEmergency>("workplace_emergencies");
+
+  return {
+    employees,
+    firstAid,
+    camps,
+    emergencies,
+    employeesOf: (admin: string): CorporateEmployee[] => employees.of(admin).map(shown),
+    firstAidOf: (admin: string): FirstAidItem[] => firstAid.of(admin).map(shown),
+    /** A camp is over when its day is; nobody can register in the app yet. */
+    campsOf(admin: string): HealthCamp[] {
+      const today = dayInIndia(clock.now());
+      return camps.of(admin).map((row) => ({
+        ...shown(row),
+        registered_count: 0,
+        status: row.data.scheduled_date < today ? "completed" : "scheduled",
+      }));
+    },
+    /** The newest first. */
+    emergenciesOf: (admin: string): CorporateEmergency[] =>
+      emergencies.of(admin).map((row) => ({
+        ...shown(row),
+        status: progressOf(clock, row.at, lastingOf).status,
+        created_at: new Date(row.at).toISOString(),
+      })),
+  };
+}
