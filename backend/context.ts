@@ -18,6 +18,7 @@ import { createHealth } from "./health";
 import { createHealthAlerts } from "./healthAlerts";
 import { createHealthRecords } from "./healthRecords";
 import { createInbox } from "./inbox";
+import { createJourneys } from "./journeys";
 import { createLinks } from "./links";
 import { createMedicines } from "./medicines";
 import { createOutbox } from "./outbox";
@@ -61,6 +62,7 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
   const sockets = createSockets();
   const people = createPeople(records);
   const inbox = createInbox(records, clock.now);
+  const links = createLinks(records, people, inbox);
   const dailyLogs = createDailyLogs(records);
   const cases = createCases(records, clock, sockets, inbox);
   const points = createPoints(records);
@@ -80,7 +82,8 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
     people,
     inbox,
     labReports: records.table<ExplainedReport>("lab_reports"),
-    links: createLinks(records, people, inbox),
+    links,
+    journeys: createJourneys(records, links, people, clock),
     dailyLogs,
     dependents,
     healthRecords,

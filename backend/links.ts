@@ -66,6 +66,9 @@ export function createLinks(records: Records, people: People, inbox: Inbox) {
         target_name: nameOf(data.asked),
       })),
 
+    /** Who lets this person follow their health journeys. */
+    followedBy: (userId: string) => table.of(userId).flatMap(({ data }) => (data.approved ? data.asked : [])),
+
     approve(user: User, id: string) {
       const { owner, data } = request(user._id, id);
       if (data.approved) return;
@@ -78,3 +81,5 @@ export function createLinks(records: Records, people: People, inbox: Inbox) {
     reject: (user: User, id: string) => table.remove(request(user._id, id).id),
   };
 }
+
+export type Links = ReturnType<typeof createLinks>;

@@ -39,6 +39,8 @@ interface JourneyState {
   /** 0 from the due date on, and where there is none. */
   days_to_due: number;
   baby_name?: string;
+  /** Whose journey it is, where somebody lets this person follow along: then nothing in it can be changed. */
+  shared_by?: string;
 }
 
 export interface MomBabyJourney extends JourneyState {

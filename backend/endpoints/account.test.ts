@@ -130,6 +130,10 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
     }),
     await post(`/api/health/risk-forecast/${id}`, {}),
     await post("/api/smartwatch/launch-notice", { userId: id, email: "zarina@looms.in" }),
+    await post(`/api/mom-baby/journey/create?user_id=${id}`, {
+      journey_type: "pre_pregnancy",
+      hospital_name: "Zarina's clinic",
+    }),
     await post("/api/account/export-data", { userId: id }),
     await get(`/api/rewards/balance/${id}`),
   ];

@@ -35,6 +35,7 @@ import { live } from "./live";
 import { medicationScan } from "./medicationScan";
 import { medications } from "./medications";
 import { monitoring } from "./monitoring";
+import { motherBaby } from "./motherBaby";
 import { notifications } from "./notifications";
 import { paramedics } from "./paramedics";
 import { pastVisits } from "./pastVisits";
@@ -106,4 +107,5 @@ export const families: Family[] = [
   vaccination,
   monitoring,
   screening,
+  motherBaby,
 ];

@@ -548,7 +548,12 @@ export const TASKS: Record<JourneyType, readonly TaskTemplate[]> = {
  * Where an open task stands; nothing once it no longer helps. Whoever starts a journey after the task's time
  * finds it due, not overdue.
  */
-export function taskState({ weeks, months }: TaskTemplate, zero: string, started: string, today: string) {
+export function taskState(
+  { weeks, months }: Pick<TaskTemplate, "weeks" | "months">,
+  zero: string,
+  started: string,
+  today: string,
+) {
   const since = weeks ? weeksSince : monthsSince;
   const [from, to, helpsUntil = to] = weeks ?? months ?? [0, 0];
   const now = since(zero, today);

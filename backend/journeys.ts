@@ -1,0 +1,159 @@
+import { dayZero, journeyDates, monthsSince, weeksSince } from "@/domain/journey";
+import type {
+  JourneyCreateRequest,
+  JourneySummary,
+  JourneyTask,
+  MomBabyJourney,
+  TaskCategory,
+  TaskPriority,
+} from "@/domain/motherBaby";
+import { type Clock, day, dayInIndia } from "./clock";
+import { TASKS, taskState } from "./knowledge/motherBaby/tasks";
+import type { Links } from "./links";
+import type { People } from "./people";
+import type { Records, Row } from "./records";
+import { missing } from "./wire";
+
+/** Something that a doctor asked for, on a day of its own. */
+export interface FollowUp
+  extends Pick<JourneyTask, "title" | "description" | "test_name" | "doctor_specialty"> {
+  category: TaskCategory;
+  priority: TaskPriority;
+  /** YYYY-MM-DD */
+  date: string;
+}
+
+interface Completion {
+  on: string;
+  document_uploaded: boolean;
+  document_name?: string;
+}
+
+/** What was said when it began, and what has been done since. All else follows from the calendar. */
+interface Journey extends JourneyCreateRequest {
+  done: Record<string, Completion>;
+  followUps: (FollowUp & { id: string })[];
+}
+
+/** Due in the week before its day. */
+const followUpState = ({ date }: FollowUp, today: string) => {
+  const left = (Date.parse(date) - Date.parse(today)) / day;
+  return left < 0 ? "overdue" : left < 7 ? "due" : "upcoming";
+};
+
+/** The way through a pregnancy and the years after it. */
+export function createJourneys(records: Records, links: Links, people: People, clock: Clock) {
+  const table = records.table<Journey>("journeys");
+
+  const own = (userId: string, id: string) => {
+    const row = table.get(id);
+    if (row?.owner !== userId) throw missing("This journey");
+    return row;
+  };
+
+  /** A person's own, the newest first, then those of whoever lets them follow along. */
+  const seenBy = (userId: string) =>
+    [userId, ...links.followedBy(userId)].flatMap((owner) => table.of(owner));
+
+  const datesOf = ({ data, at }: Row<Journey>) => {
+    const [started, today] = [dayInIndia(at), dayInIndia(clock.now())];
+    const zero = dayZero(data, started);
+    return { started, today, zero, ...journeyDates(data.journey_type, zero, today) };
+  };
+
+  const stateOf = (row: Row<Journey>, userId: string) => {
+    const { current_week, current_month, days_to_due } = datesOf(row);
+    const { journey_type, baby_name } = row.data;
+    const shared_by = row.owner === userId ? undefined : people.user(row.owner)?.name || "Your family";
+    return { journey_type, current_week, current_month, days_to_due, baby_name, shared_by };
+  };
+
+  /** The open ones in the order of their time, then what was done, the latest first. */
+  const tasksOf = (row: Row<Journey>): JourneyTask[] => {
+    const { journey_type, done, followUps } = row.data;
+    const { started, today, zero } = datesOf(row);
+    const isPregnancy = journey_type === "pregnancy";
+
+    const usual = TASKS[journey_type].map(({ weeks, months, ...task }) => ({
+      task,
+      state: taskState({ weeks, months }, zero, started, today),
+      week: weeks?.[0] ?? null,
+      month: months?.[0] ?? null,
+      after: weeks ? weeks[0] * 7 : (months?.[0] ?? 0) * 30.4,
+    }));
+    const asked = followUps.map(({ date, ...task }) => ({
+      task,
+      state: followUpState({ date, ...task }, today),
+      week: isPregnancy ? weeksSince(zero, date) : null,
+      month: isPregnancy ? null : monthsSince(zero, date),
+      after: (Date.parse(date) - Date.parse(zero)) / day,
+    }));
+
+    return [...usual, ...asked]
+      .filter(({ task, state }) => state || done[task.id])
+      .sort((a, b) => a.after - b.after)
+      .map(({ task, state, week, month }) => {
+        const completion = done[task.id];
+        return {
+          ...task,
+          recommended_week: week,
+          recommended_month: month,
+          is_completed: !!completion,
+          is_due: !completion && state === "due",
+          is_overdue: !completion && state === "overdue",
+          completion_date: completion?.on,
+          document_uploaded: !!completion?.document_uploaded,
+        };
+      })
+      .sort((a, b) => (b.completion_date ?? "9").localeCompare(a.completion_date ?? "9"));
+  };
+
+  return {
+    begin: (userId: string, journey: JourneyCreateRequest, key?: string) =>
+      datesOf(table.once(userId, key, () => ({ ...journey, done: {}, followUps: [] }))),
+
+    of: (userId: string): MomBabyJourney[] =>
+      seenBy(userId).map((row) => {
+        const { current_phase, due_date } = datesOf(row);
+        return { id: row.id, ...stateOf(row, userId), current_phase, due_date };
+      }),
+
+    summaries: (userId: string): JourneySummary[] =>
+      seenBy(userId).map((row) => {
+        const tasks = tasksOf(row);
+        return {
+          journey_id: row.id,
+          ...stateOf(row, userId),
+          overdue_count: tasks.filter(({ is_overdue }) => is_overdue).length,
+          upcoming_count: tasks.filter(({ is_due }) => is_due).length,
+        };
+      }),
+
+    tasks(userId: string, id: string): JourneyTask[] {
+      const row = seenBy(userId).find((one) => one.id === id);
+      if (!row) throw missing("This journey");
+      const isOwn = row.owner === userId;
+      // The report itself stays with whoever it is about.
+      return tasksOf(row).map((task) => ({ ...task, document_uploaded: isOwn && task.document_uploaded }));
+    },
+
+    /** Only in one's own journey; a second time changes nothing. */
+    complete(userId: string, id: string, taskId: string, completion: Omit<Completion, "on">) {
+      const row = own(userId, id);
+      if (row.data.done[taskId]) return;
+      if (!tasksOf(row).some((task) => task.id === taskId)) throw missing("This task");
+      const done = { ...row.data.done, [taskId]: { ...completion, on: dayInIndia(clock.now()) } };
+      table.put(id, { ...row.data, done });
+    },
+
+    /** Puts what a doctor asked for among the tasks. */
+    addFollowUps(userId: string, id: string, followUps: readonly FollowUp[]) {
+      const { data } = own(userId, id);
+      const first = data.followUps.length + 1;
+      const added = followUps.map((task, at) => ({ ...task, id: `follow-up-${first + at}` }));
+      table.put(id, { ...data, followUps: [...data.followUps, ...added] });
+    },
+  };
+}
+
+export type Journeys = ReturnType<typeof createJourneys>;
