@@ -26,6 +26,7 @@ import { createPasses } from "./passes";
 import { createPeople } from "./people";
 import { createPoints } from "./points";
 import { createPractices } from "./practices";
+import { createProviders } from "./providers";
 import { openRecords } from "./records";
 import { createScore } from "./score";
 import { createScreenings } from "./screenings";
@@ -101,6 +102,7 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
     points,
     practices: createPractices(records, people, files),
     companies: createCompanies(records, clock),
+    providers: createProviders(records, clock),
     bookings: createBookings(records, clock, inbox, points),
     score: createScore(people, dailyLogs, clock),
     subscriptions: createSubscriptions(records, clock),

@@ -58,6 +58,8 @@ export interface RetreatCenter extends NewRetreatCenter {
   id: string;
   user_id: string;
   kyc_status: KycStatus;
+  /** None until papers were handed in. */
+  license_number?: string;
   cover_photo?: string;
 }
 

@@ -1,8 +1,10 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { Readable } from "node:stream";
-import { hour } from "../clock";
+import { createClock, hour } from "../clock";
 import * as papers from "../papers";
+import { createProviders } from "../providers";
+import { openRecords } from "../records";
 import { healthyAnswers, type Person, startTestBackend, type TestBackend } from "../testing";
 
 let backend: TestBackend;
@@ -191,6 +193,38 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
     await post("/api/rewards/earn", { bookingType: "ambulance", bookingId: caseId }),
   );
   expect(done.map(({ status }) => status).filter((status) => status > 204)).toEqual([]);
+  offer(id, phone);
+};
+
+/** Makes somebody a provider of both kinds. */
+const offer = (id: string, phone: string) => {
+  const records = openRecords(join(backend.dataDir, "yorva.sqlite"));
+  let now = Date.now();
+  // A review is over in a moment.
+  const clock = createClock(hour, () => now++);
+  const { consultant, retreat_center, addSession } = createProviders(records, clock);
+  const place = { phone, city: "Pune", state: "Maharashtra", email: "" };
+  consultant.signUp(id, {
+    ...place,
+    full_name: "Zarina",
+    title: "Counsellor",
+    bio: "",
+    license_number: "",
+    experience_years: 4,
+  });
+  const house = { name: "Zarina's House", description: "", address: "", pincode: "", website: "" };
+  retreat_center.signUp(id, { ...place, ...house });
+  retreat_center.submit(id, "MH-1");
+  addSession(id, {
+    title: "Zarina's week",
+    description: "",
+    program_type: "Yoga",
+    start_date: "2099-01-02",
+    end_date: "2099-01-08",
+    capacity: 20,
+    price: 9000,
+  });
+  records.close();
 };
 
 const deletion = (person: Person, changes = {}) => ({

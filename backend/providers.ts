@@ -1,0 +1,186 @@
+import { isDay } from "@/domain/date";
+import type {
+  ConsultantOffer,
+  KycStatus,
+  NewConsultant,
+  NewRetreatCenter,
+  NewRetreatSession,
+  RetreatCenter,
+  RetreatSession,
+  WellnessConsultant,
+} from "@/domain/provider";
+import type { ConsultantProfile, Retreat } from "@/domain/wellness";
+import { type Clock, day, dayInIndia, minute, momentOf } from "./clock";
+import { progressOf } from "./progress";
+import type { Records, Row } from "./records";
+import { consultants as inventedConsultants, retreatsAfter } from "./seeds/wellness";
+import { TYPED_DAY } from "./visitHours";
+import { missing, Refusal } from "./wire";
+
+/** Where the check of somebody's papers stands. */
+interface Check {
+  license_number?: string;
+  /** When the papers were handed in. */
+  submitted?: number;
+  /** What it will come to. */
+  passes?: boolean;
+}
+
+type Kept<New> = New & Check;
+
+/** What both kinds of provider have in common. Their owner is the account that signs in to the portal. */
+function createKind<New extends object, Shown extends { id: string }>(
+  records: Records,
+  clock: Clock,
+  name: string,
+  describe: (data: Kept<New>) => object,
+) {
+  const table = records.table<Kept<New>>(name);
+
+  const statusOf = ({ submitted, passes }: Check): KycStatus =>
+    submitted === undefined
+      ? "pending"
+      : progressOf(clock, submitted, [
+          { status: "under_review", lasts: 2 * minute },
+          { status: passes ? "approved" : "rejected" },
+        ]).status;
+  const shown = ({ id, owner, data }: Row<Kept<New>>) => {
+    const { submitted, passes, ...record } = data;
+    return {
+      ...record,
+      ...describe(data),
+      id,
+      user_id: owner,
+      kyc_status: statusOf(data),
+    } as unknown as Shown;
+  };
+
+  const kind = {
+    /** The record of an account, if it has one of this kind. */
+    of(userId: string) {
+      const row = table.byKey(userId);
+      return row && shown(row);
+    },
+    /** By the record's own id, which others cannot use. */
+    own(userId: string, id: string) {
+      const provider = kind.of(userId);
+      if (provider?.id !== id) throw missing("This provider");
+      return provider;
+    },
+    /** One for each account; whoever sends the same again, because an answer was lost, has it already. */
+    signUp(userId: string, provider: New) {
+      const row = table.once(userId, userId, () => provider);
+      if (Object.entries(provider).some(([field, value]) => row.data[field as keyof New] !== value))
+        throw new Refusal(409, "This number is registered already. Please sign in.");
+      return shown(row);
+    },
+    change(userId: string, changes: Partial<Kept<New>>) {
+      const row = table.byKey(userId);
+      if (!row) throw missing("This provider");
+      table.put(row.id, { ...row.data, ...changes });
+    },
+    /** Hands in the papers. They are under review for two minutes; then the provider is approved, or rejected. */
+    submit: (userId: string, license_number: string, passes = true) =>
+      kind.change(userId, { license_number, passes, submitted: clock.now() } as Partial<Kept<New>>),
+    /** Whom patients may find. */
+    approved: () =>
+      table
+        .all()
+        .filter(({ data }) => statusOf(data) === "approved")
+        .map(shown),
+  };
+  return kind;
+}
+
+const modesOf = (offer: Partial<ConsultantOffer>) => ({
+  offers_video: !!offer.video_session_fee,
+  offers_chat: !!offer.chat_session_fee,
+  offers_in_person: !!offer.in_person_fee,
+});
+
+const profileOf = ({
+  user_id,
+  phone,
+  email,
+  license_number,
+  ...profile
+}: WellnessConsultant): ConsultantProfile => profile;
+
+/** Who offers what in the wellness area: consultants, and retreat centres with their sessions. */
+export function createProviders(records: Records, clock: Clock) {
+  const consultant = createKind<NewConsultant & Partial<ConsultantOffer>, WellnessConsultant>(
+    records,
+    clock,
+    "wellness_consultants",
+    modesOf,
+  );
+  const retreat_center = createKind<NewRetreatCenter, RetreatCenter>(
+    records,
+    clock,
+    "retreat_centers",
+    () => ({}),
+  );
+  const sessions = records.table<NewRetreatSession & { price: number }>("retreat_sessions");
+
+  const today = () => dayInIndia(clock.now());
+  const sessionOf = ({ id, data }: Row<NewRetreatSession & { price: number }>): RetreatSession => ({
+    ...data,
+    id,
+    spots_booked: 0,
+    is_active: data.end_date >= today(),
+  });
+
+  return {
+    /** By the names that the papers' endpoints give the two kinds. */
+    consultant,
+    retreat_center,
+
+    /** A centre's sessions, the newest first. */
+    sessionsOf: (userId: string) => sessions.of(userId).map(sessionOf),
+    /** Refused until the centre is approved. The same key adds it once. */
+    addSession(userId: string, session: NewRetreatSession, key?: string) {
+      const { price, start_date, end_date } = session;
+      if (retreat_center.of(userId)?.kyc_status !== "approved")
+        throw new Refusal(409, "You can create sessions once your documents are approved.");
+      if (!isDay(start_date) || !isDay(end_date)) throw new Refusal(400, TYPED_DAY);
+      if (end_date < start_date) throw new Refusal(400, "The last day cannot be before the first.");
+      if (!price || price < 0) throw new Refusal(400, "Please enter a price above ₹0.");
+      const add = () => {
+        if (start_date <= today()) throw new Refusal(400, "A retreat can begin tomorrow at the earliest.");
+        return { ...session, price };
+      };
+      return sessionOf(sessions.once(userId, key, add));
+    },
+
+    /** Patients find who is approved and has set a fee, before the invented ones. */
+    consultants: (): ConsultantProfile[] => [
+      ...consultant
+        .approved()
+        .filter((one) => one.offers_video || one.offers_chat || one.offers_in_person)
+        .map(profileOf),
+      ...inventedConsultants,
+    ],
+    /** What patients can still join, the next one first. */
+    retreats(): Retreat[] {
+      const offered = retreat_center
+        .approved()
+        .flatMap(({ user_id, name, city, state, description, cover_photo }) =>
+          sessions.of(user_id).map((row): Retreat => {
+            const { spots_booked, is_active, ...session } = sessionOf(row);
+            const length = momentOf(session.end_date) - momentOf(session.start_date);
+            return {
+              ...session,
+              center: { name, city, state, description, cover_photo },
+              duration_days: length / day + 1,
+              spots_available: session.capacity - spots_booked,
+            };
+          }),
+        );
+      return [...offered.filter(({ start_date }) => start_date > today()), ...retreatsAfter(today())].sort(
+        (a, b) => a.start_date.localeCompare(b.start_date),
+      );
+    },
+  };
+}
+
+export type Providers = ReturnType<typeof createProviders>;
