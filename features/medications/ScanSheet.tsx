@@ -37,8 +37,8 @@ export function ScanSheet({ result, onClose, onSaved }: Props) {
   const found = medications ?? [];
   const isPacket = scan_type === "medicine" && found.length > 0;
 
-  const save = () =>
-    send(
+  const save = async () => {
+    await send(
       async () => {
         for (const [at, medicine] of found.entries()) {
           // Those that were saved before the network went.
@@ -61,10 +61,12 @@ export function ScanSheet({ result, onClose, onSaved }: Props) {
         }
         showAlert("Saved! ✅", `${found.length} medication(s) added with reminders`);
         onClose();
-        onSaved();
       },
       (error) => withReason("Failed to save some medications", error),
     );
+    // Also when some have failed: the others are to be taken from now on.
+    onSaved();
+  };
 
   return (
     <Sheet

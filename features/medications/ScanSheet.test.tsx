@@ -1,0 +1,26 @@
+import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import type { MedicationScanResult } from "@/domain/medication";
+import { showAlert } from "@/platform/alert";
+import { useAuthStore } from "@/stores/auth";
+import { ScanSheet } from "./ScanSheet";
+
+jest.mock(
+  "react-native-safe-area-context",
+  () => jest.requireActual("react-native-safe-area-context/jest/mock").default,
+);
+jest.mock("@/platform/alert", () => ({ showAlert: jest.fn() }));
+jest.mock("@/services/navigation", () => ({}));
+
+test("medicines that were saved before one failed are reminded of, though the sheet is still open", async () => {
+  jest.spyOn(console, "error").mockImplementation();
+  useAuthStore.setState({ user: { _id: "u1" } as never });
+  const replies = [new Response('{"success":true}'), new Response('{"detail":"Too long"}', { status: 400 })];
+  jest.spyOn(global, "fetch").mockImplementation(async () => replies.shift()!);
+  const [onClose, onSaved] = [jest.fn(), jest.fn()];
+  const result = { scan_type: "medicine", medications: [{ name: "Telma" }, { name: "Ecosprin" }] };
+  render(<ScanSheet result={result as MedicationScanResult} onClose={onClose} onSaved={onSaved} />);
+  fireEvent.press(screen.getByRole("button", { name: "Add to My Medications" }));
+  await waitFor(() => expect(onSaved).toHaveBeenCalled());
+  expect(showAlert).toHaveBeenCalledWith("Error", "Failed to save some medications\nToo long");
+  expect(onClose).not.toHaveBeenCalled();
+});
