@@ -52,6 +52,7 @@ import { symptomChecker } from "./symptomChecker";
 import { teleconsultation } from "./teleconsultation";
 import { triage } from "./triage";
 import { vaccination } from "./vaccination";
+import { wellness } from "./wellness";
 
 /** Every endpoint family that the backend answers. */
 export const families: Family[] = [
@@ -108,4 +109,5 @@ export const families: Family[] = [
   monitoring,
   screening,
   motherBaby,
+  wellness,
 ];

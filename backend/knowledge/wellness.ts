@@ -1,4 +1,4 @@
-import type { CrisisHelpline, ExpertType, MindfulnessExercise, WellnessResource } from "@/domain/wellness";
+import type { ExpertType, MindfulnessExercise, WellnessResource } from "@/domain/wellness";
 
 /** Everything can be done with the circle as it moves. No step asks for more air than is comfortable. */
 export const exercises: readonly MindfulnessExercise[] = [
@@ -455,108 +455,6 @@ export const resources: readonly WellnessResource[] = [
     "An evening without the phone",
     "Most of us pick up the phone without knowing why. Choose one evening this week. After dinner, put it in another room, with the sound on for calls. The first half hour feels long. Have something ready: a board game, music, a walk, a talk with your mother. Notice how you sleep afterwards. On other days, turn off all notices but calls and messages from people. Do posts make you feel small or angry? Stop following them. Children learn this best when parents do it too.",
   ),
-];
-
-const always = { is_toll_free: true, available_hours: "24 hours, every day" };
-
-const ofTheState = ["Hindi", "English", "the language of your state"];
-
-const teleManas = {
-  ...always,
-  phone: "14416",
-  languages: ["Hindi", "English", "18 more Indian languages"],
-};
-
-const emergency = { ...always, phone: "112", languages: ofTheState };
-
-/** Only the Government of India's own short numbers: people dial them in their worst hour. */
-export const helplines: readonly CrisisHelpline[] = [
-  {
-    id: "tele-manas",
-    category: "General Mental Zidezu",
-    name: "Tele-MANAS",
-    description: "Talk to a trained counsellor about fear, sadness, stress or sleep. It is confidential.",
-    ...teleManas,
-  },
-  {
-    id: "tele-manas-suicide",
-    category: "Suicide Prevention",
-    name: "Tele-MANAS",
-    description:
-      "For thoughts of ending your life, or worry about someone else. Call before you do anything.",
-    ...teleManas,
-  },
-  {
-    id: "emergency-suicide",
-    category: "Suicide Prevention",
-    name: "Emergency",
-    description: "If someone is about to harm themselves, is hurt or has taken poison or too many tablets.",
-    ...emergency,
-  },
-  {
-    id: "women-helpline",
-    category: "Women Safety",
-    name: "Women Helpline",
-    description:
-      "For violence, threats or harassment, at home or outside. They can arrange police, shelter and a lawyer.",
-    ...always,
-    phone: "181",
-    languages: ofTheState,
-  },
-  {
-    id: "emergency-women",
-    category: "Women Safety",
-    name: "Emergency",
-    description: "If you are in danger now. Police, ambulance and fire brigade answer on this one number.",
-    ...emergency,
-  },
-  {
-    id: "ambulance-mothers",
-    category: "Women Safety",
-    name: "Ambulance for Mothers and Babies",
-    description: "Free transport to a government hospital in pregnancy, for birth and for a sick newborn.",
-    ...always,
-    phone: "102",
-    languages: ofTheState,
-  },
-  {
-    id: "child-helpline",
-    category: "Child Helpline",
-    name: "Child Helpline",
-    description:
-      "For everyone under 18 who is hurt, afraid, lost or made to work. Adults can call for a child, too.",
-    ...always,
-    phone: "1098",
-    languages: ofTheState,
-  },
-  {
-    id: "elderline",
-    category: "Senior Citizens",
-    name: "Elderline",
-    description:
-      "For people over 60: loneliness, ill-treatment, pension and legal questions, and where to find care.",
-    phone: "14567",
-    is_toll_free: true,
-    available_hours: "8 AM to 8 PM, every day",
-    languages: ofTheState,
-  },
-  {
-    id: "tele-manas-addiction",
-    category: "Addiction",
-    name: "Tele-MANAS",
-    description: "For trouble with alcohol, tobacco or drugs. Families can call as well.",
-    ...teleManas,
-  },
-  {
-    id: "ambulance-overdose",
-    category: "Addiction",
-    name: "Ambulance",
-    description:
-      "If someone cannot be woken, breathes slowly or has a fit after drink or drugs. No answer? Call 112.",
-    ...always,
-    phone: "108",
-    languages: ofTheState,
-  },
 ];
 
 /** The services that consultants choose from. */

@@ -610,6 +610,7 @@ const topics = {
       "Low for more than 2 weeks? That is an illness, not a weakness, and it can be treated. See a doctor this week.",
     ],
     danger: ["Thoughts of ending my life", "Does not eat or drink", "Hears voices"],
+    way: { icon: "📞", label: "Helplines", route: "/main/mental-wellness/helplines" },
   },
   stress: {
     name: "Stress, worry or panic",

@@ -8,6 +8,7 @@ const OPEN = [
   "(tabs)",
   "at-home-care",
   "medical-help",
+  "mental-wellness/helplines",
   "ambulance-services",
   "case-status/[id]",
   "find-hospitals",

@@ -1,0 +1,1 @@
+export { HelplinesScreen as default } from "@/features/wellness/HelplinesScreen";
