@@ -124,10 +124,12 @@ test("points are taken with a booking or not at all, and earned on what was left
   bookings.cancel(visits, "asha", id);
 });
 
-test("who is not signed in finds a booking again by its id", () => {
+test("who is not signed in finds a booking again by its id, also after signing in", () => {
   const { bookings, request } = setUp();
   const { id } = bookings.book(calls, request(undefined, "k1"), { phone: "9820012345" }, { points: 100 });
   expect(bookings.book(calls, request(undefined, "k1"), { phone: "9820012345" }).id).toBe(id);
-  expect(bookings.own(calls, undefined, id).details.phone).toBe("9820012345");
-  expect(() => bookings.own(calls, "asha", id)).toThrow("was not found");
+  for (const user of [undefined, "asha"])
+    expect(bookings.own(calls, user, id).details.phone).toBe("9820012345");
+  const own = bookings.book(calls, request("asha"), { phone: "9820012345" });
+  expect(() => bookings.own(calls, undefined, own.id)).toThrow("was not found");
 });

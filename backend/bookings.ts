@@ -77,9 +77,11 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
     return { ...rest, id, at, details, status: now, reached } as unknown as BookingOf<K>;
   };
 
+  /** A guest's is whoever's knows its id: they may have signed in since. */
   const rowOf = ({ name }: AnyKind, user: string | undefined, id: string) => {
     const row = table.get(id);
-    if (row?.owner !== (user ?? guest) || row.data.kind !== name) throw missing("This booking");
+    const isTheirs = row?.owner === user || row?.owner === guest;
+    if (!row || !isTheirs || row.data.kind !== name) throw missing("This booking");
     return row;
   };
 
@@ -125,7 +127,7 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
       const open = () => {
         const place = placeIn(kind.queue?.(details as never));
         refuseSecond(kind, details, user ?? guest, place.queue);
-        // A guest's booking is shown to whoever knows its id.
+        // Nobody must guess a guest's.
         const id = `${kind.letters}-${newCode(user ? 8 : 16)}`;
         const discount = user && wanted ? points.redeem(user, wanted, id, price).discountAmount : 0;
         if (user) {
