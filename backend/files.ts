@@ -134,12 +134,12 @@ export function createFiles(records: Records, dir: string, secret: Buffer) {
       return later(reply, () => read(row).setEncoding("base64"));
     },
     typeOf: (id: string) => table.get(id)?.data.type,
-    /** What an export says of a person's files. */
+    /** What an export says of a person's files; of those that nobody opens, only that they are there. */
     copiesOf: (reply: FastifyReply, owner: string) =>
-      table.of(owner).map(({ id, at, data: { type } }) => ({
+      table.of(owner).map(({ id, at, data: { type, readers } }) => ({
         id,
         at: new Date(at).toISOString(),
-        content: `data:${type};base64,${files.base64(reply, id)}`,
+        content: readers === "nobody" ? type : `data:${type};base64,${files.base64(reply, id)}`,
       })),
   };
   return files;

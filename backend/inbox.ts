@@ -1,5 +1,5 @@
 import type { ServerNotification } from "@/domain/notification";
-import type { Records, Row } from "./records";
+import { newId, type Records, type Row } from "./records";
 import { missing } from "./wire";
 
 type Notice = Pick<ServerNotification, "title" | "message" | "notification_type" | "data">;
@@ -25,9 +25,21 @@ export function createInbox(records: Records, now: () => number) {
   const markRead = ({ id, data }: ReturnType<typeof own>) => items.put(id, { ...data, unreadBy: undefined });
 
   return {
-    /** `about` is the id of another person whom the notice names; `at` a later moment at which it arrives. */
-    tell: (userId: string, notice: Notice, { about, at }: { about?: string; at?: number } = {}) =>
-      items.add(userId, { ...notice, unreadBy: userId, about }, { at }).id,
+    /**
+     * `about` is the id of another person whom the notice names; `at` a later moment at which it arrives. Of one
+     * `topic` a person has only the last notice.
+     */
+    tell(
+      userId: string,
+      notice: Notice,
+      { about, at, topic }: { about?: string; at?: number; topic?: string } = {},
+    ) {
+      const item = { ...notice, unreadBy: userId, about };
+      if (!topic) return items.add(userId, item, { at }).id;
+      const id = newId();
+      items.replace(userId, item, { id, at, key: `${userId} ${topic}` });
+      return id;
+    },
     unreadCount: (userId: string) => unread(userId).length,
     /** Newest first. */
     of: (userId: string): ServerNotification[] =>

@@ -17,6 +17,9 @@ import { consultants as inventedConsultants, retreatsAfter } from "./seeds/welln
 import { TYPED_DAY } from "./visitHours";
 import { missing, Refusal } from "./wire";
 
+/** How long somebody's papers are under review. */
+export const REVIEW = 2 * minute;
+
 /** Where the check of somebody's papers stands. */
 interface Check {
   license_number?: string;
@@ -41,7 +44,7 @@ function createKind<New extends object, Shown extends { id: string }>(
     submitted === undefined
       ? "pending"
       : progressOf(clock, submitted, [
-          { status: "under_review", lasts: 2 * minute },
+          { status: "under_review", lasts: REVIEW },
           { status: passes ? "approved" : "rejected" },
         ]).status;
   const shown = ({ id, owner, data }: Row<Kept<New>>) => {
@@ -78,6 +81,11 @@ function createKind<New extends object, Shown extends { id: string }>(
       const row = table.byKey(userId);
       if (!row) throw missing("This provider");
       table.put(row.id, { ...row.data, ...changes });
+    },
+    /** When the papers were handed in that were rejected; others are asked for since then. */
+    rejectedAt(userId: string) {
+      const row = table.byKey(userId);
+      return row && statusOf(row.data) === "rejected" ? row.data.submitted : undefined;
     },
     /** Hands in the papers. They are under review for two minutes; then the provider is approved, or rejected. */
     submit: (userId: string, license_number: string, passes = true) =>

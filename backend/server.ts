@@ -95,7 +95,7 @@ const isFromOtherSite = ({ headers, method, ws }: FastifyRequest, appOrigin?: st
   return method !== "GET" && /^(cross|same)-site$/.test(String(headers["sec-fetch-site"]));
 };
 
-const idNames = ["userId", "user_id", "customerId", "customer_id"];
+const idNames = ["userId", "user_id", "customerId", "customer_id", "providerUserId"];
 
 /** Requests name the user by id; only the session says who that may be. No route needs to read these ids again. */
 const refuseOthers = ({ user, params, query, body }: FastifyRequest) => {

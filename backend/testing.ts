@@ -80,10 +80,16 @@ export async function startTestBackend(options: Partial<Options> = {}) {
     return { status: reply.statusCode, body: (isJson ? reply.json() : undefined) as any, reply };
   };
 
-  const signIn = async (phone: string) => {
+  /** As a patient, or at the portal of providers. */
+  const signIn = async (phone: string, session?: "provider") => {
     await call("", "POST", "/api/auth/send-otp", { phone });
     const otp = sent.findLast((line) => line.includes(phone))!.match(/: (\d{6})/)![1];
-    const { body, reply } = await call("", "POST", "/api/auth/verify-otp", { phone, otp });
+    const { body, reply } = await call(
+      "",
+      "POST",
+      `/api/auth/verify-otp${session ? `?session=${session}` : ""}`,
+      { phone, otp },
+    );
     const cookie = `${reply.cookies[0]!.name}=${reply.cookies[0]!.value}`;
     return {
       id: body.user._id as string,

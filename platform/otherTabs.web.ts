@@ -4,3 +4,5 @@ export const onStoredElsewhere = (key: string, listener: (value: string | null) 
 
 /** Begins this tab anew at the login, with nothing left in its memory. */
 export const loadStart = () => location.replace("/");
+
+export const isAtPortal = () => /^\/provider(\/|$)/.test(location.pathname);

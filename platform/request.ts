@@ -218,6 +218,12 @@ export const isUnsuccessful = (error: unknown) =>
 export const detailOf = (error: unknown, otherwise: string) =>
   (error instanceof RequestError && error.detail) || otherwise;
 
+export const NO_NETWORK = "Network error. Please check your internet connection and try again.";
+
+/** Without an answer nobody has looked at what was sent, so it cannot be called wrong. */
+export const reasonOf = (error: unknown, otherwise: string) =>
+  error instanceof RequestError && !error.status ? NO_NETWORK : detailOf(error, otherwise);
+
 /** A fixed sentence, and below it why the backend refused: that is what the person can change. */
 export const withReason = (sentence: string, error: unknown) => {
   const reason = error instanceof RequestError && error.kind === "refused" && error.detail;

@@ -34,7 +34,9 @@ export const queryClient = new QueryClient({
 
 const answers = queryClient.getQueryCache();
 keepAnswers(answers);
-onUserChange((_, former) => former && queryClient.clear());
+/** For who has signed out. */
+export const forgetAnswersOf = (owner: string) => queryClient.removeQueries({ queryKey: [owner] });
+onUserChange((_, former) => former && forgetAnswersOf(former));
 
 // Only the screen in front has active queries, see `subscribed` below.
 answers.subscribe(({ type }) => {
@@ -101,6 +103,8 @@ export interface LoadOptions {
   poll?: number;
   /** Milliseconds for which an answer stands without being asked for again on a return to the screen. */
   reuse?: number;
+  /** Whose answer it is, where it is not the patient's. It is then held for this run only. */
+  owner?: string;
 }
 
 /** What a screen knows of something that it loads; `Loaded` draws it. */
@@ -153,10 +157,11 @@ export function useAnswer<Name extends Question, Part extends keyof AnswerOf<Nam
 export function useLoad<T>(
   key: QueryKey,
   load: (context: { signal: AbortSignal }) => Promise<T>,
-  { poll, reuse }: LoadOptions = {},
+  { poll, reuse, owner }: LoadOptions = {},
 ) {
   const [refreshing, setRefreshing] = useState(false);
-  const ownedKey = ownKey(key, useUserId());
+  const userId = useUserId();
+  const ownedKey = ownKey(key, owner ?? userId);
   const known = !key.some(isUnknown);
   const query = useQuery(
     {

@@ -1,5 +1,6 @@
 import { watchReachability } from "@/platform/reachability";
-import { endLeftSession, onUserChange } from "@/stores/auth";
+import { onUserChange, patientSession } from "@/stores/auth";
+import { portalSession } from "@/stores/provider";
 import { useNetworkState } from "./networkState";
 import { processOfflineQueue } from "./offlineQueue";
 import { pendingSos } from "./pendingSos";
@@ -21,7 +22,7 @@ export function initNetworkMonitoring() {
     // Without a network too: one that has become too old is told of.
     sendKeptSos().catch(() => {});
     if (!reachable) return;
-    endLeftSession().catch(() => {});
+    for (const session of [patientSession, portalSession]) session.endLeft().catch(() => {});
     processOfflineQueue();
   };
   watchReachability((state) => {

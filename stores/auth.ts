@@ -2,10 +2,10 @@ import { Platform } from "react-native";
 import { create } from "zustand";
 import type { AuthUser } from "@/domain/user";
 import { answerStore } from "@/platform/answerStore";
-import { loadStart, onStoredElsewhere } from "@/platform/otherTabs";
-import { call } from "@/platform/request";
+import { isAtPortal, loadStart, onStoredElsewhere } from "@/platform/otherTabs";
 import { storage } from "@/platform/storage";
 import { thisRun } from "@/platform/thisRun";
+import { createSessionEnd } from "./sessionEnd";
 
 interface AuthState {
   user: AuthUser | null;
@@ -41,26 +41,7 @@ const remember = async (user: AuthUser, keepLoggedIn: boolean) => {
   await storage.set("keepLoggedIn", "true");
 };
 
-/** Held while somebody has signed out and the backend does not know it yet. */
-const SESSION_LEFT = "session_left";
-
-const endSession = async () => {
-  await call("POST /api/auth/logout", {});
-  await storage.remove(SESSION_LEFT);
-};
-
-const leaveSession = async () => {
-  await storage.set(SESSION_LEFT, "true").catch(() => {});
-  endSession().catch((error) => console.error("Error ending the session:", error));
-};
-
-/** Whoever signed out without a network is signed out on the backend too as soon as it can be reached. */
-export const endLeftSession = async () => {
-  if (await storage.get(SESSION_LEFT)) await endSession();
-};
-
-/** Before a new session begins: it takes the place of the one that was left, and must not be ended for it. */
-export const keepNextSession = () => storage.remove(SESSION_LEFT).catch(() => {});
+export const patientSession = createSessionEnd("POST /api/auth/logout", "session_left");
 
 /** The signed-in user, for every screen. The session itself is a cookie that nothing here can see. */
 export const useAuthStore = create<AuthState>((set, get) => ({
@@ -86,7 +67,7 @@ export const useAuthStore = create<AuthState>((set, get) => ({
   setRole: (role) => set({ role }),
 
   async logout() {
-    await leaveSession();
+    await patientSession.leave();
     await forget().catch((error) => console.error("Error during logout:", error));
     set({ user: null, isAuthenticated: false, isLoading: false });
   },
@@ -100,7 +81,7 @@ export const useAuthStore = create<AuthState>((set, get) => ({
         set({ user: JSON.parse(user), isAuthenticated: true, isLoading: false, keepLoggedIn: !!kept });
       else set({ isLoading: false, keepLoggedIn: false });
       // A phone keeps even the cookie of a session that should have ended with the last run.
-      if (starting && !user && Platform.OS !== "web") await leaveSession();
+      if (starting && !user && Platform.OS !== "web") await patientSession.leave();
     } catch (error) {
       console.error("Error loading user:", error);
       set({ isLoading: false });
@@ -114,7 +95,9 @@ onStoredElsewhere("user", (kept) => {
   else if (useAuthStore.getState().user) {
     thisRun.forget();
     forgetAnswers();
-    loadStart();
+    // The provider portal has a sign-in of its own, which stays.
+    if (isAtPortal()) useAuthStore.setState({ user: null, isAuthenticated: false });
+    else loadStart();
   }
 });
 

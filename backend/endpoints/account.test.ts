@@ -1,10 +1,8 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { Readable } from "node:stream";
-import { createClock, hour } from "../clock";
+import { hour } from "../clock";
 import * as papers from "../papers";
-import { createProviders } from "../providers";
-import { openRecords } from "../records";
 import { healthyAnswers, type Person, startTestBackend, type TestBackend } from "../testing";
 
 let backend: TestBackend;
@@ -193,19 +191,15 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
     await post("/api/rewards/earn", { bookingType: "ambulance", bookingId: caseId }),
   );
   expect(done.map(({ status }) => status).filter((status) => status > 204)).toEqual([]);
-  offer(id, phone);
+  await offer(phone);
 };
 
 /** Makes somebody a provider of both kinds. */
-const offer = (id: string, phone: string) => {
-  const records = openRecords(join(backend.dataDir, "yorva.sqlite"));
-  let now = Date.now();
-  // A review is over in a moment.
-  const clock = createClock(hour, () => now++);
-  const { consultant, retreat_center, addSession } = createProviders(records, clock);
-  const place = { phone, city: "Pune", state: "Maharashtra", email: "" };
-  consultant.signUp(id, {
-    ...place,
+const offer = async (phone: string) => {
+  const { id, post } = await backend.signIn(phone, "provider");
+  const common = { phone, city: "Pune", state: "Maharashtra", email: "" };
+  await post("/api/wellness/self-signup/consultant", {
+    ...common,
     full_name: "Zarina",
     title: "Counsellor",
     bio: "",
@@ -213,9 +207,20 @@ const offer = (id: string, phone: string) => {
     experience_years: 4,
   });
   const house = { name: "Zarina's House", description: "", address: "", pincode: "", website: "" };
-  retreat_center.signUp(id, { ...place, ...house });
-  retreat_center.submit(id, "MH-1");
-  addSession(id, {
+  const { center_id } = (await post("/api/wellness/self-signup/retreat-center", { ...common, ...house }))
+    .body;
+  await post("/api/wellness/kyc/upload-document", {
+    provider_id: center_id,
+    provider_type: "retreat_center",
+    document_type: "license",
+    document_name: "",
+    file_data: policy,
+    file_type: "",
+  });
+  const license_document = "document_already_uploaded";
+  await post(`/api/wellness/kyc/retreat-center/${center_id}`, { license_number: "MH-1", license_document });
+  backend.pass(hour);
+  const { status } = await post(`/api/wellness/portal/retreat-center/${id}/sessions`, {
     title: "Zarina's week",
     description: "",
     program_type: "Yoga",
@@ -224,7 +229,7 @@ const offer = (id: string, phone: string) => {
     capacity: 20,
     price: 9000,
   });
-  records.close();
+  expect(status).toBe(200);
 };
 
 const deletion = (person: Person, changes = {}) => ({
@@ -273,7 +278,7 @@ test("a deleted account leaves nothing in any file, ends everywhere, and takes n
   expect(untouched).toEqual([]);
   for (const content of ["X-ray", policy, photo]) expect(written()).not.toContain(content);
   const files = () => readdirSync(join(backend.dataDir, "files"));
-  expect(files()).toHaveLength(3);
+  expect(files()).toHaveLength(4);
 
   expect((await zarina.post("/api/account/delete", deletion(zarina))).body).toEqual({ success: true });
   for (const trace of traces) expect(written()).not.toContain(trace);

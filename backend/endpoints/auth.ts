@@ -19,7 +19,7 @@ export const auth: Family = (answer, { clock, outbox, sessions, people }) => {
     {
       open: true,
       body: z.object({ phone, otp: z.string().max(6) }),
-      query: z.object({ keep: flag.default(true) }),
+      query: z.object({ keep: flag.default(true), session: z.literal("provider").optional() }),
     },
     async (request, reply) => {
       const { phone, otp } = request.body;
@@ -33,7 +33,8 @@ export const auth: Family = (answer, { clock, outbox, sessions, people }) => {
         );
       }
       const user = people.enter(phone);
-      sessions.start(request, reply, user._id, request.query.keep);
+      const { keep, session } = request.query;
+      sessions.start(request, reply, user._id, keep, session);
       return { user, customerProfile: people.profile(user._id) };
     },
   );

@@ -26,6 +26,7 @@ import { hospitalAppointments } from "./hospitalAppointments";
 import { hospitalCase } from "./hospitalCase";
 import { insurance } from "./insurance";
 import { intake } from "./intake";
+import { kyc } from "./kyc";
 import { labBookings } from "./labBookings";
 import { labReport } from "./labReport";
 import { labs } from "./labs";
@@ -40,6 +41,7 @@ import { notifications } from "./notifications";
 import { paramedics } from "./paramedics";
 import { pastVisits } from "./pastVisits";
 import { places } from "./places";
+import { providers } from "./providers";
 import { records } from "./records";
 import { recovery } from "./recovery";
 import { rewards } from "./rewards";
@@ -108,6 +110,8 @@ export const families: Family[] = [
   vaccination,
   monitoring,
   screening,
+  providers,
+  kyc,
   motherBaby,
   wellness,
 ];

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import { space } from "@/platform/theme";
+import { useCountdown } from "@/services/countdown";
+import { sendCode } from "@/services/oneTimeCode";
 import { Button } from "@/widgets/kit/Button";
-import { Field } from "@/widgets/kit/Field";
 import { Text } from "@/widgets/kit/Text";
 import { Tick } from "@/widgets/kit/Tick";
-import { checkCode, sendCode } from "./code";
-import { largeDigits, StepCard } from "./StepCard";
-import { useCountdown } from "./useCountdown";
+import { CodeField } from "@/widgets/signIn/fields";
+import { checkCode } from "./code";
+import { StepCard } from "./StepCard";
 import type { Login } from "./useLogin";
 
 export function OtpStep({ login }: { login: Login }) {
@@ -26,20 +27,11 @@ export function OtpStep({ login }: { login: Login }) {
       onBack={backToPhone}
       main={{ title: "Verify OTP", onPress: check, busy: login.busy }}
     >
-      <Field
-        label="Enter OTP"
+      <CodeField
         placeholder="Enter 6-digit OTP"
         value={otp}
         onChange={(text) => set({ otp: text })}
         onSubmitEditing={check}
-        blurOnSubmit={false}
-        maxLength={6}
-        inputMode="numeric"
-        autoComplete="one-time-code"
-        returnKeyType="go"
-        autoFocus
-        selectTextOnFocus
-        style={otp ? largeDigits : undefined}
       />
       <View>
         <Tick

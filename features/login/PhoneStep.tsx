@@ -1,13 +1,12 @@
 import { router } from "expo-router";
-import { Platform } from "react-native";
 import { displayName } from "@/domain/user";
 import { HOME } from "@/services/navigation";
+import { sendCode } from "@/services/oneTimeCode";
 import { useAuthStore } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { OrLine } from "@/widgets/kit/OrLine";
-import { PhoneField } from "@/widgets/kit/PhoneField";
-import { sendCode } from "./code";
-import { largeDigits, StepCard } from "./StepCard";
+import { OwnPhoneField } from "@/widgets/signIn/fields";
+import { StepCard } from "./StepCard";
 import type { Login } from "./useLogin";
 
 export function PhoneStep({ login }: { login: Login }) {
@@ -21,19 +20,11 @@ export function PhoneStep({ login }: { login: Login }) {
       main={{ title: "Send OTP", onPress: send, busy: login.busy, kind: isKept ? "outline" : undefined }}
     >
       <KeptSignIn />
-      <PhoneField
-        label="Phone Number"
-        prefix="+91"
+      <OwnPhoneField
         placeholder="Enter 10-digit number"
         value={login.phone}
         onChange={(phone) => login.set({ phone })}
         onSubmitEditing={send}
-        blurOnSubmit={false}
-        autoComplete="tel-national"
-        returnKeyType="go"
-        // On a phone the keyboard would cover half of the first page that anybody sees.
-        autoFocus={Platform.OS === "web"}
-        style={login.phone ? largeDigits : undefined}
       />
     </StepCard>
   );

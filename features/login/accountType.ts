@@ -1,6 +1,6 @@
 import { showAlert } from "@/platform/alert";
-import { call } from "@/platform/request";
-import { companyOf, NO_NETWORK } from "./calls";
+import { call, NO_NETWORK } from "@/platform/request";
+import { companyOf } from "./calls";
 import type { Login } from "./useLogin";
 
 /** Whoever has a profile already is in; everybody else fills one in. */

@@ -1,18 +1,9 @@
-import { call, detailOf, RequestError } from "@/platform/request";
-import { keepNextSession, useAuthStore } from "@/stores/auth";
-
-export const NO_NETWORK = "Network error. Please check your internet connection and try again.";
-
-/** Without an answer nobody has looked at what was sent, so it cannot be called wrong. */
-export const reasonOf = (error: unknown, otherwise: string) =>
-  error instanceof RequestError && !error.status ? NO_NETWORK : detailOf(error, otherwise);
-
-export const requestCode = (phone: string, signal: AbortSignal) =>
-  call("POST /api/auth/send-otp", { body: { phone }, signal });
+import { call } from "@/platform/request";
+import { patientSession, useAuthStore } from "@/stores/auth";
 
 /** `keep` lets the session outlive the run of the app. */
 export async function verifyCode(phone: string, otp: string, keep: boolean, signal: AbortSignal) {
-  await keepNextSession();
+  await patientSession.keepNext();
   const reply = await call("POST /api/auth/verify-otp", {
     query: { keep },
     body: { phone, otp },

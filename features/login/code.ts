@@ -1,24 +1,9 @@
 import type { CustomerProfile } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
-import { detailOf, RequestError } from "@/platform/request";
-import { companyOf, reasonOf, requestCode, verifyCode } from "./calls";
+import { RequestError, reasonOf } from "@/platform/request";
+import { companyOf, verifyCode } from "./calls";
 import { userTypeOf } from "./signedInUser";
 import type { Login } from "./useLogin";
-
-const RESEND_AFTER = 60_000;
-
-export function sendCode({ phone, busy, run, set, show }: Login) {
-  if (busy) return;
-  if (phone.length < 10) return showAlert("Invalid Phone", "Please enter a valid 10-digit phone number");
-  run(
-    async (signal) => {
-      await requestCode(phone, signal);
-      set({ resendAt: Date.now() + RESEND_AFTER });
-      show("otp");
-    },
-    (error) => showAlert("Error", detailOf(error, "Failed to send OTP")),
-  );
-}
 
 /** Signs in, or shows the step that a number without a full profile or with a company needs. */
 export function checkCode(login: Login) {

@@ -1,8 +1,7 @@
 import { wholeNumberIn } from "@/domain/number";
 import { showAlert } from "@/platform/alert";
-import { ask, detailOf, RequestError } from "@/platform/request";
+import { ask, detailOf, RequestError, reasonOf } from "@/platform/request";
 import type { Fault } from "@/widgets/kit/useCheck";
-import { reasonOf } from "./calls";
 import { recordConsents } from "./consents";
 import type { CompanyForm, PatientForm } from "./forms";
 import { parseSmartDate } from "./smartDate";

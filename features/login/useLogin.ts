@@ -1,6 +1,7 @@
 import { router } from "expo-router";
-import { useEffect, useRef, useState } from "react";
+import { useState } from "react";
 import { HOME } from "@/services/navigation";
+import { useSteps } from "@/services/steps";
 import { useAuthStore } from "@/stores/auth";
 import type { Company } from "./calls";
 import { type CompanyForm, emptyCompany, emptyPatient, type PatientForm } from "./forms";
@@ -24,16 +25,13 @@ export type Login = ReturnType<typeof useLogin>;
 /** What the steps of the login share. All that was typed stays while a person moves between them. */
 export function useLogin() {
   const { setUser, setRole } = useAuthStore.getState();
-  const [step, setStep] = useState<Step>("phone");
+  const steps = useSteps<Step>("phone");
   const [entries, setEntries] = useState(nothingYet);
   const [patient, setPatient] = useState(emptyPatient);
   const [newCompany, setNewCompany] = useState(emptyCompany);
-  const [busy, setBusy] = useState(false);
-  const work = useRef<AbortController>(undefined);
-
-  useEffect(() => () => work.current?.abort(), []);
 
   return {
+    ...steps,
     ...entries,
     set: (changes: Partial<typeof nothingYet>) => setEntries((before) => ({ ...before, ...changes })),
     patient,
@@ -41,36 +39,12 @@ export function useLogin() {
     newCompany,
     setNewCompany: (changes: Partial<CompanyForm>) => setNewCompany((before) => ({ ...before, ...changes })),
 
-    step,
-    /** What still runs for the step that is left changes nothing any more. */
-    show(next: Step) {
-      work.current?.abort();
-      setBusy(false);
-      setStep(next);
-    },
-
-    busy,
-    /** Busy until the task is done; a new task takes the place of a running one. */
-    async run(task: (signal: AbortSignal) => Promise<void>, failed: (error: unknown) => void) {
-      work.current?.abort();
-      const mine = new AbortController();
-      work.current = mine;
-      setBusy(true);
-      try {
-        await task(mine.signal);
-      } catch (error) {
-        if (!mine.signal.aborted) failed(error);
-      }
-      if (work.current === mine) setBusy(false);
-    },
-
     /** Storing the user is not waited for: the next screen acts once the store has them. */
     enter(known: SignIn, userId = entries.userId) {
       setUser(signedInUser(known, { phone: entries.phone, userId }), entries.keepLoggedIn);
       setRole("customer");
       router.replace(known.by === "company" ? "/main/corporate/dashboard" : HOME);
-      // Busy for as long as the next screen takes to come.
-      work.current = undefined;
+      steps.leave();
     },
   };
 }

@@ -1,0 +1,79 @@
+import { create } from "zustand";
+import type { RetreatCenter, WellnessConsultant } from "@/domain/provider";
+import { onStoredElsewhere } from "@/platform/otherTabs";
+import { storage } from "@/platform/storage";
+import { createSessionEnd } from "./sessionEnd";
+
+export type ProviderType = "retreat_center" | "mental_health_consultant";
+
+/** Who is signed in at the provider portal: their record as it last came, and how they signed in. */
+export interface ProviderSession extends Partial<WellnessConsultant & RetreatCenter> {
+  type: ProviderType;
+  phone: string;
+  /** The account, as every path of the portal names it. */
+  user_id: string;
+}
+
+interface ProviderStore {
+  /** `undefined` until the device has been asked. */
+  provider: ProviderSession | null | undefined;
+  /** `trouble` begins what the console says of a stored session that cannot be read. */
+  load(trouble: string): Promise<void>;
+  signIn(session: ProviderSession): Promise<void>;
+  /** The record as the backend has it now. Whoever has signed out meanwhile stays signed out. */
+  update(record: WellnessConsultant | RetreatCenter): Promise<void>;
+  signOut(): Promise<void>;
+}
+
+const KEY = "wellness_provider";
+
+/** The portal's own session: a patient may be signed in beside it, and neither knows of the other. */
+export const portalSession = createSessionEnd("POST /api/wellness/portal/logout", "provider_session_left");
+
+const read = (text: string | null): ProviderSession | null => {
+  const session = text && JSON.parse(text);
+  return session?.user_id ? session : null;
+};
+
+const keep = (session: ProviderSession) =>
+  storage.set(KEY, JSON.stringify(session)).catch((error) => {
+    // A full storage keeps nobody out; the sign-in then lasts for this run.
+    console.error("Error saving provider:", error);
+  });
+
+export const useProviderStore = create<ProviderStore>((set, get) => ({
+  provider: undefined,
+
+  async load(trouble) {
+    if (get().provider !== undefined) return;
+    let provider: ProviderSession | null = null;
+    try {
+      provider = read(await storage.get(KEY));
+    } catch (error) {
+      console.error(trouble, error);
+    }
+    if (get().provider === undefined) set({ provider });
+  },
+
+  async signIn(provider) {
+    set({ provider });
+    await keep(provider);
+  },
+
+  async update(record) {
+    const { provider } = get();
+    if (provider?.user_id !== record.user_id) return;
+    const updated = { ...provider, ...record };
+    set({ provider: updated });
+    await keep(updated);
+  },
+
+  async signOut() {
+    set({ provider: null });
+    await storage.remove(KEY).catch((error) => console.error("Error during logout:", error));
+    await portalSession.leave();
+  },
+}));
+
+// All tabs have one session, and another one's data would be refused.
+onStoredElsewhere(KEY, (text) => useProviderStore.setState({ provider: read(text) }));
