@@ -224,8 +224,11 @@ export const NO_NETWORK = "Network error. Please check your internet connection 
 export const reasonOf = (error: unknown, otherwise: string) =>
   error instanceof RequestError && !error.status ? NO_NETWORK : detailOf(error, otherwise);
 
-/** A fixed sentence, and below it why the backend refused: that is what the person can change. */
+const whyNot = ({ kind, detail }: RequestError) =>
+  kind === "offline" ? "There is no connection right now." : kind === "refused" && detail;
+
+/** A fixed sentence, and below it the reason, where that is what the person can change. */
 export const withReason = (sentence: string, error: unknown) => {
-  const reason = error instanceof RequestError && error.kind === "refused" && error.detail;
+  const reason = error instanceof RequestError && whyNot(error);
   return reason ? `${sentence}\n${reason}` : sentence;
 };

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { showAlert } from "@/platform/alert";
 import { newId } from "@/platform/id";
-import { detailOf } from "@/platform/request";
+import { detailOf, withReason } from "@/platform/request";
 
 /**
  * Sends what a person has confirmed, once: a second tap while the first is under way is ignored.
@@ -56,7 +56,8 @@ export function useWork() {
         keyed.current = { content: "", key: "" };
       } catch (error) {
         console.error(line, error);
-        const told = typeof trouble === "string" ? detailOf(error, trouble) : trouble(error);
+        const told =
+          typeof trouble === "string" ? detailOf(error, withReason(trouble, error)) : trouble(error);
         if (typeof told === "string") showAlert(title, told);
         else showAlert(...told);
       }
