@@ -146,12 +146,18 @@ export function createJourneys(records: Records, links: Links, people: People, c
       table.put(id, { ...row.data, done });
     },
 
-    /** Puts what a doctor asked for among the tasks. */
+    /** Whose journey it is, and what was said of it. */
+    own: (userId: string, id: string): JourneyCreateRequest => own(userId, id).data,
+    /** Puts what a doctor asked for among the tasks, and gives those that were not there yet. */
     addFollowUps(userId: string, id: string, followUps: readonly FollowUp[]) {
       const { data } = own(userId, id);
+      const added = followUps.filter(
+        ({ title, date }) => !data.followUps.some((one) => one.title === title && one.date === date),
+      );
       const first = data.followUps.length + 1;
-      const added = followUps.map((task, at) => ({ ...task, id: `follow-up-${first + at}` }));
-      table.put(id, { ...data, followUps: [...data.followUps, ...added] });
+      const numbered = added.map((task, at) => ({ ...task, id: `follow-up-${first + at}` }));
+      table.put(id, { ...data, followUps: [...data.followUps, ...numbered] });
+      return added;
     },
   };
 }

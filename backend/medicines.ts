@@ -6,6 +6,7 @@ import { dangerOf } from "./knowledge/medicines/check";
 import { findMedicines } from "./knowledge/medicines/find";
 import { isOne } from "./knowledge/medicines/groups";
 import { daysIn, type PrescribedMedicine } from "./knowledge/medicines/prescribed";
+import type { ReadPaper } from "./knowledge/papers/read";
 import type { People } from "./people";
 import type { Records, Row } from "./records";
 import { missing, Refusal } from "./wire";
@@ -76,8 +77,15 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
   };
 }
 
+/** What a prescription says besides. */
+export const prescriptionOf = ({ day, aiAnalysis }: ReadPaper): Prescription => ({
+  day,
+  condition: aiAnalysis.diagnosis?.join(", "),
+  prescribed_by: aiAnalysis.doctorInfo?.name?.replace(/^Dr\. /, ""),
+});
+
 /** As one says it: "Metformin 500 mg", and "Brufen 400 mg" for a Brufen 400 that holds as much. */
-function inWords({ name, dosage }: Pick<Medication, "name" | "dosage">) {
+export function inWords({ name, dosage }: Pick<Medication, "name" | "dosage">) {
   if (name.includes(dosage)) return name;
   const [amount] = /^[\d.]+/.exec(dosage) ?? [];
   return `${amount && name.endsWith(` ${amount}`) ? name.slice(0, -amount.length - 1) : name} ${dosage}`;

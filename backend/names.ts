@@ -8,8 +8,12 @@ const wordsOf = (name: string) =>
     .split(/[^\p{L}\p{M}]+/u)
     .filter((word) => word.length > 1);
 
+/** Newborns are called after their mother: "Baby of Asha Rao". */
+export const isNewborn = (name = "") => /^baby of\b/i.test(name);
+
 /** "Asha Rao" is also "Mrs. ASHA R. RAO" and "Asha Devi Rao"; "Rao" alone can be anybody. */
 export function isSameName(one = "", other = "") {
+  if (isNewborn(one) !== isNewborn(other)) return false;
   const [a, b] = [wordsOf(one), wordsOf(other)];
   const [short, long] = a.length < b.length ? [a, b] : [b, a];
   return short.length >= Math.min(2, long.length || 1) && short.every((word) => long.includes(word));
@@ -17,6 +21,7 @@ export function isSameName(one = "", other = "") {
 
 /** "Vikram Rao" is not "Asha Rao". One name alone, or another surname, can still be the same person. */
 export function isAnother(one: string, other: string) {
+  if (isNewborn(one) !== isNewborn(other)) return true;
   const [a, b] = [wordsOf(one), wordsOf(other)];
   const isWithin = (some: string[], all: string[]) => some.every((word) => all.includes(word));
   return a[0] !== b[0] && !isWithin(a, b) && !isWithin(b, a);

@@ -24,3 +24,9 @@ export async function readPapers(uploads: readonly Upload[]) {
   if (!texts.some(Boolean)) throw new Refusal(400, trouble!.detail);
   return [...texts, ...uploads.slice(texts.length).map(() => "")];
 }
+
+/** " Page 3 could not be read." */
+export function unreadIn(texts: readonly string[]) {
+  const pages = texts.flatMap((text, i) => (text ? [] : i + 1));
+  return pages.length ? ` Page ${pages.join(", ")} could not be read.` : "";
+}

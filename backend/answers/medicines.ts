@@ -3,7 +3,13 @@ import { allergiesIn, allergyTo } from "../knowledge/medicines/allergy";
 import { medicineCard } from "../knowledge/medicines/card";
 import { checkMedicines, dangerOf, effectOf } from "../knowledge/medicines/check";
 import type { Medicine } from "../knowledge/medicines/classes";
-import { CONDITIONS, type Condition, FOR_CHILDREN, isForChild } from "../knowledge/medicines/conditions";
+import {
+  CONDITIONS,
+  type Condition,
+  FOR_CHILDREN,
+  isForChild,
+  WHILE_BREASTFEEDING,
+} from "../knowledge/medicines/conditions";
 import { findConditions, findMedicines, foodsIn, packetsIn } from "../knowledge/medicines/find";
 import type { Thing } from "../knowledge/medicines/groups";
 import { type Opinion, opinionOn } from "../knowledge/medicines/opinion";
@@ -18,6 +24,7 @@ const ASK_FIRST =
 
 const isForTwo = /pregnan|breast ?feed|garbh|doodh pila/i;
 const isPregnant = /pregnan|garbh/i;
+const isBreastfeeding = /breast ?feed|doodh pila/i;
 
 const PREGNANCY = CONDITIONS.filter(({ name }) => name === "Pregnancy");
 
@@ -26,6 +33,7 @@ const toldIn = (text: string) => [
   ...(isForChild.test(text) ? [FOR_CHILDREN] : []),
   ...findConditions(text),
   ...(isPregnant.test(text) ? PREGNANCY : []),
+  ...(isBreastfeeding.test(text) ? [WHILE_BREASTFEEDING] : []),
 ];
 
 /** What one of these illnesses has against a medicine. */

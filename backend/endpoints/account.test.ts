@@ -163,6 +163,16 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
       warning_signs_present: [],
     }),
   );
+  const [journey] = (await get(`/api/mom-baby/journey/${id}`)).body.journeys;
+  done.push(
+    await post("/api/mom-baby/parse-prescription", {
+      user_id: id,
+      journey_id: journey.id,
+      document_base64: photo,
+      document_type: "image",
+      document_name: "Zarina's prescription",
+    }),
+  );
   const [{ id: medication_id }] = (await get(`/api/medications/${id}`)).body.medications;
   done.push(
     await post("/api/medications/log-dose", { medication_id, scheduled_time: "09:00", action: "taken" }),
@@ -250,8 +260,9 @@ const written = () =>
     .join();
 
 beforeEach(async () => {
-  // What a face looks like takes seconds to find out, and is no matter here.
+  // What a face looks like or a paper says takes seconds to find out, and is no matter here.
   jest.spyOn(papers, "lookAtFace").mockResolvedValue({ shade: 10 });
+  jest.spyOn(papers, "readPaper").mockResolvedValue(["Rx\nTab. Dolo 650 BD"]);
   backend = await startTestBackend();
   zarina = await backend.signIn("9812312312");
   ravi = await backend.signIn("9845645645");
@@ -278,7 +289,7 @@ test("a deleted account leaves nothing in any file, ends everywhere, and takes n
   expect(untouched).toEqual([]);
   for (const content of ["X-ray", policy, photo]) expect(written()).not.toContain(content);
   const files = () => readdirSync(join(backend.dataDir, "files"));
-  expect(files()).toHaveLength(4);
+  expect(files()).toHaveLength(5);
 
   expect((await zarina.post("/api/account/delete", deletion(zarina))).body).toEqual({ success: true });
   for (const trace of traces) expect(written()).not.toContain(trace);

@@ -26,6 +26,7 @@ import { hospitalAppointments } from "./hospitalAppointments";
 import { hospitalCase } from "./hospitalCase";
 import { insurance } from "./insurance";
 import { intake } from "./intake";
+import { journeyPrescriptions } from "./journeyPrescriptions";
 import { kyc } from "./kyc";
 import { labBookings } from "./labBookings";
 import { labReport } from "./labReport";
@@ -113,5 +114,6 @@ export const families: Family[] = [
   providers,
   kyc,
   motherBaby,
+  journeyPrescriptions,
   wellness,
 ];

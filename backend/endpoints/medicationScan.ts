@@ -3,6 +3,7 @@ import type { ScannedMedication } from "@/domain/medication";
 import type { Family } from "../family";
 import { medicationsOn, NOT_KNOWN } from "../knowledge/medicines/printed";
 import { prescribedOn, readMedicalPaper } from "../knowledge/papers/read";
+import { prescriptionOf } from "../medicines";
 import { isAnother } from "../names";
 import { NotRead, readPaper } from "../papers";
 import { upload } from "../uploads";
@@ -34,30 +35,26 @@ export const medicationScan: Family = (answer, { medicines, healthRecords, clock
   const onPrescription = (userId: string, text: string) => {
     const found = prescribedOn([text]);
     if (!found.length) return nothingFound;
-    const { day, aiAnalysis } = readMedicalPaper([text], clock.now(), () => ({}));
-    const { patientInfo, doctorInfo, diagnosis: diagnoses } = aiAnalysis;
-    const doctor_name = doctorInfo?.name?.replace(/^Dr\. /, "");
-    const diagnosis = diagnoses?.join(", ");
+    const read = readMedicalPaper([text], clock.now(), () => ({}));
+    const prescription = prescriptionOf(read);
     const {
       dependentId,
       patientType,
       patientName: name = "",
-    } = healthRecords.patientNamed(userId, patientInfo?.name);
+    } = healthRecords.patientNamed(userId, read.aiAnalysis.patientInfo?.name);
     const { patientName: ownName = "" } = healthRecords.holder(userId);
     // What a father takes must not be told to those who help his daughter, also where nobody has added him yet.
     const id = dependentId ?? (!patientType && isAnother(name, ownName) ? name : undefined);
     const medications = medicines.prescribe(userId, found, {
-      day,
-      condition: diagnosis,
-      prescribed_by: doctor_name,
+      ...prescription,
       patient: id ? { id, name } : undefined,
     });
     return {
       scan_type: "prescription",
       medications,
       saved_count: medications.length,
-      doctor_name,
-      diagnosis,
+      doctor_name: prescription.prescribed_by,
+      diagnosis: prescription.condition,
       confidence: confidenceOf(found, "generic_name", "dosage", "frequency"),
       danger: medicines.danger(userId, medications, id),
     } as const;

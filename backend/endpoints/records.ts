@@ -4,7 +4,7 @@ import type { HealthRecord, PatientFilter, RecordListReply } from "@/domain/heal
 import { overallSummary, recordsOf } from "@/domain/records";
 import type { Family } from "../family";
 import { readMedicalPaper } from "../knowledge/papers/read";
-import { readPapers } from "../readPapers";
+import { readPapers, unreadIn } from "../readPapers";
 import { medicalHistory } from "../summaries";
 import { onceUnderWay } from "../underWay";
 import { upload } from "../uploads";
@@ -28,12 +28,6 @@ const assignment = z.object({
 });
 
 const asked = z.object({ user_id: id });
-
-/** " Page 3 could not be read." */
-function unreadIn(texts: readonly string[]) {
-  const pages = texts.flatMap((text, i) => (text ? [] : i + 1));
-  return pages.length ? ` Page ${pages.join(", ")} could not be read.` : "";
-}
 
 /** As many of the newest are whole in a list: those are opened most, and so they open without a network too. */
 const wholeOnes = 30;

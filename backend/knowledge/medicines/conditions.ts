@@ -768,6 +768,73 @@ export const FOR_CHILDREN: Condition = {
   followUp: "",
 };
 
+/** No diagnosis either. What most mothers may take, such as paracetamol, iron or most antibiotics, is not named. */
+export const WHILE_BREASTFEEDING: Condition = {
+  name: "Breastfeeding",
+  also: "",
+  approach: "",
+  first: [],
+  careful: [
+    {
+      what: ["opioid"],
+      why: "It passes into breast milk and can make a baby dangerously sleepy. Hard to wake, or slow breathing: call 112.",
+      danger: true,
+    },
+    {
+      what: [
+        "Methotrexate",
+        "Mycophenolate",
+        "Leflunomide",
+        "Amiodarone",
+        "Ergotamine",
+        "Clozapine",
+        "Tamoxifen",
+        "Letrozole",
+        "acneCapsule",
+      ],
+      why: "It can harm a baby who is breastfed. Stopping a daily medicine by yourself can harm too.",
+      danger: true,
+    },
+    {
+      what: ["lithium"],
+      why: "It passes into breast milk, and a baby needs blood tests. Stopping it by yourself can harm you.",
+      danger: true,
+    },
+    {
+      what: ["Combined birth control pill"],
+      why: "In the first six weeks after a birth it can bring blood clots, and for six months it can lessen your milk. Ask for another method.",
+      danger: true,
+    },
+    {
+      what: ["makesSleepy"],
+      why: "It can make a baby who is breastfed sleepy. Does yours wake badly or hardly drink? See a doctor the same day.",
+    },
+    {
+      what: ["Nitrofurantoin", "Co-trimoxazole", "Primaquine"],
+      why: "You breastfeed a baby who is under a month old, born early or yellow, or has G6PD deficiency? Ask for another one.",
+    },
+    { what: ["Nimesulide"], why: "You breastfeed? Ask about paracetamol or ibuprofen." },
+    {
+      what: ["Aspirin"],
+      why: "You breastfeed? Against pain or fever take paracetamol. A small daily dose is another matter: never stop it by yourself.",
+    },
+    {
+      what: ["directAnticoagulant"],
+      why: "Little is known of it in breast milk. Ask about heparin or warfarin, and never stop it by yourself.",
+    },
+    {
+      what: ["gliflozin", "slimInjection"],
+      why: "Little is known of it in breast milk. Ask for another one.",
+    },
+    { what: ["statin"], why: "Most mothers can pause it while they breastfeed. Ask your doctor." },
+    { what: ["Atenolol"], why: "You breastfeed? Ask about labetalol or metoprolol: less reaches the milk." },
+    { what: ["Pseudoephedrine"], why: "It can lessen your milk." },
+  ],
+  questions: [],
+  lifestyle: [],
+  followUp: "",
+};
+
 /** They fit beside most treatments. */
 export const FITS_ANYWHERE: readonly Subject[] = ["paracetamol", "rehydration", "vitamin"];
 

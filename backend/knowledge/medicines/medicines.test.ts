@@ -1,5 +1,6 @@
 import { medicineCard } from "./card";
 import { checkMedicines } from "./check";
+import { WHILE_BREASTFEEDING } from "./conditions";
 import { dosingIn } from "./dosing";
 import { findConditions, findMedicines } from "./find";
 import { opinionOn } from "./opinion";
@@ -53,6 +54,18 @@ test.each([
   ["Metformin", "a diagnosis that nobody knows", undefined],
 ])("%s for %s is %s", (medicine, diagnosis, standing) => {
   expect(opinionOn(findMedicines(medicine)[0]!, findConditions(diagnosis))?.standing).toBe(standing);
+});
+
+test.each([
+  ["Tramadol", "flagged_for_review"],
+  ["Isotretinoin", "flagged_for_review"],
+  ["Cetirizine", undefined],
+  // Of several rows the dangerous one counts, and what a mother may take is not held against her.
+  ["Ibuprofen", undefined],
+  ["Alprazolam", "worth_discussing"],
+])("%s while breastfeeding is %s", (medicine, standing) => {
+  const opinion = opinionOn(findMedicines(medicine)[0]!, [WHILE_BREASTFEEDING]);
+  expect(opinion?.condition && opinion.standing).toBe(standing);
 });
 
 test("a packet's card warns of everything that it holds", () => {

@@ -99,6 +99,55 @@ interface Patient {
   medicines?: readonly string[];
 }
 
+/** What else belongs to the case that is judged. */
+interface Case extends Patient {
+  diagnoses?: readonly Condition[];
+  /** Illnesses that a symptom may come from: of them only the danger counts. */
+  signs?: readonly Condition[];
+  /** What was told to be taken beside the medicines, food too. */
+  besides?: readonly string[];
+}
+
+/** What speaks against these medicines: `flags` need a doctor before the next dose, `doubts` a question. */
+export function judge(
+  medications: readonly string[],
+  { allergies = [], conditions = [], medicines = [], diagnoses = [], signs = [], besides = [] }: Case,
+) {
+  const judged = medications.map((medication): Judged => {
+    const holds = findMedicines(medication);
+    const opinions = holds.flatMap((medicine) => [
+      againstAllergy(medicine, allergies),
+      againstDaily(medicine, medication),
+      againstOthers(medicine, conditions),
+      againstOthers(medicine, signs).filter(({ standing }) => standing === "flagged_for_review"),
+      opinionOn(medicine, diagnoses) ?? [],
+    ]);
+    return { medication, holds, opinion: worst(opinions.flat()) };
+  });
+  const said = (standing: Opinion["standing"]) =>
+    judged.flatMap(({ medication, opinion }) =>
+      opinion?.standing === standing ? `${medication}: ${opinion.why}` : [],
+    );
+
+  const prescribed = judged.flatMap(({ holds }) => holds);
+  const others = medicines.filter((taken) => !findMedicines(taken).some((one) => prescribed.includes(one)));
+  const together = interactionsOf([...medications, ...besides, ...others]).map((found) => ({
+    gravity: SEVERITIES.indexOf(found.severity),
+    text: `${found.drug_a} and ${found.drug_b}: ${found.description} ${found.recommendation}`,
+  }));
+  const between = (from: number, to = SEVERITIES.length) =>
+    together.flatMap(({ gravity, text }) => (gravity >= from && gravity < to ? text : []));
+  const [mild, moderate, severe] = [1, 2, 3];
+
+  return {
+    judged,
+    unknown: judged.flatMap(({ medication, holds }) => (holds.length ? [] : medication)),
+    flags: [...said("flagged_for_review"), ...between(severe)],
+    doubts: [...said("worth_discussing"), ...between(moderate, severe)],
+    hints: between(mild, moderate),
+  };
+}
+
 /** How a treatment fits its diagnosis, by the tables. A diagnosis or a name that they lack is said to be unknown. */
 export function secondOpinionOn(
   treatment: Omit<SecondOpinionRequest, "user_id">,
@@ -112,46 +161,18 @@ export function secondOpinionOn(
     ...findConditions(notes),
     ...(isForChild.test(`${diagnosis} ${notes}`) ? [FOR_CHILDREN] : []),
   ];
-  const others = [...told, ...own].filter((condition) => !conditions.includes(condition));
-  // A cough can be a sign of what is treated: of symptoms only the danger counts.
-  const signs = findConditions(withoutDenied(symptoms));
-  const notBorne = [...allergies, ...allergiesIn(notes)];
-
-  const judged = medications.map((medication): Judged => {
-    const holds = findMedicines(medication);
-    const opinions = holds.flatMap((medicine) => [
-      againstAllergy(medicine, notBorne),
-      againstDaily(medicine, medication),
-      againstOthers(medicine, others),
-      againstOthers(medicine, signs).filter(({ standing }) => standing === "flagged_for_review"),
-      opinionOn(medicine, conditions) ?? [],
-    ]);
-    return { medication, holds, opinion: worst(opinions.flat()) };
+  const { judged, unknown, flags, hints, ...found } = judge(medications, {
+    allergies: [...allergies, ...allergiesIn(notes)],
+    conditions: [...told, ...own].filter((condition) => !conditions.includes(condition)),
+    medicines,
+    diagnoses: conditions,
+    // A cough can be a sign of what is treated.
+    signs: findConditions(withoutDenied(symptoms)),
+    besides: [...findMedicines(notes), ...foodsIn(notes)].map(({ name }) => name),
   });
-  const said = (standing: Opinion["standing"]) =>
-    judged.flatMap(({ medication, opinion }) =>
-      opinion?.standing === standing ? `${medication}: ${opinion.why}` : [],
-    );
-  const unknown = judged.filter(({ holds }) => !holds.length);
-
-  const prescribed = judged.flatMap(({ holds }) => holds);
-  const besides = [
-    ...[...findMedicines(notes), ...foodsIn(notes)].map(({ name }) => name),
-    ...medicines.filter((taken) => !findMedicines(taken).some((one) => prescribed.includes(one))),
-  ];
-  const together = interactionsOf([...medications, ...besides]).map((found) => ({
-    gravity: SEVERITIES.indexOf(found.severity),
-    text: `${found.drug_a} and ${found.drug_b}: ${found.description} ${found.recommendation}`,
-  }));
-  const between = (from: number, to = SEVERITIES.length) =>
-    together.flatMap(({ gravity, text }) => (gravity >= from && gravity < to ? text : []));
-  const [mild, moderate, severe] = [1, 2, 3];
-
-  const flags = [...said("flagged_for_review"), ...between(severe)];
   const doubts = [
-    ...said("worth_discussing"),
-    ...between(moderate, severe),
-    ...unknown.map(({ medication }) => `${medication}: we do not know this name.`),
+    ...found.doubts,
+    ...unknown.map((medication) => `${medication}: we do not know this name.`),
   ];
   const isKnown = conditions.length > 0 && unknown.length < medications.length;
   const verdict = flags.length ? STANDINGS[2] : !isKnown ? undefined : STANDINGS[doubts.length ? 1 : 0];
@@ -178,7 +199,7 @@ export function secondOpinionOn(
       strengths: judged.flatMap(({ medication, opinion }) =>
         opinion?.standing === "standard_practice" ? `${medication}: ${opinion.why}` : [],
       ),
-      considerations: [...doubts, ...between(mild, moderate)],
+      considerations: [...doubts, ...hints],
       red_flags: flags,
     },
     questions_for_doctor: [

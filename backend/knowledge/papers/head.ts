@@ -24,6 +24,7 @@ function patientIn(lines: readonly string[]) {
     const [, found = ""] = patientLine.exec(line) ?? nameBeforeAge.exec(line) ?? [];
     const name = calm(
       found
+        .replace(/^b\s?\/\s?o\b\.?/i, "Baby of")
         .split(nameEnds)[0]!
         .replace(title, "")
         .replace(/[^\p{L}\p{M}.' ]/gu, "")
@@ -51,6 +52,7 @@ function doctorIn(lines: readonly string[]): DoctorInfo {
     .slice(at, at + 3)
     .join(" ")
     .toLowerCase()
+    .replaceAll("ae", "e")
     .replace(/[^a-z]+/g, " ");
   const field =
     name &&
@@ -79,15 +81,20 @@ const anyDate = new RegExp(
 /** No day on which the paper was made. */
 const otherDate = /\b(?:dob|d\.o\.b|birth|next|review|follow|valid|expir|lmp|edd)\D{0,25}\d[\d/. -]+/gi;
 
-/** The day that a paper is from: YYYY-MM-DD. The last one on it is mostly that of the report. */
+/** The days that a text names: YYYY-MM-DD. */
+export const datesIn = (text: string) =>
+  [...text.matchAll(anyDate)]
+    .map(([, day, month, word, year]) => {
+      const number = month ?? months.split("|").indexOf(word!.toLowerCase()) + 1;
+      const parts = [year!.length === 2 ? `20${year}` : year, number, day];
+      return parts.map((part) => String(part).padStart(2, "0")).join("-");
+    })
+    .filter((day) => !Number.isNaN(Date.parse(day)));
+
+/** The day that a paper is from. The last one on it is mostly that of the report. */
 function dayIn(lines: readonly string[], today: string) {
-  const text = lines.join("\n").replace(otherDate, " ");
-  const days = [...text.matchAll(anyDate)].map(([, day, month, word, year]) => {
-    const number = month ?? months.split("|").indexOf(word!.toLowerCase()) + 1;
-    const parts = [year!.length === 2 ? `20${year}` : year, number, day];
-    return parts.map((part) => String(part).padStart(2, "0")).join("-");
-  });
-  const real = days.filter((day) => !Number.isNaN(Date.parse(day)) && day <= today && day > "1950");
+  const days = datesIn(lines.join("\n").replace(otherDate, " "));
+  const real = days.filter((day) => day <= today && day > "1950");
   return real.sort().at(-1);
 }
 

@@ -1,9 +1,10 @@
 import type { ExtractedValue, RecordAnalysis } from "@/domain/healthRecord";
 import { extractRecommendedTests } from "@/domain/recommendedTests";
+import { day, dayInIndia, momentOf } from "../../clock";
 import { findTests } from "../labTests/find";
-import { type PrescribedMedicine, prescribedIn, whenToTake } from "../medicines/prescribed";
+import { daysIn, type PrescribedMedicine, prescribedIn, whenToTake } from "../medicines/prescribed";
 import { know } from "../person/know";
-import type { Head } from "./head";
+import { datesIn, type Head } from "./head";
 import type { Sections } from "./sections";
 
 const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[] = [
@@ -34,6 +35,27 @@ function diagnosesIn(lines: readonly string[]) {
 }
 
 const followUp = /\b(?:review|follow[- ]?up|next visit|revisit|come back)\b[^\n]{3,60}/i;
+
+const inWords = ["a", "one", "two", "three", "four", "five", "six"];
+
+/** "After 2 weeks"; of "2 to 3 weeks" the first. */
+const later = new RegExp(
+  `\\b(\\d+|an|${inWords.join("|")})\\s*(?:(?:-|–|to|or)\\s*\\w+\\s*)?(day|week|wk|month|mth)s?\\b`,
+  "i",
+);
+
+/** The day on which a doctor wants to see the patient again, where a paper that was `written` then names one. */
+export function nextVisitOn(text: string, written: string) {
+  const [said = ""] = followUp.exec(text) ?? [];
+  const [date] = datesIn(said);
+  if (date) return date;
+  // "Review of systems: cough for 3 days"
+  if (/\b(?:of|since|for) /i.test(said)) return undefined;
+  const [, number = "", unit = ""] = later.exec(said) ?? [];
+  const count = Number(number) || Math.max(1, inWords.indexOf(number.toLowerCase()));
+  const days = daysIn(`${count} ${unit.toLowerCase().replace("wk", "week").replace("mth", "month")}`);
+  return days && dayInIndia(momentOf(written) + days * day);
+}
 
 /** What a test has shown already is not asked for. */
 const isDone = /\b(?:normal|done|seen|wnl|awaited|shows?|reveal\w*|suggest\w*)\b/i;

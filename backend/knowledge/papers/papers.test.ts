@@ -1,3 +1,4 @@
+import { nextVisitOn } from "./notes";
 import { readMedicalPaper } from "./read";
 
 const now = Date.parse("2027-01-01T10:00:00Z");
@@ -74,6 +75,17 @@ test.each([
   expect(aiAnalysis).toMatchObject({ summary: expect.stringContaining(advice) });
   expect(aiAnalysis.isUrgent).toBe(isUrgent);
   expect(aiAnalysis.recommendations![0]).toContain(advice);
+});
+
+test.each([
+  ["Review after 2 weeks", "2027-01-15"],
+  ["Follow-up: 20/01/2027", "2027-01-20"],
+  ["Follow up in one month with reports", "2027-01-31"],
+  ["Next visit after 10-15 days", "2027-01-11"],
+  ["Review SOS", undefined],
+  ["Review of systems: cough, 3 days", undefined],
+])("%j names the next visit: %s", (text, day) => {
+  expect(nextVisitOn(`Rx\nTab. Dolo 650 BD\n${text}`, "2027-01-01")).toBe(day);
 });
 
 test("a newborn's report is never called empty", () => {

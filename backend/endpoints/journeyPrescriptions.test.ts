@@ -1,0 +1,130 @@
+import { day, dayInIndia } from "../clock";
+import { type Person, startTestBackend, type TestBackend } from "../testing";
+
+const now = () => Date.parse("2027-03-10T08:00+05:30");
+const inDays = (days: number) => dayInIndia(now() + days * day);
+
+let backend: TestBackend;
+let mother: Person;
+beforeAll(async () => {
+  backend = await startTestBackend({ now });
+});
+let phone = 9800000300;
+beforeEach(async () => {
+  mother = await backend.signIn(String(phone++));
+  await mother.post("/api/customer/create-profile", { phone: mother.phone, fullName: "Asha Rao" });
+});
+
+const begin = async ({ id, get, post }: Person, journey: object) => {
+  await post(`/api/mom-baby/journey/create?user_id=${id}`, journey);
+  return (await get(`/api/mom-baby/journey/${id}`)).body.journeys[0].id as string;
+};
+const pregnancy = { journey_type: "pregnancy", lmp_date: inDays(-22 * 7) };
+
+const scan = async ({ id, post }: Person, journey_id: string, lines: string[], headers = {}) => {
+  const { file_data } = (await post("/api/files/pdf", { title: "Amaltara Hospital", parts: [{ lines }] }))
+    .body;
+  const body = {
+    user_id: id,
+    journey_id,
+    document_base64: file_data,
+    document_type: "pdf",
+    document_name: "Prescription",
+  };
+  return post("/api/mom-baby/parse-prescription", body, headers);
+};
+
+const prescription = [
+  "Dr. Meera Krishnan, MD (Obstetrics & Gynaecology)",
+  "Patient Name: Asha Rao   Age/Sex: 28 Y / F   Date: 08/03/2027",
+  "Diagnosis: ANC 22 weeks, mild anaemia",
+  "Rx",
+  "1. Tab. Ferrous Ascorbate 100 mg OD after lunch x 30 days",
+  "2. Tab. Brufen 400 mg BD x 3 days",
+  "3. Tab. Xyzqol 20 mg OD",
+  "Tests advised: CBC",
+  "Review after 4 weeks",
+];
+
+test("a prescription becomes medicines, tasks and a record, and what can harm the baby is said", async () => {
+  const journey = await begin(mother, pregnancy);
+  const first = await scan(mother, journey, prescription, { "idempotency-key": "one" });
+  expect(first.body).toMatchObject({
+    success: true,
+    medications_count: 3,
+    medications_created: [
+      { name: "Ferrous Ascorbate", dosage: "100 mg", frequency: "once_daily", time_slots: ["09:00"] },
+      { name: "Brufen" },
+      { name: "Xyzqol" },
+    ],
+    follow_up_tasks_created: [
+      { title: "Tests that your doctor asked for", scheduled_date: "10 Mar 2027" },
+      { title: "Next visit to Dr. Meera Krishnan", scheduled_date: "5 Apr 2027" },
+    ],
+  });
+  const notes: string[] = first.body.risk_flags;
+  expect(notes).toEqual([
+    expect.stringMatching(/^Brufen 400 mg: .*unborn baby/),
+    expect.stringMatching(/^We do not know Xyzqol 20 mg.*pregnancy/),
+  ]);
+
+  const { tasks } = (await mother.get(`/api/mom-baby/tasks/${journey}?user_id=${mother.id}`)).body;
+  expect(tasks).toContainEqual(
+    expect.objectContaining({
+      title: "Next visit to Dr. Meera Krishnan",
+      doctor_specialty: "Gynecologist",
+      recommended_week: 25,
+    }),
+  );
+  const kept = async () => [
+    (await mother.get(`/api/medications/${mother.id}`)).body.medications.length,
+    (await mother.get(`/api/health/records/${mother.id}`)).body.records.length,
+  ];
+  expect(await kept()).toEqual([3, 1]);
+
+  // After a lost answer the same one comes; the same paper later on adds nothing.
+  expect((await scan(mother, journey, prescription, { "idempotency-key": "one" })).body).toEqual(first.body);
+  expect(await kept()).toEqual([3, 1]);
+  expect((await scan(mother, journey, prescription)).body).toMatchObject({
+    medications_count: 0,
+    follow_up_tasks_created: [],
+    analysis_summary: expect.stringContaining("In your list already"),
+  });
+});
+
+test("a newborn's medicines are not the mother's, and are judged for a child", async () => {
+  const journey = await begin(mother, {
+    journey_type: "baby_tracking",
+    baby_dob: inDays(-60),
+    baby_name: "Mira",
+  });
+  const { body } = await scan(mother, journey, [
+    "Dr. Anil Mehta, MD (Paediatrics)",
+    "Patient Name: B/O Asha Rao   Age: 2 months   Date: 09/03/2027",
+    "Rx",
+    "1. Syp. Nimesulide 2.5 ml BD x 3 days",
+    "Next visit: 20/03/2027",
+  ]);
+  expect(body.risk_flags[0]).toMatch(/child under 12/);
+  expect(body.follow_up_tasks_created).toEqual([
+    { title: "Next visit to Dr. Anil Mehta", scheduled_date: "20 Mar 2027" },
+  ]);
+  const { medications } = (await mother.get(`/api/medications/${mother.id}`)).body;
+  expect(medications[0].instructions).toMatch(/^For Mira/);
+  const { records } = (await mother.get(`/api/health/records/${mother.id}`)).body;
+  expect(records[0].patientName).toBe("Mira");
+});
+
+test("what her husband is prescribed changes nothing in a mother's journey, nor may he scan into it", async () => {
+  const journey = await begin(mother, pregnancy);
+  const lines = prescription.map((line) =>
+    line.replace("Asha Rao   Age/Sex: 28 Y / F", "Vikram Singh  Age: 40 Y"),
+  );
+  expect((await scan(mother, journey, lines)).body).toMatchObject({
+    follow_up_tasks_created: [],
+    analysis_summary: expect.stringContaining("about Vikram Singh"),
+  });
+  const stranger = await backend.signIn(String(phone++));
+  expect((await scan(stranger, journey, prescription)).status).toBe(404);
+  expect((await stranger.get(`/api/medications/${stranger.id}`)).body.medications).toEqual([]);
+});

@@ -1,0 +1,166 @@
+import type { FastifyRequest } from "fastify";
+import { z } from "zod";
+import { dayText } from "@/domain/date";
+import type { JourneyCreateRequest, PrescriptionParseResult } from "@/domain/motherBaby";
+import { medicalOf } from "@/domain/profile";
+import { isRecent } from "@/domain/records";
+import { dayInIndia } from "../clock";
+import type { Family } from "../family";
+import type { FollowUp } from "../journeys";
+import { cautionsOn } from "../knowledge/motherBaby/cautions";
+import { nextVisitOn } from "../knowledge/papers/notes";
+import { prescribedOn, type ReadPaper, readMedicalPaper } from "../knowledge/papers/read";
+import { inWords, prescriptionOf } from "../medicines";
+import { isAnother, isNewborn } from "../names";
+import { readPapers, unreadIn } from "../readPapers";
+import { onceUnderWay } from "../underWay";
+import { upload } from "../uploads";
+import { id, sendingKey, text } from "../wire";
+
+const scan = z.object({
+  user_id: id,
+  journey_id: id,
+  document_base64: upload("picture", "PDF"),
+  document_type: z.enum(["pdf", "image"]),
+  document_name: text,
+});
+
+type Scan = FastifyRequest<{ Body: z.output<typeof scan> }>;
+
+const URGENT = "One of these findings can be dangerous within hours. Go to a hospital now.";
+
+/** Below it, a paper is a child's. */
+const grownUp = 12;
+
+/** What a doctor's paper asks to be done later, on its day. */
+function followUpsOn(texts: readonly string[], paper: ReadPaper, isBaby: boolean, now: number): FollowUp[] {
+  const today = dayInIndia(now);
+  const { doctorInfo = {}, recommendedLabTests = [] } = paper.aiAnalysis;
+  const { name = "your doctor", specialization = isBaby ? "Pediatrician" : "Gynecologist" } = doctorInfo;
+  const tests = recommendedLabTests
+    .map((test) => (typeof test === "string" ? test : test.testName))
+    .join(", ");
+  const next = nextVisitOn(texts.join("\n"), paper.day ?? today);
+  const isOld = !isRecent({ day: paper.day, uploadDate: today }, now);
+  return [
+    ...(tests && !isOld
+      ? [
+          {
+            title: "Tests that your doctor asked for",
+            description: `${tests}. Look on your prescription whether one is for a later week.`,
+            category: "test" as const,
+            priority: "high" as const,
+            test_name: tests,
+            date: today,
+          },
+        ]
+      : []),
+    ...(next && next >= today
+      ? [
+          {
+            title: `Next visit to ${name}`,
+            description: "Take your prescription and all reports with you.",
+            category: "consultation" as const,
+            priority: "high" as const,
+            doctor_specialty: specialization,
+            date: next,
+          },
+        ]
+      : []),
+  ];
+}
+
+/** A prescription that is photographed within a journey: its medicines, its next steps, and the paper itself are kept. */
+export const journeyPrescriptions: Family = (answer, context) => {
+  const { records, files, journeys, healthRecords, medicines, answers, people, facts, clock } = context;
+  const results = records.table<PrescriptionParseResult>("journey_prescriptions");
+  const once = onceUnderWay<PrescriptionParseResult>();
+
+  /** Whom the paper is about: it says so itself, else the journey does. */
+  const patientOn = (userId: string, { aiAnalysis }: ReadPaper, journey: JourneyCreateRequest) => {
+    const { name = "", age } = aiAnalysis.patientInfo ?? {};
+    const { baby_name = "" } = journey;
+    const holder = healthRecords.holder(userId);
+    const isOwnName = !isAnother(name, holder.patientName ?? "");
+    const years = Number(/^(\d+) years/.exec(`${age}`)?.[1] ?? 0);
+    const isChild = isNewborn(name) || (!!age && years < grownUp);
+    const isGrownUp = !isChild && !!age;
+    const isBabys =
+      !name || isNewborn(name) || (baby_name ? !isAnother(name, baby_name) : isChild || !isOwnName);
+
+    if (journey.journey_type === "baby_tracking" && isBabys && !isGrownUp) {
+      const known = baby_name ? healthRecords.patientNamed(userId, baby_name) : {};
+      const baby = known.dependentId ? known : { patientName: baby_name || "Baby" };
+      const taker = { id: known.dependentId ?? baby.patientName!, name: baby_name || "your baby" };
+      return { record: baby, taker, stage: "baby" } as const;
+    }
+    if (isOwnName && !isChild) {
+      const isPregnancy = ["pregnancy", "pre_pregnancy"].includes(journey.journey_type);
+      return { record: holder, stage: isPregnancy ? "pregnancy" : "breastfeeding" } as const;
+    }
+    const record = healthRecords.patientNamed(userId, name);
+    return { record, taker: { id: record.dependentId ?? name, name } };
+  };
+
+  const take = async ({ user, body }: Scan, journey: JourneyCreateRequest, key?: string) => {
+    const { journey_id, document_base64: file, document_name: documentName } = body;
+    const texts = await readPapers([file]);
+    const now = clock.now();
+    const paper = readMedicalPaper(texts, now, (name) => facts.onPaper(user._id, name));
+    const { summary, isUrgent, recommendations = [] } = paper.aiAnalysis;
+    const { record, taker, stage } = patientOn(user._id, paper, journey);
+    const pages = [await files.add(user._id, file, { key })];
+
+    const keep = (): PrescriptionParseResult => {
+      healthRecords.add(user._id, { documentName, ...paper, ...record, pages }, key);
+      const before = medicines.of(user._id).map((medicine) => medicine.id);
+      const listed = medicines.prescribe(user._id, prescribedOn(texts), {
+        ...prescriptionOf(paper),
+        patient: taker,
+      });
+      const created = listed.filter((medicine) => !before.includes(medicine.id));
+      const renewed = listed.filter((medicine) => before.includes(medicine.id));
+      const followUps = stage
+        ? journeys.addFollowUps(user._id, journey_id, followUpsOn(texts, paper, stage === "baby", now))
+        : [];
+      const { notes, advice } = cautionsOn(listed.map(inWords), stage, {
+        medicines: taker ? medicines.takenBy(user._id, taker.id) : medicines.named(user._id),
+        ...(!taker && {
+          allergies: medicalOf(people.profile(user._id)).allergies,
+          conditions: answers.conditionsOf(user._id),
+        }),
+      });
+      return {
+        analysis_summary: [
+          `${summary}${unreadIn(texts)}`,
+          renewed.length &&
+            `In your list already, and now as on this paper: ${renewed.map(({ name }) => name).join(", ")}.`,
+          !stage && `It is about ${taker?.name}, so nothing was added to this journey.`,
+        ]
+          .filter(Boolean)
+          .join(" "),
+        medications_created: created.map(({ name, dosage, frequency, time_slots }) => ({
+          name,
+          dosage,
+          frequency,
+          time_slots,
+        })),
+        medications_count: created.length,
+        follow_up_tasks_created: followUps.map(({ title, date }) => ({
+          title,
+          scheduled_date: dayText(date)!,
+        })),
+        risk_flags: [...(isUrgent ? [URGENT] : []), ...notes],
+        recommendations: [...advice, ...recommendations],
+      };
+    };
+    return records.together(() => results.once(user._id, key, keep).data);
+  };
+
+  answer("POST /api/mom-baby/parse-prescription", { body: scan, megabytes: 30 }, async (request: Scan) => {
+    const journey = journeys.own(request.user._id, request.body.journey_id);
+    const key = sendingKey(request);
+    const known = key && results.byKey(key)?.data;
+    return known || once(key, () => take(request, journey, key));
+  });
+};
