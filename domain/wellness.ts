@@ -28,36 +28,47 @@ export interface Retreat extends Omit<RetreatSession, "spots_booked" | "is_activ
   early_bird_deadline?: string;
 }
 
-export type MoodFactor =
-  | "Work"
-  | "Sleep"
-  | "Exercise"
-  | "Family"
-  | "Friends"
-  | "Zidezu"
-  | "Weather"
-  | "Money"
-  | "Relationships"
-  | "Stress"
-  | "Food"
-  | "Hobbies";
+export const MOOD_FACTORS = [
+  "Work",
+  "Sleep",
+  "Exercise",
+  "Family",
+  "Friends",
+  "Zidezu",
+  "Weather",
+  "Money",
+  "Relationships",
+  "Stress",
+  "Food",
+  "Hobbies",
+] as const;
+export type MoodFactor = (typeof MOOD_FACTORS)[number];
 
-export type MoodActivity =
-  | "Meditation"
-  | "Exercise"
-  | "Reading"
-  | "Walking"
-  | "Music"
-  | "Socializing"
-  | "Gaming"
-  | "Cooking"
-  | "Nature"
-  | "Work";
+export const MOOD_ACTIVITIES = [
+  "Meditation",
+  "Exercise",
+  "Reading",
+  "Walking",
+  "Music",
+  "Socializing",
+  "Gaming",
+  "Cooking",
+  "Nature",
+  "Work",
+] as const;
+export type MoodActivity = (typeof MOOD_ACTIVITIES)[number];
+
+export const MOOD_SCALE = [
+  { score: 1, label: "Very Bad", emoji: "😢", color: "#ef4444" },
+  { score: 2, label: "Bad", emoji: "😔", color: "#f97316" },
+  { score: 3, label: "Okay", emoji: "😐", color: "#eab308" },
+  { score: 4, label: "Good", emoji: "🙂", color: "#84cc16" },
+  { score: 5, label: "Great", emoji: "😊", color: "#22c55e" },
+] as const;
 
 interface Mood {
-  /** From "Very Bad" to "Great". */
-  mood_score: 1 | 2 | 3 | 4 | 5;
-  mood_label: "Very Bad" | "Bad" | "Okay" | "Good" | "Great";
+  mood_score: (typeof MOOD_SCALE)[number]["score"];
+  mood_label: (typeof MOOD_SCALE)[number]["label"];
   mood_emoji: string;
   factors: MoodFactor[];
   journal_text: string;

@@ -74,3 +74,23 @@ export async function logDays(page: Page, { url }: Backend, { userId }: Patient)
   await save({ date: day(1), sleepHours: 7, symptoms: [], notes: "" });
   await save({ date: day(0), sleepHours: 6, symptoms: ["Headache"], notes: "Slept late, long day at work." });
 }
+
+/** A bad day and a better one, as somebody wrote them down. */
+export async function keepJournal(page: Page, { url }: Backend, { userId }: Patient) {
+  const write = (entry: object) =>
+    post(page, `${url}/api/wellness/mood?user_id=${userId}`, { activities: [], sleep_hours: null, ...entry });
+  await write({
+    mood_score: 2,
+    mood_label: "Bad",
+    mood_emoji: "😔",
+    factors: ["Work", "Sleep", "Stress", "Money"],
+    journal_text: "Shouted at in front of everybody. I could not think of anything else all evening.",
+  });
+  await write({
+    mood_score: 4,
+    mood_label: "Good",
+    mood_emoji: "🙂",
+    factors: ["Friends"],
+    journal_text: "Tea with Meera.",
+  });
+}

@@ -1,7 +1,7 @@
 import { readdirSync } from "node:fs";
 import type { Page } from "@playwright/test";
 import type { Backend } from "./backend";
-import { answerQuestionnaire, logDays, vaccinate } from "./exampleHealth";
+import { answerQuestionnaire, keepJournal, logDays, vaccinate } from "./exampleHealth";
 import { scanFace } from "./exampleScans";
 import { askCompanion, talkToAssistant } from "./exampleTalks";
 import {
@@ -74,6 +74,7 @@ const examples: Record<string, Make> = {
   "/main/health-results": answerQuestionnaire,
   "/main/health-center": answerQuestionnaire,
   "/main/daily-tracker": logDays,
+  "/main/mental-wellness/mood-tracker": keepJournal,
   "/main/vaccination": vaccinate,
   "/main/surgery-details": async () =>
     "?id=hernia&name=Hernia&category=General%20Surgery&specialist=General%20Surgeon",

@@ -1,4 +1,4 @@
-import type { EmergencyId } from "@/domain/symptoms/emergencies";
+import { type EmergencyId, NEED_TO_TALK } from "@/domain/symptoms/emergencies";
 import { dangersIn, emergenciesIn, firstAidFor, NO_EMERGENCY, signIn } from "@/domain/symptoms/firstWords";
 import { TOPICS } from "@/domain/symptoms/topics";
 import { type Answer, type Listener, worseOf } from "./answer";
@@ -9,14 +9,11 @@ const SAFE = "I am safe for now";
 /** What is tapped below first aid. It says nothing of an illness. */
 export const AFTER_AID: readonly string[] = [HELP_COMES, SAFE, NO_EMERGENCY];
 
-/** Here nobody waits for an ambulance. */
-const alone: readonly EmergencyId[] = ["suicide", "violence"];
-
 const answerWith = (text: string, emergencies: readonly EmergencyId[]): Answer => ({
   text,
   urgency: "emergency",
   topic: "emergency",
-  replies: [alone.includes(emergencies[0]!) ? SAFE : HELP_COMES, NO_EMERGENCY],
+  replies: [NEED_TO_TALK.includes(emergencies[0]!) ? SAFE : HELP_COMES, NO_EMERGENCY],
 });
 
 /** What was not meant as an emergency may still have been one. */

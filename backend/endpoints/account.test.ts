@@ -134,6 +134,15 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
       journey_type: "pre_pregnancy",
       hospital_name: "Zarina's clinic",
     }),
+    await post(`/api/wellness/mood?user_id=${id}`, {
+      mood_score: 2,
+      mood_label: "Bad",
+      mood_emoji: "😔",
+      factors: [],
+      activities: [],
+      journal_text: "Zarina's sorrow",
+      sleep_hours: null,
+    }),
     await post("/api/account/export-data", { userId: id }),
     await get(`/api/rewards/balance/${id}`),
   ];

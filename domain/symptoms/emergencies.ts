@@ -324,3 +324,6 @@ const emergencies = {
 export type EmergencyId = keyof typeof emergencies;
 /** When several fit, the first one leads the answer: what has happened comes before what it looks like. */
 export const EMERGENCIES: Record<EmergencyId, Emergency> = emergencies;
+
+/** Here somebody to talk to helps as much as an ambulance. */
+export const NEED_TO_TALK: readonly EmergencyId[] = ["suicide", "violence"];

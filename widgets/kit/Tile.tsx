@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { color, radius, space, type Tone, tintOf } from "@/platform/theme";
+import { legible } from "./legible";
 import { Press } from "./Press";
 import { Spinner } from "./Spinner";
 import { Text, type Props as TextProps } from "./Text";
@@ -19,6 +20,8 @@ interface Props {
   value?: boolean;
   /** The colour of being chosen. */
   tone?: Tone;
+  /** The same in a colour of its own, where a table of data names it. */
+  hue?: string;
   testID?: string;
   /** Shows a spinner in place of icon and words, and ignores presses. */
   busy?: boolean;
@@ -36,6 +39,7 @@ export const Tile = ({
   role,
   value,
   tone = "action",
+  hue,
   testID,
   busy,
 }: Props) => (
@@ -51,7 +55,7 @@ export const Tile = ({
       styles.tile,
       bare && styles.bare,
       accent ? { borderColor: accent } : null,
-      value && { borderColor: color[tone], backgroundColor: tintOf(tone) },
+      value && { borderColor: hue ?? color[tone], backgroundColor: hue ? `${hue}15` : tintOf(tone) },
     ]}
   >
     {busy ? <Spinner /> : null}
@@ -61,7 +65,12 @@ export const Tile = ({
       </Text>
     ) : null}
     {busy ? null : (
-      <Text kind={kind} tone={value ? tone : "ink"} center>
+      <Text
+        kind={kind}
+        tone={value ? tone : "ink"}
+        center
+        style={value && hue ? { color: legible(hue) } : null}
+      >
         {title}
       </Text>
     )}
@@ -72,7 +81,7 @@ export const Tile = ({
     ) : null}
     {/* A border alone may also mean that something is severe. */}
     {value ? (
-      <View aria-hidden style={[styles.tick, { backgroundColor: color[tone] }]}>
+      <View aria-hidden style={[styles.tick, { backgroundColor: hue ? legible(hue) : color[tone] }]}>
         <Text kind="tiny" tone="onColor" allowFontScaling={false} style={styles.sign}>
           ✓
         </Text>

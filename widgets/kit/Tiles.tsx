@@ -11,6 +11,7 @@ interface TileOption<T extends string> extends NamedOption<T> {
   accent?: string;
   /** The colour of being chosen. */
   tone?: Tone;
+  hue?: string;
 }
 
 interface Props<T extends string> extends ChoiceProps {

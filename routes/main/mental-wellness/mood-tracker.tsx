@@ -1,0 +1,1 @@
+export { MoodTrackerScreen as default } from "@/features/wellness/MoodTrackerScreen";
