@@ -154,6 +154,24 @@ test("a chosen ambulance is called without a network too, and the relatives hear
   expect(backend.messagesTo("9811122233").at(-1)).toContain(`Case ID: ${page.url().split("/").at(-1)}`);
 });
 
+test("where help is on its way already, another ambulance comes only for somebody else", async ({
+  page,
+  backend,
+  patient,
+}) => {
+  const caseId = await openCase(page, backend, patient);
+  await page.goto("/main/home");
+  await expect(page.getByText("Tap to view active case")).toBeVisible();
+  await button(page, /^Ambulance/).click();
+  await button(page, /Basic Life Support/).click();
+  await button(page, "View Case").click();
+  await expect(page).toHaveURL(new RegExp(caseId));
+  await page.goBack();
+  await button(page, /Basic Life Support/).click();
+  await button(page, "Call Another Ambulance").click();
+  await expect(page.getByText("Select the emergency reason to dispatch Basic Life Support")).toBeVisible();
+});
+
 test("the backend dies between request and answer: one case, and it opens", async ({
   page,
   backend,

@@ -7,6 +7,7 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Tabs } from "@/widgets/kit/Tabs";
 import { PermissionDisclosure } from "@/widgets/PermissionDisclosure";
 import { useCallerPosition } from "@/widgets/sos/useCallerPosition";
+import { useCallOnce } from "@/widgets/sos/useCallOnce";
 import type { EmergencyService } from "./arrival";
 import { DispatchSheet } from "./DispatchSheet";
 import { EmergencyTab } from "./EmergencyTab";
@@ -30,11 +31,13 @@ export function AmbulanceServicesScreen() {
   const [explaining, setExplaining] = useState(false);
   const position = useCallerPosition("Fetching location...");
   const arrival = useArrival(position);
+  const callOnce = useCallOnce();
 
-  const dispatch = (service: EmergencyService) => {
-    if (position.found === null) position.find();
-    setDispatching(service);
-  };
+  const dispatch = (service: EmergencyService) =>
+    callOnce(() => {
+      if (position.found === null) position.find();
+      setDispatching(service);
+    });
 
   const locate = async () => {
     setExplaining(false);

@@ -17,6 +17,7 @@ import { Section } from "@/widgets/kit/Section";
 import { DispatchingView } from "@/widgets/sos/DispatchingView";
 import { finishSos } from "@/widgets/sos/outcome";
 import { SosFrame } from "@/widgets/sos/SosFrame";
+import { useCallOnce } from "@/widgets/sos/useCallOnce";
 import { CallAtOnce } from "./CallAtOnce";
 import { EmergencyNumbers } from "./EmergencyNumbers";
 import { FirstAidCard } from "./FirstAidCard";
@@ -39,6 +40,7 @@ export function MedicalHelpScreen() {
   const user = useAuthStore((state) => state.user);
   const [chosen, setChosen] = useState<Symptom[]>([]);
   const { busy, run, keyFor, isShown } = useWork();
+  const callOnce = useCallOnce();
 
   const toggle = (symptom: Symptom) =>
     setChosen((now) =>
@@ -72,13 +74,13 @@ export function MedicalHelpScreen() {
             {
               text: "Call Emergency Ambulance",
               style: "destructive",
-              onPress: () => createEmergency("emergency_ambulance"),
+              onPress: () => callOnce(() => createEmergency("emergency_ambulance")),
             },
           ],
         )
       : showAlert("Medical Advice", ADVICE, [
           { text: "OK" },
-          { text: "Call Paramedic", onPress: () => createEmergency("on_demand_paramedic") },
+          { text: "Call Paramedic", onPress: () => callOnce(() => createEmergency("on_demand_paramedic")) },
         ]);
 
   return (

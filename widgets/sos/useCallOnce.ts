@@ -1,0 +1,18 @@
+import { showAlert } from "@/platform/alert";
+import { useActiveCase } from "@/services/activeCase";
+import { openCase } from "@/services/navigation";
+import { useUserId } from "@/stores/auth";
+
+/** Before help is called: where some is on its way already, only the person knows whether somebody else needs it too. */
+export function useCallOnce() {
+  const { confirmedCase } = useActiveCase(useUserId());
+  return (callHelp: () => void) => {
+    const running = confirmedCase();
+    if (!running) return callHelp();
+    showAlert("Help Is Already on Its Way", "Does somebody else need an ambulance too?", [
+      { text: "View Case", onPress: () => openCase(running._id) },
+      { text: "Call Another Ambulance", style: "destructive", onPress: callHelp },
+      { text: "Cancel", style: "cancel" },
+    ]);
+  };
+}
