@@ -4,6 +4,12 @@ export const wholeNumberIn = (text: string): number | null => {
   return Number.isNaN(number) ? null : number;
 };
 
+/** The amount that a typed text begins with: "₹25,000" is twenty-five thousand. */
+export const amountIn = (text: string): number | null => {
+  const number = Number.parseFloat(text.replace(/₹|rs\.?|,|\s/gi, ""));
+  return Number.isNaN(number) ? null : number;
+};
+
 /** A number as people read it, with so many decimals; a half goes up. */
 export const decimals = (value: number, count = 0) =>
   (Math.round(value * 10 ** count) / 10 ** count).toFixed(count);

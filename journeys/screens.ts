@@ -17,6 +17,7 @@ import {
 import { keepFamily } from "./family";
 import { uploadPapers } from "./papers";
 import { openCase, type signIn, takeMedicines } from "./people";
+import { becomeProvider } from "./providers";
 
 type Patient = Awaited<ReturnType<typeof signIn>>;
 
@@ -81,6 +82,8 @@ const examples: Record<string, Make> = {
   "/main/doctor-listing": async () => "?specialty=General%20Surgeon&surgeryType=Hernia",
   "/main/surgery-booking-success": bookSurgery,
   "/main/post-discharge-care": recover,
+  "/provider/wellness-portal/consultant-dashboard": becomeProvider,
+  "/provider/wellness-portal/retreat-dashboard": becomeProvider,
 };
 const anyId = "64f000000000000000000001";
 

@@ -26,6 +26,12 @@ export async function pickPdf(): Promise<PickedFile | undefined> {
   return result ? { size: result.size, base64: () => result.base64() } : undefined;
 }
 
+/** A PDF or a picture, with its type where the phone knows it. */
+export async function pickPaper(): Promise<(PickedFile & { type?: string }) | undefined> {
+  const { result } = await File.pickFileAsync({ mimeTypes: ["application/pdf", "image/*"] });
+  return result ? { size: result.size, type: result.type, base64: () => result.base64() } : undefined;
+}
+
 /** Keeps a file until the phone needs the room, in the place of an earlier one of the same name. */
 export async function saveFile(name: string, type: string, base64: string): Promise<DeviceFile> {
   const file = new File(Paths.cache, name);

@@ -9,6 +9,11 @@ export async function pickPdf(): Promise<PickedFile | undefined> {
   return file && { size: file.size, base64: () => base64Of(file) };
 }
 
+export async function pickPaper(): Promise<(PickedFile & { type?: string }) | undefined> {
+  const [file] = await chooseFiles({ accept: "application/pdf,image/*" });
+  return file && { size: file.size, type: file.type, base64: () => base64Of(file) };
+}
+
 /** A browser has no folder: until it is shared, the file is only held. */
 export async function saveFile(name: string, type: string, base64: string): Promise<DeviceFile> {
   const bytes = Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0));

@@ -23,6 +23,8 @@ interface ProviderStore {
   /** The record as the backend has it now. Whoever has signed out meanwhile stays signed out. */
   update(record: WellnessConsultant | RetreatCenter): Promise<void>;
   signOut(): Promise<void>;
+  /** For a session that the backend does not know any more. */
+  forget(): Promise<void>;
 }
 
 const KEY = "wellness_provider";
@@ -69,9 +71,13 @@ export const useProviderStore = create<ProviderStore>((set, get) => ({
   },
 
   async signOut() {
+    await portalSession.leave();
+    await get().forget();
+  },
+
+  async forget() {
     set({ provider: null });
     await storage.remove(KEY).catch((error) => console.error("Error during logout:", error));
-    await portalSession.leave();
   },
 }));
 

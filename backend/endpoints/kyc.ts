@@ -3,7 +3,7 @@ import type { KycDocumentType, KycProviderType } from "@/domain/provider";
 import type { Family } from "../family";
 import { REVIEW } from "../providers";
 import { upload } from "../uploads";
-import { id, Refusal, sendingKey } from "../wire";
+import { id, Refusal } from "../wire";
 
 const megabytes = 5;
 const taken = ["application/pdf", "image/jpeg", "image/png"];
@@ -81,13 +81,13 @@ export const kyc: Family = (answer, { records, files, providers, inbox, clock })
       throw new Refusal(422, "This file cannot be used. Please choose a PDF, JPEG or PNG.");
     if (file_data.bytes.length > megabytes * 1024 * 1024)
       throw new Refusal(413, `This file is too large. Please choose one below ${megabytes} MB.`);
-    const file = await files.add(user._id, file_data, { readers: "nobody", key: sendingKey(request) });
+    const file = await files.add(user._id, file_data, { readers: "nobody" });
     const { valid, rejected } = papersOf(user._id, provider);
     const former = [...rejected, ...valid.filter(({ data }) => data.type === type)];
     records.together(() => {
       for (const { id } of former) papers.remove(id);
       papers.add(user._id, { provider, type, file });
-      files.remove(...former.flatMap(({ data }) => (data.file === file ? [] : [data.file])));
+      files.remove(...former.flatMap(({ data }) => data.file));
     });
     return { document_id: file };
   });

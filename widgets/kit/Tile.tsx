@@ -25,6 +25,7 @@ interface Props {
   testID?: string;
   /** Shows a spinner in place of icon and words, and ignores presses. */
   busy?: boolean;
+  disabled?: boolean;
 }
 
 /** An icon above a word or two, to be tapped; stands in a Grid. */
@@ -42,6 +43,7 @@ export const Tile = ({
   hue,
   testID,
   busy,
+  disabled = busy,
 }: Props) => (
   <Press
     testID={testID}
@@ -49,7 +51,7 @@ export const Tile = ({
     aria-checked={value}
     label={busy ? title : undefined}
     aria-busy={busy}
-    disabled={busy}
+    disabled={disabled}
     onPress={onPress}
     style={[
       styles.tile,

@@ -1,0 +1,54 @@
+import type { ProviderBooking } from "@/domain/provider";
+import { Badge } from "@/widgets/kit/Badge";
+import { Card } from "@/widgets/kit/Card";
+import { Empty } from "@/widgets/kit/States";
+import { Text } from "@/widgets/kit/Text";
+import { price } from "./texts";
+
+/** How many stand on the dashboard itself. */
+const RECENT = 5;
+const GOOD = ["confirmed", "paid"];
+
+/** As "Not Paid". */
+const words = (state: string) => state.replace(/(?<!\S)\S/g, (letter) => letter.toUpperCase());
+
+interface Props<Booking> {
+  bookings: readonly Booking[];
+  /** Only the first few, and how far each has come; otherwise all, and whether they are paid. */
+  short?: boolean;
+  /** What a booking without a name is called. */
+  guest: string;
+  empty: { title: string; text?: string };
+  linesOf: (booking: Booking) => string[];
+}
+
+/** What patients have booked with a provider. */
+export function BookingList<Booking extends ProviderBooking>({
+  bookings,
+  short,
+  guest,
+  empty,
+  linesOf,
+}: Props<Booking>) {
+  if (!bookings.length)
+    return (
+      <Card>
+        <Empty icon="📭" {...empty} />
+      </Card>
+    );
+  return bookings.slice(0, short ? RECENT : undefined).map((booking) => {
+    const state = booking[short ? "status" : "payment_status"] ?? "";
+    return (
+      <Card
+        key={booking.id}
+        title={booking.customer_name || guest}
+        subtitle={linesOf(booking).join("\n")}
+        right={
+          state ? <Badge text={words(state)} tone={GOOD.includes(state) ? "good" : "care"} /> : undefined
+        }
+      >
+        <Text kind="strong">{price(booking.amount)}</Text>
+      </Card>
+    );
+  });
+}

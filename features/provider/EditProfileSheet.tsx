@@ -1,0 +1,49 @@
+import { Button } from "@/widgets/kit/Button";
+import { Field } from "@/widgets/kit/Field";
+import { Grid } from "@/widgets/kit/Grid";
+import { Section } from "@/widgets/kit/Section";
+import { Sheet } from "@/widgets/kit/Sheet";
+import { type Offer, USUAL } from "./useOffer";
+
+const NUMBERS = [
+  { name: "video_session_fee", label: "📹 Video" },
+  { name: "chat_session_fee", label: "💬 Chat" },
+  { name: "in_person_fee", label: "🏥 In-Person" },
+  { name: "session_duration", label: "⏱ Duration (min)" },
+] as const;
+
+export function EditProfileSheet({ offer, onClose }: { offer: Offer; onClose: () => void }) {
+  const { form, change, busy, saveProfile } = offer;
+  const save = async () => {
+    if (await saveProfile()) onClose();
+  };
+  return (
+    <Sheet
+      title="Edit Profile"
+      onClose={onClose}
+      footer={<Button title="Save Changes" onPress={save} busy={busy} />}
+    >
+      <Field
+        label="Bio"
+        placeholder="Tell clients about yourself..."
+        multiline
+        value={form.bio}
+        onChange={(bio) => change({ bio })}
+      />
+      <Section title="Session Fees (₹)">
+        <Grid columns={2}>
+          {NUMBERS.map(({ name, label }) => (
+            <Field
+              key={name}
+              label={label}
+              placeholder={String(USUAL[name])}
+              value={form[name]}
+              onChange={(text) => change({ [name]: text })}
+              inputMode="numeric"
+            />
+          ))}
+        </Grid>
+      </Section>
+    </Sheet>
+  );
+}

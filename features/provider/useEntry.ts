@@ -1,0 +1,79 @@
+import { useRef, useState } from "react";
+import { showAlert } from "@/platform/alert";
+import { call, detailOf, RequestError, reasonOf } from "@/platform/request";
+import { sendCode } from "@/services/oneTimeCode";
+import { useSteps } from "@/services/steps";
+import { type ProviderType, portalSession, useProviderStore } from "@/stores/provider";
+import { findProvider, PROVIDER_TYPES } from "./kinds";
+import { emptyForm, type ProviderSignupForm, signUp } from "./signUp";
+
+type Step = "type" | "phone" | "otp" | "signup";
+
+const nothingYet = { type: PROVIDER_TYPES[0].id as ProviderType, phone: "", otp: "", resendAt: 0 };
+
+export type Entry = ReturnType<typeof useEntry>;
+
+/** What the steps into the portal share. Whoever is signed in at its end is led on by the screen. */
+export function useEntry() {
+  const { signIn } = useProviderStore.getState();
+  const steps = useSteps<Step>("type");
+  const [entries, setEntries] = useState(nothingYet);
+  const [form, setForm] = useState(emptyForm);
+  /** The number with the code that has opened its session: a code is good for once. */
+  const verified = useRef("");
+  const { busy, run, show } = steps;
+  const { type, phone, otp } = entries;
+  const set = (changes: Partial<typeof nothingYet>) => setEntries((before) => ({ ...before, ...changes }));
+
+  const verify = async (signal: AbortSignal) => {
+    const given = `${phone} ${otp}`;
+    if (verified.current === given) return;
+    await portalSession.keepNext();
+    const body = { phone, otp };
+    await call("POST /api/auth/verify-otp", { query: { session: "provider" }, body, signal });
+    verified.current = given;
+  };
+
+  return {
+    ...steps,
+    ...entries,
+    set,
+    form,
+    change: (changes: Partial<ProviderSignupForm>) => setForm((before) => ({ ...before, ...changes })),
+
+    sendOtp: () => sendCode({ ...steps, phone, set }),
+
+    verifyOtp() {
+      if (busy) return;
+      if (otp.length < 4) return showAlert("Invalid OTP", "Please enter a valid OTP");
+      let trouble = "Invalid OTP";
+      run(
+        async (signal) => {
+          await verify(signal);
+          trouble = "Your registration could not be looked up. Please try again.";
+          const provider = await findProvider(type, phone, signal);
+          if (provider) signIn({ ...provider, type, phone });
+          else show("signup");
+        },
+        (error) => {
+          console.error("Provider sign-in error:", error);
+          // The code can be spent although its answer was lost: a new one is to be had at once.
+          if (error instanceof RequestError && !error.status) set({ resendAt: 0 });
+          showAlert("Error", reasonOf(error, trouble));
+        },
+      );
+    },
+
+    register() {
+      if (busy) return;
+      run(
+        async (signal) => {
+          const { id, user_id, message } = await signUp(type, phone, form, signal);
+          signIn({ id, user_id, type, phone, name: form.name, kyc_status: "pending" });
+          showAlert("Success", message);
+        },
+        (error) => showAlert("Error", detailOf(error, "Registration failed")),
+      );
+    },
+  };
+}

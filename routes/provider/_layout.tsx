@@ -1,0 +1,6 @@
+import { ScreenStack } from "@/widgets/ScreenStack";
+
+/** Where wellness providers work: a place of its own, with a sign-in of its own. */
+export default function ProviderLayout() {
+  return <ScreenStack />;
+}

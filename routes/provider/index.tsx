@@ -1,0 +1,1 @@
+export { ProviderAuth as default } from "@/features/provider/ProviderAuth";

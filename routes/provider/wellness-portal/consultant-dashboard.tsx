@@ -1,0 +1,1 @@
+export { ConsultantDashboard as default } from "@/features/provider/ConsultantDashboard";

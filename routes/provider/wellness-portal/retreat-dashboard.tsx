@@ -1,0 +1,1 @@
+export { RetreatDashboard as default } from "@/features/provider/RetreatDashboard";
