@@ -18,6 +18,8 @@ interface Kind<Name extends string, Details extends object, Status extends strin
   notice: (details: Details, id: string) => { title: string; message: string; screen: string };
   /** Where people come one after the other: those for whom it gives the same text get tokens that count up. */
   queue?: (details: Details) => string;
+  /** False where each of them has a time or a place of their own. */
+  tokens?: false;
   /**
    * Of those for which it gives the same text there is only one: in a queue, and for a person, who may have heard no
    * answer to the first.
@@ -94,8 +96,9 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
   };
 
   /** A place at the end of the queue. */
-  const placeIn = (queue?: string) => {
-    if (!queue) return {};
+  const placeIn = (kind: AnyKind, details: object): Pick<Stored, "queue" | "token"> => {
+    const queue = kind.queue?.(details as never);
+    if (!queue || kind.tokens === false) return { queue };
     const tokens = table.find("queue", queue).map(({ data }) => data.token ?? 0);
     return { queue, token: Math.max(0, ...tokens) + 1 };
   };
@@ -114,19 +117,20 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
     /**
      * Makes a booking, once: a request that comes again after its answer was lost gets the first one. The price is
      * the backend's own, never the request's. `points` is how many the person wants to spend: they are taken with
-     * the booking or not at all, and no more than the price allows.
+     * the booking or not at all, and no more than the price allows. `check` throws what speaks against a new one.
      */
     book<K extends AnyKind>(
       kind: K,
       request: FastifyRequest,
       details: DetailsOf<K>,
-      { price = 0, points: wanted = 0 } = {},
+      { price = 0, points: wanted = 0, check }: { price?: number; points?: number; check?: () => void } = {},
     ) {
       const key = sendingKey(request);
       const user: string | undefined = request.user?._id;
       const open = () => {
-        const place = placeIn(kind.queue?.(details as never));
+        const place = placeIn(kind, details);
         refuseSecond(kind, details, user ?? guest, place.queue);
+        check?.();
         // Nobody must guess a guest's.
         const id = `${kind.letters}-${newCode(user ? 8 : 16)}`;
         const discount = user && wanted ? points.redeem(user, wanted, id, price).discountAmount : 0;
@@ -157,7 +161,7 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
       }),
 
     /** All in the queue that one with these details would join, whoever's they are. */
-    queued: <K extends AnyKind>(kind: K, details: DetailsOf<K>) =>
+    queued: <K extends AnyKind>(kind: K, details: Partial<DetailsOf<K>>) =>
       table.find("queue", kind.queue?.(details as never) ?? "").map((row) => viewOf(kind, row)),
 
     /** One booking. Nobody finds another person's. */
@@ -168,7 +172,7 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
     move<K extends AnyKind>(kind: K, user: string, id: string, changes: Partial<DetailsOf<K>>) {
       const data = openOne(kind, user, id);
       const details = { ...data.details, ...changes };
-      table.put(id, { ...data, details, booked: clock.now(), ...placeIn(kind.queue?.(details as never)) });
+      table.put(id, { ...data, details, booked: clock.now(), ...placeIn(kind, details) });
     },
 
     /** A second tap, or a repeat after a lost answer, has what it wants. */
@@ -186,3 +190,5 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
       },
   };
 }
+
+export type Bookings = ReturnType<typeof createBookings>;

@@ -67,6 +67,7 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
   const dailyLogs = createDailyLogs(records);
   const cases = createCases(records, clock, sockets, inbox);
   const points = createPoints(records);
+  const bookings = createBookings(records, clock, inbox, points);
   const dependents = createDependents(records);
   const medicines = createMedicines(records, people, clock);
   const healthRecords = createHealthRecords(records, files, people, dependents);
@@ -102,8 +103,8 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
     points,
     practices: createPractices(records, people, files),
     companies: createCompanies(records, clock),
-    providers: createProviders(records, clock),
-    bookings: createBookings(records, clock, inbox, points),
+    bookings,
+    providers: createProviders(records, clock, bookings),
     score: createScore(people, dailyLogs, clock),
     subscriptions: createSubscriptions(records, clock),
     screenings: createScreenings(records),

@@ -1,11 +1,16 @@
+import { createBookings } from "./bookings";
 import { createClock, day, minute } from "./clock";
+import { createInbox } from "./inbox";
+import { createPoints } from "./points";
 import { createProviders } from "./providers";
 import { openRecords } from "./records";
 
 const setUp = () => {
   let now = Date.parse("2027-01-01T09:00+05:30");
   const clock = createClock(1, () => now);
-  const providers = createProviders(openRecords(":memory:", clock.now), clock);
+  const records = openRecords(":memory:", clock.now);
+  const bookings = createBookings(records, clock, createInbox(records, clock.now), createPoints(records));
+  const providers = createProviders(records, clock, bookings);
   const pass = (ms: number) => {
     now += ms;
   };

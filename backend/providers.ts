@@ -1,20 +1,24 @@
 import { isDay } from "@/domain/date";
 import type {
   ConsultantOffer,
+  ConsultationBooking,
   KycStatus,
   NewConsultant,
   NewRetreatCenter,
   NewRetreatSession,
+  RetreatBooking,
   RetreatCenter,
   RetreatSession,
   WellnessConsultant,
 } from "@/domain/provider";
 import type { ConsultantProfile, Retreat } from "@/domain/wellness";
+import type { Bookings } from "./bookings";
 import { type Clock, day, dayInIndia, minute, momentOf } from "./clock";
 import { progressOf } from "./progress";
 import type { Records, Row } from "./records";
 import { consultants as inventedConsultants, retreatsAfter } from "./seeds/wellness";
 import { TYPED_DAY } from "./visitHours";
+import { byTime, consultationOf, consultations, stayOf, stays } from "./wellnessBookings";
 import { missing, Refusal } from "./wire";
 
 /** How long somebody's papers are under review. */
@@ -115,7 +119,7 @@ const profileOf = ({
 }: WellnessConsultant): ConsultantProfile => profile;
 
 /** Who offers what in the wellness area: consultants, and retreat centres with their sessions. */
-export function createProviders(records: Records, clock: Clock) {
+export function createProviders(records: Records, clock: Clock, bookings: Bookings) {
   const consultant = createKind<NewConsultant & Partial<ConsultantOffer>, WellnessConsultant>(
     records,
     clock,
@@ -131,17 +135,41 @@ export function createProviders(records: Records, clock: Clock) {
   const sessions = records.table<NewRetreatSession & { price: number }>("retreat_sessions");
 
   const today = () => dayInIndia(clock.now());
+  const staysAt = (retreatId: string) => bookings.queued(stays, { retreatId });
+  const guestsAt = (retreatId: string) =>
+    staysAt(retreatId).reduce((sum, { details }) => sum + details.guests_count, 0);
   const sessionOf = ({ id, data }: Row<NewRetreatSession & { price: number }>): RetreatSession => ({
     ...data,
     id,
-    spots_booked: 0,
+    spots_booked: guestsAt(id),
     is_active: data.end_date >= today(),
   });
 
   return {
     /** By the names that the papers' endpoints give the two kinds. */
-    consultant,
-    retreat_center,
+    consultant: {
+      ...consultant,
+      /** What patients booked: the next session first, and those that are over at the end. */
+      bookingsOf(userId: string): ConsultationBooking[] {
+        const booked = bookings
+          .queued(consultations, { consultantId: consultant.of(userId)?.id })
+          .sort(byTime);
+        const isOver = ({ status }: (typeof booked)[number]) => status === "completed";
+        return [...booked.filter((one) => !isOver(one)), ...booked.filter(isOver).reverse()].map(
+          consultationOf,
+        );
+      },
+    },
+    retreat_center: {
+      ...retreat_center,
+      /** What patients booked, the newest first. */
+      bookingsOf: (userId: string): RetreatBooking[] =>
+        sessions
+          .of(userId)
+          .flatMap(({ id }) => staysAt(id))
+          .sort((a, b) => b.at - a.at)
+          .map(stayOf),
+    },
 
     /** A centre's sessions, the newest first. */
     sessionsOf: (userId: string) => sessions.of(userId).map(sessionOf),
@@ -184,8 +212,12 @@ export function createProviders(records: Records, clock: Clock) {
             };
           }),
         );
-      return [...offered.filter(({ start_date }) => start_date > today()), ...retreatsAfter(today())].sort(
-        (a, b) => a.start_date.localeCompare(b.start_date),
+      const invented = retreatsAfter(today()).map((retreat) => ({
+        ...retreat,
+        spots_available: retreat.spots_available - guestsAt(retreat.id),
+      }));
+      return [...offered.filter(({ start_date }) => start_date > today()), ...invented].sort((a, b) =>
+        a.start_date.localeCompare(b.start_date),
       );
     },
   };

@@ -1,4 +1,11 @@
-import type { RetreatCenter, RetreatSession, WellnessConsultant } from "./provider";
+import type {
+  ConsultationBooking,
+  ConsultationMode,
+  RetreatBooking,
+  RetreatCenter,
+  RetreatSession,
+  WellnessConsultant,
+} from "./provider";
 
 export type ExpertType =
   "psychologist" | "psychiatrist" | "counselor" | "therapist" | "life_coach" | "relationship";
@@ -27,6 +34,35 @@ export interface Retreat extends Omit<RetreatSession, "spots_booked" | "is_activ
   early_bird_price?: number;
   early_bird_deadline?: string;
 }
+
+/** What a session costs in rupees; 0 where the consultant offers none of this kind. */
+export const feeOf = (consultant: ConsultantProfile, mode: ConsultationMode) =>
+  ({
+    video: consultant.video_session_fee,
+    chat: consultant.chat_session_fee,
+    in_person: consultant.in_person_fee,
+  })[mode] ?? 0;
+
+/** The lower price for each guest, while it holds. */
+export const earlyPriceOf = ({ early_bird_price, early_bird_deadline = "" }: Retreat, now = Date.now()) =>
+  Date.parse(early_bird_deadline) > now ? early_bird_price : undefined;
+
+type Booked = "id" | "status" | "amount";
+
+/** What a patient has booked, as they see it. */
+export interface BookedConsultation
+  extends Pick<ConsultationBooking, Booked | "consultation_mode" | "scheduled_date" | "scheduled_time"> {
+  consultant: string;
+  minutes: number;
+}
+export interface BookedRetreat
+  extends Pick<RetreatBooking, Booked | "guests_count">,
+    Pick<Retreat, "start_date" | "end_date"> {
+  retreat: string;
+  center: string;
+  city: string;
+}
+export type WellnessBooking = BookedConsultation | BookedRetreat;
 
 export const MOOD_FACTORS = [
   "Work",

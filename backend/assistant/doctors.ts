@@ -136,7 +136,7 @@ function freeTimes(doctor: DoctorEntry, { bookings, clock }: Tools) {
   return Array.from({ length: 14 }, (_, ahead) => dayInIndia(now + ahead * day))
     .filter((date) => doctor.days.includes(inWords(date, { weekday: "short" })))
     .map((date) => {
-      const queue = bookings.queued(doctorAppointments, { doctorId: doctor.id, date } as never);
+      const queue = bookings.queued(doctorAppointments, { doctorId: doctor.id, date });
       const taken = queue.map(({ details }) => details.timeSlot);
       const slots = Array.from(
         { length: 18 },

@@ -56,6 +56,7 @@ import { teleconsultation } from "./teleconsultation";
 import { triage } from "./triage";
 import { vaccination } from "./vaccination";
 import { wellness } from "./wellness";
+import { wellnessOffers } from "./wellnessOffers";
 
 /** Every endpoint family that the backend answers. */
 export const families: Family[] = [
@@ -116,4 +117,5 @@ export const families: Family[] = [
   motherBaby,
   journeyPrescriptions,
   wellness,
+  wellnessOffers,
 ];

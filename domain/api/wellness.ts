@@ -11,6 +11,7 @@ import type {
   ProgramType,
   ResourceCategory,
   Retreat,
+  WellnessBooking,
   WellnessResource,
 } from "../wellness";
 
@@ -22,11 +23,14 @@ export interface WellnessApi {
     plain: true;
     answer: { consultants: ConsultantProfile[] };
   };
-  "GET /api/wellness/consultants/:consultantId": { answer: { consultant: ConsultantProfile } };
-  /** The amount is rupees, from the consultant's own fees. */
+  /** With the days and times that are still free. */
+  "GET /api/wellness/consultants/:consultantId": {
+    answer: { consultant: ConsultantProfile; free: { date: string; times: string[] }[] };
+  };
+  /** The amount is what the person was shown; where it differs by now from the price, nothing is booked. */
   "POST /api/wellness/consultants/:consultantId/book": {
-    body: Pick<ConsultationBooking, "consultation_mode" | "scheduled_date" | "scheduled_time">;
-    answer: { booking_id: string; amount: number };
+    body: Pick<ConsultationBooking, "consultation_mode" | "scheduled_date" | "scheduled_time" | "amount">;
+    answer: { booking_id: string };
   };
 
   /** The type is looked for in what the centre calls its program. */
@@ -36,11 +40,13 @@ export interface WellnessApi {
     answer: { retreats: Retreat[] };
   };
   "GET /api/wellness/retreats/:retreatId": { answer: { retreat: Retreat } };
-  /** The amount is rupees for all guests. */
+  /** The amount is for all guests, and counts as above. */
   "POST /api/wellness/retreats/:retreatId/book": {
-    body: Pick<RetreatBooking, "guests_count">;
-    answer: { booking_id: string; amount: number };
+    body: Pick<RetreatBooking, "guests_count" | "amount">;
+    answer: { booking_id: string };
   };
+  /** What a patient has booked of both, the newest first. */
+  "GET /api/wellness/bookings/:userId": { answer: { bookings: WellnessBooking[] } };
 
   /** The newest entry first; no `stats` without entries. */
   "GET /api/wellness/mood/:userId": {

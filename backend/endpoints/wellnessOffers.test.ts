@@ -1,0 +1,87 @@
+import type { ConsultantProfile, Retreat, WellnessBooking } from "@/domain/wellness";
+import { day } from "../clock";
+import { type Person, startTestBackend, type TestBackend } from "../testing";
+
+let backend: TestBackend;
+let asha: Person;
+let ravi: Person;
+
+beforeEach(async () => {
+  backend = await startTestBackend();
+  asha = await backend.signIn("9812312312");
+  ravi = await backend.signIn("9845645645");
+});
+
+const experts = async (query = "") =>
+  (await asha.get(`/api/wellness/consultants${query}`)).body.consultants as ConsultantProfile[];
+const retreats = async (query = "") =>
+  (await asha.get(`/api/wellness/retreats${query}`)).body.retreats as Retreat[];
+const booked = async ({ id, get }: Person) =>
+  (await get(`/api/wellness/bookings/${id}`)).body.bookings as WellnessBooking[];
+const statuses = (answers: { status: number }[]) => answers.map(({ status }) => status);
+
+test("experts are found by what they are and how they can be seen, retreats by what they are called", async () => {
+  const all = await experts();
+  for (const type of [
+    "psychologist",
+    "psychiatrist",
+    "counselor",
+    "therapist",
+    "life_coach",
+    "relationship",
+  ]) {
+    const found = await experts(`?expert_type=${type}`);
+    expect([type, found.length > 1, found.length < all.length]).toEqual([type, true, true]);
+  }
+  expect((await experts("?mode=chat")).every((one) => one.offers_chat)).toBe(true);
+  expect(await retreats("?program_type=yoga")).toHaveLength(2);
+});
+
+test("a consultant's time belongs to one patient, at the price that was shown", async () => {
+  const consultant = (await experts("?mode=video"))[0]!;
+  const address = `/api/wellness/consultants/${consultant.id}`;
+  const free = async () => (await asha.get(address)).body.free as { date: string; times: string[] }[];
+  const { date, times } = (await free())[1]!;
+  const body = {
+    consultation_mode: "video",
+    scheduled_date: date,
+    scheduled_time: times[1],
+    amount: consultant.video_session_fee!,
+  };
+  const book = (person: Person, changes = {}, headers = {}) =>
+    person.post(`${address}/book`, { ...body, ...changes }, headers);
+
+  const key = { "idempotency-key": "k1" };
+  const wrong = [{ amount: 1 }, { scheduled_date: "2020-01-01" }, { scheduled_time: "03:00" }];
+  expect(statuses(await Promise.all(wrong.map((one) => book(asha, one))))).toEqual([409, 409, 409]);
+  const first = await book(asha, {}, key);
+  expect(await book(asha, {}, key)).toMatchObject({ status: 200, body: first.body });
+  expect(statuses([await book(asha), await book(ravi)])).toEqual([409, 409]);
+  expect((await free())[1]).toEqual({ date, times: times.filter((time) => time !== times[1]) });
+
+  expect(await booked(ravi)).toEqual([]);
+  expect(await booked(asha)).toMatchObject([{ consultant: consultant.full_name, amount: body.amount }]);
+  backend.pass(3 * day);
+  expect(await booked(asha)).toMatchObject([{ status: "completed" }]);
+});
+
+test("a retreat takes no more guests than it has places, and the early price while it holds", async () => {
+  const all = await retreats();
+  const early = all.find((one) => Date.parse(one.early_bird_deadline ?? "") > Date.now())!;
+  const address = `/api/wellness/retreats/${early.id}`;
+  const { spots_available: places, early_bird_price = 0 } = early;
+  const book = (person: Person, guests_count: number, price = early_bird_price) =>
+    person.post(`${address}/book`, { guests_count, amount: guests_count * price });
+
+  const refused = [await book(asha, 0), await book(asha, places + 1), await book(asha, 1, early.price)];
+  expect(statuses(refused)).toEqual([400, 409, 409]);
+  expect(statuses([await book(asha, 2), await book(ravi, places - 1), await book(ravi, places - 2)])).toEqual(
+    [200, 409, 200],
+  );
+  expect((await asha.get(address)).body.retreat.spots_available).toBe(0);
+  expect(await booked(asha)).toMatchObject([{ retreat: early.title, amount: 2 * early_bird_price }]);
+  expect((await book(asha, 1)).body.detail).toBe("This retreat is sold out.");
+
+  backend.pass(Date.parse(early.start_date) - Date.now());
+  expect((await asha.get(address)).status).toBe(404);
+});

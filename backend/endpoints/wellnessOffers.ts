@@ -1,0 +1,136 @@
+import { z } from "zod";
+import { rupees } from "@/domain/money";
+import { type ConsultantProfile, earlyPriceOf, feeOf, type Retreat } from "@/domain/wellness";
+import type { Family } from "../family";
+import { consultations, freeTimes, ownOf, stays } from "../wellnessBookings";
+import { rupees as amount, missing, Refusal } from "../wire";
+
+/** What experts call themselves or their services. */
+const experts = new Map<string, { of: "title" | "services"; named: RegExp }>([
+  ["psychologist", { of: "title", named: /psycholog/i }],
+  ["psychiatrist", { of: "title", named: /psychiatr/i }],
+  ["counselor", { of: "title", named: /counsel/i }],
+  ["therapist", { of: "title", named: /therap/i }],
+  ["life_coach", { of: "title", named: /coach/i }],
+  ["relationship", { of: "services", named: /relationship|couple|marriage|marital/i }],
+]);
+
+/** A type that nobody knows leaves nobody out. */
+const isOne = ({ title, service_types = [] }: ConsultantProfile, type = "") => {
+  const expert = experts.get(type);
+  if (!expert) return true;
+  return expert.named.test(expert.of === "title" ? title : [title, ...service_types].join());
+};
+
+const mode = z.enum(["video", "chat", "in_person"]);
+const session = z.object({
+  consultation_mode: mode,
+  scheduled_date: z.string().max(10),
+  scheduled_time: z.string().max(5),
+  amount,
+});
+const stay = z.object({ guests_count: z.int().min(1, "Please choose at least one guest."), amount });
+
+/** Nobody pays more than they were shown. */
+const checkPrice = (shown: number, price: number) => {
+  if (shown !== price)
+    throw new Refusal(409, `The price is ${rupees(price)} by now. Please look at it again.`);
+};
+
+/** The experts and retreats of the wellness area, and what patients book of them. */
+export const wellnessOffers: Family = (answer, { providers, bookings, people, clock }) => {
+  const consultantWith = (id: string) => {
+    const consultant = providers.consultants().find((one) => one.id === id);
+    if (!consultant) throw missing("This expert");
+    return consultant;
+  };
+  const retreatWith = (id: string): Retreat => {
+    const retreat = providers.retreats().find((one) => one.id === id);
+    if (!retreat) throw missing("This retreat");
+    return retreat;
+  };
+  const freeAt = ({ id, session_duration = 45 }: ConsultantProfile) =>
+    freeTimes(clock.now(), session_duration, bookings.queued(consultations, { consultantId: id }));
+  const customerOf = ({ _id, phone }: { _id: string; phone: string }) => ({
+    customer_name: people.user(_id)?.name,
+    customer_phone: phone,
+  });
+
+  answer(
+    "GET /api/wellness/consultants",
+    { plain: true, query: z.object({ mode: mode.optional(), expert_type: z.string().max(50).optional() }) },
+    async ({ query }) => ({
+      consultants: providers
+        .consultants()
+        .filter((one) => isOne(one, query.expert_type) && (!query.mode || one[`offers_${query.mode}`])),
+    }),
+  );
+  answer("GET /api/wellness/consultants/:consultantId", {}, async ({ params }) => {
+    const consultant = consultantWith(params.consultantId);
+    return { consultant, free: freeAt(consultant) };
+  });
+
+  answer("POST /api/wellness/consultants/:consultantId/book", { body: session }, async (request) => {
+    const { amount: shown, ...wanted } = request.body;
+    const consultant = consultantWith(request.params.consultantId);
+    const price = feeOf(consultant, wanted.consultation_mode);
+    const details = {
+      ...wanted,
+      ...customerOf(request.user),
+      consultantId: consultant.id,
+      consultant: consultant.full_name,
+      minutes: consultant.session_duration ?? 45,
+    };
+    const check = () => {
+      if (!price) throw new Refusal(409, `${consultant.full_name} no longer offers this kind of session.`);
+      checkPrice(shown, price);
+      const day = freeAt(consultant).find(({ date }) => date === wanted.scheduled_date);
+      if (!day?.times.includes(wanted.scheduled_time))
+        throw new Refusal(409, "This time is no longer free. Please choose another.");
+    };
+    return { booking_id: bookings.book(consultations, request, details, { price, check }).id };
+  });
+
+  answer(
+    "GET /api/wellness/retreats",
+    { plain: true, query: z.object({ program_type: z.string().max(50).optional() }) },
+    async ({ query: { program_type = "" } }) => ({
+      retreats: providers
+        .retreats()
+        .filter((one) =>
+          `${one.program_type} ${one.title}`.toLowerCase().includes(program_type.toLowerCase()),
+        ),
+    }),
+  );
+  answer("GET /api/wellness/retreats/:retreatId", {}, async ({ params }) => ({
+    retreat: retreatWith(params.retreatId),
+  }));
+
+  answer("POST /api/wellness/retreats/:retreatId/book", { body: stay }, async (request) => {
+    const { amount: shown, guests_count } = request.body;
+    const retreat = retreatWith(request.params.retreatId);
+    const { id, title, center, start_date, end_date, spots_available: left } = retreat;
+    const price = (earlyPriceOf(retreat, clock.now()) ?? retreat.price) * guests_count;
+    const details = {
+      ...customerOf(request.user),
+      retreatId: id,
+      retreat: title,
+      center: center.name,
+      city: center.city,
+      start_date,
+      end_date,
+      guests_count,
+    };
+    const check = () => {
+      if (left <= 0) throw new Refusal(409, "This retreat is sold out.");
+      if (guests_count > left)
+        throw new Refusal(409, `Only ${left} ${left > 1 ? "places are" : "place is"} left.`);
+      checkPrice(shown, price);
+    };
+    return { booking_id: bookings.book(stays, request, details, { price, check }).id };
+  });
+
+  answer("GET /api/wellness/bookings/:userId", {}, async ({ user }) => ({
+    bookings: bookings.of(user._id, consultations, stays).map(ownOf),
+  }));
+};
