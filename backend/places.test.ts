@@ -26,10 +26,17 @@ test.each([
   ["Civil Lines, Kanpur", "208001-civil-lines"],
   ["Mumbai Pune Road, Pune", "411001-camp"],
   ["Vashi, Navi Mumbai", "400703-vashi"],
+  ["Lal Chowk, Srinagar, Jammu and Kashmir", "190001-lal-chowk"],
   ["Civil Lines", undefined],
   ["my house", undefined],
 ])("the address %p lies in %p", (address, expected) => {
   expect(placeIn(address)?.id).toBe(expected);
+});
+
+test("of an address that names a city only, the locality nearest to the writer counts", () => {
+  const here = placeIn("Saket, New Delhi")!;
+  expect(placeIn("Gali 4, New Delhi", here)?.id).toBe(here.id);
+  expect(placeIn("Gali 4, Pune", here)?.city).toBe("Pune");
 });
 
 test("a position far from every known city has no locality", () => {

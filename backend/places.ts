@@ -65,18 +65,27 @@ export const shownKm = (km: number) => Math.max(0.1, Math.round(km * 10) / 10);
 export const placeAt = (point: GeoPoint, withinKm = 15): Place | undefined =>
   nearest(places, point, withinKm)[0];
 
+const cityNames = new Set(places.flatMap(({ city, otherName = city }) => [city, otherName]));
+/** "Jammu and Kashmir" is not Jammu. */
+const states = [...new Set(places.map(({ state }) => state))]
+  .filter((state) => !cityNames.has(state))
+  .map((state) => ` ${wordsOf(state).join(" ")} `);
+
 /**
- * The locality that a written address names, for addresses that came without a position.
+ * The locality that a written address names; of several in one city, the one nearest to whoever wrote it.
  * Nothing when its words fit several cities: a wrong place is worse than none.
  */
-export function placeIn(address: string): Place | undefined {
-  const written = ` ${wordsOf(address).join(" ")} `;
+export function placeIn(address: string, near?: GeoPoint): Place | undefined {
+  const words = ` ${wordsOf(address).join(" ")} `;
+  const written = states.reduce((text, state) => text.replace(state, " "), words);
   const says = (text: string) => written.includes(` ${wordsOf(text).join(" ")} `);
   const city = lastCityIn(written);
   const candidates = city ? places.filter((place) => place.city === city) : places;
   const named = candidates.filter(({ name, pincode }) => says(name) || says(pincode));
   if (!city && new Set(named.map((place) => place.city)).size > 1) return undefined;
-  return named.find(({ name }) => says(name)) ?? named[0] ?? (city ? candidates[0] : undefined);
+  const byName = named.filter(({ name }) => says(name));
+  const fitting = [byName, named, city ? candidates : []].find(({ length }) => length) ?? [];
+  return near ? nearest(fitting, near, Number.POSITIVE_INFINITY)[0] : fitting[0];
 }
 
 /** Where a person lives, as far as their profile tells it. */

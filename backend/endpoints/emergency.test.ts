@@ -219,6 +219,20 @@ describe("a case", () => {
     expect((await sos(person, { type: "helicopter" })).status).toBe(400);
   });
 
+  test.each([
+    ["Flat 3, Green Park", 28.5585],
+    ["my house", delhi.latitude],
+    ["Gate 2, New Delhi", delhi.latitude],
+  ])(
+    "that is a transport comes to the address %p, wherever the phone was",
+    async (pickupAddress, latitude) => {
+      const { body } = await sos(person, { type: "wheelchair_transport", pickupAddress });
+      expect(body.case.location.latitude).toBeCloseTo(latitude, 3);
+      expect(body.case.location.address).toBe(pickupAddress);
+      await cancel(body.caseId);
+    },
+  );
+
   test("tells the relatives once, in the backend's own words and to the profile's numbers", async () => {
     const phones = ["+91 98111 22233", "98111 22233", "12345"];
     const emergencyContacts = phones.map((phone) => ({ name: "Vikram", phone }));

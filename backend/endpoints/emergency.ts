@@ -1,5 +1,6 @@
 import { z } from "zod";
 import { type CasePatientDetails, isEmergencyType, placeText } from "@/domain/emergency";
+import { knownPoint, type SentPoint } from "@/domain/geo";
 import { contactPhone } from "@/domain/phone";
 import { ageOf, contactsOf, medicalOf, nameOf } from "@/domain/profile";
 import { transportOf } from "@/domain/transport";
@@ -8,7 +9,7 @@ import { hour } from "../clock";
 import type { Family } from "../family";
 import type { Medicines } from "../medicines";
 import type { People, User } from "../people";
-import { hospitalsNear, placeIn } from "../places";
+import { hospitalsNear, placeAt, placeIn } from "../places";
 import { newId } from "../records";
 import { id, latitude, longitude, Refusal, sendingKey } from "../wire";
 
@@ -71,11 +72,18 @@ const patientOf = (
 const typedAddress = ({ patientInfo, pickupAddress }: EmergencyRequest) =>
   patientInfo?.customAddress || pickupAddress;
 
-/** Where help is needed. An address that came without a position is looked up. */
+/** The place that an address names, where the position is another: that is only where the phone was. */
+const elsewhere = (address: string, location: SentPoint) => {
+  const here = knownPoint(location);
+  const named = placeIn(address, here);
+  return here && named?.id === placeAt(here)?.id ? undefined : named;
+};
+
+/** Where help is needed. */
 const placeOf = (request: EmergencyRequest) => {
   const { location, patientInfo } = request;
   const typed = typedAddress(request);
-  const found = typed && location.known === false ? placeIn(typed) : undefined;
+  const found = typed ? elsewhere(typed, location) : undefined;
   const { latitude, longitude } = found ?? location;
   const landmark = patientInfo?.landmark && `near ${patientInfo.landmark}`;
   const known = !!found || location.known;
