@@ -85,7 +85,7 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
     inbox,
     labReports: records.table<ExplainedReport>("lab_reports"),
     links,
-    journeys: createJourneys(records, links, people, clock),
+    journeys: createJourneys(records, links, people, facts, clock),
     dailyLogs,
     dependents,
     healthRecords,

@@ -137,6 +137,7 @@ export function createFacts(
         age: told.find(({ age }) => age !== null && age !== undefined)?.age,
         gender: told.find(({ gender }) => gender)?.gender,
         diagnoses: told.flatMap(({ diagnoses }) => diagnoses ?? []),
+        stages: told.flatMap(({ stages }) => stages ?? []),
         tests: told.flatMap(({ tests }) => tests ?? []),
         medicines: [...new Set(told.flatMap(({ medicines }) => medicines ?? []))],
         family: told.flatMap(({ family }) => family ?? []),

@@ -8,6 +8,7 @@ import type {
   TaskPriority,
 } from "@/domain/motherBaby";
 import { type Clock, day, dayInIndia } from "./clock";
+import type { Facts } from "./facts";
 import { TASKS, taskState } from "./knowledge/motherBaby/tasks";
 import type { Links } from "./links";
 import type { People } from "./people";
@@ -41,8 +42,12 @@ const followUpState = ({ date }: FollowUp, today: string) => {
   return left < 0 ? "overdue" : left < 7 ? "due" : "upcoming";
 };
 
+/** Nobody is pregnant for longer than so many weeks, and no child of fewer is cared for at home. */
+const longestPregnancy = 45;
+const earliestBirth = 22;
+
 /** The way through a pregnancy and the years after it. */
-export function createJourneys(records: Records, links: Links, people: People, clock: Clock) {
+export function createJourneys(records: Records, links: Links, people: People, facts: Facts, clock: Clock) {
   const table = records.table<Journey>("journeys");
 
   const own = (userId: string, id: string) => {
@@ -51,15 +56,40 @@ export function createJourneys(records: Records, links: Links, people: People, c
     return row;
   };
 
-  /** A person's own, the newest first, then those of whoever lets them follow along. */
-  const seenBy = (userId: string) =>
-    [userId, ...links.followedBy(userId)].flatMap((owner) => table.of(owner));
-
   const datesOf = ({ data, at }: Row<Journey>) => {
     const [started, today] = [dayInIndia(at), dayInIndia(clock.now())];
     const zero = dayZero(data, started);
     return { started, today, zero, ...journeyDates(data.journey_type, zero, today) };
   };
+
+  /** Without the pregnancies that are over: nobody with a child in the arms should read what to do before the birth. */
+  const runningOf = (userId: string) => {
+    const all = table.of(userId);
+    const births = all.flatMap(({ data }) => (data.journey_type !== "pregnancy" && data.baby_dob) || []);
+    return all.filter((row) => {
+      if (row.data.journey_type !== "pregnancy") return true;
+      const { zero, today } = datesOf(row);
+      const bore = births.some((birth) => {
+        const week = weeksSince(zero, birth);
+        return week >= earliestBirth && week <= longestPregnancy;
+      });
+      return !bore && weeksSince(zero, today) <= longestPregnancy;
+    });
+  };
+
+  /** A person's own, the newest first, then those of whoever lets them follow along. */
+  const seenBy = (userId: string) => [userId, ...links.followedBy(userId)].flatMap(runningOf);
+
+  facts.toldBy((userId, person) => {
+    // Many men follow their wife's pregnancy in an account of their own.
+    if (person !== "self" || people.profile(userId)?.basicInfo?.gender === "Male") return {};
+    return {
+      stages: runningOf(userId).flatMap(({ at, data: { journey_type, baby_dob } }) => {
+        if (journey_type === "pregnancy") return { name: "Pregnancy", on: dayInIndia(at) };
+        return journey_type === "postpartum" ? { name: "Postpartum", on: baby_dob ?? dayInIndia(at) } : [];
+      }),
+    };
+  });
 
   const stateOf = (row: Row<Journey>, userId: string) => {
     const { current_week, current_month, days_to_due } = datesOf(row);
@@ -148,6 +178,8 @@ export function createJourneys(records: Records, links: Links, people: People, c
 
     /** Whose journey it is, and what was said of it. */
     own: (userId: string, id: string): JourneyCreateRequest => own(userId, id).data,
+    end: (userId: string, id: string) => table.remove(own(userId, id).id),
+
     /** Puts what a doctor asked for among the tasks, and gives those that were not there yet. */
     addFollowUps(userId: string, id: string, followUps: readonly FollowUp[]) {
       const { data } = own(userId, id);

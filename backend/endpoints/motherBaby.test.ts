@@ -86,6 +86,28 @@ test("who begins late is behind with nothing; a task done once stays as it was",
   });
 });
 
+test("a pregnancy is known wherever medicines are judged, until the child is born or the journey ends", async () => {
+  const isKnown = async () => {
+    const message = "Can I take ibuprofen?";
+    const { body } = await mother.post("/api/dr-zivanta/chat", { user_id: mother.id, message });
+    return /It can harm an unborn baby. Stopping/.test(body.response);
+  };
+  expect(await isKnown()).toBe(false);
+  await begin(mother, { journey_type: "pregnancy", lmp_date: inDays(-280) });
+  expect(await isKnown()).toBe(true);
+  const [{ id }] = await journeysOf(mother);
+  await begin(mother, { journey_type: "postpartum", baby_dob: inDays(0) });
+  expect(await journeysOf(mother)).toMatchObject([{ journey_type: "postpartum" }]);
+  expect(await isKnown()).toBe(false);
+
+  const another = await backend.signIn(String(phone++));
+  expect((await another.remove(`/api/mom-baby/journey/${id}`)).status).toBe(404);
+  await begin(mother, { journey_type: "pregnancy", lmp_date: inDays(-30) });
+  const [{ id: next }] = await journeysOf(mother);
+  expect((await mother.remove(`/api/mom-baby/journey/${next}`)).body).toEqual({ success: true });
+  expect(await journeysOf(mother)).toHaveLength(1);
+});
+
 test("whoever was approved follows the journeys and changes nothing; nobody else sees them", async () => {
   const { profile } = (
     await mother.post("/api/customer/create-profile", { phone: mother.phone, fullName: "Asha Rao" })

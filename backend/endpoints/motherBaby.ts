@@ -73,6 +73,10 @@ export const motherBaby: Family = (answer, { clock, journeys }) => {
 
   answer("GET /api/mom-baby/journey/:userId", {}, async ({ user }) => ({ journeys: journeys.of(user._id) }));
 
+  answer("DELETE /api/mom-baby/journey/:journeyId", {}, async ({ user, params }) => {
+    journeys.end(user._id, params.journeyId);
+  });
+
   answer(
     "GET /api/mom-baby/milestones/:journeyType",
     { params: z.object({ journeyType }), query: period },

@@ -20,6 +20,8 @@ export interface MotherBabyApi {
     answer: { current_week: number | null };
   };
   "GET /api/mom-baby/journey/:userId": { answer: { journeys: MomBabyJourney[] } };
+  /** For a loss, or where the dates were wrong: nothing of the journey stays. */
+  "DELETE /api/mom-baby/journey/:journeyId": object;
   /** Asked with one of the three at most. The first milestone is the current one. */
   "GET /api/mom-baby/milestones/:journeyType": {
     query: { week?: number; month?: number; phase?: JourneyPhase };

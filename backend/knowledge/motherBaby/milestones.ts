@@ -331,16 +331,24 @@ const fromTwoMonths = [
   signs.breathless,
   "Cannot drink, vomits everything, or is limp and very sleepy: go to a hospital now",
   "Loose motions with sunken eyes, dry mouth or little urine: give sips of ORS and go to a hospital now",
-  "Fast breathing, or the chest sinks in with each breath: go to a hospital now",
+  "50 breaths or more in a minute (40 after the first birthday), or the chest sinks in: go to a hospital now",
   "Fever with a stiff neck, a bulging soft spot, or dark spots that do not fade when pressed: go to a hospital now",
   signs.bowel,
   "Swallowed a medicine, kerosene, cleaner, battery or magnet: do not make your child vomit, go to a hospital now",
-  "Loses skills, takes no interest in people, or is very stiff or floppy: see a pediatrician this week",
+  "Loses skills, takes no interest in people, is very stiff or floppy, or has a white pupil: see a pediatrician this week",
 ];
 
 const fromSixMonths = [
+  "Something in the throat, and no voice or breath: head down, five firm blows between the shoulder blades, and call 112",
   ...fromTwoMonths,
+  "A blow to the head, then vomiting, sleepiness or a fit: go to a hospital now",
+  "A bite or scratch of a dog, cat or monkey: wash it with soap for 15 minutes and go to a hospital today for the rabies vaccine",
   "Any other fever for more than a day, or with a rash: see a doctor today",
+];
+
+const fromTwoYears = [
+  ...fromSixMonths,
+  "Drinks and passes urine much more than before, and gets thin: see a doctor today, it can be diabetes",
 ];
 
 const noSalt =
@@ -353,6 +361,13 @@ const familyFood = [
   "Give one food rich in iron each day: egg, meat, fish, rajma, chana or green leaves with lemon.",
   "Other milk: no more than two small cups a day. More leaves no room for food with iron.",
   "Offer food, but never force it. Let your child sit: children choke more easily when they move.",
+];
+
+const childrensFood = [
+  "Three meals and two snacks, as the family eats, with vegetables, fruit and dal, egg, fish or meat each day.",
+  "Milk or curd: two cups a day. Water when thirsty, no cola and few sweet drinks.",
+  "No whole nuts, hard sweets or whole grapes before five years: they can block the breath.",
+  "Let your child decide how much. Packets of chips and biscuits are for rare days.",
 ];
 
 const BABY: Rows<JourneyMilestone> = {
@@ -458,6 +473,64 @@ const BABY: Rows<JourneyMilestone> = {
     nutrition_tips: familyFood,
     warning_signs: fromSixMonths,
   },
+  24: {
+    title: "I can do it alone",
+    description: 'Your child runs, climbs and says "no". This is how children learn to decide.',
+    guideline_source: "AAP",
+    tips: [
+      "Sleep: 11 to 14 hours with one nap. From three years on 10 to 13 hours.",
+      "Play: draw, build and pretend to cook together. Screens: under one hour a day, and watch with your child.",
+      "Toilet: begin when your child stays dry for two hours and shows interest. Never punish an accident.",
+      "Brush the teeth twice a day, and see a dentist once a year.",
+      "Keep medicines, matches, hot pots and pesticides locked away or out of reach.",
+      roadsAndWater,
+      "Anger is normal. Stay near and calm, and name the feeling. Never hit.",
+    ],
+    nutrition_tips: childrensFood,
+    warning_signs: fromTwoYears,
+  },
+  36: {
+    title: "Questions all day",
+    description: "Your child talks, asks why, and begins to play with others.",
+    guideline_source: "AAP",
+    tips: [
+      "Sleep: 10 to 13 hours, at the same time each evening.",
+      "Play: read a story each day, and let your child tell it again. Three hours of moving, much of it outside.",
+      "Teach your child: nobody may touch you where your underwear is, and such a secret is told at home. The child helpline 1098 helps at any hour.",
+      "Have eyes and ears tested before school. A child does not know that others see better.",
+      roadsAndWater,
+    ],
+    nutrition_tips: childrensFood,
+    warning_signs: fromTwoYears,
+  },
+  60: {
+    title: "Off to school",
+    description: "New friends, new rules, and soon the first grown-up teeth.",
+    guideline_source: "IAP",
+    tips: [
+      "Sleep: 9 to 12 hours. No phone or television in the hour before.",
+      "One hour of running and playing every day. Screens: less than two hours, none at meals.",
+      "Helmet on each bicycle and scooter, belt in each car. Teach your child to swim.",
+      "Stomach aches on school mornings? Ask gently about lessons, teachers and other children.",
+      "Your child may talk of being touched or hurt: believe it, and call 1098 at any hour.",
+    ],
+    nutrition_tips: childrensFood,
+    warning_signs: fromTwoYears,
+  },
+  96: {
+    title: "Growing up",
+    description: "Your child thinks ahead, has close friends, and notices how the body changes.",
+    guideline_source: "IAP",
+    tips: [
+      "Sleep: 9 to 12 hours. One hour of sport or play every day.",
+      "Explain periods and other changes before they come. Breasts before eight, or hair and a deeper voice before nine? See a doctor.",
+      "Agree on rules for phones: which hours, which games, and that you are told of strangers who write.",
+      "Ask about the HPV vaccine from nine years on, and have the Td vaccine at ten.",
+      `Sad, afraid or alone for more than two weeks? See a doctor. ${HELPLINES.talk}`,
+    ],
+    nutrition_tips: childrensFood,
+    warning_signs: fromTwoYears,
+  },
 };
 
 /** What many children do at this age, and what a doctor should hear about. */
@@ -487,6 +560,15 @@ const SKILLS: Rows<readonly [skills: string, concern: string]> = {
   22: ["join two words and run without falling much", "Has fewer than about ten words (hearing test)"],
   23: ["turn pages and build a small tower", "Does not use a spoon or a cup"],
   24: ["join two words, run, and eat with a spoon", "Does not join two words, or look when called"],
+  30: ["jump with both feet and do two things in a row", "Does not join two words, or copy others"],
+  36: ["talk in sentences, draw a circle and ask why", "Strangers understand little of what your child says"],
+  48: ["catch a large ball, know colours and tell what happened", "Does not play with others or pretend"],
+  60: ["hop on one foot, count to ten and dress alone", "Often wet or soiled by day, or hard to understand"],
+  72: [
+    "read first words and ride a bicycle",
+    "Holds books close to the face, or does not hear you (eye and ear test)",
+  ],
+  96: ["read a story and tell what it was about", "Reading stays very hard, or your child has no friend"],
 };
 
 const planning = {

@@ -21,7 +21,7 @@ test("a task is due in its weeks, then overdue as long as it still helps", () =>
 test("every week and month has a milestone that says which signs are dangerous", () => {
   const stages: [JourneyType, number][] = [
     ["pregnancy", 43],
-    ["baby_tracking", 60],
+    ["baby_tracking", 131],
     ["postpartum", 24],
     ["pre_pregnancy", 12],
   ];

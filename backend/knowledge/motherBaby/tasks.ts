@@ -177,7 +177,7 @@ const PREGNANCY: readonly TaskTemplate[] = [
     test_name: "Ultrasound Anomaly Scan",
   }),
   task("anc-visit-20", "consultation", "high", "WHO/FOGSI", {
-    weeks: [18, 21, 24],
+    weeks: [20, 21, 24],
     title: "Check-up in week 20",
     description: "Have your blood pressure, weight and womb checked. Bring the report of the scan.",
     doctor_specialty: "Gynecologist",
@@ -224,7 +224,7 @@ const PREGNANCY: readonly TaskTemplate[] = [
       "Ask: is there a doctor at night, blood, an operation room, and care for newborns? Twins, an earlier caesarean or high blood pressure need a big hospital. Write down: car and driver, 108 or 102 for a free ambulance, two blood donors, who stays with the children.",
   }),
   task("anc-visit-30", "consultation", "high", "WHO/FOGSI", {
-    weeks: [28, 32, 42],
+    weeks: [30, 32, 42],
     title: "Check-up and blood count in week 30",
     description:
       "There is still time to make your blood strong before the birth. If iron tablets do not help, there are other ways.",
@@ -232,7 +232,7 @@ const PREGNANCY: readonly TaskTemplate[] = [
     test_name: "Complete Blood Count (CBC)",
   }),
   task("anc-visit-34", "consultation", "high", "WHO/FOGSI", {
-    weeks: [32, 36],
+    weeks: [34, 35],
     title: "Check-up in week 34",
     description:
       "High blood pressure is most common in these last weeks. Tell the doctor about headaches, swelling or itching. Ask whether you need a growth scan.",
@@ -502,7 +502,7 @@ const BABY: readonly TaskTemplate[] = [
     test_name: "Complete Blood Count (CBC)",
   }),
   task("baby-deworming", "medication", "medium", "WHO", {
-    months: [12, 17, 23],
+    months: [12, 17, 59],
     title: "Deworming in February and August",
     description:
       "The anganwadi gives it free, twice a year. The tablet must be crushed: never give it whole.",
@@ -534,6 +534,54 @@ const BABY: readonly TaskTemplate[] = [
     title: "Health and development check at two years",
     description: "Bring the vaccine card. Ask whether a vaccine, vitamin A or deworming is missing.",
     doctor_specialty: "Pediatrician",
+  }),
+  task("child-check-3", "consultation", "medium", "IAP", {
+    months: [36, 38, 47],
+    title: "Health check at three years",
+    description:
+      "Have growth, blood pressure, teeth and speech looked at. Vitamin A goes on every six months until five.",
+    doctor_specialty: "Pediatrician",
+  }),
+  task("child-eyes-ears", "consultation", "high", "AAP", {
+    months: [42, 48, 83],
+    title: "Eye and hearing test before school",
+    description:
+      "A weak eye can only be trained while a child is small. Squint, or a white or dull pupil? Go this week.",
+    doctor_specialty: "Eye specialist",
+    test_name: "Hearing Test",
+  }),
+  task("child-vaccines-5", "vaccination", "critical", "IAP", {
+    months: [60, 71, 83],
+    title: "Vaccine at five to six years",
+    description:
+      "Free at your health centre. Pediatricians also advise a third dose against measles and mumps, and a second one against chickenpox.",
+    vaccine_name: "DPT booster-2",
+  }),
+  task("child-school-iron", "medication", "medium", "WHO", {
+    months: [60, 66, 119],
+    title: "Iron each week, deworming twice a year",
+    description: `Schools and anganwadis give both free. Ask a doctor first if your child has thalassemia. ${lockIron}`,
+    medication_name: "Iron and folic acid, albendazole",
+  }),
+  task("child-check-7", "consultation", "medium", "IAP", {
+    months: [84, 87, 107],
+    title: "Health check at seven years",
+    description: "Have growth, blood pressure, eyes and teeth looked at. Say how things go at school.",
+    doctor_specialty: "Pediatrician",
+  }),
+  task("child-hpv", "vaccination", "medium", "IAP", {
+    months: [108, 119, 131],
+    title: "Ask about the HPV vaccine",
+    description:
+      "Given before the age of 15, two doses protect girls from cervical cancer. Boys can have it too.",
+    vaccine_name: "HPV",
+  }),
+  task("child-td-10", "vaccination", "high", "IAP", {
+    months: [120, 123, 131],
+    title: "Td vaccine at ten years",
+    description:
+      "It renews the protection from tetanus and diphtheria. Schools and health centres give it free.",
+    vaccine_name: "Td",
   }),
 ];
 

@@ -50,9 +50,9 @@ const over = /\b(resolved|cured|recovered|in remission)\b/i;
 
 const longAgo = /\b(history of|h\/o|old|past|previous)\b/i;
 
-function diagnosesOf({ diagnoses = [], answers }: Person, age: number, today: Date) {
+function diagnosesOf({ diagnoses = [], stages = [], answers }: Person, age: number, today: Date) {
   const ticked = (answers?.existingConditions ?? []).map((name) => ({ name, on: undefined }));
-  const found = [...diagnoses, ...ticked].flatMap(({ name, on }) =>
+  const found = [...diagnoses, ...stages, ...ticked].flatMap(({ name, on }) =>
     name
       // "Diabetes without complications, no fever" is diabetes.
       .split(/[,;\n]|\bwith(?:out| no)\b[^,;\n]*/i)

@@ -8,6 +8,8 @@ export interface Person {
   gender?: string;
   /** From profile and records. A record gives its date, so that a fever of last year is past. */
   diagnoses?: readonly { name: string; on?: string }[];
+  /** No illness, and yet it changes what is safe: a pregnancy, a birth. */
+  stages?: readonly { name: string; on?: string }[];
   /** Normal results too: a newer normal one settles an older finding. */
   tests?: readonly TestValue[];
   /** Generic names: a brand name says nothing here. */
