@@ -86,7 +86,10 @@ export function createJourneys(records: Records, links: Links, people: People, f
     return {
       stages: runningOf(userId).flatMap(({ at, data: { journey_type, baby_dob } }) => {
         if (journey_type === "pregnancy") return { name: "Pregnancy", on: dayInIndia(at) };
-        return journey_type === "postpartum" ? { name: "Postpartum", on: baby_dob ?? dayInIndia(at) } : [];
+        const on = baby_dob ?? dayInIndia(at);
+        return journey_type === "postpartum"
+          ? ["Postpartum", "Breastfeeding"].map((name) => ({ name, on }))
+          : [];
       }),
     };
   });

@@ -166,11 +166,16 @@ export function aboutAnswer(text: string, { before }: Listener): Answer | undefi
 }
 
 /** What changes an answer: what the person has said, or what their profile says of them. */
-const CAREFUL: readonly { with: TopicId; sign: SignId; about?: readonly TopicId[]; text: string }[] = [
+const CAREFUL: readonly { with?: TopicId; sign: SignId; about?: readonly TopicId[]; text: string }[] = [
   {
     with: "pregnancy",
     sign: "pregnant",
     text: "In pregnancy, have your blood pressure measured today, and ask a doctor before you take anything.",
+  },
+  {
+    sign: "birth",
+    about: ["headache", "fever", "dizziness", "swelling", "stomachPain", "bloodPressure"],
+    text: "In the first six weeks after a birth or a loss this needs a doctor today: have your blood pressure and your temperature measured. A very bad headache or blurred sight? Go to a hospital now.",
   },
   {
     with: "diabetes",
@@ -185,7 +190,7 @@ function carefulWith(id: TopicId, topics: readonly TopicId[], text: string, { kn
   const isOwn = !isAboutOthers(text);
   return CAREFUL.find(
     ({ with: other, sign, about }) =>
-      (!about || about.includes(id)) && (topics.includes(other) || (isOwn && known().has(sign))),
+      (!about || about.includes(id)) && ((other && topics.includes(other)) || (isOwn && known().has(sign))),
   )?.text;
 }
 

@@ -1,6 +1,7 @@
 import { medicalOf } from "@/domain/profile";
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
 import type { Facts } from "../facts";
+import { WHILE_BREASTFEEDING } from "../knowledge/medicines/conditions";
 import { findConditions } from "../knowledge/medicines/find";
 import type { Medicines } from "../medicines";
 import type { People } from "../people";
@@ -38,11 +39,14 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
 
 /** Answers to what people write, the same in every chat. */
 export function createAnswers(people: People, medicines: Medicines, facts: Facts) {
-  /** The illnesses that somebody is known to live with, and pregnancy. */
+  /** The illnesses that somebody is known to live with, pregnancy and breastfeeding. */
   const conditionsOf = (userId: string) => {
     const known = facts.of(userId, "self").diagnoses?.map(({ name }) => name) ?? [];
-    const isPregnant = facts.known(userId, "self").has("pregnant");
-    return findConditions([...known, ...(isPregnant ? ["Pregnancy"] : [])].join("\n"));
+    const { has } = facts.known(userId, "self");
+    return [
+      ...findConditions([...known, ...(has("pregnant") ? ["Pregnancy"] : [])].join("\n")),
+      ...(has("breastfeeding") ? [WHILE_BREASTFEEDING] : []),
+    ];
   };
 
   const listenerOf = (userId: string, before: readonly string[]): Listener => ({

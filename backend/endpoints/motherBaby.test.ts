@@ -87,18 +87,19 @@ test("who begins late is behind with nothing; a task done once stays as it was",
 });
 
 test("a pregnancy is known wherever medicines are judged, until the child is born or the journey ends", async () => {
-  const isKnown = async () => {
-    const message = "Can I take ibuprofen?";
-    const { body } = await mother.post("/api/dr-zivanta/chat", { user_id: mother.id, message });
-    return /It can harm an unborn baby. Stopping/.test(body.response);
-  };
-  expect(await isKnown()).toBe(false);
+  const answerTo = async (message: string) =>
+    (await mother.post("/api/dr-zivanta/chat", { user_id: mother.id, message })).body.response;
+  const mayTake = (medicine: string) => answerTo(`Can I take ${medicine}?`);
+  const forUnborn = /It can harm an unborn baby. Stopping/;
+  expect(await mayTake("ibuprofen")).not.toMatch(forUnborn);
   await begin(mother, { journey_type: "pregnancy", lmp_date: inDays(-280) });
-  expect(await isKnown()).toBe(true);
+  expect(await mayTake("ibuprofen")).toMatch(forUnborn);
   const [{ id }] = await journeysOf(mother);
   await begin(mother, { journey_type: "postpartum", baby_dob: inDays(0) });
   expect(await journeysOf(mother)).toMatchObject([{ journey_type: "postpartum" }]);
-  expect(await isKnown()).toBe(false);
+  expect(await mayTake("ibuprofen")).not.toMatch(forUnborn);
+  expect(await mayTake("tramadol")).toMatch(/breast milk/);
+  expect(await answerTo("I have a headache")).toMatch(/^In the first six weeks after a birth/);
 
   const another = await backend.signIn(String(phone++));
   expect((await another.remove(`/api/mom-baby/journey/${id}`)).status).toBe(404);

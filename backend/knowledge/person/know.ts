@@ -213,7 +213,8 @@ function read(person: Person, today: Date) {
   }
 
   const rank = ({ critical, past }: Issue) => (past ? 2 : 0) + (critical ? 0 : 1);
-  const issues: Issue[] = [...findings, ...illnesses.filter(({ id }) => id !== "pregnant" && id !== "birth")];
+  const stages: readonly (SignId | undefined)[] = ["pregnant", "birth", "breastfeeding"];
+  const issues: Issue[] = [...findings, ...illnesses.filter(({ id }) => !stages.includes(id))];
   return {
     age,
     gender,

@@ -207,6 +207,7 @@ const signs = {
       /^(?!.*(expected|planned|threatened|previous|history|h\/o)).*(deliver(ed|y)|ca?esarean|\blscs\b|miscarriage|abortion|stillbirth|pregnancy loss|post-?(partum|natal))/i,
     days: 180,
   },
+  breastfeeding: { name: "Breastfeeding", words: /^breastfeeding$/i, days: 365 },
 
   sugarLowering: { name: "Insulin or a strong sugar tablet", medicines: /insulin|gli(mep|claz|piz|benc)/i },
   bloodThinner: {
