@@ -15,6 +15,8 @@ import type { Records, Row } from "./records";
 /** Nobody closes an emergency in the app: it counts as over after a while. */
 const lastingOf = [{ status: "active", lasts: 2 * hour }, { status: "resolved" }] as const;
 
+const byName = new Intl.Collator("en-IN");
+
 const shown = <T>({ id, data }: Row<T>) => ({ id, ...data });
 
 /** What companies keep. Every row is owned by the company's administrator, and goes with their account. */
@@ -29,16 +31,25 @@ export function createCompanies(records: Records, clock: Clock) {
     firstAid,
     camps,
     emergencies,
-    employeesOf: (admin: string): CorporateEmployee[] => employees.of(admin).map(shown),
+    employeesOf: (admin: string): CorporateEmployee[] =>
+      employees
+        .of(admin)
+        .map(shown)
+        .sort((a, b) => byName.compare(a.name, b.name)),
     firstAidOf: (admin: string): FirstAidItem[] => firstAid.of(admin).map(shown),
-    /** A camp is over when its day is; nobody can register in the app yet. */
+    /** By their day. A camp is over when that is; nobody can register in the app yet. */
     campsOf(admin: string): HealthCamp[] {
       const today = dayInIndia(clock.now());
-      return camps.of(admin).map((row) => ({
-        ...shown(row),
-        registered_count: 0,
-        status: row.data.scheduled_date < today ? "completed" : "scheduled",
-      }));
+      return camps
+        .of(admin)
+        .map(
+          (row): HealthCamp => ({
+            ...shown(row),
+            registered_count: 0,
+            status: row.data.scheduled_date < today ? "completed" : "scheduled",
+          }),
+        )
+        .sort((a, b) => a.scheduled_date.localeCompare(b.scheduled_date));
     },
     /** The newest first. */
     emergenciesOf: (admin: string): CorporateEmergency[] =>

@@ -33,6 +33,8 @@ interface Rules {
   session?: SessionKind;
   /** How much it takes in one request where its schema has an `upload`. */
   megabytes?: number;
+  /** Bytes that it takes in one request, where a long list comes as text. */
+  bodyLimit?: number;
   preHandler?: (request: FastifyRequest) => Promise<void>;
 }
 

@@ -39,9 +39,18 @@ export interface CorporateEmployee extends NewCorporateEmployee {
   id: string;
 }
 
+export const FIRST_AID_CATEGORIES = [
+  { id: "bandages", label: "Bandages & Dressings", icon: "🩹" },
+  { id: "medications", label: "Medications", icon: "💊" },
+  { id: "equipment", label: "Equipment", icon: "🩺" },
+  { id: "antiseptics", label: "Antiseptics", icon: "🧴" },
+  { id: "emergency", label: "Emergency Items", icon: "🆘" },
+  { id: "other", label: "Other", icon: "📦" },
+] as const;
+
 export interface NewFirstAidItem {
   item_name: string;
-  category: "bandages" | "medications" | "equipment" | "antiseptics" | "emergency" | "other";
+  category: (typeof FIRST_AID_CATEGORIES)[number]["id"];
   quantity: number;
   /** At or below it the item runs low. */
   min_quantity: number;
@@ -55,9 +64,18 @@ export interface FirstAidItem extends NewFirstAidItem {
   id: string;
 }
 
+export const HEALTH_CAMP_TYPES = [
+  { id: "general", label: "General Checkup", icon: "🩺" },
+  { id: "dental", label: "Dental Camp", icon: "🦷" },
+  { id: "eye", label: "Eye Checkup", icon: "👁️" },
+  { id: "blood_donation", label: "Blood Donation", icon: "🩸" },
+  { id: "vaccination", label: "Vaccination", icon: "💉" },
+  { id: "mental_health", label: "Mental Zidezu", icon: "🧠" },
+] as const;
+
 export interface NewHealthCamp {
   title: string;
-  camp_type: "general" | "dental" | "eye" | "blood_donation" | "vaccination" | "mental_health";
+  camp_type: (typeof HEALTH_CAMP_TYPES)[number]["id"];
   /** YYYY-MM-DD; what was typed otherwise is refused. */
   scheduled_date: string;
   venue: string;

@@ -17,7 +17,7 @@ const signUp = async ({ post, phone }: Person, fullName: string) =>
   (await post("/api/customer/create-profile", { phone, fullName })).body.profile.patientId as string;
 
 /** Tables that no endpoint writes to yet. */
-const unused = ["employees", "first_aid", "health_camps", "workplace_emergencies"];
+const unused = ["workplace_emergencies"];
 
 /** Leaves something in every table that the app writes to. */
 const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
@@ -185,6 +185,28 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
   const [{ id: medication_id }] = (await get(`/api/medications/${id}`)).body.medications;
   done.push(
     await post("/api/medications/log-dose", { medication_id, scheduled_time: "09:00", action: "taken" }),
+  );
+  const company = `/api/corporate/company/${(await get(`/api/corporate/check-admin/${phone}`)).body.company_id}`;
+  const said = { email: null, employee_id: null, department: null, designation: null };
+  done.push(
+    await post(`${company}/employees`, { ...said, name: "Zarina's weaver", phone: "9800000001" }),
+    await post(`${company}/first-aid`, {
+      item_name: "Zarina's plasters",
+      category: "bandages",
+      quantity: 10,
+      min_quantity: 5,
+      unit: "pcs",
+      expiry_date: null,
+      location: null,
+    }),
+    await post(`${company}/health-camps`, {
+      title: "Zarina's camp",
+      camp_type: "eye",
+      scheduled_date: "2027-05-15",
+      venue: "Hall",
+      max_capacity: 50,
+      description: null,
+    }),
   );
   const { caseId } = (
     await post("/api/customer/emergency/create", {

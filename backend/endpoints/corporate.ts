@@ -60,9 +60,7 @@ export const corporate: Family = (answer, { people, companies }) => {
         total_checkups: camps.reduce((sum, camp) => sum + camp.registered_count, 0),
         active_emergencies: emergencies.filter(({ status }) => status === "active").length,
       },
-      upcoming_camps: camps
-        .filter(({ status }) => status === "scheduled")
-        .sort((a, b) => a.scheduled_date.localeCompare(b.scheduled_date)),
+      upcoming_camps: camps.filter(({ status }) => status === "scheduled"),
       recent_emergencies: emergencies.slice(0, 5),
       low_stock_items: companies
         .firstAidOf(user._id)

@@ -9,6 +9,7 @@ import { cases } from "./cases";
 import { chat } from "./chat";
 import { commandCenter } from "./commandCenter";
 import { companion } from "./companion";
+import { companyRoster } from "./companyRoster";
 import { consultations } from "./consultations";
 import { corporate } from "./corporate";
 import { customer } from "./customer";
@@ -64,6 +65,7 @@ export const families: Family[] = [
   auth,
   customer,
   corporate,
+  companyRoster,
   account,
   places,
   services,
