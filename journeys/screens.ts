@@ -1,6 +1,7 @@
 import { readdirSync } from "node:fs";
 import type { Page } from "@playwright/test";
 import type { Backend } from "./backend";
+import { runCompany } from "./company";
 import { answerQuestionnaire, keepJournal, logDays, vaccinate } from "./exampleHealth";
 import { scanFace } from "./exampleScans";
 import { askCompanion, talkToAssistant } from "./exampleTalks";
@@ -84,6 +85,11 @@ const examples: Record<string, Make> = {
   "/main/post-discharge-care": recover,
   "/provider/wellness-portal/consultant-dashboard": becomeProvider,
   "/provider/wellness-portal/retreat-dashboard": becomeProvider,
+  "/main/corporate/dashboard": runCompany,
+  "/main/corporate/emergency": runCompany,
+  "/main/corporate/employees": runCompany,
+  "/main/corporate/first-aid": runCompany,
+  "/main/corporate/health-camps": runCompany,
 };
 const anyId = "64f000000000000000000001";
 

@@ -17,20 +17,39 @@ export interface DeviceFile {
 export interface PickedFile {
   /** Bytes. */
   size: number;
+  /** As "image/png", where the device knows it. */
+  type?: string;
   base64: () => Promise<string>;
+  bytes: () => Promise<Uint8Array>;
+}
+
+async function pick(...mimeTypes: string[]): Promise<PickedFile | undefined> {
+  const { result } = await File.pickFileAsync({ mimeTypes });
+  return result
+    ? {
+        size: result.size,
+        type: result.type,
+        base64: () => result.base64(),
+        bytes: () => result.bytes(),
+      }
+    : undefined;
 }
 
 /** One PDF; nothing when the person changes their mind. */
-export async function pickPdf(): Promise<PickedFile | undefined> {
-  const { result } = await File.pickFileAsync({ mimeTypes: "application/pdf" });
-  return result ? { size: result.size, base64: () => result.base64() } : undefined;
-}
+export const pickPdf = () => pick("application/pdf");
 
-/** A PDF or a picture, with its type where the phone knows it. */
-export async function pickPaper(): Promise<(PickedFile & { type?: string }) | undefined> {
-  const { result } = await File.pickFileAsync({ mimeTypes: ["application/pdf", "image/*"] });
-  return result ? { size: result.size, type: result.type, base64: () => result.base64() } : undefined;
-}
+/** A PDF or a picture. */
+export const pickPaper = () => pick("application/pdf", "image/*");
+
+/** The same for an .xlsx, .xls or .csv file. */
+export const pickSpreadsheet = () =>
+  pick(
+    "application/vnd.openxmlformats-officedocument.spreadsheetml.sheet",
+    "application/vnd.ms-excel",
+    "text/csv",
+    // What most Android phones call a .csv file.
+    "text/comma-separated-values",
+  );
 
 /** Keeps a file until the phone needs the room, in the place of an earlier one of the same name. */
 export async function saveFile(name: string, type: string, base64: string): Promise<DeviceFile> {

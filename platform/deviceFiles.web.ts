@@ -4,15 +4,24 @@ import { chooseFiles } from "./fileChooser";
 import { base64Of } from "./fileText";
 import { ask } from "./request";
 
-export async function pickPdf(): Promise<PickedFile | undefined> {
-  const [file] = await chooseFiles({ accept: "application/pdf" });
-  return file && { size: file.size, base64: () => base64Of(file) };
+async function pick(accept: string): Promise<PickedFile | undefined> {
+  const [file] = await chooseFiles({ accept });
+  return (
+    file && {
+      size: file.size,
+      type: file.type,
+      base64: () => base64Of(file),
+      bytes: async () => new Uint8Array(await file.arrayBuffer()),
+    }
+  );
 }
 
-export async function pickPaper(): Promise<(PickedFile & { type?: string }) | undefined> {
-  const [file] = await chooseFiles({ accept: "application/pdf,image/*" });
-  return file && { size: file.size, type: file.type, base64: () => base64Of(file) };
-}
+export const pickPdf = () => pick("application/pdf");
+
+export const pickPaper = () => pick("application/pdf,image/*");
+
+// Not every computer knows the types of these.
+export const pickSpreadsheet = () => pick(".xlsx,.xls,.csv");
 
 /** A browser has no folder: until it is shared, the file is only held. */
 export async function saveFile(name: string, type: string, base64: string): Promise<DeviceFile> {

@@ -1,17 +1,15 @@
 import { utils, write } from "@e965/xlsx";
 import { rowsOf } from "./spreadsheet";
 
-const rows = [
-  ["Name", "Phone"],
-  ["आशा राव", "0123456789"],
-];
-
 test.each(["xlsx", "xls", "csv"] as const)(
-  "names and phone numbers come out of %s as they were typed",
+  "names and phone numbers come out of %s as they were typed, with the lines on which they stand",
   (bookType) => {
-    const book = utils.book_new();
-    utils.book_append_sheet(book, utils.aoa_to_sheet(rows), "Employees");
-    expect(rowsOf(new Uint8Array(write(book, { type: "array", bookType })))).toEqual(rows);
+    const sheet = utils.aoa_to_sheet([["Name", "Phone"], [], ["आशा राव", "0123456789"]]);
+    const bytes = new Uint8Array(write(utils.book_new(sheet), { type: "array", bookType }));
+    expect(rowsOf(bytes)).toEqual([
+      { line: 1, cells: ["Name", "Phone"] },
+      { line: 3, cells: ["आशा राव", "0123456789"] },
+    ]);
   },
 );
 

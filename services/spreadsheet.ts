@@ -1,4 +1,4 @@
-import { read, utils } from "@e965/xlsx";
+import { read, utils, write } from "@e965/xlsx";
 
 /** A file of 1 MB can unpack to hundreds: what is in it is added up before it is opened. */
 function unpackedSize(bytes: Uint8Array) {
@@ -10,13 +10,35 @@ function unpackedSize(bytes: Uint8Array) {
   return total;
 }
 
-/** The rows of the first sheet of an .xlsx, .xls or .csv file, as far as row 5000. Fails for any other file. */
-export function rowsOf(bytes: Uint8Array): unknown[][] {
+export interface SheetRow {
+  /** The number beside the row when the file is open in a spreadsheet program. */
+  line: number;
+  cells: unknown[];
+}
+
+/** What the first sheet of an .xlsx, .xls or .csv file holds among its first 20,000 rows. Fails for any other file. */
+export function rowsOf(bytes: Uint8Array): SheetRow[] {
   const start = bytes.length > 1 ? (bytes[0]! << 8) | bytes[1]! : 0;
   const isSheet = start === 0x504b || start === 0xd0cf;
   if (bytes.length > 5e6 || unpackedSize(bytes) > 50e6 || (!isSheet && bytes.includes(0)))
     throw new Error("This is no spreadsheet that can be read.");
-  // Without the last two, "0123456789" loses its first digit, and Hindi names their letters.
-  const book = read(bytes, { type: "array", dense: true, sheetRows: 5001, raw: true, codepage: 65001 });
-  return utils.sheet_to_json(book.Sheets[book.SheetNames[0]!]!, { header: 1, blankrows: false });
+  // Without `raw`, the text "0123456789" would lose its first digit.
+  const options = { dense: true, sheetRows: 20_000, raw: true };
+  const book = isSheet
+    ? read(bytes, { ...options, type: "array" })
+    : read(new TextDecoder().decode(bytes), { ...options, type: "string" });
+  const sheet = book.Sheets[book.SheetNames[0]!]!;
+  const first = utils.decode_range(sheet["!ref"] ?? "A1").s.r + 1;
+  return utils
+    .sheet_to_json<unknown[]>(sheet, { header: 1, blankrows: true })
+    .map((cells, i) => ({ line: first + i, cells }))
+    .filter(({ cells }) => cells.some((cell) => cell !== null && cell !== ""));
+}
+
+/** An .xlsx file with these columns to fill in, as base64. */
+export function templateWith(columns: readonly string[]): string {
+  const sheet = utils.aoa_to_sheet([[...columns]]);
+  sheet["!cols"] = columns.map(() => ({ wch: 24 }));
+  const book = utils.book_new(sheet);
+  return write(book, { type: "base64", bookType: "xlsx", compression: true });
 }

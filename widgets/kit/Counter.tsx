@@ -7,6 +7,8 @@ import { Text } from "./Text";
 
 interface Props {
   label: string;
+  /** What a screen reader says in its place, where several have the same label. */
+  spoken?: string;
   /** What is counted. */
   unit: string;
   value: number;
@@ -16,7 +18,7 @@ interface Props {
 }
 
 /** A number that goes up and down by one, and on and on while a button is held. */
-export function Counter({ label, unit, value, onChange, min = 0, max = 20 }: Props) {
+export function Counter({ label, spoken = label, unit, value, onChange, min = 0, max = 20 }: Props) {
   const narrow = useNarrow();
   const [held, setHeld] = useState(0);
   const change = (step: number) => onChange(Math.min(max, Math.max(min, value + step)));
@@ -31,7 +33,7 @@ export function Counter({ label, unit, value, onChange, min = 0, max = 20 }: Pro
 
   const button = (sign: string, says: string, step: number, end: number) => (
     <Press
-      label={`${label}, ${says}`}
+      label={`${spoken}, ${says}`}
       disabled={value === end}
       onPress={() => change(step)}
       onLongPress={() => setHeld(step)}
@@ -54,7 +56,7 @@ export function Counter({ label, unit, value, onChange, min = 0, max = 20 }: Pro
     </View>
   );
   return (
-    <View role="group" aria-label={label} style={styles.counter}>
+    <View role="group" aria-label={spoken} style={styles.counter}>
       <Text kind="label" style={styles.label}>
         {label}
       </Text>

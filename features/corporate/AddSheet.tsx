@@ -1,0 +1,78 @@
+import { type ReactNode, useState } from "react";
+import { showAlert } from "@/platform/alert";
+import { useWork } from "@/services/work";
+import { Button } from "@/widgets/kit/Button";
+import { Sheet } from "@/widgets/kit/Sheet";
+import { type Fault, useCheck } from "@/widgets/kit/useCheck";
+import { ownCompanyId } from "./company";
+
+/** What whoever opens it decides. */
+export interface Opened {
+  visible: boolean;
+  onClose: () => void;
+  onAdded: () => void;
+}
+
+interface Props<Form> extends Opened {
+  title: string;
+  /** On the button that sends it. */
+  action: string;
+  empty: Form;
+  faultsIn: (form: Form) => Partial<Record<keyof Form & string, Fault>>;
+  /** The key is the same for the same form until it was sent. */
+  send: (form: Form, to: { companyId: string; key: string }) => Promise<unknown>;
+  /** Said when it was added, and when it could not be. */
+  added: string;
+  trouble: string;
+  /** Draws the form; `at` gives each control what it needs. */
+  children: (at: <Part extends keyof Form & string>(part: Part) => Control<Form[Part]>) => ReactNode;
+}
+
+type Control<T> = ReturnType<ReturnType<typeof useCheck>["at"]> & { value: T; onChange: (value: T) => void };
+
+/** Adds something to what the company keeps. What was typed is there again after the sheet was closed. */
+export function AddSheet<Form extends object>({
+  visible,
+  onClose,
+  onAdded,
+  title,
+  action,
+  empty,
+  faultsIn,
+  send: sendForm,
+  added,
+  trouble,
+  children,
+}: Props<Form>) {
+  const [form, setForm] = useState(empty);
+  const { busy, send, keyFor, isShown } = useWork();
+  const check = useCheck(faultsIn(form));
+
+  const add = () => {
+    if (!check.passes()) return;
+    send(async () => {
+      await sendForm(form, { companyId: await ownCompanyId(), key: keyFor(form) });
+      if (!isShown()) return;
+      showAlert("Success", added);
+      setForm(empty);
+      onClose();
+      onAdded();
+    }, trouble);
+  };
+
+  return (
+    <Sheet
+      visible={visible}
+      title={title}
+      onClose={onClose}
+      closable={!busy}
+      footer={<Button title={action} busy={busy} onPress={add} />}
+    >
+      {children((part) => ({
+        ...check.at(part),
+        value: form[part],
+        onChange: (value) => setForm((now) => ({ ...now, [part]: value })),
+      }))}
+    </Sheet>
+  );
+}

@@ -1,0 +1,33 @@
+import { HEALTH_CAMP_TYPES, type HealthCamp } from "@/domain/corporate";
+import { dateOf } from "@/domain/date";
+import { Badge } from "@/widgets/kit/Badge";
+import { Card } from "@/widgets/kit/Card";
+import { Progress } from "@/widgets/kit/Progress";
+import { Row } from "@/widgets/kit/Row";
+import { Text } from "@/widgets/kit/Text";
+
+const getCampIcon = (type: string) => HEALTH_CAMP_TYPES.find(({ id }) => id === type)?.icon ?? "🏥";
+
+const TONES = { scheduled: "action", completed: "good", cancelled: "emergency" } as const;
+
+const dayWithWeekday = new Intl.DateTimeFormat("en-IN", {
+  weekday: "short",
+  day: "numeric",
+  month: "short",
+  year: "numeric",
+});
+
+export const CampCard = ({ camp }: { camp: HealthCamp }) => (
+  <Card>
+    <Row
+      icon={getCampIcon(camp.camp_type)}
+      title={camp.title}
+      badge={<Badge text={camp.status.toUpperCase()} tone={TONES[camp.status]} />}
+      subtitle={`📅 ${dayWithWeekday.format(dateOf(camp.scheduled_date))}\n📍 ${camp.venue}`}
+    />
+    <Progress label="Places taken" value={camp.registered_count / camp.max_capacity} />
+    <Text kind="small" tone="dim">
+      {`${camp.registered_count}/${camp.max_capacity} registered`}
+    </Text>
+  </Card>
+);

@@ -1,0 +1,23 @@
+import { showAlert } from "@/platform/alert";
+import { keepFile, saveFile, shareFile } from "@/platform/deviceFiles";
+import { useWork } from "@/services/work";
+import { Button } from "@/widgets/kit/Button";
+import { COLUMNS } from "./employeeList";
+
+const XLSX = "application/vnd.openxmlformats-officedocument.spreadsheetml.sheet";
+
+/** A spreadsheet to fill in with many employees. */
+export function TemplateOffer() {
+  const { busy, run } = useWork();
+  const handOver = async () => {
+    try {
+      const { templateWith } = await import("@/services/spreadsheet");
+      const file = await saveFile("employees.xlsx", XLSX, templateWith(COLUMNS));
+      if (!(await shareFile(file, "Employee Template"))) keepFile(file);
+    } catch (error) {
+      console.error("Template error:", error);
+      showAlert("Error", "The template could not be made. Please try again.");
+    }
+  };
+  return <Button kind="plain" title="Get an Excel Template" busy={busy} onPress={() => run(handOver)} />;
+}

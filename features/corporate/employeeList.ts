@@ -1,0 +1,74 @@
+import type { NewCorporateEmployee } from "@/domain/corporate";
+import { digitsOf } from "@/domain/phone";
+import type { SheetRow } from "@/services/spreadsheet";
+
+type Part = keyof NewCorporateEmployee;
+
+/** The columns of the template, and of most lists. */
+export const COLUMNS = ["Name", "Phone", "Email", "Employee ID", "Department", "Designation"] as const;
+
+/** What the column of each part may be called, in small letters. */
+const HEADERS: Record<Part, readonly string[]> = {
+  name: ["name", "full name", "employee name", "fullname"],
+  phone: ["phone", "phone number", "mobile", "mobile number", "contact"],
+  email: ["email", "email address"],
+  employee_id: ["employee id", "emp id", "id", "employee_id"],
+  department: ["department", "dept"],
+  designation: ["designation", "role", "position", "title"],
+};
+
+const MOST_ROWS = 5000;
+
+/** An employee of a spreadsheet before they are sent; what the file does not say is empty. */
+export type ListedEmployee = Record<Part, string> & {
+  line: number;
+  /** Why they cannot be sent. */
+  error?: string;
+};
+
+export interface EmployeeList {
+  employees: ListedEmployee[];
+  /** The lines that say of nobody who they are. */
+  nameless: number[];
+}
+
+const textOf = (cell: unknown) => (cell ? String(cell).trim() : "");
+
+/**
+ * The digits of a phone number. Where a program has stored it as a number, it can stand there as "9876543210.0" or
+ * "9.876543210E+09", or as "9.88E+09", whose other digits are lost: that stays as it is.
+ */
+function phoneIn(text: string) {
+  const [, first, decimals = "", power] = text.match(/^(\d)(?:\.(\d*))?e\+?(\d+)$/i) ?? [];
+  if (!power) return digitsOf(text.replace(/\.0+$/, ""));
+  return decimals.length < Number(power) ? text : `${first}${decimals}`.slice(0, Number(power) + 1);
+}
+
+function faultIn({ name, phone }: Record<Part, string>) {
+  if (/\D/.test(phone)) return "The spreadsheet has cut the phone number short";
+  if (phone && phone.length < 10) return "Invalid phone number";
+  // Hindi and accents, lost when the file was saved.
+  if (/\uFFFD|\?\?/.test(name)) return "The letters of the name are lost: please save the file as .xlsx";
+  return undefined;
+}
+
+/** The employees in the rows of a spreadsheet, or a sentence that says why there are none. */
+export function employeesIn([header, ...rows]: SheetRow[]): EmployeeList | string {
+  if (!header || !rows.length) return "Excel file is empty or has no data rows";
+  if (rows.length > MOST_ROWS)
+    return "This file has more than 5,000 rows. Please split it and upload one part after the other.";
+  const titles = Array.from(header.cells, (cell) => textOf(cell).toLowerCase());
+  const columnOf = (part: Part) => titles.findIndex((title) => HEADERS[part].includes(title));
+  const columns = (Object.keys(HEADERS) as Part[]).map((part) => [part, columnOf(part)] as const);
+  if (columnOf("name") < 0 && columnOf("phone") < 0)
+    return 'Excel file must have at least "Name" or "Phone" column';
+
+  const all = rows.map(({ line, cells }): ListedEmployee => {
+    const said = Object.fromEntries(columns.map(([part, column]) => [part, textOf(cells[column])]));
+    const employee = { ...(said as Record<Part, string>), phone: phoneIn(said.phone!) };
+    return { ...employee, line, error: faultIn(employee) };
+  });
+  const employees = all.filter(({ name, phone }) => name || phone);
+  if (!employees.length) return "No valid employee data found in the file";
+  return { employees, nameless: all.filter(({ name, phone }) => !name && !phone).map(({ line }) => line) };
+}

@@ -1,0 +1,1 @@
+export { FirstAidScreen as default } from "@/features/corporate/FirstAidScreen";

@@ -1,0 +1,1 @@
+export { HealthCampsScreen as default } from "@/features/corporate/HealthCampsScreen";
