@@ -37,6 +37,24 @@ test("a mood is written down, and who is in danger is led to help at once", asyn
   await expect(page.getByText("1/5")).toBeVisible();
 
   // What was written still leads to help.
-  await button(/Talk to a Helpline/).click();
-  await expect(page.getByRole("heading", { name: /Suicide Prevention/ })).toBeVisible();
+  await expect(button(/Call 14416/)).toBeVisible();
+});
+
+test("an exercise is followed step by step, and an article is read whole", async ({ page }) => {
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+  await page.goto("/main/mental-wellness/mindfulness");
+  await page.getByRole("radio", { name: /Gratitude/ }).click();
+  await expect(button(/Belly Breathing/)).toBeHidden();
+  await button(/Thank Someone/).click();
+  await expect(page.getByText("Step 1 of 4")).toBeVisible();
+  for (const _ of [1, 2, 3]) await button("Next").click();
+  await button("Finish").click();
+  await expect(page.getByText(/^Step/)).toBeHidden();
+
+  await page.goto("/main/mental-wellness/resources");
+  await button(/Low for two weeks/).click();
+  await expect(page.getByText(/do not stay alone\.$/).last()).toBeVisible();
+  await button(/Talk to a helpline/).click();
+  await button(/^Women Helpline/).click();
+  await expect(page.getByRole("alertdialog", { name: "Call Women Helpline?" })).toBeVisible();
 });

@@ -1,7 +1,7 @@
-import { router } from "expo-router";
 import { useMemo } from "react";
-import { EMERGENCIES, NEED_TO_TALK } from "@/domain/symptoms/emergencies";
+import { EMERGENCIES, TALK_TO } from "@/domain/symptoms/emergencies";
 import { understand } from "@/domain/symptoms/understand";
+import { dial } from "@/platform/links";
 import { HelpNow } from "./HelpNow";
 import { Button } from "./kit/Button";
 
@@ -10,18 +10,19 @@ export function CannotWait({ text }: { text: string }) {
   const danger = useMemo(() => understand(text).emergencies[0], [text]);
   if (!danger) return null;
   const { name, steps } = EMERGENCIES[danger];
-  return NEED_TO_TALK.includes(danger) ? (
-    <HelpNow title={name} steps={steps.slice(0, 3)}>
-      <Button
-        kind="outline"
-        title="📞 Talk to a Helpline"
-        onPress={() => router.push("/main/mental-wellness/helplines")}
-      />
-    </HelpNow>
-  ) : (
+  const talkTo = TALK_TO[danger];
+  return (
     <HelpNow
       title={name}
-      steps={["Is this happening now? Do not wait for a visit: call 112 or send an SOS."]}
-    />
+      steps={
+        talkTo
+          ? steps.slice(0, 3)
+          : ["Is this happening now? Do not wait for a visit: call 112 or send an SOS."]
+      }
+    >
+      {talkTo?.map(({ name, phone }) => (
+        <Button key={phone} kind="outline" title={`📞 Call ${phone} (${name})`} onPress={() => dial(phone)} />
+      ))}
+    </HelpNow>
   );
 }

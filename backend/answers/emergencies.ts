@@ -1,4 +1,4 @@
-import { type EmergencyId, NEED_TO_TALK } from "@/domain/symptoms/emergencies";
+import { type EmergencyId, TALK_TO } from "@/domain/symptoms/emergencies";
 import { dangersIn, emergenciesIn, firstAidFor, NO_EMERGENCY, signIn } from "@/domain/symptoms/firstWords";
 import { TOPICS } from "@/domain/symptoms/topics";
 import { type Answer, type Listener, worseOf } from "./answer";
@@ -13,7 +13,7 @@ const answerWith = (text: string, emergencies: readonly EmergencyId[]): Answer =
   text,
   urgency: "emergency",
   topic: "emergency",
-  replies: [NEED_TO_TALK.includes(emergencies[0]!) ? SAFE : HELP_COMES, NO_EMERGENCY],
+  replies: [TALK_TO[emergencies[0]!] ? SAFE : HELP_COMES, NO_EMERGENCY],
 });
 
 /** What was not meant as an emergency may still have been one. */

@@ -10,6 +10,7 @@ import {
 } from "@/domain/wellness";
 import { day, dayInIndia } from "../clock";
 import type { Family } from "../family";
+import { exercises, resources } from "../knowledge/wellness";
 import { id, sendingKey } from "../wire";
 
 const newEntry = z.object({
@@ -21,6 +22,13 @@ const newEntry = z.object({
   journal_text: z.string(),
   sleep_hours: z.number().min(0).max(24).nullable(),
 });
+
+/** Those of one category, or all. */
+const ofCategory = { query: z.object({ category: z.string().max(50).optional() }) };
+const chosenFrom = <T extends { category: string }>(
+  all: readonly T[],
+  { category }: { category?: string },
+) => (category ? all.filter((one) => one.category === category) : all);
 
 const average = (entries: readonly MoodEntry[]) =>
   entries.reduce((sum, { mood_score }) => sum + mood_score, 0) / entries.length;
@@ -39,6 +47,14 @@ export const wellness: Family = (answer, { records, clock }) => {
   const moods = records.table<NewMoodEntry>("moods");
 
   answer("GET /api/wellness/helplines", { plain: true, open: true }, async () => ({ helplines: HELPLINES }));
+
+  answer("GET /api/wellness/exercises", { plain: true, open: true, ...ofCategory }, async ({ query }) => ({
+    exercises: chosenFrom(exercises, query),
+  }));
+
+  answer("GET /api/wellness/resources", { plain: true, open: true, ...ofCategory }, async ({ query }) => ({
+    resources: chosenFrom(resources, query),
+  }));
 
   answer(
     "GET /api/wellness/mood/:userId",

@@ -325,5 +325,11 @@ export type EmergencyId = keyof typeof emergencies;
 /** When several fit, the first one leads the answer: what has happened comes before what it looks like. */
 export const EMERGENCIES: Record<EmergencyId, Emergency> = emergencies;
 
-/** Here somebody to talk to helps as much as an ambulance. */
-export const NEED_TO_TALK: readonly EmergencyId[] = ["suicide", "violence"];
+/** Whom to call where somebody to talk to helps as much as an ambulance. */
+export const TALK_TO: Partial<Record<EmergencyId, readonly { name: string; phone: string }[]>> = {
+  suicide: [{ name: "Tele-MANAS", phone: "14416" }],
+  violence: [
+    { name: "Women Helpline", phone: "181" },
+    { name: "Child Helpline", phone: "1098" },
+  ],
+};

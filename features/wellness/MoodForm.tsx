@@ -6,8 +6,8 @@ import { Chips } from "@/widgets/kit/Chips";
 import { Field } from "@/widgets/kit/Field";
 import { Tiles } from "@/widgets/kit/Tiles";
 import type { Check } from "@/widgets/kit/useCheck";
-import { HardDay } from "./HardDay";
 import { type MoodDraft, toggled } from "./mood";
+import { NotAlone } from "./NotAlone";
 
 interface Props {
   draft: MoodDraft;
@@ -32,7 +32,7 @@ export const MoodForm = ({ draft, onChange, check, busy, onSave }: Props) => (
       value={draft.mood?.label}
       onChange={(label) => onChange({ mood: MOOD_SCALE.find((mood) => mood.label === label) })}
     />
-    {draft.mood?.score === 1 ? <HardDay /> : null}
+    {draft.mood?.score === 1 ? <NotAlone /> : null}
     <Chips
       label="What affected your mood?"
       options={MOOD_FACTORS}

@@ -9,6 +9,8 @@ const OPEN = [
   "at-home-care",
   "medical-help",
   "mental-wellness/helplines",
+  "mental-wellness/mindfulness",
+  "mental-wellness/resources",
   "ambulance-services",
   "case-status/[id]",
   "find-hospitals",
