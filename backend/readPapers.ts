@@ -1,3 +1,4 @@
+import { UNREADABLE } from "@/domain/healthRecord";
 import { NotRead, readPaper } from "./papers";
 import type { Upload } from "./uploads";
 import { Refusal } from "./wire";
@@ -21,7 +22,8 @@ export async function readPapers(uploads: readonly Upload[]) {
     }
   }
   // For status 422 the app has a sentence of its own: that this is no picture and no PDF.
-  if (!texts.some(Boolean)) throw new Refusal(400, trouble!.detail);
+  if (!texts.some(Boolean))
+    throw new Refusal(trouble!.trouble === "unreadable" ? UNREADABLE : 400, trouble!.detail);
   return [...texts, ...uploads.slice(texts.length).map(() => "")];
 }
 

@@ -131,6 +131,9 @@ export interface RecordListReply {
   patientFilters: PatientFilter[];
 }
 
+/** The status with which a paper is refused that can be opened but not read, as handwriting. */
+export const UNREADABLE = 415;
+
 /** Files travel as Base64 without a prefix. */
 export interface RecordUploadRequest {
   userId: string;
@@ -144,6 +147,8 @@ export interface RecordUploadRequest {
   /** The other pictures, in their order. */
   additionalPages?: string[];
   pageCount: number;
+  /** It could not be read, and is to be kept as it is. */
+  unread?: true;
 }
 
 /** The paper as it was uploaded. */

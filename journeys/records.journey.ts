@@ -53,3 +53,28 @@ test("a prescription is read, given to the father, and found again tomorrow", as
   await accept(page);
   await expect(page.getByText("No records yet")).toBeVisible();
 });
+
+test("handwriting that cannot be read is kept as a picture, and said to be unread", async ({
+  page,
+  patient: _,
+}) => {
+  const paper = await page.context().newPage();
+  await paper.setContent(`<svg width="900" height="600" fill="none" stroke="navy" stroke-width="3">
+    ${[100, 200, 300, 400].map((y) => `<path d="M50 ${y} q20 -60 40 0 t40 0 t60 -20 t30 30 t70 -40 t50 10 t90 20"/>`)}`);
+  const buffer = await paper.screenshot();
+  await paper.close();
+  await page.goto("/main/health-records");
+  await button(page, "Upload Document").last().click();
+  const choosing = page.waitForEvent("filechooser");
+  await button(page, /^Select Images/).click();
+  await (await choosing).setFiles({ name: "notes.png", mimeType: "image/png", buffer });
+  await button(page, "🤖 Analyze Document").click();
+  await expect(page.getByText("Analysis Failed")).toBeVisible({ timeout: 40_000 });
+  await button(page, "Keep It Unread").click();
+  await expect(page.getByText("marked as not read")).toBeVisible();
+  await accept(page);
+  await expect(page.getByText("Not read: this paper is kept as a picture.")).toBeVisible();
+  await button(page, /^Zidezu Document/).click();
+  await button(page, "Original").click();
+  await expect(button(page, "Page 1, enlarge")).toBeVisible();
+});

@@ -93,11 +93,22 @@ test("the same upload sent again, also while the first is being read, makes no s
 test.each([
   ["an empty page", "", 422, "Please choose a picture or a PDF"],
   ["a letter", Buffer.from("Dear doctor").toString("base64"), 422, "Please choose a picture or a PDF"],
-  ["an empty PDF", pdf(), 400, "take a picture in good light"],
+  ["a paper that cannot be read", pdf(), 415, "take a picture in good light"],
 ])("%s is refused with a sentence, and nothing is kept", async (_, content, status, detail) => {
   const answer = await upload(content);
   expect([answer.status, answer.body.detail]).toEqual([status, expect.stringContaining(detail)]);
   expect((await list()).records).toEqual([]);
+});
+
+test("a paper that cannot be read is kept if the person wants it, and says that it was not read", async () => {
+  const key = { "idempotency-key": "notes" };
+  expect((await upload(pdf(), key)).status).toBe(415);
+  const { record } = (
+    await asha.post("/api/health/records/upload-base64", paper(pdf(), { unread: true }), key)
+  ).body;
+  expect(record.aiAnalysis.summary).toContain("Not read");
+  expect((await list()).records).toMatchObject([{ _id: record._id, documentType: "other" }]);
+  expect((await asha.get(addressOf(record, "/file"))).body.file_data).toBe(pdf());
 });
 
 test("a record is given to the user, to somebody known, and to somebody new, who becomes a dependent", async () => {

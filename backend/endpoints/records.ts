@@ -3,11 +3,11 @@ import { z } from "zod";
 import type { HealthRecord, PatientFilter, RecordListReply } from "@/domain/healthRecord";
 import { overallSummary, recordsOf } from "@/domain/records";
 import type { Family } from "../family";
-import { readMedicalPaper } from "../knowledge/papers/read";
+import { type ReadPaper, readMedicalPaper } from "../knowledge/papers/read";
 import { readPapers, unreadIn } from "../readPapers";
 import { medicalHistory } from "../summaries";
 import { onceUnderWay } from "../underWay";
-import { upload } from "../uploads";
+import { type Upload, upload } from "../uploads";
 import { id, missing, sendingKey, text } from "../wire";
 
 const paper = z.object({
@@ -18,7 +18,17 @@ const paper = z.object({
   isPdf: z.boolean(),
   additionalPages: z.array(upload("picture")).max(29, "Please send at most 30 pages at a time.").default([]),
   pageCount: z.int(),
+  unread: z.literal(true).optional(),
 });
+
+/** Handwriting, mostly. */
+const UNREAD_PAPER: ReadPaper = {
+  documentType: "other",
+  aiAnalysis: {
+    documentTypeName: "Not read",
+    summary: "⚠️ Not read: this paper is kept as a picture. What it says counts for no summary or warning.",
+  },
+};
 
 const assignment = z.object({
   patientName: z.string().trim().max(200),
@@ -75,12 +85,17 @@ export const records: Family = (answer, context) => {
     record: healthRecords.one(user._id, params.recordId),
   }));
 
-  const keep = async ({ user, body }: FastifyRequest<{ Body: z.output<typeof paper> }>, key?: string) => {
-    const { documentName, documentData, additionalPages } = body;
-    const uploads = [documentData, ...additionalPages];
+  const understand = async (userId: string, uploads: readonly Upload[]) => {
     const texts = await readPapers(uploads);
-    const read = readMedicalPaper(texts, clock.now(), (name) => facts.onPaper(user._id, name));
+    const read = readMedicalPaper(texts, clock.now(), (name) => facts.onPaper(userId, name));
     read.aiAnalysis.summary += unreadIn(texts);
+    return read;
+  };
+
+  const keep = async ({ user, body }: FastifyRequest<{ Body: z.output<typeof paper> }>, key?: string) => {
+    const { documentName, documentData, additionalPages, unread } = body;
+    const uploads = [documentData, ...additionalPages];
+    const read = unread ? UNREAD_PAPER : await understand(user._id, uploads);
     const pages: string[] = [];
     for (const file of uploads) pages.push(await files.add(user._id, file, { key }));
     const patient = healthRecords.patientNamed(user._id, read.aiAnalysis.patientInfo?.name);

@@ -57,7 +57,7 @@ export function HealthRecordsScreen() {
 
   useEffect(() => () => clearTimeout(offering.current), []);
 
-  const upload = useUpload(userId, ({ _id, patientType, aiAnalysis = {} }) => {
+  const showAnalyzed = ({ _id, patientType, aiAnalysis = {} }: HealthRecord) => {
     // Its window may be closed by now.
     list.refresh();
     const name = patientType ? undefined : unknownName(aiAnalysis.patientInfo, ownName, patientFilters);
@@ -65,9 +65,16 @@ export function HealthRecordsScreen() {
     if (!/consultation|prescription|doctor/i.test(aiAnalysis.documentCategory ?? "")) return;
     const wanted = extractRecommendedTests(aiAnalysis);
     offering.current = setTimeout(() => setTests(wanted), READING_MS);
-  });
+  };
 
   const close = () => setWindow(undefined);
+  const showKept = () => {
+    list.refresh();
+    close();
+    setTab("records");
+    showAlert("Document Kept", "It stands among your records, marked as not read.");
+  };
+  const upload = useUpload(userId, showAnalyzed, showKept);
   const openWith = (next: Window) => (record: HealthRecord) => {
     setSelected(record);
     setWindow(next);

@@ -38,7 +38,19 @@ export function UploadSheet({ upload, report, detectedName, onAssign, onClose }:
       </>
     ),
     success: <Button title="View All Records" onPress={onClose} />,
-    error: <Button title="Try Again" onPress={upload.backToPages} />,
+    error: (
+      <>
+        <Button title="Try Again" disabled={upload.busy} onPress={upload.backToPages} />
+        {upload.unreadable ? (
+          <Button
+            kind="outline"
+            title="Keep It Unread"
+            busy={upload.busy}
+            onPress={upload.handleKeepUnread}
+          />
+        ) : null}
+      </>
+    ),
   };
   return (
     <Sheet firm title={titles[step]} onClose={onClose} footer={footer[step as "preview"]}>
@@ -72,6 +84,12 @@ export function UploadSheet({ upload, report, detectedName, onAssign, onClose }:
         <UploadResult record={result} report={report} detectedName={detectedName} onAssign={onAssign} />
       ) : null}
       {step === "error" ? <Empty icon="❌" title="Analysis Failed" text={message} /> : null}
+      {step === "error" && upload.unreadable ? (
+        <Notice
+          icon="✍️"
+          text="Handwriting cannot be read here. You can keep the paper as a picture: it then stands among your records, marked as not read."
+        />
+      ) : null}
     </Sheet>
   );
 }

@@ -1,8 +1,8 @@
 import { useState } from "react";
-import type { HealthRecord } from "@/domain/healthRecord";
+import { type HealthRecord, UNREADABLE } from "@/domain/healthRecord";
 import { showAlert } from "@/platform/alert";
 import { wait } from "@/platform/pause";
-import { ask } from "@/platform/request";
+import { ask, RequestError } from "@/platform/request";
 import { addPhotoPages, type DocumentPage, pickPdfPage } from "@/services/documentPages";
 import { useWork } from "@/services/work";
 import { uploadOf, uploadTrouble } from "./upload";
@@ -12,10 +12,10 @@ type Step = "format" | "preview" | "analyzing" | "success" | "error";
 const start = { step: "format" as Step, pages: [] as DocumentPage[], progress: 0, message: "" };
 
 /** How far an upload has come. It goes on while its window is closed, and the next opening shows what became of it. */
-export function useUpload(userId: string, onAnalyzed: (record: HealthRecord) => void) {
-  const [upload, setUpload] = useState<typeof start & { result?: HealthRecord }>(start);
+export function useUpload(userId: string, onAnalyzed: (record: HealthRecord) => void, onKept: () => void) {
+  const [upload, setUpload] = useState<typeof start & { result?: HealthRecord; unreadable?: boolean }>(start);
   const { pages } = upload;
-  const { run, keyFor, isShown } = useWork();
+  const { busy, run, send, keyFor, isShown } = useWork();
   const change = (changes: Partial<typeof upload>) => setUpload((now) => ({ ...now, ...changes }));
   const show = (chosen?: DocumentPage[]) => chosen && change({ pages: chosen, step: "preview" });
 
@@ -53,15 +53,29 @@ export function useUpload(userId: string, onAnalyzed: (record: HealthRecord) => 
       if (isShown()) onAnalyzed(record);
     } catch (error) {
       console.error("Error analyzing document:", error);
-      change({ step: "error", message: uploadTrouble(error) });
+      const unreadable = error instanceof RequestError && error.status === UNREADABLE;
+      change({ step: "error", message: uploadTrouble(error), unreadable });
     }
   };
+
+  const handleKeepUnread = () =>
+    send(async () => {
+      await ask("POST /api/health/records/upload-base64", {
+        body: { ...uploadOf(userId, pages), unread: true },
+        key: keyFor(pages.map(({ id }) => id)),
+        timeout: 120_000,
+      });
+      setUpload(start);
+      onKept();
+    }, uploadTrouble);
 
   return {
     ...upload,
     handlePickPDF,
     handlePickImage,
     handleAnalyzeDocument,
+    handleKeepUnread,
+    busy,
     handleRemovePage: (id: string) => change({ pages: pages.filter((page) => page.id !== id) }),
     /** Back to the pages: what was chosen stays chosen. */
     backToPages: () => change({ step: "preview" }),
