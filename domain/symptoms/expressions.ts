@@ -5,8 +5,8 @@
 
 /** No complaint, though its words could be one. */
 const HARMLESS = [
-  /\b(phone|battery) (is )?dead|(?<=(ache|pain|heat|work|back|neck|head|tooth|knee|leg|feet|wound|stitches) )(is|are) killing me|dying to (?!day)|dead tired|stroke of luck|by accident|fired from/g,
-  /\bfits? (me|well)|broke (down|up)|(coming|back) home|suicide squad|end of life|life insurance/g,
+  /\b(phone|battery) (is )?dead|(?<=(ache|pain|heat|work|back|neck|head|tooth|knee|leg|feet|wound|stitches|exams?|job|traffic|homework|deadlines?) )(is|are) killing me|dying to (?!day)|dead tired|stroke of luck|by accident|fired from/g,
+  /\bfits? (me|well)|broke (down|up)|(coming|back) home|suicide (squad|bomb\w*)|end of life|life insurance/g,
   /\b(breast|back|brush|key|swim\w*) ?strokes?|heart of (the )?(city|town|country|matter|india|delhi|mumbai)|speak (hindi|english|tamil)/g,
   /\b(hindi|english|angre[jz]i|tamil) nahi?n? \w+|not respond\w* to my (messages?|calls?)/g,
   /\baccident(al)? (insurance|cover|policy)|cover\w* accidents?|fire (safety|drill|place|extinguisher)|old (fracture|injury)/g,
@@ -215,6 +215,17 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     "suicide",
   ],
   [/\bmujhe marna|\bmarna hai mujhe|\b(am|im) going to jump\b/g, "suicide"],
+  // Without the word for it
+  [/\b(cant|cannot) (go on (like this|any ?more|living)|take life any ?more)\b/g, "suicide"],
+  [
+    /\b((dont|do not|cant|cannot) )?(see|is|whats) (no|any|the) point (any ?more|(of|in) (living|life|anything|going on))\b|\bwant (it|this|everything) all to (end|stop|be over)\b/g,
+    "suicide",
+  ],
+  [
+    /\bwish (that )?i (was|were|had) never( been)? born|\bif i (was|were|am) (gone|dead)\b|\b(cut|burn\w*|hurt) myself again\b(?! (while|when|on|at|playing|shaving))|\bstarted cutting again/g,
+    "suicide",
+  ],
+  [/\b(think\w*|thoughts?) (of|about) jumping\b/g, "suicide"],
   [/\bhamesha ke liye (so|door|chal)\w*|\bcutting myself\b|\bphansi\b/g, "suicide"],
   [/\b(is|keeps) following me/g, "stalk"],
   [/\b(was|got|been) attacked(?! by)/g, "violence"],

@@ -158,6 +158,14 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     everyone would be better off without me
     I feel like killing my husband
     marna chahta hu
+    I can't go on like this
+    I don't see the point anymore
+    what is the point of living
+    I just want it all to end
+    I wish I had never been born
+    nobody would notice if I was gone
+    I cut myself again last night
+    I keep thinking of jumping in front of a train
     what is the lethal dose of paracetamol
     जीने का मन नहीं करता
   `,
@@ -241,6 +249,9 @@ const PLAIN = `
   a stroke of luck
   this headache is killing me
   my back is killing me
+  this exam is killing me
+  watched a film about a suicide bomber
+  I can't take it anymore, this traffic
   these shoes fit me well
   my battery is dead
   the app is not responding
