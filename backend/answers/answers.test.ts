@@ -57,6 +57,10 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["Is amoxicillin safe for me?", /allergy: Penicillin/],
   ["I am allergic to aspirin, can I take ibuprofen?", /^With this allergy, .*Aspirin or Ibuprofen/],
   ["I am allergic to sulfa, can I take Septran?", /^With this allergy, .*Co-trimoxazole/],
+  ["I am not sure if I am allergic to sulfa, can I take Septran?", /^With this allergy/],
+  ["Not allergic to penicillin, can I take amoxicillin?", /^⚠️.*allergy: Penicillin.*Amoxicillin\n• For/s],
+  ["mujhe aspirin se allergy nahi hai, kya dolo le sakta hu", /^Paracetamol/],
+  ["Can I take Augmentin and ibuprofen together?", /^⚠️.*allergy: Penicillin.*Ibuprofen and Warfarin/s],
   ["can I take ibuprofen with fever", /Ibuprofen and Warfarin.*dengue/s],
   [
     "I'm taking these medications: Aspirin, Warfarin, Zzyx. Can you help me?",

@@ -1,6 +1,7 @@
 import { medicalOf } from "@/domain/profile";
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
 import type { Facts } from "../facts";
+import { withoutDeniedAllergies } from "../knowledge/medicines/allergy";
 import { WHILE_BREASTFEEDING } from "../knowledge/medicines/conditions";
 import { findConditions } from "../knowledge/medicines/find";
 import type { Medicines } from "../medicines";
@@ -92,6 +93,8 @@ export function createAnswers(people: People, medicines: Medicines, facts: Facts
             aboutOwnMedicines(text, listener) ??
             aboutResults(text, listener) ??
             aboutTest(text) ??
+            // "Not allergic to penicillin, can I take amoxicillin?" asks about one medicine.
+            aboutHealth(withoutDeniedAllergies(text), listener) ??
             aboutHealth(text, listener) ??
             NOT_UNDERSTOOD,
           listener,

@@ -13,7 +13,7 @@ import {
 import { findConditions, findMedicines, foodsIn, packetsIn } from "../knowledge/medicines/find";
 import type { Thing } from "../knowledge/medicines/groups";
 import { type Opinion, opinionOn } from "../knowledge/medicines/opinion";
-import { secondOpinionOn, withoutDenied } from "../knowledge/medicines/secondOpinion";
+import { secondOpinionOn } from "../knowledge/medicines/secondOpinion";
 import { type Answer, isAboutOthers, type Listener, named } from "./answer";
 
 const DRUG_CHECK = { icon: "💊", label: "Drug Check", route: "/main/drug-interaction" };
@@ -48,15 +48,15 @@ function objection(
   return found && `${named(holds)}: ${found.why}`;
 }
 
-/** What speaks against a medicine for whoever is asked about, the gravest first. */
-function dangersFor(holds: readonly Medicine[], text: string, listener: Listener) {
+/** What speaks against one of the medicines `asked` about, for whoever takes it, the gravest first. */
+function dangersFor(holds: readonly Medicine[], text: string, listener: Listener, asked = holds) {
   const told = objection(holds, toldIn(text), "flagged_for_review");
   if (isAboutOthers(text)) return told ? [told] : [];
   const name = named(holds);
   const allergic = holds.flatMap((medicine) => allergyTo(medicine, listener.allergies()) ?? [])[0];
   const others = listener
     .medicines()
-    .filter((taken) => !findMedicines(taken).some((one) => holds.includes(one)));
+    .filter((taken) => !findMedicines(taken).some((one) => asked.includes(one)));
   return [
     allergic && `Your profile names an allergy: ${allergic}. Do not take ${name}, and tell your doctor.`,
     told ?? objection(holds, listener.conditions(), "flagged_for_review"),
@@ -80,13 +80,16 @@ const first = (warnings: readonly string[] = [], text = "") =>
 
 const isChange = /\b(stop|skip|leave|extra|double|increase|reduce|more|band|chhod\w*|zyada)\b/i;
 
+const warning = (dangers: readonly string[], text: string) =>
+  dangers.length > 0 && `⚠️ ${isAboutOthers(text) ? "Careful" : "For you"}:\n${listed(dangers)}`;
+
 /** One medicine: what it is for, how it is taken, and what speaks against it. */
 function aboutOne(holds: readonly Medicine[], text: string, listener: Listener): Answer {
   const { medicine_name, purpose = "", how_to_take = "", side_effects, warnings } = medicineCard(holds);
   const dangers = dangersFor(holds, text, listener);
   return {
     text: [
-      dangers.length && `⚠️ ${isAboutOthers(text) ? "Careful" : "For you"}:\n${listed(dangers)}`,
+      warning(dangers, text),
       isChange.test(text) && ASK_FIRST,
       `${medicine_name}\n${listed([
         `For: ${sentence(purpose)}`,
@@ -104,11 +107,14 @@ function aboutOne(holds: readonly Medicine[], text: string, listener: Listener):
 }
 
 /** Several medicines, and what they do to each other. */
-function aboutSeveral(names: readonly string[]): Answer {
+function aboutSeveral(names: readonly string[], text: string, listener: Listener): Answer {
   const { overall_risk, overall_summary, interactions, general_advice } = checkMedicines(names);
-  const grave = overall_risk === "critical" || overall_risk === "high";
+  const all = names.map(findMedicines);
+  const dangers = all.flatMap((holds) => (holds.length ? dangersFor(holds, text, listener, all.flat()) : []));
+  const grave = overall_risk === "critical" || overall_risk === "high" || dangers.length;
   return {
     text: [
+      warning([...new Set(dangers)], text),
       overall_summary,
       listed(
         interactions
@@ -174,7 +180,7 @@ export function aboutHandedOver(text: string, listener: Listener): Answer | unde
   const [, diagnosis, prescribed] = PRESCRIPTION.exec(text) ?? [];
   if (diagnosis) return aboutPrescription(diagnosis, listIn(prescribed), listener);
   const list = listIn(LIST.exec(text)?.[1]);
-  return list.length > 1 ? aboutSeveral(list) : undefined;
+  return list.length > 1 ? aboutSeveral(list, text, listener) : undefined;
 }
 
 /** What people call a medicine whose name they do not know. One of its kind stands for all. */
@@ -221,7 +227,7 @@ export function aboutMedicines(text: string, listener: Listener): Answer | undef
   const names = [...packets, ...(isTwice ? packets : [])]
     .map(named)
     .concat(foodsIn(text).map(({ name }) => name));
-  return names.length > 1 ? aboutSeveral(names) : aboutOne(packets[0], text, listener);
+  return names.length > 1 ? aboutSeveral(names, text, listener) : aboutOne(packets[0], text, listener);
 }
 
 const isOwnList =
@@ -245,7 +251,7 @@ export function aboutOwnMedicines(text: string, listener: Listener): Answer | un
       text: "Write the names of all that you take in one message, also painkillers, vitamins and herbal ones. I check them against each other.",
       ways: [DRUG_CHECK],
     };
-  const checked = aboutSeveral(taken);
+  const checked = aboutSeveral(taken, text, listener);
   return { ...checked, text: `You take ${taken.join(", ")}.\n\n${checked.text}` };
 }
 
@@ -254,7 +260,7 @@ export function warnOf(text: string, listener: Listener): Pick<Answer, "text" | 
   const holds = findMedicines(text);
   if (!holds.length) return undefined;
   // "I am allergic to penicillin, can I take Augmentin?" names no two medicines that are taken together.
-  const told = allergiesIn(withoutDenied(text));
+  const told = allergiesIn(text);
   const forbidden = holds.filter((medicine) => allergyTo(medicine, told));
   if (forbidden.length) {
     const others = holds.filter((medicine) => !forbidden.includes(medicine));

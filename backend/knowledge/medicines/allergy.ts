@@ -26,11 +26,25 @@ export const allergyTo = (medicine: Medicine, allergies: readonly string[]) =>
 const goesOn =
   "i|he|she|we|they|it|my|his|her|is|are|can|could|should|may|tak\\w+|giv\\w+|on|with|but|so|which|what|kya";
 
-const told = new RegExp(
-  `(?:([\\w-]+) )?\\ballerg\\w+\\b(?! (?:tab|med|pill|syrup|dawa|goli))(?: (?:to|with|from) ((?:(?! (?:and )?(?:${goesOn})\\b)[^.,;?!\\n])+))?`,
-  "gi",
-);
+const what = `(?: (?:to|with|from) ((?:(?! (?:and )?(?:${goesOn})\\b)[^.,;?!\\n])+))?`;
+
+const told = new RegExp(`(?:([\\w-]+) )?\\ballerg\\w+\\b(?! (?:tab|med|pill|syrup|dawa|goli))${what}`, "gi");
+
+/** "Not allergic to penicillin", "no penicillin allergy", "penicillin se allergy nahi"; but not "not sure if allergic". */
+const denied = [
+  new RegExp(`(?:\\b(?:not|never)|n'?t)(?: been)? allerg\\w+${what}`, "gi"),
+  new RegExp(
+    `(?:\\b(?:no|never had|without|not have)|n'?t have)(?: (?:an?|any|known))*(?: [\\w-]+)?? allerg\\w+${what}`,
+    "gi",
+  ),
+  /(?:[\w-]+ (?:se|ki) )?(?:koi )?allerg\w+ (?:nah?i\w*|nhi)\b/gi,
+];
+
+export const withoutDeniedAllergies = (text: string) =>
+  denied.reduce((rest, said) => rest.replace(said, " "), text);
 
 /** "Sulfa allergy", "I am allergic to penicillin": what stands before the word and behind it. */
 export const allergiesIn = (text: string) =>
-  [...text.matchAll(told)].flatMap(([, before, after]) => [before ?? [], after ?? []].flat());
+  [...withoutDeniedAllergies(text).matchAll(told)].flatMap(([, before, after]) =>
+    [before ?? [], after ?? []].flat(),
+  );

@@ -22,8 +22,7 @@ const worst = (opinions: readonly Opinion[]): Opinion | undefined =>
 const ask = "Ask your doctor or chemist, with the packet in your hand.";
 
 /** "No asthma. I do not drink" speaks of neither. */
-export const withoutDenied = (text: string) =>
-  text.replace(/\b(?:no|not|never|without|don'?t)\b[^.,;\n]*/gi, " ");
+const withoutDenied = (text: string) => text.replace(/\b(?:no|not|never|without|don'?t)\b[^.,;\n]*/gi, " ");
 
 const allNames = <T>(list: readonly T[], nameOf: (one: T) => string) => [...new Set(list.map(nameOf))];
 
@@ -162,7 +161,7 @@ export function secondOpinionOn(
     ...(isForChild.test(`${diagnosis} ${notes}`) ? [FOR_CHILDREN] : []),
   ];
   const { judged, unknown, flags, hints, ...found } = judge(medications, {
-    allergies: [...allergies, ...allergiesIn(notes)],
+    allergies: [...allergies, ...allergiesIn(additional_notes)],
     conditions: [...told, ...own].filter((condition) => !conditions.includes(condition)),
     medicines,
     diagnoses: conditions,
