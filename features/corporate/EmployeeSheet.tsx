@@ -1,6 +1,7 @@
 import { ask } from "@/platform/request";
 import { Field } from "@/widgets/kit/Field";
 import { Grid } from "@/widgets/kit/Grid";
+import { Text } from "@/widgets/kit/Text";
 import { AddSheet, type Opened } from "./AddSheet";
 import { TemplateOffer } from "./TemplateOffer";
 
@@ -63,6 +64,9 @@ export const EmployeeSheet = (opened: Opened) => (
           <Field {...at("department")} label="Department" placeholder="Engineering" />
           <Field {...at("designation")} label="Designation" placeholder="Manager" />
         </Grid>
+        <Text kind="small" tone="dim" center>
+          Many to add? Fill in a spreadsheet and open it with 📊 Bulk.
+        </Text>
         <TemplateOffer />
       </>
     )}

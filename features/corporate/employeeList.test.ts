@@ -40,9 +40,12 @@ test.each([
   });
 });
 
-test("a name whose letters were lost is not taken for one", () => {
-  expect(employeesIn(sheet(["Name"], ["??? ???"]))).toMatchObject({
-    employees: [{ error: expect.stringContaining("letters") }],
+test.each([
+  ["??? ???", "letters"],
+  ["A".repeat(201), "longer than 200"],
+])("the name %s is not sent", (name, reason) => {
+  expect(employeesIn(sheet(["Name"], [name]))).toMatchObject({
+    employees: [{ error: expect.stringContaining(reason) }],
   });
 });
 

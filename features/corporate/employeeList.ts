@@ -44,7 +44,13 @@ function phoneIn(text: string) {
   return decimals.length < Number(power) ? text : `${first}${decimals}`.slice(0, Number(power) + 1);
 }
 
-function faultIn({ name, phone }: Record<Part, string>) {
+/** As much as the backend takes of each. */
+const LONGEST = 200;
+
+function faultIn(employee: Record<Part, string>) {
+  const { name, phone } = employee;
+  if (Object.values(employee).some((text) => text.length > LONGEST))
+    return `One of the cells is longer than ${LONGEST} characters`;
   if (/\D/.test(phone)) return "The spreadsheet has cut the phone number short";
   if (phone && phone.length < 10) return "Invalid phone number";
   // Hindi and accents, lost when the file was saved.
