@@ -11,7 +11,7 @@ type Details<Booked> = Omit<Booked, "id" | "status" | "amount"> & Customer;
 type Consultation = Details<BookedConsultation> & { consultantId: string };
 type Stay = Details<BookedRetreat> & { retreatId: string };
 
-const screen = "/main/my-bookings";
+const screen = "/main/my-bookings?tab=wellness";
 
 const begins = ({
   scheduled_date,

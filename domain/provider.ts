@@ -1,5 +1,11 @@
 export type KycStatus = "pending" | "under_review" | "approved" | "rejected";
-export type ConsultationMode = "video" | "chat" | "in_person";
+
+export const CONSULTATION_MODES = [
+  { id: "video", label: "Video", icon: "📹" },
+  { id: "chat", label: "Chat", icon: "💬" },
+  { id: "in_person", label: "In-Person", icon: "🏥" },
+] as const;
+export type ConsultationMode = (typeof CONSULTATION_MODES)[number]["id"];
 
 /** As typed; what was left blank is empty. */
 export interface NewConsultant {

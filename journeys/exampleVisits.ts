@@ -8,10 +8,12 @@ import type { InsurancePolicyAnalysis } from "@/domain/insurance";
 import type { LabBookTestRequest } from "@/domain/lab";
 import type { RecoveryRequest } from "@/domain/recovery";
 import type { NewElectiveSurgeryBooking } from "@/domain/surgery";
+import { earlyPriceOf, type Retreat } from "@/domain/wellness";
 import type { Backend } from "./backend";
 import { post } from "./people";
 
 export const doctorId = "dr-kabir-malhan-110005";
+export const consultantId = "consultant-gurleen-sohanpal";
 
 let visits = 0;
 /** A doctor has a half hour for one patient only. */
@@ -22,8 +24,33 @@ const freeTime = () => {
 
 const tomorrow = () => dayOf(new Date(Date.now() + 24 * 3_600_000));
 
-/** A visit to a doctor and a blood test, both tomorrow. */
-export async function bookVisits(page: Page, { url }: Backend, { userId }: { userId: string }) {
+const retreats = async (page: Page, { url }: Backend): Promise<Retreat[]> =>
+  (await (await page.request.get(`${url}/api/wellness/retreats`)).json()).retreats;
+
+export const anyRetreat = async (page: Page, backend: Backend) =>
+  `?id=${(await retreats(page, backend))[1]!.id}`;
+
+/** A session with an expert, and a retreat for two. */
+async function bookWellness(page: Page, backend: Backend) {
+  const offers = `${backend.url}/api/wellness`;
+  const { free } = await (await page.request.get(`${offers}/consultants/${consultantId}`)).json();
+  await post(page, `${offers}/consultants/${consultantId}/book`, {
+    consultation_mode: "video",
+    scheduled_date: free[1].date,
+    scheduled_time: free[1].times[0],
+    amount: 700,
+  });
+  const [retreat] = await retreats(page, backend);
+  await post(page, `${offers}/retreats/${retreat!.id}/book`, {
+    guests_count: 2,
+    amount: 2 * (earlyPriceOf(retreat!) ?? retreat!.price),
+  });
+}
+
+/** A visit to a doctor and a blood test, both tomorrow; a session with an expert, and a retreat. */
+export async function bookVisits(page: Page, backend: Backend, { userId }: { userId: string }) {
+  const { url } = backend;
+  await bookWellness(page, backend);
   const visit: DoctorAppointmentRequest = {
     patientId: userId,
     doctorId,

@@ -6,9 +6,11 @@ import { answerQuestionnaire, keepJournal, logDays, vaccinate } from "./exampleH
 import { scanFace } from "./exampleScans";
 import { askCompanion, talkToAssistant } from "./exampleTalks";
 import {
+  anyRetreat,
   bookCareAtHome,
   bookSurgery,
   bookVisits,
+  consultantId,
   doctorId,
   goToHospital,
   keepNotes,
@@ -83,6 +85,8 @@ const examples: Record<string, Make> = {
   "/main/doctor-listing": async () => "?specialty=General%20Surgeon&surgeryType=Hernia",
   "/main/surgery-booking-success": bookSurgery,
   "/main/post-discharge-care": recover,
+  "/main/mental-wellness/consultant-details": async () => `?id=${consultantId}`,
+  "/main/mental-wellness/retreat-details": anyRetreat,
   "/provider/wellness-portal/consultant-dashboard": becomeProvider,
   "/provider/wellness-portal/retreat-dashboard": becomeProvider,
   "/main/corporate/dashboard": runCompany,

@@ -103,6 +103,8 @@ export interface LoadOptions {
   poll?: number;
   /** Milliseconds for which an answer stands without being asked for again on a return to the screen. */
   reuse?: number;
+  /** What was shown stays while another choice's answer is awaited. */
+  steady?: boolean;
   /** Whose answer it is, where it is not the patient's. It is then held for this run only. */
   owner?: string;
 }
@@ -157,7 +159,7 @@ export function useAnswer<Name extends Question, Part extends keyof AnswerOf<Nam
 export function useLoad<T>(
   key: QueryKey,
   load: (context: { signal: AbortSignal }) => Promise<T>,
-  { poll, reuse, owner }: LoadOptions = {},
+  { poll, reuse, steady, owner }: LoadOptions = {},
 ) {
   const [refreshing, setRefreshing] = useState(false);
   const userId = useUserId();
@@ -171,6 +173,7 @@ export function useLoad<T>(
       subscribed: useIsFocused(),
       refetchInterval: poll,
       staleTime: reuse,
+      placeholderData: (former, query) => (steady && query?.queryKey[0] === ownedKey[0] ? former : undefined),
     },
     queryClient,
   );

@@ -1,5 +1,6 @@
 import { z } from "zod";
 import { rupees } from "@/domain/money";
+import { CONSULTATION_MODES } from "@/domain/provider";
 import { type ConsultantProfile, earlyPriceOf, feeOf, type Retreat } from "@/domain/wellness";
 import type { Family } from "../family";
 import { consultations, freeTimes, ownOf, stays } from "../wellnessBookings";
@@ -22,7 +23,7 @@ const isOne = ({ title, service_types = [] }: ConsultantProfile, type = "") => {
   return expert.named.test(expert.of === "title" ? title : [title, ...service_types].join());
 };
 
-const mode = z.enum(["video", "chat", "in_person"]);
+const mode = z.enum(CONSULTATION_MODES.map(({ id }) => id));
 const session = z.object({
   consultation_mode: mode,
   scheduled_date: z.string().max(10),

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { rupees } from "@/domain/money";
 import { BookingStatus } from "@/widgets/BookingStatus";
 import { Card } from "@/widgets/kit/Card";
 import { Arrow, Row } from "@/widgets/kit/Row";
@@ -23,7 +24,7 @@ export const BookingCard = ({ title, status, price, lines, onPress, children }: 
       badge={<BookingStatus sign status={status} />}
       right={
         <>
-          <Text kind="strong">₹{price}</Text>
+          <Text kind="strong">{rupees(price)}</Text>
           {onPress ? <Arrow /> : null}
         </>
       }

@@ -3,6 +3,8 @@ import { space } from "@/platform/theme";
 import { Text } from "./Text";
 
 export interface PriceProps {
+  /** What is said before it, such as "From". */
+  label?: string;
   value: string;
   /** What it cost before, struck through. */
   was?: string;
@@ -16,8 +18,13 @@ interface Props extends PriceProps {
 }
 
 /** A price at the right end of something. */
-export const Price = ({ value, was, note, line }: Props) => (
+export const Price = ({ label, value, was, note, line }: Props) => (
   <View style={[styles.price, line && styles.line]}>
+    {label ? (
+      <Text kind="tiny" tone="dim">
+        {label}
+      </Text>
+    ) : null}
     {was ? (
       <Text kind="tiny" tone="dim" aria-label={`Before, ${was}`} style={styles.was}>
         {was}

@@ -1,0 +1,1 @@
+export { ConsultantDetailsScreen as default } from "@/features/wellnessOffers/ConsultantDetailsScreen";

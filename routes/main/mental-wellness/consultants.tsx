@@ -1,0 +1,1 @@
+export { MentalHealthConsultantsScreen as default } from "@/features/wellnessOffers/MentalHealthConsultantsScreen";

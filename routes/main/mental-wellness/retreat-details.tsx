@@ -1,0 +1,1 @@
+export { RetreatDetailsScreen as default } from "@/features/wellnessOffers/RetreatDetailsScreen";

@@ -1,0 +1,1 @@
+export { WellnessRetreatsScreen as default } from "@/features/wellnessOffers/WellnessRetreatsScreen";
