@@ -141,7 +141,7 @@ test("papers are judged by their content, reviewed in two minutes and opened by 
   expect(reply.body).not.toContain(pdf);
 });
 
-test("an approved centre's session is added once, and counted while it is not over", async () => {
+test("an approved centre's session is added once, and its centre sees who books it", async () => {
   const id = await joinAsCenter(asha);
   const begins = dayInIndia(Date.now() + 10 * day);
   const session = {
@@ -170,4 +170,21 @@ test("an approved centre's session is added once, and counted while it is not ov
   await create();
   const { center, stats, sessions } = (await asha.get(`${portal}/retreat-center/${asha.id}`)).body;
   expect([center.kyc_status, stats.active_sessions, sessions.length]).toEqual(["approved", 1, 1]);
+
+  const guest = await backend.signIn("9811122233");
+  const stay = { guests_count: 2, amount: 50000 };
+  await guest.post(`/api/wellness/retreats/${sessions[0].id}/book`, stay);
+  const seen = async () => (await asha.get(`${portal}/retreat-center/${asha.id}`)).body;
+  const booking = { ...stay, customer_phone: guest.phone };
+  expect(await seen()).toMatchObject({
+    stats: { confirmed_bookings: 0, total_revenue: 0 },
+    sessions: [{ spots_booked: 2 }],
+    bookings: [{ ...booking, status: "pending", payment_status: "pending" }],
+  });
+  // Guests pay when they come.
+  backend.pass(12 * day);
+  expect(await seen()).toMatchObject({
+    stats: { active_sessions: 0, confirmed_bookings: 1, total_revenue: 50000 },
+    bookings: [{ ...booking, payment_status: "paid" }],
+  });
 });

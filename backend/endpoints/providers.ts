@@ -88,7 +88,10 @@ export const providers: Family = (answer, { providers, sessions }) => {
     async ({ user }) => {
       const consultant = providers.consultant.of(user._id);
       if (!consultant) throw missing("This consultant");
-      return { consultant, stats: { total_sessions: 0, upcoming_sessions: 0 }, bookings: [] };
+      const bookings = providers.consultant.bookingsOf(user._id);
+      const upcoming = bookings.filter(({ status }) => status !== "completed");
+      const stats = { total_sessions: bookings.length, upcoming_sessions: upcoming.length };
+      return { consultant, stats, bookings };
     },
   );
   answer(
@@ -104,8 +107,14 @@ export const providers: Family = (answer, { providers, sessions }) => {
       const center = providers.retreat_center.of(user._id);
       if (!center) throw missing("This retreat center");
       const sessions = providers.sessionsOf(user._id);
-      const stats = { active_sessions: sessions.filter(({ is_active }) => is_active).length };
-      return { center, stats: { ...stats, confirmed_bookings: 0, total_revenue: 0 }, sessions, bookings: [] };
+      const bookings = providers.retreat_center.bookingsOf(user._id);
+      const paid = bookings.filter(({ payment_status }) => payment_status === "paid");
+      const stats = {
+        active_sessions: sessions.filter(({ is_active }) => is_active).length,
+        confirmed_bookings: bookings.filter(({ status }) => status !== "pending").length,
+        total_revenue: paid.reduce((sum, { amount }) => sum + amount, 0),
+      };
+      return { center, stats, sessions, bookings };
     },
   );
   answer(

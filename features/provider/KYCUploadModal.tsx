@@ -78,7 +78,15 @@ export function KYCUploadModal({ visible, onClose, providerId, providerType, onS
       title="KYC Verification"
       onClose={onClose}
       firm
-      footer={<Button title="Submit for Verification" onPress={submit} busy={busy} />}
+      footer={
+        <Button
+          title="Submit for Verification"
+          onPress={submit}
+          busy={busy}
+          // Until then nobody knows what was uploaded before.
+          disabled={!documents.data}
+        />
+      }
     >
       <Field
         {...check.at("number")}

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from "react";
 import { Platform, StyleSheet, View } from "react-native";
 import type { KycStatus } from "@/domain/provider";
 import { capital } from "@/domain/text";
-import { useNarrow } from "@/platform/room";
+import { useWindow } from "@/platform/room";
 import { space } from "@/platform/theme";
 import type { Load } from "@/services/load";
 import { useProviderStore } from "@/stores/provider";
@@ -32,12 +32,14 @@ interface HeadProps {
   name: string;
   subtitle?: string;
   refresh: Pick<Load, "refreshing" | "reload">;
+  /** Stands among the content. */
+  card?: boolean;
   children?: ReactNode;
 }
 
 /** Who works here, and the way out: nothing lies beneath a dashboard. */
-const Head = ({ kind, name, subtitle, refresh, children }: HeadProps) => (
-  <Band gradient={kind.gradient}>
+const Head = ({ kind, name, subtitle, refresh, card, children }: HeadProps) => (
+  <Band gradient={kind.gradient} card={card}>
     <View style={styles.line}>
       <View style={styles.words}>
         <Text kind="title" tone="onColor" aria-level={1} numberOfLines={2}>
@@ -82,7 +84,7 @@ export function PortalLoaded<T>({
   );
 }
 
-interface Props<Tab extends string> extends Omit<HeadProps, "refresh"> {
+interface Props<Tab extends string> extends Omit<HeadProps, "refresh" | "card"> {
   record: { id: string; kyc_status?: KycStatus };
   figures: { label: string; value: string | number }[];
   /** What papers lead to, for who has sent none. */
@@ -106,46 +108,48 @@ export function PortalPage<Tab extends string>({
   ...head
 }: Props<Tab>) {
   const [showsKyc, setShowsKyc] = useState(false);
-  const narrow = useNarrow();
+  const { height, fontScale } = useWindow();
+  /** On a low window the head would leave no room to what is below it, and scrolls with it. */
+  const low = height / fontScale < 700;
   const { kyc_status: status = "pending" } = record;
-  const badge = KYC_STATUS_BADGES[status] ?? { text: capital(status) };
   const lines: Partial<Record<KycStatus, string>> = {
     pending: invitation,
     under_review: "Your documents are being reviewed",
   };
   const top = (
-    <Head {...head} refresh={portal}>
-      <Badge {...badge} />
+    <Head {...head} refresh={portal} card={low}>
+      <Badge {...(KYC_STATUS_BADGES[status] ?? { text: capital(status) })} />
       <Figures onColor figures={figures} />
     </Head>
   );
+  const bar = (
+    <View style={styles.bar}>
+      {status === "approved" ? null : (
+        <Card
+          icon="📋"
+          title="Complete KYC Verification"
+          subtitle={lines[status] ?? "Please resubmit your documents"}
+          right={status === "pending" ? undefined : null}
+          onPress={() => setShowsKyc(true)}
+        />
+      )}
+      <Tabs
+        label="Parts of the dashboard"
+        options={tabs.map((id) => ({ id, label: capital(id), fill: head.kind.gradient[0] }))}
+        value={tab}
+        onChange={onTab}
+      />
+    </View>
+  );
   return (
     <Screen
-      // Where the page is magnified, it would leave no room to what is below.
-      header={narrow ? undefined : top}
-      bar={
-        <View style={styles.bar}>
-          {status === "approved" ? null : (
-            <Card
-              icon="📋"
-              title="Complete KYC Verification"
-              subtitle={lines[status] ?? "Please resubmit your documents"}
-              right={status === "pending" ? undefined : null}
-              onPress={() => setShowsKyc(true)}
-            />
-          )}
-          <Tabs
-            label="Parts of the dashboard"
-            options={tabs.map((id) => ({ id, label: capital(id), fill: head.kind.gradient[0] }))}
-            value={tab}
-            onChange={onTab}
-          />
-        </View>
-      }
-      part={tab}
+      header={low ? undefined : top}
+      bar={low ? undefined : bar}
+      part={low ? undefined : tab}
       refresh={portal}
     >
-      {narrow ? top : null}
+      {low ? top : null}
+      {low ? bar : null}
       {children}
       <KYCUploadModal
         visible={showsKyc}
@@ -161,6 +165,6 @@ export function PortalPage<Tab extends string>({
 
 const styles = StyleSheet.create({
   line: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.s },
-  words: { flex: 1, minWidth: 160 },
+  words: { flex: 1, minWidth: 100 },
   bar: { gap: space.s },
 });
