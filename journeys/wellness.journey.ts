@@ -58,3 +58,15 @@ test("an exercise is followed step by step, and an article is read whole", async
   await button(/^Women Helpline/).click();
   await expect(page.getByRole("alertdialog", { name: "Call Women Helpline?" })).toBeVisible();
 });
+
+test("home leads to experts of one kind, and to a helpline", async ({ page, patient: _ }) => {
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+  await page.goto("/main/home");
+  await button(/^Mental Wellness Hub/).click();
+  await button(/^Psychiatrists/).click();
+  await expect(page).toHaveURL(/consultants\?type=psychiatrist$/);
+  await expect(page.getByText("Dr. Arshiya Burhanuddin")).toBeVisible();
+  await page.goBack();
+  await button(/^Need Immediate Help/).click();
+  await expect(button(/Tele-MANAS/).first()).toBeVisible();
+});

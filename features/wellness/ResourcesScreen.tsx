@@ -22,7 +22,7 @@ export function ResourcesScreen() {
   const load = useAnswer(
     "GET /api/wellness/resources",
     { query: category === "all" ? {} : { category } },
-    { take: "resources" },
+    { take: "resources", steady: true },
   );
   const [read, setRead] = useState<WellnessResource>();
 

@@ -8,6 +8,7 @@ const OPEN = [
   "(tabs)",
   "at-home-care",
   "medical-help",
+  "mental-wellness/index",
   "mental-wellness/helplines",
   "mental-wellness/mindfulness",
   "mental-wellness/resources",

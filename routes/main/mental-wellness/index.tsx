@@ -1,0 +1,1 @@
+export { MentalWellnessScreen as default } from "@/features/wellness/MentalWellnessScreen";
