@@ -12,8 +12,11 @@ import { type Clock, dayInIndia, hour } from "./clock";
 import { progressOf } from "./progress";
 import type { Records, Row } from "./records";
 
-/** Nobody closes an emergency in the app: it counts as over after a while. */
-const lastingOf = [{ status: "active", lasts: 2 * hour }, { status: "resolved" }] as const;
+/** Nobody ends an emergency in the app: it counts as over after a while. */
+const course = [{ status: "active", lasts: 2 * hour }, { status: "resolved" }] as const;
+
+/** Who reported it owns the row. */
+type StoredEmergency = Omit<NewCorporateEmergency, "reported_by">;
 
 const byName = new Intl.Collator("en-IN");
 
@@ -24,7 +27,7 @@ export function createCompanies(records: Records, clock: Clock) {
   const employees = records.table<NewCorporateEmployee>("employees");
   const firstAid = records.table<NewFirstAidItem>("first_aid");
   const camps = records.table<NewHealthCamp>("health_camps");
-  const emergencies = records.table<NewCorporateEmergency>("workplace_emergencies");
+  const emergencies = records.table<StoredEmergency>("workplace_emergencies");
 
   return {
     employees,
@@ -55,7 +58,8 @@ export function createCompanies(records: Records, clock: Clock) {
     emergenciesOf: (admin: string): CorporateEmergency[] =>
       emergencies.of(admin).map((row) => ({
         ...shown(row),
-        status: progressOf(clock, row.at, lastingOf).status,
+        reported_by: row.owner,
+        status: progressOf(clock, row.at, course).status,
         created_at: new Date(row.at).toISOString(),
       })),
   };

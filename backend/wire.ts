@@ -8,6 +8,8 @@ export const phone = z.string().regex(/^\d{10}$/, "A phone number has exactly te
 export const pincode = z.string().regex(/^\d{6}$/, "A pincode has exactly six digits.");
 export const id = z.string().min(1).max(64);
 export const text = z.string().trim().min(1).max(500);
+/** Nobody is refused help because a text is too long. */
+export const upTo = (length: number) => z.string().transform((text) => text.trim().slice(0, length));
 /** Money in a request, which only says what the person saw: what is charged, the backend works out itself. */
 export const rupees = z.number().min(0, "An amount cannot be below ₹0.");
 /** For what is chosen or typed as text, of which only some words count. */

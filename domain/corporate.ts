@@ -5,8 +5,54 @@ export interface CorporateCompany {
   subscription_plan: string;
 }
 
+/** What can happen at work, and what the people there are told to do. */
+export const WORKPLACE_EMERGENCIES = [
+  {
+    id: "medical",
+    label: "Medical Emergency",
+    icon: "🏥",
+    hue: "#D32F2F",
+    advice: "Go there now if you can give first aid. Everybody else: please keep the way clear.",
+  },
+  {
+    id: "fire",
+    label: "Fire Emergency",
+    icon: "🔥",
+    hue: "#EA580C",
+    advice: "If you are in the building, leave now by the nearest safe stairs, not by the lift.",
+  },
+  {
+    id: "accident",
+    label: "Workplace Accident",
+    icon: "⚠️",
+    hue: "#CA8A04",
+    advice: "Go there only if it is safe and you can give first aid. Everybody else: please keep away.",
+  },
+  {
+    id: "security",
+    label: "Security Threat",
+    icon: "🚨",
+    hue: "#7C3AED",
+    advice: "Keep away from there, and warn those who are near you.",
+  },
+  {
+    id: "natural",
+    label: "Natural Disaster",
+    icon: "🌪️",
+    hue: "#0891B2",
+    advice: "Keep away from windows and lifts, and follow what rescuers say.",
+  },
+  {
+    id: "other",
+    label: "Other Emergency",
+    icon: "📞",
+    hue: "#475569",
+    advice: "Keep away from there unless you are asked to help.",
+  },
+] as const;
+
 export interface NewCorporateEmergency {
-  emergency_type: "medical" | "fire" | "accident" | "security" | "natural" | "other";
+  emergency_type: (typeof WORKPLACE_EMERGENCIES)[number]["id"];
   severity: "low" | "medium" | "high";
   location: string;
   description: string;

@@ -15,7 +15,7 @@ export async function foundCompany(page: Page, { url }: Backend, { phone }: Pati
 
 const inDays = (count: number) => dayOf(new Date(Date.now() + count * 24 * 3_600_000));
 
-/** The same with people, a first-aid kit and camps. */
+/** The same with people, a first-aid kit, camps and an emergency. */
 export async function runCompany(page: Page, backend: Backend, patient: Patient) {
   const company = await foundCompany(page, backend, patient);
   const employees = [
@@ -61,4 +61,12 @@ export async function runCompany(page: Page, backend: Backend, patient: Patient)
       max_capacity: 50,
       description: null,
     });
+
+  await post(page, `${company}/emergency`, {
+    emergency_type: "accident",
+    severity: "medium",
+    location: "Hall 2, loom 14",
+    description: "",
+    affected_count: 1,
+  });
 }

@@ -7,12 +7,16 @@ export const triggerLocalEmergencyCall = (number = "112") => {
   dial(number, { title: "Emergency", message: `Please call ${number} for emergency services` });
 };
 
+/** The way that works without the app, as a button of an alert. */
+export const call112 = {
+  text: "Call 112",
+  style: "destructive",
+  onPress: () => triggerLocalEmergencyCall(),
+} as const;
+
 /** What went wrong, with the way that works without the app. */
 export const tellToCall = (title: string, message: string, ok = "OK") =>
-  showAlert(title, message, [
-    { text: ok, style: "cancel" },
-    { text: "Call 112", style: "destructive", onPress: () => triggerLocalEmergencyCall() },
-  ]);
+  showAlert(title, message, [{ text: ok, style: "cancel" }, call112]);
 
 export const tellToSignIn = () =>
   tellToCall(

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { showAlert } from "@/platform/alert";
+import { type AlertButton, showAlert } from "@/platform/alert";
 import { newId } from "@/platform/id";
 import { detailOf, withReason } from "@/platform/request";
 
@@ -40,11 +40,13 @@ export function useWork() {
 
   /**
    * The same for a request; gives whether it succeeded. A failure is told in the backend's words, else in those of
-   * `trouble`, which may name a title of its own, below the `title`; the console has it under `line`.
+   * `trouble`, which may name a title and buttons of its own, below the `title`; the console has it under `line`.
    */
   const send = async (
     work: () => Promise<unknown>,
-    trouble: string | ((error: unknown) => string | readonly [title: string, sentence: string]),
+    trouble:
+      | string
+      | ((error: unknown) => string | readonly [title: string, sentence: string, buttons?: AlertButton[]]),
     line = "Error sending:",
     title = "Error",
   ) => {

@@ -16,9 +16,6 @@ const photo = base64("\x89PNG\r\n\x1a\n Zarina's X-ray");
 const signUp = async ({ post, phone }: Person, fullName: string) =>
   (await post("/api/customer/create-profile", { phone, fullName })).body.profile.patientId as string;
 
-/** Tables that no endpoint writes to yet. */
-const unused = ["workplace_emergencies"];
-
 /** Leaves something in every table that the app writes to. */
 const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
   const done = [
@@ -207,6 +204,14 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
       max_capacity: 50,
       description: null,
     }),
+    await post(`${company}/emergency`, {
+      emergency_type: "fire",
+      severity: "high",
+      location: "Zarina's weaving hall",
+      description: "",
+      affected_count: 1,
+      reported_by: id,
+    }),
   );
   const { caseId } = (
     await post("/api/customer/emergency/create", {
@@ -314,9 +319,7 @@ test("a deleted account leaves nothing in any file, ends everywhere, and takes n
   const traces = ["Zarina", "Looms", zarina.id, zarina.phone, zarinasId];
   for (const trace of traces) expect(written()).toContain(trace);
   // A new table belongs into `live`, so that this test shows that its rows go too.
-  const untouched = Object.entries<object[]>(await exported(zarina)).filter(
-    ([table, rows]) => !rows.length && !unused.includes(table),
-  );
+  const untouched = Object.entries<object[]>(await exported(zarina)).filter(([, rows]) => !rows.length);
   expect(untouched).toEqual([]);
   for (const content of ["X-ray", policy, photo]) expect(written()).not.toContain(content);
   const files = () => readdirSync(join(backend.dataDir, "files"));

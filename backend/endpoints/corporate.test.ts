@@ -1,3 +1,4 @@
+import { hour } from "../clock";
 import { type Person, startTestBackend, type TestBackend } from "../testing";
 
 let backend: TestBackend;
@@ -25,4 +26,55 @@ test("a company is open to its administrator alone, not to patients nor to anoth
     expect((await ravi.get(`/api/corporate/company/${id}/dashboard`)).status).toBe(403);
   expect((await ravi.get(`/api/corporate/company/${meera.id}`)).status).toBe(403);
   expect((await ravi.get(`/api/corporate/company/${ravi.id}`)).body).toEqual({});
+});
+
+const fire = {
+  emergency_type: "fire",
+  severity: "high",
+  location: " Hall 2 ",
+  description: "A loom burns, Ravi has burns on his arm",
+  affected_count: 3,
+};
+
+test("a workplace emergency goes out once, to 112 with all that is known and to the staff without what is private", async () => {
+  const staff = {
+    name: "Ravi",
+    phone: "919811100009",
+    email: null,
+    employee_id: null,
+    department: null,
+    designation: null,
+  };
+  await meera.post(`${company}/employees`, staff);
+  const report = () => meera.post(`${company}/emergency`, fire, { "Idempotency-Key": "k1" });
+  const first = await report();
+  expect((await report()).body).toEqual(first.body);
+
+  const toRescue = backend.sent.filter((line) => line.includes("To 112"));
+  expect(toRescue).toEqual([expect.stringMatching(/Meera Mills.*Fire.*Hall 2\n.*: 3\n.*burns.*9811100001/s)]);
+  const toStaff = backend.sent.filter((line) => line.includes("9811100009"));
+  expect(toStaff).toEqual([expect.stringMatching(/Fire.*Hall 2\n.*stairs/s)]);
+  expect(toStaff[0]).not.toContain("arm");
+
+  const dashboard = async () => (await meera.get(`${company}/dashboard`)).body;
+  expect(await dashboard()).toMatchObject({
+    stats: { active_emergencies: 1 },
+    recent_emergencies: [{ id: first.body.emergency_id, status: "active", location: "Hall 2" }],
+  });
+  backend.pass(3 * hour);
+  expect(await dashboard()).toMatchObject({
+    stats: { active_emergencies: 0 },
+    recent_emergencies: [{ status: "resolved" }],
+  });
+});
+
+test.each([
+  ["nobody", 0, 1],
+  ["fewer than nobody", -4, 1],
+  ["more than a building holds", 1e12, 1e12],
+  ["no number", null, 1],
+])("an emergency for %s is not refused", async (_, affected_count, counted) => {
+  const { body } = await meera.post(`${company}/emergency`, { ...fire, affected_count });
+  const { recent_emergencies } = (await meera.get(`${company}/dashboard`)).body;
+  expect(recent_emergencies[0]).toMatchObject({ id: body.emergency_id, affected_count: counted });
 });

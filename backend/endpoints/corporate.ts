@@ -1,8 +1,9 @@
 import { z } from "zod";
-import type { CorporateCompany } from "@/domain/corporate";
+import { type CorporateCompany, WORKPLACE_EMERGENCIES } from "@/domain/corporate";
+import { contactPhone } from "@/domain/phone";
 import type { Family } from "../family";
 import type { User } from "../people";
-import { ownPhone, phone, Refusal } from "../wire";
+import { ownPhone, phone, Refusal, sendingKey, upTo } from "../wire";
 
 const optional = z
   .string()
@@ -23,8 +24,19 @@ const signup = z.object({
   employee_count: z.int().min(0, "The number of employees cannot be below zero.").nullish(),
 });
 
+const emergency = z.object({
+  emergency_type: z.enum(WORKPLACE_EMERGENCIES.map(({ id }) => id)),
+  severity: z.enum(["low", "medium", "high"]).catch("high"),
+  location: upTo(500).refine((place) => place, "Please enter the location"),
+  description: upTo(2000),
+  affected_count: z
+    .number()
+    .catch(1)
+    .transform((count) => Math.max(1, Math.floor(count))),
+});
+
 /** Companies and their administrators. */
-export const corporate: Family = (answer, { people, companies }) => {
+export const corporate: Family = (answer, { people, companies, records, outbox }) => {
   answer("GET /api/corporate/check-admin/:phone", { plain: true }, async ({ user }) =>
     people.companyOf(user._id),
   );
@@ -66,5 +78,39 @@ export const corporate: Family = (answer, { people, companies }) => {
         .firstAidOf(user._id)
         .filter(({ quantity, min_quantity }) => quantity <= min_quantity),
     };
+  });
+
+  /** Tells the emergency number all, and everybody who works there where it is: what was written may be private. */
+  const spread = (user: User, id: string, report: z.output<typeof emergency>) => {
+    const { admin_name, company_name } = people.companyOf(user._id);
+    const { label, advice } = WORKPLACE_EMERGENCIES.find((kind) => kind.id === report.emergency_type)!;
+    const what = [
+      `🆘 EMERGENCY AT ${company_name}!\n`,
+      `${label}, severity ${report.severity.toUpperCase()}`,
+      `📍 Location: ${report.location}`,
+    ];
+    const details = [
+      `👥 People affected: ${report.affected_count}`,
+      ...(report.description ? [`📝 ${report.description}`] : []),
+      `Reported by ${admin_name}, ${user.phone}`,
+      `Emergency ID: ${id}`,
+    ];
+    outbox.send("112", [...what, ...details].join("\n"), user._id);
+    const phones = new Set(companies.employeesOf(user._id).map(({ phone }) => contactPhone(phone)));
+    for (const phone of phones)
+      if (phone.length === 10) outbox.send(phone, [...what, `\n${advice}`].join("\n"), user._id);
+  };
+
+  const reporting = { plain: true, body: emergency } as const;
+  answer("POST /api/corporate/company/:companyId/emergency", reporting, async (request) => {
+    const { user, body } = request;
+    const key = sendingKey(request);
+    return records.together(() => {
+      const known = key && companies.emergencies.byKey(key);
+      if (known) return { emergency_id: known.id };
+      const { id } = companies.emergencies.add(user._id, body, { key });
+      spread(user, id, body);
+      return { emergency_id: id };
+    });
   });
 };

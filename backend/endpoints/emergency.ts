@@ -11,15 +11,13 @@ import type { Medicines } from "../medicines";
 import type { People, User } from "../people";
 import { hospitalsNear, placeAt, placeIn } from "../places";
 import { newId } from "../records";
-import { id, latitude, longitude, Refusal, sendingKey } from "../wire";
+import { id, latitude, longitude, Refusal, sendingKey, upTo } from "../wire";
 
 /** Rupees for an emergency that a partner hospital took care of. */
 const emergencyPrice = 1500;
 /** No ambulance comes from a hospital farther away. */
 const farthestKm = 50;
 
-/** Nobody is refused help because a text is too long. */
-const upTo = (length: number) => z.string().transform((text) => text.trim().slice(0, length));
 const optional = (length: number) => upTo(length).nullish();
 const point = z.object({ latitude, longitude });
 

@@ -1,15 +1,21 @@
 import type { AnswerOf, Endpoint } from "@/domain/api";
+import type { CorporateCompany } from "@/domain/corporate";
 import { call, type Given, RequestError, read } from "@/platform/request";
 import { logged, useLoad } from "@/services/load";
 import { useAuthStore } from "@/stores/auth";
 
-/** The company that the signed-in person acts for, if any. */
-export async function resolveCompanyId(): Promise<string | undefined> {
+/** The company that the signed-in person acts for, if any. `found` hears its name where it had to be looked up. */
+export async function resolveCompanyId(
+  found?: (company: CorporateCompany) => void,
+): Promise<string | undefined> {
   const { user } = useAuthStore.getState();
   if (user?.company_id || !user?.phone) return user?.company_id;
   const { phone } = user;
-  const { is_corporate_admin, company_id } = await call("GET /api/corporate/check-admin/:phone", { phone });
-  return (is_corporate_admin && company_id) || undefined;
+  const answer = await call("GET /api/corporate/check-admin/:phone", { phone });
+  const { is_corporate_admin, company_id: id, company_name: name } = answer;
+  if (!is_corporate_admin || !id) return undefined;
+  if (name) found?.({ id, name, subscription_plan: "trial" });
+  return id;
 }
 
 /** The same for what is sent in the company's name, which fails without one. */
@@ -18,6 +24,9 @@ export async function ownCompanyId(): Promise<string> {
   if (companyId) return companyId;
   throw new RequestError("missing", "No company", undefined, { detail: "Company not found" });
 }
+
+/** The same for a screen: `null` where there is none, nothing while that is not known. */
+export const useCompanyId = () => useLoad(["company"], () => logged("fetching company", resolveCompanyId()));
 
 type CompanyQuestion = Extract<Endpoint, `GET /api/corporate/company/:companyId/${string}`>;
 

@@ -99,14 +99,31 @@ export function Screen({
   return wide ? <ColumnWidth value={widest}>{page}</ColumnWidth> : page;
 }
 
+interface RefreshProps {
+  load: Props["refresh"];
+  flush?: "right";
+}
+
+/** Stands in a header: a page in a browser cannot be pulled down. */
+export const Refresh = ({ load, flush }: RefreshProps) =>
+  load && Platform.OS === "web" ? (
+    <IconButton
+      icon="↻"
+      label="Refresh"
+      tone="dim"
+      busy={load.refreshing}
+      onPress={load.reload}
+      flush={flush}
+    />
+  ) : null;
+
 interface HeaderProps extends Props {
   title: string;
   style: StyleProp<ViewStyle>;
 }
 
 function Header({ title, subtitle, onBack = goBack, mark, right, refresh, tint, style }: HeaderProps) {
-  const reload = Platform.OS === "web" ? refresh : undefined;
-  const below = useNarrow() && !!(right || reload);
+  const below = useNarrow() && !!(right || (refresh && Platform.OS === "web"));
   const titles = (
     <View style={[styles.titles, below && styles.below]}>
       <Text kind="title" aria-level={1} numberOfLines={2}>
@@ -121,16 +138,7 @@ function Header({ title, subtitle, onBack = goBack, mark, right, refresh, tint, 
         <IconButton icon="←" label="Back" onPress={onBack} flush="left" />
         {mark ? <View style={styles.mark}>{mark}</View> : null}
         {below ? <View style={styles.titles} /> : titles}
-        {reload ? (
-          <IconButton
-            icon="↻"
-            label="Refresh"
-            tone="dim"
-            busy={reload.refreshing}
-            onPress={reload.reload}
-            flush={right ? undefined : "right"}
-          />
-        ) : null}
+        <Refresh load={refresh} flush={right ? undefined : "right"} />
         {right}
         {below ? titles : null}
       </View>

@@ -22,6 +22,8 @@ interface Props {
   tone?: Tone;
   /** The same in a colour of its own, where a table of data names it. */
   hue?: string;
+  /** Filled with the colour of being chosen, under white words. */
+  solid?: boolean;
   testID?: string;
   /** Shows a spinner in place of icon and words, and ignores presses. */
   busy?: boolean;
@@ -41,6 +43,7 @@ export const Tile = ({
   value,
   tone = "action",
   hue,
+  solid,
   testID,
   busy,
   disabled = busy,
@@ -58,6 +61,7 @@ export const Tile = ({
       bare && styles.bare,
       accent ? { borderColor: accent } : null,
       value && { borderColor: hue ?? color[tone], backgroundColor: hue ? `${hue}15` : tintOf(tone) },
+      value && solid && { backgroundColor: color[tone] },
     ]}
   >
     {busy ? <Spinner /> : null}
@@ -69,7 +73,7 @@ export const Tile = ({
     {busy ? null : (
       <Text
         kind={kind}
-        tone={value ? tone : "ink"}
+        tone={value ? (solid ? "onColor" : tone) : "ink"}
         center
         style={value && hue ? { color: legible(hue) } : null}
       >

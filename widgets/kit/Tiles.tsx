@@ -12,6 +12,8 @@ interface TileOption<T extends string> extends NamedOption<T> {
   /** The colour of being chosen. */
   tone?: Tone;
   hue?: string;
+  /** Filled with the colour of being chosen, under white words. */
+  solid?: boolean;
 }
 
 interface Props<T extends string> extends ChoiceProps {

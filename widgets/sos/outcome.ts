@@ -2,16 +2,10 @@ import type { EmergencyRequest } from "@/domain/emergency";
 import type { GeoPoint } from "@/domain/geo";
 import { showAlert } from "@/platform/alert";
 import type { SOSSendResult } from "@/services/emergency";
-import { tellSent, tellToCall, triggerLocalEmergencyCall } from "@/services/emergencyAlerts";
+import { call112, tellSent, tellToCall } from "@/services/emergencyAlerts";
 import { sendSMSToEmergencyContacts } from "@/services/emergencyContacts";
 import { openCase } from "@/services/navigation";
 import { signInForHelp } from "@/services/signOut";
-
-const call112 = {
-  text: "Call 112",
-  style: "destructive",
-  onPress: () => triggerLocalEmergencyCall(),
-} as const;
 
 /** Leads the person on after "Confirm SOS", whatever became of it. */
 export function finishSos(

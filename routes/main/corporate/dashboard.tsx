@@ -1,0 +1,1 @@
+export { CorporateDashboardScreen as default } from "@/features/corporate/CorporateDashboardScreen";

@@ -1,0 +1,1 @@
+export { CorporateEmergencyScreen as default } from "@/features/corporate/CorporateEmergencyScreen";
