@@ -22,6 +22,8 @@ import { SEVERITIES } from "./severities";
 const LONGEST = 20_000;
 const CALL_NOW = "Call 112 now if you have not done so.";
 
+const viewDashboard = () => router.dismissTo(DASHBOARD);
+
 /** Tells the emergency services, and everybody who works there, what has happened at work. */
 export function CorporateEmergencyScreen() {
   const company = useCompanyId();
@@ -31,7 +33,7 @@ export function CorporateEmergencyScreen() {
   const [affected, setAffected] = useState("1");
   const [description, setDescription] = useState("");
   const [confirming, setConfirming] = useState(false);
-  const { busy, send, keyFor } = useWork();
+  const { busy, send, keyFor, isShown } = useWork();
   const check = useCheck({
     type: !type && "Please select an emergency type",
     location: !location.trim() && "Please enter the location",
@@ -56,7 +58,17 @@ export function CorporateEmergencyScreen() {
     showAlert(
       "SOS Triggered",
       `Emergency reported successfully!\n\nEmergency ID: ${emergency_id}\n\nEmergency services have been notified. ${CALL_NOW}`,
-      [{ text: "View Dashboard", onPress: () => router.dismissTo(DASHBOARD) }, call112],
+      [
+        { text: "View Dashboard", onPress: viewDashboard },
+        {
+          ...call112,
+          // Back from the call, nobody should find the form as if nothing had been sent.
+          onPress() {
+            call112.onPress();
+            if (isShown()) viewDashboard();
+          },
+        },
+      ],
     );
   };
 
