@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import type { CorporateCompany, CorporateDashboard } from "@/domain/corporate";
 import { dayAndTimeText, dayText } from "@/domain/date";
 import { capital } from "@/domain/text";
+import { useNarrow } from "@/platform/room";
 import { color } from "@/platform/theme";
 import { logged, useLoad } from "@/services/load";
 import { Badge } from "@/widgets/kit/Badge";
@@ -35,11 +36,12 @@ export function CorporateDashboardScreen() {
     logged("fetching dashboard", loadDashboard(setFound)),
   );
   const { data } = dashboard;
+  const narrow = useNarrow();
+  const top = <DashboardHeader company={data?.company ?? found} refresh={dashboard} />;
   return (
-    <Screen
-      header={<DashboardHeader company={data?.company ?? found} refresh={dashboard} />}
-      refresh={dashboard}
-    >
+    // Where the page is magnified, a head that stays would leave no room to what is below.
+    <Screen header={narrow ? undefined : top} refresh={dashboard}>
+      {narrow ? top : null}
       <View style={styles.counts}>
         {dashboard.loading ? <Loading text="Loading dashboard..." /> : null}
         <Failed load={dashboard} text="The company's figures could not be loaded." />

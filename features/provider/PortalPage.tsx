@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from "react";
-import { Platform, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { KycStatus } from "@/domain/provider";
 import { capital } from "@/domain/text";
 import { useWindow } from "@/platform/room";
@@ -10,8 +10,7 @@ import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Figures } from "@/widgets/kit/Figures";
-import { IconButton } from "@/widgets/kit/IconButton";
-import { Screen } from "@/widgets/kit/Screen";
+import { Refresh, Screen } from "@/widgets/kit/Screen";
 import { Loaded } from "@/widgets/kit/States";
 import { Tabs } from "@/widgets/kit/Tabs";
 import { Text } from "@/widgets/kit/Text";
@@ -47,15 +46,7 @@ const Head = ({ kind, name, subtitle, refresh, card, children }: HeadProps) => (
         </Text>
         {subtitle ? <Text tone="onColor">{subtitle}</Text> : null}
       </View>
-      {Platform.OS === "web" ? (
-        <IconButton
-          icon="↻"
-          label="Refresh"
-          tone="onColor"
-          busy={refresh.refreshing}
-          onPress={refresh.reload}
-        />
-      ) : null}
+      <Refresh load={refresh} tone="onColor" />
       <Button small kind="outline" title="Logout" onPress={() => useProviderStore.getState().signOut()} />
     </View>
     {children}

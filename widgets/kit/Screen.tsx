@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import type { ComponentProps, ReactNode } from "react";
 import { Platform, RefreshControl, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { ColumnWidth, useNarrow } from "@/platform/room";
 import { color, column, space } from "@/platform/theme";
@@ -99,18 +99,17 @@ export function Screen({
   return wide ? <ColumnWidth value={widest}>{page}</ColumnWidth> : page;
 }
 
-interface RefreshProps {
+interface RefreshProps extends Pick<ComponentProps<typeof IconButton>, "flush" | "tone"> {
   load: Props["refresh"];
-  flush?: "right";
 }
 
 /** Stands in a header: a page in a browser cannot be pulled down. */
-export const Refresh = ({ load, flush }: RefreshProps) =>
+export const Refresh = ({ load, tone = "dim", flush }: RefreshProps) =>
   load && Platform.OS === "web" ? (
     <IconButton
       icon="↻"
       label="Refresh"
-      tone="dim"
+      tone={tone}
       busy={load.refreshing}
       onPress={load.reload}
       flush={flush}
