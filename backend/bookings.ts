@@ -181,6 +181,21 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
       table.put(id, { ...openOne(kind, user, id), cancelledAt: clock.now(), reason });
     },
 
+    /** Cancels what is still to come in a queue, because whoever offered it has left, and tells everybody why. */
+    callOff<K extends AnyKind>(
+      kind: K,
+      details: Partial<DetailsOf<K>>,
+      notice: (details: DetailsOf<K>) => { title: string; message: string },
+    ) {
+      for (const row of table.find("queue", kind.queue?.(details as never) ?? "")) {
+        const { status, details } = viewOf(kind, row);
+        if (!kind.changeable?.while.includes(status)) continue;
+        const { screen } = kind.notice(details as never, row.id);
+        table.put(row.id, { ...row.data, cancelledAt: clock.now() });
+        inbox.tell(row.owner, { ...notice(details), notification_type: "warning", data: { screen } });
+      }
+    },
+
     /** How many points a booking of this kind earns: `points.earnedBy("doctor", bookings.worth(doctorVisit))`. */
     worth:
       (kind: AnyKind) =>

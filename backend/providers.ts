@@ -1,4 +1,4 @@
-import { isDay } from "@/domain/date";
+import { dayText, isDay } from "@/domain/date";
 import type {
   ConsultantOffer,
   ConsultationBooking,
@@ -186,6 +186,22 @@ export function createProviders(records: Records, clock: Clock, bookings: Bookin
         return { ...session, price };
       };
       return sessionOf(sessions.once(userId, key, add));
+    },
+
+    /** Before the account goes: nobody waits for who is not there any more. */
+    leave(userId: string) {
+      const title = "Booking cancelled";
+      const consultantId = consultant.of(userId)?.id;
+      if (consultantId)
+        bookings.callOff(consultations, { consultantId }, (session) => ({
+          title,
+          message: `${session.consultant} has left. Your session on ${dayText(session.scheduled_date)} will not take place.`,
+        }));
+      for (const { id: retreatId } of sessions.of(userId))
+        bookings.callOff(stays, { retreatId }, ({ retreat, center, start_date }) => ({
+          title,
+          message: `${center} has left. ${retreat} on ${dayText(start_date)} will not take place.`,
+        }));
     },
 
     /** Patients find who is approved and has set a fee, before the invented ones. */

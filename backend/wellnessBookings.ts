@@ -11,6 +11,9 @@ type Details<Booked> = Omit<Booked, "id" | "status" | "amount"> & Customer;
 type Consultation = Details<BookedConsultation> & { consultantId: string };
 type Stay = Details<BookedRetreat> & { retreatId: string };
 
+/** Only whoever offers it calls it off. */
+const changeable = { while: ["pending", "confirmed"], cancelled: "cancelled" } as const;
+
 const screen = "/main/my-bookings?tab=wellness";
 
 const begins = ({
@@ -34,6 +37,7 @@ export const consultations = bookingKind({
   }),
   queue: ({ consultantId }) => consultantId,
   tokens: false,
+  changeable,
   once: ({ consultantId, scheduled_date, scheduled_time }) =>
     `${consultantId} ${scheduled_date} ${scheduled_time}`,
 });
@@ -53,6 +57,7 @@ export const stays = bookingKind({
   }),
   queue: ({ retreatId }) => retreatId,
   tokens: false,
+  changeable,
   once: ({ retreatId, customer_phone, guests_count }) => `${retreatId} ${customer_phone} ${guests_count}`,
 });
 

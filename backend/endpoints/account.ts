@@ -22,7 +22,7 @@ const deletion = z.object({
 });
 
 /** What a person has agreed to, a copy of all that is stored about them, and its end. */
-export const account: Family = (answer, { records, outbox, inbox, sockets, files }) => {
+export const account: Family = (answer, { records, outbox, inbox, sockets, files, providers }) => {
   const consents = records.table<z.output<typeof consentBatch>>("consents");
   /** Why people leave; not who. */
   const farewells = records.table<{ reason: DeletionReason }>("farewells", { secret: true });
@@ -55,6 +55,7 @@ export const account: Family = (answer, { records, outbox, inbox, sockets, files
   answer("POST /api/account/delete", { body: deletion }, async ({ user, body }) => {
     // The phone number owns the codes and messages that were sent to it.
     await files.forget(user._id);
+    providers.leave(user._id);
     records.forget(user._id, user.phone);
     outbox.rewrite();
     sockets.drop(user._id);

@@ -1,5 +1,5 @@
 import type { ConsultantProfile, Retreat, WellnessBooking } from "@/domain/wellness";
-import { day } from "../clock";
+import { day, minute } from "../clock";
 import { type Person, startTestBackend, type TestBackend } from "../testing";
 
 let backend: TestBackend;
@@ -84,4 +84,48 @@ test("a retreat takes no more guests than it has places, and the early price whi
 
   backend.pass(Date.parse(early.start_date) - Date.now());
   expect((await asha.get(address)).status).toBe(404);
+});
+
+test("an approved consultant is found and sees who booked, and calls it off by leaving", async () => {
+  const provider = await backend.signIn("9811122233", "provider");
+  const { phone, id: account } = provider;
+  const person = { full_name: "Mira Vaidehi", title: "Counsellor", bio: "", license_number: "MH-77" };
+  const place = { phone, city: "Pune", state: "Maharashtra", email: "mira@calm.in" };
+  const { consultant_id: id } = (
+    await provider.post("/api/wellness/self-signup/consultant", { ...person, ...place, experience_years: 6 })
+  ).body;
+  await provider.post("/api/wellness/kyc/upload-document", {
+    provider_id: id,
+    provider_type: "consultant",
+    document_type: "license",
+    document_name: "",
+    file_data: Buffer.from("%PDF-1.7 licence").toString("base64"),
+    file_type: "",
+  });
+  await provider.post(`/api/wellness/kyc/consultant/${id}`, {
+    license_number: "MH-77",
+    license_document: "document_already_uploaded",
+  });
+  const fees = { video_session_fee: 900, chat_session_fee: 500, in_person_fee: 1500 };
+  const offer = { ...fees, session_duration: 90, bio: "", service_types: [] };
+  await provider.put(`/api/wellness/portal/consultant/${account}`, offer);
+  expect(await experts()).not.toContainEqual(expect.objectContaining({ id }));
+  backend.pass(2 * minute);
+  const found = await asha.get(`/api/wellness/consultants/${id}`);
+  expect(found.body.consultant).toMatchObject({ full_name: "Mira Vaidehi", offers_chat: true });
+  for (const hidden of [phone, account, "mira@calm.in", "MH-77"])
+    expect(found.reply.body).not.toContain(hidden);
+
+  const { date, times } = found.body.free[1];
+  const session = { consultation_mode: "chat", scheduled_date: date, scheduled_time: times[0], amount: 500 };
+  await asha.post(`/api/wellness/consultants/${id}/book`, session);
+  expect((await provider.get(`/api/wellness/portal/consultant/${account}`)).body.bookings).toMatchObject([
+    { customer_phone: asha.phone, consultation_mode: "chat", scheduled_time: times[0], amount: 500 },
+  ]);
+
+  const patient = await backend.signIn(phone);
+  await patient.post("/api/account/delete", { userId: account, reason: "privacy", confirmation: "DELETE" });
+  expect(await booked(asha)).toMatchObject([{ status: "cancelled" }]);
+  const { notifications } = (await asha.get(`/api/notifications/user/${asha.id}`)).body;
+  expect(notifications[0]).toMatchObject({ title: "Booking cancelled" });
 });

@@ -1,32 +1,20 @@
 import { router } from "expo-router";
-import { detailOf } from "@/platform/request";
 import { useAnswer } from "@/services/load";
 import { useParams } from "@/services/navigation";
-import { Screen } from "@/widgets/kit/Screen";
-import { Empty, Loaded } from "@/widgets/kit/States";
+import { OfferAwaited } from "./OfferAwaited";
 import { StayForm } from "./StayForm";
+
+const none = {
+  icon: "🏔️",
+  title: "This retreat is not here",
+  text: "It may have begun already.",
+  action: { title: "Find a Retreat", onPress: () => router.replace("/main/mental-wellness/retreats") },
+};
 
 /** One retreat, and places at it. */
 export function RetreatDetailsScreen() {
   const { id } = useParams("id");
   const load = useAnswer("GET /api/wellness/retreats/:retreatId", { retreatId: id }, { take: "retreat" });
-  if (load.data) return <StayForm retreat={load.data} onRefused={load.refresh} />;
-  return (
-    <Screen title="Book a Retreat">
-      {id ? (
-        <Loaded load={load} failed={detailOf(load.error, "This retreat could not be loaded.")}>
-          {() => null}
-        </Loaded>
-      ) : (
-        <Empty
-          icon="🏔️"
-          title="Which retreat?"
-          action={{
-            title: "Find a Retreat",
-            onPress: () => router.replace("/main/mental-wellness/retreats"),
-          }}
-        />
-      )}
-    </Screen>
-  );
+  if (!load.data) return <OfferAwaited title="Book a Retreat" id={id} load={load} none={none} />;
+  return <StayForm retreat={load.data} onRefused={load.refresh} />;
 }
