@@ -5,6 +5,7 @@ import { type NewCorporateEmergency, WORKPLACE_EMERGENCIES } from "@/domain/corp
 import { wholeNumberIn } from "@/domain/number";
 import { showAlert } from "@/platform/alert";
 import { call, detailOf } from "@/platform/request";
+import { useNarrow } from "@/platform/room";
 import { call112 } from "@/services/emergencyAlerts";
 import { useWork } from "@/services/work";
 import { signedInId } from "@/stores/auth";
@@ -34,6 +35,7 @@ export function CorporateEmergencyScreen() {
   const [description, setDescription] = useState("");
   const [confirming, setConfirming] = useState(false);
   const { busy, send, keyFor, isShown } = useWork();
+  const narrow = useNarrow();
   const check = useCheck({
     type: !type && "Please select an emergency type",
     location: !location.trim() && "Please enter the location",
@@ -85,6 +87,12 @@ export function CorporateEmergencyScreen() {
     );
   };
 
+  const warning = (
+    <Text kind="tiny" tone="dim" center>
+      This will alert emergency services and notify all relevant personnel. Only use in genuine emergency
+      situations.
+    </Text>
+  );
   return (
     <CompanyScreen
       title="Emergency SOS"
@@ -92,10 +100,7 @@ export function CorporateEmergencyScreen() {
       footer={
         <>
           <Button kind="emergency" title="🆘 TRIGGER EMERGENCY SOS" busy={busy} onPress={handleTriggerSOS} />
-          <Text kind="tiny" tone="dim" center>
-            This will alert emergency services and notify all relevant personnel. Only use in genuine
-            emergency situations.
-          </Text>
+          {narrow ? null : warning}
         </>
       }
     >
@@ -137,6 +142,8 @@ export function CorporateEmergencyScreen() {
         value={description}
         onChange={setDescription}
       />
+      {/* Where the page is magnified, the foot must leave room to the form. */}
+      {narrow ? warning : null}
       <Dialog
         visible={confirming}
         firm
