@@ -32,6 +32,9 @@ test("a mood is written down, and who is in danger is led to help at once", asyn
     .getByText("OK")
     .click();
   await page.unroute("**/api/wellness/mood?*");
+  // What was written waits for another try, also when the app was closed.
+  await page.reload();
+  await button("New entry").click();
   await button("Save Entry").click();
   await page.getByRole("alertdialog", { name: "Mood Logged!" }).getByText("OK").click();
   await expect(page.getByText("1/5")).toBeVisible();

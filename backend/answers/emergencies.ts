@@ -9,12 +9,16 @@ const SAFE = "I am safe for now";
 /** What is tapped below first aid. It says nothing of an illness. */
 export const AFTER_AID: readonly string[] = [HELP_COMES, SAFE, NO_EMERGENCY];
 
-const answerWith = (text: string, emergencies: readonly EmergencyId[]): Answer => ({
-  text,
-  urgency: "emergency",
-  topic: "emergency",
-  replies: [TALK_TO[emergencies[0]!] ? SAFE : HELP_COMES, NO_EMERGENCY],
-});
+const answerWith = (text: string, [id]: readonly EmergencyId[]): Answer => {
+  const needsToTalk = !!id && !!TALK_TO[id];
+  return {
+    text,
+    urgency: "emergency",
+    topic: "emergency",
+    replies: [needsToTalk ? SAFE : HELP_COMES, NO_EMERGENCY],
+    ways: needsToTalk ? [TOPICS.lowMood.way!] : undefined,
+  };
+};
 
 /** What was not meant as an emergency may still have been one. */
 const UNMEANT = `Good to hear, and better asked once too often. ${TOPICS.other.advice[1]}`;

@@ -6,6 +6,7 @@ import type { MoodStats } from "@/domain/wellness";
 import { showAlert } from "@/platform/alert";
 import { call } from "@/platform/request";
 import { color, radius } from "@/platform/theme";
+import { useDraft } from "@/services/draft";
 import { useAnswer } from "@/services/load";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
@@ -40,7 +41,7 @@ export function MoodTrackerScreen() {
   const userId = useUserId();
   const load = useAnswer("GET /api/wellness/mood/:userId", { userId, query: { days: 30 } });
   const [isOpen, setOpen] = useState(false);
-  const [draft, setDraft] = useState(emptyMood);
+  const { draft = emptyMood, change, beginAnew } = useDraft("mood", emptyMood);
   const { busy, send, keyFor } = useWork();
   const check = useCheck({ mood: !draft.mood && ["Please select your mood", ""] });
 
@@ -53,7 +54,7 @@ export function MoodTrackerScreen() {
         await call("POST /api/wellness/mood", { query: { user_id: userId }, body, key: keyFor(body) });
         showAlert("Mood Logged!", "Your mood has been saved successfully.");
         setOpen(false);
-        setDraft(emptyMood);
+        beginAnew();
         await load.refresh();
       },
       "Failed to save mood entry",
@@ -81,7 +82,7 @@ export function MoodTrackerScreen() {
       {isOpen ? (
         <MoodForm
           draft={draft}
-          onChange={(changes) => setDraft((now) => ({ ...now, ...changes }))}
+          onChange={(changes) => change((now) => ({ ...now, ...changes }))}
           check={check}
           busy={busy}
           onSave={save}
