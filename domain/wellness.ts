@@ -1,4 +1,5 @@
 import type {
+  ConsultantOffer,
   ConsultationBooking,
   ConsultationMode,
   RetreatBooking,
@@ -36,7 +37,7 @@ export interface Retreat extends Omit<RetreatSession, "spots_booked" | "is_activ
 }
 
 /** What a session costs in rupees; 0 where the consultant offers none of this kind. */
-export const feeOf = (consultant: ConsultantProfile, mode: ConsultationMode) =>
+export const feeOf = (consultant: Partial<ConsultantOffer>, mode: ConsultationMode) =>
   ({
     video: consultant.video_session_fee,
     chat: consultant.chat_session_fee,

@@ -1,6 +1,7 @@
 import { dayText, timeText } from "@/domain/date";
 import { counted } from "@/domain/number";
-import type { ConsultationBooking, WellnessConsultant } from "@/domain/provider";
+import { CONSULTATION_MODES, type ConsultationBooking, type WellnessConsultant } from "@/domain/provider";
+import { feeOf } from "@/domain/wellness";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Figures } from "@/widgets/kit/Figures";
@@ -9,20 +10,19 @@ import { BookingList } from "./BookingList";
 import { Facts } from "./Facts";
 import { price } from "./texts";
 
-const MODE_ICONS: Record<string, string> = { video: "📹", chat: "💬", in_person: "🏥" };
-
 /** What a session costs in each way that is offered. */
 export function Rates({ consultant, onEdit }: { consultant: WellnessConsultant; onEdit: () => void }) {
-  const rates = [
-    { offered: consultant.offers_video, label: "📹 Video", fee: consultant.video_session_fee },
-    { offered: consultant.offers_chat, label: "💬 Chat", fee: consultant.chat_session_fee },
-    { offered: consultant.offers_in_person, label: "🏥 In-Person", fee: consultant.in_person_fee },
-  ].filter(({ offered }) => offered);
+  const modes = CONSULTATION_MODES.filter(({ id }) => consultant[`offers_${id}`]);
   return (
     <Section title="Your Rates">
-      {rates.length ? (
+      {modes.length ? (
         <Card>
-          <Figures figures={rates.map(({ label, fee }) => ({ label, value: price(fee) }))} />
+          <Figures
+            figures={modes.map(({ id, label, icon }) => ({
+              label: `${icon} ${label}`,
+              value: price(feeOf(consultant, id)),
+            }))}
+          />
         </Card>
       ) : null}
       <Button kind="outline" title="✏️ Edit Rates & Profile" onPress={onEdit} />
@@ -48,7 +48,7 @@ export const Appointments = ({ bookings, short, approved }: AppointmentsProps) =
       text: short || approved ? undefined : "Complete KYC to start accepting clients",
     }}
     linesOf={({ consultation_mode: mode, scheduled_date, scheduled_time, customer_phone }) => {
-      const way = `${MODE_ICONS[mode] ?? "📞"} ${mode ?? ""}`;
+      const way = `${CONSULTATION_MODES.find(({ id }) => id === mode)?.icon ?? "📞"} ${mode ?? ""}`;
       const day = dayText(scheduled_date) ?? "Not scheduled";
       if (short) return [`${way} • ${day}`];
       const time = scheduled_time ? ` at ${timeText(scheduled_time)}` : "";

@@ -51,7 +51,7 @@ export function DocumentCard({ ref, error, document, provider, status, preview, 
     );
   };
 
-  const button = { kind: "outline", busy, style: status && styles.uploaded } as const;
+  const look = [styles.button, status && styles.uploaded];
   return (
     <View ref={ref}>
       <Card>
@@ -64,16 +64,26 @@ export function DocumentCard({ ref, error, document, provider, status, preview, 
           </View>
         </View>
         {preview ? (
-          <Image source={{ uri: preview }} accessible aria-label={label} style={styles.preview} />
+          <Image
+            source={{ uri: preview }}
+            accessible
+            aria-label={label}
+            resizeMode="contain"
+            style={styles.preview}
+          />
         ) : null}
         <Grid columns={2}>
           <Button
-            {...button}
+            kind="outline"
+            busy={busy}
+            style={look}
             title={status ? "📷 Replace Image" : "📷 Take Photo"}
             onPress={() => upload(takePaper)}
           />
           <Button
-            {...button}
+            kind="outline"
+            busy={busy}
+            style={look}
             title={status ? "📄 Replace File" : "📄 Upload File"}
             onPress={() => upload(choosePaper)}
           />
@@ -88,5 +98,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: "row", alignItems: "center", gap: space.m },
   words: { flex: 1, gap: space.xs },
   preview: { width: "100%", height: 120, borderRadius: radius.small },
+  // As high as the other one, whose words may need two lines.
+  button: { flexGrow: 1 },
   uploaded: { borderStyle: "dashed", borderColor: color.good },
 });

@@ -32,6 +32,7 @@ export function ProviderAuth() {
   const CurrentStep = STEPS[entry.step];
   return (
     <Screen
+      part={entry.step}
       header={
         <Band gradient={PROVIDER_TYPES[0].gradient}>
           <Text kind="title" tone="onColor" center>

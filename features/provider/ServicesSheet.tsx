@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { useAnswer } from "@/services/load";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -30,12 +30,9 @@ export function ServicesSheet({ visible, offer, owner, onClose }: Props) {
   const found = useAnswer(
     "GET /api/wellness/service-types",
     { query: q.length < ENOUGH ? null : { q } },
-    { take: "services", doing: "searching services", owner },
+    { take: "services", doing: "searching services", steady: true, owner },
   );
-  /** The list of the text before stays until the next one is there. */
-  const shown = useRef<string[]>([]);
-  if (q.length < ENOUGH) shown.current = [];
-  else if (found.data) shown.current = found.data;
+  const names = q.length < ENOUGH ? [] : found.data;
 
   return (
     <Sheet
@@ -61,9 +58,9 @@ export function ServicesSheet({ visible, offer, owner, onClose }: Props) {
         busy={q.length >= ENOUGH && found.loading}
       />
       <Failed load={found} text="The services could not be searched." />
-      {shown.current.length ? (
+      {names?.length ? (
         <Card>
-          {shown.current.map((name) => (
+          {names.map((name) => (
             <Tick
               key={name}
               label={name}
@@ -72,7 +69,7 @@ export function ServicesSheet({ visible, offer, owner, onClose }: Props) {
             />
           ))}
         </Card>
-      ) : found.data ? (
+      ) : found.data && q.length >= ENOUGH ? (
         <Text tone="dim">No service has this in its name.</Text>
       ) : null}
       <Section title={`Selected Services (${services.length})`}>
