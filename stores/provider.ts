@@ -27,7 +27,7 @@ interface ProviderStore {
   forget(): Promise<void>;
 }
 
-const KEY = "wellness_provider";
+export const PROVIDER_KEY = "wellness_provider";
 
 /** The portal's own session: a patient may be signed in beside it, and neither knows of the other. */
 export const portalSession = createSessionEnd("POST /api/wellness/portal/logout", "provider_session_left");
@@ -38,7 +38,7 @@ const read = (text: string | null): ProviderSession | null => {
 };
 
 const keep = (session: ProviderSession) =>
-  storage.set(KEY, JSON.stringify(session)).catch((error) => {
+  storage.set(PROVIDER_KEY, JSON.stringify(session)).catch((error) => {
     // A full storage keeps nobody out; the sign-in then lasts for this run.
     console.error("Error saving provider:", error);
   });
@@ -50,7 +50,7 @@ export const useProviderStore = create<ProviderStore>((set, get) => ({
     if (get().provider !== undefined) return;
     let provider: ProviderSession | null = null;
     try {
-      provider = read(await storage.get(KEY));
+      provider = read(await storage.get(PROVIDER_KEY));
     } catch (error) {
       console.error(trouble, error);
     }
@@ -77,9 +77,9 @@ export const useProviderStore = create<ProviderStore>((set, get) => ({
 
   async forget() {
     set({ provider: null });
-    await storage.remove(KEY).catch((error) => console.error("Error during logout:", error));
+    await storage.remove(PROVIDER_KEY).catch((error) => console.error("Error during logout:", error));
   },
 }));
 
 // All tabs have one session, and another one's data would be refused.
-onStoredElsewhere(KEY, (text) => useProviderStore.setState({ provider: read(text) }));
+onStoredElsewhere(PROVIDER_KEY, (text) => useProviderStore.setState({ provider: read(text) }));

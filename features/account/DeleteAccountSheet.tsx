@@ -36,13 +36,13 @@ export function DeleteAccountSheet({ onClose }: { onClose: () => void }) {
     send(
       async () => {
         await deleteAccount({ userId: userId!, reason: reason!, confirmation });
-        await forgetDevice();
+        await forgetDevice(userId!);
         onClose();
         showAlert(
           "Account Deleted",
           "Your account and all associated data have been permanently deleted. Thank you for using Yorva Zidezu.",
           // Screens that were still open may have stored something again.
-          [{ text: "OK", onPress: () => signOut().then(forgetDevice) }],
+          [{ text: "OK", onPress: () => signOut().then(() => forgetDevice(userId!)) }],
         );
       },
       "Failed to delete account. Please try again.",

@@ -1,5 +1,6 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
 import { cancelAll } from "@/platform/notifications";
+import { useProviderStore } from "@/stores/provider";
 import { forgetDevice } from "./forgetDevice";
 
 jest.mock("@/platform/notifications", () => ({ cancelAll: jest.fn(async () => {}) }));
@@ -9,10 +10,22 @@ test("no reminder and no stored key outlives the account, also when one of the t
   const keys = ["user", "@yorva_cached_profile", "user_id"];
   await AsyncStorage.multiSet(keys.map((key) => [key, "something"]));
   jest.mocked(cancelAll).mockRejectedValueOnce(new Error("Not allowed"));
-  await forgetDevice();
+  await forgetDevice("asha");
   expect(await AsyncStorage.getAllKeys()).toEqual([]);
 
   jest.spyOn(AsyncStorage, "getAllKeys").mockRejectedValueOnce(new Error("Locked"));
-  await forgetDevice();
+  await forgetDevice("asha");
   expect(cancelAll).toHaveBeenCalledTimes(2);
+});
+
+test("a provider who is somebody else stays signed in at the portal", async () => {
+  const signInAtPortal = (user_id: string) =>
+    useProviderStore.getState().signIn({ type: "retreat_center", phone: "9820012345", user_id });
+  await signInAtPortal("ravi");
+  await forgetDevice("asha");
+  expect(await AsyncStorage.getAllKeys()).toEqual(["wellness_provider"]);
+  await signInAtPortal("asha");
+  await forgetDevice("asha");
+  expect(await AsyncStorage.getAllKeys()).toEqual([]);
+  expect(useProviderStore.getState().provider).toBeNull();
 });
