@@ -2,7 +2,7 @@ import { dayText, timeText } from "@/domain/date";
 import type { ConsultationBooking, ProviderBooking, RetreatBooking } from "@/domain/provider";
 import type { BookedConsultation, BookedRetreat, WellnessBooking } from "@/domain/wellness";
 import { type BookingOf, bookingKind } from "./bookings";
-import { day, dayInIndia, minute, momentOf } from "./clock";
+import { day, dayInIndia, hour, minute, momentOf } from "./clock";
 
 /** What the provider learns of the patient. */
 type Customer = Pick<ProviderBooking, "customer_name" | "customer_phone">;
@@ -108,7 +108,10 @@ export function freeTimes(now: number, minutes: number, booked: readonly Consult
       times: times.filter((scheduled_time) => {
         const start = begins({ scheduled_date: date, scheduled_time });
         const end = start + minutes * minute;
-        return start > now && !booked.some(({ details }) => begins(details) < end && start < ends(details));
+        // Nobody is ready at once.
+        return (
+          start > now + hour && !booked.some(({ details }) => begins(details) < end && start < ends(details))
+        );
       }),
     }))
     .filter(({ times }) => times.length);

@@ -211,6 +211,10 @@ export function useLoad<T>(
     get answeredAt() {
       return query.dataUpdatedAt;
     },
+    /** `steady` still shows the answer to another choice. Only who reads it is drawn again when that changes. */
+    get isFormer() {
+      return query.isPlaceholderData;
+    },
     refreshing,
     reload,
     /** Asks again without the person having asked. */

@@ -123,6 +123,12 @@ test("an approved consultant is found and sees who booked, and calls it off by l
     { customer_phone: asha.phone, consultation_mode: "chat", scheduled_time: times[0], amount: 500 },
   ]);
 
+  // Shorter sessions do not begin while the longer one lasts.
+  await provider.put(`/api/wellness/portal/consultant/${account}`, { ...offer, session_duration: 30 });
+  const { free } = (await asha.get(`/api/wellness/consultants/${id}`)).body;
+  const left = free.find((one: { date: string }) => one.date === date);
+  expect([times[0], left.times[0]]).toEqual(["09:00", "10:30"]);
+
   const patient = await backend.signIn(phone);
   await patient.post("/api/account/delete", { userId: account, reason: "privacy", confirmation: "DELETE" });
   expect(await booked(asha)).toMatchObject([{ status: "cancelled" }]);

@@ -27,6 +27,8 @@ import {
 const openConsultant = (id: string) =>
   router.push({ pathname: "/main/mental-wellness/consultant-details", params: { id } });
 
+const countOf = (count: number) => `${count} ${count === 1 ? "expert" : "experts"} available`;
+
 /** The experts whom patients can talk to. */
 export function MentalHealthConsultantsScreen() {
   const { type = "all" } = useParams("type");
@@ -53,7 +55,7 @@ export function MentalHealthConsultantsScreen() {
   return (
     <Screen
       title={EXPERT_TYPE_FILTERS.find(({ id }) => id === type)?.label ?? "All Experts"}
-      subtitle={shown && `${shown.length} ${shown.length === 1 ? "expert" : "experts"} available`}
+      subtitle={consultants.isFormer ? "Finding experts..." : shown && countOf(shown.length)}
       right={
         <IconButton icon="⚙️" label="Filters" count={active} onPress={() => setOpen(true)} flush="right" />
       }

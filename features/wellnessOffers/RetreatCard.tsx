@@ -5,6 +5,7 @@ import { earlyPriceOf, type Retreat } from "@/domain/wellness";
 import { space } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
+import { Press } from "@/widgets/kit/Press";
 import { Price } from "@/widgets/kit/Price";
 import { Text } from "@/widgets/kit/Text";
 import { RetreatPicture } from "./RetreatPicture";
@@ -17,18 +18,19 @@ interface Props {
 
 export const RetreatCard = memo(({ retreat, onOpen }: Props) => {
   const { id, title, center, price } = retreat;
+  const open = () => onOpen(id);
   const early = earlyPriceOf(retreat);
   return (
     <Card>
-      <RetreatPicture retreat={retreat} />
-      <View>
+      <Press label={title} onPress={open} style={styles.head}>
+        <RetreatPicture retreat={retreat} />
         <Text kind="heading" numberOfLines={1}>
           {title}
         </Text>
         <Text kind="small">🏛️ {center.name || "Wellness Center"}</Text>
         {center.city ? <Text kind="small">📍 {center.city}</Text> : null}
         <Text kind="small">{datesOf(retreat)}</Text>
-      </View>
+      </Press>
       <View style={styles.foot}>
         {early ? (
           <Text kind="label" tone="good">
@@ -37,11 +39,12 @@ export const RetreatCard = memo(({ retreat, onOpen }: Props) => {
         ) : null}
         <Price line label="From" value={rupees(price)} />
       </View>
-      <Button kind="soft" title="View Details" label={`View Details: ${title}`} onPress={() => onOpen(id)} />
+      <Button kind="soft" title="View Details" label={`View Details: ${title}`} onPress={open} />
     </Card>
   );
 });
 
 const styles = StyleSheet.create({
+  head: { gap: space.xs },
   foot: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", columnGap: space.m },
 });

@@ -23,7 +23,11 @@ export function WellnessRetreatsScreen() {
     { take: "retreats", doing: "fetching retreats", steady: true },
   );
   return (
-    <Screen title="🏔️ Wellness Retreats" subtitle="Find your perfect escape" refresh={retreats}>
+    <Screen
+      title="🏔️ Wellness Retreats"
+      subtitle={retreats.isFormer ? "Finding retreats..." : "Find your perfect escape"}
+      refresh={retreats}
+    >
       <SearchField
         label="Search by name or city"
         placeholder="Search by name, city..."
