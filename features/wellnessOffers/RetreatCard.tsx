@@ -22,7 +22,7 @@ export const RetreatCard = memo(({ retreat, onOpen }: Props) => {
   const early = earlyPriceOf(retreat);
   return (
     <Card>
-      <Press label={title} onPress={open} style={styles.head}>
+      <Press onPress={open} style={styles.head}>
         <RetreatPicture retreat={retreat} />
         <Text kind="heading" numberOfLines={1}>
           {title}
