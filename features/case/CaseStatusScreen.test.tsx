@@ -71,6 +71,14 @@ const change = async (changes: Partial<EmergencyCase>) => {
   await act(async () => void queryClient.invalidateQueries());
 };
 
+const openSockets = () =>
+  act(async () => {
+    for (const socket of sockets) {
+      socket.readyState = 1;
+      socket.onopen();
+    }
+  });
+
 test("a case that ends while it is followed earns points once; one that had ended earns none", async () => {
   show({ status: "COMPLETED" });
   const first = render(<CaseStatusScreen />);
@@ -183,12 +191,7 @@ test("while the sockets are cut for a minute, the case and whoever is coming are
   comes("Ravi Nair");
   render(<CaseStatusScreen />);
   await later(0.1);
-  await act(async () => {
-    for (const socket of sockets) {
-      socket.readyState = 1;
-      socket.onopen();
-    }
-  });
+  await openSockets();
   expect(screen.getByText("● LIVE")).toBeTruthy();
 
   const cut = () => {
@@ -205,5 +208,25 @@ test("while the sockets are cut for a minute, the case and whoever is coming are
   comes("Omkar Jadhav");
   await later(10);
   expect(screen.getByText("Omkar Jadhav")).toBeTruthy();
+  jest.useRealTimers();
+});
+
+test("where there is a signal and no data, a case soon says of when it is, and is not called live", async () => {
+  jest.useFakeTimers();
+  const later = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  show({ status: "PARAMEDIC_EN_ROUTE" });
+  render(<CaseStatusScreen />);
+  await later(0.1);
+  await openSockets();
+  expect(screen.getAllByText("● LIVE").length).toBeGreaterThan(0);
+  jest
+    .mocked(global.fetch)
+    .mockImplementation(
+      (_, init) =>
+        new Promise((_, reject) => init?.signal?.addEventListener("abort", () => reject(Error("Aborted")))),
+    );
+  await later(25);
+  expect(screen.queryByText("● LIVE")).toBeNull();
+  expect(screen.getByText(/^No connection. This is how it stood at/)).toBeTruthy();
   jest.useRealTimers();
 });

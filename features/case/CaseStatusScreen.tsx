@@ -134,7 +134,13 @@ function Emergency({ id, record, live }: Props) {
       <TriageAnswers answers={patient_profile?.triage_answers} />
       <ArrivalCard record={record} minutes={minutes} />
       <CurrentStatus record={record} />
-      <Tracking record={placed} {...responders} here={here} onShare={() => setSheet("location")} />
+      <Tracking
+        record={placed}
+        {...responders}
+        here={here}
+        live={live.live}
+        onShare={() => setSheet("location")}
+      />
       <CaseFacts record={record} />
       <Patient details={record.patientDetails} />
       <AssignedParamedic record={record} />

@@ -45,7 +45,13 @@ export function TransportCase({ id, record, live }: Props) {
       <ArrivalCard record={record} minutes={minutes} />
       <CurrentStatus record={record} />
       {awaited ? (
-        <Tracking record={placed} {...responders} here={here} onShare={() => setSharing(true)} />
+        <Tracking
+          record={placed}
+          {...responders}
+          here={here}
+          live={live.live}
+          onShare={() => setSharing(true)}
+        />
       ) : null}
       <Vehicle vehicle={record.dispatch?.accepted_ambulance} />
       <CaseFacts record={record} />

@@ -3,8 +3,11 @@ import type { HospitalSupportCase, TriageAnswer } from "@/domain/emergency";
 import { ask, call } from "@/platform/request";
 import { logged } from "@/services/load";
 
+/** Where there is a signal and no data, a request would hang for minutes, and old news pass for new. */
+const GIVE_UP_AFTER = 10_000;
+
 export const loadCase = (caseId: string, signal?: AbortSignal) =>
-  call("GET /api/cases/:caseId", { caseId, signal });
+  call("GET /api/cases/:caseId", { caseId, signal, timeout: GIVE_UP_AFTER });
 
 export const loadProviders = (caseId: string, signal?: AbortSignal) =>
   ask("GET /api/tracking/case/:caseId/providers", { caseId, signal });

@@ -38,7 +38,8 @@ export function useLiveCase(id: string) {
     refreshing,
     reload,
     refresh,
-    live: isConnected,
+    // A socket learns late that its network is gone.
+    live: isConnected && !error,
     /** When the case was last heard of, once its loads keep failing. */
     lostSince: error && loadedAt && Date.now() - loadedAt > QUIET_FOR ? loadedAt : undefined,
   };

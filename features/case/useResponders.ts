@@ -42,5 +42,5 @@ export function useResponders(id: string, record: EmergencyCase | undefined) {
     if (active) refresh();
   }, [status, isConnected]);
 
-  return { paramedic: data?.paramedic, ambulance: data?.ambulance, live: isConnected };
+  return { paramedic: data?.paramedic, ambulance: data?.ambulance };
 }
