@@ -32,6 +32,13 @@ test("once open a while, the app opens every screen and takes an SOS without a n
   await button("Accident").click();
   await button("Confirm SOS").click();
   await expect(page.getByText("Your emergency request has been saved")).toBeVisible();
+
+  // Whoever waits for help is not asked how they feel this evening.
+  await page.evaluate(() => localStorage.removeItem("last_daily_checkin"));
+  await page.reload();
+  await expect(page.getByText("Your emergency request is waiting")).toBeVisible();
+  await page.waitForTimeout(3000);
+  await expect(page.getByText("How are you feeling today?")).toBeHidden();
 });
 
 test("what was seen is seen again without a network, and by nobody after the sign-out", async ({

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { useNarrow } from "@/platform/room";
 import { color, column, space } from "@/platform/theme";
 import { openCase } from "@/services/navigation";
+import { useWaitingSos } from "@/services/pendingSos";
 import { BottomTabBar } from "@/widgets/BottomTabBar";
 import { MedicalDisclaimer } from "@/widgets/MedicalDisclaimer";
 import { NudgeBanner } from "@/widgets/NudgeBanner";
@@ -32,6 +33,7 @@ export function CustomerHomeScreen() {
   const [sosOpen, setSosOpen] = useState(false);
   /** Nobody who has just reached for help is asked how they feel this morning. */
   const [alarmed, setAlarmed] = useState(false);
+  const isHelpAwaited = useWaitingSos(({ waiting }) => waiting.length > 0);
   const [menuOpen, setMenuOpen] = useState(false);
   const inFront = useIsFocused();
   const narrow = useNarrow();
@@ -82,7 +84,10 @@ export function CustomerHomeScreen() {
           <MedicalDisclaimer />
         </View>
       </ScrollView>
-      <CheckinPrompt userId={userId} wait={!inFront || alarmed || menuOpen || !!activeCase} />
+      <CheckinPrompt
+        userId={userId}
+        wait={!inFront || alarmed || isHelpAwaited || menuOpen || !!activeCase}
+      />
       <BottomTabBar />
       <SosSheet visible={sosOpen} onClose={() => setSosOpen(false)} />
     </View>
