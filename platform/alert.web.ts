@@ -57,7 +57,10 @@ export const showAlert = alertQueue(({ title, message, buttons, wayOut }, gone) 
     gap: `${space.s}px`,
     margin: `${space.m}px -${space.m}px 0 0`,
   });
-  for (const button of buttons) {
+  // One below the other, the way out comes last: whoever is in a hurry reads the first.
+  const waysOut = buttons.filter(({ style }) => style === "cancel");
+  const ordered = stacked ? [...buttons.filter((button) => !waysOut.includes(button)), ...waysOut] : buttons;
+  for (const button of ordered) {
     const control = element(
       "button",
       {
@@ -77,6 +80,8 @@ export const showAlert = alertQueue(({ title, message, buttons, wayOut }, gone) 
       button.text,
     );
     control.onclick = () => close(button);
+    // A key that is still held down must not choose what lies first now.
+    control.autofocus = button === buttons[0];
     row.append(control);
   }
   dialog.append(row);
