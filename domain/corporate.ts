@@ -101,7 +101,7 @@ export interface NewFirstAidItem {
   /** At or below it the item runs low. */
   min_quantity: number;
   unit: string;
-  /** As typed; the form suggests YYYY-MM-DD. */
+  /** YYYY-MM-DD */
   expiry_date: string | null;
   location: string | null;
 }
@@ -122,7 +122,7 @@ export const HEALTH_CAMP_TYPES = [
 export interface NewHealthCamp {
   title: string;
   camp_type: (typeof HEALTH_CAMP_TYPES)[number]["id"];
-  /** YYYY-MM-DD; what was typed otherwise is refused. */
+  /** YYYY-MM-DD */
   scheduled_date: string;
   venue: string;
   max_capacity: number;

@@ -37,6 +37,8 @@ export const DayInput = ({ label, value, min, max, onChange, style }: Props) => 
         // A day long ago, such as a birth, is found by its year.
         startOnYearSelection: !min && !value,
         onValueChange: (_event, date) => onChange(dayOf(date), false),
+        neutralButton: value ? { label: "Clear" } : undefined,
+        onNeutralButtonPress: () => onChange("", false),
       })
     }
   >

@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { StyleSheet } from "react-native";
 import { FIRST_AID_CATEGORIES, type FirstAidItem } from "@/domain/corporate";
-import { dayText, readDay } from "@/domain/date";
+import { dayText } from "@/domain/date";
 import { call } from "@/platform/request";
 import { color } from "@/platform/theme";
 import { useWork } from "@/services/work";
@@ -50,13 +50,15 @@ export function FirstAidCard({ item, onCounted, onSent }: Props) {
     send(sendCounted, () => "Failed to update quantity");
   };
 
-  const expiry = expiry_date && (dayText(readDay(expiry_date)) ?? expiry_date);
   return (
     <Card style={isLow(item) && styles.low}>
       <Row
         icon={getCategoryIcon(category)}
         title={item_name}
-        subtitle={[location && `📍 ${location}`, expiry && `⏰ Expires: ${expiry}`]
+        subtitle={[
+          location && `📍 ${location}`,
+          expiry_date && `⏰ Expires: ${dayText(expiry_date) ?? expiry_date}`,
+        ]
           .filter(Boolean)
           .join("\n")}
         badge={isLow(item) ? <Badge text="Low Stock" tone="care" solid /> : null}

@@ -2,6 +2,7 @@ import { FIRST_AID_CATEGORIES, type NewFirstAidItem } from "@/domain/corporate";
 import { wholeNumberIn } from "@/domain/number";
 import { call } from "@/platform/request";
 import { Chips } from "@/widgets/kit/Chips";
+import { DateField } from "@/widgets/kit/DateField";
 import { Field } from "@/widgets/kit/Field";
 import { Grid } from "@/widgets/kit/Grid";
 import { AddSheet, type Opened } from "./AddSheet";
@@ -52,7 +53,11 @@ export const FirstAidSheet = (opened: Opened) => (
           <Field {...at("unit")} label="Unit" placeholder="pcs" autoCapitalize="none" />
         </Grid>
         <Field {...at("min_quantity")} label="Minimum Stock Level" placeholder="5" inputMode="numeric" />
-        <Field {...at("expiry_date")} label="Expiry Date (YYYY-MM-DD)" placeholder="2027-12-31" />
+        <DateField
+          {...at("expiry_date")}
+          label="Expiry Date"
+          hint="Where only a month is printed, choose its last day."
+        />
         <Field {...at("location")} label="Storage Location" placeholder="Floor 2, Cabinet A" />
       </>
     )}

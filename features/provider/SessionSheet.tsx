@@ -1,9 +1,10 @@
-import { readDay } from "@/domain/date";
+import { daysFrom } from "@/domain/date";
 import { amountIn, wholeNumberIn } from "@/domain/number";
 import { showAlert } from "@/platform/alert";
 import { ask } from "@/platform/request";
 import { useWork } from "@/services/work";
 import { Button } from "@/widgets/kit/Button";
+import { DateField } from "@/widgets/kit/DateField";
 import { Field } from "@/widgets/kit/Field";
 import { Grid } from "@/widgets/kit/Grid";
 import { Sheet } from "@/widgets/kit/Sheet";
@@ -45,13 +46,12 @@ export function SessionSheet({ draft, onChange, portal, onClose }: Props) {
     onChange: (text: string) => onChange({ ...draft, [name]: text }),
   });
 
+  const tomorrow = daysFrom(new Date(), 2)[1];
+
   const create = () => {
     if (!check.passes("Required", "Please fill in all required fields")) return;
-    const { start_date, end_date } = draft;
     const body = {
       ...draft,
-      start_date: readDay(start_date) ?? start_date,
-      end_date: readDay(end_date) ?? end_date,
       capacity: wholeNumberIn(draft.capacity) || USUAL_CAPACITY,
       price: amountIn(draft.price),
     };
@@ -90,18 +90,18 @@ export function SessionSheet({ draft, onChange, portal, onClose }: Props) {
         {...entry("description")}
       />
       <Grid columns={2}>
-        <Field
+        <DateField
           {...check.at("start_date")}
           required
           label="Start Date"
-          placeholder="YYYY-MM-DD"
+          min={tomorrow}
           {...entry("start_date")}
         />
-        <Field
+        <DateField
           {...check.at("end_date")}
           required
           label="End Date"
-          placeholder="YYYY-MM-DD"
+          min={draft.start_date || tomorrow}
           {...entry("end_date")}
         />
       </Grid>
