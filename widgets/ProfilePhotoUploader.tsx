@@ -117,7 +117,7 @@ export function ProfilePhotoUploader({
                 allowFontScaling={false}
                 style={{ fontSize: initials, lineHeight: initials * 1.3, fontWeight: "700" }}
               >
-                {initialsOf(userName, 2).toUpperCase()}
+                {initialsOf(userName, 2)}
               </Text>
             )}
           </View>

@@ -23,7 +23,7 @@ export function MenuFooter({ profile, onOpen, onClose }: Props) {
   return (
     <View style={styles.footer}>
       <Row
-        icon={<Avatar name={(name || "U").toUpperCase()} />}
+        icon={<Avatar name={name || "U"} />}
         title={name || "User"}
         subtitle={user?.phone || profile?.phone}
       />

@@ -12,14 +12,15 @@ interface Props {
   letters?: number;
 }
 
-/** What a name begins with, for as many of its words. */
+/** What a name begins with, for as many of its words, in capitals. */
 export const initialsOf = (name: string, letters: number) =>
   name
     .split(" ")
     .map((word) => [...word][0] ?? "")
     .filter(Boolean)
     .slice(0, letters)
-    .join("") || "?";
+    .join("")
+    .toUpperCase() || "?";
 
 /** A person by their photo, else by what their name begins with. */
 export function Avatar({ name = "", photo, letters = 1 }: Props) {
