@@ -40,10 +40,13 @@ export function createCompanies(records: Records, clock: Clock) {
         .map(shown)
         .sort((a, b) => byName.compare(a.name, b.name)),
     firstAidOf: (admin: string): FirstAidItem[] => firstAid.of(admin).map(shown),
-    /** By their day. A camp is over when that is; nobody can register in the app yet. */
+    /**
+     * The next ones first, then the past ones from the last on. A camp is over when its day is; nobody can register in
+     * the app yet.
+     */
     campsOf(admin: string): HealthCamp[] {
       const today = dayInIndia(clock.now());
-      return camps
+      const all = camps
         .of(admin)
         .map(
           (row): HealthCamp => ({
@@ -53,6 +56,8 @@ export function createCompanies(records: Records, clock: Clock) {
           }),
         )
         .sort((a, b) => a.scheduled_date.localeCompare(b.scheduled_date));
+      const isOver = ({ status }: HealthCamp) => status === "completed";
+      return [...all.filter((camp) => !isOver(camp)), ...all.filter(isOver).reverse()];
     },
     /** The newest first. */
     emergenciesOf: (admin: string): CorporateEmergency[] =>

@@ -1,8 +1,14 @@
-/** A stored date as people in India write it, "5 Jan 2027"; nothing for a text that is no date. */
-export function dayText(stored: string | null | undefined): string | undefined {
+/**
+ * A stored date as people in India write it, "5 Jan 2027", with what else `parts` names of it, such as its weekday;
+ * nothing for a text that is no date.
+ */
+export function dayText(
+  stored: string | null | undefined,
+  parts?: Intl.DateTimeFormatOptions,
+): string | undefined {
   const date = stored?.length === 10 ? dateOf(stored) : new Date(stored ?? "");
   if (Number.isNaN(date.getTime())) return undefined;
-  return date.toLocaleDateString("en-IN", { day: "numeric", month: "short", year: "numeric" });
+  return date.toLocaleDateString("en-IN", { day: "numeric", month: "short", year: "numeric", ...parts });
 }
 
 const dayAndTime = new Intl.DateTimeFormat("en-IN", {

@@ -1,4 +1,4 @@
-import type { NewCorporateEmployee } from "@/domain/corporate";
+import type { NewCorporateEmployee, NewHealthCamp } from "@/domain/corporate";
 import { dayInIndia, momentOf } from "../clock";
 import { type Person, startTestBackend, type TestBackend } from "../testing";
 
@@ -77,7 +77,7 @@ const plasters = {
   quantity: 10,
   min_quantity: 5,
   unit: "pcs",
-  expiry_date: "Dec 2027",
+  expiry_date: "2027-12-31",
   location: null,
 };
 
@@ -90,6 +90,8 @@ test("a stock that two people change at once is right, and never below zero", as
   expect(await stock()).toBe(8);
   await change(10, 0);
   expect(await stock()).toBe(0);
+  await admin.put(`/api/corporate/first-aid/${item_id}`, { quantity: 4 });
+  expect(await stock()).toBe(4);
   expect((await change(0, -1)).body.detail).toBe("A quantity cannot be below zero.");
 });
 
@@ -108,7 +110,7 @@ test("what a company keeps is changed by its own administrator only", async () =
   expect((await admin.get(`${company}/employees`)).body.employees).toHaveLength(1);
 });
 
-test("a camp is upcoming until its day in India has ended, and one without a day is refused", async () => {
+test("a camp is upcoming until its day in India has ended, the next and the last come first, and one without a day is refused", async () => {
   const now = momentOf("2027-05-15", "23:00");
   backend.pass(now - Date.now());
   const camp = (scheduled_date: string) =>
@@ -126,4 +128,13 @@ test("a camp is upcoming until its day in India has ended, and one without a day
   expect(await status()).toBe("scheduled");
   backend.pass(3_600_000);
   expect(await status()).toBe("completed");
+
+  for (const day of ["2027-05-10", "2027-06-20", "2027-06-01"]) await camp(day);
+  const { camps } = (await admin.get(`${company}/health-camps`)).body;
+  expect(camps.map(({ scheduled_date }: NewHealthCamp) => scheduled_date)).toEqual([
+    "2027-06-01",
+    "2027-06-20",
+    "2027-05-15",
+    "2027-05-10",
+  ]);
 });

@@ -17,6 +17,7 @@ const employee = z
   })
   .refine(({ name, phone }) => name || phone, "Please enter a name or a phone number.");
 
+const day = z.string().refine(isDay, "Please give the date as YYYY-MM-DD.");
 const amount = z.int("Please enter quantity").min(0, "A quantity cannot be below zero.").max(1e6);
 const item = z.object({
   item_name: short.min(1, "Please enter item name"),
@@ -24,14 +25,14 @@ const item = z.object({
   quantity: amount,
   min_quantity: amount,
   unit: short,
-  expiry_date: short.nullable(),
+  expiry_date: day.nullable(),
   location: short.nullable(),
 });
 
 const camp = z.object({
   title: short.min(1, "Please enter camp title"),
   camp_type: z.enum(HEALTH_CAMP_TYPES.map(({ id }) => id)),
-  scheduled_date: z.string().refine(isDay, "Please give the date as YYYY-MM-DD."),
+  scheduled_date: day,
   venue: short.min(1, "Please enter venue"),
   max_capacity: z.int().min(1, "A camp needs room for at least one person.").max(1e6),
   description: z.string().trim().max(2000).nullable(),
@@ -127,11 +128,12 @@ export const companyRoster: Family = (answer, { companies, records }) => {
 
   answer(
     "PUT /api/corporate/first-aid/:itemId",
-    { plain: true, body: z.object({ quantity: amount, previous_quantity: amount }) },
+    { plain: true, body: z.object({ quantity: amount, previous_quantity: amount.optional() }) },
     async ({ user, params, body }) => {
       const row = firstAid.get(params.itemId);
       if (row?.owner !== user._id) throw missing("This item");
-      const quantity = Math.max(0, row.data.quantity + body.quantity - body.previous_quantity);
+      const { previous_quantity = row.data.quantity } = body;
+      const quantity = Math.max(0, row.data.quantity + body.quantity - previous_quantity);
       firstAid.put(row.id, { ...row.data, quantity });
     },
   );

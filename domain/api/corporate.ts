@@ -48,7 +48,7 @@ export interface CorporateApi {
   /** Skips whom the company has already. */
   "POST /api/corporate/company/:companyId/employees/bulk": {
     body: { employees: NewCorporateEmployee[] };
-    answer: { added_count: number; skipped_count: number };
+    answer: { added_count?: number; skipped_count?: number };
   };
 
   "GET /api/corporate/company/:companyId/first-aid": { plain: true; answer: { items: FirstAidItem[] } };
@@ -59,8 +59,8 @@ export interface CorporateApi {
   };
   "PUT /api/corporate/first-aid/:itemId": {
     plain: true;
-    /** Only the difference is applied: another administrator may have changed the stock since it was shown. */
-    body: { quantity: number; previous_quantity: number };
+    /** With what it was before, only the difference is applied: somebody else may have changed it meanwhile. */
+    body: { quantity: number; previous_quantity?: number };
   };
 
   "GET /api/corporate/company/:companyId/health-camps": { plain: true; answer: { camps: HealthCamp[] } };

@@ -1,5 +1,5 @@
 import { HEALTH_CAMP_TYPES, type HealthCamp } from "@/domain/corporate";
-import { dateOf } from "@/domain/date";
+import { dayText } from "@/domain/date";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Progress } from "@/widgets/kit/Progress";
@@ -10,20 +10,13 @@ const getCampIcon = (type: string) => HEALTH_CAMP_TYPES.find(({ id }) => id === 
 
 const TONES = { scheduled: "action", completed: "good", cancelled: "emergency" } as const;
 
-const dayWithWeekday = new Intl.DateTimeFormat("en-IN", {
-  weekday: "short",
-  day: "numeric",
-  month: "short",
-  year: "numeric",
-});
-
 export const CampCard = ({ camp }: { camp: HealthCamp }) => (
   <Card>
     <Row
       icon={getCampIcon(camp.camp_type)}
       title={camp.title}
       badge={<Badge text={camp.status.toUpperCase()} tone={TONES[camp.status]} />}
-      subtitle={`📅 ${dayWithWeekday.format(dateOf(camp.scheduled_date))}\n📍 ${camp.venue}`}
+      subtitle={`📅 ${dayText(camp.scheduled_date, { weekday: "short" }) ?? camp.scheduled_date}\n📍 ${camp.venue}`}
     />
     <Progress label="Places taken" value={camp.registered_count / camp.max_capacity} />
     <Text kind="small" tone="dim">

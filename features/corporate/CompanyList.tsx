@@ -7,18 +7,18 @@ import { CompanyScreen } from "./CompanyScreen";
 
 interface Props<T> {
   title: string;
-  list: Load<T[] | null> & { refresh: () => unknown };
+  list: Load<T[]> & { refresh: () => unknown };
   /** Said while it is awaited, and where it could not be had. */
   loading: string;
   failed: string;
   /** On the button that adds one, and beside it. */
   add: string;
   right?: ReactNode;
-  /** Stands in place of an empty list; `add` is on its button. */
+  /** Says that there is nothing, and leads to adding the first with `add`. */
   empty: { icon: string; title: string; add: string };
   /** Where one is added. */
   sheet: (opened: Opened) => ReactNode;
-  /** Draws the list; `nothing` is for when none of it is to be shown. */
+  /** Draws the list, also an empty one; `nothing` is for when none of it is to be shown. */
   children: (all: T[], nothing: ReactNode) => ReactNode;
 }
 
@@ -36,7 +36,6 @@ export function CompanyList<T>({
 }: Props<T>) {
   const [isAdding, setAdding] = useState(false);
   const open = () => setAdding(true);
-  const nothing = { ...empty, action: { title: addFirst, onPress: open } };
   return (
     <>
       <CompanyScreen
@@ -48,8 +47,8 @@ export function CompanyList<T>({
           </>
         }
       >
-        <Loaded load={list} loading={loading} failed={failed} empty={nothing}>
-          {(all) => children(all, <Empty {...nothing} />)}
+        <Loaded load={list} loading={loading} failed={failed}>
+          {(all) => children(all, <Empty {...empty} action={{ title: addFirst, onPress: open }} />)}
         </Loaded>
       </CompanyScreen>
       {sheet({ visible: isAdding, onClose: () => setAdding(false), onAdded: list.refresh })}

@@ -51,7 +51,7 @@ export function EmployeesScreen() {
         empty={{ icon: "👥", title: "No employees added yet", add: "Add First Employee" }}
         sheet={(opened) => <EmployeeSheet {...opened} />}
       >
-        {(all) => {
+        {(all, nothing) => {
           const found = matching(all, search);
           return (
             <>
@@ -73,8 +73,10 @@ export function EmployeesScreen() {
                 <LongList items={found} keyOf={({ id }) => id}>
                   {(employee) => <EmployeeCard employee={employee} onRemoved={employees.refresh} />}
                 </LongList>
-              ) : (
+              ) : search ? (
                 <Empty icon="🔍" title="No employees found" />
+              ) : (
+                nothing
               )}
             </>
           );

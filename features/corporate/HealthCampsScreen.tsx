@@ -7,7 +7,7 @@ import { CampSheet } from "./CampSheet";
 import { CompanyList } from "./CompanyList";
 import { useOfCompany } from "./company";
 
-/** The company's health camps: the next ones first, and of the past ones the last. */
+/** The company's health camps, to come and past. */
 export function HealthCampsScreen() {
   const camps = useOfCompany("GET /api/corporate/company/:companyId/health-camps", "camps");
   const [tab, setTab] = useState<"upcoming" | "past">("upcoming");
@@ -26,7 +26,7 @@ export function HealthCampsScreen() {
         // A camp of today is upcoming all day.
         const isUpcoming = ({ scheduled_date }: (typeof all)[number]) => scheduled_date >= dayOf(new Date());
         const upcoming = all.filter(isUpcoming);
-        const past = all.filter((camp) => !isUpcoming(camp)).reverse();
+        const past = all.filter((camp) => !isUpcoming(camp));
         const shown = tab === "upcoming" ? upcoming : past;
         return (
           <>

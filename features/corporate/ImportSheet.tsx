@@ -7,30 +7,26 @@ import { Row } from "@/widgets/kit/Row";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Empty } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
-import { COLUMNS, type EmployeeList } from "./employeeList";
+import { COLUMNS, type EmployeeList, linesText } from "./employeeList";
 import { TemplateOffer } from "./TemplateOffer";
 import type { Import } from "./useImport";
-
-/** So many faults are told one by one. */
-const MOST_FAULTS = 8;
 
 /** Which lines of the file cannot be used, and why. */
 function Faults({ employees, nameless }: EmployeeList) {
   const faults = [
-    ...employees.flatMap(({ line, error }) => (error ? [{ line, error }] : [])),
+    ...employees.filter(({ error }) => error),
     ...nameless.map((line) => ({ line, error: "Neither a name nor a phone number" })),
-  ].sort((a, b) => a.line - b.line);
+  ];
   if (!faults.length) return null;
-  const more = faults.length - MOST_FAULTS;
+  const linesWith = (reason?: string) =>
+    linesText(faults.filter(({ error }) => error === reason).map(({ line }) => line));
+  const reasons = [...new Set(faults.map(({ error }) => error))];
   return (
     <Notice
       tone="care"
       icon="⚠️"
       title="These lines will not be uploaded"
-      lines={[
-        ...faults.slice(0, MOST_FAULTS).map(({ line, error }) => `Line ${line}: ${error}`),
-        ...(more > 0 ? [`${more} more`] : []),
-      ]}
+      lines={reasons.map((reason) => `${linesWith(reason)}: ${reason}`)}
     />
   );
 }

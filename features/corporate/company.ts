@@ -31,7 +31,7 @@ export const useCompanyId = () => useLoad(["company"], () => logged("fetching co
 type CompanyQuestion = Extract<Endpoint, `GET /api/corporate/company/:companyId/${string}`>;
 
 /**
- * A part of what an endpoint answers about the company, as `useAnswer`; nothing where the person has none:
+ * One of the lists that a company keeps, as `useAnswer`; empty where the person has no company:
  *
  *     const employees = useOfCompany("GET /api/corporate/company/:companyId/employees", "employees");
  */
@@ -39,10 +39,11 @@ export const useOfCompany = <Name extends CompanyQuestion, Part extends keyof An
   name: Name,
   part: Part,
 ) =>
-  useLoad([name, part], async () => {
+  useLoad([name, part], () => {
     const load = async () => {
       const companyId = await resolveCompanyId();
-      return companyId ? (await read(name, { companyId } as Given<Name>))[part] : undefined;
+      const answer = companyId ? await read(name, { companyId } as Given<Name>) : undefined;
+      return answer?.[part] ?? ([] as never);
     };
     return logged(`loading ${name}`, load());
   });

@@ -1,4 +1,4 @@
-import { employeesIn } from "./employeeList";
+import { employeesIn, linesText } from "./employeeList";
 
 const sheet = (...rows: unknown[][]) => rows.map((cells, i) => ({ line: i + 1, cells }));
 
@@ -68,4 +68,11 @@ test.each([
   [[["Name"], ...Array(5001).fill(["Asha"])], "more than 5,000 rows"],
 ])("a list without employees, or with too many, is refused: %#", (rows, reason) => {
   expect(employeesIn(sheet(...rows))).toContain(reason);
+});
+
+test.each([
+  [[3], "Line 3"],
+  [[3, 5, 6, 7, 9, 10], "Lines 3, 5–7, 9–10"],
+])("lines %j are told as %s", (lines, text) => {
+  expect(linesText(lines)).toBe(text);
 });

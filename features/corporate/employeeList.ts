@@ -58,6 +58,21 @@ function faultIn(employee: Record<Part, string>) {
   return undefined;
 }
 
+/** So many lines, or runs of them, are told one by one. */
+const MOST_RUNS = 50;
+
+/** The numbers of lines in few words, "Lines 3, 5–9". */
+export function linesText(lines: readonly number[]) {
+  const runs: [first: number, last: number][] = [];
+  for (const line of lines) {
+    const run = runs.at(-1);
+    if (run?.[1] === line - 1) run[1] = line;
+    else runs.push([line, line]);
+  }
+  const told = runs.slice(0, MOST_RUNS).map(([first, last]) => (first === last ? first : `${first}–${last}`));
+  return `Line${lines.length === 1 ? "" : "s"} ${told.join(", ")}${runs.length > MOST_RUNS ? " and more" : ""}`;
+}
+
 /** The employees in the rows of a spreadsheet, or a sentence that says why there are none. */
 export function employeesIn([header, ...rows]: SheetRow[]): EmployeeList | string {
   if (!header || !rows.length) return "Excel file is empty or has no data rows";

@@ -65,7 +65,7 @@ export function useImport(onAdded: () => void) {
       );
       if (!sending.isShown()) return;
       const skipped = skipped_count ? `\n${skipped_count} duplicates skipped.` : "";
-      showAlert("Success", `${added_count} employees added successfully!${skipped}`);
+      showAlert("Success", `${added_count ?? employees.length} employees added successfully!${skipped}`);
       close();
       onAdded();
     }, "Failed to upload employees");
