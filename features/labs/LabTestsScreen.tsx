@@ -29,6 +29,7 @@ import {
   LISTS,
   type List,
   type Place,
+  scansFor,
   testTypeOf,
   totalOf,
 } from "./catalogue";
@@ -84,8 +85,9 @@ function Catalogue() {
   const doing = "loading data";
   const catalogue = useAnswer("GET /api/lab-tests/categories", {}, { take: "categories", doing });
   const bookings = useAnswer("GET /api/lab-tests/bookings/:userId", { userId }, { take: "bookings", doing });
-  const [place, setPlace] = useState<Place>("home");
-  const [list, setList] = useState<List>("blood_tests");
+  const opened = scansFor(recommendedTest);
+  const [place, setPlace] = useState<Place>(opened ? "center" : "home");
+  const [list, setList] = useState<List>(opened ?? "blood_tests");
   const [changed, setCart] = useState<readonly string[]>();
   /** Until the person changes it, what a record has asked for. */
   const wanted = idsNamed(catalogue.data, preselectedTests);

@@ -20,6 +20,10 @@ export const LISTS = {
   ],
 } as const satisfies Record<Place, readonly { id: List; label: string }[]>;
 
+/** Where a test is that needs a machine: "Ultrasound Growth Scan". */
+export const scansFor = (test = "") =>
+  LISTS.center.find(({ id }) => test.toLowerCase().startsWith(id.replace("_", " ")))?.id;
+
 export const itemsIn = (
   catalogue: LabTestCatalogue | undefined,
   list: List,

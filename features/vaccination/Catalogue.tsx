@@ -22,13 +22,15 @@ const categories = Object.entries(VACCINE_CATALOGUE) as [
 
 interface Props {
   records: readonly VaccinationRecord[];
+  /** The group that is shown alone at first. */
+  group?: string;
   onSchedule: (vaccine: VaccineCatalogueEntry) => void;
   onDetails: (vaccine: VaccineCatalogueEntry, category: string) => void;
 }
 
 /** Every vaccine, by the age that it is for. */
-export function Catalogue({ records, onSchedule, onDetails }: Props) {
-  const [only, setOnly] = useState<VaccineCategoryKey>();
+export function Catalogue({ records, group, onSchedule, onDetails }: Props) {
+  const [only, setOnly] = useState(categories.find(([key]) => key === group)?.[0]);
   return (
     <>
       <Chips

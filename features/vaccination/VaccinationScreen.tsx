@@ -5,6 +5,7 @@ import type { VaccineCatalogueEntry } from "@/domain/vaccines";
 import { showAlert } from "@/platform/alert";
 import { ask } from "@/platform/request";
 import { allOf, useAnswer } from "@/services/load";
+import { useParams } from "@/services/navigation";
 import { useProfile } from "@/services/profile";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
@@ -28,7 +29,9 @@ const TABS = [
 /** Which vaccines are due, booked and given, for the user and the family. */
 export function VaccinationScreen() {
   const userId = useUserId();
-  const [tab, setTab] = useState<(typeof TABS)[number]["id"]>("recommended");
+  // Whoever comes from a pregnancy or a baby looks for those vaccines, not for the ones of their own age.
+  const { group } = useParams("group");
+  const [tab, setTab] = useState<(typeof TABS)[number]["id"]>(group ? "all" : "recommended");
   const [booking, setBooking] = useState<Chosen>();
   const [detail, setDetail] = useState<{ vaccine: VaccineCatalogueEntry; category?: string }>();
   const [isAdding, setAdding] = useState(false);
@@ -84,6 +87,7 @@ export function VaccinationScreen() {
             ) : tab === "all" ? (
               <Catalogue
                 records={records}
+                group={group}
                 onSchedule={schedule}
                 onDetails={(vaccine, category) => setDetail({ vaccine, category })}
               />
