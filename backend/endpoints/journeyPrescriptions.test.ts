@@ -53,7 +53,7 @@ test("a prescription becomes medicines, tasks and a record, and what can harm th
     success: true,
     medications_count: 3,
     medications_created: [
-      { name: "Ferrous Ascorbate", dosage: "100 mg", frequency: "once_daily", time_slots: ["09:00"] },
+      { name: "Ferrous Ascorbate", dosage: "100 mg", frequency: "once_daily", time_slots: ["14:00"] },
       { name: "Brufen" },
       { name: "Xyzqol" },
     ],

@@ -37,6 +37,7 @@ const WRITTEN_RHYTHMS: readonly (readonly [written: RegExp, frequency: string, .
     "09:00",
     "21:00",
   ],
+  [/\b((after)?noon|lunch|dopah\w*)\b/i, "once_daily", "14:00"],
   [/\b(hs|night|evening|dinner|bed ?time|before bed)\b|#001/i, "once_daily", "21:00"],
   [/\b(od|daily|(a|every) day|morning|breakfast|bbf|abf)\b|#100/i, "once_daily", "09:00"],
 ];

@@ -38,6 +38,7 @@ test.each([
   ["Tab. Metformin 500mg 1-0-1", ["Metformin"], "twice_daily", ["09:00", "21:00"]],
   ["Metformn 500 OD", ["Metformin"], "once_daily", ["09:00"]],
   ["Ecosprin AV 75 HS", ["Aspirin", "Atorvastatin"], "once_daily", ["21:00"]],
+  ["Tab. Metformin 500 mg OD after lunch", ["Metformin"], "once_daily", ["14:00"]],
   ["METFORMIN 500 MG 1 Morning, 1 Night", ["Metformin"], "twice_daily", ["09:00", "21:00"]],
   // A daily reminder for it can kill, also where the paper says so.
   ["Tab. Methotrexate 10 mg OD", ["Methotrexate"], "Once a week", []],
