@@ -151,7 +151,11 @@ export const journeyPrescriptions: Family = (answer, context) => {
           scheduled_date: dayText(date)!,
         })),
         risk_flags: [...(isUrgent ? [URGENT] : []), ...notes],
-        recommendations: [...advice, ...recommendations],
+        recommendations: [
+          ...advice,
+          // The next visit is a task by now.
+          ...recommendations.filter((line) => !followUps.length || !nextVisitOn(line, dayInIndia(now))),
+        ],
       };
     };
     return records.together(() => results.once(user._id, key, keep).data);

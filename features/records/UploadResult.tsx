@@ -2,13 +2,13 @@ import { StyleSheet, View } from "react-native";
 import type { AnalysedMedication, DoctorInfo, HealthRecord } from "@/domain/healthRecord";
 import { summaryOf } from "@/domain/records";
 import { color, space } from "@/platform/theme";
+import { CompareWithPaper } from "@/widgets/CompareWithPaper";
 import { HospitalNow } from "@/widgets/HospitalNow";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
 import { Grid } from "@/widgets/kit/Grid";
-import { Notice } from "@/widgets/kit/Notice";
 import { Rows } from "@/widgets/kit/Rows";
 import { Text } from "@/widgets/kit/Text";
 import { FlaggedValues, ListPart, TestResults, TextPart } from "./Analysis";
@@ -41,11 +41,7 @@ const Medications = ({ medications = [] }: { medications?: AnalysedMedication[] 
           </View>
         ))}
       </Rows>
-      <Notice
-        tone="care"
-        icon="👀"
-        text="Compare this with your paper before you take anything: a name or a number can be misread."
-      />
+      <CompareWithPaper />
     </Card>
   ) : null;
 

@@ -4,8 +4,9 @@ import { showAlert } from "@/platform/alert";
 import { wait } from "@/platform/pause";
 import { ask, RequestError } from "@/platform/request";
 import { addPhotoPages, type DocumentPage, pickPdfPage } from "@/services/documentPages";
+import { uploadOf } from "@/services/recordUpload";
 import { useWork } from "@/services/work";
-import { uploadOf, uploadTrouble } from "./upload";
+import { uploadTrouble } from "./upload";
 
 type Step = "format" | "preview" | "analyzing" | "success" | "error";
 

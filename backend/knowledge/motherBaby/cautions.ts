@@ -34,7 +34,7 @@ export function cautionsOn(
 ) {
   const { condition, words, safe }: Stage = stage ? STAGES[stage] : { words: /$^/, safe: "for this person" };
   const conditions = [...(patient.conditions ?? []), ...(condition ? [condition] : [])];
-  const { judged, unknown, flags, doubts } = judge(medications, { ...patient, conditions });
+  const { judged, unknown, flags, doubts, hints } = judge(medications, { ...patient, conditions });
   const warnings = judged.flatMap(({ medication, opinion }) =>
     // Whoever calls their doctor before the next dose hears the rest.
     opinion?.standing === "flagged_for_review"
@@ -45,5 +45,8 @@ export function cautionsOn(
           .map((warning) => `${medication}: ${warning}`),
   );
   const notKnown = `We do not know ${unknown.join(", ")}. Ask your doctor or chemist whether it is safe ${safe}.`;
-  return { notes: [...flags, ...warnings, ...(unknown.length ? [notKnown] : [])], advice: doubts };
+  return {
+    notes: [...flags, ...warnings, ...(unknown.length ? [notKnown] : [])],
+    advice: [...doubts, ...hints],
+  };
 }

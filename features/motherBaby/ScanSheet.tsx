@@ -1,0 +1,96 @@
+import { useState } from "react";
+import { dayText } from "@/domain/date";
+import type { PrescriptionParseRequest, PrescriptionParseResult } from "@/domain/motherBaby";
+import { ask, detailOf, isUnsuccessful } from "@/platform/request";
+import { base64Of, pickPdfPage } from "@/services/documentPages";
+import { quietly, scheduleMedicationReminders } from "@/services/notifications";
+import { photoToRead } from "@/services/photoToRead";
+import { useWork } from "@/services/work";
+import { useUserId } from "@/stores/auth";
+import { Sheet } from "@/widgets/kit/Sheet";
+import { Empty, Loading } from "@/widgets/kit/States";
+import { Text } from "@/widgets/kit/Text";
+import { UploadWays } from "@/widgets/UploadWays";
+import { ScanResult } from "./ScanResult";
+
+interface Props {
+  journeyId: string;
+  onClose: () => void;
+  /** Tasks were added. */
+  onScanned: () => void;
+}
+
+type Paper = Pick<PrescriptionParseRequest, "document_base64" | "document_type">;
+
+/** Without it, nothing would remind of them until their own screen is opened. */
+const remindOfMedicines = (userId: string) =>
+  quietly("Error setting reminders:", async () => {
+    const { medications } = await ask("GET /api/medications/:userId", { userId });
+    await scheduleMedicationReminders(medications);
+  });
+
+/** From a prescription to the medicines, visits and tests that it asks for. */
+export function ScanSheet({ journeyId, onClose, onScanned }: Props) {
+  const userId = useUserId();
+  const { busy, send, keyFor } = useWork();
+  /** Stays until it was read: it need not be found again after a failure. */
+  const [paper, setPaper] = useState<Paper>();
+  const [result, setResult] = useState<PrescriptionParseResult>();
+
+  const read = (chosen: Paper) =>
+    send(
+      async () => {
+        if (!userId) return;
+        setPaper(chosen);
+        const document_name = `Prescription - ${dayText(new Date().toISOString())}`;
+        const body = { user_id: userId, journey_id: journeyId, ...chosen, document_name };
+        const key = keyFor(chosen);
+        setResult(await ask("POST /api/mom-baby/parse-prescription", { body, key, timeout: 120_000 }));
+        onScanned();
+        remindOfMedicines(userId);
+      },
+      (error) =>
+        isUnsuccessful(error)
+          ? "Failed to parse prescription. Please try again."
+          : detailOf(error, "Failed to process document"),
+      "Parse error:",
+    );
+
+  const readPdf = async () => {
+    const [page] = (await pickPdfPage("Failed to select document")) ?? [];
+    if (page) await read({ document_type: "pdf", document_base64: base64Of(page) });
+  };
+  const readPhoto = async (camera = false) => {
+    const document_base64 = await photoToRead({ camera }, undefined, "Failed to select document");
+    if (document_base64) await read({ document_type: "image", document_base64 });
+  };
+
+  if (result) return <ScanResult result={result} onClose={onClose} />;
+  return (
+    <Sheet title="📸 Smart Prescription Scanner" firm={!!paper} closable={!busy} onClose={onClose}>
+      {busy ? (
+        <Loading
+          text={"Analyzing Prescription...\nAI is extracting medications, follow-ups, and recommendations"}
+        />
+      ) : (
+        <>
+          {paper ? (
+            <Empty
+              icon="📄"
+              title="Your prescription was not read"
+              action={{ title: "Try Again", onPress: () => read(paper) }}
+            />
+          ) : (
+            <Text tone="dim">Printed English can be read. Type in what is written by hand.</Text>
+          )}
+          <UploadWays
+            photos="Choose a photo from your gallery"
+            onPdf={readPdf}
+            onPhotos={() => readPhoto()}
+            onCamera={() => readPhoto(true)}
+          />
+        </>
+      )}
+    </Sheet>
+  );
+}

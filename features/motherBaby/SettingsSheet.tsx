@@ -1,0 +1,58 @@
+import { router } from "expo-router";
+import type { MomBabyJourney } from "@/domain/motherBaby";
+import { showAlert } from "@/platform/alert";
+import { ask } from "@/platform/request";
+import { goBack } from "@/services/navigation";
+import { useWork } from "@/services/work";
+import { Button } from "@/widgets/kit/Button";
+import { Card } from "@/widgets/kit/Card";
+import { Sheet } from "@/widgets/kit/Sheet";
+import { Text } from "@/widgets/kit/Text";
+
+interface Props {
+  journey: MomBabyJourney;
+  onClose: () => void;
+}
+
+/** Who follows a journey, and how it ends before its time. */
+export function SettingsSheet({ journey, onClose }: Props) {
+  const { busy, send, isShown } = useWork();
+
+  const end = () =>
+    send(async () => {
+      await ask("DELETE /api/mom-baby/journey/:journeyId", { journeyId: journey.id });
+      if (!isShown()) return;
+      onClose();
+      goBack();
+    }, "Failed to end the journey. Please try again.");
+
+  return (
+    <Sheet title="⚙️ Journey Settings" closable={!busy} onClose={onClose}>
+      <Card
+        icon="👨‍👩‍👧"
+        title="Family Connections"
+        subtitle="Who may follow your journeys"
+        onPress={() => {
+          onClose();
+          router.push("/main/family-connections");
+        }}
+      />
+      <Text tone="dim">
+        {journey.journey_type === "pregnancy"
+          ? "Were the dates wrong? End this journey and begin anew. Have you lost your baby? We are very sorry. It was not your fault. To talk to someone at any hour, call Tele-MANAS on 14416."
+          : "Were the dates wrong? End this journey and begin anew."}
+      </Text>
+      <Button
+        kind="danger"
+        title="End This Journey"
+        busy={busy}
+        onPress={() =>
+          showAlert("End This Journey?", "Its checklist goes. Your health records and medicines stay.", [
+            { text: "Keep It", style: "cancel" },
+            { text: "End Journey", style: "destructive", onPress: end },
+          ])
+        }
+      />
+    </Sheet>
+  );
+}

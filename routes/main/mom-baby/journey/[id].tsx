@@ -1,0 +1,1 @@
+export { JourneyDetail as default } from "@/features/motherBaby/JourneyDetail";
