@@ -17,7 +17,7 @@ export interface FactProps {
 /** What something is called, and what it is. */
 export const Fact = ({ label, value, strong, tone, below, children }: FactProps) => (
   <View style={below ? styles.column : styles.row}>
-    <Text kind={below ? "tiny" : "small"} tone="dim">
+    <Text kind={below ? "tiny" : "small"} tone="dim" style={styles.label}>
       {label}
     </Text>
     <View style={below ? null : styles.end}>
@@ -31,6 +31,8 @@ export const Fact = ({ label, value, strong, tone, below, children }: FactProps)
 );
 
 const styles = StyleSheet.create({
+  // A word that is longer than the line breaks.
+  label: { maxWidth: "100%" },
   column: { flexShrink: 1, gap: 2 },
   row: {
     flexDirection: "row",

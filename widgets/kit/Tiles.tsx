@@ -45,7 +45,7 @@ export function Tiles<T extends string>({
             key={id}
             {...look}
             title={label}
-            kind={columns > 2 ? "tiny" : "label"}
+            kind={columns > 2 && look.icon ? "tiny" : "label"}
             role={several ? "checkbox" : "radio"}
             value={several ? value.includes(id) : value === id}
             onPress={() => onChange(id)}
