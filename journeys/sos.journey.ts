@@ -265,6 +265,26 @@ test("a place that nobody knows is not shown as one, and 112 stays at hand until
   await expect(button(page, /Call 112 and say where you are/)).toBeHidden({ timeout: 30_000 });
 });
 
+test("who may not or cannot share a position chooses a place, and help comes there", async ({
+  page,
+  context,
+  backend,
+  patient,
+}) => {
+  await context.clearPermissions();
+  const caseId = await openCase(page, backend, patient, {
+    location: { latitude: 28.6139, longitude: 77.209, known: false },
+  });
+  await page.goto(`/main/case-status/${caseId}`);
+  await page.getByLabel("Where are you?").fill("karol bagh");
+  await button(page, /^Karol Bagh/).click();
+  await button(page, "Send Help Here").click();
+  await expect(page.getByText(/is rushing to your location/).first()).toBeVisible();
+  await expect(page.getByLabel("Where are you?")).toBeHidden();
+  const { location } = await (await page.request.get(`/api/cases/${caseId}`)).json();
+  expect(location.address).toContain("Karol Bagh");
+});
+
 test("who stands where the map begins is found there", async ({ page, context, backend, patient: _ }) => {
   await context.setGeolocation({ latitude: 28.6139, longitude: 77.209 });
   await raise(page);
