@@ -3,6 +3,7 @@ import type { Page } from "@playwright/test";
 import type { Backend } from "./backend";
 import { runCompany } from "./company";
 import { answerQuestionnaire, keepJournal, logDays, vaccinate } from "./exampleHealth";
+import { expectBaby } from "./exampleJourneys";
 import { scanFace } from "./exampleScans";
 import { askCompanion, talkToAssistant } from "./exampleTalks";
 import {
@@ -80,6 +81,8 @@ const examples: Record<string, Make> = {
   "/main/daily-tracker": logDays,
   "/main/mental-wellness/mood-tracker": keepJournal,
   "/main/vaccination": vaccinate,
+  "/main/mom-baby": async (...given) => void (await once(expectBaby, ...given)),
+  "/main/mom-baby/create-journey": async () => "?type=pregnancy",
   "/main/surgery-details": async () =>
     "?id=hernia&name=Hernia&category=General%20Surgery&specialist=General%20Surgeon",
   "/main/doctor-listing": async () => "?specialty=General%20Surgeon&surgeryType=Hernia",

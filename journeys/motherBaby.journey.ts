@@ -1,0 +1,49 @@
+import { dayOf } from "@/domain/date";
+import { calculateDueDate } from "@/domain/journey";
+import { expect, test } from "./journey";
+import { post, signIn } from "./people";
+
+const day = 24 * 60 * 60 * 1000;
+
+test("a pregnancy is begun from its stage, keeps what was typed when it fails, and is followed by the father", async ({
+  page,
+  browser,
+  backend,
+  patient,
+}) => {
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+  await page.goto("/main/mom-baby");
+  await button(/Pregnancy Journey.*Start Journey/).click();
+  await button("Start My Journey 🚀").click();
+  await expect(page.getByText("Please enter your Last Menstrual Period date or Due Date")).toBeVisible();
+  await button("OK").click();
+
+  const period = dayOf(new Date(Date.now() - 76 * day));
+  await page.getByLabel("Last Menstrual Period (LMP)").fill(period);
+  await expect(page.getByLabel("Expected Due Date")).toHaveValue(calculateDueDate(period));
+  await expect(page.getByText("10 weeks")).toBeVisible();
+  await page.getByLabel("OB-GYN Name").fill("Dr. Meera Nair");
+  await page.context().setOffline(true);
+  await button("Start My Journey 🚀").click();
+  await button("OK").click();
+  await page.context().setOffline(false);
+  await expect(page.getByLabel("OB-GYN Name")).toHaveValue("Dr. Meera Nair");
+  await button("Start My Journey 🚀").click();
+  await expect(page.getByText("You're currently at Week 10.")).toBeVisible();
+  await button("Continue").click();
+  await expect(button(/Pregnancy Journey.*Week 10 • 204 days to go/)).toBeVisible();
+
+  const father = await browser.newPage();
+  await signIn(father, backend, { fullName: "Vikram Rao", gender: "Male" });
+  await post(father, `${backend.url}/api/mom-baby/link-patient`, {
+    target_patient_id: patient.user.patientId,
+    relationship: "spouse",
+  });
+  const requests = await page.request.get(`/api/mom-baby/link-requests/${patient.userId}`);
+  const [{ link_id }] = (await requests.json()).incoming;
+  await post(page, `/api/mom-baby/link-requests/${link_id}/approve`, {});
+  await father.goto(`${backend.url}/main/mom-baby`);
+  await expect(father.getByRole("button", { name: /Asha Rao.*Week 10/ })).toBeVisible();
+  await expect(father.getByRole("button", { name: /Start Journey/ })).toHaveCount(4);
+  await father.close();
+});

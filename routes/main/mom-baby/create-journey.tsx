@@ -1,0 +1,1 @@
+export { CreateJourney as default } from "@/features/motherBaby/CreateJourney";

@@ -1,0 +1,1 @@
+export { MomBabyZaveRoz as default } from "@/features/motherBaby/MomBabyZaveRoz";
