@@ -42,9 +42,9 @@ const followUpState = ({ date }: FollowUp, today: string) => {
   return left < 0 ? "overdue" : left < 7 ? "due" : "upcoming";
 };
 
-/** Nobody is pregnant for longer than so many weeks, and no child of fewer is cared for at home. */
-const longestPregnancy = 45;
+/** The weeks of a pregnancy between which a child can be born that lives. */
 const earliestBirth = 22;
+const latestBirth = 45;
 
 /** The way through a pregnancy and the years after it. */
 export function createJourneys(records: Records, links: Links, people: People, facts: Facts, clock: Clock) {
@@ -71,9 +71,9 @@ export function createJourneys(records: Records, links: Links, people: People, f
       const { zero, today } = datesOf(row);
       const bore = births.some((birth) => {
         const week = weeksSince(zero, birth);
-        return week >= earliestBirth && week <= longestPregnancy;
+        return week >= earliestBirth && week <= latestBirth;
       });
-      return !bore && weeksSince(zero, today) <= longestPregnancy;
+      return !bore && weeksSince(zero, today) <= latestBirth;
     });
   };
 
@@ -83,14 +83,16 @@ export function createJourneys(records: Records, links: Links, people: People, f
   facts.toldBy((userId, person) => {
     // Many men follow their wife's pregnancy in an account of their own.
     if (person !== "self" || people.profile(userId)?.basicInfo?.gender === "Male") return {};
+    const running = runningOf(userId);
+    const pregnancy = running.find(({ data }) => data.journey_type === "pregnancy");
+    // It may have been opened out of curiosity: while there is a pregnancy, that counts.
+    const recovery = pregnancy ? undefined : running.find(({ data }) => data.journey_type === "postpartum");
+    const birth = recovery && (recovery.data.baby_dob ?? dayInIndia(recovery.at));
     return {
-      stages: runningOf(userId).flatMap(({ at, data: { journey_type, baby_dob } }) => {
-        if (journey_type === "pregnancy") return { name: "Pregnancy", on: dayInIndia(at) };
-        const on = baby_dob ?? dayInIndia(at);
-        return journey_type === "postpartum"
-          ? ["Postpartum", "Breastfeeding"].map((name) => ({ name, on }))
-          : [];
-      }),
+      stages: [
+        ...(pregnancy ? [{ name: "Pregnancy", on: dayInIndia(pregnancy.at) }] : []),
+        ...(birth ? ["Postpartum", "Breastfeeding"].map((name) => ({ name, on: birth })) : []),
+      ],
     };
   });
 

@@ -16,7 +16,6 @@ interface Link {
 export function createLinks(records: Records, people: People, inbox: Inbox) {
   const table = records.table<Link>("family_links", { people: ["asked"] }).foundBy("asked");
   const nameOf = (userId: string) => people.user(userId)?.name;
-  const pending = (rows: ReturnType<typeof table.of>) => rows.filter(({ data }) => !data.approved);
   const tell = (to: string, title: string, message: string, from: User) => {
     const data = { screen: "/main/family-connections" };
     inbox.tell(to, { title, message, notification_type: "info", data }, { about: from._id });
@@ -28,6 +27,15 @@ export function createLinks(records: Records, people: People, inbox: Inbox) {
     if (row?.data.asked !== userId) throw missing("This request");
     return row;
   };
+
+  const askedOf = (userId: string, approved: boolean): IncomingLink[] =>
+    table
+      .find("asked", userId)
+      .flatMap(({ id, owner, data }) =>
+        data.approved === approved
+          ? { link_id: id, relationship: data.relationship, requester_name: nameOf(owner) }
+          : [],
+      );
 
   return {
     ask(user: User, typedId: string, relationship: Link["relationship"]) {
@@ -52,19 +60,18 @@ export function createLinks(records: Records, people: People, inbox: Inbox) {
     },
 
     /** What others ask of this person and has no answer yet. */
-    incoming: (userId: string): IncomingLink[] =>
-      pending(table.find("asked", userId)).map(({ id, owner, data }) => ({
-        link_id: id,
-        relationship: data.relationship,
-        requester_name: nameOf(owner),
-      })),
+    incoming: (userId: string) => askedOf(userId, false),
+    /** Whom this person lets follow their health journeys. */
+    followers: (userId: string) => askedOf(userId, true),
     /** What this person has asked of others and has no answer yet. */
     outgoing: (userId: string): OutgoingLink[] =>
-      pending(table.of(userId)).map(({ id, data }) => ({
-        link_id: id,
-        relationship: data.relationship,
-        target_name: nameOf(data.asked),
-      })),
+      table
+        .of(userId)
+        .flatMap(({ id, data }) =>
+          data.approved
+            ? []
+            : { link_id: id, relationship: data.relationship, target_name: nameOf(data.asked) },
+        ),
 
     /** Who lets this person follow their health journeys. */
     followedBy: (userId: string) => table.of(userId).flatMap(({ data }) => (data.approved ? data.asked : [])),
@@ -78,6 +85,7 @@ export function createLinks(records: Records, people: People, inbox: Inbox) {
         tell(owner, "Family link approved", message, user);
       });
     },
+    /** Also one that was approved. */
     reject: (user: User, id: string) => table.remove(request(user._id, id).id),
   };
 }

@@ -14,6 +14,7 @@ export const links: Family = (answer, { links }) => {
   answer("GET /api/mom-baby/link-requests/:userId", {}, async ({ user }) => ({
     incoming: links.incoming(user._id),
     outgoing: links.outgoing(user._id),
+    followers: links.followers(user._id),
   }));
 
   answer("POST /api/mom-baby/link-requests/:linkId/approve", {}, async ({ user, params }) => {

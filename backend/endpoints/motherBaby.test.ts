@@ -93,10 +93,13 @@ test("a pregnancy is known wherever medicines are judged, until the child is bor
   const forUnborn = /It can harm an unborn baby. Stopping/;
   expect(await mayTake("ibuprofen")).not.toMatch(forUnborn);
   await begin(mother, { journey_type: "pregnancy", lmp_date: inDays(-280) });
+  // Opened out of curiosity, without a birth.
+  await begin(mother, { journey_type: "postpartum" });
   expect(await mayTake("ibuprofen")).toMatch(forUnborn);
   const [{ id }] = await journeysOf(mother);
   await begin(mother, { journey_type: "postpartum", baby_dob: inDays(0) });
-  expect(await journeysOf(mother)).toMatchObject([{ journey_type: "postpartum" }]);
+  const recovery = { journey_type: "postpartum" };
+  expect(await journeysOf(mother)).toMatchObject([recovery, recovery]);
   expect(await mayTake("ibuprofen")).not.toMatch(forUnborn);
   expect(await mayTake("tramadol")).toMatch(/breast milk/);
   expect(await answerTo("I have a headache")).toMatch(/^In the first six weeks after a birth/);
@@ -106,7 +109,7 @@ test("a pregnancy is known wherever medicines are judged, until the child is bor
   await begin(mother, { journey_type: "pregnancy", lmp_date: inDays(-30) });
   const [{ id: next }] = await journeysOf(mother);
   expect((await mother.remove(`/api/mom-baby/journey/${next}`)).body).toEqual({ success: true });
-  expect(await journeysOf(mother)).toHaveLength(1);
+  expect(await journeysOf(mother)).toMatchObject([recovery, recovery]);
 });
 
 test("whoever was approved follows the journeys and changes nothing; nobody else sees them", async () => {
@@ -133,8 +136,12 @@ test("whoever was approved follows the journeys and changes nothing; nobody else
   expect(await see()).toEqual([2, 2, 200]);
   expect((await journeysOf(father))[1]).toMatchObject({ baby_name: "Mira", shared_by: "Asha Rao" });
   expect((await complete(father, journey, "baby-vitamin-d")).status).toBe(404);
+  const { followers } = (await mother.get(`/api/mom-baby/link-requests/${mother.id}`)).body;
+  expect(followers).toEqual([{ link_id, relationship: "spouse" }]);
   // It is her who lets him follow, not the other way round.
   expect(await journeysOf(mother)).toHaveLength(1);
+  await mother.post(`/api/mom-baby/link-requests/${link_id}/reject`);
+  expect(await see()).toEqual([1, 1, 404]);
 });
 
 test("what a doctor asked for is due in the week before its day, then overdue", async () => {
