@@ -5,7 +5,7 @@ import { post, signIn } from "./people";
 
 const day = 24 * 60 * 60 * 1000;
 
-test("a pregnancy is begun from its stage, keeps what was typed when it fails, and is followed by the father", async ({
+test("a pregnancy is begun from its stage, and the father follows it for as long as the mother lets him", async ({
   page,
   browser,
   backend,
@@ -45,5 +45,14 @@ test("a pregnancy is begun from its stage, keeps what was typed when it fails, a
   await father.goto(`${backend.url}/main/mom-baby`);
   await expect(father.getByRole("button", { name: /Asha Rao.*Week 10/ })).toBeVisible();
   await expect(father.getByRole("button", { name: /Start Journey/ })).toHaveCount(4);
+
+  await button(/Week 10/).click();
+  await button("Journey Settings").click();
+  await button("Stop sharing with Vikram Rao").click();
+  await button(/^Stop Sharing$/).click();
+  await expect(page.getByText("Only you see your journeys.")).toBeVisible();
+  await father.reload();
+  await expect(father.getByText("Your Care Journey")).toBeVisible();
+  await expect(father.getByText("Asha Rao")).toBeHidden();
   await father.close();
 });

@@ -83,6 +83,7 @@ const examples: Record<string, Make> = {
   "/main/vaccination": vaccinate,
   "/main/mom-baby": async (...given) => void (await once(expectBaby, ...given)),
   "/main/mom-baby/create-journey": async () => "?type=pregnancy",
+  "/main/mom-baby/journey/[id]": expectBaby,
   "/main/surgery-details": async () =>
     "?id=hernia&name=Hernia&category=General%20Surgery&specialist=General%20Surgeon",
   "/main/doctor-listing": async () => "?specialty=General%20Surgeon&surgeryType=Hernia",

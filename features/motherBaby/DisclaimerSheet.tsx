@@ -1,11 +1,8 @@
-import { GUIDELINE_INFO } from "@/domain/journey";
-import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
-import { Row } from "@/widgets/kit/Row";
 import { Section } from "@/widgets/kit/Section";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
-import { SOURCES } from "./careStages";
+import { GuidelineSources } from "./GuidelineBadge";
 
 export const DisclaimerSheet = ({ onClose }: { onClose: () => void }) => (
   <Sheet
@@ -29,14 +26,7 @@ export const DisclaimerSheet = ({ onClose }: { onClose: () => void }) => (
     </Section>
     <Section title="Guidelines Sources">
       <Text>Our recommendations are based on guidelines from:</Text>
-      {SOURCES.map((source) => (
-        <Row
-          key={source}
-          kind="small"
-          icon={<Badge hue={GUIDELINE_INFO[source].color} text={source} />}
-          title={GUIDELINE_INFO[source].name}
-        />
-      ))}
+      <GuidelineSources />
     </Section>
     <Section title="Emergency Situations">
       <Text>

@@ -1,19 +1,18 @@
 import { router } from "expo-router";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { GUIDELINE_INFO } from "@/domain/journey";
 import type { JourneySummary } from "@/domain/motherBaby";
 import { color, space } from "@/platform/theme";
 import { useAnswer } from "@/services/load";
 import { useUserId } from "@/stores/auth";
-import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Loaded } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
-import { CARE_STAGES, SOURCES } from "./careStages";
+import { CARE_STAGES } from "./careStages";
 import { DisclaimerSheet } from "./DisclaimerSheet";
+import { GuidelineBadge, SOURCES } from "./GuidelineBadge";
 import { JourneyStatus, StageCard } from "./StageCard";
 
 const openJourney = ({ journey_id }: JourneySummary) =>
@@ -55,7 +54,7 @@ export function MomBabyZaveRoz() {
                 <Card title="Based on Trusted Guidelines">
                   <View style={styles.sources}>
                     {SOURCES.slice(0, 4).map((source) => (
-                      <Badge key={source} hue={GUIDELINE_INFO[source].color} text={source} />
+                      <GuidelineBadge key={source} source={source} />
                     ))}
                   </View>
                 </Card>

@@ -1,17 +1,12 @@
 import { type Href, router } from "expo-router";
-import { StyleSheet, View } from "react-native";
-import { GUIDELINE_INFO } from "@/domain/journey";
+import { StyleSheet } from "react-native";
 import type { MomBabyJourney } from "@/domain/motherBaby";
-import { space } from "@/platform/theme";
 import { Card } from "@/widgets/kit/Card";
 import { Notice } from "@/widgets/kit/Notice";
 import type { RowProps } from "@/widgets/kit/Row";
 import { Text } from "@/widgets/kit/Text";
-import { GuidelineBadge } from "./GuidelineBadge";
+import { GuidelineSources } from "./GuidelineBadge";
 import { vaccinesFor } from "./tasks";
-
-/** Others are put together from these. */
-const SOURCES = ["IAP", "FOGSI", "WHO", "ACOG", "AAP"] as const;
 
 interface Props {
   journey: MomBabyJourney;
@@ -43,14 +38,7 @@ export function ResourcesTab({ journey, onScan }: Props) {
       ) : null}
       <Card title="📖 Guideline Sources">
         <Text>Our recommendations are based on trusted medical guidelines:</Text>
-        {SOURCES.map((source) => (
-          <View key={source} style={styles.source}>
-            <GuidelineBadge source={source} />
-            <Text kind="small" numberOfLines={2} style={styles.name}>
-              {GUIDELINE_INFO[source].name}
-            </Text>
-          </View>
-        ))}
+        <GuidelineSources />
       </Card>
       {isOwn ? (
         <Way
@@ -88,6 +76,4 @@ const Way = ({ action, path, ...head }: WayProps) => (
 
 const styles = StyleSheet.create({
   scanner: { backgroundColor: "#E8F5E9" },
-  source: { flexDirection: "row", alignItems: "center", gap: space.m },
-  name: { flex: 1 },
 });

@@ -5,9 +5,10 @@ import { ask } from "@/platform/request";
 import { goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { Button } from "@/widgets/kit/Button";
-import { Card } from "@/widgets/kit/Card";
+import { Section } from "@/widgets/kit/Section";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
+import { Followers } from "./Followers";
 
 interface Props {
   journey: MomBabyJourney;
@@ -28,31 +29,36 @@ export function SettingsSheet({ journey, onClose }: Props) {
 
   return (
     <Sheet title="⚙️ Journey Settings" closable={!busy} onClose={onClose}>
-      <Card
-        icon="👨‍👩‍👧"
-        title="Family Connections"
-        subtitle="Who may follow your journeys"
-        onPress={() => {
-          onClose();
-          router.push("/main/family-connections");
-        }}
-      />
-      <Text tone="dim">
-        {journey.journey_type === "pregnancy"
-          ? "Were the dates wrong? End this journey and begin anew. Have you lost your baby? We are very sorry. It was not your fault. To talk to someone at any hour, call Tele-MANAS on 14416."
-          : "Were the dates wrong? End this journey and begin anew."}
-      </Text>
-      <Button
-        kind="danger"
-        title="End This Journey"
-        busy={busy}
-        onPress={() =>
-          showAlert("End This Journey?", "Its checklist goes. Your health records and medicines stay.", [
-            { text: "Keep It", style: "cancel" },
-            { text: "End Journey", style: "destructive", onPress: end },
-          ])
-        }
-      />
+      <Section title="Who Follows Your Journeys">
+        <Followers />
+        <Button
+          kind="soft"
+          title="Family Connections"
+          disabled={busy}
+          onPress={() => {
+            onClose();
+            router.push("/main/family-connections");
+          }}
+        />
+      </Section>
+      <Section title="End This Journey">
+        <Text tone="dim">
+          {journey.journey_type === "pregnancy"
+            ? "Were the dates wrong? End this journey and begin anew. Have you lost your baby? We are very sorry. It was not your fault. To talk to someone at any hour, call Tele-MANAS on 14416."
+            : "Were the dates wrong? End this journey and begin anew."}
+        </Text>
+        <Button
+          kind="danger"
+          title="End Journey"
+          busy={busy}
+          onPress={() =>
+            showAlert("End This Journey?", "Its checklist goes. Your health records and medicines stay.", [
+              { text: "Keep It", style: "cancel" },
+              { text: "End Journey", style: "destructive", onPress: end },
+            ])
+          }
+        />
+      </Section>
     </Sheet>
   );
 }

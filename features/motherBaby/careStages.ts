@@ -74,6 +74,3 @@ export function statusOf({
     return `Month ${current_month} • ${baby_name || "Baby"}`;
   return "Active Journey";
 }
-
-/** Whose advice all of it follows. */
-export const SOURCES = ["IAP", "FOGSI", "WHO", "ACOG", "AAP"] as const;
