@@ -103,9 +103,13 @@ export function createJourneys(records: Records, links: Links, people: People, f
     return { journey_type, current_week, current_month, days_to_due, baby_name, shared_by };
   };
 
-  /** The open ones in the order of their time, then what was done, the latest first. */
-  const tasksOf = (row: Row<Journey>): JourneyTask[] => {
+  /**
+   * The open ones in the order of their time, then what was done, the latest first. What a doctor asked for, and
+   * whether there is a report, stays with whoever it is about.
+   */
+  const tasksOf = (row: Row<Journey>, userId: string): JourneyTask[] => {
     const { journey_type, done, followUps } = row.data;
+    const isOwn = row.owner === userId;
     const { started, today, zero } = datesOf(row);
     const isPregnancy = journey_type === "pregnancy";
 
@@ -116,7 +120,7 @@ export function createJourneys(records: Records, links: Links, people: People, f
       month: months?.[0] ?? null,
       after: weeks ? weeks[0] * 7 : (months?.[0] ?? 0) * 30.4,
     }));
-    const asked = followUps.map(({ date, ...task }) => ({
+    const asked = (isOwn ? followUps : []).map(({ date, ...task }) => ({
       task,
       state: followUpState({ date, ...task }, today),
       week: isPregnancy ? weeksSince(zero, date) : null,
@@ -137,7 +141,7 @@ export function createJourneys(records: Records, links: Links, people: People, f
           is_due: !completion && state === "due",
           is_overdue: !completion && state === "overdue",
           completion_date: completion?.on,
-          document_uploaded: !!completion?.document_uploaded,
+          document_uploaded: isOwn && !!completion?.document_uploaded,
         };
       })
       .sort((a, b) => (b.completion_date ?? "9").localeCompare(a.completion_date ?? "9"));
@@ -155,7 +159,7 @@ export function createJourneys(records: Records, links: Links, people: People, f
 
     summaries: (userId: string): JourneySummary[] =>
       seenBy(userId).map((row) => {
-        const tasks = tasksOf(row);
+        const tasks = tasksOf(row, userId);
         return {
           journey_id: row.id,
           ...stateOf(row, userId),
@@ -167,16 +171,14 @@ export function createJourneys(records: Records, links: Links, people: People, f
     tasks(userId: string, id: string): JourneyTask[] {
       const row = seenBy(userId).find((one) => one.id === id);
       if (!row) throw missing("This journey");
-      const isOwn = row.owner === userId;
-      // The report itself stays with whoever it is about.
-      return tasksOf(row).map((task) => ({ ...task, document_uploaded: isOwn && task.document_uploaded }));
+      return tasksOf(row, userId);
     },
 
     /** Only in one's own journey; a second time changes nothing. */
     complete(userId: string, id: string, taskId: string, completion: Omit<Completion, "on">) {
       const row = own(userId, id);
       if (row.data.done[taskId]) return;
-      if (!tasksOf(row).some((task) => task.id === taskId)) throw missing("This task");
+      if (!tasksOf(row, userId).some((task) => task.id === taskId)) throw missing("This task");
       const done = { ...row.data.done, [taskId]: { ...completion, on: dayInIndia(clock.now()) } };
       table.put(id, { ...row.data, done });
     },

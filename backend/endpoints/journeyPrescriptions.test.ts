@@ -115,7 +115,7 @@ test("a newborn's medicines are not the mother's, and are judged for a child", a
   expect(records[0].patientName).toBe("Mira");
 });
 
-test("what her husband is prescribed changes nothing in a mother's journey, nor may he scan into it", async () => {
+test("what her husband is prescribed changes nothing in a mother's journey, and he sees nothing of her doctor's", async () => {
   const journey = await begin(mother, pregnancy);
   const lines = prescription.map((line) =>
     line.replace("Asha Rao   Age/Sex: 28 Y / F", "Vikram Singh  Age: 40 Y"),
@@ -124,7 +124,19 @@ test("what her husband is prescribed changes nothing in a mother's journey, nor 
     follow_up_tasks_created: [],
     analysis_summary: expect.stringContaining("about Vikram Singh"),
   });
-  const stranger = await backend.signIn(String(phone++));
-  expect((await scan(stranger, journey, prescription)).status).toBe(404);
-  expect((await stranger.get(`/api/medications/${stranger.id}`)).body.medications).toEqual([]);
+
+  const husband = await backend.signIn(String(phone++));
+  const { patientId } = (await mother.get(`/api/customer/profile/${mother.id}`)).body;
+  await husband.post("/api/mom-baby/link-patient", {
+    target_patient_id: patientId,
+    relationship: "spouse",
+  });
+  const [{ link_id }] = (await mother.get(`/api/mom-baby/link-requests/${mother.id}`)).body.incoming;
+  await mother.post(`/api/mom-baby/link-requests/${link_id}/approve`);
+  expect((await scan(mother, journey, prescription)).body.follow_up_tasks_created).toHaveLength(2);
+  const { tasks } = (await husband.get(`/api/mom-baby/tasks/${journey}?user_id=${husband.id}`)).body;
+  expect(tasks.length).toBeGreaterThan(10);
+  expect(JSON.stringify(tasks)).not.toMatch(/Meera|that your doctor asked for/);
+  expect((await scan(husband, journey, prescription)).status).toBe(404);
+  expect((await husband.get(`/api/medications/${husband.id}`)).body.medications).toEqual([]);
 });
