@@ -46,6 +46,13 @@ const followUpState = ({ date }: FollowUp, today: string) => {
 const earliestBirth = 22;
 const latestBirth = 45;
 
+const PRIORITIES: readonly TaskPriority[] = ["critical", "high", "medium", "low"];
+const later = PRIORITIES.length;
+
+/** Whoever begins late has much to catch up on: the scan of this week comes before the papers of the first. */
+const rankOf = ({ task, state }: { task: { priority: TaskPriority }; state?: string }) =>
+  state === "upcoming" ? later : PRIORITIES.indexOf(task.priority);
+
 /** The way through a pregnancy and the years after it. */
 export function createJourneys(records: Records, links: Links, people: People, facts: Facts, clock: Clock) {
   const table = records.table<Journey>("journeys");
@@ -104,7 +111,7 @@ export function createJourneys(records: Records, links: Links, people: People, f
   };
 
   /**
-   * The open ones in the order of their time, then what was done, the latest first. What a doctor asked for, and
+   * What cannot wait before all else, the others in the order of their time, then what was done, the latest first. What a doctor asked for, and
    * whether there is a report, stays with whoever it is about.
    */
   const tasksOf = (row: Row<Journey>, userId: string): JourneyTask[] => {
@@ -130,7 +137,7 @@ export function createJourneys(records: Records, links: Links, people: People, f
 
     return [...usual, ...asked]
       .filter(({ task, state }) => state || done[task.id])
-      .sort((a, b) => a.after - b.after)
+      .sort((a, b) => rankOf(a) - rankOf(b) || (rankOf(a) < later ? b.after - a.after : a.after - b.after))
       .map(({ task, state, week, month }) => {
         const completion = done[task.id];
         return {

@@ -68,6 +68,8 @@ test("who begins late is behind with nothing; a task done once stays as it was",
   const tasks = await tasksOf(mother, journey_id);
   const due = tasks.filter(({ is_due }) => is_due);
   expect([overdue_count, upcoming_count]).toEqual([0, due.length]);
+  // What these weeks ask for stands before what was due in the first ones.
+  expect(due[0]).toMatchObject({ priority: "critical", recommended_week: 28 });
   // The scan of week 12 helps no more; the first blood test does.
   const ids = tasks.map(({ id }) => id);
   expect(ids).toContain("anc-first-tests");
@@ -162,8 +164,8 @@ test("what a doctor asked for is due in the week before its day, then overdue", 
   );
   const visits = journeys.tasks("asha", id).filter(({ title }) => title.startsWith("Visit in"));
   expect(visits.map((task) => [task.is_overdue, task.is_due, task.recommended_week])).toEqual([
-    [true, false, 11],
     [false, true, 12],
+    [true, false, 11],
     [false, false, 13],
   ]);
   expect(journeys.tasks("asha", id)).toHaveLength(before + 3);

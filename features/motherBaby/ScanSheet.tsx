@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { dayText } from "@/domain/date";
 import type { PrescriptionParseRequest, PrescriptionParseResult } from "@/domain/motherBaby";
-import { ask, detailOf, isUnsuccessful } from "@/platform/request";
+import { ask, detailOf, isUnsuccessful, withReason } from "@/platform/request";
 import { base64Of, pickPdfPage } from "@/services/documentPages";
 import { quietly, scheduleMedicationReminders } from "@/services/notifications";
 import { photoToRead } from "@/services/photoToRead";
@@ -52,7 +52,7 @@ export function ScanSheet({ journeyId, onClose, onScanned }: Props) {
       (error) =>
         isUnsuccessful(error)
           ? "Failed to parse prescription. Please try again."
-          : detailOf(error, "Failed to process document"),
+          : detailOf(error, withReason("Failed to process document", error)),
       "Parse error:",
     );
 
