@@ -1,3 +1,4 @@
+import { dayText } from "@/domain/date";
 import { dayZero, journeyDates, monthsSince, weeksSince } from "@/domain/journey";
 import type {
   JourneyCreateRequest,
@@ -87,14 +88,19 @@ export function createJourneys(records: Records, links: Links, people: People, f
   /** A person's own, the newest first, then those of whoever lets them follow along. */
   const seenBy = (userId: string) => [userId, ...links.followedBy(userId)].flatMap(runningOf);
 
-  facts.toldBy((userId, person) => {
+  /** A pregnancy, or the day of a birth, of the person whose account it is. */
+  const stageOf = (userId: string) => {
     // Many men follow their wife's pregnancy in an account of their own.
-    if (person !== "self" || people.profile(userId)?.basicInfo?.gender === "Male") return {};
+    if (people.profile(userId)?.basicInfo?.gender === "Male") return {};
     const running = runningOf(userId);
     const pregnancy = running.find(({ data }) => data.journey_type === "pregnancy");
-    // It may have been opened out of curiosity: while there is a pregnancy, that counts.
+    // A recovery may have been opened out of curiosity: while there is a pregnancy, that counts.
     const recovery = pregnancy ? undefined : running.find(({ data }) => data.journey_type === "postpartum");
-    const birth = recovery && (recovery.data.baby_dob ?? dayInIndia(recovery.at));
+    return { pregnancy, birth: recovery && (recovery.data.baby_dob ?? dayInIndia(recovery.at)) };
+  };
+
+  facts.toldBy((userId, person) => {
+    const { pregnancy, birth } = person === "self" ? stageOf(userId) : {};
     return {
       stages: [
         ...(pregnancy ? [{ name: "Pregnancy", on: dayInIndia(pregnancy.at) }] : []),
@@ -179,6 +185,15 @@ export function createJourneys(records: Records, links: Links, people: People, f
       const row = seenBy(userId).find((one) => one.id === id);
       if (!row) throw missing("This journey");
       return tasksOf(row, userId);
+    },
+
+    /** What whoever comes to help must know: "Pregnant, week 34". */
+    forHelpers(userId: string): string[] {
+      const { pregnancy, birth } = stageOf(userId);
+      if (pregnancy) return [`Pregnant, week ${datesOf(pregnancy).current_week}`];
+      return birth && weeksSince(birth, dayInIndia(clock.now())) < 6
+        ? [`Gave birth on ${dayText(birth)}`]
+        : [];
     },
 
     /** Only in one's own journey; a second time changes nothing. */

@@ -80,9 +80,9 @@ export const cases: Family = (answer, { cases, clock, points }) => {
         ...patient,
         bloodGroup: patient.bloodGroup || medicalProfile.bloodGroup || undefined,
         allergies: patient.allergies?.length ? patient.allergies : medicalProfile.allergies,
-        chronicConditions: patient.chronicConditions?.length
-          ? patient.chronicConditions
-          : medicalProfile.medicalConditions,
+        chronicConditions: [
+          ...new Set([...(patient.chronicConditions ?? []), ...medicalProfile.medicalConditions]),
+        ],
         medications: patient.medications?.length ? patient.medications : medicalProfile.currentMedications,
       };
     const reached = since("PARAMEDIC_ON_SCENE") >= 0 || since("LOCATION_REACHED") >= 0;

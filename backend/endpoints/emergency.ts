@@ -6,9 +6,9 @@ import { ageOf, contactsOf, medicalOf, nameOf } from "@/domain/profile";
 import { transportOf } from "@/domain/transport";
 import type { StoredCase } from "../caseLife";
 import { hour } from "../clock";
+import type { Context } from "../context";
 import type { Family } from "../family";
-import type { Medicines } from "../medicines";
-import type { People, User } from "../people";
+import type { User } from "../people";
 import { hospitalsNear, placeAt, placeIn } from "../places";
 import { newId } from "../records";
 import { id, latitude, longitude, Refusal, sendingKey, upTo } from "../wire";
@@ -42,8 +42,7 @@ type EmergencyRequest = z.output<typeof emergencyRequest>;
 const patientOf = (
   { patientInfo, recipientInfo }: EmergencyRequest,
   user: User,
-  people: People,
-  medicines: Medicines,
+  { people, medicines, journeys }: Context,
 ): CasePatientDetails => {
   if (patientInfo) return { name: patientInfo.patientName || "Unknown" };
   if (recipientInfo)
@@ -57,7 +56,7 @@ const patientOf = (
     bloodGroup,
     phone: user.phone,
     allergies,
-    chronicConditions: conditions,
+    chronicConditions: [...journeys.forHelpers(user._id), ...conditions],
     medications: medicines.named(user._id),
     emergencyContacts: contactsOf(profile).map(({ name, relation, phone }) => ({
       name,
@@ -101,7 +100,8 @@ const raisedAt = (text: string | null | undefined, now: number) => {
 const mostRelatives = 20;
 
 /** Calling help, and telling the people who should know. */
-export const emergency: Family = (answer, { cases, clock, people, medicines, outbox }) => {
+export const emergency: Family = (answer, context) => {
+  const { cases, clock, people, outbox } = context;
   /** Sends a message to each of the profile's contacts, and counts them. */
   const tellRelatives = (user: User, caseId: string, location: StoredCase["location"]) => {
     const profile = people.profile(user._id);
@@ -138,7 +138,7 @@ export const emergency: Family = (answer, { cases, clock, people, medicines, out
         price: service?.price ?? emergencyPrice,
         forSomeoneElse: !!body.patientInfo,
         placeTyped: !!typedAddress(body),
-        patient: patientOf(body, user, people, medicines),
+        patient: patientOf(body, user, context),
         raisedAt: raisedAt(body.originalTimestamp, clock.now()),
         supportId: newId(),
         // At once, whatever becomes of the phone.

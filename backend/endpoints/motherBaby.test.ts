@@ -88,13 +88,21 @@ test("who begins late is behind with nothing; a task done once stays as it was",
   });
 });
 
-test("a pregnancy is known wherever medicines are judged, until the child is born or the journey ends", async () => {
+test("a pregnancy is known to helpers and wherever medicines are judged, until the child is born or the journey ends", async () => {
   const answerTo = async (message: string) =>
     (await mother.post("/api/dr-zivanta/chat", { user_id: mother.id, message })).body.response;
   const mayTake = (medicine: string) => answerTo(`Can I take ${medicine}?`);
   const forUnborn = /It can harm an unborn baby. Stopping/;
   expect(await mayTake("ibuprofen")).not.toMatch(forUnborn);
   await begin(mother, { journey_type: "pregnancy", lmp_date: inDays(-280) });
+  const { body } = await mother.post("/api/customer/emergency/create", {
+    customerId: mother.id,
+    type: "emergency_ambulance",
+    location: { latitude: 28.6315, longitude: 77.2167 },
+    priority: "CRITICAL",
+    reason: "Accident",
+  });
+  expect(body.case.patientDetails.chronicConditions).toEqual(["Pregnant, week 40"]);
   // Opened out of curiosity, without a birth.
   await begin(mother, { journey_type: "postpartum" });
   expect(await mayTake("ibuprofen")).toMatch(forUnborn);
