@@ -23,6 +23,7 @@ const WRITTEN_RHYTHMS: readonly (readonly [written: RegExp, frequency: string, .
   [/\b(once (a|per|in a|every) week|weekly|every week)\b|\b60[ ,]?(k|000)\b/i, "Once a week"],
   [new RegExp(`${WEEKDAY}.*${WEEKDAY}|\\bdays? (?:a|per|in a) week\\b`, "i"), "On some days of the week"],
   [new RegExp(`\\bevery ${WEEKDAY}`, "i"), "Once a week"],
+  [/\bd(ay)? ?\d+ ?(to|-|–) ?(d(ay)? ?)?\d+\b/i, "On some days of the month"],
   [/\b(alternate days?|every other day|eod)\b/i, "Every other day"],
   [/\b(once (a|per|in a) month|monthly|every month)\b/i, "Once a month"],
   [/\b(sos|prn|(as|if|when) (needed|required))\b/i, "as_needed"],

@@ -41,7 +41,7 @@ export function cautionsOn(
       ? []
       : findMedicines(medication)
           .flatMap((medicine) => factsOf(medicine).warnings ?? [])
-          .filter((warning) => words.test(warning))
+          .filter((warning, at, all) => words.test(warning) && all.indexOf(warning) === at)
           .map((warning) => `${medication}: ${warning}`),
   );
   const notKnown = `We do not know ${unknown.join(", ")}. Ask your doctor or chemist whether it is safe ${safe}.`;

@@ -34,7 +34,7 @@ function diagnosesIn(lines: readonly string[]) {
     .slice(0, 10);
 }
 
-const followUp = /\b(?:review|follow[- ]?up|next visit|revisit|come back)\b[^\n]{3,60}/i;
+const followUp = /\b(?:review|follow[- ]?up|f\/u|r\/v|next visit|revisit|come back)\b[^\n]{3,60}/i;
 
 const inWords = ["a", "one", "two", "three", "four", "five", "six"];
 
@@ -50,7 +50,7 @@ export function nextVisitOn(text: string, written: string) {
   const [date] = datesIn(said);
   if (date) return date;
   // "Review of systems: cough for 3 days"
-  if (/\b(?:of|since|for) /i.test(said)) return undefined;
+  if (/\b(?:of systems|since|for \d)/i.test(said)) return undefined;
   const [, number = "", unit = ""] = later.exec(said) ?? [];
   const count = Number(number) || Math.max(1, inWords.indexOf(number.toLowerCase()));
   const days = daysIn(`${count} ${unit.toLowerCase().replace("wk", "week").replace("mth", "month")}`);

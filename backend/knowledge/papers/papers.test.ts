@@ -82,6 +82,7 @@ test.each([
   ["Follow-up: 20/01/2027", "2027-01-20"],
   ["Follow up in one month with reports", "2027-01-31"],
   ["Next visit after 10-15 days", "2027-01-11"],
+  ["F/U after 7 days for stitches", "2027-01-08"],
   ["Review SOS", undefined],
   ["Review of systems: cough, 3 days", undefined],
 ])("%j names the next visit: %s", (text, day) => {
