@@ -1,12 +1,13 @@
-/** The whole number that a typed text begins with, as an age or a count of days. */
+/** The whole number that a typed text begins with, as an age or a count of days; "1,200" is twelve hundred. */
 export const wholeNumberIn = (text: string): number | null => {
-  const number = Number.parseInt(text, 10);
+  const number = Number.parseInt(text.replace(/(?<=\d),(?=(\d\d,)*\d{3}(?!\d))/g, ""), 10);
   return Number.isNaN(number) ? null : number;
 };
 
-/** The amount that a typed text begins with: "₹25,000" is twenty-five thousand. */
+/** The amount that a typed text begins with: "₹25,000" and "25k" are twenty-five thousand. */
 export const amountIn = (text: string): number | null => {
-  const number = Number.parseFloat(text.replace(/₹|rs\.?|,|\s/gi, ""));
+  const plain = text.replace(/₹|rs\.?|inr|,|\s/gi, "");
+  const number = Number.parseFloat(plain) * (/^-?[\d.]+k/i.test(plain) ? 1000 : 1);
   return Number.isNaN(number) ? null : number;
 };
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import type { ConsultationRates } from "@/domain/doctor";
-import { wholeNumberIn } from "@/domain/number";
+import { amountIn, wholeNumberIn } from "@/domain/number";
 import { call } from "@/platform/request";
 import { useWork } from "@/services/work";
 import { Button } from "@/widgets/kit/Button";
@@ -53,8 +53,8 @@ export function RatesForm({ title, userId, name, rates, top }: Props) {
     return send(
       async () => {
         const body: ConsultationRates = {
-          inPersonConsultationFee: Number.parseFloat(form.inPersonFee) || 0,
-          videoConsultationFee: Number.parseFloat(form.onlineFee) || 0,
+          inPersonConsultationFee: amountIn(form.inPersonFee) || 0,
+          videoConsultationFee: amountIn(form.onlineFee) || 0,
           consultationDuration: wholeNumberIn(form.duration) || 30,
           acceptsInPersonConsultation: form.inPerson,
           acceptsVideoConsultation: form.online,

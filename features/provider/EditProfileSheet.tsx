@@ -1,19 +1,25 @@
+import { counted } from "@/domain/number";
 import { Button } from "@/widgets/kit/Button";
 import { Field } from "@/widgets/kit/Field";
 import { Grid } from "@/widgets/kit/Grid";
 import { Section } from "@/widgets/kit/Section";
 import { Sheet } from "@/widgets/kit/Sheet";
+import { price, takenFor } from "./texts";
 import { type Offer, USUAL } from "./useOffer";
 
 const NUMBERS = [
-  { name: "video_session_fee", label: "📹 Video" },
-  { name: "chat_session_fee", label: "💬 Chat" },
-  { name: "in_person_fee", label: "🏥 In-Person" },
-  { name: "session_duration", label: "⏱ Duration (min)" },
+  { name: "video_session_fee", label: "📹 Video", inWords: price },
+  { name: "chat_session_fee", label: "💬 Chat", inWords: price },
+  { name: "in_person_fee", label: "🏥 In-Person", inWords: price },
+  {
+    name: "session_duration",
+    label: "⏱ Duration (min)",
+    inWords: (minutes: number) => counted(minutes, "minute"),
+  },
 ] as const;
 
 export function EditProfileSheet({ offer, onClose }: { offer: Offer; onClose: () => void }) {
-  const { form, change, busy, saveProfile } = offer;
+  const { form, read, change, busy, saveProfile } = offer;
   const save = async () => {
     if (await saveProfile()) onClose();
   };
@@ -32,13 +38,14 @@ export function EditProfileSheet({ offer, onClose }: { offer: Offer; onClose: ()
       />
       <Section title="Session Fees (₹)">
         <Grid columns={2}>
-          {NUMBERS.map(({ name, label }) => (
+          {NUMBERS.map(({ name, label, inWords }) => (
             <Field
               key={name}
               label={label}
               placeholder={String(USUAL[name])}
               value={form[name]}
               onChange={(text) => change({ [name]: text })}
+              hint={takenFor(form[name], read[name], inWords)}
               inputMode="numeric"
             />
           ))}

@@ -9,6 +9,7 @@ import { Field } from "@/widgets/kit/Field";
 import { Grid } from "@/widgets/kit/Grid";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { useCheck } from "@/widgets/kit/useCheck";
+import { takenFor } from "./texts";
 import type { Portal } from "./usePortal";
 
 const USUAL_CAPACITY = 20;
@@ -47,13 +48,14 @@ export function SessionSheet({ draft, onChange, portal, onClose }: Props) {
   });
 
   const tomorrow = daysFrom(new Date(), 2)[1];
+  const price = amountIn(draft.price);
 
   const create = () => {
     if (!check.passes("Required", "Please fill in all required fields")) return;
     const body = {
       ...draft,
       capacity: wholeNumberIn(draft.capacity) || USUAL_CAPACITY,
-      price: amountIn(draft.price),
+      price,
     };
     send(
       async () => {
@@ -113,6 +115,7 @@ export function SessionSheet({ draft, onChange, portal, onClose }: Props) {
           label="Price (₹)"
           placeholder="25000"
           {...entry("price")}
+          hint={takenFor(draft.price, price)}
           inputMode="numeric"
         />
       </Grid>

@@ -63,6 +63,8 @@ export function useOffer(consultant: WellnessConsultant, { providerUserId, refre
   return {
     busy,
     form,
+    /** What the form comes to when it is saved. */
+    read: profileIn(form),
     change: (changes: Partial<Form>) => setTyped((before) => ({ ...before, ...changes })),
     saveProfile: () => save({ ...profileIn(form), service_types: storedServices }, () => setTyped({})),
 
