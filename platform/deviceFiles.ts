@@ -1,8 +1,11 @@
 import { File, Paths } from "expo-file-system";
 import { printToFileAsync } from "expo-print";
 import { isAvailableAsync, shareAsync } from "expo-sharing";
+import { Image } from "react-native";
 import type { Paper } from "@/domain/paper";
 import { paperHtml } from "./paperHtml";
+import type { Photo } from "./photos";
+import { takenPhoto } from "./takenPhoto";
 
 /** A file on this device that can be handed on. */
 export interface DeviceFile {
@@ -21,6 +24,8 @@ export interface PickedFile {
   type?: string;
   base64: () => Promise<string>;
   bytes: () => Promise<Uint8Array>;
+  /** A picture as it can be sent, whatever its size. */
+  photo: () => Promise<Photo>;
 }
 
 async function pick(...mimeTypes: string[]): Promise<PickedFile | undefined> {
@@ -31,6 +36,7 @@ async function pick(...mimeTypes: string[]): Promise<PickedFile | undefined> {
         type: result.type,
         base64: () => result.base64(),
         bytes: () => result.bytes(),
+        photo: async () => takenPhoto({ uri: result.uri, ...(await Image.getSize(result.uri)) }),
       }
     : undefined;
 }

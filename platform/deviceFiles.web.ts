@@ -1,5 +1,6 @@
 import type { Paper } from "@/domain/paper";
 import type { DeviceFile, PickedFile } from "./deviceFiles";
+import { photoIn } from "./drawnPhoto";
 import { chooseFiles } from "./fileChooser";
 import { base64Of } from "./fileText";
 import { ask } from "./request";
@@ -12,6 +13,7 @@ async function pick(accept: string): Promise<PickedFile | undefined> {
       type: file.type,
       base64: () => base64Of(file),
       bytes: async () => new Uint8Array(await file.arrayBuffer()),
+      photo: () => photoIn(file),
     }
   );
 }

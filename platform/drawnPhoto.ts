@@ -3,6 +3,16 @@ import type { Photo } from "./photos";
 /** As on phones: pixels of the longer side. */
 const LONGEST = 1600;
 
+/** A file of any size; fails with a sentence to show to people. */
+export async function photoIn(file: File): Promise<Photo> {
+  const picture = await createImageBitmap(file).catch(() => {
+    throw new Error("This file is not a picture that can be read.");
+  });
+  const photo = drawnPhoto(picture, picture.width, picture.height);
+  picture.close();
+  return photo;
+}
+
 /** What a browser can draw, as a photo that can be sent. */
 export function drawnPhoto(source: CanvasImageSource, width: number, height: number): Photo {
   const scale = Math.min(1, LONGEST / Math.max(width, height));

@@ -1,4 +1,4 @@
-import { drawnPhoto } from "./drawnPhoto";
+import { photoIn } from "./drawnPhoto";
 import { chooseFiles } from "./fileChooser";
 import type { Photo, PhotoOptions } from "./photos";
 
@@ -8,21 +8,12 @@ export const askForCamera = async () => true;
 /** The same promise as on phones, by the browser's file chooser; a phone's browser opens the camera itself. */
 export async function pickPhoto({ camera }: PhotoOptions = {}): Promise<Photo | null> {
   const [file] = await chooseFiles({ accept: "image/*", ...(camera && { capture: "environment" }) });
-  return file ? asPhoto(file) : null;
+  return file ? photoIn(file) : null;
 }
 
 export async function pickPhotos(): Promise<Photo[]> {
   const photos: Photo[] = [];
   for (const file of await chooseFiles({ accept: "image/*", multiple: true }))
-    photos.push(await asPhoto(file));
+    photos.push(await photoIn(file));
   return photos;
-}
-
-async function asPhoto(file: File): Promise<Photo> {
-  const picture = await createImageBitmap(file).catch(() => {
-    throw new Error("This file is not a picture that can be read.");
-  });
-  const photo = drawnPhoto(picture, picture.width, picture.height);
-  picture.close();
-  return photo;
 }

@@ -1,6 +1,6 @@
 import { showAlert } from "@/platform/alert";
 import { pickPaper } from "@/platform/deviceFiles";
-import { askForCamera, pickPhoto } from "@/platform/photos";
+import { askForCamera, type Photo, pickPhoto } from "@/platform/photos";
 
 /** A paper as it goes out. */
 export interface Paper {
@@ -12,6 +12,8 @@ export interface Paper {
 /** What the backend takes. */
 const MOST_MEGABYTES = 5;
 
+const paperIn = ({ uri, type }: Photo): Paper => ({ data: uri.slice(uri.indexOf(",") + 1), type });
+
 /** A photo of a paper; nothing where the person gives none. Trouble is told. */
 export async function takePaper(): Promise<Paper | undefined> {
   try {
@@ -20,7 +22,7 @@ export async function takePaper(): Promise<Paper | undefined> {
       return undefined;
     }
     const photo = await pickPhoto({ camera: true });
-    return photo ? { data: photo.uri.slice(photo.uri.indexOf(",") + 1), type: photo.type } : undefined;
+    return photo ? paperIn(photo) : undefined;
   } catch (error) {
     console.error("Image picker error:", error);
     showAlert("Error", "Failed to pick image");
@@ -34,6 +36,8 @@ export async function choosePaper(): Promise<Paper | undefined> {
     const file = await pickPaper();
     if (!file) return undefined;
     if (file.size > MOST_MEGABYTES * 1024 * 1024) {
+      // Phones take photos of 12 MB.
+      if (file.type?.startsWith("image/")) return paperIn(await file.photo());
       showAlert("Error", `This file is too large. Please choose one below ${MOST_MEGABYTES} MB.`);
       return undefined;
     }
