@@ -5,6 +5,7 @@ import { feeOf } from "@/domain/wellness";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Figures } from "@/widgets/kit/Figures";
+import { Notice } from "@/widgets/kit/Notice";
 import { Section } from "@/widgets/kit/Section";
 import { BookingList } from "./BookingList";
 import { Facts } from "./Facts";
@@ -24,6 +25,8 @@ export function Rates({ consultant, onEdit }: { consultant: WellnessConsultant; 
             }))}
           />
         </Card>
+      ) : consultant.kyc_status === "approved" ? (
+        <Notice icon="💡" text="Patients find you as soon as you have set your fees." />
       ) : null}
       <Button kind="outline" title="✏️ Edit Rates & Profile" onPress={onEdit} />
     </Section>
