@@ -118,6 +118,10 @@ const profileOf = ({
   ...profile
 }: WellnessConsultant): ConsultantProfile => profile;
 
+/** The first and the last one count. */
+const daysOf = ({ start_date, end_date }: Pick<RetreatSession, "start_date" | "end_date">) =>
+  (momentOf(end_date) - momentOf(start_date)) / day + 1;
+
 /** Who offers what in the wellness area: consultants, and retreat centres with their sessions. */
 export function createProviders(records: Records, clock: Clock, bookings: Bookings) {
   const consultant = createKind<NewConsultant & Partial<ConsultantOffer>, WellnessConsultant>(
@@ -180,6 +184,7 @@ export function createProviders(records: Records, clock: Clock, bookings: Bookin
         throw new Refusal(409, "You can create sessions once your documents are approved.");
       if (!isDay(start_date) || !isDay(end_date)) throw new Refusal(400, TYPED_DAY);
       if (end_date < start_date) throw new Refusal(400, "The last day cannot be before the first.");
+      if (daysOf(session) > 365) throw new Refusal(400, "A retreat cannot take longer than a year.");
       if (!price || price < 0) throw new Refusal(400, "Please enter a price above ₹0.");
       const add = () => {
         if (start_date <= today()) throw new Refusal(400, "A retreat can begin tomorrow at the earliest.");
@@ -219,11 +224,10 @@ export function createProviders(records: Records, clock: Clock, bookings: Bookin
         .flatMap(({ user_id, name, city, state, description, cover_photo }) =>
           sessions.of(user_id).map((row): Retreat => {
             const { spots_booked, is_active, ...session } = sessionOf(row);
-            const length = momentOf(session.end_date) - momentOf(session.start_date);
             return {
               ...session,
               center: { name, city, state, description, cover_photo },
-              duration_days: length / day + 1,
+              duration_days: daysOf(session),
               spots_available: session.capacity - spots_booked,
             };
           }),

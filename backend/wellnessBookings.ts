@@ -82,10 +82,10 @@ export const consultationOf = (booking: Consulted): ConsultationBooking => {
   const { consultation_mode, scheduled_date, scheduled_time } = booking.details;
   return { ...forProvider(booking), consultation_mode, scheduled_date, scheduled_time };
 };
-export const stayOf = (booking: Stayed): RetreatBooking => ({
-  ...forProvider(booking),
-  guests_count: booking.details.guests_count,
-});
+export const stayOf = (booking: Stayed): RetreatBooking => {
+  const { guests_count, retreat, start_date } = booking.details;
+  return { ...forProvider(booking), guests_count, retreat, start_date };
+};
 
 /** As the patient sees them. */
 export const ownOf = ({ id, status, amount, details }: Consulted | Stayed): WellnessBooking => {

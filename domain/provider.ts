@@ -116,6 +116,10 @@ export interface ConsultationBooking extends ProviderBooking {
 
 export interface RetreatBooking extends ProviderBooking {
   guests_count: number;
+  /** Which of the centre's sessions it is. */
+  retreat: string;
+  /** YYYY-MM-DD */
+  start_date: string;
 }
 
 export interface ConsultantPortalData {

@@ -151,7 +151,8 @@ test("an approved centre's session is added once, and its centre sees who books 
     start_date: begins,
     end_date: begins,
     capacity: 20,
-    price: 25000,
+    // Everybody sees and pays whole rupees.
+    price: 24999.6,
   };
   const create = (changes = {}) =>
     asha.post(
@@ -164,7 +165,13 @@ test("an approved centre's session is added once, and its centre sees who books 
   await asha.post(`${kyc}/retreat-center/${id}`, submission("UDYAM-1"));
   backend.pass(2 * minute);
 
-  for (const wrong of [{ price: null }, { price: -1 }, { title: " " }, { start_date: "2026-13-45" }])
+  for (const wrong of [
+    { price: null },
+    { price: -1 },
+    { title: " " },
+    { start_date: "2026-13-45" },
+    { end_date: dayInIndia(Date.now() + 400 * day) },
+  ])
     expect((await create(wrong)).body.detail).toEqual(expect.any(String));
   await create();
   await create();
@@ -175,7 +182,7 @@ test("an approved centre's session is added once, and its centre sees who books 
   const stay = { guests_count: 2, amount: 50000 };
   await guest.post(`/api/wellness/retreats/${sessions[0].id}/book`, stay);
   const seen = async () => (await asha.get(`${portal}/retreat-center/${asha.id}`)).body;
-  const booking = { ...stay, customer_phone: guest.phone };
+  const booking = { ...stay, customer_phone: guest.phone, retreat: session.title, start_date: begins };
   expect(await seen()).toMatchObject({
     stats: { confirmed_bookings: 0, total_revenue: 0 },
     sessions: [{ spots_booked: 2 }],

@@ -3,9 +3,11 @@ import type { Family } from "../family";
 import { serviceTypes } from "../knowledge/wellness";
 import { missing, ownPhone, phone, rupees, sendingKey } from "../wire";
 
-/** As typed, and maybe left blank. */
-const line = z.string().max(200);
-const lines = z.string().max(5000);
+/** Maybe left blank. */
+const line = z.string().trim().max(200);
+const lines = z.string().trim().max(5000);
+/** Nobody asks for paise, and every screen must show the same price. */
+const whole = Math.round;
 const name = line.regex(/\S/, "Please enter your name.");
 const common = { phone, city: line, state: line, email: line };
 
@@ -26,9 +28,9 @@ const consultant = z.object({
   experience_years: z.int().min(0, "Your experience cannot be below 0 years.").max(80),
 });
 const offer = z.object({
-  video_session_fee: rupees,
-  chat_session_fee: rupees,
-  in_person_fee: rupees,
+  video_session_fee: rupees.transform(whole),
+  chat_session_fee: rupees.transform(whole),
+  in_person_fee: rupees.transform(whole),
   session_duration: z
     .int()
     .min(1, "A session takes a minute at least.")
@@ -43,7 +45,7 @@ const retreat = z.object({
   start_date: line,
   end_date: line,
   capacity: z.int().min(1, "A session needs room for one guest at least.").max(10_000),
-  price: z.number().nullable(),
+  price: z.number().transform(whole).nullable(),
 });
 
 /** The portal speaks for who signed in there, not for the patient beside them. */
@@ -68,7 +70,7 @@ export const providers: Family = (answer, { providers, sessions }) => {
     { ...signingUp, body: center },
     async ({ user, body }) => {
       const { id, user_id } = providers.retreat_center.signUp(user._id, body);
-      const message = `${body.name.trim()} is registered. Upload your license to start accepting bookings.`;
+      const message = `${body.name} is registered. Upload your license to start accepting bookings.`;
       return { center_id: id, user_id, message };
     },
   );
@@ -77,7 +79,7 @@ export const providers: Family = (answer, { providers, sessions }) => {
     { ...signingUp, body: consultant },
     async ({ user, body }) => {
       const { id, user_id } = providers.consultant.signUp(user._id, body);
-      const message = `Welcome, ${body.full_name.trim()}! Upload your license to start accepting clients.`;
+      const message = `Welcome, ${body.full_name}! Upload your license to start accepting clients.`;
       return { consultant_id: id, user_id, message };
     },
   );

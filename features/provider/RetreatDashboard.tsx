@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { dayText } from "@/domain/date";
 import type { RetreatBooking, RetreatCenterPortalData } from "@/domain/provider";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -114,9 +115,11 @@ const Bookings = ({ bookings, short }: { bookings: readonly RetreatBooking[]; sh
     short={short}
     guest="Guest"
     empty={{ title: "No bookings yet" }}
-    linesOf={({ customer_phone, guests_count }) => {
+    linesOf={({ customer_phone, guests_count, retreat, start_date }) => {
       const guests = `${guests_count} guests`;
-      return [short ? guests : `📱 ${customer_phone} • ${guests}`];
+      return short
+        ? [guests]
+        : [`📅 ${dayText(start_date)} • ${retreat}`, `📱 ${customer_phone} • ${guests}`];
     }}
   />
 );
