@@ -28,13 +28,21 @@ test("an expert is found and booked, and the time is gone for others", async ({ 
   await expect(time).toBeHidden();
 });
 
-test("places at a retreat are booked for two", async ({ page, patient: _ }) => {
+test("places at a retreat are booked for two, also when the answer is lost", async ({ page, patient: _ }) => {
   await page.goto("/main/mental-wellness/retreats?type=ayurveda");
   await button(page, /^View Details/)
     .first()
     .click();
   await button(page, "How many people?, more").click();
+  await page.route("**/book", async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
   await button(page, "Book").click();
+  await page.getByRole("button", { name: "OK", exact: true }).click();
+  await expect(button(page, "You have booked already")).toContainText("2 guests");
+  await page.unroute("**/book");
+  await page.getByRole("button", { name: "Book", exact: true }).click();
   await expect(page.getByText("Retreat Booked!")).toBeVisible();
   await button(page, "View My Bookings").click();
   await expect(page.getByText("👤 2 guests")).toBeVisible();

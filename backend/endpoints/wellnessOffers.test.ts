@@ -59,6 +59,8 @@ test("a consultant's time belongs to one patient, at the price that was shown", 
   expect(statuses([await book(asha), await book(ravi)])).toEqual([409, 409]);
   expect((await free())[1]).toEqual({ date, times: times.filter((time) => time !== times[1]) });
 
+  expect((await ravi.get(address)).body.own).toEqual([]);
+  expect((await asha.get(address)).body.own).toMatchObject([{ scheduled_time: times[1] }]);
   expect(await booked(ravi)).toEqual([]);
   expect(await booked(asha)).toMatchObject([{ consultant: consultant.full_name, amount: body.amount }]);
   backend.pass(3 * day);

@@ -52,6 +52,15 @@ export const wellnessOffers: Family = (answer, { providers, bookings, people, cl
   };
   const freeAt = ({ id, session_duration = 45 }: ConsultantProfile) =>
     freeTimes(clock.now(), session_duration, bookings.queued(consultations, { consultantId: id }));
+  /** What a patient has booked of one expert or retreat, and is still to come. */
+  const ownOfOne = ({ _id }: { _id: string }, id: string) =>
+    bookings
+      .of(_id, consultations, stays)
+      .filter(({ status, details }) => {
+        const offer = "consultantId" in details ? details.consultantId : details.retreatId;
+        return offer === id && (status === "pending" || status === "confirmed");
+      })
+      .map(ownOf);
   const customerOf = ({ _id, phone }: { _id: string; phone: string }) => ({
     customer_name: people.user(_id)?.name,
     customer_phone: phone,
@@ -66,9 +75,9 @@ export const wellnessOffers: Family = (answer, { providers, bookings, people, cl
         .filter((one) => isOne(one, query.expert_type) && (!query.mode || one[`offers_${query.mode}`])),
     }),
   );
-  answer("GET /api/wellness/consultants/:consultantId", {}, async ({ params }) => {
+  answer("GET /api/wellness/consultants/:consultantId", {}, async ({ user, params }) => {
     const consultant = consultantWith(params.consultantId);
-    return { consultant, free: freeAt(consultant) };
+    return { consultant, free: freeAt(consultant), own: ownOfOne(user, consultant.id) };
   });
 
   answer("POST /api/wellness/consultants/:consultantId/book", { body: session }, async (request) => {
@@ -103,8 +112,9 @@ export const wellnessOffers: Family = (answer, { providers, bookings, people, cl
         ),
     }),
   );
-  answer("GET /api/wellness/retreats/:retreatId", {}, async ({ params }) => ({
+  answer("GET /api/wellness/retreats/:retreatId", {}, async ({ user, params }) => ({
     retreat: retreatWith(params.retreatId),
+    own: ownOfOne(user, params.retreatId),
   }));
 
   answer("POST /api/wellness/retreats/:retreatId/book", { body: stay }, async (request) => {

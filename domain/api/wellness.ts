@@ -23,9 +23,13 @@ export interface WellnessApi {
     plain: true;
     answer: { consultants: ConsultantProfile[] };
   };
-  /** With the days and times that are still free. */
+  /** With the days and times that are still free, and what the patient has booked there already. */
   "GET /api/wellness/consultants/:consultantId": {
-    answer: { consultant: ConsultantProfile; free: { date: string; times: string[] }[] };
+    answer: {
+      consultant: ConsultantProfile;
+      free: { date: string; times: string[] }[];
+      own: WellnessBooking[];
+    };
   };
   /** The amount is what the person was shown; where it differs by now from the price, nothing is booked. */
   "POST /api/wellness/consultants/:consultantId/book": {
@@ -39,7 +43,7 @@ export interface WellnessApi {
     plain: true;
     answer: { retreats: Retreat[] };
   };
-  "GET /api/wellness/retreats/:retreatId": { answer: { retreat: Retreat } };
+  "GET /api/wellness/retreats/:retreatId": { answer: { retreat: Retreat; own: WellnessBooking[] } };
   /** The amount is for all guests, and counts as above. */
   "POST /api/wellness/retreats/:retreatId/book": {
     body: Pick<RetreatBooking, "guests_count" | "amount">;

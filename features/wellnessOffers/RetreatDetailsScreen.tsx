@@ -14,7 +14,7 @@ const none = {
 /** One retreat, and places at it. */
 export function RetreatDetailsScreen() {
   const { id } = useParams("id");
-  const load = useAnswer("GET /api/wellness/retreats/:retreatId", { retreatId: id }, { take: "retreat" });
+  const load = useAnswer("GET /api/wellness/retreats/:retreatId", { retreatId: id });
   if (!load.data) return <OfferAwaited title="Book a Retreat" id={id} load={load} none={none} />;
-  return <StayForm retreat={load.data} onRefused={load.refresh} />;
+  return <StayForm {...load.data} onRefused={load.refresh} />;
 }

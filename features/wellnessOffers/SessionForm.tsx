@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from "react";
 import { dayText, timeText } from "@/domain/date";
 import { rupees } from "@/domain/money";
-import { type ConsultantProfile, feeOf } from "@/domain/wellness";
+import { type ConsultantProfile, feeOf, type WellnessBooking } from "@/domain/wellness";
 import { ask } from "@/platform/request";
 import { useWork } from "@/services/work";
 import { DayStrip } from "@/widgets/kit/DayStrip";
@@ -12,6 +12,7 @@ import { Empty } from "@/widgets/kit/States";
 import { Tiles } from "@/widgets/kit/Tiles";
 import { TotalBar } from "@/widgets/kit/TotalBar";
 import { useCheck } from "@/widgets/kit/useCheck";
+import { BookedAlready } from "./BookedAlready";
 import { ConsultantProfileCard } from "./ConsultantProfileCard";
 import { modesOf } from "./consultants";
 import { OfferBooked } from "./OfferBooked";
@@ -19,12 +20,13 @@ import { OfferBooked } from "./OfferBooked";
 interface Props {
   consultant: ConsultantProfile;
   free: { date: string; times: string[] }[];
+  own: WellnessBooking[];
   /** Somebody else may have the time by now, or the fee has changed. */
   onRefused: () => void;
 }
 
 /** What kind of session, a day and a time: then it is booked. */
-export function SessionForm({ consultant, free, onRefused }: Props) {
+export function SessionForm({ consultant, free, own, onRefused }: Props) {
   const [wanted, setWanted] = useState<{ mode?: string; date?: string; time?: string }>({});
   const [booked, setBooked] = useState<ComponentProps<typeof OfferBooked>>();
   const { busy, send, keyFor } = useWork();
@@ -41,6 +43,7 @@ export function SessionForm({ consultant, free, onRefused }: Props) {
     return (
       <Screen title="Book a Session">
         <ConsultantProfileCard consultant={consultant} />
+        <BookedAlready own={own} />
         <Empty icon="📅" title="No time is free in the next two weeks" text="Please look again later." />
       </Screen>
     );
@@ -73,11 +76,14 @@ export function SessionForm({ consultant, free, onRefused }: Props) {
     <Screen
       title="Book a Session"
       footer={
-        <TotalBar
-          parts={[`${mode.icon} ${mode.label}`, ...(when ? [when] : [])]}
-          total={rupees(amount)}
-          action={{ title: "Book", onPress: book, busy }}
-        />
+        <>
+          <BookedAlready own={own} />
+          <TotalBar
+            parts={[`${mode.icon} ${mode.label}`, ...(when ? [when] : [])]}
+            total={rupees(amount)}
+            action={{ title: "Book", onPress: book, busy }}
+          />
+        </>
       }
     >
       <ConsultantProfileCard consultant={consultant} />

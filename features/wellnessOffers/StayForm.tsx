@@ -1,6 +1,6 @@
 import { type ComponentProps, useState } from "react";
 import { rupees } from "@/domain/money";
-import { earlyPriceOf, type Retreat } from "@/domain/wellness";
+import { earlyPriceOf, type Retreat, type WellnessBooking } from "@/domain/wellness";
 import { ask } from "@/platform/request";
 import { useWork } from "@/services/work";
 import { Card } from "@/widgets/kit/Card";
@@ -9,18 +9,20 @@ import { Notice } from "@/widgets/kit/Notice";
 import { Screen } from "@/widgets/kit/Screen";
 import { Text } from "@/widgets/kit/Text";
 import { TotalBar } from "@/widgets/kit/TotalBar";
+import { BookedAlready } from "./BookedAlready";
 import { OfferBooked } from "./OfferBooked";
 import { RetreatPicture } from "./RetreatPicture";
 import { datesOf } from "./retreats";
 
 interface Props {
   retreat: Retreat;
+  own: WellnessBooking[];
   /** The places may have gone meanwhile, or the early price. */
   onRefused: () => void;
 }
 
 /** What a retreat is, and how many want to come: then it is booked. */
-export function StayForm({ retreat, onRefused }: Props) {
+export function StayForm({ retreat, own, onRefused }: Props) {
   const { id: retreatId, title, description, center, price, spots_available } = retreat;
   const [wanted, setWanted] = useState(1);
   const [booked, setBooked] = useState<ComponentProps<typeof OfferBooked>>();
@@ -55,11 +57,14 @@ export function StayForm({ retreat, onRefused }: Props) {
       title="Book a Retreat"
       footer={
         guests > 0 ? (
-          <TotalBar
-            parts={[people, ...(early ? ["Early bird price"] : [])]}
-            total={rupees(amount)}
-            action={{ title: "Book", onPress: book, busy }}
-          />
+          <>
+            <BookedAlready own={own} />
+            <TotalBar
+              parts={[people, ...(early ? ["Early bird price"] : [])]}
+              total={rupees(amount)}
+              action={{ title: "Book", onPress: book, busy }}
+            />
+          </>
         ) : null
       }
     >
@@ -90,7 +95,10 @@ export function StayForm({ retreat, onRefused }: Props) {
           />
         </>
       ) : (
-        <Notice tone="care" icon="🏕️" text="This retreat is sold out." />
+        <>
+          <BookedAlready own={own} />
+          <Notice tone="care" icon="🏕️" text="This retreat is sold out." />
+        </>
       )}
       {booked ? <OfferBooked {...booked} /> : null}
     </Screen>
