@@ -1,6 +1,13 @@
 import { z } from "zod";
 import { isDay } from "@/domain/date";
-import { dayZero, isPossibleWeek, monthsSince, phaseBegins, weeksSince } from "@/domain/journey";
+import {
+  calculateDueDate,
+  dayZero,
+  isPossibleWeek,
+  monthsSince,
+  phaseBegins,
+  weeksSince,
+} from "@/domain/journey";
 import type { JourneyCreateRequest, JourneyType } from "@/domain/motherBaby";
 import { dayInIndia } from "../clock";
 import type { Family } from "../family";
@@ -43,7 +50,8 @@ function faultIn({ journey_type, ...dates }: JourneyCreateRequest, today: string
     if (!lmp_date && !due_date) return "Please enter your Last Menstrual Period date or Due Date";
     if (lmp_date && lmp_date > today) return "The last period cannot lie in the future.";
     if (!isPossibleWeek(weeksSince(dayZero(dates, today), today)))
-      return due_date
+      // The form works the due date out from the period.
+      return due_date && due_date !== (lmp_date && calculateDueDate(lmp_date))
         ? "This due date does not fit a pregnancy of today. Please check it."
         : "This period was more than 42 weeks ago. Please check it, or enter your due date.";
   }

@@ -327,7 +327,8 @@ const underTwoMonths = [
   "Pus in the eyes, on the skin or around the cord, or red skin there: see a doctor today",
 ];
 
-const fromTwoMonths = [
+/** From two months on. */
+const cannotWait = [
   signs.breathless,
   "Cannot drink, vomits everything, or is limp and very sleepy: go to a hospital now",
   "Loose motions with sunken eyes, dry mouth or little urine: give sips of ORS and go to a hospital now",
@@ -335,20 +336,26 @@ const fromTwoMonths = [
   "Fever with a stiff neck, a bulging soft spot, or dark spots that do not fade when pressed: go to a hospital now",
   signs.bowel,
   "Swallowed a medicine, kerosene, cleaner, battery or magnet: do not make your child vomit, go to a hospital now",
-  "Loses skills, takes no interest in people, is very stiff or floppy, or has a white pupil: see a pediatrician this week",
 ];
 
-const fromSixMonths = [
+const skillsLost =
+  "Loses skills, takes no interest in people, is very stiff or floppy, or has a white pupil: see a pediatrician this week";
+
+/** Of a child that moves about and puts things into the mouth. */
+const onTheMove = [
   "Something in the throat, and no voice or breath: head down, five firm blows between the shoulder blades, and call 112",
-  ...fromTwoMonths,
+  ...cannotWait,
   "A blow to the head, then vomiting, sleepiness or a fit: go to a hospital now",
   "A bite or scratch of a dog, cat or monkey: wash it with soap for 15 minutes and go to a hospital today for the rabies vaccine",
   "Any other fever for more than a day, or with a rash: see a doctor today",
 ];
 
+const fromSixMonths = [...onTheMove, skillsLost];
+
 const fromTwoYears = [
-  ...fromSixMonths,
+  ...onTheMove,
   "Drinks and passes urine much more than before, and gets thin: see a doctor today, it can be diabetes",
+  skillsLost,
 ];
 
 const noSalt =
@@ -408,9 +415,10 @@ const BABY: Rows<JourneyMilestone> = {
       "Back at work? Press out milk by hand and let someone give it from a cup. It keeps 4 hours in a cool room and one day in the fridge.",
     ],
     warning_signs: [
-      ...fromTwoMonths,
+      ...cannotWait,
       "Fever of 38 °C or more under three months: go to a hospital now, even if your baby looks well",
       "Any other fever: see a doctor today",
+      skillsLost,
     ],
   },
   6: {
