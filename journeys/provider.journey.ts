@@ -18,6 +18,8 @@ test("a consultant joins, is verified, sets fees and leaves, while a patient sta
   await page.getByLabel("Full Name").fill("Asha Vaidehi");
   await page.getByLabel("Professional Title").fill("Counsellor");
   await page.getByLabel("Experience (years)").fill("6 years");
+  // As a phone does with a page that was left for a while.
+  await page.reload();
   await page.getByRole("button", { name: "Register" }).click();
   await page.getByRole("alertdialog", { name: "Success" }).getByRole("button", { name: "OK" }).click();
   await expect(page.getByRole("heading", { name: /Asha Vaidehi/ })).toBeVisible();

@@ -4,7 +4,7 @@ import type { AuthUser } from "@/domain/user";
 import { answerStore } from "@/platform/answerStore";
 import { isAtPortal, loadStart, onStoredElsewhere } from "@/platform/otherTabs";
 import { storage } from "@/platform/storage";
-import { thisRun } from "@/platform/thisRun";
+import { runMemory } from "@/platform/thisRun";
 import { createSessionEnd } from "./sessionEnd";
 
 interface AuthState {
@@ -18,6 +18,9 @@ interface AuthState {
   logout(): Promise<void>;
   loadUser(): Promise<void>;
 }
+
+/** Who does not stay signed in. */
+const thisRun = runMemory("user");
 
 /** Answers that are still on their way are then not kept either. */
 const forgetAnswers = () => {

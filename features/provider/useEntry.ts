@@ -1,6 +1,7 @@
-import { useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { showAlert } from "@/platform/alert";
 import { call, detailOf, RequestError, reasonOf } from "@/platform/request";
+import { runMemory } from "@/platform/thisRun";
 import { sendCode } from "@/services/oneTimeCode";
 import { useSteps } from "@/services/steps";
 import { type ProviderType, portalSession, useProviderStore } from "@/stores/provider";
@@ -11,19 +12,33 @@ type Step = "type" | "phone" | "otp" | "signup";
 
 const nothingYet = { type: PROVIDER_TYPES[0].id as ProviderType, phone: "", otp: "", resendAt: 0 };
 
+const begun = runMemory("provider_entry");
+const readBegun = (): { step?: Step; entries?: typeof nothingYet; form?: ProviderSignupForm } =>
+  JSON.parse(begun.read() ?? "{}");
+
 export type Entry = ReturnType<typeof useEntry>;
 
-/** What the steps into the portal share. Whoever is signed in at its end is led on by the screen. */
+/**
+ * What the steps into the portal share. Whoever is signed in at its end is led on by the screen. A phone may drop the
+ * page while its owner reads the code or looks for a licence: what was begun is then there again.
+ */
 export function useEntry() {
   const { signIn } = useProviderStore.getState();
-  const steps = useSteps<Step>("type");
-  const [entries, setEntries] = useState(nothingYet);
-  const [form, setForm] = useState(emptyForm);
+  const isSignedIn = useProviderStore(({ provider }) => !!provider);
+  const [start] = useState(readBegun);
+  const steps = useSteps<Step>(start.step ?? "type");
+  const [entries, setEntries] = useState(start.entries ?? nothingYet);
+  const [form, setForm] = useState(start.form ?? emptyForm);
   /** The number with the code that has opened its session: a code is good for once. */
   const verified = useRef("");
-  const { busy, run, show } = steps;
+  const { step, busy, run, show } = steps;
   const { type, phone, otp } = entries;
   const set = (changes: Partial<typeof nothingYet>) => setEntries((before) => ({ ...before, ...changes }));
+
+  useEffect(() => {
+    if (isSignedIn) begun.forget();
+    else begun.keep(JSON.stringify({ step, entries: { ...entries, otp: "" }, form }));
+  }, [isSignedIn, step, entries, form]);
 
   const verify = async (signal: AbortSignal) => {
     const given = `${phone} ${otp}`;
