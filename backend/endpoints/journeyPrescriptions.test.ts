@@ -140,3 +140,17 @@ test("what her husband is prescribed changes nothing in a mother's journey, and 
   expect((await scan(husband, journey, prescription)).status).toBe(404);
   expect((await husband.get(`/api/medications/${husband.id}`)).body.medications).toEqual([]);
 });
+
+test("a father who keeps his wife's journey in his own account is warned for her, and takes none of it", async () => {
+  const father = await backend.signIn(String(phone++));
+  await father.post("/api/customer/create-profile", {
+    phone: father.phone,
+    fullName: "Vikram Singh",
+    gender: "Male",
+  });
+  const { body } = await scan(father, await begin(father, pregnancy), prescription);
+  expect(body.follow_up_tasks_created).toHaveLength(2);
+  expect(body.risk_flags[0]).toMatch(/^Brufen 400 mg: .*unborn baby/);
+  const { medications } = (await father.get(`/api/medications/${father.id}`)).body;
+  expect(medications[0].instructions).toMatch(/^For Asha Rao/);
+});

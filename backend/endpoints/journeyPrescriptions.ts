@@ -4,7 +4,7 @@ import { dayText } from "@/domain/date";
 import type { JourneyCreateRequest, PrescriptionParseResult } from "@/domain/motherBaby";
 import { medicalOf } from "@/domain/profile";
 import { isRecent } from "@/domain/records";
-import { dayInIndia } from "../clock";
+import { day, dayInIndia } from "../clock";
 import type { Family } from "../family";
 import type { FollowUp } from "../journeys";
 import { cautionsOn } from "../knowledge/motherBaby/cautions";
@@ -73,33 +73,37 @@ function followUpsOn(texts: readonly string[], paper: ReadPaper, isBaby: boolean
 /** A prescription that is photographed within a journey: its medicines, its next steps, and the paper itself are kept. */
 export const journeyPrescriptions: Family = (answer, context) => {
   const { records, files, journeys, healthRecords, medicines, answers, people, facts, clock } = context;
+  /** Only for a phone that has lost the answer and asks again. */
   const results = records.table<PrescriptionParseResult>("journey_prescriptions");
   const once = onceUnderWay<PrescriptionParseResult>();
 
-  /** Whom the paper is about: it says so itself, else the journey does. */
+  /** Whom the paper is about: it says so itself, else the journey does. Without a stage, it is no matter of hers. */
   const patientOn = (userId: string, { aiAnalysis }: ReadPaper, journey: JourneyCreateRequest) => {
     const { name = "", age } = aiAnalysis.patientInfo ?? {};
-    const { baby_name = "" } = journey;
+    const { journey_type, baby_name = "" } = journey;
     const holder = healthRecords.holder(userId);
-    const isOwnName = !isAnother(name, holder.patientName ?? "");
+    const isHolder = !isAnother(name, holder.patientName ?? "");
     const years = Number(/^(\d+) years/.exec(`${age}`)?.[1] ?? 0);
     const isChild = isNewborn(name) || (!!age && years < grownUp);
-    const isGrownUp = !isChild && !!age;
-    const isBabys =
-      !name || isNewborn(name) || (baby_name ? !isAnother(name, baby_name) : isChild || !isOwnName);
+    const isNamedSo = !name || (baby_name ? !isAnother(name, baby_name) : isChild || !isHolder);
+    const isBaby = isNewborn(name) || ((isChild || !age) && isNamedSo);
 
-    if (journey.journey_type === "baby_tracking" && isBabys && !isGrownUp) {
+    if (journey_type === "baby_tracking" && isBaby) {
       const known = baby_name ? healthRecords.patientNamed(userId, baby_name) : {};
       const baby = known.dependentId ? known : { patientName: baby_name || "Baby" };
       const taker = { id: known.dependentId ?? baby.patientName!, name: baby_name || "your baby" };
       return { record: baby, taker, stage: "baby" } as const;
     }
-    if (isOwnName && !isChild) {
-      const isPregnancy = ["pregnancy", "pre_pregnancy"].includes(journey.journey_type);
-      return { record: holder, stage: isPregnancy ? "pregnancy" : "breastfeeding" } as const;
-    }
-    const record = healthRecords.patientNamed(userId, name);
-    return { record, taker: { id: record.dependentId ?? name, name } };
+
+    const isPregnancy = ["pregnancy", "pre_pregnancy"].includes(journey_type);
+    const hers = isPregnancy ? ("pregnancy" as const) : ("breastfeeding" as const);
+    // Many men follow their wife's pregnancy in an account of their own.
+    const isFathers = people.profile(userId)?.basicInfo?.gender === "Male";
+    if (isHolder && !isChild && (name || !isFathers))
+      return { record: holder, stage: isFathers ? undefined : hers };
+    const known = name ? healthRecords.patientNamed(userId, name) : { patientName: "Mother" };
+    const taker = { id: known.dependentId ?? known.patientName!, name: name || "the mother" };
+    return { record: known, taker, stage: isFathers && !isChild ? hers : undefined };
   };
 
   const take = async ({ user, body }: Scan, journey: JourneyCreateRequest, key?: string) => {
@@ -135,7 +139,7 @@ export const journeyPrescriptions: Family = (answer, context) => {
           `${summary}${unreadIn(texts)}`,
           renewed.length &&
             `In your list already, and now as on this paper: ${renewed.map(({ name }) => name).join(", ")}.`,
-          !stage && `It is about ${taker?.name}, so nothing was added to this journey.`,
+          !stage && `It is about ${record.patientName}, so nothing was added to this journey.`,
         ]
           .filter(Boolean)
           .join(" "),
@@ -158,6 +162,7 @@ export const journeyPrescriptions: Family = (answer, context) => {
         ],
       };
     };
+    results.removeBefore(now - day);
     return records.together(() => results.once(user._id, key, keep).data);
   };
 
