@@ -1,6 +1,6 @@
 import { watchReachability } from "@/platform/reachability";
-import { onUserChange, patientSession } from "@/stores/auth";
-import { portalSession } from "@/stores/provider";
+import { onUserChange } from "@/stores/auth";
+import { patientSession, portalSession } from "@/stores/sessionEnd";
 import { useNetworkState } from "./networkState";
 import { processOfflineQueue } from "./offlineQueue";
 import { pendingSos } from "./pendingSos";

@@ -1,5 +1,5 @@
 import { showAlert } from "@/platform/alert";
-import { call, detailOf } from "@/platform/request";
+import { call, detailOf, NO_NETWORK, RequestError } from "@/platform/request";
 import type { useSteps } from "./steps";
 
 const RESEND_AFTER = 60_000;
@@ -7,11 +7,12 @@ const RESEND_AFTER = 60_000;
 /** What every sign-in with a phone number has. */
 interface SignIn extends Pick<ReturnType<typeof useSteps>, "busy" | "run"> {
   phone: string;
+  otp: string;
   set(changes: { resendAt: number }): void;
   show(step: "otp"): void;
 }
 
-export function sendCode({ phone, busy, run, set, show }: SignIn) {
+export function sendCode({ phone, busy, run, set, show }: Omit<SignIn, "otp">) {
   if (busy) return;
   if (phone.length < 10) return showAlert("Invalid Phone", "Please enter a valid 10-digit phone number");
   run(
@@ -22,4 +23,21 @@ export function sendCode({ phone, busy, run, set, show }: SignIn) {
     },
     (error) => showAlert("Error", detailOf(error, "Failed to send OTP")),
   );
+}
+
+/** `signIn` sends the code, and leads on whoever it belongs to. */
+export function checkCode(
+  { busy, otp, run, set }: Pick<SignIn, "busy" | "otp" | "run" | "set">,
+  signIn: (signal: AbortSignal) => Promise<void>,
+) {
+  if (busy) return;
+  if (otp.length < 4) return showAlert("Invalid OTP", "Please enter a valid OTP");
+  run(signIn, (error) => {
+    console.error("Login error:", error);
+    // The code can be spent although its answer was lost: a new one is to be had at once.
+    if (error instanceof RequestError && !error.status) set({ resendAt: 0 });
+    // Only the backend can call it wrong.
+    const unasked = error instanceof RequestError && !error.isFinal;
+    showAlert("Error", detailOf(error, unasked ? NO_NETWORK : "Invalid OTP"));
+  });
 }

@@ -5,7 +5,7 @@ import { answerStore } from "@/platform/answerStore";
 import { isAtPortal, loadStart, onStoredElsewhere } from "@/platform/otherTabs";
 import { storage } from "@/platform/storage";
 import { runMemory } from "@/platform/thisRun";
-import { createSessionEnd } from "./sessionEnd";
+import { patientSession } from "./sessionEnd";
 
 interface AuthState {
   user: AuthUser | null;
@@ -43,8 +43,6 @@ const remember = async (user: AuthUser, keepLoggedIn: boolean) => {
   await storage.set("user", JSON.stringify(user));
   await storage.set("keepLoggedIn", "true");
 };
-
-export const patientSession = createSessionEnd("POST /api/auth/logout", "session_left");
 
 /** The signed-in user, for every screen. The session itself is a cookie that nothing here can see. */
 export const useAuthStore = create<AuthState>((set, get) => ({

@@ -2,7 +2,7 @@ import { create } from "zustand";
 import type { RetreatCenter, WellnessConsultant } from "@/domain/provider";
 import { onStoredElsewhere } from "@/platform/otherTabs";
 import { storage } from "@/platform/storage";
-import { createSessionEnd } from "./sessionEnd";
+import { portalSession } from "./sessionEnd";
 
 export type ProviderType = "retreat_center" | "mental_health_consultant";
 
@@ -28,9 +28,6 @@ interface ProviderStore {
 }
 
 export const PROVIDER_KEY = "wellness_provider";
-
-/** The portal's own session: a patient may be signed in beside it, and neither knows of the other. */
-export const portalSession = createSessionEnd("POST /api/wellness/portal/logout", "provider_session_left");
 
 const read = (text: string | null): ProviderSession | null => {
   const session = text && JSON.parse(text);

@@ -5,7 +5,7 @@ import { storage } from "@/platform/storage";
  * Ends a session on the backend: at once, or as soon as it can be reached. The device holds `mark` while somebody has
  * signed out and the backend does not know it yet.
  */
-export function createSessionEnd(
+function createSessionEnd(
   logout: "POST /api/auth/logout" | "POST /api/wellness/portal/logout",
   mark: string,
 ) {
@@ -26,3 +26,7 @@ export function createSessionEnd(
     keepNext: () => storage.remove(mark).catch(() => {}),
   };
 }
+
+export const patientSession = createSessionEnd("POST /api/auth/logout", "session_left");
+/** The provider portal's own: a patient may be signed in beside it, and neither knows of the other. */
+export const portalSession = createSessionEnd("POST /api/wellness/portal/logout", "provider_session_left");

@@ -6,14 +6,14 @@ import { Button } from "@/widgets/kit/Button";
 import { Text } from "@/widgets/kit/Text";
 import { Tick } from "@/widgets/kit/Tick";
 import { CodeField } from "@/widgets/signIn/fields";
-import { checkCode } from "./code";
+import { signIn } from "./code";
 import { StepCard } from "./StepCard";
 import type { Login } from "./useLogin";
 
 export function OtpStep({ login }: { login: Login }) {
   const { phone, otp, keepLoggedIn, set, show } = login;
   const wait = useCountdown(login.resendAt);
-  const check = () => checkCode(login);
+  const check = () => signIn(login);
 
   const backToPhone = () => {
     set({ otp: "" });

@@ -1,5 +1,6 @@
 import { call } from "@/platform/request";
-import { patientSession, useAuthStore } from "@/stores/auth";
+import { useAuthStore } from "@/stores/auth";
+import { patientSession } from "@/stores/sessionEnd";
 
 /** `keep` lets the session outlive the run of the app. */
 export async function verifyCode(phone: string, otp: string, keep: boolean, signal: AbortSignal) {

@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState } from "react";
 import { showAlert } from "@/platform/alert";
-import { call, detailOf, RequestError, reasonOf } from "@/platform/request";
+import { call, detailOf } from "@/platform/request";
 import { runMemory } from "@/platform/thisRun";
-import { sendCode } from "@/services/oneTimeCode";
+import { checkCode, sendCode } from "@/services/oneTimeCode";
 import { useSteps } from "@/services/steps";
-import { type ProviderType, portalSession, useProviderStore } from "@/stores/provider";
+import { type ProviderType, useProviderStore } from "@/stores/provider";
+import { portalSession } from "@/stores/sessionEnd";
 import { findProvider, PROVIDER_TYPES } from "./kinds";
 import { emptyForm, type ProviderSignupForm, signUp } from "./signUp";
 
@@ -58,26 +59,13 @@ export function useEntry() {
 
     sendOtp: () => sendCode({ ...steps, phone, set }),
 
-    verifyOtp() {
-      if (busy) return;
-      if (otp.length < 4) return showAlert("Invalid OTP", "Please enter a valid OTP");
-      let trouble = "Invalid OTP";
-      run(
-        async (signal) => {
-          await verify(signal);
-          trouble = "Your registration could not be looked up. Please try again.";
-          const provider = await findProvider(type, phone, signal);
-          if (provider) signIn({ ...provider, type, phone });
-          else show("signup");
-        },
-        (error) => {
-          console.error("Provider sign-in error:", error);
-          // The code can be spent although its answer was lost: a new one is to be had at once.
-          if (error instanceof RequestError && !error.status) set({ resendAt: 0 });
-          showAlert("Error", reasonOf(error, trouble));
-        },
-      );
-    },
+    verifyOtp: () =>
+      checkCode({ ...steps, otp, set }, async (signal) => {
+        await verify(signal);
+        const provider = await findProvider(type, phone, signal);
+        if (provider) signIn({ ...provider, type, phone });
+        else show("signup");
+      }),
 
     register() {
       if (busy) return;
