@@ -1,2 +1,2 @@
 /** Whole rupees with Indian grouping: ₹1,20,000. */
-export const rupees = (amount: number) => `₹${amount.toLocaleString("en-IN")}`;
+export const rupees = (amount: number) => `₹${Math.round(amount).toLocaleString("en-IN")}`;

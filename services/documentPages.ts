@@ -14,7 +14,7 @@ export interface DocumentPage {
 export const MOST_MEGABYTES = 30;
 export const MOST_PAGES = 30;
 
-export const base64Of = ({ uri }: DocumentPage) => uri.slice(uri.indexOf(",") + 1);
+export const base64Of = ({ uri }: { uri: string }) => uri.slice(uri.indexOf(",") + 1);
 
 /** A PDF in place of all pages; nothing where the person gives none. Trouble is told. */
 export async function pickPdfPage(trouble: string): Promise<DocumentPage[] | undefined> {

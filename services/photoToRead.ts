@@ -1,5 +1,6 @@
 import { showAlert } from "@/platform/alert";
 import { askForCamera, type PhotoOptions, pickPhoto } from "@/platform/photos";
+import { base64Of } from "./documentPages";
 
 /**
  * A photo that the backend shall read, as Base64; nothing where the person gives none. What went wrong is told, and
@@ -16,7 +17,7 @@ export async function photoToRead(
       return undefined;
     }
     const photo = await pickPhoto(options);
-    return photo?.uri.slice(photo.uri.indexOf(",") + 1);
+    return photo ? base64Of(photo) : undefined;
   } catch (error) {
     console.error("Image picker error:", error);
     showAlert("Error", `${failed}\n${(error as Error).message}`);

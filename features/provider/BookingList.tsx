@@ -1,9 +1,9 @@
+import { rupees } from "@/domain/money";
 import type { ProviderBooking } from "@/domain/provider";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Empty } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
-import { price } from "./texts";
 
 /** How many stand on the dashboard itself. */
 const RECENT = 5;
@@ -47,7 +47,7 @@ export function BookingList<Booking extends ProviderBooking>({
           state ? <Badge text={words(state)} tone={GOOD.includes(state) ? "good" : "care"} /> : undefined
         }
       >
-        <Text kind="strong">{price(booking.amount)}</Text>
+        <Text kind="strong">{rupees(booking.amount)}</Text>
       </Card>
     );
   });

@@ -1,4 +1,5 @@
 import { dayText, timeText } from "@/domain/date";
+import { rupees } from "@/domain/money";
 import { counted } from "@/domain/number";
 import { CONSULTATION_MODES, type ConsultationBooking, type WellnessConsultant } from "@/domain/provider";
 import { feeOf } from "@/domain/wellness";
@@ -9,7 +10,6 @@ import { Notice } from "@/widgets/kit/Notice";
 import { Section } from "@/widgets/kit/Section";
 import { BookingList } from "./BookingList";
 import { Facts } from "./Facts";
-import { price } from "./texts";
 
 /** What a session costs in each way that is offered. */
 export function Rates({ consultant, onEdit }: { consultant: WellnessConsultant; onEdit: () => void }) {
@@ -21,7 +21,7 @@ export function Rates({ consultant, onEdit }: { consultant: WellnessConsultant; 
           <Figures
             figures={modes.map(({ id, label, icon }) => ({
               label: `${icon} ${label}`,
-              value: price(feeOf(consultant, id)),
+              value: rupees(feeOf(consultant, id)),
             }))}
           />
         </Card>

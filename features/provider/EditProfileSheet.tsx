@@ -1,16 +1,17 @@
+import { rupees } from "@/domain/money";
 import { counted } from "@/domain/number";
 import { Button } from "@/widgets/kit/Button";
 import { Field } from "@/widgets/kit/Field";
 import { Grid } from "@/widgets/kit/Grid";
 import { Section } from "@/widgets/kit/Section";
 import { Sheet } from "@/widgets/kit/Sheet";
-import { price, takenFor } from "./texts";
+import { takenFor } from "./texts";
 import { type Offer, USUAL } from "./useOffer";
 
 const NUMBERS = [
-  { name: "video_session_fee", label: "📹 Video", inWords: price },
-  { name: "chat_session_fee", label: "💬 Chat", inWords: price },
-  { name: "in_person_fee", label: "🏥 In-Person", inWords: price },
+  { name: "video_session_fee", label: "📹 Video", inWords: rupees },
+  { name: "chat_session_fee", label: "💬 Chat", inWords: rupees },
+  { name: "in_person_fee", label: "🏥 In-Person", inWords: rupees },
   {
     name: "session_duration",
     label: "⏱ Duration (min)",

@@ -133,14 +133,9 @@ export function PortalPage<Tab extends string>({
     </View>
   );
   return (
-    <Screen
-      header={low ? undefined : top}
-      bar={low ? undefined : bar}
-      part={low ? undefined : tab}
-      refresh={portal}
-    >
-      {low ? top : null}
-      {low ? bar : null}
+    <Screen {...(low ? null : { header: top, bar, part: tab })} refresh={portal}>
+      {low && top}
+      {low && bar}
       {children}
       <KYCUploadModal
         visible={showsKyc}

@@ -1,5 +1,7 @@
 import { useState } from "react";
 import { dayText } from "@/domain/date";
+import { rupees } from "@/domain/money";
+import { counted } from "@/domain/number";
 import type { RetreatBooking, RetreatCenterPortalData } from "@/domain/provider";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -13,7 +15,6 @@ import { RETREAT_CENTER } from "./kinds";
 import { PortalLoaded, PortalPage } from "./PortalPage";
 import { SessionCard } from "./SessionCard";
 import { emptySession, SessionSheet } from "./SessionSheet";
-import { price } from "./texts";
 import { type Portal, usePortal } from "./usePortal";
 
 const TABS = ["dashboard", "sessions", "bookings", "profile"] as const;
@@ -43,7 +44,7 @@ function Dashboard({ data, portal }: { data: RetreatCenterPortalData; portal: Po
       figures={[
         { label: "Active Sessions", value: stats?.active_sessions ?? 0 },
         { label: "Bookings", value: stats?.confirmed_bookings ?? 0 },
-        { label: "Revenue", value: price(stats?.total_revenue) },
+        { label: "Revenue", value: rupees(stats?.total_revenue ?? 0) },
       ]}
       invitation="Upload your license to start accepting bookings"
       portal={portal}
@@ -116,7 +117,7 @@ const Bookings = ({ bookings, short }: { bookings: readonly RetreatBooking[]; sh
     guest="Guest"
     empty={{ title: "No bookings yet" }}
     linesOf={({ customer_phone, guests_count, retreat, start_date }) => {
-      const guests = `${guests_count} guests`;
+      const guests = counted(guests_count, "guest");
       return short
         ? [guests]
         : [`📅 ${dayText(start_date)} • ${retreat}`, `📱 ${customer_phone} • ${guests}`];

@@ -1,9 +1,9 @@
 import { dayText } from "@/domain/date";
+import { rupees } from "@/domain/money";
 import type { RetreatSession } from "@/domain/provider";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Text } from "@/widgets/kit/Text";
-import { price } from "./texts";
 
 /** One dated retreat of a centre. */
 export const SessionCard = ({ session }: { session: RetreatSession }) => (
@@ -18,6 +18,6 @@ export const SessionCard = ({ session }: { session: RetreatSession }) => (
       .join("\n")}
     right={session.is_active ? <Badge text="Active" tone="good" /> : <Badge text="Inactive" />}
   >
-    <Text kind="strong">{price(session.price)}</Text>
+    <Text kind="strong">{rupees(session.price)}</Text>
   </Card>
 );

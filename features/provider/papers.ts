@@ -1,6 +1,7 @@
 import { showAlert } from "@/platform/alert";
 import { pickPaper } from "@/platform/deviceFiles";
-import { askForCamera, type Photo, pickPhoto } from "@/platform/photos";
+import { base64Of } from "@/services/documentPages";
+import { photoToRead } from "@/services/photoToRead";
 
 /** A paper as it goes out. */
 export interface Paper {
@@ -12,22 +13,11 @@ export interface Paper {
 /** What the backend takes. */
 const MOST_MEGABYTES = 5;
 
-const paperIn = ({ uri, type }: Photo): Paper => ({ data: uri.slice(uri.indexOf(",") + 1), type });
-
 /** A photo of a paper; nothing where the person gives none. Trouble is told. */
 export async function takePaper(): Promise<Paper | undefined> {
-  try {
-    if (!(await askForCamera())) {
-      showAlert("Permission Denied", "Please allow access to your photos to upload documents.");
-      return undefined;
-    }
-    const photo = await pickPhoto({ camera: true });
-    return photo ? paperIn(photo) : undefined;
-  } catch (error) {
-    console.error("Image picker error:", error);
-    showAlert("Error", "Failed to pick image");
-    return undefined;
-  }
+  const refused = "Please allow access to your photos to upload documents.";
+  const data = await photoToRead({ camera: true }, ["Permission Denied", refused], "Failed to pick image");
+  return data ? { data, type: "image/jpeg" } : undefined;
 }
 
 /** The same for a file. */
@@ -37,7 +27,7 @@ export async function choosePaper(): Promise<Paper | undefined> {
     if (!file) return undefined;
     if (file.size > MOST_MEGABYTES * 1024 * 1024) {
       // Phones take photos of 12 MB.
-      if (file.type?.startsWith("image/")) return paperIn(await file.photo());
+      if (file.type?.startsWith("image/")) return { data: base64Of(await file.photo()), type: "image/jpeg" };
       showAlert("Error", `This file is too large. Please choose one below ${MOST_MEGABYTES} MB.`);
       return undefined;
     }

@@ -33,12 +33,7 @@ export const ConsultantCard = memo(({ consultant, onOpen }: Props) => {
         <Tags words={[...service_types.slice(0, 3), ...(others > 0 ? [`+${others}`] : [])]} />
       ) : null}
       <Tags tone="good" words={modesOf(consultant).map(({ icon, label }) => `${icon} ${label}`)} />
-      <Price
-        line
-        label="Starting from"
-        value={rupees(Math.round(getLowestFee(consultant)))}
-        note="/session"
-      />
+      <Price line label="Starting from" value={rupees(getLowestFee(consultant))} note="/session" />
     </ResultCard>
   );
 });

@@ -74,7 +74,8 @@ const styles = StyleSheet.create({
     alignItems: "center",
     gap: 2,
     paddingVertical: space.xs + 2,
-    paddingHorizontal: space.s,
+    // Four long words fit on a small phone.
+    paddingHorizontal: space.xs,
     borderRadius: radius.small,
   },
   // An emoji has colours of its own, which may be those of the tab.
