@@ -26,7 +26,8 @@ export function DateField({ label, required, value, onChange, min, max, error, h
   const [outside, setOutside] = useState(false);
   const id = useId();
   const range = [min && `from ${dayText(min)}`, max && `up to ${dayText(max)}`].filter(Boolean).join(" ");
-  const wrong = error || (outside ? `Please choose a day ${range}.` : "");
+  // To a form, such a day is none: the person sees one, and needs to know why it does not count.
+  const wrong = outside ? `Please choose a day ${range}.` : error;
   return (
     <View style={styles.field}>
       <Label ref={ref} text={label} required={required} />
