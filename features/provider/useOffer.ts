@@ -2,7 +2,7 @@ import { useState } from "react";
 import { amountIn, wholeNumberIn } from "@/domain/number";
 import type { ConsultantOffer, WellnessConsultant } from "@/domain/provider";
 import { showAlert } from "@/platform/alert";
-import { ask } from "@/platform/request";
+import { ask, call } from "@/platform/request";
 import { useWork } from "@/services/work";
 import type { Portal } from "./usePortal";
 
@@ -40,17 +40,19 @@ export type Offer = ReturnType<typeof useOffer>;
  * saves leaves the other part as it is stored.
  */
 export function useOffer(consultant: WellnessConsultant, { providerUserId, refresh }: Portal) {
-  const stored = storedProfile(consultant);
-  const storedServices = consultant.service_types ?? [];
   const [typed, setTyped] = useState<Partial<Form>>({});
   const [chosen, setChosen] = useState<readonly string[]>();
   const { busy, send } = useWork();
-  const form = { ...texts(stored), ...typed };
-  const services = chosen ?? storedServices;
+  const formOf = (now: WellnessConsultant) => ({ ...texts(storedProfile(now)), ...typed });
+  const form = formOf(consultant);
+  const services = chosen ?? consultant.service_types ?? [];
 
-  const save = (body: ConsultantOffer & { bio: string }, saved: () => void) =>
+  const save = (offerOf: (now: WellnessConsultant) => ConsultantOffer & { bio: string }, saved: () => void) =>
     send(
       async () => {
+        // Another device may have changed the other part since this one has looked.
+        const now = await call("GET /api/wellness/portal/consultant/:providerUserId", { providerUserId });
+        const body = offerOf(now.consultant);
         await ask("PUT /api/wellness/portal/consultant/:providerUserId", { providerUserId, body });
         showAlert("Success", "Profile updated successfully!");
         // What was typed stands until it comes back as what is stored.
@@ -66,12 +68,20 @@ export function useOffer(consultant: WellnessConsultant, { providerUserId, refre
     /** What the form comes to when it is saved. */
     read: profileIn(form),
     change: (changes: Partial<Form>) => setTyped((before) => ({ ...before, ...changes })),
-    saveProfile: () => save({ ...profileIn(form), service_types: storedServices }, () => setTyped({})),
+    saveProfile: () =>
+      save(
+        (now) => ({ ...profileIn(formOf(now)), service_types: now.service_types ?? [] }),
+        () => setTyped({}),
+      ),
 
     services,
     toggleService: (name: string) =>
       setChosen(services.includes(name) ? services.filter((other) => other !== name) : [...services, name]),
-    saveServices: () => save({ ...stored, service_types: services }, () => setChosen(undefined)),
+    saveServices: () =>
+      save(
+        (now) => ({ ...storedProfile(now), service_types: services }),
+        () => setChosen(undefined),
+      ),
   };
 }
 
