@@ -1,15 +1,17 @@
 import { dayText, isDay } from "@/domain/date";
-import type {
-  ConsultantOffer,
-  ConsultationBooking,
-  KycStatus,
-  NewConsultant,
-  NewRetreatCenter,
-  NewRetreatSession,
-  RetreatBooking,
-  RetreatCenter,
-  RetreatSession,
-  WellnessConsultant,
+import {
+  CONSULTATION_MODES,
+  type ConsultantOffer,
+  type ConsultationBooking,
+  type KycStatus,
+  modesOf,
+  type NewConsultant,
+  type NewRetreatCenter,
+  type NewRetreatSession,
+  type RetreatBooking,
+  type RetreatCenter,
+  type RetreatSession,
+  type WellnessConsultant,
 } from "@/domain/provider";
 import type { ConsultantProfile, Retreat } from "@/domain/wellness";
 import type { Bookings } from "./bookings";
@@ -104,19 +106,18 @@ function createKind<New extends object, Shown extends { id: string }>(
   return kind;
 }
 
-const modesOf = (offer: Partial<ConsultantOffer>) => ({
-  offers_video: !!offer.video_session_fee,
-  offers_chat: !!offer.chat_session_fee,
-  offers_in_person: !!offer.in_person_fee,
-});
+/** What has a fee is offered. */
+const offersOf = (offer: Partial<ConsultantOffer>) =>
+  Object.fromEntries(CONSULTATION_MODES.map(({ id, fee }) => [`offers_${id}`, !!offer[fee]]));
 
 const profileOf = ({
   user_id,
   phone,
   email,
   license_number,
+  session_duration = 45,
   ...profile
-}: WellnessConsultant): ConsultantProfile => profile;
+}: WellnessConsultant): ConsultantProfile => ({ ...profile, session_duration });
 
 /** The first and the last one count. */
 const daysOf = ({ start_date, end_date }: Pick<RetreatSession, "start_date" | "end_date">) =>
@@ -128,7 +129,7 @@ export function createProviders(records: Records, clock: Clock, bookings: Bookin
     records,
     clock,
     "wellness_consultants",
-    modesOf,
+    offersOf,
   );
   const retreat_center = createKind<NewRetreatCenter, RetreatCenter>(
     records,
@@ -213,7 +214,7 @@ export function createProviders(records: Records, clock: Clock, bookings: Bookin
     consultants: (): ConsultantProfile[] => [
       ...consultant
         .approved()
-        .filter((one) => one.offers_video || one.offers_chat || one.offers_in_person)
+        .filter((one) => modesOf(one).length)
         .map(profileOf),
       ...inventedConsultants,
     ],

@@ -1,9 +1,10 @@
 export type KycStatus = "pending" | "under_review" | "approved" | "rejected";
 
+/** The ways to talk to a consultant, and what the fee of each is called. */
 export const CONSULTATION_MODES = [
-  { id: "video", label: "Video", icon: "📹" },
-  { id: "chat", label: "Chat", icon: "💬" },
-  { id: "in_person", label: "In-Person", icon: "🏥" },
+  { id: "video", label: "Video", icon: "📹", fee: "video_session_fee" },
+  { id: "chat", label: "Chat", icon: "💬", fee: "chat_session_fee" },
+  { id: "in_person", label: "In-Person", icon: "🏥", fee: "in_person_fee" },
 ] as const;
 export type ConsultationMode = (typeof CONSULTATION_MODES)[number]["id"];
 
@@ -44,6 +45,15 @@ export interface WellnessConsultant extends NewConsultant, Partial<ConsultantOff
   review_count?: number;
   profile_photo?: string;
 }
+
+/** The ways that a consultant offers, each with its price in rupees. */
+export const modesOf = (
+  consultant: Partial<ConsultantOffer> & Pick<WellnessConsultant, `offers_${ConsultationMode}`>,
+) =>
+  CONSULTATION_MODES.filter(({ id }) => consultant[`offers_${id}`]).map(({ fee, ...mode }) => ({
+    ...mode,
+    price: consultant[fee] ?? 0,
+  }));
 
 /** As typed; what was left blank is empty. */
 export interface NewRetreatCenter {

@@ -1,7 +1,6 @@
 import type {
   ConsultantOffer,
   ConsultationBooking,
-  ConsultationMode,
   RetreatBooking,
   RetreatCenter,
   RetreatSession,
@@ -22,7 +21,9 @@ interface Hidden {
 }
 
 /** A consultant as patients see them. */
-export type ConsultantProfile = Omit<WellnessConsultant, keyof Hidden> & Hidden;
+export type ConsultantProfile = Omit<WellnessConsultant, keyof Hidden | "session_duration"> &
+  Pick<ConsultantOffer, "session_duration"> &
+  Hidden;
 
 /** A centre's session as patients see it. */
 export interface Retreat extends Omit<RetreatSession, "spots_booked" | "is_active"> {
@@ -35,14 +36,6 @@ export interface Retreat extends Omit<RetreatSession, "spots_booked" | "is_activ
   early_bird_price?: number;
   early_bird_deadline?: string;
 }
-
-/** What a session costs in rupees; 0 where the consultant offers none of this kind. */
-export const feeOf = (consultant: Partial<ConsultantOffer>, mode: ConsultationMode) =>
-  ({
-    video: consultant.video_session_fee,
-    chat: consultant.chat_session_fee,
-    in_person: consultant.in_person_fee,
-  })[mode] ?? 0;
 
 /** The lower price for each guest, while it holds. */
 export const earlyPriceOf = ({ early_bird_price, early_bird_deadline = "" }: Retreat, now = Date.now()) =>

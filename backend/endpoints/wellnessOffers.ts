@@ -1,7 +1,7 @@
 import { z } from "zod";
 import { rupees } from "@/domain/money";
-import { CONSULTATION_MODES } from "@/domain/provider";
-import { type ConsultantProfile, earlyPriceOf, feeOf, type Retreat } from "@/domain/wellness";
+import { CONSULTATION_MODES, modesOf } from "@/domain/provider";
+import { type ConsultantProfile, earlyPriceOf, type Retreat } from "@/domain/wellness";
 import type { Family } from "../family";
 import { consultations, freeTimes, ownOf, stays } from "../wellnessBookings";
 import { rupees as amount, missing, Refusal } from "../wire";
@@ -50,7 +50,7 @@ export const wellnessOffers: Family = (answer, { providers, bookings, people, cl
     if (!retreat) throw missing("This retreat");
     return retreat;
   };
-  const freeAt = ({ id, session_duration = 45 }: ConsultantProfile) =>
+  const freeAt = ({ id, session_duration }: ConsultantProfile) =>
     freeTimes(clock.now(), session_duration, bookings.queued(consultations, { consultantId: id }));
   /** What a patient has booked of one expert or retreat, and is still to come. */
   const ownOfOne = ({ _id }: { _id: string }, id: string) =>
@@ -83,13 +83,13 @@ export const wellnessOffers: Family = (answer, { providers, bookings, people, cl
   answer("POST /api/wellness/consultants/:consultantId/book", { body: session }, async (request) => {
     const { amount: shown, ...wanted } = request.body;
     const consultant = consultantWith(request.params.consultantId);
-    const price = feeOf(consultant, wanted.consultation_mode);
+    const price = modesOf(consultant).find(({ id }) => id === wanted.consultation_mode)?.price ?? 0;
     const details = {
       ...wanted,
       ...customerOf(request.user),
       consultantId: consultant.id,
       consultant: consultant.full_name,
-      minutes: consultant.session_duration ?? 45,
+      minutes: consultant.session_duration,
     };
     const check = () => {
       if (!price) throw new Refusal(409, `${consultant.full_name} no longer offers this kind of session.`);

@@ -1,8 +1,12 @@
 import { dayText, timeText } from "@/domain/date";
 import { rupees } from "@/domain/money";
 import { counted } from "@/domain/number";
-import { CONSULTATION_MODES, type ConsultationBooking, type WellnessConsultant } from "@/domain/provider";
-import { feeOf } from "@/domain/wellness";
+import {
+  CONSULTATION_MODES,
+  type ConsultationBooking,
+  modesOf,
+  type WellnessConsultant,
+} from "@/domain/provider";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Figures } from "@/widgets/kit/Figures";
@@ -13,15 +17,15 @@ import { Facts } from "./Facts";
 
 /** What a session costs in each way that is offered. */
 export function Rates({ consultant, onEdit }: { consultant: WellnessConsultant; onEdit: () => void }) {
-  const modes = CONSULTATION_MODES.filter(({ id }) => consultant[`offers_${id}`]);
+  const modes = modesOf(consultant);
   return (
     <Section title="Your Rates">
       {modes.length ? (
         <Card>
           <Figures
-            figures={modes.map(({ id, label, icon }) => ({
-              label: `${icon} ${label}`,
-              value: rupees(feeOf(consultant, id)),
+            figures={modes.map((mode) => ({
+              label: `${mode.icon} ${mode.label}`,
+              value: rupees(mode.price),
             }))}
           />
         </Card>

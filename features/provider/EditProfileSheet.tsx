@@ -1,5 +1,6 @@
 import { rupees } from "@/domain/money";
 import { counted } from "@/domain/number";
+import { CONSULTATION_MODES } from "@/domain/provider";
 import { Button } from "@/widgets/kit/Button";
 import { Field } from "@/widgets/kit/Field";
 import { Grid } from "@/widgets/kit/Grid";
@@ -9,15 +10,17 @@ import { takenFor } from "./texts";
 import { type Offer, USUAL } from "./useOffer";
 
 const NUMBERS = [
-  { name: "video_session_fee", label: "📹 Video", inWords: rupees },
-  { name: "chat_session_fee", label: "💬 Chat", inWords: rupees },
-  { name: "in_person_fee", label: "🏥 In-Person", inWords: rupees },
+  ...CONSULTATION_MODES.map(({ fee, icon, label }) => ({
+    name: fee,
+    label: `${icon} ${label}`,
+    inWords: rupees,
+  })),
   {
-    name: "session_duration",
+    name: "session_duration" as const,
     label: "⏱ Duration (min)",
     inWords: (minutes: number) => counted(minutes, "minute"),
   },
-] as const;
+];
 
 export function EditProfileSheet({ offer, onClose }: { offer: Offer; onClose: () => void }) {
   const { form, read, change, busy, saveProfile } = offer;

@@ -1,12 +1,13 @@
 import { memo } from "react";
 import { rupees } from "@/domain/money";
+import { modesOf } from "@/domain/provider";
 import type { ConsultantProfile } from "@/domain/wellness";
 import { Avatar } from "@/widgets/kit/Avatar";
 import { Badge } from "@/widgets/kit/Badge";
 import { Price } from "@/widgets/kit/Price";
 import { ResultCard } from "@/widgets/kit/ResultCard";
 import { Tags } from "@/widgets/kit/Tags";
-import { factsOf, getLowestFee, modesOf, titleOf } from "./consultants";
+import { factsOf, getLowestFee, titleOf } from "./consultants";
 
 interface Props {
   consultant: ConsultantProfile;

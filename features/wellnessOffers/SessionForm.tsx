@@ -1,7 +1,8 @@
 import { type ComponentProps, useState } from "react";
 import { dayText, timeText } from "@/domain/date";
 import { rupees } from "@/domain/money";
-import { type ConsultantProfile, feeOf, type WellnessBooking } from "@/domain/wellness";
+import { modesOf } from "@/domain/provider";
+import type { ConsultantProfile, WellnessBooking } from "@/domain/wellness";
 import { ask } from "@/platform/request";
 import { useWork } from "@/services/work";
 import { DayStrip } from "@/widgets/kit/DayStrip";
@@ -14,7 +15,6 @@ import { TotalBar } from "@/widgets/kit/TotalBar";
 import { useCheck } from "@/widgets/kit/useCheck";
 import { BookedAlready } from "./BookedAlready";
 import { ConsultantProfileCard } from "./ConsultantProfileCard";
-import { modesOf } from "./consultants";
 import { OfferBooked } from "./OfferBooked";
 
 interface Props {
@@ -37,7 +37,7 @@ export function SessionForm({ consultant, free, own, onRefused }: Props) {
   const day = free.find(({ date }) => date === wanted.date) ?? free[0];
   const time = day?.times.find((time) => time === wanted.time);
   const check = useCheck({ time: !time && "Please choose a time" });
-  const { id: consultantId, full_name } = consultant;
+  const { id: consultantId, full_name, session_duration } = consultant;
 
   if (!mode || !day)
     return (
@@ -48,7 +48,8 @@ export function SessionForm({ consultant, free, own, onRefused }: Props) {
       </Screen>
     );
 
-  const amount = feeOf(consultant, mode.id);
+  const { price: amount } = mode;
+  const session = `${mode.icon} ${mode.label} • ${session_duration} minutes`;
   const when = time && `${dayText(day.date)}, ${timeText(time)}`;
   const book = async () => {
     if (!check.passes() || !time) return;
@@ -63,7 +64,7 @@ export function SessionForm({ consultant, free, own, onRefused }: Props) {
         title: "Session Booked!",
         text: `${full_name} expects you.`,
         facts: [
-          ["Session", `${mode.icon} ${mode.label}`],
+          ["Session", session],
           ["Time", when],
           ["Price", rupees(amount)],
         ],
@@ -79,7 +80,7 @@ export function SessionForm({ consultant, free, own, onRefused }: Props) {
         <>
           <BookedAlready own={own} />
           <TotalBar
-            parts={[`${mode.icon} ${mode.label}`, ...(when ? [when] : [])]}
+            parts={[session, ...(when ? [when] : [])]}
             total={rupees(amount)}
             action={{ title: "Book", onPress: book, busy }}
           />
@@ -90,7 +91,7 @@ export function SessionForm({ consultant, free, own, onRefused }: Props) {
       <Tiles
         label="How do you want to talk?"
         columns={3}
-        options={modes.map((one) => ({ ...one, subtitle: rupees(feeOf(consultant, one.id)) }))}
+        options={modes.map(({ price, ...one }) => ({ ...one, subtitle: rupees(price) }))}
         value={mode.id}
         onChange={(mode) => change({ mode })}
       />

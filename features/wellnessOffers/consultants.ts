@@ -49,9 +49,6 @@ export function isWanted(consultant: ConsultantProfile, { name, place, experienc
   );
 }
 
-export const modesOf = (consultant: ConsultantProfile) =>
-  CONSULTATION_MODES.filter(({ id }) => consultant[`offers_${id}`]);
-
 export const titleOf = ({ title }: ConsultantProfile) => title || "Mental Zidezu Professional";
 
 /** Where they work, how long they have, and what patients say. */
@@ -67,7 +64,7 @@ export const factsOf = (consultant: ConsultantProfile) => {
 };
 
 /** Rupees; 0 where no fee is known. */
-export const getLowestFee = ({ video_session_fee, chat_session_fee, in_person_fee }: ConsultantProfile) => {
-  const fees = [video_session_fee, chat_session_fee, in_person_fee].filter((fee) => !!fee) as number[];
+export const getLowestFee = (consultant: ConsultantProfile) => {
+  const fees = CONSULTATION_MODES.map(({ fee }) => consultant[fee] ?? 0).filter((fee) => fee > 0);
   return fees.length ? Math.min(...fees) : 0;
 };
