@@ -1,5 +1,5 @@
 import { showAlert } from "@/platform/alert";
-import { call, detailOf, NO_NETWORK, RequestError } from "@/platform/request";
+import { call, detailOf, NO_NETWORK, RequestError, withReason } from "@/platform/request";
 import type { useSteps } from "./steps";
 
 const RESEND_AFTER = 60_000;
@@ -21,7 +21,7 @@ export function sendCode({ phone, busy, run, set, show }: Omit<SignIn, "otp">) {
       set({ resendAt: Date.now() + RESEND_AFTER });
       show("otp");
     },
-    (error) => showAlert("Error", detailOf(error, "Failed to send OTP")),
+    (error) => showAlert("Error", detailOf(error, withReason("Failed to send OTP", error))),
   );
 }
 

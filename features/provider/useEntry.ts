@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { showAlert } from "@/platform/alert";
-import { call, detailOf } from "@/platform/request";
+import { call, detailOf, withReason } from "@/platform/request";
 import { runMemory } from "@/platform/thisRun";
 import { checkCode, sendCode } from "@/services/oneTimeCode";
 import { useSteps } from "@/services/steps";
@@ -75,7 +75,7 @@ export function useEntry() {
           signIn({ id, user_id, type, phone, name: form.name, kyc_status: "pending" });
           showAlert("Success", message);
         },
-        (error) => showAlert("Error", detailOf(error, "Registration failed")),
+        (error) => showAlert("Error", detailOf(error, withReason("Registration failed", error))),
       );
     },
   };
