@@ -32,7 +32,7 @@ export function rowsOf(bytes: Uint8Array): SheetRow[] {
   return utils
     .sheet_to_json<unknown[]>(sheet, { header: 1, blankrows: true })
     .map((cells, i) => ({ line: first + i, cells }))
-    .filter(({ cells }) => cells.some((cell) => cell !== null && cell !== ""));
+    .filter(({ cells }) => cells.some((cell) => String(cell ?? "").trim()));
 }
 
 /** An .xlsx file with these columns to fill in, as base64. */

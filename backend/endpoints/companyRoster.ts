@@ -18,7 +18,10 @@ const employee = z
   .refine(({ name, phone }) => name || phone, "Please enter a name or a phone number.");
 
 const day = z.string().refine(isDay, "Please give the date as YYYY-MM-DD.");
-const amount = z.int("Please enter quantity").min(0, "A quantity cannot be below zero.").max(1e6);
+const amount = z
+  .int("Please enter quantity")
+  .min(0, "A quantity cannot be below zero.")
+  .max(1e6, "A quantity cannot be above 1,000,000.");
 const item = z.object({
   item_name: short.min(1, "Please enter item name"),
   category: z.enum(FIRST_AID_CATEGORIES.map(({ id }) => id)),

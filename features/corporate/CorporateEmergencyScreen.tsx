@@ -6,7 +6,7 @@ import { wholeNumberIn } from "@/domain/number";
 import { showAlert } from "@/platform/alert";
 import { call, detailOf } from "@/platform/request";
 import { useNarrow } from "@/platform/room";
-import { call112 } from "@/services/emergencyAlerts";
+import { call112, tellToCall } from "@/services/emergencyAlerts";
 import { useWork } from "@/services/work";
 import { signedInId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
@@ -39,10 +39,13 @@ export function CorporateEmergencyScreen() {
   const check = useCheck({
     type: !type && "Please select an emergency type",
     location: !location.trim() && "Please enter the location",
-    company: company.data === null && ["Error", "Company not found"],
   });
 
-  const handleTriggerSOS = () => check.passes() && setConfirming(true);
+  const handleTriggerSOS = () => {
+    if (!check.passes()) return;
+    if (company.data === null) tellToCall("Error", `Company not found\n\n${CALL_NOW}`);
+    else setConfirming(true);
+  };
 
   const report = async () => {
     const companyId = await ownCompanyId();

@@ -27,6 +27,11 @@ test("columns are known by their titles, the leftmost of two counts, and lines w
   });
 });
 
+test("a list is read from its titles on, whatever stands above them", () => {
+  const rows = sheet(["Amaltara Textiles"], ["As of", "1 May"], ["Name", "Phone"], ["Asha", "9876543210"]);
+  expect(employeesIn(rows)).toMatchObject({ employees: [{ line: 4, name: "Asha" }], nameless: [] });
+});
+
 test.each([
   [9876543210, "9876543210", undefined],
   ["9876543210.0", "9876543210", undefined],

@@ -73,16 +73,24 @@ export function linesText(lines: readonly number[]) {
   return `Line${lines.length === 1 ? "" : "s"} ${told.join(", ")}${runs.length > MOST_RUNS ? " and more" : ""}`;
 }
 
+/** A list often begins with the company's name and a date: so many lines may stand above the titles. */
+const MOST_ABOVE = 10;
+
+const titleIn = (cell: unknown) => textOf(cell).toLowerCase();
+const tellsWho = (cell: unknown) => [...HEADERS.name, ...HEADERS.phone].includes(titleIn(cell));
+
 /** The employees in the rows of a spreadsheet, or a sentence that says why there are none. */
-export function employeesIn([header, ...rows]: SheetRow[]): EmployeeList | string {
+export function employeesIn(lines: SheetRow[]): EmployeeList | string {
+  const start = lines.slice(0, MOST_ABOVE + 1).findIndex(({ cells }) => cells.some(tellsWho));
+  const [header, ...rows] = lines.slice(Math.max(start, 0));
   if (!header || !rows.length) return "Excel file is empty or has no data rows";
+  if (start < 0) return 'Excel file must have at least "Name" or "Phone" column';
   if (rows.length > MOST_ROWS)
     return "This file has more than 5,000 rows. Please split it and upload one part after the other.";
-  const titles = Array.from(header.cells, (cell) => textOf(cell).toLowerCase());
-  const columnOf = (part: Part) => titles.findIndex((title) => HEADERS[part].includes(title));
-  const columns = (Object.keys(HEADERS) as Part[]).map((part) => [part, columnOf(part)] as const);
-  if (columnOf("name") < 0 && columnOf("phone") < 0)
-    return 'Excel file must have at least "Name" or "Phone" column';
+  const titles = Array.from(header.cells, titleIn);
+  const columns = (Object.keys(HEADERS) as Part[]).map(
+    (part) => [part, titles.findIndex((title) => HEADERS[part].includes(title))] as const,
+  );
 
   const all = rows.map(({ line, cells }): ListedEmployee => {
     const said = Object.fromEntries(columns.map(([part, column]) => [part, textOf(cells[column])]));
