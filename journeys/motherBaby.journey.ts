@@ -56,3 +56,23 @@ test("a pregnancy is begun from its stage, and the father follows it for as long
   await expect(father.getByText("Asha Rao")).toBeHidden();
   await father.close();
 });
+
+test("a mother of two begins a journey for each child and opens either", async ({ page, patient: _ }) => {
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+  await page.goto("/main/mom-baby");
+  for (const [way, name, age] of [
+    [/Baby Development.*Start Journey/, "Aarav", 1000],
+    ["Start Another Journey", "Mira", 100],
+  ] as const) {
+    await button(way).click();
+    // Only the first card has said which journey it is to be.
+    if (name === "Mira") await button(/^Baby's Journey/).click();
+    await page.getByLabel("Baby's Name (Optional)").fill(name);
+    await page.getByLabel("Date of Birth").fill(dayOf(new Date(Date.now() - age * day)));
+    await button("Start My Journey 🚀").click();
+    await button("Continue").click();
+  }
+  await expect(button(/^Baby Development.*Month 3 • Mira/)).toBeVisible();
+  await button(/Month 32 • Aarav/).click();
+  await expect(page.getByRole("heading", { name: "Aarav's Journey" })).toBeVisible();
+});

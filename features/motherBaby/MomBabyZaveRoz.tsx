@@ -5,6 +5,7 @@ import type { JourneySummary } from "@/domain/motherBaby";
 import { color, space } from "@/platform/theme";
 import { useAnswer } from "@/services/load";
 import { useUserId } from "@/stores/auth";
+import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
@@ -42,7 +43,14 @@ export function MomBabyZaveRoz() {
           failed="Your care journey could not be loaded."
         >
           {(all) => {
-            const shared = all.filter(({ shared_by }) => shared_by);
+            const own = all.filter(({ shared_by }) => !shared_by);
+            const onCards = CARE_STAGES.map(({ type }) =>
+              own.find(({ journey_type }) => journey_type === type),
+            );
+            const besides = {
+              "Your Other Journeys": own.filter((journey) => !onCards.includes(journey)),
+              "Shared With You": all.filter(({ shared_by }) => shared_by),
+            };
             return (
               <>
                 <Card
@@ -58,35 +66,22 @@ export function MomBabyZaveRoz() {
                     ))}
                   </View>
                 </Card>
-                {shared.length ? (
-                  <Section title="Shared With You">
-                    {shared.map((journey) => {
-                      const { icon, tint, title } = CARE_STAGES.find(
-                        ({ type }) => type === journey.journey_type,
-                      )!;
-                      return (
-                        <Card
-                          key={journey.journey_id}
-                          icon={icon}
-                          tint={color.card}
-                          title={title}
-                          subtitle={journey.shared_by}
-                          onPress={() => openJourney(journey)}
-                          style={{ backgroundColor: tint }}
-                        >
-                          <JourneyStatus journey={journey} />
-                        </Card>
-                      );
-                    })}
-                  </Section>
-                ) : null}
+                {Object.entries(besides).map(([title, journeys]) =>
+                  journeys.length ? (
+                    <Section key={title} title={title}>
+                      {journeys.map((journey) => (
+                        <JourneyCard key={journey.journey_id} journey={journey} />
+                      ))}
+                    </Section>
+                  ) : null,
+                )}
                 <Section
                   title="Your Care Journey"
                   subtitle="Follow each stage for comprehensive maternal and child health care"
                 >
                   {CARE_STAGES.map((stage, i) => {
                     const { type } = stage;
-                    const journey = all.find((one) => one.journey_type === type && !one.shared_by);
+                    const journey = onCards[i];
                     return (
                       <StageCard
                         key={type}
@@ -101,6 +96,13 @@ export function MomBabyZaveRoz() {
                       />
                     );
                   })}
+                  {own.length ? (
+                    <Button
+                      kind="soft"
+                      title="Start Another Journey"
+                      onPress={() => router.push("/main/mom-baby/create-journey")}
+                    />
+                  ) : null}
                 </Section>
                 <Text kind="small" tone="dim" center>
                   ⚕️ Always consult your healthcare provider for personalized medical advice. The information
@@ -114,6 +116,23 @@ export function MomBabyZaveRoz() {
       </Screen>
       {isReading ? <DisclaimerSheet onClose={() => setReading(false)} /> : null}
     </>
+  );
+}
+
+/** One that is no stage's own card: of an older child, or of somebody else. */
+function JourneyCard({ journey }: { journey: JourneySummary }) {
+  const { icon, tint, title } = CARE_STAGES.find(({ type }) => type === journey.journey_type)!;
+  return (
+    <Card
+      icon={icon}
+      tint={color.card}
+      title={title}
+      subtitle={journey.shared_by}
+      onPress={() => openJourney(journey)}
+      style={{ backgroundColor: tint }}
+    >
+      <JourneyStatus journey={journey} />
+    </Card>
   );
 }
 
