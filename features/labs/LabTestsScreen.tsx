@@ -1,5 +1,6 @@
 import { router } from "expo-router";
 import { useState } from "react";
+import type { LabTestCatalogueItem } from "@/domain/lab";
 import { showAlert } from "@/platform/alert";
 import { useReducedMotion } from "@/platform/motion";
 import { useAnswer } from "@/services/load";
@@ -29,7 +30,6 @@ import {
   LISTS,
   type List,
   type Place,
-  scansFor,
   testTypeOf,
   totalOf,
 } from "./catalogue";
@@ -85,9 +85,9 @@ function Catalogue() {
   const doing = "loading data";
   const catalogue = useAnswer("GET /api/lab-tests/categories", {}, { take: "categories", doing });
   const bookings = useAnswer("GET /api/lab-tests/bookings/:userId", { userId }, { take: "bookings", doing });
-  const opened = scansFor(recommendedTest);
-  const [place, setPlace] = useState<Place>(opened ? "center" : "home");
-  const [list, setList] = useState<List>(opened ?? "blood_tests");
+  const recommended = chosenItems(catalogue.data, idsNamed(catalogue.data, recommendedTest));
+  const [place, setPlace] = useState<Place>("home");
+  const [list, setList] = useState<List>("blood_tests");
   const [changed, setCart] = useState<readonly string[]>();
   /** Until the person changes it, what a record has asked for. */
   const wanted = idsNamed(catalogue.data, preselectedTests);
@@ -126,6 +126,21 @@ function Catalogue() {
       );
   };
 
+  const offered = ({ id, name, description, price, tests }: LabTestCatalogueItem) => (
+    <TickCard
+      key={id}
+      title={name}
+      subtitle={description}
+      parts={tests ? `Includes: ${tests.length} tests` : undefined}
+      price={{ value: `₹${price}` }}
+      value={cart.includes(id)}
+      onChange={(chosen) => {
+        const others = cart.filter((each) => each !== id);
+        setCart(chosen ? [...others, id] : others);
+      }}
+    />
+  );
+
   return (
     <>
       <Screen
@@ -149,6 +164,7 @@ function Catalogue() {
             text={`Recommended: ${recommendedTest || taskTitle}\nSearch or browse below to book this test`}
           />
         ) : null}
+        {recommended.map(offered)}
         <Card
           testID="book-lab-test-btn"
           icon="🔬"
@@ -181,22 +197,7 @@ function Catalogue() {
         <Chips strip label="Kind of test" options={LISTS[place]} value={list} onChange={setList} />
         <Section title={place === "home" ? "Home Sample Collection" : "Visit Diagnostic Center"}>
           <Loaded load={catalogue} failed="The tests could not be loaded.">
-            {(all) =>
-              itemsIn(all, list).map(({ id, name, description, price, tests }) => (
-                <TickCard
-                  key={id}
-                  title={name}
-                  subtitle={description}
-                  parts={tests ? `Includes: ${tests.length} tests` : undefined}
-                  price={{ value: `₹${price}` }}
-                  value={cart.includes(id)}
-                  onChange={(chosen) => {
-                    const others = cart.filter((each) => each !== id);
-                    setCart(chosen ? [...others, id] : others);
-                  }}
-                />
-              ))
-            }
+            {(all) => itemsIn(all, list).map(offered)}
           </Loaded>
         </Section>
         <CatalogueBookings bookings={bookings} />

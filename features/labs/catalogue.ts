@@ -20,10 +20,6 @@ export const LISTS = {
   ],
 } as const satisfies Record<Place, readonly { id: List; label: string }[]>;
 
-/** Where a test is that needs a machine: "Ultrasound Growth Scan". */
-export const scansFor = (test = "") =>
-  LISTS.center.find(({ id }) => test.toLowerCase().startsWith(id.replace("_", " ")))?.id;
-
 export const itemsIn = (
   catalogue: LabTestCatalogue | undefined,
   list: List,
@@ -38,9 +34,11 @@ export function chosenItems(catalogue: LabTestCatalogue | undefined, testIds: re
   return testIds.flatMap((id) => all.find((item) => item.id === id) ?? []);
 }
 
+const listed = (names: string) => `,${names.replaceAll(", ", ",")},`;
+
 /** Those that a list of names with commas between them has. Some names have commas themselves. */
 export const idsNamed = (catalogue: LabTestCatalogue | undefined, names = "") =>
-  allItems(catalogue).flatMap(({ id, name }) => (`,${names},`.includes(`,${name},`) ? id : []));
+  allItems(catalogue).flatMap(({ id, name }) => (listed(names).includes(listed(name)) ? id : []));
 
 export const totalOf = (items: readonly LabTestCatalogueItem[]) =>
   items.reduce((sum, { price }) => sum + price, 0);

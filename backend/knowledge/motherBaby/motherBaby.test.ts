@@ -1,4 +1,5 @@
 import type { JourneyType } from "@/domain/motherBaby";
+import { pricedPackages, singles } from "../labTests/catalogue";
 import { milestoneFor } from "./milestones";
 import { TASKS, taskState } from "./tasks";
 
@@ -31,4 +32,12 @@ test("every week and month has a milestone that says which signs are dangerous",
       expect(title).toBeTruthy();
       expect(warning_signs.join(" ")).toMatch(/112|hospital|doctor/);
     }
+});
+
+test("every test that a task asks for can be booked under its name", () => {
+  const offered = [...singles, ...pricedPackages].map(({ name }) => name);
+  const wanted = Object.values(TASKS).flatMap((tasks) =>
+    tasks.flatMap(({ test_name }) => test_name?.split(", ") ?? []),
+  );
+  expect(wanted.filter((name) => !offered.includes(name))).toEqual([]);
 });

@@ -37,7 +37,8 @@ const PLANNING: readonly TaskTemplate[] = [
     title: "Have your blood tested, both of you",
     description:
       "It shows weak blood, diabetes, thyroid trouble, infections, and blood diseases that you can pass on. Sugar or thyroid out of order? Use contraception until your doctor says that it is under control.",
-    test_name: "CBC, HbA1c, TSH, HIV, VDRL, HBsAg, Hb HPLC",
+    test_name:
+      "Complete Blood Count (CBC), HbA1c, TSH, HIV Test, Syphilis Test (VDRL), Hepatitis B (HBsAg), Haemoglobin HPLC (Thalassaemia Screen)",
   }),
   task("pre-vaccines", "vaccination", "high", "FOGSI/ACOG", {
     months: [0, 3, 24],
@@ -109,7 +110,7 @@ const PREGNANCY: readonly TaskTemplate[] = [
     title: "Thalassemia and sickle cell test",
     description:
       "Healthy parents can pass on these blood diseases. If your test shows that you carry one, the father is tested in the same week.",
-    test_name: "Hb HPLC",
+    test_name: "Haemoglobin HPLC (Thalassaemia Screen)",
   }),
   task("anc-first-td", "vaccination", "critical", "WHO/FOGSI", {
     weeks: [6, 14, 42],
@@ -143,7 +144,7 @@ const PREGNANCY: readonly TaskTemplate[] = [
     title: "Scan and blood test of weeks 11 to 13",
     description:
       "They show your baby's age, twins, and the chance of some conditions. A raised chance is not a diagnosis: let a doctor explain it.",
-    test_name: "Ultrasound NT Scan, Double Marker Test",
+    test_name: "Ultrasound NT Scan (Weeks 11 to 13), Double Marker Test",
   }),
   task("anc-iron-calcium", "medication", "critical", "WHO/FOGSI", {
     weeks: [14, 16, 42],
@@ -174,7 +175,7 @@ const PREGNANCY: readonly TaskTemplate[] = [
     title: "Detailed scan of weeks 18 to 20",
     description:
       "It looks at your baby's heart, brain, spine and organs. Missed it? Call your doctor today. Nobody may ask for or tell the sex of the baby: the law forbids it.",
-    test_name: "Ultrasound Anomaly Scan",
+    test_name: "Ultrasound Anomaly Scan (Weeks 18 to 22)",
   }),
   task("anc-visit-20", "consultation", "high", "WHO/FOGSI", {
     weeks: [20, 21, 24],
@@ -196,7 +197,7 @@ const PREGNANCY: readonly TaskTemplate[] = [
     test_name: "Glucose Tolerance Test (75 g)",
     doctor_specialty: "Gynecologist",
   }),
-  task("anc-anti-d", "medication", "critical", "FOGSI/ACOG", {
+  task("anc-anti-d", "test", "critical", "FOGSI/ACOG", {
     weeks: [26, 30, 42],
     title: "Rh-negative? Antibody test, then anti-D injection",
     description:
