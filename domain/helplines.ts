@@ -13,8 +13,8 @@ const teleManas = {
 const emergency = { ...always, phone: "112", languages: ofTheState };
 
 /**
- * Only the Government of India's own short numbers: people dial them in their worst hour. The app holds them too, for
- * when there is no network.
+ * Only the Government of India's own short numbers, and of these only what answers day and night: people dial them in
+ * their worst hour. The app holds them too, for when there is no network.
  */
 export const HELPLINES: readonly CrisisHelpline[] = [
   {
@@ -76,15 +76,20 @@ export const HELPLINES: readonly CrisisHelpline[] = [
     languages: ofTheState,
   },
   {
-    id: "elderline",
+    id: "tele-manas-seniors",
     category: "Senior Citizens",
-    name: "Elderline",
+    name: "Tele-MANAS",
     description:
-      "For people over 60: loneliness, ill-treatment, pension and legal questions, and where to find care.",
-    phone: "14567",
-    is_toll_free: true,
-    available_hours: "8 AM to 8 PM, every day",
-    languages: ofTheState,
+      "For loneliness, grief or worry in later years. Whoever cares for a parent can call as well.",
+    ...teleManas,
+  },
+  {
+    id: "emergency-seniors",
+    category: "Senior Citizens",
+    name: "Emergency",
+    description:
+      "If an older person has fallen, is suddenly confused or weak, cannot be found, or is being hurt.",
+    ...emergency,
   },
   {
     id: "tele-manas-addiction",
