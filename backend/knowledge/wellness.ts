@@ -1,4 +1,4 @@
-import type { ExpertType, MindfulnessExercise, WellnessResource } from "@/domain/wellness";
+import type { MindfulnessExercise, WellnessResource } from "@/domain/wellness";
 
 /** Everything can be done with the circle as it moves. No step asks for more air than is comfortable. */
 export const exercises: readonly MindfulnessExercise[] = [
@@ -523,16 +523,3 @@ export const serviceTypes: readonly string[] = [
   "Confidence Building",
   "Workplace Wellness",
 ];
-
-/** The first row that fits counts: a couples therapist is a relationship expert. */
-const expertWords: readonly [ExpertType, RegExp][] = [
-  ["relationship", /couple|marriage|marital|relationship|family/i],
-  ["psychiatrist", /psychiatr/i],
-  ["psychologist", /psycholog/i],
-  ["life_coach", /coach/i],
-  ["therapist", /therap/i],
-];
-
-/** Consultants write their own title; this is the group that patients look for them in. */
-export const expertTypeOf = (title: string): ExpertType =>
-  expertWords.find(([, words]) => words.test(title))?.[0] ?? "counselor";

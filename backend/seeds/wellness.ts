@@ -134,49 +134,6 @@ export const consultants: readonly ConsultantProfile[] = [
   ),
 ];
 
-const center = (name: string, city: string, state: string, description: string): Retreat["center"] => ({
-  name,
-  city,
-  state,
-  description,
-});
-
-/** Invented places. */
-const gangavela = center(
-  "Gangavela Yoga House",
-  "Haridwar",
-  "Uttarakhand",
-  "Twelve rooms and a roof for yoga, a short walk from the river.",
-);
-
-const devdarika = center(
-  "Devdarika Meditation House",
-  "Shimla",
-  "Himachal Pradesh",
-  "A quiet wooden house among cedars. No television, and phones stay in a box.",
-);
-
-const kayalika = center(
-  "Kayalika Ayurveda Home",
-  "Kochi",
-  "Kerala",
-  "Treatments by registered Ayurveda doctors, in a garden by the backwaters.",
-);
-
-const arnavika = center(
-  "Arnavika Wellness Retreat",
-  "Panaji",
-  "Goa",
-  "Small cottages, a pool and a kitchen that cooks for every diet.",
-);
-
-const jheelika = center(
-  "Jheelika Garden Retreat",
-  "Udaipur",
-  "Rajasthan",
-  "An old family house with a large garden and rooms without stairs.",
-);
-
 interface RetreatRow {
   id: string;
   title: string;
@@ -192,12 +149,18 @@ interface RetreatRow {
   description: string;
 }
 
+/** In invented places. */
 const retreatRows: readonly RetreatRow[] = [
   {
     id: "yoga-first-steps",
     title: "Yoga from the Beginning",
     program_type: "Yoga",
-    center: gangavela,
+    center: {
+      name: "Gangavela Yoga House",
+      city: "Haridwar",
+      state: "Uttarakhand",
+      description: "Twelve rooms and a roof for yoga, a short walk from the river.",
+    },
     begins: 1,
     days: 3,
     capacity: 18,
@@ -209,7 +172,12 @@ const retreatRows: readonly RetreatRow[] = [
     id: "yoga-seven-days",
     title: "Seven Days of Yoga by the River",
     program_type: "Yoga",
-    center: gangavela,
+    center: {
+      name: "Revavela Yoga House",
+      city: "Maheshwar",
+      state: "Madhya Pradesh",
+      description: "An old house with a wide verandah, right above the Narmada.",
+    },
     begins: 29,
     days: 7,
     capacity: 20,
@@ -223,7 +191,12 @@ const retreatRows: readonly RetreatRow[] = [
     id: "meditation-weekend",
     title: "A Weekend of Meditation",
     program_type: "Meditation",
-    center: devdarika,
+    center: {
+      name: "Devdarika Meditation House",
+      city: "Shimla",
+      state: "Himachal Pradesh",
+      description: "A quiet wooden house among cedars, without television.",
+    },
     begins: 15,
     days: 3,
     capacity: 16,
@@ -235,7 +208,12 @@ const retreatRows: readonly RetreatRow[] = [
     id: "meditation-and-hills",
     title: "Meditation and Mountain Walks",
     program_type: "Meditation",
-    center: devdarika,
+    center: {
+      name: "Chirvanika Meditation House",
+      city: "Almora",
+      state: "Uttarakhand",
+      description: "A stone house among pines. Marked paths begin at the door.",
+    },
     begins: 57,
     days: 5,
     capacity: 14,
@@ -249,7 +227,12 @@ const retreatRows: readonly RetreatRow[] = [
     id: "silent-five-days",
     title: "Five Days of Silence",
     program_type: "Silent",
-    center: devdarika,
+    center: {
+      name: "Maunvelika House",
+      city: "Darjeeling",
+      state: "West Bengal",
+      description: "Small single rooms above the tea gardens. Phones stay in a box.",
+    },
     begins: 36,
     days: 5,
     capacity: 12,
@@ -262,7 +245,12 @@ const retreatRows: readonly RetreatRow[] = [
     id: "ayurveda-ten-days",
     title: "Ayurveda Rest Cure",
     program_type: "Ayurveda",
-    center: kayalika,
+    center: {
+      name: "Kayalika Ayurveda Home",
+      city: "Kochi",
+      state: "Kerala",
+      description: "Treatments by registered Ayurveda doctors, in a garden by the backwaters.",
+    },
     begins: 8,
     days: 10,
     capacity: 10,
@@ -275,7 +263,12 @@ const retreatRows: readonly RetreatRow[] = [
     id: "ayurveda-back-and-joints",
     title: "Ayurveda for Back and Joints",
     program_type: "Ayurveda",
-    center: kayalika,
+    center: {
+      name: "Tailvanika Ayurveda Home",
+      city: "Coimbatore",
+      state: "Tamil Nadu",
+      description: "Treatments by registered Ayurveda doctors. All rooms are on the ground floor.",
+    },
     begins: 64,
     days: 7,
     capacity: 10,
@@ -287,7 +280,12 @@ const retreatRows: readonly RetreatRow[] = [
     id: "light-food-week",
     title: "Light Food and Early Nights",
     program_type: "Detox",
-    center: arnavika,
+    center: {
+      name: "Annavelika Farm House",
+      city: "Nashik",
+      state: "Maharashtra",
+      description: "The kitchen cooks for every diet, mostly with what grows around the house.",
+    },
     begins: 43,
     days: 6,
     capacity: 16,
@@ -300,7 +298,12 @@ const retreatRows: readonly RetreatRow[] = [
     id: "spa-weekend",
     title: "Spa Weekend by the Sea",
     program_type: "Wellness",
-    center: arnavika,
+    center: {
+      name: "Arnavika Wellness Retreat",
+      city: "Panaji",
+      state: "Goa",
+      description: "Small cottages, a pool and a short way to the beach.",
+    },
     begins: 22,
     days: 3,
     capacity: 20,
@@ -312,7 +315,12 @@ const retreatRows: readonly RetreatRow[] = [
     id: "senior-wellness",
     title: "Wellness Days for Over-60s",
     program_type: "Wellness",
-    center: jheelika,
+    center: {
+      name: "Jheelika Garden Retreat",
+      city: "Udaipur",
+      state: "Rajasthan",
+      description: "An old family house with a large garden and rooms without stairs.",
+    },
     begins: 71,
     days: 4,
     capacity: 18,
@@ -344,7 +352,6 @@ export function retreatsAfter(today: string): Retreat[] {
         start_date: dateOf(start),
         end_date: dateOf(start + days - 1),
         duration_days: days,
-        spots_booked: booked,
         spots_available: retreat.capacity - booked,
         early_bird_price: earlyPrice,
         early_bird_deadline: earlyPrice ? `${dateOf(start - 21)}T23:59:59+05:30` : undefined,

@@ -1,5 +1,6 @@
 import { router } from "expo-router";
 import { StyleSheet, View } from "react-native";
+import type { Retreat } from "@/domain/wellness";
 import { color, space } from "@/platform/theme";
 import { useAnswer } from "@/services/load";
 import { useUserId } from "@/stores/auth";
@@ -22,6 +23,9 @@ const navigateToRetreats = (type?: string) =>
   router.push({ pathname: "/main/mental-wellness/retreats", params: type ? { type } : {} });
 const navigateToExperts = (type?: string) =>
   router.push({ pathname: "/main/mental-wellness/consultants", params: type ? { type } : {} });
+
+/** Several retreats may take place in one house. */
+const centersOf = (retreats: readonly Retreat[]) => new Set(retreats.map(({ center }) => center.name)).size;
 
 /** What is not known is not nothing. */
 const countOf = (list?: readonly unknown[]) => list?.length ?? "–";
@@ -78,7 +82,7 @@ export function MentalWellnessScreen() {
           <Text kind="lead">Find Your Perfect Escape</Text>
           <Text>Explore yoga ashrams, meditation centers, and wellness spas across India</Text>
           <View style={styles.facts}>
-            {retreats.data ? <Text kind="small">🏛️ {retreats.data.length}+ Centers</Text> : null}
+            {retreats.data ? <Text kind="small">🏛️ {centersOf(retreats.data)}+ Centers</Text> : null}
             <Text kind="small">📍 Pan India</Text>
           </View>
           <Text kind="strong" tone="company">
