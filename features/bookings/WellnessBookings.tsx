@@ -1,5 +1,6 @@
 import { router } from "expo-router";
 import { dayText, timeText } from "@/domain/date";
+import { counted } from "@/domain/number";
 import { CONSULTATION_MODES } from "@/domain/provider";
 import type { WellnessBooking } from "@/domain/wellness";
 import type { Load } from "@/services/load";
@@ -46,7 +47,7 @@ const headOf = (booking: WellnessBooking) => {
     lines: [
       `🏛️ ${[center, city].filter(Boolean).join(", ")}`,
       `📅 ${dayText(start_date)} - ${dayText(end_date)}`,
-      `👤 ${guests_count} ${guests_count === 1 ? "guest" : "guests"}`,
+      `👤 ${counted(guests_count, "guest")}`,
     ],
   };
 };

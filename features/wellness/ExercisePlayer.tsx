@@ -26,6 +26,7 @@ export function ExercisePlayer({ exercise, onClose }: Props) {
 
   return (
     <Viewer
+      asSheet
       title={title}
       onClose={onClose}
       footer={

@@ -6,8 +6,8 @@ import { SessionForm } from "./SessionForm";
 
 const none = {
   icon: "👨‍⚕️",
-  title: "This expert is not here",
-  text: "Others can be booked.",
+  title: "This expert cannot be booked any more",
+  text: "Others can help you, too.",
   action: { title: "Find an Expert", onPress: () => router.replace("/main/mental-wellness/consultants") },
 };
 

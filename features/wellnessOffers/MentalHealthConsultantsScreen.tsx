@@ -1,6 +1,7 @@
 import { router } from "expo-router";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { counted } from "@/domain/number";
 import { space } from "@/platform/theme";
 import { useAnswer } from "@/services/load";
 import { useParams } from "@/services/navigation";
@@ -26,8 +27,6 @@ import {
 
 const openConsultant = (id: string) =>
   router.push({ pathname: "/main/mental-wellness/consultant-details", params: { id } });
-
-const countOf = (count: number) => `${count} ${count === 1 ? "expert" : "experts"} available`;
 
 /** The experts whom patients can talk to. */
 export function MentalHealthConsultantsScreen() {
@@ -55,7 +54,9 @@ export function MentalHealthConsultantsScreen() {
   return (
     <Screen
       title={EXPERT_TYPE_FILTERS.find(({ id }) => id === type)?.label ?? "All Experts"}
-      subtitle={consultants.isFormer ? "Finding experts..." : shown && countOf(shown.length)}
+      subtitle={
+        consultants.isFormer ? "Finding experts..." : shown && `${counted(shown.length, "expert")} available`
+      }
       right={
         <IconButton icon="⚙️" label="Filters" count={active} onPress={() => setOpen(true)} flush="right" />
       }
@@ -93,7 +94,7 @@ export function MentalHealthConsultantsScreen() {
       {active ? (
         <Row
           kind="label"
-          title={`${active} ${active === 1 ? "filter" : "filters"} active`}
+          title={`${counted(active, "filter")} active`}
           right={<Button kind="plain" title="Clear All" onPress={clearAllFilters} />}
         />
       ) : null}

@@ -6,7 +6,7 @@ import { StayForm } from "./StayForm";
 
 const none = {
   icon: "🏔️",
-  title: "This retreat is not here",
+  title: "This retreat cannot be booked any more",
   text: "It may have begun already.",
   action: { title: "Find a Retreat", onPress: () => router.replace("/main/mental-wellness/retreats") },
 };

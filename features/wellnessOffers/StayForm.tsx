@@ -1,11 +1,13 @@
 import { type ComponentProps, useState } from "react";
 import { rupees } from "@/domain/money";
+import { counted } from "@/domain/number";
 import { earlyPriceOf, type Retreat, type WellnessBooking } from "@/domain/wellness";
 import { ask } from "@/platform/request";
 import { useWork } from "@/services/work";
 import { Card } from "@/widgets/kit/Card";
 import { Counter } from "@/widgets/kit/Counter";
 import { Notice } from "@/widgets/kit/Notice";
+import { Price } from "@/widgets/kit/Price";
 import { Screen } from "@/widgets/kit/Screen";
 import { Text } from "@/widgets/kit/Text";
 import { TotalBar } from "@/widgets/kit/TotalBar";
@@ -31,7 +33,6 @@ export function StayForm({ retreat, own, onRefused }: Props) {
   const early = earlyPriceOf(retreat);
   const amount = guests * (early ?? price);
   const house = center.name || "Wellness Center";
-  const people = `${guests} ${guests === 1 ? "guest" : "guests"}`;
 
   const book = async () => {
     const body = { guests_count: guests, amount };
@@ -60,7 +61,7 @@ export function StayForm({ retreat, own, onRefused }: Props) {
           <>
             <BookedAlready own={own} />
             <TotalBar
-              parts={[people, ...(early ? ["Early bird price"] : [])]}
+              parts={[counted(guests, "guest"), ...(early ? ["Early bird price"] : [])]}
               total={rupees(amount)}
               action={{ title: "Book", onPress: book, busy }}
             />
@@ -73,6 +74,13 @@ export function StayForm({ retreat, own, onRefused }: Props) {
         <Text kind="title">{title}</Text>
         <Text>{datesOf(retreat)}</Text>
         {description ? <Text>{description}</Text> : null}
+        <Price
+          line
+          label={early ? "Early bird" : undefined}
+          was={early ? rupees(price) : undefined}
+          value={rupees(early ?? price)}
+          note="per guest"
+        />
       </Card>
       <Card title={`🏛️ ${house}`} subtitle={[center.city, center.state].filter(Boolean).join(", ")}>
         {center.description ? <Text>{center.description}</Text> : null}

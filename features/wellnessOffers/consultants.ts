@@ -56,9 +56,9 @@ export const factsOf = (consultant: ConsultantProfile) => {
   const { city, state, experience_years, rating, review_count = 0 } = consultant;
   return {
     details: [
-      city && `📍 ${[city, state].filter(Boolean).join(", ")}`,
-      experience_years > 0 && `${experience_years}+ years experience`,
-    ].filter((line) => typeof line === "string" && line !== "") as string[],
+      ...(city ? [`📍 ${[city, state].filter(Boolean).join(", ")}`] : []),
+      ...(experience_years > 0 ? [`${experience_years}+ years experience`] : []),
+    ],
     ratings: rating ? [`⭐ ${rating.toFixed(1)} (${review_count} reviews)`] : [],
   };
 };

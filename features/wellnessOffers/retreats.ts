@@ -1,4 +1,5 @@
 import { dateOf } from "@/domain/date";
+import { counted } from "@/domain/number";
 import type { Retreat } from "@/domain/wellness";
 
 export const PROGRAM_TYPE_FILTERS = [
@@ -17,4 +18,4 @@ const formatDate = (day: string) =>
   dateOf(day).toLocaleDateString("en-IN", { day: "numeric", month: "short" });
 
 export const datesOf = ({ start_date, end_date, duration_days }: Retreat) =>
-  `📅 ${formatDate(start_date)} - ${formatDate(end_date)} (${duration_days} ${duration_days === 1 ? "day" : "days"})`;
+  `📅 ${formatDate(start_date)} - ${formatDate(end_date)} (${counted(duration_days, "day")})`;

@@ -1,6 +1,7 @@
 import { Children, type ReactNode, useEffect, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useKeyScroll } from "@/platform/keyScroll";
+import { useRoom } from "@/platform/room";
 import { space } from "@/platform/theme";
 
 interface Props {
@@ -31,7 +32,8 @@ export function Strip({ chosen = -1, gap = space.s, fill, children }: Props) {
     <ScrollView
       ref={scroller}
       horizontal
-      showsHorizontalScrollIndicator={false}
+      // A mouse has nothing else to move it by.
+      showsHorizontalScrollIndicator={useRoom() >= 700}
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={100}
       onScroll={({ nativeEvent }) => {

@@ -11,6 +11,8 @@ interface Props {
   onClose: () => void;
   /** Only "✕" closes it. */
   firm?: boolean;
+  /** "✕" stands where sheets have it. */
+  asSheet?: boolean;
   /** At the right end of the title. */
   right?: ReactNode;
   /** Leads to other pages. */
@@ -19,12 +21,12 @@ interface Props {
 }
 
 /** A paper on the whole screen, on black. */
-export function Viewer({ title, onClose, firm, right, footer, children }: Props) {
+export function Viewer({ title, onClose, firm, asSheet, right, footer, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <Overlay visible label={title} animationType="fade" onRequestClose={firm ? () => {} : onClose}>
       <View style={[styles.viewer, { paddingTop: top, paddingBottom: bottom }]}>
-        <View style={styles.bar}>
+        <View style={[styles.bar, asSheet && styles.turned]}>
           <IconButton icon="✕" label="Close" tone="onColor" onPress={onClose} />
           <Text kind="lead" tone="onColor" center style={styles.title}>
             {title}
@@ -47,6 +49,7 @@ const styles = StyleSheet.create({
     gap: space.s,
     padding: space.s,
   },
+  turned: { flexDirection: "row-reverse" },
   title: { flex: 1 },
   noButton: { width: 48 },
   content: { ...column, flex: 1, justifyContent: "center" },
