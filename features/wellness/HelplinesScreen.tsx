@@ -22,7 +22,11 @@ const iconOf = (category: string) => HELPLINE_CATEGORY_ICONS[category] ?? "📞"
 
 /** Whom to call in a crisis. Nobody waits for a network here: the numbers that the app came with stand at once. */
 export function HelplinesScreen() {
-  const { data } = useAnswer("GET /api/wellness/helplines", {}, { take: "helplines" });
+  const { data } = useAnswer(
+    "GET /api/wellness/helplines",
+    {},
+    { take: "helplines", doing: "fetching helplines" },
+  );
   const helplines = data ?? HELPLINES;
   const [chosen, setChosen] = useState("All");
   const categories = [...new Set(helplines.map(({ category }) => category))];

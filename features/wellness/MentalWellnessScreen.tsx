@@ -27,6 +27,8 @@ const navigateToExperts = (type?: string) =>
 /** Several retreats may take place in one house. */
 const centersOf = (retreats: readonly Retreat[]) => new Set(retreats.map(({ center }) => center.name)).size;
 
+const doing = "fetching wellness stats";
+
 /** What is not known is not nothing. */
 const countOf = (list?: readonly unknown[]) => list?.length ?? "–";
 
@@ -38,9 +40,9 @@ const ViewAll = ({ what, onPress }: { what: string; onPress: () => void }) => (
 export function MentalWellnessScreen() {
   // What can be booked is shown to who is signed in.
   const query = useUserId() ? {} : undefined;
-  const retreats = useAnswer("GET /api/wellness/retreats", { query }, { take: "retreats" });
-  const experts = useAnswer("GET /api/wellness/consultants", { query }, { take: "consultants" });
-  const exercises = useAnswer("GET /api/wellness/exercises", { query: {} }, { take: "exercises" });
+  const retreats = useAnswer("GET /api/wellness/retreats", { query }, { take: "retreats", doing });
+  const experts = useAnswer("GET /api/wellness/consultants", { query }, { take: "consultants", doing });
+  const exercises = useAnswer("GET /api/wellness/exercises", { query: {} }, { take: "exercises", doing });
 
   return (
     <Screen

@@ -46,7 +46,7 @@ export function MindfulnessScreen() {
   const load = useAnswer(
     "GET /api/wellness/exercises",
     { query: category === "all" ? {} : { category } },
-    { take: "exercises", steady: true },
+    { take: "exercises", doing: "fetching exercises", steady: true },
   );
   const [playing, setPlaying] = useState<MindfulnessExercise>();
 

@@ -39,7 +39,11 @@ const Stats = ({ stats: { total_entries, avg_mood, mood_trend } }: { stats: Mood
 /** A private journal of moods. */
 export function MoodTrackerScreen() {
   const userId = useUserId();
-  const load = useAnswer("GET /api/wellness/mood/:userId", { userId, query: { days: 30 } });
+  const load = useAnswer(
+    "GET /api/wellness/mood/:userId",
+    { userId, query: { days: 30 } },
+    { doing: "fetching mood history" },
+  );
   const [isOpen, setOpen] = useState(false);
   const { draft = emptyMood, change, beginAnew } = useDraft("mood", emptyMood);
   const { busy, send, keyFor } = useWork();

@@ -22,7 +22,7 @@ export function ResourcesScreen() {
   const load = useAnswer(
     "GET /api/wellness/resources",
     { query: category === "all" ? {} : { category } },
-    { take: "resources", steady: true },
+    { take: "resources", doing: "fetching resources", steady: true },
   );
   const [read, setRead] = useState<WellnessResource>();
 
