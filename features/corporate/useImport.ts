@@ -17,7 +17,9 @@ async function listIn(file: PickedFile): Promise<EmployeeList | string> {
     return employeesIn(rowsOf(bytes));
   } catch (error) {
     console.error("Parse error:", error);
-    return "Failed to parse Excel file. Please check the format.";
+    return /password/i.test(String(error))
+      ? "This file is protected by a password. Please save a copy without one, and choose that."
+      : "Failed to parse Excel file. Please check the format.";
   }
 }
 
