@@ -13,6 +13,8 @@ test("a new number signs up and is at home", async ({ page, backend }) => {
   await bloodGroup.click();
   await expect(bloodGroup).toBeChecked();
   await expect(page.getByText("Parsed: 11/08/1992")).toBeVisible();
+  // As a phone does with a page that was left for a while.
+  await page.reload();
 
   const terms = page.getByRole("checkbox", { name: /Terms of Service/ });
   await terms.getByRole("link").click();

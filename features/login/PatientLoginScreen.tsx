@@ -65,7 +65,7 @@ const useEarlyEntry = (login: Login) =>
   useLayoutEffect(() => {
     const early = takePlace();
     if (!early) return;
-    const phone = typedPhone(early.typed);
+    const phone = typedPhone(early.typed) || login.phone;
     login.set({ phone });
     if (early.pressed) sendCode({ ...login, phone });
   }, []);

@@ -1,5 +1,6 @@
 import { router } from "expo-router";
 import { useState } from "react";
+import { useBegun, useKept } from "@/services/begun";
 import { HOME } from "@/services/navigation";
 import { useSteps } from "@/services/steps";
 import { useAuthStore } from "@/stores/auth";
@@ -20,15 +21,25 @@ const nothingYet = {
   company: undefined as Company | undefined,
 };
 
+const BEGUN = "login";
+interface Begun {
+  step: Step;
+  entries: typeof nothingYet;
+  patient: PatientForm;
+  newCompany: CompanyForm;
+}
+
 export type Login = ReturnType<typeof useLogin>;
 
 /** What the steps of the login share. All that was typed stays while a person moves between them. */
 export function useLogin() {
   const { setUser, setRole } = useAuthStore.getState();
-  const steps = useSteps<Step>("phone");
-  const [entries, setEntries] = useState(nothingYet);
-  const [patient, setPatient] = useState(emptyPatient);
-  const [newCompany, setNewCompany] = useState(emptyCompany);
+  const start = useBegun<Begun>(BEGUN);
+  const steps = useSteps<Step>(start.step ?? "phone");
+  const [entries, setEntries] = useState(start.entries ?? nothingYet);
+  const [patient, setPatient] = useState(start.patient ?? emptyPatient);
+  const [newCompany, setNewCompany] = useState(start.newCompany ?? emptyCompany);
+  useKept(BEGUN, { step: steps.step, entries: { ...entries, otp: "" }, patient, newCompany });
 
   return {
     ...steps,

@@ -1,7 +1,7 @@
-import { useEffect, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { showAlert } from "@/platform/alert";
 import { call, detailOf, withReason } from "@/platform/request";
-import { runMemory } from "@/platform/thisRun";
+import { useBegun, useKept } from "@/services/begun";
 import { checkCode, sendCode } from "@/services/oneTimeCode";
 import { useSteps } from "@/services/steps";
 import { type ProviderType, useProviderStore } from "@/stores/provider";
@@ -13,20 +13,19 @@ type Step = "type" | "phone" | "otp" | "signup";
 
 const nothingYet = { type: PROVIDER_TYPES[0].id as ProviderType, phone: "", otp: "", resendAt: 0 };
 
-const begun = runMemory("provider_entry");
-const readBegun = (): { step?: Step; entries?: typeof nothingYet; form?: ProviderSignupForm } =>
-  JSON.parse(begun.read() ?? "{}");
+const BEGUN = "provider_entry";
+interface Begun {
+  step: Step;
+  entries: typeof nothingYet;
+  form: ProviderSignupForm;
+}
 
 export type Entry = ReturnType<typeof useEntry>;
 
-/**
- * What the steps into the portal share. Whoever is signed in at its end is led on by the screen. A phone may drop the
- * page while its owner reads the code or looks for a licence: what was begun is then there again.
- */
+/** What the steps into the portal share. Whoever is signed in at its end is led on by the screen. */
 export function useEntry() {
   const { signIn } = useProviderStore.getState();
-  const isSignedIn = useProviderStore(({ provider }) => !!provider);
-  const [start] = useState(readBegun);
+  const start = useBegun<Begun>(BEGUN);
   const steps = useSteps<Step>(start.step ?? "type");
   const [entries, setEntries] = useState(start.entries ?? nothingYet);
   const [form, setForm] = useState(start.form ?? emptyForm);
@@ -36,10 +35,7 @@ export function useEntry() {
   const { type, phone, otp } = entries;
   const set = (changes: Partial<typeof nothingYet>) => setEntries((before) => ({ ...before, ...changes }));
 
-  useEffect(() => {
-    if (isSignedIn) begun.forget();
-    else begun.keep(JSON.stringify({ step, entries: { ...entries, otp: "" }, form }));
-  }, [isSignedIn, step, entries, form]);
+  useKept(BEGUN, { step, entries: { ...entries, otp: "" }, form });
 
   const verify = async (signal: AbortSignal) => {
     const given = `${phone} ${otp}`;
