@@ -23,13 +23,16 @@ const vitalsIn = (text: string): { [name: string]: ExtractedValue } =>
     }),
   );
 
+/** The number of a line, but not that of "34 weeks", and the full stop. */
+const aroundDiagnosis = /^\W*(?:\d+\W*(?!weeks|wks|\d))?(?=[\p{L}\d])|[.\s]+$/giu;
+
 /** The diagnoses, up to the first line that is a medicine. */
 function diagnosesIn(lines: readonly string[]) {
   const medicine = lines.findIndex((line) => prescribedIn([line]).length);
   return lines
     .slice(0, medicine < 0 ? 4 : medicine)
     .flatMap((line) => line.split(/[,;]|\s\d[.)]\s/))
-    .map((text) => text.replace(/^[\W\d]+(?=\p{L})|[.\s]+$/gu, ""))
+    .map((text) => text.replace(aroundDiagnosis, ""))
     .filter((text) => /\p{L}{2}/u.test(text) && text.length < 100)
     .slice(0, 10);
 }

@@ -8,7 +8,7 @@ const prescription = `Amaltara Hospital, New Delhi
 Dr. Meera Krishnan, MBBS, DM (Cardiology)
 Patient Name: Mrs. ASHA RAO    Age/Sex: 34 Y / F    Date: 28/12/2026
 C/O fever since 3 days   BP: 150/90 mmHg
-Diagnosis: Viral fever, Type 2 diabetes
+Diagnosis: 1. Viral fever 2) Type 2 diabetes, 34 weeks pregnant
 Rx
 1. Tab. Dolo 650 1-0-1 x 5 days after food
 2. TAB METFORMIN 500MG   1 Morning, 1 Night   30 Days
@@ -24,7 +24,7 @@ test("a prescription tells whom it is for, what they have, what they take and wh
     documentCategory: expect.stringContaining("prescription"),
     patientInfo: { name: "Asha Rao", age: "34 years", gender: "Female" },
     doctorInfo: { name: "Dr. Meera Krishnan", specialization: "Cardiologist", clinic: "Amaltara Hospital" },
-    diagnosis: ["Viral fever", "Type 2 diabetes"],
+    diagnosis: ["Viral fever", "Type 2 diabetes", "34 weeks pregnant"],
     medications: [
       { name: "Dolo 650", frequency: "Morning, night", duration: "5 days", instructions: "After food" },
       { name: "Metformin", dosage: "500 mg", frequency: "Morning, night", duration: "30 days" },
