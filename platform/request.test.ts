@@ -27,6 +27,11 @@ test.each([
   expect(detailOf(error, "own sentence")).toBe(told);
 });
 
+test("what is gone already counts as removed", async () => {
+  answer(404, '{"detail":"This journey was not found."}');
+  await expect(request("/api/x", { method: "DELETE" })).resolves.toEqual({ success: true });
+});
+
 test("a request that takes too long ends as a time-out, one that was given up as aborted", async () => {
   jest
     .spyOn(globalThis, "fetch")

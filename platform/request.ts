@@ -96,7 +96,10 @@ export async function request<T = unknown>(address: string, options: RequestOpti
     const text = await reply.text();
     if (reply.ok) return parse(text) as T;
     const refusal = parseOrNothing(text);
-    throw new RequestError(kindOf(reply.status, refusal), `Status ${reply.status}`, reply.status, refusal);
+    const kind = kindOf(reply.status, refusal);
+    // What is gone was removed already, by a request whose answer was lost.
+    if (method === "DELETE" && kind === "missing") return { success: true } as T;
+    throw new RequestError(kind, `Status ${reply.status}`, reply.status, refusal);
   } catch (error) {
     if (error instanceof RequestError) throw error;
     if (late) throw new RequestError("timeout", "Request timed out");

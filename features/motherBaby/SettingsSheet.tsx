@@ -1,6 +1,7 @@
 import { router } from "expo-router";
 import type { MomBabyJourney } from "@/domain/motherBaby";
 import { showAlert } from "@/platform/alert";
+import { dial } from "@/platform/links";
 import { ask } from "@/platform/request";
 import { goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
@@ -42,11 +43,19 @@ export function SettingsSheet({ journey, onClose }: Props) {
         />
       </Section>
       <Section title="End This Journey">
-        <Text tone="dim">
-          {journey.journey_type === "pregnancy"
-            ? "Were the dates wrong? End this journey and begin anew. Have you lost your baby? We are very sorry. It was not your fault. To talk to someone at any hour, call Tele-MANAS on 14416."
-            : "Were the dates wrong? End this journey and begin anew."}
-        </Text>
+        <Text tone="dim">Were the dates wrong? End this journey and begin anew.</Text>
+        {journey.journey_type === "pre_pregnancy" ? null : (
+          <>
+            <Text tone="dim">Have you lost your baby? We are very sorry. It was not your fault.</Text>
+            {journey.journey_type === "baby_tracking" ? null : (
+              <Text tone="dim">
+                With a fever, or bleeding that soaks a pad in an hour, go to a hospital now.
+              </Text>
+            )}
+            <Text tone="dim">To talk to someone, call Tele-MANAS at any hour.</Text>
+            <Button kind="outline" title="📞 Call 14416 (Tele-MANAS)" onPress={() => dial("14416")} />
+          </>
+        )}
         <Button
           kind="danger"
           title="End Journey"
