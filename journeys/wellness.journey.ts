@@ -12,6 +12,26 @@ test("who has no account and no network finds a helpline", async ({ page }) => {
   await expect(question).toBeHidden();
 });
 
+test("the network breaks on the first visit: a page that is awaited says so, and the helplines are there", async ({
+  page,
+  context,
+}) => {
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+  await page.goto("/main/home");
+  await expect(button(/^Mental Wellness Hub/)).toBeVisible();
+  await context.setOffline(true);
+  await button(/^Mental Wellness Hub/).click();
+  await expect(page.getByRole("heading", { name: "Waiting for the network" })).toBeVisible();
+  await expect(button(/Call 112/)).toBeVisible();
+
+  const fetched = page.waitForResponse(/\/helplines-\w+\.js$/);
+  await context.setOffline(false);
+  await (await fetched).finished();
+  await context.setOffline(true);
+  await button(/^Need Immediate Help/).click();
+  await expect(button(/Tele-MANAS/).first()).toBeVisible();
+});
+
 test("a mood is written down, and who is in danger is led to help at once", async ({ page, patient: _ }) => {
   const button = (name: string | RegExp) => page.getByRole("button", { name });
   await page.goto("/main/mental-wellness/mood-tracker");

@@ -39,8 +39,6 @@ export const goBack = () => (router.canGoBack() ? router.back() : router.replace
 /** Back to the one home, closing what lies above it. */
 export const goHome = () => router.dismissTo(HOME);
 
-const CASE_SCREEN = "./main/case-status/[id].tsx";
-
 /**
  * Opens a screen with the tab bar from one without. These lie together under all others: another bundle of them
  * on top would have a second home.
@@ -50,10 +48,12 @@ export const openTab = (path: string) => {
   if (tabOf(path) !== "home") router.push(path);
 };
 
-/** Fetches the case screen's code ahead, so that opening a case downloads nothing. */
-export const prepareCaseScreen = async () => {
-  if (files.includes(CASE_SCREEN)) await ctx(CASE_SCREEN);
+/** Fetches a screen's code ahead, so that opening it downloads nothing. */
+const prepare = (file: string) => async () => {
+  if (files.includes(file)) await ctx(file);
 };
+export const prepareCaseScreen = prepare("./main/case-status/[id].tsx");
+export const prepareHelplines = prepare("./main/mental-wellness/helplines.tsx");
 
 export const openCase = (caseId: string) =>
   router.push({ pathname: "/main/case-status/[id]", params: { id: caseId } });

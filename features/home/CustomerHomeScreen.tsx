@@ -6,6 +6,7 @@ import { color, column, space } from "@/platform/theme";
 import { openCase } from "@/services/navigation";
 import { useWaitingSos } from "@/services/pendingSos";
 import { BottomTabBar } from "@/widgets/BottomTabBar";
+import { useArrival } from "@/widgets/kit/arrival";
 import { MedicalDisclaimer } from "@/widgets/MedicalDisclaimer";
 import { NudgeBanner } from "@/widgets/NudgeBanner";
 import { SosSheet } from "@/widgets/sos/SosSheet";
@@ -38,6 +39,7 @@ export function CustomerHomeScreen() {
   const inFront = useIsFocused();
   const narrow = useNarrow();
   useLogoutOnBack();
+  useArrival();
 
   const handleEmergencySOS = () => {
     console.log("SOS button clicked");

@@ -1,8 +1,10 @@
 import { router } from "expo-router";
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Retreat } from "@/domain/wellness";
 import { color, space } from "@/platform/theme";
 import { useAnswer } from "@/services/load";
+import { prepareHelplines } from "@/services/navigation";
 import { useUserId } from "@/stores/auth";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
@@ -38,6 +40,8 @@ const ViewAll = ({ what, onPress }: { what: string; onPress: () => void }) => (
 
 /** The way to everything that helps in hard weeks. */
 export function MentalWellnessScreen() {
+  // Help in a crisis must not hang on the next bar of the network.
+  useEffect(() => void prepareHelplines(), []);
   // What can be booked is shown to who is signed in.
   const query = useUserId() ? {} : undefined;
   const retreats = useAnswer("GET /api/wellness/retreats", { query }, { take: "retreats", doing });

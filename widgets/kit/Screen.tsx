@@ -4,6 +4,7 @@ import { ColumnWidth, useNarrow } from "@/platform/room";
 import { color, column, space } from "@/platform/theme";
 import type { Load } from "@/services/load";
 import { goBack } from "@/services/navigation";
+import { useArrival } from "./arrival";
 import { IconButton } from "./IconButton";
 import { Scroller } from "./Scroller";
 import { Text } from "./Text";
@@ -52,6 +53,7 @@ export function Screen({
   subtitle,
   ...top
 }: Props) {
+  useArrival();
   const narrow = useNarrow();
   const span = wide && { maxWidth: widest };
   /** Where the page is magnified, only the title stays: the rest would leave no room to what is below. */
