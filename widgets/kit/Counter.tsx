@@ -80,8 +80,9 @@ const styles = StyleSheet.create({
     justifyContent: "space-between",
     marginLeft: "auto",
   },
-  value: { minWidth: 68 },
-  above: { flexBasis: "100%" },
+  // Both buttons stay beside the label, however long the unit is.
+  value: { minWidth: 68, maxWidth: 104, paddingHorizontal: space.xs },
+  above: { flexBasis: "100%", maxWidth: "100%" },
   below: { width: "100%" },
   button: {
     width: touchSize,
