@@ -3,9 +3,10 @@ import { StyleSheet, View } from "react-native";
 import { DELETION_REASONS, type DeletionReason } from "@/domain/account";
 import { showAlert } from "@/platform/alert";
 import { color, radius, space } from "@/platform/theme";
+import { useAnswer } from "@/services/load";
 import { signOut } from "@/services/signOut";
 import { useWork } from "@/services/work";
-import { useUserId } from "@/stores/auth";
+import { useAuthStore, useUserId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { Field } from "@/widgets/kit/Field";
 import { Radios } from "@/widgets/kit/Radios";
@@ -31,6 +32,16 @@ export function DeleteAccountSheet({ onClose }: { onClose: () => void }) {
   const [reason, setReason] = useState<DeletionReason>();
   const [confirmation, setConfirmation] = useState("");
   const { busy, send } = useWork();
+  const phone = useAuthStore(({ user }) => user?.phone);
+  // A company's administrator is a patient too, and may think of themselves only.
+  const company = useAnswer(
+    "GET /api/corporate/check-admin/:phone",
+    { phone },
+    { take: "company_name" },
+  ).data;
+  const deleted = company
+    ? [...DELETED, `${company}, with its employees, first-aid stock and camps`]
+    : DELETED;
 
   const handleDeleteAccount = () =>
     send(
@@ -81,7 +92,7 @@ export function DeleteAccountSheet({ onClose }: { onClose: () => void }) {
           content: (
             <View style={styles.box}>
               <Text kind="strong">The following data will be permanently deleted:</Text>
-              {DELETED.map((what) => (
+              {deleted.map((what) => (
                 <Text key={what}>• {what}</Text>
               ))}
               <Text kind="label" tone="emergency">
