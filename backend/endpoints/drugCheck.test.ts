@@ -1,3 +1,4 @@
+import { day, dayInIndia } from "../clock";
 import { type Person, photoOf, startTestBackend } from "../testing";
 
 let asha: Person;
@@ -17,6 +18,20 @@ test.each([
 ])("a list of %p is refused with a reason", async (medications, reason) => {
   const { status, body } = await asha.post("/api/drug-interaction/check", { medications });
   expect([status, body.detail]).toEqual([400, expect.stringContaining(reason)]);
+});
+
+test("a list that goes together is not safe for whoever is pregnant", async () => {
+  const check = async () =>
+    (await asha.post("/api/drug-interaction/check", { medications: ["Telmisartan", "Paracetamol"] })).body
+      .result;
+  expect((await check()).overall_risk).toBe("safe");
+  const due_date = dayInIndia(Date.now() + 42 * day);
+  await asha.post(`/api/mom-baby/journey/create?user_id=${asha.id}`, { journey_type: "pregnancy", due_date });
+  expect(await check()).toMatchObject({
+    overall_risk: "high",
+    interaction_count: 0,
+    consult_reason: expect.stringMatching(/^Telmisartan: .*unborn baby/),
+  });
 });
 
 test("a packet is told by what is printed on it, and never guessed", async () => {

@@ -1,8 +1,10 @@
 import { z } from "zod";
+import { medicalOf } from "@/domain/profile";
 import type { Family } from "../family";
 import { checkMedicines } from "../knowledge/medicines/check";
 import { namesWith } from "../knowledge/medicines/find";
 import { NOT_KNOWN, readPacket } from "../knowledge/medicines/printed";
+import { judge } from "../knowledge/medicines/secondOpinion";
 import { readPaper } from "../papers";
 import { upload } from "../uploads";
 import { Refusal, text } from "../wire";
@@ -19,13 +21,19 @@ const list = z.object({
 const photo = z.object({ image_base64: upload("picture") });
 
 /** Which medicines go together, and what a packet holds. */
-export const drugCheck: Family = (answer, { clock }) => {
+export const drugCheck: Family = (answer, { clock, people, answers }) => {
   answer("GET /api/drug-interaction/search", { query: search }, async ({ query: { query, limit } }) => ({
     medications: namesWith(query).slice(0, limit),
   }));
 
-  answer("POST /api/drug-interaction/check", { body: list }, async ({ body }) => ({
-    result: checkMedicines(body.medications),
+  answer("POST /api/drug-interaction/check", { body: list }, async ({ user, body }) => ({
+    result: checkMedicines(
+      body.medications,
+      judge(body.medications, {
+        allergies: medicalOf(people.profile(user._id)).allergies,
+        conditions: answers.conditionsOf(user._id),
+      }).own,
+    ),
   }));
 
   answer(

@@ -88,8 +88,8 @@ export function ResultView({ result, onDiscuss, onAgain }: Props) {
             <InteractionCard key={at} interaction={interaction} {...only(at)} />
           ))}
         </Section>
-      ) : // Nothing is known to be safe beside a medicine that nobody knows.
-      overall_risk ? (
+      ) : // Nothing is known to be safe beside a medicine that nobody knows, or that this person must not take.
+      overall_risk && !result.consult_doctor ? (
         <Notice
           tone="good"
           icon="✅"

@@ -109,8 +109,18 @@ function profileOf(listed: string): MedicationProfile {
   };
 }
 
+interface AgainstThem {
+  /** What somebody lives with forbids some of them: a pregnancy, an allergy, weak kidneys. */
+  flags?: readonly string[];
+  /** To be asked about. */
+  doubts?: readonly string[];
+}
+
 /** A whole list of medicines, judged. With a name that is not known it is never called safe. */
-export function checkMedicines(names: readonly string[]): DrugInteractionResult {
+export function checkMedicines(
+  names: readonly string[],
+  { flags = [], doubts = [] }: AgainstThem = {},
+): DrugInteractionResult {
   const interactions = interactionsOf(names);
   const [gravest] = interactions;
   const worst = gravest?.severity ?? "safe";
@@ -119,6 +129,14 @@ export function checkMedicines(names: readonly string[]): DrugInteractionResult 
     ? `We do not know ${unknown.join(", ")}. Ask your doctor or chemist whether it goes with the others.`
     : "";
   const isGrave = SEVERITIES.indexOf(worst) >= SEVERITIES.indexOf("moderate");
+  if (flags.length)
+    return {
+      ...checkMedicines(names, { doubts }),
+      overall_risk: worst === "critical" ? "critical" : "high",
+      overall_summary: "Do you take these yourself? Then call your doctor before the next dose.",
+      consult_doctor: true,
+      consult_reason: flags.join("\n"),
+    };
   return {
     overall_risk: worst === "safe" && notKnown ? undefined : RISKS[worst],
     medication_count: names.length,
@@ -132,6 +150,6 @@ export function checkMedicines(names: readonly string[]): DrugInteractionResult 
       : notKnown || undefined,
     medications: names.map(profileOf),
     interactions,
-    general_advice: [...GENERAL_ADVICE],
+    general_advice: [...doubts, ...GENERAL_ADVICE],
   };
 }

@@ -108,6 +108,38 @@ export const CONDITIONS: readonly Condition[] = [
       "Folic acid from before pregnancy on, then iron and calcium. As few other medicines as possible.",
     first: ["Folic acid", "Iron", "Calcium", "Doxylamine", "paracetamol"],
     second: ["antacid", "Progesterone", "Dydrogesterone", "Aspirin", "Albendazole"],
+    // What harms a baby in any case is told by the medicine itself.
+    careful: [
+      {
+        what: ["Combined birth control pill", "Centchroman", "Disulfiram"],
+        why: "It has no place in a pregnancy.",
+        danger: true,
+      },
+      {
+        what: ["Letrozole", "Clomiphene"],
+        why: "It can help to get pregnant, and can harm a baby afterwards. Take no more of it once you may be pregnant, and ask your doctor today.",
+      },
+      {
+        what: ["sulfonylurea", "gliptin", "glitazone", "starchBlocker"],
+        why: "In pregnancy insulin or metformin is usual. Ask this week, and do not stop it by yourself.",
+      },
+      {
+        what: ["Atenolol", "waterTablet", "Clonidine"],
+        why: "In pregnancy there are better ones against high pressure, such as labetalol or nifedipine. Ask this week, and do not stop it by yourself. Swollen feet alone need no tablet.",
+      },
+      {
+        what: ["calmer", "opioid", "nervePain"],
+        why: "Taken for long it can make a newborn sleepy or shaky. Ask your doctor soon, and never stop it suddenly.",
+      },
+      {
+        what: ["Fenofibrate", "Gemfibrozil", "Alendronate"],
+        why: "Mostly it can pause until after the birth. Ask your doctor this week.",
+      },
+      {
+        what: ["Pseudoephedrine", "Phenylephrine", "Ivermectin", "Diclofenac gel", "herbal"],
+        why: "In pregnancy leave it out until your doctor has agreed.",
+      },
+    ],
     questions: ["Is each medicine safe for the baby?"],
     lifestyle: ["One more meal a day, with dal, egg or milk.", "No alcohol, no tobacco."],
     followUp: "At least 4 checks, better 8. Bleeding, bad headache, fits or no kicks: call 112 or 102.",
@@ -768,12 +800,15 @@ export const FOR_CHILDREN: Condition = {
   followUp: "",
 };
 
-/** No diagnosis either. What most mothers may take, such as paracetamol, iron or most antibiotics, is not named. */
+/** No diagnosis either. What is not named mostly goes with it, and is still to be asked about. */
 export const WHILE_BREASTFEEDING: Condition = {
   name: "Breastfeeding",
   also: "",
   approach: "",
-  first: [],
+  first: [
+    ...["paracetamol", "Ibuprofen", "Iron", "Calcium", "Folic acid", "penicillin", "cephalosporin"],
+    ...["Cetirizine", "Loratadine", "thyroidHormone", "insulin", "metformin", "Labetalol", "Nifedipine"],
+  ] as Subject[],
   careful: [
     {
       what: ["opioid"],
@@ -812,6 +847,10 @@ export const WHILE_BREASTFEEDING: Condition = {
     {
       what: ["Nitrofurantoin", "Co-trimoxazole", "Primaquine"],
       why: "You breastfeed a baby who is under a month old, born early or yellow, or has G6PD deficiency? Ask for another one.",
+    },
+    {
+      what: ["arb", "Ramipril", "Lisinopril", "Perindopril"],
+      why: "Little is known of it in breast milk. Ask about enalapril or nifedipine, above all while your baby is under a month old or was born early.",
     },
     { what: ["Nimesulide"], why: "You breastfeed? Ask about paracetamol or ibuprofen." },
     {

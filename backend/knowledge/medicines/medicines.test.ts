@@ -61,9 +61,9 @@ test.each([
 test.each([
   ["Tramadol", "flagged_for_review"],
   ["Isotretinoin", "flagged_for_review"],
-  ["Cetirizine", undefined],
+  ["Cetirizine", "standard_practice"],
   // Of several rows the dangerous one counts, and what a mother may take is not held against her.
-  ["Ibuprofen", undefined],
+  ["Ibuprofen", "standard_practice"],
   ["Alprazolam", "worth_discussing"],
 ])("%s while breastfeeding is %s", (medicine, standing) => {
   const opinion = opinionOn(findMedicines(medicine)[0]!, [WHILE_BREASTFEEDING]);

@@ -137,12 +137,15 @@ export function judge(
   const between = (from: number, to = SEVERITIES.length) =>
     together.flatMap(({ gravity, text }) => (gravity >= from && gravity < to ? text : []));
   const [mild, moderate, severe] = [1, 2, 3];
+  const own = { flags: said("flagged_for_review"), doubts: said("worth_discussing") };
 
   return {
     judged,
+    /** Without what they do to each other. */
+    own,
     unknown: judged.flatMap(({ medication, holds }) => (holds.length ? [] : medication)),
-    flags: [...said("flagged_for_review"), ...between(severe)],
-    doubts: [...said("worth_discussing"), ...between(moderate, severe)],
+    flags: [...own.flags, ...between(severe)],
+    doubts: [...own.doubts, ...between(moderate, severe)],
     hints: between(mild, moderate),
   };
 }
