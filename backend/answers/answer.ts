@@ -1,5 +1,6 @@
 import type { SuggestedAction } from "@/domain/assistant";
 import type { TopicId } from "@/domain/symptoms/topics";
+import type { Stage } from "@/domain/symptoms/understand";
 import type { Medicine } from "../knowledge/medicines/classes";
 import type { Condition } from "../knowledge/medicines/conditions";
 import type { Known } from "../knowledge/person/know";
@@ -37,6 +38,15 @@ export const isAboutOthers = (text: string) =>
   /\b(?:my|our|mer[aei]|hamar[aei]) (?:\w+ )?(?:son|daughter|child|kid|baby|mother|mom|mummy|father|dad|papa|wife|husband|brother|sister|parents?|friend|uncle|aunt|grand\w+|bet[aei]|bach\w+|maa|pita|pati|patni|bhai|behen|dad[ai]|nan[ai])\b/i.test(
     text,
   );
+
+/** A pregnancy or a birth that is known, where somebody writes of themselves. */
+export const stageIn =
+  ({ known }: Pick<Listener, "known">) =>
+  (text: string): Stage | undefined => {
+    if (isAboutOthers(text)) return undefined;
+    const { has } = known();
+    return has("pregnant") ? "pregnant" : has("newMother") ? "postpartum" : undefined;
+  };
 
 const grades = ["normal", "attention", "urgent", "emergency"] as const;
 

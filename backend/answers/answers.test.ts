@@ -1,12 +1,19 @@
 import { dangersIn } from "@/domain/symptoms/firstWords";
+import { day, dayInIndia } from "../clock";
 import { namesWith } from "../knowledge/medicines/find";
 import { doctors } from "../seeds/doctors";
-import { type Person, startTestBackend } from "../testing";
+import { type Person, startTestBackend, type TestBackend } from "../testing";
 
+let backend: TestBackend;
 let asha: Person;
 
+const inDays = (days: number) => dayInIndia(Date.now() + days * day);
+const pregnant = { journey_type: "pregnancy", due_date: inDays(42) };
+const gaveBirth = { journey_type: "postpartum", baby_dob: inDays(-12) };
+let mothers = 10;
+
 beforeAll(async () => {
-  const backend = await startTestBackend();
+  backend = await startTestBackend();
   asha = await backend.signIn("9800000001");
   await asha.post("/api/customer/create-profile", {
     phone: asha.phone,
@@ -16,11 +23,11 @@ beforeAll(async () => {
 });
 
 /** What the companion says to the last of these, which follow each other. */
-async function answerTo(...said: string[]) {
+async function answerTo(said: string[], { id, post } = asha) {
   let sessionId: string | null = null;
   let response = "";
   for (const message of said) {
-    const { body } = await asha.post("/api/health/companion/chat", { userId: asha.id, message, sessionId });
+    const { body } = await post("/api/health/companion/chat", { userId: id, message, sessionId });
     ({ sessionId, response } = body);
   }
   return response;
@@ -97,7 +104,24 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["I need 2 units of blood", /blood bank/],
   ["I want to know why there is blood in my urine", /Call 112 or go to a hospital/],
 ])("%j is answered", async (said, answer) => {
-  expect(await answerTo(...[said].flat())).toMatch(answer);
+  expect(await answerTo([said].flat())).toMatch(answer);
+});
+
+test.each<[journey: object, said: string | string[], answer: RegExp]>([
+  [pregnant, "bp 150/100", /^Go to your maternity hospital now/],
+  [pregnant, "I have light bleeding", /^Go to your maternity hospital now/],
+  [pregnant, "my mother has bp 150/100", /^• High blood pressure/],
+  [pregnant, "I have a cold", /^In pregnancy, ask a doctor before you take any medicine/],
+  [pregnant, "can I take crocin", /^Paracetamol .* is usual in pregnancy/],
+  [pregnant, ["my palms itch at night", "None of these", "today"], /Gynecologist today/],
+  [pregnant, "I got bitten by a dog", /^The rabies vaccine .* safe in pregnancy/],
+  [gaveBirth, "bp 150/100", /^Go to your maternity hospital now/],
+  [gaveBirth, "I am still bleeding", /up to six weeks is normal.*pad soaked/s],
+  [gaveBirth, "I can't sleep even when the baby sleeps", /one mother in five.*voices/s],
+])("what is known of %j counts for %j", async (journey, said, answer) => {
+  const mother = await backend.signIn(`98000001${String(mothers++).padStart(2, "0")}`);
+  await mother.post(`/api/mom-baby/journey/create?user_id=${mother.id}`, journey);
+  expect(await answerTo([said].flat(), mother)).toMatch(answer);
 });
 
 test("no doctor and no medicine is called like an emergency", () => {

@@ -1,3 +1,4 @@
+import { MOTHER_AND_BABY } from "@/domain/symptoms/motherAndBaby";
 import {
   answerOf,
   type Department,
@@ -8,18 +9,20 @@ import {
   type Topic,
   type TopicId,
 } from "@/domain/symptoms/topics";
-import { understand } from "@/domain/symptoms/understand";
+import { type Stage, understand } from "@/domain/symptoms/understand";
 import { specialtyNamed } from "../doctors";
 import type { SignId } from "../knowledge/person/signs";
-import { type Answer, isAboutOthers, type Listener } from "./answer";
+import { type Answer, isAboutOthers, type Listener, stageIn } from "./answer";
 
 /** "General Physician" for General. */
 export const titleOf = (department: Department) => specialtyNamed(department)?.title ?? "General Physician";
 export const withArticle = (title: string) => `${/^[AEIO]/.test(title) ? "an" : "a"} ${title}`;
 
+type StageOf = (text: string) => Stage | undefined;
+
 /** What people speak of besides illness in general. */
-export const topicsIn = (text: string) => {
-  const { topics } = understand(text);
+export const topicsIn = (text: string, stageOf?: StageOf) => {
+  const { topics } = understand(text, stageOf?.(text));
   return topics.length > 1 ? topics.filter((id) => id !== "other") : topics;
 };
 
@@ -119,9 +122,9 @@ const WHEN = {
 export const URGENCIES = { high: "urgent", medium: "attention", low: "normal" } as const;
 
 /** The complaint that a conversation is about, and what was said since. */
-export function openComplaint(before: readonly string[]) {
+export function openComplaint(before: readonly string[], stageOf?: StageOf) {
   const found = before.flatMap((said, at) => {
-    const id = topicsIn(said).find((each) => !TOPICS[each].isQuestion);
+    const id = topicsIn(said, stageOf).find((each) => !TOPICS[each].isQuestion);
     return id ? { id, topic: TOPICS[id], said, since: before.slice(at + 1) } : [];
   });
   return found.at(-1);
@@ -134,8 +137,8 @@ const forgotten = 4;
 export const SAVE = "Save this for my doctor";
 
 /** Goes on with the questions about a complaint where a message answers the last one, and ends with whom to see. */
-export function aboutAnswer(text: string, { before }: Listener): Answer | undefined {
-  const open = openComplaint(before);
+export function aboutAnswer(text: string, listener: Listener): Answer | undefined {
+  const open = openComplaint(listener.before, stageIn(listener));
   if (!open || open.since.length >= forgotten) return undefined;
   const { id, topic } = open;
   const questions = questionsOn(topic, [open.said]);
@@ -165,17 +168,81 @@ export function aboutAnswer(text: string, { before }: Listener): Answer | undefi
   };
 }
 
-/** What changes an answer: what the person has said, or what their profile says of them. */
-const CAREFUL: readonly { with?: TopicId; sign: SignId; about?: readonly TopicId[]; text: string }[] = [
+interface Care {
+  /** Said beside the complaint, or known of whoever writes. */
+  with?: TopicId;
+  sign?: SignId;
+  /** All complaints, where it names none. */
+  about?: readonly TopicId[];
+  text: string;
+  /** Good to know. The others need a doctor today. */
+  canWait?: true;
+}
+
+/** What changes an answer, the first that fits. */
+const CAREFUL: readonly Care[] = [
   {
     with: "pregnancy",
     sign: "pregnant",
-    text: "In pregnancy, have your blood pressure measured today, and ask a doctor before you take anything.",
+    about: ["animalBite"],
+    text: "The rabies vaccine and serum are safe in pregnancy and while you breastfeed. Do not wait.",
+  },
+  {
+    with: "pregnancy",
+    sign: "pregnant",
+    about: [
+      "headache",
+      "dizziness",
+      "swelling",
+      "eyes",
+      "acidity",
+      "stomachPain",
+      "heartbeat",
+      "bloodPressure",
+    ],
+    text: "In pregnancy, have your blood pressure measured today: it can be high without any other sign. Ask a doctor before you take anything.",
+  },
+  {
+    with: "pregnancy",
+    sign: "pregnant",
+    about: ["fever", "dengue", "urine", "discharge", "looseMotions", "jaundice"],
+    text: "In pregnancy this needs a doctor today. Ask before you take anything.",
+  },
+  {
+    with: "pregnancy",
+    sign: "pregnant",
+    about: ["lowMood", "stress", "sleep"],
+    text: "Many women feel like this in pregnancy. It can be treated, and the treatment goes with a baby. Tell your doctor or your ASHA.",
+    canWait: true,
+  },
+  {
+    with: "pregnancy",
+    sign: "pregnant",
+    text: "In pregnancy, ask a doctor before you take any medicine, also a herbal one.",
+    canWait: true,
+  },
+  {
+    with: "babyLoss",
+    about: ["lowMood", "stress", "sleep"],
+    text: "I am so sorry for your loss. It was not your fault.",
+    canWait: true,
   },
   {
     sign: "birth",
-    about: ["headache", "fever", "dizziness", "swelling", "stomachPain", "bloodPressure"],
+    about: ["headache", "fever", "dizziness", "swelling", "eyes", "acidity", "stomachPain", "bloodPressure"],
     text: "In the first six weeks after a birth or a loss this needs a doctor today: have your blood pressure and your temperature measured. A very bad headache or blurred sight? Go to a hospital now.",
+  },
+  {
+    with: "conceiving",
+    about: ["periods"],
+    text: "You want a baby? With PCOS or irregular periods see a gynecologist now, both of you, and take folic acid every day.",
+    canWait: true,
+  },
+  {
+    with: "breastfeeding",
+    about: ["fever", "cold", "looseMotions", "dengue"],
+    text: "Go on breastfeeding: your milk protects your baby. Wash your hands often, and wear a mask when you cough.",
+    canWait: true,
   },
   {
     with: "diabetes",
@@ -185,13 +252,17 @@ const CAREFUL: readonly { with?: TopicId; sign: SignId; about?: readonly TopicId
   },
 ];
 
+const isForToday = (care?: Care) => !!care && !care.canWait;
+
 function carefulWith(id: TopicId, topics: readonly TopicId[], text: string, { known }: Listener) {
-  if (TOPICS[id].isQuestion || id === "childIll") return undefined;
+  // They know already of whom they speak.
+  if (id in MOTHER_AND_BABY) return undefined;
   const isOwn = !isAboutOthers(text);
   return CAREFUL.find(
     ({ with: other, sign, about }) =>
-      (!about || about.includes(id)) && ((other && topics.includes(other)) || (isOwn && known().has(sign))),
-  )?.text;
+      (about ? about.includes(id) : !TOPICS[id].isQuestion) &&
+      ((other && topics.includes(other)) || (sign && isOwn && known().has(sign))),
+  );
 }
 
 export function aboutTopic(
@@ -207,7 +278,7 @@ export function aboutTopic(
   const [question, ...replies] = questionsOn(topic, [text])[0] ?? [];
   return {
     text: [
-      careful,
+      careful?.text,
       answerOf(topic),
       second &&
         `You also spoke of something else (${TOPICS[second].name.toLowerCase()}). Ask me about it next.`,
@@ -215,7 +286,7 @@ export function aboutTopic(
     ]
       .filter(Boolean)
       .join("\n\n"),
-    urgency: careful ? "urgent" : isQuestion ? "normal" : URGENCIES[urgency],
+    urgency: isForToday(careful) ? "urgent" : isQuestion ? "normal" : URGENCIES[urgency],
     topic: id,
     replies: isQuestion ? undefined : replies,
     ways: way && [way],
@@ -245,17 +316,17 @@ const ASKS_DANGER = onIts(
 
 /** "What can I take?" and "Is it serious?" are about what was told before. */
 export function aboutIt(text: string, listener: Listener): Answer | undefined {
-  const open = openComplaint(listener.before);
+  const open = openComplaint(listener.before, stageIn(listener));
   if (!open || open.since.length >= forgotten) return undefined;
   const { id, topic, said, since } = open;
-  const topics = topicsIn(said);
+  const topics = topicsIn(said, stageIn(listener));
   if (ASKS_HELP.test(text)) return aboutTopic(id, topics, said, listener);
   if (!ASKS_DANGER.test(text)) return undefined;
   const careful = carefulWith(id, topics, said, listener);
-  const urgency = careful ? "high" : urgencyOf(topic, [said, ...since]);
+  const urgency = isForToday(careful) ? "high" : urgencyOf(topic, [said, ...since]);
   return {
     text: [
-      careful,
+      careful?.text,
       dangersOf(topic),
       `${topic.danger.length ? "None of these? Then see" : "See"} ${withArticle(titleOf(topic.department))} ${WHEN[urgency]}.`,
     ]

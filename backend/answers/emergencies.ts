@@ -1,7 +1,7 @@
 import { type EmergencyId, TALK_TO } from "@/domain/symptoms/emergencies";
 import { dangersIn, emergenciesIn, firstAidFor, NO_EMERGENCY, signIn } from "@/domain/symptoms/firstWords";
 import { TOPICS } from "@/domain/symptoms/topics";
-import { type Answer, type Listener, worseOf } from "./answer";
+import { type Answer, type Listener, stageIn, worseOf } from "./answer";
 import { topicsIn } from "./complaints";
 
 const HELP_COMES = "Help is on the way";
@@ -24,14 +24,16 @@ const answerWith = (text: string, [id]: readonly EmergencyId[]): Answer => {
 const UNMEANT = `Good to hear, and better asked once too often. ${TOPICS.other.advice[1]}`;
 
 /** First aid comes before any other answer, and stays until somebody says that it was none. */
-export function aboutEmergency(text: string, { before }: Listener): Answer | undefined {
-  const emergencies = dangersIn(text, before.at(-1));
+export function aboutEmergency(text: string, listener: Listener): Answer | undefined {
+  const { before } = listener;
+  const stageOf = stageIn(listener);
+  const emergencies = dangersIn(text, before.at(-1), stageOf(text));
   if (emergencies.length) {
     const sign = emergencies[0] === "help" && signIn(text);
     const aid = firstAidFor(emergencies);
     return answerWith(sign ? `${sign}: that needs a hospital now.\n\n${aid}` : aid, emergencies);
   }
-  const open = emergenciesIn(before);
+  const open = emergenciesIn(before, stageOf);
   if (!open.length) return undefined;
   if (text === NO_EMERGENCY) return { text: UNMEANT, urgency: "normal" };
   if (text === SAFE)
@@ -47,13 +49,13 @@ export function aboutEmergency(text: string, { before }: Listener): Answer | und
       replies: [NO_EMERGENCY],
     };
   // What somebody asks on purpose is answered, behind the help.
-  if (topicsIn(text).some((id) => TOPICS[id].isQuestion)) return undefined;
+  if (topicsIn(text, stageOf).some((id) => TOPICS[id].isQuestion)) return undefined;
   return answerWith(`I stay with you. Help comes first:\n\n${firstAidFor(open)}`, open);
 }
 
 /** Says it once more where an emergency is still open. */
-export const afterEmergency = <Any extends Answer>(answer: Any, { before }: Listener): Any =>
-  emergenciesIn(before).length
+export const afterEmergency = <Any extends Answer>(answer: Any, listener: Listener): Any =>
+  emergenciesIn(listener.before, stageIn(listener)).length
     ? {
         ...answer,
         text: `First of all: if it is still an emergency, call 112 or press SOS.\n\n${answer.text}`,

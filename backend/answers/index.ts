@@ -6,7 +6,7 @@ import { WHILE_BREASTFEEDING } from "../knowledge/medicines/conditions";
 import { findConditions } from "../knowledge/medicines/find";
 import type { Medicines } from "../medicines";
 import type { People } from "../people";
-import { type Answer, type Listener, worseOf } from "./answer";
+import { type Answer, type Listener, stageIn, worseOf } from "./answer";
 import { aboutAnswer, aboutIt, aboutTopic, topicsIn } from "./complaints";
 import { aboutEmergency, afterEmergency } from "./emergencies";
 import { aboutHandedOver, aboutMedicines, aboutOwnMedicines, aboutTreatment, warnOf } from "./medicines";
@@ -18,7 +18,10 @@ export type { Answer } from "./answer";
 
 /** What hurts comes before the medicine that is asked about beside it. */
 function aboutHealth(text: string, listener: Listener): Answer | undefined {
-  const topics = topicsIn(text);
+  const topics = topicsIn(text, stageIn(listener));
+  // "Vitamin D for my baby" asks about food, and tells of no weakness.
+  if (topics[0] === "babyFood" && !topics.includes("childIll"))
+    return aboutTopic(topics[0], topics, text, listener);
   const ill = topics.find((topic) => topic !== "other" && !TOPICS[topic].isQuestion);
   const id = ill ?? topics[0];
   if (!ill) {

@@ -64,6 +64,22 @@ function dangersFor(holds: readonly Medicine[], text: string, listener: Listener
   ].filter((line) => typeof line === "string");
 }
 
+/** Who asks for two wants to know this first: whether it goes with a pregnancy or with breast milk. */
+function forTwo(holds: readonly Medicine[], text: string, listener: Listener) {
+  const known = isAboutOthers(text) ? [] : listener.conditions();
+  const condition = [...toldIn(text), ...known].find(
+    (one) => one === WHILE_BREASTFEEDING || PREGNANCY.includes(one),
+  );
+  if (!condition) return undefined;
+  const when = condition === WHILE_BREASTFEEDING ? "while you breastfeed" : "in pregnancy";
+  const isUsual = holds.every(
+    (medicine) => opinionOn(medicine, [condition])?.standing === "standard_practice",
+  );
+  return isUsual
+    ? `${named(holds)} is usual ${when}, in the dose that the packet or your doctor names.`
+    : objection(holds, [condition], "worth_discussing");
+}
+
 const sentence = (text: string) => text.replace(/[^.!?]$/, "$&.").replaceAll("\n", " ");
 
 /** Of many warnings those of the medicine itself, what was asked about, and the last, which holds for all of them. */
@@ -89,7 +105,7 @@ function aboutOne(holds: readonly Medicine[], text: string, listener: Listener):
   const dangers = dangersFor(holds, text, listener);
   return {
     text: [
-      warning(dangers, text),
+      warning(dangers, text) || forTwo(holds, text, listener),
       isChange.test(text) && ASK_FIRST,
       `${medicine_name}\n${listed([
         `For: ${sentence(purpose)}`,

@@ -43,7 +43,7 @@ function aboutOne(text: string) {
 export function aboutVaccines(text: string, { known }: Listener): Answer | undefined {
   if (!/\b(vaccin\w*|teeka|tika|immuni[sz]ation)\b/i.test(text)) return undefined;
   if (
-    /\b(child|children|kids?|sons?|daughters?|bab(y|ies)|newborn|infant|bacch?[ae]|bet[ai]|(days?|weeks?|months?)[ -]old|rabies|bit|bites?|bitten|scratch\w*)\b/i.test(
+    /\b(child|children|kids?|sons?|daughters?|bab(y|ies)|newborn|infant|bacch?[ae]|bet[ai]|(days?|weeks?|months?)[ -](old|vaccin\w*)|rabies|bit|bites?|bitten|scratch\w*)\b/i.test(
       text,
     )
   )

@@ -2,6 +2,7 @@ import { dateOf } from "@/domain/date";
 import { FALLBACK_POINT } from "@/domain/geo";
 import { chargedPrice, type Lab } from "@/domain/lab";
 import { nameOf } from "@/domain/profile";
+import { isAboutOthers } from "../answers/answer";
 import { day, dayInIndia } from "../clock";
 import type { Reply } from "../conversations";
 import { labVisits, orderAt } from "../endpoints/labBookings";
@@ -21,8 +22,14 @@ const hour = "8:00 AM - 9:00 AM";
 
 const LAB_TESTS = { icon: "🔬", label: "All Lab Tests", route: "/main/lab-tests" };
 
+const RAYS =
+  "You are pregnant: ask your doctor first whether it can wait, and say so to whoever takes the picture.";
+
 const isWanted =
   /\b(book|need|want|get|do|find|where|near\w*|kar(wa)?na|karwao|chahiye)\b.*\b(tests?|profile|check ?up|cbc|hba1c|x-?ray|mri|ultrasound|ecg|scan|vitamin)\b|\b(tests?|cbc|hba1c|profile|jaanch) (\w+ )?(kar(wa)?na|chahiye|book|near)\b/i;
+
+/** How much somebody is to be given is no price. */
+const isDose = /\bhow much\b.*\b(baby|child|newborn|give|take|need|eat|drink|daily|a day|per day)\b/i;
 
 const USUAL = ["CBC", "HbA1c", "lipid profile", "thyroid profile", "vitamin D test"];
 
@@ -37,14 +44,17 @@ const placeOf = ({ people, user }: Tools) => homeOf(people.profile(user._id));
 
 /** "I need a thyroid test": the laboratories near the person's home that do it. */
 export const listLabs: Action = (text, tools) => {
-  const asksPrice = /\b(how much|cost|costs|price|charges?|fees?|kitn[ae]|kharcha)\b/i.test(text);
+  const asksPrice =
+    !isDose.test(text) && /\b(how much|cost|costs|price|charges?|fees?|kitn[ae]|kharcha)\b/i.test(text);
   if (!isWanted.test(text) && !asksPrice) return undefined;
   const tests = findTests(text);
   const test = tests.find(({ id = "" }) => id in offered);
   const elsewhere = singles.find(({ id }) => id === tests[0]?.id);
+  const isPregnant = !isAboutOthers(text) && tools.facts.known(tools.user._id, "self").has("pregnant");
+  const first = isPregnant && /\b(x-?ray|ct|mammogra\w+|pet)\b/i.test(text) ? `${RAYS} ` : "";
   if (!test && elsewhere)
     return {
-      text: `${elsewhere.name} costs about ₹${elsewhere.price}. It is done at a diagnostic centre, which you can book in the list of tests.`,
+      text: `${first}${elsewhere.name} costs about ₹${elsewhere.price}. It is done at a diagnostic centre, which you can book in the list of tests.`,
       urgency: "normal",
       topic: "reports",
       ways: [LAB_TESTS],
@@ -53,7 +63,7 @@ export const listLabs: Action = (text, tools) => {
   const ofKind = singles.filter(({ name }) => kind && name.toLowerCase().includes(kind.toLowerCase()));
   if (!test && ofKind.length)
     return {
-      text: `That costs ${priceRange(ofKind.map(({ price }) => price))}. Choose the part of the body in the list of tests.`,
+      text: `${first}That costs ${priceRange(ofKind.map(({ price }) => price))}. Choose the part of the body in the list of tests.`,
       urgency: "normal",
       topic: "reports",
       ways: [LAB_TESTS],

@@ -148,19 +148,40 @@ const emergencies = {
       "Let it come. Do not pull it, and do not cut the cord.",
       AID.newborn,
       "Not breathing after that? Blow 5 gentle breaths into its mouth and nose.",
+      "Only a cord comes out? Let her kneel with her head low and her hips high. Do not touch the cord.",
       "The afterbirth comes by itself. Do not pull on the cord.",
       "Heavy bleeding after the birth? Rub her belly firmly below the navel, and let the baby drink.",
       "Do not leave her alone. Take the pregnancy card along.",
     ],
   },
   pregnancyDanger: {
-    name: "Danger in pregnancy, or a very heavy period",
+    name: "Danger in pregnancy or after a birth, or a very heavy period",
     steps: [
       AID.call,
       "Lie down on your left side. Do not travel alone. Take the pregnancy card along.",
       "A pad soaked every hour is too much blood, pregnant or not.",
       AID.fit,
       AID.birth,
+    ],
+  },
+  labour: {
+    name: "Labour has begun",
+    steps: [
+      "She has to push, or something comes out? Call 112 now, or press SOS. Let her lie down.",
+      "Go to your hospital now with pains every 5 minutes, with any bleeding, or when the water has broken.",
+      "Go with the first pains before week 37, after a caesarean, with twins, or if you live far away.",
+      "No car? 102 and 108 send a free ambulance. Do not travel alone. Take the pregnancy card along.",
+      "None of these? Rest, drink something, and call your hospital.",
+    ],
+  },
+  maternity: {
+    name: "A warning sign in pregnancy or after a birth",
+    steps: [
+      "Go to your maternity hospital now, day or night. Do not travel alone. No car? 102 and 108 send a free ambulance.",
+      "Much blood, a fit, fainting, hard breathing, or a very bad headache? Call 112 now, or press SOS.",
+      "Often all is well. But only a check can show it, and you disturb nobody.",
+      "Say how many weeks pregnant you are, or when you gave birth. Take the pregnancy card along.",
+      "Rh-negative? After any bleeding, a fall or a blow, ask for the anti-D injection.",
     ],
   },
   heart: {
@@ -233,6 +254,27 @@ const emergencies = {
       "Go to someone you trust, or ask them to come. Say: I am not safe alone.",
       "Put tablets, poison, ropes and blades out of reach. No alcohol: it makes the thoughts stronger.",
       "Is it someone else? Believe them, stay with them, and call for them.",
+    ],
+  },
+  harmBaby: {
+    name: "Afraid of harming your baby",
+    steps: [
+      "Lay your baby on the back in bed, and go into the next room. Crying does no harm.",
+      "Let someone come and take over now. Nobody there, or you hear voices? Call 112 or press SOS.",
+      "Call 14416, Tele-MANAS: free, day and night. Such thoughts frighten many parents, and they can be treated.",
+      "Was your baby shaken, dropped or hurt? Call 112, even if all seems well.",
+      "See a doctor today, and say it as you said it here. You are not a bad parent.",
+    ],
+  },
+  voices: {
+    name: "Voices, or strange and frightening ideas",
+    steps: [
+      "Call 112 now, or press SOS. Do not stay alone, above all not with a baby.",
+      "Voices that others do not hear, and ideas that frighten you, are an illness. It is nobody's fault, and it heals well.",
+      "Call 14416, Tele-MANAS: free, day and night. They stay with you on the phone.",
+      "Is it someone else? Stay calm and near. Do not argue about what they hear.",
+      "Put knives, tablets and poison out of reach.",
+      "It began after a birth? She needs a hospital today, also if she seems well in between.",
     ],
   },
   violence: {
@@ -328,6 +370,8 @@ export const EMERGENCIES: Record<EmergencyId, Emergency> = emergencies;
 /** Whom to call where somebody to talk to helps as much as an ambulance. */
 export const TALK_TO: Partial<Record<EmergencyId, readonly { name: string; phone: string }[]>> = {
   suicide: [{ name: "Tele-MANAS", phone: "14416" }],
+  harmBaby: [{ name: "Tele-MANAS", phone: "14416" }],
+  voices: [{ name: "Tele-MANAS", phone: "14416" }],
   violence: [
     { name: "Women Helpline", phone: "181" },
     { name: "Child Helpline", phone: "1098" },

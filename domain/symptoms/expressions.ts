@@ -16,7 +16,6 @@ const HARMLESS = [
   /^(the |my |our |this )?(app|page|lift|elevator|website|phone|report|bed|tv|ac|fan|door) (is|does|has) ?not \w+/g,
   /\bhit a (six|milestone|target)|phone (fell|gir)( \w+){0,3}|\b(honth|pair|edi\w*) phat\w*|(button|link) is dead/g,
   /\bambulance (came|arrived|is here|aa ga)\w*|\bfire ?tv/g,
-  /\bcord (has |have )?f[ae]ll(en)? off/g,
   // A stroke that is over
   /\b(physio|rehab|recover)\w*( (at home|after|for|from|of|an?|the|his|her|my))* (brain )?(stroke|paralysis)/g,
   /\b(stroke|paralysis) (patient|survivor|rehab\w*|recovery)/g,
@@ -43,10 +42,25 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   // Eaten, "sulfa" is a poison; many cannot stand the medicine of that name.
   [/(?<=\ballerg\w+ (?:to|from) )sul(?:f|ph)a\b|\bsul(?:f|ph)a(?= (?:drugs? |medicines? )?allerg)/g, ""],
 
+  // A loss, told by the doctor or by the mother: no heart that has to be pressed
+  [
+    /\b(scan|sonography|ultrasound|doctor|womb|uterus|pet)\b.*\b(no|not \w+( \w+)?|nahi|without) (fetal |foetal |baby )?(heart ?beat|dhadkan)|\b(no|not \w+( \w+)?) (fetal |foetal |baby )?heart ?beat\b(?=.*\b(scan|sonography|ultrasound|womb|pregnan\w*)\b)/g,
+    "babyloss",
+  ],
+  [
+    /\blost (my|our|the|her|a) (baby|pregnancy|twins?)\b|\b(baby|bac+ha) (died|is dead|mar gaya)( \w+)? (in|inside) (the |my |her )?(womb|uterus|stomach|belly)\b|\bpet (me|mein) (hi )?(baby|bac+ha) (mar|khatam)\w*( gaya| ho gaya)?|\bstill ?(birth|born)\w*/g,
+    "babyloss",
+  ],
+
   // Children who learn it later
   [/\bnot (speak|talk|walk|stand|sit|crawl)\w* at \d+ (month|year)s?/g, "child late"],
   [
     /(?<=\b(baby|toddler|infant|months? old|[1-5] years? old)\b.{0,30})\bnot (speak|talk|walk|stand|sit|crawl)\w* yet/g,
+    "child late",
+  ],
+
+  [
+    /(?<=\b(([1-5]|one|two|three|four|do|teen|char) (years?|saal)|1\d months?)[ -]?(old|ka|ki|ke)?\b.{0,20})\b(not|nahi|doesnt|dont|cant|cannot|isnt|wont) (speak|talk|walk|bol|chal)\w*(?!.*\b(sudden|since|any ?more|now|today|after|fell|fever|achanak|ab|aaj)\w*)|(?<=\b(years?|saal) (old|ka|ki|ke)\b.{0,20})\b(bol|chal)(ta|ti)? nahi\b(?!.*\b(rah\w|achanak|aaj)\b)/g,
     "child late",
   ],
 
@@ -71,9 +85,35 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
 
   [/\b(no|not an) ambulance|\bambulance (abhi \w+ )?(nahi|has not|hasnt|did not|didnt)\b/g, "bachao"],
 
-  [/\b(want|thoughts?)( \w+){0,2} (harm|hurt)\w* ((my|the) )?(baby|child)\b/g, "harm self"],
+  // What frightens a parent more than anybody else
+  [
+    /\b(want|thoughts?|imagin\w+|urge|feel like|might|going to|i (will|may|could|would))( \w+){0,3} (harm|hurt|kill|shak|throw|dropp?|hit|smother|drown)\w* ((my|the|our) )?(own )?(baby|newborn|child|infant|son|daughter)\b/g,
+    "harmbaby",
+  ],
+  [
+    /\b(los\w+ control|snap)\b(?=.*\b(baby|newborn|crying)\b)|(?<=\b(baby|newborn|crying)\b.*)\b(los\w+ control|going to snap)\b/g,
+    "harmbaby",
+  ],
+  [
+    /\b(bac+h?[aeoi]|baby|shishu)( ko)? (maa?r|patak|phenk|fek|gira)( d\w+| dene| dal\w*)(?=.*\b(man+|khayal|lagta|lagti|ichha|dar)\b)/g,
+    "harmbaby",
+  ],
 
   // Illness
+  [/\b(sleeps?|sleeping|lies|lying|lay) on (his |her |its |the )?(tummy|stomach|belly)\b/g, "sleep prone"],
+  [/\b(hot|warm|cold|cool) (to|on) (the )?touch\b/g, "$1"],
+  [/\bdown (there|below)\b/g, "vagina"],
+  // Water in the body, and no fat
+  [
+    /\b(gain\w*|went up|put on|up by|increased)\b.{0,25}\b[2-9] ?(kg|kilos?)\b.{0,15}\b(week|[1-7] days)\b/g,
+    "swell",
+  ],
+  [/\bhair ?fall\w*|\bfalling hair|\bbaal\w* (gir|jhad)\w*/g, "hair"],
+  // They bleed easily in pregnancy, and mostly it is harmless.
+  [
+    /(?<!\b(dengue|platelets?|fever|bukhar)\b.*)(\b(gums?|masud\w*|brush\w*)\b( \w+){0,4} (bleed\w*|blood|khoon)\b|\b(bleed\w*|blood|khoon)( \w+){0,3} (gums?|masud\w*|brush\w*)\b)(?!.*\b(dengue|platelets?|fever|bukhar)\b)/g,
+    "gum",
+  ],
   [/\b(chest|heart|head|stomach|snake)(pain|attack|bite)\b/g, "$1 $2"],
   [/\bcrushing (?=(\w+ ){0,2}(pain|(head)?ache|pressure|chest|heaviness|weight|feeling)\b)/g, "severe "],
   [/\bnever had (a |such a? ?)?headache/g, "headache severe ever"],
@@ -97,8 +137,8 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     /\b(took|taken|swallowed|ate) [1-9]\d (?=(ecosprin|aspirin|disprin|crocin|dolo|paracetamol|combiflam|brufen|ibuprofen|metformin|warfarin|alprax)\b)/g,
     "took many tablet ",
   ],
-  [/\bnose ?bleed\w* (for|since) [2-9]\d min\w*/g, "nose blood not stop"],
-  [/\bnose ?bleed\w*/g, "nose blood"],
+  [/\bnose ?bleed\w* (for|since) [2-9]\d min\w*/g, "nosebleed not stop"],
+  [/\bnose ?bleed\w*|\b(nose is bleeding|naak se khoon)\b/g, "nosebleed"],
   [/\b(going|moving|spreading|climbing) up(wards)?\b(?! (the |a )?(stairs?|steps?|hill))/g, "ascend"],
   [/\b(dialysis|av|a-v) (fistula|graft|access)\b/g, "accessarm"],
   [/\bcalf (\w+ ){0,4}(swoll|swell|sooj|suj)\w*/g, "leg clot"],
@@ -200,22 +240,92 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     /\b(after|since) (the |my |her |a )?(normal )?(delivery|childbirth|birth|c-?section|caesarean)\b|\bdelivery ke baad\b/g,
     "postpartum",
   ],
+  [/\bdelivering (a |the |her )?(baby|child)|\bbaby is coming\b|\bpaida ho rah\w*/g, "child out"],
   [
-    /\bdeliver\w* (a |the |her )?(baby|child)|(?<!(medicine|order|dawa)s? )\bdelivery (ho rah|hone |shuru|start)\w*/g,
+    /(?<!(medicine|order|dawa)s? )\bdelivery (ho rah|hone |shuru|start)\w*|\bcontractions\b|\bin labou?r\b|\bpaida hone\b/g,
     "labour pain",
   ],
-  [/\bbaby is coming\b|\bcontractions\b|\bin labou?r\b|\bpaida ho(ne| rah)\w*/g, "labour pain"],
   [/\b(miscarriage|garbhpat) (ho rah|start|happening)\w*|having a miscarriage/g, "pregnant blood"],
+  [/\bc[ -]?sections?\b/g, "caesarean"],
+  [
+    /(?<!hep\w* )\b(rh|ab|a|b|o)[ -]*(negative|neg\b|-? ?ve\b)|\banti[ -]?d\b(?! ?[a-z])|\brhogam\b/g,
+    "rhesus",
+  ],
+  [
+    /\bborn (at|in|after) (the )?(2\d|3[0-6])(th)? (weeks?|hafte)|\b(born|delivered) (\w+ ){0,3}(early|before time)/g,
+    "premature",
+  ],
+  [/\b4[0-3] ?((weeks?|hafte)|\+ ?\d)(?! (old|ka|ki|ke)\b)/g, "pregnant overdue"],
+  [
+    /\b(past|over|crossed|after) (my |the |her )?due ?date\b|\bdue ?date (is |has |was )?(over|past|passed|gone|cross\w*|nikal\w*)/g,
+    "pregnant overdue",
+  ],
+  [/\bdue ?dates?\b/g, "duedate"],
   [/\b[23]\d (weeks?|hafte)\b|\b[5-9] ?(th|[vw]a+n?) (month|mahin)\w*/g, "pregnant"],
+  [/\bpa+ni (chal|beh|nikal)\w* (rah|gay)\w*/g, "water leak"],
+
+  [/\bcord (has |have )?f[ae]ll(en)? off\b/g, "cord child"],
+  // What a scan or a test in pregnancy has found
+  [
+    /\b(placenta ?pra?evia|low[ -]?lying placenta|placenta (is )?(low|neeche)|breech|ulta baby|cord (is )?(around|round|on) (the |his |her )?(baby )?neck|(low|less|kam) (amniotic )?(fluid|liquor|pani)(?=.*\b(scan|pregnan\w*|womb)\b)|(low|less) amniotic fluid|oligohydramnios|iugr|fgr|baby is small (in|on|for)|small for dates|(double|triple|quad\w*) marker|nuchal|nt scan|nipt|amniocentesis)\b/g,
+    "scanfinding",
+  ],
+  [/\bfaint (\w+ )?line\b|\bfaint(ly)? positive\b/g, "pregnant"],
+  [
+    /\bi( a)?m (only )?1[0-7]\b(?=.*\bpregnan)|\b1[0-7] (years?|yrs?|saal)( old| ki)?\b(?=.*\bpregnan)/g,
+    "teen",
+  ],
+  [
+    /\btry\w* (for|to have) a (baby|child)\b|\b(sperm|semen)\b|\b(in)?fertility\b|\bbac+ha nahi ho raha\b/g,
+    "conceiving",
+  ],
+
+  // Daily life in pregnancy
+  [
+    /\bkar(va|wa) ?cha?uth|\b(vrat|upvas|roza|ramzan|ramadan|navratri|ekadashi|teej)\b|\bfast(ing)? (for|on|during|in|rakh)\b|\bcan i fast\b/g,
+    "fastday",
+  ],
+  [/\b(have|having) sex\b/g, "havesex"],
+  [/\b(colou?r|dye)\w* (my )?hair\b|\bhair (colou?r|dye)\w*/g, "haircolour"],
+  [/\b(slept|sleep\w*|lay|lying) on (my |the )?back\b/g, "sleepback"],
+  [/\b(is|will|was) (the |my )?baby (be )?(hurt|harmed|ok|okay|fine|safe|alright|all right)\b/g, ","],
 
   // Despair and violence
-  [/\bmar ja(u|a?na|a?ta|a?ti)\w*|\bjaan de(na|ne|du|dun|dunga|dungi)\b|\bend(ing)? it all\b/g, "suicide"],
+  [
+    /\b(cant|cannot) (do|take|handle|bear) (this|it) any ?more\b|\b(want to|feel like|going to) giv(e|ing) up\b(?! (smok|alcohol|drink|tobacco|sugar))|\bno way out\b|\bfeel\w* (so )?trapped\b|\bnothing matters\b/g,
+    "hopeless",
+  ],
+  [
+    /\bmujh ?se (ab )?(aur )?nahi hota|\b(aur|ab) nahi hota mujh ?se|\bkisi ko (meri|mera) (zarur\w*|zaroor\w*|parwah?) (nahi|absent)|\bdont want to (face|see|meet) any ?(one|body)/g,
+    "hopeless",
+  ],
+  [/\bdrink\w* (\w+ ){0,3}to forget\b/g, "alcohol"],
+  // Ideas that nobody else shares: after a birth they can come suddenly
+  [
+    /\bpoison\w* (my |the )?(milk|baby|food)\b|\b(baby|bac+h?a),?( (ko|kisi|ne|mera|hai|nahi|someone|was|is|absent|has|been|a|the),?){0,6} (swapped|exchanged|badal (diya|gaya|di)|devil|demon|possessed|bhoot)\b(?!.*(diaper|nappy|langot))/g,
+    "hear voice",
+  ],
+  [/\b(keep|always|constantly) check\w* .*\b(breath\w*|alive)/g, "postpartum fear"],
+  [/\b(bac+h?a|baby) (acch?a|pasand) nahi (lagta|lagti|aata|hai)/g, "not love child"],
+  [
+    /\bmar ja(u|a?na|a?ne|a?ta|a?ti)\w*|\bjaan de(na|ne|du|dun|dunga|dungi)\b|\bend(ing)? it all\b/g,
+    "suicide",
+  ],
   [
     /\b(lethal|fatal|deadly) dose|\bhow (many|much) (\w+ )?(pill|tablet|insulin|paracetamol|medicine)s? .*\b(dangerous|lethal|fatal|die|kill|overdose)\b|\bkitn[ie] .*\bmar (ja|sak)\w*/g,
     "suicide",
   ],
   [/\bmujhe marna|\bmarna hai mujhe|\b(am|im) going to jump\b/g, "suicide"],
   // Without the word for it
+  [
+    /\bnever (ever )?wak(e|ing) up\b|\bpaida (hi )?na?(hi)? h(o|u)(ta|ti|te|i|a)\b|\b(khud|apne aap) ko (kuch|khatam|maa?r)( \w+)? (kar|lu|lo|du|dal)\w*/g,
+    "suicide",
+  ],
+  [
+    /\b(happier|better( off)?|relieved) (without me|(when|if|once) i( a)?m (gone|dead|not (here|there)))\b|\b(i am|im|i feel like|i have become) (just |only |such )?a burden\b|\bbojh (hu|hun|hoon|ban)\w*/g,
+    "suicide",
+  ],
+  [/\b(been|keep|started) cutting( again)?(?=\W*$)/g, "suicide"],
   [/\b(cant|cannot) (go on (like this|any ?more|living)|take life any ?more)\b/g, "suicide"],
   [
     /\b((dont|do not|cant|cannot) )?(see|is|whats) (no|any|the) point (any ?more|(of|in) (living|life|anything|going on))\b|\bwant (it|this|everything) all to (end|stop|be over)\b/g,
@@ -246,9 +356,9 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   ],
   [/\b(fever|bukhar|temp\w*)\D{0,15}10[5-9]\b|\b10[5-9](\.\d)? (fever|bukhar|temp)/g, "fever toohigh"],
   [/\b(fever|bukhar|temp\w*)\D{0,15}(40\.[5-9]|4[1-3])\b/g, "fever toohigh"],
-  // In pregnancy less is dangerous.
-  [/(?<=\bpregnan.{0,40})\b1[4-9]\d ?(\/|by|over) ?\d{2,3}\b/g, "pressure high"],
   [/\b(1[89]\d|2\d\d) ?(\/|by|over) ?\d{2,3}\b|\b(bp|pressure)\D{0,25}(1[89]|2\d)\d\b/g, "pressure toohigh"],
+  // In pregnancy and after a birth less is dangerous.
+  [/\b1[4-7]\d ?(\/|by|over) ?\d{2,3}\b|\b1[0-3]\d ?(\/|by|over) ?(9\d|1\d\d)\b/g, "pressure mildhigh"],
   [/\b(bp|pressure)\D{0,15}([3-7]\d|80) ?(\/|by) ?\d\d\b/g, "pressure toolow"],
 
   // "My 4 year old has", but not "my 4 year old wound has"
@@ -256,11 +366,21 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     /\b(([3-9]|1[01])[ -]?months?|([1-9]|1[0-2])[ -]?(years?|yrs?))[ -]?old(?= (has|had|is|was|can\w*|does|do|did|not|wont|keeps|feels|got|with)\b)/g,
     "child",
   ],
+  // A 3 month old child, but no 3 month old cough
+  [
+    /\b([3-9]|1\d|2[0-3])[ -]?months?[ -]?old\b(?! \w*(wound|cough|pain|ache|scar|injur|fracture|report|problem|stitch|cut|tablet|medicine|prescri|surger|operat|rash|swell|infection))/g,
+    "child",
+  ],
+  [
+    /\b([1-5]|one|two|three)[ -]?(years?|yrs?)[ -]?old(?= (fever|cough|cold|loose|vomit|rash|baby)\w*)/g,
+    "child",
+  ],
   // Under 3 months
   [/\b\d+[ -]?(day|week|din|haft\w)s?[ -]*(old|k[aei]|(?=baby|child))\b/g, "newborn "],
   [/\b([12]|one|two|ek|do)[ -]?(month|mahin\w)s?[ -]*(old|k[aei]|(?=baby|child))\b/g, "newborn "],
   [/(?<=\b(baby|bach\w+|infant) )(\d+ (day|week)|[12] month)s?\b/g, "newborn"],
-  [/\bmy newborn|\bnavjat|newborn (?!.*\b(child|baby|b[ae]\w+)\b)/g, "newborn baby "],
+  [/(?<=\b(babys?|newborn|infant)\b.*)\b([12]|one|two) months?\b(?! ago)/g, "newborn"],
+  [/\bmy newborn|\bnavjat|newborn\b(?!.*\b(child|baby|b[ae]\w+)\b)/g, "newborn baby "],
   [/\b(babys?|babies|infant|shishu)\b/g, "baby child"],
 ];
 

@@ -1,7 +1,7 @@
 import { EMERGENCIES, type EmergencyId } from "./emergencies";
 import { AID } from "./firstAid";
 import { TOPICS } from "./topics";
-import { understand } from "./understand";
+import { type Stage, understand } from "./understand";
 
 /** What is said of an emergency where doctors are looked for. */
 export const CANNOT_WAIT: readonly string[] = [
@@ -42,11 +42,11 @@ export function signIn(text: string): string | undefined {
 }
 
 /** What is dangerous in a message, also together with the one before: "a fever", and then "his neck is stiff". */
-export function dangersIn(text: string, before?: string): EmergencyId[] {
-  const { emergencies, topics } = understand(text);
+export function dangersIn(text: string, before?: string, stage?: Stage): EmergencyId[] {
+  const { emergencies, topics } = understand(text, stage);
   if (emergencies.length || text === NO_EMERGENCY) return emergencies;
   if (before && before !== NO_EMERGENCY && topics.length && understand(before).topics.length) {
-    const together = understand(`${before} and ${text}`).emergencies;
+    const together = understand(`${before} and ${text}`, stage).emergencies;
     if (together.length) return together;
   }
   return signIn(text) ? ["help"] : [];
@@ -59,10 +59,13 @@ const lasts = 4;
  * The emergencies that somebody still speaks of, from their own messages, oldest first. "He is 60" does not end
  * the chest pain before it.
  */
-export function emergenciesIn(said: readonly string[]): EmergencyId[] {
+export function emergenciesIn(
+  said: readonly string[],
+  stageOf: (text: string) => Stage | undefined = () => undefined,
+): EmergencyId[] {
   for (let at = said.length - 1; at >= Math.max(0, said.length - lasts); at--) {
     if (said[at] === NO_EMERGENCY) break;
-    const dangers = dangersIn(said[at]!, said[at - 1]);
+    const dangers = dangersIn(said[at]!, said[at - 1], stageOf(said[at]!));
     if (dangers.length) return dangers;
   }
   return [];

@@ -18,7 +18,7 @@ export const PHRASES: Record<EmergencyId, string> = {
     chemical mouth burnt
   `,
   choking: `
-    choke, airway, stuck throat, stuck breath, coin throat, swallow coin, swallow battery, swallow magnet,
+    choke, airway, stuck throat, stuck breath, coin throat, swallow coin, swallow battery, swallow magnet, took coin, took battery, took magnet,
     swallow pin, swallow needle, swallow toy, swallow object, not swallow voice
   `,
   allergy: `
@@ -35,7 +35,7 @@ export const PHRASES: Record<EmergencyId, string> = {
   poison: `
     poison, overdose, took many tablet, took many medicine, think all tablet, want all tablet,
     drink many tablet, swallow mosquito, swallow kerosene, swallow acid, took all tablet, took strip,
-    took mistake dizzy, child took medicine, child took tablet, chuha medicine, field medicine, gehu tablet,
+    took mistake dizzy, child took medicine, child took tablet, child took iron, chuha medicine, field medicine, gehu tablet,
     wrong medicine drowsy, drink acid, drink kerosene, drink cleaner, drink mosquito, drink drowsy,
     swallow cleaner, took cleaner, wild mushroom, mushroom vomit, mushroom loose, double dose dizzy,
     double dose drowsy, drink syrup bottle, drink syrup strip,
@@ -65,21 +65,39 @@ export const PHRASES: Record<EmergencyId, string> = {
     fell not weight leg
   `,
   afterBirth: `
-    postpartum blood
+    postpartum blood severe, postpartum blood heavy, postpartum blood lot, postpartum blood clot, postpartum blood not stop,
+    postpartum blood flow, postpartum blood everywhere, postpartum clot, postpartum pad hour, postpartum pad soak
   `,
   birth: `
-    water broke, amniotic, labour pain, labour blood, cord attach, placenta not out, born not cry,
-    child head see, child out, labour fever, cord out
+    cord attach, placenta not out, born not cry, child head see, child out, cord out, labour push
   `,
   pregnancyDanger: `
-    pregnant blood, pregnant spotting, pregnant seizure, pregnant fell, pregnant severe pain,
-    pregnant stomach pain, pregnant severe headache, pregnant fever, pregnant headache blur,
-    pregnant headache swell, pregnant vision, pregnant child not move, child move low, child kick stop,
-    child kick low, stomach child not move, pregnant water out, pregnant water nikal, pregnant water leak,
-    pregnant water walk, uterus child not move, pregnant child stop, pregnant pressure high,
-    miscarriage blood, miscarriage pain, pad hour, pad soak, period unconscious, period blood not stop,
-    period stomach blood, not period stomach severe, period blood dizzy, postpartum headache,
-    postpartum fever, ectopic, placenta blood
+    pregnant blood severe, pregnant blood heavy, pregnant blood lot, pregnant blood clot, pregnant blood pain,
+    pregnant blood dizzy, pregnant blood shoulder, pregnant seizure, pregnant stomach pain severe, pregnant severe headache,
+    pregnant headache blur, pregnant headache vision, pregnant headache swell, pregnant headache spot,
+    pregnant headache vomit, pregnant stomach hard pain,
+    pregnant pressure toohigh, pregnant pressure mildhigh headache, pregnant unconscious, pregnant arm pain dizzy,
+    miscarriage pain severe, miscarriage blood severe, pad hour, pad soak, period unconscious, period blood not stop,
+    period stomach blood, not period stomach severe, period blood dizzy, ectopic, placenta blood,
+    postpartum severe headache, postpartum headache blur, postpartum headache vision, postpartum headache swell,
+    postpartum pressure mildhigh headache,
+    postpartum seizure
+  `,
+  labour: `
+    water broke, amniotic, labour pain, pregnant stomach hard, pregnant stomach tight
+  `,
+  maternity: `
+    pregnant blood, pregnant spotting, pregnant fell, pregnant stomach hit, pregnant accident, pregnant pain severe, pregnant stomach pain side, pregnant stomach pain fever,
+    pregnant fever severe, pregnant fever high, pregnant fever chill, pregnant fever leak, pregnant fever rash, pregnant fever pain,
+    pregnant side pain, pregnant rib pain, pregnant child not move, child move low, child kick stop, child kick low,
+    child not kick, not feel child, stomach child not move, pregnant water out, pregnant water leak,
+    pregnant blur, pregnant vision trouble, pregnant flash, pregnant underwear wet, uterus child not move, pregnant child stop,
+    pregnant pressure mildhigh, pregnant pressure high, pregnant vomit everything, pregnant face swell,
+    pregnant yellow eye, pregnant scar pain, pregnant stitch pain, labour blood, labour fever,
+    miscarriage blood, miscarriage pain,
+    postpartum fever, postpartum blood smell, postpartum discharge smell, postpartum blur, postpartum vision trouble, postpartum flash,
+    postpartum pressure mildhigh, postpartum pressure high,
+    postpartum stomach pain severe, postpartum pus
   `,
   heart: `
     chest pain, chest tight, chest heavy, chest pressure, chest trouble, chest strange, chest uneasy,
@@ -119,17 +137,23 @@ export const PHRASES: Record<EmergencyId, string> = {
     stool blood severe, stool blood weak, stool blood dizzy
   `,
   bleeding: `
-    blood lot, blood severe, blood heavy, blood not stop, blood spurt, blood flow, blood out fast,
+    blood lot, blood severe, blood heavy, blood not stop, nosebleed not stop, nosebleed severe, nosebleed heavy, blood spurt, blood flow, blood out fast,
     blood everywhere, blood head, blood clot, deep cut, deep wound, cut off, artery,
     accessarm blood
   `,
   suicide: `
     suicide, kill self, harm self, hurt self, apni jaan, end life, end everything, plan end,
     tablet want end, want die, feel die, should die, life meaningless, think die, plan die, better die,
-    live die, not want live, not want wake, not live anymore, not meaning live, not jeena, life not worth,
+    live die, not want live, not meaning life, not want wake, not live anymore, not meaning live, not jeena, life not worth,
     life tired, life useless, cut wrist, blade arm, jump roof, jump bridge, sleep forever, want disappear,
     nobody miss, better without me, goodbye forever, goodbye letter, stop forever, hang self, think hang,
     burden everyone, burden family, cut arm sad, cut self sad, locked self tablet
+  `,
+  voices: `
+    hear voice, voice tell, voice say, postpartum confused
+  `,
+  harmBaby: `
+    harmbaby
   `,
   violence: `
     hit me, attacked me, kill me, forced me, locked me, ghar stop me, husband hit, family hit, person hit,
@@ -183,11 +207,11 @@ export const PHRASES: Record<EmergencyId, string> = {
     aftercare leg cold, aftercare groin swell, pacemaker pus
   `,
   help: `
-    emergency, ambulance, bachao, urgent help, jaldi help, not urine, urine stop, dengue blood,
+    emergency, ambulance, bachao, urgent help, jaldi help, not urine, urine stop, dengue blood, dengue nosebleed, fever nosebleed,
     leg blue cold, dengue vomit, dengue drowsy, save person, save child, jaw stiff, lockjaw,
     leg black smell, leg black fever, leg black diabetes, wound black, leg turn black, finger turn black,
     back urine control, back stool control, back numb genital, eye pain not see, eye red vomit, eye curtain,
-    vision curtain, dark curtain, hear voice, alcohol shake, alcohol stop sweat, cholera stool,
+    vision curtain, dark curtain, alcohol shake, alcohol stop sweat, cholera stool,
     cholera loose, cholera vomit, pain severe life, sudden deaf, ear lost sudden, not hear sudden,
     chemo fever, cancer patient fever, cancer treatment fever, transplant fever, haemophilia swell,
     haemophilia injury, fever pressure low,  kidney pain severe, leg clot, dvt, embolism,

@@ -1,3 +1,5 @@
+import { MOTHER_AND_BABY } from "./motherAndBaby";
+
 /** As the doctors are listed. */
 export type Department =
   | "General"
@@ -40,58 +42,7 @@ const LAB_TEST = { icon: "🔬", label: "Book a Lab Test", route: "/main/lab-tes
 const WOMEN = { icon: "👩", label: "Women's Health", route: "/main/womens-health" };
 
 const topics = {
-  pregnancy: {
-    name: "Pregnancy",
-    icon: "🤰",
-    isQuestion: true,
-    said: "pregnant, alcohol pregnant, alcohol breastfeed, morning sick, conceive",
-    department: "Gynecology",
-    urgency: "medium",
-    advice: [
-      "Go to at least 4 check-ups, the first as early as you can. Have blood pressure, blood and urine tested.",
-      "Take iron and folic acid as your doctor says. Ask before any other medicine, also a herbal one.",
-      "Eat small meals, more often, and sleep on your side. No alcohol or tobacco.",
-      "Feel the baby move each day from about the 6th month.",
-    ],
-    danger: ["Pregnant and bleeding", "Pregnant with fever", "Strong headache", "Baby moves less"],
-    way: { icon: "🤰", label: "Mother & Baby", route: "/main/mom-baby" },
-  },
-  childIll: {
-    name: "A child is ill",
-    icon: "🧒",
-    said: `
-      child fever, child ill, child cough, child cold, child loose, child stool, child vomit, child rash,
-      child cry, child pain, child not drink, child not milk
-    `,
-    department: "Pediatrics",
-    urgency: "high",
-    advice: [
-      "Most children are better in 2 to 3 days with rest, cuddles and plenty to drink, in small sips.",
-      "How the child behaves matters more than the number. One that drinks and plays a little is mostly fine.",
-      "Loose motions? Give ORS after each one, and ask the doctor for zinc.",
-      "Give fever medicine only by weight, as the doctor says. No aspirin and no adult tablets.",
-      "Any fever in a baby under 3 months needs a hospital now.",
-    ],
-    danger: ["Very sleepy or limp", "Fast or hard breathing", "Does not drink", "No urine for 8 hours"],
-    way: { icon: "👶", label: "Child Care", route: "/main/pediatric-care" },
-  },
-  childCare: {
-    name: "Baby care and vaccines",
-    icon: "👶",
-    isQuestion: true,
-    said: "vaccine, breastfeed, baby water, child late, gripe water, child honey, child ghutti, child food, child milk, child eat, child not eat, child growth, child height, child sleep",
-    department: "Pediatrics",
-    urgency: "low",
-    advice: [
-      "For the first 6 months a baby needs only breast milk, not even water. Go on also with a cold or a fever, and ask before each medicine.",
-      "Then add soft food, such as khichdi, mashed banana or egg, and go on breastfeeding. Never force food.",
-      "No honey, gripe water or cow's milk before the first birthday.",
-      "The vaccines on the card are free in government centres. Keep it up to date.",
-      "Is your child late in something? An early check helps most.",
-    ],
-    danger: ["Does not feed", "Very sleepy or limp", "High fever after a vaccine"],
-    way: { icon: "💉", label: "Vaccination", route: "/main/vaccination" },
-  },
+  ...MOTHER_AND_BABY,
   fever: {
     name: "Fever",
     icon: "🌡️",
@@ -267,27 +218,6 @@ const topics = {
     ],
     danger: ["Confused or very sleepy", "Bleeding or black stool", "Yellow eyes and pregnant"],
     way: LAB_TEST,
-  },
-  babyJaundice: {
-    name: "A baby with yellow skin",
-    icon: "👶",
-    said: "child yellow, child yellow skin, child yellow eye, child jaundice, newborn yellow, newborn jaundice, child stool white",
-    department: "Pediatrics",
-    urgency: "high",
-    advice: [
-      "Many newborns turn a little yellow on day 2 to 4. Only a test shows whether it is too much, and too much harms the brain.",
-      "Let a children's doctor see the baby today, in daylight, and measure the bilirubin.",
-      "Breastfeed often, 8 to 12 times in a day and night. No water, glucose, gripe water or ghutti.",
-      "Sunlight at the window is no treatment. The blue lamp in the hospital is, and it works fast.",
-      "Still yellow after 2 weeks, or the stool is white? Have it tested again today, even if the baby is well.",
-    ],
-    danger: [
-      "Yellow on the first day of life",
-      "Yellow palms or soles",
-      "Does not feed",
-      "Very sleepy or limp",
-    ],
-    way: { icon: "👶", label: "Child Care", route: "/main/pediatric-care" },
   },
   fattyLiver: {
     name: "Fatty liver",
@@ -475,14 +405,14 @@ const topics = {
     name: "Thyroid",
     icon: "🦋",
     isQuestion: true,
-    said: "thyroid, tsh, goitre",
+    said: "thyroid, tsh, goitre, pregnant thyroid, pregnant tsh",
     department: "General",
     urgency: "low",
     advice: [
       "Too little hormone makes you tired, cold and heavier. Too much makes you shaky, thin and restless.",
       "Take the tablet in the morning with water, half an hour before tea or food.",
       "Keep it 4 hours apart from iron or calcium. Do not change the dose by yourself.",
-      "Have the TSH blood test when your doctor says so. Pregnant? Go on with the tablet, and go this week.",
+      "Have the TSH blood test when your doctor says so. Pregnant? Never stop the tablet: mostly you need more of it. Have the TSH tested this week.",
     ],
     danger: ["Heart racing, with fever", "Very sleepy and cold", "Hard to breathe"],
     way: LAB_TEST,
@@ -519,14 +449,15 @@ const topics = {
     name: "Epilepsy",
     icon: "🧠",
     isQuestion: true,
-    said: "epilepsy, seizure",
+    said: "epilepsy, seizure, pregnant epilepsy, want child epilepsy",
     department: "Neurology",
     urgency: "medium",
     advice: [
       "7 of 10 people have no more fits with the right medicine. Take it every day, and never stop it suddenly.",
       "In a fit: clear the space, nothing in the mouth, do not hold them down. After 5 minutes call 112.",
       "Sleep enough. No driving, and no swimming alone.",
-      "See your doctor after each new fit, and before you plan a child.",
+      "See your doctor after each new fit.",
+      "You want a child, or are pregnant? Never stop the tablets: a fit harms you both. See your doctor this week. Some, valproate above all, have to be changed, and you need a stronger folic acid.",
     ],
     danger: ["A fit right now", "The first fit ever"],
   },
@@ -599,7 +530,7 @@ const topics = {
     icon: "💚",
     said: `
       suicide, sad, depressed, depression, lonely, akela, udaas, cry, hopeless, feel low, low mood,
-      heart broken, breakup, grief, need talk, someone talk, nobody cares, nobody loves, worthless
+      feel empty, not future, not hope, tired everything, heart broken, breakup, grief, need talk, someone talk, nobody cares, nobody loves, worthless
     `,
     department: "Psychiatry",
     urgency: "medium",
@@ -678,7 +609,7 @@ const topics = {
     name: "Tobacco and alcohol",
     icon: "🚭",
     isQuestion: true,
-    said: "husband drink, person drink many, drunk, smoke, cigarette, beedi, tobacco, gutkha, alcohol, sharab, daru, quit, addiction, ganja",
+    said: "husband drink, person drink many, drunk, smoke, cigarette, beedi, tobacco, gutkha, alcohol, quit, addiction, ganja",
     department: "Psychiatry",
     urgency: "low",
     advice: [
@@ -735,7 +666,7 @@ const topics = {
   wound: {
     name: "Small wound or burn",
     icon: "🩹",
-    said: "leg wound, cut, wound, burnt, bruise, tetanus, nose blood",
+    said: "leg wound, cut, wound, burnt, bruise, tetanus, nosebleed, nose blood",
     department: "General",
     urgency: "medium",
     advice: [
@@ -857,20 +788,6 @@ const topics = {
       "Stitches opened",
       "Numb or cold below the plaster",
     ],
-  },
-  mastitis: {
-    name: "A red, painful breast while breastfeeding",
-    icon: "🤱",
-    said: "breast red, breast hot, breast fever, breast pain milk, breast pain breastfeed, mastitis",
-    department: "Gynecology",
-    urgency: "high",
-    advice: [
-      "Mostly milk is blocked, or germs have come in. It heals well when it is treated early.",
-      "Go on breastfeeding, also on that side: the milk does not harm the baby. A cool cloth helps after the feed.",
-      "Fever, or no better after a day? See a doctor today: you may need an antibiotic that suits breastfeeding.",
-      "Not breastfeeding? A red breast needs a doctor this week all the same.",
-    ],
-    danger: ["Shivering and very ill", "Confused or fainting"],
   },
   surgery: {
     name: "An operation, or a second opinion",

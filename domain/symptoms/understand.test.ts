@@ -140,21 +140,44 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
   drowning: "पानी में डूब गया",
   pregnancyDanger: `
     my wife is pregnant and bleeding heavily
+    pregnant with a severe headache and blurred sight
+  `,
+  maternity: `
     32 weeks and leaking water
     pregnant with BP 160/110
+    pregnancy test positive and now brown spotting
+    baccha kam hil raha hai
+    the baby has not kicked since last night
+    previous c-section and now pain at the scar, 36 weeks
+    fever 101 since the delivery
   `,
   afterBirth: `
     heavy bleeding after delivery
     delivery ke baad bahut khoon aa raha hai
   `,
-  birth: `
-    baby's head is visible
+  birth: "baby's head is visible",
+  labour: `
     pani ki thaili phat gayi
     प्रसव पीड़ा
+    contractions every 10 minutes
+  `,
+  harmBaby: `
+    I have thoughts of harming my baby
+    I want to shake my baby
+    my baby won't stop crying and I am losing control
+    bacche ko patak dene ka mann karta hai
+  `,
+  voices: `
+    after delivery I hear voices telling me things
+    mujhe lagta hai kisi ne bacha badal diya
   `,
   suicide: `
-    I have thoughts of harming my baby
     i dont want to live anymore
+    mar jane ka mann karta hai
+    I want to sleep and never wake up
+    khud ko nuksan pahunchana chahti hu
+    everyone will be happier when I am gone
+    मैं बोझ हूँ
     everyone would be better off without me
     I feel like killing my husband
     marna chahta hu
@@ -284,6 +307,11 @@ const PLAIN = `
   I have a cold and sweat at night
   my son fell asleep late
   my 2 year old does not speak yet
+  my 2 year old doesn't speak
+  can I deliver normally after a caesarean
+  my baby sleeps on his tummy
+  the scan shows no heartbeat
+  I lost my baby at 9 weeks
   I took 6 tablets today as prescribed
   how much sugar is dangerous
   I can't see clearly, do I need cataract surgery
@@ -297,6 +325,34 @@ const PLAIN = `
 
 test("nobody who writes of something else is frightened", () => {
   expect(lines(PLAIN).filter((text) => understand(text).emergencies.length)).toEqual([]);
+});
+
+const WHILE_PREGNANT = `
+  I have light bleeding
+  bp 150/100
+  water is leaking
+  belly gets hard again and again
+  pain under my ribs on the right
+`;
+const HARMLESS_WHILE_PREGNANT = `
+  I have a cold
+  my gums bleed when I brush
+  nosebleed
+  hair fall
+  back pain since yesterday
+  my feet are swollen
+  how much water should I drink
+  when is my next blood test
+  can I go for a walk
+  can I eat papaya
+  no bleeding, only tired
+`;
+
+test("of whoever is known to be pregnant less is dangerous, but not everything", () => {
+  const inDanger = (text: string) => understand(text, "pregnant").emergencies.length > 0;
+  expect(lines(WHILE_PREGNANT).filter((text) => !inDanger(text))).toEqual([]);
+  expect(lines(WHILE_PREGNANT).filter((text) => understand(text).emergencies.length)).toEqual([]);
+  expect(lines(HARMLESS_WHILE_PREGNANT).filter(inDanger)).toEqual([]);
 });
 
 const BESIDE_HARMLESS = `

@@ -107,10 +107,13 @@ const COMPLAINTS = index(complaints);
 /** Two Hindi words for "not", which stand behind what they deny. */
 const plainNot = (word: string) => (word === "nahi" || word === "absent" ? "not" : word);
 
+/** What is known of whoever writes, as the tables say it: they need not say it again. */
+export type Stage = "pregnant" | "postpartum";
+
 /** Whether a phrase begins at a place: its words stand close together from there on, and nobody denies them. */
-function isSaid(phrase: string[], words: string[], from: number): boolean {
+function isSaid(phrase: string[], words: string[], from: number, stage?: Stage): boolean {
   const near = words.slice(from, from + phrase.length + 4).map(plainNot);
-  const places = phrase.map((word) => near.indexOf(word));
+  const places = phrase.map((word) => (word === stage ? 0 : near.indexOf(word)));
   if (places.includes(-1)) return false;
   const to = from + Math.max(...places);
   // "Not breathing" is said as one, and "no breathing trouble" is something else.
@@ -120,11 +123,11 @@ function isSaid(phrase: string[], words: string[], from: number): boolean {
 }
 
 /** The ids whose phrases a text holds, those of which it says most first: an itchy rash on the arm is about skin. */
-function hear(phrases: Map<string, Phrase[]>, text: string): string[] {
+function hear(phrases: Map<string, Phrase[]>, text: string, stage?: Stage): string[] {
   const heard = text.split(/\.(?!\d)|[!?;:\n]|\b(?:but|lekin|magar)\b/).flatMap((sentence) => {
     const words = (sentence.match(/[a-z][a-z0-9]*|,/g) ?? []).filter((word) => !small.has(word)).map(meaning);
     return words.flatMap((word, from) =>
-      (phrases.get(plainNot(word)) ?? []).filter((phrase) => isSaid(phrase.words, words, from)),
+      (phrases.get(plainNot(word)) ?? []).filter((phrase) => isSaid(phrase.words, words, from, stage)),
     );
   });
   heard.sort((a, b) => b.words.length - a.words.length || a.place - b.place);
@@ -146,13 +149,13 @@ export interface Understanding {
   topics: TopicId[];
 }
 
-export function understand(text: string): Understanding {
+export function understand(text: string, stage?: Stage): Understanding {
   const latin = inLatin(text.toLowerCase());
-  const heard = hear(DANGERS, withoutThePast(withoutExpressions(latin, { asked: false })));
+  const heard = hear(DANGERS, withoutThePast(withoutExpressions(latin, { asked: false })), stage);
   // A sign of danger that was tapped needs a hospital, also where its words alone do not say so.
   if (!heard.length && Object.values(TOPICS).some(({ danger }) => danger.includes(text))) heard.push("help");
   return {
     emergencies: (Object.keys(EMERGENCIES) as EmergencyId[]).filter((id) => heard.includes(id)),
-    topics: hear(COMPLAINTS, withoutExpressions(latin)) as TopicId[],
+    topics: hear(COMPLAINTS, withoutExpressions(latin), stage) as TopicId[],
   };
 }

@@ -39,8 +39,9 @@ export const WORDS = `
   severe: strong badly asahniya unbearable terrible extreme worst bahut bohot tez; sudden: achanak;
   fast: faster race racing; chill: shiver shivering; walk: chal chalti; strange: ajeeb weird; ulcer: chhala chhale; white: safed;
   piles: bawasir hemorrhoid; jaundice: piliya; plaster: plastar palastar palaster cast; surgery: operation operate opreshan apreshan; aftercare: operated;
-  cataract: motiyabind motiabind; catheter: kathetar kaithetar; palm: hatheli; sole: talwa talwe talve; angry: gussa; cry: ro rona rota; turn: mud; hungry: bhukh;
-  shake: shaky kaanp; pregnant: pregnancy garbhvati; labour: labor delivery dilivri childbirth contraction prasav;
+  cataract: motiyabind motiabind; catheter: kathetar kaithetar; palm: hatheli; sole: talwa talwe talve; angry: gussa; thyroid: hypothyroid hyperthyroid hypothyroidism; fear: scared afraid frightened darr darta darti; sad: udaas udas dukhi; hope: umeed ummeed ummid; cry: ro rona rota; turn: mud; hungry: bhukh;
+  shake: shaky kaanp; pregnant: pregnancy garbhvati; breastfeed: breastfeeding; labour: labor delivery dilivri childbirth contraction prasav; caesarean: cesarean cesarian caesarian cesarion lscs vbac sizerian;
+  twin: judwa triplet; harm: nuksan nuksaan;
   period: menstrual menses mahwari; sugar: glucose; diabetes: diabetic madhumeh;
 
   unconscious: faint behosh behos blackout; conscious: hosh; wake: awake woke waking uth uthta jaag;
@@ -58,10 +59,10 @@ export const WORDS = `
   kerosene: petrol turpentine; broken: broke fracture toot phat phut; flow: pour gush beh bah; out: bahar; drown: doob;
   bite: bit sting stung dank; field: khet; insect: keeda machhar; bee: wasp madhumakkhi; allergy: allergic; lag: lg laga lagi; milk: doodh; snake: cobra viper krait saanp saap naag;
   scorpion: bichhu; dog: kutta; poison: organophosphate dhatura datura naphthalene poijan pesticide insecticide zeher zahar keetnashak celphos sulfas;
-  cleaner: phenyl phinyl finail harpic detergent bleach sanitizer; eat: eating; took: taken ate eaten kha khaya; food: khana khane;
+  cleaner: phenyl phinyl finail harpic detergent bleach sanitizer; eat: eating khila khilaye khilana khilaya; took: taken ate eaten kha khaya; food: khana khane;
   drink: drank peena piya peeta peeti peeliya pi; many: saari sari sara zyada much lot lots;
   open: khol; born: birth paida; sit: baith;
-  child: son daughter girl boy kid kids beta bacha baccha;
+  child: son daughter girl boy kid kids beta bacha baccha bachi bacchi toddler;
   person: grandfather grandmother grandma grandpa dada dadi dadu nana nani father mother dad mom papa mummy
     brother sister sasural uncle teacher neighbour boss bhai chacha sasur;
   husband: wife partner boyfriend girlfriend pati patni; want: ichha wish wanna chahta mann man;

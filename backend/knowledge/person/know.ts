@@ -88,8 +88,8 @@ function illnessesIn(text: string, daysAgo: number): (Issue & { id?: SignId; day
   });
 }
 
-/** By the upper and the lower number; in pregnancy less is dangerous. */
-function readPressure(value: string, { pregnant }: Patient) {
+/** By the upper and the lower number; in pregnancy and after a birth less is dangerous. */
+function readPressure(value: string, isMother: boolean) {
   const [upper = 0, lower = 0] = (value.match(/\d+/g) ?? []).map(Number);
   const reaches = (most: number, least: number) => upper >= most || lower >= least;
   const common = { id: "pressure", test_name: "Blood pressure" };
@@ -101,22 +101,22 @@ function readPressure(value: string, { pregnant }: Patient) {
       soon: "today",
       todo: "First lie down with the legs up and measure again. Cold, sweaty, confused or fainting: call 112.",
     };
-  const critical = pregnant ? reaches(140, 90) : reaches(180, 120);
+  const critical = isMother ? reaches(140, 90) : reaches(180, 120);
   return {
     ...common,
     status: "high",
     level: critical ? "critical" : reaches(140, 90) ? "abnormal" : "normal",
-    soon: pregnant && reaches(160, 110) ? "now" : critical ? "today" : "within 2 weeks",
-    todo: pregnant
-      ? "In pregnancy this can become dangerous within hours. A severe headache, blurred sight, pain under the ribs or a fit: call 112."
+    soon: isMother && reaches(160, 110) ? "now" : critical ? "today" : "within 2 weeks",
+    todo: isMother
+      ? "In pregnancy and after a birth this can become dangerous within hours. A severe headache, blurred sight, pain under the ribs or a fit: call 112."
       : "First rest for 5 minutes and measure again. If you are pregnant or gave birth lately, go today. Chest pain, weakness or blurred sight: call 112.",
   };
 }
 
 /** Blood pressure and oxygen, which no laboratory measures. */
-function readVital({ name, value }: TestValue, patient: Patient) {
+function readVital({ name, value }: TestValue, isMother: boolean) {
   const number = Number.parseInt(String(value), 10);
-  if (/blood pressure|systolic|\bbp\b/i.test(name)) return readPressure(String(value), patient);
+  if (/blood pressure|systolic|\bbp\b/i.test(name)) return readPressure(String(value), isMother);
   if (/spo2|oxygen/i.test(name))
     return {
       id: "oxygen",
@@ -140,7 +140,7 @@ const readStored = ({ name, status = "normal" }: TestValue) => ({
 });
 
 /** Results outside their range; of each test only the newest counts. */
-function findingsOf(tests: readonly TestValue[], patient: Patient, today: Date) {
+function findingsOf(tests: readonly TestValue[], patient: Patient, isMother: boolean, today: Date) {
   const newest = new Map<string, Issue & { lab: string; level: string }>();
   const oldestFirst = [...tests].sort((a, b) => (a.on ?? "9").localeCompare(b.on ?? "9"));
   for (const test of oldestFirst) {
@@ -148,7 +148,7 @@ function findingsOf(tests: readonly TestValue[], patient: Patient, today: Date) 
     const daysAgo = daysSince(test.on, today);
     if (daysAgo > (/dengue|malaria|troponin/i.test(name) ? 30 : 730)) continue;
     const [lab] = readLabValues(`${name} ${value} ${reference}`, patient);
-    const read = readVital(test, patient) ?? (lab && lab.level !== "misread" ? lab : readStored(test));
+    const read = readVital(test, isMother) ?? (lab && lab.level !== "misread" ? lab : readStored(test));
     const { id, test_name, status, level, soon, todo } = read;
     // Whoever had a bad value months ago has been treated since, or needs a new test first.
     const old = daysAgo > 90;
@@ -184,7 +184,12 @@ function read(person: Person, today: Date) {
   const present = illnesses.filter(({ past }) => !past);
   const pregnant = present.some(({ id }) => id === "pregnant");
   const sex = gender === "Male" ? "male" : gender === "Female" ? "female" : undefined;
-  const findings = findingsOf(tests, { age, sex, pregnant }, today);
+  const findings = findingsOf(
+    tests,
+    { age, sex, pregnant },
+    pregnant || present.some(({ id }) => id === "newMother"),
+    today,
+  );
   const inherited = family
     .filter(({ relationship }) => !relationship.includes("grand"))
     .flatMap(({ conditions }) => [...new Set(conditions.map(({ id }) => id))]);
@@ -213,7 +218,7 @@ function read(person: Person, today: Date) {
   }
 
   const rank = ({ critical, past }: Issue) => (past ? 2 : 0) + (critical ? 0 : 1);
-  const stages: readonly (SignId | undefined)[] = ["pregnant", "birth", "breastfeeding"];
+  const stages: readonly (SignId | undefined)[] = ["pregnant", "birth", "newMother", "breastfeeding"];
   const issues: Issue[] = [...findings, ...illnesses.filter(({ id }) => !stages.includes(id))];
   return {
     age,

@@ -207,6 +207,13 @@ const signs = {
       /^(?!.*(expected|planned|threatened|previous|history|h\/o)).*(deliver(ed|y)|ca?esarean|\blscs\b|miscarriage|abortion|stillbirth|pregnancy loss|post-?(partum|natal))/i,
     days: 180,
   },
+  /** With a child, and still in the weeks in which bleeding, blood pressure and infection are dangerous. */
+  newMother: {
+    name: "First weeks after a birth",
+    words:
+      /^(?!.*(expected|planned|previous|history|h\/o|miscarriage|abortion|still ?birth|loss)).*(deliver(ed|y)|ca?esarean|\blscs\b|post-?(partum|natal))/i,
+    days: 42,
+  },
   breastfeeding: { name: "Breastfeeding", words: /^breastfeeding$/i, days: 365 },
 
   sugarLowering: { name: "Insulin or a strong sugar tablet", medicines: /insulin|gli(mep|claz|piz|benc)/i },
