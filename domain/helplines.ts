@@ -1,8 +1,10 @@
 import type { CrisisHelpline } from "./wellness";
 
-const always = { is_toll_free: true, available_hours: "24 hours, every day" };
-
-const ofTheState = ["Hindi", "English", "the language of your state"];
+const always = {
+  is_toll_free: true,
+  available_hours: "24 hours, every day",
+  languages: ["Hindi", "English", "the language of your state"],
+};
 
 const teleManas = {
   ...always,
@@ -10,7 +12,7 @@ const teleManas = {
   languages: ["Hindi", "English", "18 more Indian languages"],
 };
 
-const emergency = { ...always, phone: "112", languages: ofTheState };
+const emergency = { ...always, phone: "112" };
 
 /**
  * Only the Government of India's own short numbers, and of these only what answers day and night: people dial them in
@@ -47,7 +49,6 @@ export const HELPLINES: readonly CrisisHelpline[] = [
       "For violence, threats or harassment, at home or outside. They can arrange police, shelter and a lawyer.",
     ...always,
     phone: "181",
-    languages: ofTheState,
   },
   {
     id: "emergency-women",
@@ -63,7 +64,6 @@ export const HELPLINES: readonly CrisisHelpline[] = [
     description: "Free transport to a government hospital in pregnancy, for birth and for a sick newborn.",
     ...always,
     phone: "102",
-    languages: ofTheState,
   },
   {
     id: "child-helpline",
@@ -73,7 +73,6 @@ export const HELPLINES: readonly CrisisHelpline[] = [
       "For everyone under 18 who is hurt, afraid, lost or made to work. Adults can call for a child, too.",
     ...always,
     phone: "1098",
-    languages: ofTheState,
   },
   {
     id: "tele-manas-seniors",
@@ -106,6 +105,5 @@ export const HELPLINES: readonly CrisisHelpline[] = [
       "If someone cannot be woken, breathes slowly or has a fit after drink or drugs. No answer? Call 112.",
     ...always,
     phone: "108",
-    languages: ofTheState,
   },
 ];
