@@ -29,13 +29,14 @@ export interface TakenVaccination extends Vaccination {
 
 export type VaccinationRecord = ScheduledVaccination | TakenVaccination;
 
-/** Somebody whose vaccinations the user follows: a list of its own, apart from the dependents. */
+/** Somebody whose vaccinations the user follows: a list of its own, apart from the dependents, with the children of their journeys. */
 export interface VaccinationFamilyMember {
   _id: string;
   memberName: string;
   /** Whole years. */
   age: number;
-  gender: "Male" | "Female" | "Other";
+  /** Missing where a journey does not tell it. */
+  gender?: "Male" | "Female" | "Other";
   /** As typed: "Spouse", "Child". */
   relation: string;
 }

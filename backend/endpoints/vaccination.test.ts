@@ -76,3 +76,31 @@ test("each follows the vaccines of their own family only", async () => {
   const grown = (await later.get(`/api/vaccination/family/${asha.id}`)).body.members;
   expect(grown).toMatchObject([{ memberName: "Anika", age: 6 }]);
 });
+
+test("a child whose journey is followed is one of the family, and has vaccines of its own", async () => {
+  const begin = (journey: object) => asha.post(`/api/mom-baby/journey/create?user_id=${asha.id}`, journey);
+  await begin({ journey_type: "baby_tracking", baby_dob: inDays(-400), baby_name: "Mira" });
+  await begin({ journey_type: "postpartum" });
+  const { members } = (await asha.get(`/api/vaccination/family/${asha.id}`)).body;
+  expect(members).toMatchObject([{ memberName: "Mira", age: 1 }]);
+  await schedule(asha, { vaccineId: "bcg", forMemberId: members[0]._id });
+  expect(await recordsOf(asha)).toMatchObject([{ vaccineId: "bcg", memberId: members[0]._id }]);
+  expect((await schedule(ravi, { forMemberId: members[0]._id })).status).toBe(404);
+
+  // Nobody is there twice.
+  const add = (memberName: string) =>
+    asha.post("/api/vaccination/family/add", {
+      userId: asha.id,
+      memberName,
+      age: 1,
+      gender: "Female",
+      relation: "Daughter",
+    });
+  expect((await add("Mira")).status).toBe(409);
+  await add("Anika");
+  await begin({ journey_type: "baby_tracking", baby_dob: inDays(-400), baby_name: "Anika" });
+  const names = (await asha.get(`/api/vaccination/family/${asha.id}`)).body.members.map(
+    ({ memberName }: { memberName: string }) => memberName,
+  );
+  expect(names).toEqual(["Anika", "Mira"]);
+});

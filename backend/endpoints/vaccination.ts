@@ -5,6 +5,7 @@ import { VACCINE_CATALOGUE } from "@/domain/vaccines";
 import { bookingKind } from "../bookings";
 import { day } from "../clock";
 import type { Family } from "../family";
+import { isSameName } from "../names";
 import { stillToCome, visitDay, visitHours, visitSlot } from "../visitHours";
 import { id, missing, Refusal, sendingKey, text } from "../wire";
 
@@ -73,12 +74,37 @@ const nameOf = (vaccineId: string) => {
 };
 
 /** Which vaccines the user and their family have had, and which are booked. */
-export const vaccination: Family = (answer, { bookings, clock, facts, records }) => {
+export const vaccination: Family = (answer, { bookings, clock, facts, journeys, records }) => {
   const given = records.table<Omit<TakenVaccination, "status">>("vaccinations");
   const members = records.table<Omit<VaccinationFamilyMember, "_id">>("vaccination_family");
 
+  const childrenOf = (userId: string): VaccinationFamilyMember[] =>
+    journeys
+      .of(userId)
+      .filter(({ journey_type }) => journey_type === "baby_tracking")
+      .map(({ id, current_month, baby_name }) => ({
+        _id: id,
+        memberName: baby_name || "Baby",
+        age: Math.floor((current_month ?? 0) / 12),
+        relation: "Child",
+      }));
+
+  const isAmong = (people: readonly Pick<VaccinationFamilyMember, "memberName">[], name: string) =>
+    people.some(({ memberName }) => isSameName(memberName, name));
+
+  /** Who was added, and the children whose journeys are followed. */
+  const familyOf = (userId: string) => {
+    const added = members.of(userId, { oldestFirst: true }).map(({ id, at, data }) => ({
+      _id: id,
+      ...data,
+      // Nobody can correct it later, and other vaccines are due at another age.
+      age: data.age + Math.floor((clock.now() - at) / (365.25 * day)),
+    }));
+    return [...added, ...childrenOf(userId).filter(({ memberName }) => !isAmong(added, memberName))];
+  };
+
   const checkMember = (userId: string, memberId: string | null) => {
-    if (memberId && memberId !== "self" && members.get(memberId)?.owner !== userId)
+    if (memberId && memberId !== "self" && !familyOf(userId).some(({ _id }) => _id === memberId))
       throw missing("This family member");
   };
 
@@ -113,12 +139,7 @@ export const vaccination: Family = (answer, { bookings, clock, facts, records })
   answer("GET /api/vaccination/records/:userId", {}, async ({ user }) => ({ records: recordsOf(user._id) }));
 
   answer("GET /api/vaccination/family/:userId", {}, async ({ user }) => ({
-    members: members.of(user._id, { oldestFirst: true }).map(({ id, at, data }) => ({
-      _id: id,
-      ...data,
-      // Nobody can correct it later, and other vaccines are due at another age.
-      age: data.age + Math.floor((clock.now() - at) / (365.25 * day)),
-    })),
+    members: familyOf(user._id),
   }));
 
   answer("POST /api/vaccination/schedule", { body: visit }, async (request) => {
@@ -135,6 +156,8 @@ export const vaccination: Family = (answer, { bookings, clock, facts, records })
     const { userId: _, ...person } = request.body;
     const owner = request.user._id;
     members.once(owner, sendingKey(request), () => {
+      if (isAmong(childrenOf(owner), person.memberName))
+        throw new Refusal(409, `${person.memberName} is in your family already.`);
       if (members.count(owner) < most) return person;
       throw new Refusal(409, `You can keep up to ${most} family members here.`);
     });

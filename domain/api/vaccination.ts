@@ -7,7 +7,9 @@ export interface VaccinationApi {
     body: VaccinationScheduleRequest;
     answer: { booking: { bookingNumber: string } };
   };
-  "POST /api/vaccination/family/add": { body: Omit<VaccinationFamilyMember, "_id"> & { userId: string } };
+  "POST /api/vaccination/family/add": {
+    body: Required<Omit<VaccinationFamilyMember, "_id">> & { userId: string };
+  };
   "POST /api/vaccination/mark-taken": {
     /** `memberId` is "self" for the user. */
     body: { userId: string; vaccineId: string; vaccineName: string; memberId: string; takenDate: string };

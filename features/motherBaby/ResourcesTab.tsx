@@ -54,7 +54,7 @@ export function ResourcesTab({ journey, onScan }: Props) {
         title="Vaccination Schedule"
         subtitle="Complete IAP-recommended vaccination timeline"
         action="View Schedule →"
-        path={{ pathname: "/main/vaccination", params: vaccinesFor(journey.journey_type) }}
+        path={{ pathname: "/main/vaccination", params: vaccinesFor(journey) }}
       />
       <Notice text="⚕️ This app provides educational information only. Always consult your healthcare provider for medical decisions." />
     </>

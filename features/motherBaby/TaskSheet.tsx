@@ -81,7 +81,7 @@ export function TaskSheet({ task, journey, onClose, onCompleted }: Props) {
           {action ? (
             <Button
               title={`${action.icon} ${action.label}`}
-              onPress={() => open(action.route, action.params?.(task, journey.journey_type))}
+              onPress={() => open(action.route, action.params?.(task, journey))}
             />
           ) : null}
           <Button

@@ -1,4 +1,4 @@
-import type { JourneyTask, JourneyType, TaskCategory, TaskPriority } from "@/domain/motherBaby";
+import type { JourneyTask, MomBabyJourney, TaskCategory, TaskPriority } from "@/domain/motherBaby";
 import type { Tone } from "@/platform/theme";
 
 const CATEGORY_ICONS: Record<TaskCategory, string> = {
@@ -47,19 +47,19 @@ const SPECIALTIES: readonly (readonly [words: RegExp, specialty: string])[] = [
 export const mapSpecialty = (said: string) =>
   SPECIALTIES.find(([words]) => words.test(said))?.[1] ?? "General";
 
-/** What the list of vaccines opens with. */
-export const vaccinesFor = (type: JourneyType): Record<string, string> =>
-  type === "pregnancy"
+/** What the list of vaccines opens with, and whose they are. */
+export const vaccinesFor = ({ id, journey_type }: MomBabyJourney): Record<string, string> =>
+  journey_type === "pregnancy"
     ? { group: "pregnancy" }
-    : type === "baby_tracking"
-      ? { group: "infants_children" }
+    : journey_type === "baby_tracking"
+      ? { group: "infants_children", child: id }
       : {};
 
 interface TaskAction {
   icon: string;
   label: string;
   route: string;
-  params?: (task: JourneyTask, type: JourneyType) => Record<string, string>;
+  params?: (task: JourneyTask, journey: MomBabyJourney) => Record<string, string>;
 }
 
 /** What a task is done with; the others are done by reading, or by themselves. */
@@ -74,10 +74,10 @@ export const TASK_ACTIONS: Partial<Record<TaskCategory, TaskAction>> = {
     icon: "👩‍⚕️",
     label: "Find & Book Doctor",
     route: "/main/find-doctors",
-    params: ({ doctor_specialty, title }, type) => ({
+    params: ({ doctor_specialty, title }, { journey_type }) => ({
       specialty: doctor_specialty
         ? mapSpecialty(doctor_specialty)
-        : type === "pregnancy"
+        : journey_type === "pregnancy"
           ? "Gynecology"
           : "Pediatrics",
       taskTitle: title,
@@ -87,7 +87,7 @@ export const TASK_ACTIONS: Partial<Record<TaskCategory, TaskAction>> = {
     icon: "💉",
     label: "View Vaccination Schedule",
     route: "/main/vaccination",
-    params: (_, type) => vaccinesFor(type),
+    params: (_, journey) => vaccinesFor(journey),
   },
   hospital: { icon: "🏥", label: "Find Hospitals", route: "/main/find-hospitals" },
   medication: { icon: "💊", label: "My Medications", route: "/main/medications" },

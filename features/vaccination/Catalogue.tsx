@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { type VaccinationRecord, vaccineStatus } from "@/domain/vaccination";
+import { type VaccinationFamilyMember, type VaccinationRecord, vaccineStatus } from "@/domain/vaccination";
 import {
   getCriticalityInfo,
   VACCINE_CATALOGUE,
@@ -9,6 +9,7 @@ import {
 } from "@/domain/vaccines";
 import { Card } from "@/widgets/kit/Card";
 import { Chips } from "@/widgets/kit/Chips";
+import { Notice } from "@/widgets/kit/Notice";
 import { Press } from "@/widgets/kit/Press";
 import { Row } from "@/widgets/kit/Row";
 import { Rows } from "@/widgets/kit/Rows";
@@ -24,12 +25,14 @@ interface Props {
   records: readonly VaccinationRecord[];
   /** The group that is shown alone at first. */
   group?: string;
+  /** Whose vaccines they are, where not the user's own. */
+  child?: VaccinationFamilyMember;
   onSchedule: (vaccine: VaccineCatalogueEntry) => void;
   onDetails: (vaccine: VaccineCatalogueEntry, category: string) => void;
 }
 
 /** Every vaccine, by the age that it is for. */
-export function Catalogue({ records, group, onSchedule, onDetails }: Props) {
+export function Catalogue({ records, group, child, onSchedule, onDetails }: Props) {
   const [only, setOnly] = useState(categories.find(([key]) => key === group)?.[0]);
   return (
     <>
@@ -40,13 +43,14 @@ export function Catalogue({ records, group, onSchedule, onDetails }: Props) {
         value={only}
         onChange={(id) => setOnly(id === only ? undefined : id)}
       />
+      {child ? <Notice icon="👶" text={`These are the vaccines of ${child.memberName}.`} /> : null}
       {categories
         .filter(([key]) => !only || key === only)
         .map(([key, { icon, title, ageRange, color, vaccines }]) => (
           <Card key={key} icon={icon} tint={color} title={title} subtitle={ageRange}>
             <Rows>
               {vaccines.map((vaccine) => {
-                const status = vaccineStatus(records, vaccine);
+                const status = vaccineStatus(records, vaccine, child?._id);
                 return (
                   <View key={vaccine.id} style={status === "taken" && styles.done}>
                     <VaccineRow name={vaccine.name} status={status} onBook={() => onSchedule(vaccine)}>

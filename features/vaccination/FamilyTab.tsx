@@ -26,7 +26,7 @@ export const FamilyTab = ({ records, family, onAdd, onSchedule }: Props) => (
             key={member._id}
             icon={<Avatar name={member.memberName} />}
             title={member.memberName}
-            subtitle={`${member.relation} • ${member.age} yrs • ${member.gender}`}
+            subtitle={[member.relation, `${member.age} yrs`, member.gender].filter(Boolean).join(" • ")}
           >
             <Figures
               figures={[

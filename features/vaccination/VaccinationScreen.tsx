@@ -30,7 +30,7 @@ const TABS = [
 export function VaccinationScreen() {
   const userId = useUserId();
   // Whoever comes from a pregnancy or a baby looks for those vaccines, not for the ones of their own age.
-  const { group } = useParams("group");
+  const { group, child: childId } = useParams("group", "child");
   const [tab, setTab] = useState<(typeof TABS)[number]["id"]>(group ? "all" : "recommended");
   const [booking, setBooking] = useState<Chosen>();
   const [detail, setDetail] = useState<{ vaccine: VaccineCatalogueEntry; category?: string }>();
@@ -41,8 +41,9 @@ export function VaccinationScreen() {
   const records = useAnswer("GET /api/vaccination/records/:userId", { userId }, { take: "records" });
   const family = useAnswer("GET /api/vaccination/family/:userId", { userId }, { take: "members" });
   const load = allOf({ profile, records, family });
+  const child = tab === "all" ? family.data?.find(({ _id }) => _id === childId) : undefined;
 
-  const schedule = (vaccine: VaccineCatalogueEntry, member = "self") => {
+  const schedule = (vaccine: VaccineCatalogueEntry, member = child?._id ?? "self") => {
     setDetail(undefined);
     setBooking({ vaccine, member });
   };
@@ -88,6 +89,7 @@ export function VaccinationScreen() {
               <Catalogue
                 records={records}
                 group={group}
+                child={child}
                 onSchedule={schedule}
                 onDetails={(vaccine, category) => setDetail({ vaccine, category })}
               />
