@@ -34,7 +34,7 @@ const PATTERNS: readonly {
   {
     together: { rbc: "high", mcv: "low" },
     finding: "Many small red cells: you may carry thalassaemia trait, which does you no harm.",
-    todo: "Before you plan a baby, have both partners tested for thalassaemia.",
+    todo: "If you plan or expect a baby, have both partners tested for thalassaemia now.",
   },
   {
     together: { hemoglobin: "low", hba1c: "normal" },

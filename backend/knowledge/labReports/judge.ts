@@ -85,7 +85,8 @@ export function isOutside(
   near = false,
   danger?: Danger,
 ): Verdict {
-  let [means, soon, todo = ""] = test[side]!;
+  let [means, soon, usual = "", inPregnancy = usual] = test[side]!;
+  let todo = person.pregnant ? inPregnancy : usual;
   if (danger) [, soon, todo] = danger;
   const borderline = near && !person.pregnant;
   if (borderline) soon = "at your next visit";
@@ -114,8 +115,11 @@ export function judge(test: LabValue, amount: number, [from, to]: Range, person:
   if (amount < least || amount > most) return isMisread(side);
   if ((amount >= from && amount <= to) || !test[side]) return isNormal(test);
   const danger = side === "low" ? test.veryLow : test.veryHigh;
-  if (danger && (side === "low" ? amount < danger[0] : amount > danger[0]))
-    return isOutside(test, side, person, false, danger);
+  if (danger && (side === "low" ? amount < danger[0] : amount > danger[0])) {
+    const [limit, soon, todo] = danger;
+    const grave: Danger = [limit, amount < (test.hospitalBelow ?? 0) ? "now" : soon, todo];
+    return isOutside(test, side, person, false, grave);
+  }
   const width = to === any ? from : to - from;
   const [nearLow, nearHigh] = test.borderline ?? [from - Math.min(width, from) / 10, to + width / 10];
   return isOutside(test, side, person, amount >= nearLow && amount <= nearHigh);

@@ -33,8 +33,18 @@ test("what is normal depends on whose report it is, and the paper says that bett
 });
 
 test("a report with a dangerous value is urgent, however many others are normal", () => {
-  const report = aboutReport("Sex: Female Age: 30\nHaemoglobin 6.1 g/dL\nPlatelets 250000 /uL\nTSH 2 uIU/mL");
-  expect(report).toMatchObject({ overall_status: "concerning", urgency: "urgent", follow_up_in: "today" });
+  const reportOf = (haemoglobin: number) =>
+    aboutReport(`Sex: Female Age: 30\nHaemoglobin ${haemoglobin} g/dL\nPlatelets 250000 /uL\nTSH 2 uIU/mL`);
+  const urgent = { overall_status: "concerning", urgency: "urgent" };
+  expect(reportOf(7.4)).toMatchObject({ ...urgent, follow_up_in: "today" });
+  expect(reportOf(5.8)).toMatchObject({ ...urgent, follow_up_in: "now" });
+});
+
+test("nobody who expects a baby is asked about heavy periods", () => {
+  const adviceFor = (pregnant: boolean) =>
+    readLabValues("Haemoglobin 9.8 g/dL", { sex: "female", age: 30, pregnant })[0]!.explanation;
+  expect(adviceFor(false)).toMatch(/within 2 weeks.*periods/);
+  expect(adviceFor(true)).toMatch(/this week\. Take your iron tablets/);
 });
 
 test.each([

@@ -8,8 +8,11 @@ export type Range = readonly [from: number, to: number];
 /** How soon a doctor has to see it. */
 export type Soon = "now" | "today" | "this week" | "within 2 weeks" | "at your next visit";
 
-/** What a value outside the normal range means, how soon a doctor has to see it, and what else to do or to watch. */
-type Side = readonly [means: string, soon: Soon, more?: string];
+/**
+ * What a value outside the normal range means, how soon a doctor has to see it, and what else to do or to watch: in
+ * pregnancy something of its own where the usual advice does not fit.
+ */
+type Side = readonly [means: string, soon: Soon, more?: string, inPregnancy?: string];
 
 /** Beyond the limit it is dangerous: how soon a doctor has to see it then, and what else to do. */
 export type Danger = readonly [limit: number, soon: "now" | "today", more: string];
@@ -38,6 +41,8 @@ export interface LabValue {
   high?: Side;
   veryLow?: Danger;
   veryHigh?: Danger;
+  /** So little that a doctor's practice cannot help. */
+  hospitalBelow?: number;
   /** For whom it cannot wait, though others may: in pregnancy it can come from a dangerous blood pressure. */
   todayFor?: readonly ("pregnant" | "child")[];
   /** Where a normal value must not calm. */
@@ -112,6 +117,7 @@ const littleIron: Side = [
   "Your red cells are small or pale. Too little iron or thalassaemia trait is the usual reason.",
   "at your next visit",
   "Ask for an iron test. If you plan a baby, ask for a thalassaemia test too.",
+  "Ask for an iron test, and whether you and the baby's father were tested for thalassaemia.",
 ];
 
 const littleB12: Side = [
@@ -153,8 +159,10 @@ const bloodCount: readonly LabValue[] = [
       "Your blood carries too little oxygen. This is anaemia, and mostly iron is missing.",
       "within 2 weeks",
       "Heavy periods, black stool or weight loss: go this week.",
+      "Take your iron tablets every day, and ask whether they are enough. Any bleeding: go to a hospital now.",
     ],
     veryLow: [8, "today", "Breathless at rest, chest pain, fainting or heavy bleeding: call 112."],
+    hospitalBelow: 7,
     high: [
       "Your blood is thicker than usual. Too little water, smoking or a lung illness can cause this.",
       "within 2 weeks",
@@ -389,6 +397,8 @@ const muchSugar = "Drink water. Vomiting, deep breathing or drowsiness: call 112
 
 const thirst = "Great thirst, weight loss or vomiting: go today.";
 
+const sugarInPregnancy = `Ask whether you need a glucose tolerance test, and what to eat. Treated in time, it does your baby no harm. ${thirst}`;
+
 const sugar: readonly LabValue[] = [
   {
     ...glucose,
@@ -401,6 +411,7 @@ const sugar: readonly LabValue[] = [
       "Your sugar on an empty stomach is higher than it should be. 126 or more on two days means diabetes; in pregnancy, 92 is already too much.",
       "within 2 weeks",
       `Ask for an HbA1c test. ${thirst}`,
+      sugarInPregnancy,
     ],
     veryHigh: [299, "today", muchSugar],
   },
@@ -415,6 +426,7 @@ const sugar: readonly LabValue[] = [
       "Your sugar is still high 2 hours after food. 200 or more points to diabetes; in pregnancy, 140 is already too much.",
       "this week",
       `Ask for an HbA1c test. ${thirst}`,
+      sugarInPregnancy,
     ],
     veryHigh: [400, "today", muchSugar],
   },
@@ -429,6 +441,7 @@ const sugar: readonly LabValue[] = [
       "Your sugar is high for any time of day. 200 or more points to diabetes.",
       "this week",
       `Ask for a fasting sugar and an HbA1c test. ${thirst}`,
+      sugarInPregnancy,
     ],
     veryHigh: [400, "today", muchSugar],
   },
@@ -927,6 +940,7 @@ const thyroid: readonly LabValue[] = [
       "Your thyroid gland may be making too little hormone. This can cause tiredness and weight gain.",
       "within 2 weeks",
       "Ask for a free T4 test. If you plan a baby, go this week.",
+      "Ask for a free T4 test. If you need a tablet, it protects your baby too.",
     ],
   },
   {
@@ -1038,6 +1052,7 @@ const vitamins: readonly LabValue[] = [
       "Your iron store is nearly empty.",
       "within 2 weeks",
       "Ask where the iron was lost: heavy periods, piles or the gut. Eat greens and dal with lemon.",
+      "Take your iron tablets every day. Eat greens and dal with lemon.",
     ],
     high: [
       "Your iron store reads high. Infection, fat in the liver and inflammation raise it too.",
@@ -1174,16 +1189,6 @@ const heart: readonly LabValue[] = [
       "Muscle pain with cholesterol tablets: go this week. Chest pain: call 112.",
     ],
     veryHigh: [5000, "today", "Drink water. Brown urine: go to a hospital now. Chest pain: call 112."],
-  },
-  {
-    id: "ntProBnp",
-    name: "NT-proBNP (heart strain)",
-    also: "NT proBNP, NT pro BNP, N Terminal Pro BNP, proBNP, Pro BNP, N Terminal proBNP",
-    unit: "pg/mL",
-    units: { "ng/L": 1 },
-    normal: { all: [0, 125], older: [0, 450] },
-    high: ["Your heart is working under strain.", "this week", "Breathless at rest or lying down: call 112."],
-    specialist: "Cardiologist",
   },
   {
     id: "dDimer",
