@@ -1284,7 +1284,7 @@ export const MEDICINE_CLASSES = {
     counter: true,
     medicines: {
       "Vitamin D3": {
-        also: "Vitamin D, Vit D3, Vit D, Cholecalciferol, Calcirol, D Rise, Uprise D3, Arachitol, Tayo 60K",
+        also: "Vitamin D, Vit D3, Vit D, D3 Drops, D3 Sachet, D3 Tablet, D3 Capsule, D3 400 IU, D3 800 IU, D3 1000 IU, D3 2000 IU, D3 60K, Cholecalciferol, Calcirol, D Rise, Uprise D3, Arachitol, Tayo 60K",
         uses: "Low vitamin D, weak bones",
         take: "With a meal or milk. Packs of 60,000 units are for ONCE A WEEK, for as many weeks as written, never daily.",
         warnings: ["Thirst, vomiting or confusion: it may be too much. See a doctor."],

@@ -75,7 +75,7 @@ const INSTRUCTIONS: readonly (readonly [written: RegExp, text?: string])[] = [
   [/\bempty stomach\b/i, "On an empty stomach"],
   // More or less than one, whole: the "1/2 tab" of "1 1/2 tab" would be a third of the dose.
   [
-    /(?<![\d./] ?)(?:half|½|(?:\d )?\d\/\d|\d ?½|\d\.\d+|[2-9]) ?(?:an? )?(?:tab(?:let)?|cap(?:sule)?|puff|drop|sachet|spoon|tsp|goli)s?\b/i,
+    /(?<![\d./] ?|[a-wyz])(?:half|½|(?:\d )?\d\/\d|\d ?½|\d\.\d+|[2-9]) ?(?:an? )?(?:tab(?:let)?|cap(?:sule)?|puff|drop|sachet|spoon|tsp|goli)s?\b/i,
   ],
   [/(?<![\d./] ?)(?:½|1\/2) (?=od|bd|tds|hs|once|twice|daily)/i, "½ each time"],
   // The dose changes: "20 mg for 5 days, then stop".
@@ -96,10 +96,12 @@ function readLine(line: string, isListed: boolean): PrescribedMedicine | undefin
       .replace(nameEnds, "")
       .replace(/[-–\s]+$/, ""),
   );
-  if (!/[a-z]{3}/i.test(name) || name.length > 60) return;
+  const packets = packetsIn(line);
+  // "D3" is one too.
+  const isName = packets.length ? /[a-z]/i : /[a-z]{3}/i;
+  if (!isName.test(name) || name.length > 60) return;
   const dosing = dosingIn(line);
   const signs = [form, strength.test(line), dosing.frequency].filter(Boolean).length;
-  const packets = packetsIn(line);
   // What stands in no table is read too, where the line can be nothing else.
   if (signs < (packets.length ? (isListed ? 0 : 1) : 2)) return;
   const [, count, unit = ""] = duration.exec(line) ?? [];

@@ -54,6 +54,8 @@ test.each([
   ],
   ["Tab. Metolar 50 mg 1/2 - 0 - 1/2", { instructions: "½ in the morning, ½ at night" }],
   ["Tab. Lasix 40 mg half tab OD", { instructions: "Half tab" }],
+  // Not three drops.
+  ["D3 drops 400 IU OD", { name: "D3", dosage: "400 iu", instructions: undefined }],
   ["Tab. Telma-H 40 mg OD", { name: "Telma-H", dosage: "40 mg" }],
   ["Tab. Flagyl 400 TDS x 5 days, avoid alcohol", { name: "Flagyl 400" }],
   ["Tab. Cetirizine 10 mg HS for allergy", { name: "Cetirizine" }],
