@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { expectBaby } from "./exampleJourneys";
 import { expect, test } from "./journey";
-import { pdfOf } from "./papers";
+import { handwriting, pdfOf } from "./papers";
 import { post } from "./people";
 
 const prescription = {
@@ -50,6 +50,18 @@ test("a task is done with its report, and a prescription brings new ones that le
   await expect(page.getByText("What Your Report Shows")).toBeVisible();
   await button("Close").click();
   await expect(page.getByText("✅ Completed (1)")).toBeVisible();
+
+  await button(/detailed scan/i).click();
+  await button("📄 Complete & Upload Report").click();
+  const choosing = page.waitForEvent("filechooser");
+  await button(/^Select Images/).click();
+  const buffer = await handwriting(page);
+  await (await choosing).setFiles({ name: "scan.png", mimeType: "image/png", buffer });
+  await button("Upload & Complete").click();
+  await button("Keep It Unread").click();
+  await expect(page.getByText("You've completed: Detailed scan")).toBeVisible();
+  await button("Continue").click();
+  await expect(page.getByText("✅ Completed (2)")).toBeVisible();
 
   await page.getByRole("tab", { name: "Resources" }).click();
   await button(/^Smart Prescription Scanner/).click();

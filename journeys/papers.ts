@@ -79,3 +79,13 @@ export async function uploadPapers(page: Page, backend: Backend, ...names: (keyo
     if (!reply.ok()) throw new Error(await reply.text());
   }
 }
+
+/** A photo of notes that nobody can read by machine. */
+export async function handwriting(page: Page) {
+  const paper = await page.context().newPage();
+  await paper.setContent(`<svg width="900" height="600" fill="none" stroke="navy" stroke-width="3">
+    ${[100, 200, 300, 400].map((y) => `<path d="M50 ${y} q20 -60 40 0 t40 0 t60 -20 t30 30 t70 -40 t50 10 t90 20"/>`)}`);
+  const photo = await paper.screenshot();
+  await paper.close();
+  return photo;
+}

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-import { pdfOf } from "./papers";
+import { handwriting, pdfOf } from "./papers";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const accept = (page: Page) => page.getByRole("button", { name: "OK", exact: true }).click();
@@ -58,11 +58,7 @@ test("handwriting that cannot be read is kept as a picture, and said to be unrea
   page,
   patient: _,
 }) => {
-  const paper = await page.context().newPage();
-  await paper.setContent(`<svg width="900" height="600" fill="none" stroke="navy" stroke-width="3">
-    ${[100, 200, 300, 400].map((y) => `<path d="M50 ${y} q20 -60 40 0 t40 0 t60 -20 t30 30 t70 -40 t50 10 t90 20"/>`)}`);
-  const buffer = await paper.screenshot();
-  await paper.close();
+  const buffer = await handwriting(page);
   await page.goto("/main/health-records");
   await button(page, "Upload Document").last().click();
   const choosing = page.waitForEvent("filechooser");
@@ -71,7 +67,7 @@ test("handwriting that cannot be read is kept as a picture, and said to be unrea
   await button(page, "🤖 Analyze Document").click();
   await expect(page.getByText("Analysis Failed")).toBeVisible({ timeout: 40_000 });
   await button(page, "Keep It Unread").click();
-  await expect(page.getByText("marked as not read")).toBeVisible();
+  await expect(page.getByText("It stands among your records")).toBeVisible();
   await accept(page);
   await expect(page.getByText("Not read: this paper is kept as a picture.")).toBeVisible();
   await button(page, /^Zidezu Document/).click();

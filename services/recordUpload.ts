@@ -1,4 +1,6 @@
-import type { RecordUploadRequest } from "@/domain/healthRecord";
+import { type RecordUploadRequest, UNREADABLE } from "@/domain/healthRecord";
+import type { AlertButton } from "@/platform/alert";
+import { ask, detailOf, type Given, RequestError } from "@/platform/request";
 import { base64Of, type DocumentPage } from "./documentPages";
 
 /** A paper for the health records, all its pages in one request. */
@@ -21,3 +23,37 @@ export function uploadOf(
     pageCount: pages.length,
   };
 }
+
+const UPLOAD = "POST /api/health/records/upload-base64";
+
+interface Sending
+  extends Pick<Given<typeof UPLOAD>, "key" | "onSent">,
+    Partial<Pick<RecordUploadRequest, "documentName" | "unread">> {}
+
+/** Puts a paper among the health records, and gives the record with what was read. */
+export async function keepPaper(
+  userId: string,
+  pages: readonly DocumentPage[],
+  { key, onSent, ...changes }: Sending,
+) {
+  const body = { ...uploadOf(userId, pages), ...changes };
+  const { record } = await ask(UPLOAD, { body, key, onSent, timeout: 120_000 });
+  return record;
+}
+
+/** Such a paper is kept only where the person wants it as it is. */
+export const isUnreadable = (error: unknown) => error instanceof RequestError && error.status === UNREADABLE;
+
+export const KEEP_UNREAD =
+  "Handwriting and pictures of a scan cannot be read here. You can keep them among your records as they are, marked as not read.";
+
+/** The same as an alert, for `send`. */
+export const offerToKeep = (error: unknown, keep: () => void) =>
+  [
+    "Not Read",
+    `${detailOf(error, "")}\n\n${KEEP_UNREAD}`.trim(),
+    [
+      { text: "Cancel", style: "cancel" },
+      { text: "Keep It Unread", onPress: keep },
+    ] as AlertButton[],
+  ] as const;

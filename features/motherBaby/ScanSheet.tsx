@@ -1,10 +1,13 @@
+import { router } from "expo-router";
 import { useState } from "react";
 import { dayText } from "@/domain/date";
 import type { PrescriptionParseRequest, PrescriptionParseResult } from "@/domain/motherBaby";
+import { showAlert } from "@/platform/alert";
 import { ask, detailOf, isUnsuccessful, withReason } from "@/platform/request";
 import { base64Of, pickPdfPage } from "@/services/documentPages";
 import { quietly, scheduleMedicationReminders } from "@/services/notifications";
 import { photoToRead } from "@/services/photoToRead";
+import { isUnreadable, keepPaper, offerToKeep } from "@/services/recordUpload";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
 import { Sheet } from "@/widgets/kit/Sheet";
@@ -32,7 +35,7 @@ const remindOfMedicines = (userId: string) =>
 /** From a prescription to the medicines, visits and tests that it asks for. */
 export function ScanSheet({ journeyId, onClose, onScanned }: Props) {
   const userId = useUserId();
-  const { busy, send, keyFor } = useWork();
+  const { busy, send, keyFor, isShown } = useWork();
   /** Stays until it was read: it need not be found again after a failure. */
   const [paper, setPaper] = useState<Paper>();
   const [result, setResult] = useState<PrescriptionParseResult>();
@@ -52,9 +55,25 @@ export function ScanSheet({ journeyId, onClose, onScanned }: Props) {
       (error) =>
         isUnsuccessful(error)
           ? "Failed to parse prescription. Please try again."
-          : detailOf(error, withReason("Failed to process document", error)),
+          : isUnreadable(error)
+            ? offerToKeep(error, () => keepUnread(chosen))
+            : detailOf(error, withReason("Failed to process document", error)),
       "Parse error:",
     );
+
+  /** Most prescriptions are written by hand. */
+  const keepUnread = ({ document_type, document_base64 }: Paper) =>
+    send(async () => {
+      if (!userId) return;
+      const page = { id: "prescription", uri: document_base64, isPdf: document_type === "pdf" };
+      await keepPaper(userId, [page], { key: keyFor(page), documentName: "Prescription", unread: true });
+      if (!isShown()) return;
+      onClose();
+      showAlert("Document Kept", "It stands among your records. Please type in its medicines yourself.", [
+        { text: "Later", style: "cancel" },
+        { text: "My Medications", onPress: () => router.push("/main/medications") },
+      ]);
+    }, "Failed to process document");
 
   const readPdf = async () => {
     const [page] = (await pickPdfPage("Failed to select document")) ?? [];

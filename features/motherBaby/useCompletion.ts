@@ -2,9 +2,9 @@ import { useState } from "react";
 import type { HealthRecord } from "@/domain/healthRecord";
 import type { JourneyTask, MomBabyJourney } from "@/domain/motherBaby";
 import { showAlert } from "@/platform/alert";
-import { ask, call } from "@/platform/request";
+import { call, detailOf, withReason } from "@/platform/request";
 import type { DocumentPage } from "@/services/documentPages";
-import { uploadOf } from "@/services/recordUpload";
+import { isUnreadable, keepPaper, offerToKeep } from "@/services/recordUpload";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
 
@@ -21,21 +21,15 @@ export function useCompletion(task: JourneyTask, journey: MomBabyJourney, { onCl
   /** A report in which something needs a doctor. */
   const [found, setFound] = useState<HealthRecord>();
 
-  const keep = async (user: string, pages: readonly DocumentPage[]) => {
-    const { record } = await ask("POST /api/health/records/upload-base64", {
-      body: { ...uploadOf(user, pages), documentName: task.title },
-      // Where only the second request fails, the report is not kept twice.
-      key: keyFor(pages.map(({ id }) => id)),
-      timeout: 120_000,
-    });
-    return record;
-  };
-
-  const handleCompleteTask = (pages: readonly DocumentPage[] = []) =>
+  const handleCompleteTask = (pages: readonly DocumentPage[] = [], unread?: true): Promise<boolean> =>
     send(
       async () => {
         if (!userId) return;
-        const report = pages.length ? await keep(userId, pages) : undefined;
+        // Where only the second request fails, the report is not kept twice.
+        const key = keyFor(pages.map(({ id }) => id));
+        const report = pages.length
+          ? await keepPaper(userId, pages, { key, documentName: task.title, unread })
+          : undefined;
         await call("POST /api/mom-baby/tasks/:taskId/complete", {
           taskId: task.id,
           body: {
@@ -57,7 +51,10 @@ export function useCompletion(task: JourneyTask, journey: MomBabyJourney, { onCl
           onClose();
         }
       },
-      "Failed to complete task. Please try again.",
+      (error) =>
+        isUnreadable(error)
+          ? offerToKeep(error, () => handleCompleteTask(pages, true))
+          : detailOf(error, withReason("Failed to complete task. Please try again.", error)),
       "Error completing task:",
     );
 

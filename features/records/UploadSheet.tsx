@@ -1,3 +1,4 @@
+import { KEEP_UNREAD } from "@/services/recordUpload";
 import { Button } from "@/widgets/kit/Button";
 import { Notice } from "@/widgets/kit/Notice";
 import { Pages } from "@/widgets/kit/Pages";
@@ -84,12 +85,7 @@ export function UploadSheet({ upload, report, detectedName, onAssign, onClose }:
         <UploadResult record={result} report={report} detectedName={detectedName} onAssign={onAssign} />
       ) : null}
       {step === "error" ? <Empty icon="❌" title="Analysis Failed" text={message} /> : null}
-      {step === "error" && upload.unreadable ? (
-        <Notice
-          icon="✍️"
-          text="Handwriting cannot be read here. You can keep the paper as a picture: it then stands among your records, marked as not read."
-        />
-      ) : null}
+      {step === "error" && upload.unreadable ? <Notice icon="✍️" text={KEEP_UNREAD} /> : null}
     </Sheet>
   );
 }

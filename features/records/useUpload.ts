@@ -1,10 +1,9 @@
 import { useState } from "react";
-import { type HealthRecord, UNREADABLE } from "@/domain/healthRecord";
+import type { HealthRecord } from "@/domain/healthRecord";
 import { showAlert } from "@/platform/alert";
 import { wait } from "@/platform/pause";
-import { ask, RequestError } from "@/platform/request";
 import { addPhotoPages, type DocumentPage, pickPdfPage } from "@/services/documentPages";
-import { uploadOf } from "@/services/recordUpload";
+import { isUnreadable, keepPaper } from "@/services/recordUpload";
 import { useWork } from "@/services/work";
 import { uploadTrouble } from "./upload";
 
@@ -41,11 +40,9 @@ export function useUpload(userId: string, onAnalyzed: (record: HealthRecord) => 
     change({ step: "analyzing", progress: 20, message: uploading });
     try {
       await wait(300);
-      const { record } = await ask("POST /api/health/records/upload-base64", {
-        body: uploadOf(userId, pages),
+      const record = await keepPaper(userId, pages, {
         // Sent again after a lost answer, a document is kept once.
         key: keyFor(pages.map(({ id }) => id)),
-        timeout: 120_000,
         onSent: (share) => change(share < 1 ? { progress: Math.round(20 + 20 * share) } : reading),
       });
       change({ progress: 80, message: "Processing results..." });
@@ -54,18 +51,13 @@ export function useUpload(userId: string, onAnalyzed: (record: HealthRecord) => 
       if (isShown()) onAnalyzed(record);
     } catch (error) {
       console.error("Error analyzing document:", error);
-      const unreadable = error instanceof RequestError && error.status === UNREADABLE;
-      change({ step: "error", message: uploadTrouble(error), unreadable });
+      change({ step: "error", message: uploadTrouble(error), unreadable: isUnreadable(error) });
     }
   };
 
   const handleKeepUnread = () =>
     send(async () => {
-      await ask("POST /api/health/records/upload-base64", {
-        body: { ...uploadOf(userId, pages), unread: true },
-        key: keyFor(pages.map(({ id }) => id)),
-        timeout: 120_000,
-      });
+      await keepPaper(userId, pages, { key: keyFor(pages.map(({ id }) => id)), unread: true });
       setUpload(start);
       onKept();
     }, uploadTrouble);
