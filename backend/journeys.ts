@@ -117,8 +117,8 @@ export function createJourneys(records: Records, links: Links, people: People, f
   };
 
   /**
-   * What cannot wait before all else, the others in the order of their time, then what was done, the latest first. What a doctor asked for, and
-   * whether there is a report, stays with whoever it is about.
+   * What cannot wait before all else, the others in the order of their time, then what was done, the latest first. What
+   * a doctor asked for, and whether there is a report, stays with whoever it is about.
    */
   const tasksOf = (row: Row<Journey>, userId: string): JourneyTask[] => {
     const { journey_type, done, followUps } = row.data;

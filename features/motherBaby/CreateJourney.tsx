@@ -53,8 +53,9 @@ export function CreateJourney() {
           body,
           key: keyFor(body),
         });
-        const message = body.due_date
-          ? `Your pregnancy journey has started!\n\nYou're currently at Week ${current_week}.\nDue Date: ${inFull.format(dateOf(body.due_date))}`
+        const due = body.due_date ?? (body.lmp_date && calculateDueDate(body.lmp_date));
+        const message = due
+          ? `Your pregnancy journey has started!\n\nYou're currently at Week ${current_week}.\nDue Date: ${inFull.format(dateOf(due))}`
           : "Your journey has been created successfully!";
         const leave = () => isShown() && router.dismissTo("/main/mom-baby");
         showAlert("Journey Created! 🎉", message, [{ text: "Continue", onPress: leave }]);

@@ -32,6 +32,7 @@ export function MomBabyZaveRoz() {
   return (
     <>
       <Screen
+        mark={<Text kind="large">🤱</Text>}
         title="Mom & Baby ZaveRoz"
         subtitle="Your complete maternal & child health companion"
         tint="#FCE4EC"

@@ -90,7 +90,12 @@ export function TaskSheet({ task, journey, onClose, onCompleted }: Props) {
             disabled={busy}
             onPress={() => setReporting(true)}
           />
-          <Button kind="good" title="✓ Mark as Complete" busy={busy} onPress={() => handleCompleteTask()} />
+          <Button
+            kind={action ? "outline" : "good"}
+            title="✓ Mark as Complete"
+            busy={busy}
+            onPress={() => handleCompleteTask()}
+          />
         </>
       )}
       {journey.shared_by && !is_completed ? (

@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.l,
     paddingTop: space.s,
   },
-  title: { flex: 1 },
+  title: { flex: 1, paddingVertical: space.s },
   content: { gap: space.l, paddingHorizontal: space.l, paddingTop: space.s, paddingBottom: space.l },
   footer: {
     gap: space.s,
