@@ -1,11 +1,18 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from "expo-keep-awake";
 import { useEffect } from "react";
+import { AppState } from "react-native";
 
 /** Keeps the screen on for so many milliseconds, where somebody watches without touching it. */
 export function useAwake(duration: number) {
   useEffect(() => {
-    const sleep = () => void deactivateKeepAwake("watching").catch(() => {});
-    activateKeepAwakeAsync("watching").catch(() => {});
+    const wake = () => void activateKeepAwakeAsync("watching").catch(() => {});
+    // A browser lets it sleep again once a call or another app has come in between.
+    const returns = AppState.addEventListener("change", (state) => state === "active" && wake());
+    const sleep = () => {
+      returns.remove();
+      deactivateKeepAwake("watching").catch(() => {});
+    };
+    wake();
     const timer = setTimeout(sleep, duration);
     return () => {
       clearTimeout(timer);

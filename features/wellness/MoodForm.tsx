@@ -1,5 +1,4 @@
 import { MOOD_ACTIVITIES, MOOD_FACTORS, MOOD_SCALE } from "@/domain/wellness";
-import { CannotWait } from "@/widgets/CannotWait";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Chips } from "@/widgets/kit/Chips";
@@ -60,7 +59,6 @@ export const MoodForm = ({ draft, onChange, check, busy, onSave }: Props) => (
       value={draft.journal_text}
       onChange={(journal_text) => onChange({ journal_text })}
     />
-    <CannotWait text={draft.journal_text} />
     <Button title="Save Entry" working="Saving..." busy={busy} onPress={onSave} />
   </Card>
 );

@@ -10,7 +10,7 @@ import { useDraft } from "@/services/draft";
 import { useAnswer } from "@/services/load";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
-import { CannotWait } from "@/widgets/CannotWait";
+import { CannotWait, HelpAtHand, useDanger } from "@/widgets/CannotWait";
 import { Card } from "@/widgets/kit/Card";
 import { Figures } from "@/widgets/kit/Figures";
 import { IconButton } from "@/widgets/kit/IconButton";
@@ -21,6 +21,7 @@ import { useCheck } from "@/widgets/kit/useCheck";
 import { MoodCard } from "./MoodCard";
 import { MoodForm } from "./MoodForm";
 import { emptyMood, entryOf } from "./mood";
+import { NotAlone } from "./NotAlone";
 
 const TREND_ICONS: Partial<Record<string, string>> = { improving: "📈", declining: "📉" };
 
@@ -44,9 +45,12 @@ export function MoodTrackerScreen() {
     { userId, query: { days: 30 } },
     { doing: "fetching mood history" },
   );
+  const latest = load.data?.entries[0];
   const [isOpen, setOpen] = useState(false);
   const { draft = emptyMood, change, beginAnew } = useDraft("mood", emptyMood);
   const { busy, send, keyFor } = useWork();
+  const written = isOpen ? draft.journal_text : (latest?.journal_text ?? "");
+  const danger = useDanger(written);
   const check = useCheck({ mood: !draft.mood && ["Please select your mood", ""] });
 
   const save = () => {
@@ -80,8 +84,13 @@ export function MoodTrackerScreen() {
           style={styles.add}
         />
       }
+      footer={isOpen && danger ? <HelpAtHand danger={danger} /> : null}
     >
-      {isOpen ? null : <CannotWait text={load.data?.entries[0]?.journal_text ?? ""} />}
+      {isOpen ? null : danger ? (
+        <CannotWait text={written} />
+      ) : latest?.mood_score === 1 ? (
+        <NotAlone />
+      ) : null}
       {load.data?.stats ? <Stats stats={load.data.stats} /> : null}
       {isOpen ? (
         <MoodForm
