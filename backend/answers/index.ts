@@ -73,6 +73,8 @@ export function createAnswers(people: People, medicines: Medicines, facts: Facts
 
   return {
     conditionsOf,
+    /** The pregnancy or birth that counts for a text of this person. */
+    stageIn: (userId: string) => stageIn({ known: () => facts.known(userId, "self") }),
     /**
      * What to say to a message, after somebody's earlier ones, oldest first. Where a chat can do something about it,
      * `act` does so: behind an emergency, before everything else.

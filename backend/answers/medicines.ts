@@ -230,6 +230,9 @@ function aboutKinds(text: string, medicines: readonly Medicine[]): Answer | unde
   };
 }
 
+/** A mother's, and nothing that is drunk with a tablet. */
+const OWN_MILK = /\b(breast|my|more|stop|increase|for) (the )?milk\b/gi;
+
 const AND = /\b(?:and|with|or|after|aur|ke saath|ke baad)\b|[,+&]/i;
 
 /** What is worth knowing of the medicines in a text, also with food and drink. */
@@ -242,7 +245,7 @@ export function aboutMedicines(text: string, listener: Listener): Answer | undef
   const isTwice = packets.length === 1 && text.split(AND).filter((part) => packetsIn(part).length).length > 1;
   const names = [...packets, ...(isTwice ? packets : [])]
     .map(named)
-    .concat(foodsIn(text).map(({ name }) => name));
+    .concat(foodsIn(text.replace(OWN_MILK, "")).map(({ name }) => name));
   return names.length > 1 ? aboutSeveral(names, text, listener) : aboutOne(packets[0], text, listener);
 }
 

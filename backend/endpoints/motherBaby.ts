@@ -43,6 +43,9 @@ const completion = z.object({
 
 const oldestChild = 10;
 
+/** A wrong date is likely, and the other possibility cannot wait. */
+const TOO_LATE = " Are you sure of it, and still pregnant? Then go to a hospital today.";
+
 /** Why no journey can have these dates. */
 function faultIn({ journey_type, ...dates }: JourneyCreateRequest, today: string) {
   const { lmp_date, due_date, baby_dob } = dates;
@@ -52,8 +55,8 @@ function faultIn({ journey_type, ...dates }: JourneyCreateRequest, today: string
     if (!isPossibleWeek(weeksSince(dayZero(dates, today), today)))
       // The form works the due date out from the period.
       return due_date && due_date !== (lmp_date && calculateDueDate(lmp_date))
-        ? "This due date does not fit a pregnancy of today. Please check it."
-        : "This period was more than 42 weeks ago. Please check it, or enter your due date.";
+        ? `This due date does not fit a pregnancy of today. Please check it.${due_date < today ? TOO_LATE : ""}`
+        : `This period was more than 42 weeks ago. Please check it, or enter your due date.${TOO_LATE}`;
   }
   if (journey_type === "baby_tracking" && !baby_dob) return "Please enter your baby's date of birth";
   if (baby_dob && baby_dob > today) return "The date of birth cannot lie in the future.";

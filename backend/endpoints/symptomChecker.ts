@@ -2,7 +2,7 @@ import { z } from "zod";
 import type { SymptomDiagnosis } from "@/domain/assistant";
 import { type ElectiveProcedure, PROCEDURES } from "@/domain/procedures";
 import { SURGERY_ADVICE } from "@/domain/surgeryAdvice";
-import { EMERGENCIES } from "@/domain/symptoms/emergencies";
+import { EMERGENCIES, type EmergencyId } from "@/domain/symptoms/emergencies";
 import { CANNOT_WAIT, dangersIn, emergenciesIn, firstAidFor } from "@/domain/symptoms/firstWords";
 import { dangersOf, TOPICS, type Topic } from "@/domain/symptoms/topics";
 import {
@@ -64,8 +64,7 @@ const UNKNOWN = [
 ];
 
 /** First aid in place of questions. */
-function emergencyIn(specialist: string, text: string, before?: string): Next | undefined {
-  const emergencies = dangersIn(text, before);
+function emergencyIn(specialist: string, emergencies: readonly EmergencyId[]): Next | undefined {
   if (!emergencies[0]) return undefined;
   return {
     message: firstAidFor(emergencies),
@@ -116,6 +115,7 @@ export const symptomChecker: Family = (answer, { answers }) => {
       const { message, symptom_context, category, conversation_history } = body;
       const context = symptom_context ?? "";
       const before = conversation_history.flatMap(({ role, content }) => (role === "user" ? content : []));
+      const stageOf = answers.stageIn(user._id);
       const { topic, answered } = follow([...before, message], context);
       const procedure = PROCEDURES.find(({ name }) => name === symptom_context);
       const known = topicNamed(message) ?? topicNamed(context);
@@ -125,8 +125,10 @@ export const symptomChecker: Family = (answer, { answers }) => {
         titleOf((topic ?? TOPICS[known ?? "other"]).department);
 
       const emergency =
-        emergencyIn(specialist, message, before.at(-1)) ??
-        (before.length ? undefined : emergencyIn(specialist, context));
+        emergencyIn(specialist, dangersIn(message, before.at(-1), stageOf(message))) ??
+        (before.length
+          ? undefined
+          : emergencyIn(specialist, dangersIn(context, undefined, stageOf(context))));
       if (emergency) return emergency;
       const inWords = (): Next => {
         if (/\b(book|specialist|consult\w*|which doctor)\b/i.test(message))
@@ -134,7 +136,7 @@ export const symptomChecker: Family = (answer, { answers }) => {
         const { text, replies = [] } = answers.to(user._id, message, [context, ...before]);
         return { message: text, options: replies.filter((reply) => !needsTheAssistant.test(reply)) };
       };
-      if (emergenciesIn([context, ...before]).length) return inWords();
+      if (emergenciesIn([context, ...before], stageOf).length) return inWords();
       if (procedure) return aboutSurgery(procedure, before.length + 1) ?? inWords();
 
       if (!topic) return { message: WHERE.question, options: [...WHERE.options] };

@@ -248,7 +248,7 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\b(miscarriage|garbhpat) (ho rah|start|happening)\w*|having a miscarriage/g, "pregnant blood"],
   [/\bc[ -]?sections?\b/g, "caesarean"],
   [
-    /(?<!hep\w* )\b(rh|ab|a|b|o)[ -]*(negative|neg\b|-? ?ve\b)|\banti[ -]?d\b(?! ?[a-z])|\brhogam\b/g,
+    /(?<!hep\w* )\b(rh|ab|a|b|o)[ -]*(negative|neg\b|-? ?ve\b)|\banti[ -]?d\b(?! ?[a-z])|\b(rhogam|coombs|ict positive)\b/g,
     "rhesus",
   ],
   [

@@ -296,7 +296,7 @@ export const MOTHER_AND_BABY = {
   pregnancyItch: {
     name: "Itching in pregnancy",
     icon: "🫳",
-    said: "pregnant itch, pregnant palm itch, pregnant itch sole, pregnant itch night",
+    said: "pregnant itch, pregnant bile, pregnant palm itch, pregnant itch sole, pregnant itch night",
     department: "Gynecology",
     urgency: "high",
     advice: [

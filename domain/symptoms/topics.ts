@@ -666,7 +666,7 @@ const topics = {
   wound: {
     name: "Small wound or burn",
     icon: "🩹",
-    said: "leg wound, cut, wound, burnt, bruise, tetanus, nosebleed, nose blood",
+    said: "leg wound, cut, wound, burnt, bruise, tetanus, rusty, nosebleed, nose blood",
     department: "General",
     urgency: "medium",
     advice: [

@@ -284,7 +284,7 @@ export const MEDICINE_CLASSES = {
         uses: "Migraine prevention, shaking, fast heartbeat",
         warnings: ["Never with asthma."],
       },
-      Labetalol: { also: "Lobet", uses: "High blood pressure in pregnancy" },
+      Labetalol: { also: "Lobet, Labebet", uses: "High blood pressure in pregnancy" },
     },
   },
   calciumBlocker: {
@@ -605,7 +605,7 @@ export const MEDICINE_CLASSES = {
     counter: true,
     medicines: {
       "Levonorgestrel (emergency pill)": {
-        also: "Levonorgestrel, i-pill, Unwanted 72, Plan B, Emergency pill, Morning after pill",
+        also: "Levonorgestrel, i-pill, iPill, Unwanted 72, Plan B, Emergency pill, Morning after pill",
         partOf: "Combined birth control pill",
       },
     },
@@ -630,11 +630,64 @@ export const MEDICINE_CLASSES = {
       },
       Norethisterone: { also: "Primolut N, Regestrone", harmsBaby: true },
       Medroxyprogesterone: { also: "Deviry, Meprate", harmsBaby: true },
-      Progesterone: { also: "Susten, Naturogest", uses: "Early pregnancy, periods" },
+      Progesterone: {
+        also: "Susten, Naturogest, Gestone, Proluton, Hydroxyprogesterone",
+        uses: "Early pregnancy, periods",
+      },
       Dydrogesterone: { also: "Duphaston", uses: "Early pregnancy, periods" },
+      "Contraceptive injection": {
+        also: "Antara, Depo Provera, DMPA",
+        uses: "Preventing pregnancy",
+        take: "One injection every 3 months.",
+        notDaily: "Every 3 months",
+        effects: "irregular bleeding, later none",
+      },
       Clomiphene: { also: "Siphene, Fertomid", uses: "Trying for a baby" },
       Tamoxifen: { also: "Tamodex, Caditam", uses: "Breast cancer", harmsBaby: true },
       Letrozole: { also: "Letroz", uses: "Trying for a baby, breast cancer" },
+    },
+  },
+  birthMedicine: {
+    name: "Medicine around a birth",
+    uses: "Bleeding after a birth",
+    take: "Exactly as written, and no day longer.",
+    effects: "nausea, headache, dizziness when you stand up",
+    medicines: {
+      Methylergometrine: {
+        also: "Methylergonovine, Methergin, Methergine",
+        harmsBaby: true,
+        warnings: ["Not with high blood pressure."],
+      },
+      Isoxsuprine: {
+        also: "Duvadilan",
+        uses: "Pains that come too early in pregnancy",
+        effects: "fast heartbeat, dizziness",
+        warnings: ["Pains, water or blood all the same: go to a hospital now."],
+      },
+      Cabergoline: { also: "Cabgolin, Caberlin", uses: "Too much prolactin, stopping breast milk" },
+      Bromocriptine: {
+        also: "Sicriptin",
+        uses: "Too much prolactin, stopping breast milk",
+        warnings: ["A strong headache or high blood pressure: take no more, and go to a hospital now."],
+      },
+    },
+  },
+  protection: {
+    name: "Vaccine or antibodies",
+    uses: "Protection from tetanus",
+    take: "One injection, on the day written.",
+    effects: "a sore place for a day or two, mild fever",
+    medicines: {
+      "Anti-D injection": {
+        also: "Anti D, Anti D immunoglobulin, Rhoclone, Rhogam",
+        uses: "Rh-negative mothers, to protect this baby and the next",
+        notDaily: "Once",
+      },
+      "Tetanus vaccine": {
+        also: "TT injection, Inj TT, Tetanus toxoid, Td vaccine, Tdap, Boostrix",
+        notDaily: "Once",
+      },
+      "Flu vaccine": { also: "Influvac, Vaxigrip, Fluarix", uses: "Protection from flu", notDaily: "Once" },
     },
   },
 
@@ -887,7 +940,8 @@ export const MEDICINE_CLASSES = {
     warnings: [NOT_ACIDITY],
     counter: true,
     medicines: {
-      Antacid: "Aluminium hydroxide, Magnesium hydroxide, Magaldrate, Digene, Gelusil, Eno",
+      Antacid:
+        "Aluminium hydroxide, Magnesium hydroxide, Magaldrate, Simethicone, Digene, Colicaid, Gelusil, Mucaine, Eno",
       Sucralfate: { also: "Sucrafil", uses: "Stomach ulcer", take: "On an empty stomach.", counter: false },
     },
   },
@@ -956,7 +1010,7 @@ export const MEDICINE_CLASSES = {
     medicines: {
       Lactulose: "Duphalac, Looz",
       Isabgol: {
-        also: "Ispaghula, Psyllium, Sat Isabgol, Naturolax",
+        also: "Ispaghula, Psyllium, Sat Isabgol, Naturolax, Softovac",
         take: "Stir it into a full glass of water and drink at once. Then drink one more glass.",
       },
       Bisacodyl: "Dulcolax",
@@ -972,7 +1026,7 @@ export const MEDICINE_CLASSES = {
     warnings: ["Blood in the stool or fever: do not take it. See a doctor."],
     medicines: {
       Loperamide: { also: "Imodium, Lopamide, Eldoper", warnings: ["Never for children under 12."] },
-      Racecadotril: "Redotril, Zedott",
+      Racecadotril: "Redotril, Redotil, Zedott",
     },
   },
   rehydration: {
@@ -1244,6 +1298,14 @@ export const MEDICINE_CLASSES = {
       Oxymetazoline: "Nasivion",
     },
   },
+  saltWater: {
+    name: "Salt-water drops",
+    uses: "Blocked nose, also of babies",
+    take: "Two drops into each nostril, before a feed and before sleep.",
+    effects: "rare",
+    counter: true,
+    medicines: { "Salt-water nose drops": "Saline nasal drops, Saline drops, Nasoclear, Solspre, Nasomist" },
+  },
 
   // Defence system, vitamins, herbs
   immuneMedicine: {
@@ -1284,7 +1346,7 @@ export const MEDICINE_CLASSES = {
     counter: true,
     medicines: {
       "Vitamin D3": {
-        also: "Vitamin D, Vit D3, Vit D, D3 Drops, D3 Sachet, D3 Tablet, D3 Capsule, D3 400 IU, D3 800 IU, D3 1000 IU, D3 2000 IU, D3 60K, Cholecalciferol, Calcirol, D Rise, Uprise D3, Arachitol, Tayo 60K",
+        also: "Vitamin D, Vit D3, Vit D, D3 Drops, D3 Sachet, D3 Tablet, D3 Capsule, D3 400 IU, D3 800 IU, D3 1000 IU, D3 2000 IU, D3 60K, Cholecalciferol, Depura, Arbivit, Ultra D3, Calcirol, D Rise, Uprise D3, Arachitol, Tayo 60K",
         uses: "Low vitamin D, weak bones",
         take: "With a meal or milk. Packs of 60,000 units are for ONCE A WEEK, for as many weeks as written, never daily.",
         warnings: ["Thirst, vomiting or confusion: it may be too much. See a doctor."],
@@ -1303,8 +1365,9 @@ export const MEDICINE_CLASSES = {
       },
       "Vitamin C": "Ascorbic acid, Limcee, Celin",
       "Vitamin E": "Tocopherol, Evion",
-      Multivitamin: "Multivitamins, Revital, Supradyn, Zincovit, Becadexamin",
-      "Omega 3": "Fish oil, Cod liver oil, Maxepa, Seven Seas",
+      Multivitamin:
+        "Multivitamins, Revital, Supradyn, Zincovit, Becadexamin, A to Z, Bevon, Pregnacare, Trimacare",
+      "Omega 3": "Fish oil, Cod liver oil, DHA, Maxepa, Seven Seas",
     },
   },
   mineral: {
@@ -1326,6 +1389,11 @@ export const MEDICINE_CLASSES = {
         also: "Zinc sulphate, Zinc sulfate, Zinconia",
         uses: "Loose motions in children",
         take: "For 14 days with ORS, also when the loose motions have stopped.",
+      },
+      "Citrate syrup": {
+        also: "Disodium hydrogen citrate, Cital, Alkasol, Citralka",
+        uses: "Burning urine, beside the treatment of its cause",
+        take: "In a glass of water, after food.",
       },
       Magnesium: "Magnesium oxide, Magnesium glycinate",
       Potassium: {
@@ -1353,6 +1421,12 @@ export const MEDICINE_CLASSES = {
       "St. John's wort": "St John's wort, St Johns wort, Hypericum",
       Liquorice: "Licorice, Mulethi, Yashtimadhu",
       "Bitter gourd": "Karela, Karela juice",
+      "Herbs for more milk": "Lactare, Galact, Lactonic, Shatavari",
+      "Gripe water": {
+        also: "Woodwards, Bonnisan",
+        uses: "Babies with gas. No baby needs it",
+        take: "Under six months give nothing but breast milk.",
+      },
     },
   },
 
@@ -1387,6 +1461,7 @@ export const MEDICINE_CLASSES = {
     medicines: {
       Solifenacin: "Soliten",
       Tolterodine: "Roliten",
+      Flavoxate: { also: "Urispas, Flavospas", uses: "Burning and cramps when you pass urine" },
       Mirabegron: { also: "Mirago", effects: "higher blood pressure" },
     },
   },

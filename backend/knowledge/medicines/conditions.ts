@@ -107,7 +107,7 @@ export const CONDITIONS: readonly Condition[] = [
     approach:
       "Folic acid from before pregnancy on, then iron and calcium. As few other medicines as possible.",
     first: ["Folic acid", "Iron", "Calcium", "Doxylamine", "paracetamol"],
-    second: ["antacid", "Progesterone", "Dydrogesterone", "Aspirin", "Albendazole"],
+    second: ["antacid", "Progesterone", "Dydrogesterone", "Aspirin", "Albendazole", "protection"],
     // What harms a baby in any case is told by the medicine itself.
     careful: [
       {
@@ -851,6 +851,11 @@ export const WHILE_BREASTFEEDING: Condition = {
     {
       what: ["arb", "Ramipril", "Lisinopril", "Perindopril"],
       why: "Little is known of it in breast milk. Ask about enalapril or nifedipine, above all while your baby is under a month old or was born early.",
+    },
+    {
+      what: ["Cabergoline", "Bromocriptine"],
+      why: "It stops the milk, and it does not come back easily. Do you want to go on breastfeeding?",
+      danger: true,
     },
     { what: ["Nimesulide"], why: "You breastfeed? Ask about paracetamol or ibuprofen." },
     {

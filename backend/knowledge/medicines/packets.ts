@@ -76,6 +76,7 @@ export const COMBINATIONS: readonly (readonly [names: string, ...holds: Medicine
     "Phenylephrine",
     "Chlorpheniramine",
   ],
+  ["T minic, Maxtra", "Phenylephrine", "Chlorpheniramine"],
   ["Sumo Cold", "Paracetamol (Acetaminophen)", "Phenylephrine", "Diphenhydramine"],
   ["Cheston Cold", "Paracetamol (Acetaminophen)", "Phenylephrine", "Cetirizine"],
   ["Crocin Cold, D Cold Total, Vicks Action 500", "Paracetamol (Acetaminophen)", "Phenylephrine"],
@@ -117,8 +118,8 @@ export const COMBINATIONS: readonly (readonly [names: string, ...holds: Medicine
   ["Ascoril LS, Grilinctus LS", "Levosalbutamol", "Ambroxol", "Guaifenesin"],
   ["Ascoril D, Alex syrup, Tusq DX", "Dextromethorphan", "Phenylephrine", "Chlorpheniramine"],
   ["Grilinctus, Corex DX, Zedex", "Dextromethorphan", "Chlorpheniramine"],
-  ["Shelcal, Calcimax, CCM, Cipcal", "Calcium", "Vitamin D3"],
-  ["Orofer XT, Orofer, Livogen, Autrin, Fefol, IFA, Dexorange", "Iron", "Folic acid"],
+  ["Shelcal, Calcimax, CCM, Cipcal, Gemcal, Ostocalcium, Milical", "Calcium", "Vitamin D3"],
+  ["Orofer XT, Orofer, Livogen, Autrin, Fefol, Ferium XT, Tonoferon, IFA, Dexorange", "Iron", "Folic acid"],
   ["Veltam Plus", "Tamsulosin", "Dutasteride"],
   ["Candid B", "Clotrimazole", "Steroid cream"],
 ];

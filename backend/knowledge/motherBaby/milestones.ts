@@ -42,6 +42,8 @@ const advice = {
     "Too much crying? Lay your baby safely in bed, leave the room for a minute, and call someone. Never shake a baby.",
   sleep:
     "Sleep: always on the back, on a firm, flat bed near yours, without pillow, quilt or toys. Nobody smokes in the room. Never fall asleep with your baby on a sofa, or in bed after smoking, alcohol or sleeping tablets.",
+  early:
+    "Born early? Count new skills from the date on which your baby was due, until the second birthday. Vaccines count from the birthday.",
   side: "Go to sleep on your side, left or right. If you wake up on your back, just turn over.",
   onlyMilk:
     "Give only breast milk: no water, honey, ghutti, gripe water or animal milk. If you need formula, let a doctor show you how.",
@@ -219,7 +221,7 @@ const PREGNANCY: Rows<JourneyMilestone> = {
       "Pack your hospital bag, and visit the labour ward.",
       "Ask your nurse to show you how to hold a baby at the breast.",
       advice.side,
-      "Ask your doctor how your baby lies, and where and how you will give birth.",
+      "Ask your doctor how your baby lies, and where and how you will give birth. Twins, or a caesarean before? Ask also on which day: it is often earlier.",
     ],
   },
   37: {
@@ -406,7 +408,7 @@ const BABY: Rows<JourneyMilestone> = {
       advice.sleep,
       "Play: answer each sound as if it were a word. Lay your baby on the tummy, with toys just out of reach.",
       "Never leave your baby alone on a bed: rolling can begin any day.",
-      "Born early? Count new skills from the date on which your baby was due, but vaccines from the birthday.",
+      advice.early,
       advice.crying,
       advice.vaccineFever,
     ],
@@ -429,6 +431,7 @@ const BABY: Rows<JourneyMilestone> = {
       advice.sleep,
       "Play: hide a toy under a cloth and find it together.",
       "Keep medicines, cleaners and lighters locked away. Leave no water in buckets.",
+      advice.early,
     ],
     nutrition_tips: [
       "Start with 2 to 3 spoons of thick, mashed food, twice a day: khichdi, dal and rice, banana, potato.",
@@ -447,6 +450,7 @@ const BABY: Rows<JourneyMilestone> = {
       advice.sleep,
       "Play: roll a ball to and fro. Name things in the language that you speak at home.",
       "Block the stairs. Pick up coins, beads and batteries. Lower the mattress of the cot.",
+      advice.early,
     ],
     nutrition_tips: [
       "Give half a katori, 3 to 4 times a day, with one or two snacks and breast milk. Mash less from week to week.",
@@ -464,6 +468,7 @@ const BABY: Rows<JourneyMilestone> = {
       "Play: clap, sing and look at pictures together. IAP advises no screens before two.",
       "Leave out the baby walker: it causes falls. Keep hot tea, pressure cooker and wires out of reach.",
       roadsAndWater,
+      advice.early,
       "Anger is normal: your child has feelings but no words for them. Stay near and calm. Never hit.",
     ],
     nutrition_tips: familyFood,
@@ -477,6 +482,7 @@ const BABY: Rows<JourneyMilestone> = {
       "Sleep: 11 to 14 hours, mostly with one nap.",
       'Play: make a sentence of each word. "Ball?" "Yes, a red ball." No screens before two, then under one hour a day.',
       roadsAndWater,
+      advice.early,
     ],
     nutrition_tips: familyFood,
     warning_signs: fromSixMonths,
