@@ -292,7 +292,7 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
 
   // Despair and violence
   [
-    /\b(cant|cannot) (do|take|handle|bear) (this|it) any ?more\b|\b(want to|feel like|going to) giv(e|ing) up\b(?! (smok|alcohol|drink|tobacco|sugar))|\bno way out\b|\bfeel\w* (so )?trapped\b|\bnothing matters\b/g,
+    /\b(cant|cannot) (do|take|handle|bear) (this|it) any ?more\b|\b(want to|feel like|going to) giv(e|ing) up\b(?! (smok|alcohol|drink|tobacco|sugar))|\bno way out\b|\bfeel\w* (so )?trapped\b|\bnothing matters\b|\b(no|lost( all)?|losing) hope\b|\bum+(e+|i)d (nahi|absent)/g,
     "hopeless",
   ],
   [

@@ -47,3 +47,11 @@ const SYMPTOMS = {
 
 /** The symptoms that a text names, in English or Hindi; none that it denies. */
 export const symptomsIn = listenFor(SYMPTOMS);
+
+const hopelessIn = listenFor({
+  hopeless:
+    "hopeless, not future, worthless, feel empty, tired everything, nobody cares, nobody loves, depressed, bad mother, feel nothing child, babyloss",
+});
+
+/** Words of somebody who is very low, and speaks of no danger yet. */
+export const isHopeless = (text: string) => hopelessIn(text).length > 0;

@@ -530,7 +530,7 @@ const topics = {
     icon: "💚",
     said: `
       suicide, sad, depressed, depression, lonely, akela, udaas, cry, hopeless, feel low, low mood,
-      feel empty, not future, not hope, tired everything, heart broken, breakup, grief, need talk, someone talk, nobody cares, nobody loves, worthless
+      feel empty, not future, tired everything, heart broken, breakup, grief, need talk, someone talk, nobody cares, nobody loves, worthless
     `,
     department: "Psychiatry",
     urgency: "medium",

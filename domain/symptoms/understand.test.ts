@@ -1,5 +1,6 @@
 import type { EmergencyId } from "./emergencies";
 import { PHRASES } from "./phrases";
+import { isHopeless } from "./symptoms";
 import { TOPICS } from "./topics";
 import { understand } from "./understand";
 
@@ -406,6 +407,19 @@ test.each([
   ["I have lost 10 kg without trying", "tiredness"],
 ])("%p is about %s", (text, topic) => {
   expect(understand(text).topics[0]).toBe(topic);
+});
+
+test("hopeless words are heard before they speak of danger", () => {
+  const hopeless = [
+    "I feel hopeless",
+    "nothing matters anymore",
+    "ab aur nahi hota mujhse",
+    "कोई उम्मीद नहीं बची",
+  ];
+  expect(hopeless.filter((text) => !isHopeless(text))).toEqual([]);
+  expect(["a good day", "sad about the cricket match", "I hope it does not rain"].filter(isHopeless)).toEqual(
+    [],
+  );
 });
 
 test("who does not drink is not poisoned", () => {

@@ -39,7 +39,7 @@ export const WORDS = `
   severe: strong badly asahniya unbearable terrible extreme worst bahut bohot tez; sudden: achanak;
   fast: faster race racing; chill: shiver shivering; walk: chal chalti; strange: ajeeb weird; ulcer: chhala chhale; white: safed;
   piles: bawasir hemorrhoid; jaundice: piliya; plaster: plastar palastar palaster cast; surgery: operation operate opreshan apreshan; aftercare: operated;
-  cataract: motiyabind motiabind; catheter: kathetar kaithetar; palm: hatheli; sole: talwa talwe talve; angry: gussa; thyroid: hypothyroid hyperthyroid hypothyroidism; fear: scared afraid frightened darr darta darti; sad: udaas udas dukhi; hope: umeed ummeed ummid; cry: ro rona rota; turn: mud; hungry: bhukh;
+  cataract: motiyabind motiabind; catheter: kathetar kaithetar; palm: hatheli; sole: talwa talwe talve; angry: gussa; thyroid: hypothyroid hyperthyroid hypothyroidism; fear: scared afraid frightened darr darta darti; sad: udaas udas dukhi; cry: ro rona rota; turn: mud; hungry: bhukh;
   shake: shaky kaanp; pregnant: pregnancy garbhvati; breastfeed: breastfeeding; labour: labor delivery dilivri childbirth contraction prasav; caesarean: cesarean cesarian caesarian cesarion lscs vbac sizerian;
   twin: judwa triplet; harm: nuksan nuksaan;
   period: menstrual menses mahwari; sugar: glucose; diabetes: diabetic madhumeh;

@@ -1,3 +1,4 @@
+import { isHopeless } from "@/domain/symptoms/symptoms";
 import { MOOD_ACTIVITIES, MOOD_FACTORS, MOOD_SCALE } from "@/domain/wellness";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -59,6 +60,7 @@ export const MoodForm = ({ draft, onChange, check, busy, onSave }: Props) => (
       value={draft.journal_text}
       onChange={(journal_text) => onChange({ journal_text })}
     />
+    {draft.mood?.score !== 1 && isHopeless(draft.journal_text) ? <NotAlone /> : null}
     <Button title="Save Entry" working="Saving..." busy={busy} onPress={onSave} />
   </Card>
 );

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { decimals } from "@/domain/number";
+import { isHopeless } from "@/domain/symptoms/symptoms";
 import { capital } from "@/domain/text";
 import type { MoodStats } from "@/domain/wellness";
 import { showAlert } from "@/platform/alert";
@@ -88,7 +89,7 @@ export function MoodTrackerScreen() {
     >
       {isOpen ? null : danger ? (
         <CannotWait text={written} />
-      ) : latest?.mood_score === 1 ? (
+      ) : latest?.mood_score === 1 || isHopeless(written) ? (
         <NotAlone />
       ) : null}
       {load.data?.stats ? <Stats stats={load.data.stats} /> : null}
