@@ -5,6 +5,7 @@ import { calculateDueDate } from "@/domain/journey";
 import type { JourneyType } from "@/domain/motherBaby";
 import { showAlert } from "@/platform/alert";
 import { ask } from "@/platform/request";
+import { color } from "@/platform/theme";
 import { useParams } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
@@ -72,10 +73,11 @@ export function CreateJourney() {
           <Card
             key={id}
             icon={icon}
-            tint={tint}
+            tint={color.card}
             title={title}
             subtitle={subtitle}
             onPress={() => setType(id)}
+            style={{ backgroundColor: tint }}
           />
         ))}
       </Screen>

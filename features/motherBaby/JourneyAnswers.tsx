@@ -20,8 +20,8 @@ interface Props {
 }
 
 const GENDERS = [
-  { id: "male", icon: "👦", label: "Boy" },
-  { id: "female", icon: "👧", label: "Girl" },
+  { id: "male", icon: "👦", label: "Boy", hue: "#E91E63" },
+  { id: "female", icon: "👧", label: "Girl", hue: "#E91E63" },
 ] as const;
 
 /** What is asked for each type of journey. */
