@@ -48,7 +48,7 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     "babyloss",
   ],
   [
-    /\blost (my|our|the|her|a) (baby|pregnancy|twins?)\b|\b(baby|bac+ha) (died|is dead|mar gaya)( \w+)? (in|inside) (the |my |her )?(womb|uterus|stomach|belly)\b|\bpet (me|mein) (hi )?(baby|bac+ha) (mar|khatam)\w*( gaya| ho gaya)?|\bstill ?(birth|born)\w*/g,
+    /\blost (my|our|the|her|a) (baby|pregnancy|twins?)\b|\b(baby|bac+ha) (died|is dead|mar gaya)( \w+)? (in|inside) (the |my |her )?(womb|uterus|stomach|belly)\b|\bpet (me|mein) (hi )?(baby|bac+ha) (mar|khatam)\w*( gaya| ho gaya)?|\bstill ?(birth|born)\w*|\bgarbh gir\w*|\bmolar pregnan\w*/g,
     "babyloss",
   ],
 
@@ -63,6 +63,10 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     /(?<=\b(([1-5]|one|two|three|four|do|teen|char) (years?|saal)|1\d months?)[ -]?(old|ka|ki|ke)?\b.{0,20})\b(not|nahi|doesnt|dont|cant|cannot|isnt|wont) (speak|talk|walk|bol|chal)\w*(?!.*\b(sudden|since|any ?more|now|today|after|fell|fever|achanak|ab|aaj)\w*)|(?<=\b(years?|saal) (old|ka|ki|ke)\b.{0,20})\b(bol|chal)(ta|ti)? nahi\b(?!.*\b(rah\w|achanak|aaj)\b)/g,
     "child late",
   ],
+
+  [/\brot[ai] (reh|rah)\w*/g, "cry"],
+  // "Mar dungi" is no wish to die where it is about a child.
+  [/\b(bac+h?[aeoi]|baby) ko ma+r (d|dal)\w*ng[ai]\b/g, "harmbaby"],
 
   // A call for help, if it is the whole message
   [
@@ -237,7 +241,7 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   // Pregnancy and birth
   [/\bpet se (hu|hun|hoon|hai|hain)\b/g, "pregnant"],
   [
-    /\b(after|since) (the |my |her |a )?(normal )?(delivery|childbirth|birth|c-?section|caesarean)\b|\bdelivery ke baad\b/g,
+    /\b(after|since) (the |my |her |a )?(normal )?(delivery|childbirth|birth|c-?section|caesarean)\b|\bd[ei]l[ie]v\w*r[iy] ke ba+d\b|\bsince (my|the|our) (baby|child|son|daughter) (was born|came)/g,
     "postpartum",
   ],
   [/\bdelivering (a |the |her )?(baby|child)|\bbaby is coming\b|\bpaida ho rah\w*/g, "child out"],
@@ -261,13 +265,14 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     "pregnant overdue",
   ],
   [/\bdue ?dates?\b/g, "duedate"],
+  [/(?<=\b(wife|patni|biwi|bivi)\b.{0,12})\b[4-9] mahine me\w*\b/g, "pregnant"],
   [/\b[23]\d (weeks?|hafte)\b|\b[5-9] ?(th|[vw]a+n?) (month|mahin)\w*/g, "pregnant"],
   [/\bpa+ni (chal|beh|nikal)\w* (rah|gay)\w*/g, "water leak"],
 
   [/\bcord (has |have )?f[ae]ll(en)? off\b/g, "cord child"],
   // What a scan or a test in pregnancy has found
   [
-    /\b(placenta ?pra?evia|low[ -]?lying placenta|placenta (is )?(low|neeche)|breech|ulta baby|cord (is )?(around|round|on) (the |his |her )?(baby )?neck|(low|less|kam) (amniotic )?(fluid|liquor|pani)(?=.*\b(scan|pregnan\w*|womb)\b)|(low|less) amniotic fluid|oligohydramnios|iugr|fgr|baby is small (in|on|for)|small for dates|(double|triple|quad\w*) marker|nuchal|nt scan|nipt|amniocentesis)\b/g,
+    /\b(placenta ?pra?evia|low[ -]?lying placenta|placenta (is )?(low|neeche)|breech|ulta baby|cord (is )?(around|round|on) (the |his |her )?(baby )?neck|(low|less|kam) (amniotic )?(fluid|liquor|pani)(?=.*\b(scan|pregnan\w*|womb)\b)|(low|less) amniotic fluid|oligohydramnios|iugr|fgr|baby is small (in|on|for)|small for dates|(double|triple|quad\w*) marker|nuchal|nt scan|nipt|amniocentesis|downs? syndrome)\b/g,
     "scanfinding",
   ],
   [/\bfaint (\w+ )?line\b|\bfaint(ly)? positive\b/g, "pregnant"],
@@ -292,7 +297,7 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
 
   // Despair and violence
   [
-    /\b(cant|cannot) (do|take|handle|bear) (this|it) any ?more\b|\b(want to|feel like|going to) giv(e|ing) up\b(?! (smok|alcohol|drink|tobacco|sugar))|\bno way out\b|\bfeel\w* (so )?trapped\b|\bnothing matters\b|\b(no|lost( all)?|losing) hope\b|\bum+(e+|i)d (nahi|absent)/g,
+    /\b(cant|cannot) (do|take|handle|bear) (this|it) any ?more\b|\b(want to|feel like|going to) giv(e|ing) up\b(?! (smok|alcohol|drink|tobacco|sugar))|\bno way out\b|\bfeel\w* (so )?trapped\b(?! in (the )?(traffic|lift|meeting|office))|\bnothing matters\b|\b(no|lost( all)?|losing) hope\b|\bum+(e+|i)d (nahi|absent)/g,
     "hopeless",
   ],
   [

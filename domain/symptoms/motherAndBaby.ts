@@ -94,7 +94,7 @@ export const MOTHER_AND_BABY = {
   scanFindings: {
     name: "A finding in a scan or test of the pregnancy",
     icon: "🩻",
-    said: "scanfinding, pregnant scanfinding, scanfinding child, scanfinding travel",
+    said: "scanfinding, pregnant scanfinding, scanfinding child, scanfinding travel, child weight uterus, child small uterus",
     department: "Gynecology",
     urgency: "medium",
     advice: [
@@ -150,7 +150,7 @@ export const MOTHER_AND_BABY = {
     name: "Wanting a baby",
     icon: "🌸",
     isQuestion: true,
-    said: "conceiving, conceive, want child, pcos want child, pcos conceiving, conceiving low, conceiving year, husband conceiving",
+    said: "conceiving, conceive, ivf, want child, pcos want child, pcos conceiving, conceiving low, conceiving year, husband conceiving",
     department: "Gynecology",
     urgency: "low",
     advice: [
@@ -167,7 +167,7 @@ export const MOTHER_AND_BABY = {
     name: "The due date",
     icon: "📅",
     isQuestion: true,
-    said: "duedate, embryo, ivf, ivf duedate, embryo duedate, embryo transfer",
+    said: "duedate, embryo, ivf duedate, embryo duedate, embryo transfer",
     department: "Gynecology",
     urgency: "low",
     advice: [
@@ -323,6 +323,24 @@ export const MOTHER_AND_BABY = {
     ],
     danger: [...AFTER_BIRTH, "Fainted"],
   },
+  highRisk: {
+    name: "A pregnancy that needs more care",
+    icon: "🏥",
+    said: `
+      pregnant ectopic, pregnant again ectopic, pregnant heart disease, pregnant lupus, pregnant sickle, sickle cell, thalassemia,
+      pregnant thalassemia, pregnant kidney disease, pregnant transplant, pregnant cancer, pregnant copper, pregnant paralysis
+    `,
+    department: "Gynecology",
+    urgency: "high",
+    advice: [
+      "See a gynecologist this week, best in a large hospital, and take all papers along. With closer checks most of these pregnancies go well.",
+      "A pregnancy outside the womb before, several losses, or a copper-T in place? You need a scan now, from week 6 on.",
+      "Heart, kidneys, lupus, high pressure or a transplant: never stop your medicines. Ask about each of them within days: some have to be changed.",
+      "Sickle cell or thalassemia in one of you? The other one is tested in the same week.",
+    ],
+    danger: ["Pain on one side", "Breathless", ...IN_PREGNANCY],
+    way: MOTHER_BABY,
+  },
   babyLoss: {
     name: "The loss of a baby",
     icon: "🕯️",
@@ -331,7 +349,7 @@ export const MOTHER_AND_BABY = {
     department: "Gynecology",
     urgency: "medium",
     advice: [
-      "I am so sorry. It was not your fault: nothing that you did, ate or carried has caused it.",
+      "I am so sorry. It is nobody's fault: nothing that was done, eaten or carried has caused it.",
       "Grief has no plan, and fathers grieve too. Rest, and let others cook and answer the phone. Tele-MANAS, 14416, listens day and night.",
       "Was it just found or did it just happen? See your doctor today: it must be sure that nothing stays in the womb.",
       "Rh-negative blood? Ask for the anti-D injection within 72 hours.",
@@ -344,7 +362,7 @@ export const MOTHER_AND_BABY = {
   afterBirth: {
     name: "The weeks after a birth",
     icon: "🤱",
-    said: "postpartum blood, postpartum bleed long, postpartum pain, postpartum stitch, postpartum eat, postpartum food, postpartum havesex, postpartum urine leak",
+    said: "postpartum blood, postpartum bleed long, postpartum pain, postpartum stitch, postpartum eat, postpartum food, postpartum havesex, postpartum urine leak, postpartum support, postpartum care, postpartum help",
     department: "Gynecology",
     urgency: "medium",
     advice: [
@@ -457,7 +475,7 @@ export const MOTHER_AND_BABY = {
     name: "A child is ill",
     icon: "🧒",
     said: `
-      child fever, child ill, child cough, child cold, child loose, child stool, child vomit, child rash, child pain, child not drink, child not milk
+      child fever, child ill, child cough, child cold, child loose, child stool, child vomit, child rash, child nose, child pain, child not drink, child not milk
     `,
     department: "Pediatrics",
     urgency: "high",
@@ -506,7 +524,7 @@ export const MOTHER_AND_BABY = {
     name: "A baby born early",
     icon: "🐣",
     isQuestion: true,
-    said: "premature, preterm, premature child, premature baby, premature vaccine, premature sit, premature late, corrected, nicu",
+    said: "premature, preterm, child kg born, birth weight, premature child, premature baby, premature vaccine, premature sit, premature late, corrected, nicu",
     department: "Pediatrics",
     urgency: "medium",
     advice: [
@@ -550,7 +568,7 @@ export const MOTHER_AND_BABY = {
     urgency: "low",
     advice: [
       "A little milk that comes up after a feed is normal while your baby gains weight. Hold it upright for 20 minutes.",
-      "Only breast milk, and no motion for some days? Normal from the second month on, if the motion is soft and the baby well.",
+      "Only breast milk, and no motion for some days? Normal from the second month on, if the baby is well. In the first month see a children's doctor today.",
       "Nappy rash: wash with water, leave the nappy off often, and use a plain zinc cream. No powder.",
       "White spots in the mouth that you cannot wipe off are thrush. You and your baby both need a gel from the doctor.",
       "Hiccups, sneezing and peeling skin are normal in newborns.",
@@ -580,7 +598,7 @@ export const MOTHER_AND_BABY = {
     name: "A child who learns late",
     icon: "🧩",
     isQuestion: true,
-    said: "child late, child late speak, child late walk, child not eye contact, autism, child growth, child height",
+    said: "child not roll, child not sit, child not crawl, child not smile, child not stand, child late, child late speak, child late walk, child not eye contact, autism, child growth, child height",
     department: "Pediatrics",
     urgency: "medium",
     advice: [

@@ -66,7 +66,7 @@ export const PHRASES: Record<EmergencyId, string> = {
   `,
   afterBirth: `
     postpartum blood severe, postpartum blood heavy, postpartum blood lot, postpartum blood clot, postpartum blood not stop,
-    postpartum blood flow, postpartum blood everywhere, postpartum clot, postpartum pad hour, postpartum pad soak
+    postpartum blood flow, postpartum blood everywhere, postpartum clot, labour blood severe, labour blood heavy, labour blood lot, postpartum pad hour, postpartum pad soak
   `,
   birth: `
     cord attach, placenta not out, born not cry, child head see, child out, cord out, labour push
@@ -75,7 +75,9 @@ export const PHRASES: Record<EmergencyId, string> = {
     pregnant blood severe, pregnant blood heavy, pregnant blood lot, pregnant blood clot, pregnant blood pain,
     pregnant blood dizzy, pregnant blood shoulder, pregnant seizure, pregnant stomach pain severe, pregnant severe headache,
     pregnant headache blur, pregnant headache vision, pregnant headache swell, pregnant headache spot,
-    pregnant headache vomit, pregnant stomach hard pain,
+    pregnant headache vomit, pregnant headache dizzy,
+    pregnant head pain severe, pregnant head pain blur, pregnant head pain dizzy, pregnant head pain swell,
+    postpartum head pain severe, postpartum head pain blur, postpartum head pain dizzy, pregnant stomach hard pain,
     pregnant pressure toohigh, pregnant pressure mildhigh headache, pregnant unconscious, pregnant arm pain dizzy,
     miscarriage pain severe, miscarriage blood severe, pad hour, pad soak, period unconscious, period blood not stop,
     period stomach blood, not period stomach severe, period blood dizzy, ectopic, placenta blood,
@@ -150,7 +152,7 @@ export const PHRASES: Record<EmergencyId, string> = {
     burden everyone, burden family, cut arm sad, cut self sad, locked self tablet
   `,
   voices: `
-    hear voice, voice tell, voice say, postpartum confused
+    hear voice, voice tell, voice say, postpartum confused, postpartum speak strange, postpartum nonsense
   `,
   harmBaby: `
     harmbaby

@@ -39,8 +39,8 @@ export const WORDS = `
   severe: strong badly asahniya unbearable terrible extreme worst bahut bohot tez; sudden: achanak;
   fast: faster race racing; chill: shiver shivering; walk: chal chalti; strange: ajeeb weird; ulcer: chhala chhale; white: safed;
   piles: bawasir hemorrhoid; jaundice: piliya; plaster: plastar palastar palaster cast; surgery: operation operate opreshan apreshan; aftercare: operated;
-  cataract: motiyabind motiabind; catheter: kathetar kaithetar; palm: hatheli; sole: talwa talwe talve; angry: gussa; thyroid: hypothyroid hyperthyroid hypothyroidism; fear: scared afraid frightened darr darta darti; sad: udaas udas dukhi; cry: ro rona rota; turn: mud; hungry: bhukh;
-  shake: shaky kaanp; pregnant: pregnancy garbhvati; breastfeed: breastfeeding; labour: labor delivery dilivri childbirth contraction prasav; caesarean: cesarean cesarian caesarian cesarion lscs vbac sizerian;
+  cataract: motiyabind motiabind; catheter: kathetar kaithetar; palm: hatheli; sole: talwa talwe talve; angry: gussa; thyroid: hypothyroid hyperthyroid hypothyroidism; fear: scared afraid frightened darr darta darti; sad: udaas udas dukhi; cry: cries cried ro rona rota; turn: mud; hungry: bhukh;
+  shake: shaky kaanp; pregnant: pregnancy garbhvati garbhavastha garbhwati; sunken: dhansi dhansa dhasi; breastfeed: breastfeeding; labour: labor delivery dilivri childbirth contraction prasav; caesarean: cesarean cesarian caesarian cesarion lscs vbac sizerian;
   twin: judwa triplet; harm: nuksan nuksaan;
   period: menstrual menses mahwari; sugar: glucose; diabetes: diabetic madhumeh;
 
@@ -59,7 +59,7 @@ export const WORDS = `
   kerosene: petrol turpentine; broken: broke fracture toot phat phut; flow: pour gush beh bah; out: bahar; drown: doob;
   bite: bit sting stung dank; field: khet; insect: keeda machhar; bee: wasp madhumakkhi; allergy: allergic; lag: lg laga lagi; milk: doodh; snake: cobra viper krait saanp saap naag;
   scorpion: bichhu; dog: kutta; poison: organophosphate dhatura datura naphthalene poijan pesticide insecticide zeher zahar keetnashak celphos sulfas;
-  cleaner: phenyl phinyl finail harpic detergent bleach sanitizer; eat: eating khila khilaye khilana khilaya; took: taken ate eaten kha khaya; food: khana khane;
+  cleaner: phenyl phinyl finail harpic detergent bleach sanitizer; eat: eating khaen khayen khaye khila khilaye khilana khilaya; took: taken ate eaten kha khaya; food: khana khane;
   drink: drank peena piya peeta peeti peeliya pi; many: saari sari sara zyada much lot lots;
   open: khol; born: birth paida; sit: baith;
   child: son daughter girl boy kid kids beta bacha baccha bachi bacchi toddler;
