@@ -273,7 +273,11 @@ export function aboutTopic(
 ): Answer {
   const topic = TOPICS[id];
   const { isQuestion, danger, way, urgency } = topic;
-  const second = topics.find((other) => other !== id && !TOPICS[other].isQuestion);
+  // "Itching in pregnancy" is no itching besides.
+  const second =
+    id in MOTHER_AND_BABY
+      ? undefined
+      : topics.find((other) => other !== id && !TOPICS[other].isQuestion && !(other in MOTHER_AND_BABY));
   const careful = carefulWith(id, topics, text, listener);
   const [question, ...replies] = questionsOn(topic, [text])[0] ?? [];
   return {
