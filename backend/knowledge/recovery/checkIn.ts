@@ -27,13 +27,16 @@ interface Alarm {
 }
 
 /** No ambulance, as long as somebody can take them there. */
-const NEED_A_HOSPITAL: readonly EmergencyId[] = ["afterSurgery", "help"];
+const NEED_A_HOSPITAL: readonly EmergencyId[] = ["afterSurgery", "help", "maternity", "labour"];
+
+/** Somebody to talk to comes before an ambulance. */
+const NEED_TO_TALK: readonly EmergencyId[] = ["suicide", "harmBaby"];
 
 /** Hours count, so no other advice stands beside these. */
 const emergencies: readonly Alarm[] = [
   {
     when: ({ notes, warning_signs_present }) =>
-      understand(notes).emergencies.some((id) => id !== "suicide" && !NEED_A_HOSPITAL.includes(id)) ||
+      understand(notes).emergencies.some((id) => ![...NEED_TO_TALK, ...NEED_A_HOSPITAL].includes(id)) ||
       warning_signs_present.some((sign) => sign.endsWith(CALL_112) && !sign.startsWith(selfHarm)),
     feedback: "What you report can be dangerous. Call 112 now. Do not wait to see if it gets better.",
     advice: [
@@ -43,7 +46,7 @@ const emergencies: readonly Alarm[] = [
   },
   {
     when: ({ notes, warning_signs_present }) =>
-      understand(notes).emergencies.includes("suicide") ||
+      understand(notes).emergencies.some((id) => NEED_TO_TALK.includes(id)) ||
       warning_signs_present.some((sign) => sign.startsWith(selfHarm)),
     feedback: "Thank you for telling this. You do not have to carry it alone, and help is there right now.",
     advice: [
