@@ -2,7 +2,8 @@ import { expect, test } from "./journey";
 
 test("who has no account and no network finds a helpline", async ({ page }) => {
   await page.route("**/api/**", (route) => route.abort());
-  await page.goto("/main/mental-wellness/helplines");
+  await page.goto("/");
+  await page.getByRole("link", { name: /Need Immediate Help/ }).click();
   await page.getByRole("radio", { name: /Suicide Prevention/ }).click();
   await expect(page.getByRole("heading", { name: /Women Safety/ })).toBeHidden();
   await page.getByRole("button", { name: /Tele-MANAS/ }).click();

@@ -1,14 +1,16 @@
+import { Link } from "expo-router";
 import { type ComponentType, lazy, Suspense, useLayoutEffect, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { typedPhone } from "@/domain/phone";
 import { config } from "@/platform/config";
 import { isPainted, takePlace } from "@/platform/firstPage";
 import { useEntrance } from "@/platform/motion";
-import { space } from "@/platform/theme";
+import { space, touchSize } from "@/platform/theme";
 import { sendCode } from "@/services/oneTimeCode";
 import { Badge } from "@/widgets/kit/Badge";
 import { Screen } from "@/widgets/kit/Screen";
 import { Loading } from "@/widgets/kit/States";
+import { Text } from "@/widgets/kit/Text";
 import { AccountTypeStep } from "./AccountTypeStep";
 import { Logo } from "./Logo";
 import { OtpStep } from "./OtpStep";
@@ -46,6 +48,12 @@ export function PatientLoginScreen() {
         <Suspense fallback={<Loading />}>
           <CurrentStep login={login} />
         </Suspense>
+        {/* Who needs help may have no account, or wait in vain for a code. */}
+        <Link push href="/main/mental-wellness/helplines" style={styles.help}>
+          <Text kind="strong" tone="emergency">
+            🆘 Need Immediate Help?
+          </Text>
+        </Link>
       </Animated.View>
     </Screen>
   );
@@ -73,4 +81,10 @@ const useEarlyEntry = (login: Login) =>
 const styles = StyleSheet.create({
   content: { gap: space.l },
   top: { alignItems: "center", gap: space.s, paddingVertical: space.l },
+  help: {
+    alignSelf: "center",
+    minHeight: touchSize,
+    paddingHorizontal: space.l,
+    lineHeight: touchSize,
+  },
 });
