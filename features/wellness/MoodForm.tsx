@@ -6,8 +6,8 @@ import { Chips } from "@/widgets/kit/Chips";
 import { Field } from "@/widgets/kit/Field";
 import { Tiles } from "@/widgets/kit/Tiles";
 import type { Check } from "@/widgets/kit/useCheck";
+import { NotAlone } from "@/widgets/NotAlone";
 import { type MoodDraft, toggled } from "./mood";
-import { NotAlone } from "./NotAlone";
 
 interface Props {
   draft: MoodDraft;

@@ -19,10 +19,10 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Empty, Loaded } from "@/widgets/kit/States";
 import { useCheck } from "@/widgets/kit/useCheck";
+import { NotAlone } from "@/widgets/NotAlone";
 import { MoodCard } from "./MoodCard";
 import { MoodForm } from "./MoodForm";
 import { emptyMood, entryOf } from "./mood";
-import { NotAlone } from "./NotAlone";
 
 const TREND_ICONS: Partial<Record<string, string>> = { improving: "📈", declining: "📉" };
 

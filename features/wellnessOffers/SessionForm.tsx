@@ -13,6 +13,7 @@ import { Empty } from "@/widgets/kit/States";
 import { Tiles } from "@/widgets/kit/Tiles";
 import { TotalBar } from "@/widgets/kit/TotalBar";
 import { useCheck } from "@/widgets/kit/useCheck";
+import { NotAlone } from "@/widgets/NotAlone";
 import { BookedAlready } from "./BookedAlready";
 import { ConsultantProfileCard } from "./ConsultantProfileCard";
 import { OfferBooked } from "./OfferBooked";
@@ -45,6 +46,7 @@ export function SessionForm({ consultant, free, own, onRefused }: Props) {
         <ConsultantProfileCard consultant={consultant} />
         <BookedAlready own={own} />
         <Empty icon="📅" title="No time is free in the next two weeks" text="Please look again later." />
+        <NotAlone />
       </Screen>
     );
 
@@ -113,6 +115,8 @@ export function SessionForm({ consultant, free, own, onRefused }: Props) {
         icon="📞"
         text={`${full_name} gets your name and phone number, to reach you. You pay them directly: this app takes no payments.`}
       />
+      {/* For who lies awake now, a session is hours away. */}
+      <NotAlone />
       {booked ? <OfferBooked {...booked} /> : null}
     </Screen>
   );

@@ -1,6 +1,6 @@
 import { router } from "expo-router";
 import { color } from "@/platform/theme";
-import { Card } from "@/widgets/kit/Card";
+import { Card } from "./kit/Card";
 
 /** For who is at their lowest: neither a journal nor an article is enough then. */
 export const NotAlone = ({ onLeave }: { onLeave?: () => void }) => (
