@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { StyleSheet } from "react-native";
 import { decimals } from "@/domain/number";
 import { isHopeless } from "@/domain/symptoms/symptoms";
@@ -49,6 +49,8 @@ export function MoodTrackerScreen() {
   const latest = load.data?.entries[0];
   const [isOpen, setOpen] = useState(false);
   const { draft = emptyMood, change, beginAnew } = useDraft("mood", emptyMood);
+  const newest = useRef(draft);
+  newest.current = draft;
   const { busy, send, keyFor } = useWork();
   const written = isOpen ? draft.journal_text : (latest?.journal_text ?? "");
   const danger = useDanger(written);
@@ -62,8 +64,11 @@ export function MoodTrackerScreen() {
         const body = entryOf({ ...draft, mood });
         await call("POST /api/wellness/mood", { query: { user_id: userId }, body, key: keyFor(body) });
         showAlert("Mood Logged!", "Your mood has been saved successfully.");
-        setOpen(false);
-        beginAnew();
+        // What was written while it was on its way is not saved yet.
+        if (newest.current === draft) {
+          setOpen(false);
+          beginAnew();
+        }
         await load.refresh();
       },
       "Failed to save mood entry",
