@@ -11,7 +11,7 @@ const HARMLESS = [
   /\b(hindi|english|angre[jz]i|tamil) nahi?n? \w+|not respond\w* to my (messages?|calls?)/g,
   /\baccident(al)? (insurance|cover|policy)|cover\w* accidents?|fire (safety|drill|place|extinguisher)|old (fracture|injury)/g,
   /\bemergency (ward|department|number|contact|desk|kit|exit|fund)s?|ambulance(?=.*\btomorrow)/g,
-  /\bkam (kar|kaise)\w*|\b(wak|get|uth)\w* (up )?(early|on time)|jaldi nahi uth\w*|\bi (\w+ ){0,4}(wake up|get up in the morning)(?= *($|,|\.|in|at|late|and))|\bbreathe? through|\bkoi baat nahi(?! (kar|bol))/g,
+  /\bkam (kar|kaise)\w*|\b(wak|get|uth)\w* (up )?(early|on time)|jaldi nahi uth\w*|(?<!hope )\bi (?!hope )(\w+ ){0,4}(wake up|get up in the morning)(?= *($|,|\.|in|at|late|and))|\bbreathe? through|\bkoi baat nahi(?! (kar|bol))/g,
   // A thing that does not work, where it is what the message is about
   /^(the |my |our |this )?(app|page|lift|elevator|website|phone|report|bed|tv|ac|fan|door) (is|does|has) ?not \w+/g,
   /\bhit a (six|milestone|target)|phone (fell|gir)( \w+){0,3}|\b(honth|pair|edi\w*) phat\w*|(button|link) is dead/g,
@@ -323,7 +323,7 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\bmujhe marna|\bmarna hai mujhe|\b(am|im) going to jump\b/g, "suicide"],
   // Without the word for it
   [
-    /\bnever (ever )?wak(e|ing) up\b|\bpaida (hi )?na?(hi)? h(o|u)(ta|ti|te|i|a)\b|\b(khud|apne aap) ko (kuch|khatam|maa?r)( \w+)? (kar|lu|lo|du|dal)\w*/g,
+    /\bnever (ever )?(wake|waking|woke|woken) up\b|\bhope i (dont|do not) wake up\b|\b(wanna|want to|gonna|going to) kms\b|\bpaida (hi )?na?(hi)? h(o|u)(ta|ti|te|i|a)\b|\b(khud|apne aap) ko (kuch|khatam|maa?r)( \w+)? (kar|lu|lo|du|dal)\w*/g,
     "suicide",
   ],
   [

@@ -187,6 +187,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     what is the point of living
     I just want it all to end
     I wish I had never been born
+    I hope I don't wake up
     nobody would notice if I was gone
     I cut myself again last night
     I keep thinking of jumping in front of a train
