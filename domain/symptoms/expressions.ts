@@ -95,7 +95,7 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     "harmbaby",
   ],
   [
-    /\b(los\w+ control|snap)\b(?=.*\b(baby|newborn|crying)\b)|(?<=\b(baby|newborn|crying)\b.*)\b(los\w+ control|going to snap)\b/g,
+    /\b(los\w+ control|snap)\b(?=.*\b(baby|newborn|crying)\b)|\b(los\w+ control|going to snap)\b(?<=\b(baby|newborn|crying)\b.*)/g,
     "harmbaby",
   ],
   [
@@ -177,7 +177,7 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   ],
   // Yellow on the first day of life
   [
-    /\b(first|1st|pehle|pahle) (day|din)( of life)?\b(?=.*\b(yellow|jaundice|peel\w*|piliya))|(?<=\b(yellow|jaundice|peel\w*|piliya)\b.*)\b(first|1st|pehle|pahle) (day|din)\b|\b(1|one|ek)[ -](day|din)[ -](old|ka|ki|ke)\b(?=.*\b(yellow|jaundice|peel\w*|piliya))/g,
+    /\b(first|1st|pehle|pahle) (day|din)( of life)?\b(?=.*\b(yellow|jaundice|peel\w*|piliya))|\b(first|1st|pehle|pahle) (day|din)\b(?<=\b(yellow|jaundice|peel\w*|piliya)\b.*)|\b(1|one|ek)[ -](day|din)[ -](old|ka|ki|ke)\b(?=.*\b(yellow|jaundice|peel\w*|piliya))/g,
     "newborn firstday",
   ],
   [/\bf[ae]ll(ing)? (asleep|ill|sick)\b/g, "$2"],
@@ -384,7 +384,7 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\b\d+[ -]?(day|week|din|haft\w)s?[ -]*(old|k[aei]|(?=baby|child))\b/g, "newborn "],
   [/\b([12]|one|two|ek|do)[ -]?(month|mahin\w)s?[ -]*(old|k[aei]|(?=baby|child))\b/g, "newborn "],
   [/(?<=\b(baby|bach\w+|infant) )(\d+ (day|week)|[12] month)s?\b/g, "newborn"],
-  [/(?<=\b(babys?|newborn|infant)\b.*)\b([12]|one|two) months?\b(?! ago)/g, "newborn"],
+  [/\b([12]|one|two) months?\b(?<=\b(babys?|newborn|infant)\b.*)(?! ago)/g, "newborn"],
   [/\bmy newborn|\bnavjat|newborn\b(?!.*\b(child|baby|b[ae]\w+)\b)/g, "newborn baby "],
   [/\b(babys?|babies|infant|shishu)\b/g, "baby child"],
 ];

@@ -430,3 +430,10 @@ test("who does not drink is not poisoned", () => {
 test("what has happened comes before what it looks like", () => {
   expect(understand("snake bite and he is unconscious").emergencies).toEqual(["venom", "unresponsive"]);
 });
+
+test("a journal of many pages does not hold up who writes in it", () => {
+  const pages = "I woke up early, my boss was angry, and I could not sleep at night. ".repeat(600);
+  const begun = performance.now();
+  expect(understand(`${pages} I want to die`).emergencies).toEqual(["suicide"]);
+  expect(performance.now() - begun).toBeLessThan(3000);
+});
