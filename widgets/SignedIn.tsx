@@ -1,5 +1,5 @@
 import { router } from "expo-router";
-import type { ReactNode } from "react";
+import { Fragment, type ReactNode } from "react";
 import { useAuthStore } from "@/stores/auth";
 import { Screen } from "./kit/Screen";
 import { Empty } from "./kit/States";
@@ -12,10 +12,12 @@ interface Props {
 
 /** A page that needs a signed-in person says so to others, and leads to the login. */
 export function SignedIn({ open, children }: Props) {
-  const known = useAuthStore(({ user, isLoading }) => (isLoading ? undefined : !!user));
+  const userId = useAuthStore(({ user, isLoading }) => (isLoading ? undefined : (user?._id ?? null)));
   // A moment after the start; what a page loads for nobody would be loaded again for the person.
-  if (known === undefined) return null;
-  if (known || open) return children;
+  if (userId === undefined) return null;
+  if (open) return children;
+  // What one person has begun to write is not there for the next, who may have signed in in another tab.
+  if (userId) return <Fragment key={userId}>{children}</Fragment>;
   return (
     <Screen title="Please Log In">
       <Empty
