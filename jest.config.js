@@ -13,7 +13,8 @@ const compiledFor = (target) => [
 ];
 
 module.exports = {
-  testTimeout: 30_000,
+  // A busy machine takes long to read a photo.
+  testTimeout: 120_000,
   projects: [
     {
       ...phone,

@@ -42,4 +42,4 @@ test("a face is measured, kept once without its picture, and shown to its owner 
       body: { detail: expect.stringContaining(sentence) },
     });
   expect((await history()).body.screenings).toHaveLength(2);
-}, 90_000);
+});
