@@ -1,7 +1,10 @@
 import { useMemo } from "react";
+import { StyleSheet, View } from "react-native";
 import { EMERGENCIES, type EmergencyId, TALK_TO } from "@/domain/symptoms/emergencies";
 import { understand } from "@/domain/symptoms/understand";
 import { dial } from "@/platform/links";
+import { useWindow } from "@/platform/room";
+import { space } from "@/platform/theme";
 import { HelpNow } from "./HelpNow";
 import { Button } from "./kit/Button";
 import { Text } from "./kit/Text";
@@ -10,35 +13,57 @@ import { HelpButtons } from "./sos/HelpButtons";
 /** The emergency that somebody writes of, if any. */
 export const useDanger = (text: string) => useMemo(() => understand(text).emergencies[0], [text]);
 
-const TalkTo = ({ danger }: { danger: EmergencyId }) =>
-  TALK_TO[danger]?.map(({ name, phone }) => (
-    <Button key={phone} kind="outline" title={`📞 Call ${phone} (${name})`} onPress={() => dial(phone)} />
-  ));
-
 /** Where people write of how they are: some of it must not wait. */
 export function CannotWait({ text }: { text: string }) {
   const danger = useDanger(text);
   if (!danger) return null;
   const { name, steps } = EMERGENCIES[danger];
+  const talkTo = TALK_TO[danger];
   return (
     <HelpNow
       title={name}
       steps={
-        TALK_TO[danger]
+        talkTo
           ? steps.slice(0, 3)
           : ["Is this happening now? Do not wait for a visit: call 112 or send an SOS."]
       }
     >
-      <TalkTo danger={danger} />
+      {talkTo?.map(({ name, phone }) => (
+        <Button key={phone} kind="outline" title={`📞 Call ${phone} (${name})`} onPress={() => dial(phone)} />
+      ))}
     </HelpNow>
   );
 }
 
-/** The same at the foot of a page, where a keyboard does not hide it from who is still writing. */
-export const HelpAtHand = ({ danger }: { danger: EmergencyId }) => (
-  <>
-    {TALK_TO[danger] ? <Text kind="small">{EMERGENCIES[danger].steps[0]}</Text> : null}
-    <HelpButtons />
-    <TalkTo danger={danger} />
-  </>
-);
+/**
+ * The same at the foot of a page, in sight of who is still writing: a keyboard hides what is below the field, and
+ * leaves room for little more than a line.
+ */
+export function HelpAtHand({ danger }: { danger: EmergencyId }) {
+  const isLow = useWindow().height < 400;
+  const talkTo = TALK_TO[danger];
+  if (!talkTo) return <HelpButtons />;
+  return (
+    <>
+      {isLow ? null : <Text kind="small">{EMERGENCIES[danger].steps[0]}</Text>}
+      <View role="group" aria-label="Emergency help" style={styles.line}>
+        <Button kind="emergency" title="📞 Call 112" onPress={() => dial("112")} style={styles.button} />
+        {talkTo.map(({ name, phone }) => (
+          <Button
+            key={phone}
+            kind="outline"
+            title={isLow || talkTo.length > 1 ? `📞 ${phone}` : `📞 ${phone} (${name})`}
+            label={`📞 ${phone} (${name})`}
+            onPress={() => dial(phone)}
+            style={styles.button}
+          />
+        ))}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
+  button: { flexGrow: 1 },
+});
