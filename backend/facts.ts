@@ -72,7 +72,8 @@ export const genericNames = (names: readonly (string | undefined)[]) => {
   return text ? namesIn(text, () => findMedicines(text).map(({ name }) => name)) : [];
 };
 
-const fromRecords = (records: readonly HealthRecord[], now: number): Person => ({
+/** What papers alone say of a person. */
+export const fromRecords = (records: readonly HealthRecord[], now: number): Person => ({
   tests: newestResults(records).map(({ testName: name, referenceRange: reference, ...result }) => ({
     name,
     reference,

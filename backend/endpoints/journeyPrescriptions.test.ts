@@ -154,3 +154,25 @@ test("a father who keeps his wife's journey in his own account is warned for her
   const { medications } = (await father.get(`/api/medications/${father.id}`)).body;
   expect(medications[0].instructions).toMatch(/^For Asha Rao/);
 });
+
+test("a dangerous blood pressure on a doctor's paper sends to a hospital, one of last year does not", async () => {
+  const journey = await begin(mother, pregnancy);
+  const paper = (date: string) =>
+    scan(mother, journey, [
+      "Dr. Meera Krishnan, MD (Obstetrics & Gynaecology)",
+      `Patient Name: Asha Rao   Date: ${date}`,
+      "BP 170/115 mmHg",
+      "Diagnosis: Severe pre-eclampsia",
+      "Rx",
+      "1. Tab. Labetalol 200 mg TDS",
+    ]);
+  const old = (await paper("08/03/2026")).body.risk_flags.join("\n");
+  expect(old).toMatch(/^This paper is of 8 Mar 2026/);
+  expect(old).not.toMatch(/hospital now/);
+  expect((await paper("09/03/2027")).body.risk_flags).toEqual(
+    expect.arrayContaining([
+      expect.stringMatching(/^Blood pressure: high: Go to a hospital now/),
+      expect.stringMatching(/^Severe pre-eclampsia: .*112/),
+    ]),
+  );
+});

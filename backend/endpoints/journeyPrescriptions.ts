@@ -1,15 +1,19 @@
 import type { FastifyRequest } from "fastify";
 import { z } from "zod";
 import { dayText } from "@/domain/date";
+import type { HealthRecord } from "@/domain/healthRecord";
+import { monthsSince } from "@/domain/journey";
 import type { JourneyCreateRequest, PrescriptionParseResult } from "@/domain/motherBaby";
 import { medicalOf } from "@/domain/profile";
 import { isRecent } from "@/domain/records";
 import { day, dayInIndia } from "../clock";
+import { fromRecords } from "../facts";
 import type { Family } from "../family";
 import type { FollowUp } from "../journeys";
-import { cautionsOn } from "../knowledge/motherBaby/cautions";
+import { cautionsOn, type STAGES } from "../knowledge/motherBaby/cautions";
 import { nextVisitOn } from "../knowledge/papers/notes";
 import { prescribedOn, type ReadPaper, readMedicalPaper } from "../knowledge/papers/read";
+import { know } from "../knowledge/person/know";
 import { inWords, prescriptionOf } from "../medicines";
 import { isAnother, isNewborn } from "../names";
 import { readPapers, unreadIn } from "../readPapers";
@@ -31,6 +35,26 @@ const URGENT = "One of these findings can be dangerous within hours. Go to a hos
 
 /** Below it, a paper is a child's. */
 const grownUp = 12;
+
+/** What a doctor found that cannot wait for the next visit, such as a high blood pressure in pregnancy. */
+function dangersOn(
+  record: HealthRecord,
+  stage: keyof typeof STAGES,
+  { baby_dob }: JourneyCreateRequest,
+  now: number,
+) {
+  // These say so themselves.
+  if (["lab_report", "imaging_report"].includes(record.documentType)) return [];
+  const stages = {
+    pregnancy: [{ name: "Pregnancy" }],
+    breastfeeding: [{ name: "Postpartum", on: baby_dob }],
+    baby: [],
+  }[stage];
+  const age = stage === "baby" && baby_dob ? monthsSince(baby_dob, dayInIndia(now)) / 12 : undefined;
+  return know({ ...fromRecords([record], now), age, stages }, new Date(now)).issues.flatMap(
+    ({ issue, action, fresh }) => (fresh && action ? `${issue}: ${action}` : []),
+  );
+}
 
 /** What a doctor's paper asks to be done later, on its day. */
 function followUpsOn(texts: readonly string[], paper: ReadPaper, isBaby: boolean, now: number): FollowUp[] {
@@ -116,7 +140,7 @@ export const journeyPrescriptions: Family = (answer, context) => {
     const pages = [await files.add(user._id, file, { key })];
 
     const keep = (): PrescriptionParseResult => {
-      healthRecords.add(user._id, { documentName, ...paper, ...record, pages }, key);
+      const kept = healthRecords.add(user._id, { documentName, ...paper, ...record, pages }, key);
       const before = medicines.of(user._id).map((medicine) => medicine.id);
       const listed = medicines.prescribe(user._id, prescribedOn(texts), {
         ...prescriptionOf(paper),
@@ -134,6 +158,8 @@ export const journeyPrescriptions: Family = (answer, context) => {
           conditions: answers.conditionsOf(user._id),
         }),
       });
+      const dangers = stage ? dangersOn(kept, stage, journey, now) : [];
+      const isOld = created.length > 0 && !isRecent(kept, now);
       return {
         analysis_summary: [
           `${summary}${unreadIn(texts)}`,
@@ -154,11 +180,20 @@ export const journeyPrescriptions: Family = (answer, context) => {
           title,
           scheduled_date: dayText(date)!,
         })),
-        risk_flags: [...(isUrgent ? [URGENT] : []), ...notes],
+        risk_flags: [
+          ...(isUrgent ? [URGENT] : []),
+          ...dangers,
+          ...(isOld
+            ? [`This paper is of ${dayText(kept.day)}. Do not begin its medicines again on your own.`]
+            : []),
+          ...notes,
+        ],
         recommendations: [
           ...advice,
           // The next visit is a task by now.
-          ...recommendations.filter((line) => !followUps.length || !nextVisitOn(line, dayInIndia(now))),
+          ...recommendations.filter(
+            (line) => !dangers.includes(line) && (!followUps.length || !nextVisitOn(line, dayInIndia(now))),
+          ),
         ],
       };
     };
