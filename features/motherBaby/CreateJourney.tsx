@@ -28,12 +28,17 @@ export function CreateJourney() {
   const { busy, send, keyFor, isShown } = useWork();
   const chosen = JOURNEY_TYPES.find(({ id }) => id === type);
 
-  const change = (answers: JourneyForm) =>
+  const change = (answers: JourneyForm) => {
+    const { lmp_date, due_date } = form;
+    // A due date that was worked out goes with its period.
+    const isWorkedOut = !!lmp_date && due_date === calculateDueDate(lmp_date);
     setForm({
       ...form,
-      ...answers,
+      ...(answers.lmp_date === "" && isWorkedOut && { due_date: "" }),
       ...(answers.lmp_date && { due_date: calculateDueDate(answers.lmp_date) }),
+      ...answers,
     });
+  };
 
   const check = useCheck({
     pregnancy:

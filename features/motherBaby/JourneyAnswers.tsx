@@ -1,5 +1,5 @@
 import { dayOf } from "@/domain/date";
-import { calculateDueDate, weeksSince } from "@/domain/journey";
+import { calculateDueDate, isPossibleWeek, weeksSince } from "@/domain/journey";
 import type { JourneyType } from "@/domain/motherBaby";
 import { Card } from "@/widgets/kit/Card";
 import { DateField } from "@/widgets/kit/DateField";
@@ -28,6 +28,7 @@ const GENDERS = [
 export function JourneyAnswers({ type, form, onChange, check }: Props) {
   const today = dayOf(new Date());
   const { lmp_date = "", due_date = "" } = form;
+  const week = lmp_date && due_date ? weeksSince(lmp_date, today) : -1;
 
   const field = (name: keyof JourneyForm, label: string, placeholder: string) => (
     <Field
@@ -80,12 +81,10 @@ export function JourneyAnswers({ type, form, onChange, check }: Props) {
             value={due_date}
             onChange={(day) => onChange({ due_date: day })}
           />
-          {lmp_date && due_date ? (
+          {isPossibleWeek(week) ? (
             <Notice
               text={
-                <Emphasised
-                  text={`✨ Based on your LMP, you're approximately *${weeksSince(lmp_date, today)} weeks* pregnant`}
-                />
+                <Emphasised text={`✨ Based on your LMP, you're approximately *${week} weeks* pregnant`} />
               }
             />
           ) : null}
