@@ -13,8 +13,10 @@ import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Hero } from "@/widgets/kit/Hero";
 import { Screen } from "@/widgets/kit/Screen";
+import { Section } from "@/widgets/kit/Section";
 import { Text } from "@/widgets/kit/Text";
 import { useCheck } from "@/widgets/kit/useCheck";
+import { Followers } from "./Followers";
 import { JourneyAnswers } from "./JourneyAnswers";
 import { JOURNEY_TYPES, type JourneyForm, requestOf } from "./journeyTypes";
 
@@ -102,6 +104,10 @@ export function CreateJourney() {
     >
       <Hero icon={chosen.icon} title={chosen.title} />
       <JourneyAnswers type={chosen.id} form={form} onChange={change} check={check} />
+      {/* Whoever was let in for the last child may not be meant to know of the next one yet. */}
+      <Section title="Who Will See It">
+        <Followers />
+      </Section>
       <Button
         kind="plain"
         title="← Choose Different Journey"
