@@ -57,7 +57,10 @@ test("a pregnancy is begun from its stage, and the father follows it for as long
   await father.close();
 });
 
-test("a mother of two begins a journey for each child and opens either", async ({ page, patient: _ }) => {
+test("a mother of two begins a journey for each child, and books a vaccine for the one she looks at", async ({
+  page,
+  patient: _,
+}) => {
   const button = (name: string | RegExp) => page.getByRole("button", { name });
   await page.goto("/main/mom-baby");
   for (const [way, name, age] of [
@@ -75,4 +78,8 @@ test("a mother of two begins a journey for each child and opens either", async (
   await expect(button(/^Baby Development.*Month 3 • Mira/)).toBeVisible();
   await button(/Month 32 • Aarav/).click();
   await expect(page.getByRole("heading", { name: "Aarav's Journey" })).toBeVisible();
+  await page.getByRole("tab", { name: "Resources" }).click();
+  await button(/^Vaccination Schedule/).click();
+  await button("Book MMR").click();
+  await expect(page.getByRole("radio", { name: "Aarav" })).toBeChecked();
 });

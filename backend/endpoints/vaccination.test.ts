@@ -86,6 +86,11 @@ test("a child whose journey is followed is one of the family, and has vaccines o
   await schedule(asha, { vaccineId: "bcg", forMemberId: members[0]._id });
   expect(await recordsOf(asha)).toMatchObject([{ vaccineId: "bcg", memberId: members[0]._id }]);
   expect((await schedule(ravi, { forMemberId: members[0]._id })).status).toBe(404);
+  const [, { id }] = (await asha.get(`/api/mom-baby/journey/${asha.id}`)).body.journeys;
+  await asha.remove(`/api/mom-baby/journey/${id}`);
+  expect(await recordsOf(asha)).toEqual([]);
+  await begin({ journey_type: "baby_tracking", baby_dob: inDays(-380), baby_name: "Mira" });
+  expect(await recordsOf(asha)).toHaveLength(1);
 
   // Nobody is there twice.
   const add = (memberName: string) =>

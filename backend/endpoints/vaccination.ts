@@ -82,8 +82,9 @@ export const vaccination: Family = (answer, { bookings, clock, facts, journeys, 
     journeys
       .of(userId)
       .filter(({ journey_type }) => journey_type === "baby_tracking")
-      .map(({ id, current_month, baby_name }) => ({
-        _id: id,
+      .map(({ current_month, baby_name }) => ({
+        // A journey that is begun anew, because its dates were wrong, finds the vaccines that were given.
+        _id: `child ${baby_name || "Baby"}`.toLowerCase().slice(0, 64),
         memberName: baby_name || "Baby",
         age: Math.floor((current_month ?? 0) / 12),
         relation: "Child",
@@ -103,12 +104,18 @@ export const vaccination: Family = (answer, { bookings, clock, facts, journeys, 
     return [...added, ...childrenOf(userId).filter(({ memberName }) => !isAmong(added, memberName))];
   };
 
+  const idsOf = (userId: string) => ["self", ...familyOf(userId).map(({ _id }) => _id)];
   const checkMember = (userId: string, memberId: string | null) => {
-    if (memberId && memberId !== "self" && !familyOf(userId).some(({ _id }) => _id === memberId))
-      throw missing("This family member");
+    if (!idsOf(userId).includes(memberId || "self")) throw missing("This family member");
   };
 
+  /** Without those of a child whose journey has ended. */
   const recordsOf = (userId: string) => {
+    const ids = idsOf(userId);
+    return allOf(userId).filter(({ memberId }) => ids.includes(memberId || "self"));
+  };
+
+  const allOf = (userId: string) => {
     const had = given.of(userId);
     const isDone = ({ vaccineId, memberId }: Visit, booked: number) =>
       had.some(

@@ -48,11 +48,11 @@ export const mapSpecialty = (said: string) =>
   SPECIALTIES.find(([words]) => words.test(said))?.[1] ?? "General";
 
 /** What the list of vaccines opens with, and whose they are. */
-export const vaccinesFor = ({ id, journey_type }: MomBabyJourney): Record<string, string> =>
+export const vaccinesFor = ({ journey_type, baby_name }: MomBabyJourney): Record<string, string> =>
   journey_type === "pregnancy"
     ? { group: "pregnancy" }
     : journey_type === "baby_tracking"
-      ? { group: "infants_children", child: id }
+      ? { group: "infants_children", child: baby_name || "Baby" }
       : {};
 
 interface TaskAction {

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { ageOf } from "@/domain/profile";
-import { type TakenVaccination, vaccineStatus } from "@/domain/vaccination";
+import { type TakenVaccination, type VaccinationFamilyMember, vaccineStatus } from "@/domain/vaccination";
 import type { VaccineCatalogueEntry } from "@/domain/vaccines";
 import { showAlert } from "@/platform/alert";
 import { ask } from "@/platform/request";
@@ -30,7 +30,7 @@ const TABS = [
 export function VaccinationScreen() {
   const userId = useUserId();
   // Whoever comes from a pregnancy or a baby looks for those vaccines, not for the ones of their own age.
-  const { group, child: childId } = useParams("group", "child");
+  const { group, child: name } = useParams("group", "child");
   const [tab, setTab] = useState<(typeof TABS)[number]["id"]>(group ? "all" : "recommended");
   const [booking, setBooking] = useState<Chosen>();
   const [detail, setDetail] = useState<{ vaccine: VaccineCatalogueEntry; category?: string }>();
@@ -41,7 +41,9 @@ export function VaccinationScreen() {
   const records = useAnswer("GET /api/vaccination/records/:userId", { userId }, { take: "records" });
   const family = useAnswer("GET /api/vaccination/family/:userId", { userId }, { take: "members" });
   const load = allOf({ profile, records, family });
-  const child = tab === "all" ? family.data?.find(({ _id }) => _id === childId) : undefined;
+  const isMeant = ({ memberName }: VaccinationFamilyMember) =>
+    memberName.toLowerCase() === name?.toLowerCase();
+  const child = tab === "all" ? family.data?.find(isMeant) : undefined;
 
   const schedule = (vaccine: VaccineCatalogueEntry, member = child?._id ?? "self") => {
     setDetail(undefined);
