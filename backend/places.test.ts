@@ -39,6 +39,15 @@ test("of an address that names a city only, the locality nearest to the writer c
   expect(placeIn("Gali 4, Pune", here)?.city).toBe("Pune");
 });
 
+test.each([
+  ["Civil Lines", "440001-civil-lines"],
+  ["12, Gandhi Chowk", undefined],
+  ["45, Pune Road, behind Bank of Baroda", undefined],
+  ["Green Park, New Delhi", "110016-green-park"],
+])("written in Nagpur, the address %p lies in %p", (address, expected) => {
+  expect(placeIn(address, placeIn("Nagpur"))?.id).toBe(expected);
+});
+
 test("a position far from every known city has no locality", () => {
   expect(placeAt(FALLBACK_POINT)?.city).toBe("New Delhi");
   expect(placeAt({ latitude: 20, longitude: 65 })).toBeUndefined();

@@ -65,41 +65,48 @@ export const shownKm = (km: number) => Math.max(0.1, Math.round(km * 10) / 10);
 export const placeAt = (point: GeoPoint, withinKm = 15): Place | undefined =>
   nearest(places, point, withinKm)[0];
 
-const cityNames = new Set(places.flatMap(({ city, otherName = city }) => [city, otherName]));
-/** "Jammu and Kashmir" is not Jammu. */
-const states = [...new Set(places.map(({ state }) => state))]
-  .filter((state) => !cityNames.has(state))
-  .map((state) => ` ${wordsOf(state).join(" ")} `);
+const inWords = (text: string) => ` ${wordsOf(text).join(" ")} `;
+
+/** Who names no city means one within so many kilometres. */
+const around = 50;
 
 /**
- * The locality that a written address names; of several in one city, the one nearest to whoever wrote it.
- * Nothing when its words fit several cities: a wrong place is worse than none.
+ * The locality that a written address names. Where it fits several, the one nearest to whoever wrote it counts; nothing
+ * when only the city could tell them apart: a wrong place is worse than none.
  */
 export function placeIn(address: string, near?: GeoPoint): Place | undefined {
-  const words = ` ${wordsOf(address).join(" ")} `;
-  const written = states.reduce((text, state) => text.replace(state, " "), words);
-  const says = (text: string) => written.includes(` ${wordsOf(text).join(" ")} `);
-  const city = lastCityIn(written);
-  const candidates = city ? places.filter((place) => place.city === city) : places;
-  const named = candidates.filter(({ name, pincode }) => says(name) || says(pincode));
-  if (!city && new Set(named.map((place) => place.city)).size > 1) return undefined;
-  const byName = named.filter(({ name }) => says(name));
-  const fitting = [byName, named, city ? candidates : []].find(({ length }) => length) ?? [];
-  return near ? nearest(fitting, near, Number.POSITIVE_INFINITY)[0] : fitting[0];
+  const written = inWords(address);
+  const says = (text: string) => written.includes(inWords(text));
+  const city = places.find(({ pincode }) => says(pincode))?.city ?? lastCityIn(address);
+  const known = near ? nearest(places, near, city ? Number.POSITIVE_INFINITY : around) : places;
+  const candidates = city ? known.filter((place) => place.city === city) : known;
+  const named = candidates.filter(({ name }) => says(name));
+  if (!city && !near && new Set(named.map((place) => place.city)).size > 1) return undefined;
+  return named[0] ?? candidates.find(({ pincode }) => says(pincode)) ?? (city ? candidates[0] : undefined);
 }
 
 /** Where a person lives, as far as their profile tells it. */
 export const homeOf = ({ basicInfo: { address, city, pincode } = {} }: CustomerProfile = {}) =>
   placeIn([address, city, pincode].filter(Boolean).join(", "));
 
-/** "Mumbai Pune Road, Pune" is in Pune, and "Navi Mumbai" is not Mumbai: the last name counts, then the longest. */
-function lastCityIn(written: string): string | undefined {
+const cityNames = new Set(places.flatMap(({ city, otherName = city }) => [city, otherName]));
+/** "Jammu and Kashmir" is not Jammu. */
+const states = [...new Set(places.map(({ state }) => state))]
+  .filter((state) => !cityNames.has(state))
+  .map(inWords);
+/** "Pune Road" is in every city around Pune, and a Bank of Baroda in all of them. */
+const calledAfterCities = /[^,\n]*\b(?:road|rd|highway|gate|school|college|hospital)\b|\bbank of \w+/gi;
+
+/** "Navi Mumbai" is not Mumbai: the last name counts, then the longest. */
+function lastCityIn(address: string): string | undefined {
+  const words = inWords(address.replace(calledAfterCities, " "));
+  const written = states.reduce((text, state) => text.replace(state, " "), words);
   let last = { city: undefined as string | undefined, end: 0, length: 0 };
   for (const { city, otherName } of places)
     for (const name of [city, otherName ?? city]) {
-      const words = ` ${wordsOf(name).join(" ")} `;
-      const start = written.lastIndexOf(words);
-      const { length } = words;
+      const said = inWords(name);
+      const start = written.lastIndexOf(said);
+      const { length } = said;
       const end = start + length;
       if (start >= 0 && (end > last.end || (end === last.end && length > last.length)))
         last = { city, end, length };
