@@ -110,6 +110,8 @@ export interface FirstAidItem extends NewFirstAidItem {
   id: string;
 }
 
+export const isLow = ({ quantity, min_quantity }: FirstAidItem) => quantity <= min_quantity;
+
 export const HEALTH_CAMP_TYPES = [
   { id: "general", label: "General Checkup", icon: "🩺" },
   { id: "dental", label: "Dental Camp", icon: "🦷" },

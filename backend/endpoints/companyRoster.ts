@@ -1,8 +1,9 @@
 import { z } from "zod";
 import { FIRST_AID_CATEGORIES, HEALTH_CAMP_TYPES, type NewCorporateEmployee } from "@/domain/corporate";
 import { isDay } from "@/domain/date";
-import { digitsOf } from "@/domain/phone";
+import { contactPhone } from "@/domain/phone";
 import type { Family } from "../family";
+import { TYPED_DAY } from "../visitHours";
 import { missing, Refusal, sendingKey } from "../wire";
 
 const short = z.string().trim().max(200);
@@ -17,7 +18,7 @@ const employee = z
   })
   .refine(({ name, phone }) => name || phone, "Please enter a name or a phone number.");
 
-const day = z.string().refine(isDay, "Please give the date as YYYY-MM-DD.");
+const day = z.string().refine(isDay, TYPED_DAY);
 const amount = z
   .int("Please enter quantity")
   .min(0, "A quantity cannot be below zero.")
@@ -51,7 +52,7 @@ function createRoll() {
   const numbers = new Map<string, boolean>();
   const others = new Set<string>();
   const read = (employee: NewCorporateEmployee) => ({
-    phone: digitsOf(employee.phone).slice(-10),
+    phone: contactPhone(employee.phone),
     number: employee.employee_id?.toLowerCase(),
     all: JSON.stringify(employee),
   });

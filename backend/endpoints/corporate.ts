@@ -1,5 +1,5 @@
 import { z } from "zod";
-import { type CorporateCompany, WORKPLACE_EMERGENCIES } from "@/domain/corporate";
+import { type CorporateCompany, isLow, WORKPLACE_EMERGENCIES } from "@/domain/corporate";
 import { contactPhone } from "@/domain/phone";
 import type { Family } from "../family";
 import type { User } from "../people";
@@ -74,9 +74,7 @@ export const corporate: Family = (answer, { people, companies, records, outbox }
       },
       upcoming_camps: camps.filter(({ status }) => status === "scheduled"),
       recent_emergencies: emergencies.slice(0, 5),
-      low_stock_items: companies
-        .firstAidOf(user._id)
-        .filter(({ quantity, min_quantity }) => quantity <= min_quantity),
+      low_stock_items: companies.firstAidOf(user._id).filter(isLow),
     };
   });
 

@@ -1,6 +1,6 @@
 import { useRef } from "react";
 import { StyleSheet } from "react-native";
-import { FIRST_AID_CATEGORIES, type FirstAidItem } from "@/domain/corporate";
+import { FIRST_AID_CATEGORIES, type FirstAidItem, isLow } from "@/domain/corporate";
 import { dayText } from "@/domain/date";
 import { call } from "@/platform/request";
 import { color } from "@/platform/theme";
@@ -12,8 +12,6 @@ import { Row } from "@/widgets/kit/Row";
 
 const getCategoryIcon = (category: string) =>
   FIRST_AID_CATEGORIES.find(({ id }) => id === category)?.icon ?? "📦";
-
-export const isLow = ({ quantity, min_quantity }: FirstAidItem) => quantity <= min_quantity;
 
 interface Props {
   item: FirstAidItem;

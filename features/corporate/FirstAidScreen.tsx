@@ -1,11 +1,11 @@
 import { useState } from "react";
-import { FIRST_AID_CATEGORIES, type FirstAidItem } from "@/domain/corporate";
+import { FIRST_AID_CATEGORIES, type FirstAidItem, isLow } from "@/domain/corporate";
 import { Card } from "@/widgets/kit/Card";
 import { Chips } from "@/widgets/kit/Chips";
 import { Figures } from "@/widgets/kit/Figures";
 import { CompanyList } from "./CompanyList";
 import { useOfCompany } from "./company";
-import { FirstAidCard, isLow } from "./FirstAidCard";
+import { FirstAidCard } from "./FirstAidCard";
 import { FirstAidSheet } from "./FirstAidSheet";
 
 const ALL = { id: "all", label: "All" } as const;
