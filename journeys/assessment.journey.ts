@@ -1,4 +1,5 @@
 import { expect, test } from "./journey";
+import { dayIn } from "./phone";
 
 test("a questionnaire that was closed in the middle goes on, completes the health score and opens the Zidezu Center", async ({
   page,
@@ -40,8 +41,7 @@ test("a booked vaccine is no longer recommended, and counts only when it was giv
   await expect(page.getByText("Please fill all required fields")).toBeVisible();
   await page.getByRole("button", { name: "OK", exact: true }).click();
   await page.getByRole("radio", { name: /Nearest Center/ }).click();
-  const tomorrow = new Date(Date.now() + 24 * 3_600_000).toISOString().slice(0, 10);
-  await page.getByLabel("Date").fill(tomorrow);
+  await page.getByLabel("Date").fill(dayIn(1));
   await page.getByRole("radio", { name: "10:00 AM" }).click();
   await button("Confirm Booking").click();
   await expect(page.getByText(/Booking #: VAX-/)).toBeVisible();

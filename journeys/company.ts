@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
-import { dayOf } from "@/domain/date";
 import type { Backend } from "./backend";
 import { post } from "./people";
+import { dayIn } from "./phone";
 
 type Patient = { phone: string };
 
@@ -12,8 +12,6 @@ export async function foundCompany(page: Page, { url }: Backend, { phone }: Pati
   const { company_id } = await post(page, `${url}/api/corporate/signup`, { ...company, ...nothing });
   return `${url}/api/corporate/company/${company_id}`;
 }
-
-const inDays = (count: number) => dayOf(new Date(Date.now() + count * 24 * 3_600_000));
 
 /** The same with people, a first-aid kit, camps and an emergency. */
 export async function runCompany(page: Page, backend: Backend, patient: Patient) {
@@ -44,7 +42,7 @@ export async function runCompany(page: Page, backend: Backend, patient: Patient)
       quantity,
       min_quantity,
       unit,
-      expiry_date: inDays(400),
+      expiry_date: dayIn(400),
       location: "Floor 2, Cabinet A",
     });
 
@@ -56,7 +54,7 @@ export async function runCompany(page: Page, backend: Backend, patient: Patient)
     await post(page, `${company}/health-camps`, {
       title,
       camp_type,
-      scheduled_date: inDays(days),
+      scheduled_date: dayIn(days),
       venue: "Conference Hall, Building A",
       max_capacity: 50,
       description: null,

@@ -2,6 +2,7 @@ import type { Page } from "@playwright/test";
 import type { AssessmentRequest } from "@/domain/assessment";
 import type { Backend } from "./backend";
 import { post } from "./people";
+import { dayIn } from "./phone";
 
 interface Patient {
   userId: string;
@@ -48,7 +49,7 @@ export async function vaccinate(page: Page, { url }: Backend, { userId }: Patien
     vaccineId: "influenza_adult",
     vaccineName: "Influenza",
     scheduleType: "home",
-    scheduleDate: new Date(Date.now() + 3 * 24 * 3_600_000).toISOString().slice(0, 10),
+    scheduleDate: dayIn(3),
     scheduleTime: "10:00",
     address: "12 Connaught Place",
     forMemberId: null,
@@ -60,8 +61,6 @@ export async function vaccinate(page: Page, { url }: Backend, { userId }: Patien
 
 /** Yesterday and today as somebody logged them who sleeps too little. */
 export async function logDays(page: Page, { url }: Backend, { userId }: Patient) {
-  const day = (daysAgo: number) =>
-    new Date(Date.now() - daysAgo * 24 * 3_600_000).toLocaleDateString("en-CA", { timeZone: "Asia/Kolkata" });
   const usual = {
     userId,
     waterGlasses: 6,
@@ -71,8 +70,13 @@ export async function logDays(page: Page, { url }: Backend, { userId }: Patient)
     stressLevel: 4,
   };
   const save = (log: object) => post(page, `${url}/api/health/daily-log`, { ...usual, ...log });
-  await save({ date: day(1), sleepHours: 7, symptoms: [], notes: "" });
-  await save({ date: day(0), sleepHours: 6, symptoms: ["Headache"], notes: "Slept late, long day at work." });
+  await save({ date: dayIn(-1), sleepHours: 7, symptoms: [], notes: "" });
+  await save({
+    date: dayIn(0),
+    sleepHours: 6,
+    symptoms: ["Headache"],
+    notes: "Slept late, long day at work.",
+  });
 }
 
 /** A bad day and a better one, as somebody wrote them down. */

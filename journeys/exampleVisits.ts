@@ -2,7 +2,6 @@ import type { Page } from "@playwright/test";
 import type { DoctorAppointmentRequest } from "@/domain/appointment";
 import type { AtHomeBookingRequest } from "@/domain/atHome";
 import type { EHRCreateRequest } from "@/domain/consultation";
-import { dayOf } from "@/domain/date";
 import type { HospitalAppointmentRequest } from "@/domain/hospital";
 import type { InsurancePolicyAnalysis } from "@/domain/insurance";
 import type { LabBookTestRequest } from "@/domain/lab";
@@ -11,6 +10,7 @@ import type { NewElectiveSurgeryBooking } from "@/domain/surgery";
 import { earlyPriceOf, type Retreat } from "@/domain/wellness";
 import type { Backend } from "./backend";
 import { post } from "./people";
+import { dayIn } from "./phone";
 
 export const doctorId = "dr-kabir-malhan-110005";
 export const consultantId = "consultant-gurleen-sohanpal";
@@ -21,8 +21,6 @@ const freeTime = () => {
   const half = (5 + visits++) % 18;
   return `${String(9 + (half >> 1)).padStart(2, "0")}:${half % 2 ? "30" : "00"}`;
 };
-
-const tomorrow = () => dayOf(new Date(Date.now() + 24 * 3_600_000));
 
 const retreats = async (page: Page, { url }: Backend): Promise<Retreat[]> =>
   (await (await page.request.get(`${url}/api/wellness/retreats`)).json()).retreats;
@@ -57,7 +55,7 @@ export async function bookVisits(page: Page, backend: Backend, { userId }: { use
     doctorName: "Dr. Kabir Malhan",
     specialty: "Orthopedics",
     appointmentType: "in-person",
-    date: tomorrow(),
+    date: dayIn(1),
     time: freeTime(),
     reason: "My knee hurts on stairs",
     notes: "",
@@ -76,7 +74,7 @@ export async function bookVisits(page: Page, backend: Backend, { userId }: { use
     labName: lab.name,
     tests: [{ testId: "cbc", testName: "Complete Blood Count (CBC)", price: 0 }],
     collectionType: "center_visit",
-    scheduledDate: tomorrow(),
+    scheduledDate: dayIn(1),
     scheduledTimeSlot: "9:00 AM - 10:00 AM",
     totalAmount: 0,
   };
@@ -89,7 +87,7 @@ export async function keepNotes(page: Page, { url }: Backend, { userId }: { user
     consultation_id: "CONS-1",
     patient_id: userId,
     doctor_name: "Dr. Anita Rao",
-    consultation_date: dayOf(new Date()),
+    consultation_date: dayIn(0),
     audio_data: null,
     notes:
       "Diagnosis: high blood pressure. BP 150/95. Start Tab. Amlodipine 5 mg at night. Less salt. Come back in two weeks with the values from home.",
@@ -145,7 +143,7 @@ export async function bookCareAtHome(page: Page, { url }: Backend) {
     patientPhone: "9810012345",
     patientAge: 71,
     patientGender: "Female",
-    preferredDate: tomorrow().split("-").reverse().join("/"),
+    preferredDate: dayIn(1).split("-").reverse().join("/"),
     isRecurring: false,
     recurringFrequency: null,
     notes: "",

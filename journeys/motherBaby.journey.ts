@@ -1,9 +1,7 @@
-import { dayOf } from "@/domain/date";
 import { calculateDueDate } from "@/domain/journey";
 import { expect, test } from "./journey";
 import { post, signIn } from "./people";
-
-const day = 24 * 60 * 60 * 1000;
+import { dayIn } from "./phone";
 
 test("a pregnancy is begun from its stage, and the father follows it for as long as the mother lets him", async ({
   page,
@@ -18,7 +16,7 @@ test("a pregnancy is begun from its stage, and the father follows it for as long
   await expect(page.getByText("Please enter your Last Menstrual Period date or Due Date")).toBeVisible();
   await button("OK").click();
 
-  const period = dayOf(new Date(Date.now() - 76 * day));
+  const period = dayIn(-76);
   await page.getByLabel("Last Menstrual Period (LMP)").fill(period);
   await expect(page.getByLabel("Expected Due Date")).toHaveValue(calculateDueDate(period));
   await expect(page.getByText("10 weeks")).toBeVisible();
@@ -71,7 +69,7 @@ test("a mother of two begins a journey for each child, and books a vaccine for t
     // Only the first card has said which journey it is to be.
     if (name === "Mira") await button(/^Baby's Journey/).click();
     await page.getByLabel("Baby's Name (Optional)").fill(name);
-    await page.getByLabel("Date of Birth").fill(dayOf(new Date(Date.now() - age * day)));
+    await page.getByLabel("Date of Birth").fill(dayIn(-age));
     await button("Start My Journey 🚀").click();
     await button("Continue").click();
   }

@@ -1,4 +1,5 @@
 import type { BrowserContextOptions } from "@playwright/test";
+import { day, dayInIndia } from "@/backend/clock";
 
 /** The phone that journeys and pictures use, in the middle of New Delhi. */
 export const phone: BrowserContextOptions = {
@@ -10,3 +11,6 @@ export const phone: BrowserContextOptions = {
   permissions: ["geolocation"],
   reducedMotion: "reduce",
 };
+
+/** The day on that phone so many days from now, which may be another one than on this computer. */
+export const dayIn = (days: number) => dayInIndia(Date.now() + days * day);
