@@ -1,5 +1,7 @@
 import { expect, test } from "./journey";
 import { newPhone, photoOf } from "./people";
+import { dayIn } from "./phone";
+import { becomeProvider } from "./providers";
 
 test("a consultant joins, is verified, sets fees and leaves, while a patient stays signed in", async ({
   page,
@@ -55,4 +57,40 @@ test("a consultant joins, is verified, sets fees and leaves, while a patient sta
   await expect(page.getByText("Join as a Provider")).toBeVisible();
   await page.goto("/main/home");
   await expect(page.getByText(patient.user.name!).first()).toBeVisible();
+});
+
+test("a retreat goes out once, also when its answer is lost and its form was closed", async ({
+  page,
+  backend,
+}) => {
+  await becomeProvider(page, backend);
+  // Two minutes, twenty times as fast.
+  await page.waitForTimeout(6000);
+  await page.goto("/provider/wellness-portal/retreat-dashboard");
+  const button = (name: string) => page.getByRole("button", { name, exact: true });
+  await button("Add Session").click();
+  await page.getByLabel("Session Title").fill("A Week in the Hills");
+  await button("Create Session").click();
+  const ok = page.getByRole("alertdialog").getByRole("button", { name: "OK" });
+  await expect(page.getByText("Please fill in all required fields")).toBeVisible();
+  await ok.click();
+  await page.getByLabel("Start Date").fill(dayIn(20));
+  await page.getByLabel("End Date").fill(dayIn(26));
+  await page.getByLabel("Price (₹)").fill("₹25,000");
+
+  await page.route("**/sessions", async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await button("Create Session").click();
+  await ok.click();
+  await page.unroute("**/sessions");
+  await button("Close").click();
+  await button("Add Session").click();
+  await button("Create Session").click();
+  await expect(page.getByText("Retreat session created successfully!")).toBeVisible();
+  await ok.click();
+  await page.getByRole("tab", { name: "Sessions" }).click();
+  await expect(page.getByText("A Week in the Hills")).toHaveCount(1);
+  await expect(page.getByText("₹25,000")).toBeVisible();
 });

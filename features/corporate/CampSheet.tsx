@@ -1,10 +1,11 @@
 import { HEALTH_CAMP_TYPES, type NewHealthCamp } from "@/domain/corporate";
 import { wholeNumberIn } from "@/domain/number";
 import { call } from "@/platform/request";
+import { AddSheet, type Opened } from "@/widgets/AddSheet";
 import { Chips } from "@/widgets/kit/Chips";
 import { DateField } from "@/widgets/kit/DateField";
 import { Field } from "@/widgets/kit/Field";
-import { AddSheet, type Opened } from "./AddSheet";
+import { ownCompanyId } from "./company";
 
 const newCamp = {
   title: "",
@@ -28,7 +29,8 @@ export const CampSheet = (opened: Opened) => (
     action="Schedule Camp"
     empty={newCamp}
     faultsIn={faultsIn}
-    send={(form, { companyId, key }) => {
+    send={async (form, key) => {
+      const companyId = await ownCompanyId();
       const body = {
         ...form,
         title: form.title.trim(),

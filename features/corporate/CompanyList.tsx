@@ -1,8 +1,9 @@
-import { type ReactNode, useState } from "react";
+import { type ComponentType, type ReactNode, useState } from "react";
 import type { Load } from "@/services/load";
+import type { Opened } from "@/widgets/AddSheet";
 import { Button } from "@/widgets/kit/Button";
 import { Empty, Loaded } from "@/widgets/kit/States";
-import type { Opened } from "./AddSheet";
+
 import { CompanyScreen } from "./CompanyScreen";
 
 interface Props<T> {
@@ -17,7 +18,7 @@ interface Props<T> {
   /** Says that there is nothing, and leads to adding the first with `add`. */
   empty: { icon: string; title: string; add: string };
   /** Where one is added. */
-  sheet: (opened: Opened) => ReactNode;
+  sheet: ComponentType<Opened>;
   /** Draws the list, also an empty one; `nothing` is for when none of it is to be shown. */
   children: (all: T[], nothing: ReactNode) => ReactNode;
 }
@@ -31,7 +32,7 @@ export function CompanyList<T>({
   add,
   right,
   empty: { add: addFirst, ...empty },
-  sheet,
+  sheet: AddingSheet,
   children,
 }: Props<T>) {
   const [isAdding, setAdding] = useState(false);
@@ -51,7 +52,7 @@ export function CompanyList<T>({
           {(all) => children(all, <Empty {...empty} action={{ title: addFirst, onPress: open }} />)}
         </Loaded>
       </CompanyScreen>
-      {sheet({ visible: isAdding, onClose: () => setAdding(false), onAdded: list.refresh })}
+      <AddingSheet visible={isAdding} onClose={() => setAdding(false)} onAdded={list.refresh} />
     </>
   );
 }

@@ -1,8 +1,9 @@
 import { ask } from "@/platform/request";
+import { AddSheet, type Opened } from "@/widgets/AddSheet";
 import { Field } from "@/widgets/kit/Field";
 import { Grid } from "@/widgets/kit/Grid";
 import { Text } from "@/widgets/kit/Text";
-import { AddSheet, type Opened } from "./AddSheet";
+import { ownCompanyId } from "./company";
 import { TemplateOffer } from "./TemplateOffer";
 
 const empty = { name: "", phone: "", email: "", employee_id: "", department: "", designation: "" };
@@ -19,7 +20,8 @@ export const EmployeeSheet = (opened: Opened) => (
     action="Add Employee"
     empty={empty}
     faultsIn={faultsIn}
-    send={(form, { companyId, key }) => {
+    send={async (form, key) => {
+      const companyId = await ownCompanyId();
       const body = {
         name: form.name.trim(),
         phone: form.phone.trim(),

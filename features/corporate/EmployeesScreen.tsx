@@ -49,7 +49,7 @@ export function EmployeesScreen() {
           />
         }
         empty={{ icon: "👥", title: "No employees added yet", add: "Add First Employee" }}
-        sheet={(opened) => <EmployeeSheet {...opened} />}
+        sheet={EmployeeSheet}
       >
         {(all, nothing) => {
           const found = matching(all, search);

@@ -27,7 +27,7 @@ export function FirstAidScreen() {
       failed="Your inventory could not be loaded."
       add="+ Add"
       empty={{ icon: "🩹", title: "No items in inventory", add: "Add First Item" }}
-      sheet={(opened) => <FirstAidSheet {...opened} />}
+      sheet={FirstAidSheet}
     >
       {(all, nothing) => {
         const low = all.filter(isLow).length;

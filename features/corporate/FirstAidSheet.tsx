@@ -1,11 +1,12 @@
 import { FIRST_AID_CATEGORIES, type NewFirstAidItem } from "@/domain/corporate";
 import { wholeNumberIn } from "@/domain/number";
 import { call } from "@/platform/request";
+import { AddSheet, type Opened } from "@/widgets/AddSheet";
 import { Chips } from "@/widgets/kit/Chips";
 import { DateField } from "@/widgets/kit/DateField";
 import { Field } from "@/widgets/kit/Field";
 import { Grid } from "@/widgets/kit/Grid";
-import { AddSheet, type Opened } from "./AddSheet";
+import { ownCompanyId } from "./company";
 
 const newItem = {
   item_name: "",
@@ -29,7 +30,8 @@ export const FirstAidSheet = (opened: Opened) => (
     action="Add to Inventory"
     empty={newItem}
     faultsIn={faultsIn}
-    send={(form, { companyId, key }) => {
+    send={async (form, key) => {
+      const companyId = await ownCompanyId();
       const body = {
         item_name: form.item_name.trim(),
         category: form.category,

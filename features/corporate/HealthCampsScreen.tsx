@@ -20,7 +20,7 @@ export function HealthCampsScreen() {
       failed="Your health camps could not be loaded."
       add="+ New"
       empty={{ icon: "🏕️", title: "No upcoming health camps", add: "Schedule a Camp" }}
-      sheet={(opened) => <CampSheet {...opened} />}
+      sheet={CampSheet}
     >
       {(all, nothing) => {
         // A camp of today is upcoming all day.

@@ -14,7 +14,7 @@ import { Facts } from "./Facts";
 import { RETREAT_CENTER } from "./kinds";
 import { PortalLoaded, PortalPage } from "./PortalPage";
 import { SessionCard } from "./SessionCard";
-import { emptySession, SessionSheet } from "./SessionSheet";
+import { SessionSheet } from "./SessionSheet";
 import { type Portal, usePortal } from "./usePortal";
 
 const TABS = ["dashboard", "sessions", "bookings", "profile"] as const;
@@ -33,7 +33,6 @@ function Dashboard({ data, portal }: { data: RetreatCenterPortalData; portal: Po
   const { center, stats, sessions = [], bookings = [] } = data;
   const [tab, setTab] = useState<(typeof TABS)[number]>("dashboard");
   const [creates, setCreates] = useState(false);
-  const [draft, setDraft] = useState(emptySession);
   const approved = center.kyc_status === "approved";
   const create = () => setCreates(true);
   return (
@@ -103,9 +102,12 @@ function Dashboard({ data, portal }: { data: RetreatCenterPortalData; portal: Po
           />
         </Section>
       ) : null}
-      {creates ? (
-        <SessionSheet draft={draft} onChange={setDraft} portal={portal} onClose={() => setCreates(false)} />
-      ) : null}
+      <SessionSheet
+        visible={creates}
+        providerUserId={portal.providerUserId}
+        onClose={() => setCreates(false)}
+        onAdded={portal.refresh}
+      />
     </PortalPage>
   );
 }

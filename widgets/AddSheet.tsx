@@ -1,10 +1,9 @@
 import { type ReactNode, useState } from "react";
 import { showAlert } from "@/platform/alert";
 import { useWork } from "@/services/work";
-import { Button } from "@/widgets/kit/Button";
-import { Sheet } from "@/widgets/kit/Sheet";
-import { type Fault, useCheck } from "@/widgets/kit/useCheck";
-import { ownCompanyId } from "./company";
+import { Button } from "./kit/Button";
+import { Sheet } from "./kit/Sheet";
+import { type Fault, useCheck } from "./kit/useCheck";
 
 /** What whoever opens it decides. */
 export interface Opened {
@@ -19,8 +18,10 @@ interface Props<Form> extends Opened {
   action: string;
   empty: Form;
   faultsIn: (form: Form) => Partial<Record<keyof Form & string, Fault>>;
+  /** Said in place of the first fault's own sentence, where one speaks of them all. */
+  incomplete?: string;
   /** The key is the same for the same form until it was sent. */
-  send: (form: Form, to: { companyId: string; key: string }) => Promise<unknown>;
+  send: (form: Form, key: string) => Promise<unknown>;
   /** Said when it was added, and when it could not be. */
   added: string;
   trouble: string;
@@ -30,7 +31,7 @@ interface Props<Form> extends Opened {
 
 type Control<T> = ReturnType<ReturnType<typeof useCheck>["at"]> & { value: T; onChange: (value: T) => void };
 
-/** Adds something to what the company keeps. What was typed is there again after the sheet was closed. */
+/** Adds something to a list. What was typed is there again after the sheet was closed. */
 export function AddSheet<Form extends object>({
   visible,
   onClose,
@@ -39,20 +40,20 @@ export function AddSheet<Form extends object>({
   action,
   empty,
   faultsIn,
+  incomplete,
   send: sendForm,
   added,
   trouble,
   children,
 }: Props<Form>) {
   const [form, setForm] = useState(empty);
-  const { busy, send, keyFor, isShown } = useWork();
+  const { busy, send, keyFor } = useWork();
   const check = useCheck(faultsIn(form));
 
   const add = () => {
-    if (!check.passes()) return;
+    if (!check.passes(undefined, incomplete)) return;
     send(async () => {
-      await sendForm(form, { companyId: await ownCompanyId(), key: keyFor(form) });
-      if (!isShown()) return;
+      await sendForm(form, keyFor(form));
       showAlert("Success", added);
       setForm(empty);
       onClose();
