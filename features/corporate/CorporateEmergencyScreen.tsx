@@ -48,7 +48,7 @@ export function CorporateEmergencyScreen() {
   };
 
   const report = async () => {
-    const companyId = await ownCompanyId();
+    const companyId = company.data ?? (await ownCompanyId());
     const body = {
       emergency_type: type!,
       severity,

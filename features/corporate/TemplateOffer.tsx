@@ -1,4 +1,3 @@
-import { showAlert } from "@/platform/alert";
 import { keepFile, saveFile, shareFile } from "@/platform/deviceFiles";
 import { useWork } from "@/services/work";
 import { Button } from "@/widgets/kit/Button";
@@ -8,16 +7,12 @@ const XLSX = "application/vnd.openxmlformats-officedocument.spreadsheetml.sheet"
 
 /** A spreadsheet to fill in with many employees. */
 export function TemplateOffer() {
-  const { busy, run } = useWork();
+  const { busy, send } = useWork();
   const handOver = async () => {
-    try {
-      const { templateWith } = await import("@/services/spreadsheet");
-      const file = await saveFile("employees.xlsx", XLSX, templateWith(COLUMNS));
-      if (!(await shareFile(file, "Employee Template"))) keepFile(file);
-    } catch (error) {
-      console.error("Template error:", error);
-      showAlert("Error", "The template could not be made. Please try again.");
-    }
+    const { templateWith } = await import("@/services/spreadsheet");
+    const file = await saveFile("employees.xlsx", XLSX, templateWith(COLUMNS));
+    if (!(await shareFile(file, "Employee Template"))) keepFile(file);
   };
-  return <Button kind="plain" title="Get an Excel Template" busy={busy} onPress={() => run(handOver)} />;
+  const offer = () => send(handOver, "The template could not be made. Please try again.", "Template error:");
+  return <Button kind="plain" title="Get an Excel Template" busy={busy} onPress={offer} />;
 }
