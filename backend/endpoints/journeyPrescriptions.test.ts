@@ -113,6 +113,15 @@ test("a newborn's medicines are not the mother's, and are judged for a child", a
   expect(medications[0].instructions).toMatch(/^For Mira/);
   const { records } = (await mother.get(`/api/health/records/${mother.id}`)).body;
   expect(records[0].patientName).toBe("Mira");
+
+  const brothers = { journey_type: "baby_tracking", baby_dob: inDays(-1500), baby_name: "Aarav" };
+  const another = await scan(mother, await begin(mother, brothers), [
+    "Dr. Anil Mehta, MD (Paediatrics)",
+    "Patient Name: B/O Asha Rao   Age: 2 months   Date: 09/03/2027",
+    "Rx",
+    "1. Syp. Calpol 2.5 ml SOS",
+  ]);
+  expect(another.body.analysis_summary).toMatch(/about Baby of Asha Rao, so nothing was added/);
 });
 
 test("what her husband is prescribed changes nothing in a mother's journey, and he sees nothing of her doctor's", async () => {

@@ -102,15 +102,18 @@ export const journeyPrescriptions: Family = (answer, context) => {
   const once = onceUnderWay<PrescriptionParseResult>();
 
   /** Whom the paper is about: it says so itself, else the journey does. Without a stage, it is no matter of hers. */
-  const patientOn = (userId: string, { aiAnalysis }: ReadPaper, journey: JourneyCreateRequest) => {
+  const patientOn = (userId: string, { aiAnalysis, day: on }: ReadPaper, journey: JourneyCreateRequest) => {
     const { name = "", age } = aiAnalysis.patientInfo ?? {};
-    const { journey_type, baby_name = "" } = journey;
+    const { journey_type, baby_name = "", baby_dob } = journey;
     const holder = healthRecords.holder(userId);
     const isHolder = !isAnother(name, holder.patientName ?? "");
     const years = Number(/^(\d+) years/.exec(`${age}`)?.[1] ?? 0);
     const isChild = isNewborn(name) || (!!age && years < grownUp);
     const isNamedSo = !name || (baby_name ? !isAnother(name, baby_name) : isChild || !isHolder);
-    const isBaby = isNewborn(name) || ((isChild || !age) && isNamedSo);
+    // "Baby of Asha Rao" can be the younger one.
+    const then = baby_dob ? monthsSince(baby_dob, on ?? dayInIndia(clock.now())) / 12 : years;
+    const isOfAge = !age || Math.abs(then - years) < 2;
+    const isBaby = isOfAge && (isNewborn(name) || ((isChild || !age) && isNamedSo));
 
     if (journey_type === "baby_tracking" && isBaby) {
       const known = baby_name ? healthRecords.patientNamed(userId, baby_name) : {};
