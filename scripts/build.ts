@@ -70,7 +70,7 @@ export async function buildWebApp() {
     if (existsSync(webDir)) keepEarlierScreens(next);
     await compressFiles(next);
     checkSize(next, "The login", ["login.html", ...login], 300);
-    checkSize(next, "Home, with an open case,", home, 150);
+    checkSize(next, "Home, with an open case,", home, 100);
     writeFileSync(join(next, ".built-from"), wanted);
     rmSync(webDir, { recursive: true, force: true });
     renameSync(next, webDir);

@@ -1,8 +1,11 @@
+import { lazy, type ReactNode, Suspense } from "react";
 import { useReducedMotion } from "@/platform/motion";
 import { Overlay } from "@/widgets/kit/Overlay";
 import { Screen } from "@/widgets/kit/Screen";
-import { Empty } from "@/widgets/kit/States";
-import { Chat } from "./Chat";
+import { Empty, Loading } from "@/widgets/kit/States";
+
+/** Nobody waits for it on the way to a case: there is no chat before the hospital. */
+const Chat = lazy(async () => ({ default: (await import("./Chat")).Chat }));
 
 const TITLE = "Chat with Yorva Zidezu Agent";
 
@@ -16,6 +19,11 @@ interface Props {
 /** Fills the screen; the chat asks for news only while it is open. */
 export const ChatSheet = ({ visible, onClose, supportId, userId }: Props) => {
   const reduced = useReducedMotion();
+  const page = (content: ReactNode) => (
+    <Screen title={TITLE} onBack={onClose}>
+      {content}
+    </Screen>
+  );
   return (
     <Overlay
       label="Case Chat"
@@ -24,11 +32,11 @@ export const ChatSheet = ({ visible, onClose, supportId, userId }: Props) => {
       onRequestClose={onClose}
     >
       {supportId && userId ? (
-        <Chat supportId={supportId} userId={userId} title={TITLE} onClose={onClose} />
+        <Suspense fallback={page(<Loading text="Loading chat..." />)}>
+          <Chat supportId={supportId} userId={userId} title={TITLE} onClose={onClose} />
+        </Suspense>
       ) : (
-        <Screen title={TITLE} onBack={onClose}>
-          <Empty icon="💬" title="Chat will be available once you reach the hospital" />
-        </Screen>
+        page(<Empty icon="💬" title="Chat will be available once you reach the hospital" />)
       )}
     </Overlay>
   );
