@@ -54,6 +54,12 @@ test("who comes for the first time can begin before the app has arrived", async 
   arrive();
   await expect(page.getByText(`OTP sent to +91 ${phone}`)).toBeVisible();
   expect(backend.messagesTo(phone)).toHaveLength(1);
+
+  // Whoever comes back with the code to a page that is loaded again is not asked for the number before that.
+  await page.route(/\/app-/, () => {});
+  await page.reload({ waitUntil: "commit" });
+  await expect(page.getByText("In an emergency, call 112")).toBeVisible();
+  await expect(page.getByLabel("Phone Number")).toBeHidden();
 });
 
 test("a known number signs in, and a wrong code leaves it alone", async ({ page, backend }) => {

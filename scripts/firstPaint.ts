@@ -3,13 +3,19 @@ import { join } from "node:path";
 import { JSDOM, VirtualConsole } from "jsdom";
 import { fontSize } from "@/platform/theme";
 
-/** Stands before the app: a button pressed before the app is there is pressed for it when it comes. */
-export const keepEarlyPress = `
+/**
+ * Stands before the app: a button pressed before the app is there is pressed for it when it comes. Who had begun already
+ * when the phone dropped the page waits for the app, which goes on where they were.
+ */
+export const beforeTheApp = `
 for (const kind of ["click", "keydown"])
   addEventListener(kind, ({ target, key }) => {
     if (key ? key === "Enter" && target.matches("#painted input") : target.closest("#painted button"))
       document.querySelector("#painted button").setAttribute("aria-busy", "true");
   });
+try {
+  if (sessionStorage.length) document.getElementById("painted")?.remove();
+} catch {}
 `;
 
 const withPainted = (page: string, markup: string) =>

@@ -2,7 +2,7 @@ import { createHash } from "node:crypto";
 import { readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { runInNewContext } from "node:vm";
-import { keepEarlyPress } from "./firstPaint";
+import { beforeTheApp } from "./firstPaint";
 
 interface Module {
   id: number;
@@ -154,7 +154,7 @@ export function arrangeFirstView(dir: string) {
 
   const parts = Object.fromEntries([...needs.keys()].map((id) => [id, filesFor(id)]));
   const app = [...[...login].map((id) => textOf(modules.get(id)!)), ...started.map((id) => `__r(${id});`)];
-  const first = [write("start", runtimeCode + loader(parts) + keepEarlyPress), write("app", app.join("\n"))];
+  const first = [write("start", runtimeCode + loader(parts) + beforeTheApp), write("app", app.join("\n"))];
   const page = join(dir, "index.html");
   const html = readFileSync(page, "utf8").replace(/<script src="[^"]+" defer><\/script>/g, "");
   const tags = first.map((path) => `<script src="${path}" defer></script>`);

@@ -73,7 +73,7 @@ const useEarlyEntry = (login: Login) =>
   useLayoutEffect(() => {
     const early = takePlace();
     if (!early) return;
-    const phone = typedPhone(early.typed) || login.phone;
+    const phone = typedPhone(early.typed);
     login.set({ phone });
     if (early.pressed) sendCode({ ...login, phone });
   }, []);
