@@ -223,9 +223,9 @@ export const detailOf = (error: unknown, otherwise: string) =>
 
 export const NO_NETWORK = "Network error. Please check your internet connection and try again.";
 
-/** Without an answer nobody has looked at what was sent, so it cannot be called wrong. */
+/** Only the backend can call what was sent wrong; else the network kept it from looking. */
 export const reasonOf = (error: unknown, otherwise: string) =>
-  error instanceof RequestError && !error.status ? NO_NETWORK : detailOf(error, otherwise);
+  detailOf(error, error instanceof RequestError && !error.isFinal ? NO_NETWORK : otherwise);
 
 const whyNot = ({ kind, detail }: RequestError) =>
   kind === "offline" ? "There is no connection right now." : kind === "refused" && detail;

@@ -1,5 +1,5 @@
 import { showAlert } from "@/platform/alert";
-import { call, detailOf, NO_NETWORK, RequestError, withReason } from "@/platform/request";
+import { call, detailOf, RequestError, reasonOf, withReason } from "@/platform/request";
 import type { useSteps } from "./steps";
 
 const RESEND_AFTER = 60_000;
@@ -36,8 +36,6 @@ export function checkCode(
     console.error("Login error:", error);
     // The code can be spent although its answer was lost: a new one is to be had at once.
     if (error instanceof RequestError && !error.status) set({ resendAt: 0 });
-    // Only the backend can call it wrong.
-    const unasked = error instanceof RequestError && !error.isFinal;
-    showAlert("Error", detailOf(error, unasked ? NO_NETWORK : "Invalid OTP"));
+    showAlert("Error", reasonOf(error, "Invalid OTP"));
   });
 }
