@@ -1,4 +1,4 @@
-import { useMemo } from "react";
+import { useDeferredValue, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { EMERGENCIES, type EmergencyId, TALK_TO } from "@/domain/symptoms/emergencies";
 import { understand } from "@/domain/symptoms/understand";
@@ -10,8 +10,11 @@ import { Button } from "./kit/Button";
 import { Text } from "./kit/Text";
 import { HelpButtons } from "./sos/HelpButtons";
 
-/** The emergency that somebody writes of, if any. */
-export const useDanger = (text: string) => useMemo(() => understand(text).emergencies[0], [text]);
+/** The emergency that somebody writes of, if any. On a slow phone, typing does not wait for it. */
+export function useDanger(text: string) {
+  const written = useDeferredValue(text);
+  return useMemo(() => understand(written).emergencies[0], [written]);
+}
 
 /** Where people write of how they are: some of it must not wait. */
 export function CannotWait({ text }: { text: string }) {

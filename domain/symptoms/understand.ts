@@ -55,13 +55,17 @@ const roots = new Map<string, string>();
 const slipped = new Map<string, string>();
 function learn(form: string, meaning: string) {
   const add = (map: Map<string, string>, spelling: string) => map.has(spelling) || map.set(spelling, meaning);
+  const rooted = root(form);
   add(exact, form);
-  add(roots, root(form));
-  for (const slip of slips(root(form))) add(slipped, slip);
+  add(roots, rooted);
+  for (const slip of slips(rooted)) add(slipped, slip);
 }
 function meaning(word: string): string {
-  const slip = slips(root(word)).find((spelling) => slipped.has(spelling)) ?? "";
-  return exact.get(word) ?? roots.get(root(word)) ?? slipped.get(slip) ?? word;
+  const known = exact.get(word);
+  if (known) return known;
+  const rooted = root(word);
+  const slip = () => slips(rooted).find((spelling) => slipped.has(spelling)) ?? "";
+  return roots.get(rooted) ?? slipped.get(slip()) ?? word;
 }
 
 const small = new Set(SMALL.trim().split(/\s+/));
@@ -88,7 +92,7 @@ for (const entry of WORDS.trim().split(/;\s+/)) {
   const [word, ...others] = entry.split(/:?\s+/);
   for (const form of [word!, ...others]) learn(form, word!);
 }
-for (const { words } of [...dangers, ...complaints]) for (const word of words) learn(word, word);
+for (const word of new Set([...dangers, ...complaints].flatMap(({ words }) => words))) learn(word, word);
 
 for (const word of ORDINARY.trim().split(/\s+/)) if (!exact.has(word)) exact.set(word, word);
 
