@@ -26,7 +26,8 @@ export const dayAndTimeText = (stored: string) => dayAndTime.format(new Date(sto
 export function momentText(moment: number) {
   const date = new Date(moment);
   if (dayOf(date) !== dayOf(new Date())) return dayText(date.toISOString());
-  return date.toLocaleTimeString("en-IN", { hour: "2-digit", minute: "2-digit", hour12: false });
+  // Told to count to 24, an Android phone says "24:05" after midnight.
+  return [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, "0")).join(":");
 }
 
 /** Hours and minutes on the device's own clock; nothing for a text that is no time. */
