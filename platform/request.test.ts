@@ -45,3 +45,47 @@ test("a request that takes too long ends as a time-out, one that was given up as
   stop.abort();
   await expect(pending).rejects.toMatchObject({ kind: "aborted" });
 });
+
+test("what a phone has of an answer that was given up is no answer", async () => {
+  jest.spyOn(globalThis, "fetch").mockImplementation(async (_, init) => {
+    const stopped = new Promise<string>((resolve) =>
+      init?.signal?.addEventListener("abort", () => resolve("")),
+    );
+    return { ok: true, status: 200, text: () => stopped } as Response;
+  });
+  await expect(request("/api/x", { timeout: 5 })).rejects.toMatchObject({ kind: "timeout" });
+});
+
+test("a lost answer is not waited for for ever", async () => {
+  jest.useFakeTimers();
+  jest
+    .spyOn(globalThis, "fetch")
+    .mockImplementation(
+      (_, init) =>
+        new Promise((_, fail) => init?.signal?.addEventListener("abort", () => fail(new Error("abort")))),
+    );
+  const pending = expect(request("/api/x")).rejects.toMatchObject({ kind: "timeout" });
+  jest.advanceTimersByTime(300_000);
+  jest.useRealTimers();
+  await pending;
+});
+
+test("a form takes the road on which a phone sends a file from its place", async () => {
+  const sent = jest.fn();
+  const phone = globalThis.XMLHttpRequest;
+  globalThis.XMLHttpRequest = class {
+    status = 200;
+    responseText = '{"success":true}';
+    onload?: () => void;
+    open() {}
+    setRequestHeader() {}
+    send(form: FormData) {
+      sent(form);
+      this.onload?.();
+    }
+  } as unknown as typeof XMLHttpRequest;
+  const body = { audio: { uri: "file:///note.m4a", type: "audio/m4a", name: "note.m4a" } };
+  await expect(request("/api/x", { method: "POST", body, asForm: true })).resolves.toEqual({ success: true });
+  expect(sent).toHaveBeenCalledWith(expect.any(FormData));
+  globalThis.XMLHttpRequest = phone;
+});

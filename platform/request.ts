@@ -38,7 +38,7 @@ export interface RequestOptions {
   asForm?: boolean;
   /** Sent again with the same key, after its answer was lost, a request is carried out once. */
   key?: string;
-  /** Milliseconds until the request is given up; without it the system decides. */
+  /** Milliseconds until the request is given up; without it, some minutes. */
   timeout?: number;
   signal?: AbortSignal;
   /** Hears how much of a large body has been sent, from 0 to 1. */
@@ -64,23 +64,27 @@ export const urlOf = (address: string, query: RequestOptions["query"] = {}) => {
   return text ? `${url}${url.includes("?") ? "&" : "?"}${text}` : url;
 };
 
+/** A phone waits for a lost answer for ever: two minutes will do, and more for what takes long to send. */
+const patienceFor = (content?: FormData | string) =>
+  120_000 + (typeof content === "string" ? content.length / 10 : 0);
+
 /** Sends one JSON request with the session's cookie. An empty answer gives `undefined`. */
 export async function request<T = unknown>(address: string, options: RequestOptions = {}): Promise<T> {
-  const { method = "GET", body, query, headers, asForm, key, timeout, signal, onSent } = options;
+  const { method = "GET", body, query, headers, asForm, key, signal, onSent } = options;
+  const content = body === undefined ? undefined : asForm ? formOf(body as object) : JSON.stringify(body);
   const stop = new AbortController();
   const giveUp = () => stop.abort();
   signal?.addEventListener("abort", giveUp);
   if (signal?.aborted) giveUp();
   let late = false;
-  const timer =
-    timeout &&
-    setTimeout(() => {
-      late = true;
-      stop.abort();
-    }, timeout);
+  const timer = setTimeout(() => {
+    late = true;
+    stop.abort();
+  }, options.timeout || patienceFor(content));
 
   try {
-    const send = onSent ? sendWatched(onSent) : fetch;
+    // The fetch of phones takes no file from its place.
+    const send = onSent || asForm ? sendWatched(onSent) : fetch;
     const reply = await send(urlOf(address, query), {
       method,
       credentials: "include",
@@ -90,10 +94,12 @@ export async function request<T = unknown>(address: string, options: RequestOpti
         ...(key && { [IDEMPOTENCY_HEADER]: key }),
         ...headers,
       },
-      body: body === undefined ? undefined : asForm ? formOf(body as object) : JSON.stringify(body),
+      body: content,
       signal: stop.signal,
     });
     const text = await reply.text();
+    // A phone gives as much as had come.
+    if (stop.signal.aborted) throw new Error("Given up");
     if (reply.ok) return parse(text) as T;
     const refusal = parseOrNothing(text);
     const kind = kindOf(reply.status, refusal);
@@ -106,7 +112,7 @@ export async function request<T = unknown>(address: string, options: RequestOpti
     if (signal?.aborted) throw new RequestError("aborted", "Request aborted");
     throw new RequestError("offline", "Network Error");
   } finally {
-    clearTimeout(timer || undefined);
+    clearTimeout(timer);
     signal?.removeEventListener("abort", giveUp);
   }
 }
@@ -119,14 +125,14 @@ const formOf = (body: object) => {
 
 /** As `fetch`, which does not tell how far it is. */
 const sendWatched =
-  (onSent: (share: number) => void) =>
+  (onSent?: (share: number) => void) =>
   (url: string, { method, headers, body, signal }: RequestInit & { method: string }) =>
     new Promise<Pick<Response, "ok" | "status" | "text">>((resolve, reject) => {
       const sending = new XMLHttpRequest();
       sending.open(method, url);
       sending.withCredentials = true;
       for (const [name, value] of Object.entries(headers ?? {})) sending.setRequestHeader(name, value);
-      sending.upload.onprogress = ({ loaded, total }) => onSent(total ? loaded / total : 1);
+      if (onSent) sending.upload.onprogress = ({ loaded, total }) => onSent(total ? loaded / total : 1);
       sending.onload = () => {
         const { status, responseText } = sending;
         resolve({ ok: status >= 200 && status < 300, status, text: async () => responseText });
@@ -134,7 +140,7 @@ const sendWatched =
       sending.onerror = reject;
       sending.onabort = reject;
       signal?.addEventListener("abort", () => sending.abort());
-      sending.send(body as string);
+      sending.send(body as FormData | string);
     });
 
 const parse = (text: string): unknown => {
