@@ -1,6 +1,6 @@
 import "expo-router/entry";
 import { onAnswerWhileClosed } from "@/platform/notifications";
-import { answer } from "./notificationActions";
+import { answerWhileClosed } from "./notificationActions";
 
 // Here, because Android also starts the app without a screen: then no other file is read.
-onAnswerWhileClosed(answer);
+onAnswerWhileClosed(answerWhileClosed);

@@ -163,5 +163,13 @@ export async function answer(pressed: Answered) {
   else if (button) dismiss(id).catch(() => {});
 }
 
+const opensApp = (button?: string) =>
+  Object.values(CATEGORIES).some((buttons) => buttons.some(({ id, opensApp }) => opensApp && id === button));
+
+/** For a phone that starts the app without a screen. What also opens the app is done there, once home stands. */
+export const answerWhileClosed = async (pressed: Answered) => {
+  if (!opensApp(pressed.button)) await answer(pressed);
+};
+
 /** Acts on taps and buttons until the given subscription is removed. */
 export const setupNotificationResponseListener = () => onAnswer(answer);

@@ -4,7 +4,11 @@ import { storage } from "@/platform/storage";
 import { useAuthStore } from "@/stores/auth";
 import { shouldShowDailyCheckin } from "./dailyCheckin";
 import { openFromOutside } from "./navigation";
-import { setNotificationUser, setupNotificationResponseListener } from "./notificationActions";
+import {
+  answerWhileClosed,
+  setNotificationUser,
+  setupNotificationResponseListener,
+} from "./notificationActions";
 import { scheduleMedicationReminders } from "./notifications";
 import { processOfflineQueue } from "./offlineQueue";
 
@@ -170,4 +174,16 @@ test.each([
   jest.runAllTimers();
   jest.useRealTimers();
   expect(jest.mocked(openFromOutside).mock.calls.flat()).toEqual(route ? [route] : []);
+});
+
+test("while the app is closed, a button that opens it waits for the app", async () => {
+  const pressed = { id: "closed", date: noon, notice: { title: "", body: "", data: dose } };
+  await answerWhileClosed({ ...pressed, button: "MOOD_NOT_GOOD" });
+  expect(posted()).toEqual([]);
+  await press("MOOD_NOT_GOOD", {}, "closed");
+  await answerWhileClosed({ ...pressed, button: "MED_TAKEN" });
+  expect(posted().map(([path]) => path)).toEqual([
+    "/api/smart-nudges/quick-checkin",
+    "/api/medications/log-dose",
+  ]);
 });
