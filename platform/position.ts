@@ -53,6 +53,13 @@ export async function findPosition({
     accuracy: ACCURACY[accuracy],
     // Android would offer to switch the position on, at each of many quiet looks.
     mayShowUserSettingsDialog: ask,
+  }).catch((error) => {
+    if (error.code !== "ERR_LOCATION_SETTINGS_UNSATISFIED") throw error;
+    // What was refused may only be help by the networks around: the phone's own receiver does without.
+    return Location.getCurrentPositionAsync({
+      accuracy: Location.Accuracy.High,
+      mayShowUserSettingsDialog: false,
+    });
   });
   return fixOf(await (timeout ? within(timeout, fresh) : fresh));
 }

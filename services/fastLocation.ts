@@ -1,5 +1,6 @@
 import type { GeoPoint } from "@/domain/geo";
 import { findPosition } from "@/platform/position";
+import { isOnline } from "./networkState";
 
 const REUSE_FOR = 60_000;
 const KNOWN_WITHIN = 300_000;
@@ -27,7 +28,9 @@ async function find(): Promise<GeoPoint | null> {
     return pointOnly(last);
   }
   try {
-    const fix = await findPosition({ knownWithin: KNOWN_WITHIN, timeout: GIVE_UP_AFTER });
+    // The quick way asks the internet which networks are near. Satellites need none.
+    const accuracy = isOnline() ? "balanced" : "high";
+    const fix = await findPosition({ accuracy, knownWithin: KNOWN_WITHIN, timeout: GIVE_UP_AFTER });
     if (!fix) {
       console.log("Location permission denied");
       return null;
