@@ -3,6 +3,7 @@ import type { EmergencyRequest } from "@/domain/emergency";
 import { IDEMPOTENCY_HEADER } from "@/domain/idempotency";
 import type { AuthUser } from "@/domain/user";
 import { type AlertButton, showAlert } from "@/platform/alert";
+import { cancel, notify } from "@/platform/notifications";
 import type { Reachability } from "@/platform/reachability";
 import { storage } from "@/platform/storage";
 import { useAuthStore } from "@/stores/auth";
@@ -13,6 +14,9 @@ import type { PendingSOS } from "./pendingSos";
 import { followUpSos } from "./sosFollowUp";
 
 jest.mock("@/platform/alert", () => ({ showAlert: jest.fn() }));
+jest.mock("@/platform/notifications", () =>
+  Object.fromEntries(["notify", "cancel", "dismiss"].map((name) => [name, jest.fn(async () => {})])),
+);
 jest.mock("./navigation", () => ({ openCase: jest.fn() }));
 jest.mock("./sosFollowUp", () => ({ followUpSos: jest.fn() }));
 let report: (now: Reachability) => void;
@@ -104,10 +108,16 @@ test("raised without a network, it goes out by itself when the connection return
   const raised = Date.now();
   expect(await sendEmergencySOS(sos())).toMatchObject({ success: false, offlineMode: true });
   expect(requests).toBe(0);
+  await settle();
+  // For a phone that stops the app before there is a network.
+  expect(notify).toHaveBeenCalled();
+  jest.mocked(cancel).mockClear();
 
   await jest.advanceTimersByTimeAsync(60_000);
+  expect(cancel).not.toHaveBeenCalled();
   network(true);
   await settle();
+  expect(cancel).toHaveBeenCalled();
   const [opened] = [...cases.values()];
   expect(opened!.body).toMatchObject({
     reason: "[DELAYED] Accident",

@@ -19,6 +19,7 @@ import { ageOf, keepSos, type PendingSOS, pendingSos, showWaitingSos, underWay }
 import { resilientCall } from "./resilientRequest";
 import { signInForHelp } from "./signOut";
 import { followUpSos } from "./sosFollowUp";
+import "./sosReminder";
 import { LATER, MAX_TRIES, NEVER } from "./storedList";
 
 const CREATE = "POST /api/customer/emergency/create";
