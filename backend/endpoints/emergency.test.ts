@@ -233,6 +233,20 @@ describe("a case", () => {
     },
   );
 
+  test("keeps an exact position whose address only names the locality", async () => {
+    const home = { latitude: 28.5601, longitude: 77.2204 };
+    const customAddress = "Flat 3, Green Park";
+    const patientInfo = { forSomeoneElse: true, patientName: "Kamla", customAddress, landmark: null };
+    for (const request of [
+      { type: "wheelchair_transport", pickupAddress: customAddress, location: home },
+      { patientInfo, location: delhi },
+    ]) {
+      const { body } = await sos(person, request);
+      expect(body.case.location).toMatchObject({ ...request.location, address: customAddress });
+      await cancel(body.caseId);
+    }
+  });
+
   test("tells the relatives once, in the backend's own words and to the profile's numbers", async () => {
     const phones = ["+91 98111 22233", "98111 22233", "12345"];
     const emergencyContacts = phones.map((phone) => ({ name: "Vikram", phone }));

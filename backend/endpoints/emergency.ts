@@ -1,6 +1,6 @@
 import { z } from "zod";
 import { type CasePatientDetails, isEmergencyType, placeText } from "@/domain/emergency";
-import { knownPoint, type SentPoint } from "@/domain/geo";
+import { distanceKm, type GeoPoint, knownPoint } from "@/domain/geo";
 import { contactPhone } from "@/domain/phone";
 import { ageOf, contactsOf, medicalOf, nameOf } from "@/domain/profile";
 import { transportOf } from "@/domain/transport";
@@ -9,7 +9,7 @@ import { hour } from "../clock";
 import type { Context } from "../context";
 import type { Family } from "../family";
 import type { User } from "../people";
-import { hospitalsNear, placeAt, placeIn } from "../places";
+import { hospitalsNear, type Place, placeAt, placeIn } from "../places";
 import { newId } from "../records";
 import { id, latitude, longitude, Refusal, sendingKey, upTo } from "../wire";
 
@@ -69,18 +69,20 @@ const patientOf = (
 const typedAddress = ({ patientInfo, pickupAddress }: EmergencyRequest) =>
   patientInfo?.customAddress || pickupAddress;
 
-/** The place that an address names, where the position is another: that is only where the phone was. */
-const elsewhere = (address: string, location: SentPoint) => {
-  const here = knownPoint(location);
-  const named = placeIn(address, here);
-  return here && named?.id === placeAt(here)?.id ? undefined : named;
-};
+/** Whether somebody at this position is there, as far as the middle of a locality can tell. */
+const isAt = (place: Place, point: GeoPoint) =>
+  distanceKm(place, point) < 3 || place.id === placeAt(point)?.id;
 
-/** Where help is needed. */
+/**
+ * Where help is needed. The position in an SOS is that of the address, or there is none; with a booked transport it may
+ * be only where the phone was.
+ */
 const placeOf = (request: EmergencyRequest) => {
   const { location, patientInfo } = request;
   const typed = typedAddress(request);
-  const found = typed ? elsewhere(typed, location) : undefined;
+  const here = knownPoint(location);
+  const named = typed && !(here && patientInfo) ? placeIn(typed, here) : undefined;
+  const found = named && here && isAt(named, here) ? undefined : named;
   const { latitude, longitude } = found ?? location;
   const landmark = patientInfo?.landmark && `near ${patientInfo.landmark}`;
   const known = !!found || location.known;
