@@ -1,5 +1,6 @@
 import { router } from "expo-router";
 import { isSampleCase, type PrescriptionReview, type SecondOpinionAnalysis } from "@/domain/secondOpinion";
+import { capitals } from "@/domain/text";
 import { color } from "@/platform/theme";
 import { useAnswer } from "@/services/load";
 import { askZivanta } from "@/services/navigation";
@@ -117,7 +118,7 @@ export function SecondOpinionResult({ about, analysis, onAnother }: Props) {
 
 function Verdict({ verdict, verdict_explanation, confidence = "" }: SecondOpinionAnalysis) {
   const { icon, label, tone } = getVerdictStyle(verdict);
-  const sureness = confidence.replace(/\b\w/g, (letter) => letter.toUpperCase());
+  const sureness = capitals(confidence);
   return (
     <Card
       style={{ borderColor: tone ? color[tone] : color.edge }}

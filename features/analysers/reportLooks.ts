@@ -1,4 +1,5 @@
 import type { LabReportAnalysis, LabReportValue } from "@/domain/labReport";
+import { capital } from "@/domain/text";
 import type { Tone } from "@/platform/theme";
 
 interface Look {
@@ -24,7 +25,7 @@ const OVERALL_STATUS_STYLES: Partial<Record<LabReportAnalysis["overall_status"],
 
 /** What is not known is shown as it came, and never looks like good news. */
 const unknown = (status: string | undefined): Look => ({
-  label: status ? status[0]!.toUpperCase() + status.slice(1).replaceAll("_", " ") : "Unknown",
+  label: status ? capital(status.replaceAll("_", " ")) : "Unknown",
   icon: "❔",
 });
 

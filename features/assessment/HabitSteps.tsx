@@ -1,3 +1,4 @@
+import { capital } from "@/domain/text";
 import type { Tone } from "@/platform/theme";
 import { Chips } from "@/widgets/kit/Chips";
 import { Radios } from "@/widgets/kit/Radios";
@@ -5,11 +6,11 @@ import { Rating } from "@/widgets/kit/Rating";
 import type { StepProps } from "./BodyStep";
 import { type QuestionnaireForm, toggled } from "./form";
 
-const capital = <Id extends string>(id: Id) => ({ id, label: id.charAt(0).toUpperCase() + id.slice(1) });
+const option = <Id extends string>(id: Id) => ({ id, label: capital(id) });
 
-const QUALITIES = (["poor", "fair", "good", "excellent"] as const).map(capital);
-const SMOKING = (["never", "former", "current"] as const).map(capital);
-const ALCOHOL = (["never", "rarely", "moderate"] as const).map(capital);
+const QUALITIES = (["poor", "fair", "good", "excellent"] as const).map(option);
+const SMOKING = (["never", "former", "current"] as const).map(option);
+const ALCOHOL = (["never", "rarely", "moderate"] as const).map(option);
 const EXERCISE = [
   { id: "none", label: "🚫 Never" },
   { id: "rarely", label: "😴 Rarely" },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { dayText } from "@/domain/date";
+import { capital } from "@/domain/text";
 import { space } from "@/platform/theme";
 import { Meter } from "@/widgets/kit/Meter";
 import { Ring } from "@/widgets/kit/Ring";
@@ -39,7 +40,7 @@ export const CategoryScores = ({ scores = {} }: { scores?: Record<string, number
     <Meter
       key={key}
       icon={ICONS[key]}
-      label={key.charAt(0).toUpperCase() + key.slice(1)}
+      label={capital(key)}
       value={`${score}`}
       share={score / 100}
       fill={bandOf(score).color}

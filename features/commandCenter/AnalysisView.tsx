@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { ComprehensiveAnalysis, HealthConcern, HealthRecommendation } from "@/domain/commandCenter";
 import { dayAndTimeText } from "@/domain/date";
+import { capital } from "@/domain/text";
 import { color, radius, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
@@ -129,12 +130,7 @@ const DataQualityCard = ({
 }: ComprehensiveAnalysis["dataQuality"]) => (
   <Card
     title="📊 Analysis Data Quality"
-    badge={
-      <Badge
-        text={`${confidenceLevel.charAt(0).toUpperCase()}${confidenceLevel.slice(1)} Confidence`}
-        tone={confidenceTone(confidenceLevel)}
-      />
-    }
+    badge={<Badge text={`${capital(confidenceLevel)} Confidence`} tone={confidenceTone(confidenceLevel)} />}
   >
     <View style={styles.line}>
       <Text>Data Completeness</Text>

@@ -1,10 +1,9 @@
 import type { DrugInteraction } from "@/domain/drugCheck";
+import { capitals } from "@/domain/text";
 import { Badge } from "@/widgets/kit/Badge";
 import { Fold } from "@/widgets/kit/Fold";
 import { Text } from "@/widgets/kit/Text";
 import { getSeverityStyle } from "./risks";
-
-const headline = (words: string) => words.replace(/(^|\s)\S/g, (first) => first.toUpperCase());
 
 interface Props {
   interaction: DrugInteraction;
@@ -20,7 +19,7 @@ export function InteractionCard({ interaction, open, onToggle }: Props) {
     <Fold
       edge={hue}
       title={`${drug_a} ↔ ${drug_b}`}
-      subtitle={headline(type)}
+      subtitle={capitals(type)}
       right={<Badge hue={hue} text={`${icon} ${label}`} />}
       brief={<Text numberOfLines={open ? undefined : 2}>{description}</Text>}
       hint={["Tap for full details", "Show less"]}

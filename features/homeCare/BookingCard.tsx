@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { type AtHomeBooking, type AtHomeServiceType, REMOTE } from "@/domain/atHome";
+import { capitals } from "@/domain/text";
 import { showAlert } from "@/platform/alert";
 import { space } from "@/platform/theme";
 import { BookingStatus } from "@/widgets/BookingStatus";
@@ -19,11 +20,7 @@ const LOOKS: Record<AtHomeServiceType, { icon: string; tint: string }> = {
 };
 
 /** "Advanced Care" for "advanced-care". */
-const nameOf = (service: string) =>
-  service
-    .split("-")
-    .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
-    .join(" ");
+const nameOf = (service: string) => capitals(service.replaceAll("-", " "));
 
 interface Props {
   booking: AtHomeBooking;

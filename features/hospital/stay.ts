@@ -1,5 +1,6 @@
 import type { ActiveAdmission, Admission, HospitalAdmission } from "@/domain/hospital";
 import type { ElectiveSurgeryStatus } from "@/domain/surgery";
+import { capitals } from "@/domain/text";
 import { ask, call } from "@/platform/request";
 
 const day = { day: "numeric", month: "short" } as const;
@@ -23,8 +24,7 @@ export function formatTime(moment: string | undefined, now = Date.now()) {
 }
 
 /** "in_treatment" is "In Treatment". */
-export const wordsOf = (code = "") =>
-  code.replaceAll("_", " ").replace(/(^|\s)\S/g, (first) => first.toUpperCase());
+export const wordsOf = (code = "") => capitals(code.replaceAll("_", " "));
 
 export const wardOf = ({ ward_type, bed_number }: Admission) => ({
   ward: ward_type || "General",

@@ -1,5 +1,6 @@
 import { rupees } from "@/domain/money";
 import type { ProviderBooking } from "@/domain/provider";
+import { capitals } from "@/domain/text";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Empty } from "@/widgets/kit/States";
@@ -8,9 +9,6 @@ import { Text } from "@/widgets/kit/Text";
 /** How many stand on the dashboard itself. */
 const RECENT = 5;
 const GOOD = ["confirmed", "paid"];
-
-/** As "Not Paid". */
-const words = (state: string) => state.replace(/(?<!\S)\S/g, (letter) => letter.toUpperCase());
 
 interface Props<Booking> {
   bookings: readonly Booking[];
@@ -44,7 +42,7 @@ export function BookingList<Booking extends ProviderBooking>({
         title={booking.customer_name || guest}
         subtitle={linesOf(booking).join("\n")}
         right={
-          state ? <Badge text={words(state)} tone={GOOD.includes(state) ? "good" : "care"} /> : undefined
+          state ? <Badge text={capitals(state)} tone={GOOD.includes(state) ? "good" : "care"} /> : undefined
         }
       >
         <Text kind="strong">{rupees(booking.amount)}</Text>

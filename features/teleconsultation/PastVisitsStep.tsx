@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { PastInteraction } from "@/domain/teleconsultation";
+import { capital } from "@/domain/text";
 import { useAnswer } from "@/services/load";
 import { useUserId } from "@/stores/auth";
 import { Badge } from "@/widgets/kit/Badge";
@@ -61,7 +62,7 @@ const VisitCard = ({ visit, onPress }: { visit: PastInteraction; onPress: () => 
       subtitle={[date, doctorName && `Dr. ${doctorName}`].filter(Boolean).join("\n")}
       right={
         <View style={styles.end}>
-          <Badge tone={toneOf(status)} text={words.charAt(0).toUpperCase() + words.slice(1)} />
+          <Badge tone={toneOf(status)} text={capital(words)} />
           {canBookFollowUp ? (
             <Text kind="label" tone="action">
               Book Follow-up
