@@ -1,4 +1,4 @@
-import { AppState } from "react-native";
+import { AppState, type AppStateStatus } from "react-native";
 import type { EmergencyRequest } from "@/domain/emergency";
 import { IDEMPOTENCY_HEADER } from "@/domain/idempotency";
 import type { AuthUser } from "@/domain/user";
@@ -168,19 +168,22 @@ test("an answer that names no case, as a hotel's sign-in page may give, does not
 
 test("left while it is being sent, as for a call to 112, the app waits for no timer: phones stop them all", async () => {
   line = "dead";
-  const left = jest.spyOn(AppState, "addEventListener");
+  const listening = jest.spyOn(AppState, "addEventListener");
+  const turn = (state: AppStateStatus) => {
+    AppState.currentState = state;
+    for (const [, listener] of listening.mock.calls) listener(state);
+  };
   const sending = sendEmergencySOS(sos());
   await settle();
   expect(requests).toBe(1);
-  AppState.currentState = "background";
-  for (const [, listener] of left.mock.calls) listener("background");
+  turn("background");
   expect(await sending).toMatchObject({ success: false });
   line = "good";
   network(false);
   network(true);
   await settle();
   expect(cases.size).toBe(1);
-  AppState.currentState = "active";
+  turn("active");
 });
 
 test.each(["dead", "silent"] as const)(

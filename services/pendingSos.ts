@@ -1,5 +1,6 @@
 import { create } from "zustand";
 import type { EmergencyRequest } from "@/domain/emergency";
+import { elapsed } from "@/platform/elapsed";
 import { onUserChange } from "@/stores/auth";
 import { EMERGENCY_STORAGE_KEYS } from "./storageKeys";
 import { storedList, type Waiting } from "./storedList";
@@ -21,7 +22,7 @@ export const underWay = new Set<string>();
 
 /** Whether it will be sent when the app is opened again. */
 export const keepSos = async (sos: PendingSOS) => {
-  if (!raised.has(sos.id)) raised.set(sos.id, performance.now());
+  if (!raised.has(sos.id)) raised.set(sos.id, elapsed());
   try {
     await pendingSos.put(sos);
     console.log("[Emergency] SOS queued for offline sync");
@@ -41,7 +42,7 @@ const CLOCK_WAS_SET = Date.UTC(2026, 0);
  */
 export const ageOf = ({ id, timestamp }: PendingSOS) => {
   const since = raised.get(id);
-  if (since !== undefined) return performance.now() - since;
+  if (since !== undefined) return elapsed() - since;
   return timestamp > CLOCK_WAS_SET ? Date.now() - timestamp : 0;
 };
 
