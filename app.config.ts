@@ -1,4 +1,5 @@
 import type { ExpoConfig } from "expo/config";
+import { AndroidConfig, withAndroidManifest } from "expo/config-plugins";
 
 const blue = "#1565C0";
 /** A phone may speak plain http only where the backend does, as the local one does. */
@@ -39,4 +40,8 @@ const config: ExpoConfig = {
   ],
 };
 
-export default config;
+/** While a paper of 30 MB is read and sent, it takes several times as much, more than a small phone usually gives. */
+export default withAndroidManifest(config, (android) => {
+  AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults).$["android:largeHeap"] = "true";
+  return android;
+});

@@ -22,5 +22,8 @@ async function shrink({ uri, width, height }: { uri: string; width: number; heig
     picture.resize(width > height ? { width: LONGEST } : { height: LONGEST });
   const drawn = await picture.renderAsync();
   const { base64 } = await drawn.saveAsync({ base64: true, compress: 0.7, format: SaveFormat.JPEG });
+  // The engine sees two small objects and would leave 50 MB of pixels behind each, for many photos in a row.
+  drawn.release();
+  picture.release();
   return base64!;
 }
