@@ -70,11 +70,16 @@ export function createJourneys(records: Records, links: Links, people: People, f
     return { started, today, zero, ...journeyDates(data.journey_type, zero, today) };
   };
 
-  /** Without the pregnancies that are over: nobody with a child in the arms should read what to do before the birth. */
+  /**
+   * Without what is over: nobody with a child in the arms should read what to do before the birth, and nobody who is
+   * pregnant which vaccines to catch up on.
+   */
   const runningOf = (userId: string) => {
     const all = table.of(userId);
     const births = all.flatMap(({ data }) => (data.journey_type !== "pregnancy" && data.baby_dob) || []);
-    return all.filter((row) => {
+    return all.filter((row, place) => {
+      if (row.data.journey_type === "pre_pregnancy")
+        return !all.slice(0, place).some(({ data }) => data.journey_type === "pregnancy");
       if (row.data.journey_type !== "pregnancy") return true;
       const { zero, today } = datesOf(row);
       const bore = births.some((birth) => {

@@ -122,6 +122,16 @@ test("a pregnancy is known to helpers and wherever medicines are judged, until t
   expect(await journeysOf(mother)).toMatchObject([recovery, recovery]);
 });
 
+test("planning is over once she is pregnant, and goes on after a loss", async () => {
+  await begin(mother, { journey_type: "pre_pregnancy" });
+  const [planning] = await journeysOf(mother);
+  await begin(mother, { journey_type: "pregnancy", lmp_date: inDays(-40) });
+  const running = await journeysOf(mother);
+  expect(running).toMatchObject([{ journey_type: "pregnancy" }]);
+  await mother.remove(`/api/mom-baby/journey/${running[0].id}`);
+  expect(await journeysOf(mother)).toEqual([planning]);
+});
+
 test("whoever was approved follows the journeys and changes nothing; nobody else sees them", async () => {
   const { profile } = (
     await mother.post("/api/customer/create-profile", { phone: mother.phone, fullName: "Asha Rao" })
