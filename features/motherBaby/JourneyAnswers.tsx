@@ -70,6 +70,7 @@ export function JourneyAnswers({ type, form, onChange, check }: Props) {
             onChange={(day) => onChange({ lmp_date: day })}
           />
           <OrLine />
+          {/* It may have passed. The backend tells whoever is long past it to go to a hospital. */}
           <DateField
             label="Expected Due Date"
             hint={
@@ -77,7 +78,6 @@ export function JourneyAnswers({ type, form, onChange, check }: Props) {
                 ? "Your weeks are counted from this date, as doctors do after a scan."
                 : undefined
             }
-            min={today}
             value={due_date}
             onChange={(day) => onChange({ due_date: day })}
           />
