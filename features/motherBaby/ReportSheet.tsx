@@ -61,8 +61,9 @@ export function ReportSheet({ task, completion, onBack, onClose }: Props) {
     <Sheet
       firm
       title="📄 Upload Report"
+      closable={!busy}
       onClose={onClose}
-      onBack={busy ? undefined : onBack}
+      onBack={onBack}
       footer={
         pages.length ? (
           <Button

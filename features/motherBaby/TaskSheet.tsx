@@ -75,8 +75,11 @@ export function TaskSheet({ task, journey, onClose, onCompleted }: Props) {
           ))}
         </Section>
       ) : null}
-      {is_completed ? <Completed task={task} onOpen={() => open("/main/health-records")} /> : null}
-      {is_completed || journey.shared_by ? null : (
+      {is_completed ? (
+        <Completed task={task} onOpen={() => open("/main/health-records")} />
+      ) : journey.shared_by ? (
+        <Notice text={`${journey.shared_by} marks it here when it is done.`} />
+      ) : (
         <>
           {action ? (
             <Button
@@ -98,9 +101,6 @@ export function TaskSheet({ task, journey, onClose, onCompleted }: Props) {
           />
         </>
       )}
-      {journey.shared_by && !is_completed ? (
-        <Notice text={`${journey.shared_by} marks it here when it is done.`} />
-      ) : null}
     </Sheet>
   );
 }
