@@ -56,7 +56,6 @@ const PHASES: Record<JourneyType, Record<string, number>> = {
   postpartum: { immediate_postpartum: 0, recovery_phase: 1 },
 };
 
-/** The week or month in which a phase begins. */
 export const phaseBegins = (type: JourneyType, phase = "") => PHASES[type][phase] ?? 0;
 
 /** What the calendar says about a journey. */

@@ -53,11 +53,13 @@ export function createAnswers(people: People, medicines: Medicines, facts: Facts
     ];
   };
 
+  const allergiesOf = (userId: string) => medicalOf(people.profile(userId)).allergies;
+
   const listenerOf = (userId: string, before: readonly string[]): Listener => ({
     before,
     known: () => facts.known(userId, "self"),
     medicines: () => medicines.named(userId),
-    allergies: () => medicalOf(people.profile(userId)).allergies,
+    allergies: () => allergiesOf(userId),
     conditions: () => conditionsOf(userId),
     report() {
       const tests = facts.of(userId, "self").tests ?? [];
@@ -72,7 +74,8 @@ export function createAnswers(people: People, medicines: Medicines, facts: Facts
   });
 
   return {
-    conditionsOf,
+    /** What medicines are judged by. */
+    patient: (userId: string) => ({ allergies: allergiesOf(userId), conditions: conditionsOf(userId) }),
     /** The pregnancy or birth that counts for a text of this person. */
     stageIn: (userId: string) => stageIn({ known: () => facts.known(userId, "self") }),
     /**

@@ -1,5 +1,4 @@
 import { z } from "zod";
-import { medicalOf } from "@/domain/profile";
 import type { Family } from "../family";
 import { checkMedicines } from "../knowledge/medicines/check";
 import { namesWith } from "../knowledge/medicines/find";
@@ -21,19 +20,13 @@ const list = z.object({
 const photo = z.object({ image_base64: upload("picture") });
 
 /** Which medicines go together, and what a packet holds. */
-export const drugCheck: Family = (answer, { clock, people, answers }) => {
+export const drugCheck: Family = (answer, { clock, answers }) => {
   answer("GET /api/drug-interaction/search", { query: search }, async ({ query: { query, limit } }) => ({
     medications: namesWith(query).slice(0, limit),
   }));
 
   answer("POST /api/drug-interaction/check", { body: list }, async ({ user, body }) => ({
-    result: checkMedicines(
-      body.medications,
-      judge(body.medications, {
-        allergies: medicalOf(people.profile(user._id)).allergies,
-        conditions: answers.conditionsOf(user._id),
-      }).own,
-    ),
+    result: checkMedicines(body.medications, judge(body.medications, answers.patient(user._id)).own),
   }));
 
   answer(

@@ -4,7 +4,6 @@ import { dayText } from "@/domain/date";
 import type { HealthRecord } from "@/domain/healthRecord";
 import { monthsSince } from "@/domain/journey";
 import type { JourneyCreateRequest, PrescriptionParseResult } from "@/domain/motherBaby";
-import { medicalOf } from "@/domain/profile";
 import { isRecent } from "@/domain/records";
 import { day, dayInIndia } from "../clock";
 import { fromRecords } from "../facts";
@@ -156,10 +155,7 @@ export const journeyPrescriptions: Family = (answer, context) => {
         : [];
       const { notes, advice } = cautionsOn(listed.map(inWords), stage, {
         medicines: taker ? medicines.takenBy(user._id, taker.id) : medicines.named(user._id),
-        ...(!taker && {
-          allergies: medicalOf(people.profile(user._id)).allergies,
-          conditions: answers.conditionsOf(user._id),
-        }),
+        ...(!taker && answers.patient(user._id)),
       });
       const dangers = stage ? dangersOn(kept, stage, journey, now) : [];
       const isOld = created.length > 0 && !isRecent(kept, now);

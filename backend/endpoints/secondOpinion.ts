@@ -1,5 +1,4 @@
 import { z } from "zod";
-import { medicalOf } from "@/domain/profile";
 import type { SecondOpinionAnalysis } from "@/domain/secondOpinion";
 import type { Family } from "../family";
 import { secondOpinionOn } from "../knowledge/medicines/secondOpinion";
@@ -31,16 +30,12 @@ const shown = ({ id, at, data }: Row<Opinion>) => ({
 });
 
 /** What is usual for a diagnosis, compared with what was prescribed. */
-export const secondOpinion: Family = (answer, { records, people, answers, medicines }) => {
+export const secondOpinion: Family = (answer, { records, answers, medicines }) => {
   const opinions = records.table<Opinion>("second_opinions");
 
   answer("POST /api/second-opinion/analyze", { body: treatment }, async (request) => {
     const { user, body } = request;
-    const patient = {
-      allergies: medicalOf(people.profile(user._id)).allergies,
-      conditions: answers.conditionsOf(user._id),
-      medicines: medicines.named(user._id),
-    };
+    const patient = { ...answers.patient(user._id), medicines: medicines.named(user._id) };
     const describe = () => ({
       ...body,
       analysis: secondOpinionOn(body, patient),
