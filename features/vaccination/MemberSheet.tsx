@@ -1,104 +1,49 @@
-import { useState } from "react";
 import { wholeNumberIn } from "@/domain/number";
 import { GENDERS } from "@/domain/profile";
 import type { VaccinationFamilyMember } from "@/domain/vaccination";
-import { showAlert } from "@/platform/alert";
 import { ask } from "@/platform/request";
-import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
-import { Button } from "@/widgets/kit/Button";
+import { AddSheet, type Opened } from "@/widgets/AddSheet";
 import { Chips } from "@/widgets/kit/Chips";
 import { Field } from "@/widgets/kit/Field";
-import { Sheet } from "@/widgets/kit/Sheet";
-import { useCheck } from "@/widgets/kit/useCheck";
 
-const nothing = { name: "", age: "", gender: undefined, relation: "" };
+const empty = { name: "", age: "", gender: undefined as VaccinationFamilyMember["gender"], relation: "" };
 
-interface Form {
-  name: string;
-  age: string;
-  gender: VaccinationFamilyMember["gender"] | undefined;
-  relation: string;
-}
+const error = (sentence: string) => ["Error", sentence] as const;
 
-interface Props {
-  visible: boolean;
-  onClose: () => void;
-  onAdded: () => void;
-}
+const faultsIn = ({ name, age, gender, relation }: typeof empty) => ({
+  name: !name.trim() && error("Please enter a name"),
+  age: !age && error("Please enter the age"),
+  gender: !gender && error("Please choose one"),
+  relation: !relation.trim() && error("Please enter the relation"),
+});
 
-/** Adds somebody whose vaccinations are followed. What was typed is there again after it was closed. */
-export function MemberSheet({ visible, onClose, onAdded }: Props) {
+/** Adds somebody whose vaccinations are followed. */
+export function MemberSheet(opened: Opened) {
   const userId = useUserId();
-  const [form, setForm] = useState<Form>(nothing);
-  const change = (changes: Partial<Form>) => setForm((now) => ({ ...now, ...changes }));
-  const { busy, send, keyFor, isShown } = useWork();
-  const age = wholeNumberIn(form.age);
-  const missing = {
-    name: !form.name.trim() && "Please enter a name",
-    age: !form.age && "Please enter the age",
-    gender: !form.gender && "Please choose one",
-    relation: !form.relation.trim() && "Please enter the relation",
-  };
-  const isWhole = !Object.values(missing).some(Boolean);
-  const wrongAge = (age === null || age < 0 || age > 130) && "Please enter the age in whole years.";
-  const check = useCheck({ ...missing, ...(isWhole && { age: wrongAge }) });
-
-  const addFamilyMember = () => {
-    if (!check.passes("Error", isWhole ? undefined : "Please fill all fields")) return;
-    const { name: memberName, gender, relation } = form;
-    const body = { userId: userId!, memberName, age: age!, gender: gender!, relation };
-    return send(async () => {
-      await ask("POST /api/vaccination/family/add", { body, key: keyFor(body) });
-      if (!isShown()) return;
-      showAlert("Success", "Family member added");
-      setForm(nothing);
-      onClose();
-      onAdded();
-    }, "Failed to add family member");
-  };
-
   return (
-    <Sheet
-      visible={visible}
+    <AddSheet
+      {...opened}
       title="Add Family Member"
-      onClose={onClose}
-      footer={<Button title="Add Member" onPress={addFamilyMember} busy={busy} />}
+      action="Add Member"
+      empty={empty}
+      faultsIn={faultsIn}
+      incomplete="Please fill all fields"
+      send={({ name: memberName, age, gender, relation }, key) => {
+        const body = { userId: userId!, memberName, age: wholeNumberIn(age)!, gender: gender!, relation };
+        return ask("POST /api/vaccination/family/add", { body, key });
+      }}
+      added="Family member added"
+      trouble="Failed to add family member"
     >
-      <Field
-        {...check.at("name")}
-        required
-        label="Full Name"
-        autoCapitalize="words"
-        autoComplete="off"
-        value={form.name}
-        onChange={(name) => change({ name })}
-      />
-      <Field
-        {...check.at("age")}
-        required
-        label="Age"
-        hint="In years; 0 for a baby"
-        inputMode="numeric"
-        value={form.age}
-        onChange={(age) => change({ age })}
-      />
-      <Chips
-        {...check.at("gender")}
-        required
-        label="Gender"
-        options={GENDERS}
-        value={form.gender}
-        onChange={(gender) => change({ gender })}
-      />
-      <Field
-        {...check.at("relation")}
-        required
-        label="Relation"
-        placeholder="e.g., Spouse, Child, Parent"
-        value={form.relation}
-        onChange={(relation) => change({ relation })}
-      />
-    </Sheet>
+      {(at) => (
+        <>
+          <Field {...at("name")} required label="Full Name" autoCapitalize="words" autoComplete="off" />
+          <Field {...at("age")} required label="Age" hint="In years; 0 for a baby" inputMode="numeric" />
+          <Chips {...at("gender")} required label="Gender" options={GENDERS} />
+          <Field {...at("relation")} required label="Relation" placeholder="e.g., Spouse, Child, Parent" />
+        </>
+      )}
+    </AddSheet>
   );
 }
