@@ -30,3 +30,16 @@ test("an alert waits until the one before is answered and the app is in front ag
   await settle();
   expect(titles()).toEqual(["Emergency Request Sent", "Contacts Notified"]);
 });
+
+test("of three, the one that is named first stands on top, and the way out below", async () => {
+  AppState.currentState = "active";
+  shown.mock.lastCall![2]![0]!.onPress!();
+  showAlert("Help Is Already on Its Way", "", [
+    { text: "View Case" },
+    { text: "Call Another Ambulance" },
+    { text: "Cancel", style: "cancel" },
+  ]);
+  await settle();
+  const fromBelow = shown.mock.lastCall![2]!.map(({ text }) => text);
+  expect(fromBelow).toEqual(["Cancel", "Call Another Ambulance", "View Case"]);
+});

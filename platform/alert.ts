@@ -13,7 +13,10 @@ export const showAlert = alertQueue(async ({ title, message, buttons, wayOut }, 
     button?.onPress?.();
     gone();
   };
-  const answering = buttons.map((button) => ({ ...button, onPress: choose(button) }));
+  // Three stand below each other, the last one on top. As in a browser, the first comes first, and the way out last.
+  const others = buttons.filter((button) => button !== wayOut);
+  const ordered = buttons.length < 3 || !wayOut ? buttons : [wayOut, ...others.reverse()];
+  const answering = ordered.map((button) => ({ ...button, onPress: choose(button) }));
   Alert.alert(title, message, answering, { cancelable: !!wayOut, onDismiss: choose(wayOut) });
 });
 
