@@ -1,3 +1,4 @@
+import type { VaccinationFamilyMember } from "@/domain/vaccination";
 import { day } from "../clock";
 import { type Person, startTestBackend, type TestBackend } from "../testing";
 
@@ -104,8 +105,11 @@ test("a child whose journey is followed is one of the family, and has vaccines o
   expect((await add("Mira")).status).toBe(409);
   await add("Anika");
   await begin({ journey_type: "baby_tracking", baby_dob: inDays(-400), baby_name: "Anika" });
-  const names = (await asha.get(`/api/vaccination/family/${asha.id}`)).body.members.map(
-    ({ memberName }: { memberName: string }) => memberName,
-  );
-  expect(names).toEqual(["Anika", "Mira"]);
+  // Twins are two, also before they have names.
+  for (const baby_gender of ["male", "female"])
+    await begin({ journey_type: "baby_tracking", baby_dob: inDays(-3), baby_gender });
+  const family: VaccinationFamilyMember[] = (await asha.get(`/api/vaccination/family/${asha.id}`)).body
+    .members;
+  expect(family.map(({ memberName }) => memberName)).toEqual(["Anika", "Baby", "Baby", "Mira"]);
+  expect(new Set(family.map(({ _id }) => _id)).size).toBe(4);
 });

@@ -82,13 +82,15 @@ export const vaccination: Family = (answer, { bookings, clock, facts, journeys, 
     journeys
       .of(userId)
       .filter(({ journey_type }) => journey_type === "baby_tracking")
-      .map(({ current_month, baby_name }) => ({
-        // A journey that is begun anew, because its dates were wrong, finds the vaccines that were given.
-        _id: `child ${baby_name || "Baby"}`.toLowerCase().slice(0, 64),
+      .map(({ id, current_month, baby_name }) => ({
+        // A journey that is begun anew, because its dates were wrong, finds the vaccines that were given. Twins without
+        // names yet are two.
+        _id: `child ${baby_name || id}`.toLowerCase().slice(0, 64),
         memberName: baby_name || "Baby",
         age: Math.floor((current_month ?? 0) / 12),
         relation: "Child",
-      }));
+      }))
+      .filter(({ _id }, place, all) => all.findIndex((child) => child._id === _id) === place);
 
   const isAmong = (people: readonly Pick<VaccinationFamilyMember, "memberName">[], name: string) =>
     people.some(({ memberName }) => isSameName(memberName, name));
