@@ -1,7 +1,7 @@
 import { EMERGENCIES, type EmergencyId } from "./emergencies";
 import { AID } from "./firstAid";
 import { TOPICS } from "./topics";
-import { type Stage, understand } from "./understand";
+import { listenFor, type Stage, understand } from "./understand";
 
 /** What is said of an emergency where doctors are looked for. */
 export const CANNOT_WAIT: readonly string[] = [
@@ -21,6 +21,16 @@ const wordsOf = (text: string) =>
   (text.toLowerCase().match(/[a-z]{4,}/g) ?? []).filter((word) => !fillers.test(word));
 
 const SIGNS = Object.values(TOPICS).flatMap(({ danger }) => danger);
+const partsOf = (sign: string) => sign.split(" or ");
+
+/** Of more than one word, and none that is missing: "Cannot be woken" needs a table of its own. */
+const signsSaidIn = listenFor(
+  Object.fromEntries(
+    SIGNS.flatMap(partsOf)
+      .filter((sign) => wordsOf(sign).length > 1 && !/\b(no|not|cannot)\b/i.test(sign))
+      .map((sign) => [sign, wordsOf(sign).join(" ")]),
+  ),
+);
 
 /**
  * A sign of danger that was tapped, or that goes with a complaint in the words of its table: burning urine, and a
@@ -30,15 +40,10 @@ export function signIn(text: string): string | undefined {
   const written = text.trim().toLowerCase();
   const tapped = SIGNS.find((sign) => sign.toLowerCase() === written);
   if (tapped) return tapped;
-  const said = wordsOf(text);
-  const signs = understand(text).topics.flatMap((id) => TOPICS[id].danger);
-  return signs
-    .flatMap((sign) => sign.split(" or "))
-    .find((sign) => {
-      const words = wordsOf(sign);
-      const isDenied = /\b(no|not|cannot)\b/i.test(sign);
-      return words.length > 1 && !isDenied && words.every((word) => said.includes(word));
-    });
+  const said = signsSaidIn(text);
+  return understand(text)
+    .topics.flatMap((id) => TOPICS[id].danger.flatMap(partsOf))
+    .find((sign) => said.includes(sign));
 }
 
 /** What is dangerous in a message, also together with the one before: "a fever", and then "his neck is stiff". */
