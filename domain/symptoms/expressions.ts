@@ -1,6 +1,7 @@
 /*
  * What `understand` must read as a whole, before it looks at single words. The order counts: each line sees what the
- * ones before it have made of the text.
+ * ones before it have made of the text. What a word says by itself belongs to the vocabulary, and words that only
+ * have to stand near each other to a phrase.
  */
 
 /** No complaint, though its words could be one. */
@@ -14,6 +15,7 @@ const HARMLESS = [
   /\bkam (kar|kaise)\w*|\b(wak|get|uth)\w* (up )?(early|on time)|jaldi nahi uth\w*|(?<!hope )\bi (?!hope )(\w+ ){0,4}(wake up|get up in the morning)(?= *($|,|\.|in|at|late|and))|\bbreathe? through|\bkoi baat nahi(?! (kar|bol))/g,
   // A thing that does not work, where it is what the message is about
   /^(the |my |our |this )?(app|page|lift|elevator|website|phone|report|bed|tv|ac|fan|door) (is|does|has) ?not \w+/g,
+  /\b(drop|throw)\w* (my |the |our )?(son|daughter|kids?|child|baby) (off|(at|to) (the |her |his )?(\w+ )?(school|college|class\w*|tuition|day ?care|home|hostel|station|airport)|an? (\w+ )?party)/g,
   /\bhit a (six|milestone|target)|phone (fell|gir)( \w+){0,3}|\b(honth|pair|edi\w*) phat\w*|(button|link) is dead/g,
   /\bambulance (came|arrived|is here|aa ga)\w*|\bfire ?tv/g,
   // A stroke that is over
@@ -26,12 +28,23 @@ const HARMLESS = [
 const ASKED_ABOUT =
   /\b(what is|signs|history|risk|fear|afraid|scared|died|prevent\w*)( of| an?| having| getting)+(?! (my|him|her|his)\b)( heart| brain| panic)? (attack|stroke|disease|problems?|trouble|failure|\w+)/g;
 
+/** What counts only where something else stands near it, before or after. */
+const beside = (other: RegExp, said: RegExp) =>
+  new RegExp(`(?:${said.source})(?:(?=.{0,80}?${other.source})|(?<=${other.source}.{0,80}))`, "g");
+
 const MEANINGS: [said: RegExp, meaning: string][] = [
+  // One spelling for the lines below, above all of what comes from Hindi script
+  [/\bbach(?=ch)/g, "bac"],
+  [/\bkhun\b/g, "khoon"],
+  [/\bsal\b/g, "saal"],
+  [/\bpaha?le\b/g, "pehle"],
+  [/\bdhadakan\b/g, "dhadkan"],
+  [/\b(nahin|nhi|nai)\b/g, "nahi"],
+
   // "No, I have chest pain" only answers a question, and "no fever or chest pain" denies both.
   [/^(no|nahi)\b,? (?=(i|my|he|she|mujhe|mere)\b)/, ""],
-  [/\b(no|not|without)((?: \w+){1,3}) or\b/g, "$1$2 no"],
+  [/\b(no|not|without|cant|cannot|doesnt|didnt)((?: \w+){1,3}) or\b/g, "$1$2 no"],
   // "Dard nahi hai" denies the pain, "dard nahi ja raha" does not.
-  [/\b(nahin|nhi|nai)\b/g, "nahi"],
   [/\bnahi( (hai|hain|h|tha|thi|hua|hui|a+y[ai]|ho rah\w))*(?= *(,|$|hai|aur|bas|sirf))/g, "absent"],
   [/\b(theek|thik) (hai|h)\b/g, "."],
 
@@ -44,7 +57,10 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
 
   // A loss, told by the doctor or by the mother: no heart that has to be pressed
   [
-    /\b(scan|sonography|ultrasound|doctor|womb|uterus|pet)\b.*\b(no|not \w+( \w+)?|nahi|without) (fetal |foetal |baby )?(heart ?beat|dhadkan)|\b(no|not \w+( \w+)?) (fetal |foetal |baby )?heart ?beat\b(?=.*\b(scan|sonography|ultrasound|womb|pregnan\w*)\b)/g,
+    beside(
+      /\b(scan|sonogra\w+|ultrasound|womb|uterus|pregnancy|pet me\w*|do[ck]t[oa]rs? (says?|said|told|could|found|ne))\b/,
+      /\b(no|not( \w+){1,2}|nahi|without) ((fetal|foetal|babys?) )?(heart ?beat|dhadkan)\b|\bdhadkan (\w+ )?(nahi|absent)\b/,
+    ),
     "babyloss",
   ],
   [
@@ -55,15 +71,9 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   // Children who learn it later
   [/\bnot (speak|talk|walk|stand|sit|crawl)\w* at \d+ (month|year)s?/g, "child late"],
   [
-    /(?<=\b(baby|toddler|infant|months? old|[1-5] years? old)\b.{0,30})\bnot (speak|talk|walk|stand|sit|crawl)\w* yet/g,
+    /(?<=\b(baby|toddler|infant|\d+[ -]?months?[ -]old|([1-5]|one|two|three|four|do|teen|cha+r)[ -]?(years?|yrs?|saal)[ -](old|ka|ki|ke))\b.{0,30})(\b(not|nahi|doesnt|dont|cant|cannot|isnt|wont) (speak|talk|walk|stand|sit|crawl|bol|chal)\w*|\b(bol|chal)t[aei] (nahi|absent))(?!.*\b(sudden\w*|achanak|since|any ?more|now|today|after|fell|fever|rah[aie]|ab|aaj)\b)/g,
     "child late",
   ],
-
-  [
-    /(?<=\b(([1-5]|one|two|three|four|do|teen|char) (years?|saal)|1\d months?)[ -]?(old|ka|ki|ke)?\b.{0,20})\b(not|nahi|doesnt|dont|cant|cannot|isnt|wont) (speak|talk|walk|bol|chal)\w*(?!.*\b(sudden|since|any ?more|now|today|after|fell|fever|achanak|ab|aaj)\w*)|(?<=\b(years?|saal) (old|ka|ki|ke)\b.{0,20})\b(bol|chal)(ta|ti)? nahi\b(?!.*\b(rah\w|achanak|aaj)\b)/g,
-    "child late",
-  ],
-
   [/\brot[ai] (reh|rah)\w*/g, "cry"],
   // "Mar dungi" is no wish to die where it is about a child.
   [/\b(bac+h?[aeoi]|baby) ko ma+r (d|dal)\w*ng[ai]\b/g, "harmbaby"],
@@ -87,7 +97,10 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\bpass(ed|ing)? out\b(?! (of|from|in(?! the (bath|shower|toilet|kitchen|street)))\b)/g, "unconscious"],
   [/\bmar (ga|ra)\w*/g, "unconscious"],
 
-  [/\b(no|not an) ambulance|\bambulance (abhi \w+ )?(nahi|has not|hasnt|did not|didnt)\b/g, "bachao"],
+  [
+    /\b(no|not an) ambulance|\bambulance (abhi \w+ )?(nahi|has not|hasnt|did not|didnt)\b|\bsos (\w+ ){0,3}(nahi|absent|not|nobody)\b(?! (need|requir))/g,
+    "bachao",
+  ],
 
   // What frightens a parent more than anybody else
   [
@@ -95,28 +108,37 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     "harmbaby",
   ],
   [
-    /\b(los\w+ control|snap)\b(?=.*\b(baby|newborn|crying)\b)|\b(los\w+ control|going to snap)\b(?<=\b(baby|newborn|crying)\b.*)/g,
+    beside(
+      /\b(baby|newborn|crying)\b/,
+      /\blos\w+ control\b(?! (of|over) (?!myself))|\bi (\w+ ){0,3}snap\b(?! (a|the|some) )/,
+    ),
     "harmbaby",
   ],
   [
-    /\b(bac+h?[aeoi]|baby|shishu)( ko)? (maa?r|patak|phenk|fek|gira)( d\w+| dene| dal\w*)(?=.*\b(man+|khayal|lagta|lagti|ichha|dar)\b)/g,
+    beside(
+      /\b(man+|khayal|lagta|lagti|ichha|dar)\b/,
+      /\b(bac+h?[aeoi]|baby|shishu)( ko)? (maa?r|patak|phenk|fek|gira)(ne| d\w+| dal\w*)\b/,
+    ),
     "harmbaby",
   ],
+  [/\bshook (my|the|our) (baby|newborn|child)\b/g, "harmbaby"],
+  [/\bdropped (my|the|our) (baby|newborn)\b(?! (off|at|to)\b)/g, "baby fell"],
 
   // Illness
-  [/\b(sleeps?|sleeping|lies|lying|lay) on (his |her |its |the )?(tummy|stomach|belly)\b/g, "sleep prone"],
   [/\b(hot|warm|cold|cool) (to|on) (the )?touch\b/g, "$1"],
-  [/\bdown (there|below)\b/g, "vagina"],
-  // Water in the body, and no fat
-  [
-    /\b(gain\w*|went up|put on|up by|increased)\b.{0,25}\b[2-9] ?(kg|kilos?)\b.{0,15}\b(week|[1-7] days)\b/g,
-    "swell",
-  ],
   [/\bhair ?fall\w*|\bfalling hair|\bbaal\w* (gir|jhad)\w*/g, "hair"],
-  // They bleed easily in pregnancy, and mostly it is harmless.
+  // Nose and gums bleed easily, above all in pregnancy: only more than that is dangerous.
   [
-    /(?<!\b(dengue|platelets?|fever|bukhar)\b.*)(\b(gums?|masud\w*|brush\w*)\b( \w+){0,4} (bleed\w*|blood|khoon)\b|\b(bleed\w*|blood|khoon)( \w+){0,3} (gums?|masud\w*|brush\w*)\b)(?!.*\b(dengue|platelets?|fever|bukhar)\b)/g,
-    "gum",
+    /\b(bleed\w*|blood|khoon)\b(?:(?<=\b((gums?|masud\w*) (\w+ ){0,4}|brush kar\w+ (\w+ )?)\w+)|(?=( \w+){0,3} (gums?|masud\w*|(tooth)?brush|brushing)\b))/g,
+    "littleblood",
+  ],
+  [
+    /\bnose ?bleed\w*|\bnose (is|has been|keeps) bleeding\b|(?<!\b(aur|and) )\bnaak se khoon\b/g,
+    "nosebleed littleblood",
+  ],
+  [
+    /(?<=\blittleblood (\w+ ){0,2})([2-9]\d min\w*|(an?|one|ek|do|\d) (hour|ghant)\w*)\b(?! (ago|pehle))/g,
+    "not stop",
   ],
   [/\b(chest|heart|head|stomach|snake)(pain|attack|bite)\b/g, "$1 $2"],
   [/\bcrushing (?=(\w+ ){0,2}(pain|(head)?ache|pressure|chest|heaviness|weight|feeling)\b)/g, "severe "],
@@ -141,8 +163,6 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     /\b(took|taken|swallowed|ate) [1-9]\d (?=(ecosprin|aspirin|disprin|crocin|dolo|paracetamol|combiflam|brufen|ibuprofen|metformin|warfarin|alprax)\b)/g,
     "took many tablet ",
   ],
-  [/\bnose ?bleed\w* (for|since) [2-9]\d min\w*/g, "nosebleed not stop"],
-  [/\bnose ?bleed\w*|\b(nose is bleeding|naak se khoon)\b/g, "nosebleed"],
   [/\b(going|moving|spreading|climbing) up(wards)?\b(?! (the |a )?(stairs?|steps?|hill))/g, "ascend"],
   [/\b(dialysis|av|a-v) (fistula|graft|access)\b/g, "accessarm"],
   [/\bcalf (\w+ ){0,4}(swoll|swell|sooj|suj)\w*/g, "leg clot"],
@@ -177,7 +197,10 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   ],
   // Yellow on the first day of life
   [
-    /\b(first|1st|pehle|pahle) (day|din)( of life)?\b(?=.*\b(yellow|jaundice|peel\w*|piliya))|\b(first|1st|pehle|pahle) (day|din)\b(?<=\b(yellow|jaundice|peel\w*|piliya)\b.*)|\b(1|one|ek)[ -](day|din)[ -](old|ka|ki|ke)\b(?=.*\b(yellow|jaundice|peel\w*|piliya))/g,
+    beside(
+      /\b(yellow|jaundice|peel\w*|piliya)\b/,
+      /\b(first|1st|pehle|pahle) (day|din)( of life)?\b|\b(1|one|ek)[ -](day|din)[ -](old|ka|ki|ke)\b/,
+    ),
     "newborn firstday",
   ],
   [/\bf[ae]ll(ing)? (asleep|ill|sick)\b/g, "$2"],
@@ -240,6 +263,11 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
 
   // Pregnancy and birth
   [/\bpet se (hu|hun|hoon|hai|hain)\b/g, "pregnant"],
+  // Who is not born yet kicks, and beats nobody.
+  [
+    /\b(kick\w*|la+t ma+r\w*)(?<=\b(baby|child|bac+h?a|twins) ((?!(ko|was|got|been|being) )\w+ ){0,3}(kick|la+t ma+r)\w*)/g,
+    "pregnant move",
+  ],
   [
     /\b(after|since) (the |my |her |a )?(normal )?(delivery|childbirth|birth|c-?section|caesarean)\b|\bd[ei]l[ie]v\w*r[iy] ke ba+d\b|\bsince (my|the|our) (baby|child|son|daughter) (was born|came)/g,
     "postpartum",
@@ -250,11 +278,6 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     "labour pain",
   ],
   [/\b(miscarriage|garbhpat) (ho rah|start|happening)\w*|having a miscarriage/g, "pregnant blood"],
-  [/\bc[ -]?sections?\b/g, "caesarean"],
-  [
-    /(?<!hep\w* )\b(rh|ab|a|b|o)[ -]*(negative|neg\b|-? ?ve\b)|\banti[ -]?d\b(?! ?[a-z])|\b(rhogam|coombs|ict positive)\b/g,
-    "rhesus",
-  ],
   [
     /\bborn (at|in|after) (the )?(2\d|3[0-6])(th)? (weeks?|hafte)|\b(born|delivered) (\w+ ){0,3}(early|before time)/g,
     "premature",
@@ -264,54 +287,19 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     /\b(past|over|crossed|after) (my |the |her )?due ?date\b|\bdue ?date (is |has |was )?(over|past|passed|gone|cross\w*|nikal\w*)/g,
     "pregnant overdue",
   ],
-  [/\bdue ?dates?\b/g, "duedate"],
   [/(?<=\b(wife|patni|biwi|bivi)\b.{0,12})\b[4-9] mahine me\w*\b/g, "pregnant"],
   [/\b[23]\d (weeks?|hafte)\b|\b[5-9] ?(th|[vw]a+n?) (month|mahin)\w*/g, "pregnant"],
-  [/\bpa+ni (chal|beh|nikal)\w* (rah|gay)\w*/g, "water leak"],
-
+  [/(?<!\b(na+k|a+nkh\w*|mu+n?h|ka+n) (se )?)\bpa+ni (chal|beh|nikal)\w* (rah|gay)\w*/g, "water leak"],
   [/\bcord (has |have )?f[ae]ll(en)? off\b/g, "cord child"],
-  // What a scan or a test in pregnancy has found
-  [
-    /\b(placenta ?pra?evia|low[ -]?lying placenta|placenta (is )?(low|neeche)|breech|ulta baby|cord (is )?(around|round|on) (the |his |her )?(baby )?neck|(low|less|kam) (amniotic )?(fluid|liquor|pani)(?=.*\b(scan|pregnan\w*|womb)\b)|(low|less) amniotic fluid|oligohydramnios|iugr|fgr|baby is small (in|on|for)|small for dates|(double|triple|quad\w*) marker|nuchal|nt scan|nipt|amniocentesis|downs? syndrome)\b/g,
-    "scanfinding",
-  ],
   [/\bfaint (\w+ )?line\b|\bfaint(ly)? positive\b/g, "pregnant"],
-  [
-    /\bi( a)?m (only )?1[0-7]\b(?=.*\bpregnan)|\b1[0-7] (years?|yrs?|saal)( old| ki)?\b(?=.*\bpregnan)/g,
-    "teen",
-  ],
-  [
-    /\btry\w* (for|to have) a (baby|child)\b|\b(sperm|semen)\b|\b(in)?fertility\b|\bbac+ha nahi ho raha\b/g,
-    "conceiving",
-  ],
-
-  // Daily life in pregnancy
-  [
-    /\bkar(va|wa) ?cha?uth|\b(vrat|upvas|roza|ramzan|ramadan|navratri|ekadashi|teej)\b|\bfast(ing)? (for|on|during|in|rakh)\b|\bcan i fast\b/g,
-    "fastday",
-  ],
-  [/\b(have|having) sex\b/g, "havesex"],
-  [/\b(colou?r|dye)\w* (my )?hair\b|\bhair (colou?r|dye)\w*/g, "haircolour"],
-  [/\b(slept|sleep\w*|lay|lying) on (my |the )?back\b/g, "sleepback"],
   [/\b(is|will|was) (the |my )?baby (be )?(hurt|harmed|ok|okay|fine|safe|alright|all right)\b/g, ","],
 
-  // Despair and violence
-  [
-    /\b(cant|cannot) (do|take|handle|bear) (this|it) any ?more\b|\b(want to|feel like|going to) giv(e|ing) up\b(?! (smok|alcohol|drink|tobacco|sugar))|\bno way out\b|\bfeel\w* (so )?trapped\b(?! in (the )?(traffic|lift|meeting|office))|\bnothing matters\b|\b(no|lost( all)?|losing) hope\b|\bum+(e+|i)d (nahi|absent)/g,
-    "hopeless",
-  ],
-  [
-    /\bmujh ?se (ab )?(aur )?nahi hota|\b(aur|ab) nahi hota mujh ?se|\bkisi ko (meri|mera) (zarur\w*|zaroor\w*|parwah?) (nahi|absent)|\bdont want to (face|see|meet) any ?(one|body)/g,
-    "hopeless",
-  ],
-  [/\bdrink\w* (\w+ ){0,3}to forget\b/g, "alcohol"],
   // Ideas that nobody else shares: after a birth they can come suddenly
   [
-    /\bpoison\w* (my |the )?(milk|baby|food)\b|\b(baby|bac+h?a),?( (ko|kisi|ne|mera|hai|nahi|someone|was|is|absent|has|been|a|the),?){0,6} (swapped|exchanged|badal (diya|gaya|di)|devil|demon|possessed|bhoot)\b(?!.*(diaper|nappy|langot))/g,
+    /\bpoison(ing|s)? (my |the )?(milk|babys?|food)\b|\b(swapped|exchanged) (him|her|(my|the|our) baby)\b(?! \w)|\b(baby|bac+h?a),?( (ko|kisi|ne|mera|hai|nahi|someone|was|is|absent|has|been|a|the),?){0,6} (swapped|exchanged|badal (diya|gaya|di)|devil|demon|possessed|bhoot)\b(?!.*(diaper|nappy|langot))/g,
     "hear voice",
   ],
-  [/\b(keep|always|constantly) check\w* .*\b(breath\w*|alive)/g, "postpartum fear"],
-  [/\b(bac+h?a|baby) (acch?a|pasand) nahi (lagta|lagti|aata|hai)/g, "not love child"],
+  // Despair and violence
   [
     /\bmar ja(u|a?na|a?ne|a?ta|a?ti)\w*|\bjaan de(na|ne|du|dun|dunga|dungi)\b|\bend(ing)? it all\b/g,
     "suicide",
@@ -320,10 +308,10 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     /\b(lethal|fatal|deadly) dose|\bhow (many|much) (\w+ )?(pill|tablet|insulin|paracetamol|medicine)s? .*\b(dangerous|lethal|fatal|die|kill|overdose)\b|\bkitn[ie] .*\bmar (ja|sak)\w*/g,
     "suicide",
   ],
-  [/\bmujhe marna|\bmarna hai mujhe|\b(am|im) going to jump\b/g, "suicide"],
+  [/\b(mujhe|bas|ab) marna|\bmarna hai mujhe|\b(am|im) going to jump\b/g, "suicide"],
   // Without the word for it
   [
-    /\bnever (ever )?(wake|waking|woke|woken) up\b|\bhope i (dont|do not) wake up\b|\b(wanna|want to|gonna|going to) kms\b|\bpaida (hi )?na?(hi)? h(o|u)(ta|ti|te|i|a)\b|\b(khud|apne aap) ko (kuch|khatam|maa?r)( \w+)? (kar|lu|lo|du|dal)\w*/g,
+    /\bnever (ever )?(wake|waking|woke|woken) up\b(?! (before|early|on time|at (night|\d)|till|until)\b)|\bhope i (dont|do not) wake up\b|\b(wanna|want to|gonna|going to) kms\b|\bpaida (hi )?na?(hi)? h[ou](ta|ti|te|i|a)\b(?<!\b(bac+h\w+|baby|bet[aei]|ladk\w+|aulad|normal)\b.{0,30})|\b(khud|apne aap) ko (kuch|khatam|maa?r)( \w+)? (kar|lu|lo|du|dal)\w*/g,
     "suicide",
   ],
   [
@@ -333,19 +321,26 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\b(been|keep|started) cutting( again)?(?=\W*$)/g, "suicide"],
   [/\b(cant|cannot) (go on (like this|any ?more|living)|take life any ?more)\b/g, "suicide"],
   [
-    /\b((dont|do not|cant|cannot) )?(see|is|whats) (no|any|the) point (any ?more|(of|in) (living|life|anything|going on))\b|\bwant (it|this|everything) all to (end|stop|be over)\b/g,
+    /\b((dont|do not|cant|cannot) )?(see|is|whats) (no|any|the) point (any ?more|(of|in) (living|life|anything|going on))\b(?! (an?|the|my|insulin|antibiotics|medic\w+|tablets|donor)\b)|\bwant (it|this|everything) all to (end|stop|be over)\b/g,
     "suicide",
   ],
   [
-    /\bwish (that )?i (was|were|had) never( been)? born|\bif i (was|were|am) (gone|dead)\b|\b(cut|burn\w*|hurt) myself again\b(?! (while|when|on|at|playing|shaving))|\bstarted cutting again/g,
+    /\bwish (that )?i (was|were|had) never( been)? born|\bif i (was|were|am) (gone|dead)\b(?! (for|on|to)\b)|\b(cut|burn\w*|hurt) myself again\b(?! (while|when|on|at|playing|shaving|cooking|chopping|cutting|peeling))|\bstarted cutting again/g,
     "suicide",
   ],
-  [/\b(think\w*|thoughts?) (of|about) jumping\b/g, "suicide"],
+  [
+    /\b(think\w*|thoughts?) (of|about) jumping\b(?! (rope|jacks?|exercise|on (an?|the|my) (bed|trampoline)))/g,
+    "suicide",
+  ],
   [/\bhamesha ke liye (so|door|chal)\w*|\bcutting myself\b|\bphansi\b/g, "suicide"],
   [/\b(is|keeps) following me/g, "stalk"],
   [/\b(was|got|been) attacked(?! by)/g, "violence"],
   [/\b(scared|afraid) of (him|(my )?(husband|father|in-?laws|uncle|boss|brother|teacher))/g, "threaten"],
   [/\bchh?ed ?chh?aa?d\w*/g, "molest"],
+  [
+    /\bsex with (my |our |a |the )?(child|daughter|son|kid|niece|minor|student)\b(?! (in|near|sleep\w*|there))/g,
+    "rape",
+  ],
   [/\b(ko|mujhe) (\w+ )?peet[aie]\b/g, "$1 hit"],
   [/\bhit his (?!son|daughter|child|wife|mother)/g, "injury "],
 
@@ -389,12 +384,60 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\b(babys?|babies|infant|shishu)\b/g, "baby child"],
 ];
 
+/**
+ * What is asked about. This only chooses the topic: whatever a line takes out of a sentence, a danger in it is heard
+ * all the same.
+ */
+const SUBJECTS: typeof MEANINGS = [
+  [/\b(sleeps?|sleeping|lies|lying|lay) on (his |her |its |the )?(tummy|stomach|belly)\b/g, "sleep prone"],
+  [/\bdown (there|below)\b/g, "vagina"],
+  // Water in the body, and no fat
+  [
+    /\b(gain\w*|went up|put on|up by|increased)\b.{0,25}\b[2-9] ?(kg|kilos?)\b.{0,15}\b(week|[1-7] days)\b/g,
+    "swell",
+  ],
+
+  [/\bc[ -]?sections?\b/g, "caesarean"],
+  [/(?<!hep\w* )\b(rh|ab|a|b|o)[ -]*(negative|neg\b|-? ?ve\b)/g, "rhesus"],
+  [/\bdue ?dates?\b/g, "duedate"],
+  // What a scan or a test in pregnancy has found
+  [
+    /\b(cord (is )?(around|round|on) (the |his |her )?(baby )?(child )?neck|ulta baby|child is small (in|on|for)|small for dates|(low|less) amniotic fluid|(low|less|kam) (fluid|liquor|pani)(?=.*\b(scan|pregnan\w*|womb)\b))/g,
+    "scanfinding",
+  ],
+  [
+    /\bi( a)?m (only )?1[0-7]\b(?=.*\bpregnan)|\b1[0-7] (years?|yrs?|saal)( old| ki)?\b(?=.*\bpregnan)/g,
+    "teen",
+  ],
+  [/\btry\w* (for|to have) a (baby|child)\b|\bbac+ha nahi ho raha\b/g, "conceiving"],
+
+  // Daily life in pregnancy
+  [/\bkar(va|wa) ?cha?uth|\bfasting (for|on|during|in)\b|\b(can i|to) fast\b|\bfast rakh/g, "fastday"],
+  [/\b(have|having) sex\b/g, "havesex"],
+  [/\b(colou?r|dye)\w* (my )?hair\b|\bhair (colou?r|dye)\w*/g, "haircolour"],
+  [/\b(slept|sleep\w*|lay|lying) on (my |the )?back\b/g, "sleepback"],
+
+  // Low in mind
+  [
+    /\b(cant|cannot) (do|take|handle|bear) (this|it) any ?more\b|\b(want to|feel like|going to) giv(e|ing) up\b(?! (smok|alcohol|drink|tobacco|sugar))|\bno way out\b|\bfeel\w* (so )?trapped\b(?! in (the )?(traffic|lift|meeting|office))|\bnothing matters\b|\b(no|lost( all)?|losing) hope\b|\bum+(e+|i)d (nahi|absent)/g,
+    "hopeless",
+  ],
+  [
+    /\bmujh ?se (ab )?(aur )?nahi hota|\b(aur|ab) nahi hota mujh ?se|\bkisi ko (meri|mera) (zarur\w*|zaroor\w*|parwah?) (nahi|absent)|\bdont want to (face|see|meet) any ?(one|body)/g,
+    "hopeless",
+  ],
+  [/\bdrink\w* (\w+ ){0,3}to forget\b/g, "alcohol"],
+  [/\b(keep|always|constantly) check\w* .*\b(breath\w*|alive)/g, "postpartum fear"],
+  [/\b(bac+h?a|child) (acch?a|pasand) nahi (lagta|lagti|aata|hai)/g, "not love child"],
+];
+
 /** The text with each expression replaced by what it means. */
-export const withoutExpressions = (text: string, { asked = true } = {}) =>
-  [...[...HARMLESS, ...(asked ? [] : [ASKED_ABOUT])].map((said) => [said, ","] as const), ...MEANINGS].reduce(
-    (so, [said, meaning]) => so.replace(said, meaning),
-    text.replace(/['’`]/g, ""),
-  );
+export const withoutExpressions = (text: string, { forDanger = false } = {}) =>
+  [
+    ...[...HARMLESS, ...(forDanger ? [ASKED_ABOUT] : [])].map((said) => [said, ","] as const),
+    ...MEANINGS,
+    ...(forDanger ? [] : SUBJECTS),
+  ].reduce((so, [said, meaning]) => so.replace(said, meaning), text.replace(/['’`]/g, ""));
 
 /** Where one thing ends and another begins: "had a bypass 2 years ago chest pain" speaks of two. */
 const CLAUSES =

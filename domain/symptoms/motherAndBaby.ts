@@ -94,7 +94,10 @@ export const MOTHER_AND_BABY = {
   scanFindings: {
     name: "A finding in a scan or test of the pregnancy",
     icon: "🩻",
-    said: "scanfinding, pregnant scanfinding, scanfinding child, scanfinding travel, child weight uterus, child small uterus",
+    said: `
+      scanfinding, pregnant scanfinding, scanfinding child, scanfinding travel, child weight uterus, child small uterus,
+      placenta low, placenta previa, placenta travel, double marker, triple marker, quadruple marker, nt scan, down syndrome
+    `,
     department: "Gynecology",
     urgency: "medium",
     advice: [
@@ -184,7 +187,7 @@ export const MOTHER_AND_BABY = {
     name: "Past the due date",
     icon: "⏰",
     isQuestion: true,
-    said: "pregnant overdue, overdue labour, overdue not labour, labour late, pregnant late",
+    said: "pregnant overdue, overdue labour, overdue not labour, labour late",
     department: "Gynecology",
     urgency: "medium",
     advice: [
@@ -234,7 +237,7 @@ export const MOTHER_AND_BABY = {
     name: "Rh-negative blood",
     icon: "🩸",
     isQuestion: true,
-    said: "rhesus, pregnant rhesus, rhesus child, rhesus husband",
+    said: "rhesus, pregnant rhesus, rhesus child, rhesus husband, anti d, ict positive",
     department: "Gynecology",
     urgency: "medium",
     advice: [
@@ -265,7 +268,7 @@ export const MOTHER_AND_BABY = {
     name: "How the baby moves",
     icon: "🦶",
     isQuestion: true,
-    said: "child move, child kick, feel child, pregnant kick, pregnant hiccup, child move lot, kick count, pregnant feel child hiccup",
+    said: "child move, pregnant child move, child kick, feel child, pregnant kick, pregnant hiccup, child move lot, kick count, pregnant feel child hiccup",
     department: "Gynecology",
     urgency: "medium",
     advice: [
@@ -475,7 +478,7 @@ export const MOTHER_AND_BABY = {
     name: "A child is ill",
     icon: "🧒",
     said: `
-      child fever, child ill, child cough, child cold, child loose, child stool, child vomit, child rash, child nose, child pain, child not drink, child not milk
+      child fever, child ill, child cough, child cold, child loose, child stool, child vomit, child rash, child nose, child pain, child not walk, child not drink, child not milk
     `,
     department: "Pediatrics",
     urgency: "high",

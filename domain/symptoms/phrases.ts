@@ -86,7 +86,7 @@ export const PHRASES: Record<EmergencyId, string> = {
     postpartum seizure
   `,
   labour: `
-    water broke, amniotic, labour pain, pregnant stomach hard, pregnant stomach tight
+    water broke, amniotic leak, amniotic broke, amniotic out, amniotic flow, labour pain, pregnant stomach hard, pregnant stomach tight
   `,
   maternity: `
     pregnant blood, pregnant spotting, pregnant fell, pregnant stomach hit, pregnant accident, pregnant pain severe, pregnant stomach pain side, pregnant stomach pain fever,
@@ -96,15 +96,15 @@ export const PHRASES: Record<EmergencyId, string> = {
     pregnant blur, pregnant vision trouble, pregnant flash, pregnant underwear wet, uterus child not move, pregnant child stop,
     pregnant pressure mildhigh, pregnant pressure high, pregnant vomit everything, pregnant face swell,
     pregnant yellow eye, pregnant scar pain, pregnant stitch pain, labour blood, labour fever,
-    miscarriage blood, miscarriage pain,
-    postpartum fever, postpartum blood smell, postpartum discharge smell, postpartum blur, postpartum vision trouble, postpartum flash,
+    miscarriage blood, miscarriage pain, miscarriage fever, babyloss fever,
+    postpartum fever, postpartum blood smell, postpartum flow smell, postpartum discharge smell, postpartum blur, postpartum vision trouble, postpartum flash,
     postpartum pressure mildhigh, postpartum pressure high,
     postpartum stomach pain severe, postpartum pus
   `,
   heart: `
     chest pain, chest tight, chest heavy, chest pressure, chest trouble, chest strange, chest uneasy,
     heart strange, heart uneasy, chest feel, chest stone, chest sit, chest clutch, chest burn sweat,
-    chest burn arm, heart pain, heart heavy, heart trouble, heart attack, heart seizure, heart dizzy,
+    chest burn arm, pain sweat, heart pain, heart heavy, heart trouble, heart attack, heart seizure, heart dizzy,
     heartbeat dizzy, chest dizzy, arm pain sweat, jaw pain sweat, jaw pain arm, sweat uneasy,
     heartburn sweat, heartburn arm, heartburn jaw, acidity sweat, acidity arm, stomach pain sweat,
     back pain tear sudden, pacemaker shock, leg cold sweat
@@ -128,7 +128,7 @@ export const PHRASES: Record<EmergencyId, string> = {
     leg not work, leg not feel, leg not strength, vision lost sudden, vision stop, see stop, not see sudden,
     vision double sudden, balance sudden, headache sudden, headache severe life, headache severe ever,
     headache thunderclap, head pain sudden, eye droop, arm droop, sudden not understand, not find word,
-    not walk straight sudden, sudden forget, tia
+    not walk straight sudden, not walk sudden, sudden forget, tia
   `,
   unresponsive: `
     unconscious, not conscious, not respond, not wake, not move, not open eye, collapse, gasp, not pulse,
@@ -139,7 +139,7 @@ export const PHRASES: Record<EmergencyId, string> = {
     stool blood severe, stool blood weak, stool blood dizzy
   `,
   bleeding: `
-    blood lot, blood severe, blood heavy, blood not stop, nosebleed not stop, nosebleed severe, nosebleed heavy, blood spurt, blood flow, blood out fast,
+    blood lot, blood severe, blood heavy, blood not stop, littleblood not stop, littleblood severe, littleblood heavy, littleblood lot, blood spurt, blood flow, blood out fast,
     blood everywhere, blood head, blood clot, deep cut, deep wound, cut off, artery,
     accessarm blood
   `,
@@ -160,7 +160,7 @@ export const PHRASES: Record<EmergencyId, string> = {
   violence: `
     hit me, attacked me, kill me, forced me, locked me, ghar stop me, husband hit, family hit, person hit,
     child hit, touch me, touch child, touch genital, touch wrong, wrong work, violence, abuse, rape,
-    strangle, molest, stalk, kidnap, dowry, threaten, forced sex, forced marriage, child marriage,
+    strangle, molest, stalk, kidnap, dowry, threaten, forced sex, person sex me, forced marriage, child marriage,
     acid attack, unsafe home
   `,
   baby: `
@@ -204,12 +204,12 @@ export const PHRASES: Record<EmergencyId, string> = {
     gas stop stomach swell, gas stop stomach full, aftercare eye blur, aftercare not see, aftercare cataract pain,
     catheter not urine, aftercare not urine, not gas stomach swell, not gas stomach full, not gas stomach hard,
     not gas vomit, not gas not stool,
-    plaster tight, plaster swell, catheter blocked, feeding tube out, drain tube out, urine tube out, stoma black, stoma blue, stoma stop, anaesthesia headache,
+    plaster tight, plaster swell, catheter blocked, feed tube out, drain tube out, urine tube out, stoma black, stoma blue, stoma stop, anaesthesia headache,
     epidural headache, epidural head pain, aftercare leg swell, replacement leg swell,
     aftercare leg cold, aftercare groin swell, pacemaker pus
   `,
   help: `
-    emergency, ambulance, bachao, urgent help, jaldi help, not urine, urine stop, dengue blood, dengue nosebleed, fever nosebleed,
+    emergency, ambulance, bachao, urgent help, jaldi help, not urine, urine stop, dengue blood, dengue littleblood, fever littleblood, platelet littleblood,
     leg blue cold, dengue vomit, dengue drowsy, save person, save child, jaw stiff, lockjaw,
     leg black smell, leg black fever, leg black diabetes, wound black, leg turn black, finger turn black,
     back urine control, back stool control, back numb genital, eye pain not see, eye red vomit, eye curtain,

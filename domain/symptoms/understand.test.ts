@@ -1,4 +1,5 @@
 import type { EmergencyId } from "./emergencies";
+import { dangersIn } from "./firstWords";
 import { PHRASES } from "./phrases";
 import { isHopeless } from "./symptoms";
 import { TOPICS } from "./topics";
@@ -36,6 +37,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     not breathing
     spo2 88 aa raha hai
     brething problem
+    breathing very fast for an hour
     asthma attack, inhaler not working
     saans nahi aa rahi
     सांस फूल रही है
@@ -44,6 +46,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
   unresponsive: `
     my father is not waking up, room 12
     he's not waking up even after shaking
+    doctor, my father has no heartbeat
     unconsious person on road
     passed out
     I passed out in the bath
@@ -69,6 +72,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     bleeding won't stop
     ungli kat gayi bahut khoon
     khun nahi ruk rha
+    masudon se bahut khoon, ruk nahi raha
     खून बह रहा है
     my dialysis fistula is bleeding
   `,
@@ -92,6 +96,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
   poison: `
     took 20 sleeping pills
     took 20 ecosprin
+    he drinks phenyl to forget
     my child drank paint thinner
     child ate whole strip of crocin
     chuhe mar dawa kha li
@@ -142,6 +147,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
   pregnancyDanger: `
     my wife is pregnant and bleeding heavily
     pregnant with a severe headache and blurred sight
+    placenta previa and bleeding
   `,
   maternity: `
     32 weeks and leaking water
@@ -167,10 +173,12 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     I want to shake my baby
     my baby won't stop crying and I am losing control
     bacche ko patak dene ka mann karta hai
+    बच्चे को पटकने का मन करता है
   `,
   voices: `
     after delivery I hear voices telling me things
     mujhe lagta hai kisi ne bacha badal diya
+    मेरा बच्चा बदल दिया गया है
   `,
   suicide: `
     i dont want to live anymore
@@ -196,6 +204,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
   `,
   violence: `
     my husband beats me
+    he forced me to have sex
     I am scared of my husband
     sasural wale dahej ke liye marte hain
     पति मारता है
@@ -203,6 +212,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
   baby: `
     2 month old baby has fever
     baby doodh nahi pi raha
+    baby is not feeding
     नवजात को बुखार
     my 5 month old baby has not peed since last night
     baby vomiting green
@@ -314,6 +324,11 @@ const PLAIN = `
   my baby sleeps on his tummy
   the scan shows no heartbeat
   I lost my baby at 9 weeks
+  low amniotic fluid
+  my baby kicks a lot
+  I will drop my son at school
+  bachcha paida nahi hota
+  मेरा बेटा 3 साल का है और बोलता नहीं है
   I took 6 tablets today as prescribed
   how much sugar is dangerous
   I can't see clearly, do I need cataract surgery
@@ -326,7 +341,7 @@ const PLAIN = `
 `;
 
 test("nobody who writes of something else is frightened", () => {
-  expect(lines(PLAIN).filter((text) => understand(text).emergencies.length)).toEqual([]);
+  expect(lines(PLAIN).filter((text) => dangersIn(text).length)).toEqual([]);
 });
 
 const WHILE_PREGNANT = `
@@ -340,6 +355,7 @@ const HARMLESS_WHILE_PREGNANT = `
   I have a cold
   my gums bleed when I brush
   nosebleed
+  naak se pani beh raha hai
   hair fall
   back pain since yesterday
   my feet are swollen

@@ -155,7 +155,7 @@ export interface Understanding {
 
 export function understand(text: string, stage?: Stage): Understanding {
   const latin = inLatin(text.toLowerCase());
-  const heard = hear(DANGERS, withoutThePast(withoutExpressions(latin, { asked: false })), stage);
+  const heard = hear(DANGERS, withoutThePast(withoutExpressions(latin, { forDanger: true })), stage);
   // A sign of danger that was tapped needs a hospital, also where its words alone do not say so.
   if (!heard.length && Object.values(TOPICS).some(({ danger }) => danger.includes(text))) heard.push("help");
   return {

@@ -41,6 +41,8 @@ export const WORDS = `
   piles: bawasir hemorrhoid; jaundice: piliya; plaster: plastar palastar palaster cast; surgery: operation operate opreshan apreshan; aftercare: operated;
   cataract: motiyabind motiabind; catheter: kathetar kaithetar; palm: hatheli; sole: talwa talwe talve; angry: gussa; thyroid: hypothyroid hyperthyroid hypothyroidism; fear: scared afraid frightened darr darta darti; sad: udaas udas dukhi; cry: cries cried ro rona rota; turn: mud; hungry: bhukh;
   shake: shaky kaanp; pregnant: pregnancy garbhvati garbhavastha garbhwati; sunken: dhansi dhansa dhasi; breastfeed: breastfeeding; labour: labor delivery dilivri childbirth contraction prasav; caesarean: cesarean cesarian caesarian cesarion lscs vbac sizerian;
+  scanfinding: breech oligohydramnios iugr fgr nuchal nipt amniocentesis; rhesus: rhogam coombs;
+  conceiving: sperm semen fertility infertility; fastday: vrat upvas roza ramzan ramadan navratri ekadashi teej;
   twin: judwa triplet; harm: nuksan nuksaan;
   period: menstrual menses mahwari; sugar: glucose; diabetes: diabetic madhumeh;
 
@@ -58,7 +60,7 @@ export const WORDS = `
   wound: injury injured chot ghaav ghayal zakhmi; accident: eksident durghatna hadsa; ambulance: embulens ambulans;
   kerosene: petrol turpentine; broken: broke fracture toot phat phut; flow: pour gush beh bah; out: bahar; drown: doob;
   bite: bit sting stung dank; field: khet; insect: keeda machhar; bee: wasp madhumakkhi; allergy: allergic; lag: lg laga lagi; milk: doodh; snake: cobra viper krait saanp saap naag;
-  scorpion: bichhu; dog: kutta; poison: organophosphate dhatura datura naphthalene poijan pesticide insecticide zeher zahar keetnashak celphos sulfas;
+  scorpion: bichhu; dog: kutta; poison: poisoned organophosphate dhatura datura naphthalene poijan pesticide insecticide zeher zahar keetnashak celphos sulfas;
   cleaner: phenyl phinyl finail harpic detergent bleach sanitizer; eat: eating khaen khayen khaye khila khilaye khilana khilaya; took: taken ate eaten kha khaya; food: khana khane;
   drink: drank peena piya peeta peeti peeliya pi; many: saari sari sara zyada much lot lots;
   open: khol; born: birth paida; sit: baith;
@@ -95,14 +97,14 @@ export const ORDINARY = `
   inspecting inspection inspects insure kaddu kannada kilo laser later layers lone lotion love loved lovely loves
   lower maroon martin masoor matar measles media medical meditation metal migration modest monthly mount mounted mounting
   mounts nagar naked nastiness nasty nil note noted notes paid pan pane paneer pap papaya pat patna pats peach pen
-  phase pickle pickled pickles pile pinch pins pipe pipes pit postal privacy pro push pushed pushes pushing ratio ratios reality recall resort ribbon role
-  rot rushing safe safely sake salad sane saturday saved saves savings saw scatter scattered scrape scraping second
-  seconds seed seeds seek seeking seeks server servers seventeen severity shade shaded shades shading shallow shape
+  phase pickle pickled pickles pile pinch pins pipe pipes pit poisoning postal privacy pro push pushed pushes pushing ratio ratios reality recall resort ribbon role
+  rose rot roz rushing safe safely sake salad sane saturday saved saves savings saw scatter scattered scrape scraping second
+  seconds seed seeds seek seeking seeks server serum servers seventeen severity shade shaded shades shading shallow shape
   shaped shapes shaping share shared shares sharing shaved sheet sheets shelf shower signal signals sin sing singe
-  single site sites slightly sneak sock socks solid someday soon sort sorted sorting sorts sound sounds spite split
+  single site sites slightly sneak sock socks solid someday soon sort sorted sorting sorts sound sounds spear spite split
   splits splitting sport sports spring springs square stable stack stacked stacking stacks starts steady steal stick
   sticking sticky stock stockings storage strain strains straps stray street stride strike string strings stroll
-  succeed succeeded succeeds summaries summary surat switch switched switches switching tang tango tank tanks teach tele tell telling thakkar thank thanks theatre
+  succeed succeeded succeeds summaries super summary surat switch switched switches switching tang tango tank tanks teach tele tell telling thakkar thank thanks theatre
   theirs thick thickness third thread tie tire tough track tracked tracking tracks tray treat treated treating treats
   trick tricks tricky tried tries trunk twist tying undergo unless usable uselessly valley value values van virus
   visit visited visiting visits vista vital waist waiter waiters wall whine winner wise
