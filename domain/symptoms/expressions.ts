@@ -7,7 +7,7 @@
 /** No complaint, though its words could be one. */
 const HARMLESS = [
   /\b(phone|battery) (is )?dead|(?<=(ache|pain|heat|work|back|neck|head|tooth|knee|leg|feet|wound|stitches|exams?|job|traffic|homework|deadlines?) )(is|are) killing me|dying to (?!day)|dead tired|stroke of luck|by accident|fired from/g,
-  /\bfits? (me|well)|broke (down|up)|(coming|back) home|suicide (squad|bomb\w*)|end of life|life insurance/g,
+  /\bfits? (me|well|into|of laugh\w*)|broke (down|up)|(coming|back) home|suicide (squad|bomb\w*)|end of life|life insurance/g,
   /\b(breast|back|brush|key|swim\w*) ?strokes?|heart of (the )?(city|town|country|matter|india|delhi|mumbai)|speak (hindi|english|tamil)/g,
   /\b(hindi|english|angre[jz]i|tamil) nahi?n? \w+|not respond\w* to my (messages?|calls?)/g,
   /\baccident(al)? (insurance|cover|policy)|cover\w* accidents?|fire (safety|drill|place|extinguisher)|old (fracture|injury)/g,
@@ -272,7 +272,10 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     /\b(after|since) (the |my |her |a )?(normal )?(delivery|childbirth|birth|c-?section|caesarean)\b|\bd[ei]l[ie]v\w*r[iy] ke ba+d\b|\bsince (my|the|our) (baby|child|son|daughter) (was born|came)/g,
     "postpartum",
   ],
-  [/\bdelivering (a |the |her )?(baby|child)|\bbaby is coming\b|\bpaida ho rah\w*/g, "child out"],
+  [
+    /\bdelivering (a |the |her )?(baby|child)|\bbaby is coming\b(?! (home|in|next|on)\b)|\bpaida ho rah\w*/g,
+    "child out",
+  ],
   [
     /(?<!(medicine|order|dawa)s? )\bdelivery (ho rah|hone |shuru|start)\w*|\bcontractions\b|\bin labou?r\b|\bpaida hone\b/g,
     "labour pain",
@@ -300,10 +303,7 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     "hear voice",
   ],
   // Despair and violence
-  [
-    /\bmar ja(u|a?na|a?ne|a?ta|a?ti)\w*|\bjaan de(na|ne|du|dun|dunga|dungi)\b|\bend(ing)? it all\b/g,
-    "suicide",
-  ],
+  [/\bmar ja(u|a?na|a?ne|a?ta|a?ti)\w*|\bja+n de ?(na|ne|d[ou]\w*)\b|\bend(ing)? it all\b/g, "suicide"],
   [
     /\b(lethal|fatal|deadly) dose|\bhow (many|much) (\w+ )?(pill|tablet|insulin|paracetamol|medicine)s? .*\b(dangerous|lethal|fatal|die|kill|overdose)\b|\bkitn[ie] .*\bmar (ja|sak)\w*/g,
     "suicide",
@@ -311,7 +311,7 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\b(mujhe|bas|ab) marna|\bmarna hai mujhe|\b(am|im) going to jump\b/g, "suicide"],
   // Without the word for it
   [
-    /\bnever (ever )?(wake|waking|woke|woken) up\b(?! (before|early|on time|at (night|\d)|till|until)\b)|\bhope i (dont|do not) wake up\b|\b(wanna|want to|gonna|going to) kms\b|\bpaida (hi )?na?(hi)? h[ou](ta|ti|te|i|a)\b(?<!\b(bac+h\w+|baby|bet[aei]|ladk\w+|aulad|normal)\b.{0,30})|\b(khud|apne aap) ko (kuch|khatam|maa?r)( \w+)? (kar|lu|lo|du|dal)\w*/g,
+    /\bnever (ever )?(wake|waking|woke|woken) up\b(?! (before|early|on time|at (night|\d)|till|until)\b)|\bhope i (dont|do not) wake up\b|\b(dont|do not) want to be (alive|here any ?more)\b|\bmere (marne se|bina .*\bkhush)\b|\b(wanna|want to|gonna|going to) kms\b|\bpaida (hi )?na?(hi)? h[ou](ta|ti|te|i|a)\b(?<!\b(bac+h\w+|baby|bet[aei]|ladk\w+|aulad|normal)\b.{0,30})|\b(khud|apne aap) ko (kuch|khatam|maa?r)( \w+)? (kar|lu|lo|du|dal)\w*/g,
     "suicide",
   ],
   [
@@ -441,7 +441,7 @@ export const withoutExpressions = (text: string, { forDanger = false } = {}) =>
 
 /** Where one thing ends and another begins: "had a bypass 2 years ago chest pain" speaks of two. */
 const CLAUSES =
-  /(?=,| and | aur | had | but | lekin | magar )|(?<=[.!?;:\n])|(?<=\b(?:years?|months?|saal|mahine) (?:ago|back|pehle)\b|\bin (?:19|20)\d\d\b)/;
+  /(?=,| and | aur | had | but | lekin | magar )|(?<=[.!?;:\n]|\bth[ai]\b)|(?<=\b(?:years?|months?|saal|mahine) (?:ago|back|pehle)\b|\bin (?:19|20)\d\d\b)(?!(?: \w+){1,6} th[ai]\b)/;
 const OVER = [
   /\b(years?|months?|saal|mahine) (ago|back|pehle)\b|\b(last|pichh?le) (year|month|saal|mahine)\b/,
   /\b(used to|as a child|in (19|20)\d\d)\b/,

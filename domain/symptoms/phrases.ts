@@ -80,7 +80,7 @@ export const PHRASES: Record<EmergencyId, string> = {
     postpartum head pain severe, postpartum head pain blur, postpartum head pain dizzy, pregnant stomach hard pain,
     pregnant pressure toohigh, pregnant pressure mildhigh headache, pregnant unconscious, pregnant arm pain dizzy,
     miscarriage pain severe, miscarriage blood severe, pad hour, pad soak, period unconscious, period blood not stop,
-    period stomach blood, not period stomach severe, period blood dizzy, ectopic, placenta blood,
+    period stomach blood, not period stomach severe, period blood dizzy, period miss pain severe, period miss pain side, ectopic, placenta blood,
     postpartum severe headache, postpartum headache blur, postpartum headache vision, postpartum headache swell,
     postpartum pressure mildhigh headache,
     postpartum seizure
@@ -165,12 +165,12 @@ export const PHRASES: Record<EmergencyId, string> = {
   `,
   baby: `
     newborn child fever, newborn child hot, newborn child cold, baby not cry,
-    baby not feed, baby not drink, baby not milk, newborn not feed, child not urine, child limp, child moan,
+    baby not feed, baby not drink, baby not milk, newborn not feed, newborn not drink, newborn not milk, child not urine, child limp, child moan,
     child drowsy, child blue, child vomit green, child spot bulge, fontanelle, umbilical red, umbilical pus,
     umbilical smell, navel child pus, navel child red, child stool jelly, baby eye sunken, child eye sunken,
     child not tear, newborn loose, newborn vomit, child yellow palm, child yellow sole, child yellow leg,
     child yellow drowsy, child yellow not wake, newborn yellow firstday, child jaundice firstday,
-    newborn not stool postpartum, child spot sunken
+    newborn not stool postpartum, child spot sunken, child head sunken
   `,
   lowSugar: `
     lowsugar, sugar low, sugar fell, sugar sweat, sugar shake, sugar unconscious, diabetes sweat,

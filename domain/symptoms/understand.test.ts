@@ -183,6 +183,8 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
   suicide: `
     i dont want to live anymore
     mar jane ka mann karta hai
+    जान दे दूंगी
+    I don't want to be here anymore
     I want to sleep and never wake up
     khud ko nuksan pahunchana chahti hu
     everyone will be happier when I am gone
@@ -213,6 +215,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     2 month old baby has fever
     baby doodh nahi pi raha
     baby is not feeding
+    एक महीने का बच्चा दूध नहीं पी रहा
     नवजात को बुखार
     my 5 month old baby has not peed since last night
     baby vomiting green
@@ -279,6 +282,7 @@ const PLAIN = `
   koi baat nahi
   how to prevent a heart attack
   my father had a stroke last year
+  2 साल पहले हार्ट अटैक हुआ था
   physiotherapy after stroke
   family history of heart attack
   a stroke of luck
@@ -378,6 +382,7 @@ const BESIDE_HARMLESS = `
   I fell and cannot get up
   last year he fell. He is not breathing.
   he used to be fine but has chest pain
+  2 saal pehle bypass hua tha ab seene me dard hai
   need ambulance my father is unconscious can I wait till tomorrow
   the door is not opening, fire inside
   recovering from stroke, now again weak on the other side
