@@ -64,6 +64,7 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["Is amoxicillin safe for me?", /allergy: Penicillin/],
   ["I am allergic to aspirin, can I take ibuprofen?", /^With this allergy, .*Aspirin or Ibuprofen/],
   ["I am allergic to sulfa, can I take Septran?", /^With this allergy, .*Co-trimoxazole/],
+  ["mujhe sulfa se allergy hai, kya Septran le sakta hu", /^With this allergy, .*Co-trimoxazole/],
   ["I am not sure if I am allergic to sulfa, can I take Septran?", /^With this allergy/],
   ["Not allergic to penicillin, can I take amoxicillin?", /^⚠️.*allergy: Penicillin.*Amoxicillin\n• For/s],
   ["mujhe aspirin se allergy nahi hai, kya dolo le sakta hu", /^Paracetamol/],

@@ -53,7 +53,10 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\bbipi\b/g, "bp"],
   [/\bemergency (?=pill|tablet|contracepti)/g, ""],
   // Eaten, "sulfa" is a poison; many cannot stand the medicine of that name.
-  [/(?<=\ballerg\w+ (?:to|from) )sul(?:f|ph)a\b|\bsul(?:f|ph)a(?= (?:drugs? |medicines? )?allerg)/g, ""],
+  [
+    /(?<=\ballerg\w+ (?:to|from) )sul(?:f|ph)a\b|\bsul(?:f|ph)a(?= (?:drugs? |medicines? |se (?:\w+ )?)?allerg)/g,
+    "",
+  ],
 
   // A loss, told by the doctor or by the mother: no heart that has to be pressed
   [

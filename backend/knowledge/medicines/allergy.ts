@@ -26,9 +26,16 @@ export const allergyTo = (medicine: Medicine, allergies: readonly string[]) =>
 const goesOn =
   "i|he|she|we|they|it|my|his|her|is|are|can|could|should|may|tak\\w+|giv\\w+|on|with|but|so|which|what|kya";
 
-const what = `(?: (?:to|with|from) ((?:(?! (?:and )?(?:${goesOn})\\b)[^.,;?!\\n])+))?`;
+const upTo = (ends: string) => `((?:(?! (?:and )?(?:${goesOn})\\b)[^${ends}])+)`;
+const what = `(?: (?:to|with|from) ${upTo(".,;?!\\n")})?`;
 
-const told = new RegExp(`(?:([\\w-]+) )?\\ballerg\\w+\\b(?! (?:tab|med|pill|syrup|dawa|goli))${what}`, "gi");
+const told = [
+  new RegExp(
+    `(?:([\\w-]+) (?:(?:se|ki) (?:\\w+ )?)?)?\\ballerg\\w+\\b(?! (?:tab|med|pill|syrup|dawa|goli))${what}`,
+    "gi",
+  ),
+  new RegExp(`\\ballerg\\w+ ?[:-] ?(?!(?:no|none|nil|not)\\b)${upTo(".;?!\\n")}`, "gi"),
+];
 
 /** "Not allergic to penicillin", "no penicillin allergy", "penicillin se allergy nahi"; but not "not sure if allergic". */
 const denied = [
@@ -43,8 +50,13 @@ const denied = [
 export const withoutDeniedAllergies = (text: string) =>
   denied.reduce((rest, said) => rest.replace(said, " "), text);
 
-/** "Sulfa allergy", "I am allergic to penicillin": what stands before the word and behind it. */
-export const allergiesIn = (text: string) =>
-  [...withoutDeniedAllergies(text).matchAll(told)].flatMap(([, before, after]) =>
-    [before ?? [], after ?? []].flat(),
+/**
+ * "Sulfa allergy", "I am allergic to penicillin", "penicillin se allergy hai", "Allergies: penicillin, sulfa": what
+ * stands before the word and behind it.
+ */
+export const allergiesIn = (text: string) => {
+  const rest = withoutDeniedAllergies(text);
+  return told.flatMap((said) =>
+    [...rest.matchAll(said)].flatMap(([, before, after]) => [before ?? [], after ?? []].flat()),
   );
+};
