@@ -16,9 +16,8 @@ interface Link {
 export function createLinks(records: Records, people: People, inbox: Inbox) {
   const table = records.table<Link>("family_links", { people: ["asked"] }).foundBy("asked");
   const nameOf = (userId: string) => people.user(userId)?.name;
-  const tell = (to: string, title: string, message: string, from: User) => {
-    const data = { screen: "/main/family-connections" };
-    inbox.tell(to, { title, message, notification_type: "info", data }, { about: from._id });
+  const tell = (to: string, title: string, message: string, from: User, screen: string) => {
+    inbox.tell(to, { title, message, notification_type: "info", data: { screen } }, { about: from._id });
   };
 
   /** Only for the person who was asked. */
@@ -34,6 +33,15 @@ export function createLinks(records: Records, people: People, inbox: Inbox) {
       .flatMap(({ id, owner, data }) =>
         data.approved === approved
           ? { link_id: id, relationship: data.relationship, requester_name: nameOf(owner) }
+          : [],
+      );
+
+  const askedBy = (userId: string, approved: boolean): OutgoingLink[] =>
+    table
+      .of(userId)
+      .flatMap(({ id, data }) =>
+        data.approved === approved
+          ? { link_id: id, relationship: data.relationship, target_name: nameOf(data.asked) }
           : [],
       );
 
@@ -55,7 +63,7 @@ export function createLinks(records: Records, people: People, inbox: Inbox) {
       records.together(() => {
         table.add(user._id, { asked: asked._id, patientId, relationship, approved: false }, { key });
         const message = `${user.name || "Somebody"} wants to connect with you. You decide whether they may.`;
-        tell(asked._id, "Family link request", message, user);
+        tell(asked._id, "Family link request", message, user, "/main/family-connections");
       });
     },
 
@@ -64,16 +72,11 @@ export function createLinks(records: Records, people: People, inbox: Inbox) {
     /** Whom this person lets follow their health journeys. */
     followers: (userId: string) => askedOf(userId, true),
     /** What this person has asked of others and has no answer yet. */
-    outgoing: (userId: string): OutgoingLink[] =>
-      table
-        .of(userId)
-        .flatMap(({ id, data }) =>
-          data.approved
-            ? []
-            : { link_id: id, relationship: data.relationship, target_name: nameOf(data.asked) },
-        ),
+    outgoing: (userId: string) => askedBy(userId, false),
+    /** Whose health journeys this person follows. */
+    following: (userId: string) => askedBy(userId, true),
 
-    /** Who lets this person follow their health journeys. */
+    /** The same as their ids. */
     followedBy: (userId: string) => table.of(userId).flatMap(({ data }) => (data.approved ? data.asked : [])),
 
     approve(user: User, id: string) {
@@ -82,7 +85,7 @@ export function createLinks(records: Records, people: People, inbox: Inbox) {
       records.together(() => {
         table.put(id, { ...data, approved: true });
         const message = `${user.name || "Your family member"} has approved your link request.`;
-        tell(owner, "Family link approved", message, user);
+        tell(owner, "Family link approved", message, user, "/main/mom-baby");
       });
     },
     /** Also one that was approved. */

@@ -48,9 +48,15 @@ test("only the person who was asked answers a family link, and both read about i
   for (const _ of [1, 2]) expect((await answer(asha, "approve")).body).toEqual({ success: true });
   for (const one of [asha, ravi]) expect(await requestsOf(one)).toEqual({ incoming: [], outgoing: [] });
   expect((await ask(asha.patientId)).body.detail).toMatch(/linked already/);
+  const { following } = (await ravi.get(`/api/mom-baby/link-requests/${ravi.id}`)).body;
+  expect(following).toEqual([{ link_id, relationship: "spouse", target_name: "Asha Rao" }]);
 
   const [notice, ...others] = await inboxOf(ravi);
-  expect(notice).toMatchObject({ message: expect.stringContaining("Asha Rao"), is_read: false });
+  expect(notice).toMatchObject({
+    message: expect.stringContaining("Asha Rao"),
+    data: { screen: "/main/mom-baby" },
+    is_read: false,
+  });
   expect(others).toEqual([]);
   expect([await unreadOf(asha), await unreadOf(ravi), await unreadOf(stranger)]).toEqual([1, 1, 0]);
   for (const attempt of [

@@ -6,8 +6,13 @@ export interface LinksApi {
     body: FamilyLinkRequest;
   };
   "GET /api/mom-baby/link-requests/:userId": {
-    /** `followers` were approved; rejecting one ends that. */
-    answer: { incoming: IncomingLink[]; outgoing: OutgoingLink[]; followers: IncomingLink[] };
+    /** `followers` and `following` were approved; rejecting a follower ends that. */
+    answer: {
+      incoming: IncomingLink[];
+      outgoing: OutgoingLink[];
+      followers: IncomingLink[];
+      following: OutgoingLink[];
+    };
   };
   "POST /api/mom-baby/link-requests/:linkId/approve": { query: { user_id: string } };
   "POST /api/mom-baby/link-requests/:linkId/reject": { query: { user_id: string } };
