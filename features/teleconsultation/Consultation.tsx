@@ -26,21 +26,20 @@ interface Props {
   opening?: Opening;
   form: TeleconsultationBookingForm;
   change: (changes: Partial<TeleconsultationBookingForm>) => void;
-  /** Begins a new chat, about a past visit where one is given. */
+  /** Begins anew, with a past visit where one is given. */
   begin: (visit?: PastInteraction) => void;
 }
 
 /** One issue, step by step. Going back keeps all that was said and chosen. */
 export function Consultation({ sessionId, opening, form, change, begin }: Props) {
   const user = useAuthStore((state) => state.user);
-  const [step, setStep] = useState<Step>(opening ? "ai-chat" : "triage");
+  const visited = opening?.doctorId;
+  const [step, setStep] = useState<Step>(visited ? "doctor-selection" : opening ? "ai-chat" : "triage");
   const [isFollowUp, setFollowUp] = useState(!!opening?.isFollowUp);
   const intake = useIntake(sessionId, opening);
   const { symptomsExtracted = [], urgencyLevel } = intake.known;
   const [summary, setSummary] = useState<TriageSummary | null>(null);
   const [specialty, setSpecialty] = useState<string>();
-  /** The doctor of a past visit. */
-  const [visited, setVisited] = useState<string>();
   const [doctor, setDoctor] = useState<Doctor>();
   const near = useQuietPosition();
   const doctors = useDoctors({ isWanted: step === "doctor-selection", specialty, visited, near });
@@ -56,16 +55,10 @@ export function Consultation({ sessionId, opening, form, change, begin }: Props)
   };
 
   /** A name that was looked for among others would hide the new ones. */
-  const proceedToDoctorSelection = (wanted: string | undefined) => {
+  const proceedToDoctorSelection = (wanted: string) => {
     doctors.change("");
     setSpecialty(wanted);
     setStep("doctor-selection");
-  };
-
-  const handlePastInteractionSelect = (visit: PastInteraction) => {
-    if (!visit.doctorId || !visit.canBookFollowUp) return begin(visit);
-    setVisited(visit.doctorId);
-    proceedToDoctorSelection(undefined);
   };
 
   const proceedToSpecialtySelection = () =>
@@ -98,7 +91,7 @@ export function Consultation({ sessionId, opening, form, change, begin }: Props)
   };
 
   if (shown === "past-interactions")
-    return <PastVisitsStep onBack={back} onNew={() => begin()} onChoose={handlePastInteractionSelect} />;
+    return <PastVisitsStep onBack={back} onNew={() => begin()} onChoose={begin} />;
   if (shown === "ai-chat")
     return (
       <ChatStep

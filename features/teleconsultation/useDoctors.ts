@@ -13,9 +13,12 @@ interface Found {
   isEverybody?: boolean;
 }
 
-/** Those around the patient who see people by video, whoever is followed up with first. */
+/** Those around the patient who see people by video; first of all the doctor of a past visit. */
 async function everybody(visited?: string): Promise<Found> {
   const { doctors } = await ask(AVAILABLE, { query: {} });
+  // Who is followed up with may work far away.
+  if (visited && !doctors.some(({ id }) => id === visited))
+    doctors.push(...(await ask(AVAILABLE, { query: { doctorId: visited } })).doctors);
   const online = doctors.filter(({ onlineFee }) => onlineFee);
   return { doctors: online.sort((a, b) => Number(b.id === visited) - Number(a.id === visited)) };
 }

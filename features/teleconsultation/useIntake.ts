@@ -21,6 +21,8 @@ export interface Opening {
   greeting: string;
   replies: readonly string[];
   isFollowUp: boolean;
+  /** Who is seen again: they can be booked without a chat. */
+  doctorId?: string;
 }
 
 const GREETING = `Hello! I'm your AI Zidezu Assistant. I'll ask you a few quick questions to understand your symptoms before connecting you with the right doctor.
@@ -34,6 +36,7 @@ export const openingFor = (visit?: PastInteraction): Opening =>
         greeting: `I see you're following up on a previous ${visit.typeLabel}. Could you tell me what's changed or what new symptoms you're experiencing?`,
         replies: [],
         isFollowUp: true,
+        doctorId: visit.canBookFollowUp ? visit.doctorId : undefined,
       }
     : {
         greeting: GREETING,
