@@ -52,7 +52,7 @@ test("a test is compared, booked at the best lab and paid for at collection", as
   await expect(page.getByText(/You earned \d+ points/)).toBeVisible();
 
   await button(page, "View My Bookings").click();
-  await page.getByRole("tab", { name: "Lab (1)" }).click();
+  await expect(page.getByRole("tab", { name: "Lab (1)", selected: true })).toBeVisible();
   await button(page, /^#LAB-/).click();
   await expect(page.getByText("Home Collection Fee")).toBeVisible();
   await expect(page.getByText("Parakhdeep Labs").last()).toBeVisible();

@@ -33,7 +33,7 @@ export const labVisits = bookingKind({
     ]
       .filter(Boolean)
       .join(" "),
-    screen: "/main/my-bookings",
+    screen: "/main/my-bookings?tab=lab",
   }),
   once: ({ labId, patientName, scheduledDate, scheduledTimeSlot, tests }) =>
     JSON.stringify([labId, patientName, scheduledDate, scheduledTimeSlot, tests.map(({ testId }) => testId)]),

@@ -1,5 +1,4 @@
 import type { ReactNode } from "react";
-import { rupees } from "@/domain/money";
 import { BookingStatus } from "@/widgets/BookingStatus";
 import { Card } from "@/widgets/kit/Card";
 import { Arrow, Row } from "@/widgets/kit/Row";
@@ -8,8 +7,7 @@ import { Text } from "@/widgets/kit/Text";
 interface Props {
   title: string;
   status: string;
-  /** Rupees. */
-  price: number;
+  price: string;
   lines: readonly string[];
   onPress?: () => void;
   /** Below what a tap on the card opens. */
@@ -24,7 +22,7 @@ export const BookingCard = ({ title, status, price, lines, onPress, children }: 
       badge={<BookingStatus sign status={status} />}
       right={
         <>
-          <Text kind="strong">{rupees(price)}</Text>
+          <Text kind="strong">{price}</Text>
           {onPress ? <Arrow /> : null}
         </>
       }

@@ -36,7 +36,7 @@ const Appointment = ({
   <BookingCard
     title={doctorName}
     status={status}
-    price={consultationFee}
+    price={`₹${consultationFee}`}
     lines={[
       `🩺 ${specialty} • ${consultationType === "online" ? "📹 Online" : "🏥 In-Person"}`,
       whenText(date, timeSlot),

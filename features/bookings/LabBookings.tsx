@@ -58,7 +58,7 @@ const LabVisit = ({ booking, onOpen }: { booking: LabBooking; onOpen: () => void
     <BookingCard
       title={`#${bookingNumber}`}
       status={status}
-      price={totalAmount}
+      price={`₹${totalAmount}`}
       lines={[
         `🏢 ${labName}`,
         `👤 ${patientName}`,

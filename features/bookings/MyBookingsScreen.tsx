@@ -17,7 +17,9 @@ const counted = (label: string, { data }: Load<readonly unknown[]>) =>
 export function MyBookingsScreen() {
   const userId = useUserId();
   const asked = useParams("tab").tab;
-  const [tab, setTab] = useState<"doctor" | "lab" | "wellness">(asked === "wellness" ? asked : "doctor");
+  const [tab, setTab] = useState<"doctor" | "lab" | "wellness">(
+    asked === "lab" || asked === "wellness" ? asked : "doctor",
+  );
   const [filter, setFilter] = useState<Filter>("all");
   const doctor = useAnswer(
     "GET /api/patient/:userId/all-bookings",

@@ -1,5 +1,6 @@
 import { router } from "expo-router";
 import { dayText, timeText } from "@/domain/date";
+import { rupees } from "@/domain/money";
 import { counted } from "@/domain/number";
 import { CONSULTATION_MODES } from "@/domain/provider";
 import type { WellnessBooking } from "@/domain/wellness";
@@ -23,7 +24,12 @@ export const WellnessBookings = ({ bookings }: { bookings: Load<WellnessBooking[
   >
     {(list) =>
       list.map((booking) => (
-        <BookingCard key={booking.id} {...headOf(booking)} status={booking.status} price={booking.amount} />
+        <BookingCard
+          key={booking.id}
+          {...headOf(booking)}
+          status={booking.status}
+          price={rupees(booking.amount)}
+        />
       ))
     }
   </Loaded>

@@ -31,7 +31,7 @@ export function ConfirmedStep({ booking: { booked, lab } }: StepProps) {
         description={`Earned from lab test booking at ${lab?.name || "Lab"}`}
         note="Use them on your next booking"
       />
-      <Button title="View My Bookings" onPress={() => router.push("/main/my-bookings")} />
+      <Button title="View My Bookings" onPress={() => router.push("/main/my-bookings?tab=lab")} />
       <Button kind="outline" title="Go to Home" onPress={goHome} />
     </Screen>
   );

@@ -60,7 +60,7 @@ export function LabSheet({ lab, onClose }: Props) {
           onClose={() => setBooked(undefined)}
           onBooked={() => {
             onClose();
-            router.push("/main/my-bookings");
+            router.push("/main/my-bookings?tab=lab");
           }}
         />
       ) : null}
