@@ -1,4 +1,4 @@
-import { FALLBACK_POINT, toGeoPoint, toLatLng } from "@/domain/geo";
+import { FALLBACK_POINT, type GeoPoint, toGeoPoint, toLatLng } from "@/domain/geo";
 import type { BrowsedLab, Lab, RateCardEntry } from "@/domain/lab";
 import { ask } from "@/platform/request";
 import { getFastLocation } from "@/services/fastLocation";
@@ -28,11 +28,12 @@ export async function loadRecommendedLabs(userId: string): Promise<FoundLabs> {
 export async function loadLabsNear(): Promise<FoundLabs> {
   const here = await getFastLocation();
   const point = toLatLng(here ?? FALLBACK_POINT);
-  const labs = await accreditedOrAll(point);
-  if (here) return { labs, isLost: false };
-  // How far they are from a place where the person may not be says nothing.
-  return { labs: labs.map((lab) => ({ ...lab, distance: undefined })), isLost: true };
+  return { labs: labsSeenFrom(here, await accreditedOrAll(point)), isLost: !here };
 }
+
+/** How far they are from a place where the person may not be says nothing. */
+const labsSeenFrom = (here: GeoPoint | null, labs: readonly Lab[]): Lab[] =>
+  labs.map((lab) => (here ? lab : { ...lab, distance: undefined }));
 
 /** Where people compare who do not say where they are, and the place whose tests are offered for it. */
 const COMPARED = { lat: 28.47, lng: 77.02 };
@@ -58,12 +59,10 @@ export async function loadCandidates(userId: string): Promise<Candidates> {
   const best = await ask("GET /api/labs/ai-recommended/:userId", { userId, query: point });
   const near = await ask("GET /api/labs/search/nearby", { query: { ...point, radius_km: NEARBY } });
   const ids = best.labs.map(({ id }) => id);
+  const others = near.labs.filter(({ id }) => !ids.includes(id)).slice(0, 10);
   return {
-    recommended: best.labs.map((lab) => ({ ...lab, isAiRecommended: true })),
-    others: near.labs
-      .filter(({ id }) => !ids.includes(id))
-      .slice(0, 10)
-      .map((lab) => ({ ...lab, isAiRecommended: false })),
+    recommended: labsSeenFrom(here, best.labs).map((lab) => ({ ...lab, isAiRecommended: true })),
+    others: labsSeenFrom(here, others).map((lab) => ({ ...lab, isAiRecommended: false })),
     isLost: !here,
   };
 }
