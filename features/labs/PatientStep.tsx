@@ -174,7 +174,8 @@ const Others = ({ booking: { user, here, draft, change } }: StepProps) => (
       before={draft.recipient}
       onRecipientChange={(recipient) => {
         // It is said again whenever the step is shown.
-        if (JSON.stringify(recipient) !== JSON.stringify(draft.recipient)) change(told(recipient));
+        if (JSON.stringify(recipient) !== JSON.stringify(draft.recipient))
+          change(told(recipient, draft.recipient));
       }}
     />
   </Card>

@@ -52,9 +52,13 @@ export const newDraft = (user: AuthUser | null, testId?: string): Draft => ({
   whatsappNumber: user?.phone ?? "",
 });
 
-/** What was told of a recipient; what is still empty changes nothing. */
-export const told = (recipient: BookingRecipient): Partial<Draft> => ({
+/**
+ * What was told of a recipient; what is still empty changes nothing. Only the name of whoever books goes as soon as
+ * they say that it is for somebody else: it must not come to stand on that person's sample.
+ */
+export const told = (recipient: BookingRecipient, before?: BookingRecipient): Partial<Draft> => ({
   recipient,
+  ...(recipient.bookingFor === "other" && before?.bookingFor === "self" && { name: "", phone: "" }),
   ...(recipient.recipientName && { name: recipient.recipientName }),
   ...(recipient.recipientPhone && { phone: recipient.recipientPhone }),
   ...(recipient.address && { address: recipient.address }),

@@ -50,6 +50,8 @@ test("what is not known yet of somebody else leaves the form as it is", () => {
   const nothing = { recipientName: "", recipientPhone: "", address: "", formattedAddress: "" };
   const recipient = { bookingFor: "other", ...nothing, latitude: null, longitude: null } as const;
   expect(told(recipient)).toEqual({ recipient });
+  // But a sample never goes under the name of whoever books for them.
+  expect(told(recipient, { ...recipient, bookingFor: "self" })).toMatchObject({ name: "", phone: "" });
 });
 
 test("the best value is no plain lowest price, and labs without the test are left out", () => {
