@@ -44,7 +44,7 @@ function RiskDashboard() {
       <Urgent />
       <Loaded
         load={load}
-        loading="Calculating personalized risk score..."
+        loading={"Analyzing Your Zidezu\nCalculating personalized risk score..."}
         failed="Unable to load health data."
       >
         {({ risk: { riskScore }, averages: { analytics } }) => (

@@ -65,6 +65,8 @@ export function HealthAssessmentScreen() {
     { doing: "loading health data" },
   );
   const load = allOf({ answer, progress });
+  const assessment = load.data?.answer.assessment;
+  const tracked = load.data?.progress.progress;
   return (
     <Screen title="Zidezu Assessment" right={<HomeButton />} refresh={load}>
       <Card>
@@ -76,42 +78,44 @@ export function HealthAssessmentScreen() {
           <Badge tone="good" text="✨ FREE" />
         </Hero>
       </Card>
-      <Loaded load={load} loading="Loading health data...">
-        {({ answer: { assessment }, progress: { progress } }) => (
-          <>
-            {assessment?.result ? (
-              <LastScore result={assessment.result} createdAt={assessment.createdAt} />
-            ) : null}
-            <Card
-              icon="📋"
-              title={assessment?.result ? "Retake Assessment" : "Start Assessment"}
-              subtitle="5 min • AI-powered analysis"
-              onPress={() => router.push("/main/health-questionnaire")}
-            />
-            <Card>
-              <Rows>
-                {LINKS.map(({ badge, route, ...link }) => (
-                  <Row
-                    key={link.title}
-                    {...link}
-                    badge={badge ? <Badge tone="action" text={badge} /> : null}
-                    onPress={() => router.push(route)}
-                  />
-                ))}
-                {assessment?.result ? (
-                  <Row
-                    icon="📈"
-                    title="View Full Report"
-                    subtitle="Detailed recommendations"
-                    onPress={() => router.push("/main/health-results")}
-                  />
-                ) : null}
-              </Rows>
-            </Card>
-            {progress.trackingDays ? <DailyProgress {...progress} /> : null}
-          </>
-        )}
+      <Loaded load={load} loading="Loading health data..." failed="Your score could not be loaded.">
+        {() =>
+          assessment?.result ? (
+            <LastScore result={assessment.result} createdAt={assessment.createdAt} />
+          ) : null
+        }
       </Loaded>
+      {load.loading ? null : (
+        <>
+          <Card
+            icon="📋"
+            title={assessment?.result ? "Retake Assessment" : "Start Assessment"}
+            subtitle="5 min • AI-powered analysis"
+            onPress={() => router.push("/main/health-questionnaire")}
+          />
+          <Card>
+            <Rows>
+              {LINKS.map(({ badge, route, ...link }) => (
+                <Row
+                  key={link.title}
+                  {...link}
+                  badge={badge ? <Badge tone="action" text={badge} /> : null}
+                  onPress={() => router.push(route)}
+                />
+              ))}
+              {assessment?.result ? (
+                <Row
+                  icon="📈"
+                  title="View Full Report"
+                  subtitle="Detailed recommendations"
+                  onPress={() => router.push("/main/health-results")}
+                />
+              ) : null}
+            </Rows>
+          </Card>
+        </>
+      )}
+      {tracked?.trackingDays ? <DailyProgress {...tracked} /> : null}
       <Card title="What You'll Get">
         <Rows>
           {GAINS.map((gain) => (
