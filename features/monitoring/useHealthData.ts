@@ -32,7 +32,8 @@ async function loadDay(userId: string) {
   return {
     isExample: true,
     device: watch.connected_devices[0]?.device_name,
-    readings: { ...today, ...convertToHealthMonitorFormat(watch) },
+    // The night is that of the day, as the findings are.
+    readings: { ...today, ...convertToHealthMonitorFormat(watch), sleepAnalysis: today.sleepAnalysis },
     alerts: alertsOf(watch),
     anomalies: HealthDataService.detectAnomalies(today),
     forecasts: HealthDataService.generateRiskForecasts(days),
