@@ -138,4 +138,9 @@ test("without a sign-in, home still calls for help, and what is about a person l
   await expect(page.getByRole("button", { name: /^Emergency SOS/ })).toBeVisible();
   await page.getByRole("button", { name: /You are not logged in/ }).click();
   await expect(page.getByPlaceholder("Enter 10-digit number")).toBeVisible();
+  await page.goto("/main/ambulance-services");
+  await page.getByRole("tab", { name: "Non-Emergency" }).click();
+  await page.getByRole("button", { name: /^Wheelchair Transport/ }).click();
+  await page.getByRole("button", { name: "Go to Login" }).click();
+  await expect(page.getByPlaceholder("Enter 10-digit number")).toBeVisible();
 });

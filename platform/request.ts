@@ -234,7 +234,9 @@ export const reasonOf = (error: unknown, otherwise: string) =>
   detailOf(error, error instanceof RequestError && !error.isFinal ? NO_NETWORK : otherwise);
 
 const whyNot = ({ kind, detail }: RequestError) =>
-  kind === "offline" ? "There is no connection right now." : kind === "refused" && detail;
+  kind === "offline"
+    ? "There is no connection right now."
+    : (kind === "refused" || kind === "signedOut") && detail;
 
 /** A fixed sentence, and below it the reason, where that is what the person can change. */
 export const withReason = (sentence: string, error: unknown) => {

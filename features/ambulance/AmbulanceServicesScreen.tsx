@@ -1,7 +1,9 @@
+import { router } from "expo-router";
 import { useState } from "react";
 import type { Transport } from "@/domain/transport";
 import { showAlert } from "@/platform/alert";
 import { triggerLocalEmergencyCall } from "@/services/emergencyAlerts";
+import { useUserId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { Screen } from "@/widgets/kit/Screen";
 import { Tabs } from "@/widgets/kit/Tabs";
@@ -32,12 +34,22 @@ export function AmbulanceServicesScreen() {
   const position = useCallerPosition("Fetching location...");
   const arrival = useArrival(position);
   const callOnce = useCallOnce();
+  const userId = useUserId();
 
   const dispatch = (service: EmergencyService) =>
     callOnce(() => {
       if (position.found === null) position.find();
       setDispatching(service);
     });
+
+  /** Who has filled in three steps must not hear only then that they have to log in. */
+  const book = (service: Transport) =>
+    userId
+      ? setBooking(service)
+      : showAlert("Please Log In", "Log in to book a transport.", [
+          { text: "Cancel", style: "cancel" },
+          { text: "Go to Login", onPress: () => router.replace("/") },
+        ]);
 
   const locate = async () => {
     setExplaining(false);
@@ -70,8 +82,8 @@ export function AmbulanceServicesScreen() {
             onDispatch={dispatch}
           />
         ) : null}
-        {category === "non_emergency" ? <NonEmergencyTab onBook={setBooking} /> : null}
-        {category === "mortuary" ? <MortuaryTab onBook={setBooking} /> : null}
+        {category === "non_emergency" ? <NonEmergencyTab onBook={book} /> : null}
+        {category === "mortuary" ? <MortuaryTab onBook={book} /> : null}
       </Screen>
       {dispatching ? (
         <DispatchSheet service={dispatching} position={position} onClose={() => setDispatching(undefined)} />

@@ -6,6 +6,7 @@ import { rupees } from "@/domain/money";
 import type { Transport } from "@/domain/transport";
 import { displayName } from "@/domain/user";
 import { showAlert } from "@/platform/alert";
+import { withReason } from "@/platform/request";
 import { createCase } from "@/services/emergency";
 import { goBack, openCase } from "@/services/navigation";
 import { useWork } from "@/services/work";
@@ -78,7 +79,7 @@ export function TransportSheet({ service, position, onClose }: Props) {
         if (caseId) openCase(caseId);
         else goBack();
       },
-      () => "Failed to book. Please try again.",
+      (error) => withReason("Failed to book. Please try again.", error),
       "Booking error:",
     );
 
