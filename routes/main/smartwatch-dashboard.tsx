@@ -1,1 +1,1 @@
-export { SmartwatchDashboardScreen as default } from "@/features/monitoring/SmartwatchDashboardScreen";
+export { SmartwatchDashboard as default } from "@/features/monitoring/SmartwatchDashboard";

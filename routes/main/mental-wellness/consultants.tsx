@@ -1,1 +1,1 @@
-export { MentalHealthConsultantsScreen as default } from "@/features/wellnessOffers/MentalHealthConsultantsScreen";
+export { MentalHealthConsultants as default } from "@/features/wellnessOffers/MentalHealthConsultants";

@@ -1,1 +1,1 @@
-export { HelplinesScreen as default } from "@/features/wellness/HelplinesScreen";
+export { CrisisHelplines as default } from "@/features/wellness/CrisisHelplines";

@@ -1,1 +1,1 @@
-export { MentalWellnessScreen as default } from "@/features/wellness/MentalWellnessScreen";
+export { MentalWellnessHub as default } from "@/features/wellness/MentalWellnessHub";

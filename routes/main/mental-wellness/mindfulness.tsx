@@ -1,1 +1,1 @@
-export { MindfulnessScreen as default } from "@/features/wellness/MindfulnessScreen";
+export { MindfulnessExercises as default } from "@/features/wellness/MindfulnessExercises";

@@ -1,1 +1,1 @@
-export { MoodTrackerScreen as default } from "@/features/wellness/MoodTrackerScreen";
+export { MoodTracker as default } from "@/features/wellness/MoodTracker";

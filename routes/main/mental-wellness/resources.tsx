@@ -1,1 +1,1 @@
-export { ResourcesScreen as default } from "@/features/wellness/ResourcesScreen";
+export { WellnessResources as default } from "@/features/wellness/WellnessResources";

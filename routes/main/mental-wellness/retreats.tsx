@@ -1,1 +1,1 @@
-export { WellnessRetreatsScreen as default } from "@/features/wellnessOffers/WellnessRetreatsScreen";
+export { WellnessRetreats as default } from "@/features/wellnessOffers/WellnessRetreats";

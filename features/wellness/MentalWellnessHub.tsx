@@ -39,7 +39,7 @@ const ViewAll = ({ what, onPress }: { what: string; onPress: () => void }) => (
 );
 
 /** The way to everything that helps in hard weeks. */
-export function MentalWellnessScreen() {
+export function MentalWellnessHub() {
   // Help in a crisis must not hang on the next bar of the network.
   useEffect(() => void prepareHelplines(), []);
   // What can be booked is shown to who is signed in.

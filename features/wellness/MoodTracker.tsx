@@ -39,7 +39,7 @@ const Stats = ({ stats: { total_entries, avg_mood, mood_trend } }: { stats: Mood
 );
 
 /** A private journal of moods. */
-export function MoodTrackerScreen() {
+export function MoodTracker() {
   const userId = useUserId();
   const load = useAnswer(
     "GET /api/wellness/mood/:userId",

@@ -21,7 +21,7 @@ const HELPLINE_CATEGORY_ICONS: Record<string, string> = {
 const iconOf = (category: string) => HELPLINE_CATEGORY_ICONS[category] ?? "📞";
 
 /** Whom to call in a crisis. Nobody waits for a network here: the numbers that the app came with stand at once. */
-export function HelplinesScreen() {
+export function CrisisHelplines() {
   const { data } = useAnswer(
     "GET /api/wellness/helplines",
     {},

@@ -21,7 +21,7 @@ const FEATURES = [
 const connect = () => router.push("/main/smartwatch-connect");
 
 /** Announces what a connected watch will show. */
-export const SmartwatchDashboardScreen = () => (
+export const SmartwatchDashboard = () => (
   <Screen title="Smartwatch">
     <Watch />
     <View style={styles.center}>

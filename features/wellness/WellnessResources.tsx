@@ -17,7 +17,7 @@ const RESOURCE_CATEGORIES: readonly { id: "all" | ResourceCategory; label: strin
 ];
 
 /** What to read in hard weeks. */
-export function ResourcesScreen() {
+export function WellnessResources() {
   const [category, setCategory] = useState<(typeof RESOURCE_CATEGORIES)[number]["id"]>("all");
   const load = useAnswer(
     "GET /api/wellness/resources",

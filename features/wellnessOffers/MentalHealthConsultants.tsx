@@ -29,7 +29,7 @@ const openConsultant = (id: string) =>
   router.push({ pathname: "/main/mental-wellness/consultant-details", params: { id } });
 
 /** The experts whom patients can talk to. */
-export function MentalHealthConsultantsScreen() {
+export function MentalHealthConsultants() {
   const { type = "all" } = useParams("type");
   const [filters, setFilters] = useState(NO_FILTERS);
   const [isOpen, setOpen] = useState(false);

@@ -14,7 +14,7 @@ const openRetreat = (id: string) =>
   router.push({ pathname: "/main/mental-wellness/retreat-details", params: { id } });
 
 /** The retreats that have not begun yet. */
-export function WellnessRetreatsScreen() {
+export function WellnessRetreats() {
   const { type = "all" } = useParams("type");
   const [text, setText] = useState("");
   const retreats = useAnswer(

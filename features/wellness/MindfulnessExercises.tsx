@@ -41,7 +41,7 @@ const ExerciseCard = ({ exercise, onStart }: { exercise: MindfulnessExercise; on
 );
 
 /** Guided exercises for a few quiet minutes. */
-export function MindfulnessScreen() {
+export function MindfulnessExercises() {
   const [category, setCategory] = useState<(typeof EXERCISE_CATEGORIES)[number]["id"]>("all");
   const load = useAnswer(
     "GET /api/wellness/exercises",
