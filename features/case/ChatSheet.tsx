@@ -5,7 +5,9 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Empty, Loading } from "@/widgets/kit/States";
 
 /** Nobody waits for it on the way to a case: there is no chat before the hospital. */
-const Chat = lazy(async () => ({ default: (await import("./Chat")).Chat }));
+const CaseChatComponent = lazy(async () => ({
+  default: (await import("./CaseChatComponent")).CaseChatComponent,
+}));
 
 const TITLE = "Chat with Yorva Zidezu Agent";
 
@@ -33,7 +35,7 @@ export const ChatSheet = ({ visible, onClose, supportId, userId }: Props) => {
     >
       {supportId && userId ? (
         <Suspense fallback={page(<Loading text="Loading chat..." />)}>
-          <Chat supportId={supportId} userId={userId} title={TITLE} onClose={onClose} />
+          <CaseChatComponent supportId={supportId} userId={userId} title={TITLE} onClose={onClose} />
         </Suspense>
       ) : (
         page(<Empty icon="💬" title="Chat will be available once you reach the hospital" />)

@@ -7,7 +7,7 @@ import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Text } from "@/widgets/kit/Text";
 import { LiveBadge } from "./LiveBadge";
-import { ResponderMap } from "./ResponderMap";
+import { RealTimeEmergencyMap } from "./RealTimeEmergencyMap";
 import { wordsFor } from "./words";
 
 interface Props {
@@ -27,7 +27,7 @@ export function Tracking({ record, paramedic, ambulance, here, live, onShare }: 
   return (
     <Card title="📍 Live Tracking" right={live ? <LiveBadge /> : null}>
       {point ? (
-        <ResponderMap
+        <RealTimeEmergencyMap
           patient={toLatLng(point)}
           paramedic={paramedic}
           ambulance={ambulance}

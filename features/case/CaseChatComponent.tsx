@@ -27,7 +27,7 @@ interface Props {
 }
 
 /** Patient, family and the hospital's agent in one conversation. */
-export function Chat({ supportId, userId, title, onClose }: Props) {
+export function CaseChatComponent({ supportId, userId, title, onClose }: Props) {
   const messages = useLoad(
     keyOf("GET /api/chat/:supportId/messages", { supportId }),
     () => loadMessages(supportId, userId),

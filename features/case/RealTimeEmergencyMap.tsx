@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** Where the emergency is and which responders are on the way; the map itself opens in the maps app. */
-export function ResponderMap({ patient, paramedic, ambulance, words: { place, vehicle } }: Props) {
+export function RealTimeEmergencyMap({ patient, paramedic, ambulance, words: { place, vehicle } }: Props) {
   const minutes = ambulance?.eta_minutes ?? paramedic?.eta_minutes ?? undefined;
   const paramedicSeen = !!paramedic?.location?.lat;
   const ambulanceSeen = !!ambulance?.location?.lat;
