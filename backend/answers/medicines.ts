@@ -13,7 +13,7 @@ import {
 import { findConditions, findMedicines, foodsIn, packetsIn } from "../knowledge/medicines/find";
 import type { Thing } from "../knowledge/medicines/groups";
 import { type Opinion, opinionOn } from "../knowledge/medicines/opinion";
-import { secondOpinionOn } from "../knowledge/medicines/secondOpinion";
+import { judge, secondOpinionOn } from "../knowledge/medicines/secondOpinion";
 import { type Answer, isAboutOthers, type Listener, named } from "./answer";
 
 const DRUG_CHECK = { icon: "💊", label: "Drug Check", route: "/main/drug-interaction" };
@@ -124,7 +124,9 @@ function aboutOne(holds: readonly Medicine[], text: string, listener: Listener):
 
 /** Several medicines, and what they do to each other. */
 function aboutSeveral(names: readonly string[], text: string, listener: Listener): Answer {
-  const { overall_risk, overall_summary, interactions, general_advice } = checkMedicines(names);
+  const patient = { allergies: listener.allergies(), conditions: listener.conditions() };
+  const doubts = isAboutOthers(text) ? [] : judge(names, patient).own.doubts;
+  const { overall_risk, overall_summary, interactions, general_advice } = checkMedicines(names, { doubts });
   const all = names.map(findMedicines);
   const dangers = all.flatMap((holds) => (holds.length ? dangersFor(holds, text, listener, all.flat()) : []));
   const grave = overall_risk === "critical" || overall_risk === "high" || dangers.length;
@@ -138,13 +140,14 @@ function aboutSeveral(names: readonly string[], text: string, listener: Listener
           .map(
             ({ drug_a, drug_b, description, recommendation }) =>
               `${drug_a} and ${drug_b}: ${description} ${recommendation}`,
-          ),
+          )
+          .concat(doubts),
       ),
       listed(general_advice.slice(0, 2)),
     ]
       .filter(Boolean)
       .join("\n\n"),
-    urgency: grave ? "urgent" : interactions.length ? "attention" : "normal",
+    urgency: grave ? "urgent" : interactions.length || doubts.length ? "attention" : "normal",
     topic: "medicines",
     ways: [DRUG_CHECK],
   };

@@ -2,8 +2,11 @@ import { day, dayInIndia } from "../clock";
 import { type Person, photoOf, startTestBackend } from "../testing";
 
 let asha: Person;
+let kiran: Person;
 beforeAll(async () => {
-  asha = await (await startTestBackend()).signIn("9820400001");
+  const backend = await startTestBackend();
+  asha = await backend.signIn("9820400001");
+  kiran = await backend.signIn("9820400002");
 });
 
 test("names are found by any part of them, those that begin with it first", async () => {
@@ -32,6 +35,19 @@ test("a list that goes together is not safe for whoever is pregnant", async () =
     interaction_count: 0,
     consult_reason: expect.stringMatching(/^Telmisartan: .*unborn baby/),
   });
+});
+
+test("who lives with asthma hears of a painkiller that can bring it on", async () => {
+  await kiran.put(`/api/customer/profile/${kiran.id}`, { medicalInfo: { conditions: ["Asthma"] } });
+  const medications = ["Ibuprofen", "Vitamin D3"];
+  const { result } = (await kiran.post("/api/drug-interaction/check", { medications })).body;
+  expect(result).toMatchObject({
+    overall_risk: "low",
+    consult_reason: expect.stringMatching(/^Ibuprofen: .*asthma/),
+  });
+  const message = `I'm taking these medications: ${medications.join(", ")}. Can you help me?`;
+  const { response } = (await kiran.post("/api/dr-zivanta/chat", { user_id: kiran.id, message })).body;
+  expect(response).toMatch(/Ibuprofen: .*asthma/);
 });
 
 test("a packet is told by what is printed on it, and never guessed", async () => {

@@ -123,20 +123,25 @@ export function checkMedicines(
 ): DrugInteractionResult {
   const interactions = interactionsOf(names);
   const [gravest] = interactions;
-  const worst = gravest?.severity ?? "safe";
   const unknown = names.filter((name) => !findMedicines(name).length && !foodsIn(name).length);
   const notKnown = unknown.length
     ? `We do not know ${unknown.join(", ")}. Ask your doctor or chemist whether it goes with the others.`
     : "";
+  // What goes together may still be wrong for whoever takes it.
+  const worst = gravest?.severity ?? (doubts.length && !notKnown ? "mild" : "safe");
   const isGrave = SEVERITIES.indexOf(worst) >= SEVERITIES.indexOf("moderate");
   if (flags.length)
     return {
-      ...checkMedicines(names, { doubts }),
+      ...checkMedicines(names),
       overall_risk: worst === "critical" ? "critical" : "high",
       overall_summary: "Do you take these yourself? Then call your doctor before the next dose.",
       consult_doctor: true,
-      consult_reason: flags.join("\n"),
+      consult_reason: [...flags, ...doubts].join("\n"),
     };
+  const reasons = [
+    isGrave ? `${gravest!.drug_a} and ${gravest!.drug_b}: ${gravest!.recommendation}` : notKnown,
+    ...doubts,
+  ].filter(Boolean);
   return {
     overall_risk: worst === "safe" && notKnown ? undefined : RISKS[worst],
     medication_count: names.length,
@@ -144,12 +149,10 @@ export function checkMedicines(
     overall_summary: [worst === "safe" && notKnown ? "" : SUMMARIES[worst], notKnown]
       .filter(Boolean)
       .join(" "),
-    consult_doctor: isGrave || !!notKnown,
-    consult_reason: isGrave
-      ? `${gravest!.drug_a} and ${gravest!.drug_b}: ${gravest!.recommendation}`
-      : notKnown || undefined,
+    consult_doctor: reasons.length > 0,
+    consult_reason: reasons.join("\n") || undefined,
     medications: names.map(profileOf),
     interactions,
-    general_advice: [...doubts, ...GENERAL_ADVICE],
+    general_advice: [...GENERAL_ADVICE],
   };
 }
