@@ -49,7 +49,7 @@ export function LabReportResult({ analysis, onAnother }: Props) {
   return (
     <>
       {analysis.follow_up_in === "now" ? <HospitalNow /> : null}
-      <Overview {...analysis} />
+      <Overview {...analysis} values={values} />
       {values.length ? (
         <Section title="📊 Lab Values">
           {values.map((value, i) => (

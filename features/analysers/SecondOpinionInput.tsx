@@ -7,6 +7,7 @@ import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Field } from "@/widgets/kit/Field";
 import { Hero } from "@/widgets/kit/Hero";
+import { Label } from "@/widgets/kit/Label";
 import { Notice } from "@/widgets/kit/Notice";
 import { Removables } from "@/widgets/kit/Removables";
 import { Section } from "@/widgets/kit/Section";
@@ -62,28 +63,31 @@ export function SecondOpinionInput({ typed, onChange, onAnalyze }: Props) {
         value={diagnosis}
         onChange={(diagnosis) => onChange({ diagnosis })}
       />
-      {medications.length ? (
-        <Removables
-          icon="💊"
-          words={medications}
-          onRemove={(index) => onChange({ medications: medications.filter((_, other) => other !== index) })}
-        />
-      ) : null}
-      <View style={styles.line}>
-        <View style={styles.field}>
-          <Field
-            required
-            label="What was prescribed?"
-            placeholder="Type medication name..."
-            maxLength={500}
-            value={medication}
-            onChange={(medication) => onChange({ medication })}
-            returnKeyType="done"
-            submitBehavior="submit"
-            onSubmitEditing={addMedication}
+      <View style={styles.prescribed}>
+        <Label required text="What was prescribed?" />
+        {medications.length ? (
+          <Removables
+            icon="💊"
+            words={medications}
+            onRemove={(index) => onChange({ medications: medications.filter((_, other) => other !== index) })}
           />
+        ) : null}
+        <View style={styles.line}>
+          <View style={styles.field}>
+            <Field
+              hideLabel
+              label="What was prescribed?"
+              placeholder="Type medication name..."
+              maxLength={500}
+              value={medication}
+              onChange={(medication) => onChange({ medication })}
+              returnKeyType="done"
+              submitBehavior="submit"
+              onSubmitEditing={addMedication}
+            />
+          </View>
+          {next ? <Button kind="soft" title="+ Add" onPress={addMedication} /> : null}
         </View>
-        {next ? <Button kind="soft" title="+ Add" onPress={addMedication} /> : null}
       </View>
       <Field
         multiline
@@ -126,6 +130,7 @@ export function SecondOpinionInput({ typed, onChange, onAnalyze }: Props) {
 }
 
 const styles = StyleSheet.create({
+  prescribed: { gap: space.s },
   line: { flexDirection: "row", alignItems: "flex-end", gap: space.s },
   field: { flex: 1 },
 });
