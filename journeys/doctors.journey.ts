@@ -37,3 +37,20 @@ test("a doctor is found in plain words, booked, and stands among the bookings", 
   await expect(page.getByRole("tab", { name: "🩺 Doctor (1)" })).toBeVisible();
   await expect(page.getByText(doctor)).toBeVisible();
 });
+
+test("a doctor who comes back without a network finds the fee that was saved, not the one before", async ({
+  page,
+  patient: _,
+}) => {
+  const fee = page.getByLabel("Fee per session");
+  await page.goto("/main/consultation-rates");
+  await fee.fill("750");
+  await page.getByRole("button", { name: "Save Consultation Rates" }).click();
+  await expect(page.getByText("✅ Rates saved successfully!")).toBeVisible();
+  await expect(page.getByText("✅ Rates saved successfully!")).toBeHidden();
+  await page.route("**/consultation-rates", (route) =>
+    route.request().resourceType() === "document" ? route.continue() : route.abort(),
+  );
+  await page.reload();
+  await expect(fee).toHaveValue("750");
+});

@@ -45,7 +45,16 @@ export function ConsultationRatesScreen() {
     </Card>
   );
   if (rates.data)
-    return <RatesForm title="Consultation Rates" userId={userId!} name={name} rates={rates.data} top={top} />;
+    return (
+      <RatesForm
+        title="Consultation Rates"
+        userId={userId!}
+        name={name}
+        rates={rates.data}
+        onSaved={rates.set}
+        top={top}
+      />
+    );
   return (
     <Screen title="Consultation Rates">
       <Loaded load={rates} failed="Your rates could not be loaded.">

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import type { ConsultationRates } from "@/domain/doctor";
 import { amountIn, wholeNumberIn } from "@/domain/number";
 import { call } from "@/platform/request";
@@ -23,10 +23,11 @@ interface Props {
   name: string;
   /** As they are stored; what was never saved is missing. */
   rates: Partial<ConsultationRates>;
+  onSaved: (rates: ConsultationRates) => void;
   top: ReactNode;
 }
 
-export function RatesForm({ title, userId, name, rates, top }: Props) {
+export function RatesForm({ title, userId, name, rates, onSaved, top }: Props) {
   const stored = {
     inPersonFee: feeText(rates.inPersonConsultationFee),
     onlineFee: feeText(rates.videoConsultationFee),
@@ -38,6 +39,9 @@ export function RatesForm({ title, userId, name, rates, top }: Props) {
   const [saved, setSaved] = useState(false);
   const { busy, send } = useWork();
   const change = (changes: Partial<typeof form>) => setForm((now) => ({ ...now, ...changes }));
+  /** As it is when an answer comes. */
+  const latest = useRef(form);
+  latest.current = form;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only news from the backend replaces what was typed
   useEffect(() => setForm(stored), [rates]);
@@ -61,6 +65,8 @@ export function RatesForm({ title, userId, name, rates, top }: Props) {
         };
         await call("PUT /api/doctor/:userId/consultation-rates", { userId, body });
         setSaved(true);
+        // What was typed meanwhile stays.
+        if (latest.current === form) onSaved(body);
       },
       "Your rates could not be saved. Please try again.",
       "Error saving rates:",
