@@ -126,6 +126,10 @@ test("a paramedic is booked for regular visits and gets assigned", async ({ page
     await expect(page.getByText("Paramedic Assigned")).toBeVisible({ timeout: 1000 });
   }).toPass();
   await expect(page.getByText("0/7 visits")).toBeVisible();
+
+  await page.goto("/main/notifications");
+  await button(page, /^Paramedic visits booked/).click();
+  await expect(page.getByText("0/7 visits")).toBeVisible();
 });
 
 test("critical symptoms call an ambulance once, however often it is asked for", async ({

@@ -78,7 +78,7 @@ const paramedicVisits = bookingKind({
   notice: ({ hospital_name }) => ({
     title: "Paramedic visits booked",
     message: `${hospital_name} sends a paramedic. Open this to see your visits.`,
-    screen: "/main/on-demand-paramedic",
+    screen: "/main/on-demand-paramedic?tab=subscription",
   }),
 });
 

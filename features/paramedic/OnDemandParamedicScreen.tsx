@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { useAnswer } from "@/services/load";
+import { useParams } from "@/services/navigation";
 import { useUserId } from "@/stores/auth";
 import { Screen } from "@/widgets/kit/Screen";
 import { Tabs } from "@/widgets/kit/Tabs";
@@ -17,7 +18,8 @@ const TABS = [
 /** A paramedic who comes home: once, or regularly. */
 export function OnDemandParamedicScreen() {
   const userId = useUserId();
-  const [tab, setTab] = useState<(typeof TABS)[number]["id"]>("on_demand");
+  const asked = useParams("tab").tab;
+  const [tab, setTab] = useState<(typeof TABS)[number]["id"]>(asked === "subscription" ? asked : "on_demand");
   const [visit, setVisit] = useState<string>();
   const [subscribing, setSubscribing] = useState(false);
   const position = useCallerPosition();
