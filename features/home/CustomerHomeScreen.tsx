@@ -8,7 +8,7 @@ import { useWaitingSos } from "@/services/pendingSos";
 import { BottomTabBar } from "@/widgets/BottomTabBar";
 import { useArrival } from "@/widgets/kit/arrival";
 import { MedicalDisclaimer } from "@/widgets/MedicalDisclaimer";
-import { NudgeBanner } from "@/widgets/NudgeBanner";
+import { SmartNudgeBanner } from "@/widgets/SmartNudgeBanner";
 import { SosSheet } from "@/widgets/sos/SosSheet";
 import { ActiveCaseCard } from "./ActiveCaseCard";
 import { BookServices } from "./BookServices";
@@ -78,7 +78,11 @@ export function CustomerHomeScreen() {
             <TreatmentCard stay={treatment} onPress={() => router.push("/main/ongoing-treatment")} />
           ) : null}
           <EmergencyServices />
-          <NudgeBanner nudges={home.nudges} waiting={home.awaitingNudges} onDismiss={home.dismissNudge} />
+          <SmartNudgeBanner
+            nudges={home.nudges}
+            waiting={home.awaitingNudges}
+            onDismiss={home.dismissNudge}
+          />
           <SubscriptionBanner subscription={home.subscription} />
           <BookServices onOpen={navigateAndTrack} />
           <WellnessCards onOpen={navigateAndTrack} />

@@ -31,7 +31,7 @@ interface Props {
 }
 
 /** What would help the person next, one card at a time. It moves on by itself until somebody stops it. */
-export function NudgeBanner({ nudges, waiting, onDismiss }: Props) {
+export function SmartNudgeBanner({ nudges, waiting, onDismiss }: Props) {
   const list = nudges?.bannerNudges ?? [];
   const count = list.length;
   const pages = useRef<ScrollView>(null);
