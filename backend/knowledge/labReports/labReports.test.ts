@@ -17,6 +17,9 @@ test.each([
   ["Lactate Dehydrogenase 220 U/L", undefined, undefined],
   ["NT-proBNP 3500 pg/mL", "ntProBnp", "critical"],
   ["APTT (Patient) 92 seconds", "aptt", "critical"],
+  // What a camera makes of "HbA1c".
+  ["HbA1lc 7.9 %", "hba1c", "abnormal"],
+  ["HbA1¢ 7.9 %", "hba1c", "abnormal"],
   // No living person has these: the camera lost the point.
   ["Haemoglobin 112 g/dL", "hemoglobin", "misread"],
   ["Potassium 68 mmol/L", "potassium", "misread"],

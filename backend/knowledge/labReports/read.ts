@@ -51,7 +51,7 @@ export const isExample = (report: string) =>
 /** One spelling for what cameras and labs write in several ways: l and 1, O and 0, c and e, haemo- and hemo-. */
 function plainWords(text: string) {
   return [...text.matchAll(/(?:[a-z]\.)+[a-z]\b\.?|[a-z0-9]+/gi)].map(({ 0: word, index }) => {
-    const plain = word.toLowerCase().replace(/\./g, "").replace(/[l1]/g, "i").replace(/0/g, "o");
+    const plain = word.toLowerCase().replace(/\./g, "").replace(/[l1]+/g, "i").replace(/0/g, "o");
     const long = plain.replace(/rn/g, "m").replace(/[ck]/g, "e").replace(/ae/g, "e").replace(/s$/, "");
     return { word: plain.length < 5 ? plain : long, end: index + word.length };
   });
@@ -105,6 +105,7 @@ const mend = (line: string) =>
   line
     .slice(0, 2000)
     .replace(/μ/g, "µ")
+    .replace(/¢/g, "c")
     .replace(/[|\t]/g, "  ")
     .replace(/\s?([/^])\s?/g, "$1")
     .replace(/rn/g, "m")

@@ -448,7 +448,7 @@ const sugar: readonly LabValue[] = [
   {
     id: "hba1c",
     name: "HbA1c (sugar over 3 months)",
-    also: "HbA1c, A1c, Hb A1c, Glycosylated Haemoglobin, Glycated Haemoglobin, Haemoglobin A1c, Glyco Haemoglobin, Glycosylated Hb, Glycated Hb, GHb",
+    also: "HbA1c, A1c, Hb A1c, HbA 1c, Glycosylated Haemoglobin, Glycated Haemoglobin, Haemoglobin A1c, Glyco Haemoglobin, Glycosylated Hb, Glycated Hb, GHb",
     unit: "%",
     normal: { all: [0, 5.6] },
     fixed: true,
