@@ -121,6 +121,10 @@ const recentMs = 90 * 24 * 60 * 60 * 1000;
 export const isRecent = ({ day, uploadDate }: Pick<HealthRecord, "day" | "uploadDate">, now = Date.now()) =>
   now - Date.parse(day ?? uploadDate) < recentMs;
 
+/** Asked for below the values of one paper; among what the papers of a family ask for, it would say nothing. */
+export const COMPARE_VALUES =
+  "Compare this list with your paper. A value that is missing here was not checked.";
+
 export const summaryOf = ({ aiAnalysis, summary }: HealthRecord) => aiAnalysis?.summary || summary;
 
 /** The records by their kind, in the order in which each kind comes first. */

@@ -1,4 +1,5 @@
 import type { HealthRecord, RecordAnalysis, ValueStatus } from "@/domain/healthRecord";
+import { COMPARE_VALUES } from "@/domain/records";
 import { generateLocalSummary, insightsOf } from "./insights";
 
 const record = (aiAnalysis: RecordAnalysis, changes: Partial<HealthRecord> = {}): HealthRecord => ({
@@ -24,7 +25,10 @@ test.each([
 
 test("each medicine and each advice counts once, and the last visit is the newest of them", () => {
   const records = [
-    record({ medications: [{ name: "Dolo", dosage: "650 mg" }], recommendations: ["Rest", "Rest", "Drink"] }),
+    record({
+      medications: [{ name: "Dolo", dosage: "650 mg" }],
+      recommendations: ["Rest", COMPARE_VALUES, "Rest", "Drink"],
+    }),
     record({ medications: [{ name: "Dolo", dosage: "500 mg" }] }, { documentType: "prescription" }),
     record({}, { documentType: "consultation_notes", uploadDate: "2026-12-31T10:00:00Z" }),
     record({ recommendations: ["Go to a hospital now"] }, { day: "2024-05-01" }),

@@ -4,7 +4,7 @@ import type {
   HealthRecord,
   OverallRecordSummary,
 } from "@/domain/healthRecord";
-import { isRecent, overallSummary } from "@/domain/records";
+import { COMPARE_VALUES, isRecent, overallSummary } from "@/domain/records";
 
 interface RecordInsights {
   activeMedications: AnalysedMedication[];
@@ -48,7 +48,9 @@ export function insightsOf(records: readonly HealthRecord[], now = Date.now()): 
     // "Go to a hospital now" was meant for then.
     upcomingActions: each(
       records.flatMap((record) => (isRecent(record, now) ? (record.aiAnalysis?.recommendations ?? []) : [])),
-    ).slice(0, 5),
+    )
+      .filter((text) => text !== COMPARE_VALUES)
+      .slice(0, 5),
   };
 }
 

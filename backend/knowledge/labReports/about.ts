@@ -1,4 +1,5 @@
 import type { LabReportAnalysis } from "@/domain/labReport";
+import { COMPARE_VALUES } from "@/domain/records";
 import { type LabReading, order, type Person, see } from "./judge";
 import { fourWeeks, isExample, personOf, readLabValues } from "./read";
 import { LAB_GROUPS, type Soon } from "./values";
@@ -123,7 +124,7 @@ export function aboutReport(
       ...[...advice].map(([todo, tests]) => `${tests.join(", ")}: ${todo}`),
       ...patterns.map(({ todo }) => todo),
       soon && !urgent && mayBePregnant && "If you are pregnant, show it to your doctor this week.",
-      "Compare this list with your paper. A value that is missing here was not checked.",
+      COMPARE_VALUES,
     ].filter((line) => typeof line === "string"),
     specialist_recommended: !soon
       ? "None"
