@@ -31,6 +31,6 @@ export function assignedText(
     .join("\n\n");
 }
 
-/** The name that a paper bears, where that is one. */
-export const nameOn = ({ patientName = "" }: HealthRecord) =>
-  patientName === "Unknown" || patientName === "Unidentified" ? "" : patientName;
+/** The name that a paper bears, where that is one: without a name, somebody's mother is called "Mother". */
+export const nameOn = ({ patientName = "", patientRelation }: HealthRecord) =>
+  ["Unknown", "Unidentified", patientRelation].includes(patientName) ? "" : patientName;

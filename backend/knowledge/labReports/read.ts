@@ -189,7 +189,7 @@ function printedRange(text: string, { sex }: Person): Printed | undefined {
     end = match.index + match[0].length;
     const { from, to, most, least } = match.groups!;
     const range: Range = [toNumber(from ?? least ?? "0"), to || most ? toNumber((to ?? most)!) : any];
-    return { label, shown: match[0].trim(), range };
+    return { label, shown: from && to ? `${from} - ${to}` : match[0].trim(), range };
   });
   const ofSex = found.filter(({ label }) => /\b(?:fe)?males?\b|\b(?:wo)?men\b|\b[mf]\s?:/i.test(label));
   if (ofSex.length)
