@@ -181,6 +181,11 @@ describe("a case", () => {
     expect(theirs.location).toMatchObject({ address: "MG Road, Pune" });
     expect(theirs.location!.latitude).toBeCloseTo(18.5, 0);
 
+    const nameless = { ...patientInfo, patientName: "Unknown" };
+    const someone = (await sos(person, { location: unknown, patientInfo: nameless })).body;
+    expect(someone.case.patient_profile.name).toBeUndefined();
+    await cancel(someone.caseId);
+
     const own = (await sos(person, { location: unknown })).body.caseId;
     backend.pass(minute);
     const lost = await read(own);

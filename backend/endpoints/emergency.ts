@@ -39,14 +39,16 @@ const emergencyRequest = z.object({
 
 type EmergencyRequest = z.output<typeof emergencyRequest>;
 
+/** Phones send this word where nobody has given a name: as one, it would stand in messages to relatives. */
+const nameIn = (said: string | null | undefined) => (said && said !== "Unknown" ? said : undefined);
+
 const patientOf = (
   { patientInfo, recipientInfo }: EmergencyRequest,
   user: User,
   { people, medicines, journeys }: Context,
 ): CasePatientDetails => {
-  if (patientInfo) return { name: patientInfo.patientName || "Unknown" };
-  if (recipientInfo)
-    return { name: recipientInfo.name || "Unknown", phone: recipientInfo.phone || undefined };
+  if (patientInfo) return { name: nameIn(patientInfo.patientName) };
+  if (recipientInfo) return { name: nameIn(recipientInfo.name), phone: recipientInfo.phone || undefined };
   const profile = people.profile(user._id);
   const { bloodGroup, allergies, conditions } = medicalOf(profile);
   return {
