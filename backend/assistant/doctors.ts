@@ -206,10 +206,10 @@ export const bookDoctor: Action = (text, tools) => {
   const free = freeTimes(doctor, tools).find((one) => dateText(one.date) === date);
   const timeSlot = free?.slots.find((slot) => slot === time);
   if (!free || !timeSlot) return timesOf(doctor, tools, "This time is taken by now. ");
-  const { request, bookings, people, user, before } = tools;
+  const { request, bookings, people, points, user, before } = tools;
   const price = feeOf(doctor);
   const complaint = openComplaint(before.map(({ said }) => said));
-  const { token } = bookings.book(
+  const { id, token } = bookings.book(
     doctorAppointments,
     request,
     {
@@ -227,8 +227,12 @@ export const bookDoctor: Action = (text, tools) => {
     },
     { price },
   );
+  // Who sees patients for nothing gives no points.
+  const earned = price
+    ? points.award(user._id, "doctor", id, `Doctor appointment with ${doctor.name}`).message
+    : "";
   return {
-    text: `Your visit is booked. Your token is ${token}. You pay ₹${price} there. Take your papers and medicines along.`,
+    text: `Your visit is booked. Your token is ${token}. You pay ₹${price} there. Take your papers and medicines along. ${earned}`.trim(),
     urgency: "normal",
     topic: "doctor",
     ways: [MY_BOOKINGS],

@@ -110,7 +110,7 @@ export const listLabs: Action = (text, tools) => {
 /** "Book HbA1c at Raktasakha Pathology" */
 export const bookLab: Action = (text, tools): Reply | undefined => {
   const [, wanted = "", at = ""] = /^book (.+) at (.+?)\W*$/i.exec(text) ?? [];
-  const { before, bookings, clock, people, request, user } = tools;
+  const { before, bookings, clock, people, points, request, user } = tools;
   const test = findTests(wanted).find(({ id = "" }) => id in offered);
   if (!test?.id) return undefined;
   const isMeant = (lab: Lab | undefined) => lab && nameOfLab(lab).toLowerCase() === at.toLowerCase();
@@ -123,7 +123,7 @@ export const bookLab: Action = (text, tools): Reply | undefined => {
   if (!lab) return undefined;
   const { price, details } = orderAt(lab.id, [{ testId: test.id, testName: test.name }], "center_visit");
   const date = dayInIndia(clock.now() + day);
-  bookings.book(
+  const { id } = bookings.book(
     labVisits,
     request,
     {
@@ -135,6 +135,7 @@ export const bookLab: Action = (text, tools): Reply | undefined => {
     },
     { price },
   );
+  const { message } = points.award(user._id, "lab", id, `Earned from lab test booking at ${nameOfLab(lab)}`);
   const { fastingRequired, fastingHours = 8 } = entryOf(lab, test.id);
   return {
     text: [
@@ -142,6 +143,7 @@ export const bookLab: Action = (text, tools): Reply | undefined => {
       fastingRequired
         ? `Eat nothing for ${fastingHours} hours before. Water is fine.`
         : "You can eat as usual before.",
+      message,
     ].join(" "),
     urgency: "normal",
     topic: "reports",

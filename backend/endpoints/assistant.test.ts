@@ -60,6 +60,8 @@ test("a lab test is booked with two taps, at the laboratory's own price", async 
   expect((await say(`Book ${test_name} at ${name}`)).response).toContain("booked this already");
   const { tests } = await booked();
   expect(tests).toMatchObject([{ labName: name, scheduledDate: "2027-01-02" }]);
+  const { transactions } = (await asha.get(`/api/rewards/transactions/${asha.id}`)).body;
+  expect(transactions[0]).toMatchObject({ type: "earned", points: tests[0].totalAmount });
   expect(done.response).toContain(`₹${tests[0].totalAmount}`);
 });
 
