@@ -87,7 +87,10 @@ export const Tile = ({
     ) : null}
     {/* A border alone may also mean that something is severe. */}
     {value ? (
-      <View aria-hidden style={[styles.tick, { backgroundColor: hue ? legible(hue) : color[tone] }]}>
+      <View
+        aria-hidden
+        style={[styles.tick, !icon && styles.onEdge, { backgroundColor: hue ? legible(hue) : color[tone] }]}
+      >
         <Text kind="tiny" tone="onColor" allowFontScaling={false} style={styles.sign}>
           ✓
         </Text>
@@ -128,5 +131,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     borderRadius: radius.round,
   },
+  // Words alone fill the tile to its corners.
+  onEdge: { top: -8, right: -8 },
   sign: { fontWeight: "700" },
 });
