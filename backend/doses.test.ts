@@ -10,11 +10,13 @@ function start() {
   let now = Date.parse("2027-01-01T07:00+05:30");
   const clock = createClock(1, () => now);
   const records = openRecords(":memory:", clock.now);
-  const medicines = createMedicines(records, createPeople(records), clock);
+  const people = createPeople(records);
+  const medicines = createMedicines(records, people, clock);
   const doses = createDoses(records, medicines, clock);
   const prescribe = (name: string, duration?: string, ...time_slots: string[]) =>
     medicines.prescribe(user, [{ name, duration, frequency: "daily", time_slots }])[0]!;
   return {
+    people,
     medicines,
     doses,
     prescribe,
@@ -103,4 +105,15 @@ test("what was prescribed for somebody of the family is taken by them alone", ()
   medicines.prescribe(user, [medicine], { patient: { id: "mother", name: "Mira Rao" } });
   expect([medicines.named(user), medicines.takenBy(user, "mother")]).toEqual([[], ["Warfarin 5 mg"]]);
   expect(doses.schedule(user).schedule.evening[0]?.instructions).toBe("For Mira Rao");
+});
+
+test("the profile adds only what the list of medicines does not hold in another strength or name", () => {
+  const { people, medicines } = start();
+  const { _id } = people.enter("9811122233");
+  people.saveProfile(_id, { medicalInfo: { medications: ["Thyronorm 50 mcg", "Telma AM", "Neem juice"] } });
+  medicines.prescribe(_id, [
+    { name: "Eltroxin", dosage: "75 mcg", time_slots: [] },
+    { name: "Amlodipine", dosage: "5 mg", time_slots: [] },
+  ]);
+  expect(medicines.onlyTold(_id)).toEqual(["Telma AM", "Neem juice"]);
 });

@@ -123,9 +123,18 @@ export function createMedicines(records: Records, people: People, clock: Clock) 
     table.of(userId).filter((row) => !isOver(row) && (row.data.person ?? "self") === person);
   /** Those that only the profile names. */
   const onlyTold = (userId: string) => {
-    const listed = taken(userId).map(({ data }) => inWords(data).toLowerCase());
+    const listed = taken(userId)
+      .map(({ data }) => inWords(data).toLowerCase())
+      .join("\n");
+    const held = findMedicines(listed);
+    // The list is the newer one: "Thyronorm 50" of the profile is what now stands there as "Thyronorm 75".
+    const isListed = (name: string) => {
+      const holds = findMedicines(name);
+      const same = holds.length > 0 && holds.every((one) => held.includes(one));
+      return same || listed.includes(name.trim().toLowerCase());
+    };
     const { medications } = medicalOf(people.profile(userId));
-    return medications.filter((name) => !listed.some((other) => other.includes(name.trim().toLowerCase())));
+    return medications.filter((name) => !isListed(name));
   };
 
   const medicines = {

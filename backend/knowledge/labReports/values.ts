@@ -937,10 +937,10 @@ const thyroid: readonly LabValue[] = [
       "Ask for a free T4 test. With a racing heart, go today.",
     ],
     high: [
-      "Your thyroid gland may be making too little hormone. This can cause tiredness and weight gain.",
+      "Your thyroid gland may be making too little hormone, or your thyroid tablet is too weak. This can cause tiredness and weight gain.",
       "within 2 weeks",
       "Ask for a free T4 test. If you plan a baby, go this week.",
-      "Ask for a free T4 test. If you need a tablet, it protects your baby too.",
+      "Ask for a free T4 test. If you need a tablet, or a stronger one, it protects your baby too.",
     ],
   },
   {
