@@ -51,8 +51,9 @@ export function scoreOf(records: readonly HealthRecord[], known: Known, answers:
     return known.issues.some(({ past }) => !past) ? "checks" : "none";
   };
   const { most, ...verdict } = verdicts[needOf()];
-  // As for the questionnaire: good values do not hide a serious illness.
-  const illness = known.serious ? 79 : 100;
+  // As for the questionnaire: good values do not hide a serious illness. At a high risk of one, nobody counts as healthy.
+  const atRisk = risksOf(known).some(({ probability }) => probability === "High");
+  const illness = atRisk ? 69 : known.serious ? 79 : 100;
   return { score: Math.max(1, Math.min(most, illness, results, habits)), ...verdict };
 }
 

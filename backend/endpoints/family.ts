@@ -54,12 +54,14 @@ export const family: Family = (answer, context) => {
     familyAssessments: health.family(user._id).map(({ id: memberId }) => {
       const latest = assessments.latest(user._id, memberId);
       if (!latest) return { memberId, hasAssessment: false };
-      const { overallScore } = latest.data.result;
+      // What was learned since then counts too: the family sees one score of each person.
+      const now = health.of(user._id, memberId)?.summary?.overallHealthScore;
+      const healthScore = now?.score ?? latest.data.result.overallScore;
       return {
         memberId,
         hasAssessment: true,
-        healthScore: overallScore,
-        riskLevel: levelOf(overallScore),
+        healthScore,
+        riskLevel: levelOf(healthScore),
         lastAssessmentDate: new Date(latest.at).toISOString(),
       };
     }),
