@@ -3,7 +3,6 @@ import type { DoctorBooking } from "@/domain/appointment";
 import { dayText, readDay, timeText } from "@/domain/date";
 import { feeOf } from "@/domain/doctor";
 import { type BookingOf, bookingKind } from "../bookings";
-import { minute } from "../clock";
 import { doctorById } from "../doctors";
 import type { Family } from "../family";
 import { visitDay, visitHours, visitSlot } from "../visitHours";
@@ -29,8 +28,8 @@ interface Appointment extends DoctorVisit {
 export const doctorAppointments = bookingKind({
   name: "doctor",
   letters: "APT",
+  // The half hour is the patient's from the start, and they are told so.
   steps: ({ date, timeSlot }: Appointment, booked: number) => [
-    { status: "pending", lasts: 2 * minute },
     { status: "confirmed", until: visitHours(date, timeSlot, booked).ends },
     { status: "completed" },
   ],
@@ -66,10 +65,21 @@ const request = z.object({
   pointsRedeemed: z.int().min(0),
 });
 
-const viewOf = ({ id, status, price, details }: BookingOf<(typeof doctorVisits)[number]>): DoctorBooking => {
-  const { doctorName, specialty, consultationType, date } = details;
-  const timeSlot = timeText(details.timeSlot);
-  return { id, status, consultationFee: price, doctorName, specialty, consultationType, date, timeSlot };
+const viewOf = (booking: BookingOf<(typeof doctorVisits)[number]>): DoctorBooking => {
+  const { id, status, price, token, details } = booking;
+  const { doctorName, specialty, consultationType, date, patientName, hospitalName } = details;
+  return {
+    id,
+    status,
+    consultationFee: price,
+    doctorName,
+    specialty,
+    consultationType,
+    date,
+    timeSlot: timeText(details.timeSlot),
+    patientName,
+    ...(consultationType === "in-person" && { hospitalName, tokenNumber: token }),
+  };
 };
 
 /** Booking a visit to a doctor, and the list of all such visits. */

@@ -42,7 +42,7 @@ test("taps lead from a complaint to a doctor, a free time and a real appointment
   });
   expect((await say(wish)).response).toContain("booked this already");
   const { visits } = await booked();
-  expect(visits).toMatchObject([{ doctorName: `Dr. ${name}`, timeSlot: slots[0], status: "pending" }]);
+  expect(visits).toMatchObject([{ doctorName: `Dr. ${name}`, timeSlot: slots[0], status: "confirmed" }]);
 
   // The time is gone for everybody else.
   const ravi = await backend.signIn("9800000002");

@@ -31,6 +31,9 @@ const Appointment = ({
   consultationType,
   date,
   timeSlot,
+  patientName,
+  hospitalName,
+  tokenNumber,
   suggestedSlots = [],
 }: DoctorBooking) => (
   <BookingCard
@@ -39,7 +42,9 @@ const Appointment = ({
     price={`₹${consultationFee}`}
     lines={[
       `🩺 ${specialty} • ${consultationType === "online" ? "📹 Online" : "🏥 In-Person"}`,
+      ...(patientName ? [`👤 ${patientName}`] : []),
       whenText(date, timeSlot),
+      ...(hospitalName ? [`📍 ${hospitalName}${tokenNumber ? ` • Token ${tokenNumber}` : ""}`] : []),
     ]}
   >
     {status === "rescheduled" && suggestedSlots.length ? (
