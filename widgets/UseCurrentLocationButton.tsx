@@ -5,6 +5,7 @@ import { addressOnDevice, findPosition } from "@/platform/position";
 import { color, radius, space } from "@/platform/theme";
 import { addressAt } from "@/services/places";
 import { useWork } from "@/services/work";
+import { Button } from "./kit/Button";
 import { Press } from "./kit/Press";
 import { Spinner } from "./kit/Spinner";
 import { Text } from "./kit/Text";
@@ -45,21 +46,29 @@ export function UseCurrentLocationButton({ onLocationFetched, buttonStyle, textS
       }
     });
 
-  const title = compact ? "Use Current" : "Use Current Location";
+  if (compact)
+    return (
+      <Button
+        small
+        kind="soft"
+        title="📍 Use Current"
+        onPress={locate}
+        busy={busy}
+        style={[styles.compact, buttonStyle]}
+      />
+    );
   return (
     <Press
-      label={title}
+      label="Use Current Location"
       onPress={locate}
       disabled={busy}
       aria-busy={busy}
-      style={[styles.button, compact && styles.compact, buttonStyle]}
+      style={[styles.button, buttonStyle]}
     >
       {busy ? <Spinner /> : null}
-      {busy && compact ? null : (
-        <Text kind={compact ? "label" : "strong"} tone="action" style={textStyle}>
-          {busy ? "Getting Location..." : `📍 ${title}`}
-        </Text>
-      )}
+      <Text kind="strong" tone="action" style={textStyle}>
+        {busy ? "Getting Location..." : "📍 Use Current Location"}
+      </Text>
     </Press>
   );
 }
@@ -96,5 +105,5 @@ const styles = StyleSheet.create({
     borderColor: color.action,
     backgroundColor: color.actionTint,
   },
-  compact: { alignSelf: "flex-start", minHeight: 48, paddingHorizontal: space.m, borderWidth: 0 },
+  compact: { alignSelf: "flex-start" },
 });
