@@ -131,7 +131,7 @@ export const hospitalAppointments: Family = (answer, { admissions, bookings, clo
       // An emergency is seen at the emergency desk first, whoever treats it then.
       estimatedWaitTime: departmentOf(body.appointmentType === "emergency" ? "emergency" : body.department)
         .waitTime,
-      appointment: { id: booked.id },
+      appointment: { id: booked.id, date: booked.details.date },
     };
   });
 };

@@ -34,7 +34,8 @@ export interface HospitalApi {
       tokenNumber: number;
       /** Minutes. */
       estimatedWaitTime?: number;
-      appointment: { id: string };
+      /** The day was chosen by the hospital where the patient named none. */
+      appointment: { id: string; date: string };
     };
   };
 }

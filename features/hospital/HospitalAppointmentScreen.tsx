@@ -69,7 +69,7 @@ export function HospitalAppointmentScreen() {
     return send(
       async () => {
         const answer = await ask("POST /api/appointments/create", { body, key: keyFor(body) });
-        setBooked({ ...answer, type, hospital: hospital.name, department, amount });
+        setBooked({ ...answer, type, hospital: hospital.name, department, amount, time: body.preferredTime });
       },
       "Failed to book appointment. Please try again.",
       "Appointment error:",

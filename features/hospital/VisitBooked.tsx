@@ -1,3 +1,4 @@
+import { dayText, timeText } from "@/domain/date";
 import type { Department } from "@/domain/hospital";
 import { goHome } from "@/services/navigation";
 import { Booked } from "@/widgets/Booked";
@@ -15,7 +16,9 @@ export interface BookedVisit {
   amount: number;
   tokenNumber: number;
   estimatedWaitTime?: number;
-  appointment: { id: string };
+  appointment: { id: string; date: string };
+  /** As it was asked for; may be empty. */
+  time: string;
 }
 
 interface Props extends BookedVisit {
@@ -32,6 +35,7 @@ export const VisitBooked = ({
   tokenNumber,
   estimatedWaitTime,
   appointment,
+  time,
   onAnother,
 }: Props) => (
   <Booked
@@ -54,6 +58,13 @@ export const VisitBooked = ({
       description={`Earned from ${type.toUpperCase()} appointment at ${hospital}`}
       note="Use them on your next booking"
     />
+    {type === "opd" ? (
+      <Row
+        kind="body"
+        icon="📅"
+        title={[dayText(appointment.date), timeText(time)].filter(Boolean).join(", ")}
+      />
+    ) : null}
     <Row kind="body" icon="🏥" title={hospital} />
     <Row kind="body" icon={department.icon} title={department.name} />
     {estimatedWaitTime ? (

@@ -37,6 +37,25 @@ test("nothing that a policy refuses is listed as covered, however it says so", (
   expect(coverageDetails).toEqual(["Ambulance charges are covered"]);
 });
 
+test("what stands below the exclusions and is none is not called excluded", () => {
+  const { exclusions, limits, coverageDetails } = readPolicy(
+    [
+      "Exclusions",
+      "Cosmetic surgery",
+      "Hospitalisation for tests alone",
+      "Maternity expenses are covered up to Rs 50,000.",
+      "Policy period: 01/04/2026 to 31/03/2027",
+      "Nilgagan House, Pune",
+    ].join("\n"),
+  );
+  expect(exclusions).toEqual([
+    "Not covered: Cosmetic surgery",
+    "Not covered: Hospitalisation for tests alone",
+  ]);
+  expect(limits).toEqual(["Maternity expenses are covered up to Rs 50,000."]);
+  expect(coverageDetails).toBeUndefined();
+});
+
 test("answers quote the policy, and promise nothing that it does not say", () => {
   expect(answerInsuranceQuestion("Is maternity covered?", policy)).toContain("waiting period of 24 months");
   expect(answerInsuranceQuestion("Is cataract covered?", policy)).toContain(

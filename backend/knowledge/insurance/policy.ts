@@ -148,10 +148,17 @@ const headings: readonly [RegExp, Section | undefined][] = [
     /^(definitions?|(general )?(terms|conditions)( and conditions)?|grievances?|nominee|contact)\b.{0,20}$/i,
     undefined,
   ],
+  [
+    /^((policy|insurance) (period|number|no|type)|period of insurance|sum insured|premium)\b[. ]*:/i,
+    undefined,
+  ],
 ];
 
 const benefit =
   /in-?patient|hospitali[sz]ation|day ?care|ambulance|ayush|organ donor|home care|matern|new ?born|health check|\bopd\b|restor|pre-existing|critical illness|daily cash|mental|vaccin/i;
+
+/** A rule of its own, below whatever heading it was printed. */
+const granted = /\b(is|are) (also )?(covered|payable|included)\b/i;
 
 const given = /covered|included|up ?to|₹|\brs\b|\binr\b|\d+ days|actuals?|available|\byes\b/i;
 
@@ -192,7 +199,11 @@ function readSentences(lines: readonly string[]): Partial<Record<Section, string
     }
     const own = sectionOf(sentence);
     const meant = section === "exclusions" && own !== "waitingPeriods" ? section : (own ?? section);
-    const place = meant === "coverageDetails" && doubtful.test(sentence) ? "limits" : meant;
+    const isUnclear =
+      meant === "exclusions"
+        ? own === "coverageDetails" && granted.test(sentence)
+        : meant === "coverageDetails" && doubtful.test(sentence);
+    const place = isUnclear ? "limits" : meant;
     if (!place || sentence.length > 300 || /^page \d/i.test(sentence)) continue;
     const lead = own === place ? "" : (leads[place] ?? "");
     found[place] = [...(found[place] ?? []), lead + sentence].slice(0, 12);
