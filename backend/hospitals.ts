@@ -54,7 +54,7 @@ export function specialistsOf(hospitalId: string): Record<string, HospitalSpecia
 /** The partner hospitals and the others that are known, in the words of the search. */
 const listings = [
   ...hospitals.map(({ id, name, phone, address, city, latitude, longitude }) => {
-    const staff = staffOf(id).length;
+    const staff = staffOf(id);
     return {
       id,
       name,
@@ -67,8 +67,9 @@ const listings = [
       rating: (40 + pick(`${name} rating`, 10)) / 10,
       user_ratings_total: 180 + pick(`${name} ratings`, 2400),
       total_beds: 60 + 10 * pick(`${name} beds`, 35),
-      services_count: Object.values(serviceRows).flat().length + staff,
-      specialists_count: staff,
+      services_count: Object.values(serviceRows).flat().length + staff.length,
+      specialists_count: staff.length,
+      specialties: [...new Set(staff.map(({ department }) => department))],
     };
   }),
   ...clinics

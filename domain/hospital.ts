@@ -91,6 +91,8 @@ export interface NearbyHospital {
   total_beds?: number;
   services_count?: number;
   specialists_count?: number;
+  /** The departments of those specialists. */
+  specialties?: readonly string[];
 }
 
 export interface HospitalService {

@@ -113,11 +113,12 @@ test("a time without a day means the next one", async () => {
   const afternoon = await startTestBackend({ now: () => Date.parse("2027-03-02T15:00+05:30") });
   const patient = await afternoon.signIn("9800000036");
   const [{ _id: hospitalId }] = (await patient.get("/api/hospital/all")).body;
-  for (const preferredTime of ["16:00", "10:00"])
-    await patient.post(
-      "/api/appointments/create",
-      request(patient, { hospitalId, preferredDate: "", preferredTime }),
-    );
+  const told: string[] = [];
+  for (const preferredTime of ["16:00", "10:00"]) {
+    const visit = request(patient, { hospitalId, preferredDate: "", preferredTime });
+    told.push((await patient.post("/api/appointments/create", visit)).body.appointment.date);
+  }
+  expect(told).toEqual(["2027-03-02", "2027-03-03"]);
   const { doctorBookings } = (await patient.get(`/api/patient/${patient.id}/all-bookings`)).body;
   expect(doctorBookings).toMatchObject([
     { date: "2027-03-03", timeSlot: "10:00 AM" },

@@ -31,7 +31,7 @@ export const hospitalDirectory: Directory<FoundHospital> = {
     return (await ask("POST /api/places/nearby-hospitals", { body })).hospitals.map(hospitalOf);
   },
   named: ({ name, address }) => [name, address],
-  described: ({ name, address }) => [name, address],
+  described: ({ name, address, specialties = [] }) => [name, address, ...specialties],
   narrowings: [nearMe(({ distance_km }) => distance_km), registeredOnly],
   empty: (smart) => ({
     icon: "🏥",

@@ -74,6 +74,7 @@ const found: NearbyHospital[] = [
     distance_km: 0,
     is_zivanta_verified: true,
     total_beds: 25,
+    specialties: ["General", "Orthopedics"],
   },
   { place_id: "somewhere", name: "B", latitude: 1, longitude: 1, is_zivanta_verified: false },
 ];
@@ -86,4 +87,9 @@ test("a hospital at the door is near, and one at an unknown distance is not", ()
   ]);
   const wanted = { text: "", keywords: [], field: "All", on: ["near"] };
   expect(fitting(hospitals, hospitalDirectory, wanted).map(({ id }) => id)).toEqual(["here"]);
+});
+
+test("who searches for knee pain finds a hospital that has such a doctor, whatever its name", () => {
+  const wanted = { text: "knee pain", keywords: ["ortho", "bone"], field: "All", on: [] };
+  expect(fitting(found.map(hospitalOf), hospitalDirectory, wanted).map(({ id }) => id)).toEqual(["here"]);
 });
