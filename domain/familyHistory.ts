@@ -24,6 +24,8 @@ export interface FamilyHistoryCondition {
   isCustom?: true;
   /** Years, as typed. */
   ageOfOnset: string;
+  /** Of the paper that told of it. */
+  recordId?: string;
 }
 
 /** A relative by blood, and what they have or had. */

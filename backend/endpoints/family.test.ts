@@ -80,8 +80,16 @@ test("a paper that is given to the father adds his illness to the family history
   expect(await giveTo("Mother-in-law")).toBeUndefined();
   expect(await giveTo("Father")).toEqual({ conditions_found: ["Type 2 Diabetes"] });
   expect(await giveTo("Father")).toBeUndefined();
-  const { familyMembers } = (await asha.get(`/api/health/family-history/${asha.id}`)).body;
-  expect(familyMembers).toMatchObject([{ relationship: "father", conditions: [{ id: "diabetes_type2" }] }]);
+  const relatives = async () =>
+    (await asha.get(`/api/health/family-history/${asha.id}`)).body.familyMembers as FamilyHistoryMember[];
+  expect(await relatives()).toMatchObject([
+    { relationship: "father", conditions: [{ id: "diabetes_type2" }] },
+  ]);
+  // It was a slip of the finger: one paper tells of one relative.
+  expect(await giveTo("Brother")).toEqual({ conditions_found: ["Type 2 Diabetes"] });
+  expect((await relatives()).map(({ relationship }) => relationship)).toEqual(["brother"]);
+  await giveTo("Mother-in-law");
+  expect(await relatives()).toEqual([]);
 });
 
 test("an alert is told once, stays away when it was dismissed, and goes with its reason", async () => {

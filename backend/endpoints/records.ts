@@ -129,16 +129,7 @@ export const records: Family = (answer, context) => {
     { query: asked, body: assignment },
     async ({ user, params, body }) => {
       const assigned = healthRecords.assign(user._id, params.recordId, body);
-      const {
-        patientType,
-        patientRelation = "",
-        patientName = "",
-        aiAnalysis,
-      } = healthRecords.one(user._id, params.recordId);
-      const found =
-        patientType === "dependent"
-          ? familyHistory.learn(user._id, patientRelation, patientName, aiAnalysis?.diagnosis ?? [])
-          : [];
+      const found = familyHistory.learn(user._id, healthRecords.one(user._id, params.recordId));
       return { ...assigned, familyHealthUpdate: found.length ? { conditions_found: found } : undefined };
     },
   );
