@@ -41,6 +41,12 @@ export function createDependents(records: Records) {
         insuranceProvider: null,
         insurancePolicy: null,
       }),
+    /** Who somebody is after all. */
+    relate({ _id, userId, ...person }: Dependent, relationship: string): Dependent {
+      const changed = { ...person, relationship, relationshipId: relationship.toLowerCase() };
+      table.put(_id, changed);
+      return { _id, userId, ...changed };
+    },
     remove: (id: string) => table.remove(id),
   };
   return dependents;

@@ -179,7 +179,13 @@ export function createHealthRecords(records: Records, files: Files, people: Peop
         const patient = (): Patient => {
           if (patientType === "self") return { patientName: ownName(userId) || patientName, patientType };
           const known = meant(dependents.of(userId), to);
-          if (known) return asPatient(known);
+          // Asked again who that is, a person mends their first answer.
+          const isMended =
+            relation &&
+            !dependentId &&
+            known?._id === record.dependentId &&
+            relationNamed(relation) !== relationNamed(known?.relationship);
+          if (known) return asPatient(isMended ? dependents.relate(known, relation) : known);
           if (dependentId) throw missing("This family member");
           if (!isNamed(patientName))
             return { patientName: relation ?? patientName, patientType, patientRelation: relation };

@@ -122,6 +122,11 @@ test("a record is given to the user, to somebody known, and to somebody new, who
   const father = patientFilters.find(({ type }: { type: string }) => type === "dependent");
   expect(father).toMatchObject({ name: "Ramesh Rao", relation: "Father", count: 1 });
   expect(records[0]).toMatchObject({ dependentId: father.id, patientRelation: "Father" });
+  // Whoever took the wrong tile takes the right one, and nobody is there twice.
+  for (const relation of ["Brother", "Father"]) {
+    expect(await assign({ relation })).toMatchObject({ dependentCreated: false });
+    expect((await list()).patientFilters[2]).toMatchObject({ id: father.id, relation, count: 1 });
+  }
 
   expect(await assign({ patientType: "self", relation: "self" })).toMatchObject({ dependentCreated: false });
   expect((await list()).records[0]).toMatchObject({ patientName: "Asha Rao", patientType: "self" });
