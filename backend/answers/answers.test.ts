@@ -54,6 +54,9 @@ test.each<[said: string | string[], answer: RegExp]>([
   [["headache", "None of these"], /How long/],
   [["fever since 4 days", "no"], /See a General Physician today/i],
   [["I have a rash", "none", "2 months"], /Dermatologist in the next days/],
+  ["my hernia is hard and I vomit", /^Go to a hospital emergency now/],
+  // A value out of a report is explained, whatever else it may point to.
+  ["meri report me platelet 90000 hai", /^Platelet Count: 90000/],
   // What names nothing is about what was told before.
   [["I have a headache", "what can I take?"], /Paracetamol/],
   [["mujhe bukhar hai", "dawa batao"], /paracetamol/],

@@ -76,14 +76,19 @@ const isDose = /\d ?(mg|mcg|ml|units?|iu)\b(?! ?\/)/i;
 const isAsked =
   /\b(explain|understand|mean|what does|how (is|are|was|were)|last|latest|newest)\b.*\b(reports?|results?|blood test)\b|\breport analy[sz]ed\b/i;
 
+/** "My report shows haemoglobin 8", "meri report me platelet 90000 hai" */
+const isFound = /\b(report|result|test)s? (shows?|says?|me|mein)\b/i;
+
 /** Explains the lab values in a message, or those of the person's newest report. */
 export function aboutResults(text: string, listener: Listener): Answer | undefined {
   const typed = /\d/.test(text) && !isDose.test(text) ? explain(text, text, listener) : undefined;
   if (typed) return typed;
-  // Beside a complaint only a value counts that cannot wait: "I have dengue, platelets 15000".
+  // Beside a complaint only a value counts that cannot wait: "I have dengue, platelets 15000". What a report shows is
+  // asked about for itself.
   const within =
     /\d/.test(text) && !isDose.test(text) ? explain(valuesApart(text), text, listener) : undefined;
-  if (within?.urgency === "urgent" || within?.urgency === "emergency") return within;
+  if (within && (within.urgency === "urgent" || within.urgency === "emergency" || isFound.test(text)))
+    return within;
   if (!isAsked.test(text)) return undefined;
   const report = listener.report();
   return (

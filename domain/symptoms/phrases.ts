@@ -191,7 +191,8 @@ export const PHRASES: Record<EmergencyId, string> = {
   `,
   belly: `
     stomach pain severe, stomach pain sudden, stomach pain hard, stomach pain stone, stomach pain not stand,
-    appendix severe, testicle pain, stomach hard stone
+    appendix severe, testicle pain, stomach hard stone, hernia vomit, hernia pain severe, hernia pain sudden,
+    hernia pain hard, hernia stuck
   `,
   pressure: `
     pressure toohigh, pressure toolow, pressure high headache, pressure high head pain,

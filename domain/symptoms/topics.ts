@@ -325,7 +325,7 @@ const topics = {
   lump: {
     name: "A lump, in the breast or elsewhere",
     icon: "🎗️",
-    said: "lump, breast, nipple, hernia, lipoma, gynecomastia, tumour, cancer, mole, wound not heal, neck swell, physical change",
+    said: "lump, breast, nipple, lipoma, gynecomastia, tumour, cancer, mole, wound not heal, neck swell, physical change",
     department: "General Surgery",
     urgency: "medium",
     advice: [
@@ -334,6 +334,20 @@ const topics = {
       "Show each new lump to a doctor within a week. Found early, even a serious one can be treated well.",
     ],
     danger: ["A hernia that hurts and stays out", "Red and hot, with fever"],
+  },
+  hernia: {
+    name: "Hernia",
+    icon: "🩺",
+    said: "hernia",
+    department: "General Surgery",
+    urgency: "medium",
+    advice: [
+      "Part of the bowel or fat pushes out through a weak spot in the belly wall. It does not go away by itself.",
+      "Lift nothing heavy, and do not strain on the toilet. A belt does not heal it.",
+      "In men, a small one that does not hurt may be watched. In women, one in the groin should be repaired soon.",
+      "Show it to a surgeon within a week.",
+    ],
+    danger: ["A hernia that hurts and stays out", "Vomits everything"],
   },
   heartbeat: {
     name: "Fast or uneven heartbeat",
