@@ -24,10 +24,18 @@ export const labVisits = bookingKind({
     { status: "processing", lasts: (reportHours - 1) * hour },
     { status: "completed" },
   ],
-  notice: ({ labId, labName, collectionType, scheduledDate, scheduledTimeSlot, fastingHours }) => ({
+  notice: ({
+    labId,
+    labName,
+    patientName,
+    collectionType,
+    scheduledDate,
+    scheduledTimeSlot,
+    fastingHours,
+  }) => ({
     title: "Lab test booked",
     message: [
-      `${labName}, ${dayText(scheduledDate)}, ${scheduledTimeSlot}.`,
+      `For ${patientName}: ${labName}, ${dayText(scheduledDate)}, ${scheduledTimeSlot}.`,
       collectionType !== "home_collection" && `Go to ${labById(labId)?.address}.`,
       fasting(fastingHours),
     ]

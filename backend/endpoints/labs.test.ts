@@ -90,7 +90,9 @@ test("a booking costs what the laboratory asks, and moves on to a report that op
   expect((await asha.post("/api/rewards/earn", points)).body.pointsEarned).toBe(total);
 
   const { notifications } = (await asha.get(`/api/notifications/user/${asha.id}`)).body;
-  expect(notifications[0].message).toMatch(/^Parakhdeep Labs, .*Eat nothing for 10 hours before/);
+  expect(notifications[0].message).toMatch(
+    /^For Asha Rao: Parakhdeep Labs, .*Eat nothing for 10 hours before/,
+  );
 
   const statuses: string[] = [];
   for (const wait of [0, 5 * minute, 3 * day, 2 * day]) {
