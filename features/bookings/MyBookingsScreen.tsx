@@ -4,6 +4,7 @@ import { useParams } from "@/services/navigation";
 import { useUserId } from "@/stores/auth";
 import { Screen } from "@/widgets/kit/Screen";
 import { Tabs } from "@/widgets/kit/Tabs";
+import { OtherBookings } from "@/widgets/OtherBookings";
 import { DoctorBookings } from "./DoctorBookings";
 import { LabBookings } from "./LabBookings";
 import type { Filter } from "./texts";
@@ -68,6 +69,7 @@ export function MyBookingsScreen() {
           }
         />
       )}
+      <OtherBookings here="/main/my-bookings" />
     </Screen>
   );
 }
