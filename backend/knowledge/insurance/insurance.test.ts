@@ -21,6 +21,9 @@ test("a policy is read as it is printed, and a bill is none", () => {
     premium: "₹18,450",
     validTo: "31 Mar 2027",
   });
+  expect(readPolicy("Net Premium Rs. 21,500.00\nGST (18%) Rs. 3,870\nTotal Premium Rs. 25,370").premium).toBe(
+    "₹25,370",
+  );
   expect([looksLikePolicy(paper), looksLikePolicy("Hospital bill. Insurance: yes")]).toEqual([true, false]);
   expect(missingPages(paper)).toEqual([2, 3]);
 });

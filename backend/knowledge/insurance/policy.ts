@@ -86,6 +86,14 @@ function amountFor(lines: readonly string[], label: string, least: number): stri
   }
 }
 
+/** What is paid in all comes before what is paid without the tax. */
+function readPremium(lines: readonly string[]): string | undefined {
+  for (const kind of ["(?:total|gross|final) ", "net ", ""]) {
+    const amount = amountFor(lines, `${kind}premium(?: paid| payable| amount)?`, 100);
+    if (amount) return amount;
+  }
+}
+
 /** Every insurer's legal name ends alike, so no list of insurers is needed. */
 const company =
   /\b(?!(?:The|THE|Insurer|Name|Policy|Schedule|Certificate)\b)[A-Z][\w&.'-]*(?: (?:and|&|[A-Z][\w&.'-]*)){0,6} (?:Insurance|INSURANCE|Assurance|ASSURANCE)(?: Company| COMPANY| C[Oo]\b\.?)?,? (?:Limited|LIMITED|L[Tt][Dd]\b\.?)/;
@@ -232,9 +240,7 @@ export function readPolicy(text: string): PolicyReading {
       "(?<!maternity |accident |illness |opd |cash )(?:sum insured|cover(?:age)? amount)",
       25_000,
     ),
-    premium:
-      amountFor(rows, "(?:total|gross|final|net) premium(?: paid| payable| amount)?", 100) ??
-      amountFor(rows, "premium(?: paid| payable| amount)?", 100),
+    premium: readPremium(rows),
     deductible: amountFor(rows, "deductible", 1000),
     validTo: readEnd(whole),
     helpline: whole.match(/\b1800[ -]?\d{2,4}[ -]?\d{3,4}(?:[ -]?\d{1,4})?\b/)?.[0],
