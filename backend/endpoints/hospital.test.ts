@@ -109,19 +109,21 @@ test("an emergency appointment is for now: the hospital expects the patient, and
   expect((await stayOf(patient)).admission.status).toBe("in_treatment");
 });
 
-test("a time without a day means the next one", async () => {
-  const afternoon = await startTestBackend({ now: () => Date.parse("2027-03-02T15:00+05:30") });
-  const patient = await afternoon.signIn("9800000036");
+test("who names no day is expected on the next one on which they can be seen", async () => {
+  let now = Date.parse("2027-03-02T15:00+05:30");
+  const patient = await (await startTestBackend({ now: () => now })).signIn("9800000036");
   const [{ _id: hospitalId }] = (await patient.get("/api/hospital/all")).body;
-  const told: string[] = [];
-  for (const preferredTime of ["16:00", "10:00"]) {
+  const dayFor = async (preferredTime: string) => {
     const visit = request(patient, { hospitalId, preferredDate: "", preferredTime });
-    told.push((await patient.post("/api/appointments/create", visit)).body.appointment.date);
-  }
-  expect(told).toEqual(["2027-03-02", "2027-03-03"]);
+    return (await patient.post("/api/appointments/create", visit)).body.appointment.date;
+  };
+  expect([await dayFor("16:00"), await dayFor("10:00")]).toEqual(["2027-03-02", "2027-03-03"]);
   const { doctorBookings } = (await patient.get(`/api/patient/${patient.id}/all-bookings`)).body;
   expect(doctorBookings).toMatchObject([
     { date: "2027-03-03", timeSlot: "10:00 AM" },
     { date: "2027-03-02", timeSlot: "4:00 PM" },
   ]);
+  expect(await dayFor("")).toBe("2027-03-02");
+  now += 4 * hour;
+  expect(await dayFor("")).toBe("2027-03-03");
 });

@@ -68,10 +68,13 @@ const request = z
     if (time && !visitSlot.safeParse(time).success) addIssue({ code: "custom", message: TYPED_TIME });
   });
 
-/** The next day with this time, for who named a time alone. */
+/** From then on nobody is seen who only comes for a visit. */
+const lastHour = "17:00-18:00";
+
+/** The next day with this time, for who named no day. */
 const nextDayWith = (time: string, now: number) => {
   const today = dayInIndia(now);
-  const isOver = time && visitHours(today, time, now).ends === Number.POSITIVE_INFINITY;
+  const isOver = visitHours(today, time || lastHour, now).ends === Number.POSITIVE_INFINITY;
   return isOver ? dayInIndia(now + day) : today;
 };
 
