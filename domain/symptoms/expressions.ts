@@ -350,7 +350,7 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   // Numbers that are a danger by themselves
   [/\b(spo2|o2|oxygen|oksijan|saturation)\D{0,15}([5-8]\d|9[01])\b/g, "oxygen toolow"],
   [
-    /\bsugar(?! (patient|since|for))\D{0,20}[1-6]?\d\b(?! ?(g|kg|min|hour|day|din|week|haft|month|mahin|year|saal))/g,
+    /\bsugar(?! (patient|since|for|tests? (at|on)))\D{0,20}[1-6]?\d\b(?! ?(am|pm|baje|o ?clock|tomorrow|kal|g|kg|min|hour|day|din|week|haft|month|mahin|year|saal))/g,
     "lowsugar",
   ],
   [

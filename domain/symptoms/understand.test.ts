@@ -307,6 +307,8 @@ const PLAIN = `
   fever 101 since yesterday
   bp 130/85
   fasting sugar 126
+  sugar test at 8 tomorrow
+  blood sugar check 7 am
   I take 12 tablets a day
   can I take Stamlo
   where do I get the emergency pill
