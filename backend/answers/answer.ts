@@ -4,6 +4,7 @@ import type { Stage } from "@/domain/symptoms/understand";
 import type { Medicine } from "../knowledge/medicines/classes";
 import type { Condition } from "../knowledge/medicines/conditions";
 import type { Known } from "../knowledge/person/know";
+import type { TestValue } from "../knowledge/person/signs";
 
 /** What a chat says to a message. Each chat shows as much of it as it can. */
 export interface Answer {
@@ -29,8 +30,8 @@ export interface Listener {
   medicines: () => readonly string[];
   allergies: () => readonly string[];
   conditions: () => readonly Condition[];
-  /** The results of their newest report, one in each line, and its day. */
-  report: () => { day: string; results: string } | undefined;
+  /** Their newest result of each test. */
+  tests: () => readonly TestValue[];
 }
 
 /** What somebody asks about a relative has nothing to do with what is known of them. */

@@ -3,6 +3,7 @@ import {
   answerOf,
   type Department,
   dangersOf,
+  listed,
   NONE,
   questionsAbout,
   TOPICS,
@@ -265,6 +266,16 @@ function carefulWith(id: TopicId, topics: readonly TopicId[], text: string, { kn
   );
 }
 
+const TIRING = /^(Haemoglobin|Ferritin|Iron|TSH|Vitamin|HbA1c|Fasting Blood Sugar)\b/;
+
+/** Whoever asks why they are tired may have the reason in their records already. */
+function reasonsFor(id: TopicId, text: string, { known }: Listener) {
+  if (id !== "tiredness" || isAboutOthers(text)) return undefined;
+  const found = known().issues.filter(({ issue, past }) => !past && TIRING.test(issue));
+  const lines = found.map(({ issue, action = "" }) => `${issue}. ${action.split(/(?<=\.) /)[0]}`);
+  return lines.length ? `Your own results may explain it:\n${listed(lines)}` : undefined;
+}
+
 export function aboutTopic(
   id: TopicId,
   topics: readonly TopicId[],
@@ -283,6 +294,7 @@ export function aboutTopic(
   return {
     text: [
       careful?.text,
+      reasonsFor(id, text, listener),
       answerOf(topic),
       second &&
         `You also spoke of something else (${TOPICS[second].name.toLowerCase()}). Ask me about it next.`,

@@ -61,16 +61,7 @@ export function createAnswers(people: People, medicines: Medicines, facts: Facts
     medicines: () => medicines.named(userId),
     allergies: () => allergiesOf(userId),
     conditions: () => conditionsOf(userId),
-    report() {
-      const tests = facts.of(userId, "self").tests ?? [];
-      const day = tests
-        .map(({ on = "" }) => on)
-        .sort()
-        .at(-1);
-      if (day === undefined) return undefined;
-      const lines = tests.filter(({ on = "" }) => on === day).map(({ name, value }) => `${name}: ${value}`);
-      return { day, results: lines.join("\n") };
-    },
+    tests: () => facts.of(userId, "self").tests ?? [],
   });
 
   return {

@@ -4,6 +4,7 @@ import { listed } from "@/domain/symptoms/topics";
 import { aboutReport } from "../knowledge/labReports/about";
 import { fourWeeks, normalText, valuesApart } from "../knowledge/labReports/read";
 import { LAB_VALUES } from "../knowledge/labReports/values";
+import type { TestValue } from "../knowledge/person/signs";
 import { type Answer, isAboutOthers, type Listener } from "./answer";
 import { withArticle } from "./complaints";
 
@@ -79,7 +80,30 @@ const isAsked =
 /** "My report shows haemoglobin 8", "meri report me platelet 90000 hai" */
 const isFound = /\b(report|result|test)s? (shows?|says?|me|mein)\b/i;
 
-/** Explains the lab values in a message, or those of the person's newest report. */
+/** "What was my haemoglobin?" */
+const isOwnValue =
+  /\b(what|how (much|high|low|is|was)|show|tell|kitn[ai]|kya)\b.*\b(my|mer[aei])\b|\b(my|mer[aei]) (last|latest|newest)\b/i;
+
+/** Whether a test is the one that a text names; sugar is measured in several ways. */
+const testIn = (text: string) => {
+  const value = valueNamed(text);
+  const isSugar = /\b(sugar|glucose|diabetes)\b/i.test(text);
+  return ({ name }: TestValue) => name === value?.name || (isSugar && /sugar|HbA1c/i.test(name));
+};
+
+const explainOwn = (tests: readonly TestValue[], text: string, listener: Listener) => {
+  const [first] = tests;
+  if (!first) return undefined;
+  const results = tests.map(({ name, value }) => `${name}: ${value}`).join("\n");
+  return explain(
+    results,
+    text,
+    listener,
+    `Your newest results${first.on ? `, of ${dayText(first.on)}` : ""}:`,
+  );
+};
+
+/** Explains the lab values in a message, or those of the person's own reports. */
 export function aboutResults(text: string, listener: Listener): Answer | undefined {
   const typed = /\d/.test(text) && !isDose.test(text) ? explain(text, text, listener) : undefined;
   if (typed) return typed;
@@ -89,25 +113,27 @@ export function aboutResults(text: string, listener: Listener): Answer | undefin
     /\d/.test(text) && !isDose.test(text) ? explain(valuesApart(text), text, listener) : undefined;
   if (within && (within.urgency === "urgent" || within.urgency === "emergency" || isFound.test(text)))
     return within;
-  if (!isAsked.test(text)) return undefined;
-  const report = listener.report();
-  return (
-    report &&
-    explain(
-      report.results,
+  const tests = listener.tests();
+  const newest = tests
+    .map(({ on = "" }) => on)
+    .sort()
+    .at(-1);
+  if (isAsked.test(text))
+    return explainOwn(
+      tests.filter(({ on = "" }) => on === newest),
       text,
       listener,
-      `Your newest results${report.day && `, of ${dayText(report.day)}`}:`,
-    )
-  );
+    );
+  return isOwnValue.test(text) && !isAboutOthers(text)
+    ? explainOwn(tests.filter(testIn(text)), text, listener)
+    : undefined;
 }
 
 const isMeaning =
   /\b(what is|what are|what does|whats|explain|meaning|matlab|kya (hai|hota|hoti)|normal range|normal value)\b/i;
 
-/** "What is HbA1c?" */
-export function aboutTest(text: string): Answer | undefined {
-  if (!isMeaning.test(text)) return undefined;
+/** The lab value that a text names. */
+function valueNamed(text: string) {
   const wordsOf = (words: string) =>
     words
       .toLowerCase()
@@ -117,9 +143,14 @@ export function aboutTest(text: string): Answer | undefined {
     const words = wordsOf(name);
     return !/^(blood|sugar|glucose|protein)$/.test(words) && ` ${wordsOf(text)} `.includes(` ${words} `);
   };
-  const value = LAB_VALUES.find(({ name, also = "" }) =>
+  return LAB_VALUES.find(({ name, also = "" }) =>
     [name.replace(/ \(.*/, ""), ...also.split(", ")].some(isNamed),
   );
+}
+
+/** "What is HbA1c?" */
+export function aboutTest(text: string): Answer | undefined {
+  const value = isMeaning.test(text) ? valueNamed(text) : undefined;
   if (!value) return undefined;
   const { name, unit, normal, high, low } = value;
   return {

@@ -2,7 +2,7 @@ import { Refusal } from "../wire";
 import { type Action, MY_BOOKINGS } from "./action";
 import { bookDoctor, listDoctors, showTimes } from "./doctors";
 import { bookLab, listLabs } from "./labs";
-import { explainReport, saveComplaint, tellBookings, tellHospitals, tellScore } from "./own";
+import { explainReport, saveComplaint, tellBookings, tellHospitals, tellMedicines, tellScore } from "./own";
 
 /** The first that a message means is done. */
 const ACTIONS: readonly Action[] = [
@@ -12,6 +12,7 @@ const ACTIONS: readonly Action[] = [
   saveComplaint,
   explainReport,
   tellBookings,
+  tellMedicines,
   tellScore,
   tellHospitals,
   listDoctors,

@@ -1,51 +1,94 @@
-import { dayText } from "@/domain/date";
+import { dayText, readDay, timeText } from "@/domain/date";
+import { nameOf } from "@/domain/profile";
 import { listed } from "@/domain/symptoms/topics";
 import { openComplaint, SAVE } from "../answers/complaints";
 import { inWords } from "../answers/reports";
-import type { BookingOf } from "../bookings";
 import { dayInIndia } from "../clock";
 import { doctorVisits } from "../endpoints/appointments";
+import { careAtHome, services } from "../endpoints/atHomeCare";
 import { labVisits } from "../endpoints/labBookings";
+import { catalogueTests } from "../endpoints/labTests";
+import { vaccinations } from "../endpoints/vaccination";
+import { isSameName } from "../names";
 import { homeOf, hospitalsNear, shownKm } from "../places";
-import { type Action, MY_BOOKINGS } from "./action";
+import { consultations } from "../wellnessBookings";
+import { type Action, MY_BOOKINGS, type Tools } from "./action";
 
 const PROFILE = { icon: "📊", label: "See What Raises It", route: "/main/profile" };
 const RECORDS = { icon: "📁", label: "My Records", route: "/main/health-records" };
+const MEDICINES = { icon: "💊", label: "My Medicines", route: "/main/medications" };
 const HOSPITALS = { icon: "🏥", label: "Find a Hospital", route: "/main/find-hospitals" };
 
-const isOpen = ({ status }: { status: string }) => status === "pending" || status === "confirmed";
+const isOpen = ({ status }: { status: string }) =>
+  /^(pending|confirmed|in_progress|scheduled|booked)$/i.test(status);
+
+/** All that is still to come, the earliest first. */
+function comingUp({ bookings, people, user }: Tools) {
+  const own = nameOf(people.profile(user._id));
+  const forWhom = (name?: string | null) => (name && !isSameName(name, own) ? ` for ${name}` : "");
+  const line = (what: string, date: string, time: string, name?: string | null) => ({
+    date: readDay(date) ?? date,
+    text: `${what}${forWhom(name)}, ${dayText(readDay(date))}, ${time}`,
+  });
+  const open = <K extends Parameters<typeof bookings.of>[1]>(kind: K) =>
+    bookings.of(user._id, kind).filter(isOpen);
+  return [
+    ...doctorVisits.flatMap((kind) =>
+      open(kind).map(({ details }) =>
+        line(details.doctorName, details.date, details.timeSlot, details.patientName),
+      ),
+    ),
+    ...open(labVisits).map(({ details }) =>
+      line(details.labName, details.scheduledDate, details.scheduledTimeSlot, details.patientName),
+    ),
+    ...open(catalogueTests).map(({ details }) =>
+      line("Lab tests", details.scheduledDate, details.scheduledTime, details.patientName),
+    ),
+    ...open(careAtHome).map(({ details }) =>
+      line(services[details.serviceType], details.preferredDate, details.preferredTime, details.patientName),
+    ),
+    ...open(vaccinations).map(({ details }) =>
+      line(details.vaccineName, details.scheduleDate, timeText(details.scheduleTime), details.memberName),
+    ),
+    ...open(consultations).map(({ details }) =>
+      line(details.consultant, details.scheduled_date, timeText(details.scheduled_time)),
+    ),
+  ].sort((a, b) => a.date.localeCompare(b.date));
+}
 
 const isMine =
   /\b(when|what time|kab|show|do i have)\b.*\b(my|an?|mer[aei]|any) (next )?(appointments?|bookings?|visits?)\b/i;
 const isChange = /\b(cancel|change|move|reschedul\w*|postpone)\b.*\b(appointment|booking|visit|test)\b/i;
 
 /** "When is my appointment?" */
-export const tellBookings: Action = (text, { bookings, user }) => {
+export const tellBookings: Action = (text, tools) => {
   const changes = isChange.test(text);
   if (!changes && !isMine.test(text)) return undefined;
-  const visits = bookings
-    .of(user._id, ...doctorVisits)
-    .filter(isOpen)
-    .map(({ details: { doctorName, date, timeSlot } }) => ({
-      date,
-      text: `${doctorName}, ${dayText(date)}, ${timeSlot}`,
-    }));
-  const tests = bookings
-    .of(user._id, labVisits)
-    .filter(isOpen)
-    .map(({ details: { labName, scheduledDate, scheduledTimeSlot } }: BookingOf<typeof labVisits>) => ({
-      date: scheduledDate,
-      text: `${labName}, ${dayText(scheduledDate)}, ${scheduledTimeSlot}`,
-    }));
-  const next = [...visits, ...tests].sort((a, b) => a.date.localeCompare(b.date));
+  const next = comingUp(tools);
   return {
     text: next.length
-      ? `You have booked:\n${listed(next.map((one) => one.text))}${changes ? "\n\nTo change or cancel one, call the hospital or the laboratory." : ""}`
+      ? `You have booked:\n${listed(next.map((one) => one.text))}${changes ? "\n\nCare at home you can change in its list. For the others, call the hospital or the laboratory." : ""}`
       : "You have no open booking.",
     urgency: "normal",
     topic: "doctor",
     replies: next.length ? undefined : ["Find a doctor", "Book a blood test"],
     ways: [MY_BOOKINGS],
+  };
+};
+
+const isMyMedicines =
+  /\b(what|which|list|show|tell)\b.*\b(my (medic\w+|tablets)|(medicines|tablets) (do i take|(am i|i am|i'm) (on|taking)))( now| daily| every day| at the moment)?\W*$/i;
+
+/** "Which medicines do I take?" */
+export const tellMedicines: Action = (text, { medicines, user }) => {
+  if (!isMyMedicines.test(text)) return undefined;
+  const taken = medicines.named(user._id);
+  return {
+    text: taken.length ? `You take:\n${listed(taken)}` : "Your list of medicines is still empty.",
+    urgency: "normal",
+    topic: "medicines",
+    replies: taken.length > 1 ? ["Check my medication interactions"] : undefined,
+    ways: [MEDICINES],
   };
 };
 

@@ -65,6 +65,24 @@ test("a lab test is booked with two taps, at the laboratory's own price", async 
   expect(done.response).toContain(`₹${tests[0].totalAmount}`);
 });
 
+test("it tells of all that is booked, for whom, and of the medicines that are taken", async () => {
+  const medicine = { name: "Telma 40", dosage: "", form: "tablet", frequency: "once_daily", time_slots: [] };
+  const more = { instructions: "", condition: "", prescribed_by: "" };
+  await asha.post(`/api/medications/${asha.id}`, { ...medicine, ...more });
+  await asha.post("/api/vaccination/schedule", {
+    userId: asha.id,
+    vaccineId: "covid",
+    vaccineName: "COVID-19",
+    scheduleType: "center",
+    scheduleDate: "2027-01-20",
+    scheduleTime: "10:00",
+    address: "",
+    forMemberId: null,
+  });
+  expect((await say("When is my next appointment?")).response).toMatch(/COVID-19, 20 Jan 2027, 10:00 AM$/);
+  expect((await say("Which medicines do I take?")).response).toBe("You take:\n• Telma 40");
+});
+
 test("a closed conversation stands among the earlier ones, under what it was about; nobody else can read it", async () => {
   now += day;
   await say("Save this for my doctor");

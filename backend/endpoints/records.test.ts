@@ -172,3 +172,12 @@ test("a reminder of tests comes into the inbox when its day has come", async () 
   backend.pass(49 * hour);
   expect(await unread()).toBe(1);
 });
+
+test("the assistant knows what an uploaded report says, also when somebody asks why they are tired", async () => {
+  await upload(report);
+  const say = async (message: string) =>
+    (await asha.post("/api/dr-zivanta/chat", { user_id: asha.id, message })).body.response;
+  expect(await say("I feel tired all day")).toMatch(/own results may explain it:\n• Haemoglobin: low/);
+  expect(await say("What was my haemoglobin?")).toMatch(/^Your newest results, of .*\n\nHaemoglobin: 9.8 g/);
+  expect(await say("What was my mother's haemoglobin?")).not.toContain("9.8");
+});
