@@ -121,3 +121,13 @@ test("a streak of a year is counted whole", () => {
   }
   expect(score.of(user).streak).toBe(366);
 });
+
+test("who has checked in is asked again the next day only", () => {
+  const { score, user, checkIn, pass } = start();
+  const asked = () => score.nudges(user).find(({ id }) => id === "checkInStreak")?.title;
+  const before = asked();
+  checkIn();
+  expect(asked()).not.toBe(before);
+  pass(1);
+  expect(asked()).toBe(before);
+});

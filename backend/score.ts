@@ -6,7 +6,7 @@ import {
   type ScoreKey,
 } from "@/domain/healthScore";
 import { ageOf, type CustomerProfile, contactsOf, medicalOf, nameOf } from "@/domain/profile";
-import type { Clock } from "./clock";
+import { type Clock, dayInIndia } from "./clock";
 import type { DailyLogs } from "./dailyLogs";
 import type { People } from "./people";
 import { badges, type Deeds, HELPERS_KNOW, parts, tiers } from "./scoreParts";
@@ -30,6 +30,7 @@ const shareOf = (...answers: unknown[]) => answers.filter(Boolean).length / answ
 /** The health score. All that speaks of it, from the gates to the badges, is worked out here. */
 export function createScore(people: People, dailyLogs: DailyLogs, clock: Clock) {
   const facts = new Map<ScoreKey, Fact[]>(parts.map(({ key }) => [key, []]));
+  const begun = new Map<ScoreKey, (userId: string) => boolean>();
 
   const score = {
     /**
@@ -38,6 +39,9 @@ export function createScore(people: People, dailyLogs: DailyLogs, clock: Clock) 
      *     score.raisedBy("medications", (userId) => medicines.count(userId) > 0);
      */
     raisedBy: (key: ScoreKey, fact: Fact) => void facts.get(key)!.push(fact),
+
+    /** Who has done all that can be done today is told so, and not asked for it again. */
+    begunWhen: (key: ScoreKey, isBegun: (userId: string) => boolean) => void begun.set(key, isBegun),
 
     of(userId: string): HealthScore {
       const profile = people.profile(userId) ?? {};
@@ -65,8 +69,8 @@ export function createScore(people: People, dailyLogs: DailyLogs, clock: Clock) 
         .of(userId)
         .breakdown.filter((part) => !part.complete)
         .map(({ key, icon, score }) => {
-          const { nudge } = parts.find((part) => part.key === key)!;
-          return { id: key, icon, points: max - score, ...nudge };
+          const { nudge, begun: wait } = parts.find((part) => part.key === key)!;
+          return { id: key, icon, points: max - score, ...nudge, ...(begun.get(key)?.(userId) && wait) };
         })
         .sort((a, b) => b.points - a.points || urgency.indexOf(a.priority) - urgency.indexOf(b.priority)),
 
@@ -97,5 +101,6 @@ export function createScore(people: People, dailyLogs: DailyLogs, clock: Clock) 
   score.raisedBy("emergencyProfile", (_, profile) => contactsOf(profile).length > 0);
   // Days count, not the streak: a missed day must not lock what was open.
   score.raisedBy("checkInStreak", (userId) => dailyLogs.count(userId) / fullCheckIns);
+  score.begunWhen("checkInStreak", (userId) => dailyLogs.of(userId)[0]?.date === dayInIndia(clock.now()));
   return score;
 }

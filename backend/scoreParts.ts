@@ -7,6 +7,8 @@ interface Part {
   description: string;
   /** What is suggested while the part is not complete. It leads to a screen that no score locks. */
   nudge: Required<Pick<Nudge, "title" | "message" | "action" | "priority">>;
+  /** Said instead while only time is missing. */
+  begun?: Pick<Nudge, "title" | "message" | "action">;
 }
 
 const questionnaire = "/main/health-questionnaire";
@@ -108,6 +110,11 @@ export const parts: Part[] = [
       action: "/main/daily-tracker",
       priority: "low",
     },
+    begun: {
+      title: "You checked in today",
+      message: "Come back tomorrow. Five days complete this part.",
+      action: "/main/daily-tracker",
+    },
   },
   {
     key: "consultations",
@@ -119,6 +126,11 @@ export const parts: Part[] = [
       message: "A first consultation completes the picture.",
       action: "/main/book-doctor",
       priority: "low",
+    },
+    begun: {
+      title: "Your visit to a doctor is booked",
+      message: "It completes the picture.",
+      action: "/main/my-bookings",
     },
   },
   {

@@ -89,6 +89,10 @@ export const appointments: Family = (answer, { bookings, points, people, practic
     bookings.of(userId, ...doctorVisits).some(({ status }) => status === "completed"),
   );
 
+  score.begunWhen("consultations", (userId) =>
+    bookings.of(userId, ...doctorVisits).some(({ status }) => status === "pending" || status === "confirmed"),
+  );
+
   answer("POST /api/appointments/doctor", { plain: true, body: request }, async (request) => {
     const { user, body } = request;
     if (body.patientId !== user._id) throw anothers();
