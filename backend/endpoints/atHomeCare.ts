@@ -66,7 +66,7 @@ export const careAtHome = bookingKind({
   },
   notice: (care) => ({
     title: `${services[care.serviceType]} booked`,
-    message: `${itemOf(care)}, ${dayText(readDay(care.preferredDate))}. ${care.preferredTime}.`,
+    message: `${itemOf(care)} for ${care.patientName}, ${dayText(readDay(care.preferredDate))}. ${care.preferredTime}.`,
     screen: "/main/at-home-care/my-bookings",
   }),
   changeable: { while: ["PENDING", "CONFIRMED"], cancelled: "CANCELLED" },
