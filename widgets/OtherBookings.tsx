@@ -7,6 +7,7 @@ import { Section } from "./kit/Section";
 const LISTS = [
   { icon: "🩺", title: "Doctors, Labs and Wellness", path: "/main/my-bookings" },
   { icon: "🏠", title: "Care at Home", path: "/main/at-home-care/my-bookings" },
+  { icon: "🧪", title: "Lab Tests and Scans", path: "/main/lab-tests" },
   { icon: "💉", title: "Vaccinations", path: "/main/vaccination" },
 ] as const;
 
