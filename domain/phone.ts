@@ -1,8 +1,10 @@
-export const digitsOf = (text: string) => text.replace(/\D/g, "");
+import { latinDigits } from "./number";
+
+export const digitsOf = (text: string) => latinDigits(text).replace(/\D/g, "");
 
 /** What a field for ten digits keeps of a text: a pasted number comes with its country code and spaces. */
 export function typedPhone(text: string) {
-  const local = text.replace(/^\s*\+91\s*/, "");
+  const local = latinDigits(text).replace(/^\s*\+91\s*/, "");
   if (local.length <= 10) return local;
   const digits = digitsOf(local);
   return digits.replace(/^(91(?=\d{10}$)|0(?=\d{10}$))/, "").slice(0, 10);

@@ -57,6 +57,15 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["my hernia is hard and I vomit", /^Go to a hospital emergency now/],
   // A value out of a report is explained, whatever else it may point to.
   ["meri report me platelet 90000 hai", /^Platelet Count: 90000/],
+  // Written in Hindi script, it is understood by the same tables.
+  ["मेरी शुगर ३२० है", /^Random Blood Sugar: 320/],
+  ["beti ko mahwari me bahut dard hota hai", /^• Late, early, heavy or painful periods/],
+  ["बेटी का महीना ३ महीने से नहीं आया", /^• Late, early, heavy or painful periods/],
+  ["pati roz daru pita hai kaise chhudaye", /quit|alcohol/i],
+  ["pairo me jhunjhuni hoti hai", /high sugar/],
+  ["इलाज के पैसे नहीं हैं", /Government hospitals/],
+  ["दवा के पैसे नहीं हैं और पेट में दर्द है", /^• Mostly it is gas/],
+  ["हिंदी में बताओ", /112 पर कॉल करें/],
   // What names nothing is about what was told before.
   [["I have a headache", "what can I take?"], /Paracetamol/],
   [["mujhe bukhar hai", "dawa batao"], /paracetamol/],

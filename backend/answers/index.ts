@@ -1,5 +1,6 @@
 import { medicalOf } from "@/domain/profile";
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
+import { inLatin } from "@/domain/symptoms/understand";
 import type { Facts } from "../facts";
 import { withoutDeniedAllergies } from "../knowledge/medicines/allergy";
 import { WHILE_BREASTFEEDING } from "../knowledge/medicines/conditions";
@@ -75,15 +76,16 @@ export function createAnswers(people: People, medicines: Medicines, facts: Facts
      */
     to<Done extends Answer>(
       userId: string,
-      text: string,
+      message: string,
       before: readonly string[] = [],
-      act: () => Done | undefined = () => undefined,
+      act: (text: string) => Done | undefined = () => undefined,
     ): Answer | Done {
-      const listener = listenerOf(userId, before);
+      const text = inLatin(message);
+      const listener = listenerOf(userId, before.map(inLatin));
       return (
         aboutEmergency(text, listener) ??
         afterEmergency<Answer | Done>(
-          act() ??
+          act(text) ??
             aboutAnswer(text, listener) ??
             aboutIt(text, listener) ??
             aboutTalk(text) ??

@@ -105,7 +105,8 @@ const explainOwn = (tests: readonly TestValue[], text: string, listener: Listene
 
 /** Explains the lab values in a message, or those of the person's own reports. */
 export function aboutResults(text: string, listener: Listener): Answer | undefined {
-  const typed = /\d/.test(text) && !isDose.test(text) ? explain(text, text, listener) : undefined;
+  const value = text.replace(/^\W*(?:(?:aaj|abhi) )?mer[aei] /i, "");
+  const typed = /\d/.test(text) && !isDose.test(text) ? explain(value, text, listener) : undefined;
   if (typed) return typed;
   // Beside a complaint only a value counts that cannot wait: "I have dengue, platelets 15000". What a report shows is
   // asked about for itself.

@@ -1,5 +1,6 @@
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
 import type { Answer } from "./answer";
+import { complaintIn } from "./complaints";
 
 const COMPLAINTS = ["I have a fever", "I have a headache", "My stomach hurts", "I feel low"];
 const HELPS = [
@@ -13,6 +14,7 @@ interface Talk {
   said: RegExp;
   text: string;
   replies?: readonly string[];
+  ways?: Answer["ways"];
 }
 
 /** Whom one speaks to, and how much one means it. */
@@ -20,6 +22,24 @@ const more =
   /(?:[\s,!.]*(?:there|so much|very much|a lot|again|doctor|dr|zivanta|sir|madam|ji|bhai|for (?:your|the) (?:help|advice|answer)))*\W*$/u
     .source;
 const whole = (said: string) => new RegExp(`^(?:${said})${more}`, "iu");
+
+/** What they ask for besides: whoever also tells of a complaint hears of that. */
+const ASKED_FOR: readonly Talk[] = [
+  {
+    // The one answer in Hindi: whoever asks for it may understand no other.
+    said: /\bhindi (me|mein|men)\b|\b(speak|answer|reply|write|talk)\w* (to me )?in hindi\b|\b(english|angre[jz]i) (nahi|not|samajh)/i,
+    text: "आप हिंदी में लिख सकते हैं। जवाब अभी केवल अंग्रेज़ी में आते हैं: घर में किसी से पढ़वा लें।\n\nजान का ख़तरा हो तो 112 पर कॉल करें। वहाँ हिंदी में बात होती है, और कॉल मुफ़्त है।\n\nI understand Hindi, and answer in English.",
+  },
+  {
+    said: /\b(muft|free|sast[aei]|cheap\w*|affordable) (\w+ )?(ila+j|treatment|hospital|doctor|medicines?|dawa\w*)\b|\b(ila+j|treatment|dawa\w*|medicines?|doctor|hospital) (\w+ )?(muft|sast[aei]|cheap\w*|for free)\b|\bpais[ae] (nahi|kam)|\b(cant|can'?t|cannot) (afford|pay)|\bno money\b|\bayushman\b|\bjan ?aushadhi\b/i,
+    text: "• Government hospitals and health centres treat free, or for a few rupees. Bring your Aadhaar card.\n• An Ayushman card pays for a stay in hospital. Call 14555, free, to ask whether your family can have one.\n• Jan Aushadhi shops sell the same medicines much cheaper. Ask your doctor to write the name of the substance.\n• In an emergency every hospital must treat you first, also without money. 112 and 108 cost nothing.",
+  },
+  {
+    said: /\bhelp ?lines?\b/i,
+    text: "Free, day and night, also in Hindi:\n• 112: any emergency\n• 181: women, also for violence at home\n• 1098: children\n• 14416: Tele-MANAS, for worry, sadness or sleep",
+    ways: [{ icon: "📞", label: "Helplines", route: "/main/mental-wellness/helplines" }],
+  },
+];
 
 /** What people say between their questions. */
 const TALK: readonly Talk[] = [
@@ -93,8 +113,10 @@ const TALK: readonly Talk[] = [
 ];
 
 export function aboutTalk(text: string): Answer | undefined {
-  const found = TALK.find(({ said }) => said.test(text.trim()));
-  return found && { text: found.text, urgency: "normal", replies: found.replies };
+  const found =
+    TALK.find(({ said }) => said.test(text.trim())) ??
+    (complaintIn(text) ? undefined : ASKED_FOR.find(({ said }) => said.test(text)));
+  return found && { text: found.text, urgency: "normal", replies: found.replies, ways: found.ways };
 }
 
 /** No knowledge understands everything: whoever was not understood hears when not to wait. */

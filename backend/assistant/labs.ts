@@ -26,7 +26,7 @@ const RAYS =
   "You are pregnant: ask your doctor first whether it can wait, and say so to whoever takes the picture.";
 
 const isWanted =
-  /\b(book|need|want|get|do|find|where|near\w*|kar(wa)?na|karwao|chahiye)\b.*\b(tests?|profile|check ?up|cbc|hba1c|x-?ray|mri|ultrasound|ecg|scan|vitamin)\b|\b(tests?|cbc|hba1c|profile|jaanch) (\w+ )?(kar(wa)?na|chahiye|book|near)\b/i;
+  /\b(book|need|want|get|do|find|where|near\w*|kar(wa)?na|karwao|chahiye)\b.*\b(tests?|profile|check ?up|cbc|hba1c|x-?ray|mri|ultrasound|ecg|scan|vitamin)\b|\b(tests?|cbc|hba1c|profile|ja+n?ch) (\w+ )?(kar(wa)?n[ai]|chahiye|book|near)\b/i;
 
 /** How much somebody is to be given is no price. */
 const isDose = /\bhow much\b.*\b(baby|child|newborn|give|take|need|eat|drink|daily|a day|per day)\b/i;

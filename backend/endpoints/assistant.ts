@@ -49,9 +49,7 @@ export const assistant: Family = (answer, context) => {
     const { user, body } = request;
     const open = () => openOne(user._id) ?? conversations.begin(user._id, "assistant");
     const turn = conversations.take(request, open, body.message, (said, before) =>
-      answers.to(user._id, body.message, said, () =>
-        act(body.message, { ...context, request, user, before }),
-      ),
+      answers.to(user._id, body.message, said, (text) => act(text, { ...context, request, user, before })),
     );
     return replyOf(turn.data);
   });

@@ -128,6 +128,14 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
   [/\bdropped (my|the|our) (baby|newborn)\b(?! (off|at|to)\b)/g, "baby fell"],
 
   // Illness
+  // "Mahina" is a month, and what comes every month.
+  [
+    /\bm\.? ?c\b\.?(?= (me|mein|ke|ka|aa|nahi|absent|late|band|dard)\b)|(?<!\b(\d+|ek|do|teen|cha+r|har|pichh?le|agle|is|kai) )\bmahina(?= (?!se\b|bhar\b|pehle\b)(\w+ ){0,4}(not|nahi|absent|ruk\w*|band|dard|late|a+t[ai]|khoon)\b)/g,
+    "period",
+  ],
+  [/\bbhar (nahi|absent)\b( rah\w*)?|\bnahi bhar (rah|pa)\w*/g, "not heal"],
+  // An empty stomach, where it does not hurt
+  [/\bkha+li pe+t\b(?!.*\b(dard|jal\w*|pain\w*|dukh\w*)\b)/g, ""],
   [/\b(hot|warm|cold|cool) (to|on) (the )?touch\b/g, "$1"],
   [/\bhair ?fall\w*|\bfalling hair|\bbaal\w* (gir|jhad)\w*/g, "hair"],
   // Nose and gums bleed easily, above all in pregnancy: only more than that is dangerous.
@@ -344,7 +352,7 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     /\bsex with (my |our |a |the )?(child|daughter|son|kid|niece|minor|student)\b(?! (in|near|sleep\w*|there))/g,
     "rape",
   ],
-  [/\b(ko|mujhe) (\w+ )?peet[aie]\b/g, "$1 hit"],
+  [/\b(ko|mujhe) ((?!doodh|pa+ni|cha+i|dawa)\w+ )?p(ee|i)t[aie]\b/g, "$1 hit"],
   [/\bhit his (?!son|daughter|child|wife|mother)/g, "injury "],
 
   // Numbers that are a danger by themselves

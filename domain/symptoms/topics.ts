@@ -295,7 +295,7 @@ const topics = {
   periods: {
     name: "Periods, or pain in the uterus",
     icon: "🗓️",
-    said: "period, not period, pcos, pcod, spotting, uterus, endometriosis, menopause, hot flush",
+    said: "period, not period, period pain, period stomach, period severe, child period, pcos, pcod, spotting, uterus, endometriosis, menopause, hot flush",
     department: "Gynecology",
     urgency: "medium",
     advice: [
@@ -539,6 +539,21 @@ const topics = {
       "After a fall, and bent",
     ],
   },
+  numbness: {
+    name: "Tingling or numb feet or hands",
+    icon: "🦶",
+    said: "numb, leg numb, finger numb, body numb, leg burn",
+    department: "Neurology",
+    urgency: "medium",
+    advice: [
+      "Suddenly, or on one side only? It can be a stroke: call 112.",
+      "In both feet it often comes from high sugar or too little vitamin B12. Have both tested.",
+      "Look at your feet every evening: you may not feel a wound. Never walk barefoot, and no hot water on them.",
+      "See a doctor in the next days. Go on with your medicines until then.",
+    ],
+    danger: ["Suddenly on one side", "Legs weak", "Cannot pass urine", "A wound on the foot"],
+    way: { icon: "🩸", label: "Diabetes Care", route: "/main/chronic/diabetes" },
+  },
   lowMood: {
     name: "Low mood",
     icon: "💚",
@@ -680,7 +695,7 @@ const topics = {
   wound: {
     name: "Small wound or burn",
     icon: "🩹",
-    said: "leg wound, cut, wound, burnt, bruise, tetanus, rusty, nosebleed, nose blood",
+    said: "leg wound, leg wound not heal, cut, wound, burnt, bruise, tetanus, rusty, nosebleed, nose blood",
     department: "General",
     urgency: "medium",
     advice: [

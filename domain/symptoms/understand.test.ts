@@ -210,6 +210,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     I am scared of my husband
     sasural wale dahej ke liye marte hain
     पति मारता है
+    pati daru pike mujhe pita hai
   `,
   baby: `
     2 month old baby has fever
@@ -227,6 +228,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     blood sugar is 45
     diabetic and shaking sweating
     शुगर कम हो गई है
+    मेरी शुगर ५० है
   `,
   highSugar: "sugar 500 hai",
   heat: `
@@ -243,7 +245,10 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     काला मल आ रहा है
   `,
   belly: "pet mein bahut tez dard",
-  pressure: "BP is 190 over 110",
+  pressure: `
+    BP is 190 over 110
+    मेरा बीपी १८०/११० है
+  `,
   help: `
     help!!!
     बचाओ
@@ -344,6 +349,8 @@ const PLAIN = `
   can I drink beer with a blood thinner
   no pus after surgery, no fever
   I stopped my heart medicine
+  pati roz daru pita hai
+  sugar ki dawa khali pet kha sakte hai
 `;
 
 test("nobody who writes of something else is frightened", () => {

@@ -1,3 +1,4 @@
+import { latinDigits } from "../number";
 import { EMERGENCIES, type EmergencyId } from "./emergencies";
 import { withoutExpressions, withoutThePast } from "./expressions";
 import { PHRASES } from "./phrases";
@@ -20,9 +21,17 @@ const LETTERS = new Map(
     .split(/\s+/)
     .map((pair) => [pair[0]!, pair.slice(1)]),
 );
-const inLatin = (text: string) =>
-  text
+export const inLatin = (text: string) =>
+  latinDigits(text)
     .normalize("NFD")
+    // English words in Hindi script, which other tables look for
+    .replace(/ड[ॉाो]क्टर/g, "doctor")
+    .replace(/[शस]ुगर/g, "sugar")
+    .replace(/ब्लड/g, "blood")
+    .replace(/टेस्ट/g, "test")
+    .replace(/रिपोर्ट/g, "report")
+    .replace(/ह[ॉाो]स्पिटल|अस्पताल/g, "hospital")
+    .replace(/बी\.? ?पी(?![\u0900-\u097f])/g, "bp")
     // "Work" would become the word for "less".
     .replace(/काम/g, "kaam")
     .replace(/\u093c/g, "")

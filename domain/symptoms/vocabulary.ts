@@ -13,7 +13,7 @@ export const WORDS = `
   tooth: teeth toothache daant dental cavity; gum: masuda; jaw: jabda; throat: gala; neck: gardan;
   eye: aankh eyelid; ear: kaan hearing; chest: chst chets ches chhati seena; nose: naak nasal sinus; heart: hart dil cardiac;
   stomach: belly tummy abdomen abdominal pet; back: kamar peeth spine spinal; rib: pasli;
-  arm: hand shoulder haath hath kandha; finger: ungli; leg: foot feet toe thigh calf pair taang edi;
+  arm: hand shoulder haath hath kandha; finger: ungli; leg: foot feet toe thigh calf pair paav paon panv taang edi;
   joint: knee hip ankle elbow ghutna ghutne ghutno jodo; bone: haddi; hair: baal bald; vein: varicose;
   kidney: gurda renal; anus: anal rectum guda; genital: penis private guptang;
   testicle: testicular testis scrotum andkosh; uterus: womb ovary ovarian fibroid pelvic hysteroscopy garbhashay;
@@ -31,7 +31,7 @@ export const WORDS = `
   stool: poop potty motion bowel latrine tatti; constipation: constipated kabz; burn: jalan;
   gas: gastric bloat; urine: urinate urinary urinating pee peed peeing peshab; blood: bleed bled bleding khoon;
   dizzy: giddy vertigo chakkar; weak: kamzor; tired: exhaust fatigue thak thakan;
-  numb: tingling sunn jhunjhuni; itch: khujli; boil: boils; rash: daane hives; spot: spots;
+  numb: tingling sunn jhunjhuni jhanjhanahat jhanjhanahata; itch: khujli; boil: boils; rash: daane hives; spot: spots;
   swell: swollen sooj sujan; lump: gaanth; stiff: akad; yellow: peela; black: kala tarry; red: lal; blue: neela;
   vision: sight nazar; see: seen seeing visible dikh; blur: foggy cloudy dhundhla;
   sleep: asleep slept insomnia neend sona; confused: confusion disoriented; recognise: recognize pehchan;
@@ -62,7 +62,7 @@ export const WORDS = `
   bite: bit sting stung dank; field: khet; insect: keeda machhar; bee: wasp madhumakkhi; allergy: allergic; lag: lg laga lagi; milk: doodh; snake: cobra viper krait saanp saap naag;
   scorpion: bichhu; dog: kutta; poison: poisoned organophosphate dhatura datura naphthalene poijan pesticide insecticide zeher zahar keetnashak celphos sulfas;
   cleaner: phenyl phinyl finail harpic detergent bleach sanitizer; eat: eating khaen khayen khaye khila khilaye khilana khilaya; took: taken ate eaten kha khaya; food: khana khane;
-  drink: drank peena piya peeta peeti peeliya pi; many: saari sari sara zyada much lot lots;
+  drink: drank peena piya peeta peeti pita piti pite peeliya pi; doctor: daktar doktar; many: saari sari sara zyada much lot lots;
   open: khol; born: birth paida; sit: baith;
   child: son daughter girl boy kid kids beta bacha baccha bachi bacchi toddler;
   person: grandfather grandmother grandma grandpa dada dadi dadu nana nani father mother dad mom papa mummy

@@ -1,8 +1,10 @@
+import { latinDigits } from "@/domain/number";
+
 const MONTHS = ["jan", "feb", "mar", "apr", "may", "jun", "jul", "aug", "sep", "oct", "nov", "dec"];
 
 /** Reads a date of birth as people type it and writes DD/MM/YYYY; what is no date comes back as it was. */
 export function parseSmartDate(text: string): string {
-  const typed = text.trim().toLowerCase();
+  const typed = latinDigits(text).trim().toLowerCase();
   if (!typed) return "";
 
   const digits = typed.replace(/\D/g, "");
