@@ -52,6 +52,8 @@ test("a save sends only the keys that it changes, made from the record as it sta
     // Chosen at the sign-in, whatever the profile says.
     user_type: "individual",
     name: "Asha Rao",
+    // Forms fill themselves in from it, also for whom the sign-in told nothing of it.
+    basicInfo: { city: "Pune", height: 162 },
     emergencyContacts: [vikram],
   });
 });

@@ -1,6 +1,6 @@
 import { type CustomerProfile, nameOf } from "@/domain/profile";
 import { call, RequestError } from "@/platform/request";
-import { useAuthStore } from "@/stores/auth";
+import { signedInId, useAuthStore } from "@/stores/auth";
 import { preCacheEmergencyData } from "./emergencyContacts";
 import { holdAnswer, keyOf, logged, useLoad } from "./load";
 import { signInAgainAfter } from "./signOut";
@@ -11,7 +11,10 @@ const RECORD = "GET /api/customer/profile/:userId";
 export const useProfile = (userId: string | undefined, doing = "loading profile") =>
   useLoad(keyOf(RECORD, { userId }), () => {
     const record = readProfile(userId!);
-    record.catch((error) => signInAgainAfter(error, userId!));
+    record.then(
+      (profile) => tellStore(userId!, profile),
+      (error) => signInAgainAfter(error, userId!),
+    );
     return logged(doing, record);
   });
 
@@ -39,7 +42,7 @@ export async function changeProfile(
   const changes = differing(change(now), now);
   const reply = await call("PUT /api/customer/profile/:userId", { userId, body: changes });
   const saved = reply?.profile ?? { ...now, ...changes };
-  await showSaved(userId, saved, changes);
+  await showSaved(userId, saved);
   return saved;
 }
 
@@ -51,14 +54,26 @@ const differing = (changes: Partial<CustomerProfile>, now: CustomerProfile): Par
   );
 
 /** What the app holds of this person elsewhere must not go on saying what it said before. */
-async function showSaved(userId: string, saved: CustomerProfile, changes: Partial<CustomerProfile>) {
-  const { user, keepLoggedIn, setUser } = useAuthStore.getState();
-  if (user?._id !== userId) return;
+async function showSaved(userId: string, saved: CustomerProfile) {
+  if (signedInId() !== userId) return;
   holdAnswer(RECORD, { userId }, saved);
   // An emergency without a network reads the phone's own copy.
   preCacheEmergencyData(userId);
-  const held = Object.entries(saved).filter(([key]) => key in changes && key in user);
-  const name = nameOf(saved) || user.name;
-  const address = saved.basicInfo?.address || user.address;
-  await setUser({ ...user, ...Object.fromEntries(held), name, address }, keepLoggedIn);
+  await tellStore(userId, saved);
+}
+
+/**
+ * Forms fill themselves in from the signed-in user. What the sign-in told of them may be less than the record has, as
+ * with a company's administrator, and another device may have changed it since.
+ */
+async function tellStore(userId: string, profile: CustomerProfile) {
+  const { user, keepLoggedIn, setUser } = useAuthStore.getState();
+  if (user?._id !== userId) return;
+  // Chosen at the sign-in, whatever the profile says.
+  const { user_type, phone, ...fields } = profile;
+  const held = Object.entries(fields).filter(([key]) => key === "basicInfo" || key in user);
+  const name = nameOf(profile) || user.name;
+  const address = profile.basicInfo?.address || user.address;
+  const told = { ...user, ...Object.fromEntries(held), name, address };
+  if (JSON.stringify(told) !== JSON.stringify(user)) await setUser(told, keepLoggedIn);
 }
