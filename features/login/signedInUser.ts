@@ -5,6 +5,8 @@ import type { AuthUser, UserRecord } from "@/domain/user";
 export interface Verified {
   phone: string;
   userId?: string;
+  /** When their account was opened. */
+  createdAt?: string;
 }
 
 /** What each way in knows of the person. */
@@ -16,10 +18,10 @@ export type SignIn =
   | { by: "company"; name?: string; company_id: string; user_id?: string };
 
 /** The record that every screen knows the signed-in user by. What is named here wins over what is copied. */
-export function signedInUser(known: SignIn, { phone, userId }: Verified): AuthUser {
+export function signedInUser(known: SignIn, { phone, userId, createdAt }: Verified): AuthUser {
   const userWith = (_id: string | undefined, fields: Partial<AuthUser>): AuthUser => {
     if (!_id) throw new Error("The server did not say who signed in");
-    return { ...fields, _id, phone };
+    return { createdAt, ...fields, _id, phone };
   };
   switch (known.by) {
     case "code": {
