@@ -115,6 +115,11 @@ export function createPeople(records: Records) {
       const { admin_name, company_name } = company.data;
       return { is_corporate_admin: true, company_id: company.id, admin_name, company_name };
     },
+    /** The company's city and state, as far as they were given. */
+    companyPlace(userId: string) {
+      const { city, state } = companies.of(userId, { limit: 1 })[0]?.data ?? {};
+      return [city, state].filter(Boolean).join(", ");
+    },
     /** An administrator keeps a patient's profile too: they can be a patient here. */
     addCompany(userId: string, company: Company): string {
       return records.together(() => {

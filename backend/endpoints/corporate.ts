@@ -78,6 +78,11 @@ export const corporate: Family = (answer, { people, companies, records, outbox }
     };
   });
 
+  const phonesAt = (user: User) =>
+    [...new Set(companies.employeesOf(user._id).map(({ phone }) => contactPhone(phone)))].filter(
+      (phone) => phone.length === 10,
+    );
+
   /** Tells the emergency number all, and everybody who works there where it is: what was written may be private. */
   const spread = (user: User, id: string, report: z.output<typeof emergency>) => {
     const { admin_name, company_name } = people.companyOf(user._id);
@@ -87,16 +92,16 @@ export const corporate: Family = (answer, { people, companies, records, outbox }
       `${label}, severity ${report.severity.toUpperCase()}`,
       `📍 Location: ${report.location}`,
     ];
+    const city = people.companyPlace(user._id);
     const details = [
+      ...(city ? [`🏙️ ${city}`] : []),
       `👥 People affected: ${report.affected_count}`,
       ...(report.description ? [`📝 ${report.description}`] : []),
       `Reported by ${admin_name}, ${user.phone}`,
       `Emergency ID: ${id}`,
     ];
     outbox.send("112", [...what, ...details].join("\n"), user._id);
-    const phones = new Set(companies.employeesOf(user._id).map(({ phone }) => contactPhone(phone)));
-    for (const phone of phones)
-      if (phone.length === 10) outbox.send(phone, [...what, `\n${advice}`].join("\n"), user._id);
+    for (const phone of phonesAt(user)) outbox.send(phone, [...what, `\n${advice}`].join("\n"), user._id);
   };
 
   const reporting = { plain: true, body: emergency } as const;
@@ -104,11 +109,12 @@ export const corporate: Family = (answer, { people, companies, records, outbox }
     const { user, body } = request;
     const key = sendingKey(request);
     return records.together(() => {
+      const told = phonesAt(user).length;
       const known = key && companies.emergencies.byKey(key);
-      if (known) return { emergency_id: known.id };
+      if (known) return { emergency_id: known.id, told };
       const { id } = companies.emergencies.add(user._id, body, { key });
       spread(user, id, body);
-      return { emergency_id: id };
+      return { emergency_id: id, told };
     });
   });
 };

@@ -36,7 +36,8 @@ export interface CorporateApi {
   "POST /api/corporate/company/:companyId/emergency": {
     plain: true;
     body: NewCorporateEmergency;
-    answer: { emergency_id: string };
+    /** `told`: how many employees a message went to. */
+    answer: { emergency_id: string; told: number };
   };
 
   "GET /api/corporate/company/:companyId/employees": {
