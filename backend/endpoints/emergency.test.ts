@@ -279,6 +279,10 @@ describe("a case", () => {
     const lost = await sos(person, { location: { ...FALLBACK_POINT, known: false } });
     expect(heard().at(-1)).not.toContain("Location");
     await cancel(lost.body.caseId);
+    const patientInfo = { forSomeoneElse: true, patientName: "Kamla", customAddress: null, landmark: null };
+    const hers = await sos(person, { patientInfo });
+    expect(heard().at(-1)).toContain("Asha Rao has requested emergency help for Kamla through");
+    await cancel(hers.body.caseId);
   });
 });
 

@@ -103,15 +103,19 @@ const raisedAt = (text: string | null | undefined, now: number) => {
 /** Nobody has more people who must know at once. */
 const mostRelatives = 20;
 
+type Told = Pick<StoredCase, "location" | "patient" | "forSomeoneElse">;
+
 /** Calling help, and telling the people who should know. */
 export const emergency: Family = (answer, context) => {
   const { cases, clock, people, outbox } = context;
   /** Sends a message to each of the profile's contacts, and counts them. */
-  const tellRelatives = (user: User, caseId: string, location: StoredCase["location"]) => {
+  const tellRelatives = (user: User, caseId: string, { location, patient, forSomeoneElse }: Told) => {
     const profile = people.profile(user._id);
+    // Nobody should fear for the one who only helps.
+    const whom = forSomeoneElse ? ` for ${patient.name ?? "somebody else"}` : "";
     const place = placeText({ location });
     const message = [
-      `🆘 EMERGENCY ALERT!\n\n${nameOf(profile) || user.name || "Your contact"} has requested emergency help through Yorva Zidezu.\n`,
+      `🆘 EMERGENCY ALERT!\n\n${nameOf(profile) || user.name || "Your contact"} has requested emergency help${whom} through Yorva Zidezu.\n`,
       ...(place ? [`📍 Location: ${place}`] : []),
       `Case ID: ${caseId}\n`,
       "Please contact them immediately!",
@@ -134,19 +138,21 @@ export const emergency: Family = (answer, context) => {
 
     const row = cases.open(user._id, sendingKey(request), (caseId) => {
       const called = cases.callTo(placeOf(body));
+      const patient = patientOf(body, user, context);
+      const forSomeoneElse = !!body.patientInfo;
       return {
         ...called,
         type: body.type,
         reason: body.reason,
         priority: service?.priority ?? body.priority,
         price: service?.price ?? emergencyPrice,
-        forSomeoneElse: !!body.patientInfo,
+        forSomeoneElse,
         placeTyped: !!typedAddress(body),
-        patient: patientOf(body, user, context),
+        patient,
         raisedAt: raisedAt(body.originalTimestamp, clock.now()),
         supportId: newId(),
         // At once, whatever becomes of the phone.
-        alerts: service ? undefined : tellRelatives(user, caseId, called.location),
+        alerts: service ? undefined : tellRelatives(user, caseId, { ...called, patient, forSomeoneElse }),
         transport: service && {
           to: body.dropoffLocation ?? undefined,
           toAddress: body.dropoffAddress ?? undefined,
