@@ -29,7 +29,7 @@ const addressAt = (location: SentPoint) => {
 /** The way back to a case from the inbox, for one that home does not show or no longer shows. */
 const noticeOf = ({ id, data: { type, location } }: CaseRow) => {
   const service = transportOf(type);
-  const place = location.address ? `${service ? "From" : "For"}: ${location.address}. ` : "";
+  const place = location.address ? `${service ? "From: " : ""}${location.address}. ` : "";
   return {
     title: service ? `${service.name} booked` : "Emergency help called",
     message: `${place}Open this to see how it stands.`,

@@ -45,7 +45,7 @@ export function dayName(time: string | undefined, now = new Date()) {
   const yesterday = new Date(now);
   yesterday.setDate(now.getDate() - 1);
   if (date.toDateString() === now.toDateString()) return "Today";
-  return date.toDateString() === yesterday.toDateString() ? "Yesterday" : date.toLocaleDateString();
+  return date.toDateString() === yesterday.toDateString() ? "Yesterday" : dayText(time);
 }
 
 /** An hour of the day as clocks show it, "5:30 PM" for "17:30"; any other text stays. */

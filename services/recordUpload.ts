@@ -1,3 +1,4 @@
+import { dayOf, dayText } from "@/domain/date";
 import { type RecordUploadRequest, UNREADABLE } from "@/domain/healthRecord";
 import type { AlertButton } from "@/platform/alert";
 import { ask, detailOf, type Given, RequestError } from "@/platform/request";
@@ -15,7 +16,7 @@ export function uploadOf(
   return {
     userId,
     documentType: "auto",
-    documentName: `Zidezu Document - ${today.toLocaleDateString()}${count}`,
+    documentName: `Zidezu Document - ${dayText(dayOf(today))}${count}`,
     fileType: isPdf ? "pdf" : "image",
     documentData: first,
     isPdf,

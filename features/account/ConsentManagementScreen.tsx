@@ -1,5 +1,6 @@
 import { router } from "expo-router";
 import { useState } from "react";
+import { dayText } from "@/domain/date";
 import { showAlert } from "@/platform/alert";
 import { useConsentStore } from "@/stores/consent";
 import { Button } from "@/widgets/kit/Button";
@@ -53,7 +54,7 @@ export function ConsentManagementScreen() {
       />
       {consents.lastUpdated ? (
         <Text kind="small" tone="dim" center>
-          Last updated: {new Date(consents.lastUpdated).toLocaleDateString()}
+          Last updated: {dayText(consents.lastUpdated)}
         </Text>
       ) : null}
       <Card>

@@ -1,4 +1,5 @@
 import { router } from "expo-router";
+import { dayText } from "@/domain/date";
 import { useAnswer } from "@/services/load";
 import { useUserId } from "@/stores/auth";
 import { Badge } from "@/widgets/kit/Badge";
@@ -84,7 +85,7 @@ export function AIDoctorHomeScreen() {
               key={screening_id}
               icon="📊"
               title={analysis_type === "comprehensive" ? "Full Screening" : "Quick Scan"}
-              subtitle={new Date(created_at).toLocaleDateString()}
+              subtitle={dayText(created_at)}
               right={<Badge tone="action" text="View" />}
               onPress={() =>
                 router.push({ pathname: "/main/ai-doctor/results", params: { id: screening_id } })

@@ -1,3 +1,4 @@
+import { dayAndTimeText } from "@/domain/date";
 import { Text } from "@/widgets/kit/Text";
 
 interface Props {
@@ -8,6 +9,6 @@ interface Props {
 
 export const ScreeningFoot = ({ id, moment }: Props) => (
   <Text kind="tiny" tone="dim" center>
-    {`Screening ID\n${id}\n${new Date(moment).toLocaleString()}`}
+    {`Screening ID\n${id}\n${dayAndTimeText(moment)}`}
   </Text>
 );

@@ -1,3 +1,4 @@
+import { dayText } from "@/domain/date";
 import type { PatientHealthSummary } from "@/domain/healthRecord";
 import type { Tone } from "@/platform/theme";
 
@@ -73,5 +74,5 @@ export function formatAssessmentDate(date: string | undefined, now = Date.now())
   if (days === 1) return "Yesterday";
   if (days < 7) return `${days} days ago`;
   if (days < 30) return `${Math.floor(days / 7)} weeks ago`;
-  return new Date(date).toLocaleDateString();
+  return dayText(date);
 }

@@ -1,3 +1,4 @@
+import { dayText } from "@/domain/date";
 import type { ServerNotification } from "@/domain/notification";
 
 const MINUTE = 60_000;
@@ -10,7 +11,7 @@ export function formatTime(created: string, now = Date.now()): string {
   const hours = Math.floor(minutes / 60);
   if (hours < 24) return `${hours}h ago`;
   const days = Math.floor(hours / 24);
-  return days < 7 ? `${days}d ago` : new Date(created).toLocaleDateString();
+  return days < 7 ? `${days}d ago` : (dayText(created) ?? "");
 }
 
 /** The path that a tap on an item opens, if any. */

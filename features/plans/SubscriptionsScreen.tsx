@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { View } from "react-native";
+import { dayText } from "@/domain/date";
 import type { BillingCycle, SubscriptionPlan } from "@/domain/subscription";
 import { showAlert } from "@/platform/alert";
 import { allOf, useAnswer } from "@/services/load";
@@ -87,7 +88,7 @@ export function SubscriptionsScreen() {
           {held ? (
             <Notice
               icon="ℹ️"
-              text={`You're on the ${held.planName} plan (expires ${new Date(held.endDate).toLocaleDateString()})`}
+              text={`You're on the ${held.planName} plan (expires ${dayText(held.endDate)})`}
             />
           ) : null}
           {loads.failed ? (
