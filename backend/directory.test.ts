@@ -52,6 +52,8 @@ test.each([
   ["my child has fever", "Pediatrics"],
   ["early morning chest pain", "Cardiology"],
   ["urologist", "Urology"],
+  ["हड्डी का डॉक्टर", "Orthopedics"],
+  ["औरतों का डॉक्टर", "Gynecology"],
 ])("a search for %p means %p, and its words find such doctors", (query, specialty) => {
   const { keywords, specialty: found } = interpretSearch(query);
   expect(found).toBe(specialty);

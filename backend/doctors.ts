@@ -1,6 +1,7 @@
 import type { Doctor, NearbyDoctor } from "@/domain/doctor";
 import type { GeoPoint } from "@/domain/geo";
 import type { SurgeonProfile } from "@/domain/surgery";
+import { inLatin } from "@/domain/symptoms/understand";
 import { nearest, reachable, shownKm } from "./places";
 import { type Clinic, clinics } from "./seeds/clinics";
 import { type DoctorEntry, doctors } from "./seeds/doctors";
@@ -14,7 +15,7 @@ export const specialtyNamed = (name: string) =>
   );
 
 const fillers =
-  /^(i|a|an|the|my|me|in|of|on|at|and|or|for|with|near|good|best|need|want|have|has|is|pain|problem|doctor|dr|hospital|clinic)$/;
+  /^(i|a|an|the|my|me|in|of|on|at|and|or|for|with|near|good|best|need|want|have|has|is|pain|problem|doctor|dr|hospital|clinic|ka|ki|ke|ko|se|me|mein|dard)$/;
 
 /**
  * What a search in plain words looks for: "knee pain" means Orthopedics. Words that name no field
@@ -23,7 +24,7 @@ const fillers =
 export function interpretSearch(query: string): { keywords: string[]; specialty?: string } {
   const named = specialtyNamed(query);
   if (named) return { keywords: [...named.keys], specialty: named.department };
-  const typed = query.toLowerCase().match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+  const typed = inLatin(query.toLowerCase()).match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
   const rated = specialties
     .map(({ department, words, keys }) => {
       // Short ones are whole words: "ear" is not the beginning of "early".

@@ -33,7 +33,8 @@ export const specialties: readonly Specialty[] = [
     fee: 400,
     videoFee: 199,
     skills: "Fever and infections, Diabetes, High blood pressure, Health check-ups",
-    words: "general, physician, fever, cold, cough, flu, sugar, diabet, weakness, tired, family",
+    words:
+      "general, physician, fever, cold, cough, flu, sugar, diabet, weakness, tired, family, bukhar, khansi, sardi, kamzor",
     keys: ["general", "family"],
   },
   {
@@ -43,7 +44,7 @@ export const specialties: readonly Specialty[] = [
     fee: 900,
     videoFee: 499,
     skills: "Heart failure, Angiography, High blood pressure, Irregular heartbeat",
-    words: "heart, cardi, chest, palpitation, pressure, bp, cholesterol",
+    words: "heart, cardi, chest, palpitation, pressure, bp, cholesterol, dil, seene, chhati, dhadkan",
     keys: ["cardi", "heart"],
   },
   {
@@ -53,7 +54,8 @@ export const specialties: readonly Specialty[] = [
     fee: 900,
     videoFee: 499,
     skills: "Headache and migraine, Epilepsy, Stroke care, Parkinson's disease",
-    words: "neuro, brain, nerve, headache, migraine, stroke, epilep, seizure, numb, memory",
+    words:
+      "neuro, brain, nerve, headache, migraine, stroke, epilep, seizure, numb, memory, sar, sir, dimag, lakwa, mirgi",
     keys: ["neuro", "brain"],
   },
   {
@@ -65,7 +67,8 @@ export const specialties: readonly Specialty[] = [
     videoFee: 399,
     surgeon: true,
     skills: "Knee replacement, Hip replacement, Ligament repair, Fractures",
-    words: "ortho, bone, joint, knee, hip, hips, shoulder, fracture, ligament, arthritis, sprain",
+    words:
+      "ortho, bone, joint, knee, hip, hips, shoulder, fracture, ligament, arthritis, sprain, haddi, ghutn, jodo",
     keys: ["ortho", "bone", "joint"],
   },
   {
@@ -75,7 +78,8 @@ export const specialties: readonly Specialty[] = [
     fee: 500,
     videoFee: 249,
     skills: "Newborn care, Vaccination, Growth and nutrition, Childhood asthma",
-    words: "pediatr, paediatr, child, kid, kids, baby, babies, newborn, vaccin",
+    words:
+      "pediatr, paediatr, child, kid, kids, baby, babies, newborn, vaccin, bacche, baccho, bachche, bachcho, shishu",
     keys: ["pediatr", "child"],
   },
   {
@@ -86,7 +90,7 @@ export const specialties: readonly Specialty[] = [
     fee: 600,
     videoFee: 349,
     skills: "Acne, Eczema and psoriasis, Hair loss, Fungal infections",
-    words: "dermat, skin, hair, nail, rash, itch, acne, pimple, eczema",
+    words: "dermat, skin, hair, nail, rash, itch, acne, pimple, eczema, twacha, chamdi, khujli",
     keys: ["dermat", "skin"],
   },
   {
@@ -97,7 +101,8 @@ export const specialties: readonly Specialty[] = [
     videoFee: 399,
     surgeon: true,
     skills: "Pregnancy care, Fibroids and cysts, Keyhole surgery, Irregular periods",
-    words: "gynec, gynaec, women, pregnan, period, menstr, uter, ovar, pcos, menopause, obstetric",
+    words:
+      "gynec, gynaec, women, pregnan, period, menstr, uter, ovar, pcos, menopause, obstetric, mahila, aurat, aurt, stree, mahwari, mahavari, garbh",
     keys: ["gynec", "women"],
   },
   {
@@ -108,7 +113,8 @@ export const specialties: readonly Specialty[] = [
     videoFee: 299,
     surgeon: true,
     skills: "Sinus surgery, Septoplasty, Tonsils, Hearing loss",
-    words: "ent, ear, ears, nose, throat, sinus, tonsil, hearing, snor, voice",
+    words:
+      "ent, ear, ears, nose, throat, sinus, tonsil, hearing, snor, voice, kaan, kan, naak, nak, gale, gala",
     keys: ["throat"],
   },
   {
@@ -120,7 +126,7 @@ export const specialties: readonly Specialty[] = [
     videoFee: 299,
     surgeon: true,
     skills: "Cataract surgery, Glaucoma, Diabetic eye disease, Glasses and lenses",
-    words: "ophthal, eye, eyes, vision, sight, cataract, glaucoma, spectacle, blur",
+    words: "ophthal, eye, eyes, vision, sight, cataract, glaucoma, spectacle, blur, aankh, ankh, motiyabind",
     keys: ["ophthal", "eye"],
   },
   {
@@ -142,7 +148,7 @@ export const specialties: readonly Specialty[] = [
     videoFee: 449,
     surgeon: true,
     skills: "Kidney stones, Prostate treatment, Hydrocele, Circumcision",
-    words: "urolog, urin, kidney, stone, prostate, bladder, hydrocele, circumcis",
+    words: "urolog, urin, kidney, stone, prostate, bladder, hydrocele, circumcis, peshab, gurda, pathri",
     keys: [" urolog", "kidney"],
   },
   {
@@ -153,7 +159,7 @@ export const specialties: readonly Specialty[] = [
     videoFee: 399,
     surgeon: true,
     skills: "Piles, Fissure, Fistula, Laser treatment",
-    words: "proct, piles, haemorrhoid, hemorrhoid, fissure, fistula, anal",
+    words: "proct, piles, haemorrhoid, hemorrhoid, fissure, fistula, anal, bawasir",
     keys: ["proctolog"],
   },
   {
@@ -207,7 +213,7 @@ export const specialties: readonly Specialty[] = [
     fee: 800,
     videoFee: 449,
     skills: "Acidity and ulcers, Liver disease, Endoscopy, Bowel trouble",
-    words: "gastr, stomach, belly, abdom, acid, liver, jaundice, constipat, diarrh, vomit, digest",
+    words: "gastr, stomach, belly, abdom, acid, liver, jaundice, constipat, diarrh, vomit, digest, pet, kabz",
     keys: ["gastro"],
   },
   {
@@ -217,7 +223,8 @@ export const specialties: readonly Specialty[] = [
     fee: 900,
     videoFee: 599,
     skills: "Depression, Anxiety, Sleep problems, Addiction",
-    words: "psych, mental, mind, depress, anxi, panic, stress, sleep, addict, alcohol",
+    words:
+      "psych, mental, mind, depress, anxi, panic, stress, sleep, addict, alcohol, sharab, nasha, neend, nind",
     keys: ["psychiatr"],
   },
 ];
