@@ -82,6 +82,9 @@ export function readDay(text: string): string | undefined {
   return dayOf(dateOf(stored)) === stored ? stored : undefined;
 }
 
+/** A day as somebody typed it, "02/01/2027", the way all pages write it: "2 Jan 2027"; any other text stays. */
+export const typedDayText = (typed: string) => dayText(readDay(typed)) ?? typed;
+
 /** What is wrong with the day of a visit, as it was typed. `wanted` is how the form asks for it. */
 export const visitDayFault = (typed: string, wanted = "DD/MM/YYYY") => {
   const day = readDay(typed);

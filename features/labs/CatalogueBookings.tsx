@@ -1,3 +1,4 @@
+import { typedDayText } from "@/domain/date";
 import type { LabTestBooking } from "@/domain/lab";
 import type { Load } from "@/services/load";
 import { Badge } from "@/widgets/kit/Badge";
@@ -31,7 +32,7 @@ export const CatalogueBookings = ({ bookings }: { bookings: Load<readonly LabTes
             right={`₹${booking.totalPrice}`}
           >
             <Text kind="small" tone="dim">
-              📅 {booking.scheduledDate}
+              📅 {typedDayText(booking.scheduledDate)}
             </Text>
           </Card>
         ))
