@@ -66,6 +66,8 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["इलाज के पैसे नहीं हैं", /Government hospitals/],
   ["दवा के पैसे नहीं हैं और पेट में दर्द है", /^• Mostly it is gas/],
   ["हिंदी में बताओ", /112 पर कॉल करें/],
+  [["सिर में दर्द है", "हाँ"], /^Which one/],
+  [["सिर में दर्द है", "नहीं", "३ दिन से"], /^Then see/],
   // What names nothing is about what was told before.
   [["I have a headache", "what can I take?"], /Paracetamol/],
   [["mujhe bukhar hai", "dawa batao"], /paracetamol/],

@@ -10,7 +10,7 @@ import {
   type Topic,
   type TopicId,
 } from "@/domain/symptoms/topics";
-import { type Stage, understand } from "@/domain/symptoms/understand";
+import { inLatin, type Stage, understand } from "@/domain/symptoms/understand";
 import { specialtyNamed } from "../doctors";
 import type { SignId } from "../knowledge/person/signs";
 import { type Answer, isAboutOthers, type Listener, stageIn } from "./answer";
@@ -79,7 +79,7 @@ const AGE = new RegExp(
 
 /** For how many days, "since 3 days" or "ek hafte se"; nothing where a text does not say it. */
 export function lastingDays(text: string): number | undefined {
-  const said = text.toLowerCase().replace(AGE, "");
+  const said = inLatin(text.toLowerCase()).replace(AGE, "");
   if (/\b(today|aaj|morning|subah|tonight|just now|abhi)\b/.test(said)) return 0;
   if (/\b(yesterday|kal|last night)\b/.test(said)) return 1;
   const [, count = "", unit = ""] =
@@ -90,11 +90,12 @@ export function lastingDays(text: string): number | undefined {
   return (Number(count) || COUNTS[count as "a"] || 2) * UNITS[unit as "day"];
 }
 
-const isNo = (text: string) => text === NONE || /^(no|none|nope|nahi|nahin|not really|nothing)\b/i.test(text);
+const isNo = (text: string) =>
+  text === NONE || /^(no|none|nope|nahi|nahin|not really|nothing)\b/i.test(inLatin(text));
 
 export const isHowLong = (question = "") => question.startsWith("How long");
 
-export const isYes = (text: string) => /^(yes|haan?|ha|ji)( there is| hai| ji)?\W*$/i.test(text);
+export const isYes = (text: string) => /^(yes|ha+n?|ji)( there is| hai| ji)?\W*$/i.test(inLatin(text));
 
 /** Whether a text answers one of the questions about a complaint. */
 const answers = (text: string, [question, ...options]: readonly string[] = []) =>
