@@ -1,0 +1,21 @@
+import { isAnother, isSameName } from "./names";
+
+test.each([
+  ["सावित्री देवी", "Mrs. SAVITRI DEVI"],
+  ["पूजा चौधरी", "Pooja Choudhary"],
+  ["राम सिंह", "Ram Singh"],
+  ["आशा राव", "Asha Rao"],
+  ["लक्ष्मी यादव", "Laxmi Yadav"],
+])("a paper of %s is printed for %s", (own, printed) => {
+  expect(isSameName(own, printed)).toBe(true);
+  expect(isAnother(own, printed)).toBe(false);
+});
+
+test.each([
+  ["रानी देवी", "Renu Devi"],
+  ["उषा राव", "Asha Rao"],
+  ["सावित्री देवी", "Ramesh Kumar"],
+])("%s is not %s", (own, printed) => {
+  expect(isSameName(own, printed)).toBe(false);
+  expect(isAnother(own, printed)).toBe(true);
+});
