@@ -181,6 +181,26 @@ describe("a case", () => {
     expect(theirs.location).toMatchObject({ address: "MG Road, Pune" });
     expect(theirs.location!.latitude).toBeCloseTo(18.5, 0);
 
+    const kamla = { fullName: "Kamla Rao", relationship: "Mother", relationshipId: "mother", age: 68 };
+    const medical = {
+      bloodGroup: "A+",
+      conditions: ["Diabetes"],
+      allergies: ["Sulfa"],
+      medications: ["Insulin"],
+    };
+    await person.post("/api/dependents/add", { ...kamla, gender: "Female", ...medical });
+    const called = { ...patientInfo, patientName: "kamla" };
+    const mother = (await sos(person, { patientInfo: called })).body.caseId;
+    expect((await read(mother)).patientDetails).toMatchObject({
+      name: "Kamla Rao",
+      age: 68,
+      bloodGroup: "A+",
+      chronicConditions: ["Diabetes"],
+      allergies: ["Sulfa"],
+      medications: ["Insulin"],
+    });
+    await cancel(mother);
+
     const nameless = { ...patientInfo, patientName: "Unknown" };
     const someone = (await sos(person, { location: unknown, patientInfo: nameless })).body;
     expect(someone.case.patient_profile.name).toBeUndefined();

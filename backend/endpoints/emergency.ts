@@ -1,4 +1,5 @@
 import { z } from "zod";
+import type { Dependent } from "@/domain/dependent";
 import { type CasePatientDetails, isEmergencyType, placeText } from "@/domain/emergency";
 import { distanceKm, type GeoPoint, knownPoint } from "@/domain/geo";
 import { contactPhone } from "@/domain/phone";
@@ -8,6 +9,7 @@ import type { StoredCase } from "../caseLife";
 import { hour } from "../clock";
 import type { Context } from "../context";
 import type { Family } from "../family";
+import { isSameName } from "../names";
 import type { User } from "../people";
 import { hospitalsNear, type Place, placeAt, placeIn } from "../places";
 import { newId } from "../records";
@@ -42,13 +44,46 @@ type EmergencyRequest = z.output<typeof emergencyRequest>;
 /** Phones send this word where nobody has given a name: as one, it would stand in messages to relatives. */
 const nameIn = (said: string | null | undefined) => (said && said !== "Unknown" ? said : undefined);
 
+/** The one dependent whom a name can mean: in a hurry, people write the first name only. */
+const dependentNamed = (name: string, family: readonly Dependent[]) => {
+  const firstOf = (full: string) => full.trim().toLowerCase().split(/\s+/)[0];
+  const isMeant = ({ fullName }: Dependent) =>
+    isSameName(fullName, name) || firstOf(fullName) === name.trim().toLowerCase();
+  const [found, ...others] = family.filter(isMeant);
+  return others.length ? undefined : found;
+};
+
+/** Somebody else, with what the profile of whoever calls for help tells of them. */
+const otherOf = (
+  name: string | undefined,
+  user: User,
+  { dependents, medicines }: Context,
+): CasePatientDetails => {
+  const known = name && dependentNamed(name, dependents.of(user._id));
+  if (!known) return { name };
+  return {
+    name: known.fullName,
+    age: known.age ?? undefined,
+    gender: known.gender || undefined,
+    bloodGroup: known.bloodGroup || undefined,
+    phone: known.phone || undefined,
+    allergies: known.allergies,
+    chronicConditions: known.conditions,
+    medications: [...new Set([...medicines.takenBy(user._id, known._id), ...known.medications])],
+  };
+};
+
 const patientOf = (
   { patientInfo, recipientInfo }: EmergencyRequest,
   user: User,
-  { people, medicines, journeys }: Context,
+  context: Context,
 ): CasePatientDetails => {
-  if (patientInfo) return { name: nameIn(patientInfo.patientName) };
-  if (recipientInfo) return { name: nameIn(recipientInfo.name), phone: recipientInfo.phone || undefined };
+  const { people, medicines, journeys } = context;
+  if (patientInfo) return otherOf(nameIn(patientInfo.patientName), user, context);
+  if (recipientInfo) {
+    const patient = otherOf(nameIn(recipientInfo.name), user, context);
+    return { ...patient, phone: recipientInfo.phone || patient.phone };
+  }
   const profile = people.profile(user._id);
   const { bloodGroup, allergies, conditions } = medicalOf(profile);
   return {

@@ -7,6 +7,7 @@ import { Loading } from "@/widgets/kit/States";
 import { ConfirmFooter } from "./ConfirmFooter";
 import { ConfirmView } from "./ConfirmView";
 import { DispatchingView } from "./DispatchingView";
+import { FamilyNames } from "./FamilyNames";
 import { PlaceStep } from "./PlaceStep";
 import { ReasonGrid } from "./ReasonGrid";
 import { SosFrame } from "./SosFrame";
@@ -52,6 +53,7 @@ function SosSteps({ onClose }: Omit<Props, "visible">) {
           text="Where is the person who needs help?"
           footer={<Button kind="outline" title="← Back" onPress={() => setStep("who")} />}
         >
+          <FamilyNames name={draft.patientName} onChange={(patientName) => answer({ patientName })} />
           <Field
             label="Patient Name (Optional)"
             placeholder="Enter patient's name"
