@@ -26,7 +26,7 @@ const stroke: Question = {
 };
 const breathing: Question = {
   ask: "How is the breathing?",
-  help: ["Let them sit upright, and lean forward a little."],
+  help: ["Awake? Let them sit upright, and lean forward a little."],
   options: ["Normal", "Faster or harder than usual", "! Very hard to breathe"],
 };
 
