@@ -301,7 +301,7 @@ describe("a case", () => {
     await cancel(lost.body.caseId);
     const patientInfo = { forSomeoneElse: true, patientName: "Kamla", customAddress: null, landmark: null };
     const hers = await sos(person, { patientInfo });
-    expect(heard().at(-1)).toContain("Asha Rao has requested emergency help for Kamla through");
+    expect(heard().at(-1)).toContain("Asha Rao has requested emergency help for Kamla Rao through");
     await cancel(hers.body.caseId);
   });
 });
