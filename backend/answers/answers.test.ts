@@ -65,6 +65,7 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["pairo me jhunjhuni hoti hai", /high sugar/],
   ["इलाज के पैसे नहीं हैं", /Government hospitals/],
   ["दवा के पैसे नहीं हैं और पेट में दर्द है", /^• Mostly it is gas/],
+  ["bp ki goli bhool gayi", /Missed one\?/],
   ["हिंदी में बताओ", /112 पर कॉल करें/],
   [["सिर में दर्द है", "हाँ"], /^Which one/],
   [["सिर में दर्द है", "नहीं", "३ दिन से"], /^Then see/],

@@ -75,14 +75,14 @@ const isDose = /\d ?(mg|mcg|ml|units?|iu)\b(?! ?\/)/i;
 
 /** "Explain my last report", and what the analysis of a report hands over; "analyze my report" means a new one. */
 const isAsked =
-  /\b(explain|understand|mean|what does|how (is|are|was|were)|last|latest|newest)\b.*\b(reports?|results?|blood test)\b|\breport analy[sz]ed\b/i;
+  /\b(explain|understand|mean|what does|how (is|are|was|were)|last|latest|newest)\b.*\b(reports?|results?|blood test)\b|\breport analy[sz]ed\b|\breport (\w+ )?(samjha|padh)\w*/i;
 
 /** "My report shows haemoglobin 8", "meri report me platelet 90000 hai" */
 const isFound = /\b(report|result|test)s? (shows?|says?|me|mein)\b/i;
 
 /** "What was my haemoglobin?" */
 const isOwnValue =
-  /\b(what|how (much|high|low|is|was)|show|tell|kitn[ai]|kya)\b.*\b(my|mer[aei])\b|\b(my|mer[aei]) (last|latest|newest)\b/i;
+  /\b(what|how (much|high|low|is|was)|show|tell|kitn[ai]|kya)\b.*\b(my|mer[aei])\b|\b(my|mer[aei]) (last|latest|newest)\b|\bmer[aei] (\w+ ){1,3}kitn[aei]\b(?! hon)/i;
 
 /** Whether a test is the one that a text names; sugar is measured in several ways. */
 const testIn = (text: string) => {

@@ -74,7 +74,7 @@ const TALK: readonly Talk[] = [
     replies: HELPS,
   },
   {
-    said: whole("(?:ok(?:ay)? )?(?:many )?(?:thanks?|thank you|thanku|thx|dhanyavad|dhanyawad|shukriya)"),
+    said: whole("(?:ok(?:ay)? )?(?:many )?(?:thanks?|thank you|thanku|thx|dhan[iy]\\w*|shukriya)"),
     text: "You are welcome. If it gets worse or something new comes up, write to me or see a doctor.",
   },
   {

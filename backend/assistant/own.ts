@@ -57,7 +57,7 @@ function comingUp({ bookings, people, user }: Tools) {
 }
 
 const isMine =
-  /\b(when|what time|kab|show|do i have)\b.*\b(my|an?|mer[aei]|any) (next )?(appointments?|bookings?|visits?)\b/i;
+  /\b(when|what time|kab|show|do i have)\b.*\b(my|an?|mer[aei]|any) (next )?(appointments?|bookings?|visits?)\b|\bmer[aei] (\w+ )?(ap+o\w+|booking|visit)\b.*\bkab\b/i;
 const isChange = /\b(cancel|change|move|reschedul\w*|postpone)\b.*\b(appointment|booking|visit|test)\b/i;
 
 /** "When is my appointment?" */

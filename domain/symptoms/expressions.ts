@@ -400,6 +400,12 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
  * all the same.
  */
 const SUBJECTS: typeof MEANINGS = [
+  // A tablet that was forgotten, and no memory that fails
+  [
+    /\b(goli\w*|dawa\w*|tablets?|medicines?|pills?|insulin|dose)\b( \w+){0,3} bh(oo|u)l ga\w*/g,
+    "miss medicine",
+  ],
+  [/\bforgot (\w+ ){0,4}(tablets?|medicines?|pills?|insulin|dose)\b/g, "miss medicine"],
   [/\b(sleeps?|sleeping|lies|lying|lay) on (his |her |its |the )?(tummy|stomach|belly)\b/g, "sleep prone"],
   [/\bdown (there|below)\b/g, "vagina"],
   // Water in the body, and no fat

@@ -752,7 +752,7 @@ const topics = {
     name: "Medicines",
     icon: "💊",
     isQuestion: true,
-    said: "medicine, tablet, thinner, dose, side effect, antibiotic, injection, interaction, precaution, paracetamol",
+    said: "medicine, miss medicine, tablet, thinner, dose, side effect, antibiotic, injection, interaction, precaution, paracetamol",
     department: "General",
     urgency: "low",
     advice: [
