@@ -45,6 +45,12 @@ test("risks and checks follow from an illness", () => {
   expect(checksOf(known)).toContainEqual({ item: "Foot check", status: "due" });
 });
 
+test("a sugar of diabetes is a high risk of it, also before a doctor has said so", () => {
+  const tests = [{ name: "HbA1c", value: "9.1 %", on: "2026-12-30" }];
+  const [first] = risksOf(know({ age: 45, tests }, today));
+  expect(first).toMatchObject({ risk: "Type 2 diabetes", probability: "High" });
+});
+
 test("the same cancer in mother and sister is no low risk", () => {
   const conditions = [{ id: "breast_cancer" }];
   const family = ["mother", "sister"].map((relationship) => ({ relationship, conditions }));

@@ -128,12 +128,13 @@ const risks: readonly Risk[] = [
     ages: [10, 121],
     unless: ["diabetes", "pregnant"],
     much: ["highSugar", "sugarNearLimit", "pregnancyDiabetes"],
-    some: ["heavy", "familyDiabetes", "muchFamilyDiabetes"],
+    // Nobody has said so yet, but a sugar that high mostly is diabetes.
+    some: ["highSugar", "heavy", "familyDiabetes", "muchFamilyDiabetes"],
     little: ["obese", "littleExercise", "poorDiet", "pcos", "weakLiver", "steroids", "from40"],
     tips: [
       "Walk for 10 to 15 minutes after meals.",
       "Eat less white rice, sweets and sweet drinks, and more vegetables and pulses.",
-      "Have your blood sugar tested once a year.",
+      "Was your last sugar high? See a doctor within 2 weeks. Otherwise have it tested once a year.",
     ],
   },
   {
