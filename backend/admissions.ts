@@ -85,6 +85,7 @@ export function createAdmissions(clock: Clock) {
         admission: {
           admission_number: `ADM-${id.replace(/^.*-/, "").slice(-8).toUpperCase()}`,
           case_type: kind,
+          patient_name: relative,
           status,
           chief_complaint: relative ? `${relative}: ${reason}` : reason,
           bed_number: isInBed ? `${"ABCD"[pick(id, 4)]}-${1 + pick(`${id} bed`, 40)}` : undefined,

@@ -27,12 +27,13 @@ const addressAt = (location: SentPoint) => {
 };
 
 /** The way back to a case from the inbox, for one that home does not show or no longer shows. */
-const noticeOf = ({ id, data: { type, location } }: CaseRow) => {
+const noticeOf = ({ id, data: { type, location, forSomeoneElse, patient } }: CaseRow) => {
   const service = transportOf(type);
+  const whom = forSomeoneElse && patient.name ? `For ${patient.name}. ` : "";
   const place = location.address ? `${service ? "From: " : ""}${location.address}. ` : "";
   return {
     title: service ? `${service.name} booked` : "Emergency help called",
-    message: `${place}Open this to see how it stands.`,
+    message: `${whom}${place}Open this to see how it stands.`,
     notification_type: "info",
     data: { screen: `/main/case-status/${id}` },
   };
