@@ -292,7 +292,10 @@ describe("a case", () => {
     expect(more).toEqual([]);
     expect(message).toMatch(/9811122233: .*Asha Rao has requested emergency help.*q=28.62,77.21/s);
     expect(message).toContain(`Case ID: ${caseId}`);
-    await cancel(caseId);
+    for (const _ of [1, 2]) await cancel(caseId);
+    expect(backend.sent.filter((line) => /has cancelled/.test(line) && line.includes(caseId))).toHaveLength(
+      1,
+    );
 
     await sos(person, { type: "wheelchair_transport" });
     expect(heard()).toHaveLength(before + 1);

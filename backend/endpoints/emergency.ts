@@ -2,7 +2,6 @@ import { z } from "zod";
 import type { Dependent } from "@/domain/dependent";
 import { type CasePatientDetails, isEmergencyType, placeText } from "@/domain/emergency";
 import { distanceKm, type GeoPoint, knownPoint } from "@/domain/geo";
-import { contactPhone } from "@/domain/phone";
 import { ageOf, contactsOf, medicalOf, nameOf } from "@/domain/profile";
 import { transportOf } from "@/domain/transport";
 import type { StoredCase } from "../caseLife";
@@ -13,6 +12,7 @@ import { isSameName } from "../names";
 import type { User } from "../people";
 import { hospitalsNear, type Place, placeAt, placeIn } from "../places";
 import { newId } from "../records";
+import { tellRelatives } from "../relatives";
 import { id, latitude, longitude, Refusal, sendingKey, upTo } from "../wire";
 
 /** Rupees for an emergency that a partner hospital took care of. */
@@ -135,16 +135,12 @@ const raisedAt = (text: string | null | undefined, now: number) => {
   return time < now && now - time < longestDelay ? time : undefined;
 };
 
-/** Nobody has more people who must know at once. */
-const mostRelatives = 20;
-
 type Told = Pick<StoredCase, "location" | "patient" | "forSomeoneElse">;
 
 /** Calling help, and telling the people who should know. */
 export const emergency: Family = (answer, context) => {
-  const { cases, clock, people, outbox } = context;
-  /** Sends a message to each of the profile's contacts, and counts them. */
-  const tellRelatives = (user: User, caseId: string, { location, patient, forSomeoneElse }: Told) => {
+  const { cases, clock, people } = context;
+  const alertRelatives = (user: User, caseId: string, { location, patient, forSomeoneElse }: Told) => {
     const profile = people.profile(user._id);
     // Nobody should fear for the one who only helps.
     const whom = forSomeoneElse ? ` for ${patient.name ?? "somebody else"}` : "";
@@ -155,14 +151,7 @@ export const emergency: Family = (answer, context) => {
       `Case ID: ${caseId}\n`,
       "Please contact them immediately!",
     ].join("\n");
-    const phones = new Set(
-      contactsOf(profile)
-        .slice(0, mostRelatives)
-        .map(({ phone }) => contactPhone(phone)),
-    );
-    const reachable = [...phones].filter((phone) => phone.length === 10);
-    for (const phone of reachable) outbox.send(phone, message, user._id);
-    return { alertsSent: reachable.length, alertsFailed: phones.size - reachable.length };
+    return tellRelatives(context, user._id, message);
   };
 
   answer("POST /api/customer/emergency/create", { body: emergencyRequest }, async (request) => {
@@ -187,7 +176,7 @@ export const emergency: Family = (answer, context) => {
         raisedAt: raisedAt(body.originalTimestamp, clock.now()),
         supportId: newId(),
         // At once, whatever becomes of the phone.
-        alerts: service ? undefined : tellRelatives(user, caseId, { ...called, patient, forSomeoneElse }),
+        alerts: service ? undefined : alertRelatives(user, caseId, { ...called, patient, forSomeoneElse }),
         transport: service && {
           to: body.dropoffLocation ?? undefined,
           toAddress: body.dropoffAddress ?? undefined,
