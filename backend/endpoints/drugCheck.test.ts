@@ -50,6 +50,19 @@ test("who lives with asthma hears of a painkiller that can bring it on", async (
   expect(response).toMatch(/Ibuprofen: .*asthma/);
 });
 
+test("a list is checked against what the person takes already, not only within itself", async () => {
+  const medicalInfo = { conditions: [], medications: ["Ecosprin 75"] };
+  await kiran.put(`/api/customer/profile/${kiran.id}`, { medicalInfo });
+  const check = async (...medications: string[]) =>
+    (await kiran.post("/api/drug-interaction/check", { medications })).body.result;
+  expect(await check("Warfarin", "Vitamin D3")).toMatchObject({
+    overall_risk: "high",
+    consult_reason: expect.stringContaining("Warfarin and Ecosprin 75"),
+  });
+  // Once is enough for what stands on the list itself.
+  expect((await check("Warfarin", "Ecosprin 75")).consult_reason).not.toMatch(/Ecosprin.*\n.*Ecosprin/);
+});
+
 test("a packet is told by what is printed on it, and never guessed", async () => {
   const read = async (...lines: string[]) =>
     asha.post("/api/drug-interaction/analyze-medicine-image", {

@@ -20,14 +20,15 @@ const list = z.object({
 const photo = z.object({ image_base64: upload("picture") });
 
 /** Which medicines go together, and what a packet holds. */
-export const drugCheck: Family = (answer, { clock, answers }) => {
+export const drugCheck: Family = (answer, { clock, answers, medicines }) => {
   answer("GET /api/drug-interaction/search", { query: search }, async ({ query: { query, limit } }) => ({
     medications: namesWith(query).slice(0, limit),
   }));
 
-  answer("POST /api/drug-interaction/check", { body: list }, async ({ user, body }) => ({
-    result: checkMedicines(body.medications, judge(body.medications, answers.patient(user._id)).own),
-  }));
+  answer("POST /api/drug-interaction/check", { body: list }, async ({ user, body }) => {
+    const patient = { ...answers.patient(user._id), medicines: medicines.named(user._id) };
+    return { result: checkMedicines(body.medications, judge(body.medications, patient).own) };
+  });
 
   answer(
     "POST /api/drug-interaction/analyze-medicine-image",

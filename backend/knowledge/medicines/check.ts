@@ -42,33 +42,46 @@ function doubled({ name, class: kind }: Thing): Effect | undefined {
   };
 }
 
+/** Each of the listed names with all that is in it. */
+const packetsOf = (names: readonly string[]) =>
+  names.flatMap((listed) => {
+    const found: (readonly Thing[])[] = packetsIn(listed);
+    return (found.length ? found : [foodsIn(listed)]).map((holds) => ({ listed, holds }));
+  });
+
+type Packet = ReturnType<typeof packetsOf>[number];
+
+/** "Ecosprin AV (Aspirin)": the name on the list, and what in it is meant. */
+const label = ({ listed }: Packet, thing: Thing) =>
+  plain(listed).includes(plain(shortName(thing))) ? listed : `${listed} (${shortName(thing)})`;
+
+const between = (packet: Packet, other: Packet): DrugInteraction[] =>
+  packet.holds.flatMap((a) =>
+    other.holds.flatMap((b) => {
+      const effect = a.name === b.name ? doubled(a) : effectOf(a, b);
+      return effect ? [{ drug_a: label(packet, a), drug_b: label(other, b), ...effect }] : [];
+    }),
+  );
+
+const gravestFirst = (found: DrugInteraction[]) =>
+  found.sort((a, b) => SEVERITIES.indexOf(b.severity) - SEVERITIES.indexOf(a.severity));
+
 /**
  * What the listed medicines, foods and herbs do to each other, gravest first. Names that `findMedicines` does not
  * know are left out: say so.
  */
 export function interactionsOf(names: readonly string[]): DrugInteraction[] {
-  const packets = names.flatMap((listed) => {
-    const found: (readonly Thing[])[] = packetsIn(listed);
-    return (found.length ? found : [foodsIn(listed)]).map((holds) => ({ listed, holds }));
-  });
-  // "Ecosprin AV (Aspirin)": the name on the list, and what in it is meant.
-  const label = (listed: string, thing: Thing) =>
-    plain(listed).includes(plain(shortName(thing))) ? listed : `${listed} (${shortName(thing)})`;
-  return packets
-    .flatMap((packet, at) =>
-      packets.slice(at + 1).flatMap((other) =>
-        packet.holds.flatMap((a) =>
-          other.holds.flatMap((b) => {
-            const effect = a.name === b.name ? doubled(a) : effectOf(a, b);
-            return effect
-              ? [{ drug_a: label(packet.listed, a), drug_b: label(other.listed, b), ...effect }]
-              : [];
-          }),
-        ),
-      ),
-    )
-    .sort((a, b) => SEVERITIES.indexOf(b.severity) - SEVERITIES.indexOf(a.severity));
+  const packets = packetsOf(names);
+  return gravestFirst(
+    packets.flatMap((packet, at) => packets.slice(at + 1).flatMap((other) => between(packet, other))),
+  );
 }
+
+/** What they do to others, and not those to each other. */
+export const interactionsWith = (names: readonly string[], others: readonly string[]): DrugInteraction[] => {
+  const taken = packetsOf(others);
+  return gravestFirst(packetsOf(names).flatMap((packet) => taken.flatMap((other) => between(packet, other))));
+};
 
 /** The gravest danger that new medicines bring beside others, in a sentence or two. */
 export function dangerOf(added: readonly string[], others: readonly string[]): string | undefined {

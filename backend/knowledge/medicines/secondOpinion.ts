@@ -1,3 +1,4 @@
+import type { DrugInteraction } from "@/domain/drugCheck";
 import {
   isSampleCase,
   type PrescriptionReview,
@@ -6,7 +7,7 @@ import {
 } from "@/domain/secondOpinion";
 import { allergiesIn, allergyTo } from "./allergy";
 import { factsOf } from "./card";
-import { interactionsOf } from "./check";
+import { interactionsOf, interactionsWith } from "./check";
 import { MEDICINES, type Medicine } from "./classes";
 import { type Condition, FOR_CHILDREN, isForChild, QUESTIONS_FOR_EVERY_DOCTOR } from "./conditions";
 import { findConditions, findMedicines, foodsIn } from "./find";
@@ -130,23 +131,31 @@ export function judge(
 
   const prescribed = judged.flatMap(({ holds }) => holds);
   const others = medicines.filter((taken) => !findMedicines(taken).some((one) => prescribed.includes(one)));
-  const together = interactionsOf([...medications, ...besides, ...others]).map((found) => ({
-    gravity: SEVERITIES.indexOf(found.severity),
-    text: `${found.drug_a} and ${found.drug_b}: ${found.description} ${found.recommendation}`,
-  }));
-  const between = (from: number, to = SEVERITIES.length) =>
-    together.flatMap(({ gravity, text }) => (gravity >= from && gravity < to ? text : []));
   const [mild, moderate, severe] = [1, 2, 3];
-  const own = { flags: said("flagged_for_review"), doubts: said("worth_discussing") };
+  const told =
+    (found: readonly DrugInteraction[]) =>
+    (from: number, to = SEVERITIES.length) =>
+      found.flatMap(({ severity, drug_a, drug_b, description, recommendation }) => {
+        const gravity = SEVERITIES.indexOf(severity);
+        return gravity >= from && gravity < to
+          ? `${drug_a} and ${drug_b}: ${description} ${recommendation}`
+          : [];
+      });
+  const between = told(interactionsOf([...medications, ...besides]));
+  const beside = told(interactionsWith([...medications, ...besides], others));
+  const own = {
+    flags: [...said("flagged_for_review"), ...beside(severe)],
+    doubts: [...said("worth_discussing"), ...beside(moderate, severe)],
+  };
 
   return {
     judged,
-    /** Without what they do to each other. */
+    /** Without what they do to each other, but with what they do to those that are taken already. */
     own,
     unknown: judged.flatMap(({ medication, holds }) => (holds.length ? [] : medication)),
     flags: [...own.flags, ...between(severe)],
     doubts: [...own.doubts, ...between(moderate, severe)],
-    hints: between(mild, moderate),
+    hints: [...between(mild, moderate), ...beside(mild, moderate)],
   };
 }
 
