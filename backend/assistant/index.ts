@@ -2,7 +2,15 @@ import { Refusal } from "../wire";
 import { type Action, MY_BOOKINGS } from "./action";
 import { bookDoctor, listDoctors, showTimes } from "./doctors";
 import { bookLab, listLabs } from "./labs";
-import { explainReport, saveComplaint, tellBookings, tellHospitals, tellMedicines, tellScore } from "./own";
+import {
+  explainReport,
+  saveComplaint,
+  tellBookings,
+  tellHospitals,
+  tellMedicines,
+  tellScan,
+  tellScore,
+} from "./own";
 
 /** The first that a message means is done. */
 const ACTIONS: readonly Action[] = [
@@ -11,6 +19,7 @@ const ACTIONS: readonly Action[] = [
   bookLab,
   saveComplaint,
   explainReport,
+  tellScan,
   tellBookings,
   tellMedicines,
   tellScore,

@@ -1,6 +1,7 @@
 import { dayText, readDay, timeText } from "@/domain/date";
 import { nameOf } from "@/domain/profile";
 import { listed } from "@/domain/symptoms/topics";
+import { isAboutOthers } from "../answers/answer";
 import { openComplaint, SAVE } from "../answers/complaints";
 import { inWords } from "../answers/reports";
 import { dayInIndia } from "../clock";
@@ -9,6 +10,8 @@ import { careAtHome, services } from "../endpoints/atHomeCare";
 import { labVisits } from "../endpoints/labBookings";
 import { catalogueTests } from "../endpoints/labTests";
 import { vaccinations } from "../endpoints/vaccination";
+import { dayOfRecord } from "../facts";
+import { scanIn } from "../knowledge/papers/reports";
 import { isSameName } from "../names";
 import { homeOf, hospitalsNear, shownKm } from "../places";
 import { consultations } from "../wellnessBookings";
@@ -57,7 +60,7 @@ function comingUp({ bookings, people, user }: Tools) {
 }
 
 const isMine =
-  /\b(when|what time|kab|show|do i have)\b.*\b(my|an?|mer[aei]|any) (next )?(appointments?|bookings?|visits?)\b|\bmer[aei] (\w+ )?(ap+o\w+|booking|visit)\b.*\bkab\b/i;
+  /\b(when|what time|kab|show|do i have)\b.*\b((my|mer[aei]) (\w+ ){0,3}|(an?|any) (next )?)(appointments?|bookings?|visits?)\b|\b(when|what time) (does|do|will|is|are) (the|my) (nurse|physio\w*|doctor|lab\w*|technician)\b.*\b(com(e|ing)|arriv\w+|here)\b|\bwhat (is|have i|do i have) booked\b|\bwhat did i book\b|\bmer[aei] (\w+ )?(ap+o\w+|booking|visit)\b.*\bkab\b/i;
 const isChange = /\b(cancel|change|move|reschedul\w*|postpone)\b.*\b(appointment|booking|visit|test)\b/i;
 
 /** "When is my appointment?" */
@@ -135,6 +138,24 @@ export const saveComplaint: Action = (text, { before, clock, healthRecords, user
     urgency: "normal",
     ways: [RECORDS],
     cards: [{ type: "health_record_updated", data: { success: true, summary } }],
+  };
+};
+
+/** "What did my ECG show?" Laboratory values are explained elsewhere. */
+export const tellScan: Action = (text, { healthRecords, user }) => {
+  const scan = /\bmy (last |latest |newest )?/i.test(text) && !isAboutOthers(text) ? scanIn(text) : undefined;
+  if (!scan || /\b(book|need|get|have to|should|cost|price)\b/i.test(text)) return undefined;
+  const [newest] = healthRecords
+    .about(user._id, "self")
+    .filter(({ aiAnalysis }) => aiAnalysis?.documentTypeName === scan)
+    .sort((a, b) => dayOfRecord(b).localeCompare(dayOfRecord(a)));
+  if (!newest) return undefined;
+  const { summary, recommendations = [], flaggedValues } = newest.aiAnalysis!;
+  return {
+    text: `Your newest one is of ${dayText(dayOfRecord(newest))}. ${summary}\n\n${listed(recommendations)}`,
+    urgency: flaggedValues ? "urgent" : "normal",
+    topic: "reports",
+    ways: [RECORDS],
   };
 };
 

@@ -80,6 +80,12 @@ test("it tells of all that is booked, for whom, and of the medicines that are ta
     forMemberId: null,
   });
   expect((await say("When is my next appointment?")).response).toMatch(/COVID-19, 20 Jan 2027, 10:00 AM$/);
+  for (const asked of [
+    "When is my heart doctor appointment?",
+    "When does the nurse come?",
+    "What is booked for me?",
+  ])
+    expect((await say(asked)).response).toMatch(/^You have booked:/);
   expect((await say("Which medicines do I take?")).response).toBe("You take:\n• Telma 40");
 });
 

@@ -181,3 +181,28 @@ test("the assistant knows what an uploaded report says, also when somebody asks 
   expect(await say("What was my haemoglobin?")).toMatch(/^Your newest results, of .*\n\nHaemoglobin: 9.8 g/);
   expect(await say("What was my mother's haemoglobin?")).not.toContain("9.8");
 });
+
+test("an ECG that needs a doctor today is an alert, lowers the score, and is known to the assistant", async () => {
+  const day = new Date().toLocaleDateString("en-GB");
+  await upload(
+    pdf(
+      "ECG REPORT",
+      "Patient Name: Asha Rao",
+      `Date: ${day}`,
+      "Impression: ST depression. Clinical",
+      "correlation advised.",
+    ),
+  );
+  const [{ aiAnalysis }] = (await list()).records;
+  expect(aiAnalysis.keyFindings).toEqual(["ST depression. Clinical correlation advised."]);
+  expect((await asha.get(`/api/health/center/${asha.id}`)).body.overallScore).toBe(59);
+  await asha.post(`/api/health/alerts/generate/${asha.id}`);
+  const { alerts } = (await asha.get(`/api/health/alerts/${asha.id}`)).body;
+  expect(alerts[0]).toMatchObject({
+    severity: "critical",
+    title: "Signs that the heart gets too little blood",
+  });
+  const message = "What did my ECG show?";
+  const { response } = (await asha.post("/api/dr-zivanta/chat", { user_id: asha.id, message })).body;
+  expect(response).toMatch(/ECG\. It tells of: signs that the heart gets too little blood/);
+});

@@ -38,7 +38,8 @@ export function SummaryTab({ records, onOverall }: Props) {
   const insights = insightsOf(records);
   const { activeMedications, flaggedValues, recentDiagnoses, healthScore, lastCheckup, upcomingActions } =
     insights;
-  const { fill, text } = bands.find(({ from }) => Math.min(healthScore, bestFor(flaggedValues)) >= from)!;
+  const score = Math.min(healthScore, bestFor(flaggedValues));
+  const { fill, text } = bands.find(({ from }) => score >= from)!;
   return (
     <>
       {/* Another record can bring another danger. */}
@@ -54,7 +55,7 @@ export function SummaryTab({ records, onOverall }: Props) {
         onPress={onOverall}
       />
       <Card style={styles.score}>
-        <Ring label="Zidezu Score" value={healthScore} fill={fill} />
+        <Ring label="Zidezu Score" value={score} fill={fill} />
         <Text kind="lead">Zidezu Score</Text>
         <Text>{text}</Text>
         {lastCheckup ? (

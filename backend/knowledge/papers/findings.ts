@@ -168,6 +168,11 @@ const FINDINGS: readonly Finding[] = [
   { words: /osteopor|osteopenia/i, name: "Weak bones", soon: "at your next visit" },
 ];
 
+const namesOf = (soon: Soon) => FINDINGS.flatMap((finding) => (finding.soon === soon ? finding.name : []));
+
+/** What a scan found that a doctor has to see at once, by its plain name. */
+export const URGENT_FINDINGS = { now: namesOf("now"), today: namesOf("today") };
+
 const deniedBefore =
   /\b(no|not|nor|without|free of|absence of|negative for|rule out|r\/o|old|healed|previous|history of|h\/o|post)\b[^;]*$|\?\s*\w*\s*$/i;
 

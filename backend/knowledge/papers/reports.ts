@@ -71,10 +71,15 @@ const isNormal =
 
 /** A report of an X-ray or a scan: its own conclusion, and how soon somebody has to see it. */
 export function aboutScan(text: string, { impression, findings }: Sections, recent = true): RecordAnalysis {
-  const said = impression.length ? impression : findings;
+  // A sentence that goes on in the next line is one finding.
+  const said = (impression.length ? impression : findings)
+    .join("\n")
+    .replace(/\n(?=[a-z])/g, " ")
+    .split("\n");
   const found = findingsIn([...impression, ...findings].join("\n"));
   const [first] = found;
   const name = scanIn(text)!;
+  const urgent = recent ? found.filter(({ soon }) => soon === "now" || soon === "today") : [];
   return {
     documentTypeName: name,
     summary: [
@@ -93,6 +98,13 @@ export function aboutScan(text: string, { impression, findings }: Sections, rece
       .slice(0, 8)
       .map((line) => line.replace(/^[\W\d]+(?=\p{L})/u, "")),
     isUrgent: first?.soon === "now" && recent ? true : undefined,
+    diagnosis: urgent.map((finding) => finding.name),
+    flaggedValues: urgent.map((finding) => ({
+      name,
+      value: finding.name,
+      status: "critical",
+      interpretation: finding.more,
+    })),
     recommendations: [
       ...(recent ? found : []).map(({ name, soon, more }) =>
         [`${name}. ${see[soon]}.`, more].filter(Boolean).join(" "),

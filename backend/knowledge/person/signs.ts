@@ -1,6 +1,7 @@
 import type { AssessmentAnswers } from "@/domain/assessment";
 import { factsOf } from "../medicines/card";
 import { MEDICINES } from "../medicines/classes";
+import { URGENT_FINDINGS } from "../papers/findings";
 
 /** All that is stored about one person; whatever is not known stays away. Dates are ISO dates. */
 export interface Person {
@@ -57,7 +58,19 @@ const harmfulToBabies = new RegExp(
   "i",
 );
 
+const anyOf = (names: readonly string[]) => new RegExp(`^(${names.join("|")})$`);
+
 const signs = {
+  scanNow: {
+    words: anyOf(URGENT_FINDINGS.now),
+    days: 30,
+    todo: "Go to a hospital now, unless a doctor has seen this report. Call 112 for chest pain, hard breathing, fainting or a weak side.",
+  },
+  scanToday: {
+    words: anyOf(URGENT_FINDINGS.today),
+    days: 30,
+    todo: "Show the report to a doctor today, unless one has seen it. Call 112 for chest pain, hard breathing, fainting or a weak side.",
+  },
   selfHarm: {
     name: "Thoughts of self-harm",
     words: /suicid|self.?harm/i,
