@@ -57,8 +57,16 @@ const checks: readonly Check[] = [
   { item: "Eye check with a look at the retina", needs: ["diabetes"], done: eyes, months: 12 },
   { item: "Foot check", needs: ["diabetes"], done: /foot exam|monofilament/i, months: 12 },
   { item: "Cholesterol test", needs: [...vessels, "highCholesterol", "smoker"], done: fats, months: 12 },
-  { item: "Cholesterol test", ages: [30, 76], done: fats, months: 60 },
-  { item: "Cervical cancer check", ages: [30, 66], gender: "Female", done: cervix, months: 60 },
+  // Pregnancy raises the one and makes the other wait.
+  { item: "Cholesterol test", ages: [30, 76], unless: ["pregnant"], done: fats, months: 60 },
+  {
+    item: "Cervical cancer check",
+    ages: [30, 66],
+    gender: "Female",
+    unless: ["pregnant"],
+    done: cervix,
+    months: 60,
+  },
   { item: "Breast check by a doctor", ages: [30, 75], gender: "Female", done: /mammo|breast/i, months: 24 },
   { item: "Look into the mouth for early signs of cancer", needs: ["smoker"], done: mouth, months: 12 },
   { item: "Look into the mouth for early signs of cancer", ages: [30, 66], done: mouth, months: 60 },
