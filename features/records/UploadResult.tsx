@@ -31,9 +31,11 @@ const Doctor = ({ name, specialization, clinic }: DoctorInfo) =>
 function Medications({
   medications = [],
   recordId,
+  onClose,
 }: {
   medications?: AnalysedMedication[];
   recordId: string;
+  onClose: () => void;
 }) {
   const { busy, send } = useWork();
   const remind = () =>
@@ -44,7 +46,15 @@ function Medications({
         [`${counted(added.saved_count, "medicine")} added with reminders.`, added.danger]
           .filter(Boolean)
           .join("\n\n⚠️ "),
-        [{ text: "OK", onPress: () => router.push("/main/medications") }],
+        [
+          {
+            text: "OK",
+            onPress: () => {
+              onClose();
+              router.push("/main/medications");
+            },
+          },
+        ],
       );
     }, "The medicines could not be added. Please try again.");
 
@@ -76,10 +86,11 @@ interface Props {
   report: ReportActions;
   detectedName?: string;
   onAssign: () => void;
+  onClose: () => void;
 }
 
 /** What was read from a paper that was uploaded just now. */
-export function UploadResult({ record, report, detectedName, onAssign }: Props) {
+export function UploadResult({ record, report, detectedName, onAssign, onClose }: Props) {
   const { aiAnalysis: read = {} } = record;
   return (
     <>
@@ -91,7 +102,7 @@ export function UploadResult({ record, report, detectedName, onAssign }: Props) 
       <TextPart title="📝 What This Document Shows" text={summaryOf(record)} />
       <Doctor {...read.doctorInfo} />
       <ListPart title="🏥 Diagnosis" items={read.diagnosis} />
-      <Medications medications={read.medications} recordId={record._id} />
+      <Medications medications={read.medications} recordId={record._id} onClose={onClose} />
       <ListPart title="🔍 Key Findings" items={read.keyFindings} />
       <FlaggedValues title="⚠️ Values to Monitor" values={read.flaggedValues} />
       <TestResults title="🧪 Test Results" results={read.testResults} />
