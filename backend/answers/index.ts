@@ -47,9 +47,11 @@ export function createAnswers(people: People, medicines: Medicines, facts: Facts
   /** The illnesses that somebody is known to live with, pregnancy and breastfeeding. */
   const conditionsOf = (userId: string) => {
     const known = facts.of(userId, "self").diagnoses?.map(({ name }) => name) ?? [];
-    const { has } = facts.known(userId, "self");
+    const { has, issues } = facts.known(userId, "self");
+    // "Heart patient" is what people write for it.
+    const meant = issues.flatMap(({ issue, past }) => (past ? [] : issue));
     return [
-      ...findConditions([...known, ...(has("pregnant") ? ["Pregnancy"] : [])].join("\n")),
+      ...findConditions([...known, ...meant, ...(has("pregnant") ? ["Pregnancy"] : [])].join("\n")),
       ...(has("breastfeeding") ? [WHILE_BREASTFEEDING] : []),
     ];
   };

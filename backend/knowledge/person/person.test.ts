@@ -24,6 +24,20 @@ test("only what a person has counts: not a relative's illness, nor one that was 
   expect([has("diabetes"), has("cancer")]).toEqual([true, false]);
 });
 
+test.each([
+  ["Bypass 2019", "Heart disease"],
+  ["2 stents", "Heart disease"],
+  ["Heart patient", "Heart disease"],
+  ["Sugar since 2010", "Diabetes"],
+  ["BP", "High blood pressure"],
+  ["Paralysis 2018", "Stroke"],
+  ["Gastric bypass", "Gastric bypass"],
+  ["Ureteric stent", "Ureteric stent"],
+  ["Sugar free diet", "Sugar free diet"],
+])("people write %j for: %s", (name, illness) => {
+  expect(know({ age: 71, diagnoses: [{ name }] }, today).issues.map(({ issue }) => issue)).toEqual([illness]);
+});
+
 test("a baby with jaundice gets no advice for grown-ups", () => {
   const todo = (age: number) => know({ age, diagnoses: [{ name: "Jaundice" }] }, today).issues[0]!.action;
   expect(todo(0)).toMatch(/palms or soles.*breastfeed/s);

@@ -121,18 +121,18 @@ const signs = {
   },
   heartFailure: {
     name: "Heart failure",
-    words: /heart failure|\b(chf|ccf|lvf)\b/i,
+    words: /heart failure|weak heart|\b(chf|ccf|lvf)\b/i,
     todo: "Weigh yourself every morning. Call your doctor if you gain 2 kg in three days. Call 112 if you cannot breathe lying down.",
   },
   heartDisease: {
     name: "Heart disease",
     words:
-      /heart (disease|attack|valve)|coronary|myocardial|isch(a)?emic heart|angina|angioplasty|cardiomyopathy|(mitral|aortic) (stenosis|regurg)|atrial fib|arrhythmia|septal defect|\b(cad|ihd|cabg|ptca|n?stemi|mi|af)\b/i,
+      /heart (disease|attack|valve|patient|problem|surgery|operation|bypass|stent|block)|open.heart|valve replace|pacemaker|(?<!gastric )\bbypass\b|^([\w-]+ )?(?<!(ureter|urin|dj|bil|kidney|pancrea)\w* )stents?\b|coronary|myocardial|isch(a)?emic heart|angina|angioplasty|cardiomyopathy|(mitral|aortic) (stenosis|regurg)|atrial fib|arrhythmia|septal defect|\b(cad|ihd|cabg|ptca|n?stemi|mi|af)\b/i,
     todo: "Take every heart tablet, every day. Call 112 at once for chest pain, fainting or sudden breathlessness.",
   },
   stroke: {
     name: "Stroke",
-    words: /(?<!heat ?)stroke|brain ha?emorrhage|\b(cva|tia)\b/i,
+    words: /(?<!heat ?)stroke|^paralysis\b|paralytic attack|brain ha?emorrhage|\b(cva|tia)\b/i,
     todo: "Take every tablet, every day. Call 112 at once for a crooked face, a weak arm or unclear speech.",
   },
   clot: {
@@ -177,7 +177,8 @@ const signs = {
 
   diabetes: {
     name: "Diabetes",
-    words: /(?<!pre-?|borderline |gestational )diabet(?!es insip)|\b(t[12])?dm\b/i,
+    words:
+      /(?<!pre-?|borderline |gestational )diabet(?!es insip)|\b(t[12])?dm\b|^((high )?(blood )?sugar)( patient| problem| since.*| \d.*)?$/i,
     medicines: /gli(mepiride|clazide|pizide|benclamide)|gliptin/i,
   },
   sugarNearLimit: {
@@ -188,7 +189,8 @@ const signs = {
   pregnancyDiabetes: { name: "Diabetes in pregnancy", words: /gestational diabet|\bgdm\b/i },
   highBloodPressure: {
     name: "High blood pressure",
-    words: /(?<!pulmonary |portal )hypertens|high (bp|blood pressure)|\bhtn\b/i,
+    words:
+      /(?<!pulmonary |portal )hypertens|high (bp|blood pressure)|\bhtn\b|^(bp|blood pressure)( patient| problem| since.*| \d{4})?$/i,
     medicines: /dipine\b|sartan\b/i,
     labs: /^pressure high/,
   },
