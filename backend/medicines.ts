@@ -99,9 +99,13 @@ const plain = (medicine: Medicine) =>
 
 const isSame = (one: Medicine, other: Medicine) => one.person === other.person && plain(one) === plain(other);
 
-const holdsSame = (one: string, other: string) => {
+/** Whether two names stand for the same medicine, or share one. */
+export const holdsSame = (one: string, other: string) => {
   const known = findMedicines(other);
-  return findMedicines(one).some((medicine) => known.includes(medicine));
+  return (
+    one.toLowerCase() === other.toLowerCase() ||
+    findMedicines(one).some((medicine) => known.includes(medicine))
+  );
 };
 
 /** The medicines that people take. Every area adds them and reads them here. */

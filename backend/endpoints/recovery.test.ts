@@ -80,3 +80,17 @@ test("a plan that is written anew at once leaves no illness behind", async () =>
   await write(person, "Hernia repair");
   expect(await illnesses()).not.toContain("Heart disease");
 });
+
+test("a medicine of the plan has the times at which the person is reminded of it, or says how to be", async () => {
+  const heart = await backend.signIn("9800000047");
+  await write(heart, "Angioplasty");
+  const medicine = async () => (await planOf(heart)).medications[0];
+  expect((await medicine()).instructions).toMatch(/To be reminded of it, add it/);
+  const empty = { dosage: "", instructions: "", condition: "", prescribed_by: "" };
+  const listed = { ...empty, name: "Blood thinner", form: "tablet", frequency: "once_daily" };
+  await heart.post(`/api/medications/${heart.id}`, { ...listed, time_slots: ["21:00"] });
+  expect(await medicine()).toMatchObject({
+    time_slots: ["9:00 PM"],
+    instructions: expect.not.stringContaining("add it"),
+  });
+});

@@ -1,10 +1,12 @@
 import { z } from "zod";
-import type { RecoveryPlan, RecoveryRequest } from "@/domain/recovery";
+import { timeText } from "@/domain/date";
+import type { RecoveryMedication, RecoveryPlan, RecoveryRequest } from "@/domain/recovery";
 import { day, dayInIndia } from "../clock";
 import { genericNames } from "../facts";
 import type { Family } from "../family";
 import { assessCheckIn } from "../knowledge/recovery/checkIn";
 import { writeRecoveryPlan } from "../knowledge/recovery/plan";
+import { holdsSame, inWords } from "../medicines";
 import type { Row } from "../records";
 import { id, missing, sendingKey, text } from "../wire";
 import { surgeries, surgeryView } from "./surgery";
@@ -47,7 +49,7 @@ interface CheckIn extends z.output<typeof answers> {
 const grace = 14;
 
 /** The way back to health after a hospital. */
-export const recovery: Family = (answer, { bookings, clock, facts, records }) => {
+export const recovery: Family = (answer, { bookings, clock, facts, medicines, records }) => {
   const plans = records.table<Plan>("recovery_plans");
   const checkIns = records.table<CheckIn>("recovery_check_ins").foundBy("plan");
 
@@ -57,7 +59,18 @@ export const recovery: Family = (answer, { bookings, clock, facts, records }) =>
     return dayNumber(since + clock.elapsed(since)) - dayNumber(since) + 1;
   };
 
-  const viewOf = ({ id, at, data }: Row<Plan>): RecoveryPlan => {
+  /** With the times at which the person is reminded of it, or how to be. */
+  const withTimes = (userId: string, medicine: RecoveryMedication): RecoveryMedication => {
+    const listed = medicines.current(userId).find((one) => holdsSame(inWords(one), medicine.name));
+    return listed
+      ? { ...medicine, time_slots: listed.time_slots.map(timeText) }
+      : {
+          ...medicine,
+          instructions: `${medicine.instructions} To be reminded of it, add it in the Medication Manager.`,
+        };
+  };
+
+  const viewOf = ({ id, at, owner, data }: Row<Plan>): RecoveryPlan => {
     const written = writeRecoveryPlan(data);
     const reached = dayOf(at);
     const current_day = Math.min(reached, written.expected_recovery_days);
@@ -65,6 +78,7 @@ export const recovery: Family = (answer, { bookings, clock, facts, records }) =>
     return {
       id,
       ...written,
+      medications: written.medications.map((medicine) => withTimes(owner, medicine)),
       hospital_name: data.hospital_name,
       current_day,
       overall_progress: (100 * current_day) / written.expected_recovery_days,
