@@ -4,6 +4,7 @@ import { WHILE_BREASTFEEDING } from "./conditions";
 import { dosingIn } from "./dosing";
 import { findConditions, findMedicines } from "./find";
 import { opinionOn } from "./opinion";
+import { prescribedIn } from "./prescribed";
 import { medicationsOn, readPacket } from "./printed";
 
 test.each([
@@ -122,4 +123,9 @@ test.each([
   const packet = readPacket(`Dolo 650\n${printed}`, Date.parse("2027-01-01T00:00Z"));
   expect(packet).toMatchObject({ medicine_name: "Dolo 650", prescription_required: false });
   expect([packet!.expiry_date, packet!.is_expired]).toEqual([expiry_date, is_expired]);
+});
+
+test("what is taken before food has its reminder before that of the others", () => {
+  const lines = ["Tab. Thyronorm 75 mcg 1-0-0 before food", "Tab. Livogen 1-0-1 after food"];
+  expect(prescribedIn(lines).map(({ time_slots }) => time_slots)).toEqual([["08:00"], ["09:00", "21:00"]]);
 });

@@ -101,6 +101,9 @@ function readLine(line: string, isListed: boolean): PrescribedMedicine | undefin
   const isName = packets.length ? /[a-z]/i : /[a-z]{3}/i;
   if (!isName.test(name) || name.length > 60) return;
   const dosing = dosingIn(line);
+  // What is taken after breakfast has its reminder an hour later.
+  if (/\b(before (food|meals?|breakfast)|empty stomach|a\.?c|b\/f|bbf)\b/i.test(line))
+    dosing.time_slots = dosing.time_slots?.map((time) => (time === "09:00" ? "08:00" : time));
   const signs = [form, strength.test(line), dosing.frequency].filter(Boolean).length;
   // What stands in no table is read too, where the line can be nothing else.
   if (signs < (packets.length ? (isListed ? 0 : 1) : 2)) return;
