@@ -25,11 +25,13 @@ interface Props {
   requiredScore: number;
   /** What the lock screen calls the feature. */
   featureName?: string;
+  /** What helps until then. */
+  meanwhile?: ReactNode;
   children: ReactNode;
 }
 
 /** Shows a feature to people whose health score is high enough, and to others the fastest way there. */
-export function CapabilityGate({ requiredScore, featureName, children }: Props) {
+export function CapabilityGate({ requiredScore, featureName, meanwhile, children }: Props) {
   const userId = useUserId();
   const { data: health, loading } = useHealthScoreStore({ reuse: REUSE_FOR });
 
@@ -51,18 +53,19 @@ export function CapabilityGate({ requiredScore, featureName, children }: Props) 
         CAPABILITIES.find((entry) => entry.score === requiredScore)?.capability ??
         "This Feature"
       }
+      meanwhile={meanwhile}
     />
   );
 }
 
-interface LockProps {
+interface LockProps extends Pick<Props, "meanwhile"> {
   userId: string | undefined;
   score: number;
   requiredScore: number;
   name: string;
 }
 
-function LockScreen({ userId, score, requiredScore, name }: LockProps) {
+function LockScreen({ userId, score, requiredScore, name, meanwhile }: LockProps) {
   const nudges = useNudges(userId);
   const percent = Math.round((score / requiredScore) * 100);
   // Asked for on every return: whoever comes back from earning the points finds the feature open.
@@ -71,6 +74,7 @@ function LockScreen({ userId, score, requiredScore, name }: LockProps) {
   return (
     <Screen>
       <Hero icon="🔒" title="Feature Locked" text={`${name} requires a Zidezu Score of ${requiredScore}`} />
+      {meanwhile}
 
       <Card>
         <View style={styles.scores}>
