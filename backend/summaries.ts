@@ -79,7 +79,8 @@ export function patientSummary(
   person: Person,
   now: number,
 ): PatientHealthSummary | undefined {
-  if (!records.length && !person.diagnoses?.length && !person.answers?.dietQuality) return undefined;
+  const isJudged = !!person.tests?.length || !!person.diagnoses?.length || !!person.answers?.dietQuality;
+  if (!records.length && !isJudged) return undefined;
   const today = new Date(now);
   const known = know(person, today);
   const issuesThat = (past: boolean) => {
@@ -91,7 +92,6 @@ export function patientSummary(
   const forToday = urgent.flatMap(({ issue, today }) => (today ? issue : []));
   const current = issuesThat(false);
   const pressing = known.issues.filter(({ critical, fresh }) => critical && fresh);
-  const isJudged = !!person.tests?.length || !!person.diagnoses?.length || !!person.answers?.dietQuality;
   const { score, interpretation } = scoreOf(records, known, person.answers);
   const due = checksOf(known).filter(({ status }) => status !== "completed");
   const { age, gender } = person;

@@ -59,6 +59,15 @@ test("the tracker finds its day again, which a mood alone does not begin; a seco
     { notes: "The day before" },
   ]);
 
+  // Blood pressure has no field of its own, and whoever writes it down wants it to count.
+  const critical = async () =>
+    (await asha.get(`/api/health/patient-summary/${asha.id}?patient_id=self`)).body.summary?.currentIssues
+      .critical;
+  await save({ notes: "BP 190/120 this morning, sugar 112, slept at 11" });
+  expect(await critical()).toEqual(["Blood pressure: high"]);
+  await save({ notes: "BP 128/80" });
+  expect(await critical()).toEqual([]);
+
   for (const wrong of [
     { date: "2027-02-30" },
     { date: "2020-01-01" },

@@ -2,6 +2,8 @@ import { z } from "zod";
 import { isDay } from "@/domain/date";
 import { day, dayInIndia } from "../clock";
 import type { Family } from "../family";
+import { readLabValues } from "../knowledge/labReports/read";
+import type { TestValue } from "../knowledge/person/signs";
 import { isMeasured } from "../riskScore";
 import { id, Refusal } from "../wire";
 
@@ -28,8 +30,34 @@ const mood = z.object({
   timestamp: z.string(),
 });
 
+/** Older notes say nothing of today. */
+const daysRead = 60;
+
+const pressure = /\b(?:bp|pressure)\D{0,15}(\d{2,3}) ?(?:\/|by|over) ?(\d{2,3})\b/i;
+
+/** "BP 142/88, sugar 110": what somebody measured at home and wrote down. */
+function measuredIn(notes = "", on: string): TestValue[] {
+  const [, upper, lower] = pressure.exec(notes) ?? [];
+  const values = readLabValues(notes).filter(({ level }) => level !== "misread");
+  return [
+    ...(upper ? [{ name: "Blood pressure", value: `${upper}/${lower}`, on }] : []),
+    ...values.map(({ test_name: name, value, unit }) => ({ name, value: `${value} ${unit}`.trim(), on })),
+  ];
+}
+
 /** How people observed their days: all of it in the tracker, or only a mood on home. */
-export const dailyLogs: Family = (answer, { dailyLogs, clock }) => {
+export const dailyLogs: Family = (answer, { dailyLogs, clock, facts }) => {
+  facts.toldBy((userId, person) =>
+    person === "self"
+      ? {
+          tests: dailyLogs
+            .of(userId)
+            .slice(0, daysRead)
+            .flatMap(({ date, notes }) => measuredIn(notes, date)),
+        }
+      : {},
+  );
+
   answer(
     "GET /api/health/daily-logs/:userId",
     { plain: true, query: z.object({ days: z.coerce.number().int().min(1).max(366) }) },

@@ -146,6 +146,9 @@ export function DailyTrackerScreen() {
                 value={log.notes}
                 onChange={(notes) => change({ notes })}
               />
+              <Text kind="small" tone="dim">
+                Measured at home? Write it here: BP 130/80, sugar 110.
+              </Text>
               <CannotWait text={log.notes} />
             </Card>
             <Card title="💡 Quick Tips">

@@ -166,6 +166,9 @@ const unknownTopic: Topic = {
 export function answerInsuranceQuestion(question: string, policy: PolicyReading): string {
   const { answer, help } = INSURANCE_TOPICS.find(({ words }) => words.test(question)) ?? unknownTopic;
   const insurer = policy.helpline ? `your insurer on ${policy.helpline}` : "your insurer";
-  const notFound = `I did not find this in the pages that you uploaded. Please ask ${insurer}.`;
+  const { provider: _, policyNumber: __, ...pages } = policy;
+  const notFound = Object.keys(pages).length
+    ? `I did not find this in the pages that you uploaded. Please ask ${insurer}.`
+    : `I have not seen your policy yet. Upload its pages above, and I look there. Or ask ${insurer}.`;
   return [answer && (answer(policy, question) ?? notFound), help].filter(Boolean).join("\n\n");
 }
