@@ -19,12 +19,10 @@ interface Props {
 }
 
 export function RecentsStrip({ recents, onOpen }: Props) {
-  // Whoever has opened one of them still finds the others.
-  const others = QUICK_ACCESS.filter(({ path }) => !recents.some((recent) => recent.path === path));
   return (
     <Card title={recents.length ? "Recently Visited" : "Quick Access"} style={styles.card}>
       <Grid columns={4}>
-        {[...recents, ...others].slice(0, 4).map(({ icon, label, path }) => (
+        {(recents.length ? recents : QUICK_ACCESS).map(({ icon, label, path }) => (
           <Press key={path} onPress={() => onOpen(path)} style={styles.entry}>
             <Text aria-hidden allowFontScaling={false} style={styles.icon}>
               {icon}
