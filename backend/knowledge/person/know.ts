@@ -89,7 +89,7 @@ function illnessesIn(text: string, daysAgo: number): (Issue & { id?: SignId; day
 }
 
 /** By the upper and the lower number; in pregnancy and after a birth less is dangerous. */
-function readPressure(value: string, isMother: boolean) {
+function readPressure(value: string, isMother: boolean, mayBeMother: boolean) {
   const [upper = 0, lower = 0] = (value.match(/\d+/g) ?? []).map(Number);
   const reaches = (most: number, least: number) => upper >= most || lower >= least;
   const common = { id: "pressure", test_name: "Blood pressure" };
@@ -109,14 +109,15 @@ function readPressure(value: string, isMother: boolean) {
     soon: isMother && reaches(160, 110) ? "now" : critical ? "today" : "within 2 weeks",
     todo: isMother
       ? "In pregnancy and after a birth this can become dangerous within hours. A severe headache, blurred sight, pain under the ribs or a fit: call 112."
-      : "First rest for 5 minutes and measure again. If you are pregnant or gave birth lately, go today. Chest pain, weakness or blurred sight: call 112.",
+      : `First rest for 5 minutes and measure again. ${mayBeMother ? "If you are pregnant or gave birth lately, go today. " : ""}Chest pain, weakness or blurred sight: call 112.`,
   };
 }
 
 /** Blood pressure and oxygen, which no laboratory measures. */
-function readVital({ name, value }: TestValue, isMother: boolean) {
+function readVital({ name, value }: TestValue, { age = 40, sex }: Patient, isMother: boolean) {
   const number = Number.parseInt(String(value), 10);
-  if (/blood pressure|systolic|\bbp\b/i.test(name)) return readPressure(String(value), isMother);
+  if (/blood pressure|systolic|\bbp\b/i.test(name))
+    return readPressure(String(value), isMother, sex !== "male" && age >= 12 && age < 60);
   if (/spo2|oxygen/i.test(name))
     return {
       id: "oxygen",
@@ -148,7 +149,8 @@ function findingsOf(tests: readonly TestValue[], patient: Patient, isMother: boo
     const daysAgo = daysSince(test.on, today);
     if (daysAgo > (/dengue|malaria|troponin/i.test(name) ? 30 : 730)) continue;
     const [lab] = readLabValues(`${name} ${value} ${reference}`, patient);
-    const read = readVital(test, isMother) ?? (lab && lab.level !== "misread" ? lab : readStored(test));
+    const read =
+      readVital(test, patient, isMother) ?? (lab && lab.level !== "misread" ? lab : readStored(test));
     const { id, test_name, status, level, soon, todo } = read;
     // Whoever had a bad value months ago has been treated since, or needs a new test first.
     const old = daysAgo > 90;

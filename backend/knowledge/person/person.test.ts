@@ -44,6 +44,13 @@ test("a baby with jaundice gets no advice for grown-ups", () => {
   expect(todo(30)).not.toMatch(/breastfeed/);
 });
 
+test("only who can be pregnant is asked about it for a high blood pressure", () => {
+  const tests = [{ name: "Blood pressure", value: "190/120", on: "2026-12-30" }];
+  const todo = (gender: string, age: number) => know({ age, gender, tests }, today).issues[0]!.action;
+  expect(todo("Female", 30)).toMatch(/pregnant/);
+  expect(todo("Male", 71)).not.toMatch(/pregnant/);
+});
+
 test("a newer normal value settles an older finding", () => {
   const tests = [{ name: "HbA1c", value: "9.1 %", on: "2026-02-01" }];
   expect(know({ tests }, today).issues).toHaveLength(1);
