@@ -8,6 +8,7 @@ import {
   tellBookings,
   tellHospitals,
   tellMedicines,
+  tellPressure,
   tellScan,
   tellScore,
 } from "./own";
@@ -19,6 +20,7 @@ const ACTIONS: readonly Action[] = [
   bookLab,
   saveComplaint,
   explainReport,
+  tellPressure,
   tellScan,
   tellBookings,
   tellMedicines,

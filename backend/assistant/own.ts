@@ -20,6 +20,7 @@ import { type Action, MY_BOOKINGS, type Tools } from "./action";
 const PROFILE = { icon: "📊", label: "See What Raises It", route: "/main/profile" };
 const RECORDS = { icon: "📁", label: "My Records", route: "/main/health-records" };
 const MEDICINES = { icon: "💊", label: "My Medicines", route: "/main/medications" };
+const TRACKER = { icon: "📈", label: "Daily Tracker", route: "/main/daily-tracker" };
 const HOSPITALS = { icon: "🏥", label: "Find a Hospital", route: "/main/find-hospitals" };
 
 const isOpen = ({ status }: { status: string }) =>
@@ -138,6 +139,27 @@ export const saveComplaint: Action = (text, { before, clock, healthRecords, user
     urgency: "normal",
     ways: [RECORDS],
     cards: [{ type: "health_record_updated", data: { success: true, summary } }],
+  };
+};
+
+const isMyPressure =
+  /^\W*(what('?s| was| is)|how (high|low) (was|is)|show( me)?|tell me) my ((last|latest|newest) )?(bp|blood pressure)( reading| today)?\W*$/i;
+
+/** "What was my last blood pressure?" Laboratory values are explained elsewhere. */
+export const tellPressure: Action = (text, { facts, user }) => {
+  if (!isMyPressure.test(text)) return undefined;
+  const [newest] = (facts.of(user._id, "self").tests ?? [])
+    .filter(({ name, on }) => on && /^blood pressure$/i.test(name))
+    .sort((a, b) => b.on!.localeCompare(a.on!));
+  if (!newest) return undefined;
+  const found = facts.known(user._id, "self").issues.find(({ issue }) => issue.startsWith("Blood pressure:"));
+  return {
+    text: [`Your newest one, of ${dayText(newest.on)}: ${newest.value}.`, found?.action]
+      .filter(Boolean)
+      .join(" "),
+    urgency: found?.critical ? "urgent" : "normal",
+    topic: "reports",
+    ways: [TRACKER],
   };
 };
 

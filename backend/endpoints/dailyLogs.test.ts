@@ -67,6 +67,9 @@ test("the tracker finds its day again, which a mood alone does not begin; a seco
   expect(await critical()).toEqual(["Blood pressure: high"]);
   await save({ notes: "BP 128/80" });
   expect(await critical()).toEqual([]);
+  const message = "What was my last blood pressure?";
+  const { response } = (await asha.post("/api/dr-zivanta/chat", { user_id: asha.id, message })).body;
+  expect(response).toMatch(/^Your newest one, of .*: 128\/80\.$/);
 
   for (const wrong of [
     { date: "2027-02-30" },
