@@ -1,6 +1,4 @@
 import { color } from "@/platform/theme";
-import { useDependents } from "@/services/dependents";
-import { useUserId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Field } from "@/widgets/kit/Field";
@@ -9,7 +7,6 @@ import { Loading } from "@/widgets/kit/States";
 import { ConfirmFooter } from "./ConfirmFooter";
 import { ConfirmView } from "./ConfirmView";
 import { DispatchingView } from "./DispatchingView";
-import { FamilyNames } from "./FamilyNames";
 import { PlaceStep } from "./PlaceStep";
 import { ReasonGrid } from "./ReasonGrid";
 import { SosFrame } from "./SosFrame";
@@ -25,7 +22,6 @@ export const SosSheet = ({ visible, onClose }: Props) => (visible ? <SosSteps on
 
 function SosSteps({ onClose }: Omit<Props, "visible">) {
   const { waiting, step, setStep, draft, answer, answerHere, confirm, places, position } = useSos(onClose);
-  const family = useDependents(useUserId());
   const cancel = <Button kind="outline" title="Cancel" onPress={onClose} />;
 
   switch (step) {
@@ -56,11 +52,6 @@ function SosSteps({ onClose }: Omit<Props, "visible">) {
           text="Where is the person who needs help?"
           footer={<Button kind="outline" title="← Back" onPress={() => setStep("who")} />}
         >
-          <FamilyNames
-            family={family.data}
-            name={draft.patientName}
-            onChange={(patientName) => answer({ patientName })}
-          />
           <Field
             label="Patient Name (Optional)"
             placeholder="Enter patient's name"
