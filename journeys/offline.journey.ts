@@ -39,9 +39,6 @@ test("once open a while, the app opens every screen and takes an SOS without a n
   await expect(page.getByText("Your emergency request is waiting")).toBeVisible();
   await page.waitForTimeout(3000);
   await expect(page.getByText("How are you feeling today?")).toBeHidden();
-  // Until somebody comes, they can help themselves.
-  await button("First Aid").click();
-  await expect(page.getByText("Stop Bleeding")).toBeVisible();
 });
 
 test("what was seen is seen again without a network, and by nobody after the sign-out", async ({

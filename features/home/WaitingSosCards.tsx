@@ -1,4 +1,3 @@
-import { router } from "expo-router";
 import { showAlert } from "@/platform/alert";
 import { color } from "@/platform/theme";
 import { takeBackSos } from "@/services/emergency";
@@ -25,7 +24,6 @@ export const WaitingSosCards = () =>
     >
       <Grid columns={2}>
         <Button kind="emergency" title="📞 Call 112" onPress={() => triggerLocalEmergencyCall()} />
-        <Button kind="outline" title="🩹 First Aid" onPress={() => router.push("/main/medical-help")} />
         <Button kind="outline" title="Take It Back" onPress={() => askToTakeBack(sos)} />
       </Grid>
     </Card>
