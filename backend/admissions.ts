@@ -26,8 +26,6 @@ export interface Stay {
   hospital: string;
   /** Why the patient came. */
   reason: string;
-  /** The patient's name, where it is somebody of the family. */
-  relative?: string;
   /** Who treats the patient, where that was settled before. */
   doctor?: DoctorEntry;
 }
@@ -63,7 +61,7 @@ export function createAdmissions(clock: Clock) {
     of(userId: string): HospitalAdmission {
       const begun = sources.flatMap((source) => source(userId)).filter(({ at }) => at <= clock.now());
       const current = begun
-        .sort((a, b) => Number(!!a.relative) - Number(!!b.relative) || b.at - a.at)
+        .sort((a, b) => b.at - a.at)
         .map((stay) => ({
           stay,
           ...progressOf<StayStep>(clock, stay.at, [
@@ -74,20 +72,19 @@ export function createAdmissions(clock: Clock) {
         .find(({ status }) => status !== "discharged");
       if (!current) return { has_active_admission: false };
       const { stay, status, reached } = current;
-      const { id, at, kind, reason, relative } = stay;
+      const { id, at, kind, reason } = stay;
 
       const partner = hospitals.find(({ name }) => name === stay.hospital);
       const iso = (time: number) => new Date(time).toISOString();
       const isInBed = status !== "pending" && status !== "registered";
       return {
         has_active_admission: true,
-        note: relative ? `${relative} is here. ${example}` : example,
+        note: example,
         admission: {
           admission_number: `ADM-${id.replace(/^.*-/, "").slice(-8).toUpperCase()}`,
           case_type: kind,
-          patient_name: relative,
           status,
-          chief_complaint: relative ? `${relative}: ${reason}` : reason,
+          chief_complaint: reason,
           bed_number: isInBed ? `${"ABCD"[pick(id, 4)]}-${1 + pick(`${id} bed`, 40)}` : undefined,
           ward_type: kind === "emergency" && !isInBed ? "Emergency" : "General Ward",
           admitted_at: iso(at),

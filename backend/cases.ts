@@ -164,11 +164,11 @@ export function createCases(records: Records, clock: Clock, sockets: Sockets, in
       table
         .of(user, { limit: recent })
         .filter((row) => isEmergencyType(row.data.type) && !lifeOf(row, clock).open),
-    /** The emergencies that have brought a patient to a hospital. */
+    /** The emergencies that have brought somebody to a hospital themselves, and not a person whom they helped. */
     arrivals: (user: string) =>
       table.of(user, { limit: recent }).flatMap((row) => {
         const arrival = arrivalOf(lifeOf(row, clock));
-        return arrival ? [{ row, at: arrival.time }] : [];
+        return arrival && !row.data.forSomeoneElse ? [{ row, at: arrival.time }] : [];
       }),
 
     change(row: CaseRow, changes: Partial<StoredCase>) {

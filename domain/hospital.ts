@@ -6,8 +6,6 @@ export interface Admission {
   /** Absent for ordinary treatment. */
   case_type?: "emergency" | "elective_surgery";
   status: AdmissionStatus;
-  /** Somebody of the family; absent for the user. */
-  patient_name?: string;
   /** Why the patient came. */
   chief_complaint?: string;
   bed_number?: string;

@@ -22,11 +22,6 @@ test("an emergency that reached a hospital becomes a stay there, until the disch
     person.post("/api/customer/emergency/create", { customerId: person.id, ...emergency(reason), ...more });
   await call(patient, "Chest Pain & Breathlessness");
   await call(helper, "Accident", { patientInfo: { forSomeoneElse: true, patientName: "Ravi" } });
-  const daughter = await backend.signIn("9800000033");
-  const kamla = { fullName: "Kamla Rao", relationship: "Mother", relationshipId: "mother" };
-  await daughter.post("/api/dependents/add", { ...kamla, age: 68, gender: "Female", bloodGroup: "A+" });
-  const patientInfo = { forSomeoneElse: true, patientName: "Kamla" };
-  await call(daughter, "Accident - for someone else (Kamla)", { patientInfo });
   expect(await stayOf(patient)).toEqual({ success: true, has_active_admission: false });
 
   backend.pass(hour);
@@ -47,8 +42,6 @@ test("an emergency that reached a hospital becomes a stay there, until the disch
   const times = stay.recent_updates.map(({ time }: { time: string }) => time);
   expect(times).toEqual([...times].sort().reverse());
   expect((await stayOf(helper)).has_active_admission).toBe(false);
-  // One of the family is followed like oneself.
-  expect((await stayOf(daughter)).admission).toMatchObject({ chief_complaint: "Kamla Rao: Accident" });
 
   backend.pass(30 * hour);
   expect((await stayOf(patient)).has_active_admission).toBe(false);

@@ -38,22 +38,15 @@ const share = z.object({
 });
 
 /** The care after an emergency, and the relatives who may follow it. */
-export const hospitalCase: Family = (answer, { admissions, cases, clock, dependents }) => {
-  // A stranger who was helped is looked after by others.
+export const hospitalCase: Family = (answer, { admissions, cases, clock }) => {
   admissions.beginWith((userId) =>
-    cases.arrivals(userId).flatMap(({ row, at }) => {
-      const { forSomeoneElse, patient, reason } = row.data;
-      const relative = dependents.of(userId).find(({ fullName }) => fullName === patient.name)?.fullName;
-      if (forSomeoneElse && !relative) return [];
-      return {
-        id: row.id,
-        at,
-        kind: "emergency",
-        hospital: cases.life(row).base.name,
-        reason: reason.replace(/^\[DELAYED\] | - for someone else.*$/g, ""),
-        relative: forSomeoneElse ? relative : undefined,
-      };
-    }),
+    cases.arrivals(userId).map(({ row, at }) => ({
+      id: row.id,
+      at,
+      kind: "emergency",
+      hospital: cases.life(row).base.name,
+      reason: row.data.reason.replace(/^\[DELAYED\] /, ""),
+    })),
   );
 
   answer("GET /api/hospital-case/by-emergency/:caseId", { plain: true }, async ({ user, params }) => {

@@ -37,7 +37,7 @@ export function familyText({ admission, hospital }: Pick<ActiveAdmission, "admis
   return [
     "🏥 Hospital Update",
     "",
-    `${admission.patient_name ?? "Patient"} is admitted at ${hospital.name}`,
+    `Patient is admitted at ${hospital.name}`,
     `Ward: ${ward} | Bed: ${bed}`,
     `Admission #: ${admission.admission_number}`,
     `Status: ${admission.status}`,
