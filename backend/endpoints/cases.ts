@@ -3,7 +3,6 @@ import { distanceKm, knownPoint } from "@/domain/geo";
 import type { StoredCase } from "../caseLife";
 import type { Family } from "../family";
 import { pointsFor } from "../points";
-import { tellRelatives } from "../relatives";
 import { latitude, longitude, Refusal } from "../wire";
 
 /** A later position further away than this calls help anew, to the right place. */
@@ -39,8 +38,7 @@ const enrichment = z.object({
 });
 
 /** Following a case, completing it with what the phone finds out later, and cancelling it. */
-export const cases: Family = (answer, context) => {
-  const { cases, clock, points } = context;
+export const cases: Family = (answer, { cases, clock, points }) => {
   points.earnedBy("ambulance", (user, id = "") => {
     const row = cases.own(user, id);
     if (cases.life(row).status !== "COMPLETED") return undefined;
@@ -68,17 +66,7 @@ export const cases: Family = (answer, context) => {
     if (status === "COMPLETED") throw new Refusal(409, "This case has already ended.");
     if (status === "HOSPITAL_ARRIVED") throw new Refusal(409, "The patient is at the hospital already.");
     // A second tap, or a repeat of a request whose answer was lost, has what it wants.
-    if (status === "CANCELLED") return;
-    cases.change(row, { cancelledAt: clock.now() });
-    // Whoever was alarmed must not wait in fear.
-    const { alerts, forSomeoneElse, patient } = row.data;
-    const whom = forSomeoneElse ? ` for ${patient.name ?? "somebody else"}` : "";
-    if (alerts?.alertsSent)
-      tellRelatives(
-        context,
-        user._id,
-        `${user.name || "Your contact"} has cancelled the request for emergency help${whom}.\nCase ID: ${row.id}\n\nPlease call them to hear how they are.`,
-      );
+    if (status !== "CANCELLED") cases.change(row, { cancelledAt: clock.now() });
   });
 
   answer("PATCH /api/cases/:caseId/enrich", { body: enrichment }, async ({ user, params, body }) => {

@@ -181,25 +181,29 @@ describe("a case", () => {
     expect(theirs.location).toMatchObject({ address: "MG Road, Pune" });
     expect(theirs.location!.latitude).toBeCloseTo(18.5, 0);
 
-    const kamla = { fullName: "Kamla Rao", relationship: "Mother", relationshipId: "mother", age: 68 };
     const medical = {
       bloodGroup: "A+",
       conditions: ["Diabetes"],
       allergies: ["Sulfa"],
       medications: ["Insulin"],
     };
+    const kamla = { fullName: "Kamla Rao", relationship: "Mother", relationshipId: "mother", age: 68 };
     await person.post("/api/dependents/add", { ...kamla, gender: "Female", ...medical });
-    const called = { ...patientInfo, patientName: "kamla" };
-    const mother = (await sos(person, { patientInfo: called })).body.caseId;
-    expect((await read(mother)).patientDetails).toMatchObject({
-      name: "Kamla Rao",
+    const detailsOf = async (patientName: string) => {
+      const { caseId } = (await sos(person, { patientInfo: { ...patientInfo, patientName } })).body;
+      const { patientDetails } = await read(caseId);
+      await cancel(caseId);
+      return patientDetails;
+    };
+    expect(await detailsOf("kamla rao")).toMatchObject({
       age: 68,
       bloodGroup: "A+",
       chronicConditions: ["Diabetes"],
       allergies: ["Sulfa"],
       medications: ["Insulin"],
     });
-    await cancel(mother);
+    // A neighbour can have this name too.
+    expect(await detailsOf("Kamla")).toEqual({ name: "Kamla" });
 
     const nameless = { ...patientInfo, patientName: "Unknown" };
     const someone = (await sos(person, { location: unknown, patientInfo: nameless })).body;
@@ -292,20 +296,13 @@ describe("a case", () => {
     expect(more).toEqual([]);
     expect(message).toMatch(/9811122233: .*Asha Rao has requested emergency help.*q=28.62,77.21/s);
     expect(message).toContain(`Case ID: ${caseId}`);
-    for (const _ of [1, 2]) await cancel(caseId);
-    expect(backend.sent.filter((line) => /has cancelled/.test(line) && line.includes(caseId))).toHaveLength(
-      1,
-    );
+    await cancel(caseId);
 
     await sos(person, { type: "wheelchair_transport" });
     expect(heard()).toHaveLength(before + 1);
     const lost = await sos(person, { location: { ...FALLBACK_POINT, known: false } });
     expect(heard().at(-1)).not.toContain("Location");
     await cancel(lost.body.caseId);
-    const patientInfo = { forSomeoneElse: true, patientName: "Kamla", customAddress: null, landmark: null };
-    const hers = await sos(person, { patientInfo });
-    expect(heard().at(-1)).toContain("Asha Rao has requested emergency help for Kamla Rao through");
-    await cancel(hers.body.caseId);
   });
 });
 

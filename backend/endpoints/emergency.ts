@@ -1,7 +1,7 @@
 import { z } from "zod";
-import type { Dependent } from "@/domain/dependent";
 import { type CasePatientDetails, isEmergencyType, placeText } from "@/domain/emergency";
 import { distanceKm, type GeoPoint, knownPoint } from "@/domain/geo";
+import { contactPhone } from "@/domain/phone";
 import { ageOf, contactsOf, medicalOf, nameOf } from "@/domain/profile";
 import { transportOf } from "@/domain/transport";
 import type { StoredCase } from "../caseLife";
@@ -12,7 +12,6 @@ import { isSameName } from "../names";
 import type { User } from "../people";
 import { hospitalsNear, type Place, placeAt, placeIn } from "../places";
 import { newId } from "../records";
-import { tellRelatives } from "../relatives";
 import { id, latitude, longitude, Refusal, sendingKey, upTo } from "../wire";
 
 /** Rupees for an emergency that a partner hospital took care of. */
@@ -44,25 +43,18 @@ type EmergencyRequest = z.output<typeof emergencyRequest>;
 /** Phones send this word where nobody has given a name: as one, it would stand in messages to relatives. */
 const nameIn = (said: string | null | undefined) => (said && said !== "Unknown" ? said : undefined);
 
-/** The one dependent whom a name can mean: in a hurry, people write the first name only. */
-const dependentNamed = (name: string, family: readonly Dependent[]) => {
-  const firstOf = (full: string) => full.trim().toLowerCase().split(/\s+/)[0];
-  const isMeant = ({ fullName }: Dependent) =>
-    isSameName(fullName, name) || firstOf(fullName) === name.trim().toLowerCase();
-  const [found, ...others] = family.filter(isMeant);
-  return others.length ? undefined : found;
-};
-
-/** Somebody else, with what the profile of whoever calls for help tells of them. */
+/** Somebody else, with what the caller's profile tells of them where they are of the family. */
 const otherOf = (
-  name: string | undefined,
+  said: string | null | undefined,
   user: User,
   { dependents, medicines }: Context,
 ): CasePatientDetails => {
-  const known = name && dependentNamed(name, dependents.of(user._id));
-  if (!known) return { name };
+  const name = nameIn(said);
+  const [known, ...others] = dependents.of(user._id).filter(({ fullName }) => isSameName(fullName, name));
+  // Another person's allergies would be worse than none.
+  if (!known || others.length) return { name };
   return {
-    name: known.fullName,
+    name,
     age: known.age ?? undefined,
     gender: known.gender || undefined,
     bloodGroup: known.bloodGroup || undefined,
@@ -78,12 +70,12 @@ const patientOf = (
   user: User,
   context: Context,
 ): CasePatientDetails => {
-  const { people, medicines, journeys } = context;
-  if (patientInfo) return otherOf(nameIn(patientInfo.patientName), user, context);
+  if (patientInfo) return otherOf(patientInfo.patientName, user, context);
   if (recipientInfo) {
-    const patient = otherOf(nameIn(recipientInfo.name), user, context);
-    return { ...patient, phone: recipientInfo.phone || patient.phone };
+    const other = otherOf(recipientInfo.name, user, context);
+    return { ...other, phone: recipientInfo.phone || other.phone };
   }
+  const { people, medicines, journeys } = context;
   const profile = people.profile(user._id);
   const { bloodGroup, allergies, conditions } = medicalOf(profile);
   return {
@@ -135,23 +127,30 @@ const raisedAt = (text: string | null | undefined, now: number) => {
   return time < now && now - time < longestDelay ? time : undefined;
 };
 
-type Told = Pick<StoredCase, "location" | "patient" | "forSomeoneElse">;
+/** Nobody has more people who must know at once. */
+const mostRelatives = 20;
 
 /** Calling help, and telling the people who should know. */
 export const emergency: Family = (answer, context) => {
-  const { cases, clock, people } = context;
-  const alertRelatives = (user: User, caseId: string, { location, patient, forSomeoneElse }: Told) => {
+  const { cases, clock, people, outbox } = context;
+  /** Sends a message to each of the profile's contacts, and counts them. */
+  const tellRelatives = (user: User, caseId: string, location: StoredCase["location"]) => {
     const profile = people.profile(user._id);
-    // Nobody should fear for the one who only helps.
-    const whom = forSomeoneElse ? ` for ${patient.name ?? "somebody else"}` : "";
     const place = placeText({ location });
     const message = [
-      `🆘 EMERGENCY ALERT!\n\n${nameOf(profile) || user.name || "Your contact"} has requested emergency help${whom} through Yorva Zidezu.\n`,
+      `🆘 EMERGENCY ALERT!\n\n${nameOf(profile) || user.name || "Your contact"} has requested emergency help through Yorva Zidezu.\n`,
       ...(place ? [`📍 Location: ${place}`] : []),
       `Case ID: ${caseId}\n`,
       "Please contact them immediately!",
     ].join("\n");
-    return tellRelatives(context, user._id, message);
+    const phones = new Set(
+      contactsOf(profile)
+        .slice(0, mostRelatives)
+        .map(({ phone }) => contactPhone(phone)),
+    );
+    const reachable = [...phones].filter((phone) => phone.length === 10);
+    for (const phone of reachable) outbox.send(phone, message, user._id);
+    return { alertsSent: reachable.length, alertsFailed: phones.size - reachable.length };
   };
 
   answer("POST /api/customer/emergency/create", { body: emergencyRequest }, async (request) => {
@@ -162,21 +161,19 @@ export const emergency: Family = (answer, context) => {
 
     const row = cases.open(user._id, sendingKey(request), (caseId) => {
       const called = cases.callTo(placeOf(body));
-      const patient = patientOf(body, user, context);
-      const forSomeoneElse = !!body.patientInfo;
       return {
         ...called,
         type: body.type,
         reason: body.reason,
         priority: service?.priority ?? body.priority,
         price: service?.price ?? emergencyPrice,
-        forSomeoneElse,
+        forSomeoneElse: !!body.patientInfo,
         placeTyped: !!typedAddress(body),
-        patient,
+        patient: patientOf(body, user, context),
         raisedAt: raisedAt(body.originalTimestamp, clock.now()),
         supportId: newId(),
         // At once, whatever becomes of the phone.
-        alerts: service ? undefined : alertRelatives(user, caseId, { ...called, patient, forSomeoneElse }),
+        alerts: service ? undefined : tellRelatives(user, caseId, called.location),
         transport: service && {
           to: body.dropoffLocation ?? undefined,
           toAddress: body.dropoffAddress ?? undefined,
