@@ -153,7 +153,7 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
       awake,
       {
         ask: "Is there a cough, a hoarse voice or trouble breathing?",
-        help: ["Bring them into fresh air, and let them sit upright."],
+        help: ["Bring them into fresh air. Awake? Let them sit upright."],
         options: ["No", "! Cough or hoarse voice", "! Hard to breathe"],
       },
       {
