@@ -45,7 +45,7 @@ export function dayName(time: string | undefined, now = new Date()) {
   const yesterday = new Date(now);
   yesterday.setDate(now.getDate() - 1);
   if (date.toDateString() === now.toDateString()) return "Today";
-  return date.toDateString() === yesterday.toDateString() ? "Yesterday" : dayText(time);
+  return date.toDateString() === yesterday.toDateString() ? "Yesterday" : date.toLocaleDateString();
 }
 
 /** An hour of the day as clocks show it, "5:30 PM" for "17:30"; any other text stays. */
@@ -81,9 +81,6 @@ export function readDay(text: string): string | undefined {
   const stored = [year, month.padStart(2, "0"), day.padStart(2, "0")].join("-");
   return dayOf(dateOf(stored)) === stored ? stored : undefined;
 }
-
-/** A day as somebody typed it, "02/01/2027", the way all pages write it: "2 Jan 2027"; any other text stays. */
-export const typedDayText = (typed: string) => dayText(readDay(typed)) ?? typed;
 
 /** What is wrong with the day of a visit, as it was typed. `wanted` is how the form asks for it. */
 export const visitDayFault = (typed: string, wanted = "DD/MM/YYYY") => {

@@ -4,7 +4,7 @@ const page = (id: string, isPdf?: boolean) => ({ id, uri: `data:x;base64,${id}`,
 const day = new Date(2027, 0, 5);
 
 test("all pages travel in one request, in their order", () => {
-  const name = "Zidezu Document - 5 Jan 2027";
+  const name = `Zidezu Document - ${day.toLocaleDateString()}`;
   const one = uploadOf("asha", [page("one")], day);
   expect(one).toMatchObject({ documentName: name, fileType: "image", documentData: "one", pageCount: 1 });
   expect(one.additionalPages).toBeUndefined();

@@ -1,4 +1,3 @@
-import { dayOf, dayText } from "@/domain/date";
 import { type RecordUploadRequest, UNREADABLE } from "@/domain/healthRecord";
 import type { AlertButton } from "@/platform/alert";
 import { ask, detailOf, type Given, RequestError } from "@/platform/request";
@@ -16,7 +15,7 @@ export function uploadOf(
   return {
     userId,
     documentType: "auto",
-    documentName: `Zidezu Document - ${dayText(dayOf(today))}${count}`,
+    documentName: `Zidezu Document - ${today.toLocaleDateString()}${count}`,
     fileType: isPdf ? "pdf" : "image",
     documentData: first,
     isPdf,

@@ -1,7 +1,6 @@
 import { router } from "expo-router";
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { dayText } from "@/domain/date";
 import { showAlert } from "@/platform/alert";
 import { openSettings } from "@/platform/links";
 import { color, space } from "@/platform/theme";
@@ -31,7 +30,10 @@ export function AccountSettingsScreen() {
       <Group title="Account Information">
         <Card>
           <Fact label="Phone Number" value={user?.phone || "Not set"} />
-          <Fact label="Account Created" value={user?.createdAt ? dayText(user.createdAt) : "N/A"} />
+          <Fact
+            label="Account Created"
+            value={user?.createdAt ? new Date(user.createdAt).toLocaleDateString() : "N/A"}
+          />
         </Card>
       </Group>
       {LINKS.map(({ title, rows }) => (

@@ -1,6 +1,5 @@
 import { router } from "expo-router";
 import { useState } from "react";
-import { dayText } from "@/domain/date";
 import { showAlert } from "@/platform/alert";
 import { useConsentStore } from "@/stores/consent";
 import { Button } from "@/widgets/kit/Button";
@@ -54,7 +53,7 @@ export function ConsentManagementScreen() {
       />
       {consents.lastUpdated ? (
         <Text kind="small" tone="dim" center>
-          Last updated: {dayText(consents.lastUpdated)}
+          Last updated: {new Date(consents.lastUpdated).toLocaleDateString()}
         </Text>
       ) : null}
       <Card>

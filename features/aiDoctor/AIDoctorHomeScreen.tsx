@@ -1,5 +1,4 @@
 import { router } from "expo-router";
-import { dayText } from "@/domain/date";
 import { useAnswer } from "@/services/load";
 import { useUserId } from "@/stores/auth";
 import { Badge } from "@/widgets/kit/Badge";
@@ -85,7 +84,7 @@ export function AIDoctorHomeScreen() {
               key={screening_id}
               icon="📊"
               title={analysis_type === "comprehensive" ? "Full Screening" : "Quick Scan"}
-              subtitle={dayText(created_at)}
+              subtitle={new Date(created_at).toLocaleDateString()}
               right={<Badge tone="action" text="View" />}
               onPress={() =>
                 router.push({ pathname: "/main/ai-doctor/results", params: { id: screening_id } })

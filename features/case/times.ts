@@ -1,4 +1,4 @@
-import { dayAndTimeText } from "@/domain/date";
 export const dateAndTime = (time?: string) => {
-  return time && !Number.isNaN(Date.parse(time)) ? dayAndTimeText(time) : "N/A";
+  const date = new Date(time ?? "");
+  return Number.isNaN(date.getTime()) ? "N/A" : date.toLocaleString();
 };

@@ -1,5 +1,4 @@
 import { StyleSheet } from "react-native";
-import { dayText } from "@/domain/date";
 import { color, radius, space } from "@/platform/theme";
 import { Press } from "@/widgets/kit/Press";
 import { Spinner } from "@/widgets/kit/Spinner";
@@ -14,7 +13,7 @@ interface Props {
 /** Has all that is known judged anew. */
 export function AnalysisButton({ busy, analyzedAt, onPress }: Props) {
   const rest = analyzedAt
-    ? `Last analyzed: ${dayText(analyzedAt)} • Tap to refresh`
+    ? `Last analyzed: ${new Date(analyzedAt).toLocaleDateString()} • Tap to refresh`
     : "6-12 month risk prediction with symptom correlation";
   return (
     <Press onPress={onPress} disabled={busy} aria-busy={busy} style={[styles.button, busy && styles.busy]}>

@@ -1,6 +1,6 @@
 import { useRef, useState } from "react";
 import type { ConsultationEHR, EHRShareRequest } from "@/domain/consultation";
-import { dayOf, dayText, typedDayText } from "@/domain/date";
+import { dayOf, dayText } from "@/domain/date";
 import { showAlert } from "@/platform/alert";
 import { ask } from "@/platform/request";
 import { useAnswer } from "@/services/load";
@@ -167,7 +167,7 @@ const Requests = ({ requests }: { requests: EHRShareRequest[] }) => {
           {pending.map(({ request_id, consultation_date, doctor_name, created_at }) => (
             <Card
               key={request_id}
-              title={`📅 ${typedDayText(consultation_date)}`}
+              title={`📅 ${dayText(consultation_date) ?? consultation_date}`}
               badge={<Badge tone="care" text="Pending" />}
               subtitle={[doctor_name ? `Doctor: ${doctor_name}` : "", `Sent: ${dayText(created_at)}`]
                 .filter(Boolean)

@@ -1,6 +1,5 @@
 import { router } from "expo-router";
 import { StyleSheet, View } from "react-native";
-import { dayText } from "@/domain/date";
 import type { ScreeningHistoryItem } from "@/domain/screening";
 import { space } from "@/platform/theme";
 import { useAnswer } from "@/services/load";
@@ -50,7 +49,7 @@ export function AIScreeningHistoryScreen() {
                     label: "Shared",
                     value: screenings.filter(({ shared_with_doctors: doctors }) => doctors.length).length,
                   },
-                  { label: "Latest", value: dayText(screenings[0]!.created_at) ?? "" },
+                  { label: "Latest", value: new Date(screenings[0]!.created_at).toLocaleDateString() },
                 ]}
               />
             </Card>

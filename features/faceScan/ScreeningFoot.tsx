@@ -1,4 +1,3 @@
-import { dayAndTimeText } from "@/domain/date";
 import { Text } from "@/widgets/kit/Text";
 
 interface Props {
@@ -9,6 +8,6 @@ interface Props {
 
 export const ScreeningFoot = ({ id, moment }: Props) => (
   <Text kind="tiny" tone="dim" center>
-    {`Screening ID\n${id}\n${dayAndTimeText(moment)}`}
+    {`Screening ID\n${id}\n${new Date(moment).toLocaleString()}`}
   </Text>
 );

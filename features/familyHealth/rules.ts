@@ -1,4 +1,3 @@
-import { dayText } from "@/domain/date";
 import type { PatientHealthSummary } from "@/domain/healthRecord";
 import type { Tone } from "@/platform/theme";
 
@@ -74,5 +73,5 @@ export function formatAssessmentDate(date: string | undefined, now = Date.now())
   if (days === 1) return "Yesterday";
   if (days < 7) return `${days} days ago`;
   if (days < 30) return `${Math.floor(days / 7)} weeks ago`;
-  return dayText(date);
+  return new Date(date).toLocaleDateString();
 }

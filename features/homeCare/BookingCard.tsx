@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
 import { type AtHomeBooking, type AtHomeServiceType, REMOTE } from "@/domain/atHome";
-import { typedDayText } from "@/domain/date";
 import { capitals } from "@/domain/text";
 import { showAlert } from "@/platform/alert";
 import { space } from "@/platform/theme";
@@ -43,7 +42,7 @@ export const BookingCard = ({ booking, onMove, onCancel }: Props) => {
     >
       <View style={styles.lines}>
         <Text>👤 {booking.patientName}</Text>
-        <Text>📅 {typedDayText(booking.preferredDate)}</Text>
+        <Text>📅 {booking.preferredDate}</Text>
         <Text>⏰ {booking.preferredTime}</Text>
         {address && !isRemote ? <Text numberOfLines={2}>📍 {address}</Text> : null}
         {isRecurring ? (

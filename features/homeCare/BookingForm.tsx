@@ -1,5 +1,5 @@
 import { type AtHomeBookingRequest, REMOTE } from "@/domain/atHome";
-import { typedDayText, visitDayFault } from "@/domain/date";
+import { visitDayFault } from "@/domain/date";
 import { wholeNumberIn } from "@/domain/number";
 import { showAlert } from "@/platform/alert";
 import { ask, withReason } from "@/platform/request";
@@ -75,10 +75,7 @@ export function BookingForm({ service, option, form, change, onBack }: Props) {
     return send(
       async () => {
         const { booking } = await ask("POST /api/at-home-care/book", { body, key: keyFor(body) });
-        const { title = "Booking Confirmed!", lines } = service.booked(option.name, booking.bookingId, {
-          ...body,
-          preferredDate: typedDayText(body.preferredDate),
-        });
+        const { title = "Booking Confirmed!", lines } = service.booked(option.name, booking.bookingId, body);
         showAlert(title, lines.join("\n"), [{ text: "OK", onPress: () => isShown() && goBack() }]);
       },
       (error) => withReason("Failed to create booking. Please try again.", error),

@@ -14,7 +14,7 @@ test.each([
   [day - 1, "23h ago"],
   [day, "1d ago"],
   [7 * day - 1, "6d ago"],
-  [7 * day, "1 Jan 2027"],
+  [7 * day, new Date("2027-01-01T12:00:00Z").toLocaleDateString()],
 ])("%i ms later: %s", (age, text) => {
   const created = "2027-01-01T12:00:00Z";
   expect(formatTime(created, Date.parse(created) + age)).toBe(text);

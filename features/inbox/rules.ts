@@ -1,4 +1,3 @@
-import { dayText } from "@/domain/date";
 import type { ServerNotification } from "@/domain/notification";
 
 const MINUTE = 60_000;
@@ -11,7 +10,7 @@ export function formatTime(created: string, now = Date.now()): string {
   const hours = Math.floor(minutes / 60);
   if (hours < 24) return `${hours}h ago`;
   const days = Math.floor(hours / 24);
-  return days < 7 ? `${days}d ago` : (dayText(created) ?? "");
+  return days < 7 ? `${days}d ago` : new Date(created).toLocaleDateString();
 }
 
 /** The path that a tap on an item opens, if any. */

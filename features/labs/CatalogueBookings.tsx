@@ -1,4 +1,3 @@
-import { typedDayText } from "@/domain/date";
 import type { LabTestBooking } from "@/domain/lab";
 import type { Load } from "@/services/load";
 import { Badge } from "@/widgets/kit/Badge";
@@ -32,7 +31,7 @@ export const CatalogueBookings = ({ bookings }: { bookings: Load<readonly LabTes
             right={`₹${booking.totalPrice}`}
           >
             <Text kind="small" tone="dim">
-              📅 {typedDayText(booking.scheduledDate)}
+              📅 {booking.scheduledDate}
             </Text>
           </Card>
         ))

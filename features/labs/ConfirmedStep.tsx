@@ -1,5 +1,5 @@
 import { router } from "expo-router";
-import { typedDayText } from "@/domain/date";
+import { dayText } from "@/domain/date";
 import { goHome } from "@/services/navigation";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -18,7 +18,7 @@ export function ConfirmedStep({ booking: { booked, lab } }: StepProps) {
       <Hero icon="✅" title="Booking Confirmed!" text={`#${bookingNumber}`} />
       <Card>
         <Row kind="body" icon="🏢" title={labName} />
-        <Row kind="body" icon="📅" title={`${typedDayText(scheduledDate)} | ${scheduledTimeSlot}`} />
+        <Row kind="body" icon="📅" title={`${dayText(scheduledDate)} | ${scheduledTimeSlot}`} />
         <Row kind="body" icon="💵" title={`₹${totalAmount} (Pay on collection)`} />
       </Card>
       <Text tone="dim" center>

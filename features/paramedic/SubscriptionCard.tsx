@@ -1,4 +1,3 @@
-import { dayText } from "@/domain/date";
 import type { ParamedicSubscription } from "@/domain/paramedic";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
@@ -22,7 +21,9 @@ export function SubscriptionCard({ subscription }: { subscription: ParamedicSubs
         <Fact below label="FREQUENCY" value={frequency_label} />
         <Fact below label="PROGRESS" value={progress} />
         {assigned_paramedic ? <Fact below label="PARAMEDIC" value={assigned_paramedic} /> : null}
-        {next_visit ? <Fact below label="NEXT VISIT" value={dayText(next_visit)} /> : null}
+        {next_visit ? (
+          <Fact below label="NEXT VISIT" value={new Date(next_visit).toLocaleDateString()} />
+        ) : null}
       </Grid>
       <Progress label={progress} value={completed_visits / Math.max(1, total_visits)} fill={color} />
     </Card>

@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { View } from "react-native";
-import { dayText } from "@/domain/date";
 import type { BillingCycle, SubscriptionPlan } from "@/domain/subscription";
 import { showAlert } from "@/platform/alert";
 import { allOf, useAnswer } from "@/services/load";
@@ -88,7 +87,7 @@ export function SubscriptionsScreen() {
           {held ? (
             <Notice
               icon="ℹ️"
-              text={`You're on the ${held.planName} plan (expires ${dayText(held.endDate)})`}
+              text={`You're on the ${held.planName} plan (expires ${new Date(held.endDate).toLocaleDateString()})`}
             />
           ) : null}
           {loads.failed ? (

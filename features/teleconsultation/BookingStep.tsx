@@ -1,4 +1,4 @@
-import { typedDayText, visitDayFault } from "@/domain/date";
+import { visitDayFault } from "@/domain/date";
 import type { Doctor } from "@/domain/doctor";
 import { wholeNumberIn } from "@/domain/number";
 import {
@@ -75,7 +75,7 @@ export function BookingStep({ doctor, sessionId, summary, isUrgent, form, change
           "",
           `Booking ID: ${booking.bookingNumber}`,
           "",
-          `Scheduled: ${typedDayText(scheduledDate)} at ${scheduledTime}`,
+          `Scheduled: ${scheduledDate} at ${scheduledTime}`,
         ];
         showAlert("Booking Confirmed!", lines.join("\n"), [
           { text: "OK", onPress: () => isShown() && goBack() },
