@@ -33,10 +33,6 @@ test("a mood journal is its writer's alone, the newest entry first, and says whe
   expect(body.entries).toMatchObject([last, { mood_score: 3 }, { journal_text: "Only for me" }]);
   expect(body.stats).toEqual({ total_entries: 3, avg_mood: 10 / 3, mood_trend: "improving" });
 
-  // The day's log has it too.
-  const logs = `/api/health/daily-logs/${asha.id}?days=1`;
-  expect((await asha.get(logs)).body.logs).toMatchObject([{ sleepHours: 8, moodRating: 10 }]);
-
   expect(await save({ sleep_hours: 75 })).toMatchObject({ status: 400 });
   expect(await ravi.get(journal)).toMatchObject({ status: 403 });
   expect(await ravi.post(`/api/wellness/mood?user_id=${asha.id}`, entry)).toMatchObject({ status: 403 });

@@ -42,7 +42,7 @@ const trendOf = (newestFirst: readonly MoodEntry[]): MoodStats["mood_trend"] => 
 };
 
 /** What helps in hard weeks. Who needs it may have no account. */
-export const wellness: Family = (answer, { clock, dailyLogs, records }) => {
+export const wellness: Family = (answer, { records, clock }) => {
   /** Diaries: only their writers ever read them. */
   const moods = records.table<NewMoodEntry>("moods");
 
@@ -81,14 +81,7 @@ export const wellness: Family = (answer, { clock, dailyLogs, records }) => {
     "POST /api/wellness/mood",
     { plain: true, query: z.object({ user_id: id }), body: newEntry },
     async (request) => {
-      const { user, body } = request;
-      moods.once(user._id, sendingKey(request), () => {
-        // It tells of the day too, and is not asked for there again.
-        const { mood_score, sleep_hours } = body;
-        const sleep = sleep_hours !== null && { sleepHours: Math.round(sleep_hours) };
-        dailyLogs.add(user._id, clock.now(), { moodRating: 2 * mood_score, ...sleep });
-        return body;
-      });
+      moods.once(request.user._id, sendingKey(request), () => request.body);
     },
   );
 };
