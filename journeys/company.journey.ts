@@ -44,11 +44,6 @@ test("a fire at work is reported once, also when its answer is lost, and stands 
   await alert.getByRole("button", { name: "View Dashboard" }).click();
   await expect(page.getByText("Fire", { exact: true })).toBeVisible();
   await expect(page.getByText("ACTIVE", { exact: true })).toHaveCount(2);
-
-  await page.getByRole("button", { name: /Your Own Zidezu/ }).click();
-  await expect(page.getByText("Tap for immediate help")).toBeVisible();
-  await page.getByRole("button", { name: "Menu", exact: true }).click();
-  await page.getByRole("button", { name: "Corporate Dashboard" }).click();
   await page.getByRole("button", { name: "Logout" }).click();
   await expect(page.getByLabel("Phone Number")).toBeVisible();
 });

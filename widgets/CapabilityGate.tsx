@@ -25,13 +25,11 @@ interface Props {
   requiredScore: number;
   /** What the lock screen calls the feature. */
   featureName?: string;
-  /** What helps until then. */
-  meanwhile?: ReactNode;
   children: ReactNode;
 }
 
 /** Shows a feature to people whose health score is high enough, and to others the fastest way there. */
-export function CapabilityGate({ requiredScore, featureName, meanwhile, children }: Props) {
+export function CapabilityGate({ requiredScore, featureName, children }: Props) {
   const userId = useUserId();
   const { data: health, loading } = useHealthScoreStore({ reuse: REUSE_FOR });
 
@@ -53,19 +51,18 @@ export function CapabilityGate({ requiredScore, featureName, meanwhile, children
         CAPABILITIES.find((entry) => entry.score === requiredScore)?.capability ??
         "This Feature"
       }
-      meanwhile={meanwhile}
     />
   );
 }
 
-interface LockProps extends Pick<Props, "meanwhile"> {
+interface LockProps {
   userId: string | undefined;
   score: number;
   requiredScore: number;
   name: string;
 }
 
-function LockScreen({ userId, score, requiredScore, name, meanwhile }: LockProps) {
+function LockScreen({ userId, score, requiredScore, name }: LockProps) {
   const nudges = useNudges(userId);
   const percent = Math.round((score / requiredScore) * 100);
   // Asked for on every return: whoever comes back from earning the points finds the feature open.
@@ -74,7 +71,6 @@ function LockScreen({ userId, score, requiredScore, name, meanwhile }: LockProps
   return (
     <Screen>
       <Hero icon="🔒" title="Feature Locked" text={`${name} requires a Zidezu Score of ${requiredScore}`} />
-      {meanwhile}
 
       <Card>
         <View style={styles.scores}>

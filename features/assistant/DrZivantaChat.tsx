@@ -7,7 +7,6 @@ import { openFromOutside, useParams } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { CapabilityGate } from "@/widgets/CapabilityGate";
 import { ChatScreen } from "@/widgets/chat/ChatScreen";
-import { Card } from "@/widgets/kit/Card";
 import { Replies } from "@/widgets/kit/Replies";
 import { Failed, Loading } from "@/widgets/kit/States";
 import { cardOf } from "./Cards";
@@ -23,18 +22,7 @@ const HANDED_OVER_AFTER = 1500;
 
 /** The assistant that answers, finds and books. */
 export const DrZivantaChat = () => (
-  <CapabilityGate
-    requiredScore={40}
-    featureName="Dr. Zivanta AI"
-    meanwhile={
-      <Card
-        icon="🩹"
-        title="Not feeling well?"
-        subtitle="See what helps, and what cannot wait"
-        onPress={() => router.push("/main/medical-help")}
-      />
-    }
-  >
+  <CapabilityGate requiredScore={40} featureName="Dr. Zivanta AI">
     <Conversation />
   </CapabilityGate>
 );

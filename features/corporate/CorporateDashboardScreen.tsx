@@ -7,7 +7,6 @@ import { capital } from "@/domain/text";
 import { useNarrow } from "@/platform/room";
 import { color } from "@/platform/theme";
 import { logged, useLoad } from "@/services/load";
-import { goHome } from "@/services/navigation";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
@@ -55,12 +54,6 @@ export function CorporateDashboardScreen() {
             <Tile key={path} {...action} onPress={() => router.push(path)} />
           ))}
         </Grid>
-        <Card
-          icon="👤"
-          title="Your Own Zidezu"
-          subtitle="Doctors, records, and the SOS that sends an ambulance"
-          onPress={goHome}
-        />
       </Section>
       {data ? <Lists {...data} /> : null}
     </Screen>

@@ -13,7 +13,7 @@ import { Overlay } from "@/widgets/kit/Overlay";
 import { Text } from "@/widgets/kit/Text";
 import { MenuEntry } from "./MenuEntry";
 import { MenuFooter } from "./MenuFooter";
-import { COMPANY_ITEM, SIDE_MENU_ITEMS } from "./menuItems";
+import { SIDE_MENU_ITEMS } from "./menuItems";
 
 interface Props {
   visible: boolean;
@@ -46,8 +46,6 @@ export function PatientSideMenu({ visible, onClose, unreadCount = 0, profile }: 
   const toggle = (id: string) =>
     setExpanded((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
 
-  const items =
-    profile?.user_type === "corporate_admin" ? [COMPANY_ITEM, ...SIDE_MENU_ITEMS] : SIDE_MENU_ITEMS;
   const footer = <MenuFooter profile={profile} onOpen={open} onClose={onClose} />;
   return (
     <Overlay label="Menu" visible={visible} transparent animationType="none" onRequestClose={onClose}>
@@ -79,7 +77,7 @@ export function PatientSideMenu({ visible, onClose, unreadCount = 0, profile }: 
             <IconButton quiet icon="✕" label="Close menu" onPress={onClose} />
           </View>
           <ScrollView style={styles.fill} contentContainerStyle={styles.entries}>
-            {items.map((item) => (
+            {SIDE_MENU_ITEMS.map((item) => (
               <MenuEntry
                 key={item.id}
                 item={item}

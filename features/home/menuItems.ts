@@ -12,14 +12,6 @@ export interface SideMenuItem extends Entry {
   subItems?: readonly (Entry & { path: string })[];
 }
 
-/** For whoever looks after a company besides: both areas are open to one sign-in. */
-export const COMPANY_ITEM: SideMenuItem = {
-  id: "company",
-  label: "Corporate Dashboard",
-  icon: "🏢",
-  path: "/main/corporate/dashboard",
-};
-
 export const SIDE_MENU_ITEMS: readonly SideMenuItem[] = [
   { id: "home", label: "Home", icon: "🏠", path: "/main/home" },
   { id: "notifications", label: "Notifications", icon: "🔔", path: "/main/notifications" },
