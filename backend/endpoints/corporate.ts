@@ -78,11 +78,6 @@ export const corporate: Family = (answer, { people, companies, records, outbox }
     };
   });
 
-  const phonesAt = (user: User) =>
-    [...new Set(companies.employeesOf(user._id).map(({ phone }) => contactPhone(phone)))].filter(
-      (phone) => phone.length === 10,
-    );
-
   /** Tells the emergency number all, and everybody who works there where it is: what was written may be private. */
   const spread = (user: User, id: string, report: z.output<typeof emergency>) => {
     const { admin_name, company_name } = people.companyOf(user._id);
@@ -101,7 +96,9 @@ export const corporate: Family = (answer, { people, companies, records, outbox }
       `Emergency ID: ${id}`,
     ];
     outbox.send("112", [...what, ...details].join("\n"), user._id);
-    for (const phone of phonesAt(user)) outbox.send(phone, [...what, `\n${advice}`].join("\n"), user._id);
+    const phones = new Set(companies.employeesOf(user._id).map(({ phone }) => contactPhone(phone)));
+    for (const phone of phones)
+      if (phone.length === 10) outbox.send(phone, [...what, `\n${advice}`].join("\n"), user._id);
   };
 
   const reporting = { plain: true, body: emergency } as const;
@@ -109,12 +106,11 @@ export const corporate: Family = (answer, { people, companies, records, outbox }
     const { user, body } = request;
     const key = sendingKey(request);
     return records.together(() => {
-      const told = phonesAt(user).length;
       const known = key && companies.emergencies.byKey(key);
-      if (known) return { emergency_id: known.id, told };
+      if (known) return { emergency_id: known.id };
       const { id } = companies.emergencies.add(user._id, body, { key });
       spread(user, id, body);
-      return { emergency_id: id, told };
+      return { emergency_id: id };
     });
   });
 };

@@ -36,8 +36,7 @@ export interface CorporateApi {
   "POST /api/corporate/company/:companyId/emergency": {
     plain: true;
     body: NewCorporateEmergency;
-    /** `told`: how many employees a message went to. */
-    answer: { emergency_id: string; told: number };
+    answer: { emergency_id: string };
   };
 
   "GET /api/corporate/company/:companyId/employees": {

@@ -58,18 +58,11 @@ export function CorporateEmergencyScreen() {
       reported_by: signedInId()!,
     };
     const given = { companyId, body, key: keyFor(body), timeout: LONGEST };
-    const { emergency_id, told } = await call("POST /api/corporate/company/:companyId/emergency", given);
+    const { emergency_id } = await call("POST /api/corporate/company/:companyId/emergency", given);
     if (!emergency_id) throw new Error("The answer names no emergency");
     showAlert(
       "SOS Triggered",
-      [
-        "Emergency reported successfully!",
-        `Emergency ID: ${emergency_id}`,
-        `Emergency services have been notified. ${CALL_NOW}`,
-        told
-          ? `Employees who were sent a message: ${told}.`
-          : "No employee was sent a message: your list has no mobile number.",
-      ].join("\n\n"),
+      `Emergency reported successfully!\n\nEmergency ID: ${emergency_id}\n\nEmergency services have been notified. ${CALL_NOW}`,
       [
         { text: "View Dashboard", onPress: viewDashboard },
         {
