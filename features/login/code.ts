@@ -9,7 +9,7 @@ export const signIn = (login: Login) =>
   checkCode(login, async (signal) => {
     const { phone, otp, keepLoggedIn, set, show, enter } = login;
     const { user, userId, profile } = await verifyCode(phone, otp, keepLoggedIn, signal);
-    set({ userId, createdAt: user.createdAt });
+    set({ userId });
     if (profile?.fullName) login.setPatient(whatIsKnownOf(profile));
     const userType = userTypeOf(user, profile);
     if (!profile?.fullName || !userType) return show("userType");

@@ -5,8 +5,6 @@ import type { AuthUser, UserRecord } from "@/domain/user";
 export interface Verified {
   phone: string;
   userId?: string;
-  /** When their account was opened. */
-  createdAt?: string;
 }
 
 /** What each way in knows of the person. */
@@ -18,10 +16,10 @@ export type SignIn =
   | { by: "company"; name?: string; company_id: string; user_id?: string };
 
 /** The record that every screen knows the signed-in user by. What is named here wins over what is copied. */
-export function signedInUser(known: SignIn, { phone, userId, createdAt }: Verified): AuthUser {
+export function signedInUser(known: SignIn, { phone, userId }: Verified): AuthUser {
   const userWith = (_id: string | undefined, fields: Partial<AuthUser>): AuthUser => {
     if (!_id) throw new Error("The server did not say who signed in");
-    return { createdAt, ...fields, _id, phone };
+    return { ...fields, _id, phone };
   };
   switch (known.by) {
     case "code": {

@@ -17,7 +17,6 @@ const nothingYet = {
   resendAt: 0,
   /** Who the verified number belongs to. */
   userId: undefined as string | undefined,
-  createdAt: undefined as string | undefined,
   /** The company that they may enter instead of their own home. */
   company: undefined as Company | undefined,
 };
@@ -53,7 +52,7 @@ export function useLogin() {
 
     /** Storing the user is not waited for: the next screen acts once the store has them. */
     enter(known: SignIn, userId = entries.userId) {
-      setUser(signedInUser(known, { ...entries, userId }), entries.keepLoggedIn);
+      setUser(signedInUser(known, { phone: entries.phone, userId }), entries.keepLoggedIn);
       setRole("customer");
       router.replace(known.by === "company" ? "/main/corporate/dashboard" : HOME);
       steps.leave();
