@@ -34,10 +34,11 @@ test("a save sends only the keys that it changes, made from the record as it sta
     } as AuthUser,
   });
   const stored = {
+    _id: "a profile's own",
     fullName: "Asha Rao",
     user_type: "corporate_admin",
     basicInfo: { city: "Delhi", height: 162 },
-  } satisfies CustomerProfile;
+  } as CustomerProfile;
   const sent = backendHas(stored);
 
   await changeProfile("asha", ({ basicInfo, fullName }) => ({

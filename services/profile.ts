@@ -69,11 +69,11 @@ async function showSaved(userId: string, saved: CustomerProfile) {
 async function tellStore(userId: string, profile: CustomerProfile) {
   const { user, keepLoggedIn, setUser } = useAuthStore.getState();
   if (user?._id !== userId) return;
-  // Chosen at the sign-in, whatever the profile says.
-  const { user_type, phone, ...fields } = profile;
-  const held = Object.entries(fields).filter(([key]) => key === "basicInfo" || key in user);
+  // Known from the sign-in, whatever the profile says: its own _id is not the user's.
+  const { _id, phone, user_type } = user;
+  const held = Object.entries(profile).filter(([key]) => key === "basicInfo" || key in user);
   const name = nameOf(profile) || user.name;
   const address = profile.basicInfo?.address || user.address;
-  const told = { ...user, ...Object.fromEntries(held), name, address };
+  const told = { ...user, ...Object.fromEntries(held), _id, phone, user_type, name, address };
   if (JSON.stringify(told) !== JSON.stringify(user)) await setUser(told, keepLoggedIn);
 }
