@@ -54,6 +54,8 @@ test.each([
   ["urologist", "Urology"],
   ["हड्डी का डॉक्टर", "Orthopedics"],
   ["औरतों का डॉक्टर", "Gynecology"],
+  ["सिर में दर्द", "Neurology"],
+  ["sir mujhe skin doctor chahiye", "Dermatology"],
 ])("a search for %p means %p, and its words find such doctors", (query, specialty) => {
   const { keywords, specialty: found } = interpretSearch(query);
   expect(found).toBe(specialty);

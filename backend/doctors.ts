@@ -24,7 +24,11 @@ const fillers =
 export function interpretSearch(query: string): { keywords: string[]; specialty?: string } {
   const named = specialtyNamed(query);
   if (named) return { keywords: [...named.keys], specialty: named.department };
-  const typed = inLatin(query.toLowerCase()).match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+  const typed =
+    inLatin(query.toLowerCase())
+      // "Sir, I need a skin doctor" speaks of no head.
+      .replace(/\bsir\b(?! (me|mein|ka|ke|dard)\b)/g, "")
+      .match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
   const rated = specialties
     .map(({ department, words, keys }) => {
       // Short ones are whole words: "ear" is not the beginning of "early".

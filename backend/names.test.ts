@@ -6,6 +6,10 @@ test.each([
   ["राम सिंह", "Ram Singh"],
   ["आशा राव", "Asha Rao"],
   ["लक्ष्मी यादव", "Laxmi Yadav"],
+  ["कृष्ण मिश्र", "Krishna Mishra"],
+  ["निर्मला गुप्ता", "Nirmala Gupta"],
+  ["सुरेंद्र सिंह", "Surendra Singh"],
+  ["आदित्य शर्मा", "Aditya Sharma"],
 ])("a paper of %s is printed for %s", (own, printed) => {
   expect(isSameName(own, printed)).toBe(true);
   expect(isAnother(own, printed)).toBe(false);
@@ -13,6 +17,7 @@ test.each([
 
 test.each([
   ["रानी देवी", "Renu Devi"],
+  ["कमला शर्मा", "Kamal Sharma"],
   ["उषा राव", "Asha Rao"],
   ["सावित्री देवी", "Ramesh Kumar"],
 ])("%s is not %s", (own, printed) => {

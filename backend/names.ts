@@ -26,14 +26,21 @@ const soundOf = (word: string) =>
     .replace(/ao$/, "av")
     .replace(/au|ou/g, "o")
     .replace(/ai/g, "e")
-    .replace(/(?<=.)a/g, "")
+    // Within a word it is often not written; at its end it tells Kamla from Kamal.
+    .replace(/(?<=.)a(?=.)/g, "")
     .replace(/(.)\1+/g, "$1");
+
+/** "कृष्ण" is spoken and printed "Krishna", and "राम" is "Ram". */
+const withLastVowel = (name: string) => name.replace(/्[क-ह](?![\u0900-\u097f])/g, "$&ा");
 
 /** The words of two names. A paper is printed in English, also for somebody who wrote their own name in Hindi. */
 const wordsOfBoth = (one: string, other: string) =>
   isHindi(one) === isHindi(other)
     ? ([wordsOf(one), wordsOf(other)] as const)
-    : ([one, other].map((name) => wordsOf(inLatin(name)).map(soundOf)) as [string[], string[]]);
+    : ([one, other].map((name) => wordsOf(inLatin(withLastVowel(name))).map(soundOf)) as [
+        string[],
+        string[],
+      ]);
 
 /** Newborns are called after their mother: "Baby of Asha Rao". */
 export const isNewborn = (name = "") => /^baby of\b/i.test(name);

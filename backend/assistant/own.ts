@@ -27,7 +27,7 @@ const isOpen = ({ status }: { status: string }) =>
   /^(pending|confirmed|in_progress|scheduled|booked)$/i.test(status);
 
 /** All that is still to come, the earliest first. */
-function comingUp({ bookings, people, user }: Tools) {
+function comingUp({ bookings, clock, people, user }: Tools) {
   const own = nameOf(people.profile(user._id));
   const forWhom = (name?: string | null) => (name && !isSameName(name, own) ? ` for ${name}` : "");
   const line = (what: string, date: string, time: string, name?: string | null) => ({
@@ -51,9 +51,12 @@ function comingUp({ bookings, people, user }: Tools) {
     ...open(careAtHome).map(({ details }) =>
       line(services[details.serviceType], details.preferredDate, details.preferredTime, details.patientName),
     ),
-    ...open(vaccinations).map(({ details }) =>
-      line(details.vaccineName, details.scheduleDate, timeText(details.scheduleTime), details.memberName),
-    ),
+    // They stay open for weeks after their day, to be ticked off.
+    ...open(vaccinations)
+      .filter(({ details }) => details.scheduleDate >= dayInIndia(clock.now()))
+      .map(({ details }) =>
+        line(details.vaccineName, details.scheduleDate, timeText(details.scheduleTime), details.memberName),
+      ),
     ...open(consultations).map(({ details }) =>
       line(details.consultant, details.scheduled_date, timeText(details.scheduled_time)),
     ),

@@ -113,8 +113,7 @@ export const specialties: readonly Specialty[] = [
     videoFee: 299,
     surgeon: true,
     skills: "Sinus surgery, Septoplasty, Tonsils, Hearing loss",
-    words:
-      "ent, ear, ears, nose, throat, sinus, tonsil, hearing, snor, voice, kaan, kan, naak, nak, gale, gala",
+    words: "ent, ear, ears, nose, throat, sinus, tonsil, hearing, snor, voice, kaan, kan, naak, nak, gale",
     keys: ["throat"],
   },
   {
