@@ -27,7 +27,7 @@ export function interpretSearch(query: string): { keywords: string[]; specialty?
   const typed =
     inLatin(query.toLowerCase())
       // "Sir, I need a skin doctor" speaks of no head.
-      .replace(/\bsir\b(?! (me|mein|ka|ke|dard)\b)/g, "")
+      .replace(/\bsir\b(?! (men?|mein|ka|ke|dard)\b)/g, "")
       .match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
   const rated = specialties
     .map(({ department, words, keys }) => {

@@ -352,7 +352,11 @@ const MEANINGS: [said: RegExp, meaning: string][] = [
     /\bsex with (my |our |a |the )?(child|daughter|son|kid|niece|minor|student)\b(?! (in|near|sleep\w*|there))/g,
     "rape",
   ],
-  [/\b(ko|mujhe) ((?!doodh|pa+ni|cha+i|dawa)\w+ )?p(ee|i)t[aie]\b/g, "$1 hit"],
+  // "Pita" is a father, too.
+  [
+    /\b(ko|mujhe) ((?!doodh|pa+ni|cha+i|dawa|daru|sharab)\w+ )?(peet[aie]\b|pit[aie] (?=(hai|hain|h|tha|the)\b))/g,
+    "$1 hit ",
+  ],
   [/\bhit his (?!son|daughter|child|wife|mother)/g, "injury "],
 
   // Numbers that are a danger by themselves

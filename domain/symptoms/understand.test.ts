@@ -350,6 +350,8 @@ const PLAIN = `
   no pus after surgery, no fever
   I stopped my heart medicine
   pati roz daru pita hai
+  मुझे पिता की चिंता है
+  mujhe apne pita ki dawa chahiye
   sugar ki dawa khali pet kha sakte hai
 `;
 
