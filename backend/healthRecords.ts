@@ -9,7 +9,6 @@ import { nameOf } from "@/domain/profile";
 import { recordsOf, relationNamed } from "@/domain/records";
 import type { Dependents } from "./dependents";
 import type { Files } from "./files";
-import type { PrescribedMedicine } from "./knowledge/medicines/prescribed";
 import { isNamed, isSameName } from "./names";
 import type { People } from "./people";
 import type { Records, Row } from "./records";
@@ -25,8 +24,6 @@ export interface NewHealthRecord
   aiAnalysis: RecordAnalysis;
   /** Ids of its pages in `files`. */
   pages?: string[];
-  /** The medicines that it asks for, as they are taken. */
-  prescribed?: readonly PrescribedMedicine[];
 }
 
 /** Where records come from that nobody uploads: something that is over, such as a paramedic's visit. */
@@ -73,7 +70,7 @@ export function createHealthRecords(records: Records, files: Files, people: Peop
   let held: { userId: string; all: HealthRecord[] } | undefined;
 
   const shown = ({ id, at, data }: Row<Stored>): HealthRecord => {
-    const { labReportOf, source, pages, prescribed, ...record } = data;
+    const { labReportOf, source, pages, ...record } = data;
     return {
       _id: id,
       uploadDate: new Date(at).toISOString(),
@@ -141,7 +138,6 @@ export function createHealthRecords(records: Records, files: Files, people: Peop
       return patient ? recordsOf(healthRecords.of(userId), patient) : [];
     },
     one: (userId: string, id: string) => shown(rowOf(userId, id)),
-    prescribedIn: (userId: string, id: string) => rowOf(userId, id).data.prescribed ?? [],
     hasLabReport(userId: string) {
       takeIn(userId);
       return table.find("labReportOf", userId, { limit: 1 }).length > 0;

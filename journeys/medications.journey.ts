@@ -25,7 +25,7 @@ test("a medicine is added, its dose taken, and both are there tomorrow; it goes 
   await button("Remove Metformin").click();
   await expect(page.getByText('Stop tracking "Metformin"?')).toBeVisible();
   await button("Remove").last().click();
-  await expect(page.getByText("No reminders yet")).toBeVisible();
+  await expect(page.getByText("No medications yet")).toBeVisible();
 });
 
 test("medicines that do not go together are told, and one that nobody knows is never called safe", async ({

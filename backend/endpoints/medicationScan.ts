@@ -1,5 +1,4 @@
 import { z } from "zod";
-import type { HealthRecord } from "@/domain/healthRecord";
 import type { ScannedMedication } from "@/domain/medication";
 import type { Family } from "../family";
 import { medicationsOn, NOT_KNOWN } from "../knowledge/medicines/printed";
@@ -8,7 +7,6 @@ import { prescriptionOf } from "../medicines";
 import { isAnother } from "../names";
 import { NotRead, readPaper } from "../papers";
 import { upload } from "../uploads";
-import { id, Refusal } from "../wire";
 
 const scan = z.object({ image_base64: upload("picture"), scan_type: z.enum(["medicine", "prescription"]) });
 
@@ -34,27 +32,23 @@ export const medicationScan: Family = (answer, { medicines, healthRecords, clock
     } as const;
   };
 
-  /** What a father takes must not be told to those who help his daughter, also where nobody has added him yet. */
-  const takerOf = (
-    userId: string,
-    {
-      dependentId,
-      patientType,
-      patientName: name = "",
-    }: Pick<HealthRecord, "dependentId" | "patientType" | "patientName">,
-  ) => {
-    const { patientName: ownName = "" } = healthRecords.holder(userId);
-    const id = dependentId ?? (!patientType && isAnother(name, ownName) ? name : undefined);
-    return id ? { id, name } : undefined;
-  };
-
   const onPrescription = (userId: string, text: string) => {
     const found = prescribedOn([text]);
     if (!found.length) return nothingFound;
     const read = readMedicalPaper([text], clock.now(), () => ({}));
     const prescription = prescriptionOf(read);
-    const patient = takerOf(userId, healthRecords.patientNamed(userId, read.aiAnalysis.patientInfo?.name));
-    const medications = medicines.prescribe(userId, found, { ...prescription, patient });
+    const {
+      dependentId,
+      patientType,
+      patientName: name = "",
+    } = healthRecords.patientNamed(userId, read.aiAnalysis.patientInfo?.name);
+    const { patientName: ownName = "" } = healthRecords.holder(userId);
+    // What a father takes must not be told to those who help his daughter, also where nobody has added him yet.
+    const id = dependentId ?? (!patientType && isAnother(name, ownName) ? name : undefined);
+    const medications = medicines.prescribe(userId, found, {
+      ...prescription,
+      patient: id ? { id, name } : undefined,
+    });
     return {
       scan_type: "prescription",
       medications,
@@ -62,24 +56,9 @@ export const medicationScan: Family = (answer, { medicines, healthRecords, clock
       doctor_name: prescription.prescribed_by,
       diagnosis: prescription.condition,
       confidence: confidenceOf(found, "generic_name", "dosage", "frequency"),
-      danger: medicines.danger(userId, medications, patient?.id),
+      danger: medicines.danger(userId, medications, id),
     } as const;
   };
-
-  answer(
-    "POST /api/medications/from-record",
-    { body: z.object({ recordId: id }) },
-    async ({ user, body: { recordId } }) => {
-      const record = healthRecords.one(user._id, recordId);
-      const patient = takerOf(user._id, record);
-      const added = medicines.prescribe(user._id, healthRecords.prescribedIn(user._id, recordId), {
-        ...prescriptionOf({ ...record, aiAnalysis: record.aiAnalysis ?? {} }),
-        patient,
-      });
-      if (!added.length) throw new Refusal(409, NOT_KNOWN);
-      return { saved_count: added.length, danger: medicines.danger(user._id, added, patient?.id) };
-    },
-  );
 
   answer("POST /api/medications/scan", { body: scan, megabytes: 15 }, async ({ user, body }) => {
     try {

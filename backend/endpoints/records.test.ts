@@ -206,22 +206,3 @@ test("an ECG that needs a doctor today is an alert, lowers the score, and is kno
   const { response } = (await asha.post("/api/dr-zivanta/chat", { user_id: asha.id, message })).body;
   expect(response).toMatch(/ECG\. It tells of: signs that the heart gets too little blood/);
 });
-
-test("the medicines of an uploaded prescription are taken, with reminders, by whose name is on it", async () => {
-  const taken = async () => (await asha.get(`/api/medications/${asha.id}`)).body.medications;
-  const mine = (await upload(pdf("Care Clinic", "Patient Name: Asha Rao", "Tab. Telma 40 mg 1-0-0"))).body;
-  const his = (await upload(prescription)).body;
-  expect(await taken()).toEqual([]);
-  const remind = ({ record }: typeof mine) =>
-    asha.post("/api/medications/from-record", { recordId: record._id });
-  for (const one of [mine, mine, his]) expect((await remind(one)).body).toMatchObject({ saved_count: 1 });
-  expect(await taken()).toMatchObject([
-    {
-      name: "Metformin",
-      instructions: expect.stringContaining("For Ramesh Rao"),
-      time_slots: [expect.any(String), expect.any(String)],
-    },
-    { name: "Telma", time_slots: [expect.any(String)] },
-  ]);
-  expect((await remind((await upload(report)).body)).status).toBe(409);
-});

@@ -3,7 +3,7 @@ import { z } from "zod";
 import type { HealthRecord, PatientFilter, RecordListReply } from "@/domain/healthRecord";
 import { overallSummary, recordsOf } from "@/domain/records";
 import type { Family } from "../family";
-import { prescribedOn, type ReadPaper, readMedicalPaper } from "../knowledge/papers/read";
+import { type ReadPaper, readMedicalPaper } from "../knowledge/papers/read";
 import { readPapers, unreadIn } from "../readPapers";
 import { medicalHistory } from "../summaries";
 import { onceUnderWay } from "../underWay";
@@ -89,7 +89,7 @@ export const records: Family = (answer, context) => {
     const texts = await readPapers(uploads);
     const read = readMedicalPaper(texts, clock.now(), (name) => facts.onPaper(userId, name));
     read.aiAnalysis.summary += unreadIn(texts);
-    return { ...read, prescribed: prescribedOn(texts) };
+    return read;
   };
 
   const keep = async ({ user, body }: FastifyRequest<{ Body: z.output<typeof paper> }>, key?: string) => {

@@ -15,11 +15,6 @@ export interface MedicationsApi {
   "GET /api/medications/:userId/schedule": { answer: DoseSchedule };
   "GET /api/medications/:userId/adherence": { query: { days: number }; answer: AdherenceStats };
   "POST /api/medications/log-dose": { body: DoseLogRequest; answer: { message?: string } };
-  /** Those of a prescription among the health records. */
-  "POST /api/medications/from-record": {
-    body: { recordId: string };
-    answer: Pick<MedicationScanResult, "danger"> & { saved_count: number };
-  };
   /** Where nothing can be read, `error` says why. */
   "POST /api/medications/scan": {
     body: MedicationScanRequest;

@@ -4,7 +4,6 @@ import type { DrugInteractionResult } from "@/domain/drugCheck";
 import { showAlert } from "@/platform/alert";
 import { useBackButton } from "@/platform/backButton";
 import { ask, detailOf, isUnsuccessful, RequestError } from "@/platform/request";
-import { useAnswer } from "@/services/load";
 import { askZivanta, goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
@@ -35,8 +34,6 @@ function Checker() {
   const [list, setList] = useState<readonly string[]>([]);
   const [result, setResult] = useState<DrugInteractionResult | { error: string }>();
   const { busy, run, isShown } = useWork();
-  const taken = useAnswer("GET /api/medications/:userId", { userId }, { take: "medications" }).data ?? [];
-  const known = [...new Set(taken.map(({ name }) => name))].filter((name) => !list.includes(name));
   const search = useNameSearch(list);
   const prescriptions = usePrescriptions(list, (names) => setList([...list, ...names]));
   const scan = usePacketScan();
@@ -113,7 +110,6 @@ function Checker() {
         ) : (
           <ListView
             list={list}
-            known={known}
             onList={setList}
             search={search}
             onAdd={addMedication}

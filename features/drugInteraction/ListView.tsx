@@ -3,7 +3,6 @@ import { Card } from "@/widgets/kit/Card";
 import { Grid } from "@/widgets/kit/Grid";
 import { Hero } from "@/widgets/kit/Hero";
 import { Removables } from "@/widgets/kit/Removables";
-import { Replies } from "@/widgets/kit/Replies";
 import { Row } from "@/widgets/kit/Row";
 import { Rows } from "@/widgets/kit/Rows";
 import { Section } from "@/widgets/kit/Section";
@@ -13,8 +12,6 @@ import type { NameSearch } from "./useNameSearch";
 
 interface Props {
   list: readonly string[];
-  /** What stands in the list of medicines, and not in this one. */
-  known: readonly string[];
   onList: (list: readonly string[]) => void;
   search: NameSearch;
   onAdd: (name: string) => void;
@@ -26,16 +23,7 @@ interface Props {
 }
 
 /** The medicines to be checked, and the ways to name them. */
-export const ListView = ({
-  list,
-  known,
-  onList,
-  search,
-  fetching,
-  onPrescriptions,
-  onScan,
-  ...adding
-}: Props) => (
+export const ListView = ({ list, onList, search, fetching, onPrescriptions, onScan, ...adding }: Props) => (
   <>
     <Hero
       icon="💊"
@@ -65,9 +53,6 @@ export const ListView = ({
           onRemove={(index) => onList(list.filter((_, other) => other !== index))}
         />
       </Section>
-    ) : null}
-    {known.length ? (
-      <Replies label="From your list of medicines" options={known} onPress={adding.onAdd} />
     ) : null}
     <AddMedication search={search} {...adding} />
     <Section title="Common Combinations to Check">

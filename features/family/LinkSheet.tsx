@@ -7,7 +7,6 @@ import { Button } from "@/widgets/kit/Button";
 import { Chips } from "@/widgets/kit/Chips";
 import { Field } from "@/widgets/kit/Field";
 import { Sheet } from "@/widgets/kit/Sheet";
-import { Text } from "@/widgets/kit/Text";
 import { useCheck } from "@/widgets/kit/useCheck";
 import { sendRequest } from "./calls";
 
@@ -80,9 +79,6 @@ export function LinkSheet({ visible, patientId, onClose, onSent }: Props) {
         onChange={setRelationship}
         disabled={busy}
       />
-      <Text kind="small" tone="dim">
-        What you are to them: to link your father, choose Child.
-      </Text>
     </Sheet>
   );
 }

@@ -1,8 +1,5 @@
 import { useState } from "react";
 import { Platform } from "react-native";
-import { medicalOf } from "@/domain/profile";
-import { useProfile } from "@/services/profile";
-import { useUserId } from "@/stores/auth";
 import { Grid } from "@/widgets/kit/Grid";
 import { Notice } from "@/widgets/kit/Notice";
 import { Screen } from "@/widgets/kit/Screen";
@@ -28,26 +25,12 @@ const noReminders =
     ? "A browser cannot remind you of your doses. The Android app can."
     : "Reminders are off. Please allow notifications for this app in your phone's settings.";
 
-const nothingYet = {
-  icon: "💊",
-  title: "No medications yet",
-  text: "Add your medicines to get smart reminders & adherence tracking",
-};
-
-/** Whoever has named their medicines in the profile is not told that they take none. */
-const onlyTold = (names: string[]) => ({
-  icon: "💊",
-  title: "No reminders yet",
-  text: `Your profile names ${names.join(", ")}. Add what you take here too, with its times, to be reminded of every dose.`,
-});
-
 /** The medicines that a person takes, today's doses, and whether they are taken. */
 export function MedicationsScreen() {
   const [tab, setTab] = useState<(typeof TABS)[number]["id"]>("meds");
   const [isAdding, setAdding] = useState(false);
   const { medications, schedule, adherence, reminds, all, refresh } = useMedications();
   const scan = useScan(refresh);
-  const told = medicalOf(useProfile(useUserId()).data).medications;
 
   return (
     <>
@@ -67,7 +50,11 @@ export function MedicationsScreen() {
             <Loaded
               load={medications}
               failed="Your medicines could not be loaded."
-              empty={told.length ? onlyTold(told) : nothingYet}
+              empty={{
+                icon: "💊",
+                title: "No medications yet",
+                text: "Add your medicines to get smart reminders & adherence tracking",
+              }}
             >
               {(list) => (
                 <>

@@ -38,8 +38,7 @@ export function SummaryTab({ records, onOverall }: Props) {
   const insights = insightsOf(records);
   const { activeMedications, flaggedValues, recentDiagnoses, healthScore, lastCheckup, upcomingActions } =
     insights;
-  const score = Math.min(healthScore, bestFor(flaggedValues));
-  const { fill, text } = bands.find(({ from }) => score >= from)!;
+  const { fill, text } = bands.find(({ from }) => Math.min(healthScore, bestFor(flaggedValues)) >= from)!;
   return (
     <>
       {/* Another record can bring another danger. */}
@@ -55,7 +54,7 @@ export function SummaryTab({ records, onOverall }: Props) {
         onPress={onOverall}
       />
       <Card style={styles.score}>
-        <Ring label="Zidezu Score" value={score} fill={fill} />
+        <Ring label="Zidezu Score" value={healthScore} fill={fill} />
         <Text kind="lead">Zidezu Score</Text>
         <Text>{text}</Text>
         {lastCheckup ? (

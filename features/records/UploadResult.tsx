@@ -1,12 +1,7 @@
-import { router } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import type { AnalysedMedication, DoctorInfo, HealthRecord } from "@/domain/healthRecord";
-import { counted } from "@/domain/number";
 import { summaryOf } from "@/domain/records";
-import { showAlert } from "@/platform/alert";
-import { ask } from "@/platform/request";
 import { color, space } from "@/platform/theme";
-import { useWork } from "@/services/work";
 import { CompareWithPaper } from "@/widgets/CompareWithPaper";
 import { HospitalNow } from "@/widgets/HospitalNow";
 import { Badge } from "@/widgets/kit/Badge";
@@ -28,37 +23,8 @@ const Doctor = ({ name, specialization, clinic }: DoctorInfo) =>
     </Card>
   ) : null;
 
-function Medications({
-  medications = [],
-  recordId,
-  onClose,
-}: {
-  medications?: AnalysedMedication[];
-  recordId: string;
-  onClose: () => void;
-}) {
-  const { busy, send } = useWork();
-  const remind = () =>
-    send(async () => {
-      const added = await ask("POST /api/medications/from-record", { body: { recordId } });
-      showAlert(
-        "Added! ✅",
-        [`${counted(added.saved_count, "medicine")} added with reminders.`, added.danger]
-          .filter(Boolean)
-          .join("\n\n⚠️ "),
-        [
-          {
-            text: "OK",
-            onPress: () => {
-              onClose();
-              router.push("/main/medications");
-            },
-          },
-        ],
-      );
-    }, "The medicines could not be added. Please try again.");
-
-  return medications.length ? (
+const Medications = ({ medications = [] }: { medications?: AnalysedMedication[] }) =>
+  medications.length ? (
     <Card title="💊 Prescribed Medications">
       <Rows>
         {medications.map(({ name, dosage, frequency, duration, instructions }, i) => (
@@ -76,21 +42,18 @@ function Medications({
         ))}
       </Rows>
       <CompareWithPaper />
-      <Button kind="soft" title="⏰ Remind Me of These" busy={busy} onPress={remind} />
     </Card>
   ) : null;
-}
 
 interface Props {
   record: HealthRecord;
   report: ReportActions;
   detectedName?: string;
   onAssign: () => void;
-  onClose: () => void;
 }
 
 /** What was read from a paper that was uploaded just now. */
-export function UploadResult({ record, report, detectedName, onAssign, onClose }: Props) {
+export function UploadResult({ record, report, detectedName, onAssign }: Props) {
   const { aiAnalysis: read = {} } = record;
   return (
     <>
@@ -102,7 +65,7 @@ export function UploadResult({ record, report, detectedName, onAssign, onClose }
       <TextPart title="📝 What This Document Shows" text={summaryOf(record)} />
       <Doctor {...read.doctorInfo} />
       <ListPart title="🏥 Diagnosis" items={read.diagnosis} />
-      <Medications medications={read.medications} recordId={record._id} onClose={onClose} />
+      <Medications medications={read.medications} />
       <ListPart title="🔍 Key Findings" items={read.keyFindings} />
       <FlaggedValues title="⚠️ Values to Monitor" values={read.flaggedValues} />
       <TestResults title="🧪 Test Results" results={read.testResults} />

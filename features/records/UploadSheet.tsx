@@ -82,13 +82,7 @@ export function UploadSheet({ upload, report, detectedName, onAssign, onClose }:
       ) : null}
       {step === "analyzing" ? <Working text={message} value={progress / 100} /> : null}
       {step === "success" && result ? (
-        <UploadResult
-          record={result}
-          report={report}
-          detectedName={detectedName}
-          onAssign={onAssign}
-          onClose={onClose}
-        />
+        <UploadResult record={result} report={report} detectedName={detectedName} onAssign={onAssign} />
       ) : null}
       {step === "error" ? <Empty icon="❌" title="Analysis Failed" text={message} /> : null}
       {step === "error" && upload.unreadable ? <Notice icon="✍️" text={KEEP_UNREAD} /> : null}
