@@ -65,12 +65,14 @@ function comingUp({ bookings, clock, people, user }: Tools) {
 
 const isMine =
   /\b(when|what time|kab|show|do i have)\b.*\b((my|mer[aei]) (\w+ ){0,3}|(an?|any) (next )?)(appointments?|bookings?|visits?)\b|\b(when|what time) (does|do|will|is|are) (the|my) (nurse|physio\w*|doctor|lab\w*|technician)\b.*\b(com(e|ing)|arriv\w+|here)\b|\bwhat (is|have i|do i have) booked\b|\bwhat did i book\b|\bmer[aei] (\w+ )?(ap+o\w+|booking|visit)\b.*\bkab\b/i;
+/** "Do I have to fast before my lab visit?" */
+const isPreparation = /\b(before|after|fast(ing)?|prepare)\b/i;
 const isChange = /\b(cancel|change|move|reschedul\w*|postpone)\b.*\b(appointment|booking|visit|test)\b/i;
 
 /** "When is my appointment?" */
 export const tellBookings: Action = (text, tools) => {
   const changes = isChange.test(text);
-  if (!changes && !isMine.test(text)) return undefined;
+  if (!changes && (!isMine.test(text) || isPreparation.test(text))) return undefined;
   const next = comingUp(tools);
   return {
     text: next.length

@@ -86,6 +86,7 @@ test("it tells of all that is booked, for whom, and of the medicines that are ta
     "What is booked for me?",
   ])
     expect((await say(asked)).response).toMatch(/^You have booked:/);
+  expect((await say("Do I have to fast for my blood test appointment?")).response).not.toMatch(/^You have/);
   expect((await say("Which medicines do I take?")).response).toBe("You take:\n• Telma 40");
 });
 

@@ -65,8 +65,10 @@ test("the tracker finds its day again, which a mood alone does not begin; a seco
       .critical;
   await save({ notes: "BP 190/120 this morning, sugar 112, slept at 11" });
   expect(await critical()).toEqual(["Blood pressure: high"]);
-  await save({ notes: "BP 128/80" });
-  expect(await critical()).toEqual([]);
+  for (const notes of ["Mother's BP 190/120", "Work pressure 10/10", "BP 128/80"]) {
+    await save({ notes });
+    expect((await critical()) ?? []).toEqual([]);
+  }
   const message = "What was my last blood pressure?";
   const { response } = (await asha.post("/api/dr-zivanta/chat", { user_id: asha.id, message })).body;
   expect(response).toMatch(/^Your newest one, of .*: 128\/80\.$/);

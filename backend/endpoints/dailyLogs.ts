@@ -1,5 +1,6 @@
 import { z } from "zod";
 import { isDay } from "@/domain/date";
+import { listenFor } from "@/domain/symptoms/understand";
 import { day, dayInIndia } from "../clock";
 import type { Family } from "../family";
 import { readLabValues } from "../knowledge/labReports/read";
@@ -33,14 +34,19 @@ const mood = z.object({
 /** Older notes say nothing of today. */
 const daysRead = 60;
 
-const pressure = /\b(?:bp|pressure)\D{0,15}(\d{2,3}) ?(?:\/|by|over) ?(\d{2,3})\b/i;
+/** "Work pressure 10/10" is none, and what stands before it can say that it is a relative's. */
+const pressure = /([^.,;\n]{0,40})\b(?:bp|pressure)\D{0,15}([6-9]\d|[12]\d\d) ?(?:\/|by|over) ?(\d{2,3})\b/i;
+
+const relativesIn = listenFor({ relative: "person, child, husband" });
 
 /** "BP 142/88, sugar 110": what somebody measured at home and wrote down. */
 function measuredIn(notes = "", on: string): TestValue[] {
-  const [, upper, lower] = pressure.exec(notes) ?? [];
+  const [, whose = "", upper, lower] = pressure.exec(notes) ?? [];
   const values = readLabValues(notes).filter(({ level }) => level !== "misread");
   return [
-    ...(upper ? [{ name: "Blood pressure", value: `${upper}/${lower}`, on }] : []),
+    ...(upper && !relativesIn(whose).length
+      ? [{ name: "Blood pressure", value: `${upper}/${lower}`, on }]
+      : []),
     ...values.map(({ test_name: name, value, unit }) => ({ name, value: `${value} ${unit}`.trim(), on })),
   ];
 }

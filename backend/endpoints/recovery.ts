@@ -6,7 +6,7 @@ import { genericNames } from "../facts";
 import type { Family } from "../family";
 import { assessCheckIn } from "../knowledge/recovery/checkIn";
 import { writeRecoveryPlan } from "../knowledge/recovery/plan";
-import { holdsSame, inWords } from "../medicines";
+import { holdsSame } from "../medicines";
 import type { Row } from "../records";
 import { id, missing, sendingKey, text } from "../wire";
 import { surgeries, surgeryView } from "./surgery";
@@ -61,7 +61,7 @@ export const recovery: Family = (answer, { bookings, clock, facts, medicines, re
 
   /** With the times at which the person is reminded of it, or how to be. */
   const withTimes = (userId: string, medicine: RecoveryMedication): RecoveryMedication => {
-    const listed = medicines.current(userId).find((one) => holdsSame(inWords(one), medicine.name));
+    const listed = medicines.current(userId).find((one) => holdsSame(one.name, medicine.name));
     return listed
       ? { ...medicine, time_slots: listed.time_slots.map(timeText) }
       : {
