@@ -159,8 +159,8 @@ function Catalogue() {
       >
         {recommendedTest || taskTitle ? (
           <Notice
-            icon="👶"
-            title="From Mom & Baby ZaveRoz"
+            icon={taskTitle ? "👶" : "🔬"}
+            title={taskTitle ? "From Mom & Baby ZaveRoz" : "Recommended for You"}
             text={`Recommended: ${recommendedTest || taskTitle}\nSearch or browse below to book this test`}
           />
         ) : null}
