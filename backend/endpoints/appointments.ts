@@ -66,12 +66,13 @@ const request = z.object({
 });
 
 const viewOf = (booking: BookingOf<(typeof doctorVisits)[number]>): DoctorBooking => {
-  const { id, status, price, token, details } = booking;
+  const { id, status, amount, token, details } = booking;
   const { doctorName, specialty, consultationType, date, patientName, hospitalName } = details;
   return {
     id,
     status,
-    consultationFee: price,
+    // What is to be paid: points may have left less of the fee.
+    consultationFee: amount,
     doctorName,
     specialty,
     consultationType,

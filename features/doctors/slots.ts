@@ -1,5 +1,3 @@
-import { dateOf } from "@/domain/date";
-
 export interface Slot {
   /** HH:MM */
   time: string;
@@ -16,12 +14,3 @@ export const drawSlots = (): Slot[] =>
 /** Whether a slot can still be had on a day. */
 export const isOpen = ({ time, available }: Slot, day: string, now: Date) =>
   available && new Date(`${day}T${time}`) > now;
-
-/** A stored day in full: "Sunday, January 3, 2027". */
-export const longDay = (day: string) =>
-  dateOf(day).toLocaleDateString("en-US", {
-    weekday: "long",
-    month: "long",
-    day: "numeric",
-    year: "numeric",
-  });
