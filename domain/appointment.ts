@@ -37,11 +37,6 @@ export interface DoctorBooking {
   /** YYYY-MM-DD or a full ISO 8601 time, in the suggestions too. */
   date: string;
   timeSlot: string;
-  patientName?: string;
-  /** Where to go. */
-  hospitalName?: string;
-  /** The place in the queue there. */
-  tokenNumber?: number;
   /** What a "rescheduled" booking can be moved to. */
   suggestedSlots?: { date: string; timeSlot: string }[];
 }

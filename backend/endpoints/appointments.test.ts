@@ -46,9 +46,6 @@ test("a visit is booked once, at the doctor's own fee and under their own name, 
       consultationType: "in-person",
       date: "2027-01-02",
       timeSlot: "5:30 PM",
-      patientName: "Asha Rao",
-      hospitalName: "Swasthivan Clinic",
-      tokenNumber: 1,
     },
   ]);
   const award = await asha.post("/api/rewards/earn", {

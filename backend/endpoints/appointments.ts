@@ -65,22 +65,10 @@ const request = z.object({
   pointsRedeemed: z.int().min(0),
 });
 
-const viewOf = (booking: BookingOf<(typeof doctorVisits)[number]>): DoctorBooking => {
-  const { id, status, amount, token, details } = booking;
-  const { doctorName, specialty, consultationType, date, patientName, hospitalName } = details;
-  return {
-    id,
-    status,
-    // What is to be paid: points may have left less of the fee.
-    consultationFee: amount,
-    doctorName,
-    specialty,
-    consultationType,
-    date,
-    timeSlot: timeText(details.timeSlot),
-    patientName,
-    ...(consultationType === "in-person" && { hospitalName, tokenNumber: token }),
-  };
+const viewOf = ({ id, status, price, details }: BookingOf<(typeof doctorVisits)[number]>): DoctorBooking => {
+  const { doctorName, specialty, consultationType, date } = details;
+  const timeSlot = timeText(details.timeSlot);
+  return { id, status, consultationFee: price, doctorName, specialty, consultationType, date, timeSlot };
 };
 
 /** Booking a visit to a doctor, and the list of all such visits. */

@@ -31,9 +31,6 @@ const Appointment = ({
   consultationType,
   date,
   timeSlot,
-  patientName,
-  hospitalName,
-  tokenNumber,
   suggestedSlots = [],
 }: DoctorBooking) => (
   <BookingCard
@@ -42,9 +39,7 @@ const Appointment = ({
     price={`₹${consultationFee}`}
     lines={[
       `🩺 ${specialty} • ${consultationType === "online" ? "📹 Online" : "🏥 In-Person"}`,
-      ...(patientName ? [`👤 ${patientName}`] : []),
       whenText(date, timeSlot),
-      ...(hospitalName ? [`📍 ${hospitalName}${tokenNumber ? ` • Token ${tokenNumber}` : ""}`] : []),
     ]}
   >
     {status === "rescheduled" && suggestedSlots.length ? (

@@ -35,7 +35,7 @@ const SYMPTOMS = [
   "None",
 ];
 
-const dayInWords = new Intl.DateTimeFormat("en-IN", { weekday: "long", month: "long", day: "numeric" });
+const dayInWords = new Intl.DateTimeFormat("en-US", { weekday: "long", month: "long", day: "numeric" });
 
 /** The day that is being filled in. Who left the app open overnight finds the new one, unless they had begun. */
 function useDayToLog(hasBegun: boolean) {

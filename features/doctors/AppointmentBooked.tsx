@@ -1,5 +1,5 @@
 import type { DoctorAppointmentRequest } from "@/domain/appointment";
-import { dayText, timeText } from "@/domain/date";
+import { timeText } from "@/domain/date";
 import { goHome } from "@/services/navigation";
 import { Booked } from "@/widgets/Booked";
 import { Button } from "@/widgets/kit/Button";
@@ -20,7 +20,7 @@ export const AppointmentBooked = ({ id, tokenNumber, ...booked }: Confirmation) 
     onClose={goHome}
   >
     <Fact label="Doctor" value={booked.doctorName} />
-    <Fact label="Date" value={dayText(booked.date)} />
+    <Fact label="Date" value={booked.date} />
     <Fact label="Time" value={timeText(booked.time)} />
     <Fact label="Type" value="🏥 In-Person Visit" />
     {booked.discountApplied ? (

@@ -29,20 +29,18 @@ interface Props {
   doctor: Pick<Doctor, "id" | "name" | "specialty" | "qualification" | "hospitalName">;
   /** Rupees. */
   fee: number;
-  /** What the screen that led here knows of it. */
-  reason?: string;
   /** Nothing is known of the doctor: what is shown stands in for it. */
   isExample: boolean;
 }
 
 /** A day, a time, a reason: then the visit is booked. */
-export function AppointmentForm({ title, doctor, fee, reason: known = "", isExample }: Props) {
+export function AppointmentForm({ title, doctor, fee, isExample }: Props) {
   const user = useAuthStore((state) => state.user);
   const [days] = useState(() => daysFrom(new Date(), 7));
   const [slots] = useState(drawSlots);
   const [day, setDay] = useState("");
   const [time, setTime] = useState("");
-  const [reason, setReason] = useState(known);
+  const [reason, setReason] = useState("");
   const [notes, setNotes] = useState("");
   const [usesPoints, setUsesPoints] = useState(false);
   const [confirmation, setConfirmation] = useState<Confirmation>();

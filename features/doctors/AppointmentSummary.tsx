@@ -1,11 +1,12 @@
 import { StyleSheet, View } from "react-native";
-import { dayText, timeText } from "@/domain/date";
+import { timeText } from "@/domain/date";
 import type { PointsDiscountQuote } from "@/domain/rewards";
 import { color, radius, space } from "@/platform/theme";
 import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
 import { Text } from "@/widgets/kit/Text";
 import { Tick } from "@/widgets/kit/Tick";
+import { longDay } from "./slots";
 
 interface Props {
   doctor: string;
@@ -32,7 +33,7 @@ export const AppointmentSummary = ({
 }: Props) => (
   <Card title="📋 Appointment Summary">
     <Fact label="Doctor" value={doctor} />
-    <Fact label="Date" value={dayText(day)} />
+    <Fact label="Date" value={longDay(day)} />
     <Fact label="Time" value={timeText(time)} />
     <Fact label="Type" value="🏥 In-Person Visit" />
     <Fact label="Consultation Fee" value={`₹${fee}`} />

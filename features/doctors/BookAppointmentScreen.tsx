@@ -21,7 +21,7 @@ const unlisted = (
 
 /** Books a visit to one doctor. */
 export function BookAppointmentScreen() {
-  const { doctorId, reason } = useParams("doctorId", "reason");
+  const { doctorId } = useParams("doctorId");
   const doctors = useAnswer(
     "GET /api/teleconsultation/doctors/available",
     { query: { doctorId } },
@@ -45,7 +45,6 @@ export function BookAppointmentScreen() {
       title={TITLE}
       doctor={doctor ?? unlisted(doctorId)}
       fee={feeOf(doctor)}
-      reason={reason}
       isExample={!doctor}
     />
   );

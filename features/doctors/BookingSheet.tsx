@@ -9,13 +9,11 @@ import { Sheet } from "@/widgets/kit/Sheet";
 
 interface Props {
   doctor: Doctor;
-  /** Why the person looked for one, where another screen knows it. */
-  reason?: string;
   onClose: () => void;
 }
 
 /** How a doctor can be seen, and what that costs. */
-export function BookingSheet({ doctor, reason, onClose }: Props) {
+export function BookingSheet({ doctor, onClose }: Props) {
   const { id, name, specialty, inPersonFee, onlineFee } = doctor;
   const open = (pathname: string, params: Record<string, string>) => {
     onClose();
@@ -34,9 +32,7 @@ export function BookingSheet({ doctor, reason, onClose }: Props) {
         icon="🏥"
         title="In-Person Visit"
         subtitle="Book a clinic visit with date & time"
-        onPress={() =>
-          open("/main/book-appointment", { doctorId: id, type: "in-person", ...(reason && { reason }) })
-        }
+        onPress={() => open("/main/book-appointment", { doctorId: id, type: "in-person" })}
       />
       <Card
         icon="📹"

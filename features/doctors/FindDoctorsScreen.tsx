@@ -28,17 +28,16 @@ export function FindDoctorsScreen() {
               title="From your symptom check"
               text={[diagnosedCondition, `Suggested: ${specialty}`].filter(Boolean).join("\n")}
             />
-          ) : taskTitle ? (
+          ) : specialty || taskTitle ? (
             <Notice
               icon="👶"
               title="From Mom & Baby ZaveRoz"
-              text={[taskTitle, specialty && `Showing ${field} doctors near you`].filter(Boolean).join("\n")}
-            />
-          ) : specialty ? (
-            <Notice
-              icon="🩺"
-              title={`Recommended: ${specialty} specialist`}
-              text={`Showing ${field} doctors near you`}
+              text={[
+                taskTitle || `Recommended: ${specialty} specialist`,
+                specialty ? `Showing ${field} doctors near you` : "",
+              ]
+                .filter(Boolean)
+                .join("\n")}
             />
           ) : null
         }
@@ -46,13 +45,7 @@ export function FindDoctorsScreen() {
           <DoctorCard doctor={doctor} chosen={chosen} onChoose={onChoose} onBook={setBooked} />
         )}
       />
-      {booked ? (
-        <BookingSheet
-          doctor={booked}
-          reason={taskTitle || diagnosedCondition}
-          onClose={() => setBooked(undefined)}
-        />
-      ) : null}
+      {booked ? <BookingSheet doctor={booked} onClose={() => setBooked(undefined)} /> : null}
     </>
   );
 }

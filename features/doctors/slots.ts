@@ -1,3 +1,5 @@
+import { dateOf } from "@/domain/date";
+
 export interface Slot {
   /** HH:MM */
   time: string;
@@ -14,3 +16,12 @@ export const drawSlots = (): Slot[] =>
 /** Whether a slot can still be had on a day. */
 export const isOpen = ({ time, available }: Slot, day: string, now: Date) =>
   available && new Date(`${day}T${time}`) > now;
+
+/** A stored day in full: "Sunday, January 3, 2027". */
+export const longDay = (day: string) =>
+  dateOf(day).toLocaleDateString("en-US", {
+    weekday: "long",
+    month: "long",
+    day: "numeric",
+    year: "numeric",
+  });

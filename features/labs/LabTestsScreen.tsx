@@ -159,8 +159,8 @@ function Catalogue() {
       >
         {recommendedTest || taskTitle ? (
           <Notice
-            icon={taskTitle ? "👶" : "🔬"}
-            title={taskTitle ? "From Mom & Baby ZaveRoz" : "Recommended for You"}
+            icon="👶"
+            title="From Mom & Baby ZaveRoz"
             text={`Recommended: ${recommendedTest || taskTitle}\nSearch or browse below to book this test`}
           />
         ) : null}
