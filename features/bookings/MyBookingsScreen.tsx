@@ -4,7 +4,6 @@ import { useParams } from "@/services/navigation";
 import { useUserId } from "@/stores/auth";
 import { Screen } from "@/widgets/kit/Screen";
 import { Tabs } from "@/widgets/kit/Tabs";
-import { OtherBookings } from "@/widgets/OtherBookings";
 import { DoctorBookings } from "./DoctorBookings";
 import { LabBookings } from "./LabBookings";
 import type { Filter } from "./texts";
@@ -69,7 +68,6 @@ export function MyBookingsScreen() {
           }
         />
       )}
-      <OtherBookings here="/main/my-bookings" />
     </Screen>
   );
 }

@@ -7,7 +7,6 @@ import { useUserId } from "@/stores/auth";
 import { Screen } from "@/widgets/kit/Screen";
 import { Empty, type EmptyProps, Loaded } from "@/widgets/kit/States";
 import { Tabs } from "@/widgets/kit/Tabs";
-import { OtherBookings } from "@/widgets/OtherBookings";
 import { BookingCard } from "./BookingCard";
 import { CancelSheet } from "./CancelSheet";
 import { RescheduleSheet } from "./RescheduleSheet";
@@ -75,7 +74,6 @@ export function MyBookingsPage() {
             ));
           }}
         </Loaded>
-        <OtherBookings here="/main/at-home-care/my-bookings" />
       </Screen>
       {moved ? (
         <RescheduleSheet booking={moved} onClose={() => setMoved(undefined)} onDone={bookings.refresh} />
