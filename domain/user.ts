@@ -25,11 +25,3 @@ export interface CorporateAdminStatus {
 
 export const displayName = (user?: Pick<AuthUser, "name" | "fullName"> | null) =>
   user?.name || user?.fullName || "";
-
-/** Where somebody lives, on one line; empty where the profile does not tell. */
-export const homeAddress = (user?: Pick<AuthUser, "address" | "basicInfo"> | null) => {
-  const { address = user?.address, city, pincode } = user?.basicInfo ?? {};
-  const line = (text: string, part?: string | null) =>
-    !part || text.includes(part) ? text : `${text}, ${part}`;
-  return address ? [city, pincode].reduce<string>(line, address) : "";
-};

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { space } from "@/platform/theme";
-import { FamilyPick } from "./FamilyPick";
 import { Chips } from "./kit/Chips";
 import { Field } from "./kit/Field";
-import { named, type Option } from "./kit/option";
+import type { Option } from "./kit/option";
 import type { Check } from "./kit/useCheck";
 
 /** A patient, as typed into a form. */
@@ -35,17 +34,6 @@ export const PatientFields = <Gender extends string>({
   check,
 }: Props<Gender>) => (
   <>
-    <FamilyPick
-      name={patient.patientName}
-      onPick={({ name, phone, age, gender }) =>
-        change({
-          patientName: name,
-          patientPhone: phone,
-          patientAge: age,
-          patientGender: named(genders).find(({ id }) => id === gender)?.id ?? "",
-        })
-      }
-    />
     <Field
       {...check?.at("name")}
       required

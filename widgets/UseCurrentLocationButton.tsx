@@ -5,7 +5,6 @@ import { addressOnDevice, findPosition } from "@/platform/position";
 import { color, radius, space } from "@/platform/theme";
 import { addressAt } from "@/services/places";
 import { useWork } from "@/services/work";
-import { Button } from "./kit/Button";
 import { Press } from "./kit/Press";
 import { Spinner } from "./kit/Spinner";
 import { Text } from "./kit/Text";
@@ -46,29 +45,21 @@ export function UseCurrentLocationButton({ onLocationFetched, buttonStyle, textS
       }
     });
 
-  if (compact)
-    return (
-      <Button
-        small
-        kind="soft"
-        title="📍 Use Current"
-        onPress={locate}
-        busy={busy}
-        style={[styles.compact, buttonStyle]}
-      />
-    );
+  const title = compact ? "Use Current" : "Use Current Location";
   return (
     <Press
-      label="Use Current Location"
+      label={title}
       onPress={locate}
       disabled={busy}
       aria-busy={busy}
-      style={[styles.button, buttonStyle]}
+      style={[styles.button, compact && styles.compact, buttonStyle]}
     >
       {busy ? <Spinner /> : null}
-      <Text kind="strong" tone="action" style={textStyle}>
-        {busy ? "Getting Location..." : "📍 Use Current Location"}
-      </Text>
+      {busy && compact ? null : (
+        <Text kind={compact ? "label" : "strong"} tone="action" style={textStyle}>
+          {busy ? "Getting Location..." : `📍 ${title}`}
+        </Text>
+      )}
     </Press>
   );
 }
@@ -105,5 +96,5 @@ const styles = StyleSheet.create({
     borderColor: color.action,
     backgroundColor: color.actionTint,
   },
-  compact: { alignSelf: "flex-start" },
+  compact: { alignSelf: "flex-start", minHeight: 48, paddingHorizontal: space.m, borderWidth: 0 },
 });

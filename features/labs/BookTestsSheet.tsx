@@ -7,7 +7,6 @@ import { ask, withReason } from "@/platform/request";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
 import { AddressField } from "@/widgets/AddressField";
-import { FamilyPick } from "@/widgets/FamilyPick";
 import { Button } from "@/widgets/kit/Button";
 import { Chips } from "@/widgets/kit/Chips";
 import { Field } from "@/widgets/kit/Field";
@@ -106,16 +105,6 @@ export function BookTestsSheet({ visible, testType, testIds, items, onClose, onB
       footer={<Button title="Confirm Booking" onPress={submit} busy={busy} />}
     >
       <Section title="Patient Details">
-        <FamilyPick
-          name={patientName}
-          onPick={({ name, age, gender }) =>
-            change({
-              patientName: name,
-              age,
-              patientGender: GENDERS.find(({ label }) => label === gender)?.id,
-            })
-          }
-        />
         <Field
           {...check.at("name")}
           required

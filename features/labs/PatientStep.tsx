@@ -49,12 +49,14 @@ export function PatientStep({ booking }: StepProps) {
   const choose = (next: Draft["patientType"]) => {
     // A second tap on the same one takes away nothing that was filled in.
     if (next === patientType) return;
-    // All that was known of one patient goes with them: the normal ranges depend on age and gender.
-    const patient = next === "self" ? patientOf(user) : patientOf(null);
+    const patient = next === "self" ? patientOf(user) : { name: "", phone: "" };
+    const dependentId = next === "dependent" ? draft.dependentId : undefined;
+    // What a member of the family filled in goes with them: the normal ranges depend on it.
+    const person = draft.dependentId && !dependentId ? { age: "", gender: "" } : {};
     // So does somebody else's address: nobody should look for the next patient there.
     const home = address && address === draft.recipient?.address ? { address: "" } : {};
     const place = undefined;
-    change({ ...patient, ...home, place, patientType: next, dependentId: undefined, recipient: undefined });
+    change({ ...patient, ...person, ...home, place, patientType: next, dependentId, recipient: undefined });
   };
 
   return (

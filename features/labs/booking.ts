@@ -3,7 +3,6 @@ import { daysFrom } from "@/domain/date";
 import type { LatLng } from "@/domain/geo";
 import { chargedPrice, type Lab, labPrice, type NewLabBooking, type RateCardEntry } from "@/domain/lab";
 import { wholeNumberIn } from "@/domain/number";
-import { ageOf } from "@/domain/profile";
 import { type AuthUser, displayName } from "@/domain/user";
 
 export type Method = NewLabBooking["labSelectionMethod"];
@@ -35,19 +34,16 @@ export interface Draft
   whatsappNumber: string;
 }
 
-/** Who books, as the patient. The normal values of a report depend on age and gender. */
-export const patientOf = (user: AuthUser | null) => ({
-  name: displayName(user),
-  phone: user?.phone ?? "",
-  age: `${ageOf(user?.basicInfo) ?? ""}`,
-  gender: user?.basicInfo?.gender ?? "",
-});
+/** Who books, as the patient. */
+export const patientOf = (user: AuthUser | null) => ({ name: displayName(user), phone: user?.phone ?? "" });
 
 export const newDraft = (user: AuthUser | null, testId?: string): Draft => ({
   collectionType: "home_collection",
   patientType: "self",
   testIds: testId ? [testId] : [],
   ...patientOf(user),
+  age: "",
+  gender: "",
   address: "",
   day: "",
   whatsappConsent: false,
