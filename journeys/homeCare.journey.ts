@@ -36,7 +36,7 @@ test("a nurse is booked once, moved to another day and cancelled", async ({ page
   await expect(page.getByText("Failed to create booking. Please try again.")).toBeVisible();
   await ok(page);
   await button(page, "Confirm Booking").click();
-  await expect(page.getByText(/arrive at your address on 5 Jan 2099 at Morning \(6 AM\)/)).toBeVisible();
+  await expect(page.getByText(/arrive at your address on 5\/1\/2099 at Morning \(6 AM\)/)).toBeVisible();
   await ok(page);
   await expect(page.getByText("Quality Healthcare at Your Doorstep")).toBeVisible();
 
@@ -46,7 +46,7 @@ test("a nurse is booked once, moved to another day and cancelled", async ({ page
   await page.getByRole("radio", { name: "Evening" }).click();
   await button(page, "Confirm").click();
   await ok(page);
-  await expect(page.getByText("📅 9 Jan 2099")).toBeVisible();
+  await expect(page.getByText("📅 9/1/2099")).toBeVisible();
   await button(page, /^Cancel #/).click();
   await button(page, "Yes, Cancel").click();
   await button(page, "Cancel Booking").click();
