@@ -110,10 +110,12 @@ test("what was prescribed for somebody of the family is taken by them alone", ()
 test("the profile adds only what the list of medicines does not hold in another strength or name", () => {
   const { people, medicines } = start();
   const { _id } = people.enter("9811122233");
-  people.saveProfile(_id, { medicalInfo: { medications: ["Thyronorm 50 mcg", "Telma AM", "Neem juice"] } });
+  const medications = ["Thyronorm 50 mcg", "Telma AM", "Lantus", "Neem juice"];
+  people.saveProfile(_id, { medicalInfo: { medications } });
   medicines.prescribe(_id, [
     { name: "Eltroxin", dosage: "75 mcg", time_slots: [] },
     { name: "Amlodipine", dosage: "5 mg", time_slots: [] },
+    { name: "Novorapid", time_slots: [] },
   ]);
-  expect(medicines.onlyTold(_id)).toEqual(["Telma AM", "Neem juice"]);
+  expect(medicines.onlyTold(_id)).toEqual(["Telma AM", "Lantus", "Neem juice"]);
 });

@@ -134,7 +134,8 @@ export function createMedicines(records: Records, people: People, clock: Clock) 
     // The list is the newer one: "Thyronorm 50" of the profile is what now stands there as "Thyronorm 75".
     const isListed = (name: string) => {
       const holds = findMedicines(name);
-      const same = holds.length > 0 && holds.every((one) => held.includes(one));
+      // All insulins go by one name, and many people take two.
+      const same = holds.length > 0 && holds.every((one) => one.class !== "insulin" && held.includes(one));
       return same || listed.includes(name.trim().toLowerCase());
     };
     const { medications } = medicalOf(people.profile(userId));
