@@ -86,7 +86,6 @@ const risks: readonly Risk[] = [
   },
   {
     risk: "Problems in pregnancy from blood pressure or sugar",
-    area: "diabetes",
     needs: ["pregnant"],
     much: ["pregnancyTrouble"],
     some: ["highBloodPressure", "diabetes", "pregnancyDiabetes", "highSugar", "kidneyDisease"],
