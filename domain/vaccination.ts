@@ -29,7 +29,7 @@ export interface TakenVaccination extends Vaccination {
 
 export type VaccinationRecord = ScheduledVaccination | TakenVaccination;
 
-/** Somebody whose vaccinations the user follows: added here, a dependent, or the child of a journey. */
+/** Somebody whose vaccinations the user follows: a list of its own, apart from the dependents, with the children of their journeys. */
 export interface VaccinationFamilyMember {
   _id: string;
   memberName: string;

@@ -29,12 +29,3 @@ test("the risk score is that of the report, whatever else is good, and says what
   expect(components.device_health).toMatchObject({ weight: 0 });
   expect(dataCompleteness).toMatchObject({ assessment: true, dailyLogs: false, deviceData: false });
 });
-
-test("what was ticked stands in the profile, where helpers read it, once", async () => {
-  const saveConditions = (conditions: string[]) =>
-    asha.put(`/api/customer/profile/${asha.id}`, { medicalInfo: { conditions, allergies: ["Penicillin"] } });
-  await saveConditions(["Type 2 diabetes"]);
-  await answer({ existingConditions: ["Diabetes", "Thyroid"] });
-  const { medicalInfo } = (await asha.get(`/api/customer/profile/${asha.id}`)).body;
-  expect(medicalInfo).toEqual({ conditions: ["Type 2 diabetes", "Thyroid"], allergies: ["Penicillin"] });
-});

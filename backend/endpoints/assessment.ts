@@ -39,20 +39,11 @@ const request = z.object({
 
 /** The health questionnaire, for oneself and for the family. */
 export const assessment: Family = (answer, context) => {
-  const { assessments, clock, dailyLogs, dependents, health, people, score } = context;
+  const { assessments, clock, dailyLogs, dependents, health, score } = context;
   const isAnswered = (userId: string) => !!assessments.latest(userId, "self");
   score.raisedBy("lifestyle", isAnswered);
   // It asks for them, and "none" is an answer too.
   score.raisedBy("medicalConditions", isAnswered);
-
-  /** Helpers read in the profile what a patient lives with: nobody should have to say it there again. */
-  const noteInProfile = (userId: string, ticked: readonly string[]) => {
-    const { medicalInfo } = people.profile(userId) ?? {};
-    const { conditions = [] } = medicalInfo ?? {};
-    const noted = conditions.join("\n").toLowerCase();
-    const added = ticked.filter((name) => !noted.includes(name.toLowerCase()));
-    people.saveProfile(userId, { medicalInfo: { ...medicalInfo, conditions: [...conditions, ...added] } });
-  };
 
   answer("POST /api/health/assess", { body: request }, async (sent) => {
     const { dependentId, assessmentFor, answers } = sent.body;
@@ -61,7 +52,6 @@ export const assessment: Family = (answer, context) => {
     if (!person || (person !== "self" && !dependents.get(userId, person)))
       throw missing("This family member");
     assessments.add(userId, person, answers, sendingKey(sent));
-    if (person === "self") noteInProfile(userId, answers.existingConditions);
   });
 
   answer("GET /api/health/assessment/:userId", {}, async ({ user }) => {

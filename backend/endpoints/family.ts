@@ -54,14 +54,12 @@ export const family: Family = (answer, context) => {
     familyAssessments: health.family(user._id).map(({ id: memberId }) => {
       const latest = assessments.latest(user._id, memberId);
       if (!latest) return { memberId, hasAssessment: false };
-      // What was learned since then counts too: the family sees one score of each person.
-      const now = health.of(user._id, memberId)?.summary?.overallHealthScore;
-      const healthScore = now?.score ?? latest.data.result.overallScore;
+      const { overallScore } = latest.data.result;
       return {
         memberId,
         hasAssessment: true,
-        healthScore,
-        riskLevel: levelOf(healthScore),
+        healthScore: overallScore,
+        riskLevel: levelOf(overallScore),
         lastAssessmentDate: new Date(latest.at).toISOString(),
       };
     }),

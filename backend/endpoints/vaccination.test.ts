@@ -113,33 +113,3 @@ test("a child whose journey is followed is one of the family, and has vaccines o
   expect(family.map(({ memberName }) => memberName)).toEqual(["Anika", "Baby", "Baby", "Mira"]);
   expect(new Set(family.map(({ _id }) => _id)).size).toBe(4);
 });
-
-test("who stands in the profile already is one of the family, whose vaccines are known wherever they matter", async () => {
-  const { dependent } = (
-    await asha.post("/api/dependents/add", {
-      fullName: "Kamla Rao",
-      relationship: "Mother",
-      relationshipId: "mother",
-      age: 68,
-      gender: "Female",
-      bloodGroup: "B+",
-      conditions: ["Diabetes"],
-    })
-  ).body;
-  const due = async () => {
-    const summary = await asha.get(`/api/health/patient-summary/${asha.id}?patient_id=${dependent._id}`);
-    return JSON.stringify(summary.body.summary.vaccineRecommendations);
-  };
-  expect((await asha.get(`/api/vaccination/family/${asha.id}`)).body.members).toMatchObject([
-    { _id: dependent._id, memberName: "Kamla Rao", age: 68, relation: "Mother" },
-  ]);
-  expect(await due()).toMatch(/Influenza/);
-  await asha.post("/api/vaccination/mark-taken", {
-    userId: asha.id,
-    vaccineId: "influenza_senior",
-    vaccineName: "Influenza",
-    memberId: dependent._id,
-    takenDate: new Date().toISOString(),
-  });
-  expect(await due()).not.toMatch(/Influenza/);
-});

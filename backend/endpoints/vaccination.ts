@@ -1,6 +1,5 @@
 import { z } from "zod";
 import { dayText, readDay, timeText } from "@/domain/date";
-import { GENDERS } from "@/domain/profile";
 import type { TakenVaccination, VaccinationFamilyMember } from "@/domain/vaccination";
 import { VACCINE_CATALOGUE } from "@/domain/vaccines";
 import { bookingKind } from "../bookings";
@@ -54,7 +53,7 @@ const member = z.object({
   userId: id,
   memberName: z.string().trim().min(1, "Please enter a name.").max(200),
   age: z.int("An age is a whole number of years.").min(0).max(130, "Please check the age."),
-  gender: z.enum(GENDERS),
+  gender: z.enum(["Male", "Female", "Other"]),
   relation: z.string().trim().min(1, "Please enter the relation.").max(100),
 });
 
@@ -77,7 +76,7 @@ const nameOf = (vaccineId: string) => {
 };
 
 /** Which vaccines the user and their family have had, and which are booked. */
-export const vaccination: Family = (answer, { bookings, clock, dependents, facts, journeys, records }) => {
+export const vaccination: Family = (answer, { bookings, clock, facts, journeys, records }) => {
   const given = records.table<Omit<TakenVaccination, "status">>("vaccinations");
   const members = records.table<Omit<VaccinationFamilyMember, "_id">>("vaccination_family");
 
@@ -95,24 +94,10 @@ export const vaccination: Family = (answer, { bookings, clock, dependents, facts
       }))
       .filter(({ _id }, place, all) => all.findIndex((child) => child._id === _id) === place);
 
-  /** Those of the profile; the vaccines that are due depend on the age. */
-  const dependentsOf = (userId: string): VaccinationFamilyMember[] =>
-    dependents.of(userId).flatMap(({ _id, fullName, age, gender, relationship }) =>
-      age === null
-        ? []
-        : {
-            _id,
-            memberName: fullName,
-            age,
-            gender: GENDERS.find((one) => one === gender),
-            relation: relationship,
-          },
-    );
-
   const isAmong = (people: readonly Pick<VaccinationFamilyMember, "memberName">[], name: string) =>
     people.some(({ memberName }) => isSameName(memberName, name));
 
-  /** Who was added here or in the profile, and the children whose journeys are followed; each once. */
+  /** Who was added, and the children whose journeys are followed. */
   const familyOf = (userId: string) => {
     const added = members.of(userId, { oldestFirst: true }).map(({ id, at, data }) => ({
       _id: id,
@@ -120,10 +105,7 @@ export const vaccination: Family = (answer, { bookings, clock, dependents, facts
       // Nobody can correct it later, and other vaccines are due at another age.
       age: data.age + Math.floor((clock.now() - at) / (365.25 * day)),
     }));
-    const family: VaccinationFamilyMember[] = [...added];
-    for (const one of [...dependentsOf(userId), ...childrenOf(userId)])
-      if (!isAmong(family, one.memberName)) family.push(one);
-    return family;
+    return [...added, ...childrenOf(userId).filter(({ memberName }) => !isAmong(added, memberName))];
   };
 
   const idsOf = (userId: string) => ["self", ...familyOf(userId).map(({ _id }) => _id)];
@@ -152,23 +134,18 @@ export const vaccination: Family = (answer, { bookings, clock, dependents, facts
     return [...booked, ...had.map(({ data }) => ({ ...data, status: "taken" as const }))];
   };
 
-  /** As whom the family's list has somebody whom other areas know by this id. */
-  const memberOf = (userId: string, person: string) => {
-    const name = dependents.get(userId, person)?.fullName;
-    return name ? familyOf(userId).find(({ memberName }) => isSameName(memberName, name))?._id : person;
-  };
-
-  facts.toldBy((userId, person) => {
-    const member = memberOf(userId, person);
-    return {
-      vaccines: recordsOf(userId)
-        .filter(({ memberId }) => (memberId || "self") === member)
-        .map((record) => ({
-          vaccineId: record.vaccineId,
-          takenDate: record.status === "taken" ? record.takenDate : undefined,
-        })),
-    };
-  });
+  facts.toldBy((userId, person) =>
+    person === "self"
+      ? {
+          vaccines: recordsOf(userId)
+            .filter(({ memberId }) => !memberId || memberId === "self")
+            .map((record) => ({
+              vaccineId: record.vaccineId,
+              takenDate: record.status === "taken" ? record.takenDate : undefined,
+            })),
+        }
+      : {},
+  );
 
   answer("GET /api/vaccination/records/:userId", {}, async ({ user }) => ({ records: recordsOf(user._id) }));
 
@@ -191,7 +168,7 @@ export const vaccination: Family = (answer, { bookings, clock, dependents, facts
     const { userId: _, ...person } = request.body;
     const owner = request.user._id;
     members.once(owner, sendingKey(request), () => {
-      if (isAmong([...dependentsOf(owner), ...childrenOf(owner)], person.memberName))
+      if (isAmong(childrenOf(owner), person.memberName))
         throw new Refusal(409, `${person.memberName} is in your family already.`);
       if (members.count(owner) < most) return person;
       throw new Refusal(409, `You can keep up to ${most} family members here.`);
