@@ -36,15 +36,6 @@ export function createLinks(records: Records, people: People, inbox: Inbox) {
           : [],
       );
 
-  const askedBy = (userId: string, approved: boolean): OutgoingLink[] =>
-    table
-      .of(userId)
-      .flatMap(({ id, data }) =>
-        data.approved === approved
-          ? { link_id: id, relationship: data.relationship, target_name: nameOf(data.asked) }
-          : [],
-      );
-
   return {
     ask(user: User, typedId: string, relationship: Link["relationship"]) {
       const patientId = typedId
@@ -72,11 +63,16 @@ export function createLinks(records: Records, people: People, inbox: Inbox) {
     /** Whom this person lets follow their health journeys. */
     followers: (userId: string) => askedOf(userId, true),
     /** What this person has asked of others and has no answer yet. */
-    outgoing: (userId: string) => askedBy(userId, false),
-    /** Whose health journeys this person follows. */
-    following: (userId: string) => askedBy(userId, true),
+    outgoing: (userId: string): OutgoingLink[] =>
+      table
+        .of(userId)
+        .flatMap(({ id, data }) =>
+          data.approved
+            ? []
+            : { link_id: id, relationship: data.relationship, target_name: nameOf(data.asked) },
+        ),
 
-    /** The same as their ids. */
+    /** Who lets this person follow their health journeys. */
     followedBy: (userId: string) => table.of(userId).flatMap(({ data }) => (data.approved ? data.asked : [])),
 
     approve(user: User, id: string) {

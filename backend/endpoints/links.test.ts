@@ -48,8 +48,6 @@ test("only the person who was asked answers a family link, and both read about i
   for (const _ of [1, 2]) expect((await answer(asha, "approve")).body).toEqual({ success: true });
   for (const one of [asha, ravi]) expect(await requestsOf(one)).toEqual({ incoming: [], outgoing: [] });
   expect((await ask(asha.patientId)).body.detail).toMatch(/linked already/);
-  const { following } = (await ravi.get(`/api/mom-baby/link-requests/${ravi.id}`)).body;
-  expect(following).toEqual([{ link_id, relationship: "spouse", target_name: "Asha Rao" }]);
 
   const [notice, ...others] = await inboxOf(ravi);
   expect(notice).toMatchObject({

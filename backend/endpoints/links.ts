@@ -15,7 +15,6 @@ export const links: Family = (answer, { links }) => {
     incoming: links.incoming(user._id),
     outgoing: links.outgoing(user._id),
     followers: links.followers(user._id),
-    following: links.following(user._id),
   }));
 
   answer("POST /api/mom-baby/link-requests/:linkId/approve", {}, async ({ user, params }) => {

@@ -6,13 +6,8 @@ export interface LinksApi {
     body: FamilyLinkRequest;
   };
   "GET /api/mom-baby/link-requests/:userId": {
-    /** `followers` and `following` were approved; rejecting a follower ends that. */
-    answer: {
-      incoming: IncomingLink[];
-      outgoing: OutgoingLink[];
-      followers: IncomingLink[];
-      following: OutgoingLink[];
-    };
+    /** `followers` were approved; rejecting one ends that. */
+    answer: { incoming: IncomingLink[]; outgoing: OutgoingLink[]; followers: IncomingLink[] };
   };
   "POST /api/mom-baby/link-requests/:linkId/approve": { query: { user_id: string } };
   "POST /api/mom-baby/link-requests/:linkId/reject": { query: { user_id: string } };

@@ -1,10 +1,7 @@
-import { router } from "expo-router";
 import { useState } from "react";
 import { allOf, useAnswer } from "@/services/load";
 import { useProfile } from "@/services/profile";
 import { useUserId } from "@/stores/auth";
-import { Followers } from "@/widgets/Followers";
-import { Avatar } from "@/widgets/kit/Avatar";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Notice } from "@/widgets/kit/Notice";
@@ -53,7 +50,7 @@ export function FamilyConnections() {
     );
   const record = profile.data as { patientId?: string; patient_id?: string } | null | undefined;
   const patientId = record?.patientId ?? record?.patient_id;
-  const { incoming = [], outgoing = [], following = [] } = requests.data ?? {};
+  const { incoming = [], outgoing = [] } = requests.data ?? {};
 
   return (
     <Screen title="Family Connections" subtitle="Link accounts to share health journeys">
@@ -90,27 +87,6 @@ export function FamilyConnections() {
           </Card>
         </Section>
       ) : null}
-      {following.length ? (
-        <Section title="Journeys You Follow">
-          <Card>
-            <Rows>
-              {following.map(({ link_id, target_name = "Unknown" }) => (
-                <Row
-                  key={link_id}
-                  icon={<Avatar name={target_name} />}
-                  title={target_name}
-                  onPress={() => router.push("/main/mom-baby")}
-                />
-              ))}
-            </Rows>
-          </Card>
-        </Section>
-      ) : null}
-      <Section title="Who Follows Your Journeys">
-        <Card>
-          <Followers />
-        </Card>
-      </Section>
       <Section title="How It Works">
         <Card>
           <Steps steps={STEPS} />

@@ -63,12 +63,7 @@ export function CustomerHomeScreen() {
       <ScrollView showsVerticalScrollIndicator={false}>
         {/* Below the header it would be out of sight where the page is magnified. */}
         {narrow ? <View style={styles.first}>{sosButton}</View> : null}
-        <HomeHeader
-          profile={profile}
-          health={home.health}
-          unread={home.unreadCount}
-          onMenu={() => setMenuOpen(true)}
-        />
+        <HomeHeader profile={profile} health={home.health} onMenu={() => setMenuOpen(true)} />
         <View style={styles.column}>
           {narrow ? null : sosButton}
           <WaitingSosCards />

@@ -13,13 +13,11 @@ import { ProfileBar, type Score } from "./ProfileBar";
 interface Props {
   profile?: CustomerProfile;
   health?: Score | null;
-  /** Notifications, which stand in the menu. */
-  unread: number;
   onMenu: () => void;
 }
 
 /** Who am I, where am I, and how am I doing. */
-export function HomeHeader({ profile, health, unread, onMenu }: Props) {
+export function HomeHeader({ profile, health, onMenu }: Props) {
   const narrow = useNarrow();
   const corner = narrow ? styles.smallCorner : styles.corner;
   return (
@@ -27,13 +25,7 @@ export function HomeHeader({ profile, health, unread, onMenu }: Props) {
       <View style={styles.column}>
         <View style={styles.top}>
           <View style={corner}>
-            <IconButton
-              icon="☰"
-              label={unread ? `Menu, ${unread} unread` : "Menu"}
-              count={unread}
-              onPress={onMenu}
-              style={styles.menu}
-            />
+            <IconButton icon="☰" label="Menu" onPress={onMenu} style={styles.menu} />
           </View>
           <Logo />
           <View style={[corner, styles.right]}>

@@ -9,7 +9,6 @@ import { color } from "@/platform/theme";
 import { useParams } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
-import { Followers } from "@/widgets/Followers";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Hero } from "@/widgets/kit/Hero";
@@ -17,6 +16,7 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Text } from "@/widgets/kit/Text";
 import { useCheck } from "@/widgets/kit/useCheck";
+import { Followers } from "./Followers";
 import { JourneyAnswers } from "./JourneyAnswers";
 import { JOURNEY_TYPES, type JourneyForm, requestOf } from "./journeyTypes";
 

@@ -5,11 +5,11 @@ import { dial } from "@/platform/links";
 import { ask } from "@/platform/request";
 import { goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
-import { Followers } from "@/widgets/Followers";
 import { Button } from "@/widgets/kit/Button";
 import { Section } from "@/widgets/kit/Section";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
+import { Followers } from "./Followers";
 
 interface Props {
   journey: MomBabyJourney;

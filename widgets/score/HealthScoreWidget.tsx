@@ -49,7 +49,6 @@ export function HealthScoreWidget({ scoreData, loading }: Props) {
   return (
     <Card
       title="Zidezu Score"
-      subtitle="It tells how well we know you"
       right={streak > 0 ? <Badge tone="care" text={`🔥 ${streak} day streak`} /> : null}
     >
       <View style={styles.middle}>
