@@ -75,5 +75,3 @@ export function createFamilyHistory(records: Records, facts: Facts, clock: Clock
   );
   return history;
 }
-
-export type FamilyHistory = ReturnType<typeof createFamilyHistory>;
