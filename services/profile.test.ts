@@ -1,7 +1,8 @@
+import { act, renderHook } from "@testing-library/react-native";
 import type { CustomerProfile } from "@/domain/profile";
 import type { AuthUser } from "@/domain/user";
 import { useAuthStore } from "@/stores/auth";
-import { changeProfile } from "./profile";
+import { changeProfile, useProfile } from "./profile";
 
 jest.mock("./emergencyContacts", () => ({ preCacheEmergencyData: jest.fn() }));
 jest.mock("./navigation", () => ({}));
@@ -63,4 +64,31 @@ test("a person without a profile gets one", async () => {
   const sent = backendHas(undefined);
   await changeProfile("bala", (now) => ({ emergencyContacts: [...(now.emergencyContacts ?? []), vikram] }));
   expect(sent).toEqual([{ emergencyContacts: [vikram] }]);
+});
+
+test("an answer from before a save takes nothing back", async () => {
+  useAuthStore.setState({ user: { _id: "chandra", phone: "9876543211", name: "Chandra" } as AuthUser });
+  let stored = { fullName: "Chandra" };
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  let isFirst = true;
+  jest.spyOn(globalThis, "fetch").mockImplementation(async (_url, { method, body } = {}) => {
+    if (method === "PUT") stored = { ...stored, ...JSON.parse(String(body)) };
+    const text = JSON.stringify(method === "PUT" ? { profile: stored } : stored);
+    const isLate = isFirst;
+    isFirst = false;
+    if (isLate) await arrival;
+    return { ok: true, status: 200, text: async () => text } as Response;
+  });
+
+  const { result } = renderHook(() => useProfile("chandra"));
+  await changeProfile("chandra", () => ({ fullName: "Chandra Rao" }));
+  await act(async () => {
+    arrive();
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  });
+  expect(result.current.data).toEqual({ fullName: "Chandra Rao" });
+  expect(useAuthStore.getState().user?.name).toBe("Chandra Rao");
 });

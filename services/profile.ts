@@ -10,7 +10,7 @@ const RECORD = "GET /api/customer/profile/:userId";
 /** The signed-in person's own record, for the screens that show it. `doing` names the load on the console. */
 export const useProfile = (userId: string | undefined, doing = "loading profile") =>
   useLoad(keyOf(RECORD, { userId }), () => {
-    const record = readProfile(userId!);
+    const record = latestProfile(userId!);
     record.then(
       (profile) => tellStore(userId!, profile),
       (error) => signInAgainAfter(error, userId!),
@@ -28,6 +28,15 @@ export const readProfile = async (userId: string): Promise<CustomerProfile> => {
   }
 };
 
+let saves = 0;
+
+/** An answer from before a save comes too late: it would take back, in the app, what the person has just changed. */
+const latestProfile = async (userId: string): Promise<CustomerProfile> => {
+  const before = saves;
+  const profile = await readProfile(userId);
+  return before === saves ? profile : latestProfile(userId);
+};
+
 /**
  * The one way to write a part of the profile: reads the record afresh, and sends only the top-level keys that
  * `change` makes other than they are. Everything else stays as others have saved it meanwhile.
@@ -41,6 +50,7 @@ export async function changeProfile(
   const now = await readProfile(userId);
   const changes = differing(change(now), now);
   const reply = await call("PUT /api/customer/profile/:userId", { userId, body: changes });
+  saves++;
   const saved = reply?.profile ?? { ...now, ...changes };
   await showSaved(userId, saved);
   return saved;
