@@ -24,7 +24,9 @@ test("photos, scanned pages and a PDF of our own are read line by line", async (
     ["Platelets ≥ 2 /µL", "₹1,250"],
   ];
   const made = await makePdf({ title: "Bill 🧾", parts: [{ heading: "नमस्ते", lines: ["Paid"], rows }] });
-  expect(await readPaper(made)).toEqual(["Bill\nनमस्ते\nPaid\nTest Price\nPlatelets >= 2 /µL ₹1,250"]);
+  expect(await readPaper(made)).toEqual([
+    expect.stringMatching(/^Bill\nनमस्ते\nPaid\n *Test {3,}Price\n *Platelets >= 2 \/µL {3,}₹1,250$/),
+  ]);
 });
 
 test.each([

@@ -72,7 +72,8 @@ function work<Name extends keyof Jobs>(name: Name, input: Parameters<Jobs[Name]>
 }
 
 /**
- * The printed English text of a photo, or of each page of a PDF; a page that could not be read is empty.
+ * The printed English text of a photo, or of each page of a PDF, with each word where it stood on the page; a page that
+ * could not be read is empty.
  * Numbers can come back wrong: have the person confirm them.
  */
 export async function readPaper(bytes: Buffer): Promise<string[]> {

@@ -29,6 +29,8 @@ test("a score tells of the newest results, and its words of what cannot wait", (
   // No result is bad, and yet a doctor is needed.
   const dengue = { diagnoses: [{ name: "Dengue fever", on: "2026-12-30" }] };
   expect(scoreOf([], dengue)).toMatchObject({ score: 59, interpretation: expect.stringContaining("soon") });
+  const potassium = [{ name: "Potassium", value: "6.9 mmol/L", on: "2026-12-30" }];
+  expect(scoreOf([], { tests: potassium })?.interpretation).toContain("hospital now");
 });
 
 test("of who is not known at all there is no summary: nobody is called healthy for it", () => {

@@ -1,6 +1,6 @@
 import { dayText } from "@/domain/date";
 import type { AIHealthDashboard, HealthRecord, Level, PatientHealthSummary } from "@/domain/healthRecord";
-import { normalizeDocType, type RecordKind } from "@/domain/records";
+import { hasOpenQuestion, normalizeDocType, type RecordKind } from "@/domain/records";
 import { capital } from "@/domain/text";
 import { coursesOf, dayOfRecord, newestResults } from "./facts";
 import { whenToTake } from "./knowledge/medicines/prescribed";
@@ -17,6 +17,11 @@ const lost: Record<string, number> = { critical: 15, abnormal: 10, high: 10, low
 
 /** How soon a doctor is needed, whatever the average says. */
 const verdicts = {
+  now: {
+    most: 39,
+    label: "Needs attention",
+    interpretation: "Go to a hospital now. If you cannot get there, call 112.",
+  },
   soon: {
     most: 59,
     label: "Needs attention",
@@ -45,6 +50,7 @@ export function scoreOf(records: readonly HealthRecord[], known: Known, answers:
   const habits = answers.dietQuality ? rate(known, answers).overallScore : 100;
   const fresh = known.issues.filter((one) => one.fresh);
   const needOf = () => {
+    if (fresh.some(({ action }) => action?.startsWith("Go to a hospital now."))) return "now";
     if (fresh.some(({ critical }) => critical) || urgentSigns(known).length) return "soon";
     if (fresh.length || known.serious) return "some";
     if (habits < Math.min(results, 70)) return "habits";
@@ -98,7 +104,10 @@ export function patientSummary(
   return {
     patientName,
     recordCount: records.length,
-    overallHealthScore: isJudged ? { score, interpretation } : undefined,
+    overallHealthScore:
+      isJudged && !records.some((record) => hasOpenQuestion(record, now))
+        ? { score, interpretation }
+        : undefined,
     pastIssues: issuesThat(true),
     currentIssues: { ...current, critical: [...current.critical, ...forToday] },
     futureRisks: risksOf(known).map(({ soon: _, ...risk }) => risk),

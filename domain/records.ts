@@ -121,6 +121,13 @@ const recentMs = 90 * 24 * 60 * 60 * 1000;
 export const isRecent = ({ day, uploadDate }: Pick<HealthRecord, "day" | "uploadDate">, now = Date.now()) =>
   now - Date.parse(day ?? uploadDate) < recentMs;
 
+/** Whether a paper may hold something grave that could not be read surely: until somebody looks, there is no score. */
+export const hasOpenQuestion = (record: HealthRecord, now = Date.now()) =>
+  isRecent(record, now) &&
+  !!record.aiAnalysis?.recommendations?.some((text) =>
+    /If so: (?:Go to a hospital now|See a doctor today)/.test(text),
+  );
+
 /** Asked for below the values of one paper; among what the papers of a family ask for, it would say nothing. */
 export const COMPARE_VALUES =
   "Compare this list with your paper. A value that is missing here was not checked.";

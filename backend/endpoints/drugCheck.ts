@@ -35,7 +35,7 @@ export const drugCheck: Family = (answer, { clock, answers, medicines }) => {
     { body: photo, megabytes: 15 },
     async ({ body }) => {
       const pages = await readPaper(body.image_base64.bytes);
-      const result = readPacket(pages.join("\n"), clock.now());
+      const result = readPacket(pages.join("\n").replace(/ +/g, " "), clock.now());
       if (!result) throw new Refusal(422, NOT_KNOWN);
       return { result };
     },

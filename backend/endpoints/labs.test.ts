@@ -108,7 +108,7 @@ test("a booking costs what the laboratory asks, and moves on to a report that op
   const opened = await backend.call("", "GET", address);
   expect(opened.reply.headers["content-type"]).toBe("application/pdf");
   const [page, ...more] = await readPaper(opened.reply.rawPayload);
-  expect(page).toMatch(/No laboratory has measured.*Haemoglobin g\/dL 12 - 15.5/s);
+  expect(page).toMatch(/No laboratory has measured.*Haemoglobin +g\/dL +12 - 15.5/s);
   expect(more).toEqual([]);
   expect(aboutReport(page!)).toEqual({ error: expect.stringContaining("example") });
 

@@ -63,7 +63,9 @@ export const medicationScan: Family = (answer, { medicines, healthRecords, clock
   answer("POST /api/medications/scan", { body: scan, megabytes: 15 }, async ({ user, body }) => {
     try {
       const text = (await readPaper(body.image_base64.bytes)).join("\n");
-      return body.scan_type === "medicine" ? onPacket(user._id, text) : onPrescription(user._id, text);
+      return body.scan_type === "medicine"
+        ? onPacket(user._id, text.replace(/ +/g, " "))
+        : onPrescription(user._id, text);
     } catch (error) {
       if (error instanceof NotRead) return { success: false, error: error.detail };
       throw error;

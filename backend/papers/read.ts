@@ -1,7 +1,8 @@
 import { dirname, join } from "node:path";
-import { PDFiumLibrary } from "@hyzyla/pdfium";
+import { PDFiumLibrary, type PDFiumPage } from "@hyzyla/pdfium";
 import sharp from "sharp";
-import { createWorker, type Worker } from "tesseract.js";
+import { createWorker, type Line, type Worker } from "tesseract.js";
+import { layOut, median, UNREAD, type Word } from "./layout";
 
 /** Why a paper could not be read; "papers.ts" has the sentence that a person is shown. */
 export type Trouble = "password" | "noPaper" | "unreadable";
@@ -21,6 +22,72 @@ const startReader = async () => {
 };
 let reader: Promise<Worker> | undefined;
 
+const figures = (text: string) => text.replace(/\D/g, "");
+
+const pointsIn = (text: string) => text.match(/\d\.\d/g)?.length ?? 0;
+
+/** In a column of cells that begin with a colon, another first sign is one too: "124" below ": 31" is ": 24". */
+function mendColons(lines: readonly Line[]) {
+  const words = lines.flatMap((line) => line.words);
+  const colons = words.filter(({ text }) => text.startsWith(":"));
+  for (const word of colons.length ? words : []) {
+    const { x0, y0, y1 } = word.bbox;
+    const height = y1 - y0;
+    const isBelow = ({ bbox }: (typeof words)[number]) =>
+      Math.abs(bbox.x0 - x0) < height / 3 && Math.abs(bbox.y0 - y0) < height * 8;
+    if (/^[^\s:]\d+(?:\.\d+)?$/.test(word.text) && colons.filter(isBelow).length > 1)
+      word.text = `:${word.text.slice(1)}`;
+  }
+}
+
+/**
+ * Small print loses its points, and ": 24" becomes 124: a figure that may have done so is cut out and read once more,
+ * larger. Only what that explains is changed.
+ */
+async function lookAgain(started: Worker, image: Buffer, lines: readonly Line[]) {
+  const words = lines.flatMap((line) =>
+    line.words.flatMap((word, at) => {
+      const { text, confidence } = word;
+      const isDoubtful = /^\D?\d{2,3}\D?$|^\D?0\d/.test(text) || (confidence < 60 && /\d/.test(text));
+      const { x0, x1, y0, y1 } = word.bbox;
+      const height = y1 - y0;
+      const left = Math.max(x0 - height, (line.words[at - 1]?.bbox.x1 ?? 0) + 1, 0);
+      const right = Math.min(x1 + height, (line.words[at + 1]?.bbox.x0 ?? x1 + height) - 1);
+      const isApart = left === x0 - height || right === x1 + height;
+      // Stains and edges have boxes of any shape.
+      const isPrint = height > 7 && x1 - x0 > 3 && left <= x0 && right >= x1 && right - left < height * 12;
+      return isDoubtful && isApart && isPrint && text.length < 9 ? { word, left, right, height } : [];
+    }),
+  );
+  if (!words.length) return;
+  const { data, info } = await sharp(image).raw().toBuffer({ resolveWithObject: true });
+  const page = { width: info.width, height: info.height, channels: info.channels };
+  await started.setParameters({ tessedit_pageseg_mode: "7" } as object);
+  for (const { word, left, right, height } of words.slice(0, 40)) {
+    const top = Math.max(0, Math.round(word.bbox.y0 - height / 2));
+    const cut = await sharp(data, { raw: page })
+      .extract({
+        left,
+        top,
+        width: Math.min(right, page.width) - left,
+        height: Math.min(height * 2, page.height - top),
+      })
+      .resize({ height: 96, kernel: "cubic" })
+      .png()
+      .toBuffer();
+    const again = await started.recognize(cut, {}, { text: true, blocks: true });
+    const read = again.data.text.replace(/[^\d.,:<>–-]/g, "");
+    const [before, now] = [figures(word.text), figures(read)];
+    const hasPoint = before === now && pointsIn(read) > pointsIn(word.text);
+    const hadColon = read.startsWith(":") && before.slice(1) === now;
+    if (now && (hasPoint || hadColon || (word.confidence < 60 && again.data.confidence > 85))) {
+      word.text = read;
+      word.confidence = 60;
+    } else if (word.confidence < 75 && now !== before) word.confidence = 0;
+  }
+  await started.setParameters({ tessedit_pageseg_mode: "6" } as object);
+}
+
 /** What a page says, and whether it is text at all: wood, leaves and faces are "read" too, but never surely. */
 async function recognise(image: Buffer, ms: number) {
   reader ??= startReader();
@@ -36,13 +103,32 @@ async function recognise(image: Buffer, ms: number) {
     await started.terminate();
     return undefined;
   }
-  const { text, confidence, blocks } = page.data;
-  const words = (blocks ?? [])
+  const { confidence, blocks } = page.data;
+  const lines = (blocks ?? [])
     .flatMap(({ paragraphs }) => paragraphs)
-    .flatMap(({ lines }) => lines)
-    .flatMap((line) => line.words);
+    .flatMap((paragraph) => paragraph.lines);
+  const words = lines.flatMap((line) => line.words);
   const sure = words.filter((word) => word.confidence >= 80 && /[a-z]{4}/i.test(word.text)).length;
-  return { text, confidence, sure };
+  mendColons(lines);
+  if (confidence >= 65) await lookAgain(started, image, lines);
+  return { text: layOut(straightened(lines)), confidence, sure };
+}
+
+/** The words of a picture that was held a little askew, as if it had been straight. */
+function straightened(lines: readonly Line[]): Word[] {
+  const long = lines.filter(({ words }) => words.length > 2);
+  const slope = median(long.map(({ baseline: { x0, y0, x1, y1 } }) => (y1 - y0) / (x1 - x0)));
+  return lines.flatMap(({ words, bbox: { x0, y0, x1, y1 } }) => {
+    const middle = (y0 + y1 - slope * (x0 + x1)) / 2;
+    const height = y1 - y0 - Math.abs(slope) * (x1 - x0);
+    const read = words.map(({ text, confidence, bbox }) => {
+      // No dictionary has "HbA1c" or "Age/Sex".
+      const isSure = confidence >= 30 || /^[a-z]+\d|\//i.test(text);
+      return { text: isSure ? text : UNREAD, left: bbox.x0, right: bbox.x1, middle, height };
+    });
+    // Stains and edges are no lines.
+    return read.every(({ text }) => text === UNREAD) ? [] : read;
+  });
 }
 
 /** The printed text of a picture, whichever way it was held; nothing where it cannot be read surely enough. */
@@ -51,17 +137,59 @@ async function readPicture(bytes: Uint8Array): Promise<string> {
     .rotate()
     .resize(2000, 2000, { fit: "inside" })
     .greyscale()
-    .median(3)
     .png()
     .toBuffer();
   const until = Date.now() + pictureMs;
   for (const turned of [0, 90, 270, 180]) {
     const image = turned ? await sharp(upright).rotate(turned).png().toBuffer() : upright;
-    const page = await recognise(image, until - Date.now());
+    let page = await recognise(image, until - Date.now());
+    // Only a grainy picture is smoothed: small print loses its points by it.
+    if (page && page.confidence < 65 && page.confidence > 50)
+      page = await recognise(await sharp(image).median(3).png().toBuffer(), until - Date.now());
     if (!page) return "";
-    if (page.confidence >= 65 && page.sure >= (turned ? 3 : 1)) return page.text.trim();
+    if (page.confidence >= 65 && page.sure >= (turned ? 3 : 1)) return page.text;
   }
   return "";
+}
+
+/** What the PDF library has inside, and does not pass on: where each letter stands. */
+type Letters = Record<
+  `_FPDFText_${"LoadPage" | "ClosePage" | "CountChars" | "GetUnicode" | "GetCharAngle" | "GetLooseCharBox"}`,
+  (...numbers: number[]) => number
+> & {
+  wasmExports: Record<"malloc" | "free", (size: number) => number>;
+  HEAPU8: Uint8Array;
+};
+
+/** The words of a page, also of one that is turned; what runs across it is a watermark. */
+function wordsOf(page: PDFiumPage): Word[] {
+  const { module: pdfium, pageIdx } = page as unknown as { module: Letters; pageIdx: number };
+  const text = pdfium._FPDFText_LoadPage(pageIdx);
+  const box = pdfium.wasmExports.malloc(16);
+  const words: Word[] = [];
+  let word: Word | undefined;
+  for (let at = 0; at < pdfium._FPDFText_CountChars(text); at++) {
+    const letter = String.fromCodePoint(pdfium._FPDFText_GetUnicode(text, at));
+    const angle = pdfium._FPDFText_GetCharAngle(text, at);
+    const [sin, cos] = [Math.sin(angle), Math.cos(angle)];
+    if (letter < " " || !letter.trim() || Math.abs(sin * cos) > 0.1) {
+      word = undefined;
+      continue;
+    }
+    pdfium._FPDFText_GetLooseCharBox(text, at, box);
+    const [x0 = 0, y0 = 0, x1 = 0, y1 = 0] = new Float32Array(pdfium.HEAPU8.buffer, box, 4);
+    const [left = 0, right = 0] = [x0 * cos - y0 * sin, x1 * cos - y1 * sin].sort((a, b) => a - b);
+    const [top, bottom] = [-x0 * sin - y0 * cos, -x1 * sin - y1 * cos];
+    if (!word) {
+      word = { text: "", left, right, middle: (top + bottom) / 2, height: Math.abs(top - bottom) };
+      words.push(word);
+    }
+    word.text += letter;
+    word.right = right;
+  }
+  pdfium.wasmExports.free(box);
+  pdfium._FPDFText_ClosePage(text);
+  return words;
 }
 
 /** The text of each page; pages that are only a picture are read as one. */
@@ -73,9 +201,9 @@ async function readPdf(bytes: Uint8Array, mostPages = 10): Promise<string[]> {
     try {
       for (const page of pdf.pages()) {
         if (texts.length === mostPages) break;
-        const text = page.getText().replace(/\r/g, "").trim();
+        const text = layOut(wordsOf(page));
         const scanned = [...page.objects()].some(({ type }) => type === "image");
-        if (!scanned || text.length > 30) {
+        if (!scanned || text.replace(/ +/g, " ").length > 30) {
           texts.push(text);
           continue;
         }

@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native";
 import type { FlaggedValue, HealthRecord } from "@/domain/healthRecord";
+import { hasOpenQuestion } from "@/domain/records";
 import { color } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
@@ -36,6 +37,7 @@ interface Props {
 /** What the records of the family say together. */
 export function SummaryTab({ records, onOverall }: Props) {
   const insights = insightsOf(records);
+  const isOpen = records.some((record) => hasOpenQuestion(record));
   const { activeMedications, flaggedValues, recentDiagnoses, healthScore, lastCheckup, upcomingActions } =
     insights;
   const { fill, text } = bands.find(({ from }) => Math.min(healthScore, bestFor(flaggedValues)) >= from)!;
@@ -54,9 +56,9 @@ export function SummaryTab({ records, onOverall }: Props) {
         onPress={onOverall}
       />
       <Card style={styles.score}>
-        <Ring label="Zidezu Score" value={healthScore} fill={fill} />
+        {isOpen ? null : <Ring label="Zidezu Score" value={healthScore} fill={fill} />}
         <Text kind="lead">Zidezu Score</Text>
-        <Text>{text}</Text>
+        <Text>{isOpen ? "First check the value that we could not read. See below." : text}</Text>
         {lastCheckup ? (
           <Text kind="small" tone="dim">{`Last checkup: ${formatDate(lastCheckup)}`}</Text>
         ) : null}

@@ -40,6 +40,26 @@ test("nothing that a policy refuses is listed as covered, however it says so", (
   expect(coverageDetails).toEqual(["Ambulance charges are covered"]);
 });
 
+test.each(["Items not covered", "General Exclusions (Section D)", "Exclusions and Waiting Periods"])(
+  "below %j nothing is covered",
+  (heading) => {
+    const lines = ["Benefits", "Ambulance", heading, "Cosmetic surgery", "ADD-ONS", "Daily cash"];
+    expect(readPolicy(lines.join("\n"))).toEqual({
+      coverageDetails: ["Ambulance"],
+      exclusions: ["Not covered: Cosmetic surgery"],
+    });
+  },
+);
+
+test("what is covered and what is not may stand beside each other", () => {
+  const lists =
+    "What is covered      What is not covered\nDay care             Cosmetic surgery\nAYUSH treatment      Dental care";
+  expect(readPolicy(lists)).toEqual({
+    coverageDetails: ["Day care", "AYUSH treatment"],
+    exclusions: ["Not covered: Cosmetic surgery", "Not covered: Dental care"],
+  });
+});
+
 test("what stands below the exclusions and is none is not called excluded", () => {
   const { exclusions, limits, coverageDetails } = readPolicy(
     [

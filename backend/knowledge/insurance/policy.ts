@@ -1,4 +1,8 @@
+import { dayText } from "@/domain/date";
 import type { InsurancePolicyAnalysis } from "@/domain/insurance";
+import { cellsOf } from "../labReports/table";
+import { datesIn, months } from "../papers/dates";
+
 /** What was found in a policy's text, mostly in sentences of its own; an insurer that could not be read is missing. */
 export type PolicyReading = Partial<InsurancePolicyAnalysis>;
 
@@ -26,27 +30,17 @@ export function missingPages(text: string): number[] {
   );
 }
 
-const months = ["Jan", "Feb", "Mar", "Apr", "May", "Jun", "Jul", "Aug", "Sep", "Oct", "Nov", "Dec"];
-
 /** Indian papers write the day first: "31/03/2027", "31-Mar-27", "31st March 2027". */
-const day = String.raw`(?<![\d/])\d{1,2}(?:[./-]\d{1,2}[./-]|(?:st|nd|rd|th)?[ -]*(?:${months.join("|")})[a-z]*[ ,.'-]*)(?:\d{4}|\d{2})(?![\d/])`;
+const day = String.raw`(?<![\d/])\d{1,2}(?:[./-]\d{1,2}[./-]|(?:st|nd|rd|th)?[ -]*(?:${months})[a-z]*[ ,.'-]*)(?:\d{4}|\d{2})(?![\d/])`;
 
 const days = new RegExp(day, "gi");
-
-function writtenDay(text = ""): string | undefined {
-  const [, date, month = "", year = ""] =
-    text.match(/^(\d+)(?:st|nd|rd|th)?[ ./-]*(\d+|[a-z]{3}).*?(\d+)$/i) ?? [];
-  const name =
-    months[Number(month) - 1] ?? months.find((known) => known.toLowerCase() === month.toLowerCase());
-  return name && `${Number(date)} ${name} ${year.length === 2 ? `20${year}` : year}`;
-}
 
 /** The day beside a word for the end, or the second day of a period. */
 function readEnd(text: string): string | undefined {
   const end = String.raw`(?<!previous policy )(?:valid (?:till|up ?to|until)|expir(?:y|es)(?: date| on)?|end date)[^\d\n]{0,30}(${day})`;
   const period = String.raw`(?<!previous )(?:period of (?:insurance|cover)|(?:policy|insurance|cover) (?:period|start date)|valid from)[\s\S]{0,100}?${day}(?:[^\d\n]{0,25}\d\d:\d\d)?[^\d\n]{0,25}(${day})`;
   const found = text.match(new RegExp(end, "i")) ?? text.match(new RegExp(period, "i"));
-  return writtenDay(found?.[1]);
+  return dayText(datesIn(found?.[1] ?? "")[0]);
 }
 
 /** Rupees in a text: "₹5,00,000", "Rs. 5 Lakhs", "INR 500000/-". Days, codes and percentages are none. */
@@ -142,14 +136,20 @@ function readType(lines: readonly string[]): string | undefined {
 
 type Section = "coverageDetails" | "waitingPeriods" | "exclusions" | "limits" | "claimSteps";
 
-/** Headings that begin a list, and those that end one. */
+/** Headings that begin a list, by what they speak of, and those that end one. */
 const headings: readonly [RegExp, Section | undefined][] = [
-  [/^sub-?limits?$/i, "limits"],
-  [/^(\w+ )?exclusions?$|^(what is )?not covered$|^what we do not cover$/i, "exclusions"],
-  [/^(\w+ )?waiting periods?$/i, "waitingPeriods"],
+  [/^(\w+[ -]|sub)?limits?$/i, "limits"],
+  [
+    /^(?!no\b)[^\d.:]*\bexclusions?\b[^\d.:]*$|^((what|things|items?|expenses|charges|treatments?|is|are|we|do|does|will|your|the|this|policy|plan) )*(not|non)[ -](be )?(covered|cover|payable|pay for|pay|paid)$/i,
+    "exclusions",
+  ],
+  [
+    /^(?!no\b)[^\d.:]*\bwaiting periods?\b[^\d.:]*$|^not (covered|payable) (in|for|during|within) (the )?first [\w ]+$/i,
+    "waitingPeriods",
+  ],
   [/^how (to|do i) (make |file )?(a )?claim$|^claims? (procedure|process|steps|intimation)$/i, "claimSteps"],
   [
-    /^(\w+ )?(benefits?|coverages?|covers)( details)?$|^what is covered$|^scope of cover$/i,
+    /^(\w+ )?(benefits?|coverages?|covers)( details| under \w+ policy)?$|^(what is )?covered$|^what (we|your policy|the policy) (cover|pay)s?( for)?$|^scope of cover$/i,
     "coverageDetails",
   ],
   [
@@ -160,6 +160,8 @@ const headings: readonly [RegExp, Section | undefined][] = [
     /^((policy|insurance) (period|number|no|type)|period of insurance|sum insured|premium)\b[. ]*:/i,
     undefined,
   ],
+  // Whatever else is set in capitals heads something.
+  [/^[^a-z\d.:]{6,50}$/, undefined],
 ];
 
 const benefit =
@@ -194,24 +196,62 @@ const leads: Partial<Record<Section, string>> = {
   waitingPeriods: "Waiting period: ",
 };
 
+const headingOf = (text: string) =>
+  headings.find(([words]) => words.test(text.replace(/^[^\p{L}\d]+| ?(?:\([^)]*\))? ?:?$/gu, "")))?.[1];
+
+/** "Covered" and "Not covered" beside each other, with a list below each: one list after the other. */
+function oneAfterTheOther(text: string) {
+  let columns: { from: number; lines: string[] }[] = [];
+  const lines: string[] = [];
+  const end = () => lines.push(...columns.splice(0).flatMap((column) => column.lines));
+  for (const line of text.split("\n")) {
+    const cells = cellsOf(line);
+    if (cells.length > 1 && new Set(cells.map((cell) => headingOf(cell.text))).size === cells.length) {
+      end();
+      if (cells.every((cell) => headingOf(cell.text)))
+        columns = cells.map(({ from, text: head }) => ({ from, lines: [head] }));
+    } else if (
+      columns.length &&
+      cells.every(({ from }) => columns.some((one) => Math.abs(one.from - from) < 8))
+    )
+      for (const { from, text: cell } of cells)
+        columns.find((one) => Math.abs(one.from - from) < 8)!.lines.push(cell);
+    else end();
+    if (!columns.length) lines.push(line);
+  }
+  end();
+  return lines.join("\n");
+}
+
 /** Sorts the policy's sentences. Each can stand alone, so that an excluded treatment is never read as covered. */
 function readSentences(lines: readonly string[]): Partial<Record<Section, string[]>> {
   const found: Partial<Record<Section, string[]>> = {};
   let section: Section | undefined;
   for (const line of lines) {
-    const sentence = line.replace(/^(?:[•●▪*✓✔>–-]|\(?(?:\d{1,2}|[a-z]|[ivx]+)[.)](?!\d))\s*/i, "");
-    const heading = headings.find(([words]) => words.test(sentence.replace(/ ?:$/, "")));
+    const sentence = line.replace(
+      /^(?:[•●▪*✓✔>–-]|(?:section )?\(?(?:\d{1,2}|[a-z]|[ivx]+)[.)](?!\d)|[a-z]\.\d+(?= ))\s*/i,
+      "",
+    );
+    // "Specific Waiting Period (24 months):"
+    const title = sentence.replace(/^[^\p{L}\d]+| ?(?:\([^)]*\))? ?:?$/gu, "");
+    const heading = headings.find(([words]) => words.test(title));
     if (heading) {
       section = heading[1];
       continue;
     }
     const own = sectionOf(sentence);
-    const meant = section === "exclusions" && own !== "waitingPeriods" ? section : (own ?? section);
+    const isLimit = own === "limits" && /\d/.test(sentence);
+    // "Exclusions and Waiting Periods" heads both.
+    const waits = own === "waitingPeriods" || /\d (days|months|years)\b/i.test(sentence);
+    const meant =
+      section === "exclusions" && !isLimit ? (waits ? "waitingPeriods" : section) : (own ?? section);
     const isUnclear =
       meant === "exclusions"
         ? own === "coverageDetails" && granted.test(sentence)
         : meant === "coverageDetails" && doubtful.test(sentence);
     const place = isUnclear ? "limits" : meant;
+    // "Things we will not pay" may head what follows.
+    if (isUnclear && section === "coverageDetails" && !/[\d:]/.test(sentence)) section = undefined;
     if (!place || sentence.length > 300 || /^page \d/i.test(sentence)) continue;
     const lead = own === place ? "" : (leads[place] ?? "");
     found[place] = [...(found[place] ?? []), lead + sentence].slice(0, 12);
@@ -221,7 +261,7 @@ function readSentences(lines: readonly string[]): Partial<Record<Section, string
 
 /** Reads a health policy's text, one line or table row a line, and takes only what stands there. */
 export function readPolicy(text: string): PolicyReading {
-  const lines = text
+  const lines = oneAfterTheOther(text)
     .replace(/[^\S\n]+/g, " ")
     .replace(/\b(\d{4})-(\d{2})-(\d{2})\b/g, "$3-$2-$1")
     // A line that goes on in small letters belongs to the one before.

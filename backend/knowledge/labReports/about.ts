@@ -1,7 +1,7 @@
 import type { LabReportAnalysis } from "@/domain/labReport";
 import { COMPARE_VALUES } from "@/domain/records";
 import { type LabReading, order, type Person, see } from "./judge";
-import { fourWeeks, isExample, personOf, readLabValues } from "./read";
+import { fourWeeks, isExample, personOf, readReport } from "./read";
 import { LAB_GROUPS, type Soon } from "./values";
 
 /** What a doctor sees in several values together. "glucose" stands for every kind of blood sugar. */
@@ -67,7 +67,7 @@ export function aboutReport(
       error:
         "What is normal for a newborn changes from day to day. Show this report to the baby's doctor today. If the baby is very sleepy, does not feed, has fever or is yellow down to the legs, go to a hospital now.",
     };
-  const values = readLabValues(report, patient);
+  const { values, unread } = readReport(report, patient);
   if (!values.length)
     return {
       error:
@@ -100,11 +100,14 @@ export function aboutReport(
 
   return {
     report_type: group!.count * 2 > values.length ? group!.title : "Health Checkup",
-    overall_status: urgent ? "concerning" : flagged.length ? "attention_needed" : "normal",
+    overall_status: urgent ? "concerning" : flagged.length + unread.length ? "attention_needed" : "normal",
     summary: [
       `We read ${values.length === 1 ? "1 value" : `${values.length} values`}.`,
       urgent ? `${see[soon]}.` : "",
-      flagged.length ? `Look at: ${names.join(", ")}${more}.` : "All are in the normal range.",
+      flagged.length
+        ? `Look at: ${names.join(", ")}${more}.`
+        : `${unread.length ? "These" : "All"} are in the normal range.`,
+      unread.length ? `Not read: ${unread.join(", ")}. Look at your paper.` : "",
     ]
       .filter(Boolean)
       .join(" "),

@@ -70,12 +70,21 @@ export const isNormal = ({ evenIfNormal: todo = "" }: LabValue): Verdict => ({
 export const isMisread = (
   side: "low" | "high",
   todo = "Look at your paper and type the number.",
+  why = "This number cannot be right, so it was misread.",
 ): Verdict => ({
   status: `borderline_${side}`,
   level: "misread",
-  explanation: `This number cannot be right, so it was misread. ${todo}`,
+  explanation: `${why} ${todo}`,
   todo,
 });
+
+/** Nobody can say whether this is the result. What cannot wait is told all the same. */
+export const isUnsure = ({ status, soon }: Verdict, question: string, why?: string) =>
+  isMisread(
+    status.endsWith("low") ? "low" : "high",
+    `Look at your paper: ${question}?${soon ? ` If so: ${see[soon]}.` : ""}`,
+    why,
+  );
 
 /** `near`: only just outside the normal range. `danger`: far outside. */
 export function isOutside(
@@ -112,7 +121,8 @@ export function isOutside(
 export function judge(test: LabValue, amount: number, [from, to]: Range, person: Person): Verdict {
   const [least, most] = test.possible ?? [0, test.unit === "%" ? 100 : any];
   const side = amount < from ? "low" : "high";
-  if (amount < least || amount > most) return isMisread(side);
+  // "3.55.1" is no number at all.
+  if (!(amount >= least && amount <= most)) return isMisread(side);
   if ((amount >= from && amount <= to) || !test[side]) return isNormal(test);
   const danger = side === "low" ? test.veryLow : test.veryHigh;
   if (danger && (side === "low" ? amount < danger[0] : amount > danger[0])) {

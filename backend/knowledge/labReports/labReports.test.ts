@@ -1,5 +1,5 @@
 import { aboutReport } from "./about";
-import { readLabValues } from "./read";
+import { readLabValues, readReport } from "./read";
 
 test.each([
   ["Haemoglobin 11.2 g/dL 13.0 - 17.0", "hemoglobin", "abnormal"],
@@ -24,6 +24,14 @@ test.each([
   ["Haemoglobin 112 g/dL", "hemoglobin", "misread"],
   ["Potassium 68 mmol/L", "potassium", "misread"],
   ["HbA1c 56 %", "hba1c", "misread"],
+  ["Potassium 3.55.1 mmol/L", "potassium", "misread"],
+  // The range may come first, or in another unit; one more word leaves the test as urgent.
+  ["SGPT up to 45 412 U/L", "alt", "critical"],
+  ["Platelet Count 18,000 /cumm 1.5 - 4.5 lakhs", "platelets", "critical"],
+  ["Troponin I, High Sensitive 1250 ng/L < 19", "troponin i, high sensitive ng/l", "critical"],
+  // Nobody can say which of several numbers counts, nor trust one that the paper itself contradicts.
+  ["Potassium 4.9 5.2 6.1 mmol/L 3.5 - 5.1", "potassium", "misread"],
+  ["Potassium 4.9 H mmol/L 3.5 - 5.1", "potassium", "misread"],
 ])("%p is read as %p, %p", (line, id, level) => {
   const [value] = readLabValues(line, { age: 45, sex: "male" });
   expect([value?.id, value?.level]).toEqual([id, level]);
@@ -41,6 +49,31 @@ test("a report with a dangerous value is urgent, however many others are normal"
   const urgent = { overall_status: "concerning", urgency: "urgent" };
   expect(reportOf(7.4)).toMatchObject({ ...urgent, follow_up_in: "today" });
   expect(reportOf(5.8)).toMatchObject({ ...urgent, follow_up_in: "now" });
+});
+
+test("the head of a table says which number is the newest result", () => {
+  const report = `
+    Test         01/10/2026   12/12/2026   Unit      Range
+    Potassium    4.9          6.9          mmol/L    3.5-5.1
+    Creatinine   1.0                       mg/dL     0.5-1.1`;
+  expect(readReport(report)).toMatchObject({
+    values: [{ value: "6.9", level: "critical" }],
+    unread: ["Creatinine"],
+  });
+});
+
+test("what could not be read is named, and then not all is normal", () => {
+  expect(aboutReport("Haemoglobin 14.1 g/dL\nPotassium")).toMatchObject({
+    overall_status: "attention_needed",
+    summary: expect.stringMatching(/These are.*Not read: Potassium/),
+  });
+});
+
+test("the limit beside a result that was not read is none", () => {
+  expect(aboutReport("SGOT   … U/L   Up to 40\nSGPT   20 U/L   Up to 45")).toMatchObject({
+    values: [{ id: "alt" }],
+    summary: expect.stringContaining("Not read: SGOT"),
+  });
 });
 
 test("nobody who expects a baby is asked about heavy periods", () => {

@@ -1,14 +1,16 @@
+import { UNREAD } from "../../papers/layout";
 import {
-  isMisread,
   isNormal,
   isOutside,
+  isUnsure,
   judge,
   type LabReading,
   normalFor,
+  order,
   type Person,
-  see,
   type Verdict,
 } from "./judge";
+import { newestOf } from "./table";
 import { any, LAB_VALUES, type LabValue, type Range, type Unit, units } from "./values";
 
 /** Age and sex from the head of a report: "Age/Sex : 45 Y 2 M 3 D / F", "(32 Yrs/Male)", "M/67Y", "Mrs. ...". */
@@ -68,7 +70,7 @@ for (const test of LAB_VALUES)
   for (const name of new Set([test.name, ...(test.also?.split(",") ?? [])].map(plain)))
     byName.set(name, [...(byName.get(name) ?? []), test]);
 
-const filler = /^(?:[\dio]{1,2}|s|sr|serum|piasma|biood|sampie|test|totai|my|your|the)$/;
+const filler = /^(?:[\dio]{1,2}|s|sr|serum|piasma|biood|sampie|test|investigation|totai|my|your|the)$/;
 
 /** The known name at the start of a line that reaches furthest, the tests that bear it, and what follows it. */
 function findName(line: string) {
@@ -107,17 +109,30 @@ const mend = (line: string) =>
     .replace(/μ/g, "µ")
     .replace(/¢/g, "c")
     .replace(/[|\t]/g, "  ")
+    .replace(/\bS\.?\s?G\.?\s?([PO])\.?\s?T\b\.?/g, "SG$1T")
+    .replace(/(?:\b10[^\s\d.,]|(?<=\d.*\s)10[47])3\s?\/\s?[µup]?L\b/gi, "10^3/µL")
     .replace(/\s?([/^])\s?/g, "$1")
     .replace(/rn/g, "m")
     .replace(/(?<!1\s?,\s?)\b25[\s-]*\(?(?:oh|hydroxy)\)?/gi, " Vitamin D ")
     .replace(/(?<=\d)[oO](?=[\d.,\s]|$)|(?<![A-Za-z])[oO](?=\s?[-–]\s?\d|[.,]\d)/g, "0")
     .replace(/(?<=\d[.,]?)[lI](?=[\d.,\s]|$)|(?<![A-Za-z\d/])[lI](?=[\d.,]*\d)/g, "1")
     .replace(/(\d)(?:\s\.\s?|\.\s)(?=\d)/g, "$1.")
+    .replace(/(?<=\d)(?=(?:[HL]|\*+)(?:\s|$))/g, " ")
     .replace(/\b\d+\s?(?:st|nd|rd|th|hours?|hrs?|minutes?|mins?|g(?:ra)?ms?\s(?:of\s)?glucose)\b/gi, " ");
 
 /** What may stand on a line of its own below a name: the value, the unit, the range. */
 const cell =
-  /^(?:[^a-z]|\b(?:male|female|men|women|adults?|nil|absent|negative|positive|non|reactive|trace|high|low|h|l|up ?to|to|less|than|normal)\b)+$/i;
+  /^(?:[^a-z…]|\b(?:male|female|men|women|adults?|nil|absent|negative|positive|non|reactive|trace|high|low|h|l|up ?to|to|less|than|normal|reference|range|interval|observed|value|result)\b)+$/i;
+
+/** "Alanine Amino-   3173   U/L" above "transferase (ALT/SGPT)": a name that goes on in the next line, as one. */
+function withWholeName(line: string, next = "") {
+  const [, name = "", cells = ""] = /^\s*([a-z][^\d]*?)( {3,}\S.*\d.*)$/i.exec(line) ?? [];
+  const more = next.trim();
+  if (!name || !/^[a-z]/i.test(more) || /\d {3,}| {3,}/.test(more) || findName(more)) return line;
+  const whole = `${name} ${more}`.replace(/- /, "");
+  const isLonger = (findName(whole)?.name.length ?? 0) > (findName(name)?.name.length ?? 0);
+  return isLonger ? whole + cells : line;
+}
 
 /** The lines of a report, each with the cells that stand below it. */
 function linesOf(report: string): string[] {
@@ -126,7 +141,9 @@ function linesOf(report: string): string[] {
     const found = findName(line);
     return found && !/\d/.test(found.rest) ? found.name : undefined;
   };
-  for (const line of report.slice(0, 50000).split(/\r?\n/).map(mend)) {
+  const rows = newestOf(report).slice(0, 50_000).split("\n");
+  const whole = rows.map((row, at) => withWholeName(row, rows[at + 1]).replace(/ {3,}/g, "  "));
+  for (const line of whole.map(mend)) {
     const bare = withoutUnits(line.replace(/\([^)]*[a-z]{3}[^)]*\)/gi, " "));
     if (!lines.length || !cell.test(bare) || /\d[/:]\d/.test(bare)) {
       // Headings and methods may stand between a name and its cells.
@@ -149,8 +166,10 @@ function split(line: string, inSentence = false): string[] {
     const name = (inSentence || /\d/.test(line.slice(start, index))) && findName(next);
     if (
       !name ||
+      // "HbA1c (Glycosylated Haemoglobin) 7.9"
+      /\([^)]*$/.test(line.slice(0, index)) ||
       (inSentence && name.name.length < 3) ||
-      !/^[\s:=-]*\d/.test(name.rest) ||
+      !/^[\s:=)-]*(?:\([a-z .]+\)\s*)?\d/i.test(name.rest) ||
       unitForms.some(([, form]) => next.search(form) === 0)
     )
       continue;
@@ -241,6 +260,11 @@ interface Result {
   after: string;
 }
 
+/** What the paper's own mark says of a result: "H", "L", or "*" for either. */
+const markIn = (after: string) =>
+  (/(?:^[\s(]*|\d\s+)([HL*])\**(?=[\s)]|$)/.exec(after) ??
+    /^\s*(h|l)(?:igh|ow)(?=\s+\d|\s*$)/i.exec(after))?.[1];
+
 function readNumber(test: LabValue, { value, number, unit, after }: Result, person: Person): LabReading {
   const printed = printedRange(after, person);
   const usual = normalFor(test, person);
@@ -255,7 +279,8 @@ function readNumber(test: LabValue, { value, number, unit, after }: Result, pers
   // does where theirs lost its point.
   const [from = 0, to = any] = printed?.range.map((limit) => limit * factor) ?? [];
   const own = test.fixed || String(usual) !== String(normalFor(test, { sex: person.sex }));
-  const theirs = printed && !own && from < to && from <= usual[1] && (to === any || to <= usual[1] * 5);
+  const isLike = to === any || usual[1] === any || (to <= usual[1] * 5 && to >= usual[1] / 5);
+  const theirs = printed && !own && from < to && from <= usual[1] && isLike;
   const range: Range = theirs ? [from, to] : usual;
   const normal_range = theirs ? printed.shown : showRange([usual[0] / factor, usual[1] / factor]);
 
@@ -269,27 +294,31 @@ function readNumber(test: LabValue, { value, number, unit, after }: Result, pers
     const { level, soon } = judge(test, meant * factor, range, person);
     if (verdict.level === "misread") {
       // A lost point must not hide a value that cannot wait.
-      const then = level === "critical" ? ` If so: ${see[soon!]}.` : "";
-      if (level !== "misread")
-        verdict = isMisread(
-          amount * factor < from ? "low" : "high",
-          `Look at your paper: does it say ${meant}?${then}`,
-        );
-    } else if (decimals && level === "normal") {
+      const then = { ...verdict, soon: level === "critical" ? soon : undefined };
+      if (level !== "misread") verdict = isUnsure(then, `does it say ${meant}`);
+    } else if (decimals && level !== "misread" && rank({ soon }) > rank(verdict)) {
       const question = ` Does your paper say ${meant}?`;
       verdict = { ...verdict, explanation: verdict.explanation + question, todo: verdict.todo + question };
     }
   }
+  const [least, most] = printed && isLike && from < to ? [from, to] : range;
+  const side = amount * factor < least ? "low" : amount * factor > most ? "high" : verdict.status;
+  const mark = markIn(after)?.toUpperCase();
+  const isMarked = mark && (mark === "*" ? side !== "normal" : side.endsWith(mark === "H" ? "high" : "low"));
+  if (mark && !isMarked && verdict.level !== "misread")
+    verdict = isUnsure(verdict, `does it say ${value.trim()}`, "Your paper marks it as something else.");
   const lostUnit = (Object.keys(test.units ?? {}) as Unit[]).find((each) => test.units![each] === factor);
   return reading(test, value, unit ?? (factor === 1 ? test.unit : lostUnit!), normal_range, verdict);
 }
 
 /** Words between a name and its result that leave it the same test. Any other long word makes it another one. */
 const sameTest =
-  /^(?:serum|plasma|blood|whole|edta|fluoride|total|count|value|result|report|reading|came|level|method|sample|test|calculated|estimated|automated|after|post|quantitative|modified|westergren|jaffes?|kinetic|enzymatic|hexokinase|biuret|diazo|urease|uricase|\w+oxidase|\w+metry|\w+metric|electrical|impedance|derived|elisa|rapid|card|antigen|antibody|antibodies|high|positive|negative)$/i;
+  /^(?:serum|plasma|blood|whole|edta|fluoride|total|count|value|result|observed|reference|range|screen|report|reading|came|level|method|sample|test|calculated|estimated|automated|after|post|quantitative|modified|westergren|jaffes?|kinetic|enzymatic|hexokinase|biuret|diazo|urease|uricase|\w+oxidase|\w+metry|\w+metric|electrical|impedance|derived|elisa|rapid|card|antigen|antibody|antibodies|high|positive|negative|chod|gpo|god|pap|ifcc|arsenazo|indirect|direct)$/i;
 
 const otherTest =
-  /^(?:urin\w*|csf|fluid|stool|free|ioni[sz]ed|ratio|clearance|control|igg|a2|f|pp|deficien\w*|desirable|\w*diabet\w*)$/i;
+  /^(?:urin\w*|group\w*|csf|fluid|stool|free|ioni[sz]ed|ratio|clearance|control|igg|a2|f|pp|deficien\w*|desirable|\w*diabet\w*)$/i;
+
+const isAnother = (text: string) => (text.match(/[a-z\d]+/gi) ?? []).some((word) => otherTest.test(word));
 
 function isSame(between: string, brackets: string, name: string, tests: readonly LabValue[]) {
   const own = plain(tests.map((test) => `${test.name} ${test.also ?? ""}`).join(" ")).split(" ");
@@ -310,17 +339,19 @@ const medicine = /^\s*(?:m[cg]g?|iu|units?|ml|tab\w*|cap\w*|od|bd)\b/i;
 
 /** Results in words: not there, a trace, or there. */
 const inWords =
-  /\b(?<absent>nil|no(?!\.|\s?\d)(?:[a-z ]* (?:seen|detected|found))?|neg(?:ative)?|absent|non[- ]?reactive|not (?:seen|detected|found|present|reactive)|none|occasional|few)\b|\b(?<trace>traces?)\b|\b(?:pos(?:itive)?|reactive|present|detected|seen|plenty|numerous|many|tntc|equivocal|weakly \w+|indeterminate)\b|\d?\s?\++/i;
+  /\b(?<absent>nil|no(?!\.|\s?\d)(?:[a-z ]*? (?:seen|detected|found))?|neg(?:ative)?|absent|non[- ]?reactive|not (?:seen|detected|found|present|reactive)|none|occasional|few)\b|\b(?<trace>traces?)\b|\b(?:pos(?:itive)?|reactive|present|detected|seen|plenty|numerous|many|tntc|equivocal|weakly \w+|indeterminate)\b|\d?\s?\++/i;
 
 /** Results in figures: "11.2", "<0.01", and under the microscope "2-4". */
 const inFigures = new RegExp(
-  String.raw`(?<![a-z\d.])(?<sign>[<>]?)\s?(?<first>${digits})(?:\s?(?:-|–|to)\s?(?<last>${digits}))?(?![a-z\d]|\s?\+)`,
+  String.raw`(?<![a-z\d.])(?<sign>[<>]?)\s?(?<first>${digits})(?:\s?(?:-|–|to)\s?(?<last>${digits}))?(?![a-z\d]|[.,]\d|\s?\+)`,
   "i",
 );
 
-const rangeFirst = new RegExp(
-  String.raw`^([^\d<>]*)(${digits}\s?[-–]\s?${digits})\s+(${digits})(?![\d.,]|\s?[-–])`,
-);
+/** The same text with gaps for its ranges and days. */
+const withoutRanges = (text: string) =>
+  text
+    .replace(/\b\d{1,2}([-/])\d{1,2}\1\d{2,4}\b/g, (day) => " ".repeat(day.length))
+    .replace(ranges, (range) => " ".repeat(range.length));
 
 function readKnown(line: string, person: Person): LabReading | undefined {
   const found = findName(line);
@@ -335,13 +366,22 @@ function readKnown(line: string, person: Person): LabReading | undefined {
     brackets += ` ${part[2]}`;
     rest = rest.replace(bracket, "$1 ");
   }
+  const text = withoutUnits(rest);
   // Some labs print the range before the result.
-  const text = withoutUnits(rest).replace(rangeFirst, "$1$3 $2");
+  const bare = withoutRanges(text);
 
-  const figures = inFigures.exec(text);
+  // "<0.01" and "2-4" are results only right behind the name; elsewhere they are the limits of one that was not read.
+  const figures = inFigures.exec(bare) ?? (/^[\s:=-]*[<>]?\s?\d/.test(rest) ? inFigures.exec(text) : null);
   const words = inWords.exec(text);
-  const between = text.slice(0, Math.min(figures?.index ?? any, words?.index ?? any));
-  if (!isSame(between, brackets, name, tests) || /[<>≤≥]/.test(between) || sentence.test(text)) return;
+  const between = bare.slice(0, Math.min(figures?.index ?? any, words?.index ?? any));
+  // "Blood Sugar … 112" may be that after a meal.
+  if (
+    between.includes(UNREAD) ||
+    !isSame(between, brackets, name, tests) ||
+    /[<>≤≥]/.test(between) ||
+    sentence.test(text)
+  )
+    return;
 
   const counted = tests.filter(({ normal }) => normal !== "absent");
   const seen = tests.find(({ normal, unit }) => normal === "absent" || unit === "/hpf");
@@ -358,7 +398,8 @@ function readKnown(line: string, person: Person): LabReading | undefined {
   if (!figures) return;
 
   const { sign, first, last } = figures.groups!;
-  const after = text.slice(figures.index + figures[0].length);
+  const end = figures.index + figures[0].length;
+  const after = text.slice(end);
   // "HbA1c < 5.7 Normal" explains a result.
   if (medicine.test(after) || (sign && !printedRange(after, person) && /[a-z]{4}/i.test(after))) return;
   const fits = (test: LabValue, unit: Unit) =>
@@ -367,12 +408,29 @@ function readKnown(line: string, person: Person): LabReading | undefined {
   const test = counted.find(
     (each) => (unit ? fits(each, unit) : !printedUnits.length) && (!last || each.unit === "/hpf"),
   );
-  return test && readNumber(test, { value: figures[0], number: (last ?? first)!, unit, after }, person);
+  if (!test) return;
+  const read = (value: string, number = value) =>
+    readNumber(test, { value, number, unit, after: `${after} ${text.slice(0, figures.index)}` }, person);
+  // Another number in the row may be the result as well: that of another day, or of another test.
+  const [row = ""] = bare.slice(end).split(/[a-z]{2}/i);
+  const others = row.match(new RegExp(digits, "g")) ?? [];
+  return others.length
+    ? oneOf([figures[0], ...others].map((number) => read(number)))
+    : read(figures[0], last ?? first);
+}
+
+const rank = ({ soon }: Pick<LabReading, "soon">) => (soon ? order.indexOf(soon) : any);
+
+/** Several results for one test, of which nobody can say which counts. */
+function oneOf(readings: readonly LabReading[]): LabReading {
+  const gravest = readings.reduce((a, b) => (rank(b) < rank(a) ? b : a));
+  const verdict = isUnsure(gravest, `is ${gravest.value} the newest`, "There are several numbers for it.");
+  return { ...gravest, ...verdict, value: readings.map(({ value }) => value).join(" / "), soon: undefined };
 }
 
 /** Name, value, unit and range; the unit became a §. */
 const otherRow = new RegExp(
-  String.raw`^\s*(?<name>[a-z].*?)[\s:]+(?<value>(?:[<>]\s?)?(?<number>${digits}))(?:\s+(?:h|l|high|low|\*))?\s*§\s*(?<after>(?:${digits}\s?[-–]|[<>≤≥]=?)\s?${digits})(?:[\s§]+[a-z][a-z\s-]*)?[\s§]*$`,
+  String.raw`^\s*(?<name>[a-z][^…]*?(?<!\d\s?[-–]))[\s:]+(?<value>(?:[<>]\s?)?(?<number>${digits}))(?:\s+(?:h|l|high|low|\*))?\s*§\s*(?<after>(?:${digits}\s?[-–]|[<>≤≥]=?)\s?${digits})(?:[\s§]+[a-z][a-z\s-]*)?[\s§]*$`,
   "i",
 );
 
@@ -391,19 +449,45 @@ function readOther(line: string, person: Person): LabReading | undefined {
     low: ["This is below the range on your paper.", "within 2 weeks", "If you feel ill, go today."],
     high: ["This is above the range on your paper.", "within 2 weeks", "If you feel ill, go today."],
   };
-  return readNumber(test, { ...row, unit }, person);
+  const read = readNumber(test, { ...row, unit }, person);
+  // "Troponin I, High Sensitive" is at least as urgent as the troponin that we know.
+  const { tests = [], rest = "" } = findName(row.name) ?? {};
+  const known = !isAnother(rest) && tests.find((one) => one.unit === unit || one.units?.[unit]);
+  const alike = known && read.soon && readNumber(known, { ...row, unit }, person);
+  return alike && rank(alike) < rank(read) ? { ...alike, id: read.id, test_name: read.test_name } : read;
 }
 
-/** Every value of a report, each test once, in the order of the report; none for a newborn. */
-export function readLabValues(report: string, patient: Partial<Person> = {}): LabReading[] {
+const unclear = [{ id: "", name: "a test whose name is hard to see" }];
+
+/** The known test that a line begins with, where the line holds a result that may matter, or nothing but the name. */
+function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
+  if (line.trim().startsWith(UNREAD) && /\d/.test(line)) return unclear;
+  const { name = "", tests = [], rest = "" } = findName(line) ?? {};
+  // "K+ … mmol/L"
+  if (unitsIn(rest).length && !isAnother(rest) && !sentence.test(line)) return tests;
+  const words = inWords.exec(rest);
+  const isResult = /\d/.test(rest) || (words && !words.groups?.absent) || !/[a-z]/i.test(rest);
+  return name.length > 2 && isResult && !isAnother(rest) && !sentence.test(line) ? tests : [];
+}
+
+/** Every value of a report, each test once, in the order of the report, and what gave none; none for a newborn. */
+export function readReport(report: string, patient: Partial<Person> = {}) {
   const person = personOf(report, patient);
   const found = new Map<string, LabReading>();
+  const named: ReturnType<typeof namedIn>[] = [];
   for (const line of person.age < fourWeeks || isExample(report) ? [] : linesOf(report)) {
     const one = readKnown(line, person) ?? readOther(line, person);
     const known = one && found.get(one.id);
     // Of two dengue or malaria tests the positive one counts.
     if (one && (!known || (known.normal_range === "Negative" && known.level === "normal")))
       found.set(one.id, one);
+    if (!one) named.push(namedIn(line));
   }
-  return [...found.values()];
+  const missed = named.flatMap((tests) =>
+    tests.some(({ id }) => found.has(id)) ? [] : (tests[0]?.name ?? []),
+  );
+  return { values: [...found.values()], unread: [...new Set(missed)] };
 }
+
+export const readLabValues = (report: string, patient?: Partial<Person>) =>
+  readReport(report, patient).values;

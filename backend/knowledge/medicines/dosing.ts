@@ -38,14 +38,58 @@ const WRITTEN_RHYTHMS: readonly (readonly [written: RegExp, frequency: string, .
     "09:00",
     "21:00",
   ],
-  [/\b((after)?noon|lunch|dopah\w*)\b/i, "once_daily", "14:00"],
+  [/\b((after)?noon|lunch)\b/i, "once_daily", "14:00"],
   [/\b(hs|night|evening|dinner|bed ?time|before bed)\b|#001/i, "once_daily", "21:00"],
   [/\b(od|daily|(a|every) day|morning|breakfast|bbf|abf)\b|#100/i, "once_daily", "09:00"],
 ];
 
+/** Hindi, in either script. */
+const HINDI: readonly (readonly [written: RegExp, english: string])[] = [
+  [/\bsubah?\b|सुबह/gi, "morning"],
+  [/\bdopah\w*|दोपहर/gi, "noon"],
+  [/\bsh?aa?m\b|शाम/gi, "evening"],
+  [/\braa?t\b|रात/gi, "night"],
+  [/\bkhaa?li pet\b|खाली पेट/gi, "empty stomach"],
+  [/\bkh?aa?n[ae] ke baa?d\b|(?:खाने|भोजन) के बाद/gi, "after food"],
+  [/\bkh?aa?n[ae] se peh?le\b|(?:खाने|भोजन) से पहले/gi, "before food"],
+  [/(?<=\d ?)(?:din\b|दिन)/gi, "days"],
+  [/(?<=\d ?)(?:goli\b|गोली)/gi, "tab"],
+];
+
+export const inEnglish = (line: string) =>
+  HINDI.reduce((text, [written, english]) => text.replace(written, english), line);
+
+const columns =
+  /\b(?:morn(?:ing)?|m)\b\W+\b(?:(?:after)?noon|aft|a)\b\W+(?:\b(?:evening|eve|e)\b\W+)?\b(?:night|n)\b(?<days>\W+(?:days?\b|din\b|दिन))?/i;
+
+/** "1   0   1" below Morning, Noon and Night is "1-0-1". */
+export function countsTogether(lines: readonly string[]) {
+  let head: RegExpExecArray | null = null;
+  return lines.map((line) => {
+    head = columns.exec(inEnglish(line)) ?? head;
+    return head
+      ? line.replace(
+          / {3,}([01½](?: {3,}[01½]){2,3}) {3,}(?:(\d+)(?= {3,}|$))?/,
+          (_, counts: string, days?: string) =>
+            `   ${counts.replace(/ +/g, "-")}   ${days ? `${days}${head?.groups?.days ? " days" : ""}` : ""}`,
+        )
+      : line;
+  });
+}
+
 const COUNT = "(?:½|[1-3]/[24]|0\\.\\d+|0|[1-9]\\d?(?:\\.\\d)?)";
 
-const COUNTS = new RegExp(`(?<![\\d.,/-])${COUNT}(?:\\s*[-–+]\\s*${COUNT}){2,3}(?![\\d./-]*\\d)`, "g");
+/** "1-0-1"; what a camera took for a sign may have been half a tablet. */
+export const COUNTS = new RegExp(
+  `(?<![\\d.,/%-])${COUNT}(\\s*[-–+]\\s*)${COUNT}(?:\\1${COUNT}){1,2}(?![\\d./-]*\\d)`,
+  "g",
+);
+
+/** "20 units before breakfast" */
+export const AT_TIME = new RegExp(
+  `(?<![\\d.,/-])${COUNT}\\s*(?:(?:units?|u|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|goli)\\b)?\\.?\\s*(?:(?:in the|before|after|at|with)\\s)?\\s*(?:morning|breakfast|(?:after)?noon|lunch|evening|dinner|night|bed ?time)\\b`,
+  "gi",
+);
 
 /** Of four times of day, those that are left out leave three at most: evening and night are one. */
 function threeTimes(taken: readonly number[]) {
@@ -57,6 +101,9 @@ function threeTimes(taken: readonly number[]) {
 
 /** "½ in the morning, 1 at night", where it is not simply one each time: a whole tablet can be twice the dose. */
 export function amountsIn(line: string) {
+  const written = line.match(AT_TIME) ?? [];
+  if (written.some((amount) => !/^1(?![\d./]|\s*(?:u|ml|drop|puff))/i.test(amount)))
+    return written.join(", ");
   const amounts = line.match(COUNTS)?.[0].split(/\s*[-–+]\s*/) ?? [];
   const isPlain = (amount: string) => amount === "1" || (amount === "0" && amounts.length < 4);
   if (amounts.every(isPlain)) return undefined;
@@ -69,10 +116,10 @@ export function amountsIn(line: string) {
 /** Several times of day by their words: "1 Morning, 1 Night" is #101. */
 function partsOfDay(line: string) {
   const [morning, noon, evening, night] = [
-    /morning|breakfast|subah/i,
-    /noon|lunch|dopah/i,
-    /evening|\bsh?aa?m\b/i,
-    /dinner|night|bed ?time|\braa?t\b/i,
+    /morning|breakfast/i,
+    /noon|lunch/i,
+    /evening/i,
+    /dinner|night|bed ?time/i,
   ].map((part) => +part.test(line));
   const parts = `${morning}${noon}${evening! | night!}`;
   if (parts === "111" && evening && night) return " #1111";

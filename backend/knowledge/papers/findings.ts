@@ -6,6 +6,8 @@ interface Finding {
   name: string;
   soon: Soon;
   more?: string;
+  /** The only scans that can find it. */
+  on?: RegExp;
 }
 
 /** Most urgent first. */
@@ -58,6 +60,7 @@ const FINDINGS: readonly Finding[] = [
   {
     words: /\bst[- ](segment )?depression|isch(a)?emi|t[- ]wave inversion/i,
     name: "Signs that the heart gets too little blood",
+    on: /ECG|Echo/,
     soon: "today",
     more: "Chest pain, sweating or breathlessness: call 112.",
   },
@@ -174,20 +177,28 @@ const namesOf = (soon: Soon) => FINDINGS.flatMap((finding) => (finding.soon === 
 export const URGENT_FINDINGS = { now: namesOf("now"), today: namesOf("today") };
 
 const deniedBefore =
-  /\b(no|not|nor|without|free of|absence of|negative for|rule out|r\/o|old|healed|previous|history of|h\/o|post)\b[^;]*$|\?\s*\w*\s*$/i;
+  /\b(?:no|not|nor|without|free of|absence of|negative for|rule out|r\/o|previous|history of|h\/o)\b([^;]*)$|\b(?:old|healed|post)[\s-]*$|\?\s*\w*\s*$/i;
 
 const deniedAfter =
   /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|ruled out|absent|nil|unlikely|none)\b/i;
 
+/** "No fracture, dislocation or effusion" denies all three, "No fracture, large haematoma on the left" only the first. */
+function isDenied(before: string, after: string) {
+  const denied = deniedBefore.exec(before);
+  const isListed =
+    /\bn?or\b[^,]*$/.test(before) ||
+    /^(?:, [^,]{3,30})*,? n?or\b/.test(after) ||
+    (/, *$/.test(before) && /^ *(?:$|,)/.test(after));
+  return deniedAfter.test(after) || (!!denied && (!denied[1]?.includes(",") || isListed));
+}
+
 /** What a report says is there, and not what it says is absent or only looked for. */
-export function findingsIn(text: string) {
+export function findingsIn(text: string, scan = "") {
   const sentences = text.replace(/\n(?=[a-z])/g, " ").split(/\.(?!\d)|\n|\bbut\b|\bhowever\b|\bexcept\b/i);
-  return FINDINGS.filter(({ words }) =>
+  const isThere = (words: RegExp) =>
     sentences.some((sentence) => {
-      const found = words.exec(sentence);
-      if (!found) return false;
-      const before = sentence.slice(0, found.index);
-      return !deniedBefore.test(before) && !deniedAfter.test(sentence.slice(found.index + found[0].length));
-    }),
-  );
+      const { 0: found = "", index = 0 } = words.exec(sentence) ?? {};
+      return found && !isDenied(sentence.slice(0, index), sentence.slice(index + found.length));
+    });
+  return FINDINGS.filter(({ words, on = /^/ }) => on.test(scan) && isThere(words));
 }

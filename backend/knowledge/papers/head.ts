@@ -1,6 +1,7 @@
 import type { DoctorInfo } from "@/domain/healthRecord";
 import { specialties } from "../../seeds/specialties";
 import { readPerson } from "../labReports/read";
+import { datesIn } from "./dates";
 
 /** Capital letters are for headlines: "ASHA RAO" is Asha Rao. */
 const calm = (text: string) =>
@@ -71,25 +72,8 @@ function doctorIn(lines: readonly string[]): DoctorInfo {
   };
 }
 
-const months = "jan|feb|mar|apr|may|jun|jul|aug|sep|oct|nov|dec";
-
-const anyDate = new RegExp(
-  `\\b(\\d{1,2})[-/. ](?:(\\d{1,2})|(${months})[a-z]*\\.?)[-/., ]+(\\d{4}|\\d{2})\\b`,
-  "gi",
-);
-
 /** No day on which the paper was made. */
 const otherDate = /\b(?:dob|d\.o\.b|birth|next|review|follow|valid|expir|lmp|edd)\D{0,25}\d[\d/. -]+/gi;
-
-/** The days that a text names: YYYY-MM-DD. */
-export const datesIn = (text: string) =>
-  [...text.matchAll(anyDate)]
-    .map(([, day, month, word, year]) => {
-      const number = month ?? months.split("|").indexOf(word!.toLowerCase()) + 1;
-      const parts = [year!.length === 2 ? `20${year}` : year, number, day];
-      return parts.map((part) => String(part).padStart(2, "0")).join("-");
-    })
-    .filter((day) => !Number.isNaN(Date.parse(day)));
 
 /** The day that a paper is from. The last one on it is mostly that of the report. */
 function dayIn(lines: readonly string[], today: string) {

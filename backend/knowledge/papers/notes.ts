@@ -4,7 +4,8 @@ import { day, dayInIndia, momentOf } from "../../clock";
 import { findTests } from "../labTests/find";
 import { daysIn, type PrescribedMedicine, prescribedIn, whenToTake } from "../medicines/prescribed";
 import { know } from "../person/know";
-import { datesIn, type Head } from "./head";
+import { datesIn } from "./dates";
+import type { Head } from "./head";
 import type { Sections } from "./sections";
 
 const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[] = [
@@ -49,7 +50,7 @@ const later = new RegExp(
 
 /** The day on which a doctor wants to see the patient again, where a paper that was `written` then names one. */
 export function nextVisitOn(text: string, written: string) {
-  const [said = ""] = followUp.exec(text) ?? [];
+  const [said = ""] = followUp.exec(text.replace(/ +/g, " ")) ?? [];
   const [date] = datesIn(said);
   if (date) return date;
   // "Review of systems: cough for 3 days"
@@ -62,6 +63,15 @@ export function nextVisitOn(text: string, written: string) {
 
 /** What a test has shown already is not asked for. */
 const isDone = /\b(?:normal|done|seen|wnl|awaited|shows?|reveal\w*|suggest\w*)\b/i;
+
+/** Asked for by names that the app does not know: "Urine for albumin" beside an ECG. */
+const othersIn = (lines: readonly string[]) =>
+  lines
+    .filter((line, at) => !isDone.test(line) && (!at || findTests(line).length))
+    .flatMap((line) => line.split(/[,;+]|\s\d[.)]\s/))
+    .map((name) => name.replace(aroundDiagnosis, ""))
+    .filter((name) => /^[a-z][a-z\s/-]{3,40}$/i.test(name) && !findTests(name).length)
+    .map((name) => ({ name, urgency: "routine" as const }));
 
 const count = (number: number, word: string) => `${number} ${word}${number > 1 ? "s" : ""}`;
 
@@ -82,7 +92,8 @@ export function aboutNotes(name: string, { text, sections, head, medicines, toda
     ...sections.advice,
     ...sections.followUp,
   ];
-  const tests = findTests(asked.filter((line) => !isDone.test(line)).join("\n"));
+  const known = findTests(asked.filter((line) => !isDone.test(line)).join("\n"));
+  const tests = [...known, ...(isDischarge ? [] : othersIn(sections.tests))];
 
   const [next] = followUp.exec(text) ?? [];
   const { issues } = know({ ...head, diagnoses: diagnosis.map((name) => ({ name, on: head.day })) }, today);

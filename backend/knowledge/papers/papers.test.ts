@@ -7,13 +7,14 @@ const read = (text: string, person = {}) => readMedicalPaper([text], now, () => 
 const prescription = `Amaltara Hospital, New Delhi
 Dr. Meera Krishnan, MBBS, DM (Cardiology)
 Patient Name: Mrs. ASHA RAO    Age/Sex: 34 Y / F    Date: 28/12/2026
+Allergies: Penicillin
 C/O fever since 3 days   BP: 150/90 mmHg
 Diagnosis: 1. Viral fever 2) Type 2 diabetes, 34 weeks pregnant
 Rx
 1. Tab. Dolo 650 1-0-1 x 5 days after food
 2. TAB METFORMIN 500MG   1 Morning, 1 Night   30 Days
 3. Stop Tab. Combiflam
-Tests advised: CBC, HbA1c
+Tests advised: CBC, HbA1c, Urine for albumin
 Advice: Check sugar every morning, drink enough
 Review after 2 weeks`;
 
@@ -29,7 +30,12 @@ test("a prescription tells whom it is for, what they have, what they take and wh
       { name: "Dolo 650", frequency: "Morning, night", duration: "5 days", instructions: "After food" },
       { name: "Metformin", dosage: "500 mg", frequency: "Morning, night", duration: "30 days" },
     ],
-    recommendedLabTests: [{ testName: "Complete Blood Count (CBC)" }, { testName: "HbA1c" }],
+    recommendedLabTests: [
+      { testName: "Complete Blood Count (CBC)" },
+      { testName: "HbA1c" },
+      { testName: "Urine for albumin" },
+    ],
+    keyFindings: ["Check sugar every morning, drink enough"],
     extractedData: { date: "28 Dec 2026", blood_pressure: "150/90 mmHg" },
   });
 });
@@ -39,10 +45,15 @@ test.each([
   ["C/o cough\nO/E chest clear\nTab. Azithral 500 OD x 3 days", ["Azithral 500"]],
   // What was taken before, or given in the hospital, is over.
   [
-    "DISCHARGE SUMMARY\nDiagnosis: Heart attack\nMedications on admission:\nTab. Voveran 50 mg BD\nCourse in hospital:\nInj. Ceftriaxone 1 g BD\nMedications on discharge:\nTab. Pan 40 OD",
-    ["Pan 40"],
+    "DISCHARGE SUMMARY\nDiagnosis: Heart attack\nMedications on admission:\nTab. Voveran 50 mg BD\nDRUGS GIVEN\nInj. Ceftriaxone 1 g BD\nMedicines:\nCAP. BECOSULES OD\nTab. Pan 40 OD",
+    ["Becosules", "Pan 40"],
   ],
   ["Name Sita\nTab Paracetamol 650 1 goli subah sham 3 din", ["Paracetamol 650"]],
+  // What is in a medicine, and what stands beside it, is no second one.
+  [
+    "Rx\n1) TAB. TELMA 40MG   1 Morning\n   TELMISARTAN 40MG   (After Food)\nOD   30 days   TAB AMLONG 5 MG",
+    ["Telma", "Amlong"],
+  ],
 ])("%j asks for %p", (text, names) => {
   expect(read(text).aiAnalysis.medications?.map(({ name }) => name)).toEqual(names);
 });
@@ -54,6 +65,7 @@ test.each([
   ],
   ["Tab. Metolar 50 mg 1/2 - 0 - 1/2", { instructions: "½ in the morning, ½ at night" }],
   ["Tab. Lasix 40 mg half tab OD", { instructions: "Half tab" }],
+  ["Tab. Lasix 40 mg 1 tab morning 1/2 tab evening", { instructions: "1 tab morning, 1/2 tab evening" }],
   // Not three drops.
   ["D3 drops 400 IU OD", { name: "D3", dosage: "400 iu", instructions: undefined }],
   ["Tab. Telma-H 40 mg OD", { name: "Telma-H", dosage: "40 mg" }],
@@ -61,6 +73,33 @@ test.each([
   ["Tab. Cetirizine 10 mg HS for allergy", { name: "Cetirizine" }],
   ["Tab. Wysolone 40 mg OD x 5 days then stop", { name: "Wysolone", instructions: "Then stop" }],
   ["Tab. Warf 5 mg OD Mon, Wed, Fri", { frequency: "On some days of the week" }],
+  [
+    "Inj. Mixtard 30/70 - 20 units before breakfast, 12 units before dinner",
+    {
+      name: "Mixtard 30/70",
+      frequency: "Morning, night",
+      instructions: "20 units before breakfast, 12 units before dinner",
+    },
+  ],
+  [
+    "Syp. Cefixime 100 mg/5 ml - 4 ml BD x 5/7",
+    { dosage: "4 ml", duration: "5 days", instructions: "100 mg/5 ml" },
+  ],
+  [
+    "3   TAB. METROGYL 400MG   1 Morning, 1 Aft, 1 Night   5 Days   (After Food)   (Tot:15 Tab)",
+    { frequency: "Morning, afternoon, evening", duration: "5 days", instructions: "After food" },
+  ],
+  ["Tab. Pan 40 mg 1 goli subah khali pet", { frequency: "Morning", instructions: "On an empty stomach" }],
+  // More than is understood: no times, and the doctor's own words.
+  [
+    "Tab. Wysolone 40 mg OD x 5 days, 30 mg OD x 5 days, then stop",
+    { frequency: undefined, instructions: expect.stringContaining("30 mg OD x 5 days") },
+  ],
+  [
+    "Tab. Folvite 5 mg OD except Sunday",
+    { frequency: undefined, instructions: expect.stringMatching(/except/) },
+  ],
+  ["Tab. Metolar 50 mg %2-0-0", { frequency: undefined, instructions: expect.stringContaining("%2-0-0") }],
   ["Tab. Ecosprin 75 mg - STOP", undefined],
   ["Allergic to Inj. Penicillin 500 mg", undefined],
 ])("a prescription's %p is %p", (line, medicine) => {
@@ -70,10 +109,14 @@ test.each([
 });
 
 test.each([
-  ["30/12/2026", true, "Go to a hospital now"],
+  ["2026-12-30", true, "Go to a hospital now"],
+  // No day is among these, and so it is a paper of today.
+  ["", true, "Go to a hospital now"],
   ["03/03/2022", undefined, "If nobody has treated"],
 ])("a very high potassium of %s: urgent %p, %s", (date, isUrgent, advice) => {
-  const { aiAnalysis } = read(`Pathology Laboratory  Date: ${date}\nPotassium 6.9 mmol/L 3.5 - 5.1`);
+  const { aiAnalysis } = read(
+    `Pathology Laboratory  Date: ${date}\nWBC 5.2 4.5 - 11.0\nPotassium 6.9 mmol/L 3.5 - 5.1`,
+  );
   expect(aiAnalysis).toMatchObject({ summary: expect.stringContaining(advice) });
   expect(aiAnalysis.isUrgent).toBe(isUrgent);
   expect(aiAnalysis.recommendations![0]).toContain(advice);
@@ -118,7 +161,8 @@ test("a lab report keeps what lies outside its range; a number that cannot be ri
 
 test.each([
   ["X-RAY CHEST\nFindings: No pneumothorax.\nIMPRESSION: Right lower lobe consolidation.", "today"],
-  ["CT brain\nImpression: Acute subdural haematoma.", "Go to a hospital now"],
+  ["CT brain\nImpression: No fracture, post-traumatic subdural haematoma.", "Go to a hospital now"],
+  ["CT chest\nImpression: No pneumothorax, embolism or fracture.", "Ask the doctor who wanted it"],
   ["USG abdomen\nImpression: Cholelithiasis without cholecystitis.", "at your next visit"],
   ["X-ray wrist\nImpression: No fracture or dislocation seen.", "Ask the doctor who wanted it"],
   ["X-ray knee\nImpression: Old healed fracture. Normal study.", "calls what was looked at normal"],

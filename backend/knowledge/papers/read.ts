@@ -4,11 +4,12 @@ import { isRecent } from "@/domain/records";
 import { dayInIndia } from "../../clock";
 import type { Person } from "../labReports/judge";
 import { fourWeeks, isExample, readLabValues } from "../labReports/read";
+import { countsTogether } from "../medicines/dosing";
 import { isMedicineLine, prescribedIn } from "../medicines/prescribed";
 import { headOf } from "./head";
 import { aboutNotes } from "./notes";
 import { aboutLabReport, aboutScan, scanIn } from "./reports";
-import { type Sections, sectionsOf } from "./sections";
+import { afterDischarge, sectionsOf } from "./sections";
 
 /** A paper as it was understood. */
 export interface ReadPaper {
@@ -44,19 +45,16 @@ const nothing = (value: unknown) =>
 
 const linesOf = (text: string) => text.split(/\r?\n/).flatMap((line) => line.trim() || []);
 
-function prescribedUnder({ before, complaints, findings, medicines, ...others }: Sections, text: string) {
-  // Many doctors head nothing between what they found and what they prescribe. In a hospital's summary, what stands
-  // there was given during the stay.
-  const unheaded = discharge.test(text) ? [] : [...complaints, ...findings].filter(isMedicineLine);
+/** The medicines that a paper asks for, with the times to take them. */
+export function prescribedOn(pages: readonly string[]) {
+  const lines = countsTogether(linesOf(pages.join("\n")));
+  if (lines.some((line) => discharge.test(line))) return prescribedIn(afterDischarge(lines));
+  const { before, background, complaints, findings, medicines, ...others } = sectionsOf(lines);
+  // Many doctors head nothing between what they found and what they prescribe.
+  const unheaded = [...background, ...complaints, ...findings].filter(isMedicineLine);
   const parts = [prescribedIn(medicines, true), ...Object.values(others).map((part) => prescribedIn(part))];
   const all = [...parts.flat(), ...prescribedIn(unheaded)];
   return all.filter(({ name }, at) => all.findIndex((other) => other.name === name) === at);
-}
-
-/** The medicines that a paper asks for, with the times to take them. */
-export function prescribedOn(pages: readonly string[]) {
-  const text = pages.join("\n");
-  return prescribedUnder(sectionsOf(linesOf(text)), text);
 }
 
 /**
@@ -70,10 +68,12 @@ export function readMedicalPaper(
 ): ReadPaper {
   const text = pages.join("\n");
   const lines = linesOf(text);
-  const sections = sectionsOf(lines);
-  const medicines = prescribedUnder(sections, text);
+  const medicines = prescribedOn(pages);
+  // What was a gap between two cells is none in a sentence.
+  const prose = text.replace(/ +/g, " ");
+  const sections = sectionsOf(linesOf(prose));
   const head = headOf(lines, dayInIndia(now));
-  const notes = { text, sections, head, medicines, today: new Date(now) };
+  const notes = { text: prose, sections, head, medicines, today: new Date(now) };
   // For a newborn no value is judged, but its report is one: without their age, the lines tell.
   const isNewborn = (head.age ?? fourWeeks) < fourWeeks;
   const values = (isNewborn ? lines : [text]).flatMap((part) => readLabValues(part)).length;

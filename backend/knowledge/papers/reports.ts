@@ -76,9 +76,9 @@ export function aboutScan(text: string, { impression, findings }: Sections, rece
     .join("\n")
     .replace(/\n(?=[a-z])/g, " ")
     .split("\n");
-  const found = findingsIn([...impression, ...findings].join("\n"));
-  const [first] = found;
   const name = scanIn(text)!;
+  const found = findingsIn([...impression, ...findings].join("\n"), name);
+  const [first] = found;
   const urgent = recent ? found.filter(({ soon }) => soon === "now" || soon === "today") : [];
   return {
     documentTypeName: name,

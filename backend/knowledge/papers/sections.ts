@@ -1,12 +1,14 @@
+import { isOfMedicine } from "../medicines/prescribed";
+
 /** How papers head their parts. The words are parts of patterns; the first row that fits counts. */
 const HEADINGS = {
-  /** What somebody took before a stay in hospital. Some of it harms them now. */
+  /** What somebody took before. Some of it harms them now. */
   before:
-    "(?:current |previous |past |home |regular )?(?:medicines?|medications?|drugs?|treatment)(?: history| taken)? (?:on|at|before|prior to|during|in|given in)(?: the)? (?:admission|hospital\\w*|stay).*|(?:previous|past|home|pre-?admission) (?:medicines?|medications?|drugs?|treatment)|(?:medicines?|medications?|drug|treatment) history",
+    "(?:previous|past|home|pre-?admission) (?:medicines?|medications?|drugs?|treatment)|(?:medicines?|medications?|drug|treatment) history",
   medicines:
     "rx|℞|(?:discharge )?(?:medicines?|medications?|drugs?|prescription|treatment)(?: advised)?(?: (?:on|at) discharge)?|(?:medicine|drug) name.*",
   tests:
-    "(?:tests?|lab tests?|investigations?)(?: (?:advised|required|to be done|needed))?|(?:advised|recommended) (?:lab )?(?:tests?|investigations?)|adv(?:ised)? inv|ix",
+    "(?:tests?|lab tests?|investigations?)(?: (?:advised|required|to be done|needed))?|(?:advised|recommended) (?:lab )?(?:tests?|investigations?)|(?:adv(?:ised)? )?inv|ix",
   diagnosis:
     "(?:(?:final|provisional|clinical|primary|working|discharge|principal) )?diagnos[ie]s(?: at discharge)?|dx|k\\/?c\\/?o|known case of",
   impression: "impression|conclusion|opinion",
@@ -14,8 +16,10 @@ const HEADINGS = {
     "follow[- ]?up(?: (?:advice|date|on))?|next (?:visit|review|appointment)|review(?: (?:on|after|date))?",
   advice:
     "(?:general |diet(?:ary)? |discharge |lifestyle )?(?:advice|instructions?|recommendations?)(?: (?:on|at) discharge)?|adv(?:ised?)?|plan|diet",
+  /** Allergies, former illnesses and those of the family: nothing that was found this time. */
+  background: "(?:past |family |medical |personal )+history|h\\/?o|(?:known |drug )?allerg(?:y|ies)",
   complaints:
-    "(?:chief |presenting )?complaints?(?: of)?|c\\/?o|reason for (?:visit|admission)|(?:past |family |medical |clinical |personal )*history(?: of(?: present illness)?)?|h\\/?o|allerg(?:y|ies)|known allergies",
+    "(?:chief |presenting )?complaints?(?: of)?|c\\/?o|reason for (?:visit|admission)|(?:clinical )?history(?: of(?: present illness)?)?",
   findings:
     "(?:on )?(?:physical |general |clinical |systemic )?examination|o\\/?e|findings?|observations?|(?:hospital )?course(?: in (?:the )?hospital)?|vitals?|technique|procedure|condition (?:at|on) discharge|report",
 } as const;
@@ -46,4 +50,37 @@ export function sectionsOf(lines: readonly string[]): Sections {
     if (content.trim()) sections[part].push(content.trim());
   }
   return sections;
+}
+
+const drugs = /medicin|medicat|drug|treat|presc|\brx\b|℞|\badv|instruct|follow|continue|\bplan\b|\btake\b/i;
+
+const ofTheStay =
+  /given|received|administered|during|stay|operati|emergency|casualty|\bicu\b|course|ward|hospital|admission|prior|before|previous|past|history|(?<!at |take[ -])home|^treatment$/i;
+
+const forHome = /discharge|home|advi[sc]e|continue|to take/i;
+
+const tableHead =
+  /\S {3,}\S|\b(?:dose|dosage|route|frequency|days)\b.*\b(?:dose|route|frequency|duration|days|timing)\b/i;
+
+const byStaff = /\b(?:i\.?v|neb\w*|stat|infusion|amp)\b/i;
+
+/** What a hospital's summary asks for at home. All else in it was taken before, or given there. */
+export function afterDischarge(lines: readonly string[]) {
+  const parts: { isSure: boolean; isAfter: boolean; lines: string[] }[] = [];
+  for (const line of lines) {
+    const [, heading = ""] = /^([^:\d]{2,50})(?::|$)/.exec(line) ?? [];
+    // Whatever is set in capitals, or has a colon, heads something: "Treatment given: ...", "COURSE IN WARD". The head
+    // of a table does not.
+    if (heading && !tableHead.test(heading) && !isOfMedicine(heading)) {
+      const isAfter = drugs.test(heading) && (/discharge/i.test(heading) || !ofTheStay.test(heading.trim()));
+      if (isAfter || line.includes(":") || !/[a-z]/.test(line))
+        parts.push({ isSure: forHome.test(heading), isAfter, lines: [] });
+    }
+    parts.at(-1)?.lines.push(line);
+  }
+  const after = parts.filter(({ isAfter }) => isAfter);
+  // "Medicines" above "Medicines at discharge" are those of the stay.
+  const sure = after.filter(({ isSure }) => isSure);
+  const vague = after.filter(({ lines }) => !lines.some((line) => byStaff.test(line)));
+  return (sure.length ? sure : vague).flatMap((part) => part.lines);
 }

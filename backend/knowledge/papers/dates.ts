@@ -1,0 +1,23 @@
+export const months = "jan|feb|mar|apr|may|jun|jul|aug|sep|oct|nov|dec";
+
+/** "28/12/2026", "28.12.26" or "28th Dec, 2026", and neither the range "4.5 - 11.0" nor the dose "10-8-12 units". */
+const anyDate = new RegExp(
+  `(?<![\\d./-])(\\d{1,2})(?:([-/.])(\\d{1,2})\\2|(?:st|nd|rd|th)?[-/. ]*(${months})[a-z]*[-/., ]+)(\\d{4}|\\d{2})(?![\\d/-]| ?u)`,
+  "gi",
+);
+
+/** "2026-12-28" and "Dec 28, 2026" with the day first. */
+const dayFirst = (text: string) =>
+  text
+    .replace(/\b(\d{4})([-/.])(\d{1,2})\2(\d{1,2})\b/g, "$4/$3/$1")
+    .replace(new RegExp(`\\b((?:${months})[a-z]*)\\.? (\\d{1,2}),? (?=\\d{4}\\b)`, "gi"), "$2 $1 ");
+
+/** The days that a text names: YYYY-MM-DD. */
+export const datesIn = (text: string) =>
+  [...dayFirst(text).matchAll(anyDate)]
+    .map(([, day, , month, word, year]) => {
+      const number = month ?? months.split("|").indexOf(word!.toLowerCase()) + 1;
+      const parts = [year!.length === 2 ? `20${year}` : year, number, day];
+      return parts.map((part) => String(part).padStart(2, "0")).join("-");
+    })
+    .filter((day) => !Number.isNaN(Date.parse(day)));

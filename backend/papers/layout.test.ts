@@ -1,0 +1,25 @@
+import { layOut } from "./layout";
+
+/** Letters are ten wide; each text stands at its place from the left and the top. */
+const page = (...texts: (readonly [left: number, middle: number, text: string])[]) =>
+  texts.flatMap(([from, middle, text]) =>
+    [...text.matchAll(/\S+/g)].map(({ 0: word, index }) => {
+      const left = from + index * 10;
+      return { text: word, left, right: left + word.length * 10, middle, height: 16 };
+    }),
+  );
+
+test("the columns of a table stay below each other, in whatever order they were printed", () => {
+  const table = page([0, 0, "Urea"], [0, 20, "Uric Acid"], [200, 1, "92"], [200, 21, "5.1"]);
+  const [first = "", second = ""] = layOut(table).split("\n");
+  expect(first).toMatch(/^Urea {3,}92$/);
+  expect(first.indexOf("92")).toBe(second.indexOf("5.1"));
+});
+
+test("text in two columns is read one after the other", () => {
+  const columns = ["what we pay for at home", "what we do not pay for"];
+  const words = columns.flatMap((text, at) =>
+    page(...[0, 20, 40, 60, 80].map((top) => [at * 400, top, text] as const)),
+  );
+  expect(layOut(words).split(/\s*\n\s*/)).toEqual(columns.flatMap((line) => Array(5).fill(line)));
+});

@@ -1,0 +1,67 @@
+/** A word, and where it stands on its page. */
+export interface Word {
+  text: string;
+  left: number;
+  right: number;
+  /** How far down the middle of its line is, and how high the line. */
+  middle: number;
+  height: number;
+}
+
+/** Stands for a word that the camera did not get. */
+export const UNREAD = "…";
+
+export const median = (numbers: readonly number[]) =>
+  [...numbers].sort((a, b) => a - b)[numbers.length >> 1] ?? 0;
+
+/** The words of each line of a page, from left to right. */
+function rowsOf(words: readonly Word[]) {
+  const rows: Word[][] = [];
+  for (const word of [...words].sort((a, b) => a.middle - b.middle)) {
+    const [first] = rows.at(-1) ?? [];
+    if (first && word.middle - first.middle < Math.min(first.height, word.height) / 2)
+      rows.at(-1)!.push(word);
+    else rows.push([word]);
+  }
+  return rows.map((row) => row.sort((a, b) => a.left - b.left));
+}
+
+/** Running text in two columns is read one after the other; the rows of a table stay whole. */
+function inTurn(rows: readonly Word[][], gap: number) {
+  const starts = rows.flatMap((row) => {
+    const at = row.findIndex(({ left }, i) => i > 0 && left - row[i - 1]!.right > gap);
+    return at > 4 && row.length - at > 4 ? row[at]!.left : [];
+  });
+  if (starts.length < 5) return rows;
+  const second = median(starts) - gap / 2;
+  const read: Word[][] = [];
+  const waiting: Word[][] = [];
+  for (const row of rows) {
+    // A line across both columns ends them.
+    if (row.some(({ left, right }) => left < second && right > second)) read.push(...waiting.splice(0), row);
+    else {
+      read.push(row.filter(({ left }) => left < second));
+      waiting.push(row.filter(({ left }) => left > second));
+    }
+  }
+  return [...read, ...waiting].filter((row) => row.length);
+}
+
+/**
+ * A page as text in which every word stands where it stood: the cells of a row are at least three spaces apart, and
+ * those of a column below each other.
+ */
+export function layOut(words: readonly Word[]): string {
+  const start = Math.min(...words.map(({ left }) => left));
+  // Somewhat less than a letter is wide, so that no cell is pushed aside by the one before it.
+  const space = median(words.map(({ left, right, text }) => (right - left) / text.length)) * 0.85;
+  const gap = space * 2.2;
+  return inTurn(rowsOf(words), gap)
+    .map((row) =>
+      row.reduce((line, { text, left }, at) => {
+        if (at > 0 && left - row[at - 1]!.right < gap) return `${line} ${text}`;
+        return (line && `${line}   `).padEnd(Math.min(300, Math.round((left - start) / space))) + text;
+      }, ""),
+    )
+    .join("\n");
+}
