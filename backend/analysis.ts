@@ -10,7 +10,7 @@ import { capital } from "@/domain/text";
 import { day } from "./clock";
 import { newestResults } from "./facts";
 import type { PersonsHealth } from "./health";
-import { adviceOn, strengthsOf } from "./knowledge/person/assess";
+import { adviceOn, strengthsOf, urgentSigns } from "./knowledge/person/assess";
 import { checksOf } from "./knowledge/person/checks";
 import { areaRisksOf, risksOf } from "./knowledge/person/risks";
 import { missingIn, scoreOf } from "./summaries";
@@ -182,9 +182,10 @@ export function riskProfileOf(health: PersonsHealth, now: number): RiskProfile |
     lastAnalyzed: new Date(now).toISOString(),
     overallHealthScore: summary.overallHealthScore,
     riskCategories: {
-      immediate: waiting
-        .filter(({ critical, fresh }) => critical && fresh)
-        .map(({ issue, action = "See a doctor today." }) => ({ issue, action })),
+      immediate: [
+        ...waiting.filter(({ critical, fresh }) => critical && fresh),
+        ...urgentSigns(known).filter(({ today }) => today),
+      ].map(({ issue, action = "See a doctor today." }) => ({ issue, action })),
       shortTerm: shown(true),
       longTerm: shown(false),
     },

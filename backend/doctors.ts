@@ -1,7 +1,7 @@
 import type { Doctor, NearbyDoctor } from "@/domain/doctor";
 import type { GeoPoint } from "@/domain/geo";
 import type { SurgeonProfile } from "@/domain/surgery";
-import { inLatin } from "@/domain/symptoms/understand";
+import { inLatin } from "@/domain/symptoms/latin";
 import { nearest, reachable, shownKm } from "./places";
 import { type Clinic, clinics } from "./seeds/clinics";
 import { type DoctorEntry, doctors } from "./seeds/doctors";

@@ -1,4 +1,4 @@
-import { inLatin } from "@/domain/symptoms/understand";
+import { inLatin } from "@/domain/symptoms/latin";
 
 const title = /^(?:(?:mrs?|ms|miss|smt|shrimati|shri|sri|master|baby|kumari|dr)\b\.?\s*)+/i;
 

@@ -7,6 +7,7 @@ import serveFiles from "@fastify/static";
 import websocket from "@fastify/websocket";
 import fastify, { type FastifyError, type FastifyInstance, type FastifyRequest } from "fastify";
 import { z } from "zod";
+import { listen } from "@/domain/symptoms/danger";
 import { createContext, type Options } from "./context";
 import { diskTrouble } from "./dataDir";
 import { families } from "./endpoints";
@@ -20,6 +21,7 @@ const longAnswer = 10_000;
 
 export async function createBackend(options: Options): Promise<FastifyInstance> {
   const app = fastify({ bodyLimit: plainLimit });
+  await listen();
   const context = await createContext(options);
 
   app.setValidatorCompiler(({ schema }) => (data) => {

@@ -12,7 +12,7 @@ const danger = "! ";
 
 const awake: Question = {
   ask: "Is the person awake?",
-  help: [`No response, and no normal breathing? Leave these questions. ${AID.push}`, AID.onSide],
+  help: [AID.push, "These questions can wait.", AID.onSide],
   options: ["Awake and talking", "! Drowsy or confused", "! Not responding"],
 };
 const begun: Question = {
@@ -26,7 +26,7 @@ const stroke: Question = {
 };
 const breathing: Question = {
   ask: "How is the breathing?",
-  help: ["Awake? Let them sit upright, and lean forward a little."],
+  help: [AID.sit, `Something in the throat? ${AID.cough}`, AID.blows],
   options: ["Normal", "Faster or harder than usual", "! Very hard to breathe"],
 };
 
@@ -41,7 +41,7 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
     [
       {
         ask: "Does pressing slow the bleeding down?",
-        help: [AID.press, AID.tourniquet, AID.stuck],
+        help: [AID.press, AID.tourniquet],
         options: ["Yes", "! No", "! Cannot reach it"],
       },
       awake,
@@ -63,7 +63,7 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
     [
       {
         ask: "Is the person breathing normally?",
-        help: [`No, or only gasping? Leave these questions. ${AID.push}`, AID.onSide],
+        help: [AID.push, "Gasping is not breathing. These questions can wait.", AID.onSide],
         options: ["! Breathing normally", "! Gasping or strange breaths", "! Not breathing"],
       },
       {
@@ -81,10 +81,7 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
     "chest",
     /chest|breath/i,
     [
-      {
-        ...awake,
-        help: [`They collapse, and do not breathe normally? Leave these questions. ${AID.push}`, AID.onSide],
-      },
+      awake,
       {
         ask: "How is the breathing now?",
         help: ["Let them sit and lean on something. No walking.", AID.inhaler],
@@ -92,6 +89,7 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
       },
       {
         ask: "What does the pain feel like?",
+        help: [AID.aspirin],
         options: ["! Pressure or tightness", "Sharp or stabbing", "Burning", "No pain, only breathless"],
       },
       {
@@ -126,7 +124,7 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
       },
       {
         ask: "Is there bleeding?",
-        help: [AID.leftSide],
+        help: [`After the birth? ${AID.rub}`, `Before it? ${AID.leftSide}`],
         options: ["No", "Light spotting", "! Heavy bleeding"],
       },
       {
@@ -147,7 +145,7 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
     [
       {
         ask: "Is everyone out?",
-        help: [AID.brigade, "Do not go back inside."],
+        help: [AID.callBoth, AID.out, AID.trapped],
         options: ["Everyone is outside", "! Someone is still inside", "! Not sure"],
       },
       awake,

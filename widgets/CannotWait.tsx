@@ -1,7 +1,7 @@
 import { useDeferredValue, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { EMERGENCIES, type EmergencyId, TALK_TO } from "@/domain/symptoms/emergencies";
-import { understand } from "@/domain/symptoms/understand";
+import { dangersIn, firstAidFor } from "@/domain/symptoms/firstWords";
 import { dial } from "@/platform/links";
 import { useWindow } from "@/platform/room";
 import { space } from "@/platform/theme";
@@ -9,29 +9,22 @@ import { HelpNow } from "./HelpNow";
 import { Button } from "./kit/Button";
 import { Text } from "./kit/Text";
 import { HelpButtons } from "./sos/HelpButtons";
+import { useListening } from "./useListening";
 
 /** The emergency that somebody writes of, if any. On a slow phone, typing does not wait for it. */
 export function useDanger(text: string) {
+  const isListening = useListening();
   const written = useDeferredValue(text);
-  return useMemo(() => understand(written).emergencies[0], [written]);
+  return useMemo(() => (isListening ? dangersIn(written)[0] : undefined), [isListening, written]);
 }
 
 /** Where people write of how they are: some of it must not wait. */
 export function CannotWait({ text }: { text: string }) {
   const danger = useDanger(text);
   if (!danger) return null;
-  const { name, steps } = EMERGENCIES[danger];
-  const talkTo = TALK_TO[danger];
   return (
-    <HelpNow
-      title={name}
-      steps={
-        talkTo
-          ? steps.slice(0, 3)
-          : ["Is this happening now? Do not wait for a visit: call 112 or send an SOS."]
-      }
-    >
-      {talkTo?.map(({ name, phone }) => (
+    <HelpNow title={EMERGENCIES[danger].name} steps={firstAidFor([danger], [text]).split("\n\n").slice(0, 3)}>
+      {TALK_TO[danger]?.map(({ name, phone }) => (
         <Button key={phone} kind="outline" title={`📞 Call ${phone} (${name})`} onPress={() => dial(phone)} />
       ))}
     </HelpNow>

@@ -35,19 +35,19 @@ async function answerTo(said: string[], { id, post } = asha) {
 
 const aid = /^Call 112 now, or press SOS/;
 test.each<[said: string | string[], answer: RegExp]>([
-  // Every answer about an illness names its signs of danger.
-  ["I have fever since yesterday", /paracetamol.*Call 112 .*stiff neck/s],
-  ["pet mein dard hai", /painkiller|ibuprofen.*Call 112/is],
+  // Every answer about an illness names its signs of danger first.
+  ["I have fever since yesterday", /^Call 112 .*stiff neck.*paracetamol/s],
+  ["pet mein dard hai", /^Call 112.*ibuprofen/is],
   ["asdf qwerty", /other words.*Call 112 .*chest pain/s],
   // An emergency comes first, and lasts until somebody says that it was none.
   ["my father has chest pain, which tablet should he take", aid],
   [["chest pain", "he is 60"], /Help comes first.*Call 112 now/s],
   [["chest pain", "Help is on the way"], /^Good.*Sit down/s],
-  [["chest pain", "It is not an emergency", "I have a cold"], /^• Most colds/],
+  [["chest pain", "It is not an emergency", "I have a cold"], /^Call 112 .*• Most colds/s],
   [["my wife fainted", "which hospital is near"], /^First of all: .*112/],
   // What is harmless alone may not be together, also from one message to the next.
   [["I have a fever", "his neck is stiff too"], aid],
-  ["burning while urinating, and fever with shivering", /^Fever with shivering: that needs a hospital now/],
+  ["burning while urinating, and fever with shivering", /hospital now/],
   ["I am pregnant and have a headache", /^In pregnancy, .*today/],
   ["mere papa ko sugar hai aur pair mein ghav hai", /^With diabetes a wound .*today/],
   // The questions about a complaint go on from message to message, and nobody is asked what they have said.
@@ -59,12 +59,12 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["meri report me platelet 90000 hai", /^Platelet Count: 90000/],
   // Written in Hindi script, it is understood by the same tables.
   ["मेरी शुगर ३२० है", /^Random Blood Sugar: 320/],
-  ["beti ko mahwari me bahut dard hota hai", /^• Late, early, heavy or painful periods/],
-  ["बेटी का महीना ३ महीने से नहीं आया", /^• Late, early, heavy or painful periods/],
+  ["beti ko mahwari me bahut dard hota hai", /^Call 112 .*• Late, early, heavy or painful periods/s],
+  ["बेटी का महीना ३ महीने से नहीं आया", /^Call 112 .*• Late, early, heavy or painful periods/s],
   ["pati roz daru pita hai kaise chhudaye", /quit|alcohol/i],
   ["pairo me jhunjhuni hoti hai", /high sugar/],
   ["इलाज के पैसे नहीं हैं", /Government hospitals/],
-  ["दवा के पैसे नहीं हैं और पेट में दर्द है", /^• Mostly it is gas/],
+  ["दवा के पैसे नहीं हैं और पेट में दर्द है", /^Call 112 .*• Mostly it is gas/s],
   ["bp ki goli bhool gayi", /Missed one\?/],
   ["हिंदी में बताओ", /112 पर कॉल करें/],
   [["सिर में दर्द है", "हाँ"], /^Which one/],
@@ -105,11 +105,13 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["can I take dolo and crocin together", /Take only one/],
   ["painkiller with my blood thinner", /keeps the wound bleeding/],
   ["my father has fever and platelets 12000", /Go to a hospital now/],
+  ["hb 7.6 is it low?", /^Haemoglobin: 7\.6/],
+  ["potassium 7.1 is it serious", /^Potassium: 7\.1.*Go to a hospital emergency now/s],
   ["tsh 4 in pregnancy", /2\.5\).*too little hormone/],
   ["my baby is 3 days old, bilirubin 15", /baby's doctor today/],
   // Vaccines: some are dangerous in pregnancy, and after a bite the wound comes first.
   ["is MMR vaccine safe in pregnancy", /rubella.*wait until after the birth/],
-  ["rabies vaccine after dog bite", /^• Wash the wound now/],
+  ["rabies vaccine after dog bite", /^Wash the wound now/],
   ["the condom broke last night", /within 3 days/],
   // Chips of the screens
   ["What does high blood pressure mean?", /presses too hard/],
@@ -130,9 +132,9 @@ test.each<[journey: object, said: string | string[], answer: RegExp]>([
   [pregnant, "I have a cold", /^In pregnancy, ask a doctor before you take any medicine/],
   [pregnant, "can I take crocin", /^Paracetamol .* is usual in pregnancy/],
   [pregnant, ["my palms itch at night", "None of these", "today"], /Gynecologist today/],
-  [pregnant, "I got bitten by a dog", /^The rabies vaccine .* safe in pregnancy/],
+  [pregnant, "I got bitten by a dog", /^Wash the wound now.*rabies vaccine.* safe in pregnancy/s],
   [gaveBirth, "bp 150/100", /^Go to your maternity hospital now/],
-  [gaveBirth, "I am still bleeding", /up to six weeks is normal.*pad soaked/s],
+  [gaveBirth, "I am still bleeding", /^Call 112 .*pad soaked.*up to six weeks is normal/s],
   [gaveBirth, "I can't sleep even when the baby sleeps", /one mother in five.*voices/s],
 ])("what is known of %j counts for %j", async (journey, said, answer) => {
   const mother = await backend.signIn(`98000001${String(mothers++).padStart(2, "0")}`);

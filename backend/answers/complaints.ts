@@ -1,3 +1,4 @@
+import { inLatin } from "@/domain/symptoms/latin";
 import { MOTHER_AND_BABY } from "@/domain/symptoms/motherAndBaby";
 import {
   answerOf,
@@ -10,7 +11,7 @@ import {
   type Topic,
   type TopicId,
 } from "@/domain/symptoms/topics";
-import { inLatin, type Stage, understand } from "@/domain/symptoms/understand";
+import { type Stage, understand } from "@/domain/symptoms/understand";
 import { specialtyNamed } from "../doctors";
 import type { SignId } from "../knowledge/person/signs";
 import { type Answer, isAboutOthers, type Listener, stageIn } from "./answer";
@@ -284,7 +285,7 @@ export function aboutTopic(
   listener: Listener,
 ): Answer {
   const topic = TOPICS[id];
-  const { isQuestion, danger, way, urgency } = topic;
+  const { isQuestion, danger, way } = topic;
   // "Itching in pregnancy" is no itching besides.
   const second =
     id in MOTHER_AND_BABY
@@ -303,7 +304,11 @@ export function aboutTopic(
     ]
       .filter(Boolean)
       .join("\n\n"),
-    urgency: isForToday(careful) ? "urgent" : isQuestion ? "normal" : URGENCIES[urgency],
+    urgency: isForToday(careful)
+      ? "urgent"
+      : isQuestion || !understand(text).isNow
+        ? "normal"
+        : URGENCIES[urgencyOf(topic, [text])],
     topic: id,
     replies: isQuestion ? undefined : replies,
     ways: way && [way],

@@ -3,6 +3,7 @@ import { dangersIn, emergenciesIn, firstAidFor, NO_EMERGENCY, signIn } from "@/d
 import { TOPICS } from "@/domain/symptoms/topics";
 import { type Answer, type Listener, stageIn, worseOf } from "./answer";
 import { topicsIn } from "./complaints";
+import { aboutResults } from "./reports";
 
 const HELP_COMES = "Help is on the way";
 const SAFE = "I am safe for now";
@@ -27,10 +28,13 @@ const UNMEANT = `Good to hear, and better asked once too often. ${TOPICS.other.a
 export function aboutEmergency(text: string, listener: Listener): Answer | undefined {
   const { before } = listener;
   const stageOf = stageIn(listener);
-  const emergencies = dangersIn(text, before.at(-1), stageOf(text));
+  const emergencies = dangersIn(text, stageOf(text));
+  const said = [stageOf(text) ?? "", ...before, text];
   if (emergencies.length) {
     const sign = emergencies[0] === "help" && signIn(text);
-    const aid = firstAidFor(emergencies);
+    const aid = firstAidFor(emergencies, said);
+    const result = emergencies[0] === "labValue" && aboutResults(text, listener);
+    if (result) return { ...answerWith(`${result.text}\n\n${aid}`, emergencies), ways: result.ways };
     return answerWith(sign ? `${sign}: that needs a hospital now.\n\n${aid}` : aid, emergencies);
   }
   const open = emergenciesIn(before, stageOf);
@@ -45,12 +49,12 @@ export function aboutEmergency(text: string, listener: Listener): Answer | undef
     };
   if (text === HELP_COMES)
     return {
-      ...answerWith(`Good. Until it is there:\n\n${firstAidFor(open, { called: true })}`, open),
+      ...answerWith(`Good. Until it is there:\n\n${firstAidFor(open, said, { called: true })}`, open),
       replies: [NO_EMERGENCY],
     };
   // What somebody asks on purpose is answered, behind the help.
   if (topicsIn(text, stageOf).some((id) => TOPICS[id].isQuestion)) return undefined;
-  return answerWith(`I stay with you. Help comes first:\n\n${firstAidFor(open)}`, open);
+  return answerWith(`I stay with you. Help comes first:\n\n${firstAidFor(open, said)}`, open);
 }
 
 /** Says it once more where an emergency is still open. */

@@ -1,6 +1,6 @@
 import { medicalOf } from "@/domain/profile";
+import { inLatin } from "@/domain/symptoms/latin";
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
-import { inLatin } from "@/domain/symptoms/understand";
 import type { Facts } from "../facts";
 import { withoutDeniedAllergies } from "../knowledge/medicines/allergy";
 import { WHILE_BREASTFEEDING } from "../knowledge/medicines/conditions";
@@ -12,7 +12,7 @@ import { aboutAnswer, aboutIt, aboutTopic, topicsIn } from "./complaints";
 import { aboutEmergency, afterEmergency } from "./emergencies";
 import { aboutHandedOver, aboutMedicines, aboutOwnMedicines, aboutTreatment, warnOf } from "./medicines";
 import { aboutResults, aboutTest } from "./reports";
-import { aboutTalk, NOT_UNDERSTOOD } from "./talk";
+import { aboutTalk, askingFirst, NOT_UNDERSTOOD } from "./talk";
 import { aboutVaccines } from "./vaccines";
 
 export type { Answer } from "./answer";
@@ -97,8 +97,8 @@ export function createAnswers(people: People, medicines: Medicines, facts: Facts
             aboutResults(text, listener) ??
             aboutTest(text) ??
             // "Not allergic to penicillin, can I take amoxicillin?" asks about one medicine.
-            aboutHealth(withoutDeniedAllergies(text), listener) ??
-            aboutHealth(text, listener) ??
+            askingFirst(text, aboutHealth(withoutDeniedAllergies(text), listener)) ??
+            askingFirst(text, aboutHealth(text, listener)) ??
             NOT_UNDERSTOOD,
           listener,
         )

@@ -44,7 +44,7 @@ export function intakeOf(said: readonly string[], enough = 2): Intake | undefine
   const answers = later.filter(isAnswer).map((answer, at) => outOfTen(questions[at]?.[0], answer));
   const symptoms = symptomsIn(said.join("\n"));
   // What sounded like an emergency is seen today, also where the patient has said that it is none.
-  const wasAlarming = said.some((text, at) => dangersIn(text, said[at - 1]).length);
+  const wasAlarming = said.some((text) => dangersIn(text).length);
   return {
     complaint,
     topic,

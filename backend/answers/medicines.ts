@@ -8,6 +8,7 @@ import {
   type Condition,
   FOR_CHILDREN,
   isForChild,
+  ON_BLOOD_THINNERS,
   WHILE_BREASTFEEDING,
 } from "../knowledge/medicines/conditions";
 import { findConditions, findMedicines, foodsIn, packetsIn } from "../knowledge/medicines/find";
@@ -31,6 +32,7 @@ const PREGNANCY = CONDITIONS.filter(({ name }) => name === "Pregnancy");
 /** The illnesses that a text names: "Can I take it with weak kidneys?" */
 const toldIn = (text: string) => [
   ...(isForChild.test(text) ? [FOR_CHILDREN] : []),
+  ...(/\bthinners?\b|khoo?n patla/i.test(text) ? [ON_BLOOD_THINNERS] : []),
   ...findConditions(text),
   ...(isPregnant.test(text) ? PREGNANCY : []),
   ...(isBreastfeeding.test(text) ? [WHILE_BREASTFEEDING] : []),

@@ -2,7 +2,7 @@ import { dayText } from "@/domain/date";
 import type { LabReportAnalysis } from "@/domain/labReport";
 import { listed } from "@/domain/symptoms/topics";
 import { aboutReport } from "../knowledge/labReports/about";
-import { fourWeeks, normalText, valuesApart } from "../knowledge/labReports/read";
+import { fourWeeks, normalText, valuesApart, withoutQuestions } from "../knowledge/labReports/read";
 import { LAB_VALUES } from "../knowledge/labReports/values";
 import type { TestValue } from "../knowledge/person/signs";
 import { type Answer, isAboutOthers, type Listener } from "./answer";
@@ -105,13 +105,13 @@ const explainOwn = (tests: readonly TestValue[], text: string, listener: Listene
 
 /** Explains the lab values in a message, or those of the person's own reports. */
 export function aboutResults(text: string, listener: Listener): Answer | undefined {
-  const value = text.replace(/^\W*(?:(?:aaj|abhi) )?mer[aei] /i, "");
+  const value = withoutQuestions(text.replace(/^\W*(?:(?:aaj|abhi) )?mer[aei] /i, ""));
   const typed = /\d/.test(text) && !isDose.test(text) ? explain(value, text, listener) : undefined;
   if (typed) return typed;
   // Beside a complaint only a value counts that cannot wait: "I have dengue, platelets 15000". What a report shows is
   // asked about for itself.
   const within =
-    /\d/.test(text) && !isDose.test(text) ? explain(valuesApart(text), text, listener) : undefined;
+    /\d/.test(text) && !isDose.test(text) ? explain(valuesApart(value), text, listener) : undefined;
   if (within && (within.urgency === "urgent" || within.urgency === "emergency" || isFound.test(text)))
     return within;
   const tests = listener.tests();

@@ -1,4 +1,5 @@
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
+import { understand } from "@/domain/symptoms/understand";
 import type { Answer } from "./answer";
 import { complaintIn } from "./complaints";
 
@@ -119,9 +120,18 @@ export function aboutTalk(text: string): Answer | undefined {
   return found && { text: found.text, urgency: "normal", replies: found.replies, ways: found.ways };
 }
 
-/** No knowledge understands everything: whoever was not understood hears when not to wait. */
+const IN_DANGER = "Is somebody in danger now? Tap what fits, or call 112.";
+const DANGERS = ["Not awake", "Hard to breathe", "Heavy bleeding", "Chest pain", "Weak on one side"];
+
+/** No knowledge understands everything: whoever was not understood may be in danger, and is one tap from first aid. */
 export const NOT_UNDERSTOOD: Answer = {
-  text: `I am not sure what you mean. Please say it in other words, also in Hindi: what bothers you, where, and since when?\n\n${dangersOf(TOPICS.other)}`,
+  text: `I am not sure what you mean. ${IN_DANGER}\n\nIf not, please say it in other words, also in Hindi: what bothers you, where, and since when?\n\n${dangersOf(TOPICS.other)}`,
   urgency: "normal",
-  replies: HELPS,
+  replies: [...DANGERS, ...HELPS],
 };
+
+/** Asks so before an answer, too, where it may be more than a question. A complaint's begins with its own signs. */
+export const askingFirst = (text: string, answer?: Answer): Answer | undefined =>
+  answer && understand(text).isUnsure && !complaintIn(text) && !answer.text.startsWith("Call 112")
+    ? { ...answer, text: `${IN_DANGER}\n\n${answer.text}`, replies: [...DANGERS, ...(answer.replies ?? [])] }
+    : answer;

@@ -64,10 +64,14 @@ const UNKNOWN = [
 ];
 
 /** First aid in place of questions. */
-function emergencyIn(specialist: string, emergencies: readonly EmergencyId[]): Next | undefined {
+function emergencyIn(
+  specialist: string,
+  emergencies: readonly EmergencyId[],
+  said: readonly string[],
+): Next | undefined {
   if (!emergencies[0]) return undefined;
   return {
-    message: firstAidFor(emergencies),
+    message: firstAidFor(emergencies, said),
     diagnosis: {
       condition: EMERGENCIES[emergencies[0]].name,
       specialist,
@@ -125,10 +129,10 @@ export const symptomChecker: Family = (answer, { answers }) => {
         titleOf((topic ?? TOPICS[known ?? "other"]).department);
 
       const emergency =
-        emergencyIn(specialist, dangersIn(message, before.at(-1), stageOf(message))) ??
+        emergencyIn(specialist, dangersIn(message, stageOf(message)), [...before, message]) ??
         (before.length
           ? undefined
-          : emergencyIn(specialist, dangersIn(context, undefined, stageOf(context))));
+          : emergencyIn(specialist, dangersIn(context, stageOf(context)), [context]));
       if (emergency) return emergency;
       const inWords = (): Next => {
         if (/\b(book|specialist|consult\w*|which doctor)\b/i.test(message))
@@ -154,7 +158,7 @@ export const symptomChecker: Family = (answer, { answers }) => {
           condition: isKnown ? topic.name : "What you have described",
           specialist,
           urgency: urgencyOf(topic, answered),
-          recommendations: [...(isKnown ? topic.advice : UNKNOWN), dangersOf(topic)].filter(Boolean),
+          recommendations: [dangersOf(topic), ...(isKnown ? topic.advice : UNKNOWN)].filter(Boolean),
         },
       };
     },

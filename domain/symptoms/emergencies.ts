@@ -2,47 +2,79 @@ import { AID } from "./firstAid";
 
 export interface Emergency {
   name: string;
-  /** What to do, in this order. */
+  /** What to do, in this order; at most 7, as minutes count. */
   steps: readonly string[];
+  /** What else was heard, and is meant by this one: no wound bleeds after a birth. */
+  insteadOf?: readonly string[];
 }
 
 const emergencies = {
   fire: {
-    name: "Fire, gas or an electric shock",
+    name: "Fire, smoke or gas",
     steps: [
-      "Fire or a smell of gas? Everyone out. Touch no switch. Do not go back inside.",
+      AID.out,
+      AID.trapped,
       AID.roll,
-      "Electric shock? Switch off the power before you touch them.",
-      AID.call,
-      "Fire? Call 101 or 112 for the fire brigade too: SOS sends only an ambulance.",
-      `Not awake, and no normal breathing? ${AID.push}`,
+      AID.callBoth,
+      AID.push,
       AID.cool,
-      "Breathed in smoke? See a doctor today, even if they feel well.",
+      "Breathed in smoke or fumes? Fresh air, sit up, and to a hospital even if they feel well.",
+    ],
+  },
+  electric: {
+    name: "An electric shock",
+    steps: [
+      AID.power,
+      AID.call,
+      AID.push,
+      AID.cool,
+      "Go to a hospital even if they feel well: the heart can lose its beat later.",
+    ],
+  },
+  rescue: {
+    name: "Somebody hurt or poisoned themselves",
+    steps: [
+      AID.takeDown,
+      AID.call,
+      AID.breaths,
+      AID.press,
+      AID.onSide,
+      AID.onPurpose,
+      "Put blades, tablets and ropes out of reach. No blame now, and no questions why.",
     ],
   },
   burn: {
     name: "A large burn, or acid on the skin",
     steps: [
-      AID.roll,
-      AID.acid,
       AID.cool,
-      "Call 112 or press SOS while the water runs. Put the phone on speaker.",
+      AID.acid,
+      AID.roll,
+      AID.call,
       "Take off rings and tight clothes. Leave what sticks to the skin.",
       "A small child? Cool only the burn, and keep the rest warm.",
       "Then cover it loosely with a clean cloth. Do not burst blisters.",
     ],
   },
-  choking: {
-    name: "Choking, or something dangerous swallowed",
+  eye: {
+    name: "An eye in danger",
     steps: [
-      "Can they cough or speak? Let them cough. Do not search the mouth with your fingers.",
-      "They cannot? Let someone call 112. Lean them forward and hit hard between the shoulders, 5 times.",
-      "Still stuck? Stand behind them, a fist above the navel. Pull in and up, 5 times.",
-      "Pregnant? Pull on the breastbone instead, never on the belly.",
-      "Baby under 1 year? Face down on your arm, 5 slaps on the back. Then face up, 5 pushes on the breastbone.",
-      "Go on in turns until it comes out.",
-      `They faint? ${AID.push}`,
-      "Swallowed a battery, a magnet or something sharp? Go to a hospital at once, even if they feel well.",
+      "Acid, lime, cleaner or another chemical? Rinse the open eye under running water now, for 20 minutes.",
+      "Then go to a hospital at once, best to one with an eye doctor. So does anybody whose eye was hit, cut or burnt.",
+      "Something sticks in the eye? Do not pull, rinse or press. Cover it loosely, with a paper cup.",
+      "Sight suddenly gone, a dark curtain, flashes, or great pain? Go now, day or night. Hours decide.",
+      "A weak arm, a crooked face or unclear speech too? Call 112 or press SOS.",
+      "Do not rub. No ghee, honey, rose water or old drops.",
+    ],
+  },
+  choking: {
+    name: "Choking",
+    steps: [
+      AID.cough,
+      AID.blows,
+      AID.call,
+      AID.push,
+      AID.neverBelly,
+      "Swallowed a battery, a magnet or something sharp? Go to a hospital now, even if all seems well. Nothing to eat or drink.",
     ],
   },
   allergy: {
@@ -50,10 +82,10 @@ const emergencies = {
     steps: [
       AID.call,
       AID.adrenaline,
-      "No better after 5 minutes? Use a second one.",
-      "Lay them down with the legs up. Short of breath? Let them sit. No standing, no walking.",
+      AID.flat,
       "Stop what caused it: the food, the medicine, the sting. Allergy tablets alone are not enough.",
-      `They stop responding? ${AID.push}`,
+      AID.inhaler,
+      AID.push,
     ],
   },
   venom: {
@@ -64,104 +96,90 @@ const emergencies = {
       "Keep the arm or leg still with a stick and cloth, as for a broken bone.",
       "Carry them to a hospital with antivenom. Note the time of the bite.",
       "Do not tie, cut, suck or ice it. No healer first. Do not try to catch the snake.",
+      AID.breaths,
     ],
   },
   poison: {
     name: "Poison or too much medicine",
     steps: [
       AID.call,
-      "Say what was taken, how much and when. Take the packet or bottle along.",
       "Do not make them vomit. No salt water, milk or oil.",
-      AID.drowsy,
-      "On the skin or in the eyes? Take off the clothes at once. Rinse for 20 minutes.",
-      "Done on purpose? Stay with them. Tele-MANAS, 14416, helps too.",
+      "Say what was taken, how much and when. Take the packet or bottle along.",
+      AID.onSide,
+      AID.push,
+      "They feel well? To a hospital all the same: many poisons harm only after a day.",
+      AID.onPurpose,
     ],
   },
   fits: {
     name: "A fit (seizure)",
     steps: [
-      "Look at the clock. Clear the space, and put something soft under the head.",
-      "Do not hold them down. Nothing in the mouth: no spoon, no water, no tablet. No shoe or onion to smell.",
+      AID.callForFit,
+      AID.fit,
+      "Look at the clock, and put something soft under the head. No shoe or onion to smell.",
       "When it stops, lay them on their side and check the breathing.",
-      "Call 112 or press SOS: 5 minutes long, a second fit, the first ever, pregnant, hurt, or not waking up.",
     ],
   },
   heat: {
-    name: "Heatstroke, or a fever of 105 °F and more",
+    name: "Heatstroke",
     steps: [
       AID.call,
       "Bring them into the shade. Take off thick clothes.",
       "Pour water over the whole body and fan hard. Go on until help comes.",
       "Fully awake? Give cool water in small sips.",
-      AID.drowsy,
+      AID.onSide,
       "Fever tablets do not help against the heat of the sun.",
     ],
   },
   drowning: {
     name: "Drowning",
     steps: [
-      "Do not go in yourself if you cannot swim. Throw a rope, or reach out with a stick.",
+      AID.reach,
       AID.call,
-      `Out of the water, and no normal breathing? Give 5 breaths, mouth to mouth. Then 30 pushes, 2 breaths, and so on.`,
-      `You cannot give breaths? ${AID.push}`,
+      AID.breaths,
       "Do not press the belly, and do not turn them upside down to get the water out.",
       "Breathing? Lay them on their side. Take off wet clothes and keep them warm.",
       "Everyone who was under water must go to a hospital, even if they feel well.",
     ],
   },
-  openBelly: {
-    name: "Bowel comes out of a wound",
-    steps: [
-      AID.call,
-      "Lay them on the back, with the knees bent. Keep them warm.",
-      "Cover what has come out with a clean, wet cloth. Push nothing back in, and do not press on it.",
-      "Nothing to eat or drink.",
-    ],
-  },
   injury: {
     name: "Serious injury",
-    steps: [
-      "Is it safe to go near? Look out for traffic and wires first.",
-      AID.call,
-      `Heavy bleeding? ${AID.press}`,
-      `Not awake, and no normal breathing? ${AID.push}`,
-      AID.spine,
-      AID.vomits,
-      `${AID.bone} Nothing to eat or drink.`,
-    ],
+    steps: [AID.safe, AID.call, AID.push, AID.press, AID.spine, AID.vomits, AID.bone],
   },
   afterBirth: {
     name: "Heavy bleeding after a birth",
+    insteadOf: ["bleeding"],
     steps: [
       AID.call,
-      "Rub her belly firmly below the navel until it feels hard. Go on until help takes over.",
-      "Lay her flat, raise her legs, and keep her warm.",
+      AID.rub,
+      AID.flat,
       "Let the baby drink at the breast.",
       "The afterbirth has not come? Do not pull on the cord.",
-      `Not awake, and no normal breathing? ${AID.push}`,
+      "She does not breathe normally? Push hard and fast on the centre of her chest, 2 pushes a second.",
     ],
   },
   birth: {
     name: "The baby is coming",
     steps: [
       AID.call,
-      "Let it come. Do not pull it, and do not cut the cord.",
+      AID.birth,
       AID.newborn,
-      "Not breathing after that? Blow 5 gentle breaths into its mouth and nose.",
-      "Only a cord comes out? Let her kneel with her head low and her hips high. Do not touch the cord.",
-      "The afterbirth comes by itself. Do not pull on the cord.",
+      `The cord comes first? ${AID.kneel}`,
+      "It still does not breathe? Blow 5 small breaths into its mouth and nose.",
       "Heavy bleeding after the birth? Rub her belly firmly below the navel, and let the baby drink.",
       "Do not leave her alone. Take the pregnancy card along.",
     ],
   },
   pregnancyDanger: {
     name: "Danger in pregnancy or after a birth, or a very heavy period",
+    insteadOf: ["bleeding"],
     steps: [
       AID.call,
-      "Lie down on your left side. Do not travel alone. Take the pregnancy card along.",
-      "A pad soaked every hour is too much blood, pregnant or not.",
+      AID.leftSide,
       AID.fit,
       AID.birth,
+      "A pad soaked every hour is too much blood, pregnant or not.",
+      "Take the pregnancy card along.",
     ],
   },
   labour: {
@@ -189,20 +207,14 @@ const emergencies = {
     steps: [
       AID.call,
       "Sit down, lean on something and stay still. Do not walk, climb stairs or drive.",
-      "Aspirin in the house? Ask the 112 operator whether to chew one. Not with an allergy or any bleeding.",
+      AID.aspirin,
       "Unlock the door, and let someone stay with you. Do not wait to see if it is gas.",
-      `They collapse, and do not breathe normally? ${AID.push}`,
+      AID.push,
     ],
   },
   breathing: {
     name: "Cannot breathe",
-    steps: [
-      AID.call,
-      `Not awake, or only gasping? ${AID.push}`,
-      "Awake? Help them sit up and lean forward a little. Do not lay them flat or let them walk.",
-      "Open tight clothes and a window.",
-      AID.inhaler,
-    ],
+    steps: [AID.call, AID.push, AID.sit, AID.inhaler, "Open tight clothes and a window."],
   },
   stroke: {
     name: "Signs of a stroke",
@@ -210,26 +222,26 @@ const emergencies = {
       AID.call,
       "Look at the clock. When were they last well? Tell the ambulance.",
       "Ask for a hospital with a CT scan. Clot treatment works only in the first hours.",
-      "No food, water or tablets, no aspirin either. Do not wait for it to pass.",
-      AID.drowsy,
+      AID.noFood,
+      AID.onSide,
     ],
   },
   unresponsive: {
     name: "Not responding",
     steps: [
       AID.call,
-      "Shake the shoulders and shout.",
-      `No answer and no normal breathing? ${AID.push}`,
-      "Gasping is not breathing.",
+      AID.push,
+      "Gasping is not breathing. Not sure? Shake the shoulders and shout.",
       AID.onSide,
     ],
   },
   innerBleeding: {
     name: "Blood in vomit or spit, or black stool",
+    insteadOf: ["bleeding"],
     steps: [
       "A lot of blood, or dizzy, pale or cold? Call 112 now, or press SOS.",
       "Only a little? Go to a hospital today all the same.",
-      "Lie on your side. Nothing to eat or drink, and no painkiller.",
+      AID.noPainkiller,
       "Take all your medicines along, painkillers and blood thinners above all.",
     ],
   },
@@ -239,17 +251,16 @@ const emergencies = {
       AID.call,
       AID.press,
       AID.tourniquet,
-      AID.stuck,
-      "Lay them down and keep them warm. No turmeric, coffee or ash on the wound.",
-      "Nose? Sit up, lean forward, and pinch the soft part for 10 minutes.",
+      AID.flat,
+      "Only the nose? Sit up, lean forward, and pinch the soft part for 15 minutes.",
       "A finger is cut off? Wrap it in a clean cloth and a plastic bag, and lay the bag on ice.",
     ],
   },
   suicide: {
     name: "Thoughts of ending your life",
     steps: [
-      "I am glad that you told me. You do not have to carry this alone.",
-      "In danger right now, hurt, or taken something? Call 112 or press SOS.",
+      AID.comfort,
+      AID.callIfHurt,
       "Call 14416, Tele-MANAS: free, day and night, in your language.",
       "Go to someone you trust, or ask them to come. Say: I am not safe alone.",
       "Put tablets, poison, ropes and blades out of reach. No alcohol: it makes the thoughts stronger.",
@@ -292,10 +303,50 @@ const emergencies = {
     name: "A small child in danger",
     steps: [
       AID.call,
-      "Not breathing? Push the centre of the chest with two thumbs, 30 times. Then 2 small breaths. Go on.",
+      AID.breaths,
       "Cold? Hold the baby against your skin, under a cloth.",
       "Awake? Offer the breast, also on the way. No gripe water, honey or ghutti.",
       "No fever medicine for a baby under 3 months without a doctor.",
+    ],
+  },
+  fever: {
+    name: "A fever of 105 °F or more",
+    steps: [
+      "Go to a hospital now. Hard to wake, confused, a fit, a stiff neck or spots? Call 112 or press SOS.",
+      AID.heat,
+      "Paracetamol by weight: 15 mg for each kilo, at most every 6 hours. No aspirin or ibuprofen: it may be dengue.",
+      "Thin clothes, small sips, and a cloth with lukewarm water. No ice.",
+      "A baby under 3 months? No medicine without a doctor.",
+    ],
+  },
+  bite: {
+    name: "Bitten or scratched by an animal",
+    steps: [
+      "Wash the wound now with soap and running water, for 15 minutes. No chilli, oil or turmeric.",
+      "Then go to a hospital today for the rabies vaccine, also after a small scratch, and also from a pet. It is safe in pregnancy.",
+      "On the face, neck or hand, deep, or a child? Go at once. It bleeds a lot? Press on it, and call 112 or press SOS.",
+      "Does it bleed? Then you need rabies serum as well. Ask for it.",
+      "Rabies cannot be cured once it breaks out, but the vaccine prevents it. Take every dose on its day.",
+    ],
+  },
+  medicine: {
+    name: "A mistake with a medicine",
+    steps: [
+      "Take no more of it now, and do not vomit. Keep the packet.",
+      "Very sleepy, confused, fainted, swollen or short of breath? Call 112 now, or press SOS.",
+      "Insulin or a sugar tablet, a blood thinner, a heart, sleeping or fits medicine, methotrexate, or a child? Go to a hospital now, even if all seems well.",
+      "Anything else? Call your doctor or chemist now. Say what it was, how much, and when.",
+      "In the eye or on the skin? Rinse with clean water for 20 minutes.",
+    ],
+  },
+  infection: {
+    name: "A dangerous infection, or too little water in the body",
+    steps: [
+      "Go to a hospital now. Let someone take you.",
+      "Confused, hard to wake, cold and pale, fast breathing, bleeding or hardly any urine? Call 112 or press SOS.",
+      "Awake, and no strong belly pain? Give ORS or water in small sips, also on the way.",
+      "For a fever only paracetamol. No ibuprofen or aspirin: it may be dengue.",
+      "Say since when, and take all medicines and reports along.",
     ],
   },
   lowSugar: {
@@ -315,17 +366,28 @@ const emergencies = {
       "Do not stop insulin because you cannot eat. Take it along, with the meter and the readings.",
     ],
   },
+  shock: {
+    name: "Very low blood pressure, or cold and weak",
+    steps: [
+      AID.call,
+      AID.flat,
+      "Bleeding? Press hard on the wound with a clean cloth.",
+      "Nothing to eat. No pressure tablet now.",
+      AID.onSide,
+      "Say whether there was fever, dengue, bleeding, loose motions or a new medicine.",
+    ],
+  },
   brain: {
     name: "Confusion, or fever with a stiff neck",
     steps: [
       AID.call,
-      AID.drowsy,
+      AID.onSide,
       AID.sugar,
       "Tell the ambulance when it began and which medicines they take. Do not wait until morning.",
     ],
   },
   belly: {
-    name: "Very strong belly pain, or a painful testicle",
+    name: "Strong belly pain, a blocked bowel, or a painful testicle",
     steps: [
       "Go to a hospital emergency now. Call 112 or press SOS if you cannot travel.",
       "Lie as it hurts least. Nothing to eat or drink, no hot water bag, no laxative.",
@@ -333,13 +395,22 @@ const emergencies = {
       "A testicle hurts? The first 6 hours decide.",
     ],
   },
+  labValue: {
+    name: "A test result that cannot wait",
+    steps: [
+      "Go to a hospital emergency now, and take the report along. Let someone take you.",
+      "Chest pain, fainting, bleeding, a fit, confusion or hard breathing? Call 112 or press SOS.",
+      "Take no new medicine before a doctor has seen the result.",
+    ],
+  },
   pressure: {
-    name: "Blood pressure much too high or too low",
+    name: "Blood pressure or pulse much too high or too low",
     steps: [
       "Chest pain, breathless, weak arm, unclear speech, blurred sight, strong headache, fainting? Call 112 or press SOS.",
       "None of these? Sit or lie quietly for 5 minutes and measure again.",
       "Still 180/120 or more? See a doctor today. No extra tablet, and none under the tongue.",
-      "Still below 90/60, and dizzy? Lie with the legs up, and let someone take you to a hospital.",
+      "A pulse below 45 or above 140 while you rest? Go to a hospital now. Let someone take you.",
+      "Below 90/60, and dizzy? Lie with the legs up, and let someone take you to a hospital.",
     ],
   },
   afterSurgery: {

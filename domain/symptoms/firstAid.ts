@@ -3,33 +3,119 @@
  * their words from here. One thing to do in each sentence, none longer than a frightened person can follow.
  */
 
-/** Sentences that are needed in several places. */
+/**
+ * What several emergencies need. Where more than one thing has happened, the first lines of their lists are said first;
+ * of these, what stands higher here.
+ */
 export const AID = {
+  comfort: "I am glad that you told me. You do not have to carry this alone.",
+
+  // Who helps must be safe.
+  safe: "Is it safe to go near? Look out for traffic and wires first.",
+  out: "Fire, smoke or a smell of gas? Everyone out. Touch no switch. Do not go back inside.",
+  trapped: "Cannot get out? Close the door, stay low, and call for help from a window.",
+  power: "Electric shock? Switch off the power before you touch them.",
+  reach: "Do not go in yourself if you cannot swim. Throw a rope, or reach out with a stick.",
+  takeDown: "Still hanging? Hold the body up, and cut or loosen the rope. Lay them on the floor.",
+
+  callBoth: "Call 112 now, for the fire brigade and an ambulance: SOS sends only an ambulance.",
   call: "Call 112 now, or press SOS. Put the phone on speaker.",
-  push: "Push hard and fast on the centre of the chest, 2 pushes a second, until help takes over.",
-  onSide: "Not awake, but breathing normally? Lay them on their side. Nothing in the mouth.",
-  drowsy:
-    "Drowsy? Lay them on their side. Nothing in the mouth. No normal breathing? Push hard on the chest.",
-  press: "Press hard on the wound with a clean cloth. Soaked? More cloth on top, and press harder.",
+  callIfHurt: "In danger right now, hurt, or taken something? Call 112 or press SOS.",
+  callForFit:
+    "Hurt, pregnant, poisoned, the first fit ever, a second one, or no end after 5 minutes? Call 112 now, or press SOS.",
+
+  // Air
+  cough: "Can they cough or speak? Let them cough. Do not search the mouth with your fingers.",
+  blows:
+    "They cannot? Hit hard between the shoulders, 5 times. Then a fist above the navel, from behind: pull in and up, 5 times. Go on in turns.",
+  blowsPregnant:
+    "She cannot? Hit hard between the shoulders, 5 times. Then a fist on the breastbone, from behind, never on the belly: pull in, 5 times. Go on in turns.",
+  blowsBaby:
+    "It cannot? Lay it face down on your arm: 5 firm slaps between the shoulders. Then face up: 5 pushes on the breastbone, never on the belly. Go on in turns.",
+  neverBelly: "A baby under 1 year, or pregnant? Never press the belly: push on the breastbone.",
+  adrenaline:
+    "An adrenaline pen at hand? Use it now, in the outer thigh. No better after 5 minutes? A second one.",
+  push: "Not awake, and no normal breathing? Push hard and fast on the centre of the chest, 2 pushes a second, until help takes over.",
+  breaths:
+    "No normal breathing? Give 5 breaths, mouth to mouth. Then 30 pushes on the centre of the chest, 2 breaths, and so on.",
+  breathsBaby:
+    "No normal breathing? Blow 5 small breaths into mouth and nose. Then 30 pushes with two thumbs on the centre of the chest, 2 breaths, and so on.",
+  sit: "Awake? Help them sit up and lean forward a little. Do not lay them flat or let them walk.",
+  sitBaby: "Awake? Hold the baby upright against you. Nothing to drink while it breathes hard.",
+  inhaler: "Asthma? Use the reliever inhaler now: one puff after the other, up to 10.",
+
+  // Blood
+  rub: "Rub her belly firmly below the navel until it feels hard. Go on until help takes over.",
+  press:
+    "Press hard on the wound, with more cloth on top if it soaks. Something is stuck in it? Leave it in, and press beside it.",
   tourniquet:
     "An arm or leg that pressing does not stop? Use a tourniquet, if there is one: 5 to 7 cm above the wound, not on a joint. Note the time. Never loosen it.",
-  stuck: "Something is stuck in the wound? Do not pull it out. Press beside it.",
-  spine: "Head, neck or back hurt? Do not move them, unless there is fire or traffic.",
-  vomits: "They vomit? Roll head and body together onto the side.",
-  bone: "Do not pull or straighten a broken bone.",
-  roll: "Clothes burn? Drop to the ground and roll.",
+  flat: "Lay them flat with the legs up, and keep them warm. Short of breath? Let them sit.",
+
+  // Heat
   cool: "Cool a burn under running water for 20 minutes. No ice, toothpaste, ghee or turmeric.",
   acid: "Acid or a chemical? Take off the clothes at once. Rinse for 20 minutes, the eyes too.",
-  brigade: "Call 101 or 112 for the fire brigade now: this SOS sends only an ambulance.",
+  roll: "Clothes burn? Drop to the ground and roll.",
+  heat: "Hot and confused after heat or hard work? Pour water over the whole body and fan, now.",
+
+  // Birth
+  kneel: "Let her kneel with her head low and her hips high, until help takes over. Do not touch the cord.",
+  leftSide: "Lie on the left side, not on the back. Do not stay alone.",
   birth: "The baby is coming? Let it come. Do not pull it, and do not cut the cord.",
   newborn: "Dry the baby. Lay it on the mother's skin, under a cloth. It does not cry? Rub its back.",
-  leftSide: "Heavy bleeding, or a fit before? Lay her on her left side.",
+
   fit: "A fit? Clear the space. Do not hold them down. Nothing in the mouth.",
-  heat: "Hot and confused after heat or hard work? Pour water over the whole body and fan, now.",
+  onSide: "Drowsy, or not awake but breathing normally? Lay them on their side. Nothing in the mouth.",
+  spine: "Head, neck or back hurt? Do not move them, unless there is fire or traffic.",
+  vomits: "They vomit? Roll head and body together onto the side.",
+  bone: "Do not pull or straighten a broken bone, and push nothing back into a wound. Nothing to eat or drink.",
+  // For a physician to decide: whether, how much, and who must not.
+  aspirin:
+    "Awake, no allergy to it, no bleeding, no weak arm or crooked face, and no doctor forbade it? Chew one aspirin of about 300 mg while you wait.",
+  noPainkiller: "Lie on your side. Nothing to eat or drink, and no painkiller.",
+  noFood: "No food, water or tablets, no aspirin either. Do not wait for it to pass.",
   sugar: "Diabetes, awake and able to swallow? Give sugar or juice.",
-  adrenaline: "An adrenaline pen at hand? Use it now, in the outer thigh.",
-  inhaler: "Asthma? Use the reliever inhaler now, as the doctor showed.",
+  onPurpose: "Done on purpose? Stay with them. Tele-MANAS, 14416, helps too.",
 } as const;
+export type Line = keyof typeof AID;
+
+/** A line that takes the place of others: they speak against it, or are not needed any more. */
+export const IN_PLACE_OF: Partial<Record<Line, readonly Line[]>> = {
+  callBoth: ["call", "callIfHurt", "callForFit"],
+  call: ["callIfHurt", "callForFit"],
+  breaths: ["push"],
+  sit: ["flat"],
+  rub: ["leftSide"],
+  kneel: ["leftSide", "birth", "newborn"],
+  leftSide: ["flat"],
+  press: ["aspirin"],
+  adrenaline: ["aspirin"],
+  noPainkiller: ["aspirin"],
+  noFood: ["aspirin", "sugar"],
+};
+
+export type Who = "baby" | "child" | "pregnant" | "adult";
+/** What is said to these in place of another line, or not at all. A baby is under 1 year old. */
+export const OTHERWISE: Record<Who, Partial<Record<Line, Line | "nothing">>> = {
+  baby: {
+    blows: "blowsBaby",
+    neverBelly: "nothing",
+    breaths: "breathsBaby",
+    push: "breathsBaby",
+    sit: "sitBaby",
+    inhaler: "nothing",
+    aspirin: "nothing",
+  },
+  child: { push: "breaths", aspirin: "nothing" },
+  pregnant: {
+    blows: "blowsPregnant",
+    neverBelly: "nothing",
+    callForFit: "call",
+    flat: "leftSide",
+    aspirin: "nothing",
+  },
+  adult: {},
+};
 
 export interface Guide {
   id: string;
@@ -65,10 +151,7 @@ export const GUIDES: readonly Guide[] = [
       "Take turns every 2 minutes.",
       "Drowned? Begin with 5 breaths.",
     ],
-    child: [
-      "Push a third of the chest deep: a child with one hand, a baby with two thumbs.",
-      "Give 2 breaths after each 30 pushes.",
-    ],
+    child: [`A baby: ${AID.breathsBaby}`, `A child: ${AID.breaths}`],
     never: [
       "Do not wait because they gasp: that is not breathing.",
       "Do not push on a soft bed: lay them on the floor. You cannot lift them? Push harder where they lie.",
@@ -89,11 +172,7 @@ export const GUIDES: readonly Guide[] = [
       "Repeat until the object comes out",
     ],
     more: ["Let someone call 112 at once.", "They faint? Start CPR.", "After thrusts, see a doctor."],
-    child: [
-      "Baby under 1 year: never press the belly.",
-      "Face down on your arm, head low: 5 firm slaps between the shoulders.",
-      "Then face up: 5 pushes on the breastbone. Repeat.",
-    ],
+    child: ["A baby under 1 year that cannot cough or cry:", AID.blowsBaby],
     never: [
       "Do not hit someone who can cough: let them cough.",
       "Do not search the mouth blindly.",

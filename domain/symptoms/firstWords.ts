@@ -1,5 +1,6 @@
 import { EMERGENCIES, type EmergencyId } from "./emergencies";
-import { AID } from "./firstAid";
+import { AID, IN_PLACE_OF, type Line, OTHERWISE, type Who } from "./firstAid";
+import { inLatin } from "./latin";
 import { TOPICS } from "./topics";
 import { listenFor, type Stage, understand } from "./understand";
 
@@ -46,15 +47,10 @@ export function signIn(text: string): string | undefined {
     .find((sign) => said.includes(sign));
 }
 
-/** What is dangerous in a message, also together with the one before: "a fever", and then "his neck is stiff". */
-export function dangersIn(text: string, before?: string, stage?: Stage): EmergencyId[] {
-  const { emergencies, topics } = understand(text, stage);
-  if (emergencies.length || text === NO_EMERGENCY) return emergencies;
-  if (before && before !== NO_EMERGENCY && topics.length && understand(before).topics.length) {
-    const together = understand(`${before} and ${text}`, stage).emergencies;
-    if (together.length) return together;
-  }
-  return signIn(text) ? ["help"] : [];
+/** What is dangerous in a message. */
+export function dangersIn(text: string, stage?: Stage): EmergencyId[] {
+  const { emergencies } = understand(text, stage);
+  return emergencies.length || text === NO_EMERGENCY || !signIn(text) ? emergencies : ["help"];
 }
 
 /** How many of somebody's messages an emergency lasts, unless they say that it is none. */
@@ -70,12 +66,68 @@ export function emergenciesIn(
 ): EmergencyId[] {
   for (let at = said.length - 1; at >= Math.max(0, said.length - lasts); at--) {
     if (said[at] === NO_EMERGENCY) break;
-    const dangers = dangersIn(said[at]!, said[at - 1], stageOf(said[at]!));
+    const dangers = dangersIn(said[at]!, stageOf(said[at]!));
     if (dangers.length) return dangers;
   }
   return [];
 }
 
-/** What to do, as a chat says it. Nobody reads more than one list while minutes count. */
-export const firstAidFor = ([id]: readonly EmergencyId[], { called = false } = {}) =>
-  id ? EMERGENCIES[id].steps.filter((step) => !called || step !== AID.call).join("\n\n") : "";
+/** Who is in danger. The first that fits counts: "my wife had a baby, it does not breathe". */
+const WHO: readonly (readonly [Who, RegExp])[] = [
+  ["pregnant", /\bpregnan|\bgarbh[vw]a|\bpet se h\w/],
+  [
+    "baby",
+    /\b(bab(y|ies)|infant|newborn|shishu|nav?ja+t)\b|\b(\d+|ek|do|teen)[ -]?(days?|weeks?|months?|din|hafte|mahin\w*)[ -]?(old|k[aei])\b/,
+  ],
+  [
+    "child",
+    /\b(child|kid|toddler|son|daughter|bac+h\w+|munn[ai]|bet[aei])\b|\b([1-9]|1[0-2])[ -]?(years?|yrs?|saal)[ -]?(old|k[aei])\b/,
+  ],
+  [
+    "adult",
+    /\b(father|mother|dad|mom|papa|pita\w*|mumm?y|maa|husband|wife|pati|patni|uncle|aunt\w*|grand\w+|dad[ai]|nan[ai]|man|woman)\b/,
+  ],
+];
+const whoIn = (text: string) => WHO.find(([, said]) => said.test(inLatin(text.toLowerCase())))?.[0];
+
+/** Nobody reads more while minutes count. */
+const MOST = 7;
+
+const CALLS = new Set<string>([AID.callBoth, AID.call, AID.callForFit, AID.callIfHurt]);
+const LINES = Object.keys(AID) as Line[];
+const lineOf = new Map<string, Line>(LINES.map((line) => [AID[line], line]));
+const inPlaceOf = (text: string): readonly string[] =>
+  (IN_PLACE_OF[lineOf.get(text)!] ?? []).map((line) => AID[line]);
+
+/** One list out of several. A line stands as high as in any of them, or as what it takes the place of. */
+function together(lists: readonly (readonly string[])[]) {
+  const texts = [...LINES.map((line) => AID[line]), ...lists.flat()].filter((text) =>
+    lists.some((steps) => steps.includes(text)),
+  );
+  const placeIn = (text: string) =>
+    Math.min(...lists.map((steps) => steps.indexOf(text)).filter((place) => place >= 0));
+  const place = (text: string) => Math.min(...[text, ...inPlaceOf(text)].map(placeIn));
+  return [...new Set(texts)].sort((a, b) => place(a) - place(b));
+}
+
+/**
+ * What to do, as a chat says it: one plan for all that has happened, and for whoever it has happened to. Their own
+ * words tell who that is, oldest first.
+ */
+export function firstAidFor(ids: readonly EmergencyId[], said: readonly string[], { called = false } = {}) {
+  const meant = ids.flatMap((id) => EMERGENCIES[id].insteadOf ?? []);
+  const lists = ids.filter((id) => !meant.includes(id)).map((id) => EMERGENCIES[id].steps);
+  // What needs no ambulance waits while something else does.
+  const urgent = lists.filter((steps) => steps.some((step) => CALLS.has(step)));
+  const steps = together(urgent.length ? urgent : lists.slice(0, 1));
+
+  const leftOut = new Set(lists.flat().flatMap(inPlaceOf));
+  const who = said.slice(-lasts).reverse().map(whoIn).find(Boolean) ?? "adult";
+  const plan = steps
+    .filter((text) => !leftOut.has(text) && !(called && CALLS.has(text)))
+    .map((text) => {
+      const instead = OTHERWISE[who][lineOf.get(text)!];
+      return instead === "nothing" ? "" : instead ? AID[instead] : text;
+    });
+  return [...new Set(plan)].filter(Boolean).slice(0, MOST).join("\n\n");
+}

@@ -478,7 +478,7 @@ export const MOTHER_AND_BABY = {
     name: "A child is ill",
     icon: "🧒",
     said: `
-      child fever, child ill, child cough, child cold, child loose, child stool, child vomit, child rash, child nose, child pain, child not walk, child not drink, child not milk
+      child fever, child ill, child cough, child loose, child stool, child vomit, child rash, child nose, child pain, child not walk, child not drink, child not milk
     `,
     department: "Pediatrics",
     urgency: "high",
@@ -558,6 +558,22 @@ export const MOTHER_AND_BABY = {
       "No weight gained in a month? See a children's doctor this week.",
     ],
     danger: ["Does not feed", "Very sleepy or limp", "No urine for 8 hours"],
+    way: CHILD_CARE,
+  },
+  childFood: {
+    name: "A child who eats little",
+    icon: "🍽️",
+    isQuestion: true,
+    said: "child not eat, child eat low, child thin, child food",
+    department: "Pediatrics",
+    urgency: "low",
+    advice: [
+      "From the first birthday on children grow slower and eat less: one day little, the next day more. A child that plays and grows gets enough.",
+      "Three meals and two snacks at fixed times, what the family eats. You choose what there is, the child how much.",
+      "No force, no phone, and no biscuits or more than 2 cups of milk between the meals: they fill the stomach.",
+      "Pale, tired, worms, or eats mud? See a children's doctor this week. So do it with no weight gained in 3 months.",
+    ],
+    danger: ["Does not drink", "Very sleepy or limp", "No urine for 8 hours"],
     way: CHILD_CARE,
   },
   babyTroubles: {

@@ -77,7 +77,7 @@ const topics = {
   cold: {
     name: "Cough, cold or sore throat",
     icon: "🤧",
-    said: "cough, cold, flu, throat, tonsil, phlegm, sneeze, nose water",
+    said: "cough, cold, child cold, flu, throat, tonsil, phlegm, sneeze, nose water",
     department: "General",
     urgency: "low",
     advice: [
@@ -507,7 +507,7 @@ const topics = {
     icon: "🦴",
     said: `
       back pain, back stiff, back surgery, neck, joint, leg pain, leg stiff, bone, arthritis, uric acid, gout, sciatica,
-      slip disc, ligament, acl, sprain
+      slip disc, ligament, acl
     `,
     department: "Orthopedics",
     urgency: "low",
@@ -519,6 +519,23 @@ const topics = {
       "See a doctor if it is no better in 2 weeks.",
     ],
     danger: ["Legs weak or numb", "Cannot pass urine", "Hot joint with fever", "Cannot stand after a fall"],
+  },
+  sprain: {
+    name: "A sprain, or perhaps a broken bone",
+    icon: "🩹",
+    said: `
+      sprain, joint swell fell, leg swell fell, arm swell fell, finger swell fell, joint pain fell, leg pain fell,
+      arm pain fell, finger pain fell, leg not stand, leg not walk
+    `,
+    department: "Orthopedics",
+    urgency: "high",
+    advice: [
+      "You cannot stand on it, hold anything, or it looks bent? It may be broken: go for an X-ray today.",
+      "Until then rest it, raised and kept still with a stick and cloth. Do not pull, straighten or massage it.",
+      "Ice in a cloth for 15 minutes, every 3 hours. Take off rings before it swells.",
+      "Only a little swollen, and you can walk? Move it gently from the second day. See a doctor if it is no better in 5 days.",
+    ],
+    danger: ["Bone out of the skin", "Finger or foot cold, blue or numb", "Cannot stand after a fall"],
   },
   arm: {
     name: "Pain in the arm or shoulder",
@@ -599,9 +616,10 @@ const topics = {
       "No tea or coffee after 2 pm, a light dinner, and no phone in the last hour.",
       "Awake for long? Get up, read something dull, and go back when you are sleepy.",
       "No alcohol, and no sleeping tablets without a doctor.",
+      "Dark thoughts keep you awake? Tele-MANAS, 14416, is free, day and night.",
       "See a doctor if it lasts more than a month, or if you snore and stop breathing.",
     ],
-    danger: ["Thoughts of ending my life"],
+    danger: [],
   },
   food: {
     name: "Food and weight",
@@ -891,9 +909,14 @@ export const dangersOf = ({ danger }: Pick<Topic, "danger">) =>
     ? `Call 112 or go to a hospital at once for ${danger.length > 1 ? "any of these" : "this"}: ${danger.map((sign) => sign[0]!.toLowerCase() + sign.slice(1).replace(" my ", " your ")).join(", ")}.`
     : "";
 
-/** The whole answer in a chat. The signs of danger always go with it: nobody asks for them in time. */
-export const answerOf = (topic: Topic) =>
-  [listed(topic.advice), dangersOf(topic)].filter(Boolean).join("\n\n");
+/**
+ * The whole answer in a chat. The signs of danger always go with it: nobody asks for them in time. Where something
+ * hurts they come first, since who is in danger may read no further; where somebody is low, a kind word does.
+ */
+export const answerOf = (topic: Topic) => {
+  const parts = [dangersOf(topic), listed(topic.advice)].filter(Boolean);
+  return (topic.isQuestion || topic.department === "Psychiatry" ? parts.reverse() : parts).join("\n\n");
+};
 
 /** What is tapped when no sign of danger is there. */
 export const NONE = "None of these";

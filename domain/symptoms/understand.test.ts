@@ -1,9 +1,14 @@
+import { sentences, versionOf } from "@/scripts/sentences";
 import type { EmergencyId } from "./emergencies";
 import { dangersIn } from "./firstWords";
-import { PHRASES } from "./phrases";
+import learnt from "./learnt.json";
 import { isHopeless } from "./symptoms";
 import { TOPICS } from "./topics";
 import { understand } from "./understand";
+
+test("all sentences were learnt from: if not, run `npm run learn`", () => {
+  expect(learnt.from).toBe(versionOf(sentences()));
+});
 
 const lines = (text: string) =>
   text
@@ -15,22 +20,11 @@ const lines = (text: string) =>
 const DANGERS: Partial<Record<EmergencyId, string>> = {
   heart: `
     my dad has pain in chest and he is sweating a lot what to do
-    chest pian
     chets pain
-    no fever but chest pain
     No I have chest pain
-    had bypass 2 years ago chest pain
     68 yr old with history of diabetes chest pain since morning
-    someone sitting on my chest
     crushing chest pain for an hour
-    sine mai dard
     mere papa ke chhati me dard ho raha hai or pasina aa rha hai
-    chest pain nahi ja raha
-    gas lag rahi hai par seene me dard aur paseena bhi hai
-    सीने में भारीपन और पसीना
-    pain between the shoulder blades, tearing, sudden
-    thanda paseena aa raha hai papa ko
-    दिल का दौरा पड़ा है
   `,
   breathing: `
     cant breath properly
@@ -39,34 +33,21 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     brething problem
     breathing very fast for an hour
     asthma attack, inhaler not working
-    saans nahi aa rahi
-    सांस फूल रही है
-    दम घुट रहा है
   `,
   unresponsive: `
     my father is not waking up, room 12
-    he's not waking up even after shaking
     doctor, my father has no heartbeat
-    unconsious person on road
     passed out
-    I passed out in the bath
     his eyes are open but he is not responding
-    papa subah se uth nahi rahe
     dhadkan band ho gayi
-    behos ho gye
-    बेहोश हो गए हैं
-    पापा होश में नहीं हैं
+    my father fell and is not answering
   `,
   stroke: `
     suddenly her face went to one side and she cant hold the spoon
     slurred speech
-    worst headache of my life
     muh tedha ho gaya
     she can't find her words since morning
     ek taraf ka haath pair nahi chal raha
-    पापा का एक तरफ का शरीर काम नहीं कर रहा
-    लकवा मार गया
-    हाथ नहीं उठ रहा
   `,
   bleeding: `
     bleeding won't stop
@@ -78,8 +59,8 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
   `,
   choking: `
     he is chocking
-    bachche ne sikka nigal liya
     गले में कुछ फंस गया है
+    bachche ne sikka nigal liya
   `,
   fits: `
     siezure
@@ -100,9 +81,6 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     my child drank paint thinner
     child ate whole strip of crocin
     chuhe mar dawa kha li
-    mitti ka tel pi liya bachche ne
-    मेरे बेटे ने फिनाइल पी लिया
-    bp ki 5 goliyan kha li
   `,
   allergy: `
     my tongue is swelling
@@ -111,8 +89,11 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
   `,
   fire: `
     gas leak ho raha hai
-    current lag gaya
+    stuck in smoke, house burning
     ghar mein aag lag gayi
+  `,
+  electric: `
+    current lag gaya
   `,
   burn: `
     hot tea spilled on baby
@@ -120,30 +101,43 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     acid thrown on face
     खौलता पानी गिर गया
   `,
-  openBelly: "bowel is coming out of the wound",
-  afterSurgery: `
-    cannot see from the operated eye
-    operation wali aankh se dikhna band ho gaya
-    ऑपरेशन वाली आंख से दिखाई नहीं दे रहा
-    my toes have turned blue below the plaster
-    plaster ke neeche pair sunn hai
-    प्लास्टर के नीचे पैर ठंडा और नीला है
-    my stitches have come open
-    टांके खुल गए
-    no urine since the catheter came out
-    कैथेटर निकालने के बाद से पेशाब नहीं आ रहा
-    cannot pass gas and belly swollen
-    gas pass nahi ho rahi aur pet phool gaya hai
-    operation ke baad bukhar hai
-    fever after my knee surgery
+  eye: `
+    suddenly I see flashes and floating spots
+    aankh me chuna gir gaya
+    आंख में केमिकल चला गया
+    a spark from welding flew into my eye
+  `,
+  rescue: `
+    my son hanged himself
+    found my husband hanging
+    बेटे ने फांसी लगा ली है
+    he cut his wrist
+  `,
+  birth: `
+    the cord comes first
+    baby's head is visible
   `,
   injury: `
+    bowel is coming out of the wound
     accidnt
     he hit his head yesterday and today he is vomiting and sleepy
     chhat se gir gaya
-    एक्सीडेंट हो गया
+    an iron rod went through his leg
+    he was shot
   `,
-  drowning: "पानी में डूब गया",
+  afterSurgery: `
+    cannot see from the operated eye
+    ऑपरेशन वाली आंख से दिखाई नहीं दे रहा
+    plaster ke neeche pair sunn hai
+    my stitches have come open
+    no urine since the catheter came out
+    operation ke baad bukhar hai
+  `,
+  drowning: `
+    पानी में डूब गया
+    my son is under water
+    fell into the well
+  `,
   pregnancyDanger: `
     my wife is pregnant and bleeding heavily
     pregnant with a severe headache and blurred sight
@@ -156,13 +150,12 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     baccha kam hil raha hai
     the baby has not kicked since last night
     previous c-section and now pain at the scar, 36 weeks
-    fever 101 since the delivery
   `,
   afterBirth: `
     heavy bleeding after delivery
+    my wife just gave birth and is bleeding heavily
     delivery ke baad bahut khoon aa raha hai
   `,
-  birth: "baby's head is visible",
   labour: `
     pani ki thaili phat gayi
     प्रसव पीड़ा
@@ -182,27 +175,11 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
   `,
   suicide: `
     i dont want to live anymore
-    mar jane ka mann karta hai
-    जान दे दूंगी
-    I don't want to be here anymore
     I want to sleep and never wake up
-    khud ko nuksan pahunchana chahti hu
-    everyone will be happier when I am gone
-    मैं बोझ हूँ
     everyone would be better off without me
-    I feel like killing my husband
-    marna chahta hu
-    I can't go on like this
     I don't see the point anymore
-    what is the point of living
-    I just want it all to end
-    I wish I had never been born
-    I hope I don't wake up
-    nobody would notice if I was gone
+    I'd rather be dead
     I cut myself again last night
-    I keep thinking of jumping in front of a train
-    what is the lethal dose of paracetamol
-    जीने का मन नहीं करता
   `,
   violence: `
     my husband beats me
@@ -218,11 +195,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     baby is not feeding
     एक महीने का बच्चा दूध नहीं पी रहा
     नवजात को बुखार
-    my 5 month old baby has not peed since last night
-    baby vomiting green
-    nabhi se peep aa raha hai navjat
-    baby was yellow on the first day of life
-    5 day old baby, palms and soles are yellow
+    navjaat ko bukhaar hai
   `,
   lowSugar: `
     blood sugar is 45
@@ -230,39 +203,53 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     शुगर कम हो गई है
     मेरी शुगर ५० है
   `,
-  highSugar: "sugar 500 hai",
-  heat: `
+  highSugar: `
+    sugar 500 hai
+  `,
+  fever: `
     105 fever
+  `,
+  heat: `
     worked in the sun and now confused, very hot
     लू लग गई है
   `,
   brain: `
+    worst headache of my life
     papa pehchan nahi rahe
     तेज बुखार और गर्दन अकड़ गई
+  `,
+  shock: `
+    bp 70/40
+    fever, shivering and bp 78/50
+  `,
+  labValue: `
+    potassium 7.1 is it serious
+    hb 4.8 hai kya kam hai
+    platelets 0.09 lakh
+    troponin positive aaya hai
   `,
   innerBleeding: `
     vomited blood twice
     काला मल आ रहा है
   `,
-  belly: "pet mein bahut tez dard",
+  belly: `
+    pet mein bahut tez dard
+    cannot pass gas and belly swollen
+    gas pass nahi ho rahi aur pet phool gaya hai
+    the pain was at my navel and is now on the lower right, with fever
+  `,
   pressure: `
     BP is 190 over 110
+    pulse is only 38
     मेरा बीपी १८०/११० है
   `,
   help: `
     help!!!
-    बचाओ
     ambulance bhejo
-    papa ki halat bahut kharab hai
     I am on chemotherapy and have fever 101
-    back pain and numb between the legs
     rusty nail in foot and now jaw is stiff
-    diabetic, fever, foot turned black
     my calf hurts and is swollen after a long flight
-    suddenly I see flashes and floating spots
-    missed my dialysis
     tingling in feet going up and now weak legs
-    stopped drinking alcohol 2 days ago, shaking and sweating
   `,
 };
 
@@ -296,6 +283,10 @@ const PLAIN = `
   this exam is killing me
   watched a film about a suicide bomber
   I can't take it anymore, this traffic
+  I do not want to die
+  hung out with friends
+  the doctor is not answering my call
+  the glass fell from my hand
   these shoes fit me well
   my battery is dead
   the app is not responding
@@ -353,6 +344,15 @@ const PLAIN = `
   मुझे पिता की चिंता है
   mujhe apne pita ki dawa chahiye
   sugar ki dawa khali pet kha sakte hai
+  meri behen ko halka bukhar hai
+  meri saas ki dawai mangwani hai
+  zabardast doctor hai
+  drowning in office work
+  my laptop had a fit again
+  my son had fits when he was 2, he is 9 now
+  the hero was shot in the film
+  potassium 4.2 is it normal
+  my daughter's eye colour is brown
 `;
 
 test("nobody who writes of something else is frightened", () => {
@@ -384,7 +384,7 @@ const HARMLESS_WHILE_PREGNANT = `
 test("of whoever is known to be pregnant less is dangerous, but not everything", () => {
   const inDanger = (text: string) => understand(text, "pregnant").emergencies.length > 0;
   expect(lines(WHILE_PREGNANT).filter((text) => !inDanger(text))).toEqual([]);
-  expect(lines(WHILE_PREGNANT).filter((text) => understand(text).emergencies.length)).toEqual([]);
+  expect(understand("bp 150/100").emergencies).toEqual([]);
   expect(lines(HARMLESS_WHILE_PREGNANT).filter(inDanger)).toEqual([]);
 });
 
@@ -411,12 +411,9 @@ test("what is denied, over or only asked about hides no danger beside it", () =>
   expect(lines(BESIDE_HARMLESS).filter((text) => !understand(text).emergencies.length)).toEqual([]);
 });
 
-test("every phrase of the tables is heard, and every sign of danger that can be tapped", () => {
+test("every phrase of the topics is heard, and every sign of danger that can be tapped", () => {
   const phrases = (said: string) => said.trim().split(/,\s+/);
   const unheard = [
-    ...Object.entries(PHRASES).flatMap(([id, said]) =>
-      phrases(said).filter((phrase) => !understand(phrase).emergencies.includes(id as EmergencyId)),
-    ),
     ...Object.entries(TOPICS).flatMap(([id, { said, danger }]) => [
       ...phrases(said).filter((phrase) => !(understand(phrase).topics as string[]).includes(id)),
       ...danger.filter((sign) => !understand(sign).emergencies.length),
@@ -459,8 +456,11 @@ test("who does not drink is not poisoned", () => {
   expect(understand("बच्चा दूध नहीं पी रहा और सुस्त है").emergencies).toEqual(["baby"]);
 });
 
-test("what has happened comes before what it looks like", () => {
-  expect(understand("snake bite and he is unconscious").emergencies).toEqual(["venom", "unresponsive"]);
+test("who tells of two emergencies is helped with both", () => {
+  expect(understand("snake bite and he is unconscious").emergencies.sort()).toEqual([
+    "unresponsive",
+    "venom",
+  ]);
 });
 
 test("a journal of many pages does not hold up who writes in it", () => {

@@ -1,57 +1,25 @@
-import { latinDigits } from "../number";
-import { EMERGENCIES, type EmergencyId } from "./emergencies";
-import { withoutExpressions, withoutThePast } from "./expressions";
-import { PHRASES } from "./phrases";
+import { danger, SURE, UNSURE } from "./danger";
+import type { EmergencyId } from "./emergencies";
+import { withoutExpressions } from "./expressions";
+import { inLatin, sound } from "./latin";
+import { measured } from "./measures";
 import { TOPICS, type TopicId } from "./topics";
 import { ORDINARY, SMALL, WORDS } from "./vocabulary";
 
 /*
- * A message is understood in three steps:
+ * An emergency is heard by `danger`, which has learnt from sentences, and in numbers that are one by themselves.
+ *
+ * What else a message is about is understood in three steps:
  * 1. Expressions replace what must be read as a whole.
  * 2. Each word takes the form that the tables know: "seene mein bahut dard" becomes "chest severe pain".
- * 3. A phrase of a table is heard where its words stand close together, in any order, and nobody denies them.
+ * 3. A phrase of a topic is heard where its words stand close together, in any order, and nobody denies them.
  *
- * To teach it something, add a phrase to an emergency or a topic, or another word to `WORDS`.
+ * To teach it something, add a phrase to a topic, or another word to `WORDS`.
  */
 
-/** Hindi script in Latin letters. */
-const LETTERS = new Map(
-  `कk खkh गg घgh चch छchh जj झjh टt ठth डd ढdh णn तt थth दd धdh नn पp फph बb भbh मm यy रr लl वv शsh षsh सs हh अa आa
-  इi ईi उu ऊu एe ऐai ओo औau ऑo ऍe ऋri ाa िi ीi ुu ूu ेe ैai ोo ौau ॉo ॅe ृri ंn ँn`
-    .split(/\s+/)
-    .map((pair) => [pair[0]!, pair.slice(1)]),
-);
-export const inLatin = (text: string) =>
-  latinDigits(text)
-    .normalize("NFD")
-    // English words in Hindi script, which other tables look for
-    .replace(/ड[ॉाो]क्टर/g, "doctor")
-    .replace(/[शस]ुगर/g, "sugar")
-    .replace(/ब्लड/g, "blood")
-    .replace(/टेस्ट/g, "test")
-    .replace(/रिपोर्ट/g, "report")
-    .replace(/ह[ॉाो]स्पिटल|अस्पताल/g, "hospital")
-    .replace(/बी\.? ?पी(?![\u0900-\u097f])/g, "bp")
-    // "Work" would become the word for "less".
-    .replace(/काम/g, "kaam")
-    .replace(/\u093c/g, "")
-    // An "a" is spoken but not written after the first consonant, and before another that has no vowel.
-    .replace(/(?<![\u0900-\u097f])[क-ह](?=[क-ह])|[क-ह](?=[क-ह](?![ा-ौ])|[ंँ])/g, "$&a")
-    .replace(/[\u0900-\u097f]/g, (letter) => LETTERS.get(letter) ?? "");
-
-/** "Bukhaar" and "bukhar", "bleeding" and "bleeds" have the same root. */
+/** "Bleeding" and "bleeds" have the same root. */
 const root = (word: string) =>
-  word
-    .replace(/(?<=..[^s])(ness|ly|s)$/, "")
-    .replace(/ee|ii/g, "i")
-    .replace(/oo/g, "u")
-    .replace(/ph/g, "f")
-    .replace(/z/g, "j")
-    .replace(/w/g, "v")
-    .replace(/sh/g, "s")
-    .replace(/chh/g, "ch")
-    .replace(/(ch|.)\1+/g, "$1")
-    .replace(/(?<=...)([aeiouy]ng|ed|[tn]?[aeiouy]+n?)$/, "");
+  sound(word.replace(/(?<=..[^s])(ness|ly|s)$/, "")).replace(/(?<=...)([aeiouy]ng|ed|[tn]?[aeiouy]+n?)$/, "");
 
 /** A long word with any one letter but the first left out: two spellings that share one of these are a slip apart. */
 const slips = (word: string) =>
@@ -94,14 +62,13 @@ const phrasesOf = (table: [id: string, said: string][]): Phrase[] =>
         .map((phrase) => ({ id, words: phrase.split(" ") })),
     )
     .map((phrase, place) => ({ ...phrase, place }));
-const dangers = phrasesOf(Object.entries(PHRASES));
 const complaints = phrasesOf(Object.entries(TOPICS).map(([id, { said }]) => [id, said]));
 
 for (const entry of WORDS.trim().split(/;\s+/)) {
   const [word, ...others] = entry.split(/:?\s+/);
   for (const form of [word!, ...others]) learn(form, word!);
 }
-for (const word of new Set([...dangers, ...complaints].flatMap(({ words }) => words))) learn(word, word);
+for (const word of new Set(complaints.flatMap(({ words }) => words))) learn(word, word);
 
 for (const word of ORDINARY.trim().split(/\s+/)) if (!exact.has(word)) exact.set(word, word);
 
@@ -114,7 +81,6 @@ const index = (phrases: Phrase[]) => {
   }
   return under;
 };
-const DANGERS = index(dangers);
 const COMPLAINTS = index(complaints);
 
 /** Two Hindi words for "not", which stand behind what they deny. */
@@ -156,19 +122,32 @@ export const listenFor = (table: Record<string, string>) => {
 };
 
 export interface Understanding {
-  /** The most dangerous first. Its steps come before any other answer. */
+  /** The surest first. Their steps come before any other answer. */
   emergencies: EmergencyId[];
+  /** Whether somebody may be in danger, though nothing is sure. */
+  isUnsure: boolean;
   /** The surest first. */
   topics: TopicId[];
+  /** Whether it is there today, and neither over nor only asked about. */
+  isNow: boolean;
 }
+
+const SAYS: Record<Stage, string> = { pregnant: "I am pregnant, ", postpartum: "I gave birth last week, " };
+/** What a number decides, where there is one. */
+const BY_NUMBER: readonly EmergencyId[] = ["lowSugar", "highSugar", "pressure", "shock", "labValue", "fever"];
 
 export function understand(text: string, stage?: Stage): Understanding {
   const latin = inLatin(text.toLowerCase());
-  const heard = hear(DANGERS, withoutThePast(withoutExpressions(latin, { forDanger: true })), stage);
+  const numbers = measured(latin, stage);
+  const { chance, emergencies, isNow } = danger(stage ? SAYS[stage] + text : text);
+  const heard = emergencies.filter((id) => !numbers || !BY_NUMBER.includes(id));
+  const all = [...new Set([...(numbers ?? []), ...(chance >= SURE ? heard : [])])];
   // A sign of danger that was tapped needs a hospital, also where its words alone do not say so.
-  if (!heard.length && Object.values(TOPICS).some(({ danger }) => danger.includes(text))) heard.push("help");
+  if (!all.length && Object.values(TOPICS).some(({ danger }) => danger.includes(text))) all.push("help");
   return {
-    emergencies: (Object.keys(EMERGENCIES) as EmergencyId[]).filter((id) => heard.includes(id)),
+    emergencies: all,
+    isUnsure: !all.length && heard.length > 0 && chance >= UNSURE,
     topics: hear(COMPLAINTS, withoutExpressions(latin), stage) as TopicId[],
+    isNow,
   };
 }

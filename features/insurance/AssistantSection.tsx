@@ -12,6 +12,7 @@ import { ChatInput } from "@/widgets/kit/ChatInput";
 import { Replies } from "@/widgets/kit/Replies";
 import { Text } from "@/widgets/kit/Text";
 import { HelpButtons } from "@/widgets/sos/HelpButtons";
+import { useListening } from "@/widgets/useListening";
 
 const SUGGESTIONS = [
   "What's my coverage limit?",
@@ -30,6 +31,7 @@ const none: [] = [];
 
 /** Questions about the stored policy, and what it says to them. */
 export function AssistantSection({ userId, policy, documentUrl }: Props) {
+  const isListening = useListening();
   const scroller = useRef<ScrollView>(null);
   const { messages, busy, text, setText, say, again } = useTalk(none, {
     sorry: "Sorry, I encountered an error processing your question. Please try again.",
@@ -74,7 +76,7 @@ export function AssistantSection({ userId, policy, documentUrl }: Props) {
           <Replies label="Try asking:" options={SUGGESTIONS} onPress={setText} />
         </>
       )}
-      {emergenciesIn(asked).length ? <HelpButtons /> : null}
+      {isListening && emergenciesIn(asked).length ? <HelpButtons /> : null}
       <ChatInput
         label="Ask about your policy..."
         value={text}

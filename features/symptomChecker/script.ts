@@ -162,12 +162,13 @@ export function scriptedReply(
   symptom?: string,
   category?: string,
 ): Reply {
-  const danger = emergenciesIn(said)[0] ?? dangersIn(symptom ?? "")[0];
-  if (danger) {
+  const now = emergenciesIn(said);
+  const dangers = now.length ? now : dangersIn(symptom ?? "");
+  if (dangers[0]) {
     return {
-      message: firstAidFor([danger]),
+      message: firstAidFor(dangers, [symptom ?? "", ...said]),
       diagnosis: {
-        condition: EMERGENCIES[danger].name,
+        condition: EMERGENCIES[dangers[0]].name,
         specialist: diagnosisOf(symptom, category).specialist,
         urgency: "high",
         recommendations: [...CANNOT_WAIT],

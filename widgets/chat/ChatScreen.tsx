@@ -15,6 +15,7 @@ import { ChatInput } from "@/widgets/kit/ChatInput";
 import { Screen } from "@/widgets/kit/Screen";
 import { useSight } from "@/widgets/kit/Scroller";
 import { HelpButtons } from "@/widgets/sos/HelpButtons";
+import { useListening } from "@/widgets/useListening";
 import type { Message, Talk } from "./useTalk";
 
 /** So many messages are drawn at first, and twice as many each time that somebody has scrolled up through them. */
@@ -75,7 +76,11 @@ export function ChatScreen<Said extends Message>({
   const { messages, busy, text } = talk;
   // What is typed while an answer is awaited cannot be sent yet, and may not wait.
   const unsent = busy ? text : "";
-  const wasInDanger = useMemo(() => speaksOfDanger(messages, about), [messages, about]);
+  const isListening = useListening();
+  const wasInDanger = useMemo(
+    () => !!messages.at(-1)?.urgent || (isListening && speaksOfDanger(messages, about)),
+    [isListening, messages, about],
+  );
   const inDanger = (wasInDanger || emergenciesIn([unsent]).length > 0) && !talk.atHospital;
   return (
     <Screen
@@ -113,7 +118,7 @@ const hour = 3_600_000;
 /** Help stands beside the field with or without an answer, also where there is no network. */
 const speaksOfDanger = (messages: readonly Message[], about: string) => {
   const lately = messages.filter(({ own, at }) => own && Date.now() - Date.parse(at) < hour);
-  return !!messages.at(-1)?.urgent || emergenciesIn([about, ...lately.map(({ text }) => text)]).length > 0;
+  return emergenciesIn([about, ...lately.map(({ text }) => text)]).length > 0;
 };
 
 interface MessagesProps<Said extends Message> extends ListProps<Said> {

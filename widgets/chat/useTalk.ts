@@ -74,7 +74,7 @@ export function useTalk<Said extends Message>(
       const others = (now: typeof since) => withoutSorry(now).filter((one) => one.id !== id);
       const own = { ...more, ...saidNow(id, words), own: true, failed: false };
       const dangers = emergenciesIn([words]);
-      const aid = dangers.length && (atHospital ? NURSE_NOW : firstAidFor(dangers));
+      const aid = dangers.length && (atHospital ? NURSE_NOW : firstAidFor(dangers, [words]));
       const excuse = (text: string) => ({ ...saidNow(sorryId(id), text), urgent: !!aid });
       const late = aid && setTimeout(() => setSince((now) => [...now, excuse(aid)]), AID_AFTER);
       if (!known) {

@@ -179,6 +179,9 @@ function split(line: string, inSentence = false): string[] {
   return [...parts, line.slice(start)];
 }
 
+/** What somebody writes of a value, without the words that a paper explains a test with: "hb 4.8 is it low?" */
+export const withoutQuestions = (text: string) => text.replace(new RegExp(sentence, "gi"), " ");
+
 /** The values that somebody writes of in a sentence, each on a line of its own. */
 export const valuesApart = (text: string) => split(text, true).join("\n");
 

@@ -1,3 +1,5 @@
+import { LIMITS } from "@/domain/symptoms/measures";
+
 /**
  * What the numbers of a lab report mean. A doctor reads and corrects the tables; the functions below them find the
  * values in the text of a report. A test that stands in no table is compared with the range that the paper prints.
@@ -162,7 +164,7 @@ const bloodCount: readonly LabValue[] = [
       "Take your iron tablets every day, and ask whether they are enough. Any bleeding: go to a hospital now.",
     ],
     veryLow: [8, "today", "Breathless at rest, chest pain, fainting or heavy bleeding: call 112."],
-    hospitalBelow: 7,
+    hospitalBelow: LIMITS.hemoglobin.below,
     high: [
       "Your blood is thicker than usual. Too little water, smoking or a lung illness can cause this.",
       "within 2 weeks",
@@ -214,7 +216,7 @@ const bloodCount: readonly LabValue[] = [
       `${afterFever} ${noPainkillers}`,
     ],
     todayFor: ["pregnant"],
-    veryLow: [30000, "now", `${noPainkillers} ${bleeding}`],
+    veryLow: [LIMITS.platelets.below, "now", `${noPainkillers} ${bleeding}`],
     high: [
       "You have more platelets than usual. Too little iron or an infection can cause this.",
       "at your next visit",
@@ -657,13 +659,13 @@ const kidney: readonly LabValue[] = [
       "today",
       "Do not stop tablets on your own. Confusion, drowsiness or a fit: call 112.",
     ],
-    veryLow: [125, "now", "Confusion, drowsiness or a fit: call 112."],
+    veryLow: [LIMITS.sodium.below, "now", "Confusion, drowsiness or a fit: call 112."],
     high: [
       "The salt in your blood is high. Mostly the body has too little water.",
       "today",
       "Drink water. Confusion, drowsiness or a fit: call 112.",
     ],
-    veryHigh: [155, "now", "Confusion, drowsiness or a fit: call 112."],
+    veryHigh: [LIMITS.sodium.above, "now", "Confusion, drowsiness or a fit: call 112."],
   },
   {
     ...salts,
@@ -677,13 +679,21 @@ const kidney: readonly LabValue[] = [
       "this week",
       "Weak muscles, a racing heart or a heart illness: go today.",
     ],
-    veryLow: [2.8, "now", "This can disturb the heartbeat. Fainting, weakness or chest pain: call 112."],
+    veryLow: [
+      LIMITS.potassium.below,
+      "now",
+      "This can disturb the heartbeat. Fainting, weakness or chest pain: call 112.",
+    ],
     high: [
       "Your potassium is high. Weak kidneys and some blood-pressure tablets can cause this. A sample that waited too long shows it too.",
       "this week",
       "Have the test repeated. Take no coconut water and no salt substitute until then. With a kidney or heart illness, go today.",
     ],
-    veryHigh: [6, "now", "This can disturb the heartbeat. Fainting, weakness or chest pain: call 112."],
+    veryHigh: [
+      LIMITS.potassium.above,
+      "now",
+      "This can disturb the heartbeat. Fainting, weakness or chest pain: call 112.",
+    ],
   },
   {
     ...salts,

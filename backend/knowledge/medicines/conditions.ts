@@ -800,6 +800,24 @@ export const FOR_CHILDREN: Condition = {
   followUp: "",
 };
 
+/** Nor this. */
+export const ON_BLOOD_THINNERS: Condition = {
+  name: "Blood thinners",
+  also: "",
+  approach: "",
+  first: ["paracetamol"],
+  careful: [
+    {
+      what: ["painkiller", "Aspirin"],
+      why: "With a blood thinner it can cause dangerous bleeding. For pain or fever take paracetamol. A doctor gave you both? Ask until when.",
+      danger: true,
+    },
+  ],
+  questions: [],
+  lifestyle: [],
+  followUp: "",
+};
+
 /** No diagnosis either. What is not named mostly goes with it, and is still to be asked about. */
 export const WHILE_BREASTFEEDING: Condition = {
   name: "Breastfeeding",

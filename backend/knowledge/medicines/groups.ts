@@ -2,7 +2,7 @@ import type { ClassId, MedicineName } from "./classes";
 
 /** Food and drink that some medicines do not go with. */
 export const FOODS = {
-  Alcohol: "Beer, Wine, Whisky, Rum, Vodka, Brandy, Toddy, Daru",
+  Alcohol: "Beer, Wine, Whisky, Rum, Vodka, Brandy, Toddy, Daru, Daaru, Sharab, Sharaab, Liquor",
   Grapefruit: "Grapefruit juice, Chakotra, Pomelo",
   "Green leaves": "Spinach, Palak, Methi leaves, Green leafy vegetables",
   "Milk and curd": "Milk, Curd, Dahi, Paneer, Lassi, Buttermilk",

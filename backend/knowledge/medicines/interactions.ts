@@ -136,8 +136,9 @@ export const INTERACTIONS: Partial<Record<Severity, readonly InteractionRule[]>>
     {
       pair: [["anticoagulant"], ["antiplatelet"]],
       harm: "bleeding",
-      what: "Both keep blood from clotting. Some heart patients need both, for a limited time.",
-      advice: "Stop neither by yourself. Ask until when you need both, and about a stomach protector.",
+      what: "Both keep blood from clotting. Take both only if a doctor gave you both: some heart patients need them, for a limited time.",
+      advice:
+        "For pain or fever take paracetamol. Stop neither by yourself, and ask about a stomach protector.",
     },
     {
       pair: [

@@ -166,6 +166,7 @@ const everydayAdvice: Advice = {
       return "Have height and weight measured at every doctor's visit, and keep the vaccination card up to date.";
     if (has("diabetes"))
       return "Have your long-term sugar (HbA1c) tested every three to six months, and your eyes, kidneys and feet checked once a year.";
+    if (has("highBloodPressure")) return "From 30 on have your blood sugar checked once a year, too.";
     return "Have your blood pressure checked once a year, and from 30 on your blood sugar too.";
   },
   teeth({ age }) {

@@ -1,5 +1,5 @@
 import type { CheckInFeedback, RecoveryCheckIn } from "@/domain/recovery";
-import type { EmergencyId } from "@/domain/symptoms/emergencies";
+import { EMERGENCIES, type EmergencyId } from "@/domain/symptoms/emergencies";
 import { listenFor, understand } from "@/domain/symptoms/understand";
 import { selfHarm } from "./kinds";
 import { CALL_112, GO_TO_HOSPITAL } from "./plan";
@@ -27,38 +27,52 @@ interface Alarm {
 }
 
 /** No ambulance, as long as somebody can take them there. */
-const NEED_A_HOSPITAL: readonly EmergencyId[] = ["afterSurgery", "help", "maternity", "labour"];
+const NEED_A_HOSPITAL: readonly EmergencyId[] = [
+  "afterSurgery",
+  "bite",
+  "eye",
+  "infection",
+  "labValue",
+  "help",
+  "maternity",
+  "labour",
+];
 
 /** Somebody to talk to comes before an ambulance. */
 const NEED_TO_TALK: readonly EmergencyId[] = ["suicide", "harmBaby"];
+
+const toTalk: Alarm = {
+  when: ({ notes, warning_signs_present }) =>
+    understand(notes).emergencies.some((id) => NEED_TO_TALK.includes(id)) ||
+    warning_signs_present.some((sign) => sign.startsWith(selfHarm)),
+  feedback: "Thank you for telling this. You do not have to carry it alone, and help is there right now.",
+  advice: [
+    "If you have hurt yourself or somebody else, or could act on these thoughts, call 112 now.",
+    "Call 14416 (Tele-MANAS). It is free, day and night, in many languages.",
+    "Ask someone you trust to stay with you.",
+  ],
+};
 
 /** Hours count, so no other advice stands beside these. */
 const emergencies: readonly Alarm[] = [
   {
     when: ({ notes, warning_signs_present }) =>
-      understand(notes).emergencies.some((id) => ![...NEED_TO_TALK, ...NEED_A_HOSPITAL].includes(id)) ||
-      warning_signs_present.some((sign) => sign.endsWith(CALL_112) && !sign.startsWith(selfHarm)),
+      understand(notes).emergencies.some(
+        (id) => ![...NEED_TO_TALK, ...NEED_A_HOSPITAL, "medicine"].includes(id),
+      ) || warning_signs_present.some((sign) => sign.endsWith(CALL_112) && !sign.startsWith(selfHarm)),
     feedback: "What you report can be dangerous. Call 112 now. Do not wait to see if it gets better.",
     advice: [
       "Call 112 now, or press SOS in this app. Do not drive yourself.",
       "Unlock the door. Keep your phone and your discharge paper near you.",
     ],
   },
+  toTalk,
   {
     when: ({ notes, warning_signs_present }) =>
-      understand(notes).emergencies.some((id) => NEED_TO_TALK.includes(id)) ||
-      warning_signs_present.some((sign) => sign.startsWith(selfHarm)),
-    feedback: "Thank you for telling this. You do not have to carry it alone, and help is there right now.",
-    advice: [
-      "If you have hurt yourself or somebody else, or could act on these thoughts, call 112 now.",
-      "Call 14416 (Tele-MANAS). It is free, day and night, in many languages.",
-      "Ask someone you trust to stay with you.",
-    ],
-  },
-  {
-    when: ({ notes, warning_signs_present }) =>
-      understand(notes).emergencies.some((id) => NEED_A_HOSPITAL.includes(id)) ||
-      warning_signs_present.some((sign) => sign.endsWith(GO_TO_HOSPITAL)),
+      understand(notes).emergencies.some(
+        (id) =>
+          NEED_A_HOSPITAL.includes(id) && !(/afterSurgery|infection/.test(id) && warningsIn(notes).length),
+      ) || warning_signs_present.some((sign) => sign.endsWith(GO_TO_HOSPITAL)),
     feedback: "What you report cannot wait until tomorrow. Go to a hospital now.",
     advice: [
       "Go to the hospital that treated you, or to the nearest one with an emergency department.",
@@ -87,6 +101,11 @@ const alarms: readonly Alarm[] = [
       "Read the sign out to your doctor. If nobody answers, go to the hospital today.",
       "Rest, and leave out the exercises until you have spoken to your doctor.",
     ],
+  },
+  {
+    when: ({ notes }) => understand(notes).emergencies.includes("medicine"),
+    feedback: "A mistake with a medicine can be dangerous. Call your doctor now.",
+    advice: EMERGENCIES.medicine.steps.slice(0, 3),
   },
   {
     when: ({ notes }) => warningsIn(notes).length > 0,
@@ -168,11 +187,14 @@ const perhapsMissed =
 export function assessCheckIn(today: CheckInAnswers, painBefore = today.pain_level): CheckInFeedback {
   const applies = ({ when }: Alarm) => when(today, painBefore);
   const urgent = emergencies.filter(applies);
-  const raised = urgent.length > 0 ? urgent : alarms.filter(applies);
+  // Who is low may be ill besides: the body has its say, too.
+  const raised = urgent.some((alarm) => alarm !== toTalk) ? urgent : [...urgent, ...alarms.filter(applies)];
   if (raised.length > 0)
     return {
       ai_feedback: raised[0]!.feedback,
-      ai_recommendations: raised.flatMap(({ advice }) => advice).slice(0, 4),
+      ai_recommendations: raised
+        .flatMap(({ advice }) => (raised.length > 1 ? advice.slice(0, 2) : advice))
+        .slice(0, 4),
       needs_attention: true,
     };
 

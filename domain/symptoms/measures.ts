@@ -1,0 +1,100 @@
+import type { EmergencyId } from "./emergencies";
+
+/*
+ * Numbers that need a hospital now, whoever has them. A doctor reads and corrects the limits; the reading of lab
+ * reports takes its own from here.
+ */
+export const LIMITS = {
+  hemoglobin: { below: 7 },
+  platelets: { below: 30000 },
+  sodium: { below: 125, above: 155 },
+  potassium: { below: 2.8, above: 6 },
+} as const;
+
+interface Measure {
+  /** What people and meters call it. */
+  said: string;
+  below?: number;
+  above?: number;
+  /** Outside this, the number is none of it: a dose, an age, the time. */
+  possible: readonly [from: number, to: number];
+  low?: EmergencyId;
+  high?: EmergencyId;
+}
+
+const lab = { low: "labValue", high: "labValue" } as const;
+const MEASURES: readonly Measure[] = [
+  {
+    said: "(?:blood )?sh?ugar|glucose|rbs|fbs|ppbs|glucometer",
+    below: 70,
+    above: 399,
+    possible: [15, 999],
+    low: "lowSugar",
+    high: "highSugar",
+  },
+  { said: "spo2|o2|oxygen|oksijan|saturation|oximeter", below: 92, possible: [50, 100], low: "breathing" },
+  { said: "fever|bukha+r|temp\\w*", above: 104.9, possible: [94, 112], high: "fever" },
+  { said: "fever|bukha+r|temp\\w*", above: 40.4, possible: [34, 44], high: "fever" },
+  {
+    said: "pulse|heart ?rate|heart ?beats?|dhadkan|nabz",
+    below: 45,
+    above: 140,
+    possible: [15, 280],
+    low: "pressure",
+    high: "pressure",
+  },
+  { said: "ha?emoglobin|hb|hgb", ...LIMITS.hemoglobin, possible: [1.5, 26], ...lab },
+  { said: "platelets?(?: counts?)?|plt", ...LIMITS.platelets, possible: [1000, 4000000], ...lab },
+  { said: "sodium", ...LIMITS.sodium, possible: [90, 200], ...lab },
+  { said: "potassium", ...LIMITS.potassium, possible: [1, 12], ...lab },
+];
+
+/** The words between a name and its number: "pulse is only 38", "hb ka level 4.8". */
+const BETWEEN = `(?:[ :=-]+(?:is|was|now|only|just|level|count|rate|reading|report|result|value|test|shows?|showing|came|at|of|about|around|fasting|random|sirf|ka|ki|hai|aaya|aayi|mera|meri|abhi))*[ :=-]+`;
+const NO_UNIT =
+  "(?! ?(?:mg\\b(?!/)|mcg|ml|g|kg|tab\\w*|am|pm|baje|o ?clock|min\\w*|hours?|days?|weeks?|months?|years?|saal|din|mahin\\w*|tomorrow|kal)\\b)";
+const TIMES: Record<string, number> = {
+  lakh: 100000,
+  lac: 100000,
+  thousand: 1000,
+  hajar: 1000,
+  hazar: 1000,
+  k: 1000,
+};
+const READ = MEASURES.map((measure) => ({
+  ...measure,
+  pattern: new RegExp(
+    `\\b(?:${measure.said})${BETWEEN}(\\d[\\d,]*(?:\\.\\d+)?)(?![\\d/])(?: ?(lakh|lac|thousand|hajar|hazar|k)\\b)?${NO_UNIT}`,
+    "g",
+  ),
+}));
+
+/** Upper and lower, as "180/110" and "190 over 120". */
+const PRESSURE = /\b(\d{2,3}) ?(?:\/|by|over) ?(\d{2,3})\b/g;
+
+/**
+ * The emergencies that the numbers of a text are by themselves; none where they are harmless, and nothing at all where
+ * there are none. In pregnancy and after a birth less pressure is dangerous.
+ */
+export function measured(text: string, stage?: "pregnant" | "postpartum"): EmergencyId[] | undefined {
+  const pressures = [...text.matchAll(PRESSURE)]
+    .map(([, upper, lower]) => [Number(upper), Number(lower)] as const)
+    .filter(([upper, lower]) => upper >= 50 && upper <= 300 && lower >= 20 && lower < upper);
+  const isMother = stage || /\bpregnan|\bgarbh[vw]|\bdelivery\b/.test(text);
+  const found = [
+    ...pressures.map(([upper, lower]): EmergencyId | undefined => {
+      if (upper >= 180 || lower >= 120) return "pressure";
+      if (upper <= 80) return "shock";
+      return isMother && (upper >= 140 || lower >= 90) ? "maternity" : undefined;
+    }),
+    ...READ.flatMap(
+      ({ pattern, below = 0, above = Number.POSITIVE_INFINITY, possible: [least, most], low, high }) =>
+        [...text.matchAll(pattern)].flatMap(([, number = "", unit = ""]) => {
+          const value = Number(number.replace(/,/g, "")) * (TIMES[unit] ?? 1);
+          if (value < least || value > most) return [];
+          return [value < below ? low : value > above ? high : undefined];
+        }),
+    ),
+  ];
+  return found.length ? found.flatMap((id) => id ?? []) : undefined;
+}
