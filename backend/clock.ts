@@ -3,15 +3,15 @@ export const minute = 60 * second;
 export const hour = 60 * minute;
 export const day = 24 * hour;
 
-/** One clock for all that happens by itself; `pace` makes it run that many times faster. */
+/** The backend's clock. What happens by itself, as an ambulance that comes, goes `pace` times faster. */
 export function createClock(pace = 1, now: () => number = Date.now) {
   return {
     now,
-    /** Milliseconds of the story's own time that have passed since a stored moment. */
+    /** Milliseconds since a stored moment, times `pace`. */
     elapsed: (since: number) => (now() - since) * pace,
-    /** The real moment at which the story is this far. */
+    /** The real moment at which `elapsed(since)` reaches this length. */
     after: (since: number, length: number) => since + length / pace,
-    /** Real milliseconds until the story is this far. */
+    /** Real milliseconds until `elapsed(since)` reaches this length. */
     until: (since: number, length: number) => Math.max(0, since + length / pace - now()),
   };
 }

@@ -1,5 +1,5 @@
-import { diskTrouble } from "./dataDir";
 import { createBackend } from "./server";
+import { diskTrouble } from "./store/dataDir";
 
 async function main() {
   const {

@@ -3,9 +3,9 @@ import type { Clock } from "./clock";
 /** A step of something that goes on by itself. The last one stays. */
 export interface Step<Status extends string = string> {
   status: Status;
-  /** Milliseconds of the story's own time that it takes. */
+  /** How many milliseconds the step takes at pace 1. */
   lasts?: number;
-  /** Or the moment that ends it, such as the hour of an appointment; one that has passed ends it at once. */
+  /** Or the moment that ends the step, such as the hour of an appointment. A past moment ends it at once. */
   until?: number;
 }
 
@@ -21,7 +21,7 @@ export function storyOf<const S extends Step>(clock: Clock, start: number, steps
     begins = until === undefined ? begins + lasts : Math.max(begins, until - start);
     return told;
   });
-  /** How far it is now; what somebody ended has come as far as it had then. */
+  /** How far it has come: now, or when somebody ended it. */
   const progress = (ended?: number) => {
     const passed = clock.elapsed(start) - (ended === undefined ? 0 : clock.elapsed(ended));
     const reached = timed.filter((step) => step.begins <= passed);

@@ -9,11 +9,11 @@ import fastify, { type FastifyError, type FastifyInstance, type FastifyRequest }
 import { z } from "zod";
 import { listen } from "@/domain/symptoms/danger";
 import { createContext, type Options } from "./context";
-import { diskTrouble } from "./dataDir";
+import { answering } from "./endpoint";
 import { families } from "./endpoints";
-import { answering } from "./family";
-import { plainLimit, readForm } from "./uploads";
-import { anothers, guest, inWords, Refusal } from "./wire";
+import { fieldInWords, guest, notYours, Refusal } from "./http/requests";
+import { plainLimit, readForm } from "./http/uploads";
+import { diskTrouble } from "./store/dataDir";
 
 const compress = promisify(gzip);
 /** Characters from which on it is quicker to send an answer packed. */
@@ -62,7 +62,7 @@ export async function createBackend(options: Options): Promise<FastifyInstance> 
     // What a company keeps is its administrator's alone.
     const { companyId } = request.params as { companyId?: string };
     if (companyId !== undefined && companyId !== context.people.companyOf(request.user._id).company_id)
-      throw anothers();
+      throw notYours();
   });
 
   // Years of records are a megabyte of words that say much the same.
@@ -112,13 +112,13 @@ const refuseOthers = ({ user, params, query, body }: FastifyRequest) => {
     // In a query it is whoever in the family the records are about.
     [params, body].every((part) => own(part, [...idNames, "patient_id"], user._id)) &&
     own(params, ["phone"], user.phone);
-  if (!allowed) throw anothers();
+  if (!allowed) throw notYours();
 };
 
 /** The schema's own sentence where it has one. The library's are for developers: a person learns which field it is. */
 const complaintOf = (issue: z.core.$ZodIssue) => {
   if (!/^(Invalid|Too|Unrecognized)/.test(issue.message)) return issue.message;
-  const words = inWords(issue.path.findLast((part) => typeof part === "string") ?? "request");
+  const words = fieldInWords(issue.path.findLast((part) => typeof part === "string") ?? "request");
   const parts = { string: "characters", array: "entries" } as Partial<Record<string, string>>;
   if (issue.code === "too_big" && parts[issue.origin])
     return `Please keep the ${words} within ${issue.maximum} ${parts[issue.origin]}.`;

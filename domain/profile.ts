@@ -79,7 +79,7 @@ export const medicalOf = (profile: LooseProfile = {}) => ({
   medications: filled(profile.medicalInfo?.medications, profile.medications),
 });
 
-export const nameOf = (profile: LooseProfile = {}) =>
+export const fullNameOf = (profile: LooseProfile = {}) =>
   profile.basicInfo?.fullName || profile.fullName || profile.name || "";
 
 export const contactsOf = (profile: LooseProfile = {}) =>

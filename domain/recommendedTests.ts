@@ -12,7 +12,7 @@ const NAME = new RegExp(
   "i",
 );
 
-const nameOf = (item: string | { name?: string; test?: string }) =>
+const testNameOf = (item: string | { name?: string; test?: string }) =>
   (typeof item === "string" ? item : item.name || item.test) ?? "";
 
 /** The tests that a paper asks for, wherever its analysis names them. */
@@ -36,7 +36,7 @@ export function extractRecommendedTests(analysis: RecordAnalysis = {}): Recommen
   for (const fullText of recommendations ?? [])
     if (KEYWORD.test(fullText))
       add({ name: NAME.exec(fullText)?.[1]?.trim() || fullText, source: "recommendation", fullText });
-  for (const item of investigations ?? []) add({ name: nameOf(item), source: "investigation" });
-  for (const item of labTests ?? testsAdvised ?? []) add({ name: nameOf(item), source: "prescribed" });
+  for (const item of investigations ?? []) add({ name: testNameOf(item), source: "investigation" });
+  for (const item of labTests ?? testsAdvised ?? []) add({ name: testNameOf(item), source: "prescribed" });
   return tests.filter(({ name }) => name);
 }

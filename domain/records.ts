@@ -132,7 +132,7 @@ export const hasOpenQuestion = (record: HealthRecord, now = Date.now()) =>
 export const COMPARE_VALUES =
   "Compare this list with your paper. A value that is missing here was not checked.";
 
-export const summaryOf = ({ aiAnalysis, summary }: HealthRecord) => aiAnalysis?.summary || summary;
+export const recordSummaryOf = ({ aiAnalysis, summary }: HealthRecord) => aiAnalysis?.summary || summary;
 
 /** The records by their kind, in the order in which each kind comes first. */
 export function overallSummary(records: readonly HealthRecord[], now: number): OverallRecordSummary {
@@ -143,7 +143,7 @@ export function overallSummary(records: readonly HealthRecord[], now: number): O
     problemGroups[id] ??= { name, icon, records: [], flaggedValues: [] };
     problemGroups[id].records.push({
       date: record.uploadDate || record.createdAt || "",
-      summary: summaryOf(record) || "No summary available",
+      summary: recordSummaryOf(record) || "No summary available",
       keyFindings: record.aiAnalysis?.keyFindings ?? [],
     });
     problemGroups[id].flaggedValues.push(...(record.aiAnalysis?.flaggedValues ?? []));

@@ -9,10 +9,10 @@ import { useSpokenPages } from "@/platform/speech";
 import { color } from "@/platform/theme";
 import "@/platform/worker";
 import { useFirstScreenStays } from "@/services/navigation";
-import { initNetworkMonitoring } from "@/services/networkMonitoring";
+import { initNetworkMonitoring } from "@/services/network/networkMonitoring";
 import { useAuthStore } from "@/stores/auth";
-import { NetworkStatusBanner } from "@/widgets/NetworkStatusBanner";
-import { PWAInstallBanner } from "@/widgets/PWAInstallBanner";
+import { NetworkStatusBanner } from "@/widgets/frame/NetworkStatusBanner";
+import { PWAInstallBanner } from "@/widgets/frame/PWAInstallBanner";
 
 SplashScreen.preventAutoHideAsync().catch(() => {});
 // The app is drawn in light colours only; by itself a phone in dark mode would darken its alerts and bars.

@@ -9,7 +9,7 @@ interface Module {
   code: string;
   /** What it imports: ids by their place in its list. */
   imports: Record<string, number>;
-  /** The ids of those that must be there when it runs, and of those that it loads when it asks for them. */
+  /** The ids of the modules that it needs at once (`now`), and of those that it loads on demand (`later`). */
   now: number[];
   later: number[];
 }

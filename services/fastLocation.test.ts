@@ -1,6 +1,6 @@
 import * as Location from "expo-location";
 import { getFastLocation } from "./fastLocation";
-import { useNetworkState } from "./networkState";
+import { useNetworkState } from "./network/networkState";
 
 jest.mock("expo-location", () => ({
   Accuracy: { Balanced: 3, High: 4 },

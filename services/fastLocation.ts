@@ -1,6 +1,6 @@
 import type { GeoPoint } from "@/domain/geo";
 import { findPosition } from "@/platform/position";
-import { isOnline } from "./networkState";
+import { isOnline } from "./network/networkState";
 
 const REUSE_FOR = 60_000;
 const KNOWN_WITHIN = 300_000;

@@ -4,7 +4,7 @@ import { recordOf } from "@/domain/monitoring/deviceData";
 import type { RiskForecast } from "@/domain/monitoring/forecasts";
 import { newId } from "@/platform/id";
 import { call, read } from "@/platform/request";
-import { MAX_TRIES, storedList, type Waiting } from "./storedList";
+import { MAX_TRIES, storedList, type Waiting } from "./network/storedList";
 
 interface HealthSyncQueueItem extends Waiting {
   data: DailyHealthStats;

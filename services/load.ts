@@ -13,7 +13,7 @@ import type { AnswerOf, Api, Endpoint, PathValues } from "@/domain/api";
 import { type Given, isReplaced, read } from "@/platform/request";
 import { onUserChange, signedInId, useUserId } from "@/stores/auth";
 import { keepAnswers, orKept } from "./keptAnswers";
-import { isOnline, subscribeToNetworkState } from "./networkState";
+import { isOnline, subscribeToNetworkState } from "./network/networkState";
 import { useShownSince } from "./shownSince";
 
 /**
@@ -155,7 +155,10 @@ export function useAnswer<Name extends Question, Part extends keyof AnswerOf<Nam
   );
 }
 
-/** The same for what is no plain answer of one endpoint. The key begins with `keyOf` the one that it is about. */
+/**
+ * Like `useAnswer`, with a function of your own that loads: for what one endpoint alone does not answer. Begin the key
+ * with `keyOf` the endpoint that it is about.
+ */
 export function useLoad<T>(
   key: QueryKey,
   load: (context: { signal: AbortSignal }) => Promise<T>,
@@ -207,11 +210,11 @@ export function useLoad<T>(
     loading: empty && !errorUpdatedAt,
     failed,
     error: reason.current,
-    /** When the last good answer came. Only who reads it is drawn again for an answer that says the same. */
+    /** When the last good answer came. Reading it draws a component again after each answer, even the same one. */
     get answeredAt() {
       return query.dataUpdatedAt;
     },
-    /** `steady` still shows the answer to another choice. Only who reads it is drawn again when that changes. */
+    /** Whether `steady` still shows the answer to the former choice. Only components that read it are drawn for it. */
     get isFormer() {
       return query.isPlaceholderData;
     },

@@ -14,8 +14,8 @@ import { ask, RequestError, requestOf, urlOf } from "@/platform/request";
 import { storage } from "@/platform/storage";
 import { markDailyCheckinShown } from "./dailyCheckin";
 import { openFromOutside } from "./navigation";
+import { addToOfflineQueue } from "./network/offlineQueue";
 import { HOUR, quietly } from "./notifications";
-import { addToOfflineQueue } from "./offlineQueue";
 
 const USER_KEY = "user_id";
 

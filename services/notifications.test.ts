@@ -4,13 +4,13 @@ import { storage } from "@/platform/storage";
 import { useAuthStore } from "@/stores/auth";
 import { shouldShowDailyCheckin } from "./dailyCheckin";
 import { openFromOutside } from "./navigation";
+import { processOfflineQueue } from "./network/offlineQueue";
 import {
   answerWhileClosed,
   setNotificationUser,
   setupNotificationResponseListener,
 } from "./notificationActions";
 import { scheduleMedicationReminders } from "./notifications";
-import { processOfflineQueue } from "./offlineQueue";
 
 jest.mock("@/platform/notifications", () => {
   const names = ["notify", "scheduledIds", "cancel", "cancelAll", "dismiss", "askToNotify", "onAnswer"];

@@ -4,7 +4,7 @@ import type { AuthUser } from "@/domain/user";
 import { useAuthStore } from "@/stores/auth";
 import { changeProfile, useProfile } from "./profile";
 
-jest.mock("./emergencyContacts", () => ({ preCacheEmergencyData: jest.fn() }));
+jest.mock("./sos/emergencyContacts", () => ({ preCacheEmergencyData: jest.fn() }));
 jest.mock("./navigation", () => ({}));
 
 /** A backend that keeps every key it is not sent. */

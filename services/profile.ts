@@ -1,9 +1,9 @@
-import { type CustomerProfile, nameOf } from "@/domain/profile";
+import { type CustomerProfile, fullNameOf } from "@/domain/profile";
 import { call, RequestError } from "@/platform/request";
 import { signedInId, useAuthStore } from "@/stores/auth";
-import { preCacheEmergencyData } from "./emergencyContacts";
 import { holdAnswer, keyOf, logged, useLoad } from "./load";
 import { signInAgainAfter } from "./signOut";
+import { preCacheEmergencyData } from "./sos/emergencyContacts";
 
 const RECORD = "GET /api/customer/profile/:userId";
 
@@ -82,7 +82,7 @@ async function tellStore(userId: string, profile: CustomerProfile) {
   // Known from the sign-in, whatever the profile says: its own _id is not the user's.
   const { _id, phone, user_type } = user;
   const held = Object.entries(profile).filter(([key]) => key === "basicInfo" || key in user);
-  const name = nameOf(profile) || user.name;
+  const name = fullNameOf(profile) || user.name;
   const address = profile.basicInfo?.address || user.address;
   const told = { ...user, ...Object.fromEntries(held), _id, phone, user_type, name, address };
   if (JSON.stringify(told) !== JSON.stringify(user)) await setUser(told, keepLoggedIn);

@@ -1,7 +1,7 @@
 import { router } from "expo-router";
 import { RequestError } from "@/platform/request";
 import { signedInId, useAuthStore } from "@/stores/auth";
-import { tellToCall, tellToSignIn } from "./emergencyAlerts";
+import { tellToCall, tellToSignIn } from "./sos/emergencyAlerts";
 
 /** Ends the session and leads to the login, whatever the network does. */
 export const signOut = async () => {

@@ -5,7 +5,7 @@ import { Button } from "./kit/Button";
 import { Sheet } from "./kit/Sheet";
 import { type Fault, useCheck } from "./kit/useCheck";
 
-/** What whoever opens it decides. */
+/** What the screen that opens the sheet passes on to it. */
 export interface Opened {
   visible: boolean;
   onClose: () => void;

@@ -1,7 +1,6 @@
 import { View } from "react-native";
 import { CALL_112_FIRST } from "@/domain/emergency";
 import { goBack } from "@/services/navigation";
-import { EmergencyNumberCard } from "./EmergencyNumberCard";
 import { InterestBox } from "./InterestBox";
 import { Badge } from "./kit/Badge";
 import { Button } from "./kit/Button";
@@ -13,6 +12,7 @@ import { Rows } from "./kit/Rows";
 import { Screen } from "./kit/Screen";
 import { Section } from "./kit/Section";
 import { Text } from "./kit/Text";
+import { EmergencyNumberCard } from "./sos/EmergencyNumberCard";
 
 const NUMBERS = [
   { name: "National Emergency", number: "112", description: "All emergencies", icon: "🆘" },

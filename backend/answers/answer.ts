@@ -54,4 +54,5 @@ const grades = ["normal", "attention", "urgent", "emergency"] as const;
 export const worseOf = (...urgencies: Answer["urgency"][]): Answer["urgency"] =>
   grades[Math.max(...urgencies.map((urgency) => grades.indexOf(urgency)))]!;
 
-export const named = (medicines: readonly Medicine[]) => medicines.map(({ name }) => name).join(" + ");
+export const medicineNames = (medicines: readonly Medicine[]) =>
+  medicines.map(({ name }) => name).join(" + ");

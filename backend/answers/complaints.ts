@@ -12,12 +12,13 @@ import {
   type TopicId,
 } from "@/domain/symptoms/topics";
 import { type Stage, understand } from "@/domain/symptoms/understand";
-import { specialtyNamed } from "../doctors";
 import type { SignId } from "../knowledge/person/signs";
+import { specialtyNamed } from "../places/doctors";
 import { type Answer, isAboutOthers, type Listener, stageIn } from "./answer";
 
 /** "General Physician" for General. */
-export const titleOf = (department: Department) => specialtyNamed(department)?.title ?? "General Physician";
+export const doctorTitleOf = (department: Department) =>
+  specialtyNamed(department)?.title ?? "General Physician";
 export const withArticle = (title: string) => `${/^[AEIO]/.test(title) ? "an" : "a"} ${title}`;
 
 type StageOf = (text: string) => Stage | undefined;
@@ -158,7 +159,7 @@ export function aboutAnswer(text: string, listener: Listener): Answer | undefine
     return { text: `Good. ${question}`, urgency: "normal", topic: id, replies };
   }
   const urgency = urgencyOf(topic, [open.said, ...answered]);
-  const title = titleOf(topic.department);
+  const title = doctorTitleOf(topic.department);
   return {
     text: `Then see ${withArticle(title)} ${WHEN[urgency]}.${topic.danger.length ? " If one of those signs comes up, do not wait." : ""}`,
     urgency: URGENCIES[urgency],
@@ -350,7 +351,7 @@ export function aboutIt(text: string, listener: Listener): Answer | undefined {
     text: [
       careful?.text,
       dangersOf(topic),
-      `${topic.danger.length ? "None of these? Then see" : "See"} ${withArticle(titleOf(topic.department))} ${WHEN[urgency]}.`,
+      `${topic.danger.length ? "None of these? Then see" : "See"} ${withArticle(doctorTitleOf(topic.department))} ${WHEN[urgency]}.`,
     ]
       .filter(Boolean)
       .join("\n\n"),

@@ -1,12 +1,12 @@
 import { medicalOf } from "@/domain/profile";
 import { inLatin } from "@/domain/symptoms/latin";
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
-import type { Facts } from "../facts";
+import type { Facts } from "../health/facts";
+import type { Medicines } from "../health/medicines";
 import { withoutDeniedAllergies } from "../knowledge/medicines/allergy";
 import { WHILE_BREASTFEEDING } from "../knowledge/medicines/conditions";
 import { findConditions } from "../knowledge/medicines/find";
-import type { Medicines } from "../medicines";
-import type { People } from "../people";
+import type { People } from "../people/people";
 import { type Answer, type Listener, stageIn, worseOf } from "./answer";
 import { aboutAnswer, aboutIt, aboutTopic, topicsIn } from "./complaints";
 import { aboutEmergency, afterEmergency } from "./emergencies";

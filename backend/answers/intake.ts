@@ -1,7 +1,7 @@
 import { dangersIn, NO_EMERGENCY } from "@/domain/symptoms/firstWords";
 import { symptomsIn } from "@/domain/symptoms/symptoms";
 import { dangersOf, listed, NONE, questionsAbout, TOPICS, type Topic } from "@/domain/symptoms/topics";
-import { specialtyNamed, videoSpecialties } from "../doctors";
+import { specialtyNamed, videoSpecialties } from "../places/doctors";
 import { complaintIn, isHowLong, isYes, lastingDays, topicsIn, urgencyOf, WHERE } from "./complaints";
 import { AFTER_AID } from "./emergencies";
 

@@ -15,7 +15,7 @@ import { findConditions, findMedicines, foodsIn, packetsIn } from "../knowledge/
 import type { Thing } from "../knowledge/medicines/groups";
 import { type Opinion, opinionOn } from "../knowledge/medicines/opinion";
 import { judge, secondOpinionOn } from "../knowledge/medicines/secondOpinion";
-import { type Answer, isAboutOthers, type Listener, named } from "./answer";
+import { type Answer, isAboutOthers, type Listener, medicineNames } from "./answer";
 
 const DRUG_CHECK = { icon: "💊", label: "Drug Check", route: "/main/drug-interaction" };
 const SECOND_OPINION = { icon: "🩺", label: "Second Opinion", route: "/main/second-opinion" };
@@ -47,14 +47,14 @@ function objection(
   const found = holds
     .map((medicine) => opinionOn(medicine, conditions))
     .find((opinion) => opinion?.condition && opinion.standing === standing);
-  return found && `${named(holds)}: ${found.why}`;
+  return found && `${medicineNames(holds)}: ${found.why}`;
 }
 
 /** What speaks against one of the medicines `asked` about, for whoever takes it, the gravest first. */
 function dangersFor(holds: readonly Medicine[], text: string, listener: Listener, asked = holds) {
   const told = objection(holds, toldIn(text), "flagged_for_review");
   if (isAboutOthers(text)) return told ? [told] : [];
-  const name = named(holds);
+  const name = medicineNames(holds);
   const allergic = holds.flatMap((medicine) => allergyTo(medicine, listener.allergies()) ?? [])[0];
   const others = listener
     .medicines()
@@ -78,7 +78,7 @@ function forTwo(holds: readonly Medicine[], text: string, listener: Listener) {
     (medicine) => opinionOn(medicine, [condition])?.standing === "standard_practice",
   );
   return isUsual
-    ? `${named(holds)} is usual ${when}, in the dose that the packet or your doctor names.`
+    ? `${medicineNames(holds)} is usual ${when}, in the dose that the packet or your doctor names.`
     : objection(holds, [condition], "worth_discussing");
 }
 
@@ -249,7 +249,7 @@ export function aboutMedicines(text: string, listener: Listener): Answer | undef
   // "Dolo and Crocin" are the same medicine twice.
   const isTwice = packets.length === 1 && text.split(AND).filter((part) => packetsIn(part).length).length > 1;
   const names = [...packets, ...(isTwice ? packets : [])]
-    .map(named)
+    .map(medicineNames)
     .concat(foodsIn(text.replace(OWN_MILK, "")).map(({ name }) => name));
   return names.length > 1 ? aboutSeveral(names, text, listener) : aboutOne(packets[0], text, listener);
 }
@@ -294,13 +294,13 @@ export function warnOf(text: string, listener: Listener): Pick<Answer, "text" | 
     ];
     return { text: lines.join("\n\n"), urgency: "urgent" };
   }
-  const packets = packetsIn(text).map(named);
+  const packets = packetsIn(text).map(medicineNames);
   const danger = (packets.length > 1 && dangerOf(packets, [])) || dangersFor(holds, text, listener)[0];
   if (danger) return { text: danger, urgency: "urgent" };
   return {
     text:
       objection(holds, toldIn(text), "worth_discussing") ??
-      `${named(holds)}: ${first(medicineCard(holds).warnings)[0]}`,
+      `${medicineNames(holds)}: ${first(medicineCard(holds).warnings)[0]}`,
     urgency: "normal",
   };
 }

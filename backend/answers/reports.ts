@@ -32,11 +32,11 @@ function explain(results: string, text: string, listener: Listener, intro = ""):
   if ("error" in report && told !== undefined && told < fourWeeks && !("error" in aboutReport(results)))
     return { text: report.error, urgency: "urgent", topic: "reports", ways: [READ_MORE] };
   if ("error" in report || report.values.every(({ level }) => level === "misread")) return undefined;
-  return inWords(report, intro);
+  return reportInWords(report, intro);
 }
 
 /** What a report says, as a chat says it. */
-export function inWords(
+export function reportInWords(
   {
     values,
     summary,

@@ -18,7 +18,7 @@ interface Talk {
   ways?: Answer["ways"];
 }
 
-/** Whom one speaks to, and how much one means it. */
+/** What people add to a greeting or to thanks without meaning more by it: "so much", "doctor", "ji". */
 const more =
   /(?:[\s,!.]*(?:there|so much|very much|a lot|again|doctor|dr|zivanta|sir|madam|ji|bhai|for (?:your|the) (?:help|advice|answer)))*\W*$/u
     .source;

@@ -1,7 +1,7 @@
 import type { FastifyRequest } from "fastify";
+import type { Reply, Turn } from "../answers/conversations";
 import type { Context } from "../context";
-import type { Reply, Turn } from "../conversations";
-import type { User } from "../people";
+import type { User } from "../people/people";
 
 /** What the assistant needs to do something for a person. */
 export interface Tools extends Context {

@@ -2,19 +2,19 @@ import type { ActionData, SuggestedDoctor } from "@/domain/assistant";
 import { dateOf, timeText } from "@/domain/date";
 import { feeOf } from "@/domain/doctor";
 import { FALLBACK_POINT } from "@/domain/geo";
-import { nameOf } from "@/domain/profile";
+import { fullNameOf } from "@/domain/profile";
 import { openComplaint, withArticle } from "../answers/complaints";
-import { BOOKED_ALREADY } from "../bookings";
+import type { Reply } from "../answers/conversations";
+import { BOOKED_ALREADY } from "../care/bookings";
+import { visitHours } from "../care/visitHours";
 import { day, dayInIndia } from "../clock";
-import type { Reply } from "../conversations";
-import { doctorById, doctorsAround, findDoctors, interpretSearch, specialtyNamed } from "../doctors";
 import { doctorAppointments } from "../endpoints/appointments";
-import { homeOf } from "../places";
+import { Refusal } from "../http/requests";
+import { doctorById, doctorsAround, findDoctors, interpretSearch, specialtyNamed } from "../places/doctors";
+import { homeOf } from "../places/localities";
 import type { DoctorEntry } from "../seeds/doctors";
 import { specialties } from "../seeds/specialties";
 import { pick } from "../seeds/table";
-import { visitHours } from "../visitHours";
-import { Refusal } from "../wire";
 import { type Action, MY_BOOKINGS, type Tools } from "./action";
 
 /** Doctors that one card holds. */
@@ -125,16 +125,16 @@ function doctorNamed(name: string, { before, user, people, practices }: Tools) {
   return doctor && practices.asSet(doctor);
 }
 
-const inWords = (stored: string, part: Intl.DateTimeFormatOptions) =>
+const dateInWords = (stored: string, part: Intl.DateTimeFormatOptions) =>
   dateOf(stored).toLocaleDateString("en-IN", part);
-const dateText = (stored: string) => inWords(stored, { day: "numeric", month: "short" });
+const dateText = (stored: string) => dateInWords(stored, { day: "numeric", month: "short" });
 
 /** The half hours of a doctor's next days that nobody has booked; some are kept for those who come without. */
 function freeTimes(doctor: DoctorEntry, { bookings, clock }: Tools) {
   const now = clock.now();
   const isAhead = (begins: number) => begins > now && Number.isFinite(begins);
   return Array.from({ length: 14 }, (_, ahead) => dayInIndia(now + ahead * day))
-    .filter((date) => doctor.days.includes(inWords(date, { weekday: "short" })))
+    .filter((date) => doctor.days.includes(dateInWords(date, { weekday: "short" })))
     .map((date) => {
       const queue = bookings.queued(doctorAppointments, { doctorId: doctor.id, date });
       const taken = queue.map(({ details }) => details.timeSlot);
@@ -163,7 +163,7 @@ function timesOf(doctor: DoctorEntry, tools: Tools, intro = ""): Reply {
       consultation_fee: feeOf(doctor),
       consultation_duration: visit,
       available_dates: times.map(({ date, slots }) => ({
-        day: inWords(date, { weekday: "long" }),
+        day: dateInWords(date, { weekday: "long" }),
         date: dateText(date),
         slots,
       })),
@@ -222,7 +222,7 @@ export const bookDoctor: Action = (text, tools) => {
       timeSlot,
       reason: complaint?.topic.name ?? "",
       notes: "",
-      patientName: nameOf(people.profile(user._id)),
+      patientName: fullNameOf(people.profile(user._id)),
       patientPhone: user.phone,
     },
     { price },

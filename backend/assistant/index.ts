@@ -1,4 +1,4 @@
-import { Refusal } from "../wire";
+import { Refusal } from "../http/requests";
 import { type Action, MY_BOOKINGS } from "./action";
 import { bookDoctor, listDoctors, showTimes } from "./doctors";
 import { bookLab, listLabs } from "./labs";

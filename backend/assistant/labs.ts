@@ -1,16 +1,16 @@
 import { dateOf } from "@/domain/date";
 import { FALLBACK_POINT } from "@/domain/geo";
 import { chargedPrice, type Lab } from "@/domain/lab";
-import { nameOf } from "@/domain/profile";
+import { fullNameOf } from "@/domain/profile";
 import { isAboutOthers } from "../answers/answer";
+import type { Reply } from "../answers/conversations";
 import { day, dayInIndia } from "../clock";
-import type { Reply } from "../conversations";
 import { labVisits, orderAt } from "../endpoints/labBookings";
 import { singles } from "../knowledge/labTests/catalogue";
 import { findTests } from "../knowledge/labTests/find";
 import { offered } from "../knowledge/labTests/offered";
-import { findLabs, labById, labsNear, rateCardOf } from "../labs";
-import { homeOf } from "../places";
+import { findLabs, labById, labsNear, rateCardOf } from "../places/labs";
+import { homeOf } from "../places/localities";
 import { type Action, MY_BOOKINGS, type Tools } from "./action";
 
 /** Laboratories that one card holds. */
@@ -38,9 +38,9 @@ const priceRange = (prices: readonly number[]) => {
   return least === most ? `₹${least}` : `₹${least} to ₹${most}`;
 };
 
-const nameOfLab = ({ displayName, name }: Lab) => displayName || name;
+const labNameOf = ({ displayName, name }: Lab) => displayName || name;
 const entryOf = (lab: Lab, testId: string) => rateCardOf(lab).find((entry) => entry.testId === testId)!;
-const placeOf = ({ people, user }: Tools) => homeOf(people.profile(user._id));
+const patientsHome = ({ people, user }: Tools) => homeOf(people.profile(user._id));
 
 /** "I need a thyroid test": the laboratories near the person's home that do it. */
 export const listLabs: Action = (text, tools) => {
@@ -77,11 +77,11 @@ export const listLabs: Action = (text, tools) => {
       replies: USUAL.map((name) => `Book a ${name}`.replace("a Hb", "an Hb")),
       ways: [LAB_TESTS],
     };
-  const home = placeOf(tools);
+  const home = patientsHome(tools);
   const labs = labsNear(home ?? FALLBACK_POINT, reach)
     // A tap sends nothing but the name.
     .filter(
-      (lab, at, all) => lab.isVerified && all.findIndex((one) => nameOfLab(one) === nameOfLab(lab)) === at,
+      (lab, at, all) => lab.isVerified && all.findIndex((one) => labNameOf(one) === labNameOf(lab)) === at,
     )
     .slice(0, shown);
   const prices = labs.map((lab) => chargedPrice(entryOf(lab, test.id!)));
@@ -99,7 +99,7 @@ export const listLabs: Action = (text, tools) => {
             type: "lab_list",
             test_name: test.name,
             data: {
-              labs: labs.map((lab) => ({ name: nameOfLab(lab), address: lab.address, city: lab.city })),
+              labs: labs.map((lab) => ({ name: labNameOf(lab), address: lab.address, city: lab.city })),
             },
           },
         ]
@@ -113,13 +113,14 @@ export const bookLab: Action = (text, tools): Reply | undefined => {
   const { before, bookings, clock, people, points, request, user } = tools;
   const test = findTests(wanted).find(({ id = "" }) => id in offered);
   if (!test?.id) return undefined;
-  const isMeant = (lab: Lab | undefined) => lab && nameOfLab(lab).toLowerCase() === at.toLowerCase();
+  const isMeant = (lab: Lab | undefined) => lab && labNameOf(lab).toLowerCase() === at.toLowerCase();
   const lab =
     [...before]
       .reverse()
       .flatMap(({ reply }) => reply.offered ?? [])
       .map(labById)
-      .find(isMeant) ?? findLabs(at, placeOf(tools) ?? FALLBACK_POINT).find(({ isVerified }) => isVerified);
+      .find(isMeant) ??
+    findLabs(at, patientsHome(tools) ?? FALLBACK_POINT).find(({ isVerified }) => isVerified);
   if (!lab) return undefined;
   const { price, details } = orderAt(lab.id, [{ testId: test.id, testName: test.name }], "center_visit");
   const date = dayInIndia(clock.now() + day);
@@ -128,18 +129,18 @@ export const bookLab: Action = (text, tools): Reply | undefined => {
     request,
     {
       ...details,
-      patientName: nameOf(people.profile(user._id)),
+      patientName: fullNameOf(people.profile(user._id)),
       patientPhone: user.phone,
       scheduledDate: date,
       scheduledTimeSlot: hour,
     },
     { price },
   );
-  const { message } = points.award(user._id, "lab", id, `Earned from lab test booking at ${nameOfLab(lab)}`);
+  const { message } = points.award(user._id, "lab", id, `Earned from lab test booking at ${labNameOf(lab)}`);
   const { fastingRequired, fastingHours = 8 } = entryOf(lab, test.id);
   return {
     text: [
-      `Booked at ${nameOfLab(lab)}, ${lab.address}. You pay ₹${price} there.`,
+      `Booked at ${labNameOf(lab)}, ${lab.address}. You pay ₹${price} there.`,
       fastingRequired
         ? `Eat nothing for ${fastingHours} hours before. Water is fine.`
         : "You can eat as usual before.",

@@ -1,20 +1,20 @@
 import { dayText, readDay, timeText } from "@/domain/date";
-import { nameOf } from "@/domain/profile";
+import { fullNameOf } from "@/domain/profile";
 import { listed } from "@/domain/symptoms/topics";
 import { isAboutOthers } from "../answers/answer";
 import { openComplaint, SAVE } from "../answers/complaints";
-import { inWords } from "../answers/reports";
+import { reportInWords } from "../answers/reports";
+import { consultations } from "../care/wellnessBookings";
 import { dayInIndia } from "../clock";
 import { doctorVisits } from "../endpoints/appointments";
 import { careAtHome, services } from "../endpoints/atHomeCare";
 import { labVisits } from "../endpoints/labBookings";
 import { catalogueTests } from "../endpoints/labTests";
 import { vaccinations } from "../endpoints/vaccination";
-import { dayOfRecord } from "../facts";
+import { dayOfRecord } from "../health/facts";
 import { scanIn } from "../knowledge/papers/reports";
-import { isSameName } from "../names";
-import { homeOf, hospitalsNear, shownKm } from "../places";
-import { consultations } from "../wellnessBookings";
+import { isSameName } from "../people/names";
+import { homeOf, hospitalsNear, shownKm } from "../places/localities";
 import { type Action, MY_BOOKINGS, type Tools } from "./action";
 
 const PROFILE = { icon: "📊", label: "See What Raises It", route: "/main/profile" };
@@ -28,7 +28,7 @@ const isOpen = ({ status }: { status: string }) =>
 
 /** All that is still to come, the earliest first. */
 function comingUp({ bookings, clock, people, user }: Tools) {
-  const own = nameOf(people.profile(user._id));
+  const own = fullNameOf(people.profile(user._id));
   const forWhom = (name?: string | null) => (name && !isSameName(name, own) ? ` for ${name}` : "");
   const line = (what: string, date: string, time: string, name?: string | null) => ({
     date: readDay(date) ?? date,
@@ -193,7 +193,7 @@ export const explainReport: Action = (text, { labReports, user }) => {
   const report =
     summary && labReports.of(user._id).find(({ data }) => data.analysis.summary.startsWith(summary));
   return report
-    ? inWords(report.data.analysis, `${report.data.name}, ${dayText(dayInIndia(report.at))}:`)
+    ? reportInWords(report.data.analysis, `${report.data.name}, ${dayText(dayInIndia(report.at))}:`)
     : undefined;
 };
 

@@ -1,9 +1,9 @@
 import { Readable } from "node:stream";
 import { z } from "zod";
 import { DELETION_REASONS, type DeletionReason } from "@/domain/account";
-import type { Family } from "../family";
-import { complete } from "../later";
-import { id, oneOf, ownPhone, phone } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { id, oneOf, ownPhone, phone } from "../http/requests";
+import { complete } from "../http/streamedTexts";
 
 const consentBatch = z.object({
   phone,
@@ -22,7 +22,7 @@ const deletion = z.object({
 });
 
 /** What a person has agreed to, a copy of all that is stored about them, and its end. */
-export const account: Family = (answer, { records, outbox, inbox, sockets, files, providers }) => {
+export const account: EndpointFamily = (answer, { records, outbox, inbox, sockets, files, providers }) => {
   const consents = records.table<z.output<typeof consentBatch>>("consents");
   /** Why people leave; not who. */
   const farewells = records.table<{ reason: DeletionReason }>("farewells", { secret: true });

@@ -1,4 +1,4 @@
-import { findDoctors } from "../doctors";
+import { findDoctors } from "../places/doctors";
 import { type Person, startTestBackend, type TestBackend } from "../testing";
 
 let backend: TestBackend;

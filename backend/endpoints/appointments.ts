@@ -2,11 +2,11 @@ import { z } from "zod";
 import type { DoctorBooking } from "@/domain/appointment";
 import { dayText, readDay, timeText } from "@/domain/date";
 import { feeOf } from "@/domain/doctor";
-import { type BookingOf, bookingKind } from "../bookings";
-import { doctorById } from "../doctors";
-import type { Family } from "../family";
-import { visitDay, visitHours, visitSlot } from "../visitHours";
-import { anothers, id, Refusal, rupees, text } from "../wire";
+import { type BookingOf, bookingKind } from "../care/bookings";
+import { visitDay, visitHours, visitSlot } from "../care/visitHours";
+import type { EndpointFamily } from "../endpoint";
+import { id, notYours, Refusal, rupees, text } from "../http/requests";
+import { doctorById } from "../places/doctors";
 import { opdVisits } from "./hospitalAppointments";
 import { videoVisits } from "./teleconsultation";
 
@@ -72,7 +72,7 @@ const viewOf = ({ id, status, price, details }: BookingOf<(typeof doctorVisits)[
 };
 
 /** Booking a visit to a doctor, and the list of all such visits. */
-export const appointments: Family = (answer, { bookings, points, people, practices, score }) => {
+export const appointments: EndpointFamily = (answer, { bookings, points, people, practices, score }) => {
   points.earnedBy("doctor", bookings.worth(doctorAppointments));
   score.raisedBy("consultations", (userId) =>
     bookings.of(userId, ...doctorVisits).some(({ status }) => status === "completed"),
@@ -84,7 +84,7 @@ export const appointments: Family = (answer, { bookings, points, people, practic
 
   answer("POST /api/appointments/doctor", { plain: true, body: request }, async (request) => {
     const { user, body } = request;
-    if (body.patientId !== user._id) throw anothers();
+    if (body.patientId !== user._id) throw notYours();
     const entry = doctorById(body.doctorId);
     const doctor = entry && practices.asSet(entry);
     if (doctor?.takesVisits === false)

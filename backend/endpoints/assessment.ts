@@ -1,7 +1,7 @@
 import { z } from "zod";
-import type { Family } from "../family";
-import { analyticsOf, progressIn, riskScoreOf } from "../riskScore";
-import { id, missing, sendingKey } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { analyticsOf, progressIn, riskScoreOf } from "../health/riskScore";
+import { id, notFound, sendingKey } from "../http/requests";
 
 const quality = z.enum(["poor", "fair", "good", "excellent"]);
 const rating = z.number().min(1).max(10);
@@ -38,7 +38,7 @@ const request = z.object({
 });
 
 /** The health questionnaire, for oneself and for the family. */
-export const assessment: Family = (answer, context) => {
+export const assessment: EndpointFamily = (answer, context) => {
   const { assessments, clock, dailyLogs, dependents, health, score } = context;
   const isAnswered = (userId: string) => !!assessments.latest(userId, "self");
   score.raisedBy("lifestyle", isAnswered);
@@ -50,7 +50,7 @@ export const assessment: Family = (answer, context) => {
     const userId = sent.user._id;
     const person = assessmentFor === "self" ? "self" : dependentId;
     if (!person || (person !== "self" && !dependents.get(userId, person)))
-      throw missing("This family member");
+      throw notFound("This family member");
     assessments.add(userId, person, answers, sendingKey(sent));
   });
 

@@ -2,11 +2,11 @@ import { z } from "zod";
 import type { AssistantMessage, AssistantReply } from "@/domain/assistant";
 import { TOPICS } from "@/domain/symptoms/topics";
 import type { Answer } from "../answers";
+import type { Turn } from "../answers/conversations";
 import { act } from "../assistant";
-import type { Turn } from "../conversations";
-import type { Family } from "../family";
-import type { Row } from "../records";
-import { id } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { id } from "../http/requests";
+import type { Row } from "../store/records";
 
 const message = z.string().trim().min(1, "Please write a message.").max(5000);
 
@@ -36,7 +36,7 @@ const subjectOf = (topic: Answer["topic"]) => {
 const short = (text: string) => (text.length > 120 ? `${text.slice(0, 119)}…` : text);
 
 /** The assistant that also books. Everybody has one open conversation with it. */
-export const assistant: Family = (answer, context) => {
+export const assistant: EndpointFamily = (answer, context) => {
   const { answers, conversations } = context;
   const openOne = (userId: string) => conversations.of(userId, "assistant").find(({ data }) => !data.closed);
 

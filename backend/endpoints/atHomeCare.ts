@@ -1,11 +1,11 @@
 import { z } from "zod";
 import { type AtHomeBooking, type AtHomeServiceType, TO_BE_SCHEDULED } from "@/domain/atHome";
 import { dayText, readDay } from "@/domain/date";
-import { type BookingOf, bookingKind } from "../bookings";
+import { type BookingOf, bookingKind } from "../care/bookings";
+import { stillToCome, visitDay, visitHours, visitSlot } from "../care/visitHours";
 import { minute } from "../clock";
-import type { Family } from "../family";
-import { stillToCome, visitDay, visitHours, visitSlot } from "../visitHours";
-import { text } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { text } from "../http/requests";
 
 /** What each kind of care is called in a sentence. */
 export const services: Record<AtHomeServiceType, string> = {
@@ -78,7 +78,7 @@ const viewOf = ({ id, status, details }: BookingOf<typeof careAtHome>): AtHomeBo
 };
 
 /** Nurses, therapists and others who come to the patient. */
-export const atHomeCare: Family = (answer, { bookings, clock }) => {
+export const atHomeCare: EndpointFamily = (answer, { bookings, clock }) => {
   answer("POST /api/at-home-care/book", { body: request }, async (request) => {
     stillToCome(request.body.preferredDate, request.body.preferredTime, clock.now());
     return { booking: { bookingId: bookings.book(careAtHome, request, request.body).id } };

@@ -1,13 +1,13 @@
 import { z } from "zod";
-import { createCodes } from "../codes";
-import type { Family } from "../family";
-import { flag, phone, Refusal } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { flag, phone, Refusal } from "../http/requests";
+import { createCodes } from "../people/signInCodes";
 
 /** Remembers in the browser that the first of several codes was right. */
 const stepCookie = "code_step";
 
 /** Signing in by phone number and one-time code. */
-export const auth: Family = (answer, { clock, outbox, sessions, people }) => {
+export const auth: EndpointFamily = (answer, { clock, outbox, sessions, people }) => {
   const codes = createCodes(clock, outbox.pass);
 
   answer("POST /api/auth/send-otp", { open: true, body: z.object({ phone }) }, async ({ body, cookies }) =>

@@ -1,9 +1,9 @@
 import { z } from "zod";
 import { distanceKm, knownPoint } from "@/domain/geo";
-import type { StoredCase } from "../caseLife";
-import type { Family } from "../family";
-import { pointsFor } from "../points";
-import { latitude, longitude, Refusal } from "../wire";
+import type { StoredCase } from "../care/caseSteps";
+import type { EndpointFamily } from "../endpoint";
+import { latitude, longitude, Refusal } from "../http/requests";
+import { pointsFor } from "../people/points";
 
 /** A later position further away than this calls help anew, to the right place. */
 const otherPlaceKm = 0.5;
@@ -38,7 +38,7 @@ const enrichment = z.object({
 });
 
 /** Following a case, completing it with what the phone finds out later, and cancelling it. */
-export const cases: Family = (answer, { cases, clock, points }) => {
+export const cases: EndpointFamily = (answer, { cases, clock, points }) => {
   points.earnedBy("ambulance", (user, id = "") => {
     const row = cases.own(user, id);
     if (cases.life(row).status !== "COMPLETED") return undefined;

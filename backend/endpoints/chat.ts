@@ -1,11 +1,11 @@
 import { z } from "zod";
 import type { CaseChatMessage } from "@/domain/emergency";
+import { ANSWER_TO_PICTURE, agentAnswerTo, GREETING } from "../answers/hospitalAgent";
 import { second } from "../clock";
-import type { Family } from "../family";
-import { ANSWER_TO_PICTURE, agentAnswerTo, GREETING } from "../hospitalAgent";
-import { newId } from "../records";
-import { upload } from "../uploads";
-import { id, missing, sendingKey } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { id, notFound, sendingKey } from "../http/requests";
+import { upload } from "../http/uploads";
+import { newId } from "../store/records";
 
 /** How long the hospital's agent takes to read a message, and to answer it. */
 const readsAfter = 3 * second;
@@ -34,7 +34,7 @@ const picture = z.object({
 });
 
 /** The conversation between a patient at the hospital and the support agent. */
-export const chat: Family = (answer, { records, clock, cases, files }) => {
+export const chat: EndpointFamily = (answer, { records, clock, cases, files }) => {
   const stored = records.table<StoredMessage>("chat").foundBy("supportId");
   const reads = records.table<{ until: number }>("chat_reads");
 
@@ -45,7 +45,7 @@ export const chat: Family = (answer, { records, clock, cases, files }) => {
   const arrivalOf = (user: string, supportId: string) => {
     const { reached } = cases.life(cases.ofSupport(user, supportId));
     const arrival = reached.find(({ status }) => status === "HOSPITAL_ARRIVED");
-    if (!arrival) throw missing("This chat");
+    if (!arrival) throw notFound("This chat");
     return arrival.time;
   };
 

@@ -1,9 +1,9 @@
 import { z } from "zod";
 import type { ComprehensiveAnalysis } from "@/domain/commandCenter";
-import { analysisOf, predictionsOf, riskProfileOf } from "../analysis";
 import { dayInIndia } from "../clock";
-import type { Family } from "../family";
-import { id } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { analysisOf, predictionsOf, riskProfileOf } from "../health/analysis";
+import { id } from "../http/requests";
 
 const notice = z.object({
   userId: id,
@@ -19,7 +19,7 @@ const gistOf = ({ analyzedAt: _, riskPredictions, ...rest }: ComprehensiveAnalys
   JSON.stringify([rest, Object.values(riskPredictions).map(({ score }) => score)]);
 
 /** What is known of the user, judged together. */
-export const commandCenter: Family = (answer, { records, health, clock }) => {
+export const commandCenter: EndpointFamily = (answer, { records, health, clock }) => {
   /** One for each day: the next day's are compared with it. */
   const analyses = records.table<ComprehensiveAnalysis>("health_analyses");
   const launchNotices = records.table<{ email: string }>("launch_notices");

@@ -2,10 +2,10 @@ import type { FastifyRequest } from "fastify";
 import { z } from "zod";
 import type { CompanionMessage } from "@/domain/assistant";
 import type { Answer } from "../answers";
-import type { Turn } from "../conversations";
-import type { Family } from "../family";
-import type { Row } from "../records";
-import { id } from "../wire";
+import type { Turn } from "../answers/conversations";
+import type { EndpointFamily } from "../endpoint";
+import { id } from "../http/requests";
+import type { Row } from "../store/records";
 
 const message = z.string().trim().min(1, "Please write a message.").max(2000);
 
@@ -21,7 +21,7 @@ const messagesOf = ({ at, data }: Row<Turn>): CompanionMessage[] => {
 const aboutScan = /\b(?:scan|screening|score|results?|findings?|picture|photo|face|indicators?)\b/i;
 
 /** The chats that answer in words alone: the companion's and the AI doctor's. */
-export const companion: Family = (answer, { answers, conversations, screenings }) => {
+export const companion: EndpointFamily = (answer, { answers, conversations, screenings }) => {
   const take = (
     request: FastifyRequest,
     kind: "companion" | "doctor",

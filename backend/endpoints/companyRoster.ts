@@ -2,9 +2,9 @@ import { z } from "zod";
 import { FIRST_AID_CATEGORIES, HEALTH_CAMP_TYPES, type NewCorporateEmployee } from "@/domain/corporate";
 import { isDay } from "@/domain/date";
 import { contactPhone } from "@/domain/phone";
-import type { Family } from "../family";
-import { TYPED_DAY } from "../visitHours";
-import { missing, Refusal, sendingKey } from "../wire";
+import { TYPED_DAY } from "../care/visitHours";
+import type { EndpointFamily } from "../endpoint";
+import { notFound, Refusal, sendingKey } from "../http/requests";
 
 const short = z.string().trim().max(200);
 const employee = z
@@ -72,7 +72,7 @@ function createRoll() {
 }
 
 /** Whom a company employs, what lies in its first-aid kit, and its health camps. */
-export const companyRoster: Family = (answer, { companies, records }) => {
+export const companyRoster: EndpointFamily = (answer, { companies, records }) => {
   const { employees, firstAid, camps } = companies;
 
   /** Adds whom the company does not have yet, and gives how many those are. The same request adds nobody twice. */
@@ -135,7 +135,7 @@ export const companyRoster: Family = (answer, { companies, records }) => {
     { plain: true, body: z.object({ quantity: amount, previous_quantity: amount.optional() }) },
     async ({ user, params, body }) => {
       const row = firstAid.get(params.itemId);
-      if (row?.owner !== user._id) throw missing("This item");
+      if (row?.owner !== user._id) throw notFound("This item");
       const { previous_quantity = row.data.quantity } = body;
       const quantity = Math.max(0, row.data.quantity + body.quantity - previous_quantity);
       firstAid.put(row.id, { ...row.data, quantity });

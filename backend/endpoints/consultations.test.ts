@@ -1,5 +1,5 @@
 import { minute } from "../clock";
-import { findDoctors } from "../doctors";
+import { findDoctors } from "../places/doctors";
 import { type Person, startTestBackend, type TestBackend } from "../testing";
 
 let backend: TestBackend;

@@ -3,11 +3,11 @@ import type { ConsultationEHR, EHRShareRequest, PatientConsultation } from "@/do
 import { dayText, readDay } from "@/domain/date";
 import { capital } from "@/domain/text";
 import { minute } from "../clock";
-import type { Family } from "../family";
-import { sortNotes, summaryOf } from "../knowledge/visitNotes";
+import type { EndpointFamily } from "../endpoint";
+import { Refusal, sendingKey, text } from "../http/requests";
+import { upload } from "../http/uploads";
+import { sortNotes, visitSummaryOf } from "../knowledge/visitNotes";
 import { progressOf } from "../progress";
-import { upload } from "../uploads";
-import { Refusal, sendingKey, text } from "../wire";
 import { doctorVisits } from "./appointments";
 
 /** What a patient keeps of a visit. */
@@ -59,7 +59,7 @@ const wordsOf = ({ notes, transcription = "" }: Kept) =>
   [notes.trim(), transcription].filter(Boolean).join("\n");
 
 /** What patients keep of their visits to doctors, what doctors share of them, and the history of all. */
-export const consultations: Family = (answer, context) => {
+export const consultations: EndpointFamily = (answer, context) => {
   const { records, bookings, clock, files, inbox, score, voices, healthRecords } = context;
   const kept = records.table<Kept>("visit_records");
   const asked = records.table<Asked>("visit_note_requests");
@@ -68,20 +68,20 @@ export const consultations: Family = (answer, context) => {
   const visitsOf = (user: string) =>
     bookings.of(user, ...doctorVisits).filter(({ status }) => status === "completed");
 
-  const statusOf = (at: number, { shared }: Asked) =>
+  const requestStatusOf = (at: number, { shared }: Asked) =>
     progressOf(clock, at, [
       { status: "pending", lasts: answersAfter },
       { status: shared ? "approved" : "declined" },
     ]).status;
 
   const summaryFor = (record: Kept) =>
-    summaryOf(wordsOf(record)) ||
+    visitSummaryOf(wordsOf(record)) ||
     "Your recording is kept. Nothing could write down here what was said, so there is nothing to summarise.";
 
   /** What doctors have shared so far. */
   const sharedWith = (user: string) =>
     asked.of(user).flatMap(({ id, at, data: { consultation_date, shared } }) => {
-      const isOut = shared && statusOf(at, { consultation_date, shared }) === "approved";
+      const isOut = shared && requestStatusOf(at, { consultation_date, shared }) === "approved";
       return isOut ? [{ id, at, consultation_date, ...shared }] : [];
     });
 
@@ -142,7 +142,7 @@ export const consultations: Family = (answer, context) => {
         treatment: Next.join(" "),
         medications: Medicines,
         notes: shared.find((record) => isAbout(record, visit))?.summary ?? "",
-        aiSummary: summaryOf(words.join("\n")) || undefined,
+        aiSummary: visitSummaryOf(words.join("\n")) || undefined,
         followUpDate: readDay(next),
       };
     });
@@ -195,7 +195,7 @@ export const consultations: Family = (answer, context) => {
     requests: asked.of(user._id).map(
       ({ id, at, data }): EHRShareRequest => ({
         request_id: id,
-        status: statusOf(at, data),
+        status: requestStatusOf(at, data),
         consultation_date: data.consultation_date,
         doctor_name: data.doctor_name,
         created_at: new Date(at).toISOString(),
@@ -227,7 +227,7 @@ export const consultations: Family = (answer, context) => {
       .of(user._id)
       .some(
         ({ at, data }) =>
-          data.consultation_date === body.consultation_date && statusOf(at, data) === "pending",
+          data.consultation_date === body.consultation_date && requestStatusOf(at, data) === "pending",
       );
     if (open)
       return { success: false, message: "You have already asked for the notes of this day. Please wait." };

@@ -1,9 +1,9 @@
 import { z } from "zod";
 import { type CorporateCompany, isLow, WORKPLACE_EMERGENCIES } from "@/domain/corporate";
 import { contactPhone } from "@/domain/phone";
-import type { Family } from "../family";
-import type { User } from "../people";
-import { ownPhone, phone, Refusal, sendingKey, upTo } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { ownPhone, phone, Refusal, sendingKey, textUpTo } from "../http/requests";
+import type { User } from "../people/people";
 
 const optional = z
   .string()
@@ -27,8 +27,8 @@ const signup = z.object({
 const emergency = z.object({
   emergency_type: z.enum(WORKPLACE_EMERGENCIES.map(({ id }) => id)),
   severity: z.enum(["low", "medium", "high"]).catch("high"),
-  location: upTo(500).refine((place) => place, "Please enter the location"),
-  description: upTo(2000),
+  location: textUpTo(500).refine((place) => place, "Please enter the location"),
+  description: textUpTo(2000),
   affected_count: z
     .number()
     .catch(1)
@@ -36,7 +36,7 @@ const emergency = z.object({
 });
 
 /** Companies and their administrators. */
-export const corporate: Family = (answer, { people, companies, records, outbox }) => {
+export const corporate: EndpointFamily = (answer, { people, companies, records, outbox }) => {
   answer("GET /api/corporate/check-admin/:phone", { plain: true }, async ({ user }) =>
     people.companyOf(user._id),
   );

@@ -1,8 +1,8 @@
 import { z } from "zod";
 import type { CustomerProfile } from "@/domain/profile";
-import type { Family } from "../family";
-import { upload } from "../uploads";
-import { flag, id, looseObject, missing, ownPhone, phone, sendingKey } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { flag, id, looseObject, notFound, ownPhone, phone, sendingKey } from "../http/requests";
+import { upload } from "../http/uploads";
 
 const optional = z.string().max(500).nullish();
 const contact = looseObject({ name: z.string().max(100), phone: z.string().max(15) });
@@ -53,7 +53,7 @@ const given = <T extends object>(record: T) =>
   );
 
 /** The customer profile: created at sign-up, read by nearly every screen, written key by key. */
-export const customer: Family = (answer, { people, files, records }) => {
+export const customer: EndpointFamily = (answer, { people, files, records }) => {
   /** People sign in with this record: it also tells what their account does, such as name and first day. */
   const forSignIn = (userId: string) => {
     const profile = people.profile(userId);
@@ -76,7 +76,7 @@ export const customer: Family = (answer, { people, files, records }) => {
     { plain: true, query: z.object({ documents: flag.optional() }) },
     async ({ user, query }, reply) => {
       const stored = people.profile(user._id);
-      if (!stored) throw missing("Your profile");
+      if (!stored) throw notFound("Your profile");
       const pages = query.documents ? pagesOf(user._id) : undefined;
       if (!pages) return stored;
       const policyDocumentPages = pages.map(({ file, ...page }) => ({

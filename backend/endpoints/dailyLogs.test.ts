@@ -1,6 +1,6 @@
 import { day, dayInIndia } from "../clock";
-import { createDailyLogs } from "../dailyLogs";
-import { openRecords } from "../records";
+import { createDailyLogs } from "../health/dailyLogs";
+import { openRecords } from "../store/records";
 import { startTestBackend } from "../testing";
 
 test("a day has one log, by India's calendar: a later mood keeps what others measured", () => {

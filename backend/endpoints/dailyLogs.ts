@@ -2,21 +2,21 @@ import { z } from "zod";
 import { isDay } from "@/domain/date";
 import { listenFor } from "@/domain/symptoms/understand";
 import { day, dayInIndia } from "../clock";
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
+import { isMeasured } from "../health/riskScore";
+import { id, Refusal } from "../http/requests";
 import { readLabValues } from "../knowledge/labReports/read";
 import type { TestValue } from "../knowledge/person/signs";
-import { isMeasured } from "../riskScore";
-import { id, Refusal } from "../wire";
 
-const upTo = (most: number) => z.int().min(0).max(most);
+const countUpTo = (most: number) => z.int().min(0).max(most);
 const rating = z.int().min(1).max(10);
 
 const entry = z.object({
   userId: id,
   date: z.string().refine(isDay, "Please check the date and try again."),
-  sleepHours: upTo(24),
-  waterGlasses: upTo(100),
-  exerciseMinutes: upTo(24 * 60),
+  sleepHours: countUpTo(24),
+  waterGlasses: countUpTo(100),
+  exerciseMinutes: countUpTo(24 * 60),
   moodRating: rating,
   energyLevel: rating,
   stressLevel: rating,
@@ -52,7 +52,7 @@ function measuredIn(notes = "", on: string): TestValue[] {
 }
 
 /** How people observed their days: all of it in the tracker, or only a mood on home. */
-export const dailyLogs: Family = (answer, { dailyLogs, clock, facts }) => {
+export const dailyLogs: EndpointFamily = (answer, { dailyLogs, clock, facts }) => {
   facts.toldBy((userId, person) =>
     person === "self"
       ? {

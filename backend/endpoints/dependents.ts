@@ -1,7 +1,7 @@
 import { z } from "zod";
 import { BLOOD_GROUPS, GENDERS } from "@/domain/profile";
-import type { Family } from "../family";
-import { missing, oneOf, sendingKey } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { notFound, oneOf, sendingKey } from "../http/requests";
 
 const name = z.string().min(1, "Please enter a name.").max(200);
 const short = z.string().max(200);
@@ -24,7 +24,7 @@ const person = z.object({
 });
 
 /** The family members that a person keeps under their account. */
-export const dependents: Family = (answer, { dependents }) => {
+export const dependents: EndpointFamily = (answer, { dependents }) => {
   answer("GET /api/dependents/:userId", {}, async ({ user }) => ({
     dependents: dependents.of(user._id),
   }));
@@ -35,7 +35,7 @@ export const dependents: Family = (answer, { dependents }) => {
   });
 
   answer("DELETE /api/dependents/:id", {}, async ({ user, params }) => {
-    if (!dependents.get(user._id, params.id)) throw missing("This family member");
+    if (!dependents.get(user._id, params.id)) throw notFound("This family member");
     dependents.remove(params.id);
   });
 };

@@ -1,4 +1,4 @@
-import { findDoctors } from "../doctors";
+import { findDoctors } from "../places/doctors";
 import { type Person, startTestBackend } from "../testing";
 
 const png = (content: string) =>

@@ -1,8 +1,8 @@
 import { z } from "zod";
-import { doctorsNear, interpretSearch } from "../doctors";
-import type { Family } from "../family";
-import { upload } from "../uploads";
-import { latitude, longitude, missing, rupees, sendingKey } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { latitude, longitude, notFound, rupees, sendingKey } from "../http/requests";
+import { upload } from "../http/uploads";
+import { doctorsNear, interpretSearch } from "../places/doctors";
 
 const rates = z.object({
   inPersonConsultationFee: rupees,
@@ -16,7 +16,7 @@ const rates = z.object({
 });
 
 /** Finding doctors, and what doctors say of themselves. */
-export const doctors: Family = (answer, { files, practices, records }) => {
+export const doctors: EndpointFamily = (answer, { files, practices, records }) => {
   // Who looks further than the next streets narrows the list by themselves: the radius asked for does not cut it.
   answer(
     "POST /api/places/nearby-doctors",
@@ -32,7 +32,7 @@ export const doctors: Family = (answer, { files, practices, records }) => {
 
   answer("GET /api/doctor/:userId/consultation-rates", {}, async ({ user }) => {
     const { rates } = practices.of(user._id);
-    if (!rates) throw missing("Your consultation rates");
+    if (!rates) throw notFound("Your consultation rates");
     return { rates };
   });
 

@@ -1,12 +1,12 @@
 import { z } from "zod";
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
+import { Refusal, text } from "../http/requests";
+import { upload } from "../http/uploads";
 import { checkMedicines } from "../knowledge/medicines/check";
 import { namesWith } from "../knowledge/medicines/find";
 import { NOT_KNOWN, readPacket } from "../knowledge/medicines/printed";
 import { judge } from "../knowledge/medicines/secondOpinion";
 import { readPaper } from "../papers";
-import { upload } from "../uploads";
-import { Refusal, text } from "../wire";
 
 const search = z.object({ query: z.string().max(200), limit: z.coerce.number().int().min(1).max(50) });
 
@@ -20,7 +20,7 @@ const list = z.object({
 const photo = z.object({ image_base64: upload("picture") });
 
 /** Which medicines go together, and what a packet holds. */
-export const drugCheck: Family = (answer, { clock, answers, medicines }) => {
+export const drugCheck: EndpointFamily = (answer, { clock, answers, medicines }) => {
   answer("GET /api/drug-interaction/search", { query: search }, async ({ query: { query, limit } }) => ({
     medications: namesWith(query).slice(0, limit),
   }));

@@ -2,31 +2,31 @@ import { z } from "zod";
 import { type CasePatientDetails, isEmergencyType, placeText } from "@/domain/emergency";
 import { distanceKm, type GeoPoint, knownPoint } from "@/domain/geo";
 import { contactPhone } from "@/domain/phone";
-import { ageOf, contactsOf, medicalOf, nameOf } from "@/domain/profile";
+import { ageOf, contactsOf, fullNameOf, medicalOf } from "@/domain/profile";
 import { transportOf } from "@/domain/transport";
-import type { StoredCase } from "../caseLife";
+import type { StoredCase } from "../care/caseSteps";
 import { hour } from "../clock";
 import type { Context } from "../context";
-import type { Family } from "../family";
-import { isSameName } from "../names";
-import type { User } from "../people";
-import { hospitalsNear, type Place, placeAt, placeIn } from "../places";
-import { newId } from "../records";
-import { id, latitude, longitude, Refusal, sendingKey, upTo } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { id, latitude, longitude, Refusal, sendingKey, textUpTo } from "../http/requests";
+import { isSameName } from "../people/names";
+import type { User } from "../people/people";
+import { hospitalsNear, type Place, placeAt, placeIn } from "../places/localities";
+import { newId } from "../store/records";
 
 /** Rupees for an emergency that a partner hospital took care of. */
 const emergencyPrice = 1500;
 /** No ambulance comes from a hospital farther away. */
 const farthestKm = 50;
 
-const optional = (length: number) => upTo(length).nullish();
+const optional = (length: number) => textUpTo(length).nullish();
 const point = z.object({ latitude, longitude });
 
 const emergencyRequest = z.object({
   type: z.string().max(50),
   location: point.extend({ known: z.boolean().optional() }),
   priority: z.enum(["CRITICAL", "HIGH", "MEDIUM", "LOW"]).catch("HIGH"),
-  reason: upTo(1000),
+  reason: textUpTo(1000),
   patientInfo: z
     .object({ patientName: optional(200), customAddress: optional(500), landmark: optional(200) })
     .nullish(),
@@ -40,10 +40,13 @@ const emergencyRequest = z.object({
 
 type EmergencyRequest = z.output<typeof emergencyRequest>;
 
-/** Phones send this word where nobody has given a name: as one, it would stand in messages to relatives. */
+/** Phones send "Unknown" for a name that nobody has given. Relatives must not read it in a message. */
 const nameIn = (said: string | null | undefined) => (said && said !== "Unknown" ? said : undefined);
 
-/** Somebody else, with what the caller's profile tells of them where they are of the family. */
+/**
+ * The patient when the caller asks for help for somebody else. Age, illnesses and medicines are known if the caller
+ * keeps this person among their family members.
+ */
 const otherOf = (
   said: string | null | undefined,
   user: User,
@@ -79,7 +82,7 @@ const patientOf = (
   const profile = people.profile(user._id);
   const { bloodGroup, allergies, conditions } = medicalOf(profile);
   return {
-    name: nameOf(profile) || undefined,
+    name: fullNameOf(profile) || undefined,
     age: ageOf(profile?.basicInfo),
     gender: profile?.basicInfo?.gender,
     bloodGroup,
@@ -106,7 +109,7 @@ const isAt = (place: Place, point: GeoPoint) =>
  * Where help is needed. The position in an SOS is that of the address, or there is none; with a booked transport it may
  * be only where the phone was.
  */
-const placeOf = (request: EmergencyRequest) => {
+const placeOfEmergency = (request: EmergencyRequest) => {
   const { location, patientInfo } = request;
   const typed = typedAddress(request);
   const here = knownPoint(location);
@@ -131,14 +134,14 @@ const raisedAt = (text: string | null | undefined, now: number) => {
 const mostRelatives = 20;
 
 /** Calling help, and telling the people who should know. */
-export const emergency: Family = (answer, context) => {
+export const emergency: EndpointFamily = (answer, context) => {
   const { cases, clock, people, outbox } = context;
   /** Sends a message to each of the profile's contacts, and counts them. */
   const tellRelatives = (user: User, caseId: string, location: StoredCase["location"]) => {
     const profile = people.profile(user._id);
     const place = placeText({ location });
     const message = [
-      `🆘 EMERGENCY ALERT!\n\n${nameOf(profile) || user.name || "Your contact"} has requested emergency help through Yorva Zidezu.\n`,
+      `🆘 EMERGENCY ALERT!\n\n${fullNameOf(profile) || user.name || "Your contact"} has requested emergency help through Yorva Zidezu.\n`,
       ...(place ? [`📍 Location: ${place}`] : []),
       `Case ID: ${caseId}\n`,
       "Please contact them immediately!",
@@ -160,7 +163,7 @@ export const emergency: Family = (answer, context) => {
     if (!service && !isEmergencyType(body.type)) throw new Refusal(400, "This service is not offered.");
 
     const row = cases.open(user._id, sendingKey(request), (caseId) => {
-      const called = cases.callTo(placeOf(body));
+      const called = cases.callTo(placeOfEmergency(body));
       return {
         ...called,
         type: body.type,

@@ -1,8 +1,8 @@
 import { z } from "zod";
 import { FAMILY_RELATIONSHIPS, type FamilyHistoryMember } from "@/domain/familyHistory";
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
+import { id, looseObject } from "../http/requests";
 import { geneticRisksOf } from "../knowledge/person/inherited";
-import { id, looseObject } from "../wire";
 
 const short = z.string().max(200);
 
@@ -36,7 +36,7 @@ const asked = z.object({ user_id: id });
 const levelOf = (score: number) => (score >= 70 ? "low" : score >= 50 ? "moderate" : "high");
 
 /** How a family is doing, and what runs in it. */
-export const family: Family = (answer, context) => {
+export const family: EndpointFamily = (answer, context) => {
   const { assessments, dependents, familyHistory, health, healthAlerts, score } = context;
   score.raisedBy("familyHistory", (userId) => familyHistory.of(userId).length > 0);
 

@@ -1,5 +1,5 @@
 import { z } from "zod";
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
 import { makePdf } from "../papers";
 
 const text = z.string().max(20_000);
@@ -25,7 +25,7 @@ const paper = z.object({
 });
 
 /** The files that people have uploaded, each for those who may see it, and PDFs of what they see. */
-export const files: Family = (answer, { files }) => {
+export const files: EndpointFamily = (answer, { files }) => {
   answer("GET /api/files/:fileId", { plain: true }, async ({ user, params }, reply) =>
     files.send(reply, user._id, params.fileId),
   );

@@ -1,5 +1,5 @@
 import { join } from "node:path";
-import { openRecords } from "../records";
+import { openRecords } from "../store/records";
 import { startTestBackend, type TestBackend } from "../testing";
 
 let backend: TestBackend;

@@ -1,7 +1,7 @@
 import { z } from "zod";
-import type { Family } from "../family";
-import { parts } from "../scoreParts";
-import { oneOf } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { parts } from "../health/healthScoreParts";
+import { oneOf } from "../http/requests";
 
 const nudgeId = oneOf(parts.map(({ key }) => key));
 
@@ -17,7 +17,7 @@ const checkIn = z.object({
 });
 
 /** The health score with all that is drawn from it, and the suggestions that raise it. */
-export const gamification: Family = (answer, { records, clock, score, dailyLogs }) => {
+export const gamification: EndpointFamily = (answer, { records, clock, score, dailyLogs }) => {
   const dismissals = records.table<{ nudge: string }>("dismissed_nudges");
   const worth = (nudges: { points: number }[]) => nudges.reduce((sum, { points }) => sum + points, 0);
 

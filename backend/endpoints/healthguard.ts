@@ -1,11 +1,11 @@
 import { z } from "zod";
 import type { HealthGuardAlert } from "@/domain/commandCenter";
 import { knownPoint } from "@/domain/geo";
-import { airQualityAt } from "../airQuality";
-import { areaHealthAt } from "../areaHealth";
 import { day } from "../clock";
-import type { Family } from "../family";
-import { latitude, longitude } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { latitude, longitude } from "../http/requests";
+import { airQualityAt } from "../places/airQuality";
+import { areaHealthAt } from "../places/areaHealth";
 
 const point = z.object({
   latitude: z.number().min(-90).max(90),
@@ -14,7 +14,7 @@ const point = z.object({
 });
 
 /** How healthy a place is. */
-export const healthguard: Family = (answer, { clock, records }) => {
+export const healthguard: EndpointFamily = (answer, { clock, records }) => {
   /** What there is to say of where each person was last; a warning only where the risk is high. */
   const areas = records.table<Omit<HealthGuardAlert, "id">>("areas");
 

@@ -1,17 +1,17 @@
 import { z } from "zod";
-import type { Family } from "../family";
-import { findHospitals, hospitalById, hospitalOptions, servicesOf, specialistsOf } from "../hospitals";
-import { homeOf } from "../places";
-import { latitude, longitude, missing } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { latitude, longitude, notFound } from "../http/requests";
+import { findHospitals, hospitalById, hospitalOptions, servicesOf, specialistsOf } from "../places/hospitals";
+import { homeOf } from "../places/localities";
 
 const partner = (id: string) => {
   const hospital = hospitalById(id);
-  if (!hospital) throw missing("This hospital");
+  if (!hospital) throw notFound("This hospital");
   return hospital;
 };
 
 /** Finding a hospital, what it offers, and what it knows of its patients. */
-export const hospital: Family = (answer, { admissions, people }) => {
+export const hospital: EndpointFamily = (answer, { admissions, people }) => {
   answer("GET /api/hospital-mgmt/patient/:userId/active-admission", {}, async ({ user }) =>
     admissions.of(user._id),
   );

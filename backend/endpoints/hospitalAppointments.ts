@@ -1,12 +1,12 @@
 import { z } from "zod";
 import { dayText, readDay, timeText } from "@/domain/date";
 import { VISIT_FEES } from "@/domain/hospital";
-import { bookingKind } from "../bookings";
+import { bookingKind } from "../care/bookings";
+import { TYPED_DAY, TYPED_TIME, visitHours, visitSlot } from "../care/visitHours";
 import { day, dayInIndia, minute } from "../clock";
-import type { Family } from "../family";
-import { departments, hospitalById } from "../hospitals";
-import { TYPED_DAY, TYPED_TIME, visitHours, visitSlot } from "../visitHours";
-import { id, missing, oneOf, rupees, text } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { id, notFound, oneOf, rupees, text } from "../http/requests";
+import { departments, hospitalById } from "../places/hospitals";
 import type { DoctorVisit } from "./appointments";
 
 /** A visit to a department: whichever doctor is there sees the patient. */
@@ -79,7 +79,10 @@ const nextDayWith = (time: string, now: number) => {
 };
 
 /** Booking a visit to a hospital, or the way into one. */
-export const hospitalAppointments: Family = (answer, { admissions, bookings, clock, people, points }) => {
+export const hospitalAppointments: EndpointFamily = (
+  answer,
+  { admissions, bookings, clock, people, points },
+) => {
   points.earnedBy("hospital", (user, id = "") =>
     bookings.worth(id.startsWith(emergencyVisits.letters) ? emergencyVisits : opdVisits)(user, id),
   );
@@ -101,7 +104,7 @@ export const hospitalAppointments: Family = (answer, { admissions, bookings, clo
   answer("POST /api/appointments/create", { body: request }, async (request) => {
     const { user, body } = request;
     const hospital = hospitalById(body.hospitalId);
-    if (!hospital) throw missing("This hospital");
+    if (!hospital) throw notFound("This hospital");
     const departmentOf = (wanted: string) => departments.find(({ id }) => id === wanted)!;
     const department = departmentOf(body.department);
     const price = VISIT_FEES[body.appointmentType];

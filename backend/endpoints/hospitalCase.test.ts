@@ -1,5 +1,5 @@
+import { questionsFor } from "../care/triageQuestions";
 import { startTestBackend, type TestBackend } from "../testing";
-import { questionsFor } from "../triage";
 
 let backend: TestBackend;
 beforeAll(async () => {

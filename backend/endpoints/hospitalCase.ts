@@ -1,13 +1,13 @@
 import { z } from "zod";
 import type { HospitalSupportCase } from "@/domain/emergency";
 import type { AdmissionStatus } from "@/domain/hospital";
-import { arrivalOf, type CaseLife, type StoredCase } from "../caseLife";
+import { arrivalOf, type CaseLife, type StoredCase } from "../care/caseSteps";
 import type { Clock } from "../clock";
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
+import { notFound, phone, text } from "../http/requests";
 import { hospitalStays, type StayStep } from "../knowledge/hospitalStays";
 import { progressOf } from "../progress";
-import { newCode } from "../records";
-import { missing, phone, text } from "../wire";
+import { newCode } from "../store/records";
 
 /** What the support case calls the stages of a stay. */
 const phases: Partial<Record<AdmissionStatus, string>> = {
@@ -38,7 +38,7 @@ const share = z.object({
 });
 
 /** The care after an emergency, and the relatives who may follow it. */
-export const hospitalCase: Family = (answer, { admissions, cases, clock }) => {
+export const hospitalCase: EndpointFamily = (answer, { admissions, cases, clock }) => {
   admissions.beginWith((userId) =>
     cases.arrivals(userId).map(({ row, at }) => ({
       id: row.id,
@@ -57,7 +57,7 @@ export const hospitalCase: Family = (answer, { admissions, cases, clock }) => {
 
   answer("POST /api/hospital-case/:supportId/share", { body: share }, async ({ user, params, body }) => {
     const row = cases.ofSupport(user._id, params.supportId);
-    if (!supportOf(row.data, cases.life(row), clock)) throw missing("This case");
+    if (!supportOf(row.data, cases.life(row), clock)) throw notFound("This case");
     const { shared_with_phone: phone, shared_with_name: name, relationship } = body;
     const others = (row.data.sharedWith ?? []).filter((relative) => relative.phone !== phone);
     const known = row.data.sharedWith?.find((relative) => relative.phone === phone);

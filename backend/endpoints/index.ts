@@ -1,4 +1,4 @@
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
 import { account } from "./account";
 import { appointments } from "./appointments";
 import { assessment } from "./assessment";
@@ -60,7 +60,7 @@ import { wellness } from "./wellness";
 import { wellnessOffers } from "./wellnessOffers";
 
 /** Every endpoint family that the backend answers. */
-export const families: Family[] = [
+export const families: EndpointFamily[] = [
   live,
   auth,
   customer,

@@ -4,13 +4,13 @@ import { type InsuranceChatMessage, policyOf } from "@/domain/insurance";
 import { ageOf } from "@/domain/profile";
 import { emergenciesIn } from "@/domain/symptoms/firstWords";
 import { minute } from "../clock";
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
+import { Refusal, sendingKey, text } from "../http/requests";
+import { type Upload, upload } from "../http/uploads";
 import { answerInsuranceQuestion } from "../knowledge/insurance/answers";
 import { looksLikePolicy, missingPages, type PolicyReading, readPolicy } from "../knowledge/insurance/policy";
 import { recommendCover } from "../knowledge/insurance/recommend";
-import { readPapers } from "../readPapers";
-import { type Upload, upload } from "../uploads";
-import { Refusal, sendingKey, text } from "../wire";
+import { readPapers } from "../papers/readPages";
 
 const page = z.object({ base64: upload("picture", "PDF"), pageNumber: z.int(), isPdf: z.boolean() });
 const policyPages = z.object({
@@ -28,7 +28,7 @@ const pause = 30 * minute;
 const remembered = 20;
 
 /** The patient's health insurance: read from its paper, asked about, and looked through for gaps. */
-export const insurance: Family = (answer, { clock, people, records }) => {
+export const insurance: EndpointFamily = (answer, { clock, people, records }) => {
   const questions = records.table<{ question: string; answer: string }>("insurance_questions");
 
   const lately = new Map<string, Promise<string>>();

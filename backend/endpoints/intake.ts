@@ -2,6 +2,7 @@ import { z } from "zod";
 import { NO_EMERGENCY } from "@/domain/symptoms/firstWords";
 import { symptomsIn } from "@/domain/symptoms/symptoms";
 import type { TriageChatTurn } from "@/domain/teleconsultation";
+import type { Reply } from "../answers/conversations";
 import {
   intakeOf,
   isAsked,
@@ -12,11 +13,10 @@ import {
   specialistFor,
   summaryIn,
 } from "../answers/intake";
-import type { Reply } from "../conversations";
-import { videoSpecialties } from "../doctors";
-import type { Family } from "../family";
-import { upload } from "../uploads";
-import { id } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { id } from "../http/requests";
+import { upload } from "../http/uploads";
+import { videoSpecialties } from "../places/doctors";
 
 const message = z.string().trim().min(1, "Please write a message.").max(2000);
 const turn = z.object({
@@ -39,7 +39,7 @@ const stateOf = (said: readonly string[]): Omit<TriageChatTurn["answer"], "respo
 };
 
 /** What a patient tells the assistant, typed or spoken, before seeing a doctor by video. */
-export const intake: Family = (answer, { answers, conversations, voices }) => {
+export const intake: EndpointFamily = (answer, { answers, conversations, voices }) => {
   const saidIn = (talk?: ReturnType<typeof conversations.begin>) =>
     talk ? conversations.turns(talk).map(({ data }) => data.said) : [];
   const talkOf = (user: string, session: string) =>

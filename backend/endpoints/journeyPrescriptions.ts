@@ -6,19 +6,19 @@ import { monthsSince } from "@/domain/journey";
 import type { JourneyCreateRequest, PrescriptionParseResult } from "@/domain/motherBaby";
 import { isRecent } from "@/domain/records";
 import { day, dayInIndia } from "../clock";
-import { fromRecords } from "../facts";
-import type { Family } from "../family";
-import type { FollowUp } from "../journeys";
+import type { EndpointFamily } from "../endpoint";
+import { fromRecords } from "../health/facts";
+import type { FollowUp } from "../health/journeys";
+import { medicineInWords, prescriptionOf } from "../health/medicines";
+import { onceUnderWay } from "../http/onceUnderWay";
+import { id, sendingKey, text } from "../http/requests";
+import { upload } from "../http/uploads";
 import { cautionsOn, type STAGES } from "../knowledge/motherBaby/cautions";
 import { nextVisitOn } from "../knowledge/papers/notes";
 import { prescribedOn, type ReadPaper, readMedicalPaper } from "../knowledge/papers/read";
 import { know } from "../knowledge/person/know";
-import { inWords, prescriptionOf } from "../medicines";
-import { isAnother, isNewborn } from "../names";
-import { readPapers, unreadIn } from "../readPapers";
-import { onceUnderWay } from "../underWay";
-import { upload } from "../uploads";
-import { id, sendingKey, text } from "../wire";
+import { readPapers, unreadIn } from "../papers/readPages";
+import { isAnother, isNewborn } from "../people/names";
 
 const scan = z.object({
   user_id: id,
@@ -94,7 +94,7 @@ function followUpsOn(texts: readonly string[], paper: ReadPaper, isBaby: boolean
 }
 
 /** A prescription that is photographed within a journey: its medicines, its next steps, and the paper itself are kept. */
-export const journeyPrescriptions: Family = (answer, context) => {
+export const journeyPrescriptions: EndpointFamily = (answer, context) => {
   const { records, files, journeys, healthRecords, medicines, answers, people, facts, clock } = context;
   /** Only for a phone that has lost the answer and asks again. */
   const results = records.table<PrescriptionParseResult>("journey_prescriptions");
@@ -153,7 +153,7 @@ export const journeyPrescriptions: Family = (answer, context) => {
       const followUps = stage
         ? journeys.addFollowUps(user._id, journey_id, followUpsOn(texts, paper, stage === "baby", now))
         : [];
-      const { notes, advice } = cautionsOn(listed.map(inWords), stage, {
+      const { notes, advice } = cautionsOn(listed.map(medicineInWords), stage, {
         medicines: taker ? medicines.takenBy(user._id, taker.id) : medicines.named(user._id),
         ...(!taker && answers.patient(user._id)),
       });

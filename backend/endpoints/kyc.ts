@@ -1,9 +1,9 @@
 import { z } from "zod";
 import type { KycDocumentType, KycProviderType } from "@/domain/provider";
-import type { Family } from "../family";
-import { REVIEW } from "../providers";
-import { upload } from "../uploads";
-import { id, Refusal } from "../wire";
+import { REVIEW } from "../care/providers";
+import type { EndpointFamily } from "../endpoint";
+import { id, Refusal } from "../http/requests";
+import { upload } from "../http/uploads";
 
 const megabytes = 5;
 const taken = ["application/pdf", "image/jpeg", "image/png"];
@@ -44,7 +44,7 @@ const submission = z.object({
 const session = "provider";
 
 /** The papers with which providers show who they are. */
-export const kyc: Family = (answer, { records, files, providers, inbox, clock }) => {
+export const kyc: EndpointFamily = (answer, { records, files, providers, inbox, clock }) => {
   const papers = records.table<Paper>("kyc_papers");
 
   /** Rejected ones are asked for again: what was sent before does not count any more. */

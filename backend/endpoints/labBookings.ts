@@ -2,17 +2,17 @@ import { z } from "zod";
 import { dayText, readDay } from "@/domain/date";
 import { chargedPrice, type Lab, type LabBooking, labPrice } from "@/domain/lab";
 import { ageOf } from "@/domain/profile";
-import { type BookingOf, bookingKind } from "../bookings";
+import { type BookingOf, bookingKind } from "../care/bookings";
+import { labReport } from "../care/exampleLabReport";
+import { visitDay, visitHours, visitSlot } from "../care/visitHours";
 import { hour, minute } from "../clock";
-import type { Family } from "../family";
-import type { NewHealthRecord } from "../healthRecords";
+import type { EndpointFamily } from "../endpoint";
+import type { NewHealthRecord } from "../health/healthRecords";
+import { onceUnderWay } from "../http/onceUnderWay";
+import { id, notFound, ownKey, Refusal, rupees, text } from "../http/requests";
 import { fasting } from "../knowledge/labTests/catalogue";
-import { labReport } from "../labReport";
-import { type LabVisit, labById, rateCardOf } from "../labs";
 import { makePdf } from "../papers";
-import { onceUnderWay } from "../underWay";
-import { visitDay, visitHours, visitSlot } from "../visitHours";
-import { id, missing, ownKey, Refusal, rupees, text } from "../wire";
+import { type LabVisit, labById, rateCardOf } from "../places/labs";
 
 export const labVisits = bookingKind({
   name: "lab",
@@ -120,7 +120,7 @@ export function orderAt(
     price: labPrice(entries, lab, collectionType).total,
     details: {
       labId,
-      labName: nameOf(lab),
+      labName: labNameOf(lab),
       collectionType,
       tests: entries.map((entry) => ({
         testId: entry.testId,
@@ -133,16 +133,16 @@ export function orderAt(
   };
 }
 
-const nameOf = ({ displayName, name }: Lab) => displayName || name;
+const labNameOf = ({ displayName, name }: Lab) => displayName || name;
 
 /** Booking tests at a laboratory, the list of such bookings, and the report of a finished one. */
-export const labBookings: Family = (answer, context) => {
+export const labBookings: EndpointFamily = (answer, context) => {
   const { bookings, dependents, files, healthRecords, passes, people, points } = context;
   points.earnedBy("lab", bookings.worth(labVisits));
 
   const reportOf = async (user: string, id: string) => {
     const { status, details } = bookings.own(labVisits, user, id);
-    if (status !== "completed") throw missing("This report");
+    if (status !== "completed") throw notFound("This report");
     return makePdf(labReport(id, details));
   };
 
@@ -193,7 +193,7 @@ export const labBookings: Family = (answer, context) => {
 
   answer("POST /api/labs/booking/create", { body: booking }, async (request) => {
     const { user, body } = request;
-    if (body.dependentId && !dependents.get(user._id, body.dependentId)) throw missing("This family member");
+    if (body.dependentId && !dependents.get(user._id, body.dependentId)) throw notFound("This family member");
     const { price, details } = orderAt(body.labId, body.tests, body.collectionType);
     const visit: LabVisit = {
       ...details,

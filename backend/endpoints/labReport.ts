@@ -1,13 +1,13 @@
 import { z } from "zod";
 import { isSampleReport, type LabReportAnalysis } from "@/domain/labReport";
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
+import { onceUnderWay } from "../http/onceUnderWay";
+import { notFound, Refusal, sendingKey, text } from "../http/requests";
+import { upload } from "../http/uploads";
 import { aboutReport } from "../knowledge/labReports/about";
 import { readPerson } from "../knowledge/labReports/read";
 import { readMedicalPaper } from "../knowledge/papers/read";
 import { readPaper } from "../papers";
-import { onceUnderWay } from "../underWay";
-import { upload } from "../uploads";
-import { missing, Refusal, sendingKey, text } from "../wire";
 
 const report = z.object({
   report_text: z.string().max(50_000, "This text is too long. Please paste only the values.").optional(),
@@ -22,7 +22,10 @@ const YOUR_RANGES =
   'The normal ranges are those for you. Is this another person\'s report? Type the values, with "Age/Sex: 60/M" above them.';
 
 /** Lab reports, photographed or typed, explained value by value. */
-export const labReport: Family = (answer, { records, labReports, healthRecords, facts, files, clock }) => {
+export const labReport: EndpointFamily = (
+  answer,
+  { records, labReports, healthRecords, facts, files, clock },
+) => {
   const once = onceUnderWay<LabReportAnalysis | { error: string }>();
 
   const analyse = async (
@@ -86,7 +89,7 @@ export const labReport: Family = (answer, { records, labReports, healthRecords, 
 
   answer("GET /api/lab-report/detail/:reportId", {}, async ({ user, params }) => {
     const row = labReports.get(params.reportId);
-    if (row?.owner !== user._id) throw missing("This report");
+    if (row?.owner !== user._id) throw notFound("This report");
     return { report: { analysis: row.data.analysis } };
   });
 };

@@ -1,15 +1,15 @@
 import { z } from "zod";
 import { dayText, readDay } from "@/domain/date";
 import type { LabTestBooking } from "@/domain/lab";
-import { type BookingOf, bookingKind } from "../bookings";
+import { type BookingOf, bookingKind } from "../care/bookings";
+import { TYPED_DAY, TYPED_TIME, visitDay, visitHours, visitSlot } from "../care/visitHours";
 import { day, hour } from "../clock";
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
+import { id, Refusal } from "../http/requests";
+import { upload } from "../http/uploads";
 import { labCatalogue, needsCenter, pricedPackages, singles } from "../knowledge/labTests/catalogue";
 import { findTests } from "../knowledge/labTests/find";
 import { readPaper } from "../papers";
-import { upload } from "../uploads";
-import { TYPED_DAY, TYPED_TIME, visitDay, visitHours, visitSlot } from "../visitHours";
-import { id, Refusal } from "../wire";
 
 const booking = z.object({
   testType: z.string().max(50),
@@ -57,7 +57,7 @@ const doctorIn = (paper: string) => paper.match(/\bDr\.? ?(?:[A-Z][A-Za-z.]* ?){
 const countOf = (tests: number) => (tests === 1 ? "1 lab test" : `${tests} lab tests`);
 
 /** Tests and scans that belong to no laboratory, and what a prescription asks for. */
-export const labTests: Family = (answer, { bookings }) => {
+export const labTests: EndpointFamily = (answer, { bookings }) => {
   answer("GET /api/lab-tests/categories", {}, async () => ({ categories: labCatalogue() }));
 
   answer("POST /api/lab-tests/book", { body: booking }, async (request) => {

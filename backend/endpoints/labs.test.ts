@@ -2,8 +2,8 @@ import type { BrowsedLab, Lab, LabBooking, RecommendedLab } from "@/domain/lab";
 import { day, hour, minute } from "../clock";
 import { aboutReport } from "../knowledge/labReports/about";
 import { labCatalogue } from "../knowledge/labTests/catalogue";
-import { labById, rateCardOf } from "../labs";
 import { readPaper } from "../papers";
+import { labById, rateCardOf } from "../places/labs";
 import { labs } from "../seeds/labs";
 import { type Person, startTestBackend, type TestBackend } from "../testing";
 

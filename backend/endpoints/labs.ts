@@ -1,15 +1,15 @@
 import { FALLBACK_POINT, toLatLng } from "@/domain/geo";
-import type { Family } from "../family";
-import { findLabs, labById, labsNear, rateCardOf, recommendedLabs } from "../labs";
-import { homeOf } from "../places";
-import { around, maybeSomewhere, missing, pointIn, text } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { around, maybeSomewhere, notFound, pointIn, text } from "../http/requests";
+import { findLabs, labById, labsNear, rateCardOf, recommendedLabs } from "../places/labs";
+import { homeOf } from "../places/localities";
 
 /** As many as people read before they type on. */
 const suggestions = 20;
 
 const known = (id: string) => {
   const lab = labById(id);
-  if (!lab) throw missing("This laboratory");
+  if (!lab) throw notFound("This laboratory");
   return lab;
 };
 
@@ -17,7 +17,7 @@ const known = (id: string) => {
  * The laboratories and their prices, which people may compare without a session. Where one goes on to book, only those
  * stand that take bookings.
  */
-export const labs: Family = (answer, { people }) => {
+export const labs: EndpointFamily = (answer, { people }) => {
   answer(
     "GET /api/labs/ai-recommended/:userId",
     { open: true, query: maybeSomewhere },

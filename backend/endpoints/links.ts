@@ -1,12 +1,12 @@
 import { z } from "zod";
 import { RELATIONSHIPS } from "@/domain/family";
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
 
 const relationship = z.enum(RELATIONSHIPS.map(({ id }) => id));
 const request = z.object({ target_patient_id: z.string().max(100), relationship });
 
 /** Links between the accounts of a family. */
-export const links: Family = (answer, { links }) => {
+export const links: EndpointFamily = (answer, { links }) => {
   answer("POST /api/mom-baby/link-patient", { body: request }, async ({ user, body }) => {
     links.ask(user, body.target_patient_id, body.relationship);
   });

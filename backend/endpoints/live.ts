@@ -1,6 +1,6 @@
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
 
 /** Whether the backend answers. */
-export const live: Family = (answer) => {
+export const live: EndpointFamily = (answer) => {
   answer("GET /api/health", { plain: true, open: true }, async () => ({ ok: true }));
 };

@@ -1,12 +1,12 @@
 import { z } from "zod";
 import type { ScannedMedication } from "@/domain/medication";
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
+import { prescriptionOf } from "../health/medicines";
+import { upload } from "../http/uploads";
 import { medicationsOn, NOT_KNOWN } from "../knowledge/medicines/printed";
 import { prescribedOn, readMedicalPaper } from "../knowledge/papers/read";
-import { prescriptionOf } from "../medicines";
-import { isAnother } from "../names";
 import { NotRead, readPaper } from "../papers";
-import { upload } from "../uploads";
+import { isAnother } from "../people/names";
 
 const scan = z.object({ image_base64: upload("picture"), scan_type: z.enum(["medicine", "prescription"]) });
 
@@ -19,7 +19,7 @@ const confidenceOf = (found: readonly ScannedMedication[], ...details: (keyof Sc
 };
 
 /** Medicines read from a photo: those of a prescription are in the person's list at once. */
-export const medicationScan: Family = (answer, { medicines, healthRecords, clock }) => {
+export const medicationScan: EndpointFamily = (answer, { medicines, healthRecords, clock }) => {
   const onPacket = (userId: string, text: string) => {
     const medications = medicationsOn(text);
     if (!medications.length) return nothingFound;

@@ -1,7 +1,7 @@
 import { z } from "zod";
-import { genericNames } from "../facts";
-import type { Family } from "../family";
-import { id, sendingKey, text } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { genericNames } from "../health/facts";
+import { id, sendingKey, text } from "../http/requests";
 
 const time = z.string().regex(/^([01]\d|2[0-3]):[0-5]\d$/);
 const some = z.string().trim().max(500);
@@ -26,7 +26,7 @@ const dose = z.object({
 });
 
 /** The medicines that a person takes, and their doses. */
-export const medications: Family = (answer, { medicines, doses, facts, score }) => {
+export const medications: EndpointFamily = (answer, { medicines, doses, facts, score }) => {
   score.raisedBy("medications", (userId) => medicines.count(userId) > 0);
   facts.toldBy((userId, person) => ({ medicines: genericNames(medicines.takenBy(userId, person)) }));
 

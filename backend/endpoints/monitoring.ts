@@ -2,10 +2,10 @@ import { z } from "zod";
 import { detectAnomalies, type HealthAnomaly } from "@/domain/monitoring/anomalies";
 import { type DeviceDataSyncRecord, statsOf } from "@/domain/monitoring/deviceData";
 import { generateRiskForecasts, type RiskForecast } from "@/domain/monitoring/forecasts";
-import { summaryOf } from "@/domain/monitoring/summary";
+import { healthStatusOf } from "@/domain/monitoring/summary";
 import { day, dayInIndia } from "../clock";
-import type { Family } from "../family";
-import { id, missing, text } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { id, notFound, text } from "../http/requests";
 
 const reading = z.number().min(0).max(1_000_000).optional();
 
@@ -48,7 +48,7 @@ const record = z.object({
 const SIMULATED = "mock";
 
 /** Readings of watches and other devices, and what follows from them. Simulated ones are only kept. */
-export const monitoring: Family = (answer, { records, clock }) => {
+export const monitoring: EndpointFamily = (answer, { records, clock }) => {
   /** One for each day and source: the latest of a day holds all of it. */
   const days = records.table<Omit<DeviceDataSyncRecord, "userId">>("device_days");
   const anomalies = records.table<HealthAnomaly>("health_anomalies");
@@ -95,7 +95,7 @@ export const monitoring: Family = (answer, { records, clock }) => {
 
   answer("PUT /api/health/anomalies/:anomalyId/acknowledge", { plain: true }, async ({ user, params }) => {
     const anomaly = anomalies.get(params.anomalyId);
-    if (anomaly?.owner !== user._id) throw missing("This alert");
+    if (anomaly?.owner !== user._id) throw notFound("This alert");
     anomalies.put(anomaly.id, { ...anomaly.data, acknowledged: true });
   });
 
@@ -123,7 +123,7 @@ export const monitoring: Family = (answer, { records, clock }) => {
       )?.data;
     const found = anomalies.of(user._id, { since: clock.now() - 7 * day }).map(({ data }) => data);
     return {
-      summary: summaryOf(today ? statsOf(today) : {}, found, forecasts.byKey(user._id)?.data ?? []),
+      summary: healthStatusOf(today ? statsOf(today) : {}, found, forecasts.byKey(user._id)?.data ?? []),
     };
   });
 };

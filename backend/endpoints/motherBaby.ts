@@ -10,9 +10,9 @@ import {
 } from "@/domain/journey";
 import type { JourneyCreateRequest, JourneyType } from "@/domain/motherBaby";
 import { dayInIndia } from "../clock";
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
+import { id, Refusal, sendingKey } from "../http/requests";
 import { milestoneFor } from "../knowledge/motherBaby/milestones";
-import { id, Refusal, sendingKey } from "../wire";
 
 const journeyType = z.enum(["pregnancy", "baby_tracking", "pre_pregnancy", "postpartum"]);
 const date = z.string().refine(isDay, "Please check the date and try again.");
@@ -66,7 +66,7 @@ function faultIn({ journey_type, ...dates }: JourneyCreateRequest, today: string
 }
 
 /** A pregnancy and the years after it. What links two accounts stands in links.ts. */
-export const motherBaby: Family = (answer, { clock, journeys }) => {
+export const motherBaby: EndpointFamily = (answer, { clock, journeys }) => {
   answer("GET /api/mom-baby/dashboard/:userId", {}, async ({ user }) => ({
     journeys: journeys.summaries(user._id),
   }));

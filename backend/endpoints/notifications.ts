@@ -1,7 +1,7 @@
 import { z } from "zod";
 import { day } from "../clock";
-import type { Family } from "../family";
-import { Refusal, text } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { Refusal, text } from "../http/requests";
 
 const fact = z.string().max(200).nullish();
 
@@ -21,7 +21,7 @@ const reminder = z.object({
 const farthest = 366 * day;
 
 /** Which phones a person can be reached on, and the inbox that keeps what they were told. */
-export const notifications: Family = (answer, { records, inbox, clock }) => {
+export const notifications: EndpointFamily = (answer, { records, inbox, clock }) => {
   const devices = records.table<z.output<typeof registration>>("push_devices", { secret: ["expoPushToken"] });
 
   answer("POST /api/notifications/register-token", { body: registration }, async ({ user, body }) => {

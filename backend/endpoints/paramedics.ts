@@ -5,14 +5,14 @@ import {
   type PartnerHospital,
   VISIT_FREQUENCIES,
 } from "@/domain/paramedic";
-import { type BookingOf, bookingKind } from "../bookings";
+import { type BookingOf, bookingKind } from "../care/bookings";
 import { type Clock, day, minute } from "../clock";
-import type { Family } from "../family";
-import type { NewHealthRecord } from "../healthRecords";
-import { homeOf, hospitalsNear } from "../places";
+import type { EndpointFamily } from "../endpoint";
+import type { NewHealthRecord } from "../health/healthRecords";
+import { around, id, maybeSomewhere, phone, pointIn, Refusal } from "../http/requests";
+import { homeOf, hospitalsNear } from "../places/localities";
 import { helperOf } from "../seeds/helpers";
 import { type Hospital, hospitals } from "../seeds/hospitals";
-import { around, id, maybeSomewhere, phone, pointIn, Refusal } from "../wire";
 
 const assignedAfter = minute / 2;
 const visitLasts = 30 * minute;
@@ -124,7 +124,7 @@ const recordOf = (visits: ParamedicSubscription, number: number): NewHealthRecor
 });
 
 /** Visits by a paramedic at home: once, daily for a while, or regularly. */
-export const paramedics: Family = (answer, { bookings, clock, people, healthRecords }) => {
+export const paramedics: EndpointFamily = (answer, { bookings, clock, people, healthRecords }) => {
   healthRecords.arriveFrom({
     name: "paramedic",
     finished: (userId) =>

@@ -1,8 +1,8 @@
 import { readDay } from "@/domain/date";
 import type { PastInteraction } from "@/domain/teleconsultation";
 import { dayInIndia } from "../clock";
-import { doctorById } from "../doctors";
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
+import { doctorById } from "../places/doctors";
 import { doctorVisits } from "./appointments";
 import { careAtHome, itemOf, services } from "./atHomeCare";
 import { labVisits } from "./labBookings";
@@ -12,7 +12,7 @@ import { catalogueTests } from "./labTests";
 const withoutTitle = (name: string) => name.replace(/^Dr\.? /, "");
 
 /** Everything that somebody was treated or tested for, to go on from. */
-export const pastVisits: Family = (answer, { bookings, cases, clock, practices }) => {
+export const pastVisits: EndpointFamily = (answer, { bookings, cases, clock, practices }) => {
   answer("GET /api/teleconsultation/user/:userId/past-interactions", {}, async ({ user }) => {
     const today = dayInIndia(clock.now());
     /** Those whose day has come. */

@@ -1,8 +1,8 @@
 import { z } from "zod";
 import type { PlaceDetails, PlacePrediction } from "@/domain/geo";
-import type { Family } from "../family";
-import { type Place, placeAt, placeById, searchPlaces } from "../places";
-import { latitude, longitude, missing } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { latitude, longitude, notFound } from "../http/requests";
+import { type Place, placeAt, placeById, searchPlaces } from "../places/localities";
 
 const session_token = z.string().max(100).nullish();
 
@@ -39,7 +39,7 @@ const detailsOf = (place: Place): PlaceDetails => ({
 });
 
 /** Search for places, and what lies at a position. */
-export const places: Family = (answer) => {
+export const places: EndpointFamily = (answer) => {
   answer("POST /api/places/autocomplete", { body: search }, async ({ body }) => {
     const bias = body.location_bias;
     const near = bias ? { latitude: bias.lat, longitude: bias.lng } : undefined;
@@ -51,7 +51,7 @@ export const places: Family = (answer) => {
     { body: z.object({ place_id: z.string().max(200), session_token }) },
     async ({ body }) => {
       const place = placeById(body.place_id);
-      if (!place) throw missing("This place");
+      if (!place) throw notFound("This place");
       return { place: detailsOf(place) };
     },
   );

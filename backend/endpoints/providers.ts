@@ -1,7 +1,7 @@
 import { z } from "zod";
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
+import { notFound, ownPhone, phone, rupees, sendingKey } from "../http/requests";
 import { serviceTypes } from "../knowledge/wellness";
-import { missing, ownPhone, phone, rupees, sendingKey } from "../wire";
 
 /** Maybe left blank. */
 const line = z.string().trim().max(200);
@@ -52,7 +52,7 @@ const retreat = z.object({
 const session = "provider";
 
 /** What wellness providers do at their portal, but for their papers. */
-export const providers: Family = (answer, { providers, sessions }) => {
+export const providers: EndpointFamily = (answer, { providers, sessions }) => {
   answer("POST /api/wellness/portal/logout", { open: true, session }, async (request) => {
     sessions.end(request, session);
   });
@@ -89,7 +89,7 @@ export const providers: Family = (answer, { providers, sessions }) => {
     { session, plain: true },
     async ({ user }) => {
       const consultant = providers.consultant.of(user._id);
-      if (!consultant) throw missing("This consultant");
+      if (!consultant) throw notFound("This consultant");
       const bookings = providers.consultant.bookingsOf(user._id);
       const upcoming = bookings.filter(({ status }) => status !== "completed");
       const stats = { total_sessions: bookings.length, upcoming_sessions: upcoming.length };
@@ -107,7 +107,7 @@ export const providers: Family = (answer, { providers, sessions }) => {
     { session, plain: true },
     async ({ user }) => {
       const center = providers.retreat_center.of(user._id);
-      if (!center) throw missing("This retreat center");
+      if (!center) throw notFound("This retreat center");
       const sessions = providers.sessionsOf(user._id);
       const bookings = providers.retreat_center.bookingsOf(user._id);
       const paid = bookings.filter(({ payment_status }) => payment_status === "paid");

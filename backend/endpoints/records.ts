@@ -2,13 +2,13 @@ import type { FastifyRequest } from "fastify";
 import { z } from "zod";
 import type { HealthRecord, PatientFilter, RecordListReply } from "@/domain/healthRecord";
 import { overallSummary, recordsOf } from "@/domain/records";
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
+import { medicalHistory } from "../health/summaries";
+import { onceUnderWay } from "../http/onceUnderWay";
+import { id, notFound, sendingKey, text } from "../http/requests";
+import { type Upload, upload } from "../http/uploads";
 import { type ReadPaper, readMedicalPaper } from "../knowledge/papers/read";
-import { readPapers, unreadIn } from "../readPapers";
-import { medicalHistory } from "../summaries";
-import { onceUnderWay } from "../underWay";
-import { type Upload, upload } from "../uploads";
-import { id, missing, sendingKey, text } from "../wire";
+import { readPapers, unreadIn } from "../papers/readPages";
 
 const paper = z.object({
   documentType: z.literal("auto"),
@@ -59,7 +59,7 @@ function asListed(record: HealthRecord, place: number): HealthRecord {
 }
 
 /** The medical papers of a family. */
-export const records: Family = (answer, context) => {
+export const records: EndpointFamily = (answer, context) => {
   const { healthRecords, familyHistory, health, facts, medicines, files, clock, score } = context;
   score.raisedBy("labReports", healthRecords.hasLabReport);
 
@@ -143,7 +143,7 @@ export const records: Family = (answer, context) => {
     { query: z.object({ patient_id: id }) },
     async ({ user, query: { patient_id } }) => {
       const patient = health.of(user._id, patient_id);
-      if (!patient) throw missing("This person");
+      if (!patient) throw notFound("This person");
       const { name, summary } = patient;
       return summary ? { summary } : { success: false, message: `We know nothing of ${name} yet.` };
     },

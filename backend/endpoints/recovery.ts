@@ -2,13 +2,13 @@ import { z } from "zod";
 import { timeText } from "@/domain/date";
 import type { RecoveryMedication, RecoveryPlan, RecoveryRequest } from "@/domain/recovery";
 import { day, dayInIndia } from "../clock";
-import { genericNames } from "../facts";
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
+import { genericNames } from "../health/facts";
+import { holdsSame } from "../health/medicines";
+import { id, notFound, sendingKey, text } from "../http/requests";
 import { assessCheckIn } from "../knowledge/recovery/checkIn";
 import { writeRecoveryPlan } from "../knowledge/recovery/plan";
-import { holdsSame } from "../medicines";
-import type { Row } from "../records";
-import { id, missing, sendingKey, text } from "../wire";
+import type { Row } from "../store/records";
 import { surgeries, surgeryView } from "./surgery";
 
 /** What the patient told of the discharge: the plan is written from it whenever it is read. */
@@ -49,7 +49,7 @@ interface CheckIn extends z.output<typeof answers> {
 const grace = 14;
 
 /** The way back to health after a hospital. */
-export const recovery: Family = (answer, { bookings, clock, facts, medicines, records }) => {
+export const recovery: EndpointFamily = (answer, { bookings, clock, facts, medicines, records }) => {
   const plans = records.table<Plan>("recovery_plans");
   const checkIns = records.table<CheckIn>("recovery_check_ins").foundBy("plan");
 
@@ -157,7 +157,7 @@ export const recovery: Family = (answer, { bookings, clock, facts, medicines, re
     { body: answers.extend({ plan_id: id }) },
     async ({ user, body: { plan_id, ...today } }) => {
       const plan = plans.get(plan_id);
-      if (plan?.owner !== user._id) throw missing("This plan");
+      if (plan?.owner !== user._id) throw notFound("This plan");
       const reached = dayOf(plan.at);
       const before = checkIns.find("plan", plan.id).find(({ data }) => data.day < reached);
       // A second one replaces the first one of the day.

@@ -1,6 +1,6 @@
 import { z } from "zod";
-import type { Family } from "../family";
-import { id } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { id } from "../http/requests";
 
 const award = z.object({
   bookingType: z.string().max(50),
@@ -14,7 +14,7 @@ const redemption = z.object({
 });
 
 /** Earning reward points, spending them, and looking at them. */
-export const rewards: Family = (answer, { points }) => {
+export const rewards: EndpointFamily = (answer, { points }) => {
   answer("POST /api/rewards/earn", { body: award }, async ({ user, body }) =>
     points.award(user._id, body.bookingType, body.bookingId, body.description),
   );

@@ -1,13 +1,13 @@
 import { z } from "zod";
 import type { ScreeningHistoryItem } from "@/domain/screening";
 import { dayInIndia } from "../clock";
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
+import { onceUnderWay } from "../http/onceUnderWay";
+import { sendingKey } from "../http/requests";
+import { type Upload, upload } from "../http/uploads";
 import { aboutFace } from "../knowledge/faceScan";
 import { goalsOf } from "../knowledge/person/assess";
 import { lookAtFace } from "../papers";
-import { onceUnderWay } from "../underWay";
-import { type Upload, upload } from "../uploads";
-import { sendingKey } from "../wire";
 
 const picture = z.object({
   image_base64: upload("picture"),
@@ -17,7 +17,7 @@ const picture = z.object({
 const page = z.object({ limit: z.coerce.number().int().min(1).max(100) });
 
 /** Pictures of faces, measured. */
-export const screening: Family = (answer, { screenings, dailyLogs, facts, clock }) => {
+export const screening: EndpointFamily = (answer, { screenings, dailyLogs, facts, clock }) => {
   const once = onceUnderWay<ScreeningHistoryItem>();
 
   const screen = async (userId: string, { bytes }: Upload, key?: string) => {

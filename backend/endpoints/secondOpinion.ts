@@ -1,9 +1,9 @@
 import { z } from "zod";
 import type { SecondOpinionAnalysis } from "@/domain/secondOpinion";
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
+import { notFound, sendingKey, text } from "../http/requests";
 import { secondOpinionOn } from "../knowledge/medicines/secondOpinion";
-import type { Row } from "../records";
-import { missing, sendingKey, text } from "../wire";
+import type { Row } from "../store/records";
 
 const told = z.string().trim().max(5000, "Please say it in fewer words.").optional();
 const treatment = z.object({
@@ -30,7 +30,7 @@ const shown = ({ id, at, data }: Row<Opinion>) => ({
 });
 
 /** What is usual for a diagnosis, compared with what was prescribed. */
-export const secondOpinion: Family = (answer, { records, answers, medicines }) => {
+export const secondOpinion: EndpointFamily = (answer, { records, answers, medicines }) => {
   const opinions = records.table<Opinion>("second_opinions");
 
   answer("POST /api/second-opinion/analyze", { body: treatment }, async (request) => {
@@ -49,7 +49,7 @@ export const secondOpinion: Family = (answer, { records, answers, medicines }) =
 
   answer("GET /api/second-opinion/detail/:opinionId", {}, async ({ user, params }) => {
     const row = opinions.get(params.opinionId);
-    if (row?.owner !== user._id) throw missing("This opinion");
+    if (row?.owner !== user._id) throw notFound("This opinion");
     return { opinion: { ...shown(row), analysis: row.data.analysis } };
   });
 };

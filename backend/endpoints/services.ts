@@ -1,8 +1,8 @@
 import { z } from "zod";
 import type { ServiceAvailability } from "@/domain/services";
-import type { Family } from "../family";
-import { cityOf } from "../places";
-import { guest, pincode, text } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { guest, pincode, text } from "../http/requests";
+import { cityOf } from "../places/localities";
 
 /** Where services are offered, by the first three digits of a pincode: the large cities with their suburbs. */
 const served = {
@@ -37,7 +37,7 @@ const interest = z.object({
 });
 
 /** Which services a pincode has, and who waits for one. */
-export const services: Family = (answer, { records }) => {
+export const services: EndpointFamily = (answer, { records }) => {
   const interests = records.table<{ pincode: string; serviceType: string }>("service_interests");
 
   answer(

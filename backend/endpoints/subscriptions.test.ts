@@ -1,6 +1,6 @@
 import type { BillingCycle } from "@/domain/subscription";
 import { day } from "../clock";
-import { priceOf } from "../subscriptions";
+import { priceOf } from "../people/subscriptions";
 import { startTestBackend } from "../testing";
 
 test.each<[string, BillingCycle, string | null, number, string]>([

@@ -1,13 +1,13 @@
 import { z } from "zod";
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
+import { id } from "../http/requests";
+import { priceOf } from "../people/subscriptions";
 import { plans } from "../seeds/plans";
-import { priceOf } from "../subscriptions";
-import { id } from "../wire";
 
 const billing_cycle = z.enum(["monthly", "yearly"]);
 
 /** The plans that are offered, and the one that a person holds. */
-export const subscriptions: Family = (answer, { subscriptions }) => {
+export const subscriptions: EndpointFamily = (answer, { subscriptions }) => {
   answer("GET /api/subscriptions/plans", { open: true }, async () => ({ plans }));
 
   answer("GET /api/subscriptions/user/:userId", {}, async ({ user }) => ({

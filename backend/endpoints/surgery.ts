@@ -1,14 +1,14 @@
 import { z } from "zod";
 import { dayText } from "@/domain/date";
 import { type NewElectiveSurgeryBooking, surgeryJourney } from "@/domain/surgery";
-import { type BookingOf, bookingKind } from "../bookings";
+import { type BookingOf, bookingKind } from "../care/bookings";
 import { day, dayInIndia } from "../clock";
-import { asSurgeon, doctorById, findDoctors } from "../doctors";
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
+import { id, notFound, phone, text } from "../http/requests";
 import { hospitalStays } from "../knowledge/hospitalStays";
-import { homeOf } from "../places";
+import { asSurgeon, doctorById, findDoctors } from "../places/doctors";
+import { homeOf } from "../places/localities";
 import { hospitals } from "../seeds/hospitals";
-import { id, missing, phone, text } from "../wire";
 
 type Surgery = Omit<NewElectiveSurgeryBooking, "user_id" | "booking_for_self"> & {
   doctor_name: string;
@@ -73,7 +73,7 @@ const request = z.object({
 });
 
 /** Finding a surgeon, and the way from the first consultation to the hospital. */
-export const surgery: Family = (answer, { admissions, bookings, people, practices }) => {
+export const surgery: EndpointFamily = (answer, { admissions, bookings, people, practices }) => {
   admissions.beginWith((userId) =>
     bookings.of(userId, surgeries).flatMap(({ id, details, reached }) => {
       const arrival = reached.find(({ status }) => status === "registered");
@@ -97,7 +97,7 @@ export const surgery: Family = (answer, { admissions, bookings, people, practice
   answer("POST /api/elective-surgery/book", { open: true, body: request }, async (request) => {
     const { body } = request;
     const surgeon = doctorById(body.doctor_id);
-    if (!surgeon) throw missing("This surgeon");
+    if (!surgeon) throw notFound("This surgeon");
     const details = { ...body, doctor_name: surgeon.name, hospital_name: surgeon.practice.name };
     return { booking_id: bookings.book(surgeries, request, details).id };
   });

@@ -7,16 +7,16 @@ import { CANNOT_WAIT, dangersIn, emergenciesIn, firstAidFor } from "@/domain/sym
 import { dangersOf, TOPICS, type Topic } from "@/domain/symptoms/topics";
 import {
   complaintIn,
+  doctorTitleOf,
   questionsOn,
-  titleOf,
   topicsIn,
   urgencyOf,
   WHERE,
   withArticle,
 } from "../answers/complaints";
-import { specialtyNamed } from "../doctors";
-import type { Family } from "../family";
-import { id } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { id } from "../http/requests";
+import { specialtyNamed } from "../places/doctors";
 
 const words = z.string().max(5000);
 const turn = z.object({
@@ -111,7 +111,7 @@ function aboutSurgery({ id, name, specialist }: ElectiveProcedure, count: number
 const needsTheAssistant = /^(Find|Book|Explain|Save) /;
 
 /** A few questions, and then what to talk about with which doctor. Nothing of it is kept. */
-export const symptomChecker: Family = (answer, { answers }) => {
+export const symptomChecker: EndpointFamily = (answer, { answers }) => {
   answer(
     "POST /api/symptom-checker/analyze",
     { plain: true, body: turn },
@@ -126,7 +126,7 @@ export const symptomChecker: Family = (answer, { answers }) => {
       const specialist =
         procedure?.specialist ??
         specialtyNamed(category ?? "")?.title ??
-        titleOf((topic ?? TOPICS[known ?? "other"]).department);
+        doctorTitleOf((topic ?? TOPICS[known ?? "other"]).department);
 
       const emergency =
         emergencyIn(specialist, dangersIn(message, stageOf(message)), [...before, message]) ??
@@ -134,14 +134,14 @@ export const symptomChecker: Family = (answer, { answers }) => {
           ? undefined
           : emergencyIn(specialist, dangersIn(context, stageOf(context)), [context]));
       if (emergency) return emergency;
-      const inWords = (): Next => {
+      const answerInWords = (): Next => {
         if (/\b(book|specialist|consult\w*|which doctor)\b/i.test(message))
           return { message: `See ${withArticle(specialist)}. The button below finds one near you.` };
         const { text, replies = [] } = answers.to(user._id, message, [context, ...before]);
         return { message: text, options: replies.filter((reply) => !needsTheAssistant.test(reply)) };
       };
-      if (emergenciesIn([context, ...before], stageOf).length) return inWords();
-      if (procedure) return aboutSurgery(procedure, before.length + 1) ?? inWords();
+      if (emergenciesIn([context, ...before], stageOf).length) return answerInWords();
+      if (procedure) return aboutSurgery(procedure, before.length + 1) ?? answerInWords();
 
       if (!topic) return { message: WHERE.question, options: [...WHERE.options] };
       const questions = questionsFor(topic, answered);
@@ -150,7 +150,7 @@ export const symptomChecker: Family = (answer, { answers }) => {
         const [question, ...options] = next;
         return { message: `${answered.length === 1 ? "I understand." : "Good."} ${question}`, options };
       }
-      if (answered.length > questions.length + 1) return inWords();
+      if (answered.length > questions.length + 1) return answerInWords();
       const isKnown = topic !== TOPICS.other;
       return {
         message: FOUND,

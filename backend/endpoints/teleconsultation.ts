@@ -2,13 +2,13 @@ import { z } from "zod";
 import { dayText, readDay } from "@/domain/date";
 import { FALLBACK_POINT } from "@/domain/geo";
 import type { TriageSummary } from "@/domain/teleconsultation";
-import { bookingKind } from "../bookings";
+import { bookingKind } from "../care/bookings";
+import { stillToCome, visitDay, visitHours, visitSlot } from "../care/visitHours";
 import { minute } from "../clock";
-import { asDoctor, doctorById, doctorsAround, findDoctors, videoSpecialties } from "../doctors";
-import type { Family } from "../family";
-import { homeOf } from "../places";
-import { stillToCome, visitDay, visitHours, visitSlot } from "../visitHours";
-import { id, maybeSomewhere, missing, pointIn, Refusal } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { id, maybeSomewhere, notFound, pointIn, Refusal } from "../http/requests";
+import { asDoctor, doctorById, doctorsAround, findDoctors, videoSpecialties } from "../places/doctors";
+import { homeOf } from "../places/localities";
 import type { DoctorVisit } from "./appointments";
 
 interface VideoVisit extends DoctorVisit {
@@ -62,7 +62,7 @@ const request = z.object({
 });
 
 /** Seeing a doctor by video: whom, and when. */
-export const teleconsultation: Family = (answer, { bookings, clock, people, practices }) => {
+export const teleconsultation: EndpointFamily = (answer, { bookings, clock, people, practices }) => {
   answer("GET /api/teleconsultation/specialties", {}, async () => ({ specialties: [...videoSpecialties] }));
 
   answer(
@@ -104,7 +104,7 @@ export const teleconsultation: Family = (answer, { bookings, clock, people, prac
   answer("POST /api/teleconsultation/booking/create", { body: request }, async (request) => {
     const { user, body } = request;
     const entry = doctorById(body.doctorId);
-    if (!entry) throw missing("This doctor");
+    if (!entry) throw notFound("This doctor");
     const { name, title, practice, videoFee } = practices.asSet(entry);
     if (!videoFee) throw new Refusal(409, `${name} sees nobody by video at the moment.`);
     stillToCome(body.scheduledDate, body.scheduledTime, clock.now());

@@ -1,16 +1,16 @@
 import { z } from "zod";
 import { isEmergencyType, type TriageAnswer } from "@/domain/emergency";
-import type { StoredCase } from "../caseLife";
-import type { Family } from "../family";
-import { meanDanger, questionsFor } from "../triage";
-import { id, Refusal } from "../wire";
+import type { StoredCase } from "../care/caseSteps";
+import { meanDanger, questionsFor } from "../care/triageQuestions";
+import type { EndpointFamily } from "../endpoint";
+import { id, Refusal } from "../http/requests";
 
 const chosen = z.object({ question_id: id, selected_option: z.string().max(200) });
 
 const questionsOf = ({ type, reason }: StoredCase) => (isEmergencyType(type) ? questionsFor(reason) : []);
 
 /** What the paramedic should know before arriving. */
-export const triage: Family = (answer, { cases, clock }) => {
+export const triage: EndpointFamily = (answer, { cases, clock }) => {
   answer(
     "POST /api/emergency-triage/get-questions",
     { body: z.object({ case_id: id }) },

@@ -2,12 +2,12 @@ import { z } from "zod";
 import { dayText, readDay, timeText } from "@/domain/date";
 import type { TakenVaccination, VaccinationFamilyMember } from "@/domain/vaccination";
 import { VACCINE_CATALOGUE } from "@/domain/vaccines";
-import { bookingKind } from "../bookings";
+import { bookingKind } from "../care/bookings";
+import { stillToCome, visitDay, visitHours, visitSlot } from "../care/visitHours";
 import { day } from "../clock";
-import type { Family } from "../family";
-import { isSameName } from "../names";
-import { stillToCome, visitDay, visitHours, visitSlot } from "../visitHours";
-import { id, missing, Refusal, sendingKey, text } from "../wire";
+import type { EndpointFamily } from "../endpoint";
+import { id, notFound, Refusal, sendingKey, text } from "../http/requests";
+import { isSameName } from "../people/names";
 
 interface Visit {
   vaccineId: string;
@@ -69,14 +69,14 @@ const most = 50;
 
 const catalogue = Object.values(VACCINE_CATALOGUE).flatMap(({ vaccines }) => vaccines);
 
-const nameOf = (vaccineId: string) => {
+const vaccineNameOf = (vaccineId: string) => {
   const vaccine = catalogue.find((one) => one.id === vaccineId);
-  if (!vaccine) throw missing("This vaccine");
+  if (!vaccine) throw notFound("This vaccine");
   return vaccine.name;
 };
 
 /** Which vaccines the user and their family have had, and which are booked. */
-export const vaccination: Family = (answer, { bookings, clock, facts, journeys, records }) => {
+export const vaccination: EndpointFamily = (answer, { bookings, clock, facts, journeys, records }) => {
   const given = records.table<Omit<TakenVaccination, "status">>("vaccinations");
   const members = records.table<Omit<VaccinationFamilyMember, "_id">>("vaccination_family");
 
@@ -110,7 +110,7 @@ export const vaccination: Family = (answer, { bookings, clock, facts, journeys, 
 
   const idsOf = (userId: string) => ["self", ...familyOf(userId).map(({ _id }) => _id)];
   const checkMember = (userId: string, memberId: string | null) => {
-    if (!idsOf(userId).includes(memberId || "self")) throw missing("This family member");
+    if (!idsOf(userId).includes(memberId || "self")) throw notFound("This family member");
   };
 
   /** Without those of a child whose journey has ended. */
@@ -157,7 +157,7 @@ export const vaccination: Family = (answer, { bookings, clock, facts, journeys, 
     const { userId: _, forMemberId, ...details } = request.body;
     checkMember(request.user._id, forMemberId);
     stillToCome(details.scheduleDate, details.scheduleTime, clock.now());
-    const vaccineName = nameOf(details.vaccineId);
+    const vaccineName = vaccineNameOf(details.vaccineId);
     const memberId = forMemberId === "self" ? null : forMemberId;
     const memberName = familyOf(request.user._id).find(({ _id }) => _id === memberId)?.memberName;
     const booking = bookings.book(vaccinations, request, { ...details, vaccineName, memberId, memberName });
@@ -178,7 +178,7 @@ export const vaccination: Family = (answer, { bookings, clock, facts, journeys, 
   answer("POST /api/vaccination/mark-taken", { body: taken }, async ({ user, body }) => {
     const { vaccineId, memberId } = body;
     checkMember(user._id, memberId);
-    const vaccineName = nameOf(vaccineId);
+    const vaccineName = vaccineNameOf(vaccineId);
     // The phone's own clock may be ahead.
     const moment = Math.min(clock.now(), Date.parse(body.takenDate));
     const takenDate = new Date(moment).toISOString();

@@ -9,9 +9,9 @@ import {
   type NewMoodEntry,
 } from "@/domain/wellness";
 import { day, dayInIndia } from "../clock";
-import type { Family } from "../family";
+import type { EndpointFamily } from "../endpoint";
+import { id, sendingKey } from "../http/requests";
 import { exercises, resources } from "../knowledge/wellness";
-import { id, sendingKey } from "../wire";
 
 const newEntry = z.object({
   mood_score: z.literal(MOOD_SCALE.map(({ score }) => score)),
@@ -42,7 +42,7 @@ const trendOf = (newestFirst: readonly MoodEntry[]): MoodStats["mood_trend"] => 
 };
 
 /** What helps in hard weeks. Who needs it may have no account. */
-export const wellness: Family = (answer, { records, clock }) => {
+export const wellness: EndpointFamily = (answer, { records, clock }) => {
   /** Diaries: only their writers ever read them. */
   const moods = records.table<NewMoodEntry>("moods");
 

@@ -2,9 +2,9 @@ import { z } from "zod";
 import { rupees } from "@/domain/money";
 import { CONSULTATION_MODES, modesOf } from "@/domain/provider";
 import { type ConsultantProfile, earlyPriceOf, type Retreat } from "@/domain/wellness";
-import type { Family } from "../family";
-import { consultations, freeTimes, ownOf, stays } from "../wellnessBookings";
-import { rupees as amount, missing, Refusal } from "../wire";
+import { consultations, freeTimes, ownOf, stays } from "../care/wellnessBookings";
+import type { EndpointFamily } from "../endpoint";
+import { rupees as amount, notFound, Refusal } from "../http/requests";
 
 /** What experts call themselves or their services. */
 const experts = new Map<string, { of: "title" | "services"; named: RegExp }>([
@@ -39,15 +39,15 @@ const checkPrice = (shown: number, price: number) => {
 };
 
 /** The experts and retreats of the wellness area, and what patients book of them. */
-export const wellnessOffers: Family = (answer, { providers, bookings, people, clock }) => {
+export const wellnessOffers: EndpointFamily = (answer, { providers, bookings, people, clock }) => {
   const consultantWith = (id: string) => {
     const consultant = providers.consultants().find((one) => one.id === id);
-    if (!consultant) throw missing("This expert");
+    if (!consultant) throw notFound("This expert");
     return consultant;
   };
   const retreatWith = (id: string): Retreat => {
     const retreat = providers.retreats().find((one) => one.id === id);
-    if (!retreat) throw missing("This retreat");
+    if (!retreat) throw notFound("This retreat");
     return retreat;
   };
   const freeAt = ({ id, session_duration }: ConsultantProfile) =>

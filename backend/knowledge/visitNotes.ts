@@ -46,7 +46,7 @@ const order: NoteKind[] = ["Diagnosis", "Medicines", "Measured", "Next", "Also n
 const longest = 6;
 
 /** Notes in the order in which they are needed later. */
-export function summaryOf(text: string) {
+export function visitSummaryOf(text: string) {
   const sorted = sortNotes(text);
   return order
     .flatMap((title) => {

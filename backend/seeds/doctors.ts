@@ -116,7 +116,7 @@ const commonIn = ({ centre, practices }: Area): DoctorEntry[] => {
     .findIndex((area) => area.centre === centre);
   const roster = nthInCity ? undefined : rosters[city];
   const { languages, first, last } = regions.find(({ states }) => listOf(states).includes(state))!;
-  const nameOf = (names: string, index: number) => {
+  const nameFrom = (names: string, index: number) => {
     const all = listOf(names);
     return all[(pick(city, all.length) + index) % all.length];
   };
@@ -124,7 +124,7 @@ const commonIn = ({ centre, practices }: Area): DoctorEntry[] => {
   return specialties.slice(0, COMMON).map((specialty, index) => {
     const person = roster
       ? listOf(roster.doctors)[index]!
-      : `${nameOf(first, index)} ${nameOf(last, index + nthInCity)}`;
+      : `${nameFrom(first, index)} ${nameFrom(last, index + nthInCity)}`;
     const practice = central[index % central.length]!;
     return doctorOf(person, roster?.languages ?? languages, specialty, practice);
   });

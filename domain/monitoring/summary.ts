@@ -31,7 +31,7 @@ export const criticalIn = <Found extends Finding>(findings: readonly Found[]) =>
 export const highPriorityIn = (forecasts: readonly RiskForecast[]) =>
   forecasts.filter((forecast) => isGrave(forecast) || forecast.probability > 60);
 
-function statusOf(
+function overallStatusOf(
   isMeasured: boolean,
   findings: readonly Finding[],
   forecasts: readonly RiskForecast[],
@@ -53,14 +53,14 @@ function statusOf(
 }
 
 /** By all that was found in a day's readings; a day without any is never called a good one. */
-export function summaryOf(
+export function healthStatusOf(
   { steps = 0, sleepAnalysis, heartRate = 0, bloodPressure }: Partial<DailyHealthStats>,
   findings: readonly Finding[],
   forecasts: readonly RiskForecast[],
 ): HealthStatusSummary {
   const isMeasured = !!(steps || sleepAnalysis || heartRate || bloodPressure);
   return {
-    ...statusOf(isMeasured, findings, forecasts),
+    ...overallStatusOf(isMeasured, findings, forecasts),
     activeAnomalies: findings.filter(({ acknowledged }) => !acknowledged).length,
     criticalAnomalies: criticalIn(findings).length,
     todaySteps: steps,

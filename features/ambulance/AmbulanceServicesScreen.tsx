@@ -2,7 +2,7 @@ import { router } from "expo-router";
 import { useState } from "react";
 import type { Transport } from "@/domain/transport";
 import { showAlert } from "@/platform/alert";
-import { triggerLocalEmergencyCall } from "@/services/emergencyAlerts";
+import { triggerLocalEmergencyCall } from "@/services/sos/emergencyAlerts";
 import { useUserId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { Screen } from "@/widgets/kit/Screen";

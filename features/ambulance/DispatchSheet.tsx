@@ -1,7 +1,7 @@
 import { useState } from "react";
 import type { SOSReason } from "@/domain/emergency";
 import { sentPoint } from "@/domain/geo";
-import { sendEmergencySOS } from "@/services/emergency";
+import { sendEmergencySOS } from "@/services/sos/emergency";
 import { useWork } from "@/services/work";
 import { useAuthStore } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";

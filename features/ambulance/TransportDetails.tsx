@@ -2,7 +2,7 @@ import type { LatLng } from "@/domain/geo";
 import { Field } from "@/widgets/kit/Field";
 import { Notice } from "@/widgets/kit/Notice";
 import type { Check } from "@/widgets/kit/useCheck";
-import { LocationInput } from "@/widgets/LocationInput";
+import { LocationInput } from "@/widgets/places/LocationInput";
 import type { TransportDraft } from "./transportRequest";
 
 interface Props {

@@ -3,7 +3,6 @@ import type { LabReportAnalysis, LabReportValue } from "@/domain/labReport";
 import { color } from "@/platform/theme";
 import { useAnswer } from "@/services/load";
 import { askZivanta } from "@/services/navigation";
-import { HospitalNow } from "@/widgets/HospitalNow";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -15,6 +14,7 @@ import { Section } from "@/widgets/kit/Section";
 import { Loaded } from "@/widgets/kit/States";
 import { Steps } from "@/widgets/kit/Steps";
 import { Text } from "@/widgets/kit/Text";
+import { HospitalNow } from "@/widgets/sos/HospitalNow";
 import { getOverallStyle, getStatusStyle } from "./reportLooks";
 
 interface PastProps {

@@ -2,7 +2,6 @@ import { StyleSheet, View } from "react-native";
 import { SAMPLE_CASE } from "@/domain/secondOpinion";
 import { showAlert } from "@/platform/alert";
 import { space } from "@/platform/theme";
-import { CannotWait } from "@/widgets/CannotWait";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Field } from "@/widgets/kit/Field";
@@ -11,6 +10,7 @@ import { Label } from "@/widgets/kit/Label";
 import { Notice } from "@/widgets/kit/Notice";
 import { Removables } from "@/widgets/kit/Removables";
 import { Section } from "@/widgets/kit/Section";
+import { CannotWait } from "@/widgets/sos/CannotWait";
 
 export interface TypedCase {
   diagnosis: string;

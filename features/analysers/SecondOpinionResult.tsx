@@ -4,7 +4,6 @@ import { capitals } from "@/domain/text";
 import { color } from "@/platform/theme";
 import { useAnswer } from "@/services/load";
 import { askZivanta } from "@/services/navigation";
-import { CannotWait } from "@/widgets/CannotWait";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -14,6 +13,7 @@ import { Section } from "@/widgets/kit/Section";
 import { Loaded } from "@/widgets/kit/States";
 import { Steps } from "@/widgets/kit/Steps";
 import { Text } from "@/widgets/kit/Text";
+import { CannotWait } from "@/widgets/sos/CannotWait";
 import { getVerdictStyle } from "./verdicts";
 
 export interface TreatedCase {

@@ -2,7 +2,7 @@ import { useState } from "react";
 import type { SecondOpinionAnalysis } from "@/domain/secondOpinion";
 import { ask, detailOf, isUnsuccessful } from "@/platform/request";
 import { useUserId } from "@/stores/auth";
-import { CapabilityGate } from "@/widgets/CapabilityGate";
+import { CapabilityGate } from "@/widgets/score/CapabilityGate";
 import { AnalyserScreen, NotAnalysed } from "./AnalyserScreen";
 import { PastOpinions } from "./PastOpinions";
 import { SecondOpinionInput, type TypedCase } from "./SecondOpinionInput";

@@ -1,7 +1,6 @@
 import { router } from "expo-router";
 import { allOf, useAnswer } from "@/services/load";
 import { useUserId } from "@/stores/auth";
-import { CapabilityGate } from "@/widgets/CapabilityGate";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { IconButton } from "@/widgets/kit/IconButton";
@@ -10,7 +9,8 @@ import { Rows } from "@/widgets/kit/Rows";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Empty, Loaded } from "@/widgets/kit/States";
-import { Urgent } from "@/widgets/Urgent";
+import { CapabilityGate } from "@/widgets/score/CapabilityGate";
+import { Urgent } from "@/widgets/sos/Urgent";
 import { SHORTCUTS } from "./centerTables";
 import { EmergencyRiskCard, QuickStatsCard, RecommendationsCard, ScoreCard, TrendsCard } from "./RiskCards";
 import { ScoreComponents } from "./ScoreComponents";

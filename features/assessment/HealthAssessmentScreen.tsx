@@ -3,7 +3,7 @@ import type { AssessmentResult, HealthProgress } from "@/domain/assessment";
 import { decimals } from "@/domain/number";
 import { allOf, useAnswer } from "@/services/load";
 import { useUserId } from "@/stores/auth";
-import { HomeButton } from "@/widgets/HomeButton";
+import { HomeButton } from "@/widgets/frame/HomeButton";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Figures } from "@/widgets/kit/Figures";

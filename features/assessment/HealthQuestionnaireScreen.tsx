@@ -5,7 +5,7 @@ import { useDraft } from "@/services/draft";
 import { useParams } from "@/services/navigation";
 import { useProfile } from "@/services/profile";
 import { useUserId } from "@/stores/auth";
-import { HomeButton } from "@/widgets/HomeButton";
+import { HomeButton } from "@/widgets/frame/HomeButton";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Notice } from "@/widgets/kit/Notice";
@@ -15,7 +15,7 @@ import { Loading } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
 import { useCheck } from "@/widgets/kit/useCheck";
 import { BodyStep } from "./BodyStep";
-import { answersIn, formOf, isHeight, isWithin, type QuestionnaireForm } from "./form";
+import { answersIn, isHeight, isWithin, type QuestionnaireForm, questionnaireFormOf } from "./form";
 import { HistoryStep, LifestyleStep, MentalStep, PhysicalStep } from "./HabitSteps";
 import { useSubmission } from "./useSubmission";
 
@@ -60,7 +60,7 @@ export function HealthQuestionnaireScreen() {
     !member && profile.data
       ? answersIn(profile.data)
       : { age: params.familyMemberAge ?? "", gender: params.familyMemberGender ?? "" };
-  const form = formOf(known, answered);
+  const form = questionnaireFormOf(known, answered);
   const answer = (answers: Partial<QuestionnaireForm>) =>
     change((now) => ({ ...now, answered: { ...now.answered, ...answers } }));
   const go = (step: number) => change((now) => ({ ...now, step }));

@@ -2,7 +2,7 @@ import { router } from "expo-router";
 import type { AssessmentResult } from "@/domain/assessment";
 import { useAnswer } from "@/services/load";
 import { useUserId } from "@/stores/auth";
-import { HomeButton } from "@/widgets/HomeButton";
+import { HomeButton } from "@/widgets/frame/HomeButton";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Figures } from "@/widgets/kit/Figures";
@@ -11,7 +11,7 @@ import { Point } from "@/widgets/kit/Paragraphs";
 import { Screen } from "@/widgets/kit/Screen";
 import { Empty, Loaded } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
-import { Urgent } from "@/widgets/Urgent";
+import { Urgent } from "@/widgets/sos/Urgent";
 import { Numbered } from "./Numbered";
 import { CategoryScores, OverallScore } from "./scores";
 

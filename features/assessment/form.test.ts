@@ -1,30 +1,33 @@
 import {
   answersIn,
-  formOf,
+  assessmentRequestOf,
   heightFrom,
   initialForm,
   inUnit,
   isHeight,
   profileWith,
-  requestOf,
+  questionnaireFormOf,
   toggled,
 } from "./form";
 
 const profile = { basicInfo: { fullName: "Asha Rao", age: 34, gender: "Female", height: 181, weight: 72 } };
 
 test("a late profile fills only what was not touched", () => {
-  const form = formOf(answersIn(profile), { age: "35", weight: "" });
+  const form = questionnaireFormOf(answersIn(profile), { age: "35", weight: "" });
   expect(form).toMatchObject({ age: "35", gender: "Female", height: "181", heightFeet: "5", weight: "" });
-  expect(formOf(answersIn(profile), heightFrom("5", ""))).toMatchObject({ height: "152", heightInches: "" });
+  expect(questionnaireFormOf(answersIn(profile), heightFrom("5", ""))).toMatchObject({
+    height: "152",
+    heightInches: "",
+  });
 });
 
 test("the height keeps what it says from unit to unit, and is sent as it was typed last", () => {
   const feet = { ...initialForm, height: "181", ...inUnit({ ...initialForm, height: "181" }, "ft/in") };
   expect(feet).toMatchObject({ height: "181", heightFeet: "5", heightInches: "11" });
-  expect(requestOf(feet, "1").answers.height).toBe(180);
+  expect(assessmentRequestOf(feet, "1").answers.height).toBe(180);
   expect({ ...feet, ...inUnit(feet, "cm") }).toMatchObject({ heightUnit: "cm", height: "180" });
   expect(inUnit(initialForm, "ft/in")).toEqual({ heightUnit: "ft/in" });
-  expect(requestOf({ ...initialForm, height: "172.5" }, "1").answers.height).toBe(172.5);
+  expect(assessmentRequestOf({ ...initialForm, height: "172.5" }, "1").answers.height).toBe(172.5);
 });
 
 test("feet are not taken for centimetres", () =>
@@ -34,7 +37,7 @@ test("None stands alone, and is not sent", () => {
   const list = ["Diabetes", "Asthma", "None"].reduce(toggled, [] as string[]);
   expect(list).toEqual(["None"]);
   expect(toggled(list, "Thyroid")).toEqual(["Thyroid"]);
-  expect(requestOf({ ...initialForm, existingConditions: list }, "1", "son")).toMatchObject({
+  expect(assessmentRequestOf({ ...initialForm, existingConditions: list }, "1", "son")).toMatchObject({
     dependentId: "son",
     assessmentFor: "dependent",
     answers: { existingConditions: [], age: null, sleepHours: 7 },
@@ -42,7 +45,7 @@ test("None stands alone, and is not sent", () => {
 });
 
 test("the profile keeps all that was not asked, and no age that the date of birth tells", () => {
-  const { answers } = requestOf({ ...initialForm, age: "36" }, "1");
+  const { answers } = assessmentRequestOf({ ...initialForm, age: "36" }, "1");
   expect(profileWith(profile, answers).basicInfo).toMatchObject({
     fullName: "Asha Rao",
     age: 36,

@@ -86,7 +86,7 @@ export function answersIn({ basicInfo = {} }: CustomerProfile): Partial<Question
 const heights = ["height", "heightFeet", "heightInches"] as const;
 
 /** The form as it stands: what the person has answered comes before what is known of them. */
-export function formOf(
+export function questionnaireFormOf(
   known: Partial<QuestionnaireForm>,
   answered: Partial<QuestionnaireForm>,
 ): QuestionnaireForm {
@@ -104,7 +104,7 @@ export function heightFrom(heightFeet: string, heightInches: string) {
   return { heightFeet, heightInches, height };
 }
 
-/** Another unit for the height, which keeps what it says. */
+/** The form after another unit was chosen for the height, with the same height in it. */
 export function inUnit(
   { heightUnit: before, ...form }: QuestionnaireForm,
   heightUnit: QuestionnaireForm["heightUnit"],
@@ -125,7 +125,7 @@ export function toggled(list: readonly string[], item: string) {
 
 const chosen = (list: readonly string[]) => list.filter((item) => item !== "None");
 
-export function requestOf(
+export function assessmentRequestOf(
   form: QuestionnaireForm,
   userId: string | undefined,
   member?: string,

@@ -5,7 +5,7 @@ import { holdAnswer } from "@/services/load";
 import { changeProfile } from "@/services/profile";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
-import { profileWith, type QuestionnaireForm, requestOf } from "./form";
+import { assessmentRequestOf, profileWith, type QuestionnaireForm } from "./form";
 
 const FAMILY = "/main/health-command-center/family-health";
 
@@ -17,7 +17,7 @@ export function useSubmission(member: { id: string; name: string } | undefined, 
   const isInFront = () => isShown() && navigation.isFocused();
 
   const submit = (form: QuestionnaireForm) => {
-    const body = requestOf(form, userId, member?.id);
+    const body = assessmentRequestOf(form, userId, member?.id);
     return send(
       async () => {
         await ask("POST /api/health/assess", { body, key: keyFor(body) });

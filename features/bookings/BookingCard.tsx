@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { BookingStatus } from "@/widgets/BookingStatus";
+import { BookingStatus } from "@/widgets/booking/BookingStatus";
 import { Card } from "@/widgets/kit/Card";
 import { Arrow, Row } from "@/widgets/kit/Row";
 import { Text } from "@/widgets/kit/Text";

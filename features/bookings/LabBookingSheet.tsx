@@ -3,7 +3,7 @@ import type { LabBooking } from "@/domain/lab";
 import { call } from "@/platform/request";
 import { space } from "@/platform/theme";
 import { useWork } from "@/services/work";
-import { BookingStatus } from "@/widgets/BookingStatus";
+import { BookingStatus } from "@/widgets/booking/BookingStatus";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { PriceSummary } from "@/widgets/kit/PriceSummary";

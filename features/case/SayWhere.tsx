@@ -3,11 +3,11 @@ import type { EmergencyCase } from "@/domain/emergency";
 import { type LatLng, toGeoPoint } from "@/domain/geo";
 import { showAlert } from "@/platform/alert";
 import { color } from "@/platform/theme";
-import { tellCase } from "@/services/sosFollowUp";
+import { tellCase } from "@/services/sos/sosFollowUp";
 import { useWork } from "@/services/work";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
-import { LocationInput } from "@/widgets/LocationInput";
+import { LocationInput } from "@/widgets/places/LocationInput";
 
 interface Props {
   record: EmergencyCase;

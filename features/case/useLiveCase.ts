@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { heldAnswer, keyOf, logged, useLoad } from "@/services/load";
-import { useWebSocket } from "@/services/socket";
+import { useWebSocket } from "@/services/network/socket";
 import { useUserId } from "@/stores/auth";
 import { loadCase } from "./calls";
 import { isAbout } from "./caseMessages";

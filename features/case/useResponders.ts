@@ -2,7 +2,7 @@ import { useEffect, useRef } from "react";
 import { isActiveCase } from "@/domain/caseStatus";
 import type { EmergencyCase } from "@/domain/emergency";
 import { keyOf, logged, useLoad } from "@/services/load";
-import { useWebSocket } from "@/services/socket";
+import { useWebSocket } from "@/services/network/socket";
 import { loadProviders } from "./calls";
 import { isAbout, moved, type Responders } from "./caseMessages";
 

@@ -3,7 +3,7 @@ import { isActiveCase } from "@/domain/caseStatus";
 import { type EmergencyCase, lacksPlace } from "@/domain/emergency";
 import { distanceKm, type GeoPoint, knownPoint } from "@/domain/geo";
 import { findPosition } from "@/platform/position";
-import { tellCase } from "@/services/sosFollowUp";
+import { tellCase } from "@/services/sos/sosFollowUp";
 
 const EVERY = 10_000;
 /** Further away, the phone is not with the patient: somebody called help for another person. */

@@ -8,7 +8,7 @@ import { IconButton } from "@/widgets/kit/IconButton";
 import { Screen } from "@/widgets/kit/Screen";
 import { Empty, Loaded } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
-import { Urgent } from "@/widgets/Urgent";
+import { Urgent } from "@/widgets/sos/Urgent";
 import { AnalysisView } from "./AnalysisView";
 import { useAnalysis } from "./useAnalysis";
 

@@ -3,6 +3,7 @@ import type { RiskProfile } from "@/domain/commandCenter";
 import { dayAndTimeText } from "@/domain/date";
 import type { FutureRisk } from "@/domain/healthRecord";
 import { color } from "@/platform/theme";
+import { useRisks } from "@/services/risks";
 import { Risk, toneOfProbability } from "@/widgets/HealthSummary";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
@@ -13,9 +14,8 @@ import { Section } from "@/widgets/kit/Section";
 import { Empty, Loaded } from "@/widgets/kit/States";
 import { Steps } from "@/widgets/kit/Steps";
 import { Text } from "@/widgets/kit/Text";
-import { toneOfScore } from "@/widgets/scoreColor";
+import { toneOfScore } from "@/widgets/score/scoreColor";
 import { HelpButtons } from "@/widgets/sos/HelpButtons";
-import { useRisks } from "@/widgets/useRisks";
 
 const upload = { title: "Upload Zidezu Records", onPress: () => router.push("/main/health-records") };
 

@@ -4,7 +4,7 @@ import { showAlert } from "@/platform/alert";
 import { withReason } from "@/platform/request";
 import { goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
-import { HomeButton } from "@/widgets/HomeButton";
+import { HomeButton } from "@/widgets/frame/HomeButton";
 import { Button } from "@/widgets/kit/Button";
 import { Notice } from "@/widgets/kit/Notice";
 import { Screen } from "@/widgets/kit/Screen";
@@ -14,7 +14,15 @@ import { Text } from "@/widgets/kit/Text";
 import { useCheck } from "@/widgets/kit/useCheck";
 import { ContactCard } from "./ContactCard";
 import { ContactFields } from "./ContactFields";
-import { contactFaults, emptyForm, formOf, isBegun, MOST_CONTACTS, refusalOf, withForm } from "./contact";
+import {
+  contactFaults,
+  contactFormOf,
+  emptyForm,
+  isBegun,
+  MOST_CONTACTS,
+  refusalOf,
+  withForm,
+} from "./contact";
 import { useContacts } from "./useContacts";
 
 /** The people who are told about an emergency. */
@@ -29,10 +37,10 @@ export function EmergencyContactsScreen() {
 
   const edit = (contact?: EmergencyContact) => {
     setEdited(contact);
-    setForm(contact ? formOf(contact) : emptyForm);
+    setForm(contact ? contactFormOf(contact) : emptyForm);
   };
 
-  /** Takes what was typed into the list, which it then gives; says what is wrong with it otherwise. */
+  /** Puts the typed contact into the list and gives the new list; nothing if a field is wrong, which is then said. */
   const keepForm = () => {
     if (!edited && contacts.length >= MOST_CONTACTS) {
       showAlert("Error", `You can keep up to ${MOST_CONTACTS} contacts. Please delete one first.`);

@@ -12,7 +12,7 @@ export interface ContactForm {
 
 export const emptyForm: ContactForm = { name: "", relation: "", phone: "" };
 
-export const formOf = ({ name, relation = "", phone }: EmergencyContact): ContactForm => ({
+export const contactFormOf = ({ name, relation = "", phone }: EmergencyContact): ContactForm => ({
   name,
   relation,
   phone,

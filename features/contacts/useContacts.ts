@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { contactsOf, type EmergencyContact } from "@/domain/profile";
-import { merge } from "@/services/merge";
+import { merge } from "@/services/mergeLists";
 import { changeProfile, useProfile } from "@/services/profile";
 import { useUserId } from "@/stores/auth";
 import { joined } from "./contact";

@@ -6,7 +6,7 @@ import { wholeNumberIn } from "@/domain/number";
 import { showAlert } from "@/platform/alert";
 import { call, detailOf } from "@/platform/request";
 import { useNarrow } from "@/platform/room";
-import { call112, tellToCall } from "@/services/emergencyAlerts";
+import { call112, tellToCall } from "@/services/sos/emergencyAlerts";
 import { useWork } from "@/services/work";
 import { signedInId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";

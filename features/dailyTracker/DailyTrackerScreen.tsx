@@ -7,7 +7,6 @@ import { useAnswer } from "@/services/load";
 import { goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
-import { CannotWait } from "@/widgets/CannotWait";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Chips } from "@/widgets/kit/Chips";
@@ -18,6 +17,7 @@ import { Rating } from "@/widgets/kit/Rating";
 import { Screen } from "@/widgets/kit/Screen";
 import { Loaded } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
+import { CannotWait } from "@/widgets/sos/CannotWait";
 import { dayScore, type Measures, startValues, tipsFor } from "./score";
 
 const SYMPTOMS = [

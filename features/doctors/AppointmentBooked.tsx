@@ -1,10 +1,10 @@
 import type { DoctorAppointmentRequest } from "@/domain/appointment";
 import { timeText } from "@/domain/date";
 import { goHome } from "@/services/navigation";
-import { Booked } from "@/widgets/Booked";
+import { Booked } from "@/widgets/booking/Booked";
+import { PointsEarned } from "@/widgets/booking/PointsEarned";
 import { Button } from "@/widgets/kit/Button";
 import { Fact } from "@/widgets/kit/Fact";
-import { PointsEarned } from "@/widgets/PointsEarned";
 
 export interface Confirmation extends DoctorAppointmentRequest {
   id: string;

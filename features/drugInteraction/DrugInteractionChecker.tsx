@@ -7,12 +7,12 @@ import { ask, detailOf, isUnsuccessful, RequestError } from "@/platform/request"
 import { askZivanta, goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
-import { CapabilityGate } from "@/widgets/CapabilityGate";
 import { Button } from "@/widgets/kit/Button";
 import { Screen } from "@/widgets/kit/Screen";
 import { Loading } from "@/widgets/kit/States";
 import { Tags } from "@/widgets/kit/Tags";
 import { Text } from "@/widgets/kit/Text";
+import { CapabilityGate } from "@/widgets/score/CapabilityGate";
 import { ListView } from "./ListView";
 import { MOST } from "./list";
 import { MedicineSheet, ReadingSheet } from "./MedicineSheet";

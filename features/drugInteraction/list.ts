@@ -23,11 +23,12 @@ export const PRESETS = [
   },
 ] as const;
 
-const nameOf = ({ name, medicine_name, drug_name }: AnalysedMedication) => name || medicine_name || drug_name;
+const medicineNameOf = ({ name, medicine_name, drug_name }: AnalysedMedication) =>
+  name || medicine_name || drug_name;
 
 /** The medicines that were read from a paper, as they are listed and imported. */
 export const namesIn = ({ aiAnalysis }: HealthRecord) =>
-  (aiAnalysis?.medications ?? []).flatMap((medicine) => nameOf(medicine) ?? []);
+  (aiAnalysis?.medications ?? []).flatMap((medicine) => medicineNameOf(medicine) ?? []);
 
 const byDoctor = /prescription|consultation/i;
 

@@ -10,7 +10,7 @@ import { Figures } from "@/widgets/kit/Figures";
 import { Screen } from "@/widgets/kit/Screen";
 import { Loaded } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
-import { MOST_SHOWN, momentOf } from "./history";
+import { MOST_SHOWN, screeningTimeText } from "./history";
 import { badgeColor, getHealthScore } from "./looks";
 
 const EMPTY = {
@@ -70,7 +70,7 @@ function ScreeningCard({ screening }: { screening: ScreeningHistoryItem }) {
   return (
     <Card
       title={id}
-      subtitle={momentOf(created_at)}
+      subtitle={screeningTimeText(created_at)}
       right={score === undefined ? null : <Badge hue={badgeColor(score)} text={`${score}/10`} />}
       onPress={() => router.push({ pathname: "/main/ai-doctor/results", params: { id } })}
     >

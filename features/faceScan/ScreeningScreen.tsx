@@ -9,7 +9,7 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Loaded } from "@/widgets/kit/States";
 import { BookDoctorButton } from "./BookDoctorButton";
 import { Findings } from "./Findings";
-import { MOST_SHOWN, momentOf } from "./history";
+import { MOST_SHOWN, screeningTimeText } from "./history";
 import { ScreeningFoot } from "./ScreeningFoot";
 
 /** What a former scan found. */
@@ -56,7 +56,7 @@ function ShareButton({ screening, isAtOnce }: ShareProps) {
   const { created_at, analysis_result, disclaimer } = screening;
   const share = () =>
     shareText(
-      [`Face scan of ${momentOf(created_at)}`, analysis_result, disclaimer].join("\n\n"),
+      [`Face scan of ${screeningTimeText(created_at)}`, analysis_result, disclaimer].join("\n\n"),
       "Face Zidezu Scan",
     ).catch((error) => console.error("Share error:", error));
   const isOpened = useRef(!isAtOnce);

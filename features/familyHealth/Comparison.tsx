@@ -5,7 +5,7 @@ import { Row } from "@/widgets/kit/Row";
 import { Rows } from "@/widgets/kit/Rows";
 import { Section } from "@/widgets/kit/Section";
 import { Empty } from "@/widgets/kit/States";
-import { toneOfScore } from "@/widgets/scoreColor";
+import { toneOfScore } from "@/widgets/score/scoreColor";
 import { type FamilyHealthMember, getAllFamilyRisks, getCommonConditions } from "./rules";
 
 /** The family side by side: who is how, and what they have in common. */

@@ -9,7 +9,7 @@ import { Press } from "@/widgets/kit/Press";
 import { Arrow, Row } from "@/widgets/kit/Row";
 import { Spinner } from "@/widgets/kit/Spinner";
 import { Text } from "@/widgets/kit/Text";
-import { toneOfScore } from "@/widgets/scoreColor";
+import { toneOfScore } from "@/widgets/score/scoreColor";
 import { type FamilyHealthMember, formatAssessmentDate, getRiskLevel } from "./rules";
 
 const avatars: [words: RegExp, icon: string][] = [

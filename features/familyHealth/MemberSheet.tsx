@@ -8,7 +8,7 @@ import { Ring } from "@/widgets/kit/Ring";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Empty, Loading } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
-import { toneOfScore } from "@/widgets/scoreColor";
+import { toneOfScore } from "@/widgets/score/scoreColor";
 import type { FamilyHealthMember } from "./rules";
 
 interface Props {

@@ -1,12 +1,12 @@
 import { Image, StyleSheet, View } from "react-native";
-import { type CustomerProfile, nameOf } from "@/domain/profile";
+import { type CustomerProfile, fullNameOf } from "@/domain/profile";
 import { config } from "@/platform/config";
 import { useNarrow } from "@/platform/room";
 import { color, column, space } from "@/platform/theme";
-import { AQIWidget } from "@/widgets/AirQuality";
 import { Badge } from "@/widgets/kit/Badge";
 import { IconButton } from "@/widgets/kit/IconButton";
 import { Text } from "@/widgets/kit/Text";
+import { AQIWidget } from "@/widgets/places/AirQuality";
 import { LocationLine } from "./LocationLine";
 import { ProfileBar, type Score } from "./ProfileBar";
 
@@ -41,7 +41,7 @@ export function HomeHeader({ profile, health, onMenu }: Props) {
             numberOfLines={narrow ? 2 : 1}
             style={[styles.fill, narrow && styles.below]}
           >
-            {nameOf(profile) || "Welcome"}
+            {fullNameOf(profile) || "Welcome"}
           </Text>
         </View>
         <LocationLine />

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { type CustomerProfile, nameOf } from "@/domain/profile";
+import { type CustomerProfile, fullNameOf } from "@/domain/profile";
 import { displayName } from "@/domain/user";
 import { color, radius, space } from "@/platform/theme";
 import { signOut } from "@/services/signOut";
@@ -18,7 +18,7 @@ interface Props {
 /** Who is signed in, the way out, and the small print. */
 export function MenuFooter({ profile, onOpen, onClose }: Props) {
   const user = useAuthStore((state) => state.user);
-  const name = nameOf(profile) || displayName(user);
+  const name = fullNameOf(profile) || displayName(user);
 
   return (
     <View style={styles.footer}>

@@ -1,8 +1,8 @@
 import { showAlert } from "@/platform/alert";
 import { color } from "@/platform/theme";
-import { takeBackSos } from "@/services/emergency";
-import { triggerLocalEmergencyCall } from "@/services/emergencyAlerts";
-import { type PendingSOS, useWaitingSos } from "@/services/pendingSos";
+import { takeBackSos } from "@/services/sos/emergency";
+import { triggerLocalEmergencyCall } from "@/services/sos/emergencyAlerts";
+import { type PendingSOS, useWaitingSos } from "@/services/sos/pendingSos";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Grid } from "@/widgets/kit/Grid";

@@ -3,7 +3,7 @@ import type { GeoPoint } from "@/domain/geo";
 import { addressOnDevice } from "@/platform/position";
 import { storage } from "@/platform/storage";
 import { getFastLocation } from "@/services/fastLocation";
-import { isOnline, subscribeToNetworkState } from "@/services/networkState";
+import { isOnline, subscribeToNetworkState } from "@/services/network/networkState";
 import { localityAt } from "@/services/places";
 import { PINCODE_KEY } from "@/services/serviceAvailability";
 

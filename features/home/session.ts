@@ -1,8 +1,8 @@
 import { type AuthUser, displayName } from "@/domain/user";
-import { processPendingSOS } from "@/services/emergency";
-import { preCacheEmergencyData } from "@/services/emergencyContacts";
 import { setNotificationUser } from "@/services/notificationActions";
 import { scheduleMorningCheckin } from "@/services/notifications";
+import { processPendingSOS } from "@/services/sos/emergency";
+import { preCacheEmergencyData } from "@/services/sos/emergencyContacts";
 import { onUserChange } from "@/stores/auth";
 
 let startedFor: string | undefined;

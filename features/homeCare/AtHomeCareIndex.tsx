@@ -1,9 +1,9 @@
 import { router } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import { space } from "@/platform/theme";
+import { callSupport } from "@/services/callSupport";
 import { goBack } from "@/services/navigation";
 import { useServiceCheck } from "@/services/serviceAvailability";
-import { callSupport } from "@/services/support";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Grid } from "@/widgets/kit/Grid";

@@ -3,7 +3,7 @@ import { type AtHomeBooking, type AtHomeServiceType, REMOTE } from "@/domain/atH
 import { capitals } from "@/domain/text";
 import { showAlert } from "@/platform/alert";
 import { space } from "@/platform/theme";
-import { BookingStatus } from "@/widgets/BookingStatus";
+import { BookingStatus } from "@/widgets/booking/BookingStatus";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
@@ -20,7 +20,7 @@ const LOOKS: Record<AtHomeServiceType, { icon: string; tint: string }> = {
 };
 
 /** "Advanced Care" for "advanced-care". */
-const nameOf = (service: string) => capitals(service.replaceAll("-", " "));
+const serviceNameOf = (service: string) => capitals(service.replaceAll("-", " "));
 
 interface Props {
   booking: AtHomeBooking;
@@ -36,7 +36,7 @@ export const BookingCard = ({ booking, onMove, onCancel }: Props) => {
   return (
     <Card
       {...look}
-      title={nameOf(serviceType)}
+      title={serviceNameOf(serviceType)}
       subtitle={`#${bookingId}`}
       right={<BookingStatus status={status} />}
     >

@@ -1,9 +1,9 @@
 import { Fragment } from "react";
-import { CannotWait } from "@/widgets/CannotWait";
 import { Chips } from "@/widgets/kit/Chips";
 import { Field } from "@/widgets/kit/Field";
 import { Rating } from "@/widgets/kit/Rating";
 import type { Check } from "@/widgets/kit/useCheck";
+import { CannotWait } from "@/widgets/sos/CannotWait";
 import type { AtHomeBookingForm, Change, Question } from "./service";
 
 interface Props {

@@ -15,7 +15,7 @@ import { Empty, Loaded } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
 import { Timeline } from "@/widgets/kit/Timeline";
 import { CareTeam, Medications, Vitals } from "./StaySections";
-import { momentOf } from "./stay";
+import { stayTimeText } from "./stay";
 
 const ADMISSION_STATUS_COLORS: Record<AdmissionStatus, string> = {
   pending: "#92400E",
@@ -79,7 +79,7 @@ function Treatment({ stay }: { stay: ActiveAdmission }) {
         </View>
         <View>
           <Text kind="strong">{admission.admission_number}</Text>
-          <Text kind="small" tone="dim">{`Admitted: ${momentOf(admission.admitted_at)}`}</Text>
+          <Text kind="small" tone="dim">{`Admitted: ${stayTimeText(admission.admitted_at)}`}</Text>
         </View>
         {chief_complaint ? <Notice title="Chief Complaint" text={chief_complaint} /> : null}
         {bed_number ? <Text>{`🛏️ Bed ${bed_number} • ${ward_type || "General Ward"}`}</Text> : null}
@@ -95,7 +95,7 @@ function Treatment({ stay }: { stay: ActiveAdmission }) {
       {vitals ? (
         <Vitals
           title="Latest Vitals"
-          note={`Recorded: ${momentOf(vitals.recorded_at)}`}
+          note={`Recorded: ${stayTimeText(vitals.recorded_at)}`}
           tiles={[
             {
               icon: "❤️",
@@ -121,7 +121,7 @@ function Treatment({ stay }: { stay: ActiveAdmission }) {
             entries={updates.map(({ title, description, performed_at, performed_by }) => ({
               title,
               text: description,
-              note: [momentOf(performed_at), performed_by].filter(Boolean).join(" • "),
+              note: [stayTimeText(performed_at), performed_by].filter(Boolean).join(" • "),
             }))}
           />
         </Card>

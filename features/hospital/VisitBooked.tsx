@@ -1,11 +1,11 @@
 import { dayText, timeText } from "@/domain/date";
 import type { Department } from "@/domain/hospital";
 import { goHome } from "@/services/navigation";
-import { Booked } from "@/widgets/Booked";
+import { Booked } from "@/widgets/booking/Booked";
+import { PointsEarned } from "@/widgets/booking/PointsEarned";
 import { Button } from "@/widgets/kit/Button";
 import { Notice } from "@/widgets/kit/Notice";
 import { Row } from "@/widgets/kit/Row";
-import { PointsEarned } from "@/widgets/PointsEarned";
 import type { VisitType } from "./appointment";
 
 export interface BookedVisit {

@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { keyOf, logged, useLoad } from "@/services/load";
 import { useUserId } from "@/stores/auth";
-import { BottomTabBar } from "@/widgets/BottomTabBar";
+import { BottomTabBar } from "@/widgets/frame/BottomTabBar";
 import { Screen } from "@/widgets/kit/Screen";
 import { Loaded, Loading } from "@/widgets/kit/States";
 import { Tabs } from "@/widgets/kit/Tabs";

@@ -7,7 +7,7 @@ const day = { day: "numeric", month: "short" } as const;
 const time = { hour: "2-digit", minute: "2-digit", hour12: true } as const;
 
 /** "3 Jan 2027, 02:05 pm"; nothing for what is no time. */
-export function momentOf(
+export function stayTimeText(
   moment: string | undefined,
   parts: Intl.DateTimeFormatOptions = { year: "numeric" },
 ) {
@@ -20,7 +20,7 @@ export function formatTime(moment: string | undefined, now = Date.now()) {
   const minutes = Math.max(0, Math.floor((now - Date.parse(moment ?? "")) / 60_000));
   if (minutes < 60) return `${minutes}m ago`;
   if (minutes < 24 * 60) return `${Math.floor(minutes / 60)}h ago`;
-  return momentOf(moment, {});
+  return stayTimeText(moment, {});
 }
 
 /** "in_treatment" is "In Treatment". */

@@ -12,7 +12,7 @@ import { ChatInput } from "@/widgets/kit/ChatInput";
 import { Replies } from "@/widgets/kit/Replies";
 import { Text } from "@/widgets/kit/Text";
 import { HelpButtons } from "@/widgets/sos/HelpButtons";
-import { useListening } from "@/widgets/useListening";
+import { useListening } from "@/widgets/sos/useListening";
 
 const SUGGESTIONS = [
   "What's my coverage limit?",

@@ -4,7 +4,6 @@ import { displayName } from "@/domain/user";
 import { ask } from "@/platform/request";
 import { useWork } from "@/services/work";
 import { useAuthStore } from "@/stores/auth";
-import { AddressField } from "@/widgets/AddressField";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { DayStrip } from "@/widgets/kit/DayStrip";
@@ -13,6 +12,7 @@ import { Sheet } from "@/widgets/kit/Sheet";
 import { Slots } from "@/widgets/kit/Slots";
 import { Tiles } from "@/widgets/kit/Tiles";
 import { useCheck } from "@/widgets/kit/useCheck";
+import { AddressField } from "@/widgets/places/AddressField";
 import { comingDays } from "./booking";
 import { HOURS } from "./diagnosticCentres";
 

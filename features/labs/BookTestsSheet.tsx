@@ -6,7 +6,6 @@ import { showAlert } from "@/platform/alert";
 import { ask, withReason } from "@/platform/request";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
-import { AddressField } from "@/widgets/AddressField";
 import { Button } from "@/widgets/kit/Button";
 import { Chips } from "@/widgets/kit/Chips";
 import { Field } from "@/widgets/kit/Field";
@@ -15,6 +14,7 @@ import { PriceSummary } from "@/widgets/kit/PriceSummary";
 import { Section } from "@/widgets/kit/Section";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { useCheck } from "@/widgets/kit/useCheck";
+import { AddressField } from "@/widgets/places/AddressField";
 import { totalOf } from "./catalogue";
 
 const GENDERS = [

@@ -13,7 +13,7 @@ import { TickCard } from "@/widgets/kit/TickCard";
 import type { Candidates } from "./calls";
 import type { Candidate } from "./compare";
 import { LabBadges } from "./LabBadges";
-import { factsLine, kilometres, nameOf, starsOf } from "./shownLab";
+import { factsLine, kilometres, labNameOf, starsOf } from "./shownLab";
 
 const MOST = 3;
 
@@ -40,7 +40,7 @@ export function CompareLabsStep({ test, found, selected, onSelect, onBack, onCom
         <TickCard
           key={lab.id}
           testID={lab.isAiRecommended ? `lab-card-${lab.id}` : undefined}
-          title={nameOf(lab)}
+          title={labNameOf(lab)}
           badge={<LabBadges lab={lab} recommended={lab.isAiRecommended} />}
           subtitle={factsLine(starsOf(lab), kilometres(lab))}
           parts={lab.address}

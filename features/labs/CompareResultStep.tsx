@@ -12,7 +12,7 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Tags } from "@/widgets/kit/Tags";
 import { Text } from "@/widgets/kit/Text";
 import { bestValue, type Candidate, type Offer, priceRange, USUAL_REPORT } from "./compare";
-import { nameOf, starsOf } from "./shownLab";
+import { labNameOf, starsOf } from "./shownLab";
 
 interface Props {
   test: RateCardEntry;
@@ -37,7 +37,7 @@ export function CompareResultStep({ test, offers, missing, onBack }: Props) {
       {missing.length ? (
         <Notice
           tone="care"
-          text={`We have no price for this test from ${missing.map(nameOf).join(" and ")}.`}
+          text={`We have no price for this test from ${missing.map(labNameOf).join(" and ")}.`}
         />
       ) : null}
       {offers.map((offer, i) => (
@@ -87,7 +87,7 @@ const OfferCard = ({ offer, rank, saving, onBook }: CardProps) => {
       ) : null}
       <Row
         kind="heading"
-        title={nameOf(offer)}
+        title={labNameOf(offer)}
         badge={offer.isAiRecommended ? <Badge tone="action" text="✨ AI Pick" /> : null}
         subtitle={offer.address}
         lines={1}
@@ -108,7 +108,7 @@ const OfferCard = ({ offer, rank, saving, onBook }: CardProps) => {
         testID={`book-lab-${offer.id}`}
         kind={rank === "best" ? "good" : "soft"}
         title="Book This Lab →"
-        label={`Book This Lab → at ${nameOf(offer)}`}
+        label={`Book This Lab → at ${labNameOf(offer)}`}
         onPress={onBook}
       />
     </Card>

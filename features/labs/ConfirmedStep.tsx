@@ -1,13 +1,13 @@
 import { router } from "expo-router";
 import { dayText } from "@/domain/date";
 import { goHome } from "@/services/navigation";
+import { PointsEarned } from "@/widgets/booking/PointsEarned";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Hero } from "@/widgets/kit/Hero";
 import { Row } from "@/widgets/kit/Row";
 import { Screen } from "@/widgets/kit/Screen";
 import { Text } from "@/widgets/kit/Text";
-import { PointsEarned } from "@/widgets/PointsEarned";
 import type { StepProps } from "./useLabBooking";
 
 export function ConfirmedStep({ booking: { booked, lab } }: StepProps) {

@@ -1,7 +1,8 @@
 import { useState } from "react";
 import { chargedPrice, labPrice } from "@/domain/lab";
 import { ask } from "@/platform/request";
-import { BookingSummary } from "@/widgets/BookingSummary";
+import { BookingSummary } from "@/widgets/booking/BookingSummary";
+import { PointsRedemption } from "@/widgets/booking/PointsRedemption";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
@@ -11,7 +12,6 @@ import { PriceSummary } from "@/widgets/kit/PriceSummary";
 import { Screen } from "@/widgets/kit/Screen";
 import { Tick } from "@/widgets/kit/Tick";
 import { useCheck } from "@/widgets/kit/useCheck";
-import { PointsRedemption } from "@/widgets/PointsRedemption";
 import { bookingOf } from "./booking";
 import type { StepProps } from "./useLabBooking";
 

@@ -9,7 +9,7 @@ import { Screen } from "@/widgets/kit/Screen";
 import { SearchField } from "@/widgets/kit/SearchField";
 import { Empty, Loaded } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
-import { fitting, openInMaps, placeOf } from "./diagnosticCentres";
+import { centreAddressOf, fitting, openInMaps } from "./diagnosticCentres";
 import { LabSheet } from "./LabSheet";
 
 /** Every lab that is known: those that are registered can be booked, the others found on a map. */
@@ -83,7 +83,7 @@ const LabCard = memo(({ lab, onOpen }: { lab: Lab; onOpen: (lab: Lab) => void })
           {nablAccredited ? <Badge tone="action" text="NABL" /> : null}
         </>
       }
-      details={[placeOf(lab)]}
+      details={[centreAddressOf(lab)]}
       facts={facts.filter(Boolean)}
       onPress={() => onOpen(lab)}
       actions={[{ title, label: `${title}: ${name}`, onPress }]}

@@ -7,7 +7,7 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Failed, Loading } from "@/widgets/kit/States";
 import { Tags } from "@/widgets/kit/Tags";
 import { Tiles } from "@/widgets/kit/Tiles";
-import { nameOf } from "./shownLab";
+import { labNameOf } from "./shownLab";
 import type { StepProps } from "./useLabBooking";
 
 /** The chosen lab, and whether somebody comes home. */
@@ -25,7 +25,7 @@ export function LabDetailsStep({ booking }: StepProps) {
       <Failed load={details} text="Failed to load lab details" />
       {lab?.name && !details.loading ? (
         <>
-          <Card title={nameOf({ ...lab, name: lab.name })} subtitle={lab.address}>
+          <Card title={labNameOf({ ...lab, name: lab.name })} subtitle={lab.address}>
             <Tags
               tone="good"
               words={[lab.nablAccredited ? "NABL Accredited" : "", ...(lab.certifications ?? [])].filter(

@@ -8,7 +8,7 @@ import { Tags } from "@/widgets/kit/Tags";
 import { Text } from "@/widgets/kit/Text";
 import { loadLabsNear, loadRecommendedLabs } from "./calls";
 import { LabBadges } from "./LabBadges";
-import { factsLine, kilometres, nameOf, starsOf } from "./shownLab";
+import { factsLine, kilometres, labNameOf, starsOf } from "./shownLab";
 import type { StepProps } from "./useLabBooking";
 
 /** The labs that were found for the person, or around them. */
@@ -60,7 +60,7 @@ const LabCard = ({ lab, recommended, onPress }: CardProps) => {
   const { address, totalReviews, homeCollectionAvailable, reasons = [] } = lab;
   return (
     <Card
-      title={nameOf(lab)}
+      title={labNameOf(lab)}
       badge={<LabBadges lab={lab} recommended={recommended} />}
       subtitle={address}
       lines={2}

@@ -5,7 +5,7 @@ import { Screen } from "@/widgets/kit/Screen";
 import { SearchField } from "@/widgets/kit/SearchField";
 import { Failed } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
-import { kilometres, nameOf } from "./shownLab";
+import { kilometres, labNameOf } from "./shownLab";
 import type { StepProps } from "./useLabBooking";
 
 export function LabSearchStep({ booking: { search, go, select } }: StepProps) {
@@ -26,7 +26,7 @@ export function LabSearchStep({ booking: { search, go, select } }: StepProps) {
               <Row
                 key={lab.id}
                 icon="🏢"
-                title={nameOf(lab)}
+                title={labNameOf(lab)}
                 subtitle={lab.address}
                 lines={1}
                 right={kilometres(lab)}

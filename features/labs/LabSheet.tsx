@@ -12,7 +12,7 @@ import { Sheet } from "@/widgets/kit/Sheet";
 import { Empty, Loaded } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
 import { BookTestSheet } from "./BookTestSheet";
-import { openInMaps, placeOf } from "./diagnosticCentres";
+import { centreAddressOf, openInMaps } from "./diagnosticCentres";
 
 interface Props {
   lab: Lab;
@@ -35,7 +35,7 @@ export function LabSheet({ lab, onClose }: Props) {
   return (
     <>
       <Sheet title={name} onClose={onClose} footer={<Button kind="plain" title="Close" onPress={onClose} />}>
-        <Text tone="dim">{placeOf(lab)}</Text>
+        <Text tone="dim">{centreAddressOf(lab)}</Text>
         {isVerified ? (
           <Section title="Available Tests">
             <Loaded load={tests} empty={{ icon: "🧪", title: "No tests listed yet" }}>

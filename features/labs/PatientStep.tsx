@@ -2,8 +2,7 @@ import { digitsOf } from "@/domain/phone";
 import { GENDERS } from "@/domain/profile";
 import { displayName } from "@/domain/user";
 import { useDependents } from "@/services/dependents";
-import { AddressField } from "@/widgets/AddressField";
-import { BookingRecipientSelector } from "@/widgets/BookingRecipientSelector";
+import { BookingRecipientSelector } from "@/widgets/booking/BookingRecipientSelector";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { DayStrip } from "@/widgets/kit/DayStrip";
@@ -16,6 +15,7 @@ import { Slots } from "@/widgets/kit/Slots";
 import { Failed } from "@/widgets/kit/States";
 import { Tiles } from "@/widgets/kit/Tiles";
 import { useCheck } from "@/widgets/kit/useCheck";
+import { AddressField } from "@/widgets/places/AddressField";
 import { comingDays, type Draft, patientOf, told } from "./booking";
 import type { StepProps } from "./useLabBooking";
 

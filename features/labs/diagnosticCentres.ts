@@ -23,7 +23,7 @@ export function fitting(labs: readonly Lab[], text: string, registeredOnly: bool
   );
 }
 
-export const placeOf = ({ address, city }: Lab) => `📍 ${address || city || ""}`;
+export const centreAddressOf = ({ address, city }: Lab) => `📍 ${address || city || ""}`;
 
 /** Shows a lab whose place is known. */
 export const openInMaps = ({ latitude, longitude, name }: Lab) => {

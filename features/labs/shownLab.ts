@@ -1,6 +1,6 @@
 import type { Lab } from "@/domain/lab";
 
-export const nameOf = ({ displayName, name }: Pick<Lab, "displayName" | "name">) => displayName || name;
+export const labNameOf = ({ displayName, name }: Pick<Lab, "displayName" | "name">) => displayName || name;
 
 export const starsOf = ({ rating }: Pick<Lab, "rating">) => `⭐ ${rating ? rating.toFixed(1) : ""}`;
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { space } from "@/platform/theme";
-import { useCountdown } from "@/services/countdown";
-import { sendCode } from "@/services/oneTimeCode";
+import { useCountdown } from "@/services/signIn/countdown";
+import { sendCode } from "@/services/signIn/oneTimeCode";
 import { Button } from "@/widgets/kit/Button";
 import { Text } from "@/widgets/kit/Text";
 import { Tick } from "@/widgets/kit/Tick";

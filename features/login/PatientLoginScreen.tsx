@@ -6,7 +6,7 @@ import { config } from "@/platform/config";
 import { isPainted, takePlace } from "@/platform/firstPage";
 import { useEntrance } from "@/platform/motion";
 import { space, touchSize } from "@/platform/theme";
-import { sendCode } from "@/services/oneTimeCode";
+import { sendCode } from "@/services/signIn/oneTimeCode";
 import { Badge } from "@/widgets/kit/Badge";
 import { Screen } from "@/widgets/kit/Screen";
 import { Loading } from "@/widgets/kit/States";

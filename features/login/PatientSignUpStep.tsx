@@ -1,12 +1,12 @@
 import { StyleSheet, View } from "react-native";
 import { type BLOOD_GROUPS, GENDERS } from "@/domain/profile";
 import { color, fontSize, radius, space } from "@/platform/theme";
-import { AddressAutocomplete } from "@/widgets/AddressAutocomplete";
 import { Chips } from "@/widgets/kit/Chips";
 import { Field } from "@/widgets/kit/Field";
 import { Text } from "@/widgets/kit/Text";
 import { Tick } from "@/widgets/kit/Tick";
 import { useCheck } from "@/widgets/kit/useCheck";
+import { AddressAutocomplete } from "@/widgets/places/AddressAutocomplete";
 import { EmergencyContactFields } from "./EmergencyContactFields";
 import { PageLink, StepCard } from "./StepCard";
 import { patientFaults, signUpPatient } from "./signUp";

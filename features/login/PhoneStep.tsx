@@ -1,7 +1,7 @@
 import { router } from "expo-router";
 import { displayName } from "@/domain/user";
 import { HOME } from "@/services/navigation";
-import { sendCode } from "@/services/oneTimeCode";
+import { sendCode } from "@/services/signIn/oneTimeCode";
 import { useAuthStore } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { OrLine } from "@/widgets/kit/OrLine";

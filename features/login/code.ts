@@ -1,5 +1,5 @@
 import type { CustomerProfile } from "@/domain/profile";
-import { checkCode } from "@/services/oneTimeCode";
+import { checkCode } from "@/services/signIn/oneTimeCode";
 import { companyOf, verifyCode } from "./calls";
 import { userTypeOf } from "./signedInUser";
 import type { Login } from "./useLogin";

@@ -1,8 +1,8 @@
 import { router } from "expo-router";
 import { useState } from "react";
-import { useBegun, useKept } from "@/services/begun";
 import { HOME } from "@/services/navigation";
-import { useSteps } from "@/services/steps";
+import { useSteps } from "@/services/signIn/steps";
+import { useKeepUnfinished, useUnfinished } from "@/services/signIn/unfinished";
 import { useAuthStore } from "@/stores/auth";
 import type { Company } from "./calls";
 import { type CompanyForm, emptyCompany, emptyPatient, type PatientForm } from "./forms";
@@ -34,12 +34,12 @@ export type Login = ReturnType<typeof useLogin>;
 /** What the steps of the login share. All that was typed stays while a person moves between them. */
 export function useLogin() {
   const { setUser, setRole } = useAuthStore.getState();
-  const start = useBegun<Begun>(BEGUN);
+  const start = useUnfinished<Begun>(BEGUN);
   const steps = useSteps<Step>(start.step ?? "phone");
   const [entries, setEntries] = useState(start.entries ?? nothingYet);
   const [patient, setPatient] = useState(start.patient ?? emptyPatient);
   const [newCompany, setNewCompany] = useState(start.newCompany ?? emptyCompany);
-  useKept(BEGUN, { step: steps.step, entries: { ...entries, otp: "" }, patient, newCompany });
+  useKeepUnfinished(BEGUN, { step: steps.step, entries: { ...entries, otp: "" }, patient, newCompany });
 
   return {
     ...steps,

@@ -4,7 +4,7 @@ import { dayAndTimeText } from "@/domain/date";
 import { detailOf, isUnsuccessful } from "@/platform/request";
 import { useAnswer } from "@/services/load";
 import { useUserId } from "@/stores/auth";
-import { HomeButton } from "@/widgets/HomeButton";
+import { HomeButton } from "@/widgets/frame/HomeButton";
 import { Button } from "@/widgets/kit/Button";
 import { Screen } from "@/widgets/kit/Screen";
 import { Loaded } from "@/widgets/kit/States";

@@ -9,7 +9,7 @@ import { Ring } from "@/widgets/kit/Ring";
 import { Row } from "@/widgets/kit/Row";
 import { Rows } from "@/widgets/kit/Rows";
 import { Text } from "@/widgets/kit/Text";
-import { Urgent } from "@/widgets/Urgent";
+import { Urgent } from "@/widgets/sos/Urgent";
 import { colorOfLevel, colorOfScore, colorOfStatus } from "./colors";
 
 type Props = Pick<

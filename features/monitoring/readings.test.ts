@@ -1,5 +1,5 @@
 import { detectAnomalies } from "@/domain/monitoring/anomalies";
-import { type Finding, summaryOf } from "@/domain/monitoring/summary";
+import { type Finding, healthStatusOf } from "@/domain/monitoring/summary";
 import { generateMockDashboard, generateMockHealthData, getHistoricalData } from "./exampleDay";
 import { convertToHealthMonitorFormat, isLive, vitalsOf } from "./readings";
 
@@ -34,8 +34,8 @@ test("a watch without a reading says nothing, and nothing is made up beside what
 
 test("the gravest finding that was not read decides how the day went; a day without readings was no good one", () => {
   const found = (heartRate: number) => detectAnomalies({ ...generateMockHealthData(), heartRate })[0]!;
-  const status = (...findings: Finding[]) => summaryOf({ heartRate: 70 }, findings, []).overallStatus;
-  expect(summaryOf({}, [], []).statusMessage).toBe("No health data available");
+  const status = (...findings: Finding[]) => healthStatusOf({ heartRate: 70 }, findings, []).overallStatus;
+  expect(healthStatusOf({}, [], []).statusMessage).toBe("No health data available");
   expect(status()).toBe("excellent");
   expect(status(found(105))).toBe("good");
   expect(status(found(115))).toBe("needs_attention");

@@ -1,6 +1,6 @@
 import type { HealthAlert } from "@/domain/monitoring/watchAlerts";
 import { showAlert } from "@/platform/alert";
-import { triggerLocalEmergencyCall } from "@/services/emergencyAlerts";
+import { triggerLocalEmergencyCall } from "@/services/sos/emergencyAlerts";
 
 const TITLES = {
   critical: "🚨 CRITICAL HEALTH ALERT",

@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { summaryOf } from "@/domain/monitoring/summary";
+import { healthStatusOf } from "@/domain/monitoring/summary";
 import { read } from "@/platform/request";
 import { healthSyncService } from "@/services/healthSync";
 import { keyOf, logged, useLoad } from "@/services/load";
@@ -44,7 +44,7 @@ export type HealthDay = Awaited<ReturnType<typeof loadDay>>;
 
 /** How the day went, by the readings and by what the watch warns of. */
 export const getSummary = ({ readings, anomalies, alerts, forecasts }: HealthDay) =>
-  summaryOf(readings, [...anomalies, ...alerts], forecasts);
+  healthStatusOf(readings, [...anomalies, ...alerts], forecasts);
 
 /** Today's readings with what follows from them, while the monitor is open. */
 export function useHealthData(userId: string | undefined) {

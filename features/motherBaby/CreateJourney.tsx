@@ -18,7 +18,7 @@ import { Text } from "@/widgets/kit/Text";
 import { useCheck } from "@/widgets/kit/useCheck";
 import { Followers } from "./Followers";
 import { JourneyAnswers } from "./JourneyAnswers";
-import { JOURNEY_TYPES, type JourneyForm, requestOf } from "./journeyTypes";
+import { JOURNEY_TYPES, type JourneyForm, journeyRequestOf } from "./journeyTypes";
 
 const inFull = new Intl.DateTimeFormat("en-IN", { day: "numeric", month: "long", year: "numeric" });
 
@@ -55,7 +55,7 @@ export function CreateJourney() {
     check.passes() &&
     send(
       async () => {
-        const body = requestOf(journeyType, form);
+        const body = journeyRequestOf(journeyType, form);
         const { current_week } = await ask("POST /api/mom-baby/journey/create", {
           query: { user_id: userId! },
           body,

@@ -9,7 +9,7 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Loaded } from "@/widgets/kit/States";
 import { Tabs } from "@/widgets/kit/Tabs";
 import { ChecklistTab } from "./ChecklistTab";
-import { headerColor, periodOf, titleOf } from "./journey";
+import { headerColor, journeyTitleOf, periodOf } from "./journey";
 import { OverviewTab } from "./OverviewTab";
 import { ResourcesTab } from "./ResourcesTab";
 import { ScanSheet } from "./ScanSheet";
@@ -48,7 +48,7 @@ export function JourneyDetail() {
   return (
     <>
       <Screen
-        title={titleOf(journey)}
+        title={journeyTitleOf(journey)}
         subtitle={journey?.shared_by && `Shared with you by ${journey.shared_by}`}
         tint={headerColor(journey)}
         right={

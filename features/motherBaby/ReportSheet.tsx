@@ -1,15 +1,15 @@
 import { router } from "expo-router";
 import { useState } from "react";
 import type { JourneyTask } from "@/domain/motherBaby";
-import { summaryOf } from "@/domain/records";
+import { recordSummaryOf } from "@/domain/records";
 import { addPhotoPages, type DocumentPage, pickPdfPage } from "@/services/documentPages";
-import { HospitalNow } from "@/widgets/HospitalNow";
 import { Button } from "@/widgets/kit/Button";
 import { Notice } from "@/widgets/kit/Notice";
 import { Pages } from "@/widgets/kit/Pages";
 import { Point } from "@/widgets/kit/Paragraphs";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
+import { HospitalNow } from "@/widgets/sos/HospitalNow";
 import { UploadWays } from "@/widgets/UploadWays";
 import type { useCompletion } from "./useCompletion";
 
@@ -50,7 +50,7 @@ export function ReportSheet({ task, completion, onBack, onClose }: Props) {
         }
       >
         {found.aiAnalysis?.isUrgent ? <HospitalNow /> : null}
-        <Text>{summaryOf(found)}</Text>
+        <Text>{recordSummaryOf(found)}</Text>
         {found.aiAnalysis?.recommendations?.map((line) => (
           <Point key={line} text={line} />
         ))}

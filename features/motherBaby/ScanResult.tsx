@@ -3,13 +3,13 @@ import { View } from "react-native";
 import type { PrescriptionParseResult } from "@/domain/motherBaby";
 import { color } from "@/platform/theme";
 import { CompareWithPaper } from "@/widgets/CompareWithPaper";
-import { HospitalNow } from "@/widgets/HospitalNow";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Rows } from "@/widgets/kit/Rows";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
+import { HospitalNow } from "@/widgets/sos/HospitalNow";
 import { PointsCard } from "./PointsCard";
 
 interface Props {

@@ -7,7 +7,7 @@ import { legible } from "@/widgets/kit/legible";
 import { Row } from "@/widgets/kit/Row";
 import { Tags } from "@/widgets/kit/Tags";
 import { Text } from "@/widgets/kit/Text";
-import { type CARE_STAGES, statusOf } from "./careStages";
+import { type CARE_STAGES, journeyStatusOf } from "./careStages";
 
 interface Props {
   stage: (typeof CARE_STAGES)[number];
@@ -52,7 +52,7 @@ export function JourneyStatus({ journey }: { journey: JourneySummary }) {
     <View style={styles.status}>
       <View style={styles.dot} />
       <Text kind="strong" style={styles.line}>
-        {statusOf(journey)}
+        {journeyStatusOf(journey)}
       </Text>
       {overdue_count ? (
         <Badge tone="emergency" text={`${overdue_count} overdue`} />

@@ -62,7 +62,7 @@ export const CARE_STAGES: readonly {
 ];
 
 /** Where a journey stands, in a line. */
-export function statusOf({
+export function journeyStatusOf({
   journey_type,
   current_week,
   current_month,

@@ -32,7 +32,7 @@ export function periodOf({ current_week, current_month, current_phase }: MomBaby
   return current_phase ? { phase: current_phase } : {};
 }
 
-export function titleOf(journey?: MomBabyJourney) {
+export function journeyTitleOf(journey?: MomBabyJourney) {
   const { journey_type, baby_name, shared_by } = journey ?? {};
   if (journey_type === "pregnancy") return shared_by ? `${shared_by}'s Pregnancy` : "My Pregnancy";
   const whose = baby_name || shared_by;

@@ -49,7 +49,7 @@ export const JOURNEY_TYPES: readonly {
 export type JourneyForm = Omit<JourneyCreateRequest, "journey_type">;
 
 /** What is sent of it: only what belongs to the type and was answered. */
-export const requestOf = (journey_type: JourneyType, form: JourneyForm): JourneyCreateRequest => ({
+export const journeyRequestOf = (journey_type: JourneyType, form: JourneyForm): JourneyCreateRequest => ({
   journey_type,
   ...Object.fromEntries(
     JOURNEY_TYPES.find(({ id }) => id === journey_type)!

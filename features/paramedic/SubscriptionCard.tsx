@@ -5,13 +5,13 @@ import { Fact } from "@/widgets/kit/Fact";
 import { Grid } from "@/widgets/kit/Grid";
 import { Progress } from "@/widgets/kit/Progress";
 import { Row } from "@/widgets/kit/Row";
-import { statusOf } from "./plan";
+import { planStatusOf } from "./plan";
 
 /** One plan of visits, and how far it has come. */
 export function SubscriptionCard({ subscription }: { subscription: ParamedicSubscription }) {
   const { service_icon, service_name, hospital_name, frequency_label } = subscription;
   const { completed_visits, total_visits, assigned_paramedic, next_visit } = subscription;
-  const { label, tone, color } = statusOf(subscription);
+  const { label, tone, color } = planStatusOf(subscription);
   const progress = `${completed_visits}/${total_visits} visits`;
   return (
     <Card>

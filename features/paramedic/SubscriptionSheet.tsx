@@ -5,7 +5,7 @@ import { showAlert } from "@/platform/alert";
 import { keyOf, useLoad } from "@/services/load";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
-import { BookingSummary } from "@/widgets/BookingSummary";
+import { BookingSummary } from "@/widgets/booking/BookingSummary";
 import { HospitalList } from "@/widgets/HospitalList";
 import { Button } from "@/widgets/kit/Button";
 import { Field } from "@/widgets/kit/Field";

@@ -1,5 +1,5 @@
 import { VISIT_FREQUENCIES, type VisitFrequency } from "@/domain/paramedic";
-import { frequencyText, statusOf } from "./plan";
+import { frequencyText, planStatusOf } from "./plan";
 
 const frequency = (id: VisitFrequency["id"]) => VISIT_FREQUENCIES.find((entry) => entry.id === id)!;
 
@@ -9,6 +9,6 @@ test("only a short plan says for how many days", () => {
 });
 
 test("a status that the app does not know is shown as it is", () => {
-  expect(statusOf({ status: "in_progress" }).label).toBe("In Progress");
-  expect(statusOf({ status: "on_hold" as never })).toMatchObject({ label: "on_hold", color: "#90A4AE" });
+  expect(planStatusOf({ status: "in_progress" }).label).toBe("In Progress");
+  expect(planStatusOf({ status: "on_hold" as never })).toMatchObject({ label: "on_hold", color: "#90A4AE" });
 });

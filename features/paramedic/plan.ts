@@ -12,7 +12,7 @@ const STATUSES = {
 } as const;
 
 /** How a status is called and coloured; one that is not known says its own name. */
-export const statusOf = ({ status }: Pick<ParamedicSubscription, "status">) =>
+export const planStatusOf = ({ status }: Pick<ParamedicSubscription, "status">) =>
   Object.hasOwn(STATUSES, status)
     ? STATUSES[status]
     : ({ label: status as string, tone: undefined, color: "#90A4AE" } as const);

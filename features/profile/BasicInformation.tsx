@@ -3,12 +3,12 @@ import { StyleSheet, View } from "react-native";
 import type { AddressSelection } from "@/domain/geo";
 import { GENDERS } from "@/domain/profile";
 import { color, radius, space } from "@/platform/theme";
-import { AddressAutocomplete } from "@/widgets/AddressAutocomplete";
 import { Card } from "@/widgets/kit/Card";
 import { Chips } from "@/widgets/kit/Chips";
 import { reveal } from "@/widgets/kit/Scroller";
 import { Text } from "@/widgets/kit/Text";
-import { UseCurrentLocationButton } from "@/widgets/UseCurrentLocationButton";
+import { AddressAutocomplete } from "@/widgets/places/AddressAutocomplete";
+import { UseCurrentLocationButton } from "@/widgets/places/UseCurrentLocationButton";
 import { ProfileField } from "./ProfileField";
 import type { ProfileDraft } from "./useProfileForm";
 

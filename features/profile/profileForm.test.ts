@@ -1,6 +1,14 @@
 import type { CustomerProfile } from "@/domain/profile";
 import { emptyDependent, newDependent } from "./dependentForm";
-import { contactIn, type Edits, errorsOf, formOf, refusalOf, type Shown, withEdits } from "./profileForm";
+import {
+  contactIn,
+  type Edits,
+  errorsOf,
+  profileFormOf,
+  refusalOf,
+  type Shown,
+  withEdits,
+} from "./profileForm";
 
 const mother = { name: "Mira Rao", relation: "Parent", phone: "9811100001", isPrimary: true };
 const others = [
@@ -36,7 +44,7 @@ const stored = {
 const { fullName: _, insuranceAnalysis: __, ...own } = stored;
 
 const { basicInfo, medicalInfo } = stored;
-const contact = contactIn(formOf(stored));
+const contact = contactIn(profileFormOf(stored));
 /** The patient saw this record while they edited. */
 const on = (record: CustomerProfile, edits: Edits): Shown =>
   Object.fromEntries(Object.keys(edits).map((name) => [name, record]));
@@ -83,7 +91,7 @@ test("a save keeps what another device has added since the form was filled, and 
 
 test("the blood group moves to where it belongs, and a first contact makes a list", () => {
   const early = { basicInfo: { bloodGroup: "O-" }, medicalInfo: { bloodGroup: "A+" } };
-  expect(formOf(early).bloodGroup).toBe("O-");
+  expect(profileFormOf(early).bloodGroup).toBe("O-");
   const saved = withEdits({ contactName: "Mira", contactPhone: "98" })(early);
   expect(saved.basicInfo).not.toHaveProperty("bloodGroup");
   expect(saved.medicalInfo?.bloodGroup).toBe("O-");
@@ -96,7 +104,7 @@ test.each<[Edits, string | undefined]>([
   [{ city: "  ", pincode: "" }, "Please enter your city"],
   [{ pincode: "41100" }, "Please enter a valid 6-digit pincode"],
 ])("a form with %p is answered %p", (edits, refusal) =>
-  expect(refusalOf(errorsOf({ ...formOf(stored), ...edits }))).toBe(refusal),
+  expect(refusalOf(errorsOf({ ...profileFormOf(stored), ...edits }))).toBe(refusal),
 );
 
 test.each([

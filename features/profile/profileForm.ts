@@ -3,18 +3,18 @@ import {
   type CustomerProfile,
   contactsOf,
   type EmergencyContact,
+  fullNameOf,
   medicalOf,
-  nameOf,
 } from "@/domain/profile";
-import { merge } from "@/services/merge";
+import { merge } from "@/services/mergeLists";
 import { commaList, commaText } from "./commaList";
 
 /** The profile as its form shows it: everything is text. */
-export function formOf(profile: CustomerProfile = {}) {
+export function profileFormOf(profile: CustomerProfile = {}) {
   const { basicInfo = {}, medicalInfo = {} } = profile;
   const [contact] = contactsOf(profile);
   return {
-    fullName: nameOf(profile),
+    fullName: fullNameOf(profile),
     age: ageOf(basicInfo)?.toString() ?? "",
     gender: basicInfo.gender || "Male",
     address: basicInfo.address ?? "",
@@ -35,7 +35,7 @@ export function formOf(profile: CustomerProfile = {}) {
   };
 }
 
-export type ProfileForm = ReturnType<typeof formOf>;
+export type ProfileForm = ReturnType<typeof profileFormOf>;
 
 /** One person: edited as a whole, also when somebody else heads the list by then. */
 export const contactIn = ({ contactName, contactRelation, contactPhone }: ProfileForm) => ({
@@ -61,7 +61,7 @@ export const withEdits =
   (now: CustomerProfile): Partial<CustomerProfile> => {
     const { fullName, age, gender, address, city, state, pincode } = edits;
     const { bloodGroup: _, ...basicInfo } = now.basicInfo ?? {};
-    const stored = formOf(now);
+    const stored = profileFormOf(now);
     const list = (key: "conditions" | "allergies" | "medications") => {
       const kept = now.medicalInfo?.[key] ?? [];
       if (edits[key] === undefined) return kept;

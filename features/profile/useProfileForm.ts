@@ -6,8 +6,8 @@ import {
   contactIn,
   type Edits,
   errorsOf,
-  formOf,
   type ProfileForm,
+  profileFormOf,
   refusalOf,
   type Shown,
 } from "./profileForm";
@@ -28,7 +28,7 @@ export function useProfileForm(userId: string | undefined) {
     }, []),
   );
 
-  const form: ProfileForm = { ...formOf(profile.data), ...edits };
+  const form: ProfileForm = { ...profileFormOf(profile.data), ...edits };
   const faults = errorsOf(form);
   const check = useCheck(faults);
   const change = (changes: Edits) => {

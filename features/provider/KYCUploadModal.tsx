@@ -22,7 +22,7 @@ interface Props {
   providerType: KycProviderType;
   /** The papers were handed in. */
   onSuccess: () => void;
-  /** Whose answers those are that the sheet loads. */
+  /** The provider for whom the sheet loads its answers. */
   owner: string;
 }
 
@@ -37,11 +37,11 @@ export function KYCUploadModal({ visible, onClose, providerId, providerType, onS
   const [previews, setPreviews] = useState<Partial<Record<KycDocumentType, string>>>({});
   const { busy, send, isShown } = useWork();
   const number = typed ?? documents.data?.license_number ?? "";
-  const statusOf = (wanted: KycDocumentType) =>
+  const documentStatusOf = (wanted: KycDocumentType) =>
     documents.data?.documents.find(({ type }) => type === wanted)?.status;
   const check = useCheck({
     number: !number.trim() && "Please enter your license/registration number",
-    license: !statusOf("license") && "Please upload your license document",
+    license: !documentStatusOf("license") && "Please upload your license document",
   });
 
   /** What was uploaded counts at once. */
@@ -105,7 +105,7 @@ export function KYCUploadModal({ visible, onClose, providerId, providerType, onS
                 {...(document.required && check.at("license"))}
                 document={document}
                 provider={{ provider_id: providerId, provider_type: providerType }}
-                status={statusOf(document.id)}
+                status={documentStatusOf(document.id)}
                 preview={previews[document.id]}
                 onUploaded={(preview) => hold(document.id, preview)}
               />

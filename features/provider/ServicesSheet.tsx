@@ -14,7 +14,7 @@ import type { Offer } from "./useOffer";
 interface Props {
   visible: boolean;
   offer: Offer;
-  /** Whose answers those are that the sheet loads. */
+  /** The provider for whom the sheet loads its answers. */
   owner: string;
   onClose: () => void;
 }

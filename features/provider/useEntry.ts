@@ -1,9 +1,9 @@
 import { useRef, useState } from "react";
 import { showAlert } from "@/platform/alert";
 import { call, detailOf, withReason } from "@/platform/request";
-import { useBegun, useKept } from "@/services/begun";
-import { checkCode, sendCode } from "@/services/oneTimeCode";
-import { useSteps } from "@/services/steps";
+import { checkCode, sendCode } from "@/services/signIn/oneTimeCode";
+import { useSteps } from "@/services/signIn/steps";
+import { useKeepUnfinished, useUnfinished } from "@/services/signIn/unfinished";
 import { type ProviderType, useProviderStore } from "@/stores/provider";
 import { portalSession } from "@/stores/sessionEnd";
 import { findProvider, PROVIDER_TYPES } from "./kinds";
@@ -25,7 +25,7 @@ export type Entry = ReturnType<typeof useEntry>;
 /** What the steps into the portal share. Whoever is signed in at its end is led on by the screen. */
 export function useEntry() {
   const { signIn } = useProviderStore.getState();
-  const start = useBegun<Begun>(BEGUN);
+  const start = useUnfinished<Begun>(BEGUN);
   const steps = useSteps<Step>(start.step ?? "type");
   const [entries, setEntries] = useState(start.entries ?? nothingYet);
   const [form, setForm] = useState(start.form ?? emptyForm);
@@ -35,7 +35,7 @@ export function useEntry() {
   const { type, phone, otp } = entries;
   const set = (changes: Partial<typeof nothingYet>) => setEntries((before) => ({ ...before, ...changes }));
 
-  useKept(BEGUN, { step, entries: { ...entries, otp: "" }, form });
+  useKeepUnfinished(BEGUN, { step, entries: { ...entries, otp: "" }, form });
 
   const verify = async (signal: AbortSignal) => {
     const given = `${phone} ${otp}`;

@@ -10,7 +10,7 @@ import { Ring } from "@/widgets/kit/Ring";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Loaded } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
-import { toneOfScore } from "@/widgets/scoreColor";
+import { toneOfScore } from "@/widgets/score/scoreColor";
 import { ListPart, TextPart } from "./Analysis";
 import { formatDate } from "./report";
 

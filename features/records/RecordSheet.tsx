@@ -1,8 +1,7 @@
 import { useState } from "react";
 import type { ExtractedValue, HealthRecord } from "@/domain/healthRecord";
-import { formatValue, getDocTypeInfo, isRecent, summaryOf } from "@/domain/records";
+import { formatValue, getDocTypeInfo, isRecent, recordSummaryOf } from "@/domain/records";
 import { useAnswer } from "@/services/load";
-import { HospitalNow } from "@/widgets/HospitalNow";
 import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
 import { Grid } from "@/widgets/kit/Grid";
@@ -10,6 +9,7 @@ import { Row } from "@/widgets/kit/Row";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Failed, Loading } from "@/widgets/kit/States";
 import { Tile } from "@/widgets/kit/Tile";
+import { HospitalNow } from "@/widgets/sos/HospitalNow";
 import { FlaggedValues, ListPart, TestResults, TextPart } from "./Analysis";
 import { FileViewer } from "./FileViewer";
 import { dateOf } from "./report";
@@ -67,7 +67,7 @@ export function RecordSheet({ userId, record: listed, report, onClose, onDelete 
         <Tile icon="🗑️" title="Delete" onPress={onDelete} />
       </Grid>
       {read.isUrgent && isRecent(record) ? <HospitalNow /> : null}
-      <TextPart title="📝 AI Summary" text={summaryOf(record)} />
+      <TextPart title="📝 AI Summary" text={recordSummaryOf(record)} />
       <ListPart title="🔍 Key Findings" items={read.keyFindings} />
       <FlaggedValues title="⚠️ Flagged Values" values={read.flaggedValues} />
       <TestResults title="🧪 All Test Results" results={read.testResults} />

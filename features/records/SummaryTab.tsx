@@ -10,7 +10,7 @@ import { Row } from "@/widgets/kit/Row";
 import { Section } from "@/widgets/kit/Section";
 import { Tags } from "@/widgets/kit/Tags";
 import { Text } from "@/widgets/kit/Text";
-import { Urgent } from "@/widgets/Urgent";
+import { Urgent } from "@/widgets/sos/Urgent";
 import { ListPart } from "./Analysis";
 import { insightsOf } from "./insights";
 import { formatDate } from "./report";

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import type { AnalysedMedication, DoctorInfo, HealthRecord } from "@/domain/healthRecord";
-import { summaryOf } from "@/domain/records";
+import { recordSummaryOf } from "@/domain/records";
 import { color, space } from "@/platform/theme";
 import { CompareWithPaper } from "@/widgets/CompareWithPaper";
-import { HospitalNow } from "@/widgets/HospitalNow";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -11,6 +10,7 @@ import { Fact } from "@/widgets/kit/Fact";
 import { Grid } from "@/widgets/kit/Grid";
 import { Rows } from "@/widgets/kit/Rows";
 import { Text } from "@/widgets/kit/Text";
+import { HospitalNow } from "@/widgets/sos/HospitalNow";
 import { FlaggedValues, ListPart, TestResults, TextPart } from "./Analysis";
 import type { ReportActions } from "./useReport";
 
@@ -62,7 +62,7 @@ export function UploadResult({ record, report, detectedName, onAssign }: Props) 
         {read.documentTypeName ? <Badge text={read.documentTypeName} tone="action" /> : null}
       </View>
       {read.isUrgent ? <HospitalNow /> : null}
-      <TextPart title="📝 What This Document Shows" text={summaryOf(record)} />
+      <TextPart title="📝 What This Document Shows" text={recordSummaryOf(record)} />
       <Doctor {...read.doctorInfo} />
       <ListPart title="🏥 Diagnosis" items={read.diagnosis} />
       <Medications medications={read.medications} />

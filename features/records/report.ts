@@ -1,7 +1,7 @@
 import { dayText } from "@/domain/date";
 import type { AnalysedMedication, FlaggedValue, HealthRecord, TestResult } from "@/domain/healthRecord";
 import type { Line, Paper } from "@/domain/paper";
-import { getDocTypeInfo, summaryOf } from "@/domain/records";
+import { getDocTypeInfo, recordSummaryOf } from "@/domain/records";
 
 /** The day of a record, wherever it is shown. */
 export const formatDate = (value?: string) => dayText(value) ?? "Unknown date";
@@ -13,7 +13,7 @@ const RULE = "━".repeat(22);
 /** A record as a message. */
 export function generateRecordSummaryText(record: HealthRecord): string {
   const { keyFindings = [], flaggedValues = [], recommendations = [] } = record.aiAnalysis ?? {};
-  const summary = summaryOf(record);
+  const summary = recordSummaryOf(record);
   const part = (title: string, lines: string[]) => (lines.length ? [title, ...lines, ""] : []);
   const listed = (lines: string[]) => lines.map((line) => `• ${line}`);
   return [
@@ -87,7 +87,7 @@ export function reportOf(record: HealthRecord): Paper {
     medications = [],
     recommendations = [],
   } = record.aiAnalysis ?? {};
-  const summary = summaryOf(record);
+  const summary = recordSummaryOf(record);
   const list = (heading: string, lines: Line[]) => ({ heading, lines, listed: true });
   const table = (heading: string, rows: Line[][]) => ({
     heading: `${heading} (${rows.length})`,

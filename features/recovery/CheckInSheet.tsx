@@ -1,7 +1,6 @@
 import { StyleSheet } from "react-native";
 import type { RecoveryPlan } from "@/domain/recovery";
 import { color, radius, space } from "@/platform/theme";
-import { CannotWait } from "@/widgets/CannotWait";
 import { Button } from "@/widgets/kit/Button";
 import { Chips } from "@/widgets/kit/Chips";
 import { Choice } from "@/widgets/kit/Choice";
@@ -10,6 +9,7 @@ import { Rating } from "@/widgets/kit/Rating";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
 import { Tick } from "@/widgets/kit/Tick";
+import { CannotWait } from "@/widgets/sos/CannotWait";
 import { HelpButtons } from "@/widgets/sos/HelpButtons";
 import { Feedback } from "./Feedback";
 import { toneOfLevel } from "./rules";

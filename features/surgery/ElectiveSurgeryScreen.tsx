@@ -1,7 +1,6 @@
 import { router } from "expo-router";
 import { useState } from "react";
 import { PROCEDURES, SYMPTOM_TOPICS } from "@/domain/procedures";
-import { CannotWait } from "@/widgets/CannotWait";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Grid } from "@/widgets/kit/Grid";
@@ -14,6 +13,7 @@ import { Section } from "@/widgets/kit/Section";
 import { Steps } from "@/widgets/kit/Steps";
 import { Tabs } from "@/widgets/kit/Tabs";
 import { Tile } from "@/widgets/kit/Tile";
+import { CannotWait } from "@/widgets/sos/CannotWait";
 
 const TABS = [
   { id: "surgeries", label: "Surgeries" },

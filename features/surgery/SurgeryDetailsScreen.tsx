@@ -4,7 +4,6 @@ import { StyleSheet } from "react-native";
 import { surgeryDetail } from "@/domain/procedures";
 import { SURGERY_ADVICE } from "@/domain/surgeryAdvice";
 import { useParams } from "@/services/navigation";
-import { HelpNow } from "@/widgets/HelpNow";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -19,6 +18,7 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Steps } from "@/widgets/kit/Steps";
 import { Text } from "@/widgets/kit/Text";
+import { HelpNow } from "@/widgets/sos/HelpNow";
 
 /** What one planned operation involves, and the two ways on: a talk about it, and a surgeon. */
 export function SurgeryDetailsScreen() {

@@ -7,10 +7,10 @@ import { useParams } from "@/services/navigation";
 import { useUserId } from "@/stores/auth";
 import { ChatScreen } from "@/widgets/chat/ChatScreen";
 import { ANSWERS_WITHIN, type Message, saidNow, useTalk } from "@/widgets/chat/useTalk";
+import { PageHeader } from "@/widgets/frame/PageHeader";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Replies } from "@/widgets/kit/Replies";
-import { PageHeader } from "@/widgets/PageHeader";
 import { DiagnosisCard } from "./DiagnosisCard";
 import { openingFor, scriptedReply } from "./script";
 

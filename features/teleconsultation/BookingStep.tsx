@@ -11,7 +11,7 @@ import { ask, withReason } from "@/platform/request";
 import { goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
-import { CannotWait } from "@/widgets/CannotWait";
+import { PatientFields } from "@/widgets/booking/PatientFields";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Chips } from "@/widgets/kit/Chips";
@@ -19,7 +19,7 @@ import { Field } from "@/widgets/kit/Field";
 import { PriceSummary } from "@/widgets/kit/PriceSummary";
 import { Screen } from "@/widgets/kit/Screen";
 import { useCheck } from "@/widgets/kit/useCheck";
-import { PatientFields } from "@/widgets/PatientFields";
+import { CannotWait } from "@/widgets/sos/CannotWait";
 import type { TeleconsultationBookingForm } from "./form";
 
 interface Props {

@@ -1,7 +1,6 @@
 import { useState } from "react";
 import type { TriageSummary } from "@/domain/teleconsultation";
 import { useAnswer } from "@/services/load";
-import { CannotWait } from "@/widgets/CannotWait";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Fold } from "@/widgets/kit/Fold";
@@ -10,6 +9,7 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Loaded } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
+import { CannotWait } from "@/widgets/sos/CannotWait";
 
 interface Props {
   summary: TriageSummary | null;

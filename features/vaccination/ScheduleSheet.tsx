@@ -6,7 +6,6 @@ import { showAlert } from "@/platform/alert";
 import { ask } from "@/platform/request";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
-import { AddressField } from "@/widgets/AddressField";
 import { Button } from "@/widgets/kit/Button";
 import { Chips } from "@/widgets/kit/Chips";
 import { DateField } from "@/widgets/kit/DateField";
@@ -16,6 +15,7 @@ import { Sheet } from "@/widgets/kit/Sheet";
 import { Slots } from "@/widgets/kit/Slots";
 import { Tiles } from "@/widgets/kit/Tiles";
 import { useCheck } from "@/widgets/kit/useCheck";
+import { AddressField } from "@/widgets/places/AddressField";
 import { HowOften } from "./VaccineFacts";
 
 const PLACES = [

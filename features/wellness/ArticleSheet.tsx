@@ -2,7 +2,7 @@ import type { WellnessResource } from "@/domain/wellness";
 import { Paragraphs } from "@/widgets/kit/Paragraphs";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
-import { NotAlone } from "@/widgets/NotAlone";
+import { NotAlone } from "@/widgets/sos/NotAlone";
 
 interface Props {
   article: WellnessResource;

@@ -6,7 +6,7 @@ import { Chips } from "@/widgets/kit/Chips";
 import { Field } from "@/widgets/kit/Field";
 import { Tiles } from "@/widgets/kit/Tiles";
 import type { Check } from "@/widgets/kit/useCheck";
-import { NotAlone } from "@/widgets/NotAlone";
+import { NotAlone } from "@/widgets/sos/NotAlone";
 import { type MoodDraft, toggled } from "./mood";
 
 interface Props {

@@ -7,7 +7,7 @@ import { Badge } from "@/widgets/kit/Badge";
 import { Price } from "@/widgets/kit/Price";
 import { ResultCard } from "@/widgets/kit/ResultCard";
 import { Tags } from "@/widgets/kit/Tags";
-import { factsOf, getLowestFee, titleOf } from "./consultants";
+import { consultantTitleOf, factsOf, getLowestFee } from "./consultants";
 
 interface Props {
   consultant: ConsultantProfile;
@@ -24,7 +24,7 @@ export const ConsultantCard = memo(({ consultant, onOpen }: Props) => {
       icon={<Avatar name={full_name} photo={profile_photo} />}
       title={full_name}
       badge={kyc_status === "approved" ? <Badge tone="good" text="✓ Verified" /> : null}
-      subtitle={titleOf(consultant)}
+      subtitle={consultantTitleOf(consultant)}
       details={details}
       facts={ratings}
       onPress={open}

@@ -4,7 +4,7 @@ import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Tags } from "@/widgets/kit/Tags";
 import { Text } from "@/widgets/kit/Text";
-import { factsOf, titleOf } from "./consultants";
+import { consultantTitleOf, factsOf } from "./consultants";
 
 /** All that an expert tells patients. */
 export function ConsultantProfileCard({ consultant }: { consultant: ConsultantProfile }) {
@@ -15,7 +15,7 @@ export function ConsultantProfileCard({ consultant }: { consultant: ConsultantPr
       icon={<Avatar name={full_name} photo={profile_photo} />}
       title={full_name}
       badge={<Badge tone="good" text="✓ Verified" />}
-      subtitle={[titleOf(consultant), ...details, ...ratings].join("\n")}
+      subtitle={[consultantTitleOf(consultant), ...details, ...ratings].join("\n")}
     >
       {bio ? <Text>{bio}</Text> : null}
       {service_types.length ? <Tags words={service_types} /> : null}

@@ -1,6 +1,6 @@
 import { router } from "expo-router";
 import { goBack } from "@/services/navigation";
-import { Booked } from "@/widgets/Booked";
+import { Booked } from "@/widgets/booking/Booked";
 import { Button } from "@/widgets/kit/Button";
 import { Fact } from "@/widgets/kit/Fact";
 

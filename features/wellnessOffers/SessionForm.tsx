@@ -13,7 +13,7 @@ import { Empty } from "@/widgets/kit/States";
 import { Tiles } from "@/widgets/kit/Tiles";
 import { TotalBar } from "@/widgets/kit/TotalBar";
 import { useCheck } from "@/widgets/kit/useCheck";
-import { NotAlone } from "@/widgets/NotAlone";
+import { NotAlone } from "@/widgets/sos/NotAlone";
 import { BookedAlready } from "./BookedAlready";
 import { ConsultantProfileCard } from "./ConsultantProfileCard";
 import { OfferBooked } from "./OfferBooked";

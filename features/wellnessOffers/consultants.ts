@@ -49,7 +49,7 @@ export function isWanted(consultant: ConsultantProfile, { name, place, experienc
   );
 }
 
-export const titleOf = ({ title }: ConsultantProfile) => title || "Mental Zidezu Professional";
+export const consultantTitleOf = ({ title }: ConsultantProfile) => title || "Mental Zidezu Professional";
 
 /** Where they work, how long they have, and what patients say. */
 export const factsOf = (consultant: ConsultantProfile) => {

@@ -1,1 +1,1 @@
-export { AddressAutocomplete as default } from "@/widgets/AddressAutocomplete";
+export { AddressAutocomplete as default } from "@/widgets/places/AddressAutocomplete";

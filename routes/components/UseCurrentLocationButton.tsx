@@ -1,1 +1,1 @@
-export { UseCurrentLocationButton as default } from "@/widgets/UseCurrentLocationButton";
+export { UseCurrentLocationButton as default } from "@/widgets/places/UseCurrentLocationButton";

@@ -1,4 +1,4 @@
-import { ScreenStack } from "@/widgets/ScreenStack";
+import { ScreenStack } from "@/widgets/frame/ScreenStack";
 
 /**
  * Who needs help, wants to read the small print or to speak to a surgeon need not be signed in. The tabs and care at

@@ -15,7 +15,7 @@ import { ChatInput } from "@/widgets/kit/ChatInput";
 import { Screen } from "@/widgets/kit/Screen";
 import { useSight } from "@/widgets/kit/Scroller";
 import { HelpButtons } from "@/widgets/sos/HelpButtons";
-import { useListening } from "@/widgets/useListening";
+import { useListening } from "@/widgets/sos/useListening";
 import type { Message, Talk } from "./useTalk";
 
 /** So many messages are drawn at first, and twice as many each time that somebody has scrolled up through them. */

@@ -1,6 +1,6 @@
 import { createContext, useContext, useLayoutEffect } from "react";
 
-/** What stands in a screen's place until its file has come hears from it that it is there. */
+/** A screen calls this as soon as it is drawn; what stood in its place while its file was loading then goes. */
 export const Arrival = createContext(() => {});
 
 /** For what a screen begins with. */

@@ -1,7 +1,6 @@
 import { type ReactElement, type ReactNode, useDeferredValue, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { space } from "@/platform/theme";
-import { CannotWait } from "../CannotWait";
 import { Badge } from "../kit/Badge";
 import { Chips } from "../kit/Chips";
 import { LongList } from "../kit/LongList";
@@ -10,6 +9,7 @@ import { Screen } from "../kit/Screen";
 import { Empty, Loaded } from "../kit/States";
 import { Switch } from "../kit/Switch";
 import { Text } from "../kit/Text";
+import { CannotWait } from "../sos/CannotWait";
 import { ALL_FIELDS, type Directory, fitting, type Listing, type Wanted } from "./directory";
 import { SmartSearch } from "./SmartSearch";
 import { useNearby } from "./useNearby";
@@ -18,7 +18,7 @@ interface Props<Entry extends Listing> {
   directory: Directory<Entry>;
   /** The field of medicine that is chosen at first, in capitals or not, or whom one looks for: "Proctologist". */
   field?: string;
-  /** Draws one of those found. A tap on it that does nothing else may choose it. */
+  /** Draws one result. Where a tap on it has no other use, it may call `onChoose`. */
   draw: (entry: Entry, chosen: boolean, onChoose: (id: string) => void) => ReactElement;
   /** Stands above the search, also while there is nothing to search: it may say whom to call. */
   banner?: (field: string) => ReactNode;

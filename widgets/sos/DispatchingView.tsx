@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { space } from "@/platform/theme";
-import { triggerLocalEmergencyCall } from "@/services/emergencyAlerts";
+import { triggerLocalEmergencyCall } from "@/services/sos/emergencyAlerts";
 import { Button } from "@/widgets/kit/Button";
 import { Notice } from "@/widgets/kit/Notice";
 import { Loading } from "@/widgets/kit/States";

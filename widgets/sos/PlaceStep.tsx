@@ -4,8 +4,8 @@ import { pointOf, type usePlaceSearch } from "@/services/places";
 import { Field } from "@/widgets/kit/Field";
 import { OrLine } from "@/widgets/kit/OrLine";
 import { Text } from "@/widgets/kit/Text";
-import { PlaceSuggestions } from "@/widgets/PlaceSuggestions";
-import { UseCurrentLocationButton } from "@/widgets/UseCurrentLocationButton";
+import { PlaceSuggestions } from "@/widgets/places/PlaceSuggestions";
+import { UseCurrentLocationButton } from "@/widgets/places/UseCurrentLocationButton";
 import { type SosDraft, typedPoint } from "./draft";
 
 interface Props {

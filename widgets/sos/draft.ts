@@ -29,14 +29,14 @@ export const typedPoint = ({ address, known }: SosDraft) => {
   return known && name && address.includes(name) ? known.point : null;
 };
 
-const placeOf = ({ elsewhere, address, landmark }: SosDraft) =>
+const typedPlaceOf = ({ elsewhere, address, landmark }: SosDraft) =>
   elsewhere
     ? { customAddress: address.trim() || null, landmark: landmark.trim() || null }
     : { customAddress: null, landmark: null };
 
 /** The reason as responders read it. */
 const reasonText = (draft: SosDraft) => {
-  const { customAddress, landmark } = placeOf(draft);
+  const { customAddress, landmark } = typedPlaceOf(draft);
   const name = draft.patientName.trim();
   const label = draft.reason?.label ?? "";
   if (!draft.forSomeoneElse) return label;
@@ -62,6 +62,6 @@ export const sosRequest = (
   priority: draft.reason?.priority ?? "HIGH",
   reason: reasonText(draft),
   patientInfo: draft.forSomeoneElse
-    ? { forSomeoneElse: true, patientName: draft.patientName.trim() || "Unknown", ...placeOf(draft) }
+    ? { forSomeoneElse: true, patientName: draft.patientName.trim() || "Unknown", ...typedPlaceOf(draft) }
     : null,
 });

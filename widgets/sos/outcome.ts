@@ -1,11 +1,11 @@
 import type { EmergencyRequest } from "@/domain/emergency";
 import type { GeoPoint } from "@/domain/geo";
 import { showAlert } from "@/platform/alert";
-import type { SOSSendResult } from "@/services/emergency";
-import { call112, tellSent, tellToCall } from "@/services/emergencyAlerts";
-import { sendSMSToEmergencyContacts } from "@/services/emergencyContacts";
 import { openCase } from "@/services/navigation";
 import { signInForHelp } from "@/services/signOut";
+import type { SOSSendResult } from "@/services/sos/emergency";
+import { call112, tellSent, tellToCall } from "@/services/sos/emergencyAlerts";
+import { sendSMSToEmergencyContacts } from "@/services/sos/emergencyContacts";
 
 /** Leads the person on after "Confirm SOS", whatever became of it. */
 export function finishSos(

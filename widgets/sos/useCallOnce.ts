@@ -1,6 +1,6 @@
 import { showAlert } from "@/platform/alert";
-import { useActiveCase } from "@/services/activeCase";
 import { openCase } from "@/services/navigation";
+import { useActiveCase } from "@/services/sos/activeCase";
 import { useUserId } from "@/stores/auth";
 
 /** Before help is called: where some is on its way already, only the person knows whether somebody else needs it too. */

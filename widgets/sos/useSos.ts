@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from "react";
-import { sendEmergencySOS } from "@/services/emergency";
 import { prepareCaseScreen } from "@/services/navigation";
-import { getPendingSOSCount } from "@/services/pendingSos";
 import { usePlaceSearch } from "@/services/places";
+import { sendEmergencySOS } from "@/services/sos/emergency";
+import { getPendingSOSCount } from "@/services/sos/pendingSos";
 import { useWork } from "@/services/work";
 import { signedInId, useAuthStore } from "@/stores/auth";
 import { emptyDraft, type SosDraft, sosRequest, typedPoint } from "./draft";

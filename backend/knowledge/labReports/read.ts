@@ -341,11 +341,11 @@ const sentence =
 const medicine = /^\s*(?:m[cg]g?|iu|units?|ml|tab\w*|cap\w*|od|bd)\b/i;
 
 /** Results in words: not there, a trace, or there. */
-const inWords =
+const resultInWords =
   /\b(?<absent>nil|no(?!\.|\s?\d)(?:[a-z ]*? (?:seen|detected|found))?|neg(?:ative)?|absent|non[- ]?reactive|not (?:seen|detected|found|present|reactive)|none|occasional|few)\b|\b(?<trace>traces?)\b|\b(?:pos(?:itive)?|reactive|present|detected|seen|plenty|numerous|many|tntc|equivocal|weakly \w+|indeterminate)\b|\d?\s?\++/i;
 
 /** Results in figures: "11.2", "<0.01", and under the microscope "2-4". */
-const inFigures = new RegExp(
+const resultInFigures = new RegExp(
   String.raw`(?<![a-z\d.])(?<sign>[<>]?)\s?(?<first>${digits})(?:\s?(?:-|–|to)\s?(?<last>${digits}))?(?![a-z\d]|[.,]\d|\s?\+)`,
   "i",
 );
@@ -374,8 +374,9 @@ function readKnown(line: string, person: Person): LabReading | undefined {
   const bare = withoutRanges(text);
 
   // "<0.01" and "2-4" are results only right behind the name; elsewhere they are the limits of one that was not read.
-  const figures = inFigures.exec(bare) ?? (/^[\s:=-]*[<>]?\s?\d/.test(rest) ? inFigures.exec(text) : null);
-  const words = inWords.exec(text);
+  const figures =
+    resultInFigures.exec(bare) ?? (/^[\s:=-]*[<>]?\s?\d/.test(rest) ? resultInFigures.exec(text) : null);
+  const words = resultInWords.exec(text);
   const between = bare.slice(0, Math.min(figures?.index ?? any, words?.index ?? any));
   // "Blood Sugar … 112" may be that after a meal.
   if (
@@ -468,7 +469,7 @@ function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
   const { name = "", tests = [], rest = "" } = findName(line) ?? {};
   // "K+ … mmol/L"
   if (unitsIn(rest).length && !isAnother(rest) && !sentence.test(line)) return tests;
-  const words = inWords.exec(rest);
+  const words = resultInWords.exec(rest);
   const isResult = /\d/.test(rest) || (words && !words.groups?.absent) || !/[a-z]/i.test(rest);
   return name.length > 2 && isResult && !isAnother(rest) && !sentence.test(line) ? tests : [];
 }

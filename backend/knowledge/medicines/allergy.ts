@@ -26,15 +26,15 @@ export const allergyTo = (medicine: Medicine, allergies: readonly string[]) =>
 const goesOn =
   "i|he|she|we|they|it|my|his|her|is|are|can|could|should|may|tak\\w+|giv\\w+|on|with|but|so|which|what|kya";
 
-const upTo = (ends: string) => `((?:(?! (?:and )?(?:${goesOn})\\b)[^${ends}])+)`;
-const what = `(?: (?:to|with|from) ${upTo(".,;?!\\n")})?`;
+const wordsUpTo = (ends: string) => `((?:(?! (?:and )?(?:${goesOn})\\b)[^${ends}])+)`;
+const what = `(?: (?:to|with|from) ${wordsUpTo(".,;?!\\n")})?`;
 
 const told = [
   new RegExp(
     `(?:([\\w-]+) (?:(?:se|ki) (?:\\w+ )?)?)?\\ballerg\\w+\\b(?! (?:tab|med|pill|syrup|dawa|goli))${what}`,
     "gi",
   ),
-  new RegExp(`\\ballerg\\w+ ?[:-] ?(?!(?:no|none|nil|not)\\b)${upTo(".;?!\\n")}`, "gi"),
+  new RegExp(`\\ballerg\\w+ ?[:-] ?(?!(?:no|none|nil|not)\\b)${wordsUpTo(".;?!\\n")}`, "gi"),
 ];
 
 /** "Not allergic to penicillin", "no penicillin allergy", "penicillin se allergy nahi"; but not "not sure if allergic". */

@@ -77,7 +77,7 @@ export function interactionsOf(names: readonly string[]): DrugInteraction[] {
   );
 }
 
-/** What they do to others, and not those to each other. */
+/** The interactions between `names` and `others`, without those within either list. */
 export const interactionsWith = (names: readonly string[], others: readonly string[]): DrugInteraction[] => {
   const taken = packetsOf(others);
   return gravestFirst(packetsOf(names).flatMap((packet) => taken.flatMap((other) => between(packet, other))));

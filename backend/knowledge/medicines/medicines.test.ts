@@ -1,8 +1,8 @@
 import { medicineCard } from "./card";
 import { checkMedicines } from "./check";
 import { WHILE_BREASTFEEDING } from "./conditions";
-import { dosingIn } from "./dosing";
 import { findConditions, findMedicines } from "./find";
+import { dosingIn } from "./howOften";
 import { opinionOn } from "./opinion";
 import { prescribedIn } from "./prescribed";
 import { medicationsOn, readPacket } from "./printed";

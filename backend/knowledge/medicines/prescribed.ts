@@ -1,7 +1,7 @@
 import type { ScannedMedication } from "@/domain/medication";
 import { capital } from "@/domain/text";
-import { AT_TIME, amountsIn, COUNTS, dosingIn, inEnglish } from "./dosing";
 import { findMedicines, packetsIn } from "./find";
+import { AT_TIME, amountsIn, COUNTS, dosingIn, inEnglish } from "./howOften";
 
 /** A medicine as a prescription asks for it; what the paper does not say is missing. */
 export interface PrescribedMedicine extends ScannedMedication {

@@ -1,8 +1,8 @@
 import type { MedicineScanResult } from "@/domain/drugCheck";
 import { medicineCard } from "./card";
 import type { Medicine } from "./classes";
-import { dosingIn } from "./dosing";
 import { findMedicines, packetsIn, plain } from "./find";
+import { dosingIn } from "./howOften";
 import { calm, strengthIn } from "./prescribed";
 
 /** In place of a guess. */
@@ -33,7 +33,7 @@ const strengthOf = ({ name }: Medicine, lines: readonly string[]) => {
   return undefined;
 };
 
-/** What it must not be taken with is not in it. */
+/** A line with one of these words names medicines that the packet warns of, not those that it holds. */
 const warns = /\b(?:not|avoid|warning|caution|precaution|contra\w*|interact\w*|together)\b/i;
 
 const contains = /\beach\b.{0,60}\bcontains\b/i;

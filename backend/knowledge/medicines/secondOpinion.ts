@@ -150,7 +150,7 @@ export function judge(
 
   return {
     judged,
-    /** Without what they do to each other, but with what they do to those that are taken already. */
+    /** Findings about each new medicine alone and with those already taken, but not about the new ones together. */
     own,
     unknown: judged.flatMap(({ medication, holds }) => (holds.length ? [] : medication)),
     flags: [...own.flags, ...between(severe)],

@@ -40,11 +40,11 @@ function diagnosesIn(lines: readonly string[]) {
 
 const followUp = /\b(?:review|follow[- ]?up|f\/u|r\/v|next visit|revisit|come back)\b[^\n]{3,60}/i;
 
-const inWords = ["a", "one", "two", "three", "four", "five", "six"];
+const numberWords = ["a", "one", "two", "three", "four", "five", "six"];
 
 /** "After 2 weeks"; of "2 to 3 weeks" the first. */
 const later = new RegExp(
-  `\\b(\\d+|an|${inWords.join("|")})\\s*(?:(?:-|–|to|or)\\s*\\w+\\s*)?(day|week|wk|month|mth)s?\\b`,
+  `\\b(\\d+|an|${numberWords.join("|")})\\s*(?:(?:-|–|to|or)\\s*\\w+\\s*)?(day|week|wk|month|mth)s?\\b`,
   "i",
 );
 
@@ -56,7 +56,7 @@ export function nextVisitOn(text: string, written: string) {
   // "Review of systems: cough for 3 days"
   if (/\b(?:of systems|since|for \d)/i.test(said)) return undefined;
   const [, number = "", unit = ""] = later.exec(said) ?? [];
-  const count = Number(number) || Math.max(1, inWords.indexOf(number.toLowerCase()));
+  const count = Number(number) || Math.max(1, numberWords.indexOf(number.toLowerCase()));
   const days = daysIn(`${count} ${unit.toLowerCase().replace("wk", "week").replace("mth", "month")}`);
   return days && dayInIndia(momentOf(written) + days * day);
 }

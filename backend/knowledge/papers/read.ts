@@ -4,7 +4,7 @@ import { isRecent } from "@/domain/records";
 import { dayInIndia } from "../../clock";
 import type { Person } from "../labReports/judge";
 import { fourWeeks, isExample, readLabValues } from "../labReports/read";
-import { countsTogether } from "../medicines/dosing";
+import { countsTogether } from "../medicines/howOften";
 import { isMedicineLine, prescribedIn } from "../medicines/prescribed";
 import { headOf } from "./head";
 import { aboutNotes } from "./notes";

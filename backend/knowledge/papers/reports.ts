@@ -8,7 +8,7 @@ import type { Sections } from "./sections";
 const shown = ({ value, unit }: LabReading) => `${value} ${unit}`.trim();
 
 /** Where a value lies outside its range, the badge says on which side. */
-const statusOf = ({ level, status }: LabReading): TestResult["status"] =>
+const resultStatusOf = ({ level, status }: LabReading): TestResult["status"] =>
   level === "abnormal" ? (status === "low" ? "low" : "high") : level === "misread" ? undefined : level;
 
 /** In place of what an old report asked for then. */
@@ -33,7 +33,7 @@ export function aboutLabReport(text: string, patient: Partial<Person>, recent = 
       testName: value.test_name,
       value: shown(value),
       referenceRange: value.normal_range,
-      status: statusOf(value),
+      status: resultStatusOf(value),
     })),
     flaggedValues: values
       .filter(({ level }) => level !== "normal")

@@ -37,9 +37,9 @@ function conditionIn(words: string) {
   if (unsure.test(words)) return undefined;
   const text = words.toLowerCase().replace(/heat ?stroke/, "");
   const id = Object.keys(also).find((one) => also[one]!.test(text));
-  const nameOf = (name: string) => name.toLowerCase().replace(/ \(.*|\/.*/, "");
+  const shortNameOf = (name: string) => name.toLowerCase().replace(/ \(.*|\/.*/, "");
   return ALL_CONDITIONS.find((one) =>
-    id ? one.id === id : new RegExp(`\\b${nameOf(one.name)}\\b`).test(text),
+    id ? one.id === id : new RegExp(`\\b${shortNameOf(one.name)}\\b`).test(text),
   );
 }
 

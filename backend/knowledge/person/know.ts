@@ -1,6 +1,6 @@
 import { createHash } from "node:crypto";
 import type { AssessmentAnswers } from "@/domain/assessment";
-import { createKept } from "../../kept";
+import { createCache } from "../../cache";
 import type { Person as Patient } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
 import {
@@ -170,7 +170,7 @@ function findingsOf(tests: readonly TestValue[], patient: Patient, isMother: boo
 }
 
 /** Of whom a page about a family asks again and again. */
-const kept = createKept<Known>(200);
+const kept = createCache<Known>(200);
 
 /** All that is known of a person, read once until it changes. The functions beside this draw their conclusions from it. */
 export const know = (person: Person, today = new Date()): Known => {

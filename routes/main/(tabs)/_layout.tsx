@@ -1,4 +1,4 @@
-import { ScreenStack } from "@/widgets/ScreenStack";
+import { ScreenStack } from "@/widgets/frame/ScreenStack";
 
 /** Home helps everybody; the profile says itself who must log in. */
 const OPEN = ["home", "profile"];

@@ -1,4 +1,4 @@
-import { ScreenStack } from "@/widgets/ScreenStack";
+import { ScreenStack } from "@/widgets/frame/ScreenStack";
 
 /** The AI doctor's screens; each draws its own header. */
 export default function AIDoctorLayout() {

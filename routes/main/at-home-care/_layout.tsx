@@ -1,4 +1,4 @@
-import { ScreenStack } from "@/widgets/ScreenStack";
+import { ScreenStack } from "@/widgets/frame/ScreenStack";
 
 /** Who only asks what is offered need not be signed in. */
 const isOpen = (name: string) => name === "index" || name.endsWith("-coming-soon");

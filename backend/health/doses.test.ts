@@ -1,0 +1,121 @@
+import { createClock, day, hour } from "../clock";
+import { createPeople } from "../people/people";
+import { openRecords } from "../store/records";
+import { createDoses } from "./doses";
+import { createMedicines } from "./medicines";
+
+const user = "asha";
+
+function start() {
+  let now = Date.parse("2027-01-01T07:00+05:30");
+  const clock = createClock(1, () => now);
+  const records = openRecords(":memory:", clock.now);
+  const people = createPeople(records);
+  const medicines = createMedicines(records, people, clock);
+  const doses = createDoses(records, medicines, clock);
+  const prescribe = (name: string, duration?: string, ...time_slots: string[]) =>
+    medicines.prescribe(user, [{ name, duration, frequency: "daily", time_slots }])[0]!;
+  return {
+    people,
+    medicines,
+    doses,
+    prescribe,
+    pass: (ms: number) => {
+      now += ms;
+    },
+    log: (medication_id: string, scheduled_time: string, action: "taken" | "skipped", date?: string) =>
+      doses.log(user, { medication_id, scheduled_time, action, date }),
+  };
+}
+
+test("the last word on a dose counts, and the stock follows it", () => {
+  const { medicines, doses, prescribe, log } = start();
+  const { id, quantity_remaining } = prescribe("Metformin", "30 days", "09:00", "21:00");
+  expect(quantity_remaining).toBe(60);
+  const left = () => medicines.of(user)[0]!.quantity_remaining;
+
+  log(id, "09:00", "taken");
+  log(id, "09:00", "taken");
+  expect(left()).toBe(59);
+  log(id, "09:00", "skipped");
+  expect(left()).toBe(60);
+  log(id, "09:00", "taken");
+  expect(doses.schedule(user)).toMatchObject({
+    schedule: { morning: [{ status: "taken" }], afternoon: [], evening: [{ status: "pending" }] },
+    stats: { total_doses: 2, taken_doses: 1, adherence_today: 50 },
+  });
+  expect(() => log(id, "10:00", "taken")).toThrow("This dose was not found");
+});
+
+test("a dose that was answered without a network counts for its own day", () => {
+  const { doses, prescribe, pass, log } = start();
+  const { id } = prescribe("Telma 40", undefined, "21:00");
+  pass(day);
+  log(id, "21:00", "taken", "2027-01-01");
+  expect(doses.schedule(user).stats.taken_doses).toBe(0);
+  expect(doses.adherence(user, 7).adherence).toMatchObject({ taken: 1, percentage: 100 });
+});
+
+test("what nobody answered is missed once the day is over, and ends the streak", () => {
+  const { doses, prescribe, pass, log } = start();
+  const { id } = prescribe("Telma 40", undefined, "09:00");
+  expect(doses.adherence(user, 7).adherence).toBeNull();
+  for (let days = 0; days < 40; days++) {
+    log(id, "09:00", "taken");
+    pass(day);
+  }
+  expect(doses.adherence(user, 7).adherence).toMatchObject({ taken: 6, percentage: 100, streak_days: 40 });
+  pass(day);
+  expect(doses.adherence(user, 7).adherence).toMatchObject({ taken: 5, percentage: 83, streak_days: 0 });
+});
+
+test("a short course ends by itself; what is taken for good is bought again", () => {
+  const { medicines, doses, prescribe, pass, log } = start();
+  prescribe("Azithromycin 500", "3 days", "09:00");
+  const { id } = prescribe("Telma 40", "6 days", "09:00");
+  const due = () => doses.schedule(user).schedule.morning.map(({ name }) => name);
+  pass(2 * day);
+  expect(due()).toEqual(["Azithromycin 500", "Telma 40"]);
+  log(id, "09:00", "taken");
+  expect(doses.adherence(user, 7).refill_alerts).toEqual([
+    { medication_id: id, name: "Telma 40", remaining: 5 },
+  ]);
+
+  pass(day + hour);
+  expect(due()).toEqual(["Telma 40"]);
+  expect(medicines.takenBy(user)).toEqual(["Telma 40"]);
+  expect(medicines.of(user)[1]).toMatchObject({ frequency: "Finished on 4 Jan 2027", time_slots: [] });
+
+  const former = { name: "Amoxicillin 500", duration: "5 days", time_slots: ["09:00"] };
+  medicines.prescribe(user, [former], { day: "2025-03-01" });
+  expect(due()).toEqual(["Telma 40"]);
+});
+
+test("the same prescription read twice reminds of each medicine once", () => {
+  const { medicines, doses, prescribe, log } = start();
+  log(prescribe("Metformin 500", "30 days", "09:00").id, "09:00", "taken");
+  prescribe("METFORMIN 500", "30 days", "09:00", "21:00");
+  expect(medicines.count(user)).toBe(1);
+  expect(doses.schedule(user).stats).toMatchObject({ total_doses: 2, taken_doses: 1 });
+});
+
+test("what was prescribed for somebody of the family is taken by them alone", () => {
+  const { medicines, doses } = start();
+  const medicine = { name: "Warfarin", dosage: "5 mg", time_slots: ["21:00"] };
+  medicines.prescribe(user, [medicine], { patient: { id: "mother", name: "Mira Rao" } });
+  expect([medicines.named(user), medicines.takenBy(user, "mother")]).toEqual([[], ["Warfarin 5 mg"]]);
+  expect(doses.schedule(user).schedule.evening[0]?.instructions).toBe("For Mira Rao");
+});
+
+test("the profile adds only what the list of medicines does not hold in another strength or name", () => {
+  const { people, medicines } = start();
+  const { _id } = people.enter("9811122233");
+  const medications = ["Thyronorm 50 mcg", "Telma AM", "Lantus", "Neem juice"];
+  people.saveProfile(_id, { medicalInfo: { medications } });
+  medicines.prescribe(_id, [
+    { name: "Eltroxin", dosage: "75 mcg", time_slots: [] },
+    { name: "Amlodipine", dosage: "5 mg", time_slots: [] },
+    { name: "Novorapid", time_slots: [] },
+  ]);
+  expect(medicines.onlyTold(_id)).toEqual(["Telma AM", "Lantus", "Neem juice"]);
+});

@@ -1,0 +1,147 @@
+import type { AdherenceStats, DoseLogRequest, DoseSchedule, ScheduledDose } from "@/domain/medication";
+import { type Clock, day, dayInIndia, momentOf } from "../clock";
+import { notFound } from "../http/requests";
+import type { Records, Row } from "../store/records";
+import type { Medicine, Medicines } from "./medicines";
+
+interface Dose extends Pick<DoseLogRequest, "medication_id" | "action"> {
+  /** YYYY-MM-DD, and HH:MM. */
+  day: string;
+  time: string;
+  /** It came off the stock. */
+  counted: boolean;
+}
+
+/** The stock from which on more has to be bought. */
+const low = 5;
+
+const percent = (part: number, whole: number) => (whole ? Math.round((part / whole) * 100) : 0);
+
+/** What became of the doses of somebody's medicines: taken, skipped, or missed. */
+export function createDoses(records: Records, medicines: Medicines, clock: Clock) {
+  const table = records.table<Dose>("doses");
+  const daysAgo = (days: number) => dayInIndia(clock.now() - days * day);
+
+  /** When a medicine is due on a day. A course has no more doses than were prescribed. */
+  const timesOf = ({ data }: Row<Medicine>, date: string) =>
+    data.time_slots.filter((time) => !data.ends || momentOf(date, time) < data.ends);
+
+  /** The answered doses since so many days ago, by day and dose. */
+  const answeredSince = (userId: string, days: number) => {
+    const byDay = new Map<string, Map<string, Dose>>();
+    for (const { data } of table.of(userId, { since: momentOf(daysAgo(days)) })) {
+      if (!byDay.has(data.day)) byDay.set(data.day, new Map());
+      byDay.get(data.day)!.set(`${data.medication_id} ${data.time}`, data);
+    }
+    return (date: string) => byDay.get(date) ?? new Map<string, Dose>();
+  };
+
+  /** How many doses were taken, skipped and missed on each of the last days, today's first. */
+  const past = (userId: string, days: number) => {
+    const rows = medicines.rows(userId);
+    const answered = answeredSince(userId, days - 1);
+    return Array.from({ length: days }, (_, ago) => {
+      const date = daysAgo(ago);
+      const doses = answered(date);
+      const isMissed = ({ id, at }: Row<Medicine>, time: string) =>
+        momentOf(date, time) > at && !doses.has(`${id} ${time}`);
+      // Nothing is missed before the day is over.
+      const missed = ago
+        ? rows.flatMap((row) => timesOf(row, date).filter((time) => isMissed(row, time))).length
+        : 0;
+      const taken = [...doses.values()].filter(({ action }) => action === "taken").length;
+      return { taken, skipped: doses.size - taken, missed };
+    });
+  };
+
+  /** Days in a row on which every dose was taken. Looks further back only where it must. */
+  const streakOf = (userId: string, lookBack = 32): number => {
+    const days = past(userId, lookBack);
+    const today = days[0]!;
+    if (!today.taken && !today.skipped) days.shift();
+    const end = days.findIndex(({ taken, skipped, missed }) => !taken || skipped || missed);
+    return end < 0 ? streakOf(userId, 8 * lookBack) : end;
+  };
+
+  const refills = (userId: string): AdherenceStats["refill_alerts"] =>
+    medicines
+      .rows(userId)
+      .flatMap(({ id, data: { name, quantity_remaining: left } }) =>
+        left !== null && left <= low ? { medication_id: id, name, remaining: left } : [],
+      );
+
+  return {
+    /** Today's. */
+    schedule(userId: string): DoseSchedule {
+      const today = daysAgo(0);
+      const answered = answeredSince(userId, 0)(today);
+      const doses = medicines
+        .rows(userId)
+        .flatMap((row) =>
+          timesOf(row, today).map((time): ScheduledDose => {
+            const { name, dosage, form, instructions } = row.data;
+            const status = answered.get(`${row.id} ${time}`)?.action ?? "pending";
+            return { medication_id: row.id, time, name, dosage, form, instructions, status };
+          }),
+        )
+        .sort((a, b) => a.time.localeCompare(b.time) || a.name.localeCompare(b.name));
+      const between = (from: string, to: string) => doses.filter(({ time }) => time >= from && time < to);
+      const taken = doses.filter(({ status }) => status === "taken").length;
+      return {
+        schedule: {
+          morning: between("00:00", "12:00"),
+          afternoon: between("12:00", "17:00"),
+          evening: between("17:00", "24:00"),
+        },
+        stats: {
+          total_doses: doses.length,
+          taken_doses: taken,
+          adherence_today: percent(taken, doses.length),
+        },
+      };
+    },
+
+    /** The last word on a dose counts. Tells whose it was, what is left where somebody has to buy more, and whether the course was over. */
+    log(userId: string, { medication_id, scheduled_time, action, date }: Omit<DoseLogRequest, "user_id">) {
+      const row = medicines.own(userId, medication_id);
+      const { name, time_slots, quantity_remaining: stock } = row.data;
+      const today = daysAgo(0);
+      // Without a time it is the dose that was due last.
+      const due = time_slots.findLast((time) => momentOf(today, time) <= clock.now());
+      const time = scheduled_time || due || time_slots[0];
+      if (!time || !time_slots.includes(time)) throw notFound("This dose");
+
+      const dose = { medication_id, action, day: date && date < today ? date : today, time };
+      const key = `${medication_id} ${dose.day} ${time}`;
+      const before = table.byKey(key)?.data.counted ? 1 : 0;
+      const there = stock === null ? 0 : stock + before;
+      const counted = action === "taken" && there > 0;
+      const left = stock === null ? null : there - (counted ? 1 : 0);
+      records.together(() => {
+        table.replace(userId, { ...dose, counted }, { key, at: momentOf(dose.day, time) });
+        medicines.change(row, { quantity_remaining: left });
+      });
+      return {
+        name,
+        refill: left !== null && left <= low ? left : undefined,
+        isOver: !!row.data.ends && momentOf(dose.day, time) >= row.data.ends,
+      };
+    },
+
+    adherence(userId: string, days: number): AdherenceStats {
+      const all = past(userId, days);
+      const sum = (what: "taken" | "skipped" | "missed") => all.reduce((sum, day) => sum + day[what], 0);
+      const [taken, skipped] = [sum("taken"), sum("skipped")];
+      const adherence = {
+        percentage: percent(taken, taken + skipped + sum("missed")),
+        taken,
+        skipped,
+        streak_days: streakOf(userId),
+        period_days: days,
+      };
+      return { adherence: table.count(userId) ? adherence : null, refill_alerts: refills(userId) };
+    },
+  };
+}
+
+export type Doses = ReturnType<typeof createDoses>;

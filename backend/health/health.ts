@@ -1,0 +1,34 @@
+import type { Clock } from "../clock";
+import { know } from "../knowledge/person/know";
+import type { Facts } from "./facts";
+import type { HealthRecords } from "./healthRecords";
+import { patientSummary } from "./summaries";
+
+/** What follows from all that is known of each person of a family. Every score, risk and alert comes from here. */
+export function createHealth(healthRecords: HealthRecords, facts: Facts, clock: Clock) {
+  const health = {
+    /** The user is "self", a dependent their id; nothing for somebody who is not of the family. */
+    of(userId: string, personId: string) {
+      const patient = healthRecords.patients(userId).find(({ id }) => id === personId);
+      if (!patient) return undefined;
+      const person = facts.of(userId, personId);
+      const records = healthRecords.about(userId, personId);
+      return {
+        ...patient,
+        person,
+        records,
+        known: know(person, new Date(clock.now())),
+        /** Nothing where nothing is known. */
+        summary: patientSummary(patient.name, records, person, clock.now()),
+      };
+    },
+    own: (userId: string) => health.of(userId, "self")!,
+    /** The user first, then all dependents. */
+    family: (userId: string) => healthRecords.patients(userId).filter(({ type }) => type !== "unidentified"),
+    ofFamily: (userId: string) => health.family(userId).flatMap(({ id }) => health.of(userId, id) ?? []),
+  };
+  return health;
+}
+
+export type Health = ReturnType<typeof createHealth>;
+export type PersonsHealth = NonNullable<ReturnType<Health["of"]>>;

@@ -1,0 +1,205 @@
+import { dayText } from "@/domain/date";
+import type { Medication, ScannedMedication } from "@/domain/medication";
+import { medicalOf } from "@/domain/profile";
+import { type Clock, day, dayInIndia, momentOf } from "../clock";
+import { notFound, Refusal } from "../http/requests";
+import { dangerOf } from "../knowledge/medicines/check";
+import { findMedicines } from "../knowledge/medicines/find";
+import { isOne } from "../knowledge/medicines/groups";
+import { daysIn, type PrescribedMedicine } from "../knowledge/medicines/prescribed";
+import type { ReadPaper } from "../knowledge/papers/read";
+import type { People } from "../people/people";
+import type { Records, Row } from "../store/records";
+
+export interface Medicine extends Omit<Medication, "id"> {
+  /** When a course of some days is over. */
+  ends?: number;
+  /** For whom it was prescribed, if not for the account's holder: the id of a dependent, or a name that nobody knows. */
+  person?: string;
+}
+
+/** What stands on a prescription besides its medicines. */
+interface Prescription extends Partial<Pick<Medication, "condition" | "prescribed_by">> {
+  /** When it was written: YYYY-MM-DD. */
+  day?: string;
+  /** Whose name is on it, if not that of the account's holder. */
+  patient?: { id: string; name: string };
+}
+
+/** Each of their times is an alarm on the phone, which takes 500 at most. */
+const most = 100;
+/** Days. What is taken for longer is no course that ends: more of it is bought. */
+const longestCourse = 27;
+
+/** Days within which a course is begun, at the latest. */
+const longestWait = 7;
+
+/** A short course ends by itself. Anything else goes on, however long the prescription is for. */
+const isCourse = (name: string, days: number) => {
+  const holds = findMedicines(name);
+  return days <= longestCourse && holds.length > 0 && holds.every((one) => isOne(one, ["shortCourse"]));
+};
+
+function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: number): Medicine {
+  const { duration, instructions, ...medicine } = prescribed;
+  const { patient, condition = "", prescribed_by = "" } = paper;
+  const days = daysIn(duration);
+  const written = paper.day ? momentOf(paper.day) : now;
+  // The antibiotic of a former illness is over.
+  const begins = days && now - written > (days + longestWait) * day ? written : now;
+  const ends = days && isCourse(medicine.name, days) ? begins + days * day : undefined;
+  const { time_slots = [] } = medicine;
+  // Until the app is opened again, the phone goes on reminding: what it says must tell when to stop.
+  const last =
+    ends && [ends, ends - day].map(dayInIndia).find((date) => momentOf(date, time_slots[0]) < ends);
+  return {
+    generic_name: "",
+    dosage: "",
+    form: "tablet",
+    frequency: "See prescription",
+    ...Object.fromEntries(Object.entries(medicine).filter(([, value]) => value)),
+    name: medicine.name,
+    time_slots,
+    instructions: [
+      patient && `For ${patient.name}`,
+      instructions,
+      duration && `For ${duration}`,
+      last && `Last day: ${dayText(last)}`,
+    ]
+      .filter(Boolean)
+      .join(". "),
+    condition,
+    prescribed_by,
+    source: "prescription_scan",
+    quantity_remaining: ends || !days || !time_slots.length ? null : days * time_slots.length,
+    ends,
+    person: patient?.id,
+  };
+}
+
+/** What a prescription says besides. */
+export const prescriptionOf = ({ day, aiAnalysis }: ReadPaper): Prescription => ({
+  day,
+  condition: aiAnalysis.diagnosis?.join(", "),
+  prescribed_by: aiAnalysis.doctorInfo?.name?.replace(/^Dr\. /, ""),
+});
+
+/** As one says it: "Metformin 500 mg", and "Brufen 400 mg" for a Brufen 400 that holds as much. */
+export function medicineInWords({ name, dosage }: Pick<Medication, "name" | "dosage">) {
+  if (name.includes(dosage)) return name;
+  const [amount] = /^[\d.]+/.exec(dosage) ?? [];
+  return `${amount && name.endsWith(` ${amount}`) ? name.slice(0, -amount.length - 1) : name} ${dosage}`;
+}
+
+/** "Telma 40", "Telma-40" and "TELMA 40 mg" are one: reminded of two, somebody takes both. */
+const plain = (medicine: Medicine) =>
+  medicineInWords(medicine)
+    .toLowerCase()
+    .replace(/(?<=\d ?)mg\b|[\s-]/g, "");
+
+const isSame = (one: Medicine, other: Medicine) => one.person === other.person && plain(one) === plain(other);
+
+/** Whether two names stand for the same medicine, or share one. */
+export const holdsSame = (one: string, other: string) => {
+  const known = findMedicines(other);
+  return (
+    one.toLowerCase() === other.toLowerCase() ||
+    findMedicines(one).some((medicine) => known.includes(medicine))
+  );
+};
+
+/** The medicines that people take. Every area adds them and reads them here. */
+export function createMedicines(records: Records, people: People, clock: Clock) {
+  const table = records.table<Medicine>("medications");
+
+  const isOver = ({ data }: Row<Medicine>) => !!data.ends && data.ends < clock.now();
+  /** A course that is over stays in sight, and nobody is reminded of it any more. */
+  const shown = (row: Row<Medicine>): Medication => {
+    const { ends, person, ...medicine } = row.data;
+    const over = isOver(row) && {
+      frequency: `Finished on ${dayText(dayInIndia(ends!))}`,
+      time_slots: [],
+    };
+    return { id: row.id, ...medicine, ...over };
+  };
+
+  const taken = (userId: string, person = "self") =>
+    table.of(userId).filter((row) => !isOver(row) && (row.data.person ?? "self") === person);
+  /** Medicines that stand in the profile but not in the list. */
+  const onlyTold = (userId: string) => {
+    const listed = taken(userId)
+      .map(({ data }) => medicineInWords(data).toLowerCase())
+      .join("\n");
+    const held = findMedicines(listed);
+    // The list is the newer one: "Thyronorm 50" of the profile is what now stands there as "Thyronorm 75".
+    const isListed = (name: string) => {
+      const holds = findMedicines(name);
+      // All insulins go by one name, and many people take two.
+      const same = holds.length > 0 && holds.every((one) => one.class !== "insulin" && held.includes(one));
+      return same || listed.includes(name.trim().toLowerCase());
+    };
+    const { medications } = medicalOf(people.profile(userId));
+    return medications.filter((name) => !isListed(name));
+  };
+
+  const medicines = {
+    onlyTold,
+    /** The newest first. */
+    of: (userId: string) => table.of(userId).map(shown),
+    count: (userId: string) => table.count(userId),
+    /** As they are stored, for what counts their doses. */
+    rows: (userId: string) => table.of(userId),
+    own(userId: string, id: string) {
+      const row = table.get(id);
+      if (row?.owner !== userId) throw notFound("This medicine");
+      return row;
+    },
+    change: ({ id, data }: Row<Medicine>, changes: Partial<Medicine>) =>
+      table.put(id, { ...data, ...changes }),
+
+    /** What somebody takes now. The user is "self", a dependent their id. */
+    current: (userId: string, person?: string) => taken(userId, person).map(({ data }) => data),
+    /** The same in words. */
+    takenBy: (userId: string, person?: string) => medicines.current(userId, person).map(medicineInWords),
+    /** The user's, with those that only the profile names. */
+    named: (userId: string) => [...medicines.takenBy(userId), ...onlyTold(userId)],
+    /** The gravest of what new ones do to each other and to what somebody takes already. */
+    danger(userId: string, added: readonly ScannedMedication[], person = "self") {
+      const names = added.map(({ name = "", dosage = "" }) => medicineInWords({ name, dosage }));
+      const others = taken(userId, person).filter(
+        ({ id }) => !added.some((one) => "id" in one && one.id === id),
+      );
+      // One that only the profile names may be the new one itself.
+      const told = (person === "self" ? onlyTold(userId) : []).filter(
+        (name) => !names.some((other) => holdsSame(name, other)),
+      );
+      return dangerOf(names, [...others.map(({ data }) => medicineInWords(data)), ...told]);
+    },
+
+    /** With the request's `sendingKey`, one that comes again after its answer was lost is added once. */
+    add: (userId: string, medicine: Medicine, key?: string) =>
+      shown(
+        table.once(userId, key, () => {
+          if (table.count(userId) < most) return medicine;
+          throw new Refusal(409, `You can keep up to ${most} medicines here. Please remove one first.`);
+        }),
+      ),
+    /** Those of a prescription. Where one is in the list already, the newer paper counts. */
+    prescribe: (userId: string, prescribed: readonly PrescribedMedicine[], paper: Prescription = {}) =>
+      records.together(() =>
+        prescribed.map((one) => {
+          const medicine = fromPaper(one, paper, clock.now());
+          const known = table.of(userId).find(({ data }) => isSame(data, medicine));
+          if (!known) return medicines.add(userId, medicine);
+          // A former prescription ends no course of today.
+          if (medicine.ends && medicine.ends < clock.now()) return shown(known);
+          table.put(known.id, medicine);
+          return shown({ ...known, data: medicine });
+        }),
+      ),
+    remove: (userId: string, id: string) => table.remove(medicines.own(userId, id).id),
+  };
+  return medicines;
+}
+
+export type Medicines = ReturnType<typeof createMedicines>;

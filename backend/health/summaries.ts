@@ -1,0 +1,249 @@
+import { dayText } from "@/domain/date";
+import type { AIHealthDashboard, HealthRecord, Level, PatientHealthSummary } from "@/domain/healthRecord";
+import { hasOpenQuestion, normalizeDocType, type RecordKind } from "@/domain/records";
+import { capital } from "@/domain/text";
+import { whenToTake } from "../knowledge/medicines/prescribed";
+import { rate, urgentSigns } from "../knowledge/person/assess";
+import { checksOf, vaccineNeedsOf } from "../knowledge/person/checks";
+import { type Known, know } from "../knowledge/person/know";
+import { risksOf } from "../knowledge/person/risks";
+import type { Person } from "../knowledge/person/signs";
+import { vaccinesDue } from "../knowledge/vaccinesDue";
+import { coursesOf, dayOfRecord, newestResults } from "./facts";
+import type { Medicine } from "./medicines";
+
+/** What a result outside its range costs, as on the phone. */
+const lost: Record<string, number> = { critical: 15, abnormal: 10, high: 10, low: 10, borderline: 5 };
+
+/** How soon a doctor is needed, whatever the average says. */
+const verdicts = {
+  now: {
+    most: 39,
+    label: "Needs attention",
+    interpretation: "Go to a hospital now. If you cannot get there, call 112.",
+  },
+  soon: {
+    most: 59,
+    label: "Needs attention",
+    interpretation: "Please see a doctor soon. What is critical comes first.",
+  },
+  some: { most: 90, label: "Some concerns", interpretation: "A few things are worth a talk with a doctor." },
+  habits: {
+    most: 100,
+    label: "Room to improve",
+    interpretation: "Everyday life has most to gain: sleep, food, movement, and what weighs on the mind.",
+  },
+  checks: {
+    most: 90,
+    label: "Good",
+    interpretation: "Nothing new needs a doctor soon. Known illnesses need their regular checks.",
+  },
+  none: { most: 100, label: "Good", interpretation: "Nothing that we know of needs a doctor soon." },
+};
+
+/**
+ * The lower of what the test results and the questionnaire come to. Never 0, which stands for somebody without a
+ * score.
+ */
+export function verdictOf(records: readonly HealthRecord[], known: Known, answers: Person["answers"] = {}) {
+  const results = newestResults(records).reduce((score, { status = "" }) => score - (lost[status] ?? 0), 100);
+  const habits = answers.dietQuality ? rate(known, answers).overallScore : 100;
+  const fresh = known.issues.filter((one) => one.fresh);
+  const needOf = () => {
+    if (fresh.some(({ action }) => action?.startsWith("Go to a hospital now."))) return "now";
+    if (fresh.some(({ critical }) => critical) || urgentSigns(known).length) return "soon";
+    if (fresh.length || known.serious) return "some";
+    if (habits < Math.min(results, 70)) return "habits";
+    return known.issues.some(({ past }) => !past) ? "checks" : "none";
+  };
+  const { most, ...verdict } = verdicts[needOf()];
+  // As for the questionnaire: good values do not hide a serious illness. At a high risk of one, nobody counts as healthy.
+  const atRisk = risksOf(known).some(({ probability }) => probability === "High");
+  const illness = atRisk ? 69 : known.serious ? 79 : 100;
+  return { score: Math.max(1, Math.min(most, illness, results, habits)), ...verdict };
+}
+
+/** What would make the picture clearer. */
+export function missingIn({ age, answers = {}, tests, family }: Person) {
+  const wanted = {
+    "Age or date of birth": age === undefined || age === null,
+    "Height and weight": !answers.height || !answers.weight,
+    "A lab report": !tests?.length,
+    "Illnesses in the family": !family?.length && !answers.familyConditions?.length,
+    "The health questionnaire": !answers.dietQuality,
+  };
+  return Object.entries(wanted).flatMap(([text, isMissing]) => (isMissing ? text : []));
+}
+
+const actionsOf = (issues: readonly { issue: string; action?: string; past?: boolean }[]) =>
+  issues.flatMap(({ issue, action, past }) => (action && !past ? `${issue}: ${action}` : []));
+
+/** What is known of one person of a family; nothing where that is nothing at all. */
+export function patientSummary(
+  patientName: string,
+  records: readonly HealthRecord[],
+  person: Person,
+  now: number,
+): PatientHealthSummary | undefined {
+  const isJudged = !!person.tests?.length || !!person.diagnoses?.length || !!person.answers?.dietQuality;
+  if (!records.length && !isJudged) return undefined;
+  const today = new Date(now);
+  const known = know(person, today);
+  const issuesThat = (past: boolean) => {
+    const issues = known.issues.filter((one) => one.past === past);
+    const part = (critical: boolean) => issues.flatMap((one) => (one.critical === critical ? one.issue : []));
+    return { critical: part(true), generic: part(false) };
+  };
+  const urgent = urgentSigns(known);
+  const forToday = urgent.flatMap(({ issue, today }) => (today ? issue : []));
+  const current = issuesThat(false);
+  const pressing = known.issues.filter(({ critical, fresh }) => critical && fresh);
+  const { score, interpretation } = verdictOf(records, known, person.answers);
+  const due = checksOf(known).filter(({ status }) => status !== "completed");
+  const { age, gender } = person;
+  return {
+    patientName,
+    recordCount: records.length,
+    overallHealthScore:
+      isJudged && !records.some((record) => hasOpenQuestion(record, now))
+        ? { score, interpretation }
+        : undefined,
+    pastIssues: issuesThat(true),
+    currentIssues: { ...current, critical: [...current.critical, ...forToday] },
+    futureRisks: risksOf(known).map(({ soon: _, ...risk }) => risk),
+    // What is due depends on the age before all else.
+    vaccineRecommendations:
+      typeof age === "number"
+        ? vaccinesDue({ age, gender, ...vaccineNeedsOf(known) }, person.vaccines ?? [], today)
+        : [],
+    missingData: missingIn(person),
+    aiInsights: [
+      ...[...new Set([...actionsOf(pressing), ...actionsOf(urgent), ...actionsOf(known.issues)])].slice(0, 3),
+      ...(due.length
+        ? [
+            `Due now: ${due
+              .slice(0, 3)
+              .map(({ item }) => item)
+              .join(", ")}.`,
+          ]
+        : []),
+    ].join("\n\n"),
+    lastUpdated: today.toISOString(),
+    aiPowered: false,
+  };
+}
+
+const events: Record<RecordKind, string> = {
+  doctor_consultation: "consultation",
+  lab_report: "lab",
+  imaging: "scan",
+  discharge_summary: "hospital",
+  other: "paper",
+};
+
+const importanceOf = ({ aiAnalysis }: HealthRecord): Level => {
+  const statuses = (aiAnalysis?.flaggedValues ?? []).map(({ status }) => status);
+  return statuses.includes("critical") ? "high" : statuses.length ? "medium" : "low";
+};
+
+const eventOf = ({ documentName, aiAnalysis = {} }: HealthRecord) => {
+  const { documentTypeName = documentName, doctorInfo, diagnosis } = aiAnalysis;
+  const by = doctorInfo?.name ?? doctorInfo?.clinic;
+  return [documentTypeName, by, diagnosis?.slice(0, 2).join(", ")].filter(Boolean).join(" · ");
+};
+
+/** A person's medical history, from all that their papers say; nothing without papers. */
+export function medicalHistory(
+  records: readonly HealthRecord[],
+  person: Person,
+  medicines: readonly (Pick<Medicine, "name"> & Partial<Medicine>)[],
+  now: number,
+): AIHealthDashboard | undefined {
+  if (!records.length) return undefined;
+  const known = know(person, new Date(now));
+  const { score, label, interpretation } = verdictOf(records, known, person.answers);
+  const missing = missingIn(person);
+  const isListed = (name = "") => medicines.some((one) => one.name.toLowerCase() === name.toLowerCase());
+  const courses = coursesOf(records, now).filter(({ medication }) => !isListed(medication.name));
+  const results = newestResults(records).filter(({ status }) => status);
+  const concerns = new Map(
+    records.flatMap(({ aiAnalysis }) =>
+      (aiAnalysis?.flaggedValues ?? []).map(({ name, value, interpretation }) => [
+        `${name} ${value}`,
+        interpretation,
+      ]),
+    ),
+  );
+  const dayOf = (record: HealthRecord) => dayText(dayOfRecord(record))!;
+  const newestFirst = [...records].sort((a, b) => dayOfRecord(b).localeCompare(dayOfRecord(a)));
+  return {
+    lastUpdated: new Date(now).toISOString(),
+    healthScore: score,
+    healthScoreLabel: label,
+    dataCompleteness: 100 - 20 * missing.length,
+    overallSummary: [
+      `We read ${records.length} ${records.length > 1 ? "papers" : "paper"}. ${interpretation}`,
+      missing.length ? `Still missing: ${missing.join(", ").toLowerCase()}.` : "",
+    ]
+      .join(" ")
+      .trim(),
+    conditions: known.issues.map(({ issue, critical, past }) => ({
+      name: issue,
+      status: past ? "Resolved" : "Active",
+      severity: critical ? "Serious" : "Moderate",
+    })),
+    riskFactors: risksOf(known).map(({ risk, probability, preventionTips }) => ({
+      factor: risk,
+      action: preventionTips[0] ?? "",
+      level: probability.toLowerCase() as Level,
+    })),
+    recommendations: actionsOf(known.issues).slice(0, 5),
+    preventiveCare: checksOf(known).map(({ item, status, next }) => ({
+      item,
+      status: capital(status),
+      dueDate: next && dayText(next.toISOString()),
+    })),
+    medications: {
+      active: [
+        ...medicines.map((medicine) => ({
+          name: medicine.name,
+          dosage: medicine.dosage,
+          frequency: whenToTake(medicine),
+          purpose: medicine.condition,
+        })),
+        ...courses
+          .filter(({ isOver }) => !isOver)
+          .map(({ medication: { name = "", dosage, frequency }, record }) => ({
+            name,
+            dosage,
+            frequency,
+            startDate: dayOf(record),
+          })),
+      ],
+      past: courses
+        .filter(({ isOver }) => isOver)
+        .map(({ medication: { name = "" }, record }) => ({ name, reason: `On a paper of ${dayOf(record)}` })),
+    },
+    timeline: newestFirst.slice(0, 100).map((record) => ({
+      date: dayOf(record),
+      event: eventOf(record),
+      type: events[normalizeDocType(record.documentType)],
+      importance: importanceOf(record),
+    })),
+    labResults: {
+      flagged: results
+        .filter(({ status }) => status !== "normal")
+        .map(({ testName, status, value = "", referenceRange, on }) => ({
+          test: testName,
+          status: status!,
+          value: String(value),
+          normalRange: referenceRange,
+          concern: concerns.get(`${testName} ${value}`),
+          date: dayText(on),
+        })),
+      normal: results
+        .filter(({ status }) => status === "normal")
+        .map(({ testName, value = "", on }) => ({ test: testName, value: String(value), date: dayText(on) })),
+    },
+  };
+}

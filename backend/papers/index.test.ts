@@ -1,0 +1,63 @@
+import { execFileSync } from "node:child_process";
+import sharp from "sharp";
+import { photoOf, startTestBackend } from "../testing";
+import { makePdf, readPaper } from "./index";
+
+/** Drawn in a Node of its own: Jest cannot load the library. */
+const pdfWith = (options: PDFKit.PDFDocumentOptions, draw: string, input = Buffer.alloc(0)) => {
+  const script = `const pdf = new (require("pdfkit"))(${JSON.stringify(options)});
+    pdf.pipe(process.stdout); ${draw}; pdf.end();`;
+  return execFileSync(process.execPath, ["-e", script], { input });
+};
+
+const report = ["Haemoglobin 11.2 g/dL", "Creatinine 0.9 mg/dL"];
+
+test("photos, scanned pages and a PDF of our own are read line by line", async () => {
+  const photo = await photoOf(report);
+  expect(await readPaper(photo)).toEqual([report.join("\n")]);
+
+  const scan = pdfWith({}, 'pdf.image(require("fs").readFileSync(0), 40, 40, { width: 500 })', photo);
+  expect(await readPaper(scan)).toEqual([report.join("\n")]);
+
+  const rows = [
+    ["Test", "Price"],
+    ["Platelets ≥ 2 /µL", "₹1,250"],
+  ];
+  const made = await makePdf({ title: "Bill 🧾", parts: [{ heading: "नमस्ते", lines: ["Paid"], rows }] });
+  expect(await readPaper(made)).toEqual([
+    expect.stringMatching(/^Bill\nनमस्ते\nPaid\n *Test {3,}Price\n *Platelets >= 2 \/µL {3,}₹1,250$/),
+  ]);
+});
+
+test.each([
+  ["a locked PDF", "password", () => pdfWith({ userPassword: "1947" }, 'pdf.text("Secret")')],
+  ["a broken PDF", "unreadable", () => Buffer.from("%PDF-1.7 and no more")],
+  ["an empty page", "unreadable", () => pdfWith({}, "")],
+  ["a letter", "noPaper", () => Buffer.from("Dear doctor")],
+  ["nothing", "noPaper", () => Buffer.alloc(0)],
+])("%s is told as %p", async (_, trouble, make) => {
+  await expect(readPaper(make())).rejects.toMatchObject({
+    trouble,
+    statusCode: 422,
+  });
+});
+
+test("an SOS does not wait for somebody's picture", async () => {
+  const backend = await startTestBackend();
+  const patient = await backend.signIn("9876543210");
+  // What holds no words is looked at longest.
+  const noise = { type: "gaussian", mean: 128, sigma: 40 } as const;
+  const lawn = sharp({ create: { width: 1500, height: 400, channels: 3, background: "#686", noise } });
+  let isRead = false;
+  const reading = readPaper(await lawn.jpeg().toBuffer()).finally(() => {
+    isRead = true;
+  });
+  const body = {
+    type: "emergency_ambulance",
+    location: { latitude: 28.6, longitude: 77.2 },
+    reason: "Accident",
+  };
+  const { status } = await patient.post("/api/customer/emergency/create", body);
+  expect([status, isRead]).toEqual([200, false]);
+  await expect(reading).rejects.toMatchObject({ trouble: "unreadable" });
+});

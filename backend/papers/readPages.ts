@@ -1,0 +1,34 @@
+import { UNREADABLE } from "@/domain/healthRecord";
+import { Refusal } from "../http/requests";
+import type { Upload } from "../http/uploads";
+import { NotRead, readPaper } from "./index";
+
+/** For all pages of one document, of the two minutes that the app waits. */
+const allMs = 80_000;
+
+/** The text of each page, empty where it could not be read or where there was no time for it. */
+export async function readPapers(uploads: readonly Upload[]) {
+  const until = Date.now() + allMs;
+  const texts: string[] = [];
+  let trouble: NotRead | undefined;
+  for (const { bytes } of uploads) {
+    if (Date.now() > until) break;
+    try {
+      texts.push(...(await readPaper(bytes)));
+    } catch (error) {
+      if (!(error instanceof NotRead) || error.trouble === "noPaper") throw error;
+      trouble = error;
+      texts.push("");
+    }
+  }
+  // For status 422 the app has a sentence of its own: that this is no picture and no PDF.
+  if (!texts.some(Boolean))
+    throw new Refusal(trouble!.trouble === "unreadable" ? UNREADABLE : 400, trouble!.detail);
+  return [...texts, ...uploads.slice(texts.length).map(() => "")];
+}
+
+/** " Page 3 could not be read." */
+export function unreadIn(texts: readonly string[]) {
+  const pages = texts.flatMap((text, i) => (text ? [] : i + 1));
+  return pages.length ? ` Page ${pages.join(", ")} could not be read.` : "";
+}

@@ -1,0 +1,65 @@
+import { useDeferredValue, useMemo } from "react";
+import { StyleSheet, View } from "react-native";
+import { EMERGENCIES, type EmergencyId, TALK_TO } from "@/domain/symptoms/emergencies";
+import { dangersIn, firstAidFor } from "@/domain/symptoms/firstWords";
+import { dial } from "@/platform/links";
+import { useWindow } from "@/platform/room";
+import { space } from "@/platform/theme";
+import { Button } from "../kit/Button";
+import { Text } from "../kit/Text";
+import { HelpButtons } from "./HelpButtons";
+import { HelpNow } from "./HelpNow";
+import { useListening } from "./useListening";
+
+/** The emergency that somebody writes of, if any. On a slow phone, typing does not wait for it. */
+export function useDanger(text: string) {
+  const isListening = useListening();
+  const written = useDeferredValue(text);
+  return useMemo(() => (isListening ? dangersIn(written)[0] : undefined), [isListening, written]);
+}
+
+/** Where people write of how they are: some of it must not wait. */
+export function CannotWait({ text }: { text: string }) {
+  const danger = useDanger(text);
+  if (!danger) return null;
+  return (
+    <HelpNow title={EMERGENCIES[danger].name} steps={firstAidFor([danger], [text]).split("\n\n").slice(0, 3)}>
+      {TALK_TO[danger]?.map(({ name, phone }) => (
+        <Button key={phone} kind="outline" title={`📞 Call ${phone} (${name})`} onPress={() => dial(phone)} />
+      ))}
+    </HelpNow>
+  );
+}
+
+/**
+ * The same at the foot of a page, in sight of who is still writing: a keyboard hides what is below the field, and
+ * leaves room for little more than a line.
+ */
+export function HelpAtHand({ danger }: { danger: EmergencyId }) {
+  const isLow = useWindow().height < 400;
+  const talkTo = TALK_TO[danger];
+  if (!talkTo) return <HelpButtons />;
+  return (
+    <>
+      {isLow ? null : <Text kind="small">{EMERGENCIES[danger].steps[0]}</Text>}
+      <View role="group" aria-label="Emergency help" style={styles.line}>
+        <Button kind="emergency" title="📞 Call 112" onPress={() => dial("112")} style={styles.button} />
+        {talkTo.map(({ name, phone }) => (
+          <Button
+            key={phone}
+            kind="outline"
+            title={isLow || talkTo.length > 1 ? `📞 ${phone}` : `📞 ${phone} (${name})`}
+            label={`📞 ${phone} (${name})`}
+            onPress={() => dial(phone)}
+            style={styles.button}
+          />
+        ))}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
+  button: { flexGrow: 1 },
+});
