@@ -25,7 +25,7 @@ test("photos, scanned pages and a PDF of our own are read line by line", async (
   ];
   const made = await makePdf({ title: "Bill 🧾", parts: [{ heading: "नमस्ते", lines: ["Paid"], rows }] });
   expect(await readPaper(made)).toEqual([
-    expect.stringMatching(/^Bill\nनमस्ते\nPaid\n *Test {3,}Price\n *Platelets >= 2 \/µL {3,}₹1,250$/),
+    expect.stringMatching(/^Bill\s+नमस्ते\s+Paid\s+Test {3,}Price\s+Platelets >= 2 \/µL {3,}₹1,250$/),
   ]);
 });
 

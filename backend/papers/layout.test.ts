@@ -1,4 +1,4 @@
-import { layOut } from "./layout";
+import { GAP, layOut } from "./layout";
 
 /** Letters are ten wide; each text stands at its place from the left and the top. */
 const page = (...texts: (readonly [left: number, middle: number, text: string])[]) =>
@@ -22,4 +22,11 @@ test("text in two columns is read one after the other", () => {
     page(...[0, 20, 40, 60, 80].map((top) => [at * 400, top, text] as const)),
   );
   expect(layOut(words).split(/\s*\n\s*/)).toEqual(columns.flatMap((line) => Array(5).fill(line)));
+});
+
+test("a gap tells where a row of a table ends, also where its cells have several lines", () => {
+  const row = (top: number) =>
+    page([0, top, "Tab. Telma H"], [200, top + 10, "1-0-0"], [0, top + 20, "(Telmisartan)"]);
+  const lines = layOut([...row(0), ...row(50), ...row(100)]).split("\n");
+  expect(lines.map((line) => line.endsWith(GAP))).toEqual([0, 0, 1, 0, 0, 1, 0, 0, 0].map(Boolean));
 });

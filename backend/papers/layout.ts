@@ -47,6 +47,27 @@ function inTurn(rows: readonly Word[][], gap: number) {
   return [...read, ...waiting].filter((row) => row.length);
 }
 
+/** Ends a line with a wider gap below it, as between the rows of a table: lines without one go on in the same cells. */
+export const GAP = "\f";
+
+const isBelow = (one: readonly Word[], other: readonly Word[]) =>
+  one.some(({ left, right }) => other.some((word) => word.left < right && word.right > left));
+
+/** Whether more than the usual distance between two lines lies below each row. */
+function gapsBelow(rows: readonly Word[][]) {
+  const distance = (from: number, to: number) => rows[to]![0]!.middle - rows[from]![0]!.middle;
+  // In a cell of its own, a line can stand half a line lower than its neighbours.
+  const pitches = rows.map((row, at) => {
+    const next = rows.slice(at + 1, at + 4).findIndex((other) => isBelow(row, other));
+    const pitch = next < 0 ? 0 : distance(at, at + 1 + next);
+    return pitch > row[0]!.height * 0.8 ? pitch : Number.POSITIVE_INFINITY;
+  });
+  return rows.map((_, at) => {
+    const next = at + 1 < rows.length ? distance(at, at + 1) : 0;
+    return next < 0 || next > Math.min(...pitches.slice(Math.max(0, at - 8), at + 9)) * 1.2;
+  });
+}
+
 /**
  * A page as text in which every word stands where it stood: the cells of a row are at least three spaces apart, and
  * those of a column below each other.
@@ -56,12 +77,15 @@ export function layOut(words: readonly Word[]): string {
   // Somewhat less than a letter is wide, so that no cell is pushed aside by the one before it.
   const space = median(words.map(({ left, right, text }) => (right - left) / text.length)) * 0.85;
   const gap = space * 2.2;
-  return inTurn(rowsOf(words), gap)
-    .map((row) =>
-      row.reduce((line, { text, left }, at) => {
-        if (at > 0 && left - row[at - 1]!.right < gap) return `${line} ${text}`;
-        return (line && `${line}   `).padEnd(Math.min(300, Math.round((left - start) / space))) + text;
-      }, ""),
+  const rows = inTurn(rowsOf(words), gap);
+  const hasGap = gapsBelow(rows);
+  return rows
+    .map(
+      (row, index) =>
+        row.reduce((line, { text, left }, at) => {
+          if (at > 0 && left - row[at - 1]!.right < gap) return `${line} ${text}`;
+          return (line && `${line}   `).padEnd(Math.min(300, Math.round((left - start) / space))) + text;
+        }, "") + (hasGap[index] ? GAP : ""),
     )
     .join("\n");
 }
