@@ -33,8 +33,8 @@ export const drugCheck: EndpointFamily = (answer, { clock, answers, medicines })
   answer(
     "POST /api/drug-interaction/analyze-medicine-image",
     { body: photo, megabytes: 15 },
-    async ({ body }) => {
-      const pages = await readPaper(body.image_base64.bytes);
+    async ({ user, body }) => {
+      const pages = await readPaper(body.image_base64.bytes, user._id);
       const result = readPacket(pages.join("\n").replace(/ +/g, " "), clock.now());
       if (!result) throw new Refusal(422, NOT_KNOWN);
       return { result };

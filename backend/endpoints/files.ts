@@ -30,7 +30,7 @@ export const files: EndpointFamily = (answer, { files }) => {
     files.send(reply, user._id, params.fileId),
   );
 
-  answer("POST /api/files/pdf", { body: paper }, async ({ body }) => ({
-    file_data: (await makePdf(body)).toString("base64"),
+  answer("POST /api/files/pdf", { body: paper }, async ({ user, body }) => ({
+    file_data: (await makePdf(body, user._id)).toString("base64"),
   }));
 };

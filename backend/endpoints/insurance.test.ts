@@ -38,7 +38,7 @@ test("only a whole policy passes, from a photo or a PDF, and says what it is", a
     missingPages: true,
     missingPagesMessage: expect.stringContaining("2, 3"),
   });
-  const pdf = await makePdf({ title: printed[0]!, parts: [{ lines: printed.slice(1) }] });
+  const pdf = await makePdf({ title: printed[0]!, parts: [{ lines: printed.slice(1) }] }, "asha");
   expect((await send("validate-document", pdf, true)).body).toMatchObject({ missingPages: false });
   expect((await send("analyze-document", pdf, true)).body.analysis).toMatchObject({
     provider: printed[0],
@@ -62,7 +62,7 @@ test("questions are answered from the stored policy, and kept by visit", async (
     "112",
   );
   // The next policy may be another insurer's, whose name is only drawn.
-  const next = await makePdf({ title: "Health Policy Schedule", parts: [{ lines: [printed[3]!] }] });
+  const next = await makePdf({ title: "Health Policy Schedule", parts: [{ lines: [printed[3]!] }] }, "asha");
   const { analysis } = (await send("analyze-document", next, true)).body;
   expect([analysis.provider, analysis.policyNumber]).toEqual(["", undefined]);
   backend.pass(31 * minute);

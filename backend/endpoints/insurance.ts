@@ -38,7 +38,7 @@ export const insurance: EndpointFamily = (answer, { clock, people, records }) =>
     const paper = sum.digest("hex");
     const known = lately.get(paper);
     if (known) return known;
-    const words = readPapers(uploads).then((pages) => pages.join("\n"));
+    const words = readPapers(uploads, user).then((pages) => pages.join("\n"));
     words.catch(() => lately.delete(paper));
     lately.set(paper, words);
     if (lately.size > remembered) lately.delete(lately.keys().next().value!);

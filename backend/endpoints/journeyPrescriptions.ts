@@ -134,7 +134,7 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
 
   const take = async ({ user, body }: Scan, journey: JourneyCreateRequest, key?: string) => {
     const { journey_id, document_base64: file, document_name: documentName } = body;
-    const texts = await readPapers([file]);
+    const texts = await readPapers([file], user._id);
     const now = clock.now();
     const paper = readMedicalPaper(texts, now, (name) => facts.onPaper(user._id, name));
     const { summary, isUrgent, recommendations = [] } = paper.aiAnalysis;

@@ -143,7 +143,7 @@ export const labBookings: EndpointFamily = (answer, context) => {
   const reportOf = async (user: string, id: string) => {
     const { status, details } = bookings.own(labVisits, user, id);
     if (status !== "completed") throw notFound("This report");
-    return makePdf(labReport(id, details));
+    return makePdf(labReport(id, details), user);
   };
 
   /** One booking's report stands among the records once. */

@@ -33,7 +33,7 @@ export const labReport: EndpointFamily = (
     { report_text = "", image_base64: photo, report_name }: z.output<typeof report>,
     key?: string,
   ) => {
-    const paper = photo ? (await readPaper(photo.bytes)).join("\n") : report_text;
+    const paper = photo ? (await readPaper(photo.bytes, userId)).join("\n") : report_text;
     const isSample = isSampleReport(paper);
     const read = readMedicalPaper([paper], clock.now(), (name) => facts.onPaper(userId, name));
     const patient = read.aiAnalysis.patientInfo?.name;

@@ -85,8 +85,8 @@ export const labTests: EndpointFamily = (answer, { bookings }) => {
   answer(
     "POST /api/pathology/analyze-prescription",
     { body: z.object({ prescription_image: upload("picture") }), megabytes: 5 },
-    async ({ body }) => {
-      const paper = (await readPaper(body.prescription_image.bytes)).join("\n");
+    async ({ user, body }) => {
+      const paper = (await readPaper(body.prescription_image.bytes, user._id)).join("\n");
       const recommendedTests = findTests(paper);
       const elsewhere = recommendedTests.flatMap(({ id, name }) => (id ? [] : name));
       return {

@@ -107,7 +107,7 @@ test("a booking costs what the laboratory asks, and moves on to a report that op
   const address = (await listed())[0]!.reportUrl!;
   const opened = await backend.call("", "GET", address);
   expect(opened.reply.headers["content-type"]).toBe("application/pdf");
-  const [page, ...more] = await readPaper(opened.reply.rawPayload);
+  const [page, ...more] = await readPaper(opened.reply.rawPayload, "asha");
   expect(page).toMatch(/No laboratory has measured.*Haemoglobin +g\/dL +12 - 15.5/s);
   expect(more).toEqual([]);
   expect(aboutReport(page!)).toEqual({ error: expect.stringContaining("example") });
@@ -144,7 +144,7 @@ test("a report is among the records only when its owner puts it there, once, and
     aiAnalysis: { summary: expect.stringMatching(/no laboratory has measured/) },
   });
   const file = await meera.get(`/api/health/records/${record._id}/file?user_id=${meera.id}`);
-  expect(await readPaper(Buffer.from(file.body.file_data, "base64"))).toEqual([
+  expect(await readPaper(Buffer.from(file.body.file_data, "base64"), "asha")).toEqual([
     expect.stringMatching(/No laboratory has measured/),
   ]);
 

@@ -62,7 +62,7 @@ export const medicationScan: EndpointFamily = (answer, { medicines, healthRecord
 
   answer("POST /api/medications/scan", { body: scan, megabytes: 15 }, async ({ user, body }) => {
     try {
-      const text = (await readPaper(body.image_base64.bytes)).join("\n");
+      const text = (await readPaper(body.image_base64.bytes, user._id)).join("\n");
       return body.scan_type === "medicine"
         ? onPacket(user._id, text.replace(/ +/g, " "))
         : onPrescription(user._id, text);

@@ -86,7 +86,7 @@ export const records: EndpointFamily = (answer, context) => {
   }));
 
   const understand = async (userId: string, uploads: readonly Upload[]) => {
-    const texts = await readPapers(uploads);
+    const texts = await readPapers(uploads, userId);
     const read = readMedicalPaper(texts, clock.now(), (name) => facts.onPaper(userId, name));
     read.aiAnalysis.summary += unreadIn(texts);
     return read;

@@ -21,7 +21,7 @@ export const screening: EndpointFamily = (answer, { screenings, dailyLogs, facts
   const once = onceUnderWay<ScreeningHistoryItem>();
 
   const screen = async (userId: string, { bytes }: Upload, key?: string) => {
-    const look = await lookAtFace(bytes);
+    const look = await lookAtFace(bytes, userId);
     const today = dailyLogs.of(userId).find(({ date }) => date === dayInIndia(clock.now()));
     const goals = goalsOf(facts.known(userId, "self"));
     return screenings.add(userId, aboutFace(look, today, goals?.waterGlasses ?? 6), key);

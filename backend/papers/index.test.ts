@@ -14,17 +14,20 @@ const report = ["Haemoglobin 11.2 g/dL", "Creatinine 0.9 mg/dL"];
 
 test("photos, scanned pages and a PDF of our own are read line by line", async () => {
   const photo = await photoOf(report);
-  expect(await readPaper(photo)).toEqual([report.join("\n")]);
+  expect(await readPaper(photo, "asha")).toEqual([report.join("\n")]);
 
   const scan = pdfWith({}, 'pdf.image(require("fs").readFileSync(0), 40, 40, { width: 500 })', photo);
-  expect(await readPaper(scan)).toEqual([report.join("\n")]);
+  expect(await readPaper(scan, "asha")).toEqual([report.join("\n")]);
 
   const rows = [
     ["Test", "Price"],
     ["Platelets ≥ 2 /µL", "₹1,250"],
   ];
-  const made = await makePdf({ title: "Bill 🧾", parts: [{ heading: "नमस्ते", lines: ["Paid"], rows }] });
-  expect(await readPaper(made)).toEqual([
+  const made = await makePdf(
+    { title: "Bill 🧾", parts: [{ heading: "नमस्ते", lines: ["Paid"], rows }] },
+    "asha",
+  );
+  expect(await readPaper(made, "asha")).toEqual([
     expect.stringMatching(/^Bill\s+नमस्ते\s+Paid\s+Test {3,}Price\s+Platelets >= 2 \/µL {3,}₹1,250$/),
   ]);
 });
@@ -36,7 +39,7 @@ test.each([
   ["a letter", "noPaper", () => Buffer.from("Dear doctor")],
   ["nothing", "noPaper", () => Buffer.alloc(0)],
 ])("%s is told as %p", async (_, trouble, make) => {
-  await expect(readPaper(make())).rejects.toMatchObject({
+  await expect(readPaper(make(), "asha")).rejects.toMatchObject({
     trouble,
     statusCode: 422,
   });
@@ -49,7 +52,7 @@ test("an SOS does not wait for somebody's picture", async () => {
   const noise = { type: "gaussian", mean: 128, sigma: 40 } as const;
   const lawn = sharp({ create: { width: 1500, height: 400, channels: 3, background: "#686", noise } });
   let isRead = false;
-  const reading = readPaper(await lawn.jpeg().toBuffer()).finally(() => {
+  const reading = readPaper(await lawn.jpeg().toBuffer(), "asha").finally(() => {
     isRead = true;
   });
   const body = {
@@ -60,4 +63,12 @@ test("an SOS does not wait for somebody's picture", async () => {
   const { status } = await patient.post("/api/customer/emergency/create", body);
   expect([status, isRead]).toEqual([200, false]);
   await expect(reading).rejects.toMatchObject({ trouble: "unreadable" });
+});
+
+test("whoever sends many papers keeps nobody else waiting for all of them", async () => {
+  const letter = Buffer.from("Dear doctor");
+  const read: string[] = [];
+  const send = (person: string) => readPaper(letter, person).catch(() => read.push(person));
+  await Promise.all(["ravi", "ravi", "ravi", "asha"].map(send));
+  expect(read).toEqual(["ravi", "asha", "ravi", "ravi"]);
 });

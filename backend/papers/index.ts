@@ -29,13 +29,29 @@ export class NotRead extends Refusal {
   }
 }
 
-/** Time for one job, after which the process is ended: a PDF can keep it busy for ever. */
-const longestMs = 60_000;
+/** Time for one job, after which the process is ended: a PDF can keep it busy for ever. No page takes so long. */
+const longestMs = 25_000;
 const idleMs = 5 * 60_000;
 
 let worker: ChildProcess | undefined;
 let idle: ReturnType<typeof setTimeout>;
-let last: Promise<unknown> = Promise.resolve();
+
+/** The jobs of each person, whose turn is next first. */
+const waiting = new Map<string, (() => Promise<unknown>)[]>();
+let isBusy = false;
+
+/** One job of each person after the other: whoever sends twenty papers keeps nobody else waiting for them. */
+async function takeTurns() {
+  if (isBusy) return;
+  isBusy = true;
+  // Whoever has more to do stands at the end then, and is met there.
+  for (const [person, jobs] of waiting) {
+    await jobs.shift()!();
+    waiting.delete(person);
+    if (jobs.length) waiting.set(person, jobs);
+  }
+  isBusy = false;
+}
 
 function startWorker() {
   const started = fork(join(__dirname, "process.ts"), {
@@ -49,49 +65,62 @@ function startWorker() {
   return started;
 }
 
-/** One job after the other, in a process of their own: reading takes seconds, and an SOS never waits for it. */
-function work<Name extends keyof Jobs>(name: Name, input: Parameters<Jobs[Name]>[0]) {
-  const turn = last.then(async () => {
-    clearTimeout(idle);
-    const current = worker?.connected ? worker : startWorker();
-    worker = current;
-    const late = setTimeout(() => current.kill("SIGKILL"), longestMs);
-    current.ref();
-    current.send({ name, input } as Job);
-    const [message] = await once(current, "message");
-    clearTimeout(late);
-    // It keeps no backend running, and does not stay in memory for ever.
-    current.unref();
-    current.channel?.unref();
-    idle = setTimeout(() => current.kill(), idleMs);
-    (idle as unknown as NodeJS.Timeout).unref();
-    return (message as { output: Awaited<ReturnType<Jobs[Name]>> } | undefined)?.output;
+type Results = { [Name in keyof Jobs]: Awaited<ReturnType<Jobs[Name]>> };
+
+async function run<Name extends keyof Jobs>(name: Name, input: Parameters<Jobs[Name]>[0]) {
+  clearTimeout(idle);
+  const current = worker?.connected ? worker : startWorker();
+  worker = current;
+  const late = setTimeout(() => current.kill("SIGKILL"), longestMs);
+  current.ref();
+  current.send({ name, input } as Job);
+  const [message] = await once(current, "message");
+  clearTimeout(late);
+  // It keeps no backend running, and does not stay in memory for ever.
+  current.unref();
+  current.channel?.unref();
+  idle = setTimeout(() => current.kill(), idleMs);
+  (idle as unknown as NodeJS.Timeout).unref();
+  return (message as { output: Results[Name] } | undefined)?.output;
+}
+
+/** A job in a process of its own: reading takes seconds, and an SOS never waits for it. */
+function work<Name extends keyof Jobs>(person: string, name: Name, input: Parameters<Jobs[Name]>[0]) {
+  return new Promise<Results[Name] | undefined>((resolve, reject) => {
+    const jobs = waiting.get(person) ?? [];
+    jobs.push(() => run(name, input).then(resolve, reject));
+    waiting.set(person, jobs);
+    void takeTurns();
   });
-  last = turn.catch(() => {});
-  return turn;
 }
 
 /**
  * The printed English text of a photo, or of each page of a PDF, with each word where it stood on the page; a page that
- * could not be read is empty.
+ * could not be read is empty. Each `person` has their turn.
  * Numbers can come back wrong: have the person confirm them.
  */
-export async function readPaper(bytes: Buffer): Promise<string[]> {
-  const texts = await work("read", bytes);
-  if (!texts || typeof texts === "string") throw new NotRead(texts || "unreadable");
+export async function readPaper(bytes: Buffer, person: string): Promise<string[]> {
+  const texts: string[] = [];
+  for (let isWhole = false; !isWhole; ) {
+    const read = await work(person, "read", { bytes, from: texts.length });
+    if (!read || typeof read === "string") throw new NotRead(read || "unreadable");
+    texts.push(...read.texts);
+    isWhole = read.isWhole;
+  }
+  if (!texts.some(Boolean)) throw new NotRead("unreadable");
   return texts;
 }
 
 /** A PDF with a title, text and tables. */
-export async function makePdf(paper: Paper): Promise<Buffer> {
-  const bytes = await work("write", paper);
+export async function makePdf(paper: Paper, person: string): Promise<Buffer> {
+  const bytes = await work(person, "write", paper);
   if (!bytes) throw new Error("The process that makes papers ended.");
   return Buffer.from(bytes);
 }
 
 /** What a photo shows of somebody's face. It measures, and finds no illness. */
-export async function lookAtFace(bytes: Buffer) {
-  const look = await work("lookAtFace", bytes);
+export async function lookAtFace(bytes: Buffer, person: string) {
+  const look = await work(person, "lookAtFace", bytes);
   if (!look || typeof look === "string") throw new NotRead(look || "noFace");
   return look;
 }

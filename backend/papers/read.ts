@@ -192,15 +192,24 @@ function wordsOf(page: PDFiumPage): Word[] {
   return words;
 }
 
-/** The text of each page; pages that are only a picture are read as one. */
-async function readPdf(bytes: Uint8Array, mostPages = 10): Promise<string[]> {
+/** The text of the first pages of a paper from one on. The others are read later, when it is their turn. */
+interface Pages {
+  texts: string[];
+  isWhole: boolean;
+}
+
+const mostPages = 10;
+
+/** The text of each page, up to one that is only a picture: that takes seconds. */
+async function readPdf(bytes: Uint8Array, from: number): Promise<Pages> {
   const library = await PDFiumLibrary.init();
   const texts: string[] = [];
   try {
     const pdf = await library.loadDocument(bytes);
     try {
-      for (const page of pdf.pages()) {
-        if (texts.length === mostPages) break;
+      const count = Math.min(pdf.getPageCount(), mostPages);
+      for (let at = from; at < count; at++) {
+        const page = pdf.getPage(at);
         const text = layOut(wordsOf(page));
         const scanned = [...page.objects()].some(({ type }) => type === "image");
         if (!scanned || text.replace(/ +/g, " ").length > 30) {
@@ -210,7 +219,10 @@ async function readPdf(bytes: Uint8Array, mostPages = 10): Promise<string[]> {
         const { originalWidth, originalHeight } = page.getOriginalSize();
         const longest = Math.max(originalWidth, originalHeight);
         // A strip that is made to use up all memory when it is drawn.
-        if (Math.min(originalWidth, originalHeight) * 20 < longest) continue;
+        if (Math.min(originalWidth, originalHeight) * 20 < longest) {
+          texts.push("");
+          continue;
+        }
         const image = await page.render({
           scale: 2000 / longest,
           colorSpace: "Gray",
@@ -220,6 +232,7 @@ async function readPdf(bytes: Uint8Array, mostPages = 10): Promise<string[]> {
               .toBuffer(),
         });
         texts.push(await readPicture(image.data));
+        return { texts, isWhole: at + 1 === count };
       }
     } finally {
       pdf.destroy();
@@ -227,18 +240,20 @@ async function readPdf(bytes: Uint8Array, mostPages = 10): Promise<string[]> {
   } finally {
     library.destroy();
   }
-  return texts;
+  return { texts, isWhole: true };
 }
 
-/** No paper has longer ones. Whoever makes one up would keep the backend busy with it, and others waiting. */
-const withoutLongLines = (text: string) => text.replace(/([^\n]{500})[^\n]+/g, "$1");
+/** No page has more. Whoever makes one up would keep the backend busy with it, and others waiting. */
+const withinReason = (text: string) => text.slice(0, 30_000).replace(/([^\n]{500})[^\n]+/g, "$1");
 
-/** The text of a picture or of each page of a PDF, or why there is none. */
-export async function read(bytes: Uint8Array): Promise<string[] | Trouble> {
+/** The text of a picture or of the pages of a PDF, or why there is none. */
+export async function read({ bytes, from }: { bytes: Uint8Array; from: number }): Promise<Pages | Trouble> {
   const isPdf = Buffer.from(bytes.subarray(0, 1024)).includes("%PDF-");
   try {
-    const texts = isPdf ? await readPdf(bytes) : [await readPicture(bytes)];
-    return texts.some(Boolean) ? texts.map(withoutLongLines) : "unreadable";
+    const { texts, isWhole } = isPdf
+      ? await readPdf(bytes, from)
+      : { texts: [await readPicture(bytes)], isWhole: true };
+    return { texts: texts.map(withinReason), isWhole };
   } catch (error) {
     if (String(error).includes("Password")) return "password";
     return isPdf ? "unreadable" : "noPaper";

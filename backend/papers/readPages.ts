@@ -7,14 +7,14 @@ import { NotRead, readPaper } from "./index";
 const allMs = 80_000;
 
 /** The text of each page, empty where it could not be read or where there was no time for it. */
-export async function readPapers(uploads: readonly Upload[]) {
+export async function readPapers(uploads: readonly Upload[], person: string) {
   const until = Date.now() + allMs;
   const texts: string[] = [];
   let trouble: NotRead | undefined;
   for (const { bytes } of uploads) {
     if (Date.now() > until) break;
     try {
-      texts.push(...(await readPaper(bytes)));
+      texts.push(...(await readPaper(bytes, person)));
     } catch (error) {
       if (!(error instanceof NotRead) || error.trouble === "noPaper") throw error;
       trouble = error;

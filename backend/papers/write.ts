@@ -1,8 +1,10 @@
+import { readFileSync } from "node:fs";
 import PDFDocument from "pdfkit";
 import { type Line, type Paper, textOf } from "@/domain/paper";
 
+/** By its bytes: by its path, the library opens it again for each cell of a table. */
 const font = (weight: "400Regular" | "700Bold") =>
-  require.resolve(`@expo-google-fonts/noto-sans/${weight}/NotoSans_${weight}.ttf`);
+  readFileSync(require.resolve(`@expo-google-fonts/noto-sans/${weight}/NotoSans_${weight}.ttf`));
 
 const printable = (text: string) =>
   text
