@@ -1,6 +1,8 @@
+import { AppState } from "react-native";
 import type { AnswerOf, Api, Endpoint, PathValues } from "@/domain/api";
 import { IDEMPOTENCY_HEADER } from "@/domain/idempotency";
 import { config } from "./config";
+import { elapsed } from "./elapsed";
 
 /** Why a request failed, for code that must act on it. People are shown `detail` or the screen's own sentence. */
 export type RequestFailure =
@@ -77,10 +79,17 @@ export async function request<T = unknown>(address: string, options: RequestOpti
   signal?.addEventListener("abort", giveUp);
   if (signal?.aborted) giveUp();
   let late = false;
-  const timer = setTimeout(() => {
+  const expire = () => {
     late = true;
     stop.abort();
-  }, options.timeout || patienceFor(content));
+  };
+  const timeout = options.timeout || patienceFor(content);
+  const began = elapsed();
+  const timer = setTimeout(expire, timeout);
+  // A phone stops the timer while the app is left, and the line that the request went over may be gone.
+  const returning = AppState.addEventListener("change", (state) => {
+    if (state === "active" && elapsed() - began >= timeout) expire();
+  });
 
   try {
     // The fetch of phones takes no file from its place.
@@ -113,6 +122,7 @@ export async function request<T = unknown>(address: string, options: RequestOpti
     throw new RequestError("offline", "Network Error");
   } finally {
     clearTimeout(timer);
+    returning.remove();
     signal?.removeEventListener("abort", giveUp);
   }
 }

@@ -1,4 +1,5 @@
 import { showAlert } from "@/platform/alert";
+import { useAwake } from "@/platform/awake";
 import { color } from "@/platform/theme";
 import { takeBackSos } from "@/services/sos/emergency";
 import { triggerLocalEmergencyCall } from "@/services/sos/emergencyAlerts";
@@ -13,11 +14,17 @@ const askToTakeBack = (sos: PendingSOS) =>
     { text: "Take It Back", style: "destructive", onPress: () => takeBackSos(sos) },
   ]);
 
+/** In the dark, a phone would stop trying to send it. */
+const AWAKE_FOR = 10 * 60_000;
+
 /** Help that was called for and could not be sent for: nobody may be surprised by it later. */
 export const WaitingSosCards = () =>
-  useWaitingSos(({ waiting }) => waiting).map((sos) => (
+  useWaitingSos(({ waiting }) => waiting).map((sos) => <WaitingSos key={sos.id} sos={sos} />);
+
+function WaitingSos({ sos }: { sos: PendingSOS }) {
+  useAwake(AWAKE_FOR);
+  return (
     <Card
-      key={sos.id}
       edge={color.emergency}
       title="Your emergency request is waiting"
       subtitle={`${sos.reason}. It goes out by itself as soon as there is a connection.`}
@@ -27,4 +34,5 @@ export const WaitingSosCards = () =>
         <Button kind="outline" title="Take It Back" onPress={() => askToTakeBack(sos)} />
       </Grid>
     </Card>
-  ));
+  );
+}

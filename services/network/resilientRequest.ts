@@ -1,4 +1,5 @@
 import type { AnswerOf, Endpoint } from "@/domain/api";
+import { elapsed } from "@/platform/elapsed";
 import { pause } from "@/platform/pause";
 import { type Given, RequestError, type RequestOptions, request, requestOf, urlOf } from "@/platform/request";
 import { signedInId } from "@/stores/auth";
@@ -13,6 +14,8 @@ export interface ResilientRequest extends Pick<RequestOptions, "method" | "query
 export interface ResilientRequestOptions {
   /** Tries after the first. */
   maxRetries?: number;
+  /** Milliseconds after which no further try begins: the phone may have slept in between. */
+  tryFor?: number;
   /** Given instead of an error while offline. */
   offlineData?: unknown;
   /** Keeps a write that could not be delivered, to be sent when the network is back. */
@@ -29,6 +32,7 @@ export async function resilientRequest<T = unknown>(
   { url, method = "GET", data, query, headers, key }: ResilientRequest,
   {
     maxRetries = RETRY_CONFIG.maxRetries,
+    tryFor = Number.POSITIVE_INFINITY,
     offlineData,
     queueIfOffline = false,
     validFor,
@@ -37,6 +41,7 @@ export async function resilientRequest<T = unknown>(
 ): Promise<T> {
   // Retries take a minute; by then somebody else may have signed in.
   const userId = signedInId();
+  const began = elapsed();
   const validUntil = validFor && Date.now() + validFor;
   const keep = async (retryCount: number) => {
     if (!queueIfOffline || method === "GET" || !userId) return false;
@@ -69,6 +74,7 @@ export async function resilientRequest<T = unknown>(
       if (error instanceof RequestError && error.isFinal) throw error;
       lastError = error;
     }
+    if (elapsed() - began > tryFor) break;
     if (attempt < maxRetries) {
       const delay = calculateRetryDelay(attempt);
       console.log(`[Network] Retry ${attempt + 1}/${maxRetries} for ${url} in ${delay}ms`);

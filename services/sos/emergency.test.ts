@@ -13,6 +13,7 @@ import { processPendingSOS, sendEmergencySOS, takeBackSos } from "./emergency";
 import type { PendingSOS } from "./pendingSos";
 import { followUpSos } from "./sosFollowUp";
 
+const listening = jest.spyOn(AppState, "addEventListener");
 jest.mock("@/platform/alert", () => ({ showAlert: jest.fn() }));
 jest.mock("@/platform/notifications", () =>
   Object.fromEntries(["notify", "cancel", "dismiss"].map((name) => [name, jest.fn(async () => {})])),
@@ -69,13 +70,17 @@ const waiting = async (): Promise<PendingSOS[]> => {
 };
 const told = () => jest.mocked(showAlert).mock.calls.map(([title]) => title);
 const settle = () => jest.advanceTimersByTimeAsync(0);
+const turn = (state: AppStateStatus) => {
+  AppState.currentState = state;
+  for (const [, listener] of listening.mock.calls) listener(state);
+};
 
 initNetworkMonitoring();
 beforeEach(async () => {
   jest.useFakeTimers();
   for (const level of ["log", "error"] as const) jest.spyOn(console, level).mockImplementation();
   for (const key of await storage.keys()) await storage.remove(key);
-  jest.mocked(showAlert).mockClear();
+  for (const way of [showAlert, notify, cancel]) jest.mocked<(...given: never[]) => unknown>(way).mockClear();
   jest.mocked(followUpSos).mockClear();
   cases = new Map();
   requests = 0;
@@ -168,11 +173,6 @@ test("an answer that names no case, as a hotel's sign-in page may give, does not
 
 test("left while it is being sent, as for a call to 112, the app waits for no timer: phones stop them all", async () => {
   line = "dead";
-  const listening = jest.spyOn(AppState, "addEventListener");
-  const turn = (state: AppStateStatus) => {
-    AppState.currentState = state;
-    for (const [, listener] of listening.mock.calls) listener(state);
-  };
   const sending = sendEmergencySOS(sos());
   await settle();
   expect(requests).toBe(1);
@@ -185,6 +185,33 @@ test("left while it is being sent, as for a call to 112, the app waits for no ti
   expect(cases.size).toBe(1);
   turn("active");
 });
+
+test.each([
+  ["a minute", 60_000, "Accident"],
+  ["half an hour", 30 * 60_000, "[DELAYED] Accident"],
+])(
+  "the screen goes dark for %s on a line that never answers: reminded, and sent on the return",
+  async (_, time, reason) => {
+    line = "silent";
+    const sending = sendEmergencySOS(sos());
+    await settle();
+    // By then the app can have been stopped.
+    const [[, when, reminder]] = jest.mocked(notify).mock.calls as [Parameters<typeof notify>];
+    expect(when).toEqual({ seconds: 180 });
+    expect(requests).toBe(1);
+
+    turn("background");
+    jest.setSystemTime(Date.now() + time);
+    line = "good";
+    jest.mocked(cancel).mockClear();
+    turn("active");
+    await jest.advanceTimersByTimeAsync(2000);
+    await sending;
+    expect([...cases.values()].map(({ body }) => body.reason)).toEqual([reason]);
+    expect(cancel).toHaveBeenCalledWith(reminder);
+    expect(await waiting()).toEqual([]);
+  },
+);
 
 test.each(["dead", "silent"] as const)(
   "told that a %s line kept it back for an hour, nobody is sent help after all",

@@ -1,3 +1,4 @@
+import { AppState } from "react-native";
 import { isActiveCase } from "@/domain/caseStatus";
 import {
   caseIdOf,
@@ -14,17 +15,21 @@ import { holdAnswer } from "../load";
 import { getNetworkState, isOnline } from "../network/networkState";
 import { dropFromQueue } from "../network/offlineQueue";
 import { resilientCall } from "../network/resilientRequest";
+import { LATER, MAX_TRIES, NEVER } from "../network/storedList";
 import { signInForHelp } from "../signOut";
 import { tellNotSent, tellSent } from "./emergencyAlerts";
 import { saveLastKnownLocation } from "./emergencyContacts";
 import { ageOf, keepSos, type PendingSOS, pendingSos, showWaitingSos, underWay } from "./pendingSos";
 import { followUpSos } from "./sosFollowUp";
-import "./sosReminder";
-import { LATER, MAX_TRIES, NEVER } from "../network/storedList";
+import { endReminder, remindOf } from "./sosReminder";
 
 const CREATE = "POST /api/customer/emergency/create";
 const HOUR = 3_600_000;
 const TRY_AGAIN_AFTER = 20_000;
+/** Later than this after the press, helpers must hear that the call is not new. */
+const CALLED_JUST_NOW = 5 * 60_000;
+/** On the return to the app, what hung is given up first. */
+const BACK_AGAIN = 500;
 /** The case screen's own first requests go before what can wait. */
 const LET_CASE_OPEN = 300;
 
@@ -74,6 +79,7 @@ export async function sendEmergencySOS(
   id = newKey(),
 ): Promise<SOSSendResult> {
   underWay.add(id);
+  remindOf(id);
   // Kept from the press on, as the app may be closed before an answer comes. Storing it holds nothing up.
   const sos: PendingSOS = {
     ...request,
@@ -107,6 +113,7 @@ export async function sendEmergencySOS(
 
 /** For an SOS that has arrived or is over: takes it out of both lists from which it could be sent again. */
 const forgetSos = async (id: string) => {
+  endReminder(id);
   await pendingSos
     .remove(id)
     .catch((error) => console.error("[Emergency] An SOS could not be forgotten:", error));
@@ -127,7 +134,7 @@ async function sendNow(request: EmergencyRequest, key: string): Promise<SOSSendR
     const reply = await resilientCall(
       CREATE,
       { body: request, key },
-      { maxRetries: 3, priority: "high", queueIfOffline: true, validFor: HOUR },
+      { maxRetries: 3, priority: "high", queueIfOffline: true, validFor: HOUR, tryFor: CALLED_JUST_NOW },
     );
     const caseId = caseIdOf(opened(reply, request));
     console.log("[Emergency] ✅ SOS sent successfully! Case ID:", caseId);
@@ -157,10 +164,11 @@ async function leaveForLater(kept: Promise<boolean>): Promise<SOSSendResult> {
 
 let again: ReturnType<typeof setTimeout> | undefined;
 
-const tryAgainSoon = () => {
+const tryAgainIn = (time: number) => {
   clearTimeout(again);
-  again = setTimeout(processPendingSOS, TRY_AGAIN_AFTER);
+  again = setTimeout(processPendingSOS, time);
 };
+AppState.addEventListener("change", (state) => state === "active" && tryAgainIn(BACK_AGAIN));
 
 /**
  * Sends each SOS that waits for the signed-in user, and tells them. Answers how many were sent. Runs whenever the
@@ -171,14 +179,14 @@ export async function processPendingSOS(): Promise<number> {
     const { length } = await pendingSos.own();
     await showWaitingSos();
     if (!length) return 0;
-    tryAgainSoon();
+    tryAgainIn(TRY_AGAIN_AFTER);
     console.log(`[Emergency] Processing ${length} pending SOS requests`);
     const { success } = await pendingSos.flush(sendLate);
     await showWaitingSos();
     return success;
   } catch (error) {
     console.error("[Emergency] Error processing pending SOS:", error);
-    tryAgainSoon();
+    tryAgainIn(TRY_AGAIN_AFTER);
     return 0;
   }
 }

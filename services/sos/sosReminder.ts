@@ -1,22 +1,28 @@
 import { cancel, dismiss, notify } from "@/platform/notifications";
-import { useWaitingSos } from "./pendingSos";
+import { underWay, useWaitingSos } from "./pendingSos";
 
-const ID = "sos-waiting";
 const AFTER = { seconds: 180 };
 const NOTICE = {
-  title: "🆘 Your emergency request has not been sent",
+  title: "🆘 Your emergency request may not have arrived",
   body: "Open the app to send it. If you need help now, call 112.",
 };
 
+const idOf = (sosId: string) => `reminder-${sosId}`;
+
+const quietly = (work: Promise<unknown>) =>
+  work.catch((error) => console.log("[Emergency] No reminder of a waiting SOS:", error));
+
 /**
- * Android stops an app that nobody looks at, and an SOS that waits for a network then waits in it. While the app runs
- * it tries again and again, and each time puts this off.
+ * For an SOS without a case: Android stops an app that nobody looks at, and the SOS with it. While the app runs it
+ * tries again and again, and each time puts this off.
  */
-useWaitingSos.subscribe(async ({ waiting }, { waiting: before }) => {
-  try {
-    if (waiting.length) await notify(NOTICE, AFTER, ID);
-    else if (before.length) await Promise.all([cancel(ID), dismiss(ID)]);
-  } catch (error) {
-    console.log("[Emergency] No reminder of a waiting SOS:", error);
-  }
+export const remindOf = (sosId: string) => quietly(notify(NOTICE, AFTER, idOf(sosId)));
+
+export const endReminder = (sosId: string) =>
+  quietly(Promise.all([cancel(idOf(sosId)), dismiss(idOf(sosId))]));
+
+useWaitingSos.subscribe(({ waiting }, { waiting: before }) => {
+  for (const { id } of waiting) remindOf(id);
+  const isOver = (id: string) => !underWay.has(id) && !waiting.some((sos) => sos.id === id);
+  for (const { id } of before) if (isOver(id)) endReminder(id);
 });
