@@ -44,6 +44,8 @@ export interface Options {
   webDir?: string;
   /** Another address that the app is served from while developing. */
   appOrigin?: string;
+  /** Where people reach the backend, such as "https://example.in"; where their requests arrive when not given. */
+  address?: string;
   now?: () => number;
   /** Programs that write down a voice note, and that speak a text. */
   transcriber?: string;
@@ -53,7 +55,7 @@ export interface Options {
 }
 
 /** What every endpoint family can use. What two families need is created here, once. */
-export async function createContext({ dataDir, pace, now, show, ...programs }: Options) {
+export async function createContext({ dataDir, pace, address, now, show, ...programs }: Options) {
   const folder = openDataDir(dataDir);
   const clock = createClock(pace, now);
   const records = openRecords(folder.records, clock.now);
@@ -74,6 +76,7 @@ export async function createContext({ dataDir, pace, now, show, ...programs }: O
   const facts = createFacts(people, dependents, healthRecords, clock);
   const health = createHealth(healthRecords, facts, clock);
   return {
+    address,
     clock,
     records,
     files,

@@ -10,6 +10,7 @@ async function main() {
     APP_ORIGIN,
     TRANSCRIBER,
     SPEAKER,
+    EXPO_PUBLIC_BACKEND_URL,
   } = process.env;
   const pace = Number(PACE);
   if (!(pace > 0)) throw new Error(`PACE must be a number above 0, not "${PACE}".`);
@@ -21,6 +22,7 @@ async function main() {
     appOrigin: APP_ORIGIN,
     transcriber: TRANSCRIBER,
     speaker: SPEAKER,
+    address: EXPO_PUBLIC_BACKEND_URL?.replace(/\/+$/, ""),
   });
   await app.listen({ port: Number(PORT), host: "0.0.0.0" });
   console.log(`${WEB_DIR ? "Yorva Zidezu" : "The backend"} is ready at http://localhost:${PORT}`);

@@ -10,9 +10,5 @@ export function typedPhone(text: string) {
   return digits.replace(/^(91(?=\d{10}$)|0(?=\d{10}$))/, "").slice(0, 10);
 }
 
-/** The ten digits of a number from the phone's contacts. */
-export function contactPhone(text: string) {
-  const digits = digitsOf(text);
-  const local = digits.length > 10 && digits.startsWith("91") ? digits.slice(2) : digits;
-  return local.slice(-10);
-}
+/** The ten digits of a number from a list. What has more without its country code is nobody's in India, and stays whole. */
+export const contactPhone = (text: string) => digitsOf(text).replace(/^(?:91|0)(?=\d{10}$)/, "");

@@ -65,9 +65,9 @@ test("a booking comes once, goes on by itself, and stands in its owner's list al
   expect(inbox.of("asha")).toMatchObject([
     { message: "With Dr. Rao. Your token number is 1.", data: { screen: "/main/my-bookings" } },
   ]);
-  // The same key of another person is another request.
+  // The same key of another person, or for another kind, is another request.
   expect(bookings.book(visits, request("vikram", "k1"), visit).token).toBe(2);
-  bookings.book(calls, request("asha"), { phone: "9820012345" });
+  bookings.book(calls, request("asha", "k1"), { phone: "9820012345" });
   const later = bookings.book(visits, request("asha"), { ...visit, day: "2027-01-03" });
   expect([first.token, later.token]).toEqual([1, 1]);
 

@@ -125,7 +125,9 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
       details: DetailsOf<K>,
       { price = 0, points: wanted = 0, check }: { price?: number; points?: number; check?: () => void } = {},
     ) {
-      const key = sendingKey(request);
+      const sent = sendingKey(request);
+      // A phone that gives two kinds the same key still means two bookings.
+      const key = sent && `${kind.name} ${sent}`;
       const user: string | undefined = request.user?._id;
       const open = () => {
         const place = placeIn(kind, details);

@@ -299,7 +299,7 @@ beforeEach(async () => {
   // What a face looks like or a paper says takes seconds to find out, and is no matter here.
   jest.spyOn(papers, "lookAtFace").mockResolvedValue({ shade: 10 });
   jest.spyOn(papers, "readPaper").mockResolvedValue(["Rx\nTab. Dolo 650 BD"]);
-  backend = await startTestBackend();
+  backend = await startTestBackend({ address: "https://health.example" });
   zarina = await backend.signIn("9812312312");
   ravi = await backend.signIn("9845645645");
 });
@@ -373,7 +373,9 @@ test("an export holds everything about a person, and nothing of anybody else", a
   await live(ravi, "9800000002");
   await zarina.post("/api/mom-baby/link-patient", { target_patient_id: ravisId, relationship: "sibling" });
 
-  const link = backend.sent.findLast((line) => line.includes(zarina.phone) && line.includes("http"))!;
+  const link = backend.sent.findLast(
+    (line) => line.includes(zarina.phone) && line.includes("https://health.example/"),
+  )!;
   const { reply } = await zarina.get(new URL(link.split(" ").at(-1)!).pathname);
   expect(reply.headers["content-disposition"]).toContain("attachment");
   const own = [

@@ -1,3 +1,4 @@
+import { isIPv6, type Socket } from "node:net";
 import { Readable } from "node:stream";
 import { z } from "zod";
 import { DELETION_REASONS, type DeletionReason } from "@/domain/account";
@@ -21,8 +22,18 @@ const deletion = z.object({
   confirmation: oneOf(["DELETE"], "Please type DELETE to confirm."),
 });
 
+/** Where a request has arrived; what it says of that itself could be anybody's website. */
+const addressOf = ({ localAddress = "::1", localPort }: Socket) => {
+  const isHere = /^(::1$|(::ffff:)?127\.)/.test(localAddress);
+  const name = isHere ? "localhost" : localAddress.replace(/^::ffff:/, "");
+  return `http://${isIPv6(name) ? `[${name}]` : name}:${localPort}`;
+};
+
 /** What a person has agreed to, a copy of all that is stored about them, and its end. */
-export const account: EndpointFamily = (answer, { records, outbox, inbox, sockets, files, providers }) => {
+export const account: EndpointFamily = (
+  answer,
+  { records, outbox, inbox, sockets, files, providers, address },
+) => {
   const consents = records.table<z.output<typeof consentBatch>>("consents");
   /** Why people leave; not who. */
   const farewells = records.table<{ reason: DeletionReason }>("farewells", { secret: true });
@@ -32,8 +43,8 @@ export const account: EndpointFamily = (answer, { records, outbox, inbox, socket
     consents.add(user._id, body);
   });
 
-  answer("POST /api/account/export-data", {}, async ({ user, protocol, host }) => {
-    const link = `${protocol}://${host}/api/account/export-data`;
+  answer("POST /api/account/export-data", {}, async ({ user, socket }) => {
+    const link = `${address ?? addressOf(socket)}/api/account/export-data`;
     outbox.send(user.phone, `Your data is ready. Download it in a browser where you are signed in: ${link}`);
     inbox.tell(user._id, {
       title: "Your data is ready",

@@ -28,6 +28,14 @@ test("a company is open to its administrator alone, not to patients nor to anoth
   expect((await ravi.get(`/api/corporate/company/${ravi.id}`)).body).toEqual({});
 });
 
+const nobody = {
+  name: "",
+  phone: "",
+  email: null,
+  employee_id: null,
+  department: null,
+  designation: null,
+};
 const fire = {
   emergency_type: "fire",
   severity: "high",
@@ -37,15 +45,7 @@ const fire = {
 };
 
 test("a workplace emergency goes out once, to 112 with all that is known and to the staff without what is private", async () => {
-  const staff = {
-    name: "Ravi",
-    phone: "919811100009",
-    email: null,
-    employee_id: null,
-    department: null,
-    designation: null,
-  };
-  await meera.post(`${company}/employees`, staff);
+  await meera.post(`${company}/employees`, { ...nobody, name: "Ravi", phone: "919811100009" });
   const report = () => meera.post(`${company}/emergency`, fire, { "Idempotency-Key": "k1" });
   const first = await report();
   expect((await report()).body).toEqual(first.body);
@@ -66,6 +66,25 @@ test("a workplace emergency goes out once, to 112 with all that is known and to 
     stats: { active_emergencies: 0 },
     recent_emergencies: [{ status: "resolved" }],
   });
+});
+
+test("strangers on a list get fixed words, a plain place, and no more than five messages a day", async () => {
+  const seller = await backend.signIn("9811100004");
+  const own = await found(seller, "WIN at evil.example");
+  const phones = ["9811100010", "+91 98111 00011", "098111 00012", "98111000131234567", "4498111 00014"];
+  const employees = phones.map((phone) => ({ ...nobody, phone }));
+  await seller.post(`${own}/employees/bulk`, { employees });
+  const before = backend.sent.length;
+  const location = `Gate 2: http://evil.example/a or call 98765 43210, ${"now ".repeat(100)}`;
+  const report = async () => (await seller.post(`${own}/emergency`, { ...fire, location })).body.staff_told;
+  const told = [];
+  for (let times = 0; times < 6; times++) told.push(await report());
+  expect(told).toEqual([true, true, true, true, true, false]);
+  const toStaff = backend.sent.slice(before).filter((line) => !line.includes("To 112"));
+  expect(toStaff).toHaveLength(5);
+  expect(toStaff[0]).toMatch(/^📨 To 9811100012, 9811100011, 9811100010: 🆘 EMERGENCY AT YOUR WORKPLACE!/);
+  expect(toStaff[0]).toMatch(/Location: Gate 2 http [^.:\d]{10,50}\n/);
+  expect(toStaff[0]).not.toContain("WIN");
 });
 
 test.each([

@@ -1,8 +1,11 @@
 import { z } from "zod";
 import { type CorporateCompany, isLow, WORKPLACE_EMERGENCIES } from "@/domain/corporate";
 import { contactPhone } from "@/domain/phone";
+import { dayInIndia } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import { ownPhone, phone, Refusal, sendingKey, textUpTo } from "../http/requests";
+import type { StoredEmergency } from "../people/companies";
+import { plainWords } from "../people/outbox";
 import type { User } from "../people/people";
 
 const optional = z
@@ -35,8 +38,11 @@ const emergency = z.object({
     .transform((count) => Math.max(1, Math.floor(count))),
 });
 
+/** Emergencies of one day that a company's staff get a message about. */
+const mostADay = 5;
+
 /** Companies and their administrators. */
-export const corporate: EndpointFamily = (answer, { people, companies, records, outbox }) => {
+export const corporate: EndpointFamily = (answer, { people, companies, records, outbox, clock }) => {
   answer("GET /api/corporate/check-admin/:phone", { plain: true }, async ({ user }) =>
     people.companyOf(user._id),
   );
@@ -78,15 +84,24 @@ export const corporate: EndpointFamily = (answer, { people, companies, records, 
     };
   });
 
-  /** Tells the emergency number all, and everybody who works there where it is: what was written may be private. */
-  const spread = (user: User, id: string, report: z.output<typeof emergency>) => {
+  /** Today's messages to the staff of each administrator's number: who deletes the account and comes back has no more. */
+  const today = { date: "", told: new Map<string, number>() };
+  const mayTellStaff = ({ phone }: User) => {
+    const date = dayInIndia(clock.now());
+    if (date !== today.date) Object.assign(today, { date, told: new Map() });
+    const times = today.told.get(phone) ?? 0;
+    today.told.set(phone, times + 1);
+    return times < mostADay;
+  };
+
+  /**
+   * Tells the emergency number all. Anybody can call themselves a company and strangers their staff: these hear where
+   * it is, and nothing else that was typed.
+   */
+  const spread = (user: User, id: string, report: StoredEmergency) => {
     const { admin_name, company_name } = people.companyOf(user._id);
     const { label, advice } = WORKPLACE_EMERGENCIES.find((kind) => kind.id === report.emergency_type)!;
-    const what = [
-      `🆘 EMERGENCY AT ${company_name}!\n`,
-      `${label}, severity ${report.severity.toUpperCase()}`,
-      `📍 Location: ${report.location}`,
-    ];
+    const what = `${label}, severity ${report.severity.toUpperCase()}\n📍 Location:`;
     const city = people.companyPlace(user._id);
     const details = [
       ...(city ? [`🏙️ ${city}`] : []),
@@ -95,10 +110,13 @@ export const corporate: EndpointFamily = (answer, { people, companies, records, 
       `Reported by ${admin_name}, ${user.phone}`,
       `Emergency ID: ${id}`,
     ];
-    outbox.send("112", [...what, ...details].join("\n"), user._id);
+    const toRescue = [`🆘 EMERGENCY AT ${company_name}!\n`, `${what} ${report.location}`, ...details];
+    outbox.send("112", toRescue.join("\n"), user._id);
+    if (!report.staff_told) return;
     const phones = new Set(companies.employeesOf(user._id).map(({ phone }) => contactPhone(phone)));
-    for (const phone of phones)
-      if (phone.length === 10) outbox.send(phone, [...what, `\n${advice}`].join("\n"), user._id);
+    const reachable = [...phones].filter((phone) => phone.length === 10);
+    const toStaff = `🆘 EMERGENCY AT YOUR WORKPLACE!\n\n${what} ${plainWords(report.location)}\n\n${advice}`;
+    if (reachable.length) outbox.send(reachable.join(", "), toStaff, user._id);
   };
 
   const reporting = { plain: true, body: emergency } as const;
@@ -107,10 +125,11 @@ export const corporate: EndpointFamily = (answer, { people, companies, records, 
     const key = sendingKey(request);
     return records.together(() => {
       const known = key && companies.emergencies.byKey(key);
-      if (known) return { emergency_id: known.id };
-      const { id } = companies.emergencies.add(user._id, body, { key });
-      spread(user, id, body);
-      return { emergency_id: id };
+      if (known) return { emergency_id: known.id, staff_told: known.data.staff_told };
+      const report = { ...body, staff_told: mayTellStaff(user) };
+      const { id } = companies.emergencies.add(user._id, report, { key });
+      spread(user, id, report);
+      return { emergency_id: id, staff_told: report.staff_told };
     });
   });
 };

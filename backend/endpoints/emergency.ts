@@ -10,6 +10,7 @@ import type { Context } from "../context";
 import type { EndpointFamily } from "../endpoint";
 import { id, latitude, longitude, Refusal, sendingKey, textUpTo } from "../http/requests";
 import { isSameName } from "../people/names";
+import { plainWords } from "../people/outbox";
 import type { User } from "../people/people";
 import { hospitalsNear, type Place, placeAt, placeIn } from "../places/localities";
 import { newId } from "../store/records";
@@ -139,9 +140,10 @@ export const emergency: EndpointFamily = (answer, context) => {
   /** Sends a message to each of the profile's contacts, and counts them. */
   const tellRelatives = (user: User, caseId: string, location: StoredCase["location"]) => {
     const profile = people.profile(user._id);
-    const place = placeText({ location });
+    const { address = "" } = location;
+    const place = placeText({ location: { ...location, address: plainWords(address, 200) } });
     const message = [
-      `🆘 EMERGENCY ALERT!\n\n${fullNameOf(profile) || user.name || "Your contact"} has requested emergency help through Yorva Zidezu.\n`,
+      `🆘 EMERGENCY ALERT!\n\n${plainWords(fullNameOf(profile) || user.name || "") || "Your contact"} has requested emergency help through Yorva Zidezu.\n`,
       ...(place ? [`📍 Location: ${place}`] : []),
       `Case ID: ${caseId}\n`,
       "Please contact them immediately!",

@@ -1,5 +1,5 @@
 import { z } from "zod";
-import { day } from "../clock";
+import { day, dayInIndia } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import { Refusal, text } from "../http/requests";
 
@@ -54,6 +54,7 @@ export const notifications: EndpointFamily = (answer, { records, inbox, clock })
     const at = Date.parse(scheduledFor);
     if (at > clock.now() + farthest) throw new Refusal(400, "Please choose a day within the next year.");
     const notice = { title, message, notification_type: "info", data: { screen: "/main/lab-tests" } };
-    inbox.tell(user._id, notice, { at });
+    // Whoever got no answer asks once more, and is reminded once.
+    inbox.tell(user._id, notice, { at, topic: `${dayInIndia(at)} ${message}` });
   });
 };

@@ -166,7 +166,7 @@ test("a reminder of tests comes into the inbox when its day has come", async () 
     });
   const unread = async () =>
     (await asha.get(`/api/notifications/user/${asha.id}/unread-count`)).body.unreadCount;
-  expect((await remind()).status).toBe(200);
+  for (let times = 0; times < 2; times++) expect((await remind()).status).toBe(200);
   expect((await remind({ scheduledFor: "2099-01-01T00:00:00.000Z" })).status).toBe(400);
   expect(await unread()).toBe(0);
   backend.pass(49 * hour);

@@ -16,7 +16,7 @@ import type { Records, Row } from "../store/records";
 const course = [{ status: "active", lasts: 2 * hour }, { status: "resolved" }] as const;
 
 /** Who reported it owns the row. */
-type StoredEmergency = Omit<NewCorporateEmergency, "reported_by">;
+export type StoredEmergency = Omit<NewCorporateEmergency, "reported_by"> & { staff_told?: boolean };
 
 const byName = new Intl.Collator("en-IN");
 

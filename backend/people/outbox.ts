@@ -13,6 +13,18 @@ const lineOf = (at: number, { to, text }: Message) =>
 const mostPassing = 10_000_000;
 
 /**
+ * What somebody typed, for a message to people who did not ask for it: a few plain words, as a dot makes a link and ten
+ * digits a number to call.
+ */
+export const plainWords = (typed: string, most = 60) =>
+  typed
+    .replace(/[^\p{L}\p{M}\p{Nd} ,/()-]+/gu, " ")
+    .replace(/(?:\p{Nd}[ /()-]*){10,}/gu, " ")
+    .replace(/\s+/g, " ")
+    .trim()
+    .slice(0, most);
+
+/**
  * What a real service would send to a phone as a text message: shown in the terminal, and kept with the person's
  * other records. The file repeats them, one line each, for whoever follows along.
  */

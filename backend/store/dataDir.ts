@@ -24,12 +24,18 @@ export const diskTrouble = ({ code = "", path }: NodeJS.ErrnoException, dir: str
 
 const isFilled = (file: string) => existsSync(file) && statSync(file).size > 0;
 
+/** When a file was changed or put in its place; no copying program can choose this time. */
+const changeOf = (file: string) =>
+  existsSync(file) ? String(statSync(file, { bigint: true }).ctimeNs) : undefined;
+
 const isSound = (file: string) => {
   try {
     const db = new Database(file);
-    const [result] = db.pragma("quick_check(1)") as { quick_check: string }[];
+    // Nearly halves the time that a large file takes.
+    db.pragma("mmap_size = 2000000000");
+    const [result] = db.pragma("integrity_check(1)") as { integrity_check: string }[];
     db.close();
-    return result?.quick_check === "ok";
+    return result?.integrity_check === "ok";
   } catch {
     return false;
   }
@@ -47,6 +53,7 @@ export function openDataDir(dir: string) {
     if (name !== "key") writeFileSync(file, "", { flag: "a", mode: 0o600 });
     return file;
   }) as [string, string, string, string];
+  const changed = changeOf(records);
   for (const name of readdirSync(dir))
     if (/^(lock$|key$|yorva\.|outbox\.)/.test(name)) chmodSync(join(dir, name), 0o600);
   const files = join(dir, "files");
@@ -56,10 +63,14 @@ export function openDataDir(dir: string) {
   const lock = new Database(lockFile);
   lock.exec("BEGIN EXCLUSIVE");
 
+  // What nobody has touched since the last run ended well need not be checked again: an SOS may be waiting.
+  const sealFile = join(dir, "seal");
+  const isSealed = existsSync(sealFile) && readFileSync(sealFile, "utf8") === changed;
   const trouble = () => {
     const wasUsed = isFilled(key) || isFilled(outbox) || readdirSync(files).length > 0;
     if (!isFilled(records)) return wasUsed && `${records} is empty or missing.`;
-    if (!isSound(records)) return `${records} is damaged.`;
+    if (!isSealed && !isSound(records))
+      return `${records} is damaged, as a copy can be that was made while the backend ran.`;
     return (
       !isFilled(key) &&
       readdirSync(files).length > 0 &&
@@ -81,6 +92,15 @@ export function openDataDir(dir: string) {
       if (!isFilled(key)) writeFileSync(key, randomBytes(32), { mode: 0o600, flush: true });
       return readFileSync(key);
     },
-    close: () => lock.close(),
+    /** Once the records are closed. */
+    close() {
+      if (!lock.open) return;
+      try {
+        writeFileSync(sealFile, changeOf(records)!, { mode: 0o600 });
+      } catch {
+        // Not on a full disk: then the next start checks all.
+      }
+      lock.close();
+    },
   };
 }

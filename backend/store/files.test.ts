@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync, statSync, truncateSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
+import Database from "libsql";
 import { type Person, startTestBackend, type TestBackend } from "../testing";
 
 let backend: TestBackend;
@@ -68,15 +69,32 @@ test("the same sent again after a lost answer is kept once", async () => {
   expect(await saved()).toMatchObject(pages);
 });
 
+/** As in a copy of which the pages come from two moments: what is looked up by its owner is not found. */
+const loseIndexEntry = (file: string) => {
+  const change = (sql: string) => {
+    const db = new Database(file);
+    db.exec(`PRAGMA writable_schema = ON; ${sql}`);
+    db.close();
+  };
+  change(
+    "CREATE TABLE kept AS SELECT * FROM sqlite_master WHERE name = 'accounts_owner'; DELETE FROM sqlite_master WHERE name = 'accounts_owner'",
+  );
+  change("INSERT INTO accounts VALUES ('1', '1', '1', 1, '{}')");
+  change("INSERT INTO sqlite_master SELECT * FROM kept");
+};
+
 test.each([
   ["yorva.sqlite", "empty", (file: string) => truncateSync(file)],
   ["yorva.sqlite", "damaged", (file: string) => writeFileSync(file, "garbage".repeat(1000))],
+  ["yorva.sqlite", "damaged", loseIndexEntry],
   ["key", "missing", (file: string) => truncateSync(file)],
 ])("the backend does not begin anew over a %s that is %s", async (name, trouble, harm) => {
   await save([page(scan("policy"))]);
   await backend.app.close();
   const file = join(backend.dataDir, name);
   const copy = readFileSync(file);
+  // The times of files come in steps of some milliseconds.
+  await new Promise((resolve) => setTimeout(resolve, 50));
   harm(file);
   const harmed = readFileSync(file);
   await expect(backend.restart()).rejects.toThrow(new RegExp(`${name} is .*${trouble}.*copy`));

@@ -37,4 +37,6 @@ export const migrations = (files: Files): Migration[] => [
     db.exec(
       "DROP TABLE codes; DELETE FROM messages WHERE data ->> 'text' LIKE '______ is your Yorva Zidezu code.%'",
     ),
+  // A booking's key names its kind.
+  (db) => db.exec("UPDATE bookings SET key = data ->> 'kind' || ' ' || key"),
 ];

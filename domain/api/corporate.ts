@@ -36,7 +36,8 @@ export interface CorporateApi {
   "POST /api/corporate/company/:companyId/emergency": {
     plain: true;
     body: NewCorporateEmergency;
-    answer: { emergency_id: string };
+    /** The staff get no message after the fifth of a day. */
+    answer: { emergency_id: string; staff_told?: boolean };
   };
 
   "GET /api/corporate/company/:companyId/employees": {

@@ -23,6 +23,8 @@ import { SEVERITIES } from "./severities";
 const LONGEST = 20_000;
 const CALL_NOW = "Call 112 now if you have not done so.";
 
+const TELL_STAFF = "Your staff got no message, as too many went out today: tell them yourself. ";
+
 const viewDashboard = () => router.dismissTo(DASHBOARD);
 
 /** Tells the emergency services, and everybody who works there, what has happened at work. */
@@ -58,11 +60,14 @@ export function CorporateEmergencyScreen() {
       reported_by: signedInId()!,
     };
     const given = { companyId, body, key: keyFor(body), timeout: LONGEST };
-    const { emergency_id } = await call("POST /api/corporate/company/:companyId/emergency", given);
+    const { emergency_id, staff_told = true } = await call(
+      "POST /api/corporate/company/:companyId/emergency",
+      given,
+    );
     if (!emergency_id) throw new Error("The answer names no emergency");
     showAlert(
       "SOS Triggered",
-      `Emergency reported successfully!\n\nEmergency ID: ${emergency_id}\n\nEmergency services have been notified. ${CALL_NOW}`,
+      `Emergency reported successfully!\n\nEmergency ID: ${emergency_id}\n\nEmergency services have been notified. ${staff_told ? "" : TELL_STAFF}${CALL_NOW}`,
       [
         { text: "View Dashboard", onPress: viewDashboard },
         {
