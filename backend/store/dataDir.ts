@@ -65,7 +65,8 @@ export function openDataDir(dir: string) {
 
   // What nobody has touched since the last run ended well need not be checked again: an SOS may be waiting.
   const sealFile = join(dir, "seal");
-  const isSealed = existsSync(sealFile) && readFileSync(sealFile, "utf8") === changed;
+  const isSealed =
+    existsSync(sealFile) && readFileSync(sealFile, "utf8") === changed && !isFilled(`${records}-wal`);
   const trouble = () => {
     const wasUsed = isFilled(key) || isFilled(outbox) || readdirSync(files).length > 0;
     if (!isFilled(records)) return wasUsed && `${records} is empty or missing.`;

@@ -73,7 +73,7 @@ test("the same sent again after a lost answer is kept once", async () => {
 const loseIndexEntry = (file: string) => {
   const change = (sql: string) => {
     const db = new Database(file);
-    db.exec(`PRAGMA writable_schema = ON; ${sql}`);
+    db.exec(`PRAGMA writable_schema = ON; ${sql}; PRAGMA wal_checkpoint(TRUNCATE)`);
     db.close();
   };
   change(
