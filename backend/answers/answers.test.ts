@@ -47,7 +47,7 @@ test.each<[said: string | string[], answer: RegExp]>([
   [["my wife fainted", "which hospital is near"], /^First of all: .*112/],
   // What is harmless alone may not be together, also from one message to the next.
   [["I have a fever", "his neck is stiff too"], aid],
-  ["burning while urinating, and fever with shivering", /hospital now/],
+  ["burning while urinating, and fever with shivering", /hospital (emergency )?now/],
   ["I am pregnant and have a headache", /^In pregnancy, .*today/],
   ["mere papa ko sugar hai aur pair mein ghav hai", /^With diabetes a wound .*today/],
   // The questions about a complaint go on from message to message, and nobody is asked what they have said.

@@ -1,10 +1,11 @@
 import type { TriageAnswer, TriageQuestion } from "@/domain/emergency";
-import { AID } from "@/domain/symptoms/firstAid";
+import { AID, type Line } from "@/domain/symptoms/firstAid";
+import { sayTo } from "@/domain/symptoms/person";
 
 interface Question {
   ask: string;
   /** What cannot wait until the questions are answered. */
-  help?: string[];
+  help?: Line[];
   /** "! " stands before those that mean danger to life: an ambulance comes, whatever the case was called. */
   options: string[];
 }
@@ -26,7 +27,12 @@ const stroke: Question = {
 };
 const breathing: Question = {
   ask: "How is the breathing?",
-  help: [AID.sit, `Something in the throat? ${AID.cough}`, AID.blows],
+  help: [
+    AID.sit,
+    `Something in the throat? ${AID.cough.them}`,
+    AID.blows,
+    "A baby, or pregnant? Push on the breastbone, never on the belly.",
+  ],
   options: ["Normal", "Faster or harder than usual", "! Very hard to breathe"],
 };
 
@@ -63,7 +69,7 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
     [
       {
         ask: "Is the person breathing normally?",
-        help: [AID.push, "Gasping is not breathing. These questions can wait.", AID.onSide],
+        help: [AID.push, AID.gasping, "These questions can wait.", AID.onSide],
         options: ["! Breathing normally", "! Gasping or strange breaths", "! Not breathing"],
       },
       {
@@ -124,7 +130,7 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
       },
       {
         ask: "Is there bleeding?",
-        help: [`After the birth? ${AID.rub}`, `Before it? ${AID.leftSide}`],
+        help: [`After the birth? ${AID.rub.them}`, `Before it? ${AID.leftSide.pregnant.them}`],
         options: ["No", "Light spotting", "! Heavy bleeding"],
       },
       {
@@ -308,7 +314,8 @@ export const questionsFor = (reason: string): TriageQuestion[] =>
   asked(reason).map(({ id, ask, help, options }) => ({
     id,
     question: ask,
-    help,
+    // Whoever answers mostly stands beside the patient.
+    help: help?.flatMap((line) => sayTo(line, { isSelf: false }) ?? []),
     options: options.map((option) => option.replace(danger, "")),
   }));
 

@@ -1,121 +1,298 @@
 /*
  * First aid, for a doctor to read and correct. The medical guide, the chats and the questions of an emergency take
  * their words from here. One thing to do in each sentence, none longer than a frightened person can follow.
+ *
+ * "PHYSICIAN" marks what a physician must confirm before anybody relies on it.
  */
 
+/** Whom it has happened to. A baby is under 1 year old, a child under 16. A mother has given birth in the last weeks. */
+export type Who = "baby" | "child" | "pregnant" | "mother";
+
 /**
- * What several emergencies need. Where more than one thing has happened, the first lines of their lists are said first;
- * of these, what stands higher here.
+ * One line, and how it is said: to everybody, or of somebody else and to who writes of themself. One of these two alone
+ * is not said to the others. For a baby, a child or a mother something else may hold, or nothing.
+ */
+export interface Told extends Partial<Record<Who, string | Pick<Told, "them" | "you"> | null>> {
+  say?: string;
+  them?: string;
+  you?: string;
+  /** One of several things that may have happened: left out where only another one of its list is heard. */
+  when?: Scene;
+  /** Said only where one of these is heard. */
+  only?: Scene | readonly Scene[];
+  /** Left out where one of these is heard. */
+  unless?: Scene | readonly Scene[];
+  /** What it does, which something else may forbid. */
+  does?: Deed;
+}
+/** A text alone is said to everybody. */
+export type Line = string | Told;
+
+/** By mouth, against pain and clots, the body flat or upright. */
+export type Deed = "feed" | "aspirin" | "lay" | "sit";
+
+/** What a message may tell of what has happened, in English and Hindi. */
+export const SCENES = {
+  hanged: /\b(hang(ing|ed|s)?|noose|strangl\w*|ph?an?si|fan?si|latak\w*|latk\w*|pankhe|rope|rassi)\b/,
+  swallowed:
+    /\b(took|taken|swallow\w*|drank|ate|eaten|overdos\w*|consumed|(kha|pee|pi|nigal) (li|ga)y?\w*|khay\w*|piy?[ae])\b/,
+  cut: /(?<!\b(to|will|could|might|gonna|of) )\b(cut|slashed|slit|stabbed|shot|ka+t (li|di)\w*|ka+ti)\b/,
+  tried: /\b(tried|attempt\w*|koshish ki)\b/,
+  away: /\b(goodbye|good bye|alvida|message|msg|locked|(darwa[zj]a|kamra) band|(not|isnt) (\w+ )?(picking|answering|opening)|phone (\w+ )?(nahi|band|off))\b/,
+  road: /\b(accident|road|sadak|highway|truck|car|bike|bus|auto|scooter|scooty|train|gaadi|gadi|wires?|ta+r|collapsed building)\b/,
+  grave:
+    /\b(lots?|bowl|cups?|glass|heavy|heavily|much|bahut|bohot|again|cold|pale|dizzy|faint\w*|chakkar|weak|thand\w*|peel[ai]|ruk nahi|wont stop|twice|(vomit|throw|threw|cough)\w*( up)? ((?!stool).)*blood|blood(y)? (vomit|cough)\w*|khoo?n k[ia] ulti|ulti (\w+ )?khoo?n)\b/,
+  choked: /\b(strangl\w*|chok\w*|gala? (daba|ghot)\w*|neck|throat)\b/,
+  rape: /\b(rap(e|ed|ing)|forced (me|her|him)|molest\w*|balatkar|sex\w*|zabardasti)\b/,
+  plaster: /\b(plaster|cast|palast[ae]r)\b/,
+  eye: /\b(eyes?|aankh\w*|ankh\w*|skin|cream)\b/,
+  urine: /\b(urine|pee|peshab|catheter|swollen belly|belly|pet|motion|gas)\b/,
+  blood:
+    /\b(bloody?|bleed\w*|bled|khoo?n|clots?|soak\w*|gush\w*|pads?)\b(?! (pressure|sugar|test|group|thin\w*))/,
+  wound:
+    /\b(cut|knife|chaku|chaaku|glass|blade|accident|fell|gir\w*|kat|wound|chot|finger|hand|arm|leg|head|knee|ungli|haath|pair|sir|nose|naak)\b/,
+  nose: /\b(nose|nosebleed|naak|nakseer)\b/,
+  cutOff:
+    /\b(cut off|chopp?ed|severed|amputat\w*|torn off|ripped off|came off|(kat|tut|toot) ?(kar|ke) alag|alag ho)\b/,
+  /** An arm or a leg that bleeds. */
+  limb: /^(?=.*\b(arms?|legs?|hands?|wrists?|thighs?|feet|foot|fingers?|thumb|ha+th|pair|paon|jaangh|kalai|ungli\w*)\b).*\b(blood\w*|bleed\w*|khoo?n|cut|chopp?ed|torn|severed|gush\w*|ka+t (gay|li)\w*)\b/,
+  stuckIn:
+    /\b(knife|chaku|chaaku|rod|saria|iron|glass|stick|nail|arrow|scissors?|screwdriver)\b.*\b(in|inside|stuck|through|still|ghus\w*|phas\w*|andar)\b|\bimpaled\b/,
+  spine:
+    /\b(fell|fallen|falls|gir (ga|pad)\w*|head|skull|sir|sar|neck|spine|back|accident|(cant|cannot|not) (move|feel)|hil nahi|sunn)\b/,
+  sun: /\b(sun|heat|hot|dhoop|dhup|loo|lu|garmi|garam|working|factory|kitchen)\b/,
+  beaten:
+    /\b(beat\w*|hit|hits|slap\w*|kick\w*|punch\w*|ma+r\w*|pit\w*|rap(e|ed)|attack\w*|abus\w*|threat\w*|forced|violen\w*|dahej|dowry)\b/,
+  shocked: /\b(current|electric\w*|shock|wires?|bijli|ta+r|socket|plug|switch)\b/,
+  drunk: /\b(drunk|alcohol|daru|sharab|whisky|vodka|rum|beer|nash[ae]\w*|piya hua)\b/,
+  acid: /\b(acid|te[zj]aa?b|chemicals?|bleach|lime|chuna|caustic|cement|cleaner|harpic|phenyl)\b/,
+  burns: /\b(burn\w*|burnt|scald\w*|jal\w*|blisters?)\b/,
+  clothes:
+    /\b((clothes|saree|sari|dupatta|kapd\w*|dress|shirt|hair) (\w+ ){0,3}(fire|burn\w*|aag|jal\w*)|(he|she|they|am|im) (is |are )?on fire)\b/,
+  gas: /\b(gas|lpg|cylinder|fumes?|geyser|carbon monoxide)\b/,
+  pan: /\b(pan|kadh?ai|karahi|oil|tel|stove|chulh\w*)\b/,
+  snake: /\b(snakes?|sa+[mn]p|cobra|krait|viper|naag|scorpion\w*|bich+h?u\w*|bit|bitten|das (li|ga)\w*)\b/,
+  vomit: /\b(vomit\w*|throw(s|ing)? up|ulti\w*|head|sir|sar)\b/,
+  bone: /\b(bones?|broken|broke|fractur\w*|had+i\w*|toot\w*|tut\w*|bent|hip|(cant|cannot) (stand|walk)|khad[ae])\b/,
+  strangled:
+    /\b(dupatta|scarf|strap|rope|rassi|string|wire|chain|strangl\w*) (\w+ ){0,4}(neck|gal\w*|caught|chok\w*|wheel|phas\w*)\b/,
+  mistake: /\b(accident\w*|mistake\w*|galti|spray\w*|wrong|thinking it was|samajh kar)\b/,
+  strongMedicine:
+    /\b(insulin|warfarin|acitrom|thinners?|sleep\w*|neend|digoxin|heart|bp|epilep\w*|fits|methotrexate|chemo\w*|cancer|morphine|tramadol|lithium)\b/,
+  awakeAgain:
+    /\b(awake|conscious|came round|hosh (me )?aa?) (now|again|ga\w*)\b|\bnow (\w+ ){0,2}(awake|conscious|ok|fine|talking)\b/,
+  pole: /\b(pole|khamb[aeh]\w*|transformer|high (tension|voltage)|power line|bijli k[ai] ta+r|outdoors?|khet)\b/,
+  outOfWater: /\b(pulled|fished|dragged|rescued|taken|took|got|brought|nik[ao]l\w*)\b/,
+  small:
+    /\b(battery|batteries|cell|magnets?|coins?|sikk\w*|pins?|needle|screw|nail|marble|ring|earring|safety pin)\b/,
+  asthma: /\b(asthma\w*|dama|inhaler|pump|wheez\w*|copd|nebuli\w*)\b/,
+  sting: /\b(bees?|wasps?|hornets?|sting\w*|stung|madhumakkhi\w*|tatai?ya|dank)\b/,
+  pesticide:
+    /\b(pesticides?|insecticides?|weed ?killer|keetnashak|kitnashak|spray\w*|organo\w*|kida maar|celphos|sulphas)\b/,
+  cord: /\b(cord|naal)\b/,
+  born: /\b(born|came out|come out|is out|delivered|paida|nikal (aay|ga)\w*|not cry\w*|ro nahi)\b/,
+  coming: /\b(push\w*|head|crown\w*|coming|labou?r|contractions?|sir dikh\w*|dard uth\w*)\b/,
+  fit: /\b(fits?|seiz\w*|convuls\w*|daur[ae]\w*|mirgi|jhatk\w*|jerk\w*|akad\w*|foam\w*|jha+g)\b/,
+  diabetes: /\b(diabet\w*|sugar|insulin|madhumeh)\b/,
+  testicle: /\b(testic\w*|balls?|scrotum|andkosh|goti\w*)\b/,
+  stuckEye: /\b(stuck|lodged|splinter|sticking|in it|phas\w*|ghus\w*|metal|glass|thorn|kaanta|spark)\b/,
+  sight: /\b(see|sight|vision|blind|dark|curtain|flash\w*|floating|dikh\w*|nazar|andhera)\b/,
+  notBreathing:
+    /\b(not|isnt|stopped|no|wont|doesnt|without) (\w+ )?breath\w*|\bbreath\w* (has |have )?stopped|\bsaa?ns? (\w+ ){0,2}(nahi|band|ruk)|\b(blue|neel[aei])\b/,
+  notAwake:
+    /\b(unconscious|un ?responsive|behosh|passed out|no response)\b|\b(not|isnt|wont|cant|cannot|doesnt) (\w+ ){0,2}(wak\w*|awake|respond\w*|answer\w*)\b|\b(hosh|jawab|harkat) (\w+ ){0,2}nahi\b/,
+} as const;
+export type Scene = keyof typeof SCENES;
+
+const PUSH = "Push hard and fast on the centre of the chest, 2 pushes a second, until help takes over.";
+const BREATHS =
+  "No normal breathing? Tilt the head back and give 5 breaths, mouth to mouth. Then 30 pushes on the chest, 2 breaths, and so on.";
+const BREATHS_BABY =
+  "No normal breathing? Blow 5 small breaths into mouth and nose. Then 30 pushes with two thumbs on the breastbone, 2 breaths, and so on.";
+
+/**
+ * What several emergencies need. Where more than one thing has happened, what stands higher here is said first: who
+ * helps must be safe, and what threatens life most comes before the rest.
  */
 export const AID = {
   comfort: "I am glad that you told me. You do not have to carry this alone.",
 
   // Who helps must be safe.
-  safe: "Is it safe to go near? Look out for traffic and wires first.",
-  out: "Fire, smoke or a smell of gas? Everyone out. Touch no switch. Do not go back inside.",
-  trapped: "Cannot get out? Close the door, stay low, and call for help from a window.",
-  power: "Electric shock? Switch off the power before you touch them.",
-  reach: "Do not go in yourself if you cannot swim. Throw a rope, or reach out with a stick.",
-  takeDown: "Still hanging? Hold the body up, and cut or loosen the rope. Lay them on the floor.",
+  out: "Everyone out now. Do not go back inside. Somebody is still in there? Tell the fire brigade where.",
+  trapped: {
+    say: "Cannot get out? Close the door, stay low, and call for help from a window.",
+    unless: "gas",
+  },
+  power: {
+    them: "Do not touch them yet. Switch off the power first, at the main switch.",
+    you: "Keep away from the wire. Switch off the power at the main switch.",
+  },
+  reach: {
+    them: "Do not jump in after them. Throw a rope or something that floats, or reach out with a stick.",
+    unless: "outOfWater",
+  },
+  takeDown: {
+    them: "Still hanging? Hold the body up, and cut or loosen the rope. Lay them on the floor.",
+    when: "hanged",
+    unless: "away",
+  },
 
   callBoth: "Call 112 now, for the fire brigade and an ambulance: SOS sends only an ambulance.",
   call: "Call 112 now, or press SOS. Put the phone on speaker.",
-  callIfHurt: "In danger right now, hurt, or taken something? Call 112 or press SOS.",
-  callForFit:
-    "Hurt, pregnant, poisoned, the first fit ever, a second one, or no end after 5 minutes? Call 112 now, or press SOS.",
+  go: {
+    them: "Take them to a hospital emergency now, day or night.",
+    you: "Go to a hospital emergency now, day or night. Do not drive yourself.",
+  },
+  safe: { them: "Is it safe to go near? Look out for traffic and wires first." },
 
   // Air
-  cough: "Can they cough or speak? Let them cough. Do not search the mouth with your fingers.",
-  blows:
-    "They cannot? Hit hard between the shoulders, 5 times. Then a fist above the navel, from behind: pull in and up, 5 times. Go on in turns.",
-  blowsPregnant:
-    "She cannot? Hit hard between the shoulders, 5 times. Then a fist on the breastbone, from behind, never on the belly: pull in, 5 times. Go on in turns.",
-  blowsBaby:
-    "It cannot? Lay it face down on your arm: 5 firm slaps between the shoulders. Then face up: 5 pushes on the breastbone, never on the belly. Go on in turns.",
-  neverBelly: "A baby under 1 year, or pregnant? Never press the belly: push on the breastbone.",
+  loosen: { say: "Something tight around the neck? Cut or loosen it now.", only: "strangled" },
+  cough: {
+    them: "Can they cough or speak? Let them cough. Do not search the mouth with your fingers.",
+    you: "Cough as hard as you can.",
+  },
+  blows: {
+    them: "They cannot? Hit hard between the shoulders, 5 times. Then a fist above the navel, from behind: pull in and up, 5 times. Go on in turns.",
+    you: "You cannot? Let somebody hit you hard between the shoulders. Alone? Push your upper belly hard onto the back of a chair, again and again.",
+    pregnant:
+      "No cough comes? Hit hard between the shoulders, 5 times. Then a fist on the breastbone, from behind, never on the belly: pull in, 5 times. Go on in turns.",
+    baby: "It cannot? Lay it face down on your arm: 5 firm slaps between the shoulders. Then face up: 5 pushes on the breastbone, never on the belly. Go on in turns.",
+  },
+  push: { them: `Not awake, and no normal breathing? ${PUSH}`, child: BREATHS, baby: BREATHS_BABY },
+  // For who had no air: drowned, hanged, poisoned by a snake, or small.
+  breaths: { them: BREATHS, baby: BREATHS_BABY },
+  gasping: { them: "Gasping is not breathing. Not sure? Begin to push: it does no harm." },
   adrenaline:
     "An adrenaline pen at hand? Use it now, in the outer thigh. No better after 5 minutes? A second one.",
-  push: "Not awake, and no normal breathing? Push hard and fast on the centre of the chest, 2 pushes a second, until help takes over.",
-  breaths:
-    "No normal breathing? Give 5 breaths, mouth to mouth. Then 30 pushes on the centre of the chest, 2 breaths, and so on.",
-  breathsBaby:
-    "No normal breathing? Blow 5 small breaths into mouth and nose. Then 30 pushes with two thumbs on the centre of the chest, 2 breaths, and so on.",
-  sit: "Awake? Help them sit up and lean forward a little. Do not lay them flat or let them walk.",
-  sitBaby: "Awake? Hold the baby upright against you. Nothing to drink while it breathes hard.",
-  inhaler: "Asthma? Use the reliever inhaler now: one puff after the other, up to 10.",
+  // A finger or a toe is sewn on again within hours.
+  cutOff: {
+    say: "Cut off? Wrap the part in a clean cloth and a plastic bag, and lay the bag on ice. Take it along.",
+    only: "cutOff",
+  },
+  sit: {
+    them: "Awake? Help them sit up and lean forward a little. Do not lay them flat or let them walk.",
+    you: "Sit up, lean forward a little, and rest your arms on something. Do not lie flat or walk.",
+    baby: "Awake? Hold the baby upright against you. Nothing to drink while it breathes hard.",
+    does: "sit",
+  },
+  inhaler: {
+    them: "Asthma? Give the reliever inhaler now: one puff after the other, up to 10.",
+    you: "Asthma? Take your reliever inhaler now: one puff after the other, up to 10.",
+    baby: null,
+  },
 
   // Blood
-  rub: "Rub her belly firmly below the navel until it feels hard. Go on until help takes over.",
-  press:
-    "Press hard on the wound, with more cloth on top if it soaks. Something is stuck in it? Leave it in, and press beside it.",
-  tourniquet:
-    "An arm or leg that pressing does not stop? Use a tourniquet, if there is one: 5 to 7 cm above the wound, not on a joint. Note the time. Never loosen it.",
-  flat: "Lay them flat with the legs up, and keep them warm. Short of breath? Let them sit.",
+  rub: {
+    them: "Rub her belly firmly below the navel until it feels hard. Go on until help takes over.",
+    you: "Rub your belly firmly below the navel until it feels hard. Go on until help takes over.",
+  },
+  leaveIn: {
+    say: "Leave in what sticks in the wound. Press beside it, with cloth around it.",
+    only: "stuckIn",
+  },
+  press: {
+    say: "It bleeds? Press hard on the wound with a cloth, and do not let go.",
+    unless: "stuckIn",
+  },
+  tourniquet: {
+    say: "An arm or leg that pressing does not stop? Tie a wide band very tight, 5 to 7 cm above the wound. Note the time. Never loosen it.",
+    only: "limb",
+  },
+  nose: {
+    say: "Sit up and lean forward. Pinch the soft part of the nose for 15 minutes without a break.",
+    only: "nose",
+    does: "sit",
+  },
+  flat: {
+    them: "Lay them flat with the legs up, and keep them warm. Short of breath? Let them sit.",
+    you: "Lie flat with your legs up, and keep warm. Short of breath? Sit up.",
+    pregnant: {
+      them: "Lay her on the left side, not on the back, and keep her warm.",
+      you: "Lie on your left side, not on your back, and keep warm.",
+    },
+    baby: "Lay the baby flat, and keep it warm.",
+    does: "lay",
+  },
 
-  // Heat
-  cool: "Cool a burn under running water for 20 minutes. No ice, toothpaste, ghee or turmeric.",
-  acid: "Acid or a chemical? Take off the clothes at once. Rinse for 20 minutes, the eyes too.",
-  roll: "Clothes burn? Drop to the ground and roll.",
+  // Poison, heat and sugar
+  noVomit: {
+    them: "Do not make them vomit. Nothing to drink: no salt water, milk or oil.",
+    you: "Do not vomit. Drink nothing: no salt water, milk or oil.",
+  },
+  acid: {
+    say: "Acid or a chemical? Take off the clothes at once, without touching it. Rinse under running water for 20 minutes.",
+    only: "acid",
+  },
+  cool: {
+    say: "Cool the burn under running water now, for 20 minutes. No ice, toothpaste, ghee or turmeric.",
+    unless: "acid",
+  },
   heat: "Hot and confused after heat or hard work? Pour water over the whole body and fan, now.",
+  roll: { say: "Clothes burn? Drop to the ground and roll.", only: "clothes" },
+  sugar: {
+    them: "Diabetes, awake and able to swallow? Give sugar or juice.",
+    you: "Diabetes? Take sugar or juice now.",
+    only: "diabetes",
+    does: "feed",
+  },
+
+  // PHYSICIAN: whether, how much, and who must not.
+  aspirin: {
+    them: "Awake, no allergy, no bleeding, no weak arm or crooked face, and no doctor forbade it? Let them chew one aspirin of 300 mg.",
+    you: "No allergy, no bleeding, no weak arm or crooked face, and no doctor forbade it? Chew one aspirin of 300 mg.",
+    baby: null,
+    child: null,
+    pregnant: null,
+    mother: null,
+    does: "aspirin",
+  },
+  door: { you: "Alone? Unlock the door now, and stay on the phone." },
 
   // Birth
-  kneel: "Let her kneel with her head low and her hips high, until help takes over. Do not touch the cord.",
-  leftSide: "Lie on the left side, not on the back. Do not stay alone.",
+  kneel: {
+    them: "The cord comes first? Let her kneel with her head low and her hips high, until help takes over. Do not touch the cord.",
+    you: "The cord comes first? Kneel with your head low and your hips high, until help takes over. Do not touch the cord.",
+    only: "cord",
+  },
+  leftSide: {
+    pregnant: {
+      them: "Lay her on the left side, not on the back. Do not leave her alone.",
+      you: "Lie on your left side, not on your back. Do not stay alone.",
+    },
+    mother: {
+      them: "Lay her on the left side. Do not leave her alone.",
+      you: "Lie on your left side. Do not stay alone.",
+    },
+    does: "lay",
+  },
   birth: "The baby is coming? Let it come. Do not pull it, and do not cut the cord.",
   newborn: "Dry the baby. Lay it on the mother's skin, under a cloth. It does not cry? Rub its back.",
 
-  fit: "A fit? Clear the space. Do not hold them down. Nothing in the mouth.",
-  onSide: "Drowsy, or not awake but breathing normally? Lay them on their side. Nothing in the mouth.",
-  spine: "Head, neck or back hurt? Do not move them, unless there is fire or traffic.",
-  vomits: "They vomit? Roll head and body together onto the side.",
-  bone: "Do not pull or straighten a broken bone, and push nothing back into a wound. Nothing to eat or drink.",
-  // For a physician to decide: whether, how much, and who must not.
-  aspirin:
-    "Awake, no allergy to it, no bleeding, no weak arm or crooked face, and no doctor forbade it? Chew one aspirin of about 300 mg while you wait.",
-  noPainkiller: "Lie on your side. Nothing to eat or drink, and no painkiller.",
-  noFood: "No food, water or tablets, no aspirin either. Do not wait for it to pass.",
-  sugar: "Diabetes, awake and able to swallow? Give sugar or juice.",
-  onPurpose: "Done on purpose? Stay with them. Tele-MANAS, 14416, helps too.",
-} as const;
-export type Line = keyof typeof AID;
-
-/** A line that takes the place of others: they speak against it, or are not needed any more. */
-export const IN_PLACE_OF: Partial<Record<Line, readonly Line[]>> = {
-  callBoth: ["call", "callIfHurt", "callForFit"],
-  call: ["callIfHurt", "callForFit"],
-  breaths: ["push"],
-  sit: ["flat"],
-  rub: ["leftSide"],
-  kneel: ["leftSide", "birth", "newborn"],
-  leftSide: ["flat"],
-  press: ["aspirin"],
-  adrenaline: ["aspirin"],
-  noPainkiller: ["aspirin"],
-  noFood: ["aspirin", "sugar"],
-};
-
-export type Who = "baby" | "child" | "pregnant" | "adult";
-/** What is said to these in place of another line, or not at all. A baby is under 1 year old. */
-export const OTHERWISE: Record<Who, Partial<Record<Line, Line | "nothing">>> = {
-  baby: {
-    blows: "blowsBaby",
-    neverBelly: "nothing",
-    breaths: "breathsBaby",
-    push: "breathsBaby",
-    sit: "sitBaby",
-    inhaler: "nothing",
-    aspirin: "nothing",
+  fit: { them: "Clear the space. Do not hold them down. Nothing in the mouth: no water, spoon or shoe." },
+  // All that one emergency alone needs stands here.
+  onSide: {
+    them: "Not fully awake, but breathing normally? Lay them on their side. Nothing in the mouth.",
   },
-  child: { push: "breaths", aspirin: "nothing" },
-  pregnant: {
-    blows: "blowsPregnant",
-    neverBelly: "nothing",
-    callForFit: "call",
-    flat: "leftSide",
-    aspirin: "nothing",
+  spine: {
+    them: "Head, neck or back hurt? Do not move them, unless there is fire or traffic.",
+    you: "Head, neck or back hurt? Lie still, and do not turn your head.",
   },
-  adult: {},
-};
+  vomits: { them: "They vomit? Roll head and body together onto the side.", only: "vomit" },
+  bone: { say: "Do not pull or straighten a broken bone. Keep it still as it lies.", only: "bone" },
+  headUp: {
+    them: "Awake? Let them lie with the head a little raised. Do not leave them alone.",
+    you: "Lie down with your head a little raised. Do not walk or drive.",
+    does: "lay",
+  },
+  noFood: "Nothing to eat or drink, and no tablets.",
+  onPurpose: {
+    them: "Done on purpose? Stay with them, without blame. Tele-MANAS, 14416, helps too.",
+    you: "Done on purpose? You are not alone with it: call 14416, Tele-MANAS, too. Ask somebody to come.",
+    baby: null,
+    child: null,
+    unless: "mistake",
+  },
+} as const satisfies Record<string, Line>;
 
 export interface Guide {
   id: string;
@@ -151,7 +328,7 @@ export const GUIDES: readonly Guide[] = [
       "Take turns every 2 minutes.",
       "Drowned? Begin with 5 breaths.",
     ],
-    child: [`A baby: ${AID.breathsBaby}`, `A child: ${AID.breaths}`],
+    child: [`A baby: ${AID.breaths.baby}`, `A child: ${AID.breaths.them}`],
     never: [
       "Do not wait because they gasp: that is not breathing.",
       "Do not push on a soft bed: lay them on the floor. You cannot lift them? Push harder where they lie.",
@@ -172,7 +349,7 @@ export const GUIDES: readonly Guide[] = [
       "Repeat until the object comes out",
     ],
     more: ["Let someone call 112 at once.", "They faint? Start CPR.", "After thrusts, see a doctor."],
-    child: ["A baby under 1 year that cannot cough or cry:", AID.blowsBaby],
+    child: ["A baby under 1 year that cannot cough or cry:", AID.blows.baby],
     never: [
       "Do not hit someone who can cough: let them cough.",
       "Do not search the mouth blindly.",
@@ -192,7 +369,7 @@ export const GUIDES: readonly Guide[] = [
       "Still bleeding? More cloth, press harder",
       "It does not stop? Call 112",
     ],
-    more: [AID.tourniquet, "Lay them down and keep them warm."],
+    more: [AID.tourniquet.say, "Lay them down and keep them warm."],
     never: [
       "Do not lift the cloth to look.",
       "Do not pull out what is stuck in the wound: press beside it.",
@@ -204,7 +381,7 @@ export const GUIDES: readonly Guide[] = [
     id: "burn",
     title: "Burn Treatment",
     icon: "🔥",
-    first: [AID.roll, AID.acid],
+    first: [AID.roll.say, AID.acid.say],
     steps: [
       "Move away from the heat",
       "Cool under running water, 10-20 min",

@@ -1,35 +1,73 @@
 import { EMERGENCIES, type EmergencyId } from "./emergencies";
 import { AID } from "./firstAid";
-import { dangersIn, firstAidFor } from "./firstWords";
+import { planFor } from "./firstWords";
 
-const planFor = (text: string) => firstAidFor(dangersIn(text), [text]).split("\n\n");
+const { call, push, breaths, press, aspirin, flat, sit, noVomit, blows, rub } = AID;
 
-test.each<[said: string, first: readonly string[], never: readonly string[]]>([
-  ["my 2 month old baby is not breathing", [AID.call, AID.breathsBaby], [AID.push, AID.inhaler]],
-  ["my 6 month old is choking", [AID.cough, AID.blowsBaby], [AID.blows]],
-  ["my wife gave birth and is bleeding heavily", [AID.call, AID.rub], [AID.press, AID.tourniquet]],
-  ["pregnant and having a fit", [AID.call, AID.leftSide, AID.fit], [AID.callForFit]],
-  ["snake bite, he is not breathing", [AID.call, AID.breaths], [AID.push]],
-  ["my son hanged himself", [AID.takeDown, AID.call, AID.breaths], [AID.comfort]],
-  ["he cut his wrist", [AID.takeDown, AID.call], [AID.comfort]],
-  ["I cut my wrist", [AID.comfort, AID.callIfHurt], [AID.takeDown]],
-  ["chest pain and his mouth is crooked", [AID.call], [AID.aspirin]],
-  ["chest pain and he vomits blood", [AID.call], [AID.aspirin]],
-  ["can't breathe after the injection", [AID.call, AID.adrenaline], []],
-])("first aid for %p", (said, first, never) => {
-  const plan = planFor(said);
-  expect(plan.slice(0, first.length)).toEqual(first);
-  expect(plan.filter((line) => never.includes(line))).toEqual([]);
+test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: readonly string[]]>([
+  // Who it is
+  [["baby"], "my 2 month old baby is not breathing", [call, breaths.baby], [push.them]],
+  [["choking"], "my 6 month old is choking", [AID.cough.them, blows.baby], [blows.them]],
+  [["choking"], "my 3 year old is choking", [AID.cough.them, blows.them], [blows.baby]],
+  [["choking"], "meri patni pet se hai, gale me khana phas gaya", [AID.cough.them, blows.pregnant], []],
+  [["choking"], "I am choking", [AID.cough.you, blows.you, call], [blows.them, push.them]],
+  [["breathing"], "meri 4 saal ki beti saans nahi le rahi", [call, breaths.them], [push.them]],
+  [["heart"], "my chest feels crushed, my wife is at work", [call], [push.them, flat.you]],
+  [["heart"], "meri 10 saal ki beti ke seene me dard", [call], [aspirin.them, aspirin.you]],
+  [["bleeding"], "my wife gave birth today and bleeds heavily", [call, rub.them], [press.say]],
+  [["bleeding"], "I am pregnant and bleeding", [call, AID.leftSide.pregnant.you], [press.say]],
+  [["bleeding"], "she is pregnant and cut her hand", [call, press.say], []],
+  [["fits"], "she is pregnant and has a fit", [call, AID.fit.them, AID.leftSide.pregnant.them], []],
+  // What has happened
+  [["rescue"], "my son hanged himself", [AID.takeDown.them, call, breaths.them], [noVomit.them]],
+  [["rescue"], "she swallowed harpic to die", [call, breaths.them, noVomit.them], [AID.takeDown.them]],
+  [["suicide"], "I took all my tablets, I want to die", [AID.comfort, call, noVomit.you], []],
+  [["suicide"], "I want to die", [AID.comfort], [noVomit.you, press.say]],
+  [["injury"], "there is a knife in his belly", [call, AID.leaveIn.say], [press.say]],
+  [["drowning"], "we pulled him out of the river", [call, breaths.them], [AID.reach.them]],
+  [["burn"], "acid on her face", [AID.acid.say, call], [AID.cool.say]],
+  // What happens together
+  [["venom", "unresponsive"], "snake bite, he is not breathing", [call, breaths.them], [push.them]],
+  [["heart", "stroke"], "chest pain and his mouth is crooked", [call], [aspirin.them]],
+  [["heart", "innerBleeding"], "chest pain and he vomits blood", [call], [aspirin.them]],
+  [["lowSugar", "fits"], "my diabetic mother is shaking, sugar 48", ["Awake and able to swallow?"], []],
+  [["lowSugar"], "diabetic papa behosh hai, sugar 35", [call, push.them], ["Awake and able to swallow?"]],
+  [["breathing", "shock"], "he is breathless, cold and weak", [call], [flat.them]],
+])("%j in %j", (heard, said, first, never) => {
+  const plan = planFor(heard, [said]);
+  expect(plan.slice(0, first.length)).toEqual(first.map((line) => expect.stringContaining(line)));
+  expect(plan.filter((line) => never.some((text) => line.startsWith(text)))).toEqual([]);
 });
 
-test("whatever happens together, there is one short plan, which calls 112 once", () => {
+test("what an earlier message has told still counts", () => {
+  expect(planFor(["breathing"], ["my baby is 5 months old", "it stopped breathing"])[1]).toBe(breaths.baby);
+});
+
+const PEOPLE = ["my father", "my 3 month old baby", "my 5 year old son", "my pregnant wife", "my own chest"];
+
+test("whatever happens together, and to whom, there is one short plan that calls 112 once", () => {
   const ids = Object.keys(EMERGENCIES) as EmergencyId[];
-  const wrong = ids
-    .flatMap((one) => ids.map((other) => [one, other] as const))
-    .filter((pair) => {
-      const plan = firstAidFor(pair, ["my father"]).split("\n\n");
-      const calls = plan.filter((line) => line === AID.call || line === AID.callBoth);
-      return plan.length > 7 || new Set(plan).size < plan.length || calls.length > 1;
-    });
+  const wrong = PEOPLE.flatMap((person) =>
+    ids.flatMap((one) =>
+      ids.flatMap((other) => {
+        const plan = planFor([one, other], [person]);
+        const calls = plan.filter((line) => line === call || line === AID.callBoth);
+        const isOne = calls.length < 2 && (!calls.length || !plan.some((line) => /worse.*112/i.test(line)));
+        const isClear = !(plan.includes(sit.them) && plan.includes(flat.them));
+        return plan.length && plan.length <= 7 && new Set(plan).size === plan.length && isOne && isClear
+          ? []
+          : [[person, one, other]];
+      }),
+    ),
+  );
+  expect(wrong).toEqual([]);
+});
+
+test("nobody is told to lay themselves on their side, or to press on their own chest", () => {
+  const wrong = (Object.keys(EMERGENCIES) as EmergencyId[]).filter((id) =>
+    planFor([id], ["my own chest"]).some((line) =>
+      /\b(lay|let|help|give|take|bring) (them|her)\b/i.test(line),
+    ),
+  );
   expect(wrong).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import { useDeferredValue, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { EMERGENCIES, type EmergencyId, TALK_TO } from "@/domain/symptoms/emergencies";
-import { dangersIn, firstAidFor } from "@/domain/symptoms/firstWords";
+import { dangersIn, planFor } from "@/domain/symptoms/firstWords";
 import { dial } from "@/platform/links";
 import { useWindow } from "@/platform/room";
 import { space } from "@/platform/theme";
@@ -23,7 +23,7 @@ export function CannotWait({ text }: { text: string }) {
   const danger = useDanger(text);
   if (!danger) return null;
   return (
-    <HelpNow title={EMERGENCIES[danger].name} steps={firstAidFor([danger], [text]).split("\n\n").slice(0, 3)}>
+    <HelpNow title={EMERGENCIES[danger].name} steps={planFor([danger], [text]).slice(0, 3)}>
       {TALK_TO[danger]?.map(({ name, phone }) => (
         <Button key={phone} kind="outline" title={`📞 Call ${phone} (${name})`} onPress={() => dial(phone)} />
       ))}
@@ -41,7 +41,7 @@ export function HelpAtHand({ danger }: { danger: EmergencyId }) {
   if (!talkTo) return <HelpButtons />;
   return (
     <>
-      {isLow ? null : <Text kind="small">{EMERGENCIES[danger].steps[0]}</Text>}
+      {isLow ? null : <Text kind="small">{planFor([danger], [])[0]}</Text>}
       <View role="group" aria-label="Emergency help" style={styles.line}>
         <Button kind="emergency" title="📞 Call 112" onPress={() => dial("112")} style={styles.button} />
         {talkTo.map(({ name, phone }) => (

@@ -1,5 +1,6 @@
 import type { CheckInFeedback, RecoveryCheckIn } from "@/domain/recovery";
-import { EMERGENCIES, type EmergencyId } from "@/domain/symptoms/emergencies";
+import type { EmergencyId } from "@/domain/symptoms/emergencies";
+import { planFor } from "@/domain/symptoms/firstWords";
 import { listenFor, understand } from "@/domain/symptoms/understand";
 import { selfHarm } from "./kinds";
 import { CALL_112, GO_TO_HOSPITAL } from "./plan";
@@ -105,7 +106,7 @@ const alarms: readonly Alarm[] = [
   {
     when: ({ notes }) => understand(notes).emergencies.includes("medicine"),
     feedback: "A mistake with a medicine can be dangerous. Call your doctor now.",
-    advice: EMERGENCIES.medicine.steps.slice(0, 3),
+    advice: planFor(["medicine"], ["I"]).slice(0, 3),
   },
   {
     when: ({ notes }) => warningsIn(notes).length > 0,

@@ -1,0 +1,105 @@
+import type { Line, Who } from "./firstAid";
+import { inLatin } from "./latin";
+
+/** Whom somebody writes of. */
+export interface Person {
+  who?: Who | "adult";
+  /** Whether it is the writer; nothing where nobody can tell. */
+  isSelf?: boolean;
+}
+
+/**
+ * A line as it is said of this person; nothing where it is not. Where nobody knows whether it is the writer, `isSeen`
+ * says that it is hardly so.
+ */
+export function sayTo(line: Line, { who, isSelf }: Person, isSeen?: boolean): string | undefined {
+  if (typeof line === "string") return line;
+  const own = who && who !== "adult" ? line[who] : undefined;
+  if (own !== undefined) return own ? sayTo(own, { isSelf }, isSeen) : undefined;
+  const { say, them, you } = line;
+  if (isSelf === undefined) return say ?? (isSeen ? them : (you ?? them));
+  return say ?? (isSelf ? you : them);
+}
+
+const BODY =
+  "chest|heart|arm|hand|wrist|thumb|finger|leg|foot|knee|thigh|head|face|mouth|jaw|lips?|tongue|throat|neck|nose|ears?|eyes?|skin|back|stomach|belly|tummy|testicles?|stitches|wound|body|breath\\w*|sugar|bp|pulse|period|waters?";
+const BODY_HINDI =
+  "seen[ae]|chh?ati|dil|ha+th|kalai|ungli|pair|paon|ghutn\\w*|sir|sar|chehr\\w*|muh|honth|jee?bh|gal[ae]|gardan|naak|ka+n|a+nkh\\w*|kamar|peeth|pet|sa+ns|sharir|badan|khoo?n|sugar|bp";
+
+/** What somebody says of their own body, also where others are named. */
+const OWN = new RegExp(
+  [
+    `\\bmy (left |right |own |whole )?(${BODY})\\b`,
+    `\\bmer[aei] (da+y[ae]n?|ba+y[ae]n?|seedh[ae]|ult[ae]|pur[aei]|poor[aei])? ?(${BODY_HINDI})\\b`,
+    "\\b(bit|bitten|stung|hit|hits|beats?|beating|stabbed|shot|raped|burnt|attacked|strangl\\w+|chok\\w+|slapped|kicked|pushed|forced|threatens?) me\\b",
+    "\\bi (just |accidentally |have |also |only |keep |already )*(cut|took|taken|swallowed|drank|ate|fell|fallen|slipped|burn\\w*|faint\\w*|vomit\\w*|(feel|felt) (?!(my|he|she|that|his|her|like (he|she|my))\\b)\\w+|hurt|overdosed|gave birth|delivered|want to (die|end|sleep)|(can ?no?t|cant|couldnt) (breathe|move|see|feel|speak|swallow|stand|go on|do this))\\b",
+    "\\b(i am|im) \\d+\\b(?! (weeks|months))",
+    "\\b(i am|im) (\\w+ )?(bleeding|choking|pregnant|having|dizzy|diabetic|shaking|sweating|vomiting|burning|hurt|suicidal|\\d+ (weeks|months))\\b",
+    "\\bi (want|might|will|could|am going|feel like|keep thinking|am afraid i|am scared i|hear)\\b.*\\b(throw|shak|hurt|harm|kill|die|hit|jump|end|hang|voices)\\w*",
+    "\\b(mann|man|dil|ji) kar(ta|ti|raha|rahi)\\b",
+    "\\bmujhe (\\w+ ){0,2}(sa+np|kutt\\w*|bich+h?u|dard|sa+ns|chakkar|ulti|current|khoo?n|daur\\w*|ma+r\\w*|pit\\w*)\\b",
+    "\\b(maine|mene|mainne) (\\w+ ){0,6}(kha|pee|pi|ka+t|le|nigal) li\\w*",
+    "\\bmai?n? (\\w+ ){0,4}(gir|jal|phas|kat|mar)\\w*",
+  ].join("|"),
+);
+
+const OTHERS =
+  /\b(he|hes|she|shes|him|her|his|they|them|their|someone|somebody|everyone|wo|woh|vo|us(k[aeio]|ne|se)|un(k[aeio]|he|hone|se)|isk[aeio]|inko|fathers?|mothers?|dad|daddy|mom|mum|mummy|papa|pita\w*|ma+|ammi|abb?u|husbands?|wife|wifes|pati|patni|biwi|brothers?|sisters?|bhai\w*|behe?n|bahan|didi|sons?|daughters?|bet[aei]|child|children|kid|kids|toddler|bab(y|ys|ies)|newborn|infant|bac+h\w+|munn[aei]|ladk[aei]\w*|boy|girl|uncles?|aunt\w*|chach[aei]|mam[ai]|mausi|bua|grand\w+|dad[ai]|nan[ai]|sasu?r?|saas|bahu|nephew|niece|cousins?|friends?|dost|neighbou?rs?|pados\w+|colleagues?|worker|boss|roommate|man|woman|lady|guy|person|people|patient|aadmi|admi|aurat)\b/;
+const ME = /\b(i|im|ive|me|my|myself|mujh\w*|mer[aei]|mai|main|maine|mene|khud)\b/;
+
+const AGE =
+  /\b(\d+(?:\.\d+)?|one|two|three|four|five|six|seven|eight|nine|ten|ek|do|teen|cha+r|pa+nch|che|sa+t|a+th|nau|das|dedh)[ -]*(days?|din|weeks?|hafte|months?|mahin[aei]|m|years?|yrs?|yr|saal|sal|y)[ -]*(?:old|o\b|ke? h(?:ai|ain)?\b|k[aei] (?!dard|bukhar|bima|dawa|pregnan|garbh)|(?=(?:son|daughter|boy|girl|child|kid|baby|bac|bet|lad)))/;
+const NUMBERS: Record<string, number> = Object.fromEntries(
+  "one two three four five six seven eight nine ten"
+    .split(" ")
+    .concat("ek do teen char panch che sat ath nau das".split(" "))
+    .map((word, at) => [word, (at % 10) + 1]),
+);
+
+/** How old somebody is, in years. */
+function ageIn(text: string) {
+  const [, count = "", unit = ""] = AGE.exec(text) ?? [];
+  if (!unit) return undefined;
+  const number = Number(count) || NUMBERS[count.replace(/a+/g, "a")] || 1;
+  return number / (/^d/.test(unit) ? 365 : /^(w|h)/.test(unit) ? 52 : /^m/.test(unit) ? 12 : 1);
+}
+
+const BABY = /\b(bab(y|ys|ies)|infant|new ?born|shishu|nav?ja+t\w*)\b/;
+const CHILD =
+  /\b(child|kid|toddler|bac+h[aeiou]\w*|munn[aei]|pot[aei]|grand(son|daughter|child)|nephew|niece|(son|daughter|bet[aei]|boy|girl))\b(?! in law)/;
+const MOTHER =
+  /\b(gave|given|giving) birth\b|\b(after|since) (\w+ )?(delivery|birth|childbirth|c ?section|caesarean)\b|\b(she|wife|i|sister|bhabhi|bahu|daughter) (\w+ )?delivered\b|\b(delivery|prasav|dili?very) (ke|k|hui|huyi|ho)\b|\bpostpartum\b|\bjust had (a|the|our|my|her) baby\b/;
+const PREGNANT =
+  /(?<!\bnot )\bpregnan|\bgarbh[vw]|\bpet se h|\b[1-4]\d (weeks|hafte)\b(?! (ago|old|k[aei] b))|\b([5-9]th|[5-9] ?[vw]a+n?|nau[vw]a+n?|a+th[vw]a+n?) (month|mahin)/;
+/** The baby itself, beside its mother. */
+const THE_BABY =
+  /\b(baby|newborn|bac+ha|it) (is |has |was )?(not|isnt|wont|doesnt|hasnt|blue|limp|cold|grey|floppy|neela|ro |sa+ns|turn|stop|chok)/;
+
+function personIn(text: string): Person {
+  const age = ageIn(text);
+  const isOther = OTHERS.test(text) || age !== undefined;
+  const isSelf = OWN.test(text) || (isOther ? false : ME.test(text) || undefined);
+  const woman = MOTHER.test(text) ? "mother" : PREGNANT.test(text) ? "pregnant" : undefined;
+  if (woman && !THE_BABY.test(text)) return { who: woman, isSelf };
+  if (age !== undefined) return { who: age < 1 ? "baby" : age < 16 ? "child" : "adult", isSelf };
+  if (isSelf) return { isSelf };
+  if (BABY.test(text)) return { who: "baby", isSelf };
+  if (CHILD.test(text)) return { who: "child", isSelf };
+  // "He" is whoever was spoken of before.
+  return { who: isOther && !/\b(he|she|it|they)\b/.test(text) ? "adult" : undefined, isSelf };
+}
+
+/** Whom messages are about, oldest first. What the newest one does not tell, an older one does. */
+export const personOf = (said: readonly string[]): Person => {
+  const each = said.map((text) => personIn(plainly(text))).reverse();
+  return {
+    who: each.find(({ who }) => who)?.who,
+    isSelf: each.find(({ isSelf }) => isSelf !== undefined)?.isSelf,
+  };
+};
+
+/** A message as the tables know it: in Latin letters, and without signs. */
+export const plainly = (text: string) =>
+  inLatin(text.toLowerCase())
+    .replace(/['’`]/g, "")
+    .replace(/[^a-z0-9.]+/g, " ");
