@@ -1,5 +1,6 @@
 import { type EmergencyId, TALK_TO } from "@/domain/symptoms/emergencies";
-import { dangersIn, emergenciesIn, firstAidFor, NO_EMERGENCY, signIn } from "@/domain/symptoms/firstWords";
+import { dangersIn, emergenciesIn, NO_EMERGENCY, signIn } from "@/domain/symptoms/firstWords";
+import { firstAidFor } from "@/domain/symptoms/plan";
 import { TOPICS } from "@/domain/symptoms/topics";
 import { type Answer, type Listener, stageIn, worseOf } from "./answer";
 import { topicsIn } from "./complaints";

@@ -3,7 +3,8 @@ import type { SymptomDiagnosis } from "@/domain/assistant";
 import { type ElectiveProcedure, PROCEDURES } from "@/domain/procedures";
 import { SURGERY_ADVICE } from "@/domain/surgeryAdvice";
 import { EMERGENCIES, type EmergencyId } from "@/domain/symptoms/emergencies";
-import { CANNOT_WAIT, dangersIn, emergenciesIn, firstAidFor } from "@/domain/symptoms/firstWords";
+import { CANNOT_WAIT, dangersIn, emergenciesIn } from "@/domain/symptoms/firstWords";
+import { firstAidFor } from "@/domain/symptoms/plan";
 import { dangersOf, TOPICS, type Topic } from "@/domain/symptoms/topics";
 import {
   complaintIn,

@@ -1,6 +1,7 @@
 import type { SymptomDiagnosis } from "@/domain/assistant";
 import { EMERGENCIES } from "@/domain/symptoms/emergencies";
-import { CANNOT_WAIT, dangersIn, emergenciesIn, firstAidFor } from "@/domain/symptoms/firstWords";
+import { CANNOT_WAIT, dangersIn, emergenciesIn } from "@/domain/symptoms/firstWords";
+import { firstAidFor } from "@/domain/symptoms/plan";
 
 const GENERAL_OPTIONS = [
   "I have pain or discomfort",

@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useRef, useState } from "react";
-import { emergenciesIn, firstAidFor, NURSE_NOW } from "@/domain/symptoms/firstWords";
+import { emergenciesIn, NURSE_NOW } from "@/domain/symptoms/firstWords";
+import { firstAidFor } from "@/domain/symptoms/plan";
 import { newId } from "@/platform/id";
 import { hideKeyboard } from "@/platform/keyboard";
 import { useWork } from "@/services/work";

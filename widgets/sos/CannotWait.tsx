@@ -1,7 +1,8 @@
 import { useDeferredValue, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { EMERGENCIES, type EmergencyId, TALK_TO } from "@/domain/symptoms/emergencies";
-import { dangersIn, planFor } from "@/domain/symptoms/firstWords";
+import { dangersIn } from "@/domain/symptoms/firstWords";
+import { planFor } from "@/domain/symptoms/plan";
 import { dial } from "@/platform/links";
 import { useWindow } from "@/platform/room";
 import { space } from "@/platform/theme";

@@ -1,6 +1,6 @@
 import type { CheckInFeedback, RecoveryCheckIn } from "@/domain/recovery";
 import type { EmergencyId } from "@/domain/symptoms/emergencies";
-import { planFor } from "@/domain/symptoms/firstWords";
+import { planFor } from "@/domain/symptoms/plan";
 import { listenFor, understand } from "@/domain/symptoms/understand";
 import { selfHarm } from "./kinds";
 import { CALL_112, GO_TO_HOSPITAL } from "./plan";

@@ -1,6 +1,6 @@
 import { EMERGENCIES, type EmergencyId } from "./emergencies";
 import { AID } from "./firstAid";
-import { planFor } from "./firstWords";
+import { planFor } from "./plan";
 
 const { call, push, breaths, press, aspirin, flat, sit, noVomit, blows, rub } = AID;
 

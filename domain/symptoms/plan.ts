@@ -1,0 +1,119 @@
+import { EMERGENCIES, type EmergencyId } from "./emergencies";
+import { AID, type Deed, type Line, SCENES, type Scene, type Told } from "./firstAid";
+import { LASTS } from "./firstWords";
+import { type Person, personOf, plainly, sayTo } from "./person";
+
+/** Nobody reads more while minutes count. */
+const MOST = 7;
+
+type Heard = Set<Scene>;
+const SCENE_IDS = Object.keys(SCENES) as Scene[];
+const scenesIn = (said: readonly string[]): Heard => {
+  const text = said.map(plainly).join(" . ");
+  return new Set(SCENE_IDS.filter((scene) => SCENES[scene].test(text)));
+};
+const isHeard = (heard: Heard, scenes: Scene | readonly Scene[] = []) =>
+  [scenes].flat().some((scene) => heard.has(scene as Scene));
+
+/** What was heard is something else in these people, or beside these emergencies, unless a scene speaks for it. */
+const MEANT: readonly (readonly [
+  heard: EmergencyId,
+  beside: Person["who"] | "self" | EmergencyId,
+  unless: Scene | undefined,
+  meant: EmergencyId,
+])[] = [
+  ["bleeding", "mother", "wound", "afterBirth"],
+  ["bleeding", "pregnant", "wound", "pregnancyDanger"],
+  ["afterBirth", "mother", "blood", "pregnancyDanger"],
+  ["fits", "pregnant", undefined, "pregnancyDanger"],
+  ["fits", "mother", undefined, "pregnancyDanger"],
+  ["brain", "lowSugar", undefined, "lowSugar"],
+  ["rescue", "self", undefined, "suicide"],
+];
+
+const LINES: readonly Line[] = Object.values(AID);
+/** What one emergency alone needs stands before what can wait. */
+const OWN = LINES.indexOf(AID.onSide) - 0.5;
+const allOf = (line: Line) => (typeof line === "string" ? [line] : Object.values(line));
+const places = new Map(LINES.flatMap((line, at) => allOf(line).map((text) => [text, at] as const)));
+
+interface Step {
+  text: string;
+  /** In its own list. */
+  at: number;
+  does?: Deed;
+}
+
+const callsFirst = (text: string) => text === AID.call || text === AID.callBoth;
+
+/** What one emergency needs, of this person and in this scene. */
+function stepsOf(id: EmergencyId, person: Person, heard: Heard): Step[] {
+  const { steps, isSeen } = EMERGENCIES[id];
+  const told = steps.filter((line) => typeof line !== "string");
+  const isOneKnown = told.some(({ when }) => isHeard(heard, when));
+  return steps.flatMap((line, at) => {
+    const { when, only, unless, does } = typeof line === "string" ? ({} as Told) : line;
+    if (when && isOneKnown && !isHeard(heard, when)) return [];
+    if ((only && !isHeard(heard, only)) || isHeard(heard, unless)) return [];
+    const text = sayTo(line, person, isSeen);
+    return text ? { text, at, does } : [];
+  });
+}
+
+/**
+ * What to do: one plan for all that has happened, and for whoever it has happened to. Their own words tell who that
+ * is, oldest first.
+ */
+export function planFor(ids: readonly EmergencyId[], said: readonly string[], { called = false } = {}) {
+  const lately = said.slice(-LASTS);
+  const person = personOf(lately);
+  const heard = scenesIn(lately);
+  const isBeside = (other: (typeof MEANT)[number][1]) =>
+    other === "self" ? person.isSelf : other === person.who || ids.includes(other as EmergencyId);
+  const meant = ids
+    .filter((id, nth) => !nth || !EMERGENCIES[id].besides || isHeard(heard, EMERGENCIES[id].besides))
+    .map(
+      (id) =>
+        MEANT.find(
+          ([one, beside, unless]) => one === id && isBeside(beside) && !(unless && heard.has(unless)),
+        )?.[3] ?? id,
+    );
+  // Who is not awake needs air before anything else, whatever the reason.
+  if (heard.has("notAwake") && !person.isSelf) meant.push("unresponsive");
+  const needsAir = meant.includes("unresponsive") || heard.has("notBreathing");
+  const instead = meant.flatMap((id) => EMERGENCIES[id].insteadOf ?? []);
+  const all = [...new Set(meant)].filter((id) => !instead.includes(id));
+
+  const told = all.map((id) => ({ ...EMERGENCIES[id], steps: stepsOf(id, person, heard) }));
+  // What needs no ambulance waits while something else does. What it forbids with aspirin still counts.
+  const urgent = told.filter(({ steps }) => steps.some(({ text }) => callsFirst(text)));
+  const chosen = urgent.length ? urgent : told.slice(0, 1);
+  const never = new Set(chosen.flatMap(({ never = [] }) => never));
+  if (told.some((one) => one.never?.includes("aspirin"))) never.add("aspirin");
+  const lists = chosen.map(({ steps }) => steps.filter(({ does }) => !does || !never.has(does)));
+  // Of the first most is said.
+  const first = new Map<string, number>();
+  for (const [nth, list] of lists.entries())
+    for (const { text, at } of list)
+      first.set(text, Math.min(at + (nth ? 1.5 : 0), first.get(text) ?? MOST * 9));
+
+  const call = [AID.callBoth, AID.call].find((text) => first.has(text));
+  // Who had no air needs breaths, as early as others are pushed.
+  const pushed = first.get(AID.push.them);
+  const breaths = pushed !== undefined && first.get(AID.breaths.them);
+  if (breaths) {
+    first.set(AID.breaths.them, Math.min(breaths, pushed));
+    first.delete(AID.push.them);
+  }
+  const texts = [...first.keys()]
+    .filter((text) => !call || text === call || !/\bcall 112\b/i.test(text))
+    .filter((text) => !(called && callsFirst(text)))
+    .sort((a, b) => first.get(a)! - first.get(b)!)
+    .slice(0, MOST);
+  if (lists.length < 2) return texts;
+  const place = (text: string) => (text === AID.push.them && !needsAir ? OWN : (places.get(text) ?? OWN));
+  return texts.sort((a, b) => place(a) - place(b));
+}
+
+/** The same as a chat says it. */
+export const firstAidFor = (...about: Parameters<typeof planFor>) => planFor(...about).join("\n\n");
