@@ -50,6 +50,9 @@ export const statusWords = (status: string) => status.replaceAll("_", " ");
 
 export const statusLabel = (status: string) => stepOf(status)?.label ?? statusWords(status);
 
+/** Helpers have come to the patient. */
+export const isReached = (status: string) => getStatusIndex(status) >= getStatusIndex("PARAMEDIC_ON_SCENE");
+
 export const isActiveCase = (status: string) => status !== "COMPLETED" && status !== "CANCELLED";
 
 /** Minutes, for when nobody gives a better estimate. */

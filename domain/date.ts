@@ -30,6 +30,10 @@ export function momentText(moment: number) {
   return [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, "0")).join(":");
 }
 
+/** When something was, always with its time. */
+export const clockOrDay = (stored: string) =>
+  dayOf(new Date(stored)) === dayOf(new Date()) ? momentText(Date.parse(stored)) : dayAndTimeText(stored);
+
 /** Hours and minutes on the device's own clock; nothing for a text that is no time. */
 export const clockTime = (time: string | number) => {
   const date = new Date(time);

@@ -1,4 +1,6 @@
-import { type GeoPoint, knownPoint, type LatLng, mapLink, type SentPoint } from "./geo";
+import { isActiveCase, isReached } from "./caseStatus";
+import { clockOrDay } from "./date";
+import { doubtOf, type Fix, type GeoPoint, knownPoint, type LatLng, mapLink, type SentPoint } from "./geo";
 import type { EmergencyContact } from "./profile";
 
 export type Priority = "CRITICAL" | "HIGH" | "MEDIUM" | "LOW";
@@ -38,7 +40,7 @@ export interface SosData {
     battery: { level: number | null; state: string | null };
     network: { type: string; isConnected: boolean };
   };
-  enhancedLocation?: GeoPoint & { accuracy?: number | null };
+  enhancedLocation?: Fix;
   address?: string;
   medicalProfile?: {
     patientName: string;
@@ -83,13 +85,37 @@ export const isBookedTransport = ({ type }: Pick<EmergencyCase, "type">) => !!ty
 export const lacksPlace = ({ location }: Pick<EmergencyCase, "location">) =>
   !!location && !knownPoint(location) && !location.address;
 
+/** What a caller is told of a position at which helpers may not find them; nothing of any other. */
+export function placeDoubt(point: SentPoint | null | undefined) {
+  switch (doubtOf(point)) {
+    case "unknown":
+      return "Your location is not known";
+    case "rough":
+      return "Your location is known only roughly";
+    case "old":
+      return `Your last known location, ${clockOrDay(point!.seenAt!)}`;
+  }
+}
+
+/** Helpers may be on their way to the wrong place, or to none: somebody should say where the patient is. */
+export function mustSayWhere(record: Pick<EmergencyCase, "location" | "status" | "type">) {
+  const { location, status } = record;
+  if (!isActiveCase(status)) return false;
+  if (lacksPlace(record)) return true;
+  const point = !isBookedTransport(record) && !isReached(status) && knownPoint(location);
+  return !!point && !!doubtOf(point);
+}
+
 /** Stands wherever several numbers do: nobody should have to choose. */
 export const CALL_112_FIRST = "112 works everywhere in India. Call it first.";
 
 /** For people who are told: a map link, or the address as it was written where only that is known. */
 export const placeText = ({ location }: Pick<EmergencyCase, "location">) => {
   const point = knownPoint(location);
-  return point ? mapLink(point) : (location?.address ?? "");
+  if (!point) return location?.address ?? "";
+  const { seenAt } = point;
+  if (seenAt) return `${mapLink(point)} (last known, ${clockOrDay(seenAt)})`;
+  return mapLink(point) + (doubtOf(point) ? " (only roughly)" : "");
 };
 
 export const DEFAULT_EMERGENCY_CONTACTS: readonly EmergencyContact[] = [

@@ -13,17 +13,38 @@ export interface LatLng {
 /** Stands in where a position is needed and none can be had. People can be there too. */
 export const FALLBACK_POINT: GeoPoint = { latitude: 28.6139, longitude: 77.209 };
 
+/** A position, and how far it can be trusted. */
+export interface Fix extends GeoPoint {
+  /** Metres that it may be off. */
+  accuracy?: number | null;
+  /** When the device was there, where nobody knows whether it still is. */
+  seenAt?: string;
+}
+
 /** Where help is needed. A request for help waits for no position, and always carries one. */
-export interface SentPoint extends GeoPoint {
+export interface SentPoint extends Fix {
   /** False: nobody knows the position, and `FALLBACK_POINT` stands in for it. */
   known?: boolean;
 }
 
-export const sentPoint = (point: GeoPoint | null | undefined): SentPoint =>
-  point ? { latitude: point.latitude, longitude: point.longitude } : { ...FALLBACK_POINT, known: false };
+/** Metres by which a position may be off, and still leads to the person. */
+const FINDABLE = 500;
+
+/** Why helpers may not find a person at a position; nothing where they do. */
+export function doubtOf(point: SentPoint | null | undefined) {
+  if (!point || point.known === false) return "unknown";
+  if (point.seenAt) return "old";
+  return (point.accuracy ?? 0) > FINDABLE ? "rough" : undefined;
+}
+
+export const sentPoint = (point: Fix | null | undefined): SentPoint => {
+  if (!point) return { ...FALLBACK_POINT, known: false };
+  const { latitude, longitude, accuracy, seenAt } = point;
+  return { latitude, longitude, accuracy, seenAt };
+};
 
 /** The only way to read such a position: what stands in for one leads nowhere. */
-export const knownPoint = (point: SentPoint | null | undefined): GeoPoint | undefined =>
+export const knownPoint = (point: SentPoint | null | undefined): Fix | undefined =>
   point && point.known !== false ? point : undefined;
 
 export const toLatLng = ({ latitude, longitude }: GeoPoint): LatLng => ({ lat: latitude, lng: longitude });
@@ -41,6 +62,19 @@ export function distanceKm(from: GeoPoint, to: GeoPoint): number {
   const east = Math.sin(radians(to.longitude - from.longitude) / 2) ** 2;
   const shrink = Math.cos(radians(from.latitude)) * Math.cos(radians(to.latitude));
   return 2 * EARTH_RADIUS_KM * Math.asin(Math.sqrt(north + shrink * east));
+}
+
+/** Metres by which a position may be off, to replace one that was good enough. */
+const GOOD = 200;
+
+/** Whether helpers find a person sooner at a later position than at the one that they have. */
+export function isBetterFix(fix: Fix, known: SentPoint) {
+  const doubt = doubtOf(known);
+  const metres = fix.accuracy ?? 0;
+  if (doubt === "unknown") return true;
+  if (!doubt) return metres <= GOOD;
+  // A rough one still tells who has gone elsewhere.
+  return !doubtOf(fix) || distanceKm(fix, known) * 1000 > metres;
 }
 
 /** One suggestion of the place search. */

@@ -1,9 +1,7 @@
 import * as Location from "expo-location";
-import type { GeoPoint } from "@/domain/geo";
+import type { Fix, GeoPoint } from "@/domain/geo";
 
-export interface PositionFix extends GeoPoint {
-  /** Metres that the fix may be off. */
-  accuracy: number | null;
+export interface PositionFix extends Fix {
   altitude: number | null;
 }
 
@@ -11,8 +9,10 @@ export interface PositionOptions {
   accuracy?: "low" | "balanced" | "high";
   /** Take the last known position instead of a new fix when it is at most this many milliseconds old. */
   knownWithin?: number;
-  /** Milliseconds until a new fix is given up. The person's answer to the permission question is not timed. */
+  /** Milliseconds to wait for a new fix. What the person is asked before it is not timed. */
   timeout?: number;
+  /** Hears of a fix that comes after the `timeout`. */
+  onLate?: (fix: PositionFix) => void;
   /** False: never ask the person, only use a permission that is already there. */
   ask?: boolean;
 }
@@ -36,6 +36,7 @@ export async function findPosition({
   accuracy = "balanced",
   knownWithin,
   timeout,
+  onLate,
   ask = true,
 }: PositionOptions = {}): Promise<PositionFix | null> {
   const permission = await (ask
@@ -49,20 +50,23 @@ export async function findPosition({
     console.log(known ? "Using last known position" : "No last known position available");
     if (known) return fixOf(known);
   }
+  const isHelped = !ask || (await switchOn());
   const fresh = Location.getCurrentPositionAsync({
-    accuracy: ACCURACY[accuracy],
-    // Android would offer to switch the position on, at each of many quiet looks.
-    mayShowUserSettingsDialog: ask,
-  }).catch((error) => {
-    if (error.code !== "ERR_LOCATION_SETTINGS_UNSATISFIED") throw error;
-    // What was refused may only be help by the networks around: the phone's own receiver does without.
-    return Location.getCurrentPositionAsync({
-      accuracy: Location.Accuracy.High,
-      mayShowUserSettingsDialog: false,
-    });
-  });
-  return fixOf(await (timeout ? within(timeout, fresh) : fresh));
+    accuracy: isHelped ? ACCURACY[accuracy] : Location.Accuracy.High,
+    mayShowUserSettingsDialog: false,
+  }).then(fixOf);
+  return timeout ? within(timeout, fresh, onLate) : fresh;
 }
+
+/**
+ * Android offers to switch the position on, and to let the networks around help. Without their help, the phone's own
+ * receiver may still find it.
+ */
+const switchOn = () =>
+  Location.enableNetworkProviderAsync().then(
+    () => true,
+    () => false,
+  );
 
 /** The device's own address for a position; nothing where it has no such lookup. */
 export const addressOnDevice = async (point: GeoPoint): Promise<DeviceAddress | undefined> =>
@@ -75,10 +79,13 @@ const fixOf = ({ coords }: Location.LocationObject): PositionFix => ({
   altitude: coords.altitude,
 });
 
-function within<T>(timeout: number, work: Promise<T>): Promise<T> {
+function within<T>(timeout: number, work: Promise<T>, onLate?: (found: T) => void): Promise<T> {
   let timer: ReturnType<typeof setTimeout>;
   const tooLate = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error("Location timeout")), timeout);
+    timer = setTimeout(() => {
+      reject(new Error("Location timeout"));
+      if (onLate) work.then(onLate, () => {});
+    }, timeout);
   });
   return Promise.race([work, tooLate]).finally(() => clearTimeout(timer));
 }

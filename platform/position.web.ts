@@ -8,6 +8,7 @@ export async function findPosition({
   accuracy,
   knownWithin = 0,
   timeout,
+  onLate,
   ask = true,
 }: PositionOptions = {}): Promise<PositionFix | null> {
   if (!navigator.geolocation) throw new Error("This browser cannot tell the position");
@@ -18,8 +19,10 @@ export async function findPosition({
       ({ coords: { latitude, longitude, accuracy, altitude } }) =>
         resolve({ latitude, longitude, accuracy, altitude }),
       ({ code, message }) => {
-        if (code === REFUSED) resolve(null);
-        else reject(new Error(code === TIMED_OUT ? "Location timeout" : message));
+        if (code === REFUSED) return resolve(null);
+        reject(new Error(code === TIMED_OUT ? "Location timeout" : message));
+        // What was still on its way is gone here.
+        if (code === TIMED_OUT && onLate) findPosition({ accuracy }).then((fix) => fix && onLate(fix), () => {});
       },
       { enableHighAccuracy: accuracy === "high", maximumAge: knownWithin, timeout },
     ),

@@ -1,5 +1,5 @@
 import { z } from "zod";
-import { distanceKm, knownPoint } from "@/domain/geo";
+import { distanceKm, isBetterFix, knownPoint } from "@/domain/geo";
 import type { StoredCase } from "../care/caseSteps";
 import type { EndpointFamily } from "../endpoint";
 import { latitude, longitude, Refusal } from "../http/requests";
@@ -7,8 +7,6 @@ import { pointsFor } from "../people/points";
 
 /** A later position further away than this calls help anew, to the right place. */
 const otherPlaceKm = 0.5;
-/** Metres that a position may be wrong by, to replace the first one. */
-const goodFix = 200;
 
 const list = z.array(z.string().max(200)).max(50).catch([]);
 const fact = z.string().max(50).nullish();
@@ -87,11 +85,15 @@ export const cases: EndpointFamily = (answer, { cases, clock, points }) => {
       };
     const reached = since("PARAMEDIC_ON_SCENE") >= 0 || since("LOCATION_REACHED") >= 0;
     const first = knownPoint(location);
-    const better = position && (!first || (position.accuracy ?? 0) <= goodFix);
-    if (better && !placeTyped && open && !reached) {
-      const { latitude, longitude } = position;
+    if (position && isBetterFix(position, location) && !placeTyped && open && !reached) {
+      const { latitude, longitude, accuracy } = position;
       const far = !first || distanceKm(position, first) > otherPlaceKm;
-      const place = { latitude, longitude, address: address || (far ? undefined : location.address) };
+      const place = {
+        latitude,
+        longitude,
+        accuracy,
+        address: address || (far ? undefined : location.address),
+      };
       Object.assign(changes, far ? cases.callTo(place) : { location: place });
     }
     cases.change(row, changes);

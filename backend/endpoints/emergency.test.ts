@@ -229,6 +229,28 @@ describe("a case", () => {
     await cancel(own);
   });
 
+  test.each([
+    ["rough", { accuracy: 2000 }, "(only roughly)"],
+    ["old", { seenAt: "2026-12-31T10:00:00Z" }, "(last known, "],
+  ])("from a %s place is known as such, until the phone finds a better one", async (_, doubt, told) => {
+    await person.put(`/api/customer/profile/${person.id}`, {
+      emergencyContacts: [{ name: "Vikram", phone: "9811122233" }],
+    });
+    const { caseId } = (await sos(person, { location: { ...delhi, ...doubt } })).body;
+    expect(backend.sent.at(-1)).toContain(told);
+    const tell = async (accuracy: number) => {
+      const enhancedLocation = { latitude: delhi.latitude + 0.001, longitude: delhi.longitude, accuracy };
+      await backend.call(person.cookie, "PATCH", `/api/cases/${caseId}/enrich`, {
+        sosData: { enhancedLocation },
+      });
+      return (await read(caseId)).location;
+    };
+    expect(await tell(2500)).toMatchObject({ ...delhi, ...doubt });
+    const { accuracy, seenAt } = (await tell(300))!;
+    expect([accuracy, seenAt]).toEqual([300, undefined]);
+    await cancel(caseId);
+  });
+
   test("at the point that stands in for an unknown one gets help there", async () => {
     const { caseId } = (await sos(person, { location: FALLBACK_POINT })).body;
     backend.pass(minute);

@@ -25,7 +25,11 @@ const point = z.object({ latitude, longitude });
 
 const emergencyRequest = z.object({
   type: z.string().max(50),
-  location: point.extend({ known: z.boolean().optional() }),
+  location: point.extend({
+    known: z.boolean().optional(),
+    accuracy: z.number().nullish().catch(undefined),
+    seenAt: z.iso.datetime().optional().catch(undefined),
+  }),
   priority: z.enum(["CRITICAL", "HIGH", "MEDIUM", "LOW"]).catch("HIGH"),
   reason: textUpTo(1000),
   patientInfo: z
@@ -116,10 +120,10 @@ const placeOfEmergency = (request: EmergencyRequest) => {
   const here = knownPoint(location);
   const named = typed && !(here && patientInfo) ? placeIn(typed, here) : undefined;
   const found = named && here && isAt(named, here) ? undefined : named;
-  const { latitude, longitude } = found ?? location;
   const landmark = patientInfo?.landmark && `near ${patientInfo.landmark}`;
-  const known = !!found || location.known;
-  return { latitude, longitude, known, address: [typed, landmark].filter(Boolean).join(", ") };
+  const address = [typed, landmark].filter(Boolean).join(", ");
+  if (!found) return { ...location, address };
+  return { latitude: found.latitude, longitude: found.longitude, known: true, address };
 };
 
 /** Phones give up after an hour; another time comes from a clock that was wrong. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { isActiveCase } from "@/domain/caseStatus";
 import { clockTime } from "@/domain/date";
-import { type EmergencyCase, lacksPlace } from "@/domain/emergency";
+import { type EmergencyCase, mustSayWhere } from "@/domain/emergency";
 import { dial } from "@/platform/links";
 import { useNarrow } from "@/platform/room";
 import { color, column, radius, space } from "@/platform/theme";
@@ -81,7 +81,7 @@ export function CaseHeader({ record, minutes, live: { live, lostSince, refreshin
             </View>
           ) : null}
         </View>
-        {isActiveCase(record.status) && lacksPlace(record) ? (
+        {mustSayWhere(record) ? (
           <Button kind="danger" title="📞 Call 112 and say where you are" onPress={() => dial("112")} />
         ) : null}
         {lostSince ? (

@@ -180,6 +180,19 @@ test("a case that does not know its place hears it from the phone, however long 
   await waitFor(() => expect(asked).toContain(`/api/cases/${id}/enrich`));
 });
 
+test.each([
+  [{ accuracy: 2000 }, "Your location is known only roughly"],
+  [{ seenAt: "2026-12-31T10:00:00Z" }, /^Your last known location, 31 Dec 2026/],
+])("who was placed by %j is asked where they are, until helpers have come", async (doubt, told) => {
+  const location = { latitude: 19.07, longitude: 72.87, ...doubt };
+  show({ status: "PARAMEDIC_EN_ROUTE", location });
+  render(<CaseStatusScreen />);
+  await screen.findByText(told);
+  expect(screen.getByText("📞 Call 112 and say where you are")).toBeTruthy();
+  await change({ status: "PARAMEDIC_ON_SCENE", location });
+  expect(screen.queryByText(told)).toBeNull();
+});
+
 test("while the sockets are cut for a minute, the case and whoever is coming are followed all the same", async () => {
   jest.useFakeTimers();
   const later = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import { isActiveCase } from "@/domain/caseStatus";
-import { type EmergencyCase, isBookedTransport, lacksPlace } from "@/domain/emergency";
+import { type EmergencyCase, isBookedTransport, mustSayWhere } from "@/domain/emergency";
 import { isSignedOut, RequestError } from "@/platform/request";
 import { keyOf, useLoad } from "@/services/load";
 import { goBack } from "@/services/navigation";
@@ -127,7 +127,7 @@ function Emergency({ id, record, live }: Props) {
   return (
     <Screen header={<CaseHeader record={record} minutes={minutes} live={live} />} refresh={live}>
       {active ? <Urgent record={record} /> : null}
-      {active && lacksPlace(record) ? <SayWhere record={record} onSaid={live.refresh} /> : null}
+      {mustSayWhere(record) ? <SayWhere record={record} onSaid={live.refresh} /> : null}
       <FirstEstimate record={record} />
       <StatusProgress status={status} />
       {triage.open && !atHospital ? (

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { EmergencyCase } from "@/domain/emergency";
+import { type EmergencyCase, lacksPlace, placeDoubt } from "@/domain/emergency";
 import { type LatLng, toGeoPoint } from "@/domain/geo";
 import { showAlert } from "@/platform/alert";
 import { color } from "@/platform/theme";
@@ -14,7 +14,7 @@ interface Props {
   onSaid: () => void;
 }
 
-/** For whoever called help from a phone that does not tell where it is. */
+/** For whoever called help from a phone that does not tell, or not exactly, where it is. */
 export function SayWhere({ record, onSaid }: Props) {
   const [address, setAddress] = useState("");
   const [point, setPoint] = useState<LatLng | null>(null);
@@ -27,7 +27,7 @@ export function SayWhere({ record, onSaid }: Props) {
     });
 
   return (
-    <Card edge={color.emergency}>
+    <Card edge={color.emergency} title={lacksPlace(record) ? undefined : placeDoubt(record.location)}>
       <LocationInput
         chosenOnly
         optional

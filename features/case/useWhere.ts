@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { isActiveCase } from "@/domain/caseStatus";
-import { type EmergencyCase, lacksPlace } from "@/domain/emergency";
-import { distanceKm, type GeoPoint, knownPoint } from "@/domain/geo";
+import { type EmergencyCase, lacksPlace, mustSayWhere } from "@/domain/emergency";
+import { distanceKm, type Fix, isBetterFix, knownPoint } from "@/domain/geo";
 import { findPosition } from "@/platform/position";
 import { tellCase } from "@/services/sos/sosFollowUp";
 
@@ -10,8 +10,9 @@ const EVERY = 10_000;
 const WITH_PATIENT_KM = 1;
 
 /** Where help is needed, and where the device is, as long as that is with the patient. */
-export function useWhere({ _id, status, location: emergency }: EmergencyCase) {
-  const [here, setHere] = useState<GeoPoint>();
+export function useWhere(record: EmergencyCase) {
+  const { _id, status, location: emergency } = record;
+  const [here, setHere] = useState<Fix>();
 
   useEffect(() => {
     let open = true;
@@ -34,13 +35,13 @@ export function useWhere({ _id, status, location: emergency }: EmergencyCase) {
     };
   }, []);
 
-  // Help was called before the phone knew where it is.
-  const lost = isActiveCase(status) && lacksPlace({ location: emergency });
+  // Help was called before the phone knew well where it is.
+  const isBetter = !!here && !!emergency && mustSayWhere(record) && isBetterFix(here, emergency);
   useEffect(() => {
-    if (lost && here) tellCase(_id, { enhancedLocation: here });
-  }, [lost, here, _id]);
+    if (isBetter) tellCase(_id, { enhancedLocation: here });
+  }, [isBetter, here, _id]);
 
-  if (lost) return { here, location: here };
+  if (isActiveCase(status) && lacksPlace(record)) return { here, location: here };
   const point = knownPoint(emergency);
   const away = here && emergency && !(point && distanceKm(here, point) <= WITH_PATIENT_KM);
   return { here: away ? undefined : here, location: emergency };

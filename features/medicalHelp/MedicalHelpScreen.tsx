@@ -1,13 +1,12 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
+import { doubtOf } from "@/domain/geo";
 import { GUIDES } from "@/domain/symptoms/firstAid";
 import { showAlert } from "@/platform/alert";
 import { dial } from "@/platform/links";
-import { findPosition } from "@/platform/position";
 import { color, radius, space } from "@/platform/theme";
 import { goBack, goHome } from "@/services/navigation";
 import { sendEmergencySOS } from "@/services/sos/emergency";
-import { tellToCall } from "@/services/sos/emergencyAlerts";
 import { useWork } from "@/services/work";
 import { useAuthStore } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
@@ -17,6 +16,7 @@ import { Section } from "@/widgets/kit/Section";
 import { DispatchingView } from "@/widgets/sos/DispatchingView";
 import { finishSos } from "@/widgets/sos/outcome";
 import { SosFrame } from "@/widgets/sos/SosFrame";
+import { useCallerPosition } from "@/widgets/sos/useCallerPosition";
 import { useCallOnce } from "@/widgets/sos/useCallOnce";
 import { CallAtOnce } from "./CallAtOnce";
 import { EmergencyNumbers } from "./EmergencyNumbers";
@@ -25,7 +25,6 @@ import { NeverCard } from "./NeverCard";
 import { SymptomGrid } from "./SymptomGrid";
 import { type HelpType, helpRequest, isCritical, type Symptom } from "./symptoms";
 
-const FIND_WITHIN = 8000;
 const TROUBLE = { title: "Error", text: "Failed to create emergency request" };
 
 const ADVICE = `Your symptoms suggest non-critical issues. Consider:
@@ -41,6 +40,7 @@ export function MedicalHelpScreen() {
   const [chosen, setChosen] = useState<Symptom[]>([]);
   const { busy, run, keyFor, isShown } = useWork();
   const callOnce = useCallOnce();
+  const position = useCallerPosition();
 
   const toggle = (symptom: Symptom) =>
     setChosen((now) =>
@@ -49,17 +49,13 @@ export function MedicalHelpScreen() {
 
   const createEmergency = (type: HelpType) =>
     run(async () => {
-      const point = await findPosition({ timeout: FIND_WITHIN }).catch((error) => {
-        // Help is called all the same, and hears of the place as soon as the phone finds it.
-        console.log("Error getting location:", error);
-        return undefined;
-      });
-      if (point === null) return tellToCall("Permission Denied", "Location permission is required");
-      const request = helpRequest(type, chosen, user, point);
-      // Another reading of the position does not make it another emergency.
-      const key = keyFor({ ...request, location: undefined });
-      const result = await sendEmergencySOS(request, undefined, key);
-      if (!result.caseId || !point) return finishSos(result, request, point ?? null, isShown(), TROUBLE);
+      position.find();
+      const search = position.settle();
+      const request = helpRequest(type, chosen, user);
+      const result = await sendEmergencySOS(request, search, keyFor(request));
+      const point = await search;
+      // The case asks where the person is.
+      if (!result.caseId || doubtOf(point)) return finishSos(result, request, point, isShown(), TROUBLE);
       showAlert("Success", "Emergency request created!");
       if (isShown()) goHome();
     });

@@ -11,15 +11,13 @@ test.each([
 });
 
 test("helpers read the symptoms in the order in which they were named", () => {
-  const fix = { latitude: 12.97, longitude: 77.59, accuracy: 5 };
   const symptoms = chosen("High Fever", "Chest Pain");
-  expect(helpRequest("emergency_ambulance", symptoms, { _id: "asha", phone: "9876543210" }, fix)).toEqual({
+  expect(helpRequest("emergency_ambulance", symptoms, { _id: "asha", phone: "9876543210" })).toMatchObject({
     customerId: "asha",
     customerPhone: "9876543210",
     type: "emergency_ambulance",
     priority: "CRITICAL",
-    location: { latitude: 12.97, longitude: 77.59 },
     reason: "Symptoms: High Fever, Chest Pain",
   });
-  expect(helpRequest("on_demand_paramedic", symptoms, null, fix).priority).toBe("MEDIUM");
+  expect(helpRequest("on_demand_paramedic", symptoms, null).priority).toBe("MEDIUM");
 });

@@ -1,5 +1,5 @@
 import type { EmergencyRequest } from "@/domain/emergency";
-import { type GeoPoint, sentPoint } from "@/domain/geo";
+import { sentPoint } from "@/domain/geo";
 import type { AuthUser } from "@/domain/user";
 
 export const SYMPTOMS = [
@@ -27,12 +27,11 @@ export const helpRequest = (
   type: HelpType,
   symptoms: readonly Symptom[],
   user: AuthUser | null,
-  point: GeoPoint | undefined,
 ): EmergencyRequest => ({
   customerId: user?._id ?? "",
   customerPhone: user?.phone ?? "",
   type,
   priority: type === "emergency_ambulance" ? "CRITICAL" : "MEDIUM",
-  location: sentPoint(point),
+  location: sentPoint(null),
   reason: `Symptoms: ${symptoms.map(({ label }) => label).join(", ")}`,
 });

@@ -6,7 +6,7 @@ import {
   type EmergencyCreateResult,
   type EmergencyRequest,
 } from "@/domain/emergency";
-import { type GeoPoint, knownPoint, sentPoint } from "@/domain/geo";
+import { type Fix, knownPoint, sentPoint } from "@/domain/geo";
 import { newId } from "@/platform/id";
 import { pause } from "@/platform/pause";
 import { call, isSignedOut, RequestError } from "@/platform/request";
@@ -75,7 +75,7 @@ const tellOthers = (caseId: string, request: EmergencyRequest, delayed = false) 
  */
 export async function sendEmergencySOS(
   request: EmergencyRequest,
-  position?: Promise<GeoPoint | null>,
+  position?: Promise<Fix | null>,
   id = newKey(),
 ): Promise<SOSSendResult> {
   underWay.add(id);
@@ -193,7 +193,7 @@ export async function processPendingSOS(): Promise<number> {
 
 /** Decides what becomes of an SOS for which nobody waits at the sheet any more. */
 async function sendLate(sos: PendingSOS) {
-  const { id, type, location, priority, patientInfo } = sos;
+  const { id, type, priority, patientInfo } = sos;
   const { user } = useAuthStore.getState();
   // An SOS that was raised before anybody had signed in belongs to the person who signs in next.
   const { customerId, customerPhone } = sos.customerId
@@ -212,15 +212,20 @@ async function sendLate(sos: PendingSOS) {
   if (!getNetworkState().isConnected) return LATER;
   if (sos.takenBack) return cancel(id);
 
+  const originalTimestamp = new Date(raisedAt).toISOString();
   const request = {
     customerId,
     customerPhone,
     type,
-    location,
+    // The caller may have gone on. A patient whom they left behind has not.
+    location:
+      age > CALLED_JUST_NOW && !patientInfo
+        ? { ...sos.location, seenAt: sos.location.seenAt ?? originalTimestamp }
+        : sos.location,
     priority,
     reason: `[DELAYED] ${sos.reason}`,
     patientInfo,
-    originalTimestamp: new Date(raisedAt).toISOString(),
+    originalTimestamp,
   };
   try {
     const reply = await createCase(request, id, 15_000);

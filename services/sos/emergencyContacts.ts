@@ -1,5 +1,5 @@
-import { DEFAULT_EMERGENCY_CONTACTS } from "@/domain/emergency";
-import { type GeoPoint, mapLink } from "@/domain/geo";
+import { DEFAULT_EMERGENCY_CONTACTS, placeText } from "@/domain/emergency";
+import type { Fix, GeoPoint } from "@/domain/geo";
 import { contactsOf, type EmergencyContact, fullNameOf, medicalOf } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
 import { sendText } from "@/platform/links";
@@ -125,10 +125,10 @@ export const getCachedUserProfile = () =>
   );
 
 /** Opens a message to the first own contact, with a map link where the place is known. */
-export async function sendSMSToEmergencyContacts(message: string, location?: GeoPoint | null) {
+export async function sendSMSToEmergencyContacts(message: string, location?: Fix | null) {
   const contact = (await getEmergencyContacts()).find(({ type }) => type !== "official");
   if (contact) {
-    const text = message + (location ? `\n\nLocation: ${mapLink(location)}` : "");
+    const text = message + (location ? `\n\nLocation: ${placeText({ location })}` : "");
     if (!(await sendText(contact.phone, text))) console.log("[Emergency] SMS open error: no app takes it");
     return;
   }

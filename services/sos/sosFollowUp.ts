@@ -1,6 +1,6 @@
 import { Platform } from "react-native";
 import type { EmergencyRequest, SosData } from "@/domain/emergency";
-import type { GeoPoint } from "@/domain/geo";
+import { doubtOf, type Fix, isBetterFix, sentPoint } from "@/domain/geo";
 import { type CustomerProfile, fullNameOf, medicalOf } from "@/domain/profile";
 import type { AuthUser } from "@/domain/user";
 import { showAlert } from "@/platform/alert";
@@ -18,7 +18,7 @@ export interface RaisedSos {
   user: AuthUser;
   patientInfo: EmergencyRequest["patientInfo"];
   /** Where help is needed, when that is known. */
-  point: GeoPoint | null;
+  point: Fix | null;
   /** Sent long after it was raised: the caller may have left the patient to find a network. */
   delayed: boolean;
 }
@@ -49,20 +49,21 @@ async function enrichCase({ caseId, user, patientInfo, point, delayed }: RaisedS
   ]);
   const told = await tellCase(caseId, { deviceInfo, ...place, medicalProfile });
   if (told) console.log("✅ SOS data enrichment complete");
-  if (!point && !apart && !(told && place)) await findPatient(caseId, user._id);
+  if (!apart) await findPatient(caseId, user._id, (told && place?.enhancedLocation) || point);
 }
 
 const HOUR = 3_600_000;
 const LOOK_EVERY = 10_000;
 const LOOKS = 60;
 
-/** Help was called without knowing to where: the case hears it as soon as the phone finds out. */
-async function findPatient(caseId: string, userId: string) {
-  for (let looks = 0; looks < LOOKS; looks++) {
+/** Help was called without knowing well to where: the case hears it as soon as the phone finds out. */
+async function findPatient(caseId: string, userId: string, known: Fix | null) {
+  for (let looks = 0; doubtOf(known) && looks < LOOKS; looks++) {
     await wait(LOOK_EVERY);
     if (signedInId() !== userId) return;
     const place = await precisePlace();
-    if (place && (await tellCase(caseId, place))) return;
+    const isBetter = place && isBetterFix(place.enhancedLocation, sentPoint(known));
+    if (isBetter && (await tellCase(caseId, place))) known = place.enhancedLocation;
   }
 }
 
@@ -86,6 +87,8 @@ const precisePlace = async () => {
   try {
     const enhancedLocation = await findPosition({ accuracy: "high", ask: false, timeout: 15_000 });
     if (!enhancedLocation) return undefined;
+    // A street would sound sure.
+    if (doubtOf(enhancedLocation)) return { enhancedLocation };
     const { street, city, region } = (await addressOnDevice(enhancedLocation).catch(() => undefined)) ?? {};
     const address = [street, city, region].filter(Boolean).join(" ");
     return { enhancedLocation, address: address || undefined };
@@ -118,7 +121,7 @@ async function alertContacts({ caseId, user, point }: RaisedSos) {
   if (sent > 0)
     showAlert(
       "✅ Contacts Notified",
-      `${sent} emergency contact${sent === 1 ? " has" : "s have"} been alerted${point ? " with your location" : ""}.`,
+      `${sent} emergency contact${sent === 1 ? " has" : "s have"} been alerted${doubtOf(point) ? "" : " with your location"}.`,
     );
   console.log(
     sent + failed

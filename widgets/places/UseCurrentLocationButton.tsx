@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
-import type { GeoPoint } from "@/domain/geo";
+import type { Fix, GeoPoint } from "@/domain/geo";
 import { showAlert } from "@/platform/alert";
 import { addressOnDevice, findPosition } from "@/platform/position";
 import { color, radius, space } from "@/platform/theme";
@@ -11,7 +11,7 @@ import { Text } from "../kit/Text";
 
 interface Props {
   /** Receives the address on one line, and the position. */
-  onLocationFetched?: (address: string, point: GeoPoint) => void;
+  onLocationFetched?: (address: string, point: Fix) => void;
   buttonStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   compact?: boolean;
@@ -28,7 +28,8 @@ export function UseCurrentLocationButton({ onLocationFetched, buttonStyle, textS
       try {
         const fix = await findPosition({ accuracy: "high" });
         if (fix) {
-          const point = { latitude: fix.latitude, longitude: fix.longitude };
+          const { latitude, longitude, accuracy } = fix;
+          const point = { latitude, longitude, accuracy };
           const address = await describe(point);
           if (isShown()) onLocationFetched?.(address, point);
         } else

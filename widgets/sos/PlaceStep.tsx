@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import type { GeoPoint, PlacePrediction } from "@/domain/geo";
+import { doubtOf, type Fix, type PlacePrediction } from "@/domain/geo";
 import { pointOf, type usePlaceSearch } from "@/services/places";
 import { Field } from "@/widgets/kit/Field";
 import { OrLine } from "@/widgets/kit/OrLine";
@@ -16,11 +16,12 @@ interface Props {
 
 /** Where the patient is, when not with the caller. */
 export function PlaceStep({ draft, onChange, places }: Props) {
+  const { known } = draft;
   const type = (address: string) => {
     onChange({ address });
     places.search(address);
   };
-  const know = (address: string, point: GeoPoint | null) =>
+  const know = (address: string, point: Fix | null) =>
     onChange({ address, known: point ? { address, point } : undefined });
   const choose = (prediction: PlacePrediction) => {
     know(prediction.description, null);
@@ -52,6 +53,10 @@ export function PlaceStep({ draft, onChange, places }: Props) {
       {typedPoint(draft) ? (
         <Text role="status" tone="good">
           ✓ Location coordinates captured
+        </Text>
+      ) : known?.address === draft.address && doubtOf(known.point) ? (
+        <Text role="status" tone="care">
+          This is only roughly where you are. Please write the exact address.
         </Text>
       ) : null}
       <Field

@@ -1,5 +1,5 @@
 import type { EmergencyRequest, SOSReason } from "@/domain/emergency";
-import { type GeoPoint, sentPoint } from "@/domain/geo";
+import { doubtOf, type Fix, sentPoint } from "@/domain/geo";
 import type { AuthUser } from "@/domain/user";
 
 /** What the steps have asked so far. What was typed stays when another way is taken, but does not count then. */
@@ -11,7 +11,7 @@ export interface SosDraft {
   address: string;
   landmark: string;
   /** The last address that came with a position. */
-  known?: { address: string; point: GeoPoint };
+  known?: { address: string; point: Fix };
   reason?: SOSReason;
 }
 
@@ -26,7 +26,7 @@ export const emptyDraft: SosDraft = {
 /** Where the typed address is. A flat added to a known place leaves it where it is; another name is another place. */
 export const typedPoint = ({ address, known }: SosDraft) => {
   const name = known?.address.split(",")[0];
-  return known && name && address.includes(name) ? known.point : null;
+  return known && name && address.includes(name) && !doubtOf(known.point) ? known.point : null;
 };
 
 const typedPlaceOf = ({ elsewhere, address, landmark }: SosDraft) =>
@@ -53,7 +53,7 @@ const reasonText = (draft: SosDraft) => {
 export const sosRequest = (
   draft: SosDraft,
   user: AuthUser | null,
-  position: GeoPoint | null,
+  position: Fix | null,
 ): EmergencyRequest => ({
   customerId: user?._id ?? "",
   customerPhone: user?.phone ?? "",

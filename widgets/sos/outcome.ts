@@ -1,5 +1,5 @@
 import type { EmergencyRequest } from "@/domain/emergency";
-import type { GeoPoint } from "@/domain/geo";
+import type { Fix } from "@/domain/geo";
 import { showAlert } from "@/platform/alert";
 import { openCase } from "@/services/navigation";
 import { signInForHelp } from "@/services/signOut";
@@ -11,7 +11,7 @@ import { sendSMSToEmergencyContacts } from "@/services/sos/emergencyContacts";
 export function finishSos(
   { success, caseId, offlineMode, signedOut }: SOSSendResult,
   { reason }: EmergencyRequest,
-  point: GeoPoint | null,
+  point: Fix | null,
   /** False when the person has gone elsewhere meanwhile, or would see nothing yet: they are told, and stay. */
   canOpen: boolean,
   trouble = {

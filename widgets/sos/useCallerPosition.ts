@@ -1,43 +1,52 @@
-import { useRef, useState } from "react";
-import type { GeoPoint } from "@/domain/geo";
+import { useEffect, useRef, useState } from "react";
+import { placeDoubt } from "@/domain/emergency";
+import { doubtOf, type Fix } from "@/domain/geo";
 import { pause } from "@/platform/pause";
-import { getFastLocation } from "@/services/fastLocation";
+import { getFastLocation, lastKnownFix, lookCloser, useLastFix } from "@/services/fastLocation";
 
 const WAIT_AT_MOST = 8000;
-
-const TEXTS = {
-  known: "Using current location",
-  unknown: "Your location is not known",
-};
 
 export type CallerPosition = ReturnType<typeof useCallerPosition>;
 
 /** Where the caller is, looked for while they go on: nobody waits before the moment of sending. */
 export function useCallerPosition(finding = "Getting location...") {
-  const search = useRef<Promise<GeoPoint | null>>(undefined);
-  const [found, setFound] = useState<GeoPoint | null>();
+  const search = useRef<Promise<unknown>>(undefined);
+  const latest = useRef<Fix | null>(undefined);
+  const [found, setFound] = useState<Fix | null>();
+  const know = (fix: Fix | null | undefined) => {
+    latest.current = fix;
+    setFound(fix);
+  };
 
-  /** Within this many milliseconds, or `null` when it is not known by then. */
-  const within = (wait: number) => Promise.race([search.current ?? null, pause(wait).then(() => null)]);
+  // What is found late, or a better position than the first.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it only sets what is known
+  useEffect(() => useLastFix.subscribe(({ fix }) => search.current && know(fix)), []);
 
   const find = () => {
     const started = getFastLocation();
     search.current = started;
-    setFound(undefined);
-    return started.then((point) => {
-      if (search.current === started) setFound(point);
-      return point;
+    know(undefined);
+    return started.then((fix) => {
+      if (search.current === started) know(fix);
+      if (doubtOf(fix)) lookCloser();
+      return fix;
     });
   };
+
+  /** Waits for it, at most this many milliseconds. */
+  const within = (wait: number) => Promise.race([search.current, pause(wait)]);
 
   return {
     find,
     within,
-    /** For the request itself. */
-    settle: () => within(WAIT_AT_MOST),
+    /** For the request itself: the best that is known by then, if any. */
+    settle: async () => {
+      await within(WAIT_AT_MOST);
+      return latest.current === undefined ? lastKnownFix() : latest.current;
+    },
     /** `null` when it cannot be had, nothing while it is looked for. */
     found,
-    text: found === undefined ? finding : TEXTS[found ? "known" : "unknown"],
-    advice: found === null ? "Please also call 112 and say where you are." : undefined,
+    text: found === undefined ? finding : (placeDoubt(found) ?? "Using current location"),
+    advice: found !== undefined && doubtOf(found) ? "Please also call 112 and say where you are." : undefined,
   };
 }
