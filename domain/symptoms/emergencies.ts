@@ -10,14 +10,15 @@ export interface Emergency {
   insteadOf?: readonly string[];
   /** Told by who sees it, where nobody says of whom: it can hardly be written of oneself. */
   isSeen?: true;
-  /** Beside another emergency it counts only where this is heard: a stroke can sound like a heatstroke. */
-  besides?: Scene | readonly Scene[];
+  /** Beside a surer one it counts only where this is heard, as a stroke can sound like a heatstroke. */
+  sign: Scene | readonly Scene[];
 }
 
 /** For a doctor to read and correct. "PHYSICIAN" marks what a physician must confirm first. */
 const emergencies = {
   fire: {
     name: "Fire, smoke or gas",
+    sign: "fire",
     steps: [
       AID.out,
       { say: "A smell of gas? Touch no switch, and light no flame.", only: "gas" },
@@ -31,7 +32,7 @@ const emergencies = {
   },
   electric: {
     name: "An electric shock",
-    besides: "shocked",
+    sign: "shocked",
     isSeen: true,
     steps: [
       AID.power,
@@ -49,6 +50,7 @@ const emergencies = {
   // PHYSICIAN: all steps, above all the breaths for somebody who was hanging.
   rescue: {
     name: "Somebody hurt or poisoned themselves",
+    sign: ["hanged", "swallowed", "cut", "tried", "suicidal"],
     insteadOf: ["unresponsive", "suicide"],
     isSeen: true,
     never: ["feed"],
@@ -69,7 +71,7 @@ const emergencies = {
   },
   burn: {
     name: "A large burn, or acid on the skin",
-    besides: ["burns", "acid", "clothes"],
+    sign: ["burns", "acid", "clothes"],
     steps: [
       AID.roll,
       AID.acid,
@@ -85,6 +87,7 @@ const emergencies = {
   },
   eye: {
     name: "An eye in danger",
+    sign: "eyes",
     steps: [
       {
         say: "A chemical in the eye? Rinse the open eye under running water now, for 20 minutes.",
@@ -101,6 +104,7 @@ const emergencies = {
   },
   choking: {
     name: "Choking",
+    sign: "inThroat",
     isSeen: true,
     never: ["feed"],
     steps: [
@@ -118,6 +122,7 @@ const emergencies = {
   },
   allergy: {
     name: "Severe allergy",
+    sign: "allergic",
     steps: [
       AID.call,
       AID.adrenaline,
@@ -131,7 +136,7 @@ const emergencies = {
   },
   venom: {
     name: "Snake or scorpion bite",
-    besides: "snake",
+    sign: "snake",
     never: ["aspirin"],
     steps: [
       AID.call,
@@ -150,7 +155,7 @@ const emergencies = {
   },
   poison: {
     name: "Poison or too much medicine",
-    besides: ["swallowed", "gas", "pesticide"],
+    sign: ["swallowed", "gas", "pesticide"],
     never: ["feed", "aspirin"],
     steps: [
       {
@@ -173,7 +178,7 @@ const emergencies = {
   },
   fits: {
     name: "A fit (seizure)",
-    besides: "fit",
+    sign: "fit",
     isSeen: true,
     never: ["feed", "sit", "aspirin"],
     steps: [
@@ -194,7 +199,7 @@ const emergencies = {
   },
   heat: {
     name: "Heatstroke",
-    besides: "sun",
+    sign: "sun",
     steps: [
       AID.call,
       {
@@ -214,6 +219,7 @@ const emergencies = {
   },
   drowning: {
     name: "Drowning",
+    sign: "water",
     isSeen: true,
     steps: [
       AID.reach,
@@ -229,7 +235,7 @@ const emergencies = {
   },
   injury: {
     name: "Serious injury",
-    besides: ["wound", "road", "spine", "cut"],
+    sign: ["wound", "road", "spine", "cut"],
     never: ["feed", "aspirin", "sit"],
     steps: [
       { ...AID.safe, only: "road" },
@@ -238,11 +244,11 @@ const emergencies = {
       AID.leaveIn,
       { ...AID.press, only: ["blood", "cut", "cutOff"] },
       AID.tourniquet,
+      AID.cutOff,
       { ...AID.spine, only: "spine" },
       AID.push,
       AID.press,
       AID.spine,
-      AID.cutOff,
       AID.door,
       AID.vomits,
       AID.bone,
@@ -252,6 +258,8 @@ const emergencies = {
   },
   afterBirth: {
     name: "Heavy bleeding after a birth",
+    isSeen: true,
+    sign: "motherhood",
     insteadOf: ["bleeding", "maternity", "pregnancyDanger"],
     never: ["aspirin"],
     steps: [
@@ -275,6 +283,8 @@ const emergencies = {
   },
   birth: {
     name: "The baby is coming",
+    isSeen: true,
+    sign: "motherhood",
     steps: [
       AID.call,
       AID.kneel,
@@ -291,6 +301,7 @@ const emergencies = {
   },
   pregnancyDanger: {
     name: "Danger in pregnancy or after a birth, or a very heavy period",
+    sign: "motherhood",
     insteadOf: ["bleeding", "maternity"],
     never: ["aspirin", "feed"],
     steps: [
@@ -311,6 +322,7 @@ const emergencies = {
   },
   labour: {
     name: "Labour has begun",
+    sign: "motherhood",
     steps: [
       "Go to your hospital now with pains every 5 minutes, with any bleeding, or when the water has broken.",
       {
@@ -324,6 +336,7 @@ const emergencies = {
   },
   maternity: {
     name: "A warning sign in pregnancy or after a birth",
+    sign: "motherhood",
     steps: [
       "Go to your maternity hospital now, day or night. Do not travel alone. No car? 102 and 108 send a free ambulance.",
       "Much blood, a fit, fainting, hard breathing, or a very bad headache? Call 112 now, or press SOS.",
@@ -337,6 +350,7 @@ const emergencies = {
   },
   heart: {
     name: "Chest pain",
+    sign: "chest",
     never: ["lay"],
     steps: [
       AID.call,
@@ -353,6 +367,7 @@ const emergencies = {
   },
   breathing: {
     name: "Cannot breathe",
+    sign: ["breath", "notBreathing"],
     never: ["lay"],
     steps: [
       AID.call,
@@ -366,6 +381,7 @@ const emergencies = {
   },
   stroke: {
     name: "Signs of a stroke",
+    sign: "oneSide",
     never: ["feed", "aspirin"],
     steps: [
       AID.call,
@@ -382,6 +398,7 @@ const emergencies = {
   },
   unresponsive: {
     name: "Not responding",
+    sign: ["collapsed", "notBreathing", "notAwake"],
     isSeen: true,
     never: ["feed", "aspirin", "sit"],
     steps: [
@@ -400,6 +417,7 @@ const emergencies = {
   },
   innerBleeding: {
     name: "Blood in vomit or spit, or black stool",
+    sign: "blood",
     insteadOf: ["bleeding"],
     never: ["feed", "aspirin"],
     steps: [
@@ -419,7 +437,7 @@ const emergencies = {
   },
   bleeding: {
     name: "Heavy bleeding",
-    besides: ["blood", "cut", "nose"],
+    sign: ["blood", "cut", "nose"],
     never: ["aspirin"],
     steps: [
       AID.call,
@@ -435,6 +453,7 @@ const emergencies = {
   },
   suicide: {
     name: "Thoughts of ending your life",
+    sign: "suicidal",
     steps: [
       { you: AID.comfort },
       { say: AID.call, only: ["swallowed", "cut", "tried"] },
@@ -442,10 +461,10 @@ const emergencies = {
         say: "In danger right now, hurt, or taken something? Call 112 or press SOS.",
         unless: ["swallowed", "cut", "tried"],
       },
-      { ...AID.press, only: "cut" },
+      { ...AID.press, only: ["cut", "blood"] },
       { ...AID.noVomit, only: "swallowed" },
       { them: "Take it seriously, and stay with them. Not with you? Tell 112 where they are." },
-      "Call 14416, Tele-MANAS: free, day and night, in your language.",
+      AID.talk,
       { you: "Go to someone you trust, or ask them to come. Say: I am not safe alone." },
       { them: "Ask openly, and listen. No blame, and no promise to keep it secret." },
       "Put tablets, poison, ropes and blades out of reach. No alcohol: it makes the thoughts stronger.",
@@ -453,10 +472,12 @@ const emergencies = {
   },
   harmBaby: {
     name: "Afraid of harming your baby",
+    sign: "motherhood",
     steps: [
       "Lay the baby on its back in bed, and go into the next room. Crying does no harm.",
       "Let someone come and take over now. Nobody there, or voices that say so? Call 112 or press SOS.",
-      "Call 14416, Tele-MANAS: free, day and night. Such thoughts frighten many parents, and they can be treated.",
+      AID.talk,
+      "Such thoughts frighten many parents, and they can be treated.",
       "Was the baby shaken, dropped or hurt? Call 112, even if all seems well.",
       { you: "See a doctor today, and say it as you said it here. You are not a bad parent." },
       { them: "Do not leave her or him alone with the baby. See a doctor together today, without blame." },
@@ -464,11 +485,12 @@ const emergencies = {
   },
   voices: {
     name: "Voices, or strange and frightening ideas",
+    sign: "suicidal",
     steps: [
       AID.call,
       { you: "Do not stay alone, above all not with a baby." },
       { them: "Stay calm and near, but do not hold them. Do not argue about what they hear or believe." },
-      "Call 14416, Tele-MANAS: free, day and night. They stay on the phone.",
+      AID.talk,
       "Put knives, tablets and poison out of reach.",
       {
         mother:
@@ -479,7 +501,7 @@ const emergencies = {
   },
   violence: {
     name: "Violence or abuse",
-    besides: "beaten",
+    sign: "beaten",
     steps: [
       { you: "It is not your fault. You have a right to be safe." },
       "In danger now? Call 112 or press SOS. Go where other people are.",
@@ -499,6 +521,7 @@ const emergencies = {
   },
   baby: {
     name: "A small child in danger",
+    sign: "motherhood",
     isSeen: true,
     steps: [
       AID.call,
@@ -517,6 +540,7 @@ const emergencies = {
   },
   fever: {
     name: "A fever of 105 °F or more",
+    sign: "fever",
     steps: [
       AID.go,
       "Hard to wake, confused, a fit, a stiff neck or spots? Call 112 now, or press SOS.",
@@ -534,6 +558,7 @@ const emergencies = {
   // PHYSICIAN: all steps.
   bite: {
     name: "Bitten or scratched by an animal",
+    sign: "snake",
     steps: [
       "Wash the wound now with soap and running water, for 15 minutes. No chilli, oil or turmeric.",
       { say: "It bleeds a lot? Press on it, and call 112 or press SOS.", only: "blood" },
@@ -555,6 +580,7 @@ const emergencies = {
   // PHYSICIAN: all steps, above all which medicines need a hospital.
   medicine: {
     name: "A mistake with a medicine",
+    sign: "strongMedicine",
     steps: [
       {
         them: "Give no more of it now, and do not make them vomit. Keep the packet.",
@@ -577,12 +603,13 @@ const emergencies = {
         pregnant: null,
       },
       "Call a doctor or chemist. Say what it was, how much, and when.",
-      { say: "In the eye or on the skin? Rinse with clean water for 20 minutes.", only: "eye" },
+      { say: "In the eye or on the skin? Rinse with clean water for 20 minutes.", only: "eyes" },
     ],
   },
   // PHYSICIAN: all steps.
   infection: {
     name: "A dangerous infection, or too little water in the body",
+    sign: "fever",
     steps: [
       AID.go,
       "Confused, hard to wake, cold and pale, fast breathing, bleeding or hardly any urine? Call 112 now, or press SOS.",
@@ -597,6 +624,7 @@ const emergencies = {
   },
   lowSugar: {
     name: "Very low sugar",
+    sign: "diabetes",
     steps: [
       {
         them: "Awake and able to swallow? Give 3 teaspoons of sugar in water, or juice, now.",
@@ -608,12 +636,17 @@ const emergencies = {
         does: "feed",
       },
       "Drowsy, a fit, or no better after the second time? Nothing in the mouth. Call 112 or press SOS.",
+      {
+        say: "Too much insulin or sugar medicine? To a hospital now, even if all seems well.",
+        only: "overdosed",
+      },
       AID.door,
       "No insulin or sugar tablet now. Ask the doctor today: the sugar can fall again.",
     ],
   },
   highSugar: {
     name: "Very high sugar",
+    sign: "diabetes",
     steps: [
       AID.go,
       "Vomiting, deep breathing, very sleepy or confused? Call 112 now, or press SOS.",
@@ -623,6 +656,7 @@ const emergencies = {
   },
   shock: {
     name: "Very low blood pressure, or cold and weak",
+    sign: "cold",
     never: ["sit", "aspirin"],
     steps: [
       AID.call,
@@ -636,6 +670,7 @@ const emergencies = {
   },
   brain: {
     name: "Confusion, a sudden terrible headache, or fever with a stiff neck",
+    sign: "head",
     never: ["aspirin"],
     steps: [
       AID.call,
@@ -649,6 +684,7 @@ const emergencies = {
   },
   belly: {
     name: "Strong belly pain, a blocked bowel, or a painful testicle",
+    sign: "belly",
     never: ["feed", "aspirin"],
     steps: [
       AID.go,
@@ -666,6 +702,7 @@ const emergencies = {
   },
   labValue: {
     name: "A test result that cannot wait",
+    sign: "blood",
     steps: [
       AID.go,
       "Take the report along.",
@@ -675,16 +712,25 @@ const emergencies = {
   },
   pressure: {
     name: "Blood pressure or pulse much too high or too low",
+    sign: "cold",
     steps: [
       "Chest pain, breathless, weak arm, unclear speech, blurred sight, strong headache, fainting? Call 112 now, or press SOS.",
-      "None of these? Sit or lie quietly for 5 minutes and measure again.",
-      "Still 180/120 or more? See a doctor today. No extra tablet, and none under the tongue.",
-      "A pulse below 45 or above 140 at rest? Go to a hospital now. Let someone drive.",
-      "Below 90/60, and dizzy? Lie with the legs up, and go to a hospital.",
+      {
+        say: "Sit quietly for 5 minutes and measure again. Still 180/120 or more? See a doctor today.",
+        when: "highPressure",
+      },
+      { say: "No extra tablet, and none under the tongue.", when: "highPressure" },
+      {
+        say: "A pulse below 45 or above 140 at rest? Go to a hospital now. Let someone drive.",
+        when: "pulse",
+      },
+      { say: "Below 90/60, and dizzy? Lie with the legs up, and go to a hospital.", when: "lowPressure" },
+      "Take all medicines and the readings along.",
     ],
   },
   afterSurgery: {
     name: "After an operation, or with a plaster",
+    sign: "wound",
     steps: [
       "Go to a hospital now, best to the one that operated. Do not wait for the next visit, and do not drive.",
       "Bleeding a lot, bowel in the wound, very weak or breathless? Call 112 now, or press SOS.",
@@ -693,13 +739,14 @@ const emergencies = {
         say: "Numb, cold, blue or very painful below a plaster? It may be too tight. Keep the limb level with the heart.",
         when: "plaster",
       },
-      { say: "Trouble with an operated eye? Do not rub or press it.", when: "eye" },
+      { say: "Trouble with an operated eye? Do not rub or press it.", when: "eyes" },
       { say: "No urine, or a swollen belly? Nothing to eat or drink, and no laxative.", when: "urine" },
       "Take the discharge paper and all medicines along.",
     ],
   },
   help: {
     name: "Help is needed now",
+    sign: [],
     steps: [
       "Call 112 now, or press SOS. Well enough to travel? Let someone drive to a hospital at once.",
       AID.push,

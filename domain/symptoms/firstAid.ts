@@ -33,7 +33,8 @@ export type Deed = "feed" | "aspirin" | "lay" | "sit";
 
 /** What a message may tell of what has happened, in English and Hindi. */
 export const SCENES = {
-  hanged: /\b(hang(ing|ed|s)?|noose|strangl\w*|ph?an?si|fan?si|latak\w*|latk\w*|pankhe|rope|rassi)\b/,
+  hanged:
+    /\b(hang(ing|ed|s)?|hung|noose|ph?an?si|fan?si|ph?anda|fanda|latak\w*|latk\w*|pankhe|rope|rassi|ceiling fan)\b/,
   swallowed:
     /\b(took|taken|swallow\w*|drank|ate|eaten|overdos\w*|consumed|(kha|pee|pi|nigal) (li|ga)y?\w*|khay\w*|piy?[ae])\b/,
   cut: /(?<!\b(to|will|could|might|gonna|of) )\b(cut|slashed|slit|stabbed|shot|ka+t (li|di)\w*|ka+ti)\b/,
@@ -45,7 +46,7 @@ export const SCENES = {
   choked: /\b(strangl\w*|chok\w*|gala? (daba|ghot)\w*|neck|throat)\b/,
   rape: /\b(rap(e|ed|ing)|forced (me|her|him)|molest\w*|balatkar|sex\w*|zabardasti)\b/,
   plaster: /\b(plaster|cast|palast[ae]r)\b/,
-  eye: /\b(eyes?|aankh\w*|ankh\w*|skin|cream)\b/,
+  eyes: /\b(eyes?|aankh\w*|ankh\w*|skin|cream)\b/,
   urine: /\b(urine|pee|peshab|catheter|swollen belly|belly|pet|motion|gas)\b/,
   blood:
     /\b(bloody?|bleed\w*|bled|khoo?n|clots?|soak\w*|gush\w*|pads?)\b(?! (pressure|sugar|test|group|thin\w*))/,
@@ -53,7 +54,7 @@ export const SCENES = {
     /\b(cut|knife|chaku|chaaku|glass|blade|accident|fell|gir\w*|kat|wound|chot|finger|hand|arm|leg|head|knee|ungli|haath|pair|sir|nose|naak)\b/,
   nose: /\b(nose|nosebleed|naak|nakseer)\b/,
   cutOff:
-    /\b(cut off|chopp?ed|severed|amputat\w*|torn off|ripped off|came off|(kat|tut|toot) ?(kar|ke) alag|alag ho)\b/,
+    /\b(cut|cuts|chopp?ed|torn|tore|ripped|sliced|came|bitten|blown|hacked|sawed|taken|fell) (clean |right )?off\b|\b(severed|amputat\w*|detached|alag)\b|\b(finger|thumb|hand|arm|leg|foot|toe) (is |was )?gone\b/,
   /** An arm or a leg that bleeds. */
   limb: /^(?=.*\b(arms?|legs?|hands?|wrists?|thighs?|feet|foot|fingers?|thumb|ha+th|pair|paon|jaangh|kalai|ungli\w*)\b).*\b(blood\w*|bleed\w*|khoo?n|cut|chopp?ed|torn|severed|gush\w*|ka+t (gay|li)\w*)\b/,
   stuckIn:
@@ -101,6 +102,36 @@ export const SCENES = {
     /\b(not|isnt|stopped|no|wont|doesnt|without) (\w+ )?breath\w*|\bbreath\w* (has |have )?stopped|\bsaa?ns? (\w+ ){0,2}(nahi|band|ruk)|\b(blue|neel[aei])\b/,
   notAwake:
     /\b(unconscious|un ?responsive|behosh|passed out|no response)\b|\b(not|isnt|wont|cant|cannot|doesnt) (\w+ ){0,2}(wak\w*|awake|respond\w*|answer\w*)\b|\b(hosh|jawab|harkat) (\w+ ){0,2}nahi\b/,
+  threat:
+    /\b(threat\w*|dhamki|says? (he|she|they) (will|wants?|is going)|(wants?|going|about|ready) to (jump|die|kill|hang|end|cut)|marna chah\w*|(mar|khatam|kood) (ja\w* |kar\w* )?(chah|denge|dega|degi|lunga|lungi|jaunga|jaungi|jaayega|jayega|jayegi)\w*|bol rah\w*|keh rah\w*)\b/,
+  overdosed: /\b(insulin|metformin|glime\w*|glicla\w*|sugar ki (goli|dawa)\w*)\b/,
+  chest:
+    /\b(chest|heart|sin[ae]|seen[ae]|chh?a+ti|dil|cardiac|angina|jaw|jabd[ae]|left (arm|shoulder)|ba+y[ae]n? ha+th)\b/,
+  breath:
+    /\b(breath\w*|breathe\w*|sa+ns|dam|asthma\w*|wheez\w*|inhaler|gasp\w*|blue|neel[aei]|oxygen|spo2|suffocat\w*|haanf\w*|choking)\b/,
+  oneSide:
+    /\b(face|mouth|muh|munh|chehr\w*|speech|speak\w*|slur\w*|talk\w*|bol\w*|words|arm|side|taraf|numb\w*|droop\w*|crooked|tedh\w*|lakwa|paraly\w*|stroke|haath)\b/,
+  collapsed:
+    /\b(unconscious|un ?responsive|behosh|hosh|collaps\w*|faint\w*|passed out|wak\w*|awake|respond\w*|response|limp|pulse|dhadkan|jawab|motionless|still|hil)\b/,
+  allergic:
+    /\b(allerg\w*|swell\w*|swollen|soo?j\w*|hives|rash|sting\w*|stung|lips?|tongue|jee?bh|honth|peanuts?|prawns?|injection)\b/,
+  suicidal:
+    /\b(suicid\w*|die|dying|kill\w*|end (it|my|his|her)|jaan de\w*|jaan dena|mar(na|ne|jau\w*)?|khudkushi|jeena|jine|goodbye|hurt (my|him|her)sel\w*|on purpose)\b/,
+  fever:
+    /\b(fever\w*|bukha+r|tap|temperature|shiver\w*|chills?|kapkapi|pus|infect\w*|dengue|malaria|loose|dast|motions?|vomit\w*|ulti\w*|dehydrat\w*)\b/,
+  head: /\b(head\w*|sir|sar|confus\w*|neck|gardan|memory|pehch\w*|nonsense|behki\w*|ulti seedhi|drowsy|sust)\b/,
+  belly: /\b(stomach|belly|tummy|abdom\w*|pet|testic\w*|hernia|groin)\b/,
+  cold: /\b(cold|thand\w*|pale|grey|weak|kamzor\w*|bp|pressure|faint\w*|sweat\w*|paseen\w*)\b/,
+  motherhood:
+    /\b(pregnan\w*|garbh\w*|pet se|birth|deliver\w*|dil[ie]ver\w*|labou?r|prasav|weeks|baby|bac+ha|pads?|period|placenta|womb|c ?section|caesarean|janm\w*)\b/,
+  fire: /\b(fire|aag|smoke|dhu[ao]n?|gas|lpg|cylinder|burning|flames?|blast|explo\w*|leak\w*)\b/,
+  water:
+    /\b(drown\w*|doob\w*|water|pa+ni|pool|river|nadi|well|kuan|kue|lake|talab|sea|canal|nahar|tank|bucket|balti)\b/,
+  inThroat: /\b(chok\w*|throat|gal[ae]|swallow\w*|nigal\w*|stuck|phas\w*|fas\w*|atak\w*|cough)\b/,
+  thinner: /\b(thinn?ers?|warfarin|acitrom|patla|clopi\w*|rivaroxaban|apixaban|dabigatran)\b/,
+  highPressure: /\b(1[89]\d|2\d\d) (over |by )?1?\d\d\b/,
+  lowPressure: /\b[4-8]\d (over |by )?[2-6]\d\b|\blow (bp|pressure)\b/,
+  pulse: /\b(pulse|heart ?rate|heart ?beats?|dhadkan|nabz)\b/,
 } as const;
 export type Scene = keyof typeof SCENES;
 
@@ -116,6 +147,8 @@ const BREATHS_BABY =
  */
 export const AID = {
   comfort: "I am glad that you told me. You do not have to carry this alone.",
+
+  talk: "Call 14416, Tele-MANAS: free, day and night, in your language.",
 
   // Who helps must be safe.
   out: "Everyone out now. Do not go back inside. Somebody is still in there? Tell the fire brigade where.",
@@ -134,7 +167,7 @@ export const AID = {
   takeDown: {
     them: "Still hanging? Hold the body up, and cut or loosen the rope. Lay them on the floor.",
     when: "hanged",
-    unless: "away",
+    only: "hanged",
   },
 
   callBoth: "Call 112 now, for the fire brigade and an ambulance: SOS sends only an ambulance.",
@@ -196,7 +229,7 @@ export const AID = {
   },
   tourniquet: {
     say: "An arm or leg that pressing does not stop? Tie a wide band very tight, 5 to 7 cm above the wound. Note the time. Never loosen it.",
-    only: "limb",
+    only: ["limb", "cutOff"],
   },
   nose: {
     say: "Sit up and lean forward. Pinch the soft part of the nose for 15 minutes without a break.",
@@ -244,6 +277,8 @@ export const AID = {
     child: null,
     pregnant: null,
     mother: null,
+    only: "chest",
+    unless: "thinner",
     does: "aspirin",
   },
   door: { you: "Alone? Unlock the door now, and stay on the phone." },

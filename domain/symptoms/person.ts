@@ -35,7 +35,7 @@ const OWN = new RegExp(
     "\\bi (just |accidentally |have |also |only |keep |already )*(cut|took|taken|swallowed|drank|ate|fell|fallen|slipped|burn\\w*|faint\\w*|vomit\\w*|(feel|felt) (?!(my|he|she|that|his|her|like (he|she|my))\\b)\\w+|hurt|overdosed|gave birth|delivered|want to (die|end|sleep)|(can ?no?t|cant|couldnt) (breathe|move|see|feel|speak|swallow|stand|go on|do this))\\b",
     "\\b(i am|im) \\d+\\b(?! (weeks|months))",
     "\\b(i am|im) (\\w+ )?(bleeding|choking|pregnant|having|dizzy|diabetic|shaking|sweating|vomiting|burning|hurt|suicidal|\\d+ (weeks|months))\\b",
-    "\\bi (want|might|will|could|am going|feel like|keep thinking|am afraid i|am scared i|hear)\\b.*\\b(throw|shak|hurt|harm|kill|die|hit|jump|end|hang|voices)\\w*",
+    "\\bi (want|might|will|could|am going|feel like|keep thinking|am afraid i|am scared i|hear)( to| of| may| will| could| might)? (\\w+ )?(throw|shak|hurt|harm|kill|die|hit|jump|end|hang|voices)\\w*",
     "\\b(mann|man|dil|ji) kar(ta|ti|raha|rahi)\\b",
     "\\bmujhe (\\w+ ){0,2}(sa+np|kutt\\w*|bich+h?u|dard|sa+ns|chakkar|ulti|current|khoo?n|daur\\w*|ma+r\\w*|pit\\w*)\\b",
     "\\b(maine|mene|mainne) (\\w+ ){0,6}(kha|pee|pi|ka+t|le|nigal) li\\w*",
@@ -47,26 +47,48 @@ const OTHERS =
   /\b(he|hes|she|shes|him|her|his|they|them|their|someone|somebody|everyone|wo|woh|vo|us(k[aeio]|ne|se)|un(k[aeio]|he|hone|se)|isk[aeio]|inko|fathers?|mothers?|dad|daddy|mom|mum|mummy|papa|pita\w*|ma+|ammi|abb?u|husbands?|wife|wifes|pati|patni|biwi|brothers?|sisters?|bhai\w*|behe?n|bahan|didi|sons?|daughters?|bet[aei]|child|children|kid|kids|toddler|bab(y|ys|ies)|newborn|infant|bac+h\w+|munn[aei]|ladk[aei]\w*|boy|girl|uncles?|aunt\w*|chach[aei]|mam[ai]|mausi|bua|grand\w+|dad[ai]|nan[ai]|sasu?r?|saas|bahu|nephew|niece|cousins?|friends?|dost|neighbou?rs?|pados\w+|colleagues?|worker|boss|roommate|man|woman|lady|guy|person|people|patient|aadmi|admi|aurat)\b/;
 const ME = /\b(i|im|ive|me|my|myself|mujh\w*|mer[aei]|mai|main|maine|mene|khud)\b/;
 
-const AGE =
-  /\b(\d+(?:\.\d+)?|one|two|three|four|five|six|seven|eight|nine|ten|ek|do|teen|cha+r|pa+nch|che|sa+t|a+th|nau|das|dedh)[ -]*(days?|din|weeks?|hafte|months?|mahin[aei]|m|years?|yrs?|yr|saal|sal|y)[ -]*(?:old|o\b|ke? h(?:ai|ain)?\b|k[aei] (?!dard|bukhar|bima|dawa|pregnan|garbh)|(?=(?:son|daughter|boy|girl|child|kid|baby|bac|bet|lad)))/;
 const NUMBERS: Record<string, number> = Object.fromEntries(
-  "one two three four five six seven eight nine ten"
-    .split(" ")
-    .concat("ek do teen char panch che sat ath nau das".split(" "))
-    .map((word, at) => [word, (at % 10) + 1]),
+  [
+    "one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen",
+    "ek do teen char panch che sat ath nau das gyarah barah terah chaudah pandrah",
+  ].flatMap((words) => words.split(" ").map((word, at) => [word, at + 1])),
+);
+Object.assign(NUMBERS, {
+  a: 1,
+  an: 1,
+  dedh: 1.5,
+  dhai: 2.5,
+  paanch: 5,
+  chhe: 6,
+  chhah: 6,
+  chha: 6,
+  saat: 7,
+  aath: 8,
+});
+const NUMBER = `\\d+(?:\\.\\d+)?|${Object.keys(NUMBERS).join("|")}`;
+/** "5 saal ka", "my 7 month baby", but neither "for 3 days" nor "2 months ago" nor "8 months pregnant". */
+const AGE = new RegExp(
+  `(?<!\\b(?:since|for|after|last|past|every|in|within|har|pichh?le|about|next|over|nearly) )\\b(${NUMBER}) ?(days?|din|weeks?|hafte|months?|mont|mahin[aei]|years?|yrs?|yr|saal|sal|yo|y o)\\b(?! (?:ago|back|se|pehle|pahle|baad|pregnan\\w*|garbh\\w*|since|later|after|before|tak|me|mein|ki pregnan\\w*|ki garbh\\w*|in labou?r|post\\w*)\\b)`,
+);
+const AGED = new RegExp(
+  `\\b(?:he|she|hes|shes|aged?|umr|umar|im|i am|hai) (?:is |only |just |sirf )?(${NUMBER})\\b(?! ?(?:days?|din|weeks?|hafte|months?|mahin\\w*|hours?|ghant\\w*|minutes?|min|times|tablets?|pills?|km|kg|am|pm|st|nd|rd|th|of|people))`,
 );
 
 /** How old somebody is, in years. */
 function ageIn(text: string) {
-  const [, count = "", unit = ""] = AGE.exec(text) ?? [];
-  if (!unit) return undefined;
-  const number = Number(count) || NUMBERS[count.replace(/a+/g, "a")] || 1;
+  const [, count = "", unit = "years"] = AGE.exec(text) ?? AGED.exec(text) ?? [];
+  if (!count) return undefined;
+  const number = Number(count) || NUMBERS[count]!;
   return number / (/^d/.test(unit) ? 365 : /^(w|h)/.test(unit) ? 52 : /^m/.test(unit) ? 12 : 1);
 }
 
-const BABY = /\b(bab(y|ys|ies)|infant|new ?born|shishu|nav?ja+t\w*)\b/;
+/** Who is spoken to is no patient: "bhai, mujhe saans nahi aa rahi". */
+const SPOKEN_TO =
+  /(^|[.!?,] *)((please|pls|plz|help|hello|hi|hey|arre|oh|my) )*(bhaiy?a?|bro|brother|didi|sir|madam|doctor|dr|yaar|uncle|aunty|beta|mummy|mom|papa|dad|dost)( ji| sahab| saab)?( *[,!.]+|(?= (i|im|my|mujhe|mera|meri|mere|maine|main|please|help|jaldi|batao|bachao)\b))/g;
+
+const BABY = /\b(bab(y|ys|ies)|infant|new ?born|shishu|nav?ja+t\w*|nappy|diaper|cradle|crib|jhul[ae])\b/;
 const CHILD =
-  /\b(child|kid|toddler|bac+h[aeiou]\w*|munn[aei]|pot[aei]|grand(son|daughter|child)|nephew|niece|(son|daughter|bet[aei]|boy|girl))\b(?! in law)/;
+  /\b(child|kid|toddler|bac+h[aeiou]\w*|munn[aei]|pot[aei]|grand(son|daughter|child)|nephew|niece|toys?|playground|nursery|kindergarten|(son|daughter|bet[aei]|boy|girl))\b(?! in law)/;
 const MOTHER =
   /\b(gave|given|giving) birth\b|\b(after|since) (\w+ )?(delivery|birth|childbirth|c ?section|caesarean)\b|\b(she|wife|i|sister|bhabhi|bahu|daughter) (\w+ )?delivered\b|\b(delivery|prasav|dili?very) (ke|k|hui|huyi|ho)\b|\bpostpartum\b|\bjust had (a|the|our|my|her) baby\b/;
 const PREGNANT =
@@ -102,4 +124,5 @@ export const personOf = (said: readonly string[]): Person => {
 export const plainly = (text: string) =>
   inLatin(text.toLowerCase())
     .replace(/['’`]/g, "")
+    .replace(SPOKEN_TO, "$1")
     .replace(/[^a-z0-9.]+/g, " ");

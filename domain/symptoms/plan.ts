@@ -18,8 +18,8 @@ const isHeard = (heard: Heard, scenes: Scene | readonly Scene[] = []) =>
 /** What was heard is something else in these people, or beside these emergencies, unless a scene speaks for it. */
 const MEANT: readonly (readonly [
   heard: EmergencyId,
-  beside: Person["who"] | "self" | EmergencyId,
-  unless: Scene | undefined,
+  beside: Person["who"] | "self" | "threat" | EmergencyId,
+  unless: Scene | readonly Scene[] | undefined,
   meant: EmergencyId,
 ])[] = [
   ["bleeding", "mother", "wound", "afterBirth"],
@@ -29,6 +29,7 @@ const MEANT: readonly (readonly [
   ["fits", "mother", undefined, "pregnancyDanger"],
   ["brain", "lowSugar", undefined, "lowSugar"],
   ["rescue", "self", undefined, "suicide"],
+  ["rescue", "threat", ["hanged", "swallowed", "cut", "tried"], "suicide"],
 ];
 
 const LINES: readonly Line[] = Object.values(AID);
@@ -44,6 +45,11 @@ interface Step {
   does?: Deed;
 }
 
+/** Of a second emergency only what saves a life is said, and the first of its own. */
+const saves = ({ text, at }: Step) => at < 4 || (places.get(text) ?? OWN) < OWN;
+/** Says no more than whom to call, or where to go. */
+const isOnlyCall = (text: string) =>
+  callsFirst(text) || allOf(AID.go).includes(text) || /\? Call 112( now)?,? or press SOS\.$/.test(text);
 const callsFirst = (text: string) => text === AID.call || text === AID.callBoth;
 
 /** What one emergency needs, of this person and in this scene. */
@@ -69,13 +75,17 @@ export function planFor(ids: readonly EmergencyId[], said: readonly string[], { 
   const person = personOf(lately);
   const heard = scenesIn(lately);
   const isBeside = (other: (typeof MEANT)[number][1]) =>
-    other === "self" ? person.isSelf : other === person.who || ids.includes(other as EmergencyId);
+    other === "self"
+      ? person.isSelf
+      : other === "threat"
+        ? heard.has(other)
+        : other === person.who || ids.includes(other as EmergencyId);
   const meant = ids
-    .filter((id, nth) => !nth || !EMERGENCIES[id].besides || isHeard(heard, EMERGENCIES[id].besides))
+    .filter((id, nth) => !nth || isHeard(heard, EMERGENCIES[id].sign))
     .map(
       (id) =>
         MEANT.find(
-          ([one, beside, unless]) => one === id && isBeside(beside) && !(unless && heard.has(unless)),
+          ([one, beside, unless]) => one === id && isBeside(beside) && !isHeard(heard, unless),
         )?.[3] ?? id,
     );
   // Who is not awake needs air before anything else, whatever the reason.
@@ -84,14 +94,13 @@ export function planFor(ids: readonly EmergencyId[], said: readonly string[], { 
   const instead = meant.flatMap((id) => EMERGENCIES[id].insteadOf ?? []);
   const all = [...new Set(meant)].filter((id) => !instead.includes(id));
 
-  const told = all.map((id) => ({ ...EMERGENCIES[id], steps: stepsOf(id, person, heard) }));
-  // What needs no ambulance waits while something else does. What it forbids with aspirin still counts.
-  const urgent = told.filter(({ steps }) => steps.some(({ text }) => callsFirst(text)));
-  const chosen = urgent.length ? urgent : told.slice(0, 1);
-  const never = new Set(chosen.flatMap(({ never = [] }) => never));
-  if (told.some((one) => one.never?.includes("aspirin"))) never.add("aspirin");
-  const lists = chosen.map(({ steps }) => steps.filter(({ does }) => !does || !never.has(does)));
-  // Of the first most is said.
+  // What one of them forbids is not done for another.
+  const never = new Set(all.flatMap((id) => EMERGENCIES[id].never ?? []));
+  const lists = all.map((id, nth) =>
+    stepsOf(id, person, heard).filter(
+      (step) => !(step.does && never.has(step.does)) && (!nth || saves(step)),
+    ),
+  );
   const first = new Map<string, number>();
   for (const [nth, list] of lists.entries())
     for (const { text, at } of list)
@@ -106,7 +115,7 @@ export function planFor(ids: readonly EmergencyId[], said: readonly string[], { 
     first.delete(AID.push.them);
   }
   const texts = [...first.keys()]
-    .filter((text) => !call || text === call || !/\bcall 112\b/i.test(text))
+    .filter((text) => !call || text === call || !isOnlyCall(text))
     .filter((text) => !(called && callsFirst(text)))
     .sort((a, b) => first.get(a)! - first.get(b)!)
     .slice(0, MOST);
