@@ -64,7 +64,7 @@ function gapsBelow(rows: readonly Word[][]) {
   });
   return rows.map((_, at) => {
     const next = at + 1 < rows.length ? distance(at, at + 1) : 0;
-    return next < 0 || next > Math.min(...pitches.slice(Math.max(0, at - 8), at + 9)) * 1.2;
+    return next < 0 || next > Math.min(...pitches.slice(Math.max(0, at - 8), at + 9)) * 1.12;
   });
 }
 

@@ -1,46 +1,12 @@
-import type { ScannedMedication } from "@/domain/medication";
-import { findMedicines } from "./find";
-
 /** How prescriptions write a form, as the app's form values. The first that fits counts. */
 const WRITTEN_FORMS: readonly (readonly [written: RegExp, form: string])[] = [
   [/\b(inj|injection|vial|ampoule|penfill|flexpen|cartridge)\b/i, "injection"],
   [/\b(inhaler|rotacaps?|respules?|transhaler|puffs?|nebuli[sz]er?|neb)\b/i, "inhaler"],
   [/\b(drops?|e\/d|spray)\b/i, "drops"],
   [/\b(cream|ointment|oint|gel|lotion|shampoo|l\/a)\b/i, "cream"],
-  [/\b(syp|syr|syrup|susp|suspension|liquid|linctus|expectorant)\b/i, "syrup"],
+  [/\b(syp|syr|syrup|susp|suspension|liquid|linctus|expectorant|mouth ?wash|gargle)\b/i, "syrup"],
   [/\b(caps?|capsules?)\b/i, "capsule"],
-  [/\b(tabs?|tablets?)\b/i, "tablet"],
-];
-
-const WEEKDAY = "\\b(?:mon|tue|wed|thu|fri|sat|sun)(?:s|nes|rs|ur)?(?:days?)?\\b";
-
-/** How they write a rhythm. What is not daily has no times, so that nobody is reminded of it every day. */
-const WRITTEN_RHYTHMS: readonly (readonly [written: RegExp, frequency: string, ...timeSlots: string[]])[] = [
-  [
-    /\b(twice|thrice|(two|three|[2-6]) times) (a |per |in a |every )?week(ly)?\b/i,
-    "On some days of the week",
-  ],
-  [/\b(once (a|per|in a|every) week|weekly|every week)\b|\b60[ ,]?(k|000)\b/i, "Once a week"],
-  [new RegExp(`${WEEKDAY}.*${WEEKDAY}|\\bdays? (?:a|per|in a) week\\b`, "i"), "On some days of the week"],
-  [new RegExp(`\\bevery ${WEEKDAY}`, "i"), "Once a week"],
-  [/\bd(ay)? ?\d+ ?(to|-|–) ?(d(ay)? ?)?\d+\b/i, "On some days of the month"],
-  [/\b(alternate days?|every other day|eod)\b/i, "Every other day"],
-  [/\b(once (a|per|in a) month|monthly|every month)\b/i, "Once a month"],
-  [/\b(sos|prn|(as|if|when) (needed|required))\b/i, "as_needed"],
-  [/\b(qid|qds|(4|four) times|6 ?hourly|q6h)\b|#1111/i, "four_times", "08:00", "12:00", "16:00", "20:00"],
-  [/\b(tds|tid|thrice|(3|three) times|8 ?hourly|q8h)\b|#111/i, "thrice_daily", "08:00", "14:00", "20:00"],
-  [/#110/, "twice_daily", "09:00", "14:00"],
-  [/#011/, "twice_daily", "14:00", "21:00"],
-  [/#010/, "once_daily", "14:00"],
-  [
-    /\b(bd|bid|twice|(2|two) times|12 ?hourly|q12h|morning (and|&) night)\b|#101/i,
-    "twice_daily",
-    "09:00",
-    "21:00",
-  ],
-  [/\b((after)?noon|lunch)\b/i, "once_daily", "14:00"],
-  [/\b(hs|night|evening|dinner|bed ?time|before bed)\b|#001/i, "once_daily", "21:00"],
-  [/\b(od|daily|(a|every) day|morning|breakfast|bbf|abf)\b|#100/i, "once_daily", "09:00"],
+  [/\b(tabs?|tablets?|vati)\b/i, "tablet"],
 ];
 
 /** Hindi, in either script. */
@@ -48,99 +14,220 @@ const HINDI: readonly (readonly [written: RegExp, english: string])[] = [
   [/\bsubah?\b|सुबह/gi, "morning"],
   [/\bdopah\w*|दोपहर/gi, "noon"],
   [/\bsh?aa?m\b|शाम/gi, "evening"],
+  [/\bsone se peh?le\b|सोने से पहले/gi, "at bedtime"],
   [/\braa?t\b|रात/gi, "night"],
   [/\bkhaa?li pet\b|खाली पेट/gi, "empty stomach"],
   [/\bkh?aa?n[ae] ke baa?d\b|(?:खाने|भोजन) के बाद/gi, "after food"],
   [/\bkh?aa?n[ae] se peh?le\b|(?:खाने|भोजन) से पहले/gi, "before food"],
+  [
+    /\b(?:din|roz) (?:mein|me|m) (\d|ek|do|teen|char) (?:baa?r|dafa)\b|दिन में ([१-४\d]) बार/gi,
+    "$1$2 times a day",
+  ],
+  [/\bek(?= times)/gi, "1"],
+  [/\bdo(?= times)/gi, "2"],
+  [/\bteen(?= times)/gi, "3"],
+  [/\bchar(?= times)/gi, "4"],
+  [/\b(?:roz|rozana|har roz)\b|रोज़?/gi, "daily"],
+  [/\bdard (?:hone|ho) (?:par|to)\b/gi, "if pain"],
+  [/\bbukh?aa?r (?:hone|ho|aane) (?:par|to)\b/gi, "if fever"],
+  [/\b(?:zaroorat|zarurat|jarurat) (?:padne|hone) par\b/gi, "if needed"],
   [/(?<=\d ?)(?:din\b|दिन)/gi, "days"],
-  [/(?<=\d ?)(?:goli\b|गोली)/gi, "tab"],
+  [/(?<=\d ?)(?:goli(?:yan)?\b|गोली)/gi, "tab"],
+  [/(?<=\d ?)(?:chamm?ach\b|चम्मच)/gi, "spoon"],
+  [/\b(?:ko|aur)\b/gi, "and"],
 ];
 
-export const inEnglish = (line: string) =>
-  HINDI.reduce((text, [written, english]) => text.replace(written, english), line);
+/** What many papers write in their own way, or cameras misread, as the rest of this file knows it. */
+const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
+  [/[–—−]/g, "-"],
+  // "H.S." is "HS".
+  [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
+  [/(?<![\d.,/+-] ?)\b([01]) ([01]) ([01])\b(?! ?[\d./+-])/g, "$1-$2-$3"],
+  [/\b(\d+)\/7\b/g, "$1 days"],
+  [/\b(\d+)\/52\b/g, "$1 weeks"],
+  [/\b(\d+)\/12\b/g, "$1 months"],
+  [/(?<=\d) ?m[li]\b/gi, " ml"],
+  [/(?<=\d) ?u\b/gi, " units"],
+  [/\bx(?=\d)/gi, "x "],
+  [/\baft\b(?=\W*(?:food|meal|breakfast|lunch|dinner))/gi, "after"],
+  [/\bbef\b/gi, "before"],
+  [/\bmorn?\b/gi, "morning"],
+  [/\baft\b/gi, "afternoon"],
+  [/\beve\b/gi, "evening"],
+  [/\b(?:ngt|nite)\b/gi, "night"],
+  // A column for the dose before the one for the times: "500 mg 1 1-0-1".
+  [/(?<=\d ?(?:m[cg]g?|g|ml|iu|units?) +)1 +(?=[01]( ?- ?)[01]\1[01]\b)/gi, ""],
+];
 
-const columns =
-  /\b(?:morn(?:ing)?|m)\b\W+\b(?:(?:after)?noon|aft|a)\b\W+(?:\b(?:evening|eve|e)\b\W+)?\b(?:night|n)\b(?<days>\W+(?:days?\b|din\b|दिन))?/i;
+/** A line in the words that are understood here. */
+export const inPlainWords = (line: string) =>
+  [...HINDI, ...WAYS]
+    .reduce((text, [written, plain]) => text.replace(written, plain), line)
+    // "1 - X - 1" leaves one out.
+    .replace(/(?<![\w.])[\dx×½](?: ?- ?[\dx×½]){2,3}(?![\w-])/gi, (counts) => counts.replace(/[x×]/gi, "0"));
 
-/** "1   0   1" below Morning, Noon and Night is "1-0-1". */
-export function countsTogether(lines: readonly string[]) {
-  let head: RegExpExecArray | null = null;
-  return lines.map((line) => {
-    head = columns.exec(inEnglish(line)) ?? head;
-    return head
-      ? line.replace(
-          / {3,}([01½](?: {3,}[01½]){2,3}) {3,}(?:(\d+)(?= {3,}|$))?/,
-          (_, counts: string, days?: string) =>
-            `   ${counts.replace(/ +/g, "-")}   ${days ? `${days}${head?.groups?.days ? " days" : ""}` : ""}`,
-        )
-      : line;
-  });
-}
+const WEEKDAY = "\\b(?:mon|tue|wed|thu|fri|sat|sun)(?:s|nes|rs|ur)?(?:days?)?\\b";
 
-const COUNT = "(?:½|[1-3]/[24]|0\\.\\d+|0|[1-9]\\d?(?:\\.\\d)?)";
+/** What is not taken every day has no times, so that nobody is reminded of it every day. */
+const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
+  [
+    /\b(?:twice|thrice|(?:two|three|[2-6]) times) (?:an? |per |in a |every )?week(?:ly)?\b/gi,
+    "On some days of the week",
+  ],
+  [
+    new RegExp(`${WEEKDAY}(?:\\W+(?:and )?${WEEKDAY})+|\\b\\d? ?days? (?:a|per|in a) week\\b`, "gi"),
+    "On some days of the week",
+  ],
+  [
+    new RegExp(
+      `\\b(?:once (?:an? |per |in a |every )?week(?:ly)?|weekly(?: once)?|(?:1|one) time a week|every week)\\b(?: on ${WEEKDAY})?|\\b(?:every|on) ${WEEKDAY}`,
+      "gi",
+    ),
+    "Once a week",
+  ],
+  [/\bd(?:ay)? ?\d+ ?(?:to|-) ?(?:d(?:ay)? ?)?\d+\b/gi, "On some days of the month"],
+  [
+    /\b(?:(?:on )?alternat(?:e|ing) days?|every other day|every (?:2nd|second) day|eod)\b/gi,
+    "Every other day",
+  ],
+  [/\b(?:once (?:a |per |in a |every )?month(?:ly)?|monthly|every month)\b/gi, "Once a month"],
+];
+
+const WHEN_NEEDED =
+  /\b(?:sos|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|(?:if|for|when|in case of) (?:there is |you have |severe )?(?:fever|pain|vomiting|breathless\w*|wheez\w*|headache|loose motions?|acidity)\b[^.,;()]{0,30})/gi;
+
+const COUNT = "(?:½|[1-9]½|(?:[1-3] )?[1-3]/[24]|0\\.\\d+|0|[1-9]\\d?(?:\\.\\d)?)";
+
+/** What is counted: "2 tabs", "½ tsp", "12 units". */
+const UNIT =
+  "(?:units?|iu|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|respules?)";
 
 /** "1-0-1"; what a camera took for a sign may have been half a tablet. */
 export const COUNTS = new RegExp(
-  `(?<![\\d.,/%-])${COUNT}(\\s*[-–+]\\s*)${COUNT}(?:\\1${COUNT}){1,2}(?![\\d./-]*\\d)`,
+  `(?<![\\d.,/%-])${COUNT}(\\s*[-–+]\\s*)${COUNT}(?:\\1${COUNT}){1,2}(?![\\d./-]*\\d)(?:\\s?units?\\b)?`,
   "g",
 );
 
-/** "20 units before breakfast" */
-export const AT_TIME = new RegExp(
-  `(?<![\\d.,/-])${COUNT}\\s*(?:(?:units?|u|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|goli)\\b)?\\.?\\s*(?:(?:in the|before|after|at|with)\\s)?\\s*(?:morning|breakfast|(?:after)?noon|lunch|evening|dinner|night|bed ?time)\\b`,
-  "gi",
-);
+const PARTS: readonly (readonly [part: RegExp, time: string])[] = [
+  [/morning|breakfast|\b[ab]bf\b/i, "09:00"],
+  [/noon|lunch/i, "14:00"],
+  [/evening/i, "18:00"],
+  [/dinner|supper|night|bed ?time|\bhs\b/i, "21:00"],
+];
 
-/** Of four times of day, those that are left out leave three at most: evening and night are one. */
-function threeTimes(taken: readonly number[]) {
-  const [morning = 0, noon = 0, evening = 0, night = 0] = taken;
-  const doses = morning + noon + evening + night;
-  if (taken.length < 4 || doses === 4) return taken;
-  return doses === 3 ? [1, 1, 1] : evening && night ? [0, 1, 1] : [morning, noon, evening || night];
+const PART =
+  "(?:(?:in the|\\d* ?min(?:ute)?s? before|before|after|at|with|every|and) )*(?:morning|breakfast|[ab]bf|(?:after)?noon|lunch|evening|dinner|supper|(?:mid)?night|bed ?time|hs)\\b";
+
+/** "20 units before breakfast" */
+export const AT_TIME = new RegExp(`(?<![\\d.,/-])${COUNT}\\s*(?:${UNIT}\\b)?\\W{0,2}${PART}`, "gi");
+
+const CLOCK = /(?:\bat )?\b(1[0-2]|[1-9])(?:[.:]([0-5]\d))? ?([ap])\.?m\b\.?/gi;
+
+/** How often in a day, by its words. */
+const A_DAY: readonly RegExp[] = [
+  /\b(?:od|qd|(?:once|1 time|one time)(?: (?:a|every|per|in a) day| daily)?|every (?:day|24 ?h(?:ou)?rs?)|daily|a day)\b/gi,
+  /\b(?:bd|bid|(?:twice|(?:2|two) times)(?: (?:a|every|per|in a) day| daily)?|(?:every )?12 ?h(?:ou)?r(?:s|ly)?|q12h)\b/gi,
+  /\b(?:tds|tid|(?:thrice|(?:3|three) times)(?: (?:a|every|per|in a) day| daily)?|(?:every )?8 ?h(?:ou)?r(?:s|ly)?|q8h)\b/gi,
+  /\b(?:qid|qds|(?:4|four) times(?: (?:a|every|per|in a) day| daily)?|(?:every )?6 ?h(?:ou)?r(?:s|ly)?|q6h)\b/gi,
+];
+
+const TIMES = [
+  ["09:00"],
+  ["09:00", "21:00"],
+  ["08:00", "14:00", "20:00"],
+  ["08:00", "12:00", "16:00", "20:00"],
+];
+const FREQUENCIES = ["once_daily", "twice_daily", "thrice_daily", "four_times"];
+
+/** A text out of which all is taken that is understood: what is left was not. */
+export function takenApart(text: string) {
+  let left = text;
+  return {
+    take(written: RegExp) {
+      const found: string[] = [];
+      left = left.replace(written, (part: string) => {
+        found.push(part.trim());
+        return " ; ";
+      });
+      return found;
+    },
+    left: () => left,
+  };
 }
 
-/** "½ in the morning, 1 at night", where it is not simply one each time: a whole tablet can be twice the dose. */
-export function amountsIn(line: string) {
-  const written = line.match(AT_TIME) ?? [];
-  if (written.some((amount) => !/^1(?![\d./]|\s*(?:u|ml|drop|puff))/i.test(amount)))
-    return written.join(", ");
-  const amounts = line.match(COUNTS)?.[0].split(/\s*[-–+]\s*/) ?? [];
-  const isPlain = (amount: string) => amount === "1" || (amount === "0" && amounts.length < 4);
-  if (amounts.every(isPlain)) return undefined;
-  const times = ["in the morning", "at noon", ...(amounts.length > 3 ? ["in the evening"] : []), "at night"];
-  return amounts
-    .flatMap((amount, at) => (amount === "0" ? [] : `${amount.replace("1/2", "½")} ${times[at]}`))
+type Text = ReturnType<typeof takenApart>;
+
+interface Rhythm {
+  frequency?: string;
+  time_slots?: string[];
+  /** "½ in the morning, 1 at night", where it is not simply one each time: a whole tablet can be twice the dose. */
+  amounts?: string;
+  /** "8-0-20 units" */
+  units?: string;
+  /** Where two things are said that cannot both be: "1-0-1 TDS". */
+  isDoubtful: boolean;
+}
+
+const countsIn = (written: string) => written.replace(/\s?units?$/i, "").split(/\s*[-+]\s*/);
+
+/** The times of "1-0-1", or of "1-0-0-1" with an evening. */
+const timesOf = (counts: readonly string[]) =>
+  PARTS.filter(([, time]) => counts.length > 3 || time !== "18:00").flatMap(([, time], at) =>
+    counts[at] === "0" ? [] : time,
+  );
+
+function inWords(counts: readonly string[]) {
+  const times = ["in the morning", "at noon", ...(counts.length > 3 ? ["in the evening"] : []), "at night"];
+  return counts
+    .flatMap((count, at) => (count === "0" ? [] : `${count.replace("1/2", "½")} ${times[at]}`))
     .join(", ");
 }
 
-/** Several times of day by their words: "1 Morning, 1 Night" is #101. */
-function partsOfDay(line: string) {
-  const [morning, noon, evening, night] = [
-    /morning|breakfast/i,
-    /noon|lunch/i,
-    /evening/i,
-    /dinner|night|bed ?time/i,
-  ].map((part) => +part.test(line));
-  const parts = `${morning}${noon}${evening! | night!}`;
-  if (parts === "111" && evening && night) return " #1111";
-  return /1.*1/.test(parts) ? ` #${parts}` : "";
+const isOne = (amount: string) => /^1(?![\d./½]| ?\d\/|\s*(?:u|iu|ml|drop|puff|ts|tb|sp|tea))/i.test(amount);
+
+const clockTime = (written: string) => {
+  const [, hour, minutes = "00", half] = new RegExp(CLOCK.source, "i").exec(written)!;
+  return `${String((Number(hour) % 12) + (/p/i.test(half!) ? 12 : 0)).padStart(2, "0")}:${minutes}`;
+};
+
+/** How often a medicine is taken, and when: takes out of a text what tells it. */
+export function rhythmIn(text: Text): Rhythm {
+  const notDaily = NOT_DAILY.flatMap(([written, frequency]) => text.take(written).map(() => frequency));
+  const [written, ...others] = text.take(COUNTS);
+  const atTimes = text.take(AT_TIME);
+  const clock = text.take(CLOCK).map(clockTime);
+  const needed = text.take(WHEN_NEEDED);
+  const often = A_DAY.map((words) => text.take(words));
+  const said = [...atTimes, ...text.take(new RegExp(`\\b${PART}`, "gi"))].join(" ");
+  const named = PARTS.flatMap(([part, time]) => (part.test(said) ? time : []));
+
+  const counts = written ? countsIn(written) : [];
+  const isSimple = written ? counts.every((count) => /^[01]$/.test(count)) : atTimes.every(isOne);
+  const unit = [written ?? "", ...atTimes].find((amount) => /units?\b/i.test(amount));
+  const amounts = isSimple ? undefined : written ? inWords(counts) : atTimes.join(", ");
+  const units = atTimes.length < 2 ? unit?.replace(/(?<=units?\b).*/i, "") : undefined;
+  const rhythm = (frequency?: string, time_slots: string[] = [], isDoubtful = false) => ({
+    frequency,
+    time_slots: frequency ? time_slots : undefined,
+    amounts,
+    units,
+    isDoubtful: isDoubtful || others.length > 0,
+  });
+  if (notDaily.length) return rhythm(notDaily[0]);
+  if (needed.length) return rhythm("as_needed");
+
+  const slots = written ? timesOf(counts) : clock.length ? clock : named;
+  // "3 times" and "daily" are one.
+  const numbers = often.flatMap((words, at) =>
+    words.some((word) => at || !/^(?:daily|a day|every day)$/i.test(word)) ? at + 1 : [],
+  );
+  const aDay = slots.length || numbers[0] || +!!often[0]!.length;
+  const isDoubtful =
+    numbers.some((number) => number !== aDay) || named.some((time) => !!written && !slots.includes(time));
+  if (!aDay) return rhythm();
+  const isUsual = !clock.length && (!slots.length || aDay > 3 || (aDay > 2 && slots[1] === "14:00"));
+  return rhythm(FREQUENCIES[aDay - 1], isUsual ? TIMES[aDay - 1] : slots, isDoubtful);
 }
 
-/** Form, rhythm and times of one written line, as far as it tells them. */
-export function dosingIn(line: string): ScannedMedication {
-  // "H.S." is "HS", and "2 - 0 - ½" is two in the morning and a half at night: #101.
-  const written = line.replace(/(?<=\b[a-z])\.(?=[a-z]\b)/gi, "").replace(COUNTS, (counts) => {
-    const taken = counts.split(/[-–+]/).map((count) => (/[1-9½]/.test(count) ? 1 : 0));
-    return `#${threeTimes(taken).join("")}`;
-  });
-  const plainer = written.includes("#") ? written : written + partsOfDay(line);
-  const notDaily = findMedicines(line).find((medicine) => medicine.notDaily)?.notDaily;
-  const [, frequency, ...times] = notDaily
-    ? ["", notDaily]
-    : (WRITTEN_RHYTHMS.find(([written]) => written.test(plainer)) ?? []);
-  return {
-    form: WRITTEN_FORMS.find(([written]) => written.test(line))?.[1],
-    frequency,
-    time_slots: frequency ? times : undefined,
-  };
-}
+/** The form that a line names, as the app's form values. */
+export const formIn = (line: string) => WRITTEN_FORMS.find(([written]) => written.test(line))?.[1];

@@ -2,7 +2,6 @@ import { medicineCard } from "./card";
 import { checkMedicines } from "./check";
 import { WHILE_BREASTFEEDING } from "./conditions";
 import { findConditions, findMedicines } from "./find";
-import { dosingIn } from "./howOften";
 import { opinionOn } from "./opinion";
 import { prescribedIn } from "./prescribed";
 import { medicationsOn, readPacket } from "./printed";
@@ -46,7 +45,7 @@ test.each([
   ["Tab. Methotrexate 10 mg OD", ["Methotrexate"], "Once a week", []],
 ])("%p holds %p", (line, names, frequency, time_slots) => {
   expect(findMedicines(line).map(({ name }) => name)).toEqual(names);
-  expect(dosingIn(line)).toMatchObject({ frequency, time_slots });
+  expect(prescribedIn([line], true)[0]).toMatchObject({ frequency, time_slots });
 });
 
 test.each([

@@ -1,7 +1,8 @@
 import type { ScannedMedication } from "@/domain/medication";
 import { capital } from "@/domain/text";
-import { findMedicines, packetsIn } from "./find";
-import { AT_TIME, amountsIn, COUNTS, dosingIn, inEnglish } from "./howOften";
+import { begins, entriesIn, FORMS, goesOn, isMedicineLine, lead, TIMES } from "./entries";
+import { packetsIn } from "./find";
+import { AT_TIME, COUNTS, formIn, inPlainWords, rhythmIn, takenApart } from "./howOften";
 
 /** A medicine as a prescription asks for it; what the paper does not say is missing. */
 export interface PrescribedMedicine extends ScannedMedication {
@@ -11,23 +12,21 @@ export interface PrescribedMedicine extends ScannedMedication {
   duration?: string;
 }
 
-const FORMS =
-  "tab(?:let)?s?|cap(?:sule)?s?|inj(?:ection)?|sy[pr](?:up)?|susp(?:ension)?|oint(?:ment)?|cream|gel|lotion|drops?|inhaler|rotacaps?|respules?|sachets?|[tc](?=\\.)";
-
-/** How the words begin that tell how often, and when. */
-const TIMES = "od|bd|bid|tds|tid|qid|qds|hs|sos|prn|stat|once|twice|thrice|daily|every|after|before|with";
-
-/** The number of the line and the form, before the name. */
-const lead = new RegExp(`^[\\W\\d]{0,6}(?:(${FORMS}|[tc](?= [a-z]{3}))\\b[.:\\s]*)?`, "i");
-
-/** Whether a line begins as one on a prescription does: "2. Tab." */
-export const isMedicineLine = (line: string) => !!lead.exec(line)?.[1];
-
 /** "8-0-20 units" is one: the last number alone would be a wrong dose in the morning. */
 const STRENGTH =
   "(?:(?<![a-z\\d./])\\d+\\s?[-–]\\s?)*\\d+(?:[./]\\d+)*\\s?(?:mg|mcg|µg|gm?|ml|iu|units?|%|k)(?![a-z]|\\s?/\\s?d?l\\b)(?:\\s?/\\s?\\d*\\s?ml\\b)?";
 
 const strength = new RegExp(STRENGTH, "i");
+
+/** What is in a packet: "Amoxycillin 500 mg + Clavulanic Acid 125 mg". */
+const COMPOSITION = new RegExp(
+  `(?:[a-z][a-z ]{3,30} )?${STRENGTH}(?:\\s*[+&/,]\\s*[a-z][a-z ]{3,40} ${STRENGTH})+`,
+  "gi",
+);
+
+/** "CONTINUE: Tab. Telma 40" */
+const label =
+  /^(?<=^)(?:\W*(?:\d+[.)]\s*)?)(?:to )?(?:continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
 
 /** "500 mg", however it is written. */
 export const strengthIn = (line: string) =>
@@ -35,9 +34,13 @@ export const strengthIn = (line: string) =>
     .exec(line)?.[0]
     .replace(/\s?([a-z]+)$/i, (_, unit) => ` ${unit.length > 2 ? unit : unit.toLowerCase()}`);
 
+/** What is taken each time. The "1/2 tab" of "1 1/2 tab" would be a third of the dose. */
+const EACH =
+  /(?<![\d./] ?|[a-wyz])(?:(?:half|½|one|two|(?:\d )?\d\/\d|\d ?½|\d\.\d+|\d) ?(?:an? )?(?:tab(?:let)?|cap(?:sule)?|puff|drop|sachet|(?:tea ?|table ?)?spoon(?:ful)?|tsp|tbsp|scoop|spray|respule)s?|\d+(?:\.\d+)? ?ml|(?:½|1\/2)(?= ;))\b/gi;
+
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${STRENGTH}|${COUNTS.source}|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!-)\\b(?:${FORMS}|${TIMES}|one|two|half|for|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|morning|night|days?|times)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×).*$`,
+  `\\s*(?:${STRENGTH}|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!-)\\b(?:${FORMS}|${TIMES}|one|two|half|morning|(?:after)?noon|evening|night|for|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|morning|night|days?|times)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×).*$`,
   "i",
 );
 
@@ -47,7 +50,7 @@ const denial =
 
 /** The same behind the medicine: "Ecosprin 75 - STOP". */
 const isOver =
-  /(?<!\b(?:then|not|never|be) )\b(?:stop(?=\W*$| (?:now|today|from|it)\b)|stopped\b|discontinued?\b|(?:allergic|previously)\W*$)/i;
+  /(?<!\b(?:then|and|not|never|be) |& )\b(?:stop(?=\W*$| (?:now|today|from|it)\b)|stopped\b|discontinued?\b|(?:allergic|previously)\W*$)/i;
 
 /** "Avoid Combiflam", and not "Flagyl 400 TDS, avoid alcohol" or "Cetirizine for allergy". */
 function isDenied(line: string) {
@@ -57,41 +60,8 @@ function isDenied(line: string) {
   return isOver.test(line) || !(isMedicineLine(before) || strength.test(before) || packetsIn(before).length);
 }
 
-/** What follows a number or a form where the line is none of a medicine's own: "1-0-1 after food", "16 units". */
-const rhythm = new RegExp(
-  `^(?:[^a-z]*$|(?:units?|u|ml|m[cg]g?|puffs?|drops?|take (?:\\d|one|half)|${TIMES}|bbf|abf|then|alternate|morning|noon|night|days?|weeks?|months?|(?:for|x) \\d)\\b|×)`,
-  "i",
-);
-
-/** Whether a line only goes on about the medicine above it. */
-const goesOn = (line: string) => rhythm.test(line.replace(lead, "").replace(/^[\W\d]+/, ""));
-
-/** The row of a table from its medicine on. What stands before that is part of it, or a line of its own. */
-function fromMedicine(row: string) {
-  const cells = row.replace(/^\W*\d+\W? {3,}/, "").split(/ {3,}/);
-  const at = cells.findIndex((cell) => isMedicineLine(cell) && !goesOn(cell));
-  const before = cells.splice(0, Math.max(0, at)).join(" ");
-  const own = cells.join(" ");
-  return goesOn(before) ? `${own} ${before}`.trim() : [before, own];
-}
-
-const begins = (line: string) => isMedicineLine(line) || /^\W*\d{1,2}[.)]\s/.test(line);
-
-/** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
-function entriesIn(lines: readonly string[]) {
-  const entries: string[] = [];
-  for (const line of lines.flatMap(fromMedicine)) {
-    const above = entries.at(-1) ?? "";
-    const known = findMedicines(above);
-    const holds = begins(above) && !begins(line) ? findMedicines(line) : [];
-    const isSame = holds.length > 0 && holds.every((medicine) => known.includes(medicine));
-    if (above && (goesOn(line) || isSame)) entries[entries.length - 1] += ` ${line}`;
-    else entries.push(line);
-  }
-  return entries;
-}
-
-const duration = /(?<!\b(?:every|in|after) )\b(\d+)\s*(day|din|week|wk|month|mth|year|yr)s?\b/i;
+const duration =
+  /(?<!\b(?:every|in|after) )\b(\d+)\s*(?:(?:-|to)\s*\d+\s*)?(day|week|wk|month|mth|year|yr)s?\b/gi;
 
 const lengths = { day: 1, week: 7, month: 30, year: 365 } as const;
 
@@ -101,19 +71,11 @@ export const daysIn = (duration = "") => {
   return count ? Number(count) * lengths[unit as "day"] : undefined;
 };
 
-/** More or less than one, whole: the "1/2 tab" of "1 1/2 tab" would be a third of the dose. */
-const amount =
-  /(?<![\d./] ?|[a-wyz])(?:(?:half|½|(?:\d )?\d\/\d|\d ?½|\d\.\d+|[2-9]) ?(?:an? )?(?:tab(?:let)?|cap(?:sule)?|puff|drop|sachet|spoon|tsp|goli)s?|\d+(?:\.\d+)? ?ml)\b/i;
-
-const halfEach = /(?<![\d./] ?)(?:½|1\/2) (?=od|bd|tds|hs|once|twice|daily)/i;
-
 const INSTRUCTIONS: readonly (readonly [written: RegExp, text?: string])[] = [
   [/\b(?:after|before|with|between) (?:food|meals?|breakfast|lunch|dinner|milk|water)\b/i],
   [/\b(?:p\.?c|a\/f)\b/i, "After food"],
   [/\b(?:a\.?c|b\/f)\b/i, "Before food"],
   [/\bempty stomach\b/i, "On an empty stomach"],
-  [amount],
-  [halfEach, "½ each time"],
   // The dose changes: "20 mg for 5 days, then stop".
   [/\bthen \S[^,;()]{3,80}/i],
   [/\bif (?:fever|pain|needed|required|vomiting|breathless)[^.,;()]{0,40}/i],
@@ -123,22 +85,12 @@ const INSTRUCTIONS: readonly (readonly [written: RegExp, text?: string])[] = [
 export const calm = (text: string) =>
   text.replace(/\b[A-Z]{4,}\b/g, (word) => word[0] + word.slice(1).toLowerCase());
 
-/** Numbers that are no dose: one tablet, times a day, hours, days of a month, a dose by weight, a fever. */
-const noDose =
-  /\b(?:1 ?(?!day|week|month)[a-z]+|\d+ (?:times|min\w*)|\d+ ?h(?:ou)?rs?(?:ly)?|q\d+h|d(?:ay)? ?\d+ ?(?:to|-|–) ?(?:d(?:ay)? ?)?\d+|\d+ ?mg\/kg\S*)\b|> ?\d+/gi;
+/** Numbers that are no dose: one tablet, minutes, a dose by weight, a fever. */
+const noDose = /\b\d+(?: ?- ?\d+)? ?(?:min\w*|h(?:ou)?rs?)\b|\b\d+ ?mg\/kg\S*|> ?\d+(?: ?°? ?[fc]\b)?/gi;
 
-/**
- * What a line says besides all that is understood of a dose. "40 mg x 5 days, 30 mg x 5 days" and "OD except Sunday"
- * hold more than one.
- */
-function leftOf(line: string, name: string, holds: readonly { name: string }[]) {
-  const salts = holds.map((one) => `${one.name.split(" ")[0]}\\W*(?:${STRENGTH})?`).join("|");
-  const doses = [AT_TIME, COUNTS, strength, amount, halfEach, duration, noDose];
-  return [lead, name, new RegExp(salts || "^", "gi"), ...doses].reduce<string>(
-    (text, part) => text.replace(part, " "),
-    line,
-  );
-}
+/** What holds more than one dose, or none yet: "OD except Sunday", "increase to 50 mg". */
+const changes =
+  /\b(?:except|then(?! stop)|increas\w*|reduc\w*|decreas\w*|taper\w*|gradual\w*|until|till|hold|skip|omit|scale|other days?|followed|or)\b/i;
 
 /** "Hb 11.7 gm" is none that anybody takes. */
 const measured =
@@ -146,80 +98,91 @@ const measured =
 
 /** How many to buy: "(Tot:7 Tab)", "30 days 30 Tab". */
 const toBuy =
-  /\(?\b(?:tot(?:al)?|qty)\W*\d+(?: ?(?:tab|cap)\w*)?\)?|\([\d\s…]+(?:tab|cap)\w*\)|(?<=\b(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*|$)|(?:[2-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*\d ?[-–] ?\d)|(?<=\d ?[-–] ?\d.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/gi;
+  /\(?\b(?:tot(?:al)?|qty)\W*\d+(?: ?(?:tab|cap)\w*)?\)?|\([\d\s…]+(?:tab|cap)\w*\)|(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*|$)|(?:[2-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*\d ?[-–] ?\d)|(?<=\d ?[-–] ?\d.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/gi;
 
-/** What many papers write in their own way, as the rest of this file knows it. */
-const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
-  [/\b(\d+)\/7\b/g, "$1 days"],
-  // Cameras take an l for an i.
-  [/(?<=\d) ?m[li]\b/gi, " ml"],
-  [/(?<=\d) ?u\b/gi, " units"],
-  [/\bx(?=\d)/gi, "x "],
-  [/\baft\b(?=\W*(?:food|meal|breakfast|lunch|dinner))/gi, "after"],
-  [/\bbef\b/gi, "before"],
-  [/\bmorn?\b/gi, "morning"],
-  [/\baft\b/gi, "afternoon"],
-  [/\beve\b/gi, "evening"],
-  [/\b(?:ngt|nite)\b/gi, "night"],
-  // A column for the dose before the one for the times: "500 mg 1 1-0-1".
-  [/(?<=\d ?(?:m[cg]g?|g|ml|iu|units?) +)1 +(?=[01]( ?[-–] ?)[01]\1[01]\b)/gi, ""],
+const units = { w: "week", m: "month", d: "day", y: "year" } as const;
+
+function inFull(written: string) {
+  const [, count, unit = ""] = new RegExp(duration.source, "i").exec(written)!;
+  return `${count} ${units[unit[0]!.toLowerCase() as "d"]}${Number(count) > 1 ? "s" : ""}`;
+}
+
+const each = (texts: readonly string[]) => [
+  ...new Set(texts.map((text) => text.toLowerCase().replace(/\s/g, ""))),
 ];
 
 function readLine(row: string, isListed: boolean): PrescribedMedicine | undefined {
   const written = row.replace(toBuy, "").trim();
   if (isDenied(written) || measured.test(written)) return;
-  const line = WAYS.reduce((text, [way, plain]) => text.replace(way, plain), inEnglish(written));
-  const [start, form] = lead.exec(line)!;
+  const line = inPlainWords(written).replace(label, "");
+  const [start, leadingForm] = lead.exec(line)!;
   const ownName = line
     .slice(start.length)
     .replace(nameEnds, "")
-    .replace(/[-–\s]+$/, "");
+    .replace(/[-\s]+$/, "");
   const name = calm(ownName);
   const packets = packetsIn(line);
   // "D3" is one too.
   const isName = packets.length ? /[a-z]/i : /[a-z]{3}/i;
   if (!isName.test(name) || name.length > 60) return;
-  const dosing = dosingIn(line);
-  // What is taken after breakfast has its reminder an hour later.
-  if (/\b(before (food|meals?|breakfast)|empty stomach|a\.?c|b\/f|bbf)\b/i.test(line))
-    dosing.time_slots = dosing.time_slots?.map((time) => (time === "09:00" ? "08:00" : time));
-  const signs = [form ?? dosing.form, strength.test(line), dosing.frequency].filter(Boolean).length;
+
+  const text = takenApart(line.slice(start.length + ownName.length));
+  const [composition] = text.take(COMPOSITION);
+  for (const { name: salt } of packets.flat())
+    text.take(new RegExp(`${salt.split(" ")[0]}\\W*(?:${STRENGTH})?`, "gi"));
+  const rhythm = rhythmIn(text);
+  const lasts = text.take(duration);
+  text.take(noDose);
+  const doses = text.take(EACH);
+  const strengths = text.take(new RegExp(STRENGTH, "gi"));
+  // "1 OD" is one each time.
+  const left = text.left().replace(/(?<![\d.,/-] ?)\b1(?= ;)/, "");
+
+  const form = formIn(line);
+  const notDaily = packets.flat().find((medicine) => medicine.notDaily)?.notDaily;
+  const frequency = notDaily ?? rhythm.frequency;
+  const signs = [leadingForm ?? form, strengths.length, frequency].filter(Boolean).length;
   // What stands in no table is read too, where the line can be nothing else.
-  if (signs < (packets.length ? (isListed ? 0 : 1) : 2)) return;
+  if (signs < (packets.length ? (isListed ? 0 : 1) : isListed && begins(row) ? 1 : 2)) return;
   const generic_name = packets[0]?.map((medicine) => medicine.name).join(" + ");
-  const left = leftOf(line, ownName, packets.flat());
-  if (/[\d½%…]|\bexcept\b|\bthen\b(?! stop)/i.test(left) || (!dosing.frequency && /[a-z]{3}/i.test(left))) {
-    const dosage = strength.test(left) ? undefined : strengthIn(line);
+  const isUnclear =
+    rhythm.isDoubtful ||
+    [lasts, strengths, doses].some((found) => each(found).length > 1) ||
+    /[\d½%…]/.test(left) ||
+    changes.test(left) ||
+    (!frequency && /[a-z]{3}/i.test(left));
+  if (isUnclear)
     return {
       name,
       generic_name,
-      dosage,
-      form: dosing.form,
-      instructions: written.replace(/^\W*\d+[.)]\s+/, ""),
+      dosage: each(strengths).length === 1 ? strengthIn(strengths[0]!) : undefined,
+      form,
+      instructions: written.replace(/^\W*(?:\d+[.)]\s+)?/, ""),
     };
-  }
-  const amounts = amountsIn(line);
-  const others = (amounts ? line.replace(AT_TIME, " ") : line).replace(ownName, " ");
-  // Of a syrup the spoon counts, and not what is in it.
-  const [ml] = /(?<![\d./] ?)[1-3]?\d(?:\.\d+)? ml\b/i.exec(line.replace(/\/ ?\d* ml/gi, " ")) ?? [];
-  const holds = strengthIn(others);
-  const dosage = (dosing.form === "syrup" && ml) || holds;
-  const [, count, unit = ""] = duration.exec(line) ?? [];
-  const instructions = INSTRUCTIONS.flatMap(([written, text]) => {
-    const [found] = written.exec(others) ?? [];
-    return found ? (text ?? capital(found.trim().toLowerCase())) : [];
+  const [dose] = doses.filter((amount) => !/^(?:1|one) ?[tcs]\w+$/i.test(amount));
+  const strength = rhythm.units ?? strengthIn(strengths[0] ?? "");
+  const isPoured = form === "syrup" && /ml$/i.test(dose ?? "");
+  const dosage = isPoured ? strengthIn(dose!) : strength;
+  const instructions = INSTRUCTIONS.flatMap(([words, text]) => {
+    const [found] = words.exec(line.slice(start.length + ownName.length)) ?? [];
+    const said = text ?? capital(found?.trim().toLowerCase() ?? "");
+    return found && !rhythm.amounts?.toLowerCase().includes(said.toLowerCase()) ? said : [];
   });
+  // What is taken after breakfast has its reminder an hour later.
+  const isBefore = /\b(before (food|meals?|breakfast)|empty stomach|a\.?c|b\/f|bbf)\b/i.test(line);
   return {
     name,
     generic_name,
     dosage,
-    ...dosing,
-    duration:
-      count &&
-      `${count} ${{ w: "week", m: "month", d: "day", y: "year" }[unit[0]!.toLowerCase()]}${+count > 1 ? "s" : ""}`,
+    form,
+    frequency,
+    time_slots: notDaily
+      ? []
+      : rhythm.time_slots?.map((time) => (isBefore && time === "09:00" ? "08:00" : time)),
+    duration: lasts[0] && inFull(lasts[0]),
     instructions:
-      [...new Set([amounts ?? [], ...instructions, holds ?? []].flat())]
-        .filter((text) => text !== dosage)
+      [...new Set([rhythm.amounts, dose && capital(dose), ...instructions, strength, composition])]
+        .filter((text) => text && text.toLowerCase() !== dosage?.toLowerCase())
         .join(", ") || undefined,
   };
 }

@@ -2,7 +2,7 @@ import type { MedicineScanResult } from "@/domain/drugCheck";
 import { medicineCard } from "./card";
 import type { Medicine } from "./classes";
 import { findMedicines, packetsIn, plain } from "./find";
-import { dosingIn } from "./howOften";
+import { formIn } from "./howOften";
 import { calm, strengthIn } from "./prescribed";
 
 /** In place of a guess. */
@@ -77,7 +77,7 @@ export const medicationsOn = (text: string) =>
       name,
       generic_name: holds.map((medicine) => medicine.name).join(" + "),
       dosage: strength,
-      form: dosingIn(text).form,
+      form: formIn(text),
       ...(notDaily && { frequency: notDaily, time_slots: [] }),
     };
   });
@@ -103,7 +103,7 @@ export function readPacket(text: string, now: number): MedicineScanResult | unde
   return {
     ...medicineCard(pack.holds),
     medicine_name: pack.name,
-    dosage_form: dosingIn(text).form,
+    dosage_form: formIn(text),
     strength: pack.strength,
     composition: pack.contents.join(", "),
     manufacturing_date: made?.printed,

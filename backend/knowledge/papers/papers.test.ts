@@ -109,6 +109,48 @@ test.each([
 });
 
 test.each([
+  [
+    "the columns of a table",
+    `     Medicine             Morning   Noon   Night   Days\f
+     Tab. Glycomet 500    1                1       30\f
+     Tab. Clonotril 0.5                    1/2     10`,
+    ["Glycomet 500: Morning, night", "Clonotril 0.5: Night (1/2 night)"],
+  ],
+  [
+    "cells of several lines, with what is in a medicine below its name",
+    `     Medicine                        Dose       When
+     TELMA H                         1 tablet   Once a day
+     Telmisartan 40 mg + HCTZ 12.5 mg           after breakfast\f
+     ROSUVAS 10                      1 tablet   Once a day
+     Rosuvastatin 10 mg                         at bedtime`,
+    ["Telma H: Morning (After breakfast, Telmisartan 40 mg + HCTZ 12.5 mg)", "Rosuvas 10: Night"],
+  ],
+  [
+    "medicines beside what was found",
+    `     C/O                  Rx
+     Fever 3 days         1. Tab. Dolo 650
+     Temp 101 F           1-1-1 x 3 days
+     Chest: clear         2. Tab. Pan 40 1-0-0`,
+    ["Dolo 650: Morning, afternoon, evening", "Pan 40: Morning"],
+  ],
+  [
+    "falling doses on lines of their own",
+    "Rx\n1. Tab. Wysolone 20 mg OD x 5 days\n10 mg OD x 5 days and stop\n2. Tab. Pan 40 OD",
+    ["Wysolone: undefined (Tab. Wysolone 20 mg OD x 5 days 10 mg OD x 5 days and stop)", "Pan 40: Morning"],
+  ],
+  [
+    "a hospital's card that heads nothing",
+    "DISCHARGE CARD\nDiagnosis: Gastroenteritis\nGiven Inj. Ceftriaxone 1 g BD\n1. Tab. Taxim O 200 mg 1-0-1\n2. Tab. Pan D 1-0-0",
+    ["Taxim O: Morning, night", "Pan D: Morning"],
+  ],
+])("%s: each medicine has its own times", (_, text, medicines) => {
+  const found = read(text).aiAnalysis.medications ?? [];
+  expect(
+    found.map((one) => `${one.name}: ${one.frequency}${one.instructions ? ` (${one.instructions})` : ""}`),
+  ).toEqual(medicines);
+});
+
+test.each([
   ["2026-12-30", true, "Go to a hospital now"],
   // No day is among these, and so it is a paper of today.
   ["", true, "Go to a hospital now"],

@@ -4,8 +4,9 @@ import { isRecent } from "@/domain/records";
 import { dayInIndia } from "../../clock";
 import type { Person } from "../labReports/judge";
 import { fourWeeks, isExample, readLabValues } from "../labReports/read";
-import { countsTogether } from "../medicines/howOften";
-import { isMedicineLine, prescribedIn } from "../medicines/prescribed";
+import { isMedicineLine } from "../medicines/entries";
+import { prescribedIn } from "../medicines/prescribed";
+import { inReadingOrder } from "../medicines/rows";
 import { headOf } from "./head";
 import { aboutNotes } from "./notes";
 import { aboutLabReport, aboutScan, scanIn } from "./reports";
@@ -47,7 +48,7 @@ const linesOf = (text: string) => text.split(/\r?\n/).flatMap((line) => line.tri
 
 /** The medicines that a paper asks for, with the times to take them. */
 export function prescribedOn(pages: readonly string[]) {
-  const lines = countsTogether(linesOf(pages.join("\n")));
+  const lines = linesOf(inReadingOrder(pages.flatMap((page) => page.split("\n"))).join("\n"));
   if (lines.some((line) => discharge.test(line))) return prescribedIn(afterDischarge(lines));
   const { before, background, complaints, findings, medicines, ...others } = sectionsOf(lines);
   // Many doctors head nothing between what they found and what they prescribe.

@@ -1,3 +1,4 @@
+import { begins } from "../medicines/entries";
 import { isOfMedicine } from "../medicines/prescribed";
 
 /** How papers head their parts. The words are parts of patterns; the first row that fits counts. */
@@ -66,7 +67,7 @@ const byStaff = /\b(?:i\.?v|neb\w*|stat|infusion|amp)\b/i;
 
 /** What a hospital's summary asks for at home. All else in it was taken before, or given there. */
 export function afterDischarge(lines: readonly string[]) {
-  const parts: { isSure: boolean; isAfter: boolean; lines: string[] }[] = [];
+  const parts = [{ isSure: false, isAfter: false, isOfStay: false, lines: [] as string[] }];
   for (const line of lines) {
     const [, heading = ""] = /^([^:\d]{2,50})(?::|$)/.exec(line) ?? [];
     // Whatever is set in capitals, or has a colon, heads something: "Treatment given: ...", "COURSE IN WARD". The head
@@ -74,7 +75,12 @@ export function afterDischarge(lines: readonly string[]) {
     if (heading && !tableHead.test(heading) && !isOfMedicine(heading)) {
       const isAfter = drugs.test(heading) && (/discharge/i.test(heading) || !ofTheStay.test(heading.trim()));
       if (isAfter || line.includes(":") || !/[a-z]/.test(line))
-        parts.push({ isSure: forHome.test(heading), isAfter, lines: [] });
+        parts.push({
+          isSure: forHome.test(heading),
+          isAfter,
+          isOfStay: ofTheStay.test(heading.trim()),
+          lines: [],
+        });
     }
     parts.at(-1)?.lines.push(line);
   }
@@ -82,5 +88,13 @@ export function afterDischarge(lines: readonly string[]) {
   // "Medicines" above "Medicines at discharge" are those of the stay.
   const sure = after.filter(({ isSure }) => isSure);
   const vague = after.filter(({ lines }) => !lines.some((line) => byStaff.test(line)));
-  return (sure.length ? sure : vague).flatMap((part) => part.lines);
+  const headed = (sure.length ? sure : vague).flatMap((part) => part.lines);
+  if (headed.some(begins)) return headed;
+  // Some cards end with a list that nothing heads.
+  const listed = parts
+    .filter(({ isOfStay }) => !isOfStay)
+    .map(({ lines }) => lines.slice(lines.findIndex(begins)));
+  return (
+    listed.filter((lines) => lines.some(begins) && !lines.some((line) => byStaff.test(line))).at(-1) ?? []
+  );
 }

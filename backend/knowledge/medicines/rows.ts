@@ -1,0 +1,224 @@
+import { GAP } from "../../papers/layout";
+import { cellsOf } from "../labReports/table";
+import { begins, beginsColumn, goesOn, ROW } from "./entries";
+import { findMedicines } from "./find";
+import { inPlainWords } from "./howOften";
+
+type Cell = ReturnType<typeof cellsOf>[number];
+
+/** The times of day that a column can stand for. */
+const TIMES: readonly (readonly [head: RegExp, when: string])[] = [
+  [/^(?:bbf|b\/?f|before breakfast)$/i, "before breakfast"],
+  [/^(?:abf|after breakfast|breakfast)$/i, "after breakfast"],
+  [/^(?:bl|before lunch)$/i, "before lunch"],
+  [/^(?:al|after lunch|lunch)$/i, "after lunch"],
+  [/^(?:bd|before dinner)$/i, "before dinner"],
+  [/^(?:ad|after dinner|dinner)$/i, "after dinner"],
+  [/^(?:m|morn?|morning)$/i, "morning"],
+  [/^(?:a|aft|noon|afternoon)$/i, "noon"],
+  [/^(?:e|eve|evening)$/i, "evening"],
+  [/^(?:n|ngt|night|h\.?s\.?|bed ?time)$/i, "night"],
+];
+
+type Holds = "name" | "days" | "nothing" | "text";
+
+/** What the other columns hold. Rows are counted and packets are sold: neither tells how to take anything. */
+const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
+  [/^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:total )?(?:qty\.?|quantity)|tot(?:al)?\.?)$/i, "nothing"],
+  [
+    /^(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:medicines?|medications?|drugs?|brand|item|particulars?|prescription)\b.{0,30})$/i,
+    "name",
+  ],
+  [/^(?:no\.? of )?days?$/i, "days"],
+  [
+    /^(?:dos(?:e|age)|strength|freq(?:uency)?|route|when|timings?|duration|period|how (?:to take|often|long)|instructions?|remarks?|notes?|relation|food|generic|composition|salt|form|type|schedule|advice)\b.{0,25}$/i,
+    "text",
+  ],
+];
+
+interface Column extends Pick<Cell, "from" | "to"> {
+  isKnown: boolean;
+  holds: Holds;
+  /** Of one for a time of day. */
+  when?: string;
+}
+
+/** "M A N" is three heads, and "1 0 1" below them three cells. */
+const apart = ({ text, from }: Cell): Cell[] =>
+  [...text.matchAll(/\S+/g)].map(({ 0: word, index }) => ({
+    text: word,
+    from: from + index,
+    to: from + index + word.length,
+  }));
+
+/** Cameras take the lines of a table for letters. */
+const withoutLines = (text: string) => text.replace(/[\s|[\]]+/g, " ").trim();
+
+function columnsIn(line: string): Column[] {
+  const timeOf = (head: string) => TIMES.find(([words]) => words.test(inPlainWords(withoutLines(head))))?.[1];
+  const cells = cellsOf(line).flatMap((cell) => {
+    const words = apart(cell);
+    return words.length > 1 && words.every(({ text }) => timeOf(text)) ? words : cell;
+  });
+  const columns = cells.map(({ from, to, text }) => {
+    const when = timeOf(text);
+    const [, holds] = COLUMNS.find(([words]) => words.test(withoutLines(text))) ?? [];
+    return { from, to, when, isKnown: !!(when ?? holds), holds: holds ?? "text" };
+  });
+  const known = columns.filter(({ isKnown }) => isKnown).length;
+  if (known < 2 || known * 2 <= columns.length) return [];
+  // What heads the names cannot always be read.
+  const first = columns.find(({ holds, when }) => holds !== "nothing" && !when);
+  if (first && !columns.some(({ holds }) => holds === "name")) first.holds = "name";
+  return columns;
+}
+
+/** The column that a cell stands in, or is nearest to. */
+function columnOf(cell: Pick<Cell, "from" | "to">, columns: readonly Column[]) {
+  const distance = ({ from, to }: Column) =>
+    Math.max(0, from - cell.to, cell.from - to) + Math.abs(from + to - cell.from - cell.to) / 1000;
+  return columns.reduce((a, b) => (distance(b) < distance(a) ? b : a));
+}
+
+/** What a cell says of its column: "1 morning", "30 days". */
+function inWords(text: string, { holds, when }: Column) {
+  const said = withoutLines(text);
+  if (!/[^\s\-–—_.=x×0]/i.test(said) || holds === "nothing") return "";
+  if (when) return `${said.replace(/^(?:[✓✔√y]|yes)$/i, "1")} ${when},`;
+  return holds === "days" && /^\d+$/.test(said) ? `${said} days` : said;
+}
+
+/** Whether all medicines that a text names are in another too. */
+function isWithin(text: string, other: string) {
+  const known = findMedicines(other);
+  const named = findMedicines(text);
+  return named.length > 0 && named.every((medicine) => known.includes(medicine));
+}
+
+interface Row {
+  texts: Map<Column, string>;
+  name: string;
+}
+
+/** What stands in each column of some lines, and the medicine's name among it. */
+function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
+  const times = columns.filter(({ when }) => when);
+  const texts = new Map<Column, string>();
+  for (const cell of lines.flatMap(cellsOf)) {
+    const isAcross = times.filter(({ from, to }) => from < cell.to && to > cell.from).length > 1;
+    for (const part of isAcross ? apart(cell) : [cell]) {
+      const column = columnOf(part, columns);
+      const above = texts.get(column) ?? "";
+      // What is in a medicine may stand below its name.
+      const isInIt = column.holds === "name" && isWithin(part.text, above);
+      texts.set(column, `${above}${isInIt ? "," : ""} ${part.text}`.trim());
+    }
+  }
+  const [, name = ""] = [...texts].find(([{ holds }]) => holds === "name") ?? [];
+  return { texts, name: withoutLines(name) };
+}
+
+/** Whether a line is a row of its own, and not one that goes on in the cells of the row above it. */
+function isAnother(line: Row, above: Row, hasGaps: boolean) {
+  return (
+    !!line.name &&
+    !!above.name &&
+    (begins(line.name) ||
+      // Where rows have gaps between them, lines without one are one row.
+      (!hasGaps &&
+        ([...above.texts.keys()].every((column) => line.texts.has(column)) ||
+          (findMedicines(line.name).length > 0 && !isWithin(line.name, above.name)))))
+  );
+}
+
+/** Whether a line stands below a table, and not in it. */
+function endsTable(line: string, columns: readonly Column[]) {
+  const [cell, ...others] = cellsOf(line);
+  const name = columns.findIndex(({ holds }) => holds === "name");
+  const next = columns[name + 1];
+  return (
+    /^\W*\p{L}[^\d:]{1,40}:/u.test(line) || (!!cell && !others.length && !!next && cell.to > next.from + 2)
+  );
+}
+
+/** Each medicine of a table as one line, with what its columns say; all other lines as they are. */
+function rowsTogether(lines: readonly string[]) {
+  const read: string[] = [];
+  let columns: Column[] = [];
+  let isTable = false;
+  let hasGaps = false;
+  const group: string[] = [];
+  const end = () => {
+    const { texts, name } = rowOf(group.splice(0), columns);
+    const [names, others] = [true, false].map((isName) =>
+      columns.flatMap((column) =>
+        (column.holds === "name") === isName ? inWords(texts.get(column) ?? "", column) || [] : [],
+      ),
+    );
+    const said = [...names!, ...others!].join(" ").replace(/,$/, "");
+    if (!said) return;
+    if (name || !read.at(-1)?.startsWith(ROW)) read.push(ROW + said);
+    else read[read.length - 1] += ` ${said}`;
+  };
+  for (const line of lines) {
+    const heads = columnsIn(line);
+    if (heads.length) {
+      if (group.length) end();
+      // "Morning  Noon  Night" may stand below "Timing".
+      const isBelow = isTable && !read.at(-1)?.startsWith(ROW);
+      columns = isBelow ? [...columns, ...heads] : heads;
+      isTable = true;
+      hasGaps = line.endsWith(GAP);
+      continue;
+    }
+    const row = columns.length ? rowOf([line], columns) : undefined;
+    // On the next page it can go on without its head.
+    if (!isTable && row && row.texts.size > 2 && begins(row.name)) isTable = true;
+    if (isTable && endsTable(line, columns)) {
+      if (group.length) end();
+      isTable = false;
+    }
+    if (!isTable) {
+      read.push(line);
+      continue;
+    }
+    if (group.length && (group.at(-1)!.endsWith(GAP) || isAnother(row!, rowOf(group, columns), hasGaps)))
+      end();
+    group.push(line);
+  }
+  if (group.length) end();
+  return read;
+}
+
+/** What stands left and right of a place, where nothing crosses it. */
+const halves = (line: string, at: number) =>
+  [line.slice(0, at) + (line.endsWith(GAP) ? GAP : ""), line.slice(at)] as const;
+
+/**
+ * Medicines beside what was found, or beside others: one column after the other. Where the second begins is told by its
+ * first medicine or heading.
+ */
+function oneAfterTheOther(lines: readonly string[]): string[] {
+  for (const [index, line] of lines.entries()) {
+    const [first, ...others] = cellsOf(line);
+    const heads = columnsIn(line);
+    const second = heads.length
+      ? others.find((_, at) => !at && heads[1]?.holds === "name" && !heads[0]?.isKnown)
+      : others.find(({ text }) => beginsColumn(text));
+    if (!second || !/\p{L}/u.test(first!.text) || goesOn(first!.text)) continue;
+    const at = second.from - 2;
+    const isCrossed = (other: string) => cellsOf(other).some(({ from, to }) => from < at && to > at);
+    const until = lines.findIndex((other, below) => below > index && isCrossed(other));
+    const block = lines.slice(index, until < 0 ? undefined : until).map((other) => halves(other, at));
+    return [
+      ...lines.slice(0, index),
+      ...block.map(([left]) => left),
+      ...oneAfterTheOther(block.map(([, right]) => right)),
+      ...oneAfterTheOther(until < 0 ? [] : lines.slice(until)),
+    ];
+  }
+  return [...lines];
+}
+
+/** The lines of a page as one reads them. */
+export const inReadingOrder = (lines: readonly string[]) => rowsTogether(oneAfterTheOther(lines));
