@@ -3,11 +3,13 @@ import type { FastifyInstance, FastifyReply, FastifyRequest, HTTPMethods } from 
 import type { z } from "zod";
 import type { AnswerOf, Api, Endpoint, PathValues } from "@/domain/api";
 import type { Context } from "./context";
+import { endlessIn } from "./http/endless";
 import { inTurn } from "./http/fairTurns";
 import { complete } from "./http/streamedTexts";
 import { takingFiles } from "./http/uploads";
 import type { User } from "./people/people";
 import type { SessionKind } from "./people/sessions";
+import type { Files } from "./store/files";
 
 declare module "fastify" {
   interface FastifyRequest {
@@ -35,6 +37,8 @@ interface Rules {
   megabytes?: number;
   /** Bytes that it takes in one request, where a long list comes as text. */
   bodyLimit?: number;
+  /** Works also when the disk has only the room left that is kept for emergencies. */
+  urgent?: true;
   preHandler?: (request: FastifyRequest) => Promise<void>;
 }
 
@@ -69,14 +73,17 @@ export type Answer = <Name extends Endpoint, Query extends z.ZodType, Body exten
 export type EndpointFamily = (answer: Answer, context: Context) => void;
 
 /** Makes the function with which the families answer. */
-export const answering = (app: FastifyInstance) => {
+export const answering = (app: FastifyInstance, { needRoom }: Files) => {
   const answer = (
     name: Endpoint,
-    { plain, query, body, params, open, session, megabytes, ...others }: Rules & { plain?: true },
+    { plain, query, body, params, open, session, megabytes, urgent, ...others }: Rules & { plain?: true },
     respond: (request: FastifyRequest, reply: FastifyReply) => Promise<unknown>,
   ) => {
     const [method, url] = name.split(" ") as [HTTPMethods, string];
     const checks = Object.entries({ params, querystring: query, body }).filter(([, check]) => check);
+    // One account could fill the disk with one text, or keep everybody waiting while it is read.
+    for (const endless of checks.flatMap(([, check]) => endlessIn(check!)))
+      throw new Error(`${name} takes ${endless} in any length. Give it a longest one.`);
     app.route({
       method,
       url,
@@ -85,6 +92,8 @@ export const answering = (app: FastifyInstance) => {
       ...(megabytes && takingFiles(megabytes)),
       ...others,
       handler: async (request, reply) => {
+        // Whoever deletes makes room.
+        if (!urgent && method !== "GET" && method !== "DELETE") await needRoom();
         // Reading can wait; what is sent may be an SOS.
         const waits = method === "GET" && request.user;
         const answer = await (waits

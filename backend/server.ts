@@ -73,7 +73,7 @@ export async function createBackend(options: Options): Promise<FastifyInstance> 
     return compress(payload, { level: 1 });
   });
 
-  const answer = answering(app);
+  const answer = answering(app, context.files);
   for (const family of families) family(answer, context);
   // Over this one the backend speaks by itself.
   app.get("/api/ws/:userId", { websocket: true }, (socket, request) =>

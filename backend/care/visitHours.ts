@@ -1,7 +1,6 @@
-import { z } from "zod";
 import { readDay } from "@/domain/date";
 import { day, hour, minute } from "../clock";
-import { Refusal } from "../http/requests";
+import { brief, Refusal } from "../http/requests";
 
 /** The hours that stand for a part of the day. */
 const partsOfDay = new Map([
@@ -40,8 +39,8 @@ function readSlot(text: string): number[] | undefined {
 }
 
 /** A day and a time slot, in whichever way a form writes them. */
-export const visitDay = z.string().refine((text) => !!readDay(text), "Please give the date as DD/MM/YYYY.");
-export const visitSlot = z.string().refine((text) => !!readSlot(text), "Please choose a time.");
+export const visitDay = brief.refine((text) => !!readDay(text), "Please give the date as DD/MM/YYYY.");
+export const visitSlot = brief.refine((text) => !!readSlot(text), "Please choose a time.");
 
 /** Said where both are typed as the fields ask for it. */
 export const TYPED_DAY = "Please give the date as YYYY-MM-DD, such as 2027-02-01.";

@@ -3,7 +3,7 @@ import { Readable } from "node:stream";
 import { z } from "zod";
 import { DELETION_REASONS, type DeletionReason } from "@/domain/account";
 import type { EndpointFamily } from "../endpoint";
-import { id, oneOf, ownPhone, phone } from "../http/requests";
+import { brief, id, oneOf, ownPhone, phone } from "../http/requests";
 import { complete } from "../http/streamedTexts";
 
 const consentBatch = z.object({
@@ -13,7 +13,7 @@ const consentBatch = z.object({
     .min(1)
     .max(20),
   consentVersion: z.string().max(20),
-  deviceInfo: z.record(z.string(), z.unknown()).optional(),
+  deviceInfo: z.object({ platform: brief, userType: brief.optional(), timestamp: brief }).optional(),
 });
 
 const deletion = z.object({
@@ -63,7 +63,7 @@ export const account: EndpointFamily = (
     );
   });
 
-  answer("POST /api/account/delete", { body: deletion }, async ({ user, body }) => {
+  answer("POST /api/account/delete", { urgent: true, body: deletion }, async ({ user, body }) => {
     // The phone number owns the codes and messages that were sent to it.
     await files.forget(user._id);
     providers.leave(user._id);

@@ -5,7 +5,7 @@ import { type BookingOf, bookingKind } from "../care/bookings";
 import { stillToCome, visitDay, visitHours, visitSlot } from "../care/visitHours";
 import { minute } from "../clock";
 import type { EndpointFamily } from "../endpoint";
-import { text } from "../http/requests";
+import { brief, text } from "../http/requests";
 
 /** What each kind of care is called in a sentence. */
 export const services: Record<AtHomeServiceType, string> = {
@@ -23,9 +23,10 @@ type Item = Pick<AtHomeBooking, "careLevel" | "conditionType" | "testPackage" | 
 export const itemOf = ({ careLevel, conditionType, testPackage, consultationType }: Item) =>
   careLevel ?? conditionType ?? testPackage ?? consultationType;
 
-const time = z
-  .string()
-  .refine((text) => text === TO_BE_SCHEDULED || visitSlot.safeParse(text).success, "Please choose a time.");
+const time = brief.refine(
+  (text) => text === TO_BE_SCHEDULED || visitSlot.safeParse(text).success,
+  "Please choose a time.",
+);
 const schedule = { preferredDate: visitDay, preferredTime: time };
 
 const request = z

@@ -10,14 +10,17 @@ const stepCookie = "code_step";
 export const auth: EndpointFamily = (answer, { clock, outbox, sessions, people }) => {
   const codes = createCodes(clock, outbox.pass);
 
-  answer("POST /api/auth/send-otp", { open: true, body: z.object({ phone }) }, async ({ body, cookies }) =>
-    codes.ask(body.phone, cookies[stepCookie]),
+  answer(
+    "POST /api/auth/send-otp",
+    { open: true, urgent: true, body: z.object({ phone }) },
+    async ({ body, cookies }) => codes.ask(body.phone, cookies[stepCookie]),
   );
 
   answer(
     "POST /api/auth/verify-otp",
     {
       open: true,
+      urgent: true,
       body: z.object({ phone, otp: z.string().max(6) }),
       query: z.object({ keep: flag.default(true), session: z.literal("provider").optional() }),
     },
@@ -39,7 +42,7 @@ export const auth: EndpointFamily = (answer, { clock, outbox, sessions, people }
     },
   );
 
-  answer("POST /api/auth/logout", { open: true }, async (request) => {
+  answer("POST /api/auth/logout", { open: true, urgent: true }, async (request) => {
     sessions.end(request);
   });
 };

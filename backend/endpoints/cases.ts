@@ -58,7 +58,7 @@ export const cases: EndpointFamily = (answer, { cases, clock, points }) => {
     cases.responders(cases.own(user._id, params.caseId)),
   );
 
-  answer("POST /api/customer/cancel-case/:caseId", {}, async ({ user, params }) => {
+  answer("POST /api/customer/cancel-case/:caseId", { urgent: true }, async ({ user, params }) => {
     const row = cases.own(user._id, params.caseId);
     const { status } = cases.life(row);
     if (status === "COMPLETED") throw new Refusal(409, "This case has already ended.");
@@ -67,7 +67,8 @@ export const cases: EndpointFamily = (answer, { cases, clock, points }) => {
     if (status !== "CANCELLED") cases.change(row, { cancelledAt: clock.now() });
   });
 
-  answer("PATCH /api/cases/:caseId/enrich", { body: enrichment }, async ({ user, params, body }) => {
+  const followUp = { urgent: true, body: enrichment } as const;
+  answer("PATCH /api/cases/:caseId/enrich", followUp, async ({ user, params, body }) => {
     const row = cases.own(user._id, params.caseId);
     const { deviceInfo: device, enhancedLocation: position, address, medicalProfile } = body.sosData;
     const { forSomeoneElse, placeTyped, patient, location } = row.data;

@@ -4,7 +4,7 @@ import { isDay } from "@/domain/date";
 import { contactPhone } from "@/domain/phone";
 import { TYPED_DAY } from "../care/visitHours";
 import type { EndpointFamily } from "../endpoint";
-import { notFound, Refusal, sendingKey } from "../http/requests";
+import { brief, notFound, Refusal, sendingKey } from "../http/requests";
 
 const short = z.string().trim().max(200);
 const employee = z
@@ -18,7 +18,7 @@ const employee = z
   })
   .refine(({ name, phone }) => name || phone, "Please enter a name or a phone number.");
 
-const day = z.string().refine(isDay, TYPED_DAY);
+const day = brief.refine(isDay, TYPED_DAY);
 const amount = z
   .int("Please enter quantity")
   .min(0, "A quantity cannot be below zero.")

@@ -119,7 +119,7 @@ export const corporate: EndpointFamily = (answer, { people, companies, records, 
     if (reachable.length) outbox.send(reachable.join(", "), toStaff, user._id);
   };
 
-  const reporting = { plain: true, body: emergency } as const;
+  const reporting = { plain: true, urgent: true, body: emergency } as const;
   answer("POST /api/corporate/company/:companyId/emergency", reporting, async (request) => {
     const { user, body } = request;
     const key = sendingKey(request);

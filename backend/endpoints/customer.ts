@@ -5,10 +5,10 @@ import { flag, id, looseObject, notFound, ownPhone, phone, sendingKey } from "..
 import { upload } from "../http/uploads";
 
 const optional = z.string().max(500).nullish();
-const contact = looseObject({ name: z.string().max(100), phone: z.string().max(15) });
+const contact = looseObject({ name: z.string().max(200), phone: z.string().max(15) });
 
 const figure = z.number().min(0).max(1000).nullish();
-const list = z.array(z.string()).max(200).optional();
+const list = z.array(z.string().max(2000)).max(200).optional();
 
 const profile = looseObject({
   fullName: optional,

@@ -4,7 +4,7 @@ import { listenFor } from "@/domain/symptoms/understand";
 import { day, dayInIndia } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import { isMeasured } from "../health/riskScore";
-import { id, Refusal } from "../http/requests";
+import { brief, id, Refusal } from "../http/requests";
 import { readLabValues } from "../knowledge/labReports/read";
 import type { TestValue } from "../knowledge/person/signs";
 
@@ -13,7 +13,7 @@ const rating = z.int().min(1).max(10);
 
 const entry = z.object({
   userId: id,
-  date: z.string().refine(isDay, "Please check the date and try again."),
+  date: brief.refine(isDay, "Please check the date and try again."),
   sleepHours: countUpTo(24),
   waterGlasses: countUpTo(100),
   exerciseMinutes: countUpTo(24 * 60),
@@ -21,14 +21,14 @@ const entry = z.object({
   energyLevel: rating,
   stressLevel: rating,
   symptoms: z.array(z.string().max(200)).max(100),
-  notes: z.string(),
+  notes: z.string().max(2000),
 });
 
 const mood = z.object({
   user_id: id,
   mood: z.enum(["great", "good"]),
   emoji: z.string().max(16),
-  timestamp: z.string(),
+  timestamp: brief,
 });
 
 /** Older notes say nothing of today. */

@@ -35,7 +35,7 @@ const emergencyRequest = z.object({
   patientInfo: z
     .object({ patientName: optional(200), customAddress: optional(500), landmark: optional(200) })
     .nullish(),
-  originalTimestamp: z.string().nullish(),
+  originalTimestamp: optional(100),
   dropoffLocation: point.nullish(),
   recipientInfo: z.object({ name: optional(200), phone: optional(20), address: optional(500) }).nullish(),
   pickupAddress: optional(500),
@@ -162,7 +162,7 @@ export const emergency: EndpointFamily = (answer, context) => {
     return { alertsSent: reachable.length, alertsFailed: phones.size - reachable.length };
   };
 
-  answer("POST /api/customer/emergency/create", { body: emergencyRequest }, async (request) => {
+  answer("POST /api/customer/emergency/create", { urgent: true, body: emergencyRequest }, async (request) => {
     const { user, body } = request;
     // Price and urgency are never taken from the request.
     const service = transportOf(body.type);
@@ -210,7 +210,7 @@ export const emergency: EndpointFamily = (answer, context) => {
 
   answer(
     "POST /api/emergency/auto-alert",
-    { body: z.object({ caseId: id }) },
+    { urgent: true, body: z.object({ caseId: id }) },
     async ({ user, body }) =>
       cases.own(user._id, body.caseId).data.alerts ?? { alertsSent: 0, alertsFailed: 0 },
   );

@@ -3,7 +3,10 @@ import type { EndpointFamily } from "../endpoint";
 import { makePdf } from "../papers";
 
 const text = z.string().max(20_000);
-const color = z.string().regex(/^#[0-9a-f]{6}$/i);
+const color = z
+  .string()
+  .regex(/^#[0-9a-f]{6}$/i)
+  .max(7);
 const line = z.union([text, z.object({ bold: text.optional(), text, color: color.optional() })]);
 const lines = z.array(line).max(2000).optional();
 const paper = z.object({

@@ -4,7 +4,7 @@ import type { AdmissionStatus } from "@/domain/hospital";
 import { arrivalOf, type CaseLife, type StoredCase } from "../care/caseSteps";
 import type { Clock } from "../clock";
 import type { EndpointFamily } from "../endpoint";
-import { notFound, phone, text } from "../http/requests";
+import { notFound, phone, Refusal, text } from "../http/requests";
 import { hospitalStays, type StayStep } from "../knowledge/hospitalStays";
 import { progressOf } from "../progress";
 import { newCode } from "../store/records";
@@ -34,8 +34,10 @@ const supportOf = (stored: StoredCase, life: CaseLife, clock: Clock): HospitalSu
 const share = z.object({
   shared_with_phone: phone,
   shared_with_name: text,
-  relationship: z.string().trim().max(50).default("Family"),
+  relationship: z.string().trim().max(200).default("Family"),
 });
+
+const mostRelatives = 20;
 
 /** The care after an emergency, and the relatives who may follow it. */
 export const hospitalCase: EndpointFamily = (answer, { admissions, cases, clock }) => {
@@ -60,6 +62,8 @@ export const hospitalCase: EndpointFamily = (answer, { admissions, cases, clock 
     if (!supportOf(row.data, cases.life(row), clock)) throw notFound("This case");
     const { shared_with_phone: phone, shared_with_name: name, relationship } = body;
     const others = (row.data.sharedWith ?? []).filter((relative) => relative.phone !== phone);
+    if (others.length >= mostRelatives)
+      throw new Refusal(409, `You can share this with up to ${mostRelatives} people.`);
     const known = row.data.sharedWith?.find((relative) => relative.phone === phone);
     const share_code = known?.share_code ?? newCode(6);
     cases.change(row, { sharedWith: [...others, { name, relationship, phone, share_code }] });

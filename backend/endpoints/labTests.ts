@@ -5,7 +5,7 @@ import { type BookingOf, bookingKind } from "../care/bookings";
 import { TYPED_DAY, TYPED_TIME, visitDay, visitHours, visitSlot } from "../care/visitHours";
 import { day, hour } from "../clock";
 import type { EndpointFamily } from "../endpoint";
-import { id, Refusal } from "../http/requests";
+import { brief, id, Refusal } from "../http/requests";
 import { upload } from "../http/uploads";
 import { labCatalogue, needsCenter, pricedPackages, singles } from "../knowledge/labTests/catalogue";
 import { findTests } from "../knowledge/labTests/find";
@@ -18,8 +18,8 @@ const booking = z.object({
   patientAge: z.int("Please enter the age in years.").min(0).max(130),
   patientGender: z.enum(["M", "F", "O"]),
   address: z.string().max(500).optional(),
-  scheduledDate: z.string().refine((text) => visitDay.safeParse(text).success, TYPED_DAY),
-  scheduledTime: z.string().refine((text) => visitSlot.safeParse(text).success, TYPED_TIME),
+  scheduledDate: brief.refine((text) => visitDay.safeParse(text).success, TYPED_DAY),
+  scheduledTime: brief.refine((text) => visitSlot.safeParse(text).success, TYPED_TIME),
 });
 
 type Tests = Omit<z.output<typeof booking>, "testIds"> & { selectedTests: { id: string; name: string }[] };

@@ -3,7 +3,10 @@ import type { EndpointFamily } from "../endpoint";
 import { genericNames } from "../health/facts";
 import { id, sendingKey, text } from "../http/requests";
 
-const time = z.string().regex(/^([01]\d|2[0-3]):[0-5]\d$/);
+const time = z
+  .string()
+  .regex(/^([01]\d|2[0-3]):[0-5]\d$/)
+  .max(5);
 const some = z.string().trim().max(500);
 
 const newMedication = z.object({
@@ -22,7 +25,7 @@ const dose = z.object({
   medication_id: id,
   scheduled_time: time.or(z.literal("")),
   action: z.enum(["taken", "skipped"]),
-  date: z.iso.date().optional(),
+  date: z.iso.date().max(10).optional(),
 });
 
 /** The medicines that a person takes, and their doses. */

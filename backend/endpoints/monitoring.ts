@@ -42,7 +42,7 @@ const record = z.object({
   stressLevel: reading,
   mindfulnessMinutes: reading,
   dataSource: text,
-  timestamp: z.iso.datetime(),
+  timestamp: z.iso.datetime().max(100),
 });
 
 const SIMULATED = "mock";

@@ -11,11 +11,11 @@ import {
 import type { JourneyCreateRequest, JourneyType } from "@/domain/motherBaby";
 import { dayInIndia } from "../clock";
 import type { EndpointFamily } from "../endpoint";
-import { id, Refusal, sendingKey } from "../http/requests";
+import { brief, id, Refusal, sendingKey } from "../http/requests";
 import { milestoneFor } from "../knowledge/motherBaby/milestones";
 
 const journeyType = z.enum(["pregnancy", "baby_tracking", "pre_pregnancy", "postpartum"]);
-const date = z.string().refine(isDay, "Please check the date and try again.");
+const date = brief.refine(isDay, "Please check the date and try again.");
 const name = z.string().trim().max(200, "This name is too long.");
 
 const journey = z.object({

@@ -14,7 +14,7 @@ const reminder = z.object({
   type: z.literal("lab_test_reminder"),
   title: text,
   message: z.string().trim().min(1).max(5000),
-  scheduledFor: z.iso.datetime(),
+  scheduledFor: z.iso.datetime().max(100),
 });
 
 /** How far ahead somebody can be reminded. */

@@ -40,7 +40,7 @@ const detailsOf = (place: Place): PlaceDetails => ({
 
 /** Search for places, and what lies at a position. */
 export const places: EndpointFamily = (answer) => {
-  answer("POST /api/places/autocomplete", { body: search }, async ({ body }) => {
+  answer("POST /api/places/autocomplete", { urgent: true, body: search }, async ({ body }) => {
     const bias = body.location_bias;
     const near = bias ? { latitude: bias.lat, longitude: bias.lng } : undefined;
     return { predictions: searchPlaces(body.input_text, near).map(predictionOf) };
@@ -48,7 +48,7 @@ export const places: EndpointFamily = (answer) => {
 
   answer(
     "POST /api/places/details",
-    { body: z.object({ place_id: z.string().max(200), session_token }) },
+    { urgent: true, body: z.object({ place_id: z.string().max(200), session_token }) },
     async ({ body }) => {
       const place = placeById(body.place_id);
       if (!place) throw notFound("This place");
@@ -58,7 +58,7 @@ export const places: EndpointFamily = (answer) => {
 
   answer(
     "POST /api/places/reverse-geocode",
-    { plain: true, body: z.object({ latitude, longitude }) },
+    { plain: true, urgent: true, body: z.object({ latitude, longitude }) },
     async ({ body }) => {
       const place = placeAt(body);
       return place ? { success: true, address: oneLine(place) } : { success: false };

@@ -53,7 +53,7 @@ const session = "provider";
 
 /** What wellness providers do at their portal, but for their papers. */
 export const providers: EndpointFamily = (answer, { providers, sessions }) => {
-  answer("POST /api/wellness/portal/logout", { open: true, session }, async (request) => {
+  answer("POST /api/wellness/portal/logout", { open: true, urgent: true, session }, async (request) => {
     sessions.end(request, session);
   });
 

@@ -16,13 +16,13 @@ export const subscriptions: EndpointFamily = (answer, { subscriptions }) => {
 
   answer(
     "POST /api/subscriptions/validate-coupon",
-    { plain: true, query: z.object({ code: z.string().min(1), plan_id: id, billing_cycle }) },
+    { plain: true, query: z.object({ code: z.string().min(1).max(200), plan_id: id, billing_cycle }) },
     async ({ query }) => priceOf(query.plan_id, query.billing_cycle, query.code),
   );
 
   answer(
     "POST /api/subscriptions/subscribe",
-    { body: z.object({ plan_id: id, billing_cycle, coupon_code: z.string().nullish() }) },
+    { body: z.object({ plan_id: id, billing_cycle, coupon_code: z.string().max(200).nullish() }) },
     async ({ user, body }) => {
       subscriptions.subscribe(user._id, body.plan_id, body.billing_cycle, body.coupon_code);
     },

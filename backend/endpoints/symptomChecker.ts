@@ -115,7 +115,7 @@ const needsTheAssistant = /^(Find|Book|Explain|Save) /;
 export const symptomChecker: EndpointFamily = (answer, { answers }) => {
   answer(
     "POST /api/symptom-checker/analyze",
-    { plain: true, body: turn },
+    { plain: true, urgent: true, body: turn },
     async ({ user, body }): Promise<Next> => {
       const { message, symptom_context, category, conversation_history } = body;
       const context = symptom_context ?? "";

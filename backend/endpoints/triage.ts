@@ -13,7 +13,7 @@ const questionsOf = ({ type, reason }: StoredCase) => (isEmergencyType(type) ? q
 export const triage: EndpointFamily = (answer, { cases, clock }) => {
   answer(
     "POST /api/emergency-triage/get-questions",
-    { body: z.object({ case_id: id }) },
+    { urgent: true, body: z.object({ case_id: id }) },
     async ({ user, body }) => {
       const { data } = cases.own(user._id, body.case_id);
       return {
@@ -26,7 +26,7 @@ export const triage: EndpointFamily = (answer, { cases, clock }) => {
 
   answer(
     "POST /api/emergency-triage/save-answers",
-    { body: z.object({ case_id: id, answers: z.array(chosen).max(20) }) },
+    { urgent: true, body: z.object({ case_id: id, answers: z.array(chosen).max(20) }) },
     async ({ user, body }) => {
       const row = cases.own(user._id, body.case_id);
       const answered_at = new Date(clock.now()).toISOString();

@@ -54,7 +54,7 @@ const member = z.object({
   memberName: z.string().trim().min(1, "Please enter a name.").max(200),
   age: z.int("An age is a whole number of years.").min(0).max(130, "Please check the age."),
   gender: z.enum(["Male", "Female", "Other"]),
-  relation: z.string().trim().min(1, "Please enter the relation.").max(100),
+  relation: z.string().trim().min(1, "Please enter the relation.").max(200),
 });
 
 const taken = z.object({
@@ -62,7 +62,7 @@ const taken = z.object({
   vaccineId: id,
   vaccineName: text,
   memberId: id,
-  takenDate: z.iso.datetime({ offset: true }),
+  takenDate: z.iso.datetime({ offset: true }).max(100),
 });
 
 const most = 50;

@@ -19,7 +19,7 @@ const newEntry = z.object({
   mood_emoji: z.string().max(16),
   factors: z.array(z.enum(MOOD_FACTORS)).max(MOOD_FACTORS.length),
   activities: z.array(z.enum(MOOD_ACTIVITIES)).max(MOOD_ACTIVITIES.length),
-  journal_text: z.string(),
+  journal_text: z.string().max(5000),
   sleep_hours: z.number().min(0).max(24).nullable(),
 });
 

@@ -4,17 +4,29 @@ import { type GeoPoint, type LatLng, toGeoPoint } from "@/domain/geo";
 import { IDEMPOTENCY_HEADER } from "@/domain/idempotency";
 
 /** Pieces that many requests are made of, each with the sentence that a person is shown. */
-export const phone = z.string().regex(/^\d{10}$/, "A phone number has exactly ten digits.");
-export const pincode = z.string().regex(/^\d{6}$/, "A pincode has exactly six digits.");
+export const phone = z
+  .string()
+  .regex(/^\d{10}$/, "A phone number has exactly ten digits.")
+  .max(10);
+export const pincode = z
+  .string()
+  .regex(/^\d{6}$/, "A pincode has exactly six digits.")
+  .max(6);
 export const id = z.string().min(1).max(64);
 export const text = z.string().trim().min(1).max(500);
 /** Nobody is refused help because a text is too long. */
-export const textUpTo = (length: number) => z.string().transform((text) => text.trim().slice(0, length));
+export const textUpTo = (length: number) =>
+  z
+    .string()
+    .transform((text) => text.trim().slice(0, length))
+    .pipe(z.string().max(length));
+/** What is chosen or has a form, such as a day. Whatever is longer is not even looked at. */
+export const brief = z.string().max(100, { abort: true });
 /** Money in a request, which only says what the person saw: what is charged, the backend works out itself. */
 export const rupees = z.number().min(0, "An amount cannot be below ₹0.");
 /** For what is chosen or typed as text, of which only some words count. */
 export const oneOf = (words: readonly string[], sentence?: string) =>
-  z.string().refine((text) => words.includes(text), sentence);
+  brief.refine((text) => words.includes(text), sentence);
 /** Keeps what it does not name: other areas store theirs in the same record. */
 export const looseObject = <Shape extends z.core.$ZodShape>(shape: Shape) =>
   z.looseObject(shape) as unknown as z.ZodObject<Shape>;

@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync, statSync, truncateSync, writeFileSync } from "node:fs";
+import fs from "node:fs/promises";
 import { join } from "node:path";
 import Database from "libsql";
 import { type Person, startTestBackend, type TestBackend } from "../testing";
@@ -67,6 +68,24 @@ test("the same sent again after a lost answer is kept once", async () => {
   // The earlier ones go a moment after the answer.
   while (inFolder().length > 2) await new Promise(setImmediate);
   expect(await saved()).toMatchObject(pages);
+});
+
+test("the last room on the disk is for an SOS", async () => {
+  const disk = await fs.statfs(backend.dataDir);
+  const statfs = jest.spyOn(fs, "statfs").mockResolvedValue({ ...disk, bavail: 100, bsize: megabyte });
+  const log = { user_id: asha.id, mood: "good", emoji: "🙂", timestamp: "" };
+  const diary = () => asha.post("/api/health/daily-log", log);
+  const location = { latitude: 28.62, longitude: 77.21 };
+  const sos = () =>
+    asha.post("/api/customer/emergency/create", {
+      type: "on_demand_paramedic",
+      reason: "A fall",
+      priority: "HIGH",
+      location,
+    });
+  const [kept, called] = [await diary(), await sos()];
+  statfs.mockRestore();
+  expect([kept.status, called.status, (await diary()).status]).toEqual([507, 200, 204]);
 });
 
 /** As in a copy of which the pages come from two moments: what is looked up by its owner is not found. */

@@ -29,7 +29,7 @@ interface FileOptions extends Partial<Pick<StoredFile, "readers">> {
 
 /** Bytes that are encrypted before others get their turn. */
 const turn = 1024 * 1024;
-/** Bytes of the disk that files leave free, so that an SOS can always be stored. */
+/** Bytes of the disk that all else leaves free, so that an SOS can always be stored. */
 const reserve = 200 * 1024 * 1024;
 const method = "aes-256-gcm";
 /** No two files have the same key, so all may begin alike. */
@@ -70,16 +70,17 @@ export function createFiles(records: Records, dir: string, secret: Buffer) {
   };
 
   const files = {
+    /** Refuses what is no emergency once only the room for emergencies is left. */
+    async needRoom() {
+      const { bavail, bsize } = await statfs(dir);
+      if (bavail * bsize >= reserve) return;
+      console.error(`Only an SOS is still taken: the disk of ${dir} is nearly full. Please make room on it.`);
+      throw new Refusal(507, "We have no room to keep this at the moment. Please try again later.");
+    },
     /** Keeps a file and gives its id. */
     async add(owner: string, { bytes, type }: Upload, options: FileOptions = {}): Promise<string> {
       const { key, readers = "owner", id = newId() } = options;
-      const { bavail, bsize } = await statfs(dir);
-      if (bavail * bsize < reserve) {
-        console.error(
-          `No files are taken any more: the disk of ${dir} is nearly full. Please make room on it.`,
-        );
-        throw new Refusal(507, "We have no room for files at the moment. Please try again later.");
-      }
+      await files.needRoom();
       try {
         const { hash, ...lock } = await write(id, bytes);
         if (gone.has(owner)) throw new Refusal(401, "This account was deleted.");

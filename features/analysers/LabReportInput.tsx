@@ -55,6 +55,7 @@ export function LabReportInput({ report, onChange, onPhoto, onAnalyze }: Props) 
         <>
           <Field
             label="Paste or Type Lab Report"
+            maxLength={50_000}
             placeholder={EXAMPLE}
             multiline
             numberOfLines={12}

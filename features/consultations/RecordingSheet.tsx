@@ -58,6 +58,7 @@ export function RecordingSheet({ entry, onChange, recorder, saving, onSave, onCl
         multiline
         numberOfLines={4}
         label="Additional Notes (Optional)"
+        maxLength={50_000}
         placeholder="Add any additional notes about your consultation..."
         value={notes}
         onChange={(notes) => onChange({ notes })}

@@ -32,7 +32,12 @@ const FIELDS = {
     inputMode: "numeric",
     keep: (text) => digitsOf(text).slice(0, 3),
   },
-  address: { label: "Address Details", placeholder: "Building, Street, Landmark", multiline: true },
+  address: {
+    label: "Address Details",
+    placeholder: "Building, Street, Landmark",
+    multiline: true,
+    maxLength: 500,
+  },
   city: { label: "City", required: true, placeholder: "City", ...place },
   state: { label: "State", required: true, placeholder: "State", ...place },
   pincode: {

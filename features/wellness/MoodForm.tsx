@@ -55,6 +55,7 @@ export const MoodForm = ({ draft, onChange, check, busy, onSave }: Props) => (
     <Field
       label="Journal (optional)"
       placeholder="Write about your day..."
+      maxLength={5000}
       multiline
       numberOfLines={4}
       value={draft.journal_text}

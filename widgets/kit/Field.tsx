@@ -52,6 +52,7 @@ export function Field({
           accessibilityLabel={label}
           aria-describedby={error || hint ? id : undefined}
           placeholderTextColor={color.dim}
+          maxLength={input.multiline ? 2000 : 200}
           {...input}
           onChangeText={onChange}
           onFocus={(event) => {

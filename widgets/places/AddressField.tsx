@@ -10,7 +10,15 @@ export const AddressField = ({ label, required, onChange, ...field }: ComponentP
   <View style={styles.field}>
     <Label text={label} required={required} />
     <UseCurrentLocationButton compact onLocationFetched={onChange} />
-    <Field multiline hideLabel label={label} required={required} onChange={onChange} {...field} />
+    <Field
+      maxLength={500}
+      multiline
+      hideLabel
+      label={label}
+      required={required}
+      onChange={onChange}
+      {...field}
+    />
   </View>
 );
 
