@@ -28,7 +28,7 @@ const emergencyRequest = z.object({
   location: point.extend({
     known: z.boolean().optional(),
     accuracy: z.number().nullish().catch(undefined),
-    seenAt: z.iso.datetime().optional().catch(undefined),
+    seenAt: z.iso.datetime().max(100).optional().catch(undefined),
   }),
   priority: z.enum(["CRITICAL", "HIGH", "MEDIUM", "LOW"]).catch("HIGH"),
   reason: textUpTo(1000),
