@@ -72,7 +72,8 @@ test("the same sent again after a lost answer is kept once", async () => {
 
 test("the last room on the disk is for an SOS", async () => {
   const disk = await fs.statfs(backend.dataDir);
-  const statfs = jest.spyOn(fs, "statfs").mockResolvedValue({ ...disk, bavail: 100, bsize: megabyte });
+  jest.spyOn(fs, "statfs").mockResolvedValue({ ...disk, bavail: 100, bsize: megabyte });
+  jest.spyOn(console, "error").mockImplementation();
   const log = { user_id: asha.id, mood: "good", emoji: "🙂", timestamp: "" };
   const diary = () => asha.post("/api/health/daily-log", log);
   const location = { latitude: 28.62, longitude: 77.21 };
@@ -84,7 +85,7 @@ test("the last room on the disk is for an SOS", async () => {
       location,
     });
   const [kept, called] = [await diary(), await sos()];
-  statfs.mockRestore();
+  jest.restoreAllMocks();
   expect([kept.status, called.status, (await diary()).status]).toEqual([507, 200, 204]);
 });
 
