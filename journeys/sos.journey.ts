@@ -108,6 +108,37 @@ test("offline, it is saved, survives a closed app, and is sent once when the net
   expect(cases.map(({ reason }) => reason)).toEqual(["[DELAYED] Accident"]);
 });
 
+test("an app that arrives slowly opens with an SOS waiting, also one of an older version, and sends it once", async ({
+  page,
+  backend,
+  patient: { phone, userId },
+}) => {
+  const waiting = {
+    customerId: userId,
+    customerPhone: phone,
+    type: "emergency_ambulance",
+    location: { latitude: 28.6315, longitude: 77.2167 },
+    priority: "CRITICAL",
+    reason: "Accident",
+    id: "sos_1",
+    userId,
+    timestamp: Date.now(),
+    status: "pending",
+    retryCount: 0,
+  };
+  await page.evaluate((sos) => localStorage.setItem("@yorva_pending_sos", JSON.stringify([sos])), waiting);
+  const device = await page.context().newCDPSession(page);
+  await device.send("Emulation.setCPUThrottlingRate", { rate: 4 });
+  await device.send("Network.enable");
+  const line = { latency: 50, downloadThroughput: 200_000, uploadThroughput: 200_000 };
+  await device.send("Network.emulateNetworkConditions", { offline: false, ...line });
+  await page.goto("/main/home");
+  await expect(page.getByText("Emergency Request Sent")).toBeVisible();
+  await button(page, "View Case").click();
+  await expect(page).toHaveURL(CASE);
+  expect(casesOf(backend, userId).map(({ reason }) => reason)).toEqual(["[DELAYED] Accident"]);
+});
+
 test("an SOS that waits stands on home, and taken back there it brings nobody", async ({ page, patient }) => {
   test.setTimeout(120_000);
   // It arrives each time, and no answer comes back.

@@ -41,21 +41,22 @@ const read = (file: string) => {
 
 /**
  * Loads what a screen needs, and tries until the network carries it: a screen whose loading fails would take the
- * whole app down. The screen's own file comes last, since the app may run it from then on.
+ * whole app down. What has arrived is held back until all is there. The app runs whatever it can find, and what it
+ * runs too early stays broken.
  */
 const loader = (needs: Record<number, string[]>) => `(() => {
   const needs = ${JSON.stringify(needs)};
-  const asked = new Set();
+  const held = {};
+  globalThis.__hold = (define) => { held[new URL(document.currentScript.src).pathname] = define; };
   let load;
   const getThrough = (path) =>
     load(path).catch(() => new Promise((again) => setTimeout(again, 2000)).then(() => getThrough(path)));
-  const loadScreen = (id) => {
-    for (const href of needs[id]) {
-      if (asked.has(href)) continue;
-      asked.add(href);
-      document.head.append(Object.assign(document.createElement("link"), { rel: "preload", as: "script", href }));
+  const loadScreen = async (id) => {
+    await Promise.all(needs[id].map(getThrough));
+    for (const path of needs[id]) {
+      held[path]?.();
+      delete held[path];
     }
-    return needs[id].reduce((before, path) => before.then(() => getThrough(path)), Promise.resolve());
   };
   // The app names the real loader.
   Object.defineProperty(globalThis, "__loadBundleAsync", { get: () => loadScreen, set: (own) => { load = own; } });
@@ -143,14 +144,10 @@ export function arrangeFirstView(dir: string) {
   const home = new Set(neededBy(next, modules, login));
   for (const [group, members] of sortLater(modules, needs, home)) {
     const name = names[group]?.match(/([^/]+)-\w+\.js$/)?.[1] ?? (group.includes(",") ? "shared" : group);
-    const path = write(name, members.map(textOf).join("\n"));
+    const path = write(name, `__hold(() => {\n${members.map(textOf).join("\n")}\n});`);
     for (const { id } of members) fileOf.set(id, path);
   }
-  /** The one with the screen itself at the end. */
-  const filesFor = (id: number) => {
-    const paths = needs.get(id)!.map((one) => fileOf.get(one)!);
-    return [...new Set(paths.reverse())].reverse();
-  };
+  const filesFor = (id: number) => [...new Set(needs.get(id)!.map((one) => fileOf.get(one)!))];
 
   const parts = Object.fromEntries([...needs.keys()].map((id) => [id, filesFor(id)]));
   const app = [...[...login].map((id) => textOf(modules.get(id)!)), ...started.map((id) => `__r(${id});`)];

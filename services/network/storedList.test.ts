@@ -47,6 +47,17 @@ test("two tabs that write at the same moment keep what each of them added", asyn
   expect(await stored()).toEqual(["here", "later"]);
 });
 
+test("what an earlier version left in one list is sent once", async () => {
+  await storage.set(KEY, JSON.stringify([item("a"), item("b1", "bala")]));
+  const sent: string[] = [];
+  const send = async ({ id }: Waiting) => void sent.push(id);
+  await Promise.all([list.own(), list.flush(send)]);
+  await storedList(KEY).flush(send);
+  expect(sent).toEqual(["a"]);
+  signIn("bala");
+  expect(await stored()).toEqual(["b1"]);
+});
+
 test("a sent item has left the list before the next is tried, so that a closed app repeats nothing", async () => {
   await add(item("a"), item("b"));
   const left: string[][] = [];

@@ -43,7 +43,19 @@ export function storedList<T extends Waiting>(key: string, order: (a: T, b: T) =
   const put = (item: T) => write(item.id, item, () => storage.set(keyOf(item.id), JSON.stringify(item)));
   const remove = (id: string) => write(id, undefined, () => storage.remove(keyOf(id)));
 
+  /** Earlier versions of the app kept everything in one text, and may have left something there. */
+  const takeOver = async () => {
+    const left = await storage.get(key);
+    if (!left) return;
+    await Promise.all((JSON.parse(left) as T[]).map(put));
+    await storage.remove(key);
+  };
+  /** Once: what has been sent meanwhile must not come back. */
+  let takenOver: Promise<void> | undefined;
+
   const readStored = async () => {
+    takenOver ??= takeOver().catch(() => {});
+    await takenOver;
     const names = (await storage.keys()).filter((name) => name.startsWith(keyOf("")));
     const texts = await Promise.all(names.map(storage.get));
     return texts.flatMap((text): T[] => {
