@@ -1,49 +1,51 @@
+import { useIsFocused } from "expo-router";
 import { type RefObject, useEffect, useRef } from "react";
 
 type StepBack = RefObject<(() => void) | undefined>;
 
-/** The newest lies on top and goes first. */
+/** The newest lies on top and goes first. Those of a screen that is covered are empty. */
 const steps: StepBack[] = [];
+const topStep = () => steps.findLast(({ current }) => current)?.current;
 
 // The browser's own button and gesture. Where nothing of the app lies beneath, they cannot be held up.
 window.navigation?.addEventListener("navigate", (event) => {
   const { navigationType, userInitiated, cancelable, destination } = event;
   const isBack = navigationType === "traverse" && destination.index < (navigation.currentEntry?.index ?? 0);
-  const step = steps.at(-1);
+  const step = topStep();
   if (!step || !isBack || !userInitiated || !cancelable) return;
   event.preventDefault();
   const alert = document.querySelector("dialog[open]");
   if (alert) alert.dispatchEvent(new Event("cancel", { cancelable: true }));
-  else step.current?.();
+  else step();
 });
 
 /** Android's back button asks a watcher before it leaves a page. Elsewhere that is Escape, which sheets know already. */
-const watch = (step: StepBack) => {
+const watch = () => {
   if (!/Android/.test(navigator.userAgent) || !("CloseWatcher" in window)) return () => {};
   let watcher: CloseWatcher;
   const begin = () => {
     watcher = new CloseWatcher();
     watcher.onclose = () => {
       begin();
-      step.current?.();
+      topStep()?.();
     };
   };
   begin();
   return () => watcher.destroy();
 };
 
-/** While a step back is given, the back button takes it instead of leaving the page. */
+/** While a step back is given and its screen is in front, the back button takes it instead of leaving the page. */
 export function useBackButton(stepBack: (() => void) | undefined) {
   const latest = useRef(stepBack);
-  latest.current = stepBack;
+  const isInFront = useIsFocused();
+  latest.current = isInFront ? stepBack : undefined;
   const wanted = !!stepBack;
   useEffect(() => {
     if (!wanted) return;
     steps.push(latest);
-    const unwatch = watch(latest);
-    return () => {
-      unwatch();
-      steps.splice(steps.indexOf(latest), 1);
-    };
+    return () => void steps.splice(steps.indexOf(latest), 1);
   }, [wanted]);
+  useEffect(() => {
+    if (wanted && isInFront) return watch();
+  }, [wanted, isInFront]);
 }

@@ -22,7 +22,11 @@ export async function findPosition({
         if (code === REFUSED) return resolve(null);
         reject(new Error(code === TIMED_OUT ? "Location timeout" : message));
         // What was still on its way is gone here.
-        if (code === TIMED_OUT && onLate) findPosition({ accuracy }).then((fix) => fix && onLate(fix), () => {});
+        if (code === TIMED_OUT && onLate)
+          findPosition({ accuracy }).then(
+            (fix) => fix && onLate(fix),
+            () => {},
+          );
       },
       { enableHighAccuracy: accuracy === "high", maximumAge: knownWithin, timeout },
     ),

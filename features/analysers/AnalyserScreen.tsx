@@ -21,6 +21,8 @@ interface Props<Shown> {
   history: ReactNode;
 }
 
+const STEPS = { input: undefined, analysing: "Analysing", result: "Result", history: "History" };
+
 /** The four parts of an analyser's page, one in the place of the other. */
 export function AnalyserScreen<Shown>({
   analyser,
@@ -37,6 +39,7 @@ export function AnalyserScreen<Shown>({
     <Screen
       {...head}
       part={part}
+      step={STEPS[part]}
       onBack={isLater ? toInput : goBack}
       right={
         part === "history" ? null : <Button small kind="plain" title="📋 History" onPress={openHistory} />

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { type Text as NativeText, StyleSheet, View } from "react-native";
 import { useBackButton } from "@/platform/backButton";
 import { color, radius, space } from "@/platform/theme";
 import { useDraft } from "@/services/draft";
@@ -14,6 +14,7 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Loading } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
 import { useCheck } from "@/widgets/kit/useCheck";
+import { useStep } from "@/widgets/kit/useStep";
 import { BodyStep } from "./BodyStep";
 import { answersIn, isHeight, isWithin, type QuestionnaireForm, questionnaireFormOf } from "./form";
 import { HistoryStep, LifestyleStep, MentalStep, PhysicalStep } from "./HabitSteps";
@@ -66,6 +67,7 @@ export function HealthQuestionnaireScreen() {
   const go = (step: number) => change((now) => ({ ...now, step }));
   const back = step ? () => go(step - 1) : undefined;
   useBackButton(back);
+  const top = useStep<NativeText>(STEPS[step]!.title);
 
   const check = useCheck({
     age: !isWithin(form.age, 0, 120) && "Please enter the age in years.",
@@ -132,7 +134,7 @@ export function HealthQuestionnaireScreen() {
         />
       ) : null}
       <View>
-        <Text kind="heading">{`${icon} ${heading}`}</Text>
+        <Text ref={top} kind="heading">{`${icon} ${heading}`}</Text>
         <Text kind="small" tone="dim">
           {subtitle}
         </Text>

@@ -190,7 +190,7 @@ test.each([
   await screen.findByText(told);
   expect(screen.getByText("📞 Call 112 and say where you are")).toBeTruthy();
   await change({ status: "PARAMEDIC_ON_SCENE", location });
-  expect(screen.queryByText(told)).toBeNull();
+  await waitFor(() => expect(screen.queryByText(told)).toBeNull());
 });
 
 test("while the sockets are cut for a minute, the case and whoever is coming are followed all the same", async () => {

@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { TriageAnswer, TriageQuestion } from "@/domain/emergency";
 import { showAlert } from "@/platform/alert";
@@ -12,6 +12,7 @@ import { Row } from "@/widgets/kit/Row";
 import { reveal } from "@/widgets/kit/Scroller";
 import { Spinner } from "@/widgets/kit/Spinner";
 import { Text } from "@/widgets/kit/Text";
+import { useStep } from "@/widgets/kit/useStep";
 
 interface Props {
   /** Nothing while they are being made for this emergency. */
@@ -24,12 +25,13 @@ export function TriageQuestions({ questions, onSend }: Props) {
   const [chosen, setChosen] = useState<Record<string, string>>({});
   const [shown, setShown] = useState(0);
   const { busy: sending, send } = useWork();
-  const top = useRef<View>(null);
+  const question = questions?.[shown];
+  const asked = useStep<View>(`${shown}`);
 
   const turnTo = (index: number) => {
     setShown(index);
     // What to do at once stands above the options, and must not stay out of sight.
-    reveal(top.current);
+    reveal(asked.current);
   };
 
   if (!questions)
@@ -43,7 +45,6 @@ export function TriageQuestions({ questions, onSend }: Props) {
         </View>
       </Card>
     );
-  const question = questions[shown];
   if (!question) return null;
 
   const complete = questions.every(({ id }) => chosen[id]);
@@ -68,7 +69,7 @@ export function TriageQuestions({ questions, onSend }: Props) {
 
   return (
     <Card>
-      <View ref={top} style={styles.row}>
+      <View style={styles.row}>
         {questions.map(({ id }, i) => (
           <View key={id} style={[styles.dot, i < shown && styles.done, i === shown && styles.now]} />
         ))}
@@ -81,10 +82,18 @@ export function TriageQuestions({ questions, onSend }: Props) {
         title="🧠 AI Preliminary Assessment"
         subtitle="Help the paramedic prepare — tap to answer"
       />
-      <Text kind="strong">
-        Q{shown + 1} {question.question}
-      </Text>
-      {question.help ? <Notice tone="emergency" icon="❗" lines={question.help} /> : null}
+      <View
+        ref={asked}
+        accessible
+        role="group"
+        aria-label={[question.question, ...(question.help ?? [])].join(" ")}
+        style={styles.asked}
+      >
+        <Text kind="strong">
+          Q{shown + 1} {question.question}
+        </Text>
+        {question.help ? <Notice tone="emergency" icon="❗" lines={question.help} /> : null}
+      </View>
       <Radios
         hideLabel
         label={question.question}
@@ -111,6 +120,7 @@ export function TriageQuestions({ questions, onSend }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.s },
+  asked: { gap: space.m },
   grow: { flex: 1 },
   dot: { width: 8, height: 8, borderRadius: radius.round, backgroundColor: color.line },
   done: { backgroundColor: color.good },

@@ -1,4 +1,3 @@
-import { useIsFocused } from "expo-router";
 import { useState } from "react";
 import type { DrugInteractionResult } from "@/domain/drugCheck";
 import { showAlert } from "@/platform/alert";
@@ -38,7 +37,7 @@ function Checker() {
   const prescriptions = usePrescriptions(list, (names) => setList([...list, ...names]));
   const scan = usePacketScan();
   const resetToInput = () => setResult(undefined);
-  useBackButton(useIsFocused() && result ? resetToInput : undefined);
+  useBackButton(result ? resetToInput : undefined);
 
   const addMedication = (name: string) => {
     if (list.includes(name)) return;
@@ -80,6 +79,7 @@ function Checker() {
         subtitle="Medication Safety AI"
         onBack={result ? resetToInput : goBack}
         part={busy ? "checking" : result ? "result" : "input"}
+        step={busy ? "Checking" : result && "Result"}
         footer={
           busy || result || !list.length ? null : list.length > 1 ? (
             <Button title={`🔍 Check Interactions (${list.length} drugs)`} onPress={checkInteractions} />

@@ -1,5 +1,5 @@
-import { useIsFocused } from "expo-router";
 import { useState } from "react";
+import type { Text } from "react-native";
 import { dayOf } from "@/domain/date";
 import { DEPARTMENTS, type HospitalAppointmentRequest, VISIT_FEES } from "@/domain/hospital";
 import { useBackButton } from "@/platform/backButton";
@@ -21,6 +21,7 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Stages } from "@/widgets/kit/Stages";
 import { Loaded, Loading } from "@/widgets/kit/States";
+import { useStep } from "@/widgets/kit/useStep";
 import { CannotWait } from "@/widgets/sos/CannotWait";
 import { HelpNow } from "@/widgets/sos/HelpNow";
 import { choiceOf, SAMPLES, STEPS, TYPES, type VisitType } from "./appointment";
@@ -38,8 +39,9 @@ export function HospitalAppointmentScreen() {
   const [draft, setDraft] = useState(nothing);
   const [booked, setBooked] = useState<BookedVisit>();
   const { busy, send, keyFor } = useWork();
+  const heading = useStep<Text>(STEPS[step]!.title);
   const stepBack = () => busy || setStep(step - 1);
-  useBackButton(useIsFocused() && step ? stepBack : undefined);
+  useBackButton(step ? stepBack : undefined);
 
   const change = (changes: Partial<typeof nothing>) => setDraft((now) => ({ ...now, ...changes }));
   const departments = found.failed ? DEPARTMENTS : (found.data?.departments ?? []);
@@ -113,7 +115,7 @@ export function HospitalAppointmentScreen() {
         )
       }
     >
-      <Section title={STEPS[step]!.title} subtitle={STEPS[step]!.subtitle}>
+      <Section ref={heading} title={STEPS[step]!.title} subtitle={STEPS[step]!.subtitle}>
         {step === 0 ? (
           <>
             <Radios hideLabel label="Type of appointment" options={TYPES} value={type} onChange={setType} />

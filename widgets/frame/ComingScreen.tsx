@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useEffect, useState } from "react";
+import { type ReactNode, useCallback, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { dial } from "@/platform/links";
 import { color } from "@/platform/theme";
@@ -6,6 +6,7 @@ import { Arrival, useArrival } from "../kit/arrival";
 import { Button } from "../kit/Button";
 import { Screen } from "../kit/Screen";
 import { Text } from "../kit/Text";
+import { PageSaid } from "../kit/useStep";
 
 const PATIENCE = 2000;
 
@@ -15,6 +16,7 @@ const PATIENCE = 2000;
  */
 export function ComingScreen({ children }: { children: ReactNode }) {
   const [state, setState] = useState<"awaited" | "late" | "here">("awaited");
+  const said = useRef<string>(undefined);
   const arrive = useCallback(() => setState("here"), []);
   // The layout that this belongs to was a file as well.
   useArrival();
@@ -33,7 +35,9 @@ export function ComingScreen({ children }: { children: ReactNode }) {
       ) : (
         <View aria-hidden style={styles.header} />
       )}
-      <Arrival value={arrive}>{children}</Arrival>
+      <Arrival value={arrive}>
+        <PageSaid value={said}>{children}</PageSaid>
+      </Arrival>
     </View>
   );
 }

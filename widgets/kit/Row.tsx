@@ -1,4 +1,5 @@
-import type { ReactElement, ReactNode } from "react";
+import type { ReactElement, ReactNode, Ref } from "react";
+import type { Text as NativeText } from "react-native";
 import { StyleSheet, View } from "react-native";
 import { useNarrow } from "@/platform/room";
 import { space } from "@/platform/theme";
@@ -26,6 +27,8 @@ export interface RowProps {
 
 interface Props extends RowProps {
   kind?: TextProps["kind"];
+  /** Of the title. */
+  ref?: Ref<NativeText>;
   /** Where a tap shows and hides what follows: whether it is shown. */
   expanded?: boolean;
   /** More below the subtitle. */
@@ -52,6 +55,7 @@ export function Row({
   onPress,
   expanded,
   right = onPress && <Arrow expanded={expanded} />,
+  ref,
   children,
 }: Props) {
   const narrow = useNarrow();
@@ -60,7 +64,7 @@ export function Row({
       {typeof icon === "string" ? <Glyph icon={icon} tint={tint} /> : icon}
       <View style={[styles.words, narrow && styles.wide]}>
         <View style={styles.title}>
-          <Text kind={kind} tone={tone} style={styles.name}>
+          <Text ref={ref} kind={kind} tone={tone} style={styles.name}>
             {title}
           </Text>
           {badge}

@@ -1,5 +1,13 @@
 import type { ComponentProps, ReactNode } from "react";
-import { Platform, RefreshControl, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import {
+  type Text as NativeText,
+  Platform,
+  RefreshControl,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
 import { ColumnWidth, useNarrow } from "@/platform/room";
 import { color, column, space } from "@/platform/theme";
 import type { Load } from "@/services/load";
@@ -8,10 +16,13 @@ import { useArrival } from "./arrival";
 import { IconButton } from "./IconButton";
 import { Scroller } from "./Scroller";
 import { Text } from "./Text";
+import { useTitleStep } from "./useStep";
 
 interface Props {
   title?: string;
   subtitle?: string;
+  /** What is shown now, where the title stays the same: a screen reader is led to both. */
+  step?: string;
   /** What "←" does beside the title, where it does not lead to the screen before. */
   onBack?: () => void;
   /** Stands before the title. */
@@ -123,11 +134,13 @@ interface HeaderProps extends Props {
   style: StyleProp<ViewStyle>;
 }
 
-function Header({ title, subtitle, onBack = goBack, mark, right, refresh, tint, style }: HeaderProps) {
+function Header({ title, subtitle, step, onBack = goBack, mark, right, refresh, tint, style }: HeaderProps) {
   const below = useNarrow() && !!(right || (refresh && Platform.OS === "web"));
+  const name = step ? `${title}: ${step}` : title;
+  const heading = useTitleStep<NativeText>(name);
   const titles = (
     <View style={[styles.titles, below && styles.below]}>
-      <Text kind="title" aria-level={1} numberOfLines={2}>
+      <Text ref={heading} kind="title" aria-level={1} aria-label={step && name} numberOfLines={2}>
         {title}
       </Text>
       {subtitle ? <Subtitle text={subtitle} /> : null}

@@ -1,5 +1,5 @@
-import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import type { ReactNode, Ref } from "react";
+import { type Text as NativeText, StyleSheet, View } from "react-native";
 import { radius, space } from "@/platform/theme";
 import { Row } from "./Row";
 
@@ -10,6 +10,8 @@ interface Props {
   dot?: string;
   /** At the right end of the title. */
   right?: ReactNode;
+  /** Of the title. */
+  ref?: Ref<NativeText>;
   children: ReactNode;
 }
 

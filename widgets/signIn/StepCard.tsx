@@ -1,4 +1,3 @@
-import { useIsFocused } from "expo-router";
 import { type ReactNode, useEffect, useRef } from "react";
 import { type Text as NativeText, StyleSheet, View } from "react-native";
 import { useBackButton } from "@/platform/backButton";
@@ -20,8 +19,7 @@ export function StepCard({ title, subtitle, onBack, children }: Props) {
   const heading = useRef<NativeText>(null);
   const narrow = useNarrow();
   useEffect(() => say(heading.current), []);
-  // A page that lies over the sign-in has a way back of its own.
-  useBackButton(useIsFocused() ? onBack : undefined);
+  useBackButton(onBack);
   return (
     <View style={styles.card}>
       {onBack ? (
