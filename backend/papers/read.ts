@@ -124,7 +124,13 @@ function straightened(lines: readonly Line[]): Word[] {
     const read = words.map(({ text, confidence, bbox }) => {
       // No dictionary has "HbA1c" or "Age/Sex".
       const isSure = confidence >= 30 || /^[a-z]+\d|\//i.test(text);
-      return { text: isSure ? text.replace(/A[lI]c\b/, "A1c") : UNREAD, left: bbox.x0, right: bbox.x1, middle, height };
+      return {
+        text: isSure ? text.replace(/A[lI]c\b/, "A1c") : UNREAD,
+        left: bbox.x0,
+        right: bbox.x1,
+        middle,
+        height,
+      };
     });
     // Stains and edges are no lines.
     return read.every(({ text }) => text === UNREAD) ? [] : read;
