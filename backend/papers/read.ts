@@ -3,6 +3,7 @@ import { PDFiumLibrary, type PDFiumPage } from "@hyzyla/pdfium";
 import sharp from "sharp";
 import { createWorker, type Line, type Worker } from "tesseract.js";
 import { layOut, median, UNREAD, type Word } from "./layout";
+import { eraseRules } from "./ruled";
 
 /** Why a paper could not be read; "papers.ts" has the sentence that a person is shown. */
 export type Trouble = "password" | "noPaper" | "unreadable";
@@ -13,11 +14,19 @@ sharp.concurrency(1);
 /** Time for one picture; a wall or a lawn would take minutes. */
 const pictureMs = 15_000;
 
+/** Each text by itself, wherever it stands: in whole lines, a figure between two wide gaps is taken for noise. */
+const asPage = "11";
+const asLine = "7";
+
 const startReader = async () => {
   const langPath = join(dirname(require.resolve("@tesseract.js-data/eng")), "4.0.0_best_int");
   // Without a handler of its own, one broken picture would end the process.
   const reader = await createWorker("eng", 1, { langPath, cacheMethod: "none", errorHandler: () => {} });
-  await reader.setParameters({ thresholding_method: "2", debug_file: "/dev/null" } as object);
+  await reader.setParameters({
+    thresholding_method: "2",
+    tessedit_pageseg_mode: asPage,
+    debug_file: "/dev/null",
+  } as object);
   return reader;
 };
 let reader: Promise<Worker> | undefined;
@@ -62,7 +71,7 @@ async function lookAgain(started: Worker, image: Buffer, lines: readonly Line[])
   if (!words.length) return;
   const { data, info } = await sharp(image).raw().toBuffer({ resolveWithObject: true });
   const page = { width: info.width, height: info.height, channels: info.channels };
-  await started.setParameters({ tessedit_pageseg_mode: "7" } as object);
+  await started.setParameters({ tessedit_pageseg_mode: asLine } as object);
   for (const { word, left, right, height } of words.slice(0, 40)) {
     const top = Math.max(0, Math.round(word.bbox.y0 - height / 2));
     const cut = await sharp(data, { raw: page })
@@ -85,7 +94,7 @@ async function lookAgain(started: Worker, image: Buffer, lines: readonly Line[])
       word.confidence = 60;
     } else if (word.confidence < 75 && now !== before) word.confidence = 0;
   }
-  await started.setParameters({ tessedit_pageseg_mode: "6" } as object);
+  await started.setParameters({ tessedit_pageseg_mode: asPage } as object);
 }
 
 /** What a page says, and whether it is text at all: wood, leaves and faces are "read" too, but never surely. */
@@ -133,21 +142,30 @@ function straightened(lines: readonly Line[]): Word[] {
       };
     });
     // Stains and edges are no lines.
-    return read.every(({ text }) => text === UNREAD) ? [] : read;
+    const isPrint = height > 7 && height < 100 && x1 - x0 > height / 2 && x1 - x0 < height * 20;
+    return isPrint || read.some(({ text }) => text !== UNREAD) ? read : [];
   });
+}
+
+/** Beside the lines of a table, figures are taken for noise or get another digit. */
+async function withoutRules(image: Buffer) {
+  const { data, info } = await sharp(image).greyscale().raw().toBuffer({ resolveWithObject: true });
+  const { width, height, channels } = info;
+  eraseRules(data, width, height);
+  return sharp(data, { raw: { width, height, channels } }).png().toBuffer();
 }
 
 /** The printed text of a picture, whichever way it was held; nothing where it cannot be read surely enough. */
 async function readPicture(bytes: Uint8Array): Promise<string> {
   const upright = await sharp(bytes, { limitInputPixels: 60e6 })
     .rotate()
-    .resize(2000, 2000, { fit: "inside" })
+    .resize(2500, 2500, { fit: "inside" })
     .greyscale()
     .png()
     .toBuffer();
   const until = Date.now() + pictureMs;
   for (const turned of [0, 90, 270, 180]) {
-    const image = turned ? await sharp(upright).rotate(turned).png().toBuffer() : upright;
+    const image = await withoutRules(turned ? await sharp(upright).rotate(turned).png().toBuffer() : upright);
     let page = await recognise(image, until - Date.now());
     // Only a grainy picture is smoothed: small print loses its points by it.
     if (page && page.confidence < 65 && page.confidence > 50)
@@ -230,7 +248,7 @@ async function readPdf(bytes: Uint8Array, from: number): Promise<Pages> {
           continue;
         }
         const image = await page.render({
-          scale: 2000 / longest,
+          scale: 2500 / longest,
           colorSpace: "Gray",
           render: ({ data, width, height }) =>
             sharp(data, { raw: { width, height, channels: 1 } })
