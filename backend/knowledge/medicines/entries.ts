@@ -1,4 +1,5 @@
 import { findMedicines } from "./find";
+import { doseIn, inPlainWords, takenApart } from "./howOften";
 
 /** Begins what was put together of a table's row: all of it is about one medicine. */
 export const ROW = "• ";
@@ -16,14 +17,17 @@ export const lead = new RegExp(`^[\\W\\d]{0,6}(?:(${FORMS}|[tc](?= [a-z]{3}))\\b
 /** Whether a line begins as one on a prescription does: "2. Tab." */
 export const isMedicineLine = (line: string) => !!lead.exec(line)?.[1];
 
-/** What follows a number or a form where the line is none of a medicine's own: "1-0-1 after food", "16 units". */
-const rhythm = new RegExp(
-  `^(?:[^a-z]*$|(?:units?|u|ml|m[cg]g?|puffs?|drops?|times|sig|(?:to )?(?:take|apply|gargle|inhale|instil|use|put|chew) (?:\\d+|one|half|two|it|on|in|over|locally|${TIMES})|${TIMES}|bbf|abf|then|alternate|morning|noon|night|days?|weeks?|months?|(?:for|x) \\d)\\b|×)`,
-  "i",
-);
+/** Words that tell how to take something, and name nothing. */
+const howTo =
+  /\b(?:sig|to|be|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|eyes?|ears?|nostrils?|side|the|an?|of|with|after|before|food|meals?|milk|water|(?:luke)?warm|glass|empty|stomach|oral(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dose|strength)\b/gi;
 
-/** Whether a line only goes on about the medicine above it. */
-export const goesOn = (line: string) => rhythm.test(line.replace(lead, "").replace(/^[\W\d]+/, ""));
+/** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
+export const goesOn = (line: string) =>
+  !/[a-z]{2}/i.test(
+    doseIn(
+      takenApart(inPlainWords(line).replace(new RegExp(`\\b(?:${FORMS})\\b(?! [a-z]{3})`, "gi"), " ")),
+    ).left.replace(howTo, " "),
+  );
 
 /** The row of a table from its medicine on. What stands before that is part of it, or a line of its own. */
 function fromMedicine(row: string) {
@@ -31,7 +35,7 @@ function fromMedicine(row: string) {
   const at = cells.findIndex((cell) => isMedicineLine(cell) && !goesOn(cell));
   const before = cells.splice(0, Math.max(0, at)).join(" ");
   const own = cells.join(" ");
-  return goesOn(before) ? `${own} ${before}`.trim() : [before, own];
+  return goesOn(before) ? [`${own} ${before}`.trim()] : [before, own];
 }
 
 /** "2. Telma 40", "Tab. Telma 40", and not "2. 5 mg" */
@@ -42,10 +46,25 @@ export const begins = (line: string) =>
 export const beginsColumn = (cell: string) =>
   /^\W*(?:rx|℞)\W*$/i.test(cell) || (begins(cell) && /[a-z]{3}/i.test(cell.replace(lead, "")));
 
+/** What somebody must not take, or took once, stands behind one of these. */
+export const denial =
+  /allerg|\bstop(ped)?\b|\bavoid|discontinue|do not (take|use)|\bh\/o\b|history of|previous(ly)?\b/i;
+
+/** "Tab. Dolo 650 BD, Tab. Pan 40 OD" are two. */
+const another = new RegExp(
+  `(?:[,;&+]|(?<!\\d|\\b(?:${FORMS}))\\.)\\s+(?=(?:\\d+[.)]\\s*)?(?:${FORMS})\\b[.\\s]+[a-z]{3})`,
+  "i",
+);
+
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
 export function entriesIn(lines: readonly string[]) {
   const entries: string[] = [];
-  for (const line of lines.flatMap((line) => (line.startsWith(ROW) ? line : fromMedicine(line)))) {
+  const apart = lines.flatMap((line) =>
+    line.startsWith(ROW)
+      ? line
+      : fromMedicine(line).flatMap((part) => (denial.test(part) ? part : part.split(another))),
+  );
+  for (const line of apart) {
     const above = entries.at(-1) ?? "";
     const known = findMedicines(above);
     const holds = begins(above) && !begins(line) ? findMedicines(line) : [];

@@ -39,7 +39,7 @@ const HINDI: readonly (readonly [written: RegExp, english: string])[] = [
 
 /** What many papers write in their own way, or cameras misread, as the rest of this file knows it. */
 const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
-  [/[–—−]/g, "-"],
+  [/[–—−]|-{2,}/g, "-"],
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
   [/(?<![\d.,/+-] ?)\b([01]) ([01]) ([01])\b(?! ?[\d./+-])/g, "$1-$2-$3"],
@@ -121,7 +121,11 @@ const PART =
 /** "20 units before breakfast" */
 export const AT_TIME = new RegExp(`(?<![\\d.,/-])${COUNT}\\s*(?:${UNIT}\\b)?\\W{0,2}${PART}`, "gi");
 
-const CLOCK = /(?:\bat )?\b(1[0-2]|[1-9])(?:[.:]([0-5]\d))? ?([ap])\.?m\b\.?/gi;
+/** "1 tab at 8 AM" */
+const CLOCK = new RegExp(
+  `(?:(?<![\\d.,/-])${COUNT}\\s*(?:${UNIT}\\b)?\\s*at )?(?:\\bat )?\\b(1[0-2]|0?[1-9])(?:[.:]([0-5]\\d))? ?([ap])\\.?m\\b\\.?`,
+  "gi",
+);
 
 /** How often in a day, by its words. */
 const A_DAY: readonly RegExp[] = [
@@ -195,16 +199,17 @@ export function rhythmIn(text: Text): Rhythm {
   const notDaily = NOT_DAILY.flatMap(([written, frequency]) => text.take(written).map(() => frequency));
   const [written, ...others] = text.take(COUNTS);
   const atTimes = text.take(AT_TIME);
-  const clock = text.take(CLOCK).map(clockTime);
+  const clock = text.take(CLOCK);
   const needed = text.take(WHEN_NEEDED);
   const often = A_DAY.map((words) => text.take(words));
   const said = [...atTimes, ...text.take(new RegExp(`\\b${PART}`, "gi"))].join(" ");
   const named = PARTS.flatMap(([part, time]) => (part.test(said) ? time : []));
 
+  const given = [...atTimes, ...clock.filter((time) => / at /.test(time))];
   const counts = written ? countsIn(written) : [];
-  const isSimple = written ? counts.every((count) => /^[01]$/.test(count)) : atTimes.every(isOne);
+  const isSimple = written ? counts.every((count) => /^[01]$/.test(count)) : given.every(isOne);
   const unit = [written ?? "", ...atTimes].find((amount) => /units?\b/i.test(amount));
-  const amounts = isSimple ? undefined : written ? inWords(counts) : atTimes.join(", ");
+  const amounts = isSimple ? undefined : written ? inWords(counts) : given.join(", ");
   const units = atTimes.length < 2 ? unit?.replace(/(?<=units?\b).*/i, "") : undefined;
   const rhythm = (frequency?: string, time_slots: string[] = [], isDoubtful = false) => ({
     frequency,
@@ -216,7 +221,7 @@ export function rhythmIn(text: Text): Rhythm {
   if (notDaily.length) return rhythm(notDaily[0]);
   if (needed.length) return rhythm("as_needed");
 
-  const slots = written ? timesOf(counts) : clock.length ? clock : named;
+  const slots = written ? timesOf(counts) : clock.length ? clock.map(clockTime) : named;
   // "3 times" and "daily" are one.
   const numbers = often.flatMap((words, at) =>
     words.some((word) => at || !/^(?:daily|a day|every day)$/i.test(word)) ? at + 1 : [],
@@ -227,6 +232,48 @@ export function rhythmIn(text: Text): Rhythm {
   if (!aDay) return rhythm();
   const isUsual = !clock.length && (!slots.length || aDay > 3 || (aDay > 2 && slots[1] === "14:00"));
   return rhythm(FREQUENCIES[aDay - 1], isUsual ? TIMES[aDay - 1] : slots, isDoubtful);
+}
+
+/** "8-0-20 units" is one: the last number alone would be a wrong dose in the morning. */
+export const STRENGTH =
+  "(?:(?<![a-z\\d./])\\d+\\s?[-–]\\s?)*\\d+(?:[./]\\d+)*\\s?(?:mg|mcg|µg|gm?|ml|iu|units?|%|k)(?![a-z]|\\s?/\\s?d?l\\b)(?:\\s?/\\s?\\d*\\s?ml\\b)?";
+
+export const strength = new RegExp(STRENGTH, "i");
+
+/** What is in a packet: "Amoxycillin 500 mg + Clavulanic Acid 125 mg". */
+const COMPOSITION = new RegExp(
+  `(?:[a-z][a-z ]{3,30} )?${STRENGTH}(?:\\s*[+&/,]\\s*[a-z][a-z ]{3,40} ${STRENGTH})+`,
+  "gi",
+);
+
+/** "500 mg", however it is written. */
+export const strengthIn = (line: string) =>
+  strength
+    .exec(line)?.[0]
+    .replace(/\s?([a-z]+)$/i, (_, unit) => ` ${unit.length > 2 ? unit : unit.toLowerCase()}`);
+
+/** What is taken each time. The "1/2 tab" of "1 1/2 tab" would be a third of the dose. */
+export const EACH =
+  /(?<![\d./] ?|[a-wyz])(?:(?:half|½|one|two|(?:\d )?\d\/\d|\d ?½|\d\.\d+|\d) ?(?:an? )?(?:tab(?:let)?|cap(?:sule)?|puff|drop|sachet|(?:tea ?|table ?)?spoon(?:ful)?|tsp|tbsp|scoop|spray|respule)s?|\d+(?:\.\d+)? ?ml|(?:½|1\/2)(?= ;))\b/gi;
+
+export const lasting =
+  /(?<!\b(?:every|in|after) )\b(\d+)\s*(?:(?:-|to)\s*\d+\s*)?(day|week|wk|month|mth|year|yr)s?\b/gi;
+
+/** Numbers that are no dose: one tablet, minutes, a dose by weight, a fever. */
+const noDose = /\b\d+(?: ?- ?\d+)? ?(?:min\w*|h(?:ou)?rs?)\b|\b\d+ ?mg\/kg\S*|> ?\d+(?: ?°? ?[fc]\b)?/gi;
+
+/** All that a text says of a dose, and what it says besides. */
+export function doseIn(text: Text, salts: readonly string[] = []) {
+  const [composition] = text.take(COMPOSITION);
+  for (const salt of salts) text.take(new RegExp(`${salt.split(" ")[0]}\\W*(?:${STRENGTH})?`, "gi"));
+  const rhythm = rhythmIn(text);
+  const lasts = text.take(lasting);
+  text.take(noDose);
+  const doses = text.take(EACH);
+  const strengths = text.take(new RegExp(STRENGTH, "gi"));
+  // "1 OD" is one each time.
+  const left = text.left().replace(/(?<![\d.,/-] ?)\b1(?=\s*;)/, "");
+  return { rhythm, composition, lasts, doses, strengths, left };
 }
 
 /** The form that a line names, as the app's form values. */

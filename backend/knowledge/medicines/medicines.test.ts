@@ -45,7 +45,7 @@ test.each([
   ["Tab. Methotrexate 10 mg OD", ["Methotrexate"], "Once a week", []],
 ])("%p holds %p", (line, names, frequency, time_slots) => {
   expect(findMedicines(line).map(({ name }) => name)).toEqual(names);
-  expect(prescribedIn([line], true)[0]).toMatchObject({ frequency, time_slots });
+  expect(prescribedIn([line], { isListed: true })[0]).toMatchObject({ frequency, time_slots });
 });
 
 test.each([

@@ -1,8 +1,20 @@
 import type { ScannedMedication } from "@/domain/medication";
 import { capital } from "@/domain/text";
-import { begins, entriesIn, FORMS, goesOn, isMedicineLine, lead, TIMES } from "./entries";
+import { begins, denial, entriesIn, FORMS, goesOn, isMedicineLine, lead, TIMES } from "./entries";
 import { packetsIn } from "./find";
-import { AT_TIME, COUNTS, formIn, inPlainWords, rhythmIn, takenApart } from "./howOften";
+import {
+  AT_TIME,
+  COUNTS,
+  doseIn,
+  EACH,
+  formIn,
+  inPlainWords,
+  lasting,
+  STRENGTH,
+  strength,
+  strengthIn,
+  takenApart,
+} from "./howOften";
 
 /** A medicine as a prescription asks for it; what the paper does not say is missing. */
 export interface PrescribedMedicine extends ScannedMedication {
@@ -12,31 +24,13 @@ export interface PrescribedMedicine extends ScannedMedication {
   duration?: string;
 }
 
-/** "8-0-20 units" is one: the last number alone would be a wrong dose in the morning. */
-const STRENGTH =
-  "(?:(?<![a-z\\d./])\\d+\\s?[-–]\\s?)*\\d+(?:[./]\\d+)*\\s?(?:mg|mcg|µg|gm?|ml|iu|units?|%|k)(?![a-z]|\\s?/\\s?d?l\\b)(?:\\s?/\\s?\\d*\\s?ml\\b)?";
-
-const strength = new RegExp(STRENGTH, "i");
-
-/** What is in a packet: "Amoxycillin 500 mg + Clavulanic Acid 125 mg". */
-const COMPOSITION = new RegExp(
-  `(?:[a-z][a-z ]{3,30} )?${STRENGTH}(?:\\s*[+&/,]\\s*[a-z][a-z ]{3,40} ${STRENGTH})+`,
-  "gi",
-);
-
-/** "CONTINUE: Tab. Telma 40" */
+/** "CONTINUE: Tab. Telma 40", "Apply Betadine ointment" */
 const label =
-  /^(?<=^)(?:\W*(?:\d+[.)]\s*)?)(?:to )?(?:continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
+  /^\W*(?:\d+[.)]\s*)?(?:to )?(?:continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|take|apply|give|use|instil|inhale)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
 
-/** "500 mg", however it is written. */
-export const strengthIn = (line: string) =>
-  strength
-    .exec(line)?.[0]
-    .replace(/\s?([a-z]+)$/i, (_, unit) => ` ${unit.length > 2 ? unit : unit.toLowerCase()}`);
-
-/** What is taken each time. The "1/2 tab" of "1 1/2 tab" would be a third of the dose. */
-const EACH =
-  /(?<![\d./] ?|[a-wyz])(?:(?:half|½|one|two|(?:\d )?\d\/\d|\d ?½|\d\.\d+|\d) ?(?:an? )?(?:tab(?:let)?|cap(?:sule)?|puff|drop|sachet|(?:tea ?|table ?)?spoon(?:ful)?|tsp|tbsp|scoop|spray|respule)s?|\d+(?:\.\d+)? ?ml|(?:½|1\/2)(?= ;))\b/gi;
+/** What is no name, but part of a sentence, a heading or an advice. */
+const noName =
+  /^(?:avoid|bath|check|clean|diet|do|dose|drink|exercise|follow\w*|hot|if|keep|monitor|note|plenty|physio\w*|please|repeat|rest|review|route|sleep|steam|strict\w*|sugar|total|walk\w*|wash|wear|sliding|(?:mon|tues|wednes|thurs|fri|satur|sun)days?)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed)\b/i;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
@@ -44,11 +38,7 @@ const nameEnds = new RegExp(
   "i",
 );
 
-/** What somebody must not take, or took once, stands behind one of these. */
-const denial =
-  /allerg|\bstop(ped)?\b|\bavoid|discontinue|do not (take|use)|\bh\/o\b|history of|previous(ly)?\b/i;
-
-/** The same behind the medicine: "Ecosprin 75 - STOP". */
+/** What is over says so behind the medicine: "Ecosprin 75 - STOP". */
 const isOver =
   /(?<!\b(?:then|and|not|never|be) |& )\b(?:stop(?=\W*$| (?:now|today|from|it)\b)|stopped\b|discontinued?\b|(?:allergic|previously)\W*$)/i;
 
@@ -59,9 +49,6 @@ function isDenied(line: string) {
   const before = line.slice(0, at);
   return isOver.test(line) || !(isMedicineLine(before) || strength.test(before) || packetsIn(before).length);
 }
-
-const duration =
-  /(?<!\b(?:every|in|after) )\b(\d+)\s*(?:(?:-|to)\s*\d+\s*)?(day|week|wk|month|mth|year|yr)s?\b/gi;
 
 const lengths = { day: 1, week: 7, month: 30, year: 365 } as const;
 
@@ -85,9 +72,6 @@ const INSTRUCTIONS: readonly (readonly [written: RegExp, text?: string])[] = [
 export const calm = (text: string) =>
   text.replace(/\b[A-Z]{4,}\b/g, (word) => word[0] + word.slice(1).toLowerCase());
 
-/** Numbers that are no dose: one tablet, minutes, a dose by weight, a fever. */
-const noDose = /\b\d+(?: ?- ?\d+)? ?(?:min\w*|h(?:ou)?rs?)\b|\b\d+ ?mg\/kg\S*|> ?\d+(?: ?°? ?[fc]\b)?/gi;
-
 /** What holds more than one dose, or none yet: "OD except Sunday", "increase to 50 mg". */
 const changes =
   /\b(?:except|then(?! stop)|increas\w*|reduc\w*|decreas\w*|taper\w*|gradual\w*|until|till|hold|skip|omit|scale|other days?|followed|or)\b/i;
@@ -103,7 +87,7 @@ const toBuy =
 const units = { w: "week", m: "month", d: "day", y: "year" } as const;
 
 function inFull(written: string) {
-  const [, count, unit = ""] = new RegExp(duration.source, "i").exec(written)!;
+  const [, count, unit = ""] = new RegExp(lasting.source, "i").exec(written)!;
   return `${count} ${units[unit[0]!.toLowerCase() as "d"]}${Number(count) > 1 ? "s" : ""}`;
 }
 
@@ -111,7 +95,14 @@ const each = (texts: readonly string[]) => [
   ...new Set(texts.map((text) => text.toLowerCase().replace(/\s/g, ""))),
 ];
 
-function readLine(row: string, isListed: boolean): PrescribedMedicine | undefined {
+interface Place {
+  /** Under a heading such as "Rx". */
+  isListed?: boolean;
+  /** Where it may not be meant to be taken: then it has no times. */
+  isDoubtful?: boolean;
+}
+
+function readLine(row: string, { isListed, isDoubtful }: Place): PrescribedMedicine | undefined {
   const written = row.replace(toBuy, "").trim();
   if (isDenied(written) || measured.test(written)) return;
   const line = inPlainWords(written).replace(label, "");
@@ -124,20 +115,13 @@ function readLine(row: string, isListed: boolean): PrescribedMedicine | undefine
   const packets = packetsIn(line);
   // "D3" is one too.
   const isName = packets.length ? /[a-z]/i : /[a-z]{3}/i;
-  if (!isName.test(name) || name.length > 60) return;
+  if (!isName.test(name) || name.length > 60 || noName.test(name)) return;
 
   const text = takenApart(line.slice(start.length + ownName.length));
-  const [composition] = text.take(COMPOSITION);
-  for (const { name: salt } of packets.flat())
-    text.take(new RegExp(`${salt.split(" ")[0]}\\W*(?:${STRENGTH})?`, "gi"));
-  const rhythm = rhythmIn(text);
-  const lasts = text.take(duration);
-  text.take(noDose);
-  const doses = text.take(EACH);
-  const strengths = text.take(new RegExp(STRENGTH, "gi"));
-  // "1 OD" is one each time.
-  const left = text.left().replace(/(?<![\d.,/-] ?)\b1(?= ;)/, "");
-
+  const { rhythm, composition, lasts, doses, strengths, left } = doseIn(
+    text,
+    packets.flat().map((medicine) => medicine.name),
+  );
   const form = formIn(line);
   const notDaily = packets.flat().find((medicine) => medicine.notDaily)?.notDaily;
   const frequency = notDaily ?? rhythm.frequency;
@@ -146,6 +130,7 @@ function readLine(row: string, isListed: boolean): PrescribedMedicine | undefine
   if (signs < (packets.length ? (isListed ? 0 : 1) : isListed && begins(row) ? 1 : 2)) return;
   const generic_name = packets[0]?.map((medicine) => medicine.name).join(" + ");
   const isUnclear =
+    isDoubtful ||
     rhythm.isDoubtful ||
     [lasts, strengths, doses].some((found) => each(found).length > 1) ||
     /[\d½%…]/.test(left) ||
@@ -160,9 +145,9 @@ function readLine(row: string, isListed: boolean): PrescribedMedicine | undefine
       instructions: written.replace(/^\W*(?:\d+[.)]\s+)?/, ""),
     };
   const [dose] = doses.filter((amount) => !/^(?:1|one) ?[tcs]\w+$/i.test(amount));
-  const strength = rhythm.units ?? strengthIn(strengths[0] ?? "");
+  const inEach = rhythm.units ?? strengthIn(strengths[0] ?? "");
   const isPoured = form === "syrup" && /ml$/i.test(dose ?? "");
-  const dosage = isPoured ? strengthIn(dose!) : strength;
+  const dosage = isPoured ? strengthIn(dose!) : inEach;
   const instructions = INSTRUCTIONS.flatMap(([words, text]) => {
     const [found] = words.exec(line.slice(start.length + ownName.length)) ?? [];
     const said = text ?? capital(found?.trim().toLowerCase() ?? "");
@@ -181,18 +166,18 @@ function readLine(row: string, isListed: boolean): PrescribedMedicine | undefine
       : rhythm.time_slots?.map((time) => (isBefore && time === "09:00" ? "08:00" : time)),
     duration: lasts[0] && inFull(lasts[0]),
     instructions:
-      [...new Set([rhythm.amounts, dose && capital(dose), ...instructions, strength, composition])]
+      [...new Set([rhythm.amounts, dose && capital(dose), ...instructions, inEach, composition])]
         .filter((text) => text && text.toLowerCase() !== dosage?.toLowerCase())
         .join(", ") || undefined,
   };
 }
 
 /** Whether a line names a medicine, or goes on about one: "MORNING: 1 TAB". */
-export const isOfMedicine = (line: string) => goesOn(line) || !!readLine(line, true);
+export const isOfMedicine = (line: string) => goesOn(line) || !!readLine(line, { isListed: true });
 
-/** The medicines that these lines ask for. `isListed`: they stand under a heading such as "Rx". */
-export function prescribedIn(lines: readonly string[], isListed = false): PrescribedMedicine[] {
-  const found = entriesIn(lines).flatMap((line) => readLine(line, isListed) ?? []);
+/** The medicines that these lines ask for. */
+export function prescribedIn(lines: readonly string[], place: Place = {}): PrescribedMedicine[] {
+  const found = entriesIn(lines).flatMap((line) => readLine(line, place) ?? []);
   return found.filter(({ name }, at) => found.findIndex((other) => other.name === name) === at);
 }
 

@@ -2,8 +2,8 @@ import type { MedicineScanResult } from "@/domain/drugCheck";
 import { medicineCard } from "./card";
 import type { Medicine } from "./classes";
 import { findMedicines, packetsIn, plain } from "./find";
-import { formIn } from "./howOften";
-import { calm, strengthIn } from "./prescribed";
+import { formIn, strengthIn } from "./howOften";
+import { calm } from "./prescribed";
 
 /** In place of a guess. */
 export const NOT_KNOWN =

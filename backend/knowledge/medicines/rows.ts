@@ -1,4 +1,4 @@
-import { GAP } from "../../papers/layout";
+import { GAP, UNREAD } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
 import { begins, beginsColumn, goesOn, ROW } from "./entries";
 import { findMedicines } from "./find";
@@ -24,14 +24,19 @@ type Holds = "name" | "days" | "nothing" | "text";
 
 /** What the other columns hold. Rows are counted and packets are sold: neither tells how to take anything. */
 const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
+  // What was taken before is over, or stands in another column too.
+  [
+    /\b(?:before (?:admission|hospital|stay)|prior|previous|pre-?admission|(?:at|on) admission|(?:home|old) dose)\b/i,
+    "nothing",
+  ],
   [/^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:total )?(?:qty\.?|quantity)|tot(?:al)?\.?)$/i, "nothing"],
   [
     /^(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:medicines?|medications?|drugs?|brand|item|particulars?|prescription)\b.{0,30})$/i,
     "name",
   ],
-  [/^(?:no\.? of )?days?$/i, "days"],
+  [/^(?:(?:no\.? of |kitne )?(?:days?|din))$/i, "days"],
   [
-    /^(?:dos(?:e|age)|strength|freq(?:uency)?|route|when|timings?|duration|period|how (?:to take|often|long)|instructions?|remarks?|notes?|relation|food|generic|composition|salt|form|type|schedule|advice)\b.{0,25}$/i,
+    /^(?:dos(?:e|age)|strength|freq(?:uency)?|route|when|timings?|duration|period|how (?:to take|often|long)|instructions?|remarks?|notes?|relation|food|generic|composition|salt|form|type|schedule|advice|status|(?:at|on) discharge|now|current|new dose)\b.{0,25}$/i,
     "text",
   ],
 ];
@@ -55,7 +60,11 @@ const apart = ({ text, from }: Cell): Cell[] =>
 const withoutLines = (text: string) => text.replace(/[\s|[\]]+/g, " ").trim();
 
 function columnsIn(line: string): Column[] {
-  const timeOf = (head: string) => TIMES.find(([words]) => words.test(inPlainWords(withoutLines(head))))?.[1];
+  const timeOf = (text: string) => {
+    const head = inPlainWords(withoutLines(text));
+    const isHour = /^\d{1,2}(?:[.:]\d\d)? ?[ap]\.?m\.?$/i.test(head);
+    return isHour ? `at ${head}` : TIMES.find(([words]) => words.test(head))?.[1];
+  };
   const cells = cellsOf(line).flatMap((cell) => {
     const words = apart(cell);
     return words.length > 1 && words.every(({ text }) => timeOf(text)) ? words : cell;
@@ -81,8 +90,9 @@ function columnOf(cell: Pick<Cell, "from" | "to">, columns: readonly Column[]) {
 }
 
 /** What a cell says of its column: "1 morning", "30 days". */
-function inWords(text: string, { holds, when }: Column) {
-  const said = withoutLines(text);
+function inWords(text: string, { holds, when, isKnown }: Column) {
+  // Beside times of day, a count below a head that was not read could be one more.
+  const said = isKnown || !/^\W*[\d½]/.test(text) ? withoutLines(text) : `${UNREAD} ${withoutLines(text)}`;
   if (!/[^\s\-–—_.=x×0]/i.test(said) || holds === "nothing") return "";
   if (when) return `${said.replace(/^(?:[✓✔√y]|yes)$/i, "1")} ${when},`;
   return holds === "days" && /^\d+$/.test(said) ? `${said} days` : said;
@@ -169,12 +179,16 @@ function rowsTogether(lines: readonly string[]) {
       columns = isBelow ? [...columns, ...heads] : heads;
       isTable = true;
       hasGaps = line.endsWith(GAP);
+      // Beside what was taken before stands what is to be taken now.
+      const [atHome] = /\b(?:at|on) discharge\b/i.exec(line) ?? [];
+      if (atHome) read.push(`${atHome}:`);
       continue;
     }
     const row = columns.length ? rowOf([line], columns) : undefined;
     // On the next page it can go on without its head.
     if (!isTable && row && row.texts.size > 2 && begins(row.name)) isTable = true;
-    if (isTable && endsTable(line, columns)) {
+    const isWithin = hasGaps && group.length > 0 && !group.at(-1)!.endsWith(GAP);
+    if (isTable && !isWithin && endsTable(line, columns)) {
       if (group.length) end();
       isTable = false;
     }
@@ -207,11 +221,18 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
       : others.find(({ text }) => beginsColumn(text));
     if (!second || !/\p{L}/u.test(first!.text) || goesOn(first!.text)) continue;
     const at = second.from - 2;
+    // What heads the columns stands above.
+    let above = index;
+    while (
+      above > 0 &&
+      cellsOf(lines[above - 1]!).some(({ from }, at) => at && Math.abs(from - second.from) < 3)
+    )
+      above--;
     const isCrossed = (other: string) => cellsOf(other).some(({ from, to }) => from < at && to > at);
     const until = lines.findIndex((other, below) => below > index && isCrossed(other));
-    const block = lines.slice(index, until < 0 ? undefined : until).map((other) => halves(other, at));
+    const block = lines.slice(above, until < 0 ? undefined : until).map((other) => halves(other, at));
     return [
-      ...lines.slice(0, index),
+      ...lines.slice(0, above),
       ...block.map(([left]) => left),
       ...oneAfterTheOther(block.map(([, right]) => right)),
       ...oneAfterTheOther(until < 0 ? [] : lines.slice(until)),

@@ -139,9 +139,9 @@ test.each([
     ["Wysolone: undefined (Tab. Wysolone 20 mg OD x 5 days 10 mg OD x 5 days and stop)", "Pan 40: Morning"],
   ],
   [
-    "a hospital's card that heads nothing",
+    "a hospital's card that does not say what is for home",
     "DISCHARGE CARD\nDiagnosis: Gastroenteritis\nGiven Inj. Ceftriaxone 1 g BD\n1. Tab. Taxim O 200 mg 1-0-1\n2. Tab. Pan D 1-0-0",
-    ["Taxim O: Morning, night", "Pan D: Morning"],
+    ["Taxim O: undefined (Tab. Taxim O 200 mg 1-0-1)", "Pan D: undefined (Tab. Pan D 1-0-0)"],
   ],
 ])("%s: each medicine has its own times", (_, text, medicines) => {
   const found = read(text).aiAnalysis.medications ?? [];

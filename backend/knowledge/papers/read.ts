@@ -49,11 +49,17 @@ const linesOf = (text: string) => text.split(/\r?\n/).flatMap((line) => line.tri
 /** The medicines that a paper asks for, with the times to take them. */
 export function prescribedOn(pages: readonly string[]) {
   const lines = linesOf(inReadingOrder(pages.flatMap((page) => page.split("\n"))).join("\n"));
-  if (lines.some((line) => discharge.test(line))) return prescribedIn(afterDischarge(lines));
+  if (lines.some((line) => discharge.test(line))) {
+    const { lines: atHome, isSure } = afterDischarge(lines);
+    return prescribedIn(atHome, { isListed: true, isDoubtful: !isSure });
+  }
   const { before, background, complaints, findings, medicines, ...others } = sectionsOf(lines);
   // Many doctors head nothing between what they found and what they prescribe.
   const unheaded = [...background, ...complaints, ...findings].filter(isMedicineLine);
-  const parts = [prescribedIn(medicines, true), ...Object.values(others).map((part) => prescribedIn(part))];
+  const parts = [
+    prescribedIn(medicines, { isListed: true }),
+    ...Object.values(others).map((part) => prescribedIn(part)),
+  ];
   const all = [...parts.flat(), ...prescribedIn(unheaded)];
   return all.filter(({ name }, at) => all.findIndex((other) => other.name === name) === at);
 }

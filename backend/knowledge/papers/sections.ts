@@ -56,45 +56,48 @@ export function sectionsOf(lines: readonly string[]): Sections {
 const drugs = /medicin|medicat|drug|treat|presc|\brx\b|℞|\badv|instruct|follow|continue|\bplan\b|\btake\b/i;
 
 const ofTheStay =
-  /given|received|administered|during|stay|operati|emergency|casualty|\bicu\b|course|ward|hospital|admission|prior|before|previous|past|history|(?<!at |take[ -])home|^treatment$/i;
+  /given|received|administered|during|stay|operati|emergency|casualty|\bicu\b|course|ward|hospital|admission|prior|before|previous|past|history|done|chart|(?<!\b(?:at|for|going|take)[ -])home/i;
 
-const forHome = /discharge|home|advi[sc]e|continue|to take/i;
+const forHome = /discharge|home|advi[sc]e|presc|\brx\b|℞|continue|to take/i;
 
 const tableHead =
   /\S {3,}\S|\b(?:dose|dosage|route|frequency|days)\b.*\b(?:dose|route|frequency|duration|days|timing)\b/i;
 
 const byStaff = /\b(?:i\.?v|neb\w*|stat|infusion|amp)\b/i;
 
-/** What a hospital's summary asks for at home. All else in it was taken before, or given there. */
+/** Where a medicine is taken of which a part of the summary speaks. */
+type Place = "home" | "hospital" | "unknown" | "other";
+
+/**
+ * What a hospital's summary asks for at home. All else in it was taken before, or given there: where the paper does not
+ * say, `isSure` is false.
+ */
 export function afterDischarge(lines: readonly string[]) {
-  const parts = [{ isSure: false, isAfter: false, isOfStay: false, lines: [] as string[] }];
+  let place: Place = "other";
+  // Whoever has told how the patient left goes on with what they take along.
+  let hasLeft = false;
+  const parts: { place: Place; lines: string[] }[] = [{ place, lines: [] }];
   for (const line of lines) {
-    const [, heading = ""] = /^([^:\d]{2,50})(?::|$)/.exec(line) ?? [];
+    const [whole, heading = ""] = /^([^:\d]{2,50})(?::|$)/.exec(line.replace(/\([^)]*\)/g, "")) ?? [];
+    const isOfStay = !/discharge/i.test(heading) && ofTheStay.test(heading.trim());
+    const isOfDrugs = drugs.test(heading) || forHome.test(heading);
     // Whatever is set in capitals, or has a colon, heads something: "Treatment given: ...", "COURSE IN WARD". The head
     // of a table does not.
-    if (heading && !tableHead.test(heading) && !isOfMedicine(heading)) {
-      const isAfter = drugs.test(heading) && (/discharge/i.test(heading) || !ofTheStay.test(heading.trim()));
-      if (isAfter || line.includes(":") || !/[a-z]/.test(line))
-        parts.push({
-          isSure: forHome.test(heading),
-          isAfter,
-          isOfStay: ofTheStay.test(heading.trim()),
-          lines: [],
-        });
+    const isHeading =
+      heading && (isOfDrugs || line.includes(":") || !/[a-z]/.test(line)) && !tableHead.test(heading);
+    if (isHeading && !isOfMedicine(heading)) {
+      hasLeft ||= /\b(?:condition|status|state)\b.*\bdischarge/i.test(heading);
+      const isForHome = forHome.test(heading) || (hasLeft && isOfDrugs);
+      place = isOfStay ? "hospital" : !isOfDrugs ? "other" : isForHome ? "home" : "unknown";
+      parts.push({ place, lines: [] });
     }
-    parts.at(-1)?.lines.push(line);
+    const said = isHeading && whole?.endsWith(":") ? line.slice(line.indexOf(":") + 1).trim() : line;
+    if (said) parts.at(-1)!.lines.push(said);
   }
-  const after = parts.filter(({ isAfter }) => isAfter);
-  // "Medicines" above "Medicines at discharge" are those of the stay.
-  const sure = after.filter(({ isSure }) => isSure);
-  const vague = after.filter(({ lines }) => !lines.some((line) => byStaff.test(line)));
-  const headed = (sure.length ? sure : vague).flatMap((part) => part.lines);
-  if (headed.some(begins)) return headed;
-  // Some cards end with a list that nothing heads.
-  const listed = parts
-    .filter(({ isOfStay }) => !isOfStay)
-    .map(({ lines }) => lines.slice(lines.findIndex(begins)));
-  return (
-    listed.filter((lines) => lines.some(begins) && !lines.some((line) => byStaff.test(line))).at(-1) ?? []
-  );
+  const at = (wanted: Place) => parts.filter((part) => part.place === wanted).flatMap((part) => part.lines);
+  const home = at("home");
+  if (home.some(isOfMedicine)) return { lines: home, isSure: true };
+  // A list may stand below anything, with no heading of its own.
+  const unknown = [...at("unknown"), ...at("other").filter(begins)];
+  return { lines: unknown.some((line) => byStaff.test(line)) ? [] : unknown, isSure: false };
 }
