@@ -190,7 +190,8 @@ test.each([
   await screen.findByText(told);
   expect(screen.getByText("📞 Call 112 and say where you are")).toBeTruthy();
   await change({ status: "PARAMEDIC_ON_SCENE", location });
-  await waitFor(() => expect(screen.queryByText(told)).toBeNull());
+  // With the next poll at the latest.
+  await waitFor(() => expect(screen.queryByText(told)).toBeNull(), { timeout: 10_000 });
 });
 
 test("while the sockets are cut for a minute, the case and whoever is coming are followed all the same", async () => {
