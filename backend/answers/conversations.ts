@@ -36,7 +36,7 @@ export interface Turn {
 }
 
 /** As far back as an answer looks. */
-const remembered = 8;
+export const remembered = 8;
 
 /** What most of a conversation is about, illness before what else was asked. */
 function mostOf(turns: readonly Turn[]) {
@@ -66,8 +66,9 @@ export function createConversations(records: Records, clock: Clock) {
       if (row?.owner !== userId || row.data.kind !== kind) throw notFound("This conversation");
       return row;
     },
-    /** All that was said in one, oldest first. */
-    turns: ({ id }: Row<Conversation>) => turns.find("conversation", id, { oldestFirst: true }),
+    /** All that was said in one, or its first messages, oldest first. */
+    turns: ({ id }: Row<Conversation>, limit?: number) =>
+      turns.find("conversation", id, { oldestFirst: true, limit }),
     close(conversation: Row<Conversation>) {
       const said = conversations.turns(conversation).map(({ data }) => data);
       const topic = mostOf(said);

@@ -1,3 +1,4 @@
+import { createCache } from "@/domain/cache";
 import { dangersIn, NO_EMERGENCY } from "@/domain/symptoms/firstWords";
 import { symptomsIn } from "@/domain/symptoms/symptoms";
 import { dangersOf, listed, NONE, questionsAbout, TOPICS, type Topic } from "@/domain/symptoms/topics";
@@ -23,6 +24,12 @@ export const QUESTIONS = 5;
 export const isAsked = (text: string) => /\?\s*$/.test(text);
 const isAnswer = (text: string) => !isAsked(text) && !isYes(text) && !AFTER_AID.includes(text);
 
+const heard = createCache<string[]>(500);
+/** The symptoms of a whole talk; only its new message has to be read. */
+export const symptomsOf = (said: readonly string[]) => [
+  ...new Set(said.flatMap((text) => heard(text, () => symptomsIn(text)))),
+];
+
 /** How bad something is, is asked from 1 to 10. */
 const outOfTen = (question: string | undefined, answer: string) =>
   question?.startsWith("How bad") ? answer.replace(/^\d+$/, "$&/10") : answer;
@@ -42,7 +49,7 @@ export function intakeOf(said: readonly string[], enough = 2): Intake | undefine
     ([question]) => !isHowLong(question) || lastingDays(complaint) === undefined,
   );
   const answers = later.filter(isAnswer).map((answer, at) => outOfTen(questions[at]?.[0], answer));
-  const symptoms = symptomsIn(said.join("\n"));
+  const symptoms = symptomsOf(said);
   // What sounded like an emergency is seen today, also where the patient has said that it is none.
   const wasAlarming = said.some((text) => dangersIn(text).length);
   return {

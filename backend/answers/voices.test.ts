@@ -11,8 +11,8 @@ const program = (script: string) => {
 
 test("programs are given the recording or the text in a file, and their output is the answer", async () => {
   const voices = createVoices({ transcriber: program('cat "$1"'), speaker: program('cat "$1"') });
-  expect(await voices.transcribe(Buffer.from(" since Monday\n"))).toBe("since Monday");
-  expect(String(await voices.speak("$(exit); take care"))).toBe("$(exit); take care");
+  expect(await voices.transcribe(Buffer.from(" since Monday\n"), "asha")).toBe("since Monday");
+  expect(String(await voices.speak("$(exit); take care", "asha"))).toBe("$(exit); take care");
 });
 
 test.each([
@@ -22,6 +22,8 @@ test.each([
 ])("with %s the patient is asked to type", async (_, transcriber, statusCode) => {
   jest.spyOn(console, "error").mockImplementation();
   const refusal = { statusCode, detail: expect.stringContaining("type instead") };
-  await expect(createVoices({ transcriber }).transcribe(Buffer.from("…"))).rejects.toMatchObject(refusal);
-  expect(await createVoices({}).speak("Take care")).toBeUndefined();
+  await expect(createVoices({ transcriber }).transcribe(Buffer.from("…"), "asha")).rejects.toMatchObject(
+    refusal,
+  );
+  expect(await createVoices({}).speak("Take care", "asha")).toBeUndefined();
 });

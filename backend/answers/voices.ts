@@ -25,15 +25,26 @@ async function handTo(program: string, content: Buffer | string): Promise<Buffer
   }
 }
 
+/** The last program that runs for each person: whoever sends twenty recordings takes one processor at most. */
+const running = new Map<string, Promise<unknown>>();
+async function inTurn<Result>(person: string, work: () => Promise<Result>) {
+  const result = (running.get(person) ?? Promise.resolve()).then(work);
+  const done = result.catch(() => undefined);
+  running.set(person, done);
+  await done;
+  if (running.get(person) === done) running.delete(person);
+  return result;
+}
+
 /**
  * Speech and text, by programs that whoever runs the backend chooses: a poor one would put symptoms into a patient's
  * mouth that nobody has spoken.
  */
 export const createVoices = ({ transcriber, speaker }: { transcriber?: string; speaker?: string }) => ({
   /** What a recording says. Refused, with a word to type instead, where nothing can write it down. */
-  async transcribe(sound: Buffer): Promise<string> {
+  async transcribe(sound: Buffer, person: string): Promise<string> {
     if (!transcriber) throw new Refusal(501, "Voice notes cannot be written down here. Please type instead.");
-    const heard = await handTo(transcriber, sound).catch((error) => {
+    const heard = await inTurn(person, () => handTo(transcriber, sound)).catch((error) => {
       console.error("The transcriber failed:", error.message);
     });
     const text = heard?.toString().trim();
@@ -41,9 +52,9 @@ export const createVoices = ({ transcriber, speaker }: { transcriber?: string; s
     return text;
   },
   /** A text as MP3; nothing where no program speaks, since the text can be read. */
-  async speak(text: string): Promise<Buffer | undefined> {
+  async speak(text: string, person: string): Promise<Buffer | undefined> {
     if (!speaker) return undefined;
-    const sound = await handTo(speaker, text).catch((error) => {
+    const sound = await inTurn(person, () => handTo(speaker, text)).catch((error) => {
       console.error("The speaker failed:", error.message);
     });
     return sound?.length ? sound : undefined;

@@ -37,6 +37,9 @@ const request = z.object({
   answers,
 });
 
+/** Logs in which the last two weeks are, with the day that may have begun elsewhere. */
+const recent = 15;
+
 /** The health questionnaire, for oneself and for the family. */
 export const assessment: EndpointFamily = (answer, context) => {
   const { assessments, clock, dailyLogs, dependents, health, score } = context;
@@ -68,10 +71,15 @@ export const assessment: EndpointFamily = (answer, context) => {
   }));
 
   answer("GET /api/health/risk-score/:userId", {}, async ({ user: { _id } }) => ({
-    riskScore: riskScoreOf(health.own(_id), assessments.latest(_id, "self"), dailyLogs.of(_id), clock.now()),
+    riskScore: riskScoreOf(
+      health.own(_id),
+      assessments.latest(_id, "self"),
+      dailyLogs.of(_id, recent),
+      clock.now(),
+    ),
   }));
 
   answer("GET /api/health/analytics/:userId", {}, async ({ user }) => ({
-    analytics: analyticsOf(dailyLogs.of(user._id), clock.now()),
+    analytics: analyticsOf(dailyLogs.of(user._id, recent), clock.now()),
   }));
 };

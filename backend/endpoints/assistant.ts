@@ -5,10 +5,8 @@ import type { Answer } from "../answers";
 import type { Turn } from "../answers/conversations";
 import { act } from "../assistant";
 import type { EndpointFamily } from "../endpoint";
-import { id } from "../http/requests";
+import { id, message } from "../http/requests";
 import type { Row } from "../store/records";
-
-const message = z.string().trim().min(1, "Please write a message.").max(5000);
 
 const replyOf = ({ reply }: Turn): AssistantReply => ({
   response: reply.text,

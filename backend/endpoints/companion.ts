@@ -4,10 +4,8 @@ import type { CompanionMessage } from "@/domain/assistant";
 import type { Answer } from "../answers";
 import type { Turn } from "../answers/conversations";
 import type { EndpointFamily } from "../endpoint";
-import { id } from "../http/requests";
+import { id, message } from "../http/requests";
 import type { Row } from "../store/records";
-
-const message = z.string().trim().min(1, "Please write a message.").max(2000);
 
 const messagesOf = ({ at, data }: Row<Turn>): CompanionMessage[] => {
   const timestamp = new Date(at).toISOString();

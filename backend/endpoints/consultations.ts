@@ -182,7 +182,8 @@ export const consultations: EndpointFamily = (answer, context) => {
     if (!recording && !body.notes.trim())
       throw new Refusal(400, "Please record audio or add notes before saving.");
     // Where nothing can write it down, the recording is kept all the same.
-    const transcription = recording && (await voices.transcribe(recording.bytes).catch(() => undefined));
+    const transcription =
+      recording && (await voices.transcribe(recording.bytes, user._id).catch(() => undefined));
     const audio = recording && (await files.add(user._id, recording, { key }));
     kept.once(user._id, key, () => ({
       ...record,

@@ -56,10 +56,7 @@ export const dailyLogs: EndpointFamily = (answer, { dailyLogs, clock, facts }) =
   facts.toldBy((userId, person) =>
     person === "self"
       ? {
-          tests: dailyLogs
-            .of(userId)
-            .slice(0, daysRead)
-            .flatMap(({ date, notes }) => measuredIn(notes, date)),
+          tests: dailyLogs.of(userId, daysRead).flatMap(({ date, notes }) => measuredIn(notes, date)),
         }
       : {},
   );
@@ -69,7 +66,9 @@ export const dailyLogs: EndpointFamily = (answer, { dailyLogs, clock, facts }) =
     { plain: true, query: z.object({ days: z.coerce.number().int().min(1).max(366) }) },
     async ({ user, query }) => {
       const first = dayInIndia(clock.now() - query.days * day);
-      return { logs: dailyLogs.of(user._id).filter((log) => log.date >= first && isMeasured(log)) };
+      return {
+        logs: dailyLogs.of(user._id, query.days + 2).filter((log) => log.date >= first && isMeasured(log)),
+      };
     },
   );
 

@@ -1,8 +1,7 @@
 import { z } from "zod";
 import { NO_EMERGENCY } from "@/domain/symptoms/firstWords";
-import { symptomsIn } from "@/domain/symptoms/symptoms";
 import type { TriageChatTurn } from "@/domain/teleconsultation";
-import type { Reply } from "../answers/conversations";
+import { type Reply, remembered } from "../answers/conversations";
 import {
   intakeOf,
   isAsked,
@@ -12,25 +11,30 @@ import {
   QUESTIONS,
   specialistFor,
   summaryIn,
+  symptomsOf,
 } from "../answers/intake";
 import type { EndpointFamily } from "../endpoint";
 import { id } from "../http/requests";
 import { upload } from "../http/uploads";
 import { videoSpecialties } from "../places/doctors";
 
-const message = z.string().trim().min(1, "Please write a message.").max(2000);
 const turn = z.object({
   sessionId: id,
-  message,
+  // Spoken, it can be longer than what anybody types.
+  message: z.string().trim().min(1, "Please write a message.").max(2000),
   messageType: z.enum(["text", "voice"]),
   symptoms: z.array(z.string().max(2000)).max(100),
 });
+
+/** Messages after which a talk is over: all are read again with each one. */
+const longest = 30;
+const ENOUGH = "I have noted enough for the doctor. Please choose one now.";
 
 /** What the app holds of a talk once it has been answered. */
 const stateOf = (said: readonly string[]): Omit<TriageChatTurn["answer"], "response"> => {
   const told = intakeOf(said);
   return {
-    symptomsExtracted: told?.symptoms ?? symptomsIn(said.join("\n")),
+    symptomsExtracted: told?.symptoms ?? symptomsOf(said),
     urgencyLevel: told?.urgency ?? "medium",
     shouldSummarize: !!told && isWhole(told),
     questionNumber: told && numberOf(told),
@@ -41,13 +45,14 @@ const stateOf = (said: readonly string[]): Omit<TriageChatTurn["answer"], "respo
 /** What a patient tells the assistant, typed or spoken, before seeing a doctor by video. */
 export const intake: EndpointFamily = (answer, { answers, conversations, voices }) => {
   const saidIn = (talk?: ReturnType<typeof conversations.begin>) =>
-    talk ? conversations.turns(talk).map(({ data }) => data.said) : [];
+    talk ? conversations.turns(talk, longest).map(({ data }) => data.said) : [];
   const talkOf = (user: string, session: string) =>
     conversations.of(user, "intake").find(({ data }) => data.session === session);
 
   const replyTo = (user: string, text: string, before: readonly string[]): Reply => {
-    const heard = answers.to(user, text, before);
+    const heard = answers.to(user, text, before.slice(-remembered));
     if (heard.topic === "emergency") return heard;
+    if (before.length >= longest) return { text: ENOUGH, urgency: "normal" };
     const [earlier, now] = [intakeOf(before), intakeOf([...before, text])];
     if (earlier && isWhole(earlier) && now && isWhole(now)) return { ...heard, replies: [] };
     if (text === NO_EMERGENCY && !now) return heard;
@@ -95,14 +100,14 @@ export const intake: EndpointFamily = (answer, { answers, conversations, voices 
   answer(
     "POST /api/teleconsultation/voice/transcribe",
     { body: z.object({ sessionId: id, audio: upload("recording") }), megabytes: 10 },
-    async ({ body }) => ({ transcribedText: await voices.transcribe(body.audio.bytes) }),
+    async ({ user, body }) => ({ transcribedText: await voices.transcribe(body.audio.bytes, user._id) }),
   );
 
   answer(
     "POST /api/teleconsultation/voice/generate",
     { body: z.object({ text: z.string().max(5000), sessionId: id, voice: z.literal("nova") }) },
-    async ({ body }) => {
-      const speech = await voices.speak(body.text);
+    async ({ user, body }) => {
+      const speech = await voices.speak(body.text, user._id);
       return speech ? { audioBase64: speech.toString("base64") } : { success: false };
     },
   );

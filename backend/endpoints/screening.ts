@@ -22,7 +22,7 @@ export const screening: EndpointFamily = (answer, { screenings, dailyLogs, facts
 
   const screen = async (userId: string, { bytes }: Upload, key?: string) => {
     const look = await lookAtFace(bytes, userId);
-    const today = dailyLogs.of(userId).find(({ date }) => date === dayInIndia(clock.now()));
+    const today = dailyLogs.of(userId, 2).find(({ date }) => date === dayInIndia(clock.now()));
     const goals = goalsOf(facts.known(userId, "self"));
     return screenings.add(userId, aboutFace(look, today, goals?.waterGlasses ?? 6), key);
   };

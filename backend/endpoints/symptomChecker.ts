@@ -16,17 +16,18 @@ import {
   withArticle,
 } from "../answers/complaints";
 import type { EndpointFamily } from "../endpoint";
-import { id } from "../http/requests";
+import { id, message, textUpTo } from "../http/requests";
 import { specialtyNamed } from "../places/doctors";
 
-const words = z.string().max(5000);
 const turn = z.object({
   session_id: id,
   user_id: id.nullable(),
-  message: words,
+  message,
   symptom_context: z.string().max(500).nullable(),
   category: z.string().max(200).nullable(),
-  conversation_history: z.array(z.object({ role: z.enum(["user", "assistant"]), content: words })).max(1000),
+  conversation_history: z
+    .array(z.object({ role: z.enum(["user", "assistant"]), content: textUpTo(1000) }))
+    .max(1000),
 });
 
 interface Next {
@@ -108,6 +109,9 @@ function aboutSurgery({ id, name, specialist }: ElectiveProcedure, count: number
   };
 }
 
+/** Messages as far back as the questions can have begun: all are read again with each one. */
+const remembered = 12;
+
 /** What only the assistant can do something about. */
 const needsTheAssistant = /^(Find|Book|Explain|Save) /;
 
@@ -119,7 +123,9 @@ export const symptomChecker: EndpointFamily = (answer, { answers }) => {
     async ({ user, body }): Promise<Next> => {
       const { message, symptom_context, category, conversation_history } = body;
       const context = symptom_context ?? "";
-      const before = conversation_history.flatMap(({ role, content }) => (role === "user" ? content : []));
+      const before = conversation_history
+        .flatMap(({ role, content }) => (role === "user" ? content : []))
+        .slice(-remembered);
       const stageOf = answers.stageIn(user._id);
       const { topic, answered } = follow([...before, message], context);
       const procedure = PROCEDURES.find(({ name }) => name === symptom_context);

@@ -11,18 +11,24 @@ export function createDailyLogs(records: Records) {
       const key = `${userId} ${date}`;
       logs.replace(userId, { ...logs.byKey(key)?.data, ...measures, date }, { key, at: moment });
     },
-    /** The newest days first. */
-    of: (userId: string) => logs.of(userId).map(({ data }) => data),
+    /** The newest days first: all, or the last so many, as nearly every screen asks and years add up. */
+    of: (userId: string, limit?: number) => logs.of(userId, { limit }).map(({ data }) => data),
     /** On how many days the person has logged something. */
     count: (userId: string) => logs.count(userId),
-    /** Days in a row up to now. Today is not missed before it is over. Looks further back only where it must. */
-    streak(userId: string, now: number, lookBack = 32): number {
-      const logged = new Set(logs.of(userId, { since: now - lookBack * day }).map(({ data }) => data.date));
-      const isLogged = (daysAgo: number) => logged.has(dayInIndia(now - daysAgo * day));
-      const latest = isLogged(0) ? 0 : 1;
+    /** Days in a row up to now. Today is not missed before it is over. */
+    streak(userId: string, now: number): number {
       let days = 0;
-      while (isLogged(latest + days)) days++;
-      return latest + days < lookBack - 1 ? days : this.streak(userId, now, 8 * lookBack);
+      let next = now;
+      for (const moment of logs.moments(userId)) {
+        const date = dayInIndia(moment);
+        // Elsewhere in the world it may be tomorrow already.
+        if (date > dayInIndia(next)) continue;
+        if (!days && date < dayInIndia(next)) next -= day;
+        if (date < dayInIndia(next)) break;
+        days++;
+        next -= day;
+      }
+      return days;
     },
   };
 }

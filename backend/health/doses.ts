@@ -60,7 +60,7 @@ export function createDoses(records: Records, medicines: Medicines, clock: Clock
     const today = days[0]!;
     if (!today.taken && !today.skipped) days.shift();
     const end = days.findIndex(({ taken, skipped, missed }) => !taken || skipped || missed);
-    return end < 0 ? streakOf(userId, 8 * lookBack) : end;
+    return end < 0 ? streakOf(userId, 2 * lookBack) : end;
   };
 
   const refills = (userId: string): AdherenceStats["refill_alerts"] =>

@@ -1,6 +1,6 @@
+import { createCache } from "@/domain/cache";
 import type { AnalysedMedication, HealthRecord, TestResult } from "@/domain/healthRecord";
 import { ageOf, medicalOf } from "@/domain/profile";
-import { createCache } from "../cache";
 import { type Clock, day, dayInIndia } from "../clock";
 import type { Person as Measured } from "../knowledge/labReports/judge";
 import { findMedicines } from "../knowledge/medicines/find";

@@ -101,6 +101,6 @@ export function createScore(people: People, dailyLogs: DailyLogs, clock: Clock) 
   score.raisedBy("emergencyProfile", (_, profile) => contactsOf(profile).length > 0);
   // Days count, not the streak: a missed day must not lock what was open.
   score.raisedBy("checkInStreak", (userId) => dailyLogs.count(userId) / fullCheckIns);
-  score.begunWhen("checkInStreak", (userId) => dailyLogs.of(userId)[0]?.date === dayInIndia(clock.now()));
+  score.begunWhen("checkInStreak", (userId) => dailyLogs.of(userId, 1)[0]?.date === dayInIndia(clock.now()));
   return score;
 }

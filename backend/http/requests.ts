@@ -22,6 +22,8 @@ export const textUpTo = (length: number) =>
     .pipe(z.string().max(length));
 /** What is chosen or has a form, such as a day. Whatever is longer is not even looked at. */
 export const brief = z.string().max(100, { abort: true });
+/** What is written to a chat. Its field takes half of that. */
+export const message = z.string().trim().min(1, "Please write a message.").max(1000);
 /** Money in a request, which only says what the person saw: what is charged, the backend works out itself. */
 export const rupees = z.number().min(0, "An amount cannot be below ₹0.");
 /** For what is chosen or typed as text, of which only some words count. */

@@ -87,6 +87,7 @@ function createTable<T extends object>(
     all: db.prepare(`${rows} ORDER BY rowid`),
     count: db.prepare(`SELECT count(*) AS n FROM "${name}" WHERE owner = ?`),
     put: db.prepare(`UPDATE "${name}" SET data = ? WHERE id = ?`),
+    moments: db.prepare(`SELECT at FROM "${name}" WHERE owner = ? ORDER BY at DESC`),
     remove: db.prepare(`DELETE FROM "${name}" WHERE id = ?`),
     removeBefore: db.prepare(`DELETE FROM "${name}" WHERE at < ?`),
     removeOf: db.prepare(`DELETE FROM "${name}" WHERE ${belongs}`),
@@ -133,6 +134,8 @@ function createTable<T extends object>(
     of: rowsBy("owner"),
     /** Everybody's rows, in the order in which they came. */
     all: () => sql.all.all().map(read<T>),
+    /** When a person's rows came, newest first: thousands are read at once, as the index holds them. */
+    moments: (owner: string) => (sql.moments.all(owner) as Raw[]).map(({ at }) => at),
     count: (owner: string) => (sql.count.get(owner) as { n: number }).n,
     put(id: string, data: T) {
       lately.delete(id);

@@ -48,7 +48,7 @@ export function signIn(text: string): string | undefined {
 /** What is dangerous in a message. */
 export function dangersIn(text: string, stage?: Stage): EmergencyId[] {
   const { emergencies } = understand(text, stage);
-  return emergencies.length || text === NO_EMERGENCY || !signIn(text) ? emergencies : ["help"];
+  return emergencies.length || text === NO_EMERGENCY || !signIn(text) ? [...emergencies] : ["help"];
 }
 
 /** How many of somebody's messages an emergency lasts, unless they say that it is none. */

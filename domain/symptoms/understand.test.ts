@@ -457,7 +457,7 @@ test("who does not drink is not poisoned", () => {
 });
 
 test("who tells of two emergencies is helped with both", () => {
-  expect(understand("snake bite and he is unconscious").emergencies.sort()).toEqual([
+  expect([...understand("snake bite and he is unconscious").emergencies].sort()).toEqual([
     "unresponsive",
     "venom",
   ]);

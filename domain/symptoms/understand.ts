@@ -1,4 +1,5 @@
-import { danger, SURE, UNSURE } from "./danger";
+import { createCache } from "../cache";
+import { danger, isListening, SURE, UNSURE } from "./danger";
 import type { EmergencyId } from "./emergencies";
 import { withoutExpressions } from "./expressions";
 import { inLatin, sound } from "./latin";
@@ -123,11 +124,11 @@ export const listenFor = (table: Record<string, string>) => {
 
 export interface Understanding {
   /** The surest first. Their steps come before any other answer. */
-  emergencies: EmergencyId[];
+  emergencies: readonly EmergencyId[];
   /** Whether somebody may be in danger, though nothing is sure. */
   isUnsure: boolean;
   /** The surest first. */
-  topics: TopicId[];
+  topics: readonly TopicId[];
   /** Whether it is there today, and neither over nor only asked about. */
   isNow: boolean;
 }
@@ -136,7 +137,15 @@ const SAYS: Record<Stage, string> = { pregnant: "I am pregnant, ", postpartum: "
 /** What a number decides, where there is one. */
 const BY_NUMBER: readonly EmergencyId[] = ["lowSugar", "highSugar", "pressure", "shock", "labValue", "fever"];
 
+/** A talk is read again with each new message: only that one has to be understood then. */
+const understood = createCache<Understanding>(500);
+
 export function understand(text: string, stage?: Stage): Understanding {
+  const isMessage = isListening() && text.length <= 2000;
+  return isMessage ? understood(`${stage} ${text}`, () => read(text, stage)) : read(text, stage);
+}
+
+function read(text: string, stage?: Stage): Understanding {
   const latin = inLatin(text.toLowerCase());
   const numbers = measured(latin, stage);
   const { chance, emergencies, isNow } = danger(stage ? SAYS[stage] + text : text);

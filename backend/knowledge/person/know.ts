@@ -1,6 +1,6 @@
 import { createHash } from "node:crypto";
 import type { AssessmentAnswers } from "@/domain/assessment";
-import { createCache } from "../../cache";
+import { createCache } from "@/domain/cache";
 import type { Person as Patient } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
 import {
