@@ -11,23 +11,16 @@ import {
   type Topic,
   type TopicId,
 } from "@/domain/symptoms/topics";
-import { type Stage, understand } from "@/domain/symptoms/understand";
+import { understand } from "@/domain/symptoms/understand";
 import type { SignId } from "../knowledge/person/signs";
 import { specialtyNamed } from "../places/doctors";
 import { type Answer, isAboutOthers, type Listener, stageIn } from "./answer";
+import { type StageOf, topicsIn } from "./topics";
 
 /** "General Physician" for General. */
 export const doctorTitleOf = (department: Department) =>
   specialtyNamed(department)?.title ?? "General Physician";
 export const withArticle = (title: string) => `${/^[AEIO]/.test(title) ? "an" : "a"} ${title}`;
-
-type StageOf = (text: string) => Stage | undefined;
-
-/** What people speak of besides illness in general. */
-export const topicsIn = (text: string, stageOf?: StageOf) => {
-  const { topics } = understand(text, stageOf?.(text));
-  return topics.length > 1 ? topics.filter((id) => id !== "other") : topics;
-};
 
 /** What hurts or is wrong, and no question about health. */
 export const complaintIn = (text: string): Topic | undefined => {
@@ -82,14 +75,15 @@ const AGE = new RegExp(
 /** For how many days, "since 3 days" or "ek hafte se"; nothing where a text does not say it. */
 export function lastingDays(text: string): number | undefined {
   const said = inLatin(text.toLowerCase()).replace(AGE, "");
-  if (/\b(today|aaj|morning|subah|tonight|just now|abhi)\b/.test(said)) return 0;
-  if (/\b(yesterday|kal|last night)\b/.test(said)) return 1;
-  const [, count = "", unit = ""] =
-    said.match(
-      /(?:(\d+|[a-z]+) )?(?:of )?\b(hour|ghant|day|din|week|haft|month|mahin|year|saal)(?:s|e|on|ne)?\b/,
-    ) ?? [];
-  if (!unit) return undefined;
-  return (Number(count) || COUNTS[count as "a"] || 2) * UNITS[unit as "day"];
+  const counts = [
+    ...said.matchAll(
+      /(?:(\d+|[a-z]+) )?(?:of )?\b(hour|ghant|day|din|week|haft|month|mahin|year|saal)(?:s|e|on|ne)?\b/g,
+    ),
+  ].map(([, count = "", unit]) => (Number(count) || COUNTS[count as "a"] || 2) * UNITS[unit as "day"]);
+  // What is new today does not make the rest of it new: "for 5 days, and since this morning also vomiting".
+  if (/\b(yesterday|kal|last night)\b/.test(said)) counts.push(1);
+  if (/\b(today|aaj|morning|subah|tonight|just now|abhi)\b/.test(said)) counts.push(0);
+  return counts.length ? Math.max(...counts) : undefined;
 }
 
 const isNo = (text: string) =>
@@ -175,6 +169,7 @@ export function aboutAnswer(text: string, listener: Listener): Answer | undefine
 interface Care {
   /** Said beside the complaint, or known of whoever writes. */
   with?: TopicId;
+  said?: RegExp;
   sign?: SignId;
   /** All complaints, where it names none. */
   about?: readonly TopicId[];
@@ -185,6 +180,24 @@ interface Care {
 
 /** What changes an answer, the first that fits. */
 const CAREFUL: readonly Care[] = [
+  {
+    said: /\b(blood ?)?thinn?er|\bwarfarin|\bacitrom|\bkhoo?n patla|\b(clopi|rivaroxa|apixa|dabiga)\w+/i,
+    about: ["headache", "fever", "cold", "bones", "arm", "sprain", "mouth", "ears", "periods", "stomachPain"],
+    text: "With a blood thinner take only paracetamol against pain or fever: no aspirin, ibuprofen or diclofenac. After a blow to the head, with black stool, or bleeding that does not stop: call 112.",
+    canWait: true,
+  },
+  {
+    said: /\b(lost|losing|loss of|kam ho|ghat|gir|going down|dropp)\w*\b.*\b(weight|wa[zj]an|kg|kilos?)\b|\b(weight|wa[zj]an)\b.*\b(lost|loss|kam ho|ghat ra|gir ra|going down|dropp)/i,
+    about: ["tiredness", "food", "other"],
+    text: "Losing weight without trying needs a doctor this week, and blood tests: sugar, thyroid, TB or something else may be behind it.",
+    canWait: true,
+  },
+  {
+    said: /\b(stops?|paus\w*|ruk\w*|hold\w*|gasp\w*|chok\w*)\b.*\b(breath\w*|saa?ns|sleep\w*|night|air)\b|\b(breath\w*|saa?ns)\b.*\b(stops?|paus\w*|ruk\w*)\b/i,
+    about: ["sleep", "childSleep"],
+    text: "Pauses in breathing at night need a doctor this week: ask for a sleep test. Until then sleep on the side, without alcohol or sleeping tablets.",
+    canWait: true,
+  },
   {
     with: "pregnancy",
     sign: "pregnant",
@@ -256,6 +269,17 @@ const CAREFUL: readonly Care[] = [
   },
 ];
 
+/** Asked where one word could mean several things. */
+export const whichOf = (ids: readonly TopicId[], text: string): Answer => {
+  const alarm = CAREFUL.find(({ said }) => said?.test(text));
+  const names = ids.map((id) => TOPICS[id].name);
+  return {
+    text: `${alarm ? `${alarm.text}\n\n` : ""}I am not sure what it is about. Which of these fits best?\n${listed(names)}\n\n${dangersOf(TOPICS.other)}`,
+    urgency: "normal",
+    replies: names,
+  };
+};
+
 const isForToday = (care?: Care) => !!care && !care.canWait;
 
 function carefulWith(id: TopicId, topics: readonly TopicId[], text: string, { known }: Listener) {
@@ -263,9 +287,9 @@ function carefulWith(id: TopicId, topics: readonly TopicId[], text: string, { kn
   if (id in MOTHER_AND_BABY) return undefined;
   const isOwn = !isAboutOthers(text);
   return CAREFUL.find(
-    ({ with: other, sign, about }) =>
+    ({ with: other, said, sign, about }) =>
       (about ? about.includes(id) : !TOPICS[id].isQuestion) &&
-      ((other && topics.includes(other)) || (sign && isOwn && known().has(sign))),
+      ((other && topics.includes(other)) || said?.test(text) || (sign && isOwn && known().has(sign))),
   );
 }
 
@@ -289,16 +313,18 @@ export function aboutTopic(
   const { isQuestion, danger, way } = topic;
   // "Itching in pregnancy" is no itching besides.
   const second =
-    id in MOTHER_AND_BABY
+    isQuestion || id in MOTHER_AND_BABY
       ? undefined
       : topics.find((other) => other !== id && !TOPICS[other].isQuestion && !(other in MOTHER_AND_BABY));
   const careful = carefulWith(id, topics, text, listener);
   const [question, ...replies] = questionsOn(topic, [text])[0] ?? [];
+  const isGrave = !isQuestion && topic.urgency !== "high" && urgencyOf(topic, [text]) === "high";
   return {
     text: [
       careful?.text,
+      isGrave && `That should not wait: see ${withArticle(doctorTitleOf(topic.department))} today.`,
       reasonsFor(id, text, listener),
-      answerOf(topic),
+      answerOf(topic, isGrave || !!careful),
       second &&
         `You also spoke of something else (${TOPICS[second].name.toLowerCase()}). Ask me about it next.`,
       !isQuestion && question,

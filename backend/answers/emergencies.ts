@@ -3,8 +3,8 @@ import { dangersIn, emergenciesIn, NO_EMERGENCY, signIn } from "@/domain/symptom
 import { firstAidFor } from "@/domain/symptoms/plan";
 import { TOPICS } from "@/domain/symptoms/topics";
 import { type Answer, type Listener, stageIn, worseOf } from "./answer";
-import { topicsIn } from "./complaints";
 import { aboutResults } from "./reports";
+import { topicsIn } from "./topics";
 
 const HELP_COMES = "Help is on the way";
 const SAFE = "I am safe for now";

@@ -5,30 +5,44 @@ import type { Facts } from "../health/facts";
 import type { Medicines } from "../health/medicines";
 import { withoutDeniedAllergies } from "../knowledge/medicines/allergy";
 import { WHILE_BREASTFEEDING } from "../knowledge/medicines/conditions";
-import { findConditions } from "../knowledge/medicines/find";
+import { findConditions, findMedicines } from "../knowledge/medicines/find";
 import type { People } from "../people/people";
 import { type Answer, type Listener, stageIn, worseOf } from "./answer";
-import { aboutAnswer, aboutIt, aboutTopic, topicsIn } from "./complaints";
+import { aboutAnswer, aboutIt, aboutTopic, whichOf } from "./complaints";
 import { aboutEmergency, afterEmergency } from "./emergencies";
-import { aboutHandedOver, aboutMedicines, aboutOwnMedicines, aboutTreatment, warnOf } from "./medicines";
+import {
+  aboutDrinking,
+  aboutHandedOver,
+  aboutMedicines,
+  aboutOwnMedicines,
+  aboutTreatment,
+  warnOf,
+} from "./medicines";
+import { aboutReading } from "./readings";
 import { aboutResults, aboutTest } from "./reports";
-import { aboutTalk, askingFirst, NOT_UNDERSTOOD } from "./talk";
+import { aboutOther, aboutTalk, askingFirst, notUnderstood } from "./talk";
+import { topicsOf } from "./topics";
 import { aboutVaccines } from "./vaccines";
 
 export type { Answer } from "./answer";
 
 /** What hurts comes before the medicine that is asked about beside it. */
 function aboutHealth(text: string, listener: Listener): Answer | undefined {
-  const topics = topicsIn(text, stageIn(listener));
+  const { topics, isClear, perhaps } = topicsOf(text, stageIn(listener));
   // "Vitamin D for my baby" asks about food, and tells of no weakness.
   if (topics[0] === "babyFood" && !topics.includes("childIll"))
     return aboutTopic(topics[0], topics, text, listener);
-  const ill = topics.find((topic) => topic !== "other" && !TOPICS[topic].isQuestion);
+  const ill = (isClear ? topics.slice(0, 1) : topics).find(
+    (topic) => topic !== "other" && !TOPICS[topic].isQuestion,
+  );
   const id = ill ?? topics[0];
-  if (!ill) {
+  const drinking = aboutDrinking(text);
+  if (drinking) return drinking;
+  if (!ill || topics[0] === "medicines") {
     const medicine = aboutMedicines(text, listener);
     if (medicine) return medicine;
   }
+  if (perhaps && !findMedicines(text).length) return whichOf(perhaps, text);
   const answer =
     aboutTreatment(text, id ? dangersOf(TOPICS[id]) : "") ?? (id && aboutTopic(id, topics, text, listener));
   if (!answer) return undefined;
@@ -95,11 +109,13 @@ export function createAnswers(people: People, medicines: Medicines, facts: Facts
             aboutHandedOver(text, listener) ??
             aboutOwnMedicines(text, listener) ??
             aboutResults(text, listener) ??
+            aboutReading(text, listener) ??
             aboutTest(text) ??
             // "Not allergic to penicillin, can I take amoxicillin?" asks about one medicine.
             askingFirst(text, aboutHealth(withoutDeniedAllergies(text), listener)) ??
             askingFirst(text, aboutHealth(text, listener)) ??
-            NOT_UNDERSTOOD,
+            aboutOther(text) ??
+            notUnderstood(text),
           listener,
         )
       );

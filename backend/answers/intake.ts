@@ -3,8 +3,9 @@ import { dangersIn, NO_EMERGENCY } from "@/domain/symptoms/firstWords";
 import { symptomsIn } from "@/domain/symptoms/symptoms";
 import { dangersOf, listed, NONE, questionsAbout, TOPICS, type Topic } from "@/domain/symptoms/topics";
 import { specialtyNamed, videoSpecialties } from "../places/doctors";
-import { complaintIn, isHowLong, isYes, lastingDays, topicsIn, urgencyOf, WHERE } from "./complaints";
+import { complaintIn, isHowLong, isYes, lastingDays, urgencyOf, WHERE } from "./complaints";
 import { AFTER_AID } from "./emergencies";
+import { topicsIn } from "./topics";
 
 /** What a patient tells before seeing a doctor: a complaint, and the answers to the questions about it. */
 export interface Intake {

@@ -235,10 +235,29 @@ function aboutKinds(text: string, medicines: readonly Medicine[]): Answer | unde
   };
 }
 
+/** What is drunk there is hardly water. */
+const OUT =
+  /\b(drink\w*|peg|pe+na|pi (sakt\w*|lu)|piyu)\b(?=.*\b(party|wedding|shaa?di|bar|pub|friends|weekend|tonight)\b)/i;
+
 /** A mother's, and nothing that is drunk with a tablet. */
 const OWN_MILK = /\b(breast|my|more|stop|increase|for) (the )?milk\b/gi;
 
 const AND = /\b(?:and|with|or|after|aur|ke saath|ke baad)\b|[,+&]/i;
+
+const isDrinking =
+  /\b(alcohol|beer|wine|whisk\w+|rum|vodka|booze|da+ru|shara+b|peg|drinks?)\b(?=.*\b(medicin\w*|medication|tablets?|pills?|antibiotics?|injection|course|capsules?|da[vw]a\w*|goli\w*|painkillers?)\b)|\b(medicin\w*|medication|tablets?|pills?|antibiotics?|injection|course|capsules?|da[vw]a\w*|goli\w*|painkillers?)\b.*\b(alcohol|beer|wine|whisk\w+|rum|vodka|booze|da+ru|shara+b|peg)\b/i;
+const isQuitting = /\b(quit\w*|stop drinking|chh?[ou]d\w*|chhud\w*|lat|addict\w*|habit|a+dat)\b/i;
+
+/** "Can I drink while I take an antibiotic?" */
+export const aboutDrinking = (text: string): Answer | undefined =>
+  isDrinking.test(text) && !isQuitting.test(text) && !findMedicines(text).length
+    ? {
+        text: "No alcohol as long as you take a medicine. With some it is dangerous: those for sleep, fits, pain, sugar or thin blood, and antibiotics such as metronidazole.\n\nWhich one is it? Write its name as it stands on the packet, and I tell you more.\n\nVery sleepy, confused or hard to wake after both? Call 112.",
+        urgency: "attention",
+        topic: "medicines",
+        ways: [DRUG_CHECK],
+      }
+    : undefined;
 
 /** What is worth knowing of the medicines in a text, also with food and drink. */
 export function aboutMedicines(text: string, listener: Listener): Answer | undefined {
@@ -250,7 +269,7 @@ export function aboutMedicines(text: string, listener: Listener): Answer | undef
   const isTwice = packets.length === 1 && text.split(AND).filter((part) => packetsIn(part).length).length > 1;
   const names = [...packets, ...(isTwice ? packets : [])]
     .map(medicineNames)
-    .concat(foodsIn(text.replace(OWN_MILK, "")).map(({ name }) => name));
+    .concat(foodsIn(text.replace(OWN_MILK, "").replace(OUT, "alcohol")).map(({ name }) => name));
   return names.length > 1 ? aboutSeveral(names, text, listener) : aboutOne(packets[0], text, listener);
 }
 

@@ -103,9 +103,19 @@ const explainOwn = (tests: readonly TestValue[], text: string, listener: Listene
   );
 };
 
+/** "My sugar is 110 fasting" and "sugar after lunch 150" name their test as reports do. */
+const withSugarNamed = (text: string) =>
+  text.replace(/\b(?:blood )?sugar\b(\D{0,30})(\d{2,3})\b(\D{0,30})/i, (said, before, number, after) =>
+    /fasting|empty stomach|khali pet/i.test(before + after)
+      ? `Fasting Blood Sugar: ${number}`
+      : /after|ke baad|post|pp\b/i.test(before + after)
+        ? `PPBS: ${number}`
+        : said,
+  );
+
 /** Explains the lab values in a message, or those of the person's own reports. */
 export function aboutResults(text: string, listener: Listener): Answer | undefined {
-  const value = withoutQuestions(text.replace(/^\W*(?:(?:aaj|abhi) )?mer[aei] /i, ""));
+  const value = withoutQuestions(withSugarNamed(text).replace(/^\W*(?:(?:aaj|abhi) )?mer[aei] /i, ""));
   const typed = /\d/.test(text) && !isDose.test(text) ? explain(value, text, listener) : undefined;
   if (typed) return typed;
   // Beside a complaint only a value counts that cannot wait: "I have dengue, platelets 15000". What a report shows is

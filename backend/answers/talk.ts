@@ -1,7 +1,9 @@
+import { IN_DANGER } from "@/domain/symptoms/firstWords";
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
 import { understand } from "@/domain/symptoms/understand";
 import type { Answer } from "./answer";
 import { complaintIn } from "./complaints";
+import { topicsOf } from "./topics";
 
 const COMPLAINTS = ["I have a fever", "I have a headache", "My stomach hurts", "I feel low"];
 const HELPS = [
@@ -41,6 +43,15 @@ const ASKED_FOR: readonly Talk[] = [
     ways: [{ icon: "📞", label: "Helplines", route: "/main/mental-wellness/helplines" }],
   },
 ];
+
+const NO_HEALTH: Answer = {
+  text: "I only know about people's health. What belongs to the app itself stands in the menu of the home screen. For a sick animal, ask a vet.",
+  urgency: "normal",
+  replies: HELPS,
+};
+
+/** What has nothing to do with health, so that nobody gets advice for something else. */
+export const aboutOther = (text: string) => (topicsOf(text).isOther ? NO_HEALTH : undefined);
 
 /** What people say between their questions. */
 const TALK: readonly Talk[] = [
@@ -88,6 +99,12 @@ const TALK: readonly Talk[] = [
     replies: HELPS,
   },
   {
+    said: /\b(talk|speak) (to|with) (some|any) ?(one|body)\b|\bkisi se ba+t kar/i,
+    text: `I am here, and I listen: what is on your mind?\n\nA person listens too: 14416, Tele-MANAS, free, day and night, in your language. In danger now? Call 112.`,
+    replies: ["I feel low", "I am stressed", "I feel alone"],
+    ways: [TOPICS.lowMood.way!],
+  },
+  {
     // Who has nobody to talk to asks for no other service.
     said: /^(?!.*\b(no ?(one|body)|not|cannot|can'?t|never|alone|lonely)\b).*\b(talk|speak|connect|baat)\b.*\b(human|person|agent|real doctor|insaan)\b/i,
     text: "I am a program, and can bring you to a real doctor: tell me which kind, and I look for free times. In an emergency, call 112.",
@@ -120,18 +137,17 @@ export function aboutTalk(text: string): Answer | undefined {
   return found && { text: found.text, urgency: "normal", replies: found.replies, ways: found.ways };
 }
 
-const IN_DANGER = "Is somebody in danger now? Tap what fits, or call 112.";
-const DANGERS = ["Not awake", "Hard to breathe", "Heavy bleeding", "Chest pain", "Weak on one side"];
+const IN_OTHER_WORDS =
+  "I did not understand that. Please say it in other words, also in Hindi: what bothers you, where, and since when?";
 
-/** No knowledge understands everything: whoever was not understood may be in danger, and is one tap from first aid. */
-export const NOT_UNDERSTOOD: Answer = {
-  text: `I am not sure what you mean. ${IN_DANGER}\n\nIf not, please say it in other words, also in Hindi: what bothers you, where, and since when?\n\n${dangersOf(TOPICS.other)}`,
-  urgency: "normal",
-  replies: [...DANGERS, ...HELPS],
-};
+/** No knowledge understands everything: whoever may be in danger is asked, and is one tap from first aid. */
+export const notUnderstood = (text: string): Answer =>
+  understand(text).isUnsure
+    ? { text: `${IN_DANGER}\n\n${IN_OTHER_WORDS}`, urgency: "normal", replies: HELPS }
+    : { text: `${IN_OTHER_WORDS}\n\nSomebody is in danger? Call 112.`, urgency: "normal", replies: HELPS };
 
-/** Asks so before an answer, too, where it may be more than a question. A complaint's begins with its own signs. */
+/** Asks so before an answer, too, where it may be more than a question. Most begin with their own signs. */
 export const askingFirst = (text: string, answer?: Answer): Answer | undefined =>
-  answer && understand(text).isUnsure && !complaintIn(text) && !answer.text.startsWith("Call 112")
-    ? { ...answer, text: `${IN_DANGER}\n\n${answer.text}`, replies: [...DANGERS, ...(answer.replies ?? [])] }
+  answer && understand(text).isUnsure && !answer.text.includes("Call 112")
+    ? { ...answer, text: `${IN_DANGER}\n\n${answer.text}` }
     : answer;

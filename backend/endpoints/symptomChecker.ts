@@ -10,11 +10,11 @@ import {
   complaintIn,
   doctorTitleOf,
   questionsOn,
-  topicsIn,
   urgencyOf,
   WHERE,
   withArticle,
 } from "../answers/complaints";
+import { topicsIn } from "../answers/topics";
 import type { EndpointFamily } from "../endpoint";
 import { id, message, textUpTo } from "../http/requests";
 import { specialtyNamed } from "../places/doctors";

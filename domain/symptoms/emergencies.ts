@@ -8,8 +8,8 @@ export interface Emergency {
   never?: readonly Deed[];
   /** What else was heard, and is meant by this one: no wound bleeds after a birth. */
   insteadOf?: readonly string[];
-  /** Told by who sees it, where nobody says of whom: it can hardly be written of oneself. */
-  isSeen?: true;
+  /** Where nobody says of whom: whether it is told by who sees it, or by whom it has happened to. */
+  isSeen?: boolean;
   /** Beside a surer one it counts only where this is heard, as a stroke can sound like a heatstroke. */
   sign: Scene | readonly Scene[];
 }
@@ -453,6 +453,7 @@ const emergencies = {
   },
   suicide: {
     name: "Thoughts of ending your life",
+    isSeen: false,
     sign: "suicidal",
     steps: [
       { you: AID.comfort },
@@ -472,6 +473,7 @@ const emergencies = {
   },
   harmBaby: {
     name: "Afraid of harming your baby",
+    isSeen: false,
     sign: "motherhood",
     steps: [
       "Lay the baby on its back in bed, and go into the next room. Crying does no harm.",
@@ -501,6 +503,7 @@ const emergencies = {
   },
   violence: {
     name: "Violence or abuse",
+    isSeen: false,
     sign: "beaten",
     steps: [
       { you: "It is not your fault. You have a right to be safe." },

@@ -132,6 +132,8 @@ export const SCENES = {
   highPressure: /\b(1[89]\d|2\d\d) (over |by )?1?\d\d\b/,
   lowPressure: /\b[4-8]\d (over |by )?[2-6]\d\b|\blow (bp|pressure)\b/,
   pulse: /\b(pulse|heart ?rate|heart ?beats?|dhadkan|nabz)\b/,
+  child:
+    /\b(child|kid|toddler|infant|newborn|son|daughter|bac+h\w*|bet[aei]|munn[aei]|boy|girl|feeds?|feeding|breast|doodh)\b/,
 } as const;
 export type Scene = keyof typeof SCENES;
 

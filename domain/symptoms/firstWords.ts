@@ -12,6 +12,10 @@ export const CANNOT_WAIT: readonly string[] = [
 export const NURSE_NOW =
   "Please press the call bell or tell the nearest nurse now. They can help at once. No longer at the hospital? Call 112.";
 
+/** Asked where somebody may be in danger, and what is tapped then. */
+export const IN_DANGER = "Is somebody in danger now? Tap what fits, or call 112.";
+export const DANGERS = ["Not awake", "Hard to breathe", "Heavy bleeding", "Chest pain", "Weak on one side"];
+
 /** What somebody taps who was misunderstood. */
 export const NO_EMERGENCY = "It is not an emergency";
 

@@ -126,3 +126,12 @@ export const plainly = (text: string) =>
     .replace(/['’`]/g, "")
     .replace(SPOKEN_TO, "$1")
     .replace(/[^a-z0-9.]+/g, " ");
+
+/** "My 5 year old has a cough" is about a cough, at any age. */
+export const withoutAge = (text: string) => {
+  const plain = plainly(text);
+  const age = ageIn(plain);
+  return age === undefined
+    ? text
+    : plain.replace(AGE, age < 1 ? "baby" : age < 16 ? "child" : "").replace(/ old\b/, "");
+};

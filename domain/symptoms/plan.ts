@@ -18,7 +18,7 @@ const isHeard = (heard: Heard, scenes: Scene | readonly Scene[] = []) =>
 /** What was heard is something else in these people, or beside these emergencies, unless a scene speaks for it. */
 const MEANT: readonly (readonly [
   heard: EmergencyId,
-  beside: Person["who"] | "self" | "threat" | EmergencyId,
+  beside: Person["who"] | "self" | "threat" | "grown" | EmergencyId,
   unless: Scene | readonly Scene[] | undefined,
   meant: EmergencyId,
 ])[] = [
@@ -28,6 +28,7 @@ const MEANT: readonly (readonly [
   ["fits", "pregnant", undefined, "pregnancyDanger"],
   ["fits", "mother", undefined, "pregnancyDanger"],
   ["brain", "lowSugar", undefined, "lowSugar"],
+  ["baby", "grown", ["motherhood", "child"], "infection"],
   ["rescue", "self", undefined, "suicide"],
   ["rescue", "threat", ["hanged", "swallowed", "cut", "tried"], "suicide"],
 ];
@@ -61,7 +62,8 @@ function stepsOf(id: EmergencyId, person: Person, heard: Heard): Step[] {
     const { when, only, unless, does } = typeof line === "string" ? ({} as Told) : line;
     if (when && isOneKnown && !isHeard(heard, when)) return [];
     if ((only && !isHeard(heard, only)) || isHeard(heard, unless)) return [];
-    const text = sayTo(line, person, isSeen);
+    const isSelf = person.isSelf ?? (isSeen === false || undefined);
+    const text = sayTo(line, { ...person, isSelf }, isSeen);
     return text ? { text, at, does } : [];
   });
 }
@@ -79,7 +81,9 @@ export function planFor(ids: readonly EmergencyId[], said: readonly string[], { 
       ? person.isSelf
       : other === "threat"
         ? heard.has(other)
-        : other === person.who || ids.includes(other as EmergencyId);
+        : other === "grown"
+          ? person.who !== "baby" && person.who !== "child"
+          : other === person.who || ids.includes(other as EmergencyId);
   const meant = ids
     .filter((id, nth) => !nth || isHeard(heard, EMERGENCIES[id].sign))
     .map(

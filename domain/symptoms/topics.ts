@@ -617,9 +617,9 @@ const topics = {
       "Awake for long? Get up, read something dull, and go back when you are sleepy.",
       "No alcohol, and no sleeping tablets without a doctor.",
       "Dark thoughts keep you awake? Tele-MANAS, 14416, is free, day and night.",
-      "See a doctor if it lasts more than a month, or if you snore and stop breathing.",
+      "See a doctor if it lasts more than a month. This week, if you snore loudly and the breath stops in between.",
     ],
-    danger: [],
+    danger: ["Chest pain at night", "Too breathless to lie flat", "Thoughts of ending my life"],
   },
   food: {
     name: "Food and weight",
@@ -692,7 +692,7 @@ const topics = {
       "Eat dal, eggs, nuts and greens. Use a mild shampoo, and no tight braids.",
       "See a skin doctor for bald patches, or after 3 months. Ask for a blood count and a thyroid test.",
     ],
-    danger: [],
+    danger: ["Scalp with pus, and fever"],
     way: LAB_TEST,
   },
   animalBite: {
@@ -909,14 +909,18 @@ export const dangersOf = ({ danger }: Pick<Topic, "danger">) =>
     ? `Call 112 or go to a hospital at once for ${danger.length > 1 ? "any of these" : "this"}: ${danger.map((sign) => sign[0]!.toLowerCase() + sign.slice(1).replace(" my ", " your ")).join(", ")}.`
     : "";
 
+/** What calms. It is left out where something lasts too long, or is severe. */
+const CALM = /^(Most|Mostly|Often|Many|It hurts a lot|Finding a lump)\b/;
+
 /**
- * The whole answer in a chat. The signs of danger always go with it: nobody asks for them in time. Where something
- * hurts they come first, since who is in danger may read no further; where somebody is low, a kind word does.
+ * The whole answer in a chat. The signs of danger stand first: who is in danger may read no further. Only where
+ * somebody is low, a kind word comes before them.
  */
-export const answerOf = (topic: Topic) => {
-  const parts = [dangersOf(topic), listed(topic.advice)].filter(Boolean);
-  return (topic.isQuestion || topic.department === "Psychiatry" ? parts.reverse() : parts).join("\n\n");
-};
+export function answerOf(topic: Topic, isGrave = false) {
+  const advice = topic.advice.filter((line) => !isGrave || !CALM.test(line));
+  const kind = topic.department === "Psychiatry" && !topic.isQuestion ? advice[0] : "";
+  return [kind, dangersOf(topic), listed(kind ? advice.slice(1) : advice)].filter(Boolean).join("\n\n");
+}
 
 /** What is tapped when no sign of danger is there. */
 export const NONE = "None of these";

@@ -9,9 +9,10 @@ import {
   useState,
 } from "react";
 import { clockTime, dayName } from "@/domain/date";
-import { emergenciesIn } from "@/domain/symptoms/firstWords";
+import { DANGERS, emergenciesIn, IN_DANGER } from "@/domain/symptoms/firstWords";
 import { Bubble, Day, Typing } from "@/widgets/kit/Bubble";
 import { ChatInput } from "@/widgets/kit/ChatInput";
+import { Replies } from "@/widgets/kit/Replies";
 import { Screen } from "@/widgets/kit/Screen";
 import { useSight } from "@/widgets/kit/Scroller";
 import { HelpButtons } from "@/widgets/sos/HelpButtons";
@@ -82,6 +83,8 @@ export function ChatScreen<Said extends Message>({
     [isListening, messages, about],
   );
   const inDanger = (wasInDanger || emergenciesIn([unsent]).length > 0) && !talk.atHospital;
+  // Also where a conversation shows nothing else to tap
+  const asks = !busy && !!messages.at(-1)?.text.includes(IN_DANGER);
   return (
     <Screen
       {...screen}
@@ -89,7 +92,8 @@ export function ChatScreen<Said extends Message>({
       footer={
         input ? (
           <>
-            {inDanger ? <HelpButtons /> : null}
+            {asks ? <Replies hideLabel label="Danger now" options={DANGERS} onPress={talk.say} /> : null}
+            {inDanger || asks ? <HelpButtons /> : null}
             {above}
             <ChatInput
               {...input}

@@ -1,0 +1,75 @@
+import { personOf } from "@/domain/symptoms/person";
+import { TOPICS, type TopicId } from "@/domain/symptoms/topics";
+import { type Stage, understand } from "@/domain/symptoms/understand";
+import { kindsOf } from "../knowledge/topics/hear";
+
+/** What is known of whoever writes a text. */
+export type StageOf = (text: string) => Stage | undefined;
+
+interface Heard {
+  /** What a message is about, the surest first. */
+  topics: TopicId[];
+  /** No doubt about the first. */
+  isClear?: boolean;
+  /** One word could mean any of these. */
+  perhaps?: TopicId[];
+  /** It is not about health. */
+  isOther?: boolean;
+}
+
+/** What somebody taps of several topics. */
+const TAPPED = new Map(Object.entries(TOPICS).map(([id, { name }]) => [name, id as TopicId]));
+
+/** What an answer for babies or for grown-ups is for a child from 1 year on. */
+const FOR_CHILDREN: Partial<Record<TopicId, TopicId>> = {
+  babyFood: "childFood",
+  food: "childFood",
+  babyTroubles: "childIll",
+  piles: "childStool",
+  safeSleep: "childSleep",
+  sleep: "childSleep",
+  babyCries: "childIll",
+  fever: "childIll",
+  looseMotions: "childIll",
+  cold: "childIll",
+};
+
+/** What bites is another matter. */
+const ANIMAL =
+  /^(?!.*\b(bit|bites?|bitten|scratch\w*|lick\w*|ka+t\w*)\b).*\b(my|our|mer[aei]|hamar[aei]) (pet )?(dog|puppy|cat|kitten|cow|buffalo|goat|horse|parrot|hen|rabbit|kutt[aei]|billi|ga+y|bhains|bakri)\b/i;
+
+/** By how much the surest leads the next where it is clear, and where it is likely. */
+const CLEAR = 2;
+const LIKELY = 0.7;
+/** What is scored lower could be anything. */
+const LEAST = 5;
+
+/** The words of the tables and what was learnt from messages together tell what a text is about. */
+export function topicsOf(text: string, stageOf?: StageOf): Heard {
+  const tapped = TAPPED.get(text);
+  if (tapped) return { topics: [tapped], isClear: true };
+  if (ANIMAL.test(text)) return { topics: [], isOther: true };
+  const { topics: found, emergencies } = understand(text, stageOf?.(text));
+  const named = found.length > 1 ? found.filter((id) => id !== "other") : found;
+  const kinds = kindsOf(text, named);
+  const [first, second] = kinds as [(typeof kinds)[0], (typeof kinds)[0]];
+  const lead = first.score - second.score;
+  // No emergency was learnt from, and few messages of one word.
+  if (emergencies.length || first.score < LEAST || !/\S\s+\S/.test(text.trim())) return { topics: named };
+
+  if (first.kind === "none")
+    return named.length && lead < CLEAR ? { topics: named } : { topics: [], isOther: lead > LIKELY };
+  // Who may be low is better asked once too often.
+  const isLow = TOPICS[first.kind].department === "Psychiatry";
+  if (!named.length && lead < (isLow ? LIKELY : CLEAR)) return { topics: [] };
+  const isChild = personOf([text]).who === "child";
+  const forThem = (ids: readonly TopicId[]) => [
+    ...new Set(ids.map((id) => (isChild && FOR_CHILDREN[id]) || id)),
+  ];
+  if (lead > LIKELY || first.kind === named[0])
+    return { topics: forThem([first.kind, ...named]), isClear: lead > CLEAR };
+  const likely = kinds.slice(0, 3).flatMap(({ kind }) => (kind === "none" ? [] : kind));
+  return { topics: forThem(named), perhaps: forThem([...named, ...likely]).slice(0, 3) };
+}
+
+export const topicsIn = (text: string, stageOf?: StageOf) => topicsOf(text, stageOf).topics;

@@ -1,0 +1,51 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+import { signsOf } from "@/domain/symptoms/danger";
+import { withoutAge } from "@/domain/symptoms/person";
+import type { TopicId } from "@/domain/symptoms/topics";
+
+/*
+ * What ordinary messages are about is learnt from those in the tables beside this file, each behind its topic; "none"
+ * is nothing of health. To teach it something, write some there as people would.
+ */
+
+type Kind = TopicId | "none";
+
+const messages = readdirSync(__dirname)
+  .filter((file) => file.endsWith(".tsv"))
+  .flatMap((file) => readFileSync(join(__dirname, file), "utf8").trim().split("\n"))
+  .map((line) => line.split("\t") as [kind: Kind, text: string]);
+const kinds = [...new Set(messages.map(([kind]) => kind))];
+
+/** How often each sign stands in the messages of each kind. */
+const counts = new Map<number, Float32Array>();
+const totals = new Float32Array(kinds.length);
+for (const [kind, text] of messages) {
+  const at = kinds.indexOf(kind);
+  for (const sign of signsOf(withoutAge(text))) {
+    if (!counts.has(sign)) counts.set(sign, new Float32Array(kinds.length));
+    counts.get(sign)![at]!++;
+    totals[at]!++;
+  }
+}
+const all = totals.reduce((sum, total) => sum + total, 0);
+/** So many signs of a kind are taken for usual ones, as few messages prove little. */
+const DOUBT = 1000;
+
+/** What speaks for each kind, the most first: signs that stand oftener in its messages than in others, and the words of its topic. */
+export function kindsOf(text: string, named: readonly TopicId[]) {
+  const signs = signsOf(withoutAge(text));
+  const sums = new Float64Array(kinds.length);
+  for (const sign of signs) {
+    const count = counts.get(sign);
+    if (!count) continue;
+    const usual = count.reduce((sum, one) => sum + one, 0) / all;
+    for (const at of kinds.keys())
+      sums[at]! += Math.log(1 + (count[at]! + DOUBT * usual) / (totals[at]! + DOUBT) / usual);
+  }
+  const byName = (kind: Kind) =>
+    kind === named[0] ? 2.5 : (named as readonly Kind[]).includes(kind) ? 1 : 0;
+  return kinds
+    .map((kind, at) => ({ kind, score: sums[at]! / Math.sqrt(signs.length || 1) + byName(kind) }))
+    .sort((a, b) => b.score - a.score);
+}
