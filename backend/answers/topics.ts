@@ -1,3 +1,4 @@
+import { createCache } from "@/domain/cache";
 import { personOf } from "@/domain/symptoms/person";
 import { TOPICS, type TopicId } from "@/domain/symptoms/topics";
 import { type Stage, understand } from "@/domain/symptoms/understand";
@@ -8,11 +9,11 @@ export type StageOf = (text: string) => Stage | undefined;
 
 interface Heard {
   /** What a message is about, the surest first. */
-  topics: TopicId[];
+  topics: readonly TopicId[];
   /** No doubt about the first. */
   isClear?: boolean;
   /** One word could mean any of these. */
-  perhaps?: TopicId[];
+  perhaps?: readonly TopicId[];
   /** It is not about health. */
   isOther?: boolean;
 }
@@ -44,12 +45,21 @@ const LIKELY = 0.7;
 /** What is scored lower could be anything. */
 const LEAST = 5;
 
+const heard = createCache<Heard>(500);
+
 /** The words of the tables and what was learnt from messages together tell what a text is about. */
 export function topicsOf(text: string, stageOf?: StageOf): Heard {
+  const stage = stageOf?.(text);
+  return text.length > 2000
+    ? { topics: understand(text, stage).topics }
+    : heard(`${stage} ${text}`, () => hear(text, stage));
+}
+
+function hear(text: string, stage?: Stage): Heard {
   const tapped = TAPPED.get(text);
   if (tapped) return { topics: [tapped], isClear: true };
   if (ANIMAL.test(text)) return { topics: [], isOther: true };
-  const { topics: found, emergencies } = understand(text, stageOf?.(text));
+  const { topics: found, emergencies } = understand(text, stage);
   const named = found.length > 1 ? found.filter((id) => id !== "other") : found;
   const kinds = kindsOf(text, named);
   const [first, second] = kinds as [(typeof kinds)[0], (typeof kinds)[0]];
