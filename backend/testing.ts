@@ -35,16 +35,6 @@ export const healthyAnswers: AssessmentAnswers = {
   healthGoals: [],
 };
 
-/** A photo of a printed paper or packet. */
-export const photoOf = async (lines: string[]) => {
-  const drawn = lines.map((line, index) => `<text x="80" y="${120 + index * 90}">${line}</text>`);
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="${140 + lines.length * 90}">
-    <rect width="100%" height="100%" fill="#fbf8f0"/>
-    <g font-family="sans-serif" font-size="44">${drawn.join("")}</g></svg>`;
-  // Few tests draw, and the library takes its time to load.
-  return require("sharp")(Buffer.from(svg)).jpeg().toBuffer() as Promise<Buffer<ArrayBuffer>>;
-};
-
 /**
  * A backend of a test's own, with a clock that the test moves and the messages it would send to phones.
  * It ends by itself after the last test of the file.

@@ -1,5 +1,5 @@
+import { photoOf } from "@/backend/papers/photoOf";
 import { expect, test } from "./journey";
-import { photoOf } from "./people";
 
 test("a photographed lab report is explained, found again, and begins a talk about it", async ({
   page,
@@ -8,15 +8,14 @@ test("a photographed lab report is explained, found again, and begins a talk abo
   const button = (name: string | RegExp) => page.getByRole("button", { name });
   await page.goto("/main/lab-report-analyzer");
   await page.getByLabel("Report Name").fill("Annual Blood Work");
-  const report = await photoOf(
-    page,
+  const report = await photoOf([
     "Patient Name: Asha Rao",
     "Haemoglobin 9.8 g/dL 12.0 - 15.0",
     "Potassium 4.2 mmol/L 3.5 - 5.1",
-  );
+  ]);
   const chooser = page.waitForEvent("filechooser");
   await button("From Gallery").click();
-  await (await chooser).setFiles({ name: "report.png", mimeType: "image/png", buffer: report });
+  await (await chooser).setFiles({ name: "report.jpg", mimeType: "image/jpeg", buffer: report });
   await expect(page.getByText("Analyzing Your Report...")).toBeVisible();
   await button(/Haemoglobin.*9\.8 g\/dL.*Low/).click();
   await expect(page.getByText(/This is anaemia/)).toBeVisible();

@@ -1,4 +1,5 @@
 import { expect, type Page } from "@playwright/test";
+import { photoOf } from "@/backend/papers/photoOf";
 import type { EmergencyRequest } from "@/domain/emergency";
 import type { CustomerProfile } from "@/domain/profile";
 import type { AuthUser } from "@/domain/user";
@@ -86,19 +87,6 @@ export async function openCase(
   return caseId as string;
 }
 
-/** A photo of a printed paper. */
-export const photoOf = async (page: Page, ...lines: string[]) => {
-  const paper = await page.context().newPage();
-  await paper.setViewportSize({ width: 1000, height: 100 + lines.length * 80 });
-  const written = lines.map((line) => `<p>${line}</p>`).join("");
-  await paper.setContent(
-    `<body style="font: 34px sans-serif; padding: 40px; background: #fbf8f0">${written}`,
-  );
-  const photo = await paper.screenshot();
-  await paper.close();
-  return photo;
-};
-
 export const prescription = [
   "Amaltara Hospital, New Delhi",
   "Dr. Meera Krishnan",
@@ -109,7 +97,7 @@ export const prescription = [
 
 /** Some medicines, as a patient with diabetes has them, and one dose that was taken. */
 export async function takeMedicines(page: Page, { url }: Backend, { userId }: { userId: string }) {
-  const image_base64 = (await photoOf(page, ...prescription)).toString("base64");
+  const image_base64 = (await photoOf(prescription)).toString("base64");
   await post(page, `${url}/api/medications/scan`, { scan_type: "prescription", image_base64 });
   const typed = { dosage: "", form: "tablet", frequency: "once_daily", time_slots: ["09:00"] };
   await post(page, `${url}/api/medications/${userId}`, {

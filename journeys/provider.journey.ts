@@ -1,5 +1,6 @@
+import { photoOf } from "@/backend/papers/photoOf";
 import { expect, test } from "./journey";
-import { newPhone, photoOf } from "./people";
+import { newPhone } from "./people";
 import { dayIn } from "./phone";
 import { becomeProvider } from "./providers";
 
@@ -33,8 +34,8 @@ test("a consultant joins, is verified, sets fees and leaves, while a patient sta
     .getByRole("button", { name: /Upload File/ })
     .first()
     .click();
-  const buffer = await photoOf(page, "Rehabilitation Council", "Asha Vaidehi");
-  await (await chooser).setFiles({ name: "licence.png", mimeType: "image/png", buffer });
+  const buffer = await photoOf(["Rehabilitation Council", "Asha Vaidehi"]);
+  await (await chooser).setFiles({ name: "licence.jpg", mimeType: "image/jpeg", buffer });
   const ok = page.getByRole("alertdialog").getByRole("button", { name: "OK" });
   await ok.click();
   await expect(page.getByText("⏳ Uploaded")).toBeVisible();

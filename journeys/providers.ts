@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
+import { photoOf } from "@/backend/papers/photoOf";
 import type { Backend } from "./backend";
-import { newPhone, photoOf, post } from "./people";
+import { newPhone, post } from "./people";
 
 /** Signs somebody in at the portal who is a consultant and has a retreat centre, with papers under review. */
 export async function becomeProvider(page: Page, backend: Backend) {
@@ -19,13 +20,13 @@ export async function becomeProvider(page: Page, backend: Backend) {
   });
   const house = { name: "Nirmalika Yoga Retreat", description: "", address: "", pincode: "", website: "" };
   const { center_id, user_id } = await send("wellness/self-signup/retreat-center", { ...place, ...house });
-  const photo = (await photoOf(page, "Licence")).toString("base64");
+  const photo = (await photoOf(["Licence"])).toString("base64");
   for (const [provider_type, provider_id, path] of [
     ["consultant", consultant_id, "consultant"],
     ["retreat_center", center_id, "retreat-center"],
   ]) {
     const paper = { provider_id, provider_type, document_type: "license", document_name: "Licence" };
-    await send("wellness/kyc/upload-document", { ...paper, file_data: photo, file_type: "image/png" });
+    await send("wellness/kyc/upload-document", { ...paper, file_data: photo, file_type: "image/jpeg" });
     const submission = { license_number: "RCI/1234", license_document: "document_already_uploaded" };
     await send(`wellness/kyc/${path}/${provider_id}`, submission);
   }

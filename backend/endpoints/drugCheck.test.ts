@@ -1,5 +1,6 @@
 import { day, dayInIndia } from "../clock";
-import { type Person, photoOf, startTestBackend } from "../testing";
+import { photoOf } from "../papers/photoOf";
+import { type Person, startTestBackend } from "../testing";
 
 let asha: Person;
 let kiran: Person;

@@ -1,5 +1,6 @@
 import type { FamilyHistoryMember } from "@/domain/familyHistory";
-import { healthyAnswers, type Person, photoOf, startTestBackend, type TestBackend } from "../testing";
+import { photoOf } from "../papers/photoOf";
+import { healthyAnswers, type Person, startTestBackend, type TestBackend } from "../testing";
 
 let backend: TestBackend;
 let asha: Person;

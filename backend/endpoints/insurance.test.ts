@@ -1,6 +1,7 @@
 import { minute } from "../clock";
 import { makePdf } from "../papers";
-import { type Person, photoOf, startTestBackend, type TestBackend } from "../testing";
+import { photoOf } from "../papers/photoOf";
+import { type Person, startTestBackend, type TestBackend } from "../testing";
 
 let backend: TestBackend;
 let asha: Person;

@@ -1,5 +1,6 @@
 import { SAMPLE_REPORTS } from "@/domain/labReport";
-import { type Person, photoOf, startTestBackend, type TestBackend } from "../testing";
+import { photoOf } from "../papers/photoOf";
+import { type Person, startTestBackend, type TestBackend } from "../testing";
 
 let backend: TestBackend;
 let asha: Person;

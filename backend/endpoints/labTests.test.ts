@@ -1,6 +1,7 @@
 import { day } from "../clock";
 import { labCatalogue } from "../knowledge/labTests/catalogue";
-import { type Person, photoOf, startTestBackend, type TestBackend } from "../testing";
+import { photoOf } from "../papers/photoOf";
+import { type Person, startTestBackend, type TestBackend } from "../testing";
 
 let backend: TestBackend;
 let asha: Person;

@@ -1,4 +1,5 @@
-import { type Person, photoOf, startTestBackend, type TestBackend } from "../testing";
+import { photoOf } from "../papers/photoOf";
+import { type Person, startTestBackend, type TestBackend } from "../testing";
 
 let backend: TestBackend;
 let asha: Person;

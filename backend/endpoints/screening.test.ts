@@ -1,5 +1,6 @@
 import { dirname, join } from "node:path";
-import { photoOf, startTestBackend } from "../testing";
+import { photoOf } from "../papers/photoOf";
+import { startTestBackend } from "../testing";
 
 /** So many faces side by side, as Base64: portraits that come with the package that finds them. */
 const facesOf = async (count: number): Promise<string> => {

@@ -1,7 +1,8 @@
 import { execFileSync } from "node:child_process";
 import sharp from "sharp";
-import { photoOf, startTestBackend } from "../testing";
+import { startTestBackend } from "../testing";
 import { makePdf, readPaper } from "./index";
+import { photoOf } from "./photoOf";
 
 /** Drawn in a Node of its own: Jest cannot load the library. */
 const pdfWith = (options: PDFKit.PDFDocumentOptions, draw: string, input = Buffer.alloc(0)) => {
