@@ -60,6 +60,66 @@ test("what is covered and what is not may stand beside each other", () => {
   });
 });
 
+/** As PDFs and photos are read: cells keep their places, and a sign ends each row. */
+const sheet = `
+  No.  Title                    Description                                        Clause\f
+  1    Name of the product      Nilgagan Care\f
+                                a. In-patient treatment                            C.1
+  2    What the policy          b. Day care treatment                              C.2
+       covers                   c. Road ambulance up to ₹ 2,000                    C.3\f
+                                i. Naturopathy
+  3    What it leaves out       ii. Treatment by relatives                         D.2
+                                iii. Cosmetic surgery\f
+  4    Waiting period           Hernia and cataract: 24 months                     D.1\f
+  5    Cost sharing             You pay 10% of each claim                          E\f
+  6    Claims                   Send all bills within 15 days of discharge         F\f`;
+
+test("each heading of an information sheet is about what stands beside it, above and below", () => {
+  expect(readPolicy(sheet)).toEqual({
+    coverageDetails: ["In-patient treatment", "Day care treatment", "Road ambulance up to ₹ 2,000"],
+    exclusions: ["Naturopathy", "Treatment by relatives", "Cosmetic surgery"].map(
+      (text) => `Not covered: ${text}`,
+    ),
+    waitingPeriods: ["Waiting period: Hernia and cataract: 24 months"],
+    limits: ["You pay 10% of each claim"],
+    claimSteps: ["Send all bills within 15 days of discharge"],
+  });
+});
+
+test.each([
+  ["Is my father's hernia operation covered?", "24 months"],
+  ["How much of the bill do I pay myself?", "10% of each claim"],
+  ["By when must I send the bills?", "15 days"],
+  ["When does my policy end?", "31 Mar 2027"],
+  ["Whom do I call?", "1800 555 0100"],
+  ["Is my car covered?", "1800 555 0100"],
+])("%j is answered from the paper", (question, answer) => {
+  expect(answerInsuranceQuestion(question, { ...policy, ...readPolicy(sheet) })).toContain(answer);
+});
+
+test.each([
+  [
+    "Policy Number          Policy Start Date     Policy End Date\nNG-77 120 934  05 Nov 2026  04 Nov 2027",
+    { validTo: "4 Nov 2027" },
+  ],
+  [
+    "Cover: from 00:00 hrs on 15/06/2026 to midnight of 14/06/2027\nPrevious policy ended on 14/06/2026",
+    { validTo: "14 Jun 2027" },
+  ],
+  [
+    `Name          Age      Base Sum Insured (₹)     Bonus (₹)     Total
+Asha Rao      41       5,00,000                 50,000        5,50,000
+Ravi Rao      44       3,00,000                 30,000        3,30,000`,
+    { sumInsured: "₹5,00,000 and ₹3,00,000" },
+  ],
+  [
+    "Cumulative Bonus     Rs. 2,00,000/-     Basic Sum Insured     Rs. 20 Lakh\nAnnual Deductible     ₹ 5,00,000",
+    { sumInsured: "₹20,00,000", deductible: "₹5,00,000" },
+  ],
+])("figures are found beside or below their names: %#", (text, facts) => {
+  expect(readPolicy(text)).toMatchObject(facts);
+});
+
 test("what stands below the exclusions and is none is not called excluded", () => {
   const { exclusions, limits, coverageDetails } = readPolicy(
     [

@@ -1,5 +1,6 @@
 import type { CoverageRecommendation } from "@/domain/insurance";
-import { amountsIn, type PolicyReading } from "./policy";
+import { amountsIn } from "./facts";
+import type { PolicyReading } from "./policy";
 
 export interface InsuredPerson {
   age?: number;

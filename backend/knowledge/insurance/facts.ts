@@ -1,0 +1,230 @@
+import { dayText } from "@/domain/date";
+import { datesIn, months } from "../papers/dates";
+import type { Cell, Line } from "./lines";
+
+/** What was said of another policy, or of a part of this one. */
+const otherPolicy = /\b(?:previous|prev|expiring|old|last|renewed|master|existing|portability)\b/i;
+
+const day = String.raw`(?<![\d/])\d{1,2}(?:[./-]\d{1,2}[./-]|(?:st|nd|rd|th)?[ -]*(?:${months})[a-z]*[ ,.'-]*)(?:\d{4}|\d{2})(?![\d/])`;
+const days = new RegExp(day, "gi");
+
+/** Rupees in a text: "₹5,00,000", "Rs. 5 Lakhs", "INR 500000/-". Days, codes and percentages are none. */
+export function amountsIn(text: string): number[] {
+  const amounts =
+    /(?<![\d/A-Z-])(\d[\d,]*(?:\.\d+)?)(?! ?%|[/:]?[A-KM-Z\d]|:\d)(?:\/-)?\s*(lakhs?\b|lacs?\b|l\b|crores?\b|cr\b)?/gi;
+  return [
+    ...text
+      .replace(days, " ")
+      .replace(/\b(?:rs|inr)\.?(?=\d)/gi, "₹")
+      .matchAll(amounts),
+  ].map(([, digits, unit = ""]) => {
+    const times = /^l/i.test(unit) ? 1e5 : /^c/i.test(unit) ? 1e7 : 1;
+    return Number(digits!.replaceAll(",", "")) * times;
+  });
+}
+
+const middle = ({ from, to }: Cell) => (from + to) / 2;
+const distance = (a: Cell, b: Cell) =>
+  Math.max(0, a.from - b.to, b.from - a.to) + Math.abs(middle(a) - middle(b)) / 1000;
+const nearest = (cell: Cell, cells: readonly Cell[]) =>
+  cells.reduce((a, b) => (distance(cell, b) < distance(cell, a) ? b : a));
+
+/** A label names what stands behind it, beside it, or below it in its column: all that can be read there. */
+export function valuesFor<T>(
+  lines: readonly Line[],
+  label: RegExp,
+  read: (text: string) => T | undefined,
+): T[] {
+  const inside = new RegExp(`(.*?)(?:${label.source})(.*)`, "i");
+  for (const [index, { cells, hasGap }] of lines.entries())
+    for (const [at, cell] of cells.entries()) {
+      const [, before = "", rest = ""] = inside.exec(cell.text) ?? [];
+      if (!inside.test(cell.text) || otherPolicy.test(before.slice(-25))) continue;
+      const behind = rest.replace(/^(?: ?\([^)]*\))*[\s:=.–-]*(?:(?:is|of|on)\b\s*)?/i, "");
+      const value =
+        /^(?:₹|rs\b|inr\b|\W*\d|[A-Z]{2,}[-/ ]?\d|[A-Z/-]*\d)/i.test(behind) || /:/.test(rest.slice(0, 12))
+          ? read(behind)
+          : undefined;
+      if (value !== undefined) return [value];
+      // In a sentence it is no label.
+      if (behind.replace(/\(.*/, "").length > 25 || before.split(" ").length > 4) continue;
+      const next =
+        cells[at + 1] ?? (hasGap ? undefined : lines[index + 1]?.cells.find(({ from }) => from > cell.to));
+      const beside = next && read(next.text.replace(/^[\s:–-]+/, ""));
+      if (beside !== undefined) return [beside];
+      const below: T[] = [];
+      for (const line of lines.slice(index + 1, index + 14)) {
+        const under = nearest(cell, line.cells);
+        const found =
+          nearest(under, cells) === cell && distance(under, cell) < 12 ? read(under.text) : undefined;
+        if (found !== undefined) below.push(found);
+        else if (below.length || lines.indexOf(line) > index + 3) break;
+      }
+      if (below.length) return below;
+    }
+  return [];
+}
+
+const rupees = (amount: number) => `₹${amount.toLocaleString("en-IN")}`;
+
+/** The amount that a text begins with. */
+const amount = (least: number) => (text: string) => {
+  const [found = 0] = /^\W*(?:(?:rs|inr|rupees)\b\W*)?\d/i.test(text) ? amountsIn(text) : [];
+  return found >= least ? found : undefined;
+};
+
+/** The first label with an amount counts, so the surest stands first. */
+function amountFor(lines: readonly Line[], labels: readonly RegExp[], least: number) {
+  for (const label of labels) {
+    const found = valuesFor(lines, label, amount(least));
+    if (found.length) return [...new Set(found)].map(rupees);
+  }
+}
+
+const SUM = [
+  /(?<!\b(?:total|enhanced|effective|cumulative|maternity|accident|illness|opd|cash|of|of the|to|up ?to|bonus|your|sub) )(?:sum insured|sum assured|(?:annual|basic|base) cover)(?! (?:bonus|type|basis|option|per day))/,
+  /(?:cover(?:age)? (?:amount|limit)|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|^(?:(?:health|total|insurance|annual) )?cover(?:age)?(?= ?[:(]|$)|insured for)/,
+  /(?:total|effective) (?:sum insured|cover)/,
+];
+
+const PREMIUM = [
+  /(?:total|gross|final)(?: \w+)? premium(?: paid| payable| amount)?/,
+  /premium (?:paid|(?:incl\w*|with) \w+|\((?:incl|with|after)[^)]*\))|you (?:have )?paid/,
+  /(?<!\b(?:net|base|basic|next|renewal) )premium(?: payable| amount)?(?! (?:due|before|for))/,
+  /(?:net )?premium(?: payable| amount)?/,
+];
+
+export const sumIn = (lines: readonly Line[]) => {
+  const found = amountFor(lines, SUM, 25_000);
+  return found && found.length < 5 ? found.join(" and ") : undefined;
+};
+
+export const premiumIn = (lines: readonly Line[], text: string) =>
+  amountFor(lines, PREMIUM, 100)?.[0] ??
+  /(?:rs\.?|inr|₹) ?(\d[\d,]+)[^.]{0,120} towards (?:the |your )?premium/i
+    .exec(text)
+    ?.slice(1)
+    .flatMap(amountsIn)
+    .map(rupees)[0];
+
+export const deductibleIn = (lines: readonly Line[]) =>
+  amountFor(
+    lines,
+    [/(?:annual |aggregate |voluntary |compulsory )*deductible(?: (?:amount|limit))?/],
+    1000,
+  )?.[0];
+
+const time = (date: string) => Date.parse(date);
+
+/** Whether one day is the last of some whole years that begin on the other. */
+const isYears = (from: string, to: string) => {
+  const next = new Date(time(to) + 864e5).toISOString();
+  const years = Number(next.slice(0, 4)) - Number(from.slice(0, 4));
+  return years > 0 && years < 6 && next.slice(4, 10) === from.slice(4);
+};
+
+const END =
+  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es|ing|ation)(?: date| on| at)?|(?:end|to) date|date of end|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance))/;
+
+const PERIOD =
+  /(?:period|polic(?:y|ies) (?:term|duration|tenure)|tenure|validity|valid|effective|from|in force|cover(?:age)? dates?)/i;
+
+/** The last day of cover; nothing where the paper names several. */
+export function endIn(lines: readonly Line[]): string | undefined {
+  const own = lines.map(({ cells }) =>
+    cells.filter(({ text }, at) => !otherPolicy.test(text) && !otherPolicy.test(cells[at - 1]?.text ?? "")),
+  );
+  const all = own.flatMap((cells) => datesIn(cells.map(({ text }) => text).join(" ")));
+  const periods = all.flatMap((to) => (all.some((from) => isYears(from, to)) ? to : []));
+  const named = valuesFor(lines, END, (text) => datesIn(text)[0]);
+  const ranges = own.flatMap((cells, at) => {
+    const text = [...cells, ...(own[at + 1] ?? [])].map((cell) => cell.text).join(" ");
+    const from = text.search(PERIOD);
+    const [start, end] = from < 0 ? [] : datesIn(text.slice(from));
+    return start && end && time(end) > time(start) + 30 * 864e5 && time(end) < time(start) + 4 * 366 * 864e5
+      ? end
+      : [];
+  });
+  const last = (dates: readonly string[]) => [...new Set(dates)].sort().at(-1);
+  const end =
+    named.length === 1 || !periods.length ? (named[0] ?? last(periods) ?? last(ranges)) : last(periods);
+  // Two that differ are one too many.
+  const whole = last(periods);
+  return dayText(end && whole && end !== whole && time(end) < time(whole) && !named.length ? undefined : end);
+}
+
+/** Every insurer's legal name ends alike, so no list of insurers is needed. */
+const company =
+  /\b(?!(?:The|THE|Insurer|Name|Policy|Schedule|Certificate|By|For|From|Dear|Company)\b)[A-Z][\w&.'-]*(?:,? (?:and|&|of|[A-Z][\w&.'-]*)){0,6} (?:Insurance|INSURANCE|Assurance|ASSURANCE) ?(?:(?:Company|COMPANY|C[Oo]\b\.?|Corporation|CORPORATION)(?: of India| OF INDIA)?,? ?(?:\(?(?:India|INDIA)\)? )?(?:P[Vv][Tt]\.? )?(?:Limited|LIMITED|L[Tt][Dd]\b\.?)?|,? ?(?:Limited|LIMITED|L[Tt][Dd]\b\.?))/;
+
+/** Words that every policy has, and no insurer alone. */
+const common =
+  /\b(?:health|general|group|family|individual|medical|life|insurance|assurance|the|your|our|certificate|policy|of|plan|personal|accident|travel|senior|citizen|card|floater|top|up|super|mediclaim|customer|premium|schedule|details|cover|care|e)\b/gi;
+
+const brand = (text: string) =>
+  /^(?:[A-Z][\w&.'-]* ){1,4}(?:Insurance|INSURANCE|Assurance|ASSURANCE)$/.test(text) &&
+  !/polic|certif|plan\b|card|tpa|broker/i.test(text) &&
+  text.replace(common, "").trim().length > 2
+    ? text
+    : undefined;
+
+export const providerIn = (lines: readonly Line[], text: string) =>
+  company.exec(text)?.[0].trim() ??
+  valuesFor(
+    lines,
+    /(?:insurer|insurance company|insured (?:by|with)|underwritten by|issued by)(?: name)?/,
+    (name) => brand(name.trim()),
+  )[0] ??
+  lines.slice(0, 4).flatMap(({ cells }) => cells.flatMap((cell) => brand(cell.text) ?? []))[0] ??
+  (/ayushman bharat|pm-?jay/i.test(text) ? "Ayushman Bharat PM-JAY" : undefined);
+
+const code =
+  /^[\W_]*((?:[A-Z]{2,5} )?\d{4}(?: \d{3,4}){2,5}|(?=[A-Z/.-]*\d)[A-Z0-9][A-Z0-9/.-]{4,}[A-Z0-9])(?![\w/])/i;
+
+/** The code beside "Policy No.", or below it in a table. */
+export const numberIn = (lines: readonly Line[]) =>
+  [
+    /policy(?: ?\/ ?certificate)? ?(?:no\b\.?|number\b|#|id\b)/,
+    /certificate ?(?:no\b\.?|number\b|#)/,
+  ].flatMap((label) =>
+    valuesFor(lines, label, (text) => {
+      const [, number = ""] = code.exec(text.replace(days, " ")) ?? [];
+      return /^1[89]00/.test(number) || !number ? undefined : number;
+    }).slice(0, 1),
+  )[0];
+
+export function helplineIn(lines: readonly Line[], text: string) {
+  const tollFree = /\b1[89]\d0[ -]?\d{2,4}[ -]?\d{2,4}(?:[ -]?\d{1,4})?\b/;
+  const called =
+    /(?:claim|helpline|help ?line|call|contact|24 ?[x×*] ?7|toll|tpa)\b[^.\n]{0,60}?(?<![\d/-])((?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
+  return (
+    tollFree.exec(text)?.[0] ??
+    called.exec(lines.map(({ cells }) => cells.map((cell) => cell.text).join(" ")).join("\n"))?.[1]
+  );
+}
+
+/** A narrow type stands before a wide one. */
+const types: readonly (readonly [words: RegExp, type: string])[] = [
+  [
+    /\bgroup (?:health|medi|insurance|policy|care|cover|protect)|\bcorporate (?:health|medi|policy|floater)|\bemployee (?:health|benefit)/i,
+    "Group",
+  ],
+  [/\bsuper[- ]?top[- ]?up\b/i, "Super Top Up"],
+  [/\btop[- ]?up\b/i, "Top Up"],
+  [/\bfamily (?:\w+ )?floater\b|\bfloater (?:sum|policy|basis|plan)/i, "Family Floater"],
+  [/\bsenior citizens?\b/i, "Senior Citizen"],
+  [/\bcritical illness (?:policy|insurance|plan|cover)/i, "Critical Illness"],
+  [/\bindividual\b/i, "Individual"],
+];
+
+/** The type stands in the title or near it; a sentence names other types too. */
+export function typeIn(lines: readonly Line[]): string | undefined {
+  const typeOf = (text: string) => types.find(([words]) => words.test(text))?.[1];
+  const title = lines
+    .slice(0, 14)
+    .flatMap(({ cells }) => cells.flatMap(({ text }) => (/[.;]$/.test(text) ? [] : text)));
+  return (
+    valuesFor(lines, /(?:policy|cover|plan|type of) (?:type|policy|cover)/, typeOf)[0] ??
+    typeOf(title.join(" ; "))
+  );
+}

@@ -1,0 +1,92 @@
+/** What the lists of a policy are about. */
+export type Section = "coverageDetails" | "waitingPeriods" | "exclusions" | "limits" | "claimSteps";
+
+/** A row's number, or the clause of the policy where it stands. */
+export const isReference = (text: string) =>
+  !/[a-z]{3}|\d{3}|₹|%/i.test(
+    text.replace(
+      /\b(?:code|excl|sec(?:tion)?|clause|annexure|part|page|policy schedule|schedule|[ivx]+)\b\.?-?/gi,
+      "",
+    ),
+  ) && !/^(?:no|na|n\.a\.?|nil|yes|[✓✔✗✘×-])$|^\d+ ?(?:l|cr)\b/i.test(text);
+
+/** What a policy can pay for: such a word names one thing, and heads no list. */
+export const BENEFIT =
+  /in-?patient|hospitali[sz]|\bhospital (?:stay|cash|bill|expens|charg|room)|stay(?:s|ing)? in (?:a )?hospital|day-? ?care|ambulance|ayush|ayurved|homoeo|donor|transplant|home (?:care|treatment|health|visit|nurs)|domicil|matern|deliver|pregnan|child ?birth|new ?-?born|vaccin|check-? ?ups?\b|screening|\bopd\b|out-?patient|restor|refill|recharge|reinstat|no[- ]claim bonus|cumulative bonus|pre-?existing|critical illness|daily (?:cash|allowance)|cash (?:benefit|allowance)|mental|psychiatr|counsel|second (?:medical )?opinion|tele-?(?:consult|medicine|health)|consultation|dental|surger|surgical|operation|procedure|treatment|therap|dialysis|chemo|cancer|cardiac|heart|kidney|cataract|hernia|joint|knee|robotic|\bicu\b|intensive care|room|boarding|nursing|doctor|physician|surgeon|medicines?\b|drugs|diagnostic|investigation|\btests?\b|implant|prosthe|oxygen|blood|anaesthe|operation theatre|medical|accident|illness|evacuation|air lift|attendant|companion|wellness|convalesc|recovery|rehabilitat|physio|bariatric|infertil|hiv|stem cell|modern|air ambulance|repatriation|worldwide|emergency|disab|personal accident/i;
+
+/** What hardly any policy pays for. In a list without words of its own, it tells that nothing there is covered. */
+export const RARELY_COVERED =
+  /cosmetic|plastic surg|aesthetic|obesity|weight (?:loss|control|reduc)|gender|adventure|hazardous|breach of law|criminal|alcohol|drug abuse|substance abuse|intoxicat|rejuvenat|\bspas?\b|dietary|vitamins?|tonics?\b|refractive|spectacle|contact lens|hearing aid|unproven|experimental|steril|infertil|birth control|contracept|self[- ]?(?:inflicted|injur)|suicid|\bwar\b|nuclear|rest cure|respite|naturopath|circumcis|toiletr|diaper|excluded provider/i;
+
+/** Words that name no treatment, so that a line of them alone speaks of the list below it. */
+const GENERAL = new Set(
+  `a about add addition additional after all along also am an and annexure any applicable apply applies are as at attached available base
+  basic be bear been before below benefit benefits best borne brief but by can cannot case certain certificate charges claim claims
+  clause common company condition conditions cost costs could cover coverage coverages covered covers customer description detail details
+  do does during each events every everything expense expenses family feature features few first following for from full
+  further general get gets give given glance group happens have health here highlights how i if important in included includes inclusion
+  inclusions information insurance insured insurer is it items its key kind know leave left liable limits list loss made main major
+  make makes many may me medical member members more most must my name need no non none not note nothing of offer offered on only
+  optional or other our out outside own paid part partial pay payable paying payment payments pays permanent permanently person plan
+  plans please policies policy pocket point points product provided provides reimbursed remember respect schedule scheme scope section sections
+  shall should situations some specific specifically standard summary table take takes taken terms that the their them there these they thing things this
+  those to total treatment treatments type types under us we what when where which while who whose will with within without you
+  your yourself yourselves summarised summarized bearing excluded exclude excludes exclusion exclusions except exceptions
+  inadmissible admissible admitted eligible ineligible declined decline rejected refused refuse never neither nor restricted restrictions
+  entitled extras illustrative such like illnesses diseases ailments`.split(/\s+/),
+);
+
+export const isGeneral = (word: string) => GENERAL.has(word);
+
+const refuses =
+  /\bexclu|\bexcept|\b(?:not|non|never|nothing|no|neither|cannot|without|outside|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|yourself|own pocket|own cost)\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|out of (?:scope|cover)/i;
+
+const plain = (text: string) =>
+  text
+    .replace(
+      /^(?:[^\p{L}\d]+|(?:(?:section|part|annexure) )?\(?(?:[a-z]|[ivx]+|\d{1,2}(?:\.\d+)*)[.):](?!\d)\s*)+/iu,
+      "",
+    )
+    .replace(/[^\p{L}\d)]+$/u, "");
+
+/** Lists that tell how something goes on, or what somebody has to do. */
+const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
+  [
+    /^\D*\bwaiting (?:periods?|times?)\b\D*$|^waiting$|^not (?:covered|payable) (?:in|for|during|within) (?:the )?first\b|\bwhen (?:does )?(?:my |your )?cover (?:begins?|starts?)/i,
+    "waitingPeriods",
+  ],
+  [
+    /^(?:financial |sub|other )?-?limits?(?: (?:of|on) .{3,30})?$|\bsub-?limits?\b|^co-?pay(?:ment)?s?$|^cost[- ]sharing$|^deductibles?$|^(?:room rent|capping|caps)\b.{0,20}$|\b(?:your|my) (?:own )?share\b|\blimits? (?:of coverage|that apply|on)\b/i,
+    "limits",
+  ],
+  [
+    /^(?:how (?:do i|do you|can i|can you|to)|to|making|make|filing|file|lodging|raising|register(?:ing)?|steps? (?:to|for)|procedure for|process for|when you|if you)\b.*\bclaims?\b.{0,25}$|^claims?(?:\W+claims?)?(?: (?:procedures?|process|steps|intimation|settlement|service|assistance|notification|documents?|information))*$|^(?:cashless|reimbursement)(?: (?:claims?|facility|process|procedure|treatment|hospitali[sz]ation))*$/i,
+    "claimSteps",
+  ],
+];
+
+/** What a heading announces: a list of one kind, or nothing that is known. */
+export function topicOf(heading: string): Section | undefined {
+  const text = plain(heading);
+  if (text.length < 3 || text.length > 110 || /₹|%|: /.test(text)) return;
+  if (/^no[- ]claim|^cover(?:age)? (?:amount|type|starts?|ends?|from|till|limit)\b/i.test(text)) return;
+  if (/\bexclusions?\b.*\bwaiting|\bwaiting.*\bexclusions?\b/i.test(text)) return "exclusions";
+  const other = OTHERS.find(([words]) => words.test(text.replace(/ ?\([^)]*\)?/g, "")));
+  if (other) return other[1];
+  const words = text.toLowerCase().match(/[a-z]+(?:['’][a-z]+)?/g) ?? [];
+  const unknown = words.filter((word) => !GENERAL.has(word.replace(/['’].*$/, "")) && !/n['’]t$/.test(word));
+  // "Benefits under Gold": one name of its own is none that is covered.
+  const isList =
+    unknown.length <= (/exclusions?\b/i.test(text) ? 3 : 1) &&
+    !unknown.some((word) => BENEFIT.test(word) || RARELY_COVERED.test(word));
+  if (!isList) return;
+  if (
+    refuses.test(text) &&
+    /exclu|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus/i.test(
+      text,
+    )
+  )
+    return "exclusions";
+  if (/\bcover|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpays?\b|\bfeatures\b/i.test(text))
+    return /\bclaims?\b/i.test(text) ? undefined : "coverageDetails";
+}

@@ -1,0 +1,238 @@
+import { GAP } from "../../papers/layout";
+import { cellsOf } from "../labReports/table";
+import { isReference, topicOf } from "./headings";
+
+export type Cell = ReturnType<typeof cellsOf>[number];
+
+/** A line of a page, or a row of its table. */
+export interface Line {
+  cells: Cell[];
+  /** More than the usual distance lies below it. */
+  hasGap: boolean;
+  /** It heads what follows, whatever it says. */
+  isHeading?: boolean;
+}
+
+/** Cameras take the sign of the rupee for a letter, and the lines of a table for others. */
+const cleaned = (text: string) =>
+  text
+    .replace(/(?<![\w₹])[X%¥€£](?= ?\d)/g, "₹")
+    .replace(/(?<=\b(?:am|are|can|do|does|have|if|may|must|should|what|when|will) )\|(?= \w)/gi, "I")
+    .replace(/[|[\]{}]/g, " ")
+    .replace(/^(\s*)… /gm, "$1• ")
+    .replace(/(?<!\S)…(?!\S)/g, " ");
+
+/** A sign before an entry, apart from it. */
+const isSign = (text: string) => text.length < 3 && /^[^\p{L}\d₹✓✔✗✘×-]+$/u.test(text);
+
+/** The cells of a line; the sign before an entry is no cell of its own. */
+function withoutSigns(cells: readonly Cell[]) {
+  const [sign, cell, ...others] = cells;
+  return sign && isSign(sign.text) && cell
+    ? [{ ...cell, text: `• ${cell.text}`, from: cell.from - 2 }, ...others]
+    : [...cells];
+}
+
+export const linesOf = (text: string): Line[] =>
+  cleaned(text)
+    .split("\n")
+    .map((line) => ({ cells: withoutSigns(cellsOf(line)), hasGap: line.endsWith(GAP) }))
+    .filter(({ cells }) => cells.length);
+
+const within = (tolerance: number, a: number, b: number) => Math.abs(a - b) <= tolerance;
+
+/** What goes on in small letters, or in brackets, began on the line above. */
+const goesOn = (text: string) => /^(?:[a-z][a-z]|\(?(?:and|or|of|in|for|to|the|what)\b|[(&/])/.test(text);
+
+/** After such a word no line is over. */
+const isOpen = (text: string) =>
+  /(?:\b(?:than|of|and|or|the|for|to|with|an?|by|in|on|is|are|per|from|up to|rs)|[,&(–-])$/i.test(text);
+
+const alone = (cell: Cell, hasGap = false): Line => ({ cells: [cell], hasGap });
+
+const textOf = (cells: readonly Cell[]) => cells.map(({ text }) => text).join(" ");
+
+/** Heads of columns that say nothing of what is covered. */
+const columnHead =
+  /^(?:(?:sl|sr|s)\b.{0,6}|title|description\b.*|details?|status|remarks?|amount|limits?|(?:sum|amount) insured.*|(?:covered|maximum|coverage) (?:amount|limit)|refer\b.*|(?:policy )?clause.*|(?:y(?:es)?|no) ?\/.*|waiting periods?|conditions?)$/i;
+
+/** A heading with its text beside it, as on an information sheet: where the text begins. */
+function besideHeading(lines: readonly Line[], at: number): { heading: Cell; from: number } | undefined {
+  const { cells, hasGap } = lines[at]!;
+  const [heading, right] = cells.filter(({ text }) => !isReference(text));
+  // The text can begin a little lower.
+  const [lower] = hasGap ? [] : (lines[at + 1]?.cells ?? []);
+  const beside = right ?? (heading && lower && lower.from > heading.to ? lower : undefined);
+  if (!heading || !beside || columnHead.test(beside.text)) return;
+  const end = lines.findIndex((line, below) => below >= at && line.hasGap);
+  const below = lines
+    .slice(at + 1, end < 0 ? at + 1 : end + 1)
+    .flatMap((line) => line.cells.filter((cell) => cell.from >= heading.from - 2 && cell.to < beside.from));
+  if (!topicOf(heading.text) && !topicOf(textOf([heading, ...below]))) return;
+  if (/^\W*(?:rs|inr|₹)/i.test(beside.text)) return;
+  return topicOf(beside.text) && beside.text.length < 40 ? undefined : { heading, from: beside.from };
+}
+
+interface Part {
+  label: Cell[];
+  content: Line[];
+}
+
+/** A line of an information sheet. */
+interface SheetRow {
+  label: Cell[];
+  content: Cell[];
+  hasGap: boolean;
+}
+
+/** The rows of an information sheet from its first known heading on: headings on the left, their text beside them. */
+function sheetFrom(lines: readonly Line[], start: number) {
+  // Text can stand above its heading too, where nothing else does.
+  const near = lines.slice(start, start + 12);
+  const at = near.findIndex((_, below) => besideHeading(lines, start + below));
+  const first = at < 0 ? undefined : besideHeading(lines, start + at);
+  const above = near.slice(0, at);
+  if (!first || above.filter(({ hasGap }) => hasGap).length > 1) return;
+  if (above.some(({ cells }) => cells.some((cell) => cell.from < first.from - 4))) return;
+  let { from } = first;
+  const rows: SheetRow[] = [];
+  let length = 0;
+  for (const [at, { cells, hasGap }] of lines.entries()) {
+    if (at < start) continue;
+    // Whatever runs across both columns, or has nothing beside it, stands below the sheet.
+    const end = lines.findIndex((line, below) => below >= at && line.hasGap);
+    const row = lines.slice(at, end < 0 ? undefined : end + 1);
+    const isAlone =
+      rows.at(-1)?.hasGap &&
+      !goesOn(cells[0]!.text) &&
+      row.every((line) => line.cells.every((cell) => cell.from < from - 4));
+    if (isAlone || cells.some((cell) => cell.from < from - 4 && cell.to > from + 1)) break;
+    const [beside] = cells.filter((cell) => cell.from >= from - 4);
+    // A photo is never quite straight.
+    if (beside && within(4, beside.from, from)) from = beside.from;
+    const [text, ...others] = cells.filter((cell) => cell.from >= from - 4 && !isReference(cell.text));
+    // A clause's number, as a camera reads it.
+    const content = text
+      ? [text, ...others.filter(({ text }) => text.length > 5 || /^(?:no|yes|nil|na)$/i.test(text))]
+      : [];
+    const label = cells.filter((cell) => cell.from < from - 4 && !isReference(cell.text));
+    length++;
+    if (label.length || content.length) rows.push({ label, content, hasGap });
+    else if (rows.length) rows.at(-1)!.hasGap ||= hasGap;
+  }
+  return {
+    read: partsOf(rows)
+      .flatMap(inLines)
+      .concat(inLines({ label: [], content: [] })),
+    length,
+  };
+}
+
+/** A heading, and the text beside it. */
+const inLines = ({ label, content }: Part): Line[] => {
+  const heading = { text: textOf(label), from: label[0]?.from ?? 0, to: label[0]?.to ?? 0 };
+  return [{ cells: [heading], hasGap: true, isHeading: true }, ...content];
+};
+
+/** What stands beside which heading. One can stand beside the first line of its text, or beside the middle. */
+function partsOf(rows: readonly SheetRow[]): Part[] {
+  const groups: SheetRow[][] = [[]];
+  for (const row of rows) {
+    groups.at(-1)!.push(row);
+    if (row.hasGap) groups.push([]);
+  }
+  const isNamed = (group?: readonly SheetRow[]) => !!group?.some(({ label }) => label.length);
+  const isMiddle =
+    !groups[0]![0]?.label.length || groups.some((group) => group.findIndex(({ label }) => label.length) > 1);
+  const hasGaps = groups.length > 2;
+  const parts: Part[] = [];
+  const unnamed: Line[] = [];
+  groups.forEach((group, index) => {
+    const isNext =
+      isMiddle && !isNamed(group) && groups[index + 1]?.[0]?.label.length && groups[index + 1]!.length > 1;
+    // What has lost its heading may be anybody's.
+    if (!parts.length || (isMiddle && !isNamed(group))) parts.push({ label: [], content: [] });
+    let hasName = false;
+    for (const { label, content, hasGap } of group) {
+      const name = textOf(label);
+      const above = textOf(parts.at(-1)!.label);
+      const isNew: boolean =
+        name !== "" &&
+        !goesOn(name) &&
+        (!isOpen(above) || !!topicOf(above)) &&
+        (!hasName || !hasGaps || !!topicOf(name));
+      if (isNew) parts.push({ label: [], content: unnamed.splice(0) });
+      hasName ||= !!isNew;
+      parts.at(-1)!.label.push(...label);
+      if (content.length)
+        (isNext || (!hasName && isNamed(group)) ? unnamed : parts.at(-1)!.content).push({
+          cells: content,
+          hasGap,
+        });
+    }
+    if (!isNext) parts.at(-1)!.content.push(...unnamed.splice(0));
+  });
+  return parts;
+}
+
+/** "Covered" and "Not covered" beside each other, with a list below each. */
+function columnsFrom(lines: readonly Line[], start: number) {
+  const heads = lines[start]!.cells;
+  const topics = heads.map(({ text }) => topicOf(text));
+  if (heads.length < 2 || !topics.every(Boolean) || new Set(topics).size < heads.length) return;
+  if (heads.slice(1).some(({ text }) => columnHead.test(text))) return;
+  const columns = heads.map((head): Line[] => [{ ...alone(head, true), isHeading: true }]);
+  let length = 1;
+  for (const { cells, hasGap } of lines.slice(start + 1)) {
+    const places = cells.map(({ from }) => heads.findIndex((head) => within(8, head.from, from)));
+    if (
+      places.includes(-1) ||
+      cells.some((cell) => heads.some((head) => cell.from < head.from - 8 && cell.to > head.from))
+    )
+      break;
+    cells.forEach((cell, at) => {
+      columns[places[at]!]!.push(alone(cell, hasGap));
+    });
+    length++;
+  }
+  return length > 1 ? { read: columns.flat(), length } : undefined;
+}
+
+const begins = /^(?:[•●▪*✓✔✗✘>«+–-]|\(?(?:[a-z]|[ivx]+|\d{1,2})[.)](?!\d))/i;
+
+/** Lines that were only broken because their cell ended are one again. */
+export function unbroken(lines: readonly Line[]): Line[] {
+  const rows: Line[] = [];
+  for (const line of lines) {
+    const row = rows.at(-1);
+    const [cell] = line.cells;
+    const above = row?.cells.findLast(({ from }) => from <= cell!.from + 3);
+    const isAlone = line.cells.length === 1 && !line.isHeading && !row?.isHeading;
+    const isFull =
+      row?.cells.length === 1 && cell!.text.length > 20 && row.cells[0]!.to - row.cells[0]!.from > 75;
+    const isCell = row && row.cells.length > 1 && cell!.from > row.cells[0]!.from + 3 && !row.hasGap;
+    if (
+      row &&
+      above &&
+      isAlone &&
+      !begins.test(cell!.text) &&
+      (goesOn(cell!.text) || isOpen(above.text) || (!row.hasGap && (isFull || isCell)))
+    ) {
+      const whole = { ...above, text: `${above.text} ${cell!.text}`, to: above.from + cell!.text.length };
+      const cells = row.cells.map((one) => (one === above ? whole : one));
+      rows[rows.length - 1] = { ...row, cells, hasGap: line.hasGap };
+    } else rows.push(line);
+  }
+  return rows;
+}
+
+/** The lines of a policy as one reads them: a heading, and then what it is about. */
+export function inReadingOrder(lines: readonly Line[]): Line[] {
+  const read: Line[] = [];
+  for (let at = 0; at < lines.length; ) {
+    const part = columnsFrom(lines, at) ?? sheetFrom(lines, at);
+    read.push(...(part?.read ?? [lines[at]!]));
+    at += part?.length ?? 1;
+  }
+  return unbroken(read);
+}

@@ -1,0 +1,235 @@
+import { BENEFIT, isReference, RARELY_COVERED, type Section, topicOf } from "./headings";
+import type { Line } from "./lines";
+
+export type Lists = Partial<Record<Section, string[]>>;
+
+const bullet =
+  /^(?:(?:[^\p{L}\d₹("'✗✘×]+|[vxXeo] (?=[A-Z]))\s*|(?:(?:section )?\(?(?:\d{1,2}|[a-z¢]|[ivx]+)[.)](?!\d)|[a-z]\.\d+(?= ))\s*)+/iu;
+
+const refused =
+  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed)\b|\b(?:does|do|will|shall|is|are) not (?:cover|pay|include)|\bexclu(?:ded|sions?|des)\b|[:–-] ?(?:no|nil|na|n\.a\.?|nil|not (?:covered|applicable|opted)|[✗✘×x-])$/i;
+
+/** "No maternity benefit is included": such a sentence is quoted, but never listed as covered. */
+const doubtful =
+  /\b(no|not|never|nil|none|without|outside|unless|n\.?a)\b(?! (?:(sub-?|upper |extra |room |claim |medical |waiting |co-?)?(limits?|pay|cap|cost|rent|bonus|tests?|periods?)|(?:need|requir|exceed)\w*)\b)|[✗✘❌×]/i;
+
+/** A rule of its own, below whatever heading it was printed. */
+const granted = /\b(?:is|are) (?:also )?(?:covered|payable|included)\b/i;
+
+const given =
+  /\bcovered\b|\bincluded\b|\bup ?to\b|₹ ?\d|\brs\b|\binr\b|\bactuals?\b|\bavailable\b|: ?(?:yes|[✓✔])(?:\W|$)/i;
+
+const waits =
+  /\bwait(?:ing)?\b|\b(?:after|first|within|for|until|completion of) (?:the )?(?:first )?(?:\d+|one|two|three|four|nine|twelve|twenty[- ]four|thirty)(?: \(?\w+\)?)? ?-?(?:continuous )?(?:months?|years?)\b/i;
+
+const limited =
+  /room (?:rent|category|type|charges)|\bco-?pay|\bdeductible\b|\b(?:sub-?)?limits?\b|limited to|per (?:eye|knee|joint)\b|\d ?% of (?:each|every|all|the|any)\b.*\b(?:claim|bill)/i;
+
+/** Where a sentence belongs by its own words. */
+function sectionOf(sentence: string): Section | undefined {
+  if (/\bno waiting period|waiting periods? (?:is |are )?waived/i.test(sentence)) return;
+  if (waits.test(sentence)) return "waitingPeriods";
+  if (limited.test(sentence)) return "limits";
+  if (refused.test(sentence)) return "exclusions";
+  if (BENEFIT.test(sentence) && given.test(sentence)) return "coverageDetails";
+}
+
+/** How to claim, below whatever heading. */
+const claiming =
+  /\b(?:cashless|reimburse\w*|claims?\b|intimat\w*|pre-?auth\w*)\b.*\b(?:days?|hours?|hrs|call|submit|send|show|inform|contact|form)\b|\b(?:inform|intimate|notify|tell|call) (?:us|the (?:insurer|company|tpa)|1800).*\b(?:days?|hours?|hrs)\b/i;
+
+const leads: Partial<Record<Section, string>> = {
+  exclusions: "Not covered: ",
+  waitingPeriods: "Waiting period: ",
+};
+
+/** Cameras see letters in stains and folds. */
+const isNoise = (text: string) => {
+  const letters = (text.match(/\p{L}{2,}/gu) ?? []).join("").length;
+  return (
+    !/\p{L}{3}/u.test(text) ||
+    text.includes("…") ||
+    letters < text.replace(/[\s\d₹%.,/()-]/g, "").length * 0.6
+  );
+};
+
+/** A row of a table as a sentence: "Ambulance: ₹2,000". */
+function sentenceOf({ cells }: Line, heads: readonly string[]) {
+  const said = cells
+    .map(({ text }) => text)
+    .filter((text, at) => (at ? text : !isReference(text)) && !isReference(text));
+  const [name = "", ...others] = said;
+  if (!others.length) return name;
+  const wait = heads.some((head) => topicOf(head) === "waitingPeriods" || /claim after/i.test(head));
+  const details = others.map((text) =>
+    wait && /^\d+ (?:day|month|year)s?$/i.test(text) ? `waiting period ${text}` : text,
+  );
+  return `${name.replace(/[:\s–-]+$/, "")}: ${details.join(", ").replace(/^[:\s–-]+/, "")}`;
+}
+
+/** "Benefits: Day care. Ambulance up to Rs 1,500." */
+function apart(text: string) {
+  const [, heading = "", rest = ""] = /^([^:]{3,60}): ?(\S.*)$/.exec(text) ?? [];
+  return heading && topicOf(heading) ? { heading, rest } : undefined;
+}
+
+const sentencesIn = (text: string) =>
+  text.length > 90
+    ? text.split(
+        /(?<=[a-z)%\d]{2}\.)(?<!\b(?:Rs|No|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z])|; (?=[A-Z])/,
+      )
+    : [text];
+
+/** A heading of one list, with whatever stood below it. */
+interface Block {
+  section?: Section;
+  items: string[];
+}
+
+/** Facts, and what else ends a list. */
+const fact =
+  /^(?:policy|insurance|certificate|insured|proposer|nominee|premium|sum insured|period of|date|place|signature|authori[sz]ed|for and on behalf|address|e-?mail|phone|website|regd|registered office|cin\b|irdai?|uin\b|gst|note|page \d)/i;
+
+/** Which lines stand below which heading. What is not surely in a list is in none. */
+export function blocksOf(lines: readonly Line[]): Block[] {
+  const blocks: Block[] = [{ items: [] }];
+  let heads: string[] = [];
+  /** Where the entries of the list begin. */
+  let first: { from: number } | undefined;
+  const begin = (section?: Section) => {
+    blocks.push({ section, items: [] });
+    first = undefined;
+    heads = [];
+  };
+  for (const line of lines) {
+    const [cell, ...others] = line.cells;
+    const { text, from } = cell!;
+    const { section, items } = blocks.at(-1)!;
+    if (line.isHeading) {
+      begin(topicOf(text));
+      continue;
+    }
+    if (others.length) {
+      const names = line.cells.map((one) => one.text);
+      const topics = names.flatMap((name) => topicOf(name) ?? []);
+      // The heads of a table tell what it lists.
+      if (
+        topics.length &&
+        !names.some((name) => /\d|₹/.test(name)) &&
+        !names.some((name) => BENEFIT.test(name) && !topicOf(name))
+      ) {
+        const [topic] = topics;
+        // "Not payable" can head a table of benefits.
+        begin(section && !items.length ? section : topic);
+        heads = names;
+        continue;
+      }
+      if (names.some((name) => /claim after/i.test(name))) {
+        heads = names;
+        continue;
+      }
+      const isPair =
+        section === "exclusions" &&
+        line.cells
+          .filter((one) => !isReference(one.text))
+          .every((one) => !/\d|^(?:yes|no|na|nil)$/i.test(one.text) && one.text.length < 50);
+      if (isPair && !refused.test(names.join(": ")))
+        items.push(...names.filter((name) => !isReference(name)));
+      else if (!fact.test(names.find((name) => !isReference(name)) ?? ""))
+        items.push(sentenceOf(line, heads));
+      continue;
+    }
+    const [sign = ""] = bullet.exec(text) ?? [];
+    const hasBullet = !!sign;
+    const left = from + sign.length;
+    const parts = apart(text.replace(bullet, ""));
+    if (parts && !hasBullet) {
+      const topic = topicOf(parts.heading);
+      begin(topic);
+      blocks.at(-1)!.items.push(...sentencesIn(parts.rest));
+      // What stands below may go on with the list above, but is not covered for that.
+      if (!/:$/.test(parts.rest))
+        begin(topic === "exclusions" || topic === "coverageDetails" ? undefined : section);
+      continue;
+    }
+    const topic = /^\W/.test(sign) ? undefined : topicOf(text);
+    // "Expenses in respect of the following:"
+    if (section && !items.length && /:$/.test(text) && !hasBullet) {
+      if (topic) begin(topic);
+      continue;
+    }
+    const isTitle =
+      /^\W*\p{L}|^\d+[.)]/u.test(text) &&
+      text.length < 80 &&
+      !/[.;,]$|₹|%/.test(text) &&
+      !/\d/.test(text.replace(/\([^)]*\)|^\W*\d+\W/g, ""));
+    if (topic) {
+      begin(topic);
+      continue;
+    }
+    // A line further left than those above it is no entry of their list.
+    const isOutside = !!first && left < first.from - (hasBullet ? 3 : 1.5);
+    const isCapital = /^[^a-z\d.:]{6,60}$/.test(text);
+    const isUnknown = section === "coverageDetails" && isTitle && !BENEFIT.test(text);
+    if (
+      fact.test(text) ||
+      isOutside ||
+      (isTitle && !hasBullet && (isCapital || /:$/.test(text))) ||
+      isUnknown
+    )
+      begin();
+    else first ??= { from: left };
+    blocks.at(-1)!.items.push(...sentencesIn(text));
+  }
+  return blocks;
+}
+
+function place(sentence: string, section: Section | undefined): Section | undefined {
+  const own = sectionOf(sentence);
+  if (
+    section === "claimSteps" ||
+    (claiming.test(sentence) && !refused.test(sentence) && !waits.test(sentence))
+  )
+    return "claimSteps";
+  if (section === "exclusions") {
+    if (own === "limits" && /\d/.test(sentence)) return own;
+    if (own === "waitingPeriods" || /\d (?:days|months|years)\b/i.test(sentence)) return "waitingPeriods";
+    return own === "coverageDetails" && granted.test(sentence) ? "limits" : section;
+  }
+  if (section === "waitingPeriods") return own === "limits" ? own : section;
+  if (own === "waitingPeriods" || own === "exclusions") return own;
+  if (section === "limits") return section;
+  if (section !== "coverageDetails") {
+    if (own === "coverageDetails" && (doubtful.test(sentence) || !granted.test(sentence))) return;
+    return own;
+  }
+  if (own === "limits") return own;
+  if (doubtful.test(sentence)) return "limits";
+  return BENEFIT.test(sentence) ? section : undefined;
+}
+
+/** What a policy covers and what not, its waits and limits, and how to claim, in its own words. */
+export function listsIn(lines: readonly Line[]): Lists {
+  const found: Lists = {};
+  for (const { section, items } of blocksOf(lines)) {
+    const isListed = section === "coverageDetails";
+    // Below a heading that was not understood, such things stand among the exclusions.
+    const isMixed =
+      isListed && items.some((item) => RARELY_COVERED.test(item) && !given.test(item) && !refused.test(item));
+    let isOver = false;
+    for (const item of items) {
+      const sentence = item.replace(bullet, "").trim();
+      if (sentence.length < 4 || sentence.length > 300 || isNoise(sentence) || /^page \d/i.test(sentence))
+        continue;
+      const to = place(sentence, isOver || (isMixed && !given.test(sentence)) ? undefined : section);
+      // "Things we will not pay" may head what follows.
+      if (isListed && to !== section && doubtful.test(sentence) && !/[\d:]/.test(sentence)) isOver = true;
+      if (!to) continue;
+      const lead = sectionOf(sentence) === to ? "" : (leads[to] ?? "");
+      const list = found[to] ?? [];
+      found[to] = list;
+      if (list.length < 20 && !list.includes(lead + sentence)) list.push(lead + sentence);
+    }
+  }
+  return found;
+}
