@@ -91,7 +91,7 @@ const emergencies = {
     steps: [
       {
         say: "A chemical in the eye? Rinse the open eye under running water now, for 20 minutes.",
-        when: "acid",
+        when: "splash",
       },
       {
         say: "Something sticks in the eye? Do not pull, rinse or press. Cover it loosely with a paper cup.",
@@ -284,7 +284,7 @@ const emergencies = {
   birth: {
     name: "The baby is coming",
     isSeen: true,
-    sign: "motherhood",
+    sign: ["coming", "cord", "born"],
     steps: [
       AID.call,
       AID.kneel,
@@ -751,7 +751,8 @@ const emergencies = {
     name: "Help is needed now",
     sign: [],
     steps: [
-      "Call 112 now, or press SOS. Well enough to travel? Let someone drive to a hospital at once.",
+      AID.call,
+      "Well enough to travel? Let someone drive to a hospital at once.",
       AID.push,
       AID.door,
       "Say what happened, and since when. Take all medicines along.",

@@ -39,10 +39,10 @@ export const SCENES = {
     /\b(took|taken|swallow\w*|drank|ate|eaten|overdos\w*|consumed|(kha|pee|pi|nigal) (li|ga)y?\w*|khay\w*|piy?[ae])\b/,
   cut: /(?<!\b(to|will|could|might|gonna|of) )\b(cut|slashed|slit|stabbed|shot|ka+t (li|di)\w*|ka+ti)\b/,
   tried: /\b(tried|attempt\w*|koshish ki)\b/,
-  away: /\b(goodbye|good bye|alvida|message|msg|locked|(darwa[zj]a|kamra) band|(not|isnt) (\w+ )?(picking|answering|opening)|phone (\w+ )?(nahi|band|off))\b/,
+  away: /\b(goodbye|good bye|alvida|message|msg|note|letter|chitthi|status|story|posted|sent|texted|locked|missing|gayab|(darwa[zj]a|kamra) band|(not|isnt) (\w+ )?(picking|answering|opening)|phone (\w+ )?(nahi|band|off)|left (his|her) phone|ghar se (nikal|chal)\w*)\b/,
   road: /\b(accident|road|sadak|highway|truck|car|bike|bus|auto|scooter|scooty|train|gaadi|gadi|wires?|ta+r|collapsed building)\b/,
   grave:
-    /\b(lots?|bowl|cups?|glass|heavy|heavily|much|bahut|bohot|again|cold|pale|dizzy|faint\w*|chakkar|weak|thand\w*|peel[ai]|ruk nahi|wont stop|twice|(vomit|throw|threw|cough)\w*( up)? ((?!stool).)*blood|blood(y)? (vomit|cough)\w*|khoo?n k[ia] ulti|ulti (\w+ )?khoo?n)\b/,
+    /\b(lots?|bowl|cups?|glass|heavy|heavily|much|bahut|bohot|again|cold|pale|dizzy|faint\w*|chakkar|weak|thand\w*|peel[ai]|gush\w*|pour\w*|mouth|muh se|ruk nahi|wont stop|twice|(vomit|throw|threw|cough)\w*( up)? ((?!stool).)*blood|blood(y)? (vomit|cough)\w*|khoo?n k[ia] ulti|ulti (\w+ )?khoo?n)\b/,
   choked: /\b(strangl\w*|chok\w*|gala? (daba|ghot)\w*|neck|throat)\b/,
   rape: /\b(rap(e|ed|ing)|forced (me|her|him)|molest\w*|balatkar|sex\w*|zabardasti)\b/,
   plaster: /\b(plaster|cast|palast[ae]r)\b/,
@@ -91,7 +91,7 @@ export const SCENES = {
   pesticide:
     /\b(pesticides?|insecticides?|weed ?killer|keetnashak|kitnashak|spray\w*|organo\w*|kida maar|celphos|sulphas)\b/,
   cord: /\b(cord|naal)\b/,
-  born: /\b(born|came out|come out|is out|delivered|paida|nikal (aay|ga)\w*|not cry\w*|ro nahi)\b/,
+  born: /\b(born|came out|come out|is out|delivered|paida|nikal (aay|ga)\w*|aa gay\w*|wrapped|lapet\w*|baby out|not cry\w*|ro nahi)\b/,
   coming: /\b(push\w*|head|crown\w*|coming|labou?r|contractions?|sir dikh\w*|dard uth\w*)\b/,
   fit: /\b(fits?|seiz\w*|convuls\w*|daur[ae]\w*|mirgi|jhatk\w*|jerk\w*|akad\w*|foam\w*|jha+g)\b/,
   diabetes: /\b(diabet\w*|sugar|insulin|madhumeh)\b/,
@@ -101,7 +101,7 @@ export const SCENES = {
   notBreathing:
     /\b(not|isnt|stopped|no|wont|doesnt|without) (\w+ )?breath\w*|\bbreath\w* (has |have )?stopped|\bsaa?ns? (\w+ ){0,2}(nahi|band|ruk)|\b(blue|neel[aei])\b/,
   notAwake:
-    /\b(unconscious|un ?responsive|behosh|passed out|no response)\b|\b(not|isnt|wont|cant|cannot|doesnt) (\w+ ){0,2}(wak\w*|awake|respond\w*|answer\w*)\b|\b(hosh|jawab|harkat) (\w+ ){0,2}nahi\b/,
+    /\b(unconscious|un ?responsive|behosh|passed out|no response)\b|\b(not|isnt|wont|cant|cannot|doesnt) (\w+ ){0,2}(wak\w*|awake|respond\w*|answer\w*)\b|\b(hosh|jawab|harkat|jag\w*|uth|nigal) (\w+ ){0,2}nahi\b/,
   threat:
     /\b(threat\w*|dhamki|says? (he|she|they) (will|wants?|is going)|(wants?|going|about|ready) to (jump|die|kill|hang|end|cut)|marna chah\w*|(mar|khatam|kood) (ja\w* |kar\w* )?(chah|denge|dega|degi|lunga|lungi|jaunga|jaungi|jaayega|jayega|jayegi)\w*|bol rah\w*|keh rah\w*)\b/,
   overdosed: /\b(insulin|metformin|glime\w*|glicla\w*|sugar ki (goli|dawa)\w*)\b/,
@@ -126,7 +126,7 @@ export const SCENES = {
     /\b(pregnan\w*|garbh\w*|pet se|birth|deliver\w*|dil[ie]ver\w*|labou?r|prasav|weeks|baby|bac+ha|pads?|period|placenta|womb|c ?section|caesarean|janm\w*)\b/,
   fire: /\b(fire|aag|smoke|dhu[ao]n?|gas|lpg|cylinder|burning|flames?|blast|explo\w*|leak\w*)\b/,
   water:
-    /\b(drown\w*|doob\w*|water|pa+ni|pool|river|nadi|well|kuan|kue|lake|talab|sea|canal|nahar|tank|bucket|balti)\b/,
+    /\b(drown\w*|doob\w*|pool|river|nadi|well|kuan|kue|lake|talab|sea|canal|nahar|tank|tanki|tub|bucket|balti|under ?water)\b/,
   inThroat: /\b(chok\w*|throat|gal[ae]|swallow\w*|nigal\w*|stuck|phas\w*|fas\w*|atak\w*|cough)\b/,
   thinner: /\b(thinn?ers?|warfarin|acitrom|patla|clopi\w*|rivaroxaban|apixaban|dabigatran)\b/,
   highPressure: /\b(1[89]\d|2\d\d) (over |by )?1?\d\d\b/,
@@ -134,6 +134,8 @@ export const SCENES = {
   pulse: /\b(pulse|heart ?rate|heart ?beats?|dhadkan|nabz)\b/,
   child:
     /\b(child|kid|toddler|infant|newborn|son|daughter|bac+h\w*|bet[aei]|munn[aei]|boy|girl|feeds?|feeding|breast|doodh)\b/,
+  splash:
+    /\b(splash\w*|spray\w*|spill\w*|acid|te[zj]aa?b|chemicals?|bleach|lime|chuna|cement|cleaner|harpic|phenyl|remover|fertili\w*|sanitizer|dettol|perfume|mirch\w*|chilli|colou?r|gulal|glue|feviquick|paint|petrol)\b/,
 } as const;
 export type Scene = keyof typeof SCENES;
 
@@ -154,10 +156,6 @@ export const AID = {
 
   // Who helps must be safe.
   out: "Everyone out now. Do not go back inside. Somebody is still in there? Tell the fire brigade where.",
-  trapped: {
-    say: "Cannot get out? Close the door, stay low, and call for help from a window.",
-    unless: "gas",
-  },
   power: {
     them: "Do not touch them yet. Switch off the power first, at the main switch.",
     you: "Keep away from the wire. Switch off the power at the main switch.",
@@ -173,6 +171,10 @@ export const AID = {
   },
 
   callBoth: "Call 112 now, for the fire brigade and an ambulance: SOS sends only an ambulance.",
+  trapped: {
+    say: "Cannot get out? Close the door, stay low, and call for help from a window.",
+    unless: "gas",
+  },
   call: "Call 112 now, or press SOS. Put the phone on speaker.",
   go: {
     them: "Take them to a hospital emergency now, day or night.",
@@ -290,6 +292,7 @@ export const AID = {
     them: "The cord comes first? Let her kneel with her head low and her hips high, until help takes over. Do not touch the cord.",
     you: "The cord comes first? Kneel with your head low and your hips high, until help takes over. Do not touch the cord.",
     only: "cord",
+    unless: "born",
   },
   leftSide: {
     pregnant: {

@@ -6,6 +6,8 @@ export interface Person {
   who?: Who | "adult";
   /** Whether it is the writer; nothing where nobody can tell. */
   isSelf?: boolean;
+  /** Speaks of what they want, fear or did themselves, and not for somebody else. */
+  speaks?: boolean;
 }
 
 /**
@@ -29,7 +31,6 @@ const BODY_HINDI =
 /** What somebody says of their own body, also where others are named. */
 const OWN = new RegExp(
   [
-    `\\bmy (left |right |own |whole )?(${BODY})\\b`,
     `\\bmer[aei] (da+y[ae]n?|ba+y[ae]n?|seedh[ae]|ult[ae]|pur[aei]|poor[aei])? ?(${BODY_HINDI})\\b`,
     "\\b(bit|bitten|stung|hit|hits|beats?|beating|stabbed|shot|raped|burnt|attacked|strangl\\w+|chok\\w+|slapped|kicked|pushed|forced|threatens?) me\\b",
     "\\bi (just |accidentally |have |also |only |keep |already )*(cut|took|taken|swallowed|drank|ate|fell|fallen|slipped|burn\\w*|faint\\w*|vomit\\w*|(feel|felt) (?!(my|he|she|that|his|her|like (he|she|my))\\b)\\w+|hurt|overdosed|gave birth|delivered|want to (die|end|sleep)|(can ?no?t|cant|couldnt) (breathe|move|see|feel|speak|swallow|stand|go on|do this))\\b",
@@ -39,13 +40,20 @@ const OWN = new RegExp(
     "\\b(mann|man|dil|ji) kar(ta|ti|raha|rahi)\\b",
     "\\bmujhe (\\w+ ){0,2}(sa+np|kutt\\w*|bich+h?u|dard|sa+ns|chakkar|ulti|current|khoo?n|daur\\w*|ma+r\\w*|pit\\w*)\\b",
     "\\b(maine|mene|mainne) (\\w+ ){0,6}(kha|pee|pi|ka+t|le|nigal) li\\w*",
-    "\\bmai?n? (\\w+ ){0,4}(gir|jal|phas|kat|mar)\\w*",
+    "(^|\\. ?)mai?n? (\\w+ ){0,4}(gir|jal|phas|kat|mar|akel)\\w*",
+    "\\b(mai?n? hi na (ho|rah)\\w*|soc?ht[ai] h(u|un|oon))\\b",
   ].join("|"),
 );
 
+/** Their own body, unless much is said of somebody else: "she pushes my hand away when I give her sugar". */
+const OWN_BODY = new RegExp(`\\bmy (left |right |own |whole |both )?(${BODY})\\b`);
+const THEY = /\b(he|shes?|him|hers?|his)\b/g;
+
 const OTHERS =
-  /\b(he|hes|she|shes|him|her|his|they|them|their|someone|somebody|everyone|wo|woh|vo|us(k[aeio]|ne|se)|un(k[aeio]|he|hone|se)|isk[aeio]|inko|fathers?|mothers?|dad|daddy|mom|mum|mummy|papa|pita\w*|ma+|ammi|abb?u|husbands?|wife|wifes|pati|patni|biwi|brothers?|sisters?|bhai\w*|behe?n|bahan|didi|sons?|daughters?|bet[aei]|child|children|kid|kids|toddler|bab(y|ys|ies)|newborn|infant|bac+h\w+|munn[aei]|ladk[aei]\w*|boy|girl|uncles?|aunt\w*|chach[aei]|mam[ai]|mausi|bua|grand\w+|dad[ai]|nan[ai]|sasu?r?|saas|bahu|nephew|niece|cousins?|friends?|dost|neighbou?rs?|pados\w+|colleagues?|worker|boss|roommate|man|woman|lady|guy|person|people|patient|aadmi|admi|aurat)\b/;
-const ME = /\b(i|im|ive|me|my|myself|mujh\w*|mer[aei]|mai|main|maine|mene|khud)\b/;
+  /\b(he|shes?|him|her|his|they|them|their|everyone|wo|woh|vo|us(k[aeio]|ne|se)|un(k[aeio]|he|hone|se)|isk[aeio]|inko|\w+ji|(some(one|body)|father|mother|dad|daddy|mom|mum|mummy|papa|pita|ma+|ammi|abb?u|ba+ba|babu|husband|wife|pati|patni|biwi|brother|sister|bhai|bhaiya|bhabhi|behe?n|bahan|didi|son|daughter|bet[aei]|child|children|kid|toddler|baby|babie|newborn|infant|bac+h+\w+|munn[aei]|ladk[aei]|boy|girl|uncle|aunt|aunty|chach[aei]|mam[aei]|mausi|bua|ta+u|grand\w+|da+d[aei]|na+n[aei]|sasu?r?|saas|bahu|nephew|niece|bhanj[aei]|bhatij[aei]|pot[aei]|cousin|friend|batchmate|classmate|student|dost|neighbou?r|pados\w+|colleague|worker|mazdoor|mistri|driver|passenger|yatri|ustad|boss|roommate|man|woman|lady|guy|person|people|patient|mari[jz]|aadmi|admi|aurat)s?)\b/;
+/** In Hindi "me" and "main" are "in" as well. */
+const ME =
+  /\b(i|im|ive|my|myself|mujh\w*|mer[aei]|mai|maine|mene|khud)\b|(^|\. ?)main\b|\b\w+(ta|ti) h(u|un|oon)\b/;
 
 const NUMBERS: Record<string, number> = Object.fromEntries(
   [
@@ -66,9 +74,9 @@ Object.assign(NUMBERS, {
   aath: 8,
 });
 const NUMBER = `\\d+(?:\\.\\d+)?|${Object.keys(NUMBERS).join("|")}`;
-/** "5 saal ka", "my 7 month baby", but neither "for 3 days" nor "2 months ago" nor "8 months pregnant". */
+/** "5 saal ka", "my 7 month baby", "9 days old", but neither "for 3 days" nor "9 days", "2 months ago" or "8 months pregnant". */
 const AGE = new RegExp(
-  `(?<!\\b(?:since|for|after|last|past|every|in|within|har|pichh?le|about|next|over|nearly) )\\b(${NUMBER}) ?(days?|din|weeks?|hafte|months?|mont|mahin[aei]|years?|yrs?|yr|saal|sal|yo|y o)\\b(?! (?:ago|back|se|pehle|pahle|baad|pregnan\\w*|garbh\\w*|since|later|after|before|tak|me|mein|ki pregnan\\w*|ki garbh\\w*|in labou?r|post\\w*)\\b)`,
+  `(?<!\\b(?:since|for|after|last|past|every|in|within|har|pichh?le|about|next|over|nearly) )\\b(${NUMBER}) ?((?:days?|din|weeks?|hafte)(?= (?:old|k[aei]|baby|son|daughter|girl|boy|bac\\w+|bet[aei]))|months?|mont|mahin[aei]|years?|yrs?|yr|saal|sal|yo|y o)\\b(?! (?:ago|back|se|pehle|pahle|baad|pregnan\\w*|garbh\\w*|since|later|after|before|tak|me|mein|ki pregnan\\w*|ki garbh\\w*|in labou?r|post\\w*)\\b)`,
 );
 const AGED = new RegExp(
   `\\b(?:he|she|hes|shes|aged?|umr|umar|im|i am|hai) (?:is |only |just |sirf )?(${NUMBER})\\b(?! ?(?:days?|din|weeks?|hafte|months?|mahin\\w*|hours?|ghant\\w*|minutes?|min|times|tablets?|pills?|km|kg|am|pm|st|nd|rd|th|of|people))`,
@@ -86,9 +94,9 @@ function ageIn(text: string) {
 const SPOKEN_TO =
   /(^|[.!?,] *)((please|pls|plz|help|hello|hi|hey|arre|oh|my) )*(bhaiy?a?|bro|brother|didi|sir|madam|doctor|dr|yaar|uncle|aunty|beta|mummy|mom|papa|dad|dost)( ji| sahab| saab)?( *[,!.]+|(?= (i|im|my|mujhe|mera|meri|mere|maine|main|please|help|jaldi|batao|bachao)\b))/g;
 
-const BABY = /\b(bab(y|ys|ies)|infant|new ?born|shishu|nav?ja+t\w*|nappy|diaper|cradle|crib|jhul[ae])\b/;
+const BABY = /\b(bab(y|ys|ies)|infant|new ?borns?|shishu|nav?ja+t\w*|nappy|diaper|cradle|crib|jhul[ae])\b/;
 const CHILD =
-  /\b(child|kid|toddler|bac+h[aeiou]\w*|munn[aei]|pot[aei]|grand(son|daughter|child)|nephew|niece|toys?|playground|nursery|kindergarten|(son|daughter|bet[aei]|boy|girl))\b(?! in law)/;
+  /\b(child|kid|toddler|bac+h+[aeiou]\w*|munn[aei]|pot[aei]|bhanj[aei]|bhatij[aei]|grand(son|daughter|child)|nephew|niece|toys?|playground|nursery|kindergarten|(son|daughter|bet[aei]|boy|girl))\b(?! in law)/;
 const MOTHER =
   /\b(gave|given|giving) birth\b|\b(after|since) (\w+ )?(delivery|birth|childbirth|c ?section|caesarean)\b|\b(she|wife|i|sister|bhabhi|bahu|daughter) (\w+ )?delivered\b|\b(delivery|prasav|dili?very) (ke|k|hui|huyi|ho)\b|\bpostpartum\b|\bjust had (a|the|our|my|her) baby\b/;
 const PREGNANT =
@@ -97,18 +105,32 @@ const PREGNANT =
 const THE_BABY =
   /\b(baby|newborn|bac+ha|it) (is |has |was )?(not|isnt|wont|doesnt|hasnt|blue|limp|cold|grey|floppy|neela|ro |sa+ns|turn|stop|chok)/;
 
-function personIn(text: string): Person {
-  const age = ageIn(text);
-  const isOther = OTHERS.test(text) || age !== undefined;
-  const isSelf = OWN.test(text) || (isOther ? false : ME.test(text) || undefined);
+/** Who wants something, and who is said to: "I want to die", "my son says he wants to die". */
+const SPEAKS =
+  /\b(i|im|ive|ill|mujhe|mai|maine|\w+(unga|ungi|oonga|oongi)|\w+(ta|ti) h(u|un|oon))\b|(^|\. ?)main\b/;
+const TELLS =
+  /\b(says?|saying|said|told|telling|threat\w*|bola|boli|bol rah\w*|bolt[aei]|keh\w*|wants|chaht[ai] h(?:ai)?|tried|trying to|keeps|locked)\b|^(he|she|woh?|usne|uska|uski|uske) /;
+/** What somebody else says of themself is not the writer's. */
+const QUOTED =
+  /\b(says?|saying|said|told me|telling|bola|boli|bolt[aei]|bol rah\w*|keht[aei]|keh rah\w*)\b.*/;
+
+function personIn(whole: string): Person {
+  const text = whole.replace(QUOTED, "") || whole;
+  const age = ageIn(whole);
   const woman = MOTHER.test(text) ? "mother" : PREGNANT.test(text) ? "pregnant" : undefined;
-  if (woman && !THE_BABY.test(text)) return { who: woman, isSelf };
-  if (age !== undefined) return { who: age < 1 ? "baby" : age < 16 ? "child" : "adult", isSelf };
-  if (isSelf) return { isSelf };
-  if (BABY.test(text)) return { who: "baby", isSelf };
-  if (CHILD.test(text)) return { who: "child", isSelf };
-  // "He" is whoever was spoken of before.
-  return { who: isOther && !/\b(he|she|it|they)\b/.test(text) ? "adult" : undefined, isSelf };
+  const isOther = OTHERS.test(text) || (age !== undefined && !woman);
+  const isOwn = OWN.test(text) || (OWN_BODY.test(text) && (text.match(THEY)?.length ?? 0) < 2);
+  const isSelf = isOwn || (isOther ? false : ME.test(text) || undefined);
+  const whoItIs = () => {
+    if (woman && !THE_BABY.test(whole)) return woman;
+    if (age !== undefined) return age < 1 ? "baby" : age < 16 ? "child" : "adult";
+    if (isSelf) return undefined;
+    if (BABY.test(whole)) return "baby";
+    if (CHILD.test(whole)) return "child";
+    // "He" is whoever was spoken of before.
+    return isOther && !/\b(he|she|it|they)\b/.test(whole) ? "adult" : undefined;
+  };
+  return { who: whoItIs(), isSelf, speaks: SPEAKS.test(whole) && !TELLS.test(whole) };
 }
 
 /** Whom messages are about, oldest first. What the newest one does not tell, an older one does. */
@@ -117,6 +139,7 @@ export const personOf = (said: readonly string[]): Person => {
   return {
     who: each.find(({ who }) => who)?.who,
     isSelf: each.find(({ isSelf }) => isSelf !== undefined)?.isSelf,
+    speaks: each.some(({ speaks }) => speaks),
   };
 };
 

@@ -10,7 +10,10 @@ type Heard = Set<Scene>;
 const SCENE_IDS = Object.keys(SCENES) as Scene[];
 const scenesIn = (said: readonly string[]): Heard => {
   const text = said.map(plainly).join(" . ");
-  return new Set(SCENE_IDS.filter((scene) => SCENES[scene].test(text)));
+  const heard = new Set(SCENE_IDS.filter((scene) => SCENES[scene].test(text)));
+  // Who left a letter may hang in the next room.
+  if (isHeard(heard, ["hanged", "swallowed", "cut"])) heard.delete("away");
+  return heard;
 };
 const isHeard = (heard: Heard, scenes: Scene | readonly Scene[] = []) =>
   [scenes].flat().some((scene) => heard.has(scene as Scene));
@@ -22,9 +25,10 @@ const MEANT: readonly (readonly [
   unless: Scene | readonly Scene[] | undefined,
   meant: EmergencyId,
 ])[] = [
+  ["bleeding", "birth", undefined, "afterBirth"],
   ["bleeding", "mother", "wound", "afterBirth"],
   ["bleeding", "pregnant", "wound", "pregnancyDanger"],
-  ["afterBirth", "mother", "blood", "pregnancyDanger"],
+  ["afterBirth", "afterBirth", "blood", "pregnancyDanger"],
   ["fits", "pregnant", undefined, "pregnancyDanger"],
   ["fits", "mother", undefined, "pregnancyDanger"],
   ["brain", "lowSugar", undefined, "lowSugar"],
@@ -47,25 +51,37 @@ interface Step {
 }
 
 /** Of a second emergency only what saves a life is said, and the first of its own. */
-const saves = ({ text, at }: Step) => at < 4 || (places.get(text) ?? OWN) < OWN;
+const saves = ({ text, at, does }: Step) => does !== "aspirin" && (at < 3 || (places.get(text) ?? OWN) < OWN);
 /** Says no more than whom to call, or where to go. */
 const isOnlyCall = (text: string) =>
   callsFirst(text) || allOf(AID.go).includes(text) || /\? Call 112( now)?,? or press SOS\.$/.test(text);
 const callsFirst = (text: string) => text === AID.call || text === AID.callBoth;
 
 /** What one emergency needs, of this person and in this scene. */
-function stepsOf(id: EmergencyId, person: Person, heard: Heard): Step[] {
-  const { steps, isSeen } = EMERGENCIES[id];
+function stepsOf(id: EmergencyId, person: Person, heard: Heard, isSeen?: boolean): Step[] {
+  const { steps } = EMERGENCIES[id];
   const told = steps.filter((line) => typeof line !== "string");
   const isOneKnown = told.some(({ when }) => isHeard(heard, when));
   return steps.flatMap((line, at) => {
     const { when, only, unless, does } = typeof line === "string" ? ({} as Told) : line;
     if (when && isOneKnown && !isHeard(heard, when)) return [];
     if ((only && !isHeard(heard, only)) || isHeard(heard, unless)) return [];
-    const isSelf = person.isSelf ?? (isSeen === false || undefined);
+    // Who writes of wanting to die mostly means themself, whoever else is named.
+    const isSelf =
+      EMERGENCIES[id].isSeen === false ? person.isSelf !== false || person.speaks : person.isSelf;
     const text = sayTo(line, { ...person, isSelf }, isSeen);
     return text ? { text, at, does } : [];
   });
+}
+
+const EXPECTING: readonly EmergencyId[] = ["labour", "birth", "maternity"];
+
+/** "8 months" is no age where labour begins. */
+function meantBy([id]: readonly EmergencyId[], person: Person): Person {
+  if (!id || person.who === "mother" || person.who === "pregnant") return person;
+  if (id === "afterBirth") return { ...person, who: "mother" };
+  const isExpecting = EXPECTING.includes(id) || (id === "pregnancyDanger" && person.who === "baby");
+  return isExpecting ? { ...person, who: "pregnant" } : person;
 }
 
 /**
@@ -74,8 +90,8 @@ function stepsOf(id: EmergencyId, person: Person, heard: Heard): Step[] {
  */
 export function planFor(ids: readonly EmergencyId[], said: readonly string[], { called = false } = {}) {
   const lately = said.slice(-LASTS);
-  const person = personOf(lately);
   const heard = scenesIn(lately);
+  const person = meantBy(ids, personOf(lately));
   const isBeside = (other: (typeof MEANT)[number][1]) =>
     other === "self"
       ? person.isSelf
@@ -98,17 +114,18 @@ export function planFor(ids: readonly EmergencyId[], said: readonly string[], { 
   const instead = meant.flatMap((id) => EMERGENCIES[id].insteadOf ?? []);
   const all = [...new Set(meant)].filter((id) => !instead.includes(id));
 
+  // Who sees one of them tells of them all.
+  const isSeen = all.some((id) => EMERGENCIES[id].isSeen) || EMERGENCIES[all[0]!]?.isSeen;
   // What one of them forbids is not done for another.
   const never = new Set(all.flatMap((id) => EMERGENCIES[id].never ?? []));
-  const lists = all.map((id, nth) =>
-    stepsOf(id, person, heard).filter(
-      (step) => !(step.does && never.has(step.does)) && (!nth || saves(step)),
-    ),
-  );
+  const lists = all
+    .map((id) => stepsOf(id, person, heard, isSeen).filter(({ does }) => !does || !never.has(does)))
+    // Beside another one, only what needs an ambulance counts.
+    .filter((list, nth) => !nth || list.some(({ text }) => callsFirst(text)));
   const first = new Map<string, number>();
   for (const [nth, list] of lists.entries())
-    for (const { text, at } of list)
-      first.set(text, Math.min(at + (nth ? 1.5 : 0), first.get(text) ?? MOST * 9));
+    for (const step of nth ? list.filter(saves) : list)
+      first.set(step.text, Math.min(step.at + (nth ? 1.5 : 0), first.get(step.text) ?? MOST * 9));
 
   const call = [AID.callBoth, AID.call].find((text) => first.has(text));
   // Who had no air needs breaths, as early as others are pushed.
