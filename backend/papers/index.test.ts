@@ -33,6 +33,19 @@ test("photos, scanned pages and a PDF of our own are read line by line", async (
   ]);
 });
 
+test("a lone figure in a wide cell is read, in its own row, also where the page was held askew", async () => {
+  const table = ["Tab. Telma 40", "Tab. Rosuvas 10", "Tab. Ecosprin 75", "Tab. Pan 40"];
+  const cells = table.map((name) => `${name.padEnd(60)}1`);
+  const photo = await sharp(await photoOf(cells))
+    .rotate(1.5, { background: "#aaa" })
+    .jpeg()
+    .toBuffer();
+  const [text = ""] = await readPaper(photo, "asha");
+  expect(text.split(/\s*\n/).map((line) => line.trim().split(/ {3,}/))).toEqual(
+    table.map((name) => [name, "1"]),
+  );
+});
+
 test.each([
   ["a locked PDF", "password", () => pdfWith({ userPassword: "1947" }, 'pdf.text("Secret")')],
   ["a broken PDF", "unreadable", () => Buffer.from("%PDF-1.7 and no more")],

@@ -4,6 +4,7 @@ import sharp from "sharp";
 import { createWorker, type Line, type Worker } from "tesseract.js";
 import { layOut, median, UNREAD, type Word } from "./layout";
 import { eraseRules } from "./ruled";
+import { unreadIn } from "./unread";
 
 /** Why a paper could not be read; "papers.ts" has the sentence that a person is shown. */
 export type Trouble = "password" | "noPaper" | "unreadable";
@@ -97,6 +98,45 @@ async function lookAgain(started: Worker, image: Buffer, lines: readonly Line[])
   await started.setParameters({ tessedit_pageseg_mode: asPage } as object);
 }
 
+/** Of a lone figure: "il" was a 1. */
+const isMisread = ({ text, confidence }: Line["words"][number]) =>
+  /^(?:[ail|!]{1,2}|\d)$/i.test(text) && confidence < 80;
+
+/** All lines, with figures that stand alone in their cells. What cannot be read of them is said to be unread. */
+async function lookForMore(started: Worker, image: Buffer, read: readonly Line[]): Promise<Line[]> {
+  const lines = read.map((line) => ({ ...line, words: line.words.filter((word) => !isMisread(word)) }));
+  const { data, info } = await sharp(image).greyscale().raw().toBuffer({ resolveWithObject: true });
+  const words = lines.flatMap((line) => line.words);
+  const letter = median(words.map(({ bbox }) => bbox.y1 - bbox.y0));
+  const boxes = unreadIn(
+    data,
+    info.width,
+    words.map(({ bbox }) => bbox),
+    letter,
+  );
+  const more: Line[] = [];
+  await started.setParameters({ tessedit_pageseg_mode: asLine } as object);
+  for (const bbox of boxes.slice(0, 60)) {
+    const { x0, x1, y0, y1 } = bbox;
+    const cut = await sharp(data, { raw: { width: info.width, height: info.height, channels: 1 } })
+      .extract({ left: x0, top: y0, width: x1 - x0, height: y1 - y0 })
+      .extend({ top: 8, bottom: 8, left: 16, right: 16, background: "#ddd" })
+      .resize({ height: 72, kernel: "cubic" })
+      .png()
+      .toBuffer();
+    const { text, confidence } = (await started.recognize(cut)).data;
+    const read = text.trim().replace(/^[il|!]{1,2}$/i, "1");
+    const word = {
+      text: read,
+      confidence: /^[\w/½.]+$/.test(read) && confidence > 70 ? confidence : 0,
+      bbox,
+    };
+    more.push({ words: [word], bbox, baseline: { x0, x1, y0: y1, y1 } } as unknown as Line);
+  }
+  await started.setParameters({ tessedit_pageseg_mode: asPage } as object);
+  return [...lines, ...more];
+}
+
 /** What a page says, and whether it is text at all: wood, leaves and faces are "read" too, but never surely. */
 async function recognise(image: Buffer, ms: number) {
   reader ??= startReader();
@@ -120,13 +160,28 @@ async function recognise(image: Buffer, ms: number) {
   const sure = words.filter((word) => word.confidence >= 80 && /[a-z]{4}/i.test(word.text)).length;
   mendColons(lines);
   if (confidence >= 65) await lookAgain(started, image, lines);
-  return { text: layOut(straightened(lines)), confidence, sure };
+  const all = confidence >= 65 ? await lookForMore(started, image, lines) : lines;
+  return { text: layOut(straightened(all)), confidence, sure };
+}
+
+/** How much the lines of a page lean: with the right slope, most words stand in one line with others. */
+function slopeOf(lines: readonly Line[]) {
+  const words = lines.flatMap((line) => line.words.map(({ bbox }) => bbox));
+  const letter = median(words.map(({ y0, y1 }) => y1 - y0));
+  const inLine = (slope: number) => {
+    const middles = words
+      .map(({ x0, x1, y0, y1 }) => (y0 + y1 - slope * (x0 + x1)) / 2)
+      .sort((a, b) => a - b);
+    return middles.filter((middle, at) => at && middle - middles[at - 1]! < letter / 8).length;
+  };
+  const slopes = Array.from({ length: 81 }, (_, at) => (at - 40) / 500);
+  const most = Math.max(...slopes.map(inLine));
+  return median(slopes.filter((slope) => inLine(slope) > most * 0.97));
 }
 
 /** The words of a picture that was held a little askew, as if it had been straight. */
 function straightened(lines: readonly Line[]): Word[] {
-  const long = lines.filter(({ words }) => words.length > 2);
-  const slope = median(long.map(({ baseline: { x0, y0, x1, y1 } }) => (y1 - y0) / (x1 - x0)));
+  const slope = slopeOf(lines);
   return lines.flatMap(({ words, bbox: { x0, y0, x1, y1 } }) => {
     const middle = (y0 + y1 - slope * (x0 + x1)) / 2;
     const height = y1 - y0 - Math.abs(slope) * (x1 - x0);

@@ -25,7 +25,7 @@ export function eraseRules(grey: Uint8Array, width: number, height: number) {
 }
 
 /** How bright it is around each pixel. */
-function brightnessAround(grey: Uint8Array, width: number, height: number, reach = 15) {
+export function brightnessAround(grey: Uint8Array, width: number, height: number, reach = 15) {
   const around = new Uint8Array(grey.length);
   /** Of each column, the sum of the rows around the current one. */
   const columns = new Uint32Array(width);

@@ -1,0 +1,65 @@
+import { brightnessAround } from "./ruled";
+
+/** A part of a picture. */
+export interface Box {
+  x0: number;
+  y0: number;
+  x1: number;
+  y1: number;
+}
+
+/** The ink that hangs together with a point; it is wiped out of `ink`. */
+function blobAt(ink: Uint8Array, width: number, start: number) {
+  const box: Box = { x0: width, y0: ink.length / width, x1: 0, y1: 0 };
+  const around = [-width - 1, -width, -width + 1, -1, 1, width - 1, width, width + 1];
+  const waiting = [start];
+  ink[start] = 0;
+  for (let at = waiting.pop(); at !== undefined; at = waiting.pop()) {
+    const [x, y] = [at % width, Math.floor(at / width)];
+    box.x0 = Math.min(box.x0, x);
+    box.x1 = Math.max(box.x1, x + 1);
+    box.y0 = Math.min(box.y0, y);
+    box.y1 = Math.max(box.y1, y + 1);
+    for (const next of around)
+      if (ink[at + next]) {
+        ink[at + next] = 0;
+        waiting.push(at + next);
+      }
+  }
+  return box;
+}
+
+/**
+ * Print that is in none of the words that were read: a lone "1" in a wide cell is taken for a speck. `letter` is how
+ * high the page's words are.
+ */
+export function unreadIn(grey: Uint8Array, width: number, words: readonly Box[], letter: number): Box[] {
+  const height = grey.length / width;
+  const paper = brightnessAround(grey, width, height);
+  const ink = grey.map((bright, at) => Number(bright < paper[at]! * 0.8));
+  for (const { x0, y0, x1, y1 } of words)
+    for (let y = Math.max(0, y0 - 3); y < Math.min(height, y1 + 3); y++)
+      ink.fill(0, y * width + Math.max(0, x0 - 3), y * width + Math.min(width, x1 + 3));
+
+  const found: Box[] = [];
+  for (let at = ink.indexOf(1); at >= 0; at = ink.indexOf(1, at)) {
+    const box = blobAt(ink, width, at);
+    const [wide, high] = [box.x1 - box.x0, box.y1 - box.y0];
+    // What is left of a table's line is thinner than any figure.
+    if (high > letter * 0.5 && high < letter * 1.5 && wide > high * 0.2 && wide < letter * 2) found.push(box);
+  }
+  // Letters that follow each other are one word.
+  const joined: Box[] = [];
+  for (const box of found.sort((a, b) => a.x0 - b.x0)) {
+    const before = joined.find(
+      ({ x1, y0, y1 }) => box.x0 - x1 < letter / 2 && Math.abs(y0 + y1 - box.y0 - box.y1) < letter,
+    );
+    if (!before) joined.push(box);
+    else {
+      before.x1 = Math.max(before.x1, box.x1);
+      before.y0 = Math.min(before.y0, box.y0);
+      before.y1 = Math.max(before.y1, box.y1);
+    }
+  }
+  return joined;
+}
