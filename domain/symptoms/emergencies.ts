@@ -586,13 +586,19 @@ const emergencies = {
     sign: "strongMedicine",
     steps: [
       {
+        say: "Missed or stopped? Call the doctor who prescribed it today. Never a double dose to make up for it.",
+        only: "missed",
+      },
+      {
         them: "Give no more of it now, and do not make them vomit. Keep the packet.",
         you: "Take no more of it now, and do not vomit. Keep the packet.",
+        unless: "missed",
       },
       {
         them: "Too much insulin or sugar medicine? Give something sweet now, if fully awake.",
         you: "Too much insulin or sugar medicine? Eat something sweet now.",
         only: "diabetes",
+        unless: "missed",
         does: "feed",
       },
       { ...AID.go, only: "strongMedicine" },

@@ -136,6 +136,8 @@ export const SCENES = {
     /\b(child|kid|toddler|infant|newborn|son|daughter|bac+h\w*|bet[aei]|munn[aei]|boy|girl|feeds?|feeding|breast|doodh)\b/,
   splash:
     /\b(splash\w*|spray\w*|spill\w*|acid|te[zj]aa?b|chemicals?|bleach|lime|chuna|cement|cleaner|harpic|phenyl|remover|fertili\w*|sanitizer|dettol|perfume|mirch\w*|chilli|colou?r|gulal|glue|feviquick|paint|petrol)\b/,
+  missed:
+    /\b(miss(ed)?|forg[eo]t\w*|bh(oo|u)l\w*|skip\w*|chh?(oo|u)t\w*|ran out|khatam|stopped|left it|band kar\w*|nahi (li|khayi|lagaya)\w*|(not|havent|didnt) (taken?|took))\b/,
 } as const;
 export type Scene = keyof typeof SCENES;
 

@@ -180,7 +180,7 @@ const concerns: readonly [badness: (today: CheckInAnswers) => number, advice: st
   ],
 ];
 
-/** Notes can say more than is understood: "something odd in my knee" must not end in praise alone. */
+/** Notes can say more than is understood: "something odd in my knee" must not begin with praise. */
 const perhapsMissed =
   "I may not understand all that you wrote. If any of it is new or worries you, call your doctor today.";
 
@@ -208,8 +208,11 @@ export function assessCheckIn(today: CheckInAnswers, painBefore = today.pain_lev
   const shown = advice.length > 0 ? advice : ["Keep to your plan."];
   const hasNotes = !!today.notes.trim();
   return {
-    ai_feedback: hasNotes ? `Going by your ratings alone: ${feedback}` : feedback,
-    ai_recommendations: (hasNotes ? [perhapsMissed, ...shown] : shown).slice(0, 4),
+    ai_feedback: hasNotes ? perhapsMissed : feedback,
+    ai_recommendations: (hasNotes ? [`Going by your ratings alone: ${feedback}`, ...shown] : shown).slice(
+      0,
+      4,
+    ),
     needs_attention: false,
   };
 }

@@ -44,7 +44,7 @@ test.each([
     "notes that nobody understands",
     { notes: "kuch ajeeb sa" },
     false,
-    /ratings alone.*call your doctor today/,
+    /^I may not understand.*call your doctor today/,
   ],
   ["strong pain", { pain_level: 8 }, true, /Call your doctor today/],
   ["missed medicines", { medication_adherence: 25 as const }, true, /double dose/],
