@@ -4,6 +4,8 @@ test("who has no account and no network finds a helpline", async ({ page }) => {
   await page.route("**/api/**", (route) => route.abort());
   await page.goto("/");
   await page.getByRole("link", { name: /Need Immediate Help/ }).click();
+  await expect(page.getByRole("button", { name: "📞 Call 112" })).toBeInViewport();
+  await page.getByRole("button", { name: "Helplines" }).click();
   await page.getByRole("radio", { name: /Suicide Prevention/ }).click();
   await expect(page.getByRole("heading", { name: /Women Safety/ })).toBeHidden();
   await page.getByRole("button", { name: /Tele-MANAS/ }).click();

@@ -10,6 +10,7 @@ import { Button } from "@/widgets/kit/Button";
 import { IconButton } from "@/widgets/kit/IconButton";
 import { Text } from "@/widgets/kit/Text";
 import { arrivalOf, sentenceOf } from "./progressWords";
+import { Critical } from "./Urgent";
 import type { LiveCase } from "./useLiveCase";
 import { wordsFor } from "./words";
 
@@ -81,7 +82,7 @@ export function CaseHeader({ record, minutes, live: { live, lostSince, refreshin
             </View>
           ) : null}
         </View>
-        {mustSayWhere(record) ? (
+        {!narrow && mustSayWhere(record) ? (
           <Button kind="danger" title="📞 Call 112 and say where you are" onPress={() => dial("112")} />
         ) : null}
         {lostSince ? (
@@ -90,6 +91,7 @@ export function CaseHeader({ record, minutes, live: { live, lostSince, refreshin
           </Text>
         ) : null}
       </View>
+      {narrow ? null : <Critical record={record} />}
     </View>
   );
 }

@@ -30,6 +30,8 @@ export function SayWhere({ record, onSaid }: Props) {
     <Card edge={color.emergency} title={lacksPlace(record) ? undefined : placeDoubt(record.location)}>
       <LocationInput
         chosenOnly
+        // The phone knows no better.
+        showCurrentLocation={lacksPlace(record)}
         optional
         label="Where are you?"
         placeholder="Area and city"

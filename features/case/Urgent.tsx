@@ -1,46 +1,44 @@
+import { router } from "expo-router";
 import { StyleSheet, View } from "react-native";
-import type { EmergencyCase } from "@/domain/emergency";
+import { isActiveCase } from "@/domain/caseStatus";
+import { type EmergencyCase, mustSayWhere } from "@/domain/emergency";
 import { dial } from "@/platform/links";
-import { color, radius, space } from "@/platform/theme";
+import { useNarrow } from "@/platform/room";
+import { color, space } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
+import { Grid } from "@/widgets/kit/Grid";
 import { Text } from "@/widgets/kit/Text";
-import { Pulse } from "./Pulse";
+
+/** Across the page, below its header. */
+export const Critical = ({ record: { status, priority } }: { record: EmergencyCase }) =>
+  isActiveCase(status) && priority === "CRITICAL" ? (
+    <Text kind="strong" tone="onColor" center maxFontSizeMultiplier={1.4} style={styles.critical}>
+      🚨 CRITICAL EMERGENCY
+    </Text>
+  ) : null;
 
 /** What nobody should have to scroll for while help is on its way. */
-export const Urgent = ({ record }: { record: EmergencyCase }) => {
-  const critical = record.priority === "CRITICAL";
+export function Urgent({ record }: { record: EmergencyCase }) {
+  // There, a header with all of it would leave no room to the page.
+  const narrow = useNarrow();
   return (
-    <View style={styles.line}>
-      {critical ? (
-        <View style={styles.critical}>
-          <Pulse>
-            <Text kind="strong" tone="onColor" center>
-              🚨 CRITICAL EMERGENCY
-            </Text>
-          </Pulse>
+    <>
+      {narrow ? (
+        <View style={styles.across}>
+          <Critical record={record} />
         </View>
       ) : null}
-      <Button
-        kind="danger"
-        title={critical ? "📞 112" : "📞 Call 112"}
-        label="Call 112"
-        onPress={() => dial("112")}
-        style={critical ? null : styles.wide}
-      />
-    </View>
+      <Grid columns={2}>
+        {narrow || !mustSayWhere(record) ? (
+          <Button kind="danger" title="📞 Call 112" onPress={() => dial("112")} />
+        ) : null}
+        <Button kind="outline" title="🩹 First Aid" onPress={() => router.push("/main/medical-help")} />
+      </Grid>
+    </>
   );
-};
+}
 
 const styles = StyleSheet.create({
-  line: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
-  critical: {
-    flex: 1,
-    minWidth: 200,
-    justifyContent: "center",
-    overflow: "hidden",
-    padding: space.s,
-    borderRadius: radius.card,
-    backgroundColor: color.emergencyDark,
-  },
-  wide: { flex: 1 },
+  across: { marginTop: -space.l, marginHorizontal: -space.l },
+  critical: { padding: space.s, backgroundColor: color.emergencyDark },
 });

@@ -49,7 +49,7 @@ export function PatientLoginScreen() {
           <CurrentStep login={login} />
         </Suspense>
         {/* Who needs help may have no account, or wait in vain for a code. */}
-        <Link push href="/main/mental-wellness/helplines" style={styles.help}>
+        <Link push href="/main/medical-help" style={styles.help}>
           <Text kind="strong" tone="emergency">
             🆘 Need Immediate Help?
           </Text>

@@ -1,11 +1,12 @@
-import { useState } from "react";
+import { router } from "expo-router";
+import { useEffect, useState } from "react";
 import { StyleSheet } from "react-native";
 import { doubtOf } from "@/domain/geo";
 import { GUIDES } from "@/domain/symptoms/firstAid";
 import { showAlert } from "@/platform/alert";
 import { dial } from "@/platform/links";
 import { color, radius, space } from "@/platform/theme";
-import { goBack, goHome } from "@/services/navigation";
+import { goBack, goHome, prepareHelplines } from "@/services/navigation";
 import { sendEmergencySOS } from "@/services/sos/emergency";
 import { useWork } from "@/services/work";
 import { useAuthStore } from "@/stores/auth";
@@ -14,6 +15,7 @@ import { IconButton } from "@/widgets/kit/IconButton";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { DispatchingView } from "@/widgets/sos/DispatchingView";
+import { HelpButtons } from "@/widgets/sos/HelpButtons";
 import { finishSos } from "@/widgets/sos/outcome";
 import { SosFrame } from "@/widgets/sos/SosFrame";
 import { useCallerPosition } from "@/widgets/sos/useCallerPosition";
@@ -41,6 +43,8 @@ export function MedicalHelpScreen() {
   const { busy, run, keyFor, isShown } = useWork();
   const callOnce = useCallOnce();
   const position = useCallerPosition();
+
+  useEffect(() => void prepareHelplines(), []);
 
   const toggle = (symptom: Symptom) =>
     setChosen((now) =>
@@ -94,6 +98,12 @@ export function MedicalHelpScreen() {
         />
       }
     >
+      <HelpButtons />
+      <Button
+        kind="outline"
+        title="Helplines"
+        onPress={() => router.push("/main/mental-wellness/helplines")}
+      />
       <Section title="Zidezu Information Q&A" subtitle="Select your symptoms for quick assessment">
         <CallAtOnce />
         <SymptomGrid chosen={chosen} onToggle={toggle} />

@@ -268,7 +268,7 @@ export const pediatricCare: CategoryLandingConfig = {
           icon: "🚨",
           title: "Pediatric Emergency",
           description: "Urgent care guidance, ambulance and nearest hospital ER.",
-          route: "/main/emergency-contacts",
+          route: "/main/medical-help",
           accentColor: "#DC2626",
         },
       ],

@@ -1,6 +1,6 @@
 import { type Ref, useEffect, useRef, useState } from "react";
 import { Keyboard, StyleSheet, type TextInput, View } from "react-native";
-import { type GeoPoint, type LatLng, type PlacePrediction, toLatLng } from "@/domain/geo";
+import { doubtOf, type GeoPoint, type LatLng, type PlacePrediction, toLatLng } from "@/domain/geo";
 import { findPosition } from "@/platform/position";
 import { space } from "@/platform/theme";
 import { addressAt, pointOf, usePlaceSearch } from "@/services/places";
@@ -116,7 +116,7 @@ export function LocationInput({
     setLost(false);
     const point = await findPosition().catch(complain);
     if (own !== turn.current) return;
-    if (point) {
+    if (point && !(chosenOnly && doubtOf(point))) {
       report(point);
       const address = await addressAt(point).catch(complain);
       if (own !== turn.current) return;
