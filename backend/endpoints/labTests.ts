@@ -9,6 +9,7 @@ import { brief, id, Refusal } from "../http/requests";
 import { upload } from "../http/uploads";
 import { labCatalogue, needsCenter, pricedPackages, singles } from "../knowledge/labTests/catalogue";
 import { findTests } from "../knowledge/labTests/find";
+import { doctorIn } from "../knowledge/papers/head";
 import { readPaper } from "../papers";
 
 const booking = z.object({
@@ -50,9 +51,6 @@ const viewOf = ({ id, status, price, details }: BookingOf<typeof catalogueTests>
   scheduledDate: details.scheduledDate,
   totalPrice: price,
 });
-
-/** A doctor's name as it is printed at the head of a prescription. */
-const doctorIn = (paper: string) => paper.match(/\bDr\.? ?(?:[A-Z][A-Za-z.]* ?){1,4}/)?.[0].trim();
 
 const countOf = (tests: number) => (tests === 1 ? "1 lab test" : `${tests} lab tests`);
 
@@ -98,7 +96,7 @@ export const labTests: EndpointFamily = (answer, { bookings }) => {
             : []),
         ].join(" "),
         prescriptionAnalysis: {
-          doctor_name: doctorIn(paper),
+          doctor_name: doctorIn(paper.split("\n")).name,
           additional_notes:
             "Only printed words are read, no handwriting. Compare this list with your prescription before you book.",
         },

@@ -37,7 +37,7 @@ function plainWords(text: string) {
         .toLowerCase()
         .replace(/haem/, "hem")
         .replace(/(?<=...)s$/, "");
-      return { word: same[plain] ?? plain, index, end: index + word.length };
+      return { word: same[plain] ?? plain, end: index + word.length };
     });
 }
 
@@ -60,13 +60,15 @@ const elsewhere: readonly Pick<LabTest, "name" | "also">[] = [
 ];
 
 type Known = Pick<LabTest, "name" | "also"> & { id?: string };
-const byName = new Map<string, Known[]>();
+/** What goes by each name, and how it is spelled: a camera has spellings of its own. */
+const byName = new Map<string, { spelled: string; tests: Set<Known> }>();
 
 for (const test of [...singles, ...pricedPackages, ...elsewhere] as readonly Known[])
-  for (const key of new Set(
-    [test.name, ...(test.also?.split(",") ?? [])].map((name) => keyOf(plainWords(name))),
-  ))
-    byName.set(key, [...(byName.get(key) ?? []), test]);
+  for (const name of [test.name, ...(test.also?.split(",") ?? [])]) {
+    const key = keyOf(plainWords(name));
+    if (!byName.has(key)) byName.set(key, { spelled: name.trim(), tests: new Set() });
+    byName.get(key)!.tests.add(test);
+  }
 
 /** Lines that speak of a medicine or an illness, not of a test to be done. */
 const notAsked =
@@ -95,9 +97,9 @@ export function findTests(text: string): PrescriptionTestAnalysis["recommendedTe
   for (const line of text.slice(0, 20000).split(/\r?\n/)) {
     if (notAsked.test(line)) continue;
     const urgency = /\b(?:urgent(?:ly)?|stat|immediately|asap|at once)\b/i.test(line) ? "urgent" : "routine";
-    for (const { tests, matched_from } of line.split(/[,;]/).flatMap(testsIn))
+    for (const { tests, spelled } of line.split(/[,;]/).flatMap(testsIn))
       for (const { id, name } of tests)
-        if (!found.has(id ?? name)) found.set(id ?? name, { id, name, urgency, matched_from });
+        if (!found.has(id ?? name)) found.set(id ?? name, { id, name, urgency, matched_from: spelled });
   }
   return [...found.values()].filter(({ id = "" }) => !found.has(partOf[id] ?? ""));
 }
@@ -105,15 +107,13 @@ export function findTests(text: string): PrescriptionTestAnalysis["recommendedTe
 /** At each word the longest known name counts: "Urine Culture" is not "Urine". */
 function testsIn(text: string) {
   const words = plainWords(text);
-  const found: { tests: readonly Known[]; matched_from: string }[] = [];
+  const found: { spelled: string; tests: Iterable<Known> }[] = [];
   for (let from = 0; from < words.length; from++)
     for (let to = Math.min(words.length, from + 9); to > from; to--) {
-      const tests = byName.get(keyOf(words.slice(from, to)));
-      if (!tests) continue;
-      const { end } = words[to - 1]!;
-      const rest = text.slice(end);
-      if (!result.test(rest) && !finding.test(rest))
-        found.push({ tests, matched_from: text.slice(words[from]!.index, end) });
+      const known = byName.get(keyOf(words.slice(from, to)));
+      if (!known) continue;
+      const rest = text.slice(words[to - 1]!.end);
+      if (!result.test(rest) && !finding.test(rest)) found.push(known);
       from = to - 1;
       break;
     }

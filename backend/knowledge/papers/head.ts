@@ -44,7 +44,7 @@ const degrees = /\s+\b(?:MBBS|M\.?B|MD|MS|DM|MCH|DNB|BDS|MDS|DCH|DGO|FRCS|MRCP|B
 const place =
   /\b(?:hospitals?|clinics?|nursing home|medical cent(?:re|er)|health ?care|polyclinic|diagnostics?|laborator(?:y|ies)|patholog\w+|labs?|scan cent(?:re|er)|imaging)\b/i;
 
-function doctorIn(lines: readonly string[]): DoctorInfo {
+export function doctorIn(lines: readonly string[]): DoctorInfo {
   // "Dr. Lal Laboratory" is a place.
   const at = lines.findIndex((line) => !place.test(doctorName.exec(line)?.[0] ?? "lab"));
   const [, name] = doctorName.exec(lines[at] ?? "") ?? [];
