@@ -19,7 +19,10 @@ export interface EmergencyRequest {
   type: string;
   location: SentPoint;
   priority: Priority;
+  /** As responders read it. */
   reason: string;
+  /** Which of `SOS_REASONS` was chosen. Requests of older apps only say it in words. */
+  reasonId?: SOSReason["id"];
   /** Null when the user needs the help. */
   patientInfo?: PatientInfo | null;
   /** Only on a replay: when the SOS was first raised. */
@@ -61,6 +64,7 @@ export const caseIdOf = (reply: EmergencyCreateResult | undefined) =>
   reply?.caseId || reply?.case?._id || reply?._id || undefined;
 
 export interface SOSReason {
+  id: "chest" | "accident" | "pregnancy" | "fire" | "other";
   label: string;
   icon: string;
   colour: string;
@@ -68,11 +72,11 @@ export interface SOSReason {
 }
 
 export const SOS_REASONS: readonly SOSReason[] = [
-  { label: "Chest Pain & Breathlessness", icon: "🫁", colour: "#d32f2f", priority: "CRITICAL" },
-  { label: "Accident", icon: "🚗", colour: "#e65100", priority: "CRITICAL" },
-  { label: "Pregnancy", icon: "🤰", colour: "#7b1fa2", priority: "CRITICAL" },
-  { label: "Fire", icon: "🔥", colour: "#ff6f00", priority: "CRITICAL" },
-  { label: "Other", icon: "🆘", colour: "#455a64", priority: "HIGH" },
+  { id: "chest", label: "Chest Pain & Breathlessness", icon: "🫁", colour: "#d32f2f", priority: "CRITICAL" },
+  { id: "accident", label: "Accident", icon: "🚗", colour: "#e65100", priority: "CRITICAL" },
+  { id: "pregnancy", label: "Pregnancy", icon: "🤰", colour: "#7b1fa2", priority: "CRITICAL" },
+  { id: "fire", label: "Fire", icon: "🔥", colour: "#ff6f00", priority: "CRITICAL" },
+  { id: "other", label: "Other", icon: "🆘", colour: "#455a64", priority: "HIGH" },
 ];
 
 /** The two types that are emergencies; every other type is a booked transport. */

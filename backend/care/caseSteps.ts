@@ -5,6 +5,7 @@ import {
   isEmergencyType,
   lacksPlace,
   type Priority,
+  type SOSReason,
   type TriageAnswer,
 } from "@/domain/emergency";
 import { type GeoPoint, knownPoint, type SentPoint } from "@/domain/geo";
@@ -31,6 +32,7 @@ export interface StoredCase {
   type: string;
   priority: Priority;
   reason: string;
+  reasonId?: SOSReason["id"];
   location: SentPoint & { address?: string };
   /** A place that was typed is never replaced by the caller's own position. */
   placeTyped: boolean;

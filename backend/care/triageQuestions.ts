@@ -1,6 +1,7 @@
 import type { TriageAnswer, TriageQuestion } from "@/domain/emergency";
 import { AID, type Line } from "@/domain/symptoms/firstAid";
 import { sayTo } from "@/domain/symptoms/person";
+import type { StoredCase } from "./caseSteps";
 
 interface Question {
   ask: string;
@@ -303,15 +304,18 @@ const general: Question[] = [
   begun,
 ];
 
-/** The questions for a reason, which may carry a service, another person or an address after a dash. */
-function asked(reason: string) {
+type Emergency = Pick<StoredCase, "reason" | "reasonId">;
+
+/** A reason in words may carry a service, another person or an address after a dash. */
+function asked({ reason, reasonId }: Emergency) {
   const what = reason.split(" - ")[0]!;
-  const [name, , questions] = topics.find(([, words]) => words.test(what)) ?? ["general", /./, general];
+  const isMeant = ([name, words]: (typeof topics)[0]) => (reasonId ? name === reasonId : words.test(what));
+  const [name, , questions] = topics.find(isMeant) ?? ["general", /./, general];
   return questions.map((question, index) => ({ ...question, id: `${name}-${index + 1}` }));
 }
 
-export const questionsFor = (reason: string): TriageQuestion[] =>
-  asked(reason).map(({ id, ask, help, options }) => ({
+export const questionsFor = (emergency: Emergency): TriageQuestion[] =>
+  asked(emergency).map(({ id, ask, help, options }) => ({
     id,
     question: ask,
     // Whoever answers mostly stands beside the patient.
@@ -319,7 +323,7 @@ export const questionsFor = (reason: string): TriageQuestion[] =>
     options: options.map((option) => option.replace(danger, "")),
   }));
 
-export const meanDanger = (reason: string, answers: TriageAnswer[]) =>
-  asked(reason).some(({ id, options }) =>
+export const meanDanger = (emergency: Emergency, answers: TriageAnswer[]) =>
+  asked(emergency).some(({ id, options }) =>
     answers.some((answer) => answer.question_id === id && options.includes(danger + answer.selected_option)),
   );

@@ -1,5 +1,5 @@
 import { z } from "zod";
-import { type CasePatientDetails, isEmergencyType, placeText } from "@/domain/emergency";
+import { type CasePatientDetails, isEmergencyType, placeText, SOS_REASONS } from "@/domain/emergency";
 import { distanceKm, type GeoPoint, knownPoint } from "@/domain/geo";
 import { contactPhone } from "@/domain/phone";
 import { ageOf, contactsOf, fullNameOf, medicalOf } from "@/domain/profile";
@@ -32,6 +32,10 @@ const emergencyRequest = z.object({
   }),
   priority: z.enum(["CRITICAL", "HIGH", "MEDIUM", "LOW"]).catch("HIGH"),
   reason: textUpTo(1000),
+  reasonId: z
+    .enum(SOS_REASONS.map(({ id }) => id))
+    .optional()
+    .catch(undefined),
   patientInfo: z
     .object({ patientName: optional(200), customAddress: optional(500), landmark: optional(200) })
     .nullish(),
@@ -174,6 +178,7 @@ export const emergency: EndpointFamily = (answer, context) => {
         ...called,
         type: body.type,
         reason: body.reason,
+        reasonId: body.reasonId,
         priority: service?.priority ?? body.priority,
         price: service?.price ?? emergencyPrice,
         forSomeoneElse: !!body.patientInfo,

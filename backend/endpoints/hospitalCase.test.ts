@@ -18,14 +18,17 @@ const patient = async (phone: string) => {
   return { person, caseId: created.body.caseId as string };
 };
 
-test.each([
-  ["🚨 Accident - Advanced Life Support (ALS)", "accident"],
-  ["[DELAYED] Fire - for someone else (Ravi) at Chest Hospital Road", "fire"],
-  ["Other - for someone else at Fire Station Lane", "general"],
-  ["Symptoms: High Fever, Chest Pain", "chest"],
-  ["Symptoms: Chest Pain, Heavy Bleeding", "bleeding"],
-])("the questions for %p are about %s", (reason, topic) => {
-  expect(questionsFor(reason)[0]!.id).toBe(`${topic}-1`);
+test.each<[Parameters<typeof questionsFor>[0], string]>([
+  [{ reason: "🚨 Accident - Advanced Life Support (ALS)" }, "accident"],
+  [{ reason: "[DELAYED] Fire - for someone else (Ravi) at Chest Hospital Road" }, "fire"],
+  [{ reason: "Other - for someone else at Fire Station Lane" }, "general"],
+  [{ reason: "Symptoms: High Fever, Chest Pain" }, "chest"],
+  [{ reason: "Symptoms: Chest Pain, Heavy Bleeding" }, "bleeding"],
+  // A newer app may have other words on its buttons.
+  [{ reason: "Heart", reasonId: "chest" }, "chest"],
+  [{ reason: "Other than fire", reasonId: "other" }, "general"],
+])("the questions for %j are about %s", (emergency, topic) => {
+  expect(questionsFor(emergency)[0]!.id).toBe(`${topic}-1`);
 });
 
 test("the paramedic gets answers to the questions that were asked, and no others", async () => {

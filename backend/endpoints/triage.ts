@@ -7,7 +7,7 @@ import { id, Refusal } from "../http/requests";
 
 const chosen = z.object({ question_id: id, selected_option: z.string().max(200) });
 
-const questionsOf = ({ type, reason }: StoredCase) => (isEmergencyType(type) ? questionsFor(reason) : []);
+const questionsOf = (data: StoredCase) => (isEmergencyType(data.type) ? questionsFor(data) : []);
 
 /** What the paramedic should know before arriving. */
 export const triage: EndpointFamily = (answer, { cases, clock }) => {
@@ -36,7 +36,7 @@ export const triage: EndpointFamily = (answer, { cases, clock }) => {
           throw new Refusal(400, `Please choose an answer to "${question}"`);
         return { question_id: id, question, selected_option: given.selected_option, answered_at };
       });
-      const urgent = cases.life(row).open && meanDanger(row.data.reason, triage);
+      const urgent = cases.life(row).open && meanDanger(row.data, triage);
       cases.change(row, urgent ? { triage, priority: "CRITICAL" } : { triage });
     },
   );

@@ -28,7 +28,7 @@ export function DispatchSheet({ service, position, onClose }: Props) {
   const [reason, setReason] = useState<SOSReason>();
   const { busy, run, keyFor, isShown } = useWork();
 
-  const confirm = ({ label, priority }: SOSReason) =>
+  const confirm = ({ id, label, priority }: SOSReason) =>
     run(async () => {
       const request = {
         customerId: user?._id ?? "",
@@ -37,6 +37,7 @@ export function DispatchSheet({ service, position, onClose }: Props) {
         location: sentPoint(null),
         priority,
         reason: `🚨 ${label} - ${service.name}`,
+        reasonId: id,
       };
       const search = position.settle();
       const result = await sendEmergencySOS(request, search, keyFor(request));

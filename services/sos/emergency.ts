@@ -193,7 +193,7 @@ export async function processPendingSOS(): Promise<number> {
 
 /** Decides what becomes of an SOS for which nobody waits at the sheet any more. */
 async function sendLate(sos: PendingSOS) {
-  const { id, type, priority, patientInfo } = sos;
+  const { id, type, priority, reasonId, patientInfo } = sos;
   const { user } = useAuthStore.getState();
   // An SOS that was raised before anybody had signed in belongs to the person who signs in next.
   const { customerId, customerPhone } = sos.customerId
@@ -224,6 +224,7 @@ async function sendLate(sos: PendingSOS) {
         : sos.location,
     priority,
     reason: `[DELAYED] ${sos.reason}`,
+    reasonId,
     patientInfo,
     originalTimestamp,
   };

@@ -7,7 +7,7 @@ export const ReasonGrid = ({ onChoose }: { onChoose: (reason: SOSReason) => void
   <Grid columns={2}>
     {SOS_REASONS.map((reason) => (
       <Tile
-        key={reason.label}
+        key={reason.id}
         icon={reason.icon}
         title={reason.label}
         kind="lead"

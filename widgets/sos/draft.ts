@@ -61,6 +61,7 @@ export const sosRequest = (
   location: sentPoint(position),
   priority: draft.reason?.priority ?? "HIGH",
   reason: reasonText(draft),
+  reasonId: draft.reason?.id,
   patientInfo: draft.forSomeoneElse
     ? { forSomeoneElse: true, patientName: draft.patientName.trim() || "Unknown", ...typedPlaceOf(draft) }
     : null,
