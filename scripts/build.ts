@@ -41,17 +41,23 @@ const filesIn = (dir: string): string[] =>
     return entry.isDirectory() ? filesIn(file) : [file];
   });
 
+/** What is built into the app, from the environment and from `.env` files. */
+export const settings = () => {
+  const named = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
+  const files = readdirSync(".").filter((name) => name.startsWith(".env"));
+  return JSON.stringify([named.sort(), files.sort().map((name) => readFileSync(name, "utf8"))]);
+};
+
 /** Changes whenever the app would be built differently. */
 const fingerprint = () => {
   const hash = createHash("sha256");
   for (const name of readdirSync(".").sort()) {
-    if (notApp.has(name) || (name.startsWith(".") && !name.startsWith(".env"))) continue;
+    if (notApp.has(name) || name.startsWith(".")) continue;
     for (const file of statSync(name).isDirectory() ? filesIn(name).sort() : [name]) {
       if (!/\.(md|log|test\.tsx?)$/.test(file)) hash.update(`${file}\n`).update(readFileSync(file));
     }
   }
-  const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
-  return hash.update(JSON.stringify(settings.sort())).digest("hex");
+  return hash.update(settings()).digest("hex");
 };
 
 /** Builds the app for the browser into `webDir`, unless it stands there already. */
