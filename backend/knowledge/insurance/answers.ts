@@ -146,14 +146,14 @@ const TOPICS: readonly Topic[] = [
     id: "validity",
     isGeneral: true,
     words:
-      /\bvalid|expir|renew|lapse|(?:until|till|up ?to|since|from) (?:when|what|which)|(?:end|last|due|final|closing) (?:date|day)|still (?:active|insured|covered|running)|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force|covered)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|running out)\b/i,
+      /\bvalid|expir|renew|lapse|(?:until|till|up ?to|since|from) (?:when|what|which)|(?:end|last|due|final|closing) (?:date|day)|still (?:active|insured|covered|running)|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force|covered)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|running out)\b|\bkab (?:tak|khatam)\b|khatam/i,
     answer: ({ validTo }) => validTo && `The last day on your paper is ${validTo}. Renew before that day.`,
     help: "If you pay late, an illness that begins in between is mostly not covered.",
   },
   {
     id: "share",
     words:
-      /co-?\s?pay|deduct|\b(?:my|our) (?:own )?(?:share|part|portion|contribution)\b|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|must|will|should|would|have|need|shall|can|could) (?:i|we)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|(?:pay|bear)\b.{0,25}\b(?:myself|ourselves|own)\b|\bcut from\b|\b(?:is|are|falls?) on (?:me|us)\b/i,
+      /\b(?:a|any) (?:share|part)\b|co-?\s?pay|deduct|\b(?:my|our) (?:own )?(?:share|part|portion|contribution)\b|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|must|will|should|would|have|need|shall|can|could) (?:i|we|he|she|they)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|(?:pay|bear)\b.{0,25}\b(?:myself|ourselves|own)\b|\bcut from\b|\b(?:is|are|falls?) on (?:me|us)\b/i,
     answer: (policy, question) => {
       const share =
         /co-?\s?pay|\bdeductible|\bshare\b|\bbear\b|you pay|\d ?% of (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)/i;
@@ -171,7 +171,7 @@ const TOPICS: readonly Topic[] = [
   {
     id: "waiting",
     words:
-      /\bwait|(?:when|how soon|from when|how long)\b.*\b(?:can|cover\w*|get|claim|before|after|until|till)\b|after how/i,
+      /^(?!.*\b(?:inform|submit|send|tell|notify|intimat\w*|documents?|papers?|bills?|cashless|reimburs\w*)\b).*(?:\bwait|\b(?:when|how soon|from when|how long)\b.*\b(?:can|cover\w*|get|claim|before|after|until|till)\b|after how)/i,
     answer: (policy, question) => {
       const { waitingPeriods = [] } = policy;
       const asked = askedIn(question);
@@ -194,7 +194,7 @@ const TOPICS: readonly Topic[] = [
   {
     id: "claim",
     words:
-      /\bclaim|cashless|reimburs|money back|pre-?auth|\b(?:submit|send)\b|\b(?:inform|intimat|notify|tell)\b.*\b(?:insur|company|them|tpa)|(?:what|how)\b.*\b(?:do|use)\b.*\b(?:admitted|hospital|card|emergency)\b|admi(?:t|ss)/i,
+      /\bclaim|cashless|reimburs|money back|pre-?auth|\b(?:submit|send)\b|\b(?:inform|intimat|notify|tell)\b.*\b(?:insur|company|them|tpa|hospital)|\b(?:documents?|papers)\b|(?:what|how)\b.*\b(?:do|use)\b.*\b(?:admitted|hospital|card|emergency)\b|admi(?:t|ss)/i,
     answer: howToClaim,
     help: "Keep every bill, report and the discharge paper.",
     usual:

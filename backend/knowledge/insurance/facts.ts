@@ -3,10 +3,11 @@ import { datesIn, months } from "../papers/dates";
 import type { Cell, Line } from "./lines";
 
 /** What was said of another policy, or of a part of this one. */
-const otherPolicy = /\b(?:previous|prev|expiring|old|last|renewed|master|existing|portability)\b/i;
+const otherPolicy = /\b(?:previous|prev|expiring|old|last (?:year|policy)|master|existing|portability)\b/i;
 
 const day = String.raw`(?<![\d/])\d{1,2}(?:[./-]\d{1,2}[./-]|(?:st|nd|rd|th)?[ -]*(?:${months})[a-z]*[ ,.'-]*)(?:\d{4}|\d{2})(?![\d/])`;
 const days = new RegExp(day, "gi");
+const otherDay = new RegExp(`${otherPolicy.source}[^.;]{0,60}?${day}`, "gi");
 
 /** Rupees in a text: "₹5,00,000", "Rs. 5 Lakhs", "INR 500000/-". Days, codes and percentages are none. */
 export function amountsIn(text: string): number[] {
@@ -51,6 +52,9 @@ export function valuesFor<T>(
       const next =
         cells[at + 1] ?? (hasGap ? undefined : lines[index + 1]?.cells.find(({ from }) => from > cell.to));
       const beside = next && read(next.text.replace(/^[\s:–-]+/, ""));
+      // One for each plan, and nothing tells which was bought.
+      const other = next === cells[at + 1] && cells[at + 2] && read(cells[at + 2]!.text);
+      if (beside !== undefined && other !== undefined && other !== beside) continue;
       if (beside !== undefined) return [beside];
       const below: T[] = [];
       for (const line of lines.slice(index + 1, index + 14)) {
@@ -69,7 +73,10 @@ const rupees = (amount: number) => `₹${amount.toLocaleString("en-IN")}`;
 
 /** The amount that a text begins with. */
 const amount = (least: number) => (text: string) => {
-  const [found = 0] = /^\W*(?:(?:rs|inr|rupees)\b\W*)?\d/i.test(text) ? amountsIn(text) : [];
+  // "Rupees Five Lakh (₹5,00,000)"
+  const [found = 0] = /^\W*(?:(?:rs|inr|rupees)\b(?:[a-z ,.-]*\()?\W*(?:rs\b\W*)?)?\d/i.test(text)
+    ? amountsIn(text)
+    : [];
   return found >= least ? found : undefined;
 };
 
@@ -84,7 +91,7 @@ function amountFor(lines: readonly Line[], labels: readonly RegExp[], least: num
 const SUM = [
   /(?<!\b(?:total|enhanced|effective|cumulative|maternity|accident|illness|opd|cash|of|of the|to|up ?to|bonus|your|sub) )(?:sum insured|sum assured|(?:annual|basic|base) cover)(?! (?:bonus|type|basis|option|per day))/,
   /(?:cover(?:age)? (?:amount|limit)|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|^(?:(?:health|total|insurance|annual) )?cover(?:age)?(?= ?[:(]|$)|insured for)/,
-  /(?:total|effective) (?:sum insured|cover)/,
+  /(?:total|effective) (?:sum insured|cover)|(?:covered|insured) (?:for|up ?to)/,
 ];
 
 const PREMIUM = [
@@ -99,8 +106,23 @@ export const sumIn = (lines: readonly Line[]) => {
   return found && found.length < 5 ? found.join(" and ") : undefined;
 };
 
+/** What was paid in all, where the paper names the premium and its tax apart. */
+function withTax(lines: readonly Line[], text: string) {
+  const [net] = valuesFor(lines, PREMIUM.at(-1)!, amount(100));
+  const [tax] = valuesFor(
+    lines,
+    /^(?:i?gst|(?:goods and )?services? tax|tax(?:es)?)\b(?: ?@? ?\d+ ?%)?/,
+    amount(10),
+  );
+  if (!net || !tax) return;
+  const all = amountsIn(text).find((sum) => Math.abs(sum - net - tax) < 2);
+  // A camera can lose the total; the tax tells that both were read right.
+  return all || Math.abs(tax / net - 0.18) < 0.001 ? rupees(all ?? net + tax) : undefined;
+}
+
 export const premiumIn = (lines: readonly Line[], text: string) =>
-  amountFor(lines, PREMIUM, 100)?.[0] ??
+  withTax(lines, text) ??
+  amountFor(lines, /\bgst\b|\btax/i.test(text) ? PREMIUM.slice(0, -1) : PREMIUM, 100)?.[0] ??
   /(?:rs\.?|inr|₹) ?(\d[\d,]+)[^.]{0,120} towards (?:the |your )?premium/i
     .exec(text)
     ?.slice(1)
@@ -131,26 +153,25 @@ const PERIOD =
 
 /** The last day of cover; nothing where the paper names several. */
 export function endIn(lines: readonly Line[]): string | undefined {
-  const own = lines.map(({ cells }) =>
-    cells.filter(({ text }, at) => !otherPolicy.test(text) && !otherPolicy.test(cells[at - 1]?.text ?? "")),
+  const texts = lines.map(({ cells }) =>
+    cells
+      .map(({ text }, at) =>
+        otherPolicy.test(cells[at - 1]?.text.slice(0, 40) ?? "") ? "" : text.replace(otherDay, " "),
+      )
+      .join(" "),
   );
-  const all = own.flatMap((cells) => datesIn(cells.map(({ text }) => text).join(" ")));
-  const periods = all.flatMap((to) => (all.some((from) => isYears(from, to)) ? to : []));
-  const named = valuesFor(lines, END, (text) => datesIn(text)[0]);
-  const ranges = own.flatMap((cells, at) => {
-    const text = [...cells, ...(own[at + 1] ?? [])].map((cell) => cell.text).join(" ");
+  const all = texts.flatMap((text) => datesIn(text));
+  const periods = all.filter((to) => all.some((from) => isYears(from, to)));
+  const named = valuesFor(lines, END, (text) => datesIn(text)[0]).slice(0, 1);
+  const ranges = texts.flatMap((text, at) => {
+    const both = `${text} ${texts[at + 1] ?? ""}`;
     const from = text.search(PERIOD);
-    const [start, end] = from < 0 ? [] : datesIn(text.slice(from));
-    return start && end && time(end) > time(start) + 30 * 864e5 && time(end) < time(start) + 4 * 366 * 864e5
-      ? end
-      : [];
+    const [start, end] = from < 0 ? [] : datesIn(both.slice(from));
+    const length = start && end ? (time(end) - time(start)) / 864e5 : 0;
+    return length > 30 && length < 4 * 366 ? end! : [];
   });
-  const last = (dates: readonly string[]) => [...new Set(dates)].sort().at(-1);
-  const end =
-    named.length === 1 || !periods.length ? (named[0] ?? last(periods) ?? last(ranges)) : last(periods);
-  // Two that differ are one too many.
-  const whole = last(periods);
-  return dayText(end && whole && end !== whole && time(end) < time(whole) && !named.length ? undefined : end);
+  const last = (dates: readonly string[]) => [...dates].sort().at(-1);
+  return dayText(last([...named, ...periods]) ?? last(ranges));
 }
 
 /** Every insurer's legal name ends alike, so no list of insurers is needed. */
@@ -186,6 +207,7 @@ export const numberIn = (lines: readonly Line[]) =>
   [
     /policy(?: ?\/ ?certificate)? ?(?:no\b\.?|number\b|#|id\b)/,
     /certificate ?(?:no\b\.?|number\b|#)/,
+    /\bpolicy\b(?= (?=[A-Z/-]*\d)[A-Z\d]+[/-])/,
   ].flatMap((label) =>
     valuesFor(lines, label, (text) => {
       const [, number = ""] = code.exec(text.replace(days, " ")) ?? [];
@@ -196,7 +218,7 @@ export const numberIn = (lines: readonly Line[]) =>
 export function helplineIn(lines: readonly Line[], text: string) {
   const tollFree = /\b1[89]\d0[ -]?\d{2,4}[ -]?\d{2,4}(?:[ -]?\d{1,4})?\b/;
   const called =
-    /(?:claim|helpline|help ?line|call|contact|24 ?[x×*] ?7|toll|tpa)\b[^.\n]{0,60}?(?<![\d/-])((?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
+    /(?:claims?|helpline|help ?line|call|contact|24 ?[x×*] ?7|toll|tpa)\b[^.\n]{0,60}?(?<![\d/-])((?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
   return (
     tollFree.exec(text)?.[0] ??
     called.exec(lines.map(({ cells }) => cells.map((cell) => cell.text).join(" ")).join("\n"))?.[1]
@@ -211,7 +233,7 @@ const types: readonly (readonly [words: RegExp, type: string])[] = [
   ],
   [/\bsuper[- ]?top[- ]?up\b/i, "Super Top Up"],
   [/\btop[- ]?up\b/i, "Top Up"],
-  [/\bfamily (?:\w+ )?floater\b|\bfloater (?:sum|policy|basis|plan)/i, "Family Floater"],
+  [/\bfloater\b/i, "Family Floater"],
   [/\bsenior citizens?\b/i, "Senior Citizen"],
   [/\bcritical illness (?:policy|insurance|plan|cover)/i, "Critical Illness"],
   [/\bindividual\b/i, "Individual"],

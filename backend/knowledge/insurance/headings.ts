@@ -41,6 +41,12 @@ export const isGeneral = (word: string) => GENERAL.has(word);
 const refuses =
   /\bexclu|\bexcept|\b(?:not|non|never|nothing|no|neither|cannot|without|outside|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|yourself|own pocket|own cost)\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|out of (?:scope|cover)/i;
 
+const denied =
+  /exclu|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus/i;
+
+const given =
+  /\bcover|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpays?\b|\b(?:gets?|receive|entitled)\b|\bfeatures\b/i;
+
 const plain = (text: string) =>
   text
     .replace(
@@ -52,11 +58,11 @@ const plain = (text: string) =>
 /** Lists that tell how something goes on, or what somebody has to do. */
 const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
   [
-    /^\D*\bwaiting (?:periods?|times?)\b\D*$|^waiting$|^not (?:covered|payable) (?:in|for|during|within) (?:the )?first\b|\bwhen (?:does )?(?:my |your )?cover (?:begins?|starts?)/i,
+    /^\D*\bwaiting (?:periods?|times?)\b\D*$|^waiting$|^not (?:covered|payable) (?:in|for|during|within) (?:the )?first\b|\bwhen (?:does )?(?:\w+ )?cover (?:begins?|starts?|applies)|^(?:when|from when) you are covered/i,
     "waitingPeriods",
   ],
   [
-    /^(?:financial |sub|other )?-?limits?(?: (?:of|on) .{3,30})?$|\bsub-?limits?\b|^co-?pay(?:ment)?s?$|^cost[- ]sharing$|^deductibles?$|^(?:room rent|capping|caps)\b.{0,20}$|\b(?:your|my) (?:own )?share\b|\blimits? (?:of coverage|that apply|on)\b/i,
+    /^(?:financial |sub|other )?-?limits?(?: (?:of|on) .{3,30})?$|\bsub-?limits?\b|^co-?pay(?:ment)?s?$|^cost[- ]sharing$|^deductibles?$|^(?:room rent|capping|caps)\b.{0,20}$|\b(?:your|my) (?:own )?(?:share|part)\b|\blimits? (?:of coverage|that apply|on)\b/i,
     "limits",
   ],
   [
@@ -69,7 +75,12 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
 export function topicOf(heading: string): Section | undefined {
   const text = plain(heading);
   if (text.length < 3 || text.length > 110 || /₹|%|: /.test(text)) return;
-  if (/^no[- ]claim|^cover(?:age)? (?:amount|type|starts?|ends?|from|till|limit)\b/i.test(text)) return;
+  if (
+    /\b(?:members?|persons?|people|who|lives|dependants?|dependents?|family)\b.* (?:covered|included)\b|\bcovered (?:members?|persons?)|^no[- ]claim|^(?:start|end|date|period|type|name)\b.* cover|^cover(?:age)? (?:amount|type|starts?|ends?|from|till|limit)\b/i.test(
+      text,
+    )
+  )
+    return;
   if (/\bexclusions?\b.*\bwaiting|\bwaiting.*\bexclusions?\b/i.test(text)) return "exclusions";
   const other = OTHERS.find(([words]) => words.test(text.replace(/ ?\([^)]*\)?/g, "")));
   if (other) return other[1];
@@ -80,13 +91,6 @@ export function topicOf(heading: string): Section | undefined {
     unknown.length <= (/exclusions?\b/i.test(text) ? 3 : 1) &&
     !unknown.some((word) => BENEFIT.test(word) || RARELY_COVERED.test(word));
   if (!isList) return;
-  if (
-    refuses.test(text) &&
-    /exclu|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus/i.test(
-      text,
-    )
-  )
-    return "exclusions";
-  if (/\bcover|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpays?\b|\bfeatures\b/i.test(text))
-    return /\bclaims?\b/i.test(text) ? undefined : "coverageDetails";
+  if (refuses.test(text)) return !unknown.length || denied.test(text) ? "exclusions" : undefined;
+  return given.test(text) && !/\bclaims?\b|^how\b/i.test(text) ? "coverageDetails" : undefined;
 }

@@ -69,7 +69,16 @@ function besideHeading(lines: readonly Line[], at: number): { heading: Cell; fro
     .slice(at + 1, end < 0 ? at + 1 : end + 1)
     .flatMap((line) => line.cells.filter((cell) => cell.from >= heading.from - 2 && cell.to < beside.from));
   if (!topicOf(heading.text) && !topicOf(textOf([heading, ...below]))) return;
-  if (/^\W*(?:rs|inr|₹)/i.test(beside.text)) return;
+  // A figure, or the heads of a table.
+  const isFact = !/[a-z]{4}/i.test(
+    beside.text.replace(
+      /\b(?:lakhs?|lacs?|hours|march|april|june|july|sept\w*|\w+(?:uary|ember|ober))\b/gi,
+      "",
+    ),
+  );
+  const names = cells.filter(({ text }) => !isReference(text));
+  if (isFact || /^\W*(?:rs|inr|₹)/i.test(beside.text)) return;
+  if (names.length > 2 && names.every(({ text }) => text.length < 25)) return;
   return topicOf(beside.text) && beside.text.length < 40 ? undefined : { heading, from: beside.from };
 }
 
@@ -120,10 +129,15 @@ function sheetFrom(lines: readonly Line[], start: number) {
     if (label.length || content.length) rows.push({ label, content, hasGap });
     else if (rows.length) rows.at(-1)!.hasGap ||= hasGap;
   }
+  const parts = partsOf(rows);
+  // "Room rent" and "Co-payment" are rows of any table.
+  const isSheet = parts.some(({ label, content }) => {
+    const topic = topicOf(textOf(label));
+    return topic && (content.length > 1 || topic === "coverageDetails" || topic === "exclusions");
+  });
+  if (!isSheet) return;
   return {
-    read: partsOf(rows)
-      .flatMap(inLines)
-      .concat(inLines({ label: [], content: [] })),
+    read: parts.flatMap(inLines).concat(inLines({ label: [], content: [] })),
     length,
   };
 }
@@ -136,43 +150,47 @@ const inLines = ({ label, content }: Part): Line[] => {
 
 /** What stands beside which heading. One can stand beside the first line of its text, or beside the middle. */
 function partsOf(rows: readonly SheetRow[]): Part[] {
-  const groups: SheetRow[][] = [[]];
-  for (const row of rows) {
-    groups.at(-1)!.push(row);
-    if (row.hasGap) groups.push([]);
-  }
-  const isNamed = (group?: readonly SheetRow[]) => !!group?.some(({ label }) => label.length);
-  const isMiddle =
-    !groups[0]![0]?.label.length || groups.some((group) => group.findIndex(({ label }) => label.length) > 1);
-  const hasGaps = groups.length > 2;
-  const parts: Part[] = [];
-  const unnamed: Line[] = [];
-  groups.forEach((group, index) => {
-    const isNext =
-      isMiddle && !isNamed(group) && groups[index + 1]?.[0]?.label.length && groups[index + 1]!.length > 1;
-    // What has lost its heading may be anybody's.
-    if (!parts.length || (isMiddle && !isNamed(group))) parts.push({ label: [], content: [] });
-    let hasName = false;
-    for (const { label, content, hasGap } of group) {
-      const name = textOf(label);
-      const above = textOf(parts.at(-1)!.label);
-      const isNew: boolean =
-        name !== "" &&
-        !goesOn(name) &&
-        (!isOpen(above) || !!topicOf(above)) &&
-        (!hasName || !hasGaps || !!topicOf(name));
-      if (isNew) parts.push({ label: [], content: unnamed.splice(0) });
-      hasName ||= !!isNew;
-      parts.at(-1)!.label.push(...label);
-      if (content.length)
-        (isNext || (!hasName && isNamed(group)) ? unnamed : parts.at(-1)!.content).push({
-          cells: content,
-          hasGap,
-        });
-    }
-    if (!isNext) parts.at(-1)!.content.push(...unnamed.splice(0));
+  const hasGaps = rows.slice(0, -1).some(({ hasGap }) => hasGap);
+  const labels: { cells: Cell[]; first: number; last: number }[] = [];
+  rows.forEach(({ label }, at) => {
+    const name = textOf(label);
+    const above = labels.at(-1);
+    const nameAbove = textOf(above?.cells ?? []);
+    const isApart = !above || !hasGaps || rows.slice(above.last, at).some(({ hasGap }) => hasGap);
+    if (!name) return;
+    if (
+      above &&
+      (goesOn(name) || (isOpen(nameAbove) && !topicOf(nameAbove)) || !(isApart || topicOf(name)))
+    ) {
+      above.cells.push(...label);
+      above.last = at;
+    } else labels.push({ cells: label, first: at, last: at });
   });
-  return parts;
+  // Only lines with text count: a heading can stand between two of them.
+  const height = (from: number, to: number) =>
+    rows.slice(from, to).filter(({ content }) => content.length).length;
+  const isMiddle = height(0, labels[0]?.first ?? 0) > 0;
+  let start = 0;
+  return labels.map(({ cells, first, last }, index) => {
+    const next = labels[index + 1]?.first ?? rows.length;
+    // As much text stands below the middle of a heading as above it.
+    const above = height(start, first) + height(first, last + 1) / 2;
+    const places = Array.from({ length: next - last }, (_, at) => last + 1 + at);
+    const ends = places.filter((at) => at === rows.length || !hasGaps || rows[at - 1]!.hasGap);
+    const off = (at: number) => Math.abs(height(start, at) - 2 * above);
+    // On a photo, the line above a heading can be the first of its own text.
+    const own = rows.slice(last + 1, next).findLastIndex(({ hasGap }) => hasGap);
+    const end = isMiddle
+      ? ends.reduce((a, b) => (off(b) < off(a) ? b : a), ends[0] ?? next)
+      : own < 0 || next === rows.length
+        ? next
+        : last + 2 + own;
+    const content = rows
+      .slice(start, end)
+      .flatMap((row) => (row.content.length ? { cells: row.content, hasGap: row.hasGap } : []));
+    start = end;
+    return { label: cells, content };
+  });
 }
 
 /** "Covered" and "Not covered" beside each other, with a list below each. */
@@ -216,7 +234,9 @@ export function unbroken(lines: readonly Line[]): Line[] {
       above &&
       isAlone &&
       !begins.test(cell!.text) &&
-      (goesOn(cell!.text) || isOpen(above.text) || (!row.hasGap && (isFull || isCell)))
+      (goesOn(cell!.text) ||
+        (isOpen(above.text) && !topicOf(above.text)) ||
+        (!row.hasGap && (isFull || isCell)))
     ) {
       const whole = { ...above, text: `${above.text} ${cell!.text}`, to: above.from + cell!.text.length };
       const cells = row.cells.map((one) => (one === above ? whole : one));

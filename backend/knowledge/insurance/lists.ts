@@ -7,7 +7,7 @@ const bullet =
   /^(?:(?:[^\p{L}\d₹("'✗✘×]+|[vxXeo] (?=[A-Z]))\s*|(?:(?:section )?\(?(?:\d{1,2}|[a-z¢]|[ivx]+)[.)](?!\d)|[a-z]\.\d+(?= ))\s*)+/iu;
 
 const refused =
-  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed)\b|\b(?:does|do|will|shall|is|are) not (?:cover|pay|include)|\bexclu(?:ded|sions?|des)\b|[:–-] ?(?:no|nil|na|n\.a\.?|nil|not (?:covered|applicable|opted)|[✗✘×x-])$/i;
+  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed)\b|\b(?:does|do|will|shall|is|are) not (?:cover|pay|include)|\bexclu(?:ded|sions?|des)\b|[:–-] ?(?:no|nil|na|n\.a\.?|nil|not (?:covered|applicable|opted)|(?:[✗✘×x-],? ?)+)$/i;
 
 /** "No maternity benefit is included": such a sentence is quoted, but never listed as covered. */
 const doubtful =
@@ -23,7 +23,7 @@ const waits =
   /\bwait(?:ing)?\b|\b(?:after|first|within|for|until|completion of) (?:the )?(?:first )?(?:\d+|one|two|three|four|nine|twelve|twenty[- ]four|thirty)(?: \(?\w+\)?)? ?-?(?:continuous )?(?:months?|years?)\b/i;
 
 const limited =
-  /room (?:rent|category|type|charges)|\bco-?pay|\bdeductible\b|\b(?:sub-?)?limits?\b|limited to|per (?:eye|knee|joint)\b|\d ?% of (?:each|every|all|the|any)\b.*\b(?:claim|bill)/i;
+  /\byou (?:will )?(?:pay|bear)\b|room (?:rent|category|type|charges)|\bco-?pay|\bdeductible\b|\b(?:sub-?)?limits?\b|limited to|per (?:eye|knee|joint)\b|\d ?% of (?:each|every|all|the|any)\b.*\b(?:claim|bill)/i;
 
 /** Where a sentence belongs by its own words. */
 function sectionOf(sentence: string): Section | undefined {
@@ -49,7 +49,7 @@ const isNoise = (text: string) => {
   return (
     !/\p{L}{3}/u.test(text) ||
     text.includes("…") ||
-    letters < text.replace(/[\s\d₹%.,/()-]/g, "").length * 0.6
+    letters < text.replace(/[\s\d₹%.,:/()✓✔✗✘×-]/g, "").length * 0.6
   );
 };
 
@@ -74,9 +74,9 @@ function apart(text: string) {
 }
 
 const sentencesIn = (text: string) =>
-  text.length > 90
+  text.length > 80
     ? text.split(
-        /(?<=[a-z)%\d]{2}\.)(?<!\b(?:Rs|No|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z])|; (?=[A-Z])/,
+        /(?<=[a-z)%\d]{2}\.)(?<!\b(?:Rs|No|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z])|; (?=[A-Z])|(?<=[.;:]) (?=\(?\d{1,2}\) )/,
       )
     : [text];
 
@@ -88,7 +88,10 @@ interface Block {
 
 /** Facts, and what else ends a list. */
 const fact =
-  /^(?:policy|insurance|certificate|insured|proposer|nominee|premium|sum insured|period of|date|place|signature|authori[sz]ed|for and on behalf|address|e-?mail|phone|website|regd|registered office|cin\b|irdai?|uin\b|gst|note|page \d)/i;
+  /^(?:policy|insurance|certificate|insured|proposer|nominee|premium|sum insured|period of|date|place|signature|authori[sz]ed|for and on behalf|address|e-?mail|phone|website|regd|registered office|cin\b|irdai?|uin\b|gst|page \d|tpa\b|helpline|toll|call\b|contact)/i;
+
+/** "LASIK" and "Not covered" are a row, and no heads. */
+const status = /^(?:not )?(?:covered|included|payable|applicable|available)$/i;
 
 /** Which lines stand below which heading. What is not surely in a list is in none. */
 export function blocksOf(lines: readonly Line[]): Block[] {
@@ -102,16 +105,16 @@ export function blocksOf(lines: readonly Line[]): Block[] {
     heads = [];
   };
   for (const line of lines) {
-    const [cell, ...others] = line.cells;
+    const [cell] = line.cells;
     const { text, from } = cell!;
     const { section, items } = blocks.at(-1)!;
     if (line.isHeading) {
       begin(topicOf(text));
       continue;
     }
-    if (others.length) {
+    if (line.cells.filter((one) => !isReference(one.text)).length > 1) {
       const names = line.cells.map((one) => one.text);
-      const topics = names.flatMap((name) => topicOf(name) ?? []);
+      const topics = names.flatMap((name) => (status.test(name) ? [] : (topicOf(name) ?? [])));
       // The heads of a table tell what it lists.
       if (
         topics.length &&
@@ -139,6 +142,7 @@ export function blocksOf(lines: readonly Line[]): Block[] {
         items.push(sentenceOf(line, heads));
       continue;
     }
+    if (/^note\b/i.test(text)) continue;
     const [sign = ""] = bullet.exec(text) ?? [];
     const hasBullet = !!sign;
     const left = from + sign.length;
@@ -146,10 +150,11 @@ export function blocksOf(lines: readonly Line[]): Block[] {
     if (parts && !hasBullet) {
       const topic = topicOf(parts.heading);
       begin(topic);
-      blocks.at(-1)!.items.push(...sentencesIn(parts.rest));
+      // "Co-payment: 20%" says by itself what it is.
+      const isList = topic === "exclusions" || topic === "coverageDetails";
+      blocks.at(-1)!.items.push(...sentencesIn(isList ? parts.rest : text));
       // What stands below may go on with the list above, but is not covered for that.
-      if (!/:$/.test(parts.rest))
-        begin(topic === "exclusions" || topic === "coverageDetails" ? undefined : section);
+      if (!/:$/.test(parts.rest)) begin(isList ? undefined : section);
       continue;
     }
     const topic = /^\W/.test(sign) ? undefined : topicOf(text);
@@ -179,6 +184,9 @@ export function blocksOf(lines: readonly Line[]): Block[] {
     )
       begin();
     else first ??= { from: left };
+    // Where a table tells more of each benefit, a name alone has lost what the paper says of it.
+    const columns = heads.filter((head) => !isReference(head) && !/^(?:section|no)\b/i.test(head)).length;
+    if (blocks.at(-1)!.section === "coverageDetails" && columns > 1) continue;
     blocks.at(-1)!.items.push(...sentencesIn(text));
   }
   return blocks;

@@ -21,13 +21,14 @@ const isInsurance = /\binsur(?:er|ance|ed)\b|\bassurance\b|mediclaim|\bpolicy\b|
 
 /** What hospitals, laboratories and claims desks write, and policies for other things. */
 const other =
-  /\b(?:final|interim|hospital|in-?patient|provisional|tax|pharmacy) bill\b|\bbill (?:no|number|date)\b|^\s*(?:discharge (?:summary|card)|(?:claim|pre-?auth\w*)(?: \w+){0,2} (?:letter|form|request|approval))\s*$|\b(?:date of discharge|amount claimed|claim (?:has been|is) (?:settled|approved|rejected)|chassis|vehicle (?:no|number|reg)|engine no|declared value)\b|^\W*haemoglobin\b/im;
+  /^\W*(?:(?:final|interim|hospital|in-?patient|provisional|tax|pharmacy|medical) )*bill(?: (?:no|number|date|summary|for)\b.*)?\W*$|\bbill (?:no|number|date)\b|^\W*(?:discharge (?:summary|card)|(?:claim|pre-?auth\w*)(?: \w+){0,2} (?:letter|form|request|approval))\W*$|\b(?:date of discharge|amount claimed|claim (?:has been|is) (?:settled|approved|rejected)|chassis|vehicle (?:no|number|reg)|engine no|declared value)\b|^\W*ha?emoglobin\b/im;
 
-export const looksLikePolicy = (text: string) =>
-  isHealth.test(text) &&
-  isInsurance.test(text) &&
-  !other.test(text.replace(/\f/g, "")) &&
-  bought.filter((words) => words.test(text)).length > 1;
+export function looksLikePolicy(text: string) {
+  if (!isHealth.test(text) || !isInsurance.test(text) || other.test(text.replace(/\f/g, ""))) return false;
+  const { policyNumber, sumInsured, premium, validTo } = readPolicy(text);
+  const read = [policyNumber, sumInsured, premium, validTo].filter(Boolean).length;
+  return read + bought.filter((words) => words.test(text)).length > 2;
+}
 
 /** Pages that a photographed policy counts ("Page 2 of 4") and that are not there. A PDF brings all of its pages. */
 export function missingPages(text: string): number[] {
