@@ -39,6 +39,7 @@ const THINGS: readonly RegExp[] = [
   /organ|donor|transplant/i,
   /domicil|home (?:care|treatment|nurs|hospital)|at home/i,
   /accident/i,
+  /\bsports?\b|racing|adventure|trekking|climbing/i,
   /alcohol|drunk/i,
   /\bicu\b|intensive care/i,
 ];
@@ -48,7 +49,7 @@ const LASTING =
   /diabet|\bsugar\b|blood pressure|hypertens|\bbp\b|thyroid|asthma|pre-?existing|\bped\b|existing (?:illness|disease|condition)/i;
 
 const asking =
-  /^(?:how|who|why|him|her|his|she|was|has|had|did|get|got|see|too|yet|now|say|let|use|put|men|man|mom|mum|dad|son|old|day|two|one|way|sir|ask|when|have|having|much|many|they|mine|come|comes|goes|need|needs|needed|done|want|going|surgery|operations?|operated|surgical|replacement|amount|maximum|does|would|could|should|hers?|sick|ill|wife|husband|sons?|daughters?|father|mother|parents?|brother|sister|child(?:ren)?|grand\w+|relatives?|uncle|aunt|papa|mummy|about|long|wait|waiting|period|soon|really|please|tell|know|money|rupees|before|until|till|year|years|month|months|days?|hospital|treated|treatment|allowed|possible|fully|completely|also|still|already|company|there|anything|whole|right|away|immediately|expir\w*|renew\w*|valid\w*|upto|date|dates|last|number|phone)$/;
+  /^(?:sum|how|who|why|him|her|his|she|was|has|had|did|get|got|see|too|yet|now|say|let|use|put|men|man|mom|mum|dad|son|old|day|two|one|way|sir|ask|when|have|having|much|many|they|mine|come|comes|goes|need|needs|needed|done|want|going|surgery|operations?|operated|surgical|replacement|amount|maximum|does|would|could|should|hers?|sick|ill|wife|husband|sons?|daughters?|father|mother|parents?|brother|sister|child(?:ren)?|grand\w+|relatives?|uncle|aunt|papa|mummy|about|long|wait|waiting|period|soon|really|please|tell|know|money|rupees|before|until|till|year|years|month|months|days?|hospital|treated|treatment|allowed|possible|fully|completely|also|still|already|company|there|anything|whole|right|away|immediately|expir\w*|renew\w*|valid\w*|upto|date|dates|last|number|phone)$/;
 
 /** What the question names, such as a treatment. */
 function askedIn(question: string): RegExp[] {
@@ -134,7 +135,8 @@ const TOPICS: readonly Topic[] = [
   },
   {
     id: "premium",
-    words: /premium|instal+ment|(?:pay|cost|price)\b.*\b(?:a|per|every|each) year|(?:policy|insurance) cost/i,
+    words:
+      /premium|instal+ment|(?:pay|cost|price)\b.*\b(?:a|per|every|each) year|(?:policy|insurance) cost|\bpa(?:y|id)\b.*\bfor (?:this|the|my|our) (?:policy|insurance|cover)/i,
     answer: ({ premium }) => premium && `Your paper shows a premium of ${premium}.`,
   },
   {
@@ -146,14 +148,14 @@ const TOPICS: readonly Topic[] = [
     id: "validity",
     isGeneral: true,
     words:
-      /\bvalid|expir|renew|lapse|(?:until|till|up ?to|since|from) (?:when|what|which)|(?:end|last|due|final|closing) (?:date|day)|still (?:active|insured|covered|running)|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force|covered)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|running out)\b|\bkab (?:tak|khatam)\b|khatam/i,
+      /^(?!.*\b(?:inform|submit|send|tell|notify|documents?|papers?|bills?)\b).*(?:\bvalid|expir|renew|lapse|(?:until|till|up ?to|since|from) (?:when|what|which)|(?:end|last|due|final|closing) (?:date|day)|\b(?:left|remain\w*)\b.*\b(?:policy|insurance|cover)|still (?:active|insured|covered|running)|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force|covered)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|running out)\b|\bkab (?:tak|khatam)\b|khatam)/i,
     answer: ({ validTo }) => validTo && `The last day on your paper is ${validTo}. Renew before that day.`,
     help: "If you pay late, an illness that begins in between is mostly not covered.",
   },
   {
     id: "share",
     words:
-      /\b(?:a|any) (?:share|part)\b|co-?\s?pay|deduct|\b(?:my|our) (?:own )?(?:share|part|portion|contribution)\b|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|must|will|should|would|have|need|shall|can|could) (?:i|we|he|she|they)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|(?:pay|bear)\b.{0,25}\b(?:myself|ourselves|own)\b|\bcut from\b|\b(?:is|are|falls?) on (?:me|us)\b/i,
+      /\b(?:a|any) (?:share|part)\b|\b(?:he|she|they|father|mother|wife|husband)\b.{0,20}\b(?:ha(?:ve|s)|need|must)\b.{0,12}\b(?:pay|bear)\b|co-?\s?pay|deduct|\b(?:my|our) (?:own )?(?:share|part|portion|contribution)\b|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|must|will|should|would|have|need|shall|can|could) (?:i|we)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|(?:pay|bear)\b.{0,25}\b(?:myself|ourselves|own)\b|\bcut from\b|\b(?:is|are|falls?) on (?:me|us)\b/i,
     answer: (policy, question) => {
       const share =
         /co-?\s?pay|\bdeductible|\bshare\b|\bbear\b|you pay|\d ?% of (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)/i;
@@ -223,7 +225,7 @@ const TOPICS: readonly Topic[] = [
     id: "members",
     isGeneral: true,
     words:
-      /who (?:is|are|all)|\bmembers?\b|\b(?:my|our) (?:wife|husband|son|daughter|father|mother|parents|brother|sister|family|child(?:ren)?)\b/i,
+      /who (?:is|are|all)|\bmembers?\b|\b(?:my|our) (?:(?:wife|husband|son|daughter|father|mother|parents|brother|sister|family|child(?:ren)?|and|my|our|also|too|covered|insured|included|in|on|under|to|part|of|this|the|policy|insurance) ?)+\W*$/i,
     help: "Only the people named in the policy schedule are covered. Look for the table of insured persons; a nominee is not insured. To add someone, ask your insurer. A new wife, husband or baby must often be added within a few weeks.",
   },
   {
@@ -248,7 +250,7 @@ const TOPICS: readonly Topic[] = [
   },
   {
     id: "covered",
-    words: /cover|includ|benefit|insured|surger|operation|\bpays?\b|allowed/i,
+    words: /cover|includ|benefit|insured|\bgets?\b|\bpaid\b|surger|operation|\bpays?\b|allowed/i,
     answer: (policy, question) => {
       if (!askedIn(question).length) return quoted(policy.coverageDetails);
       const asked = quoteAsked(policy, question);
@@ -270,7 +272,9 @@ const unknownTopic: Topic = {
   words: /./,
   answer: (policy, question) =>
     quoteAsked(policy, question) ??
-    `I am not sure what you mean. Please look at your policy, or ask ${insurerOf(policy)}.`,
+    (isAboutOne(question)
+      ? undefined
+      : `I am not sure what you mean. Please look at your policy, or ask ${insurerOf(policy)}.`),
   help: "You can ask me about the cover limit, maternity, claims, waiting periods, exclusions, the premium or the last day.",
 };
 

@@ -48,7 +48,8 @@ export function valuesFor<T>(
           : undefined;
       if (value !== undefined) return [value];
       // In a sentence it is no label.
-      if (behind.replace(/\(.*/, "").length > 25 || before.split(" ").length > 4) continue;
+      const isQuestion = cell.text.endsWith("?");
+      if (behind.replace(/\(.*/, "").length > 25 || (before.split(" ").length > 4 && !isQuestion)) continue;
       const next =
         cells[at + 1] ?? (hasGap ? undefined : lines[index + 1]?.cells.find(({ from }) => from > cell.to));
       const beside = next && read(next.text.replace(/^[\s:–-]+/, ""));
@@ -56,11 +57,15 @@ export function valuesFor<T>(
       const other = next === cells[at + 1] && cells[at + 2] && read(cells[at + 2]!.text);
       if (beside !== undefined && other !== undefined && other !== beside) continue;
       if (beside !== undefined) return [beside];
+      // Heads of columns have no figures beside them.
+      if (cells.some(({ text }) => /\d/.test(text.replace(/\([^)]*\)|\d+ ?%/g, "")))) continue;
       const below: T[] = [];
       for (const line of lines.slice(index + 1, index + 14)) {
         const under = nearest(cell, line.cells);
         const found =
-          nearest(under, cells) === cell && distance(under, cell) < 12 ? read(under.text) : undefined;
+          nearest(under, cells) === cell && distance(under, cell) < 12
+            ? read(under.text.replace(/^A(?:ns(?:wer)?)?[.:] ?/, ""))
+            : undefined;
         if (found !== undefined) below.push(found);
         else if (below.length || lines.indexOf(line) > index + 3) break;
       }
@@ -89,7 +94,7 @@ function amountFor(lines: readonly Line[], labels: readonly RegExp[], least: num
 }
 
 const SUM = [
-  /(?<!\b(?:total|enhanced|effective|cumulative|maternity|accident|illness|opd|cash|of|of the|to|up ?to|bonus|your|sub) )(?:sum insured|sum assured|(?:annual|basic|base) cover)(?! (?:bonus|type|basis|option|per day))/,
+  /(?<!\b(?:total|enhanced|effective|cumulative|maternity|accident|illness|opd|cash|of|of the|to|up ?to|bonus|your|sub|no claim) )(?:sum insured|sum assured|\bs\.?i\.?(?= ?$| ?[:(])|(?:annual|basic|base) cover)(?! (?:bonus|type|basis|option|per day))/,
   /(?:cover(?:age)? (?:amount|limit)|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|^(?:(?:health|total|insurance|annual) )?cover(?:age)?(?= ?[:(]|$)|insured for)/,
   /(?:total|effective) (?:sum insured|cover)|(?:covered|insured) (?:for|up ?to)/,
 ];
@@ -191,6 +196,7 @@ const brand = (text: string) =>
 
 export const providerIn = (lines: readonly Line[], text: string) =>
   company.exec(text)?.[0].trim() ??
+  company.exec(text.replace(/ +/g, " "))?.[0].trim() ??
   valuesFor(
     lines,
     /(?:insurer|insurance company|insured (?:by|with)|underwritten by|issued by)(?: name)?/,
@@ -206,7 +212,7 @@ const code =
 export const numberIn = (lines: readonly Line[]) =>
   [
     /policy(?: ?\/ ?certificate)? ?(?:no\b\.?|number\b|#|id\b)/,
-    /certificate ?(?:no\b\.?|number\b|#)/,
+    /certificate(?: of insurance)? ?(?:no\b\.?|number\b|#)/,
     /\bpolicy\b(?= (?=[A-Z/-]*\d)[A-Z\d]+[/-])/,
   ].flatMap((label) =>
     valuesFor(lines, label, (text) => {

@@ -193,12 +193,19 @@ function partsOf(rows: readonly SheetRow[]): Part[] {
   });
 }
 
+/** What a table says of a benefit, as against another entry of a list. */
+const isDetail = (text: string) =>
+  /\d|₹|%|[✓✔✗✘×]|^(?:yes|no|nil|na|none|-)$|\b(?:covered|up ?to|actuals?|sum insured|included|not|once|only|per|unlimited|limit|any|full)\b/i.test(
+    text,
+  );
+
 /** "Covered" and "Not covered" beside each other, with a list below each. */
 function columnsFrom(lines: readonly Line[], start: number) {
   const heads = lines[start]!.cells;
   const topics = heads.map(({ text }) => topicOf(text));
-  if (heads.length < 2 || !topics.every(Boolean) || new Set(topics).size < heads.length) return;
-  if (heads.slice(1).some(({ text }) => columnHead.test(text))) return;
+  const isSure = topics.every(Boolean);
+  if (heads.length < 2 || !topics.some(Boolean) || new Set(topics).size < heads.length) return;
+  if (heads.some(({ text }, at) => /\d|₹/.test(text) || (at && columnHead.test(text)))) return;
   const columns = heads.map((head): Line[] => [{ ...alone(head, true), isHeading: true }]);
   let length = 1;
   for (const { cells, hasGap } of lines.slice(start + 1)) {
@@ -213,7 +220,9 @@ function columnsFrom(lines: readonly Line[], start: number) {
     });
     length++;
   }
-  return length > 1 ? { read: columns.flat(), length } : undefined;
+  const beside = columns.slice(1).flatMap((column) => column.slice(1).map(({ cells }) => cells[0]!.text));
+  const isTable = !isSure && beside.filter(isDetail).length * 2 >= beside.length;
+  return length > 1 && !isTable ? { read: columns.flat(), length } : undefined;
 }
 
 const begins = /^(?:[•●▪*✓✔✗✘>«+–-]|\(?(?:[a-z]|[ivx]+|\d{1,2})[.)](?!\d))/i;

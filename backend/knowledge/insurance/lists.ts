@@ -7,7 +7,7 @@ const bullet =
   /^(?:(?:[^\p{L}\d₹("'✗✘×]+|[vxXeo] (?=[A-Z]))\s*|(?:(?:section )?\(?(?:\d{1,2}|[a-z¢]|[ivx]+)[.)](?!\d)|[a-z]\.\d+(?= ))\s*)+/iu;
 
 const refused =
-  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed)\b|\b(?:does|do|will|shall|is|are) not (?:cover|pay|include)|\bexclu(?:ded|sions?|des)\b|[:–-] ?(?:no|nil|na|n\.a\.?|nil|not (?:covered|applicable|opted)|(?:[✗✘×x-],? ?)+)$/i;
+  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed)\b|\b(?:does|do|will|shall|is|are) not (?:cover|pay|include)|\bexclu(?:ded|sions?|des)\b|[:–-] ?(?:no|nil|na|n\.a\.?|nil|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*$/i;
 
 /** "No maternity benefit is included": such a sentence is quoted, but never listed as covered. */
 const doubtful =
@@ -20,7 +20,7 @@ const given =
   /\bcovered\b|\bincluded\b|\bup ?to\b|₹ ?\d|\brs\b|\binr\b|\bactuals?\b|\bavailable\b|: ?(?:yes|[✓✔])(?:\W|$)/i;
 
 const waits =
-  /\bwait(?:ing)?\b|\b(?:after|first|within|for|until|completion of) (?:the )?(?:first )?(?:\d+|one|two|three|four|nine|twelve|twenty[- ]four|thirty)(?: \(?\w+\)?)? ?-?(?:continuous )?(?:months?|years?)\b/i;
+  /\bfrom the (?:second|third|fourth|fifth|\d+\w\w) (?:policy )?year\b|\bwait(?:ing)?\b|\b(?:after|first|within|for|until|completion of) (?:the )?(?:first )?(?:\d+|one|two|three|four|nine|twelve|twenty[- ]four|thirty)(?: \(?\w+\)?)? ?-?(?:continuous )?(?:months?|years?)\b/i;
 
 const limited =
   /\byou (?:will )?(?:pay|bear)\b|room (?:rent|category|type|charges)|\bco-?pay|\bdeductible\b|\b(?:sub-?)?limits?\b|limited to|per (?:eye|knee|joint)\b|\d ?% of (?:each|every|all|the|any)\b.*\b(?:claim|bill)/i;
@@ -118,7 +118,7 @@ export function blocksOf(lines: readonly Line[]): Block[] {
       // The heads of a table tell what it lists.
       if (
         topics.length &&
-        !names.some((name) => /\d|₹/.test(name)) &&
+        !names.some((name) => /\d|₹/.test(name.replace(/\([^)]*\)/g, ""))) &&
         !names.some((name) => BENEFIT.test(name) && !topicOf(name))
       ) {
         const [topic] = topics;

@@ -25,8 +25,16 @@ const other =
 
 export function looksLikePolicy(text: string) {
   if (!isHealth.test(text) || !isInsurance.test(text) || other.test(text.replace(/\f/g, ""))) return false;
-  const { policyNumber, sumInsured, premium, validTo } = readPolicy(text);
-  const read = [policyNumber, sumInsured, premium, validTo].filter(Boolean).length;
+  const { policyNumber, sumInsured, premium, validTo, ...lists } = readPolicy(text);
+  const read = [
+    policyNumber,
+    sumInsured,
+    premium,
+    validTo,
+    lists.coverageDetails,
+    lists.exclusions,
+    lists.waitingPeriods,
+  ].filter(Boolean).length;
   return read + bought.filter((words) => words.test(text)).length > 2;
 }
 
