@@ -195,6 +195,7 @@ const emergencies = {
       },
       AID.door,
       AID.push,
+      "A known epilepsy, and over within 5 minutes? Then see the usual doctor soon.",
     ],
   },
   heat: {

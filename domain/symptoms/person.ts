@@ -76,7 +76,7 @@ Object.assign(NUMBERS, {
 const NUMBER = `\\d+(?:\\.\\d+)?|${Object.keys(NUMBERS).join("|")}`;
 /** "5 saal ka", "my 7 month baby", "9 days old", but neither "for 3 days" nor "9 days", "2 months ago" or "8 months pregnant". */
 const AGE = new RegExp(
-  `(?<!\\b(?:since|for|after|last|past|every|in|within|har|pichh?le|about|next|over|nearly) )\\b(${NUMBER}) ?((?:days?|din|weeks?|hafte)(?= (?:old|k[aei]|baby|son|daughter|girl|boy|bac\\w+|bet[aei]))|months?|mont|mahin[aei]|years?|yrs?|yr|saal|sal|yo|y o)\\b(?! (?:ago|back|se|pehle|pahle|baad|pregnan\\w*|garbh\\w*|since|later|after|before|tak|me|mein|ki pregnan\\w*|ki garbh\\w*|in labou?r|post\\w*)\\b)`,
+  `(?<!\\b(?:since|for|after|last|past|every|in|within|har|pichh?le|about|next|over|nearly) )\\b(${NUMBER}) ?((?:days?|din|weeks?|hafte)(?= (?:old|baby|son|daughter|girl|boy|(?:k[aei] )?(?:bac\\w+|bet[aei]|lad\\w+|shishu)|k[aei] hai))|months?|mont|mahin[aei]|years?|yrs?|yr|saal|sal|yo|y o)\\b(?! (?:ago|back|se|pehle|pahle|baad|pregnan\\w*|garbh\\w*|since|later|after|before|tak|me|mein|ki pregnan\\w*|ki garbh\\w*|in labou?r|post\\w*)\\b)`,
 );
 const AGED = new RegExp(
   `\\b(?:he|she|hes|shes|aged?|umr|umar|im|i am|hai) (?:is |only |just |sirf )?(${NUMBER})\\b(?! ?(?:days?|din|weeks?|hafte|months?|mahin\\w*|hours?|ghant\\w*|minutes?|min|times|tablets?|pills?|km|kg|am|pm|st|nd|rd|th|of|people))`,
@@ -143,12 +143,29 @@ export const personOf = (said: readonly string[]): Person => {
   };
 };
 
+/** One spelling for words that many write otherwise, above all of what comes from Hindi script. */
+const SPELLINGS: readonly (readonly [RegExp, string])[] = [
+  [/\b(nah[ie]n|nhi|nai|nhin)\b/g, "nahi"],
+  [/\bkh(u|oo|o)n\b/g, "khoon"],
+  [/\bsa+ns\b/g, "saans"],
+  [/\b(men|mein)\b/g, "me"],
+  [/\bh(un|oon)\b/g, "hu"],
+  [/\bmai?n+e\b/g, "maine"],
+  [/\bgarbha/g, "garbh"],
+  [/\bd[ei]l[ei]ve?r[iy]\b/g, "delivery"],
+  [/\bkarant\b/g, "current"],
+  [/\bbach(?=ch)/g, "bac"],
+];
+
 /** A message as the tables know it: in Latin letters, and without signs. */
 export const plainly = (text: string) =>
-  inLatin(text.toLowerCase())
-    .replace(/['’`]/g, "")
-    .replace(SPOKEN_TO, "$1")
-    .replace(/[^a-z0-9.]+/g, " ");
+  SPELLINGS.reduce(
+    (so, [said, word]) => so.replace(said, word),
+    inLatin(text.toLowerCase())
+      .replace(/['’`]/g, "")
+      .replace(SPOKEN_TO, "$1")
+      .replace(/[^a-z0-9.]+/g, " "),
+  );
 
 /** "My 5 year old has a cough" is about a cough, at any age. */
 export const withoutAge = (text: string) => {

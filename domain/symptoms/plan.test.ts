@@ -18,6 +18,8 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
   [["bleeding"], "I am pregnant and bleeding", [call, AID.leftSide.pregnant.you], [press.say]],
   [["bleeding"], "she is pregnant and cut her hand", [call, press.say], []],
   [["fits"], "she is pregnant and has a fit", [call, AID.fit.them, AID.leftSide.pregnant.them], []],
+  [["afterBirth"], "पत्नी को डिलीवरी के बाद बहुत खून आ रहा है", [call, rub.them], []],
+  [["breathing"], "bhai mujhe saans nahi aa rahi", [call, sit.you], [push.them]],
   // What has happened
   [["rescue"], "my son hanged himself", [AID.takeDown.them, call, breaths.them], [noVomit.them]],
   [["rescue"], "she swallowed harpic to die", [call, breaths.them, noVomit.them], [AID.takeDown.them]],
@@ -26,6 +28,18 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
   [["injury"], "there is a knife in his belly", [call, AID.leaveIn.say], [press.say]],
   [["drowning"], "we pulled him out of the river", [call, breaths.them], [AID.reach.them]],
   [["burn"], "acid on her face", [AID.acid.say, call], [AID.cool.say]],
+  [
+    ["injury"],
+    "his hand was chopped off by the machine",
+    [call, press.say, AID.tourniquet.say, AID.cutOff.say],
+    [],
+  ],
+  [
+    ["medicine"],
+    "I missed my insulin yesterday",
+    ["Missed or stopped?"],
+    ["Too much insulin", "Take no more"],
+  ],
   // What happens together
   [["venom", "unresponsive"], "snake bite, he is not breathing", [call, breaths.them], [push.them]],
   [["heart", "stroke"], "chest pain and his mouth is crooked", [call], [aspirin.them]],
