@@ -52,7 +52,7 @@ export const SCENES = {
     /\b(bloody?|bleed\w*|bled|khoo?n|clots?|soak\w*|gush\w*|pads?)\b(?! (pressure|sugar|test|group|thin\w*))/,
   wound:
     /\b(cut|knife|chaku|chaaku|glass|blade|accident|fell|gir\w*|kat|wound|chot|finger|hand|arm|leg|head|knee|ungli|haath|pair|sir|nose|naak)\b/,
-  nose: /\b(nose|nosebleed||naak|nak|naka?s[ei]+r)\b/,
+  nose: /\b(nose|nosebleed|naak|nak|naka?s[ei]+r)\b/,
   cutOff:
     /\b(cut|cuts|chopp?ed|torn|tore|ripped|sliced|came|bitten|blown|hacked|sawed|taken|fell) (clean |right )?off\b|\b(severed|amputat\w*|detached|alag)\b|\b(finger|thumb|hand|arm|leg|foot|toe) (is |was )?gone\b/,
   /** An arm or a leg that bleeds. */
