@@ -1,4 +1,5 @@
 import { type EmergencyId, TALK_TO } from "@/domain/symptoms/emergencies";
+import { AID } from "@/domain/symptoms/firstAid";
 import { dangersIn, emergenciesIn, NO_EMERGENCY, signIn } from "@/domain/symptoms/firstWords";
 import { firstAidFor } from "@/domain/symptoms/plan";
 import { TOPICS } from "@/domain/symptoms/topics";
@@ -12,13 +13,14 @@ const SAFE = "I am safe for now";
 export const AFTER_AID: readonly string[] = [HELP_COMES, SAFE, NO_EMERGENCY];
 
 const answerWith = (text: string, [id]: readonly EmergencyId[]): Answer => {
-  const needsToTalk = !!id && !!TALK_TO[id];
+  // Who has taken or cut something needs an ambulance first.
+  const needsToTalk = !!id && !!TALK_TO[id] && !text.includes(AID.call);
   return {
     text,
     urgency: "emergency",
     topic: "emergency",
     replies: [needsToTalk ? SAFE : HELP_COMES, NO_EMERGENCY],
-    ways: needsToTalk ? [TOPICS.lowMood.way!] : undefined,
+    ways: id && TALK_TO[id] ? [TOPICS.lowMood.way!] : undefined,
   };
 };
 

@@ -65,7 +65,7 @@ const emergencies = {
       { ...AID.press, when: "cut", unless: "away" },
       { ...AID.noVomit, when: "swallowed", unless: "away" },
       { ...AID.onSide, unless: "away" },
-      AID.onPurpose,
+      "Stay with them, without blame. Tele-MANAS, 14416, helps you both.",
       "Put blades, tablets and ropes out of reach.",
     ],
   },

@@ -18,23 +18,34 @@ const scenesIn = (said: readonly string[]): Heard => {
 const isHeard = (heard: Heard, scenes: Scene | readonly Scene[] = []) =>
   [scenes].flat().some((scene) => heard.has(scene as Scene));
 
-/** What was heard is something else in these people, or beside these emergencies, unless a scene speaks for it. */
-const MEANT: readonly (readonly [
-  heard: EmergencyId,
-  beside: Person["who"] | "self" | "threat" | "grown" | EmergencyId,
-  unless: Scene | readonly Scene[] | undefined,
-  meant: EmergencyId,
-])[] = [
-  ["bleeding", "birth", undefined, "afterBirth"],
-  ["bleeding", "mother", "wound", "afterBirth"],
-  ["bleeding", "pregnant", "wound", "pregnancyDanger"],
-  ["afterBirth", "afterBirth", "blood", "pregnancyDanger"],
-  ["fits", "pregnant", undefined, "pregnancyDanger"],
-  ["fits", "mother", undefined, "pregnancyDanger"],
-  ["brain", "lowSugar", undefined, "lowSugar"],
-  ["baby", "grown", ["motherhood", "child"], "infection"],
-  ["rescue", "self", undefined, "suicide"],
-  ["rescue", "threat", ["hanged", "swallowed", "cut", "tried"], "suicide"],
+interface Meant {
+  heard: EmergencyId;
+  /** In these people, beside this one, and where one of these scenes is told. */
+  in?: Person["who"] | "self";
+  beside?: EmergencyId;
+  when?: readonly Scene[];
+  unless?: readonly Scene[];
+  is: EmergencyId;
+}
+
+/** What was heard is something else in some people and scenes. The first that fits counts. */
+const MEANT: readonly Meant[] = [
+  { heard: "bleeding", beside: "birth", is: "afterBirth" },
+  { heard: "bleeding", in: "mother", unless: ["wound"], is: "afterBirth" },
+  { heard: "bleeding", in: "pregnant", unless: ["wound"], is: "pregnancyDanger" },
+  {
+    heard: "afterBirth",
+    when: ["fit", "head", "chest", "breath", "fever", "sight"],
+    unless: ["blood"],
+    is: "pregnancyDanger",
+  },
+  { heard: "fits", in: "pregnant", is: "pregnancyDanger" },
+  { heard: "fits", in: "mother", is: "pregnancyDanger" },
+  { heard: "brain", beside: "lowSugar", is: "lowSugar" },
+  { heard: "baby", in: "adult", is: "infection" },
+  { heard: "baby", unless: ["motherhood", "child"], is: "infection" },
+  { heard: "rescue", in: "self", is: "suicide" },
+  { heard: "rescue", when: ["threat"], unless: ["hanged", "swallowed", "cut", "tried"], is: "suicide" },
 ];
 
 const LINES: readonly Line[] = Object.values(AID);
@@ -92,22 +103,16 @@ export function planFor(ids: readonly EmergencyId[], said: readonly string[], { 
   const lately = said.slice(-LASTS);
   const heard = scenesIn(lately);
   const person = meantBy(ids, personOf(lately));
-  const isBeside = (other: (typeof MEANT)[number][1]) =>
-    other === "self"
-      ? person.isSelf
-      : other === "threat"
-        ? heard.has(other)
-        : other === "grown"
-          ? person.who !== "baby" && person.who !== "child"
-          : other === person.who || ids.includes(other as EmergencyId);
+  if (ids[0] === "fits") heard.add("fit");
+  if (person.who === "baby" || person.who === "child") heard.add("child");
+  const isMeant = ({ in: who, beside, when, unless }: Meant) =>
+    (!who || (who === "self" ? !!person.isSelf : person.who === who)) &&
+    (!beside || ids.includes(beside)) &&
+    (!when || isHeard(heard, when)) &&
+    !isHeard(heard, unless);
   const meant = ids
     .filter((id, nth) => !nth || isHeard(heard, EMERGENCIES[id].sign))
-    .map(
-      (id) =>
-        MEANT.find(
-          ([one, beside, unless]) => one === id && isBeside(beside) && !isHeard(heard, unless),
-        )?.[3] ?? id,
-    );
+    .map((id) => MEANT.find((one) => one.heard === id && isMeant(one))?.is ?? id);
   // Who is not awake needs air before anything else, whatever the reason.
   if (heard.has("notAwake") && !person.isSelf) meant.push("unresponsive");
   const needsAir = meant.includes("unresponsive") || heard.has("notBreathing");
