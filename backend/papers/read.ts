@@ -50,50 +50,65 @@ function mendColons(lines: readonly Line[]) {
   }
 }
 
+/** The figures on which two of three readings agree; of these, the one with most points, which are lost and not invented. */
+function agreed(readings: readonly string[]) {
+  const same = readings.filter((one, at) =>
+    readings.some((other, i) => i !== at && figures(one) === figures(other)),
+  );
+  return same.filter(figures).sort((a, b) => pointsIn(b) - pointsIn(a))[0];
+}
+
 /**
- * Small print loses its points, and ": 24" becomes 124: a figure that may have done so is cut out and read once more,
- * larger. Only what that explains is changed.
+ * A digit that was taken for another one, or a lost point, can hide an illness: each figure is cut out and read once
+ * more, larger, and where both differ a third time.
  */
-async function lookAgain(started: Worker, image: Buffer, lines: readonly Line[]) {
+async function lookAgain(started: Worker, image: Buffer, lines: readonly Line[], until: number) {
   const words = lines.flatMap((line) =>
     line.words.flatMap((word, at) => {
-      const { text, confidence } = word;
-      const isDoubtful = /^\D?\d{2,3}\D?$|^\D?0\d/.test(text) || (confidence < 60 && /\d/.test(text));
       const { x0, x1, y0, y1 } = word.bbox;
       const height = y1 - y0;
       const left = Math.max(x0 - height, (line.words[at - 1]?.bbox.x1 ?? 0) + 1, 0);
       const right = Math.min(x1 + height, (line.words[at + 1]?.bbox.x0 ?? x1 + height) - 1);
-      const isApart = left === x0 - height || right === x1 + height;
       // Stains and edges have boxes of any shape.
       const isPrint = height > 7 && x1 - x0 > 3 && left <= x0 && right >= x1 && right - left < height * 12;
-      return isDoubtful && isApart && isPrint && text.length < 9 ? { word, left, right, height } : [];
+      return isPrint && /\d/.test(word.text) && !/[a-z]{2}/i.test(word.text) && word.text.length < 15
+        ? { word, left, right, height }
+        : [];
     }),
   );
   if (!words.length) return;
-  const { data, info } = await sharp(image).raw().toBuffer({ resolveWithObject: true });
+  const { data, info } = await sharp(image).greyscale().raw().toBuffer({ resolveWithObject: true });
   const page = { width: info.width, height: info.height, channels: info.channels };
   await started.setParameters({ tessedit_pageseg_mode: asLine } as object);
-  for (const { word, left, right, height } of words.slice(0, 40)) {
+  for (const { word, left, right, height } of words.slice(0, 250)) {
+    if (Date.now() > until) word.confidence = 0;
+    if (!word.confidence) continue;
     const top = Math.max(0, Math.round(word.bbox.y0 - height / 2));
-    const cut = await sharp(data, { raw: page })
-      .extract({
-        left,
-        top,
-        width: Math.min(right, page.width) - left,
-        height: Math.min(height * 2, page.height - top),
-      })
-      .resize({ height: 96, kernel: "cubic" })
-      .png()
-      .toBuffer();
-    const again = await started.recognize(cut, {}, { text: true, blocks: true });
-    const read = again.data.text.replace(/[^\d.,:<>–-]/g, "");
-    const [before, now] = [figures(word.text), figures(read)];
-    const hasPoint = before === now && pointsIn(read) > pointsIn(word.text);
-    const hadColon = read.startsWith(":") && before.slice(1) === now;
-    if (now && (hasPoint || hadColon || (word.confidence < 60 && again.data.confidence > 85))) {
-      word.text = read;
-      word.confidence = 60;
-    } else if (word.confidence < 75 && now !== before) word.confidence = 0;
+    const readAt = async (size: number) => {
+      const cut = await sharp(data, { raw: page })
+        .extract({
+          left,
+          top,
+          width: Math.min(right, page.width) - left,
+          height: Math.min(height * 2, page.height - top),
+        })
+        .resize({ height: size, kernel: "cubic" })
+        .png()
+        .toBuffer();
+      const again = await started.recognize(cut, {}, { text: true, blocks: true });
+      return again.data.text.replace(/[^\d.,:<>–-]/g, "");
+    };
+    const first = word.text;
+    const second = await readAt(96);
+    const hadColon = second.startsWith(":") && figures(first).slice(1) === figures(second);
+    const sure = hadColon ? second : (agreed([first, second]) ?? agreed([first, second, await readAt(64)]));
+    if (!sure) word.confidence = 0;
+    else {
+      // "4.8*" keeps its mark, and a thousand its comma.
+      if (figures(sure) !== figures(first) || pointsIn(sure) > pointsIn(first) || second.includes(","))
+        word.text = sure;
+      word.confidence = Math.max(60, word.confidence);
+    }
   }
   await started.setParameters({ tessedit_pageseg_mode: asPage } as object);
 }
@@ -138,12 +153,12 @@ async function lookForMore(started: Worker, image: Buffer, read: readonly Line[]
 }
 
 /** What a page says, and whether it is text at all: wood, leaves and faces are "read" too, but never surely. */
-async function recognise(image: Buffer, ms: number) {
+async function recognise(image: Buffer, until: number) {
   reader ??= startReader();
   const started = await reader;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const late = new Promise<undefined>((resolve) => {
-    timer = setTimeout(resolve, ms);
+    timer = setTimeout(resolve, until - Date.now());
   });
   const page = await Promise.race([started.recognize(image, {}, { text: true, blocks: true }), late]);
   clearTimeout(timer);
@@ -159,7 +174,7 @@ async function recognise(image: Buffer, ms: number) {
   const words = lines.flatMap((line) => line.words);
   const sure = words.filter((word) => word.confidence >= 80 && /[a-z]{4}/i.test(word.text)).length;
   mendColons(lines);
-  if (confidence >= 65) await lookAgain(started, image, lines);
+  if (confidence >= 65) await lookAgain(started, image, lines, until);
   const all = confidence >= 65 ? await lookForMore(started, image, lines) : lines;
   return { text: layOut(straightened(all)), confidence, sure };
 }
@@ -221,10 +236,10 @@ async function readPicture(bytes: Uint8Array): Promise<string> {
   const until = Date.now() + pictureMs;
   for (const turned of [0, 90, 270, 180]) {
     const image = await withoutRules(turned ? await sharp(upright).rotate(turned).png().toBuffer() : upright);
-    let page = await recognise(image, until - Date.now());
+    let page = await recognise(image, until);
     // Only a grainy picture is smoothed: small print loses its points by it.
     if (page && page.confidence < 65 && page.confidence > 50)
-      page = await recognise(await sharp(image).median(3).png().toBuffer(), until - Date.now());
+      page = await recognise(await sharp(image).median(3).png().toBuffer(), until);
     if (!page) return "";
     if (page.confidence >= 65 && page.sure >= (turned ? 3 : 1)) return page.text;
   }
