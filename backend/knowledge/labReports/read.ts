@@ -10,7 +10,7 @@ import {
   type Person,
   type Verdict,
 } from "./judge";
-import { newestOf } from "./table";
+import { tablesOf } from "./table";
 import { any, LAB_VALUES, type LabValue, type Range, type Unit, units } from "./values";
 
 /** Age and sex from the head of a report: "Age/Sex : 45 Y 2 M 3 D / F", "(32 Yrs/Male)", "M/67Y", "Mrs. ...". */
@@ -53,6 +53,8 @@ export const isExample = (report: string) =>
 /** One spelling for what cameras and labs write in several ways: l and 1, O and 0, c and e, haemo- and hemo-. */
 function plainWords(text: string) {
   return [...text.matchAll(/(?:[a-z]\.)+[a-z]\b\.?|[a-z0-9]+/gi)].map(({ 0: word, index }) => {
+    // "Bilirubin 1" is not "Bilirubin I".
+    if (/^\d+$/.test(word)) return { word, end: index + word.length };
     const plain = word.toLowerCase().replace(/\./g, "").replace(/[l1]+/g, "i").replace(/0/g, "o");
     const long = plain.replace(/rn/g, "m").replace(/[ck]/g, "e").replace(/ae/g, "e").replace(/s$/, "");
     return { word: plain.length < 5 ? plain : long, end: index + word.length };
@@ -141,7 +143,9 @@ function linesOf(report: string): string[] {
     const found = findName(line);
     return found && !/\d/.test(found.rest) ? found.name : undefined;
   };
-  const rows = newestOf(report).slice(0, 50_000).split("\n");
+  const rows = tablesOf(report, (text) => findName(text)?.name.length ?? 0)
+    .slice(0, 50_000)
+    .split("\n");
   const whole = rows.map((row, at) => withWholeName(row, rows[at + 1]).replace(/ {3,}/g, "  "));
   for (const line of whole.map(mend)) {
     const bare = withoutUnits(line.replace(/\([^)]*[a-z]{3}[^)]*\)/gi, " "));

@@ -1,7 +1,8 @@
+import { GAP } from "../../papers/layout";
 import { datesIn } from "../papers/dates";
 
 export const cellsOf = (line: string) =>
-  [...line.matchAll(/\S+(?: \S+)*/g)].map(({ 0: text, index: from }) => ({
+  [...line.matchAll(/[^\s|]+(?: [^\s|]+)*/g)].map(({ 0: text, index: from }) => ({
     text,
     from,
     to: from + text.length,
@@ -9,41 +10,164 @@ export const cellsOf = (line: string) =>
 
 type Cell = ReturnType<typeof cellsOf>[number];
 
-/** From when the results below a head are, in the order of time; nothing where it heads no results. */
-function timeOf({ text }: Cell) {
-  if (/\b(?:previous|prev|last|earlier|past)\b/i.test(text)) return "";
-  if (/range|interval|\bref|normal|limits?\b/i.test(text)) return undefined;
-  return datesIn(text)[0] ?? (/result|value|observed|reading/i.test(text) ? "now" : undefined);
+/** What the head of a column says that stands below it. The first that fits counts. */
+const COLUMNS = {
+  old: /\b(?:previous|prev|last|earlier|past|old)\b|पिछल/i,
+  low: /^(?:min|low|lower)\b(?!.*\b(?:high|max|upper))/i,
+  high: /^(?:max|high|upper)\b/i,
+  range: /range|interval|\bref\b|\breference|normal|\blimits?\b|desirable|biological|सामान्य/i,
+  other:
+    /^(?:s[lr]?\.? ?(?:no)?\.?|#|no\.?)$|\b(?:code|specimen|sample|method\w*|technique|instrument|collected|reported|time|change|trend|graph|si|control|page)\b/i,
+  unit: /\bunits?\b|\buom\b|इकाई/i,
+  flag: /\b(?:flags?|status|remarks?|indicator|abn\w*)\b/i,
+  result: /results?\b|\bvalues?\b|observ|\breadings?\b|\bcurrent\b|\btoday|\bfindings?\b|\bpatient\b|परिणाम/i,
+  name: /\btests?\b|investigation|parameter|description|analyte|particulars?|examination|component|\bname\b|जाँच|जांच/i,
+} as const;
+
+interface Column extends Cell {
+  kind?: keyof typeof COLUMNS;
+  /** From when its results are. */
+  day?: string;
 }
 
-/** The head that stands above a cell, or nearest to it. */
-function headOf(cell: Cell, heads: readonly Cell[]) {
-  const distance = ({ from, to }: Cell) =>
-    Math.max(0, from - cell.to, cell.from - to) + Math.abs(from + to - cell.from - cell.to) / 1000;
-  return heads.reduce((a, b) => (distance(b) < distance(a) ? b : a));
+function columnOf(cell: Cell): Column {
+  const [day] = datesIn(cell.text);
+  const words = day ? cell.text.replace(/[\d/.-]+/g, " ") : cell.text;
+  const found = Object.entries(COLUMNS).find(([, pattern]) => pattern.test(words));
+  const kind = (found?.[0] as Column["kind"]) ?? (day ? "result" : undefined);
+  return { ...cell, kind, day };
 }
 
-/** A report without its earlier results, where the heads of a table tell which these are. */
-export function newestOf(report: string): string {
-  let heads: Cell[] = [];
-  let newest = "";
-  const read = (line: string) => {
-    const cells = cellsOf(line);
-    if (cells.length < 2) return line;
-    const times = /:|^\s*\d/.test(line) ? [] : cells.flatMap((cell) => timeOf(cell) ?? []).sort();
-    if (times.length) {
-      newest = times.at(-1)!;
-      heads = times[0] === newest ? [] : cells;
+/** "28/12/26 02/06/26" are two heads. */
+const apart = (cell: Cell): Cell[] =>
+  datesIn(cell.text).length < 2
+    ? [cell]
+    : [...cell.text.matchAll(/\S+/g)].map(({ 0: text, index }) => {
+        const from = cell.from + index;
+        return { text, from, to: from + text.length };
+      });
+
+/** The columns that a line names; none where it names no results. */
+function headIn(line: string): Column[] {
+  // "Result : 4.2" is a row, and so is what has other numbers than dates.
+  if (/:\s|^\s*\d/.test(line) || line.length > 300) return [];
+  const columns = cellsOf(line.replace(GAP, "")).flatMap(apart).map(columnOf);
+  const isHead = columns.every(({ day, text }) => day || !/\d/.test(text));
+  const named = columns.filter(({ kind }) => kind);
+  return isHead && named.length > 1 && named.length * 2 >= columns.length ? columns : [];
+}
+
+const distance = (one: Cell, other: Cell) =>
+  Math.max(0, one.from - other.to, other.from - one.to) +
+  Math.abs(one.from + one.to - other.from - other.to) / 1000;
+
+/** The column in which a cell stands, or to which it is nearest. */
+const nearest = <Some extends Cell>(cell: Cell, columns: readonly Some[]) =>
+  columns.reduce((a, b) => (distance(cell, b) < distance(cell, a) ? b : a));
+
+/** A head goes on in the line below it: "Reference" above "Range". */
+const joined = (above: readonly Column[], below: readonly Cell[]): Column[] =>
+  above.map((column) => {
+    const more = below.filter((cell) => nearest(cell, above) === column).map(({ text }) => text);
+    return columnOf({ ...column, text: [column.text, ...more].join(" ") });
+  });
+
+/** What stands below several heads is several cells: "mmol/L 3.5 - 5.1". */
+function cellsBelow(line: string, columns: readonly Column[]): Cell[] {
+  return cellsOf(line).flatMap((cell) => {
+    if (columns.filter(({ from, to }) => from < cell.to && to > cell.from).length < 2) return [cell];
+    return [...cell.text.matchAll(/\S+/g)].map(({ 0: text, index }) => {
+      const from = cell.from + index;
+      return { text, from, to: from + text.length };
+    });
+  });
+}
+
+type Kind = NonNullable<Column["kind"]>;
+type Row = Partial<Record<Kind, string>> & { endsHere: boolean };
+
+function rowOf(line: string, columns: readonly Column[], all: readonly Column[]): Row {
+  const newest = columns
+    .flatMap(({ day }) => day ?? [])
+    .sort()
+    .at(-1);
+  const row: Row = { endsHere: line.endsWith(GAP) };
+  for (const cell of cellsBelow(line.replace(GAP, ""), all)) {
+    const column = nearest(cell, all);
+    if (!columns.includes(column)) continue;
+    const kind = column.kind === "result" && column.day !== newest && column.day ? "old" : column.kind;
+    // The first column mostly holds the names, whatever it is called.
+    const place = kind ?? (column === columns[0] ? "name" : "other");
+    row[place] = `${row[place] ?? ""} ${cell.text}`.trim();
+  }
+  // A unit below its result: "µIU/mL"
+  const { result = "" } = row;
+  if (/[/%]/.test(result) && !/^\W*\d/.test(result)) {
+    row.unit = `${row.unit ?? ""} ${result}`.trim();
+    row.result = undefined;
+  }
+  return row;
+}
+
+/** How much of a text is the name of a known test. */
+type Known = (text: string) => number;
+
+/** A row in the order in which people say it, with what stands above and below it in the same cells. */
+function inOrder(rows: readonly Row[], at: number, known: Known): string {
+  const row = rows[at]!;
+  const { name = "", result, flag, unit, low, high } = row;
+  // What was not measured this time has no result: its range is none.
+  if (!result) return name;
+  const isPart = (one?: Row) => one && !one.result && !one.old;
+  const above = !rows[at - 1]?.endsHere && isPart(rows[at - 1]) ? rows[at - 1]!.name : "";
+  const below: Row[] = [];
+  for (let next = at; !rows[next]!.endsHere && isPart(rows[next + 1]); next++) below.push(rows[next + 1]!);
+  const more = below.flatMap((one) => one.name ?? []);
+  const whole = [
+    name,
+    ...more.map((_, i) => [name, ...more.slice(0, i + 1)].join(" ")),
+    ...(above ? [`${above} ${name}`, [above, name, ...more].join(" ")] : []),
+  ].reduce((a, b) => (known(b) > known(a) ? b : a));
+  const down = (kind: "unit" | "range") =>
+    [row[kind], ...below.map((one) => one[kind])].filter(Boolean).join(" ");
+  // "13.0   17.0" below a head that speaks of a range.
+  const range = down("range").replace(/^([\d.,]+) +([\d.,]+)$/, "$1 - $2");
+  return [whole, result, flag, unit && down("unit"), range, low && high && `${low} - ${high}`]
+    .filter(Boolean)
+    .join("  ");
+}
+
+const isSentence = ([cell, ...more]: readonly Cell[]) =>
+  cell && !more.length && cell.text.split(" ").length > 6;
+
+/**
+ * A report whose tables are written as people say them: name, newest result, unit, range. The head of each table tells
+ * which column is which; what has no head stays as it is.
+ */
+export function tablesOf(report: string, known: Known): string {
+  const written: string[] = [];
+  let head: Column[] = [];
+  let lines: string[] = [];
+  const finish = () => {
+    // Two tables can stand side by side.
+    const starts = head.flatMap(({ kind }, at) => (kind === "name" ? at : [])).slice(1);
+    const tables = [0, ...starts].map((from, at) => head.slice(from, starts[at]));
+    for (const table of head.some(({ kind }) => kind === "result") ? tables : []) {
+      const rows = lines.map((line) => rowOf(line, table, head));
+      written.push(...rows.map((_, at) => inOrder(rows, at, known)));
     }
-    if (!heads.length) return line;
-    const isFull = cells.length === heads.length;
-    const row = cells.map((cell, at) => ({
-      ...cell,
-      time: timeOf(isFull ? heads[at]! : headOf(cell, heads)),
-    }));
-    // What was not measured this time has no result: its range is none.
-    if (!row.some(({ time }) => time === newest)) return cells[0]!.text;
-    return row.flatMap(({ time = newest, text }) => (time === newest ? text : [])).join("  ");
+    lines = [];
   };
-  return report.split(/\r?\n/).map(read).join("\n");
+  for (const line of report.split(/\r?\n/)) {
+    const cells = cellsOf(line.replace(GAP, ""));
+    const isMore = head.length && !lines.length && cells.length && cells.every((cell) => columnOf(cell).kind);
+    const columns = isMore ? joined(head, cells) : headIn(line);
+    if (columns.length) {
+      finish();
+      head = columns;
+    } else if (head.some(({ kind }) => kind === "result") && !isSentence(cells)) lines.push(line);
+    else written.push(line);
+  }
+  finish();
+  return written.join("\n");
 }
