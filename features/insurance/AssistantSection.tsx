@@ -1,5 +1,5 @@
 import { useRef } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import type { InsurancePolicyAnalysis } from "@/domain/insurance";
 import { emergenciesIn } from "@/domain/symptoms/firstWords";
 import { newId } from "@/platform/id";
@@ -33,6 +33,7 @@ const none: [] = [];
 export function AssistantSection({ userId, policy, documentUrl }: Props) {
   const isListening = useListening();
   const scroller = useRef<ScrollView>(null);
+  const lastQuestion = useRef(0);
   const { messages, busy, text, setText, say, again } = useTalk(none, {
     sorry: "Sorry, I encountered an error processing your question. Please try again.",
     async answer(question, key) {
@@ -54,19 +55,26 @@ export function AssistantSection({ userId, policy, documentUrl }: Props) {
         <ScrollView
           ref={scroller}
           nestedScrollEnabled
-          onContentSizeChange={() => scroller.current?.scrollToEnd()}
+          // A long answer is read from its beginning.
+          onContentSizeChange={() => scroller.current?.scrollTo({ y: lastQuestion.current })}
           style={styles.talk}
           contentContainerStyle={styles.messages}
         >
           {messages.map((message) => (
-            <Bubble
+            <View
               key={message.id}
-              own={message.own}
-              icon={message.own ? undefined : "🤖"}
-              text={message.text}
-              urgent={message.urgent}
-              onRetry={message.failed ? () => again(message) : undefined}
-            />
+              onLayout={({ nativeEvent: { layout } }) => {
+                if (message.own) lastQuestion.current = Math.max(lastQuestion.current, layout.y);
+              }}
+            >
+              <Bubble
+                own={message.own}
+                icon={message.own ? undefined : "🤖"}
+                text={message.text}
+                urgent={message.urgent}
+                onRetry={message.failed ? () => again(message) : undefined}
+              />
+            </View>
           ))}
           {busy ? <Typing icon="🤖" label="Thinking..." /> : null}
         </ScrollView>

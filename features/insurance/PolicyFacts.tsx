@@ -2,13 +2,15 @@ import type { InsurancePolicyAnalysis } from "@/domain/insurance";
 import { Fact } from "@/widgets/kit/Fact";
 import { Grid } from "@/widgets/kit/Grid";
 
-/** What a policy says in figures. */
+/** What a policy says in figures. Its number has a line of its own: broken, it would be copied wrong. */
 export const PolicyFacts = ({ policy }: { policy: InsurancePolicyAnalysis }) => (
-  <Grid columns={2}>
+  <>
     <Fact below label="Policy Number" value={policy.policyNumber || "N/A"} />
-    <Fact below label="Policy Type" value={policy.policyType || "Zidezu Insurance"} />
-    <Fact below label="Sum Insured" value={policy.sumInsured || "N/A"} />
-    <Fact below label="Premium" value={policy.premium || "N/A"} />
-    {policy.validTo ? <Fact below label="Valid Till" value={policy.validTo} /> : null}
-  </Grid>
+    <Grid columns={2}>
+      <Fact below label="Policy Type" value={policy.policyType || "Zidezu Insurance"} />
+      <Fact below label="Sum Insured" value={policy.sumInsured || "N/A"} />
+      <Fact below label="Premium" value={policy.premium || "N/A"} />
+      {policy.validTo ? <Fact below label="Valid Till" value={policy.validTo} /> : null}
+    </Grid>
+  </>
 );
