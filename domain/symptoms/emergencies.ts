@@ -108,6 +108,11 @@ const emergencies = {
     isSeen: true,
     never: ["feed"],
     steps: [
+      {
+        them: "Swallowed, and they breathe well? Go to a hospital now all the same: a battery burns within hours. Nothing to eat or drink.",
+        only: "small",
+        unless: ["breath", "notBreathing"],
+      },
       AID.loosen,
       AID.cough,
       AID.blows,
@@ -158,12 +163,9 @@ const emergencies = {
     sign: ["swallowed", "gas", "pesticide"],
     never: ["feed", "aspirin"],
     steps: [
-      {
-        them: "Fumes or a gas geyser? Bring them into fresh air first, and open doors and windows.",
-        only: "gas",
-      },
+      { say: "Fumes or gas? Into fresh air first. Open doors and windows.", only: "gas" },
       AID.call,
-      AID.noVomit,
+      { ...AID.noVomit, unless: "gas" },
       AID.onSide,
       AID.push,
       AID.door,
@@ -288,6 +290,7 @@ const emergencies = {
     sign: ["coming", "cord", "born"],
     steps: [
       AID.call,
+      { ...AID.rub, only: "blood" },
       AID.kneel,
       { say: AID.birth, unless: ["born", "cord"] },
       AID.newborn,
@@ -296,6 +299,7 @@ const emergencies = {
       {
         them: "Heavy bleeding after the birth? Rub her belly firmly below the navel.",
         you: "Heavy bleeding after the birth? Rub your belly firmly below the navel.",
+        unless: "blood",
       },
       AID.door,
     ],
@@ -325,6 +329,8 @@ const emergencies = {
     name: "Labour has begun",
     sign: "motherhood",
     steps: [
+      { say: AID.call, only: "cord" },
+      AID.kneel,
       "Go to your hospital now with pains every 5 minutes, with any bleeding, or when the water has broken.",
       {
         them: "She has to push, or something comes out? Call 112 now, or press SOS. Let her lie down.",
@@ -477,6 +483,7 @@ const emergencies = {
     isSeen: false,
     sign: "motherhood",
     steps: [
+      { say: AID.call, only: ["vomit", "collapsed"] },
       "Lay the baby on its back in bed, and go into the next room. Crying does no harm.",
       "Let someone come and take over now. Nobody there, or voices that say so? Call 112 or press SOS.",
       AID.talk,

@@ -58,7 +58,7 @@ export const SCENES = {
   /** An arm or a leg that bleeds. */
   limb: /^(?=.*\b(arms?|legs?|hands?|wrists?|thighs?|feet|foot|fingers?|thumb|ha+th|pair|paon|jaangh|kalai|ungli\w*)\b).*\b(blood\w*|bleed\w*|khoo?n|cut|chopp?ed|torn|severed|gush\w*|ka+t (gay|li)\w*)\b/,
   stuckIn:
-    /\b(knife|chaku|chaaku|rod|saria|iron|glass|stick|nail|arrow|scissors?|screwdriver)\b.*\b(in|inside|stuck|through|still|ghus\w*|phas\w*|andar)\b|\bimpaled\b/,
+    /\b(knife|chaku|chaaku|blade|bullet|spear|thorn|wood|rod|saria|iron|glass|stick|nail|arrow|scissors?|screwdriver)\b.*\b(in|inside|stuck|through|still|ghus\w*|phas\w*|andar)\b|\bimpaled\b/,
   spine:
     /\b(fell|fallen|falls|gir (ga|pad)\w*|head|skull|sir|sar|neck|spine|back|accident|(cant|cannot|not) (move|feel)|hil nahi|sunn)\b/,
   sun: /\b(sun|heat|hot|dhoop|dhup|loo|lu|garmi|garam|working|factory|kitchen)\b/,
@@ -70,7 +70,7 @@ export const SCENES = {
   burns: /\b(burn\w*|burnt|scald\w*|jal\w*|blisters?)\b/,
   clothes:
     /\b((clothes|saree|sari|dupatta|kapd\w*|dress|shirt|hair) (\w+ ){0,3}(fire|burn\w*|aag|jal\w*)|(he|she|they|am|im) (is |are )?on fire)\b/,
-  gas: /\b(gas|lpg|cylinder|fumes?|geyser|carbon monoxide)\b/,
+  gas: /\b(gas|lpg|cylinder|fumes?|geyser|carbon monoxide|generator|chlorine|ammonia|mix(ed|ing)?)\b/,
   pan: /\b(pan|kadh?ai|karahi|oil|tel|stove|chulh\w*)\b/,
   snake: /\b(snakes?|sa+[mn]p|cobra|krait|viper|naag|scorpion\w*|bich+h?u\w*|bit|bitten|das (li|ga)\w*)\b/,
   vomit: /\b(vomit\w*|throw(s|ing)? up|ulti\w*|head|sir|sar)\b/,
@@ -90,7 +90,7 @@ export const SCENES = {
   sting: /\b(bees?|wasps?|hornets?|sting\w*|stung|madhumakkhi\w*|tatai?ya|dank)\b/,
   pesticide:
     /\b(pesticides?|insecticides?|weed ?killer|keetnashak|kitnashak|spray\w*|organo\w*|kida maar|celphos|sulphas)\b/,
-  cord: /\b(cord|naal)\b/,
+  cord: /\b(cord|naal|rope|rassi|loop)\b/,
   born: /\b(born|came out|come out|is out|delivered|paida|nikal (aay|ga)\w*|aa gay\w*|wrapped|lapet\w*|baby out|not cry\w*|ro nahi)\b/,
   coming: /\b(push\w*|head|crown\w*|coming|labou?r|contractions?|sir dikh\w*|dard uth\w*)\b/,
   fit: /\b(fits?|seiz\w*|convuls\w*|daur[ae]\w*|mirgi|jhatk\w*|jerk\w*|akad\w*|foam\w*|jha+g)\b/,
@@ -101,9 +101,9 @@ export const SCENES = {
   notBreathing:
     /\b(not|isnt|stopped|no|wont|doesnt|without) (\w+ )?breath\w*|\bbreath\w* (has |have )?stopped|\bsaa?ns? (\w+ ){0,2}(nahi|band|ruk)|\b(blue|neel[aei])\b/,
   notAwake:
-    /\b(unconscious|un ?responsive|behosh|passed out|no response)\b|\b(not|isnt|wont|cant|cannot|doesnt) (\w+ ){0,2}(wak\w*|awake|respond\w*|answer\w*)\b|\b(hosh|jawab|harkat|jag\w*|uth|nigal) (\w+ ){0,2}nahi\b/,
+    /\b(unconscious|un ?responsive|behosh|passed out|no response)\b|\b(not|isnt|wont|cant|cannot|doesnt) (\w+ ){0,2}(wak\w*|get up|awake|respond\w*|answer\w*)\b|\b(hosh|jawab|harkat|jag\w*|uth|nigal) (\w+ ){0,2}nahi\b/,
   threat:
-    /\b(threat\w*|dhamki|says? (he|she|they) (will|wants?|is going)|(wants?|going|about|ready) to (jump|die|kill|hang|end|cut)|marna chah\w*|(mar|khatam|kood) (ja\w* |kar\w* )?(chah|denge|dega|degi|lunga|lungi|jaunga|jaungi|jaayega|jayega|jayegi)\w*|bol rah\w*|keh rah\w*)\b/,
+    /\b(threat\w*|dhamki|(says?|saying) (he|she|they)(ll)?\b|shell (jump|die|kill|do it)|on the (roof|ledge|railing|bridge)|(wants?|going|about|ready) to (jump|die|kill|hang|end|cut)|marna chah\w*|(mar|khatam|kood) (ja\w* |kar\w* )?(chah|denge|dega|degi|lunga|lungi|jaunga|jaungi|jaayega|jayega|jayegi)\w*|bol rah\w*|keh rah\w*)\b/,
   overdosed: /\b(insulin|metformin|glime\w*|glicla\w*|sugar ki (goli|dawa)\w*)\b/,
   chest:
     /\b(chest|heart|sin[ae]|seen[ae]|chh?a+ti|dil|cardiac|angina|jaw|jabd[ae]|left (arm|shoulder)|ba+y[ae]n? ha+th)\b/,
@@ -135,7 +135,7 @@ export const SCENES = {
   child:
     /\b(child|kid|toddler|infant|newborn|son|daughter|bac+h\w*|bet[aei]|munn[aei]|boy|girl|feeds?|feeding|breast|doodh)\b/,
   splash:
-    /\b(splash\w*|spray\w*|spill\w*|acid|te[zj]aa?b|chemicals?|bleach|lime|chuna|cement|cleaner|harpic|phenyl|remover|fertili\w*|sanitizer|dettol|perfume|mirch\w*|chilli|colou?r|gulal|glue|feviquick|paint|petrol)\b/,
+    /\b(splash\w*|spray\w*|spill\w*|acid|te[zj]aa?b|chemicals?|bleach|lime|chuna|cement|cleaner|harpic|phenyl|remover|fertili\w*|sanitizer|dettol|perfume|mirch\w*|chilli|colou?r|gulal|glue|fevi\w*|superglue|paint|petrol)\b/,
   missed:
     /\b(miss(ed)?|forg[eo]t\w*|bh(oo|u)l(?! se)\w*|skip\w*|chh?(oo|u)t\w*|ran out|khatam|stopped|left it|band kar\w*|nahi (li|khayi|lagaya)\w*|(not|havent|didnt) (taken?|took))\b/,
 } as const;
@@ -284,7 +284,7 @@ export const AID = {
     pregnant: null,
     mother: null,
     only: "chest",
-    unless: "thinner",
+    unless: ["thinner", "beaten", "road"],
     does: "aspirin",
   },
   door: { you: "Alone? Unlock the door now, and stay on the phone." },

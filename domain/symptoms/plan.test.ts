@@ -47,6 +47,13 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
   [["lowSugar", "fits"], "my diabetic mother is shaking, sugar 48", ["Awake and able to swallow?"], []],
   [["lowSugar"], "diabetic papa behosh hai, sugar 35", [call, push.them], ["Awake and able to swallow?"]],
   [["breathing", "shock"], "he is breathless, cold and weak", [call], [flat.them]],
+  [
+    ["allergy", "breathing"],
+    "her face swells, she cannot breathe",
+    [call, AID.adrenaline, sit.them],
+    [flat.them],
+  ],
+  [["fever", "birth"], "fever 105, my son is hot", [AID.go.them], [call]],
 ])("%j in %j", (heard, said, first, never) => {
   const plan = planFor(heard, [said]);
   expect(plan.slice(0, first.length)).toEqual(first.map((line) => expect.stringContaining(line)));

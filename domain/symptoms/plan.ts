@@ -42,6 +42,7 @@ const MEANT: readonly Meant[] = [
   { heard: "fits", in: "pregnant", is: "pregnancyDanger" },
   { heard: "fits", in: "mother", is: "pregnancyDanger" },
   { heard: "brain", beside: "lowSugar", is: "lowSugar" },
+  { heard: "baby", in: "adult", when: ["collapsed"], is: "unresponsive" },
   { heard: "baby", in: "adult", is: "infection" },
   { heard: "baby", unless: ["motherhood", "child"], is: "infection" },
   { heard: "rescue", in: "self", is: "suicide" },
@@ -103,7 +104,7 @@ export function planFor(ids: readonly EmergencyId[], said: readonly string[], { 
   const lately = said.slice(-LASTS);
   const heard = scenesIn(lately);
   const person = meantBy(ids, personOf(lately));
-  if (ids[0] === "fits") heard.add("fit");
+  if (ids.includes("fits") && ids[0] !== "lowSugar") heard.add("fit");
   if (person.who === "baby" || person.who === "child") heard.add("child");
   const isMeant = ({ in: who, beside, when, unless }: Meant) =>
     (!who || (who === "self" ? !!person.isSelf : person.who === who)) &&
@@ -121,15 +122,28 @@ export function planFor(ids: readonly EmergencyId[], said: readonly string[], { 
 
   // Who sees one of them tells of them all.
   const isSeen = all.some((id) => EMERGENCIES[id].isSeen) || EMERGENCIES[all[0]!]?.isSeen;
-  // What one of them forbids is not done for another.
-  const never = new Set(all.flatMap((id) => EMERGENCIES[id].never ?? []));
+  // What one forbids by mouth is not given for another. How somebody lies or sits is for the surest to say, but
+  // who has no breath does not lie.
+  const never = new Set(
+    all.flatMap((id, nth) =>
+      (EMERGENCIES[id].never ?? []).filter(
+        (deed) =>
+          !nth ||
+          deed === "feed" ||
+          deed === "aspirin" ||
+          (deed === "lay" && (id === "breathing" || id === "heart")),
+      ),
+    ),
+  );
   const lists = all
     .map((id) => stepsOf(id, person, heard, isSeen).filter(({ does }) => !does || !never.has(does)))
     // Beside another one, only what needs an ambulance counts.
     .filter((list, nth) => !nth || list.some(({ text }) => callsFirst(text)));
+  const isPosture = ({ does }: Step) => does === "sit" || does === "lay";
+  const isPlaced = lists[0]?.some(isPosture);
   const first = new Map<string, number>();
   for (const [nth, list] of lists.entries())
-    for (const step of nth ? list.filter(saves) : list)
+    for (const step of nth ? list.filter((one) => saves(one) && !(isPlaced && isPosture(one))) : list)
       first.set(step.text, Math.min(step.at + (nth ? 1.5 : 0), first.get(step.text) ?? MOST * 9));
 
   const call = [AID.callBoth, AID.call].find((text) => first.has(text));
