@@ -27,12 +27,16 @@ const answerWith = (text: string, [id]: readonly EmergencyId[]): Answer => {
 /** What was not meant as an emergency may still have been one. */
 const UNMEANT = `Good to hear, and better asked once too often. ${TOPICS.other.advice[1]}`;
 
+/** What a mother need not say again. */
+const KNOWN = { pregnant: "I am pregnant.", postpartum: "I gave birth." } as const;
+
 /** First aid comes before any other answer, and stays until somebody says that it was none. */
 export function aboutEmergency(text: string, listener: Listener): Answer | undefined {
   const { before } = listener;
   const stageOf = stageIn(listener);
-  const emergencies = dangersIn(text, stageOf(text));
-  const said = [stageOf(text) ?? "", ...before, text];
+  const stage = stageOf(text);
+  const emergencies = dangersIn(text, stage);
+  const said = [...before, stage ? `${KNOWN[stage]} ${text}` : text];
   if (emergencies.length) {
     const sign = emergencies[0] === "help" && signIn(text);
     const aid = firstAidFor(emergencies, said);

@@ -1,4 +1,5 @@
-import { AID, type Deed, type Line, type Scene } from "./firstAid";
+import { AID, type Deed, type Line } from "./firstAid";
+import type { Scene } from "./scenes";
 
 export interface Emergency {
   name: string;

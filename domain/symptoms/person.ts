@@ -136,9 +136,11 @@ function personIn(whole: string): Person {
 /** Whom messages are about, oldest first. What the newest one does not tell, an older one does. */
 export const personOf = (said: readonly string[]): Person => {
   const each = said.map((text) => personIn(plainly(text))).reverse();
+  const isSelf = each.find((one) => one.isSelf !== undefined)?.isSelf;
   return {
-    who: each.find(({ who }) => who)?.who,
-    isSelf: each.find(({ isSelf }) => isSelf !== undefined)?.isSelf,
+    // Who spoke of a child before, and now of themself, is none.
+    who: each.find((one) => one.who && (one.isSelf ?? isSelf) === isSelf)?.who,
+    isSelf,
     speaks: each.some(({ speaks }) => speaks),
   };
 };

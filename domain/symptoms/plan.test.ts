@@ -64,6 +64,11 @@ test("what an earlier message has told still counts", () => {
   expect(planFor(["breathing"], ["my baby is 5 months old", "it stopped breathing"])[1]).toBe(breaths.baby);
 });
 
+test("who spoke of a child before is none", () => {
+  const plan = planFor(["heart"], ["my 5 year old has a cold", "now I have chest pain"]);
+  expect(plan).toContain(aspirin.you);
+});
+
 const PEOPLE = ["my father", "my 3 month old baby", "my 5 year old son", "my pregnant wife", "my own chest"];
 
 test("whatever happens together, and to whom, there is one short plan that calls 112 once", () => {

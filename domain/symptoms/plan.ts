@@ -1,7 +1,8 @@
 import { EMERGENCIES, type EmergencyId } from "./emergencies";
-import { AID, type Deed, type Line, SCENES, type Scene, type Told } from "./firstAid";
+import { AID, type Deed, type Line, type Told } from "./firstAid";
 import { LASTS } from "./firstWords";
 import { type Person, personOf, plainly, sayTo } from "./person";
+import { SCENES, type Scene } from "./scenes";
 
 /** Nobody reads more while minutes count. */
 const MOST = 7;
@@ -96,16 +97,8 @@ function meantBy([id]: readonly EmergencyId[], person: Person): Person {
   return isExpecting ? { ...person, who: "pregnant" } : person;
 }
 
-/**
- * What to do: one plan for all that has happened, and for whoever it has happened to. Their own words tell who that
- * is, oldest first.
- */
-export function planFor(ids: readonly EmergencyId[], said: readonly string[], { called = false } = {}) {
-  const lately = said.slice(-LASTS);
-  const heard = scenesIn(lately);
-  const person = meantBy(ids, personOf(lately));
-  if (ids.includes("fits") && ids[0] !== "lowSugar") heard.add("fit");
-  if (person.who === "baby" || person.who === "child") heard.add("child");
+/** What has happened, as far as it is really told, the surest first. */
+function meantIn(ids: readonly EmergencyId[], person: Person, heard: Heard): EmergencyId[] {
   const isMeant = ({ in: who, beside, when, unless }: Meant) =>
     (!who || (who === "self" ? !!person.isSelf : person.who === who)) &&
     (!beside || ids.includes(beside)) &&
@@ -116,16 +109,17 @@ export function planFor(ids: readonly EmergencyId[], said: readonly string[], { 
     .map((id) => MEANT.find((one) => one.heard === id && isMeant(one))?.is ?? id);
   // Who is not awake needs air before anything else, whatever the reason.
   if (heard.has("notAwake") && !person.isSelf) meant.push("unresponsive");
-  const needsAir = meant.includes("unresponsive") || heard.has("notBreathing");
   const instead = meant.flatMap((id) => EMERGENCIES[id].insteadOf ?? []);
-  const all = [...new Set(meant)].filter((id) => !instead.includes(id));
+  return [...new Set(meant)].filter((id) => !instead.includes(id));
+}
 
-  // Who sees one of them tells of them all.
-  const isSeen = all.some((id) => EMERGENCIES[id].isSeen) || EMERGENCIES[all[0]!]?.isSeen;
-  // What one forbids by mouth is not given for another. How somebody lies or sits is for the surest to say, but
-  // who has no breath does not lie.
-  const never = new Set(
-    all.flatMap((id, nth) =>
+/**
+ * What must not be done. By mouth, what one forbids is not given for another. How somebody lies or sits is for the surest
+ * to say, but who has no breath does not lie.
+ */
+const forbiddenBy = (ids: readonly EmergencyId[]) =>
+  new Set(
+    ids.flatMap((id, nth) =>
       (EMERGENCIES[id].never ?? []).filter(
         (deed) =>
           !nth ||
@@ -135,33 +129,56 @@ export function planFor(ids: readonly EmergencyId[], said: readonly string[], { 
       ),
     ),
   );
-  const lists = all
-    .map((id) => stepsOf(id, person, heard, isSeen).filter(({ does }) => !does || !never.has(does)))
-    // Beside another one, only what needs an ambulance counts.
-    .filter((list, nth) => !nth || list.some(({ text }) => callsFirst(text)));
-  const isPosture = ({ does }: Step) => does === "sit" || does === "lay";
+
+const isPosture = ({ does }: Step) => does === "sit" || does === "lay";
+
+/** One list out of several: most of the first, and where each line stands at best. */
+function together(lists: readonly (readonly Step[])[]) {
   const isPlaced = lists[0]?.some(isPosture);
   const first = new Map<string, number>();
   for (const [nth, list] of lists.entries())
     for (const step of nth ? list.filter((one) => saves(one) && !(isPlaced && isPosture(one))) : list)
       first.set(step.text, Math.min(step.at + (nth ? 1.5 : 0), first.get(step.text) ?? MOST * 9));
 
-  const call = [AID.callBoth, AID.call].find((text) => first.has(text));
   // Who had no air needs breaths, as early as others are pushed.
   const pushed = first.get(AID.push.them);
-  const breaths = pushed !== undefined && first.get(AID.breaths.them);
-  if (breaths) {
+  const breaths = first.get(AID.breaths.them);
+  if (pushed !== undefined && breaths !== undefined) {
     first.set(AID.breaths.them, Math.min(breaths, pushed));
     first.delete(AID.push.them);
   }
-  const texts = [...first.keys()]
+  return [...first.keys()].sort((a, b) => first.get(a)! - first.get(b)!);
+}
+
+/**
+ * What to do: one plan for all that has happened, and for whoever it has happened to. Their own words tell who that
+ * is, oldest first.
+ */
+export function planFor(ids: readonly EmergencyId[], said: readonly string[], { called = false } = {}) {
+  const lately = said.slice(-LASTS);
+  const heard = scenesIn(lately);
+  const person = meantBy(ids, personOf(lately));
+  if (ids.includes("fits") && ids[0] !== "lowSugar") heard.add("fit");
+  if (person.who === "baby" || person.who === "child") heard.add("child");
+
+  const all = meantIn(ids, person, heard);
+  const never = forbiddenBy(all);
+  // Who sees one of them tells of them all.
+  const isSeen = all.some((id) => EMERGENCIES[id].isSeen);
+  const lists = all
+    .map((id) => stepsOf(id, person, heard, isSeen).filter(({ does }) => !does || !never.has(does)))
+    // Beside another one, only what needs an ambulance counts.
+    .filter((list, nth) => !nth || list.some(({ text }) => callsFirst(text)));
+  const texts = together(lists);
+  const call = [AID.callBoth, AID.call].find((text) => texts.includes(text));
+  const plan = texts
     .filter((text) => !call || text === call || !isOnlyCall(text))
     .filter((text) => !(called && callsFirst(text)))
-    .sort((a, b) => first.get(a)! - first.get(b)!)
     .slice(0, MOST);
-  if (lists.length < 2) return texts;
+  if (lists.length < 2) return plan;
+  const needsAir = all.includes("unresponsive") || heard.has("notBreathing");
   const place = (text: string) => (text === AID.push.them && !needsAir ? OWN : (places.get(text) ?? OWN));
-  return texts.sort((a, b) => place(a) - place(b));
+  return plan.sort((a, b) => place(a) - place(b));
 }
 
 /** The same as a chat says it. */
