@@ -14,25 +14,56 @@ interface Finding {
 const FINDINGS: readonly Finding[] = [
   {
     words:
-      /(intracranial|subdural|extradural|epidural|subarachnoid|intracerebral|cerebral|brain) (ha?emorrhage|bleed|ha?ematoma)/i,
+      /\b(intracranial|subdural|extradural|epidural|subarachnoid|intra-?cerebral|intra-?parenchymal|intra-?ventricular|cerebral|cerebellar|brain|brain ?stem|pontine|thalamic|ganglio\w*|basal ganglia|(fronto|parieto|temporo|occipito)?(frontal|parietal|temporal|occipital)) (\w+ ){0,3}(ha?emorrhage|bleed\w*|ha?ematoma|contusions?)|(ha?emorrhage|bleed\w*|ha?ematoma|contusions?) (\w+ ){0,5}(brain|cerebral|cerebellar|thalamus|pons|lobe|ventricles?|basal ganglia)|\b(sdh|edh|sah|ich)\b/i,
     name: "Bleeding in the head",
     soon: "now",
   },
   {
-    words: /acute (\w+ ){0,3}infarct|acute (isch\w+ )?stroke/i,
+    words:
+      /midline shift|mass effect|(uncal|tonsillar|subfalcine|transtentorial) herniation|acute hydrocephalus/i,
+    name: "Pressure in the head",
+    soon: "now",
+  },
+  {
+    words:
+      /acute (\w+ ){0,3}infarct|acute (isch\w+ )?stroke|diffusion restriction|restricted diffusion|hyperdense (mca|middle cerebral)|(?<!\b(old|chronic|lacunar) (\w+ )?)\b(mca|aca|pca|middle cerebral|cerebellar) (\w+ ){0,2}infarct|(venous sinus|sagittal sinus|dural sinus) thromb/i,
     name: "Signs of a fresh stroke",
     soon: "now",
   },
   {
-    words: /\bst[- ](segment )?elevation|\bn?stemi\b|acute (myocardial|mi\b)/i,
+    words:
+      /cord (compression|oedema|edema|contusion)|compress\w* (\w+ ){0,3}(spinal )?cord\b|cauda equina (syndrome|compression)/i,
+    name: "Pressure on the spinal cord",
+    soon: "now",
+  },
+  {
+    words: /\bst[- ](segment )?elevation|\bn?stemi\b|acute (\w+ ){0,3}(myocardial|mi\b)|hyper-?acute t/i,
     name: "Signs of a heart attack",
     soon: "now",
     more: "Call 112, and do not go alone.",
   },
-  { words: /pneumothorax/i, name: "Air beside the lung", soon: "now" },
-  { words: /pulmonary (thrombo)?embol/i, name: "A blood clot in the lung", soon: "now" },
   {
-    words: /aortic dissection|ruptured aneurysm|leaking aneurysm/i,
+    words:
+      /ventricular (tachy\w*|fibrill\w*)|complete heart block|(third|3rd) degree (av|heart) block|mobitz (type )?(ii|2)/i,
+    name: "A dangerous heartbeat",
+    soon: "now",
+    more: "Call 112, and do not go alone.",
+  },
+  {
+    words: /tamponade|(large|massive) pericardial effusion/i,
+    name: "Much fluid around the heart",
+    soon: "now",
+  },
+  { words: /pneumothorax|ha?emothorax/i, name: "Air or blood beside the lung", soon: "now" },
+  { words: /pulmonary (o?edema|congestion)/i, name: "Water in the lungs", soon: "now" },
+  {
+    words: /pulmonary (\w+ )?(thrombo-?)?embol|filling defects? (\w+ ){0,5}pulmonary arter/i,
+    name: "A blood clot in the lung",
+    soon: "now",
+  },
+  {
+    words:
+      /aortic dissection|dissection (of|in) (the )?(\w+ )?aorta|intimal flap|(ruptured|leaking|rupture of) (\w+ ){0,3}aneurysm/i,
     name: "A tear in the main artery",
     soon: "now",
   },
@@ -43,12 +74,34 @@ const FINDINGS: readonly Finding[] = [
     soon: "now",
   },
   {
-    words: /(bowel|intestinal) obstruction|volvulus|intussusception/i,
+    words:
+      /ha?emoperitoneum|active extravasation|(liver|hepatic|splenic|spleen|renal|kidney) (\w+ )?(laceration|rupture)|(laceration|rupture) of (the )?(liver|spleen|kidney)|ruptured (\w+ ){0,2}(spleen|liver|kidney|ectopic)/i,
+    name: "Bleeding in the belly",
+    soon: "now",
+  },
+  {
+    words:
+      /strangulat|gangren|(mesenteric|bowel) isch|necroti[sz]ing|emphysematous (py|chole|cyst)|fournier/i,
+    name: "Tissue that is dying",
+    soon: "now",
+  },
+  {
+    words:
+      /(bowel|intestinal) (\w+ )?obstruction|obstruct\w* (\w+ )?(hernia|bowel)|volvulus|intussusception/i,
     name: "A blocked bowel",
     soon: "now",
   },
   { words: /appendicitis/i, name: "An inflamed appendix", soon: "now" },
-  { words: /ectopic (pregnancy|gestation)/i, name: "A pregnancy outside the womb", soon: "now" },
+  {
+    words: /ectopic (pregnancy|gestation)|tubal (pregnancy|gestation)/i,
+    name: "A pregnancy outside the womb",
+    soon: "now",
+  },
+  {
+    words: /abruption|retro-?placental (clot|ha?e\w+|collection)|(absent|reversed) end[- ]diastolic/i,
+    name: "The baby may get too little blood",
+    soon: "now",
+  },
   { words: /\btorsion\b/i, name: "A twisted ovary or testicle", soon: "now" },
   { words: /acute (chole\w+itis|pancreatitis)/i, name: "A fresh inflammation in the belly", soon: "now" },
   {
@@ -65,7 +118,7 @@ const FINDINGS: readonly Finding[] = [
     more: "Chest pain, sweating or breathlessness: call 112.",
   },
   {
-    words: /atrial (fibrillation|flutter)|complete heart block|ventricular tachy/i,
+    words: /atrial (fibrillation|flutter)/i,
     name: "An uneven heartbeat",
     soon: "today",
     more: "Fainting, chest pain or a weak arm: call 112.",
@@ -95,7 +148,8 @@ const FINDINGS: readonly Finding[] = [
     soon: "today",
     more: "Hard breathing, blue lips or confusion: call 112.",
   },
-  { words: /\babscess/i, name: "A pocket of pus", soon: "today" },
+  { words: /\babscess|empyema|pyonephrosis|pyosalpinx/i, name: "A pocket of pus", soon: "today" },
+  { words: /osteomyelitis|septic arthritis/i, name: "An infected bone or joint", soon: "today" },
   {
     words: /placenta pra?evia|low[- ]lying placenta/i,
     name: "The placenta lies low",
@@ -168,8 +222,23 @@ const FINDINGS: readonly Finding[] = [
     name: "Wear in the joints or the spine",
     soon: "at your next visit",
   },
+  {
+    words: /\blive (single )?(intra-?uterine )?(f(o)?etus|gestation|pregnancy)|\bsliu[gpf]\b/i,
+    name: "A living baby in the womb",
+    soon: "at your next visit",
+    more: "Bleeding, strong pain, or a baby that moves less: go to a hospital now.",
+  },
   { words: /osteopor|osteopenia/i, name: "Weak bones", soon: "at your next visit" },
 ];
+
+/** Words of what cannot wait, whatever it is: a finding that stands in no table is not passed over. */
+const GRAVE: Finding = {
+  words:
+    /\b(?:acute|emergen\w+|urgent\w*|critical\w*|immediate\w*|ruptur\w+|perforat\w+|massive|necro\w+|isch?a?emi\w+|thrombos\w+|thromb(?:us|i)|occlu\w+|ha?emorrhag\w+|ha?ematoma|bleed\w*|lacerat\w+)\b(?! (?:or chronic|tear of|of the (?:tendon|ligament)))/i,
+  name: "Something that may not wait",
+  soon: "today",
+  more: "Strong pain, weakness, bleeding or hard breathing: call 112.",
+};
 
 const namesOf = (soon: Soon) => FINDINGS.flatMap((finding) => (finding.soon === soon ? finding.name : []));
 
@@ -177,10 +246,10 @@ const namesOf = (soon: Soon) => FINDINGS.flatMap((finding) => (finding.soon === 
 export const URGENT_FINDINGS = { now: namesOf("now"), today: namesOf("today") };
 
 const deniedBefore =
-  /\b(?:no|not|nor|without|free of|absence of|negative for|rule out|r\/o|previous|history of|h\/o)\b([^;]*)$|\b(?:old|healed|post)[\s-]*$|\?\s*\w*\s*$/i;
+  /\b(?:no|not|nor|without|free of|absence of|negative for|rule out|r\/o|previous|history of|h\/o)\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$/i;
 
 const deniedAfter =
-  /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|ruled out|absent|nil|unlikely|none)\b/i;
+  /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!(?:not|cannot) be )(?:ruled out|excluded)|absent|nil|unlikely|none)\b|^\s*[:=–-]+\s*no\b/i;
 
 /** "No fracture, dislocation or effusion" denies all three, "No fracture, large haematoma on the left" only the first. */
 function isDenied(before: string, after: string) {
@@ -192,13 +261,16 @@ function isDenied(before: string, after: string) {
   return deniedAfter.test(after) || (!!denied && (!denied[1]?.includes(",") || isListed));
 }
 
-/** What a report says is there, and not what it says is absent or only looked for. */
+/** What a report says is there, and not what it says is absent. */
 export function findingsIn(text: string, scan = "") {
   const sentences = text.replace(/\n(?=[a-z])/g, " ").split(/\.(?!\d)|\n|\bbut\b|\bhowever\b|\bexcept\b/i);
-  const isThere = (words: RegExp) =>
-    sentences.some((sentence) => {
-      const { 0: found = "", index = 0 } = words.exec(sentence) ?? {};
-      return found && !isDenied(sentence.slice(0, index), sentence.slice(index + found.length));
-    });
-  return FINDINGS.filter(({ words, on = /^/ }) => on.test(scan) && isThere(words));
+  const isThere = ({ words }: Finding) =>
+    sentences.some((sentence) =>
+      [...sentence.matchAll(new RegExp(words, "gi"))].some(
+        ({ 0: found, index }) => !isDenied(sentence.slice(0, index), sentence.slice(index + found.length)),
+      ),
+    );
+  const found = FINDINGS.filter((one) => (one.on ?? /^/).test(scan) && isThere(one));
+  const isUrgent = found.some(({ soon }) => soon === "now" || soon === "today");
+  return !isUrgent && isThere(GRAVE) ? [GRAVE, ...found] : found;
 }

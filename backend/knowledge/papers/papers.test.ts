@@ -208,6 +208,11 @@ test.each([
   ["USG abdomen\nImpression: Cholelithiasis without cholecystitis.", "at your next visit"],
   ["X-ray wrist\nImpression: No fracture or dislocation seen.", "Ask the doctor who wanted it"],
   ["X-ray knee\nImpression: Old healed fracture. Normal study.", "calls what was looked at normal"],
+  // Many reports head nothing, and some findings stand in no table.
+  ["NCCT HEAD\nBleed of 4 cm in the right thalamus.\nBony calvarium is intact.", "Go to a hospital now"],
+  ["CT abdomen\nSummary: Acute thrombosis of the portal vein.", "See a doctor today"],
+  ["X-ray hip\nNo dislocation. Fracture of the neck of femur cannot be excluded.", "See a doctor today"],
+  ["MRI knee\nConclusion: Complete tear of the ligament.", "we cannot judge it"],
 ])("%j: %s", (text, summary) => {
   const { documentType, aiAnalysis } = read(text);
   expect(documentType).toBe("imaging_report");

@@ -9,7 +9,7 @@ import { prescribedIn } from "../medicines/prescribed";
 import { inReadingOrder } from "../medicines/rows";
 import { headOf } from "./head";
 import { aboutNotes } from "./notes";
-import { aboutLabReport, aboutScan, scanIn } from "./reports";
+import { aboutLabReport, aboutScan, scanIn, scanWordsIn } from "./reports";
 import { afterDischarge, sectionsOf } from "./sections";
 
 /** A paper as it was understood. */
@@ -86,17 +86,18 @@ export function readMedicalPaper(
   const values = (isNewborn ? lines : [text]).flatMap((part) => readLabValues(part)).length;
   const recent = isRecent({ day: head.day, uploadDate: notes.today.toISOString() }, now);
 
+  const scan = scanIn(prose);
+  const signs = scanWordsIn(prose) + (scan ? 2 : 0) + (sections.impression.length ? 1 : 0);
+  // The dye of a scan is a medicine too, and its "LVEF 55%" a value.
+  const isScan = signs > (medicines.length ? 5 : 2) && values < (scan ? 4 : 1) && !sections.medicines.length;
+
   const kinds: [DocumentType, boolean, () => RecordAnalysis][] = [
     ["discharge_summary", discharge.test(text), () => aboutNotes("Discharge Summary", notes)],
+    ["imaging_report", isScan, () => aboutScan(prose, sections, recent)],
     [
       "lab_report",
       isExample(text) || (values > 1 && (laboratory.test(text) || !medicines.length)),
       () => aboutLabReport(text, personNamed(head.name), recent),
-    ],
-    [
-      "imaging_report",
-      !!scanIn(text) && !medicines.length && sections.impression.length + sections.findings.length > 0,
-      () => aboutScan(text, sections, recent),
     ],
     ["prescription", medicines.length > 0, () => aboutNotes("Prescription", notes)],
     ["lab_report", values > 0, () => aboutLabReport(text, personNamed(head.name), recent)],
@@ -105,6 +106,7 @@ export function readMedicalPaper(
       ["diagnosis", "complaints", "advice", "tests"].some((part) => sections[part as "advice"].length),
       () => aboutNotes("Doctor's Notes", notes),
     ],
+    ["imaging_report", !!scan, () => aboutScan(prose, sections, recent)],
   ];
   const [documentType, , about] = kinds.find(([, fits]) => fits) ?? [
     "other",

@@ -58,7 +58,23 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
   [/\bdoppler\b/i, "Doppler Scan"],
   [/\becg\b|\bekg\b|electrocardiogra\w+/i, "ECG"],
   [/\bdexa\b|\bdxa\b|bone densit/i, "Bone Density Scan"],
+  [/\b(?:chest|abdomen|spine|skull|pelvis|knee) (?:pa|ap|lateral|erect|supine)\b|\bcxr\b|\bkub\b/i, "X-Ray"],
+  [
+    /\b(?:anomaly|obstetric\w*|an?tenatal|nt|growth|dating|viability|level[- ](?:ii|2)|tvs|tas) (?:scan|study)\b/i,
+    "Ultrasound",
+  ],
+  [/\bangiogra\w+|\bcag\b/i, "Angiography"],
+  [/\b(?:upper gi |gi )?endoscop\w+|\bcolonoscop\w+/i, "Endoscopy"],
+  [/\b(?:pet|scintigra\w+|barium|urogra\w+|mrcp|mra|mrv)\b/i, "Scan"],
 ];
+
+/** What hardly any other paper speaks of. */
+const ofScans =
+  /\b(?:(?:lung|visuali[sz]ed) (?:fields?|portions?)|costo-?phrenic|cardiac (?:silhouette|shadow|size)|opaci(?:ty|ties|fication)|echo-?(?:texture|genic\w*|pattern)|(?:hyper|hypo|iso)-?(?:dens|intens|echoic|attenuat)\w*|(?:signal|attenuation) (?:intensity|changes?|void)|lesions?|parenchym\w+|ventric(?:le|ular)\w*|sulci|gyri|basal cisterns|midline|calcul(?:us|i)|gestational (?:sac|age)|f(?:o)?etal|liquor|amniotic|placenta|biparietal|bpd|crl|sinus rhythm|qrs|axis|lvef|ejection fraction|regional wall motion|valves?|(?:pre|post|non)[- ]?contrast|axial|sagittal|coronal|t[12] ?w\w*|flair|probe|transducer|views?|radiolog\w+|sonolog\w+|cortex|cortical|joint spaces?|fractures?|dislocations?|effusions?|bones?|bony|soft tissues?|disc (?:height|space)|gall ?bladder|cbd|spleen|pancreas|uterus|adnexa\w*|kidneys?|thrombus|compressib\w+|spectral)\b/gi;
+
+/** A report is known by what it is made of, whatever it is called. */
+export const scanWordsIn = (text: string) =>
+  new Set((text.match(ofScans) ?? []).map((word) => word.toLowerCase())).size;
 
 /** The scan that a text speaks of first. */
 export const scanIn = (text: string) =>
@@ -66,18 +82,30 @@ export const scanIn = (text: string) =>
     .filter(({ at }) => at >= 0)
     .sort((a, b) => a.at - b.at)[0]?.name;
 
+const NOT_JUDGED =
+  "Its conclusion stands below, and we cannot judge it. Show it to the doctor who wanted it this week, and today if you feel ill.";
+
+/** All that is said is that something is not there. */
+const isDenial = /\b(?:no|not|nil|without|normal|unremarkable|negative|preserved|intact|clear|maintained)\b/i;
+
 const isNormal =
   /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:study|scan)|within normal limits|unremarkable|essentially normal)/i;
 
+const asked = /^\W*(?:clinical|history|indication|complain|c\/o|h\/o|ref|reason|advice|note|disclaimer)/i;
+
 /** A report of an X-ray or a scan: its own conclusion, and how soon somebody has to see it. */
-export function aboutScan(text: string, { impression, findings }: Sections, recent = true): RecordAnalysis {
+export function aboutScan(text: string, sections: Sections, recent = true): RecordAnalysis {
+  const { head, impression, findings, diagnosis } = sections;
+  // Many reports head nothing. Why the scan was asked for is no finding.
+  const lines = [...impression, ...diagnosis, ...findings, ...head].filter((line) => !asked.test(line));
+  const below = head.slice(head.findIndex((line) => scanIn(line)) + 1);
   // A sentence that goes on in the next line is one finding.
-  const said = (impression.length ? impression : findings)
+  const said = ([impression, findings, below, head].find((part) => part.length) ?? [])
     .join("\n")
     .replace(/\n(?=[a-z])/g, " ")
     .split("\n");
-  const name = scanIn(text)!;
-  const found = findingsIn([...impression, ...findings].join("\n"), name);
+  const name = scanIn(text) ?? "Scan";
+  const found = findingsIn(lines.join("\n"), name);
   const [first] = found;
   const urgent = recent ? found.filter(({ soon }) => soon === "now" || soon === "today") : [];
   return {
@@ -91,7 +119,9 @@ export function aboutScan(text: string, { impression, findings }: Sections, rece
             .join(", ")}. ${recent ? `${see[first.soon]}.` : OLD}`
         : isNormal.test(said.join(" "))
           ? "It calls what was looked at normal."
-          : "Its conclusion stands below. Ask the doctor who wanted it what it means for you.",
+          : said.every((line) => isDenial.test(line))
+            ? "Its conclusion stands below. Ask the doctor who wanted it what it means for you."
+            : NOT_JUDGED,
     ].join(" "),
     keyFindings: said
       .filter((line) => !line.endsWith(":"))

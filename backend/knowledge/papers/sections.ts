@@ -12,7 +12,8 @@ const HEADINGS = {
     "(?:tests?|lab tests?|investigations?)(?: (?:advised|required|to be done|needed))?|(?:advised|recommended) (?:lab )?(?:tests?|investigations?)|(?:adv(?:ised)? )?inv|ix",
   diagnosis:
     "(?:(?:final|provisional|clinical|primary|working|discharge|principal) )?diagnos[ie]s(?: at discharge)?|dx|k\\/?c\\/?o|known case of",
-  impression: "impression|conclusion|opinion",
+  impression:
+    "(?:final |overall |radiological |sonographic )?(?:impression|conclusion|opinion|interpretation|imp)|radiological diagnosis|comments?|summary",
   followUp:
     "follow[- ]?up(?: (?:advice|date|on))?|next (?:visit|review|appointment)|review(?: (?:on|after|date))?",
   advice:
