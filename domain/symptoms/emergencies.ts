@@ -15,6 +15,9 @@ export interface Emergency {
   sign: Scene | readonly Scene[];
 }
 
+/** Something has been done already, and is not only feared. */
+const DONE = ["hanged", "swallowed", "cut", "blood", "collapsed", "notAwake", "notBreathing"] as const;
+
 /** For a doctor to read and correct. "PHYSICIAN" marks what a physician must confirm first. */
 const emergencies = {
   fire: {
@@ -52,22 +55,23 @@ const emergencies = {
   rescue: {
     name: "Somebody hurt or poisoned themselves",
     sign: ["hanged", "swallowed", "cut", "tried", "suicidal"],
-    insteadOf: ["unresponsive", "suicide"],
     isSeen: true,
+    insteadOf: ["unresponsive", "suicide"],
     never: ["feed"],
     steps: [
       AID.takeDown,
       AID.call,
+      { ...AID.breaths, only: DONE },
+      { ...AID.press, only: ["cut", "blood"] },
+      { ...AID.noVomit, only: "swallowed" },
+      { ...AID.onSide, only: DONE },
       {
         them: "Not with you, or behind a closed door? Tell 112 where, and get somebody to them, also by force.",
-        only: "away",
+        unless: DONE,
       },
-      { ...AID.breaths, unless: "away" },
-      { ...AID.press, when: "cut", unless: "away" },
-      { ...AID.noVomit, when: "swallowed", unless: "away" },
-      { ...AID.onSide, unless: "away" },
       "Stay with them, without blame. Tele-MANAS, 14416, helps you both.",
       "Put blades, tablets and ropes out of reach.",
+      AID.breaths,
     ],
   },
   burn: {

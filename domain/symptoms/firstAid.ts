@@ -128,6 +128,7 @@ export const AID = {
   tourniquet: {
     say: "An arm or leg that pressing does not stop? Tie a wide band very tight, 5 to 7 cm above the wound. Note the time. Never loosen it.",
     only: ["limb", "cutOff"],
+    unless: "nose",
   },
   nose: {
     say: "Sit up and lean forward. Pinch the soft part of the nose for 15 minutes without a break.",

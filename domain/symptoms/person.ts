@@ -50,7 +50,7 @@ const OWN_BODY = new RegExp(`\\bmy (left |right |own |whole |both )?(${BODY})\\b
 const THEY = /\b(he|shes?|him|hers?|his)\b/g;
 
 const OTHERS =
-  /\b(he|shes?|him|her|his|they|them|their|everyone|wo|woh|vo|us(k[aeio]|ne|se)|un(k[aeio]|he|hone|se)|isk[aeio]|inko|\w+ji|(some(one|body)|father|mother|dad|daddy|mom|mum|mummy|papa|pita|ma+|ammi|abb?u|ba+ba|babu|husband|wife|pati|patni|biwi|brother|sister|bhai|bhaiya|bhabhi|behe?n|bahan|didi|son|daughter|bet[aei]|child|children|kid|toddler|baby|babie|newborn|infant|bac+h+\w+|munn[aei]|ladk[aei]|boy|girl|uncle|aunt|aunty|chach[aei]|mam[aei]|mausi|bua|ta+u|grand\w+|da+d[aei]|na+n[aei]|sasu?r?|saas|bahu|nephew|niece|bhanj[aei]|bhatij[aei]|pot[aei]|cousin|friend|batchmate|classmate|student|dost|neighbou?r|pados\w+|colleague|worker|mazdoor|mistri|driver|passenger|yatri|ustad|boss|roommate|man|woman|lady|guy|person|people|patient|mari[jz]|aadmi|admi|aurat)s?)\b/;
+  /\b(he|shes?|him|her|his|they|them|their|everyone|wo|woh|vo|us(k[aeio]|ne|se)|un(k[aeio]|he|hone|se)|isk[aeio]|inko|\w+ji|(some(one|body)|father|mother|dad|daddy|mom|mum|mummy|papa|pita|ma+|am+[ai]|appa|akka|abb?u|ba+ba|babu|husband|wife|pati|patni|biwi|brother|sister|bhai|bhaiya|bhabhi|behe?n|bahan|didi|son|daughter|bet[aei]|child|children|kid|toddler|baby|babie|newborn|infant|bac+h+\w+|munn[aei]|ladk[aei]|boy|girl|uncle|aunt|aunty|chach[aei]|mam[aei]|mausi|bua|ta+u|grand\w+|da+d[aei]|na+n[aei]|sasu?r?|saas|bahu|nephew|niece|bhanj[aei]|bhatij[aei]|pot[aei]|cousin|friend|batchmate|classmate|student|dost|neighbou?r|pados\w+|colleague|worker|mazdoor|mistri|driver|passenger|yatri|ustad|boss|roommate|man|woman|lady|guy|person|people|patient|mari[jz]|aadmi|admi|aurat)s?)\b/;
 /** In Hindi "me" and "main" are "in" as well. */
 const ME =
   /\b(i|im|ive|my|myself|mujh\w*|mer[aei]|mai|maine|mene|khud)\b|(^|\. ?)main\b|\b\w+(ta|ti) h(u|un|oon)\b/;
@@ -76,7 +76,7 @@ Object.assign(NUMBERS, {
 const NUMBER = `\\d+(?:\\.\\d+)?|${Object.keys(NUMBERS).join("|")}`;
 /** "5 saal ka", "my 7 month baby", "9 days old", but neither "for 3 days" nor "9 days", "2 months ago" or "8 months pregnant". */
 const AGE = new RegExp(
-  `(?<!\\b(?:since|for|after|last|past|every|in|within|har|pichh?le|about|next|over|nearly) )\\b(${NUMBER}) ?((?:days?|din|weeks?|hafte)(?= (?:old|baby|son|daughter|girl|boy|(?:k[aei] )?(?:bac\\w+|bet[aei]|lad\\w+|shishu)|k[aei] hai))|months?|mont|mahin[aei]|years?|yrs?|yr|saal|sal|yo|y o)\\b(?! (?:ago|back|se|pehle|pahle|baad|pregnan\\w*|garbh\\w*|since|later|after|before|tak|me|mein|ki pregnan\\w*|ki garbh\\w*|in labou?r|post\\w*)\\b)`,
+  `(?<!\\b(?:since|for|after|last|past|every|in|within|har|pichh?le|about|next|over|nearly|menopause|pe|par) )\\b(${NUMBER}) ?((?:days?|din|weeks?|hafte)(?= (?:old|baby|son|daughter|girl|boy|(?:k[aei] )?(?:bac\\w+|bet[aei]|lad\\w+|shishu)|k[aei]( hai|$)))|months?|mont|mahin[aei]|years?|yrs?|yr|saal|sal|yo|y o)\\b(?! (?:ago|back|se|pehle|pahle|baad|pregnan\\w*|garbh\\w*|since|later|after|before|tak|me|mein|ki pregnan\\w*|ki garbh\\w*|in labou?r|post\\w*)\\b)`,
 );
 const AGED = new RegExp(
   `\\b(?:he|she|hes|shes|aged?|umr|umar|im|i am|hai) (?:is |only |just |sirf )?(${NUMBER})\\b(?! ?(?:days?|din|weeks?|hafte|months?|mahin\\w*|hours?|ghant\\w*|minutes?|min|times|tablets?|pills?|km|kg|am|pm|st|nd|rd|th|of|people))`,

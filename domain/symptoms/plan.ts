@@ -11,10 +11,7 @@ type Heard = Set<Scene>;
 const SCENE_IDS = Object.keys(SCENES) as Scene[];
 const scenesIn = (said: readonly string[]): Heard => {
   const text = said.map(plainly).join(" . ");
-  const heard = new Set(SCENE_IDS.filter((scene) => SCENES[scene].test(text)));
-  // Who left a letter may hang in the next room.
-  if (isHeard(heard, ["hanged", "swallowed", "cut"])) heard.delete("away");
-  return heard;
+  return new Set(SCENE_IDS.filter((scene) => SCENES[scene].test(text)));
 };
 const isHeard = (heard: Heard, scenes: Scene | readonly Scene[] = []) =>
   [scenes].flat().some((scene) => heard.has(scene as Scene));
@@ -46,6 +43,7 @@ const MEANT: readonly Meant[] = [
   { heard: "baby", in: "adult", when: ["collapsed"], is: "unresponsive" },
   { heard: "baby", in: "adult", is: "infection" },
   { heard: "baby", unless: ["motherhood", "child"], is: "infection" },
+  { heard: "venom", when: ["sting"], unless: ["snake"], is: "allergy" },
   { heard: "rescue", in: "self", is: "suicide" },
   { heard: "rescue", when: ["threat"], unless: ["hanged", "swallowed", "cut", "tried"], is: "suicide" },
 ];

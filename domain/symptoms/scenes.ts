@@ -10,7 +10,6 @@ export const SCENES = {
     /\b(took|taken|swallow\w*|drank|ate|eaten|overdos\w*|consumed|(kha|pee|pi|nigal) (li|ga)y?\w*|khay\w*|piy?[ae])\b/,
   cut: /(?<!\b(to|will|could|might|gonna|of) )\b(cut|slashed|slit|stabbed|shot|ka+t (li|di)\w*|ka+ti)\b/,
   tried: /\b(tried|attempt\w*|koshish ki)\b/,
-  away: /\b(goodbye|good bye|alvida|message|msg|note|letter|chitthi|status|story|posted|sent|texted|locked|missing|gayab|(darwa[zj]a|kamra) band|(not|isnt) (\w+ )?(picking|answering|opening)|phone (\w+ )?(nahi|band|off)|left (his|her) phone|ghar se (nikal|chal)\w*)\b/,
   road: /\b(accident|road|sadak|highway|truck|car|bike|bus|auto|scooter|scooty|train|gaadi|gadi|wires?|ta+r|collapsed building)\b/,
   grave:
     /\b(lots?|bowl|cups?|glass|heavy|heavily|much|bahut|bohot|again|cold|pale|dizzy|faint\w*|chakkar|weak|thand\w*|peel[ai]|gush\w*|pour\w*|mouth|muh se|ruk nahi|wont stop|twice|(vomit|throw|threw|cough)\w*( up)? ((?!stool).)*blood|blood(y)? (vomit|cough)\w*|khoo?n k[ia] ulti|ulti (\w+ )?khoo?n)\b/,
@@ -40,7 +39,7 @@ export const SCENES = {
   acid: /\b(acid|te[zj]aa?b|chemicals?|bleach|lime|chuna|caustic|cement|cleaner|harpic|phenyl)\b/,
   burns: /\b(burn\w*|burnt|scald\w*|jal\w*|blisters?)\b/,
   clothes:
-    /\b((clothes|saree|sari|dupatta|kapd\w*|dress|shirt|hair) (\w+ ){0,3}(fire|burn\w*|aag|jal\w*)|(he|she|they|am|im) (is |are )?on fire)\b/,
+    /\b((clothes|saree|sari|dupatta|lehenga|ghagra|kurta|salwar|pallu|jacket|nighty|kapd\w*|dress|shirt|hair) (\w+ ){0,3}(fire|burn\w*|aag|jal\w*)|(he|she|they|am|im) (is |are )?on fire|flames? (up|on|over) (her|his|my|me))\b/,
   gas: /\b(gas|lpg|cylinder|fumes?|geyser|carbon monoxide|generator|chlorine|ammonia|mix(ed|ing)?)\b/,
   pan: /\b(pan|kadh?ai|karahi|oil|tel|stove|chulh\w*)\b/,
   snake: /\b(snakes?|sa+[mn]p|cobra|krait|viper|naag|scorpion\w*|bich+h?u\w*|bit|bitten|das (li|ga)\w*)\b/,
