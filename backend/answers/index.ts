@@ -32,13 +32,14 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
   // "Vitamin D for my baby" asks about food, and tells of no weakness.
   if (topics[0] === "babyFood" && !topics.includes("childIll"))
     return aboutTopic(topics[0], topics, text, listener);
-  const ill = (isClear ? topics.slice(0, 1) : topics).find(
+  // "Which tablet for a fever, with warfarin?" asks about the fever.
+  const ill = (isClear && topics[0] !== "medicines" ? topics.slice(0, 1) : topics).find(
     (topic) => topic !== "other" && !TOPICS[topic].isQuestion,
   );
   const id = ill ?? topics[0];
   const drinking = aboutDrinking(text);
   if (drinking) return drinking;
-  if (!ill || topics[0] === "medicines") {
+  if (!ill) {
     const medicine = aboutMedicines(text, listener);
     if (medicine) return medicine;
   }

@@ -69,17 +69,18 @@ function hear(text: string, stage?: Stage): Heard {
 
   if (first.kind === "none")
     return named.length && lead < CLEAR ? { topics: named } : { topics: [], isOther: lead > LIKELY };
-  // Who may be low is better asked once too often.
-  const isLow = TOPICS[first.kind].department === "Psychiatry";
-  if (!named.length && lead < (isLow ? LIKELY : CLEAR)) return { topics: [] };
   const isChild = personOf([text]).who === "child";
   const forThem = (ids: readonly TopicId[]) => [
     ...new Set(ids.map((id) => (isChild && FOR_CHILDREN[id]) || id)),
   ];
-  if (lead > LIKELY || first.kind === named[0])
-    return { topics: forThem([first.kind, ...named]), isClear: lead > CLEAR };
   const likely = kinds.slice(0, 3).flatMap(({ kind }) => (kind === "none" ? [] : kind));
-  return { topics: forThem(named), perhaps: forThem([...named, ...likely]).slice(0, 3) };
+  // Who may be low is better answered once too often.
+  const isLow = TOPICS[first.kind].department === "Psychiatry";
+  const isSure = named.length ? lead > LIKELY || first.kind === named[0] : lead > (isLow ? LIKELY : CLEAR);
+  if (isSure) return { topics: forThem([first.kind, ...named]), isClear: lead > CLEAR };
+  // What may have nothing to do with health is not guessed at.
+  const perhaps = likely.length < 3 && !named.length ? undefined : forThem([...named, ...likely]).slice(0, 3);
+  return { topics: forThem(named), perhaps };
 }
 
 export const topicsIn = (text: string, stageOf?: StageOf) => topicsOf(text, stageOf).topics;
