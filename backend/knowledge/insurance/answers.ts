@@ -158,7 +158,7 @@ const TOPICS: readonly Topic[] = [
       /\b(?:a|any) (?:share|part)\b|\b(?:he|she|they|father|mother|wife|husband)\b.{0,20}\b(?:ha(?:ve|s)|need|must)\b.{0,12}\b(?:pay|bear)\b|co-?\s?pay|deduct|\b(?:my|our) (?:own )?(?:share|part|portion|contribution)\b|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|must|will|should|would|have|need|shall|can|could) (?:i|we)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|(?:pay|bear)\b.{0,25}\b(?:myself|ourselves|own)\b|\bcut from\b|\b(?:is|are|falls?) on (?:me|us)\b/i,
     answer: (policy, question) => {
       const share =
-        /co-?\s?pay|\bdeductible|\bshare\b|\bbear\b|you pay|\d ?% of (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)/i;
+        /co-?\s?pay|\bdeductible|\bshare\b|\bbear\b|you pay|\d ?% (?:of|on) (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)/i;
       const wanted = /\broom|\bicu\b|ward/i.test(question) ? [share, /\broom\b|\bicu\b/i] : [share];
       const asked = askedIn(question);
       return joined(
@@ -196,7 +196,7 @@ const TOPICS: readonly Topic[] = [
   {
     id: "claim",
     words:
-      /\bclaim|cashless|reimburs|money back|pre-?auth|\b(?:submit|send)\b|\b(?:inform|intimat|notify|tell)\b.*\b(?:insur|company|them|tpa|hospital)|\b(?:documents?|papers)\b|(?:what|how)\b.*\b(?:do|use)\b.*\b(?:admitted|hospital|card|emergency)\b|admi(?:t|ss)/i,
+      /\bclaim|cashless|reimburs|money back|pre-?auth|\b(?:submit|send)\b|\b(?:inform|intimat|notify|tell)\b.*\b(?:insur|company|them|tpa|hospital|you)|\b(?:documents?|papers)\b|(?:what|how)\b.*\b(?:do|use)\b.*\b(?:admitted|hospital|card|emergency)\b|admi(?:t|ss)/i,
     answer: howToClaim,
     help: "Keep every bill, report and the discharge paper.",
     usual:

@@ -36,7 +36,7 @@ export function valuesFor<T>(
   label: RegExp,
   read: (text: string) => T | undefined,
 ): T[] {
-  const inside = new RegExp(`(.*?)(?:${label.source})(.*)`, "i");
+  const inside = new RegExp(`^(.*?)(?:${label.source})(.*)`, "i");
   for (const [index, { cells, hasGap }] of lines.entries())
     for (const [at, cell] of cells.entries()) {
       const [, before = "", rest = ""] = inside.exec(cell.text) ?? [];
@@ -101,7 +101,7 @@ const SUM = [
 
 const PREMIUM = [
   /(?:total|gross|final)(?: \w+)? premium(?: paid| payable| amount)?/,
-  /premium (?:paid|(?:incl\w*|with) \w+|\((?:incl|with|after)[^)]*\))|you (?:have )?paid/,
+  /premium (?:paid|(?:incl\w*|with) \w+|\((?:incl|with|after)[^)]*\))|you (?:have )?paid|(?:yearly|annual) (?:price|cost|payment)/,
   /(?<!\b(?:net|base|basic|next|renewal) )premium(?: payable| amount)?(?! (?:due|before|for))/,
   /(?:net )?premium(?: payable| amount)?/,
 ];
@@ -116,11 +116,12 @@ function withTax(lines: readonly Line[], text: string) {
   const [net] = valuesFor(lines, PREMIUM.at(-1)!, amount(100));
   const [tax] = valuesFor(
     lines,
-    /^(?:i?gst|(?:goods and )?services? tax|tax(?:es)?)\b(?: ?@? ?\d+ ?%)?/,
+    /^(?:[cis]?gst|(?:goods and )?services? tax|tax(?:es)?)\b(?: ?@? ?\d+ ?%)?/,
     amount(10),
   );
   if (!net || !tax) return;
-  const all = amountsIn(text).find((sum) => Math.abs(sum - net - tax) < 2);
+  // Half of the tax goes to the state, and is often named apart.
+  const all = amountsIn(text).find((sum) => [1, 2].some((times) => Math.abs(sum - net - times * tax) < 2));
   // A camera can lose the total; the tax tells that both were read right.
   return all || Math.abs(tax / net - 0.18) < 0.001 ? rupees(all ?? net + tax) : undefined;
 }
@@ -151,7 +152,7 @@ const isYears = (from: string, to: string) => {
 };
 
 const END =
-  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es|ing|ation)(?: date| on| at)?|(?:end|to) date|date of end|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance))/;
+  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es|ing|ation)(?: date| on| at)?|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance))/;
 
 const PERIOD =
   /(?:period|polic(?:y|ies) (?:term|duration|tenure)|tenure|validity|valid|effective|from|in force|cover(?:age)? dates?)/i;
@@ -165,7 +166,7 @@ export function endIn(lines: readonly Line[]): string | undefined {
       )
       .join(" "),
   );
-  const all = texts.flatMap((text) => datesIn(text));
+  const all = [...new Set(texts.flatMap((text) => datesIn(text)))].slice(0, 100);
   const periods = all.filter((to) => all.some((from) => isYears(from, to)));
   const named = valuesFor(lines, END, (text) => datesIn(text)[0]).slice(0, 1);
   const ranges = texts.flatMap((text, at) => {
@@ -213,6 +214,7 @@ export const numberIn = (lines: readonly Line[]) =>
   [
     /policy(?: ?\/ ?certificate)? ?(?:no\b\.?|number\b|#|id\b)/,
     /certificate(?: of insurance)? ?(?:no\b\.?|number\b|#)/,
+    /^(?:number|no\.?):(?= [A-Z]+[/-]?[A-Z\d]*[/-])/,
     /\bpolicy\b(?= (?=[A-Z/-]*\d)[A-Z\d]+[/-])/,
   ].flatMap((label) =>
     valuesFor(lines, label, (text) => {
@@ -251,8 +253,10 @@ export function typeIn(lines: readonly Line[]): string | undefined {
   const title = lines
     .slice(0, 14)
     .flatMap(({ cells }) => cells.flatMap(({ text }) => (/[.;]$/.test(text) ? [] : text)));
+  const all = lines.flatMap(({ cells }) => cells.flatMap(({ text }) => typeOf(text) ?? []));
   return (
     valuesFor(lines, /(?:policy|cover|plan|type of) (?:type|policy|cover)/, typeOf)[0] ??
-    typeOf(title.join(" ; "))
+    typeOf(title.join(" ; ")) ??
+    (new Set(all).size === 1 ? all[0] : undefined)
   );
 }

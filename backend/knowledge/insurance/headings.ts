@@ -27,7 +27,7 @@ const GENERAL = new Set(
   further general get gets give given glance group happens have health here highlights how i if important in included includes inclusion
   inclusions information insurance insured insurer is it items its key kind know leave left liable limits list loss made main major
   make makes many may me medical member members more most must my name need no non none not note nothing of offer offered on only
-  optional or other our out outside own paid part partial pay payable paying payment payments pays permanent permanently person plan
+  or other our out outside own paid part partial pay payable paying payment payments pays permanent permanently person plan
   plans please policies policy pocket point points product provided provides reimbursed remember respect schedule scheme scope section sections
   shall should situations some specific specifically standard summary table take takes taken terms that the their them there these they thing things this
   those to total treatment treatments type types under us we what when where which while who whose will with within without you
@@ -76,7 +76,7 @@ export function topicOf(heading: string): Section | undefined {
   const text = plain(heading);
   if (text.length < 3 || text.length > 110 || /₹|%|: /.test(text)) return;
   if (
-    /\b(?:members?|persons?|people|who|lives|dependants?|dependents?|family)\b.* (?:covered|included)\b|\bcovered (?:members?|persons?)|^no[- ]claim|^(?:start|end|date|period|type|name)\b.* cover|^cover(?:age)? (?:amount|type|starts?|ends?|from|till|limit)\b/i.test(
+    /\b(?:members?|persons?|people|who|lives|dependants?|dependents?|family)\b.* (?:covered|included)\b|\bcovered (?:members?|persons?)|\boptional|\badd-?ons?\b|\briders?\b|\bif (?:shown|chosen|opted|bought|selected|mentioned|stated)|\bextra (?:premium|cost|charge)|^no[- ]claim|^(?:start|end|date|period|type|name)\b.* cover|^cover(?:age)? (?:amount|type|starts?|ends?|from|till|limit)\b/i.test(
       text,
     )
   )

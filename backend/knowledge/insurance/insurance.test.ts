@@ -51,6 +51,20 @@ test.each(["Items not covered", "General Exclusions (Section D)", "Exclusions an
   },
 );
 
+test.each([
+  ["Optional covers (only if shown in your schedule)\nMaternity\nHospital cash", undefined],
+  ["Things that stay with you\nMaternity\nHearing tests", undefined],
+  // As a camera reads ticks and crosses.
+  ["What you get\nv Hospital room\nX Maternity\nv Ambulance", ["Hospital room", "Ambulance"]],
+  ["Benefit     Status     Remarks\nMaternity\nAmbulance     Yes", ["Ambulance: Yes"]],
+  [
+    "What your plan pays     Things you bear\nHospital room           Maternity\nAmbulance               Private nurse",
+    ["Hospital room", "Ambulance"],
+  ],
+])("only what is surely in a list of covers is covered: %#", (list, covered) => {
+  expect(readPolicy(`Benefits\nDay care\n${list}`).coverageDetails).toEqual(["Day care", ...(covered ?? [])]);
+});
+
 test("what is covered and what is not may stand beside each other", () => {
   const lists =
     "What is covered      What is not covered\nDay care             Cosmetic surgery\nAYUSH treatment      Dental care";

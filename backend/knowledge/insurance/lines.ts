@@ -33,11 +33,15 @@ function withoutSigns(cells: readonly Cell[]) {
     : [...cells];
 }
 
+/** Of ten full pages. Whoever makes up more would keep everybody waiting. */
+const mostLines = 1000;
+
 export const linesOf = (text: string): Line[] =>
   cleaned(text)
     .split("\n")
     .map((line) => ({ cells: withoutSigns(cellsOf(line)), hasGap: line.endsWith(GAP) }))
-    .filter(({ cells }) => cells.length);
+    .filter(({ cells }) => cells.length)
+    .slice(0, mostLines);
 
 const within = (tolerance: number, a: number, b: number) => Math.abs(a - b) <= tolerance;
 
@@ -45,8 +49,10 @@ const within = (tolerance: number, a: number, b: number) => Math.abs(a - b) <= t
 const goesOn = (text: string) => /^(?:[a-z][a-z]|\(?(?:and|or|of|in|for|to|the|what)\b|[(&/])/.test(text);
 
 /** After such a word no line is over. */
-const isOpen = (text: string) =>
-  /(?:\b(?:than|of|and|or|the|for|to|with|an?|by|in|on|is|are|per|from|up to|rs)|[,&(–-])$/i.test(text);
+const isOpen = (text: string, next = "") =>
+  /\b(?:than|up ?to|rs\.?|inr|per)$/i.test(text)
+    ? /^(?:₹|rs|\d|[a-z])/.test(next)
+    : /(?:\b(?:of|and|or|the|for|to|with|an?|by|in|on|is|are|from)|[,&(–-])$/i.test(text);
 
 const alone = (cell: Cell, hasGap = false): Line => ({ cells: [cell], hasGap });
 
@@ -234,7 +240,9 @@ export function unbroken(lines: readonly Line[]): Line[] {
     const row = rows.at(-1);
     const [cell] = line.cells;
     const above = row?.cells.findLast(({ from }) => from <= cell!.from + 3);
-    const isAlone = line.cells.length === 1 && !line.isHeading && !row?.isHeading;
+    // No line of a cell reaches into the next one.
+    const isOver = !!above && row!.cells.some((next) => next.from > above.from && next.from < cell!.to);
+    const isAlone = line.cells.length === 1 && !line.isHeading && !row?.isHeading && !isOver;
     const isFull =
       row?.cells.length === 1 && cell!.text.length > 20 && row.cells[0]!.to - row.cells[0]!.from > 75;
     const isCell = row && row.cells.length > 1 && cell!.from > row.cells[0]!.from + 3 && !row.hasGap;
@@ -244,7 +252,7 @@ export function unbroken(lines: readonly Line[]): Line[] {
       isAlone &&
       !begins.test(cell!.text) &&
       (goesOn(cell!.text) ||
-        (isOpen(above.text) && !topicOf(above.text)) ||
+        (isOpen(above.text, cell!.text) && !topicOf(above.text)) ||
         (!row.hasGap && (isFull || isCell)))
     ) {
       const whole = { ...above, text: `${above.text} ${cell!.text}`, to: above.from + cell!.text.length };
@@ -253,6 +261,38 @@ export function unbroken(lines: readonly Line[]): Line[] {
     } else rows.push(line);
   }
   return rows;
+}
+
+const hasFigures = ({ cells }: Line) =>
+  cells.some(({ text }) => /\d/.test(text.replace(/\([^)]*\)|\d+ ?%/g, "")));
+
+/** "Sum" and "Insured (INR)" below it are one head of a column. */
+export function withWholeHeads(lines: readonly Line[]): Line[] {
+  const read: Line[] = [];
+  for (const line of lines) {
+    const above = read.at(-1);
+    const isHead =
+      above &&
+      above.cells.length > 2 &&
+      !above.hasGap &&
+      !hasFigures(above) &&
+      !hasFigures(line) &&
+      /\b(?:age|dob|birth|relation\w*|gender|sex|bonus|premium)\b/i.test(
+        textOf([...above.cells, ...line.cells]),
+      );
+    if (!isHead) {
+      read.push(line);
+      continue;
+    }
+    const under = (cell: Cell) => line.cells.filter((other) => within(3, other.from, cell.from));
+    const cells = above.cells.map((cell) => ({ ...cell, text: textOf([cell, ...under(cell)]) }));
+    const others = line.cells.filter((cell) => !above.cells.some(({ from }) => within(3, cell.from, from)));
+    read[read.length - 1] = {
+      cells: [...cells, ...others].sort((a, b) => a.from - b.from),
+      hasGap: line.hasGap,
+    };
+  }
+  return read;
 }
 
 /** The lines of a policy as one reads them: a heading, and then what it is about. */

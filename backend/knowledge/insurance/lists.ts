@@ -4,7 +4,7 @@ import type { Line } from "./lines";
 export type Lists = Partial<Record<Section, string[]>>;
 
 const bullet =
-  /^(?:(?:[^\p{L}\d₹("'✗✘×]+|[vxXeo] (?=[A-Z]))\s*|(?:(?:section )?\(?(?:\d{1,2}|[a-z¢]|[ivx]+)[.)](?!\d)|[a-z]\.\d+(?= ))\s*)+/iu;
+  /^(?:(?:[^\p{L}\d₹("'✗✘×]+|(?:v\w?|[xeo]) (?=[A-Z]))\s*|(?:(?:section )?\(?(?:\d{1,2}|[a-z¢]|[ivx]+)[.)](?!\d)|[a-z]\.\d+(?= ))\s*)+/iu;
 
 const refused =
   /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed)\b|\b(?:does|do|will|shall|is|are) not (?:cover|pay|include)|\bexclu(?:ded|sions?|des)\b|[:–-] ?(?:no|nil|na|n\.a\.?|nil|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*$/i;
@@ -23,7 +23,7 @@ const waits =
   /\bfrom the (?:second|third|fourth|fifth|\d+\w\w) (?:policy )?year\b|\bwait(?:ing)?\b|\b(?:after|first|within|for|until|completion of) (?:the )?(?:first )?(?:\d+|one|two|three|four|nine|twelve|twenty[- ]four|thirty)(?: \(?\w+\)?)? ?-?(?:continuous )?(?:months?|years?)\b/i;
 
 const limited =
-  /\byou (?:will )?(?:pay|bear)\b|room (?:rent|category|type|charges)|\bco-?pay|\bdeductible\b|\b(?:sub-?)?limits?\b|limited to|per (?:eye|knee|joint)\b|\d ?% of (?:each|every|all|the|any)\b.*\b(?:claim|bill)/i;
+  /\byou (?:will )?(?:pay|bear)\b|room (?:rent|category|type|charges)|\bco-?pay|\bdeductible\b|\b(?:sub-?)?limits?\b|limited to|per (?:eye|knee|joint)\b|\d ?% (?:of|on) (?:each|every|all|the|any)\b.*\b(?:claim|bill)/i;
 
 /** Where a sentence belongs by its own words. */
 function sectionOf(sentence: string): Section | undefined {
@@ -114,7 +114,9 @@ export function blocksOf(lines: readonly Line[]): Block[] {
     }
     if (line.cells.filter((one) => !isReference(one.text)).length > 1) {
       const names = line.cells.map((one) => one.text);
-      const topics = names.flatMap((name) => (status.test(name) ? [] : (topicOf(name) ?? [])));
+      const topics = names.flatMap((name) =>
+        status.test(name) || /^limits?\b/i.test(name) ? [] : (topicOf(name) ?? []),
+      );
       // The heads of a table tell what it lists.
       if (
         topics.length &&
@@ -224,12 +226,17 @@ export function listsIn(lines: readonly Line[]): Lists {
     // Below a heading that was not understood, such things stand among the exclusions.
     const isMixed =
       isListed && items.some((item) => RARELY_COVERED.test(item) && !given.test(item) && !refused.test(item));
+    // Cameras see letters in ticks and crosses.
+    const hasTicks = items.some((item) => /^(?:[✓✔]|[vV]\w? )/.test(item));
     let isOver = false;
     for (const item of items) {
       const sentence = item.replace(bullet, "").trim();
       if (sentence.length < 4 || sentence.length > 300 || isNoise(sentence) || /^page \d/i.test(sentence))
         continue;
-      const to = place(sentence, isOver || (isMixed && !given.test(sentence)) ? undefined : section);
+      const isCrossed = /^[✗✘×❌]/.test(item) || (hasTicks && /^[xX] /.test(item));
+      const to = isCrossed
+        ? "exclusions"
+        : place(sentence, isOver || (isMixed && !given.test(sentence)) ? undefined : section);
       // "Things we will not pay" may head what follows.
       if (isListed && to !== section && doubtful.test(sentence) && !/[\d:]/.test(sentence)) isOver = true;
       if (!to) continue;

@@ -1,6 +1,6 @@
 import type { InsurancePolicyAnalysis } from "@/domain/insurance";
 import { deductibleIn, endIn, helplineIn, numberIn, premiumIn, providerIn, sumIn, typeIn } from "./facts";
-import { inReadingOrder, linesOf, unbroken } from "./lines";
+import { inReadingOrder, linesOf, unbroken, withWholeHeads } from "./lines";
 import { listsIn } from "./lists";
 
 /** What was found in a policy's text, mostly in sentences of its own; an insurer that could not be read is missing. */
@@ -16,7 +16,7 @@ const bought: readonly RegExp[] = [
   /(?:insured|covered) (?:persons?|members?|name)|members? (?:id|covered|insured)|\bproposer\b|\bnominee\b/i,
 ];
 
-const isHealth = /hospital|health|medi(?:cal|claim)|patient|arogya|swasthya|cashless/i;
+const isHealth = /hospital|health|medi(?:cal|claim)|patient|critical illness|arogya|swasthya|cashless/i;
 const isInsurance = /\binsur(?:er|ance|ed)\b|\bassurance\b|mediclaim|\bpolicy\b|\btpa\b/i;
 
 /** What hospitals, laboratories and claims desks write, and policies for other things. */
@@ -35,6 +35,7 @@ export function looksLikePolicy(text: string) {
     lists.exclusions,
     lists.waitingPeriods,
   ].filter(Boolean).length;
+  if (sumInsured && validTo) return true;
   return read + bought.filter((words) => words.test(text)).length > 2;
 }
 
@@ -52,7 +53,7 @@ export function missingPages(text: string): number[] {
 /** Reads the text of a health policy's pages, each word where it stood, and takes only what stands there. */
 export function readPolicy(text: string): PolicyReading {
   const printed = linesOf(text);
-  const lines = unbroken(printed);
+  const lines = withWholeHeads(unbroken(printed));
   const whole = lines.map(({ cells }) => cells.map((cell) => cell.text).join("  ")).join("\n");
   const reading: PolicyReading = {
     provider: providerIn(lines, whole),
