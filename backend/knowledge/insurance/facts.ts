@@ -39,8 +39,8 @@ export function valuesFor<T>(
   const inside = new RegExp(`^(.*?)(?:${label.source})(.*)`, "i");
   for (const [index, { cells, hasGap }] of lines.entries())
     for (const [at, cell] of cells.entries()) {
-      const [, before = "", rest = ""] = inside.exec(cell.text) ?? [];
-      if (!inside.test(cell.text) || otherPolicy.test(before.slice(-25))) continue;
+      const [found, before = "", rest = ""] = inside.exec(cell.text.replace(/… /g, "")) ?? [];
+      if (found === undefined || otherPolicy.test(before.slice(-25))) continue;
       const behind = rest.replace(/^(?: ?\([^)]*\))*[\s:=.–-]*(?:(?:is|of|on)\b\s*)?/i, "");
       const value =
         /^(?:₹|rs\b|inr\b|\W*\d|[A-Z]{2,}[-/ ]?\d|[A-Z/-]*\d)/i.test(behind) || /:/.test(rest.slice(0, 12))
@@ -196,8 +196,12 @@ const brand = (text: string) =>
     : undefined;
 
 export const providerIn = (lines: readonly Line[], text: string) =>
-  company.exec(text)?.[0].trim() ??
-  company.exec(text.replace(/ +/g, " "))?.[0].trim() ??
+  // Names of several words can stand far apart.
+  [text, text.replace(/(?:…| )+/g, " ")]
+    .flatMap((words) => [...words.matchAll(new RegExp(company, "g"))].map(([name]) => name.trim()))
+    .find((name) =>
+      name.replace(common, "").replace(/\b(?:company|co|limited|ltd|pvt|india|and|allied)\b|[^a-z]/gi, ""),
+    ) ??
   valuesFor(
     lines,
     /(?:insurer|insurance company|insured (?:by|with)|underwritten by|issued by)(?: name)?/,

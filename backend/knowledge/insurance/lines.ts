@@ -19,8 +19,10 @@ const cleaned = (text: string) =>
     .replace(/(?<![\w₹])[X%¥€£](?= ?\d)/g, "₹")
     .replace(/(?<=\b(?:am|are|can|do|does|have|if|may|must|should|what|when|will) )\|(?= \w)/gi, "I")
     .replace(/[|[\]{}]/g, " ")
+    .replace(/… ?(?=\d{1,3}(?:,\d\d)*,\d{3}\b)/g, "₹ ")
     .replace(/^(\s*)… /gm, "$1• ")
-    .replace(/(?<!\S)…(?!\S)/g, " ");
+    // Within a sentence it can have been a "not".
+    .replace(/(?<= {2}|^)…(?= {2}|\s*$)/gm, " ");
 
 /** A sign before an entry, apart from it. */
 const isSign = (text: string) => text.length < 3 && /^[^\p{L}\d₹✓✔✗✘×-]+$/u.test(text);
@@ -67,14 +69,15 @@ function besideHeading(lines: readonly Line[], at: number): { heading: Cell; fro
   const { cells, hasGap } = lines[at]!;
   const [heading, right] = cells.filter(({ text }) => !isReference(text));
   // The text can begin a little lower.
-  const [lower] = hasGap ? [] : (lines[at + 1]?.cells ?? []);
-  const beside = right ?? (heading && lower && lower.from > heading.to ? lower : undefined);
+  const below = hasGap ? [] : (lines[at + 1]?.cells.filter(({ text }) => !isReference(text)) ?? []);
+  const lower = heading && below.every(({ from }) => from > heading.to) ? below[0] : undefined;
+  const beside = right ?? lower;
   if (!heading || !beside || columnHead.test(beside.text)) return;
-  const end = lines.findIndex((line, below) => below >= at && line.hasGap);
-  const below = lines
+  const end = lines.findIndex((line, index) => index >= at && line.hasGap);
+  const rest = lines
     .slice(at + 1, end < 0 ? at + 1 : end + 1)
     .flatMap((line) => line.cells.filter((cell) => cell.from >= heading.from - 2 && cell.to < beside.from));
-  if (!topicOf(heading.text) && !topicOf(textOf([heading, ...below]))) return;
+  if (!topicOf(heading.text) && !topicOf(textOf([heading, ...rest]))) return;
   // A figure, or the heads of a table.
   const isFact = !/[a-z]{4}/i.test(
     beside.text.replace(
@@ -108,6 +111,7 @@ function sheetFrom(lines: readonly Line[], start: number) {
   const first = at < 0 ? undefined : besideHeading(lines, start + at);
   const above = near.slice(0, at);
   if (!first || above.filter(({ hasGap }) => hasGap).length > 1) return;
+  if (at && start && !lines[start - 1]!.hasGap) return;
   if (above.some(({ cells }) => cells.some((cell) => cell.from < first.from - 4))) return;
   let { from } = first;
   const rows: SheetRow[] = [];
@@ -175,26 +179,36 @@ function partsOf(rows: readonly SheetRow[]): Part[] {
   // Only lines with text count: a heading can stand between two of them.
   const height = (from: number, to: number) =>
     rows.slice(from, to).filter(({ content }) => content.length).length;
-  const isMiddle = height(0, labels[0]?.first ?? 0) > 0;
-  let start = 0;
-  return labels.map(({ cells, first, last }, index) => {
-    const next = labels[index + 1]?.first ?? rows.length;
-    // As much text stands below the middle of a heading as above it.
-    const above = height(start, first) + height(first, last + 1) / 2;
-    const places = Array.from({ length: next - last }, (_, at) => last + 1 + at);
-    const ends = places.filter((at) => at === rows.length || !hasGaps || rows[at - 1]!.hasGap);
-    const off = (at: number) => Math.abs(height(start, at) - 2 * above);
-    // On a photo, the line above a heading can be the first of its own text.
-    const own = rows.slice(last + 1, next).findLastIndex(({ hasGap }) => hasGap);
-    const end = isMiddle
-      ? ends.reduce((a, b) => (off(b) < off(a) ? b : a), ends[0] ?? next)
-      : own < 0 || next === rows.length
-        ? next
-        : last + 2 + own;
+  const isBelow = (at: number) => at > 0 && !rows[at - 1]!.hasGap && !rows[at - 1]!.label.length;
+  /** Where the text of each heading ends, and how badly that fits. */
+  const endsOf = (isMiddle: boolean) => {
+    let [start, wrong] = [0, 0];
+    const ends = labels.map(({ first, last }, index) => {
+      const next = labels[index + 1]?.first ?? rows.length;
+      const places = Array.from({ length: next - last }, (_, at) => last + 1 + at);
+      const gaps = places.filter((at) => at === rows.length || !hasGaps || rows[at - 1]!.hasGap);
+      // As much text stands below the middle of a heading as above it.
+      const above = height(start, first) + height(first, last + 1) / 2;
+      const off = (at: number) => Math.abs(height(start, at) - 2 * above);
+      const end = isMiddle
+        ? gaps.reduce((one, other) => (off(other) < off(one) ? other : one), gaps[0] ?? next)
+        : // On a photo, the line above a heading can be the first of its own text.
+          next === rows.length || !isBelow(next)
+          ? next
+          : (gaps.at(-1) ?? next);
+      wrong += isMiddle ? Math.max(0, off(end) - 1) : Number(isBelow(first));
+      start = end;
+      return end;
+    });
+    return { ends, wrong };
+  };
+  const [top, middle] = [endsOf(false), endsOf(true)];
+  const isLong = middle.ends.some((end, at) => height(middle.ends[at - 1] ?? 0, end) > 2);
+  const { ends } = middle.wrong < top.wrong || (!middle.wrong && isLong) ? middle : top;
+  return labels.map(({ cells }, at) => {
     const content = rows
-      .slice(start, end)
+      .slice(ends[at - 1] ?? 0, ends[at])
       .flatMap((row) => (row.content.length ? { cells: row.content, hasGap: row.hasGap } : []));
-    start = end;
     return { label: cells, content };
   });
 }
@@ -245,7 +259,12 @@ export function unbroken(lines: readonly Line[]): Line[] {
     const isAlone = line.cells.length === 1 && !line.isHeading && !row?.isHeading && !isOver;
     const isFull =
       row?.cells.length === 1 && cell!.text.length > 20 && row.cells[0]!.to - row.cells[0]!.from > 75;
-    const isCell = row && row.cells.length > 1 && cell!.from > row.cells[0]!.from + 3 && !row.hasGap;
+    const isCell =
+      row &&
+      row.cells.length > 1 &&
+      within(5, above?.from ?? 0, cell!.from) &&
+      cell!.from > row.cells[0]!.from + 3 &&
+      !row.hasGap;
     if (
       row &&
       above &&

@@ -14,7 +14,7 @@ const doubtful =
   /\b(no|not|never|nil|none|without|outside|unless|n\.?a)\b(?! (?:(sub-?|upper |extra |room |claim |medical |waiting |co-?)?(limits?|pay|cap|cost|rent|bonus|tests?|periods?)|(?:need|requir|exceed)\w*)\b)|[✗✘❌×]/i;
 
 /** A rule of its own, below whatever heading it was printed. */
-const granted = /\b(?:is|are) (?:also )?(?:covered|payable|included)\b/i;
+const granted = /(?:\b(?:is|are) (?:also )?|: )(?:covered|payable|included)\b/i;
 
 const given =
   /\bcovered\b|\bincluded\b|\bup ?to\b|₹ ?\d|\brs\b|\binr\b|\bactuals?\b|\bavailable\b|: ?(?:yes|[✓✔])(?:\W|$)/i;
@@ -80,6 +80,15 @@ const sentencesIn = (text: string) =>
       )
     : [text];
 
+/** "Exclusions: spectacles. Waiting period: two years." is a list of each. */
+const sectionsIn = (line: Line): Line[] => {
+  const [cell, ...others] = line.cells;
+  if (!cell || others.length || line.isHeading) return [line];
+  const parts = cell.text.split(/(?<=[.;]) (?=[A-Z][^.:;]{3,40}: )/);
+  const isEach = parts.slice(1).some((part) => apart(part));
+  return isEach ? parts.map((text) => ({ ...line, cells: [{ ...cell, text }] })) : [line];
+};
+
 /** A heading of one list, with whatever stood below it. */
 interface Block {
   section?: Section;
@@ -91,7 +100,7 @@ const fact =
   /^(?:policy|insurance|certificate|insured|proposer|nominee|premium|sum insured|period of|date|place|signature|authori[sz]ed|for and on behalf|address|e-?mail|phone|website|regd|registered office|cin\b|irdai?|uin\b|gst|page \d|tpa\b|helpline|toll|call\b|contact)/i;
 
 /** "LASIK" and "Not covered" are a row, and no heads. */
-const status = /^(?:not )?(?:covered|included|payable|applicable|available)$/i;
+const status = /^(?:not )?(?:covered|included|payable|applicable|available|opted)$/i;
 
 /** Which lines stand below which heading. What is not surely in a list is in none. */
 export function blocksOf(lines: readonly Line[]): Block[] {
@@ -104,7 +113,7 @@ export function blocksOf(lines: readonly Line[]): Block[] {
     first = undefined;
     heads = [];
   };
-  for (const line of lines) {
+  for (const line of lines.flatMap(sectionsIn)) {
     const [cell] = line.cells;
     const { text, from } = cell!;
     const { section, items } = blocks.at(-1)!;
@@ -120,6 +129,7 @@ export function blocksOf(lines: readonly Line[]): Block[] {
       // The heads of a table tell what it lists.
       if (
         topics.length &&
+        !names.slice(1).some((name) => status.test(name)) &&
         !names.some((name) => /\d|₹/.test(name.replace(/\([^)]*\)/g, ""))) &&
         !names.some((name) => BENEFIT.test(name) && !topicOf(name))
       ) {
