@@ -18,6 +18,9 @@ export function createClock(pace = 1, now: () => number = Date.now) {
 
 export type Clock = ReturnType<typeof createClock>;
 
+/** Whole years since a stored moment: by them an age that was told then has grown. */
+export const yearsSince = (moment: number, now: number) => Math.floor((now - moment) / (365.25 * day));
+
 const indianDay = new Intl.DateTimeFormat("en-CA", { timeZone: "Asia/Kolkata" });
 
 /** The calendar day of a moment where the people are: YYYY-MM-DD. */

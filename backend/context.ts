@@ -70,7 +70,7 @@ export async function createContext({ dataDir, pace, address, now, show, ...prog
   const cases = createCases(records, clock, sockets, inbox);
   const points = createPoints(records);
   const bookings = createBookings(records, clock, inbox, points);
-  const dependents = createDependents(records);
+  const dependents = createDependents(records, clock);
   const medicines = createMedicines(records, people, clock);
   const healthRecords = createHealthRecords(records, files, people, dependents);
   const facts = createFacts(people, dependents, healthRecords, clock);

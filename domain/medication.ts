@@ -39,11 +39,11 @@ export interface DoseLogRequest {
   /** The dose's time slot; empty where the reminder does not know it. */
   scheduled_time: string;
   action: "taken" | "skipped";
-  /** YYYY-MM-DD, where it is not today's: one that was answered without a network arrives later. */
+  /** The day of the dose where the phone is, YYYY-MM-DD; apps of before left it out where it was today's. */
   date?: string;
 }
 
-/** One of today's doses. */
+/** One dose of a day. */
 export interface ScheduledDose extends Pick<Medication, "name" | "dosage" | "form" | "instructions"> {
   medication_id: string;
   /** HH:MM */
@@ -51,8 +51,10 @@ export interface ScheduledDose extends Pick<Medication, "name" | "dosage" | "for
   status: "taken" | "skipped" | "pending";
 }
 
-/** Today. */
+/** The doses of a day. */
 export interface DoseSchedule {
+  /** YYYY-MM-DD, as it was asked for. */
+  date: string;
   schedule: Record<"morning" | "afternoon" | "evening", ScheduledDose[]>;
   stats: {
     total_doses: number;

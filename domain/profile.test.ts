@@ -1,6 +1,6 @@
 import { ageOf } from "./profile";
 
-const today = new Date(2027, 7, 11);
+const today = "2027-08-11";
 test.each([
   [{ dateOfBirth: "11/08/1992" }, 35],
   [{ dateOfBirth: "12/08/1992" }, 34],

@@ -1,3 +1,4 @@
+import { dayOf } from "./date";
 import type { StoredPolicy } from "./insurance";
 
 export type UserType = "individual" | "corporate_admin";
@@ -86,13 +87,13 @@ export const contactsOf = (profile: LooseProfile = {}) =>
   profile.emergencyContacts ?? profile.emergency_contacts ?? [];
 
 /** Whole years, from the stored age or the date of birth. An age of 0 stands for one that nobody gave. */
-export const ageOf = (info: BasicInfo = {}, today = new Date()): number | undefined => {
+export const ageOf = (info: BasicInfo = {}, today = dayOf(new Date())): number | undefined => {
   if (info.age) return info.age;
   const [day, month, year] = (info.dateOfBirth ?? "").split("/").map(Number);
   if (!day || !month || !year) return undefined;
-  const beforeBirthday =
-    today.getMonth() + 1 < month || (today.getMonth() + 1 === month && today.getDate() < day);
-  const age = today.getFullYear() - year - (beforeBirthday ? 1 : 0);
+  const [thisYear, thisMonth, thisDay] = today.split("-").map(Number) as [number, number, number];
+  const beforeBirthday = thisMonth < month || (thisMonth === month && thisDay < day);
+  const age = thisYear - year - (beforeBirthday ? 1 : 0);
   // "30" typed for 1930 is read as 2030.
   return age < 0 ? undefined : age;
 };

@@ -87,8 +87,7 @@ const logDose = (action: "taken" | "skipped", title: string, data: NotificationP
     const user_id = await storage.get(USER_KEY);
     if (!medication_id || !user_id) return false;
     const date = dayOfDose(scheduled_time, arrived);
-    const dose = { user_id, medication_id, scheduled_time, action };
-    const body = date === dayOf(new Date()) ? dose : { ...dose, date };
+    const body = { user_id, medication_id, scheduled_time, action, date };
     const confirm = (message = `${medication_name} ${action}`) =>
       notify({ title, body: message, silent: true });
     try {
@@ -100,7 +99,7 @@ const logDose = (action: "taken" | "skipped", title: string, data: NotificationP
       await addToOfflineQueue({
         endpoint: urlOf(address),
         method,
-        data: { ...dose, date },
+        data: body,
         retryCount: 0,
         priority: "high",
         userId: user_id,

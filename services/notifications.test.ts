@@ -83,10 +83,12 @@ test("every medicine keeps its reminders, whatever is wrong with another one", a
   });
 });
 
+const today = dayOf(new Date());
 const dose = {
   medication_id: "m1",
   medication_name: "Metformin",
-  scheduled_time: "08:00",
+  // Due today at any hour at which the tests run.
+  scheduled_time: "00:00",
   route: "/main/medications",
 };
 
@@ -109,14 +111,14 @@ test.each([
     "MED_TAKEN",
     dose,
     "/api/medications/log-dose",
-    { medication_id: "m1", scheduled_time: "08:00", action: "taken" },
+    { medication_id: "m1", scheduled_time: "00:00", action: "taken", date: today },
     "✅ Dose logged!",
   ],
   [
     "MED_SKIP",
     dose,
     "/api/medications/log-dose",
-    { medication_id: "m1", scheduled_time: "08:00", action: "skipped" },
+    { medication_id: "m1", scheduled_time: "00:00", action: "skipped", date: today },
     "⏭️ Dose skipped",
   ],
 ])(
@@ -143,7 +145,6 @@ test("without a network a dose waits on the phone, with the day that it is for",
   await press("MED_TAKEN", dose);
   expect(phone.notify.mock.lastCall![0].body).toMatch(/until there is a network/);
   await processOfflineQueue();
-  const today = dayOf(new Date());
   expect(posted().at(-1)).toEqual(["/api/medications/log-dose", expect.objectContaining({ date: today })]);
 });
 

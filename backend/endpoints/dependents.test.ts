@@ -1,3 +1,5 @@
+import type { Dependent } from "@/domain/dependent";
+import { day } from "../clock";
 import { type Person, startTestBackend, type TestBackend } from "../testing";
 
 let backend: TestBackend;
@@ -32,6 +34,9 @@ test("dependents are found again tomorrow, in the order they were added, until t
   const [son, mother] = await list();
   expect(son).toEqual({ ...kabir, _id: expect.any(String), userId: asha.id });
   expect(mother).toMatchObject({ fullName: "Mira Rao", age: null });
+
+  backend.pass(366 * day);
+  expect((await list()).map(({ age }: Dependent) => age)).toEqual([8, null]);
 
   expect((await asha.remove(`/api/dependents/${son._id}`)).status).toBe(200);
   expect(await list()).toEqual([mother]);

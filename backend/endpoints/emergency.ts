@@ -5,7 +5,7 @@ import { contactPhone } from "@/domain/phone";
 import { ageOf, contactsOf, fullNameOf, medicalOf } from "@/domain/profile";
 import { transportOf } from "@/domain/transport";
 import type { StoredCase } from "../care/caseSteps";
-import { hour } from "../clock";
+import { dayInIndia, hour } from "../clock";
 import type { Context } from "../context";
 import type { EndpointFamily } from "../endpoint";
 import { id, latitude, longitude, Refusal, sendingKey, textUpTo } from "../http/requests";
@@ -87,12 +87,12 @@ const patientOf = (
     const other = otherOf(recipientInfo.name, user, context);
     return { ...other, phone: recipientInfo.phone || other.phone };
   }
-  const { people, medicines, journeys } = context;
+  const { clock, people, medicines, journeys } = context;
   const profile = people.profile(user._id);
   const { bloodGroup, allergies, conditions } = medicalOf(profile);
   return {
     name: fullNameOf(profile) || undefined,
-    age: ageOf(profile?.basicInfo),
+    age: ageOf(profile?.basicInfo, dayInIndia(clock.now())),
     gender: profile?.basicInfo?.gender,
     bloodGroup,
     phone: user.phone,

@@ -3,7 +3,7 @@ import { z } from "zod";
 import { type InsuranceChatMessage, policyOf } from "@/domain/insurance";
 import { ageOf } from "@/domain/profile";
 import { emergenciesIn } from "@/domain/symptoms/firstWords";
-import { minute } from "../clock";
+import { dayInIndia, minute } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import { Refusal, sendingKey, text } from "../http/requests";
 import { type Upload, upload } from "../http/uploads";
@@ -110,7 +110,7 @@ export const insurance: EndpointFamily = (answer, { clock, people, records }) =>
   answer("GET /api/insurance/recommendations/:userId", {}, async ({ user }) => {
     const policy = storedBy(user._id);
     const now = clock.now();
-    const age = ageOf(people.profile(user._id)?.basicInfo, new Date(now));
+    const age = ageOf(people.profile(user._id)?.basicInfo, dayInIndia(now));
     return { recommendations: policy ? recommendCover(policy, { age, now }) : [] };
   });
 };

@@ -5,7 +5,7 @@ import { ageOf } from "@/domain/profile";
 import { type BookingOf, bookingKind } from "../care/bookings";
 import { labReport } from "../care/exampleLabReport";
 import { visitDay, visitHours, visitSlot } from "../care/visitHours";
-import { hour, minute } from "../clock";
+import { dayInIndia, hour, minute } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import type { NewHealthRecord } from "../health/healthRecords";
 import { onceUnderWay } from "../http/onceUnderWay";
@@ -137,7 +137,7 @@ const labNameOf = ({ displayName, name }: Lab) => displayName || name;
 
 /** Booking tests at a laboratory, the list of such bookings, and the report of a finished one. */
 export const labBookings: EndpointFamily = (answer, context) => {
-  const { bookings, dependents, files, healthRecords, passes, people, points } = context;
+  const { bookings, clock, dependents, files, healthRecords, passes, people, points } = context;
   points.earnedBy("lab", bookings.worth(labVisits));
 
   const reportOf = async (user: string, id: string) => {
@@ -224,7 +224,7 @@ export const labBookings: EndpointFamily = (answer, context) => {
       ...details,
       patientName: body.patientName,
       // It is always for the person who books.
-      patientAge: ageOf(basicInfo),
+      patientAge: ageOf(basicInfo, dayInIndia(clock.now())),
       patientGender: basicInfo?.gender,
       patientPhone: body.patientPhone || user.phone,
       address: body.address,

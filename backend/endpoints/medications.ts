@@ -21,11 +21,14 @@ const newMedication = z.object({
   prescribed_by: some.optional(),
 });
 
+/** Today where the phone is. */
+const date = z.iso.date().max(10).optional();
+
 const dose = z.object({
   medication_id: id,
   scheduled_time: time.or(z.literal("")),
   action: z.enum(["taken", "skipped"]),
-  date: z.iso.date().max(10).optional(),
+  date,
 });
 
 /** The medicines that a person takes, and their doses. */
@@ -58,11 +61,13 @@ export const medications: EndpointFamily = (answer, { medicines, doses, facts, s
     medicines.remove(user._id, params.medicationId),
   );
 
-  answer("GET /api/medications/:userId/schedule", {}, async ({ user }) => doses.schedule(user._id));
+  answer("GET /api/medications/:userId/schedule", { query: z.object({ date }) }, async ({ user, query }) =>
+    doses.schedule(user._id, query.date),
+  );
   answer(
     "GET /api/medications/:userId/adherence",
-    { query: z.object({ days: z.coerce.number().int().min(1).max(365).default(7) }) },
-    async ({ user, query }) => doses.adherence(user._id, query.days),
+    { query: z.object({ days: z.coerce.number().int().min(1).max(365).default(7), date }) },
+    async ({ user, query }) => doses.adherence(user._id, query.days, query.date),
   );
 
   answer("POST /api/medications/log-dose", { body: dose }, async ({ user, body }) => {

@@ -4,7 +4,7 @@ import type { TakenVaccination, VaccinationFamilyMember } from "@/domain/vaccina
 import { VACCINE_CATALOGUE } from "@/domain/vaccines";
 import { bookingKind } from "../care/bookings";
 import { stillToCome, visitDay, visitHours, visitSlot } from "../care/visitHours";
-import { day } from "../clock";
+import { day, yearsSince } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import { id, notFound, Refusal, sendingKey, text } from "../http/requests";
 import { isSameName } from "../people/names";
@@ -103,7 +103,7 @@ export const vaccination: EndpointFamily = (answer, { bookings, clock, facts, jo
       _id: id,
       ...data,
       // Nobody can correct it later, and other vaccines are due at another age.
-      age: data.age + Math.floor((clock.now() - at) / (365.25 * day)),
+      age: data.age + yearsSince(at, clock.now()),
     }));
     return [...added, ...childrenOf(userId).filter(({ memberName }) => !isAmong(added, memberName))];
   };

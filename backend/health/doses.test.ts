@@ -56,6 +56,20 @@ test("a dose that was answered without a network counts for its own day", () => 
   expect(doses.adherence(user, 7).adherence).toMatchObject({ taken: 1, percentage: 100 });
 });
 
+test.each([
+  // 21:30 on New Year's Day in Los Angeles, and half past midnight on the third in Auckland.
+  ["2027-01-02T11:00+05:30", "2027-01-01"],
+  ["2027-01-02T17:00+05:30", "2027-01-03"],
+])("at %s, a phone where it is %s ticks off that day's dose", (moment, date) => {
+  const { doses, prescribe, pass, log } = start();
+  const { id } = prescribe("Telma 40", undefined, "21:00");
+  pass(Date.parse(moment) - Date.parse("2027-01-01T07:00+05:30"));
+  log(id, "21:00", "taken", date);
+  expect(doses.schedule(user, date)).toMatchObject({ date, stats: { taken_doses: 1 } });
+  expect(doses.adherence(user, 1, date).adherence).toMatchObject({ taken: 1 });
+  expect(doses.schedule(user).stats.taken_doses).toBe(0);
+});
+
 test("what nobody answered is missed once the day is over, and ends the streak", () => {
   const { doses, prescribe, pass, log } = start();
   const { id } = prescribe("Telma 40", undefined, "09:00");

@@ -20,16 +20,21 @@ const percent = (part: number, whole: number) => (whole ? Math.round((part / who
 /** What became of the doses of somebody's medicines: taken, skipped, or missed. */
 export function createDoses(records: Records, medicines: Medicines, clock: Clock) {
   const table = records.table<Dose>("doses");
-  const daysAgo = (days: number) => dayInIndia(clock.now() - days * day);
+  /** A phone knows best which day it has, unless its clock is wrong: nowhere is it another day than yesterday's to tomorrow's. */
+  const todayOf = (date?: string) => {
+    const isPossible = date && Math.abs(momentOf(date, "12:00") - clock.now()) < 1.5 * day;
+    return isPossible ? date : dayInIndia(clock.now());
+  };
+  const before = (date: string, days: number) => dayInIndia(momentOf(date, "12:00") - days * day);
 
   /** When a medicine is due on a day. A course has no more doses than were prescribed. */
   const timesOf = ({ data }: Row<Medicine>, date: string) =>
     data.time_slots.filter((time) => !data.ends || momentOf(date, time) < data.ends);
 
-  /** The answered doses since so many days ago, by day and dose. */
-  const answeredSince = (userId: string, days: number) => {
+  /** The answered doses since a day, by day and dose. */
+  const answeredSince = (userId: string, first: string) => {
     const byDay = new Map<string, Map<string, Dose>>();
-    for (const { data } of table.of(userId, { since: momentOf(daysAgo(days)) })) {
+    for (const { data } of table.of(userId, { since: momentOf(first) })) {
       if (!byDay.has(data.day)) byDay.set(data.day, new Map());
       byDay.get(data.day)!.set(`${data.medication_id} ${data.time}`, data);
     }
@@ -37,11 +42,11 @@ export function createDoses(records: Records, medicines: Medicines, clock: Clock
   };
 
   /** How many doses were taken, skipped and missed on each of the last days, today's first. */
-  const past = (userId: string, days: number) => {
+  const past = (userId: string, days: number, today: string) => {
     const rows = medicines.rows(userId);
-    const answered = answeredSince(userId, days - 1);
+    const answered = answeredSince(userId, before(today, days - 1));
     return Array.from({ length: days }, (_, ago) => {
-      const date = daysAgo(ago);
+      const date = before(today, ago);
       const doses = answered(date);
       const isMissed = ({ id, at }: Row<Medicine>, time: string) =>
         momentOf(date, time) > at && !doses.has(`${id} ${time}`);
@@ -55,12 +60,11 @@ export function createDoses(records: Records, medicines: Medicines, clock: Clock
   };
 
   /** Days in a row on which every dose was taken. Looks further back only where it must. */
-  const streakOf = (userId: string, lookBack = 32): number => {
-    const days = past(userId, lookBack);
-    const today = days[0]!;
-    if (!today.taken && !today.skipped) days.shift();
+  const streakOf = (userId: string, today: string, lookBack = 32): number => {
+    const days = past(userId, lookBack, today);
+    if (!days[0]!.taken && !days[0]!.skipped) days.shift();
     const end = days.findIndex(({ taken, skipped, missed }) => !taken || skipped || missed);
-    return end < 0 ? streakOf(userId, 2 * lookBack) : end;
+    return end < 0 ? streakOf(userId, today, 2 * lookBack) : end;
   };
 
   const refills = (userId: string): AdherenceStats["refill_alerts"] =>
@@ -71,10 +75,10 @@ export function createDoses(records: Records, medicines: Medicines, clock: Clock
       );
 
   return {
-    /** Today's. */
-    schedule(userId: string): DoseSchedule {
-      const today = daysAgo(0);
-      const answered = answeredSince(userId, 0)(today);
+    /** Today's, which is `date` where the phone is. */
+    schedule(userId: string, date?: string): DoseSchedule {
+      const today = todayOf(date);
+      const answered = answeredSince(userId, today)(today);
       const doses = medicines
         .rows(userId)
         .flatMap((row) =>
@@ -88,6 +92,7 @@ export function createDoses(records: Records, medicines: Medicines, clock: Clock
       const between = (from: string, to: string) => doses.filter(({ time }) => time >= from && time < to);
       const taken = doses.filter(({ status }) => status === "taken").length;
       return {
+        date: today,
         schedule: {
           morning: between("00:00", "12:00"),
           afternoon: between("12:00", "17:00"),
@@ -105,7 +110,7 @@ export function createDoses(records: Records, medicines: Medicines, clock: Clock
     log(userId: string, { medication_id, scheduled_time, action, date }: Omit<DoseLogRequest, "user_id">) {
       const row = medicines.own(userId, medication_id);
       const { name, time_slots, quantity_remaining: stock } = row.data;
-      const today = daysAgo(0);
+      const today = todayOf(date);
       // Without a time it is the dose that was due last.
       const due = time_slots.findLast((time) => momentOf(today, time) <= clock.now());
       const time = scheduled_time || due || time_slots[0];
@@ -113,8 +118,7 @@ export function createDoses(records: Records, medicines: Medicines, clock: Clock
 
       const dose = { medication_id, action, day: date && date < today ? date : today, time };
       const key = `${medication_id} ${dose.day} ${time}`;
-      const before = table.byKey(key)?.data.counted ? 1 : 0;
-      const there = stock === null ? 0 : stock + before;
+      const there = stock === null ? 0 : stock + (table.byKey(key)?.data.counted ? 1 : 0);
       const counted = action === "taken" && there > 0;
       const left = stock === null ? null : there - (counted ? 1 : 0);
       records.together(() => {
@@ -128,15 +132,16 @@ export function createDoses(records: Records, medicines: Medicines, clock: Clock
       };
     },
 
-    adherence(userId: string, days: number): AdherenceStats {
-      const all = past(userId, days);
+    adherence(userId: string, days: number, date?: string): AdherenceStats {
+      const today = todayOf(date);
+      const all = past(userId, days, today);
       const sum = (what: "taken" | "skipped" | "missed") => all.reduce((sum, day) => sum + day[what], 0);
       const [taken, skipped] = [sum("taken"), sum("skipped")];
       const adherence = {
         percentage: percent(taken, taken + skipped + sum("missed")),
         taken,
         skipped,
-        streak_days: streakOf(userId),
+        streak_days: streakOf(userId, today),
         period_days: days,
       };
       return { adherence: table.count(userId) ? adherence : null, refill_alerts: refills(userId) };

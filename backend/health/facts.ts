@@ -114,7 +114,7 @@ export function createFacts(
       const { height, weight, gender } = profile.basicInfo ?? {};
       const { conditions, medications } = medicalOf(profile);
       return {
-        age: ageOf(profile.basicInfo, new Date(clock.now())),
+        age: ageOf(profile.basicInfo, dayInIndia(clock.now())),
         gender,
         diagnoses: asDiagnoses(conditions),
         medicines: genericNames(medications),

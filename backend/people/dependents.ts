@@ -1,14 +1,19 @@
 import type { Dependent, NewDependent } from "@/domain/dependent";
+import { type Clock, yearsSince } from "../clock";
 import { Refusal } from "../http/requests";
 import type { Records, Row } from "../store/records";
-
-const shown = ({ id, owner, data }: Row<NewDependent>): Dependent => ({ _id: id, userId: owner, ...data });
 
 const most = 50;
 
 /** The family members under each account. Every area means the same person by the same id. */
-export function createDependents(records: Records) {
+export function createDependents(records: Records, clock: Clock) {
   const table = records.table<NewDependent>("dependents");
+  const shown = ({ id, owner, at, data }: Row<NewDependent>): Dependent => ({
+    _id: id,
+    userId: owner,
+    ...data,
+    age: data.age === null ? null : data.age + yearsSince(at, clock.now()),
+  });
   const dependents = {
     /** In the order in which they were added. */
     of: (userId: string) => table.of(userId, { oldestFirst: true }).map(shown),
@@ -42,10 +47,10 @@ export function createDependents(records: Records) {
         insurancePolicy: null,
       }),
     /** Who somebody is after all. */
-    relate({ _id, userId, ...person }: Dependent, relationship: string): Dependent {
-      const changed = { ...person, relationship, relationshipId: relationship.toLowerCase() };
-      table.put(_id, changed);
-      return { _id, userId, ...changed };
+    relate(person: Dependent, relationship: string): Dependent {
+      const relation = { relationship, relationshipId: relationship.toLowerCase() };
+      table.put(person._id, { ...table.get(person._id)!.data, ...relation });
+      return { ...person, ...relation };
     },
     remove: (id: string) => table.remove(id),
   };

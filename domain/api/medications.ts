@@ -12,8 +12,11 @@ export interface MedicationsApi {
   "GET /api/medications/:userId": { answer: { medications: Medication[] } };
   "POST /api/medications/:userId": { body: NewMedication; answer: { message?: string } };
   "DELETE /api/medications/:medicationId": object;
-  "GET /api/medications/:userId/schedule": { answer: DoseSchedule };
-  "GET /api/medications/:userId/adherence": { query: { days: number }; answer: AdherenceStats };
+  "GET /api/medications/:userId/schedule": { query?: { date: string }; answer: DoseSchedule };
+  "GET /api/medications/:userId/adherence": {
+    query: { days: number; date?: string };
+    answer: AdherenceStats;
+  };
   "POST /api/medications/log-dose": { body: DoseLogRequest; answer: { message?: string } };
   /** Where nothing can be read, `error` says why. */
   "POST /api/medications/scan": {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { timeText } from "@/domain/date";
+import { dayText, timeText } from "@/domain/date";
 import type { DoseSchedule, ScheduledDose } from "@/domain/medication";
 import { ask } from "@/platform/request";
 import { color, radius, space } from "@/platform/theme";
@@ -25,13 +25,13 @@ interface Props {
   onLogged: () => Promise<unknown>;
 }
 
-/** Today's doses, to be ticked off. */
-export function ScheduleTab({ today: { schedule, stats }, onLogged }: Props) {
+/** A day's doses, to be ticked off. One that is ticked after midnight still counts for the day that stands here. */
+export function ScheduleTab({ today: { date, schedule, stats }, onLogged }: Props) {
   const { taken_doses, total_doses, adherence_today } = stats;
   const parts = PARTS.filter(({ part }) => schedule[part].length);
   return (
     <>
-      <Card>
+      <Card title={dayText(date, { weekday: "long", year: undefined })}>
         <Meter
           label="Today's Progress"
           value={`${adherence_today}%`}
@@ -46,7 +46,12 @@ export function ScheduleTab({ today: { schedule, stats }, onLogged }: Props) {
           <Card key={part} title={title} right={`${doses.length} ${doses.length === 1 ? "dose" : "doses"}`}>
             <Rows>
               {doses.map((dose) => (
-                <DoseRow key={`${dose.medication_id} ${dose.time}`} dose={dose} onLogged={onLogged} />
+                <DoseRow
+                  key={`${dose.medication_id} ${dose.time}`}
+                  date={date}
+                  dose={dose}
+                  onLogged={onLogged}
+                />
               ))}
             </Rows>
           </Card>
@@ -59,14 +64,20 @@ export function ScheduleTab({ today: { schedule, stats }, onLogged }: Props) {
   );
 }
 
-function DoseRow({ dose, onLogged }: { dose: ScheduledDose; onLogged: Props["onLogged"] }) {
+interface DoseProps {
+  date: string;
+  dose: ScheduledDose;
+  onLogged: Props["onLogged"];
+}
+
+function DoseRow({ date, dose, onLogged }: DoseProps) {
   const { medication_id, time, name, dosage, form, instructions, status } = dose;
   const userId = useUserId();
   const { busy, send } = useWork();
 
   const log = (action: "taken" | "skipped") =>
     send(async () => {
-      const body = { user_id: userId!, medication_id, scheduled_time: time, action };
+      const body = { user_id: userId!, medication_id, scheduled_time: time, action, date };
       await ask("POST /api/medications/log-dose", { body });
       await onLogged();
     }, "This dose could not be saved. Please try again.");

@@ -1,11 +1,10 @@
 import { useState } from "react";
+import { dayOf } from "@/domain/date";
 import { mayNotify } from "@/platform/notifications";
 import { ask } from "@/platform/request";
-import { allOf, keyOf, logged, useAnswer, useLoad } from "@/services/load";
+import { allOf, keyOf, logged, useLoad } from "@/services/load";
 import { scheduleMedicationReminders } from "@/services/notifications";
 import { useUserId } from "@/stores/auth";
-
-const PERIOD = { days: 7 };
 
 /** The person's medicines, today's doses, and how the last days went. Each list that arrives renews the reminders. */
 export function useMedications() {
@@ -21,8 +20,16 @@ export function useMedications() {
       .then(setReminds, () => {});
     return medications;
   });
-  const schedule = useAnswer("GET /api/medications/:userId/schedule", { userId });
-  const adherence = useAnswer("GET /api/medications/:userId/adherence", { userId, query: PERIOD });
+  // The day is no part of the keys: without a network, the page shows the last day that it saw, and names it.
+  const schedule = useLoad(keyOf("GET /api/medications/:userId/schedule", { userId }), () =>
+    ask("GET /api/medications/:userId/schedule", { userId: userId!, query: { date: dayOf(new Date()) } }),
+  );
+  const adherence = useLoad(keyOf("GET /api/medications/:userId/adherence", { userId }), () =>
+    ask("GET /api/medications/:userId/adherence", {
+      userId: userId!,
+      query: { days: 7, date: dayOf(new Date()) },
+    }),
+  );
   return {
     medications,
     schedule,
