@@ -50,7 +50,7 @@ const OWN_BODY = new RegExp(`\\bmy (left |right |own |whole |both )?(${BODY})\\b
 const THEY = /\b(he|shes?|him|hers?|his)\b/g;
 
 const OTHERS =
-  /\b(he|shes?|him|her|his|they|them|their|everyone|wo|woh|vo|us(k[aeio]|ne|se)|un(k[aeio]|he|hone|se)|isk[aeio]|inko|\w+ji|(some(one|body)|father|mother|dad|daddy|mom|mum|mummy|papa|pita|ma+|am+[ai]|appa|akka|abb?u|ba+ba|babu|husband|wife|pati|patni|biwi|brother|sister|bhai|bhaiya|bhabhi|behe?n|bahan|didi|son|daughter|bet[aei]|child|children|kid|toddler|baby|babie|newborn|infant|bac+h+\w+|munn[aei]|ladk[aei]|boy|girl|uncle|aunt|aunty|chach[aei]|mam[aei]|mausi|bua|ta+u|grand\w+|da+d[aei]|na+n[aei]|sasu?r?|saas|bahu|nephew|niece|bhanj[aei]|bhatij[aei]|pot[aei]|cousin|friend|batchmate|classmate|student|dost|neighbou?r|pados\w+|colleague|worker|mazdoor|mistri|driver|passenger|yatri|ustad|boss|roommate|man|woman|lady|guy|person|people|patient|mari[jz]|aadmi|admi|aurat)s?)\b/;
+  /\b(he|shes?|him|her|his|they|them|their|everyone|wo|woh|vo|us(k[aeio]|ne|se)|un(k[aeio]|he|hone|se)|isk[aeio]|inko|\w+ji|\w+(mate|wala|wali)|i (found|saw|walked in)|(some(one|body)|father|mother|dad|daddy|mom|mum|mummy|papa|pita|ma+|am+[ai]|appa|akka|abb?u|ba+ba|babu|husband|wife|pati|patni|biwi|brother|sister|bhai|bhaiya|bhabhi|behe?n|bahan|didi|son|daughter|bet[aei]|child|children|kid|toddler|baby|babie|newborn|infant|bac+h+\w+|munn[aei]|ladk[aei]|boy|girl|uncle|aunt|aunty|chach[aei]|mam[aei]|mausi|bua|ta+u|grand\w+|da+d[aei]|na+n[aei]|sasu?r?|saas|bahu|nephew|niece|bhanj[aei]|bhatij[aei]|pot[aei]|cousin|friend|batchmate|classmate|student|dost|neighbou?r|pados\w+|colleague|worker|maid|cook|guard|watchman|teacher|tenant|electrician|labourer|mazdoor|mistri|driver|passenger|yatri|ustad|boss|roommate|man|woman|lady|guy|person|people|patient|mari[jz]|aadmi|admi|aurat)s?)\b/;
 /** In Hindi "me" and "main" are "in" as well. */
 const ME =
   /\b(i|im|ive|my|myself|mujh\w*|mer[aei]|mai|maine|mene|khud)\b|(^|\. ?)main\b|\b\w+(ta|ti) h(u|un|oon)\b/;
@@ -118,11 +118,13 @@ function personIn(whole: string): Person {
   const text = whole.replace(QUOTED, "") || whole;
   const age = ageIn(whole);
   const woman = MOTHER.test(text) ? "mother" : PREGNANT.test(text) ? "pregnant" : undefined;
-  const isOther = OTHERS.test(text) || (age !== undefined && !woman);
+  // Whom she carries, or has just born, is nobody else who could be ill.
+  const others = woman ? text.replace(/\b(baby|bac+ha|child)\b/g, "") : text;
+  const isOther = OTHERS.test(others) || (age !== undefined && !woman);
   const isOwn = OWN.test(text) || (OWN_BODY.test(text) && (text.match(THEY)?.length ?? 0) < 2);
   const isSelf = isOwn || (isOther ? false : ME.test(text) || undefined);
   const whoItIs = () => {
-    if (woman && !THE_BABY.test(whole)) return woman;
+    if (woman === "pregnant" || (woman && !THE_BABY.test(whole))) return woman;
     if (age !== undefined) return age < 1 ? "baby" : age < 16 ? "child" : "adult";
     if (isSelf) return undefined;
     if (BABY.test(whole)) return "baby";

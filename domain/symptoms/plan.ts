@@ -29,6 +29,9 @@ interface Meant {
 /** What was heard is something else in some people and scenes. The first that fits counts. */
 const MEANT: readonly Meant[] = [
   { heard: "bleeding", beside: "birth", is: "afterBirth" },
+  // Nobody presses on an eye.
+  { heard: "bleeding", beside: "eye", is: "eye" },
+  { heard: "injury", beside: "eye", is: "eye" },
   { heard: "bleeding", in: "mother", unless: ["wound"], is: "afterBirth" },
   { heard: "bleeding", in: "pregnant", unless: ["wound"], is: "pregnancyDanger" },
   {
@@ -37,12 +40,20 @@ const MEANT: readonly Meant[] = [
     unless: ["blood"],
     is: "pregnancyDanger",
   },
+  {
+    heard: "pregnancyDanger",
+    beside: "maternity",
+    unless: ["blood", "fit", "head", "sight", "breath", "chest", "collapsed", "cold"],
+    is: "maternity",
+  },
   { heard: "fits", in: "pregnant", is: "pregnancyDanger" },
   { heard: "fits", in: "mother", is: "pregnancyDanger" },
   { heard: "brain", beside: "lowSugar", is: "lowSugar" },
+  { heard: "baby", in: "pregnant", is: "maternity" },
   { heard: "baby", in: "adult", when: ["collapsed"], is: "unresponsive" },
   { heard: "baby", in: "adult", is: "infection" },
   { heard: "baby", unless: ["motherhood", "child"], is: "infection" },
+  { heard: "violence", when: ["shocked"], unless: ["beaten"], is: "electric" },
   { heard: "venom", when: ["sting"], unless: ["snake"], is: "allergy" },
   { heard: "rescue", in: "self", is: "suicide" },
   { heard: "rescue", when: ["threat"], unless: ["hanged", "swallowed", "cut", "tried"], is: "suicide" },

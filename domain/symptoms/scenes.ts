@@ -24,7 +24,7 @@ export const SCENES = {
     /\b(cut|knife|chaku|chaaku|glass|blade|accident|fell|gir\w*|kat|wound|chot|finger|hand|arm|leg|head|knee|ungli|haath|pair|sir|nose|naak)\b/,
   nose: /\b(nose|nosebleed|naak|nak|naka?s[ei]+r)\b/,
   cutOff:
-    /\b(cut|cuts|chopp?ed|torn|tore|ripped|sliced|came|bitten|blown|hacked|sawed|taken|fell) (clean |right )?off\b|\b(severed|amputat\w*|detached|alag)\b|\b(finger|thumb|hand|arm|leg|foot|toe) (is |was )?gone\b/,
+    /\b(cut|cuts|chopp?ed|torn|tore|ripped|sliced|came|bitten|blown|hacked|sawed|taken) (clean |right )?off\b(?! (his|her|my|the|a) )|\b(pair|ha+th|ungli\w*|taang|angutha) (\w+ )?ka?t ga\w*|\b(severed|amputat\w*|detached|alag)\b|\b(finger|thumb|hand|arm|leg|foot|toe) (is |was )?gone\b/,
   /** An arm or a leg that bleeds. */
   limb: /^(?=.*\b(arms?|legs?|hands?|wrists?|thighs?|feet|foot|fingers?|thumb|ha+th|pair|paon|jaangh|kalai|ungli\w*)\b).*\b(blood\w*|bleed\w*|khoo?n|cut|chopp?ed|torn|severed|gush\w*|ka+t (gay|li)\w*)\b/,
   stuckIn:
@@ -34,7 +34,7 @@ export const SCENES = {
   sun: /\b(sun|heat|hot|dhoop|dhup|loo|lu|garmi|garam|working|factory|kitchen)\b/,
   beaten:
     /\b(beat\w*|hit|hits|slap\w*|kick\w*|punch\w*|ma+r\w*|pit\w*|rap(e|ed)|attack\w*|abus\w*|threat\w*|forced|violen\w*|dahej|dowry)\b/,
-  shocked: /\b(current|electric\w*|shock|wires?|bijli|ta+r|socket|plug|switch)\b/,
+  shocked: /\b(current|electr\w*|shock|wires?|bijli|ta+r|socket|plug|switch)\b/,
   drunk: /\b(drunk|alcohol|daru|sharab|whisky|vodka|rum|beer|nash[ae]\w*|piya hua)\b/,
   acid: /\b(acid|te[zj]aa?b|chemicals?|bleach|lime|chuna|caustic|cement|cleaner|harpic|phenyl)\b/,
   burns: /\b(burn\w*|burnt|scald\w*|jal\w*|blisters?)\b/,
