@@ -44,6 +44,7 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["my father has chest pain, which tablet should he take", aid],
   [["chest pain", "he is 60"], /Help comes first.*Call 112 now/s],
   [["chest pain", "Help is on the way"], /^Good.*Sit down/s],
+  [["potassium 7.1", "I am going to a hospital"], /^Good\. Until you are there:/],
   [["chest pain", "It is not an emergency", "I have a cold"], /^Call 112 .*• Most colds/s],
   [["my wife fainted", "which hospital is near"], /^First of all: .*112/],
   // What is harmless alone may not be together, also from one message to the next.

@@ -8,18 +8,20 @@ import { aboutResults } from "./reports";
 import { topicsIn } from "./topics";
 
 const HELP_COMES = "Help is on the way";
+const GOING = "I am going to a hospital";
 const SAFE = "I am safe for now";
 /** What is tapped below first aid. It says nothing of an illness. */
-export const AFTER_AID: readonly string[] = [HELP_COMES, SAFE, NO_EMERGENCY];
+export const AFTER_AID: readonly string[] = [HELP_COMES, GOING, SAFE, NO_EMERGENCY];
 
 const answerWith = (text: string, [id]: readonly EmergencyId[]): Answer => {
   // Who has taken or cut something needs an ambulance first.
-  const needsToTalk = !!id && !!TALK_TO[id] && !text.includes(AID.call);
+  const needsAmbulance = text.includes(AID.call) || text.includes(AID.callBoth);
+  const needsToTalk = !!id && !!TALK_TO[id] && !needsAmbulance;
   return {
     text,
     urgency: "emergency",
     topic: "emergency",
-    replies: [needsToTalk ? SAFE : HELP_COMES, NO_EMERGENCY],
+    replies: [needsToTalk ? SAFE : needsAmbulance ? HELP_COMES : GOING, NO_EMERGENCY],
     ways: id && TALK_TO[id] ? [TOPICS.lowMood.way!] : undefined,
   };
 };
@@ -54,9 +56,12 @@ export function aboutEmergency(text: string, listener: Listener): Answer | undef
       topic: "emergency",
       isComplaint: true,
     };
-  if (text === HELP_COMES)
+  if (text === HELP_COMES || text === GOING)
     return {
-      ...answerWith(`Good. Until it is there:\n\n${firstAidFor(open, said, { called: true })}`, open),
+      ...answerWith(
+        `Good. Until ${text === GOING ? "you are" : "it is"} there:\n\n${firstAidFor(open, said, { called: true })}`,
+        open,
+      ),
       replies: [NO_EMERGENCY],
     };
   // What somebody asks on purpose is answered, behind the help.
