@@ -33,19 +33,34 @@ const GENERAL = new Set(
   those to total treatment treatments type types under us we what when where which while who whose will with within without you
   your yourself yourselves summarised summarized bearing excluded exclude excludes exclusion exclusions except exceptions
   inadmissible admissible admitted eligible ineligible declined decline rejected refused refuse never neither nor restricted restrictions
-  entitled extras illustrative such like illnesses diseases ailments`.split(/\s+/),
+  entitled extras illustrative such like illnesses diseases ailments hospitalisation hospitalization hospital hospitals surgeries operations procedures services situations protection protect protects
+  protected extend extends responsible help carry carried restriction limitations limitation gap gaps uncovered remain remains remaining stop stops end ends circumstances matters responsibility money package beyond missing withdrawn waived deleted lapsed ceased suspended respond bills reject account`.split(
+    /\s+/,
+  ),
+);
+
+/** The only words that a heading of covers may have. */
+const GIVING = new Set(
+  `a all an and are as at base basic be benefit benefits brief by can charges company cost costs cover coverage covered covering covers
+  customer description detail details do does entitled everything expense expenses extent family feature features following for get gets
+  give gives given glance health highlights hospital hospitalisation hospitalization i in include included includes inclusion inclusions
+  information insurance insured insurer insures is it items key list main major medical my of offered on our part partial pay payable paying
+  payment payments pays plan plans policy procedures product protect protected protection protects provided provides receive schedule
+  scheme scope section services shall standard summary table that the these things this to treatment treatments under us we what which
+  will with you your am s illnesses diseases surgeries operations force claim`.split(/\s+/),
 );
 
 export const isGeneral = (word: string) => GENERAL.has(word);
 
-const refuses =
-  /\bexclu|\bexcept|\b(?:not|non|never|nothing|no|neither|cannot|without|outside|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|yourself|own pocket|own cost)\b|\byou\b.*\b(?:pay|bear)\b|\b(?:paid|borne) by you\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|out of (?:scope|cover)/i;
+/** What no heading of covers says. */
+export const refuses =
+  /\bexclu|\bexcept|\b(?:not|non|never|nothing|no|neither|cannot|without|outside|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|yourself|own (?:pocket|cost|expense|money|account)|your responsibility|beyond|missing|withdrawn|waived|deleted|lapsed|ceased|suspended|uncovered|gaps?|remain(?:s|ing)?|restrictions?|limitations?|stops?|ends?|costs? you)\b|\byou\b.*\b(?:pay|bear)\b|\b(?:paid|borne) by you\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|out of (?:scope|cover)/i;
 
 const denied =
-  /exclu|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus/i;
+  /exclu|extend|responsible|protect|insured for|gaps?\b|restriction|limitation|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus/i;
 
 const given =
-  /\bcover|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpays?\b|\b(?:gets?|receive|entitled)\b|\bfeatures\b/i;
+  /^what['’]?s in$|\bcan claim for$|\bcover|\bprotect|\binsured for\b|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpays?\b|\b(?:gets?|receive|entitled)\b|\bfeatures\b/i;
 
 const plain = (text: string) =>
   text
@@ -89,11 +104,17 @@ export function topicOf(heading: string): Section | undefined {
   while (words.length > 2 && words[0]!.length < 4 && !GENERAL.has(words[0]!) && !BENEFIT.test(words[0]!))
     words.shift();
   const unknown = words.filter((word) => !GENERAL.has(word.replace(/['’].*$/, "")) && !/n['’]t$/.test(word));
-  // "Benefits under Gold": one name of its own is none that is covered.
   const isList =
     unknown.length <= (/exclusions?\b/i.test(text) ? 3 : 1) &&
     !unknown.some((word) => BENEFIT.test(word) || RARELY_COVERED.test(word));
   if (!isList) return;
   if (refuses.test(text)) return !unknown.length || denied.test(text) ? "exclusions" : undefined;
-  return given.test(text) && !/\bclaims?\b|^how\b/i.test(text) ? "coverageDetails" : undefined;
+  // "Benefits under Gold" names a plan; any other word can mean that nothing is covered: "Benefits you could add".
+  const names =
+    text.match(/(?<=\b(?:under|of|with) (?:the |your )?)[A-Z][\w-]+|[A-Z][\w-]+(?= (?:plan|policy)\b)/g) ??
+    [];
+  const isClear = words.every(
+    (word) => GIVING.has(word.replace(/['’]s$/, "")) || names.some((name) => name.toLowerCase() === word),
+  );
+  return isClear && given.test(text) ? "coverageDetails" : undefined;
 }

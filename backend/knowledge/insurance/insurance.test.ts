@@ -52,6 +52,18 @@ test.each(["Items not covered", "General Exclusions (Section D)", "Exclusions an
 );
 
 test.each([
+  "Gaps in your cover",
+  "Benefits you could add",
+  "Your plan covers everything but",
+  "Covered only in other plans",
+  "Cover withdrawn for",
+  "Hospital bills we reject",
+])("a heading that speaks of covers, %j, may give none", (heading) => {
+  const list = ["What is covered", "Room and nursing", heading, "Dental treatment", "Home nursing"];
+  expect(readPolicy(list.join("\n")).coverageDetails).toEqual(["Room and nursing"]);
+});
+
+test.each([
   ["Optional covers (only if shown in your schedule)\nMaternity\nHospital cash", undefined],
   ["Things that stay with you\nMaternity\nHearing tests", undefined],
   // As a camera reads ticks and crosses.

@@ -51,10 +51,8 @@ const within = (tolerance: number, a: number, b: number) => Math.abs(a - b) <= t
 const goesOn = (text: string) => /^(?:[a-z][a-z]|\(?(?:and|or|of|in|for|to|the|what)\b|[(&/])/.test(text);
 
 /** After such a word no line is over. */
-const isOpen = (text: string, next = "") =>
-  /\b(?:than|up ?to|rs\.?|inr|per)$/i.test(text)
-    ? /^(?:₹|rs|\d|[a-z])/.test(next)
-    : /(?:\b(?:of|and|or|the|for|to|with|an?|by|in|on|is|are|from)|[,&(–-])$/i.test(text);
+const isOpen = (text: string) =>
+  /(?:\b(?:than|of|and|or|the|for|to|with|an?|by|in|on|is|are|per|from|rs\.?|inr)|[,&(–-])$/i.test(text);
 
 const alone = (cell: Cell, hasGap = false): Line => ({ cells: [cell], hasGap });
 
@@ -86,7 +84,11 @@ function besideHeading(lines: readonly Line[], at: number): { heading: Cell; fro
     ),
   );
   const names = cells.filter(({ text }) => !isReference(text));
-  if (isFact || /^\W*(?:rs|inr|₹)/i.test(beside.text)) return;
+  if (
+    isFact ||
+    /^\W*(?:rs|inr|₹)|^(?:not )?(?:covered|included|opted|payable|available|applicable)$/i.test(beside.text)
+  )
+    return;
   if (names.length > 2 && names.every(({ text }) => text.length < 25)) return;
   return topicOf(beside.text) && beside.text.length < 40 ? undefined : { heading, from: beside.from };
 }
@@ -226,6 +228,8 @@ function columnsFrom(lines: readonly Line[], start: number) {
   const isSure = topics.every(Boolean);
   if (heads.length < 2 || !topics.some(Boolean) || new Set(topics).size < heads.length) return;
   if (heads.some(({ text }, at) => /\d|₹/.test(text) || (at && columnHead.test(text)))) return;
+  // What is covered stands first: "Covered" on the right is said of a row.
+  if (heads.slice(1).some(({ text }) => /^(?:covered|included)$/i.test(text))) return;
   const columns = heads.map((head): Line[] => [{ ...alone(head, true), isHeading: true }]);
   let length = 1;
   for (const { cells, hasGap } of lines.slice(start + 1)) {
@@ -245,7 +249,7 @@ function columnsFrom(lines: readonly Line[], start: number) {
   return length > 1 && !isTable ? { read: columns.flat(), length } : undefined;
 }
 
-const begins = /^(?:[•●▪*✓✔✗✘>«+–-]|\(?(?:[a-z]|[ivx]+|\d{1,2})[.)](?!\d))/i;
+const begins = /^(?:[•●▪*✓✔✗✘>«+–-]|\d+(?:\.\d+)+ |\(?(?:[a-z]|[ivx]+|\d{1,2})[.)](?!\d))/i;
 
 /** Lines that were only broken because their cell ended are one again. */
 export function unbroken(lines: readonly Line[]): Line[] {
@@ -271,7 +275,7 @@ export function unbroken(lines: readonly Line[]): Line[] {
       isAlone &&
       !begins.test(cell!.text) &&
       (goesOn(cell!.text) ||
-        (isOpen(above.text, cell!.text) && !topicOf(above.text)) ||
+        (isOpen(above.text) && /^(?:₹|rs\b|inr\b|\d)/i.test(cell!.text)) ||
         (!row.hasGap && (isFull || isCell)))
     ) {
       const whole = { ...above, text: `${above.text} ${cell!.text}`, to: above.from + cell!.text.length };

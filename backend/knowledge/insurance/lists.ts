@@ -1,4 +1,4 @@
-import { BENEFIT, isReference, RARELY_COVERED, type Section, topicOf } from "./headings";
+import { BENEFIT, isReference, RARELY_COVERED, refuses, type Section, topicOf } from "./headings";
 import type { Line } from "./lines";
 
 export type Lists = Partial<Record<Section, string[]>>;
@@ -85,7 +85,7 @@ const sectionsIn = (line: Line): Line[] => {
   const [cell, ...others] = line.cells;
   if (!cell || others.length || line.isHeading) return [line];
   const parts = cell.text.split(/(?<=[.;]) (?=[A-Z][^.:;]{3,40}: )/);
-  const isEach = parts.slice(1).some((part) => apart(part));
+  const isEach = parts.length > 1 && parts.some((part) => apart(part));
   return isEach ? parts.map((text) => ({ ...line, cells: [{ ...cell, text }] })) : [line];
 };
 
@@ -187,7 +187,8 @@ export function blocksOf(lines: readonly Line[]): Block[] {
     // A line further left than those above it is no entry of their list.
     const isOutside = !!first && left < first.from - (hasBullet ? 3 : 1.5);
     const isCapital = /^[^a-z\d.:]{6,60}$/.test(text);
-    const isUnknown = section === "coverageDetails" && isTitle && !BENEFIT.test(text);
+    const isUnknown =
+      section === "coverageDetails" && isTitle && (!BENEFIT.test(text) || (!hasBullet && refuses.test(text)));
     if (
       fact.test(text) ||
       isOutside ||
