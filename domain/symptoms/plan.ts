@@ -29,6 +29,8 @@ interface Meant {
 /** What was heard is something else in some people and scenes. The first that fits counts. */
 const MEANT: readonly Meant[] = [
   { heard: "bleeding", beside: "birth", is: "afterBirth" },
+  { heard: "afterBirth", beside: "birth", unless: ["blood"], is: "birth" },
+  { heard: "injury", beside: "burn", unless: ["cut", "blood", "road"], is: "burn" },
   // Nobody presses on an eye.
   { heard: "bleeding", beside: "eye", is: "eye" },
   { heard: "injury", beside: "eye", is: "eye" },
