@@ -71,7 +71,7 @@ export const SCENES = {
   notBreathing:
     /\b(not|isnt|stopped|no|wont|doesnt|without) (\w+ )?breath\w*|\bbreath\w* (has |have )?stopped|\bsaa?ns? (\w+ ){0,2}(nahi|band|ruk)|\b(blue|neel[aei])\b/,
   notAwake:
-    /\buth(te|ta|ti)? (\w+ )?nahi rah\w*|\b(unconscious|un ?responsive|behosh|passed out|no response)\b|\b(not|isnt|wont|cant|cannot|doesnt) (\w+ ){0,2}(wak\w*|get up|awake|respond\w*|answer\w*)\b|\b(hosh|jawab|harkat|jag\w*|nigal) (\w+ ){0,2}nahi\b/,
+    /\buth(te|ta|ti)? (\w+ )?nahi rah\w*|\bwont (\w+ )?get up\b|\b(unconscious|un ?responsive|behosh|passed out|no response)\b|\b(not|isnt|wont|cant|cannot|doesnt) (\w+ ){0,2}(wak\w*|awake|respond\w*|answer\w*)\b|\b(hosh|jawab|harkat|jag\w*|nigal) (\w+ ){0,2}nahi\b/,
   threat:
     /\b(threat\w*|dhamki|(says?|saying) (he|she|they)(ll)?\b|shell (jump|die|kill|do it)|on the (roof|ledge|railing|bridge)|(wants?|going|about|ready) to (jump|die|kill|hang|end|cut)|marna chah\w*|(mar|khatam|kood) (ja\w* |kar\w* )?(chah|denge|dega|degi|lunga|lungi|jaunga|jaungi|jaayega|jayega|jayegi)\w*|bol rah\w*|keh rah\w*)\b/,
   overdosed: /\b(insulin|metformin|glime\w*|glicla\w*|sugar ki (goli|dawa)\w*)\b/,
