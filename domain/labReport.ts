@@ -96,3 +96,6 @@ Total Cholesterol/HDL Ratio: 6.4`,
 
 /** Nobody's own: what it says never stands among a person's records. */
 export const isSampleReport = (text: string) => SAMPLE_REPORTS.some((sample) => sample.text === text.trim());
+
+/** How many letters somebody can type or paste: more than any check-up has. */
+export const LONGEST_REPORT = 20_000;

@@ -1,5 +1,5 @@
 import { z } from "zod";
-import { isSampleReport, type LabReportAnalysis } from "@/domain/labReport";
+import { isSampleReport, type LabReportAnalysis, LONGEST_REPORT } from "@/domain/labReport";
 import type { EndpointFamily } from "../endpoint";
 import { onceUnderWay } from "../http/onceUnderWay";
 import { notFound, Refusal, sendingKey, text } from "../http/requests";
@@ -10,7 +10,10 @@ import { readMedicalPaper } from "../knowledge/papers/read";
 import { readPaper } from "../papers";
 
 const report = z.object({
-  report_text: z.string().max(50_000, "This text is too long. Please paste only the values.").optional(),
+  report_text: z
+    .string()
+    .max(LONGEST_REPORT, "This text is too long. Please paste only the values.")
+    .optional(),
   image_base64: upload("picture").optional(),
   image_type: text,
   report_name: z.string().trim().max(200, "Please use a shorter name.").optional(),

@@ -79,8 +79,8 @@ export function layOut(words: readonly Word[]): string {
   const lines = rowsOf(words);
   // Between two words of a cell is a space, which is wide only where all letters are.
   const spaces = lines.flatMap((row) => row.slice(1).map(({ left }, at) => left - row[at]!.right));
-  const usual = spaces.sort((a, b) => a - b)[spaces.length >> 3] ?? 0;
-  const gap = Math.min(space * 2.2, Math.max(space * 1.2, usual * 2.2));
+  const usual = spaces.sort((a, b) => a - b)[spaces.length >> 2] ?? 0;
+  const gap = Math.min(space * 2.2, Math.max(space * 1.2, usual * 2));
   const rows = inTurn(lines, gap);
   const hasGap = gapsBelow(rows);
   return rows

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { SAMPLE_REPORTS } from "@/domain/labReport";
+import { LONGEST_REPORT, SAMPLE_REPORTS } from "@/domain/labReport";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Field } from "@/widgets/kit/Field";
@@ -55,7 +55,7 @@ export function LabReportInput({ report, onChange, onPhoto, onAnalyze }: Props) 
         <>
           <Field
             label="Paste or Type Lab Report"
-            maxLength={50_000}
+            maxLength={LONGEST_REPORT}
             placeholder={EXAMPLE}
             multiline
             numberOfLines={12}

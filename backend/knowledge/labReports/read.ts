@@ -149,14 +149,15 @@ function linesOf(report: string): string[] {
   const whole = rows.map((row, at) => withWholeName(row, rows[at + 1]).replace(/ {3,}/g, "  "));
   for (const line of whole.map(mend)) {
     const bare = withoutUnits(line.replace(/\([^)]*[a-z]{3}[^)]*\)/gi, " "));
-    if (!lines.length || !cell.test(bare) || /\d[/:]\d/.test(bare)) {
+    const last = lines.at(-1) ?? "";
+    if (!last || last.length > 300 || !cell.test(bare) || /\d[/:]\d/.test(bare)) {
       // Headings and methods may stand between a name and its cells.
       if (/\d/.test(line) || findName(line)) lines.push(line);
       continue;
     }
     // Names in one column and numbers in the next cannot be brought together again.
-    const [above, last] = lines.slice(-2).map(nameAlone);
-    if (!above || !last || above === last) lines[lines.length - 1] += ` ${line}`;
+    const [above, name] = lines.slice(-2).map(nameAlone);
+    if (!above || !name || above === name) lines[lines.length - 1] += ` ${line}`;
   }
   return lines.flatMap((line) => split(line));
 }
@@ -276,8 +277,11 @@ function readNumber(test: LabValue, { value, number, unit, after }: Result, pers
   const printed = printedRange(after, person);
   const usual = normalFor(test, person);
   const isCount = test.unit === "/µL";
-  // "12.800 /µL" has lost its comma.
-  const amount = toNumber(isCount && unit === "/µL" ? number.replace(/^(\d+)\.(\d{3})$/, "$1$2") : number);
+  // "12.800 /µL" and "1.240" beside "< 150" have lost their comma.
+  const isWhole = isCount
+    ? unit === "/µL"
+    : usual[1] >= 100 && usual[1] < any && !/\.\d/.test(printed?.shown ?? "");
+  const amount = toNumber(isWhole ? number.replace(/^(\d+)\.(\d{3})$/, "$1$2") : number);
   let factor = (unit && test.units?.[unit]) || 1;
   if (isCount && (!unit || amount * factor < (test.possible?.[0] ?? 0)))
     factor = countFactor(number, printed, usual);
@@ -422,6 +426,12 @@ function readKnown(line: string, person: Person): LabReading | undefined {
   // Another number in the row may be the result as well: that of another day, or of another test.
   const [row = ""] = bare.slice(end).split(/[a-z]{2}/i);
   const others = row.match(new RegExp(digits, "g")) ?? [];
+  // Cameras lose the dash of a range.
+  const [from = 0, to = 0] = others.map(toNumber);
+  const isNear = (one: number, limit: number) => Math.abs(one - limit) <= limit * 0.15;
+  const usual = normalFor(test, person);
+  if (others.length === 2 && from < to && isNear(from, usual[0]) && isNear(to, usual[1]))
+    return read(figures[0], last ?? first);
   return others.length
     ? oneOf([figures[0], ...others].map((number) => read(number)))
     : read(figures[0], last ?? first);

@@ -54,7 +54,11 @@ function headIn(line: string): Column[] {
   const columns = cellsOf(line.replace(GAP, "")).flatMap(apart).map(columnOf);
   const isHead = columns.every(({ day, text }) => day || !/\d/.test(text));
   const named = columns.filter(({ kind }) => kind);
-  return isHead && named.length > 1 && named.length * 2 >= columns.length ? columns : [];
+  if (!isHead || named.length < 2 || named.length * 2 < columns.length) return [];
+  // The names stand at the left, also where their head was not read.
+  const [first] = columns;
+  const hasNames = named.some(({ kind }) => kind === "name") || first!.from < 12;
+  return hasNames ? columns : [{ text: "", from: 0, to: first!.from - 4, kind: "name" }, ...columns];
 }
 
 const distance = (one: Cell, other: Cell) =>
@@ -140,6 +144,38 @@ function inOrder(rows: readonly Row[], at: number, known: Known): string {
 const isSentence = ([cell, ...more]: readonly Cell[]) =>
   cell && !more.length && cell.text.split(" ").length > 6;
 
+/** Names of tests beside each other, and below each what was found: as on cards, or with a row for each day. */
+function turned(lines: readonly string[], known: Known): string[] {
+  const written: string[] = [];
+  const isName = ({ text }: Cell) => known(text) > 0 && !/(?<![a-z])\d/i.test(text);
+  for (let at = 0; at < lines.length; at++) {
+    const heads = cellsOf(lines[at]!.replace(GAP, ""));
+    const names = heads.filter(isName);
+    if (names.length < 2 || names.length < heads.length - 1) {
+      written.push(lines[at]!);
+      continue;
+    }
+    const rows: { cells: Cell[]; day: string }[] = [];
+    for (let next = at + 1; next < lines.length && rows.length < 12; next++) {
+      const cells = cellsOf(lines[next]!.replace(GAP, ""));
+      if (!cells.length || cells.some(isName) || isSentence(cells)) break;
+      rows.push({ cells, day: datesIn(cells[0]!.text)[0] ?? "" });
+    }
+    at += rows.length;
+    const newest =
+      rows
+        .map(({ day }) => day)
+        .sort()
+        .at(-1) ?? "";
+    const now = rows.filter(({ day }) => !day || day === newest).flatMap(({ cells }) => cells);
+    for (const name of names)
+      written.push(
+        [name, ...now.filter((cell) => nearest(cell, heads) === name)].map(({ text }) => text).join("  "),
+      );
+  }
+  return written;
+}
+
 /**
  * A report whose tables are written as people say them: name, newest result, unit, range. The head of each table tells
  * which column is which; what has no head stays as it is.
@@ -158,7 +194,7 @@ export function tablesOf(report: string, known: Known): string {
     }
     lines = [];
   };
-  for (const line of report.split(/\r?\n/)) {
+  for (const line of turned(report.split(/\r?\n/), known)) {
     const cells = cellsOf(line.replace(GAP, ""));
     const isMore = head.length && !lines.length && cells.length && cells.every((cell) => columnOf(cell).kind);
     const columns = isMore ? joined(head, cells) : headIn(line);

@@ -44,6 +44,13 @@ const OTHERS: readonly (readonly [words: RegExp, name: string])[] = [
 const nothing = (value: unknown) =>
   !value || (typeof value === "object" && !Object.values(value).some((part) => part !== undefined));
 
+/** No ten pages have more. Whoever makes up longer ones would keep everybody waiting. */
+const withinReason = (text: string) =>
+  text
+    .split(/\r?\n/, 800)
+    .map((line) => line.slice(0, 400))
+    .join("\n");
+
 const linesOf = (text: string) => text.split(/\r?\n/).flatMap((line) => line.trim() || []);
 
 /** The medicines that a paper asks for, with the times to take them. */
@@ -69,13 +76,13 @@ export function prescribedOn(pages: readonly string[]) {
  * values depend on age and sex.
  */
 export function readMedicalPaper(
-  pages: readonly string[],
+  sheets: readonly string[],
   now: number,
   personNamed: (name?: string) => Partial<Person>,
 ): ReadPaper {
-  const text = pages.join("\n");
+  const text = withinReason(sheets.join("\n"));
   const lines = linesOf(text);
-  const medicines = prescribedOn(pages);
+  const medicines = prescribedOn([text]);
   // What was a gap between two cells is none in a sentence.
   const prose = text.replace(/ +/g, " ");
   const sections = sectionsOf(linesOf(prose));
