@@ -148,17 +148,17 @@ const TOPICS: readonly Topic[] = [
     id: "validity",
     isGeneral: true,
     words:
-      /^(?!.*\b(?:inform|submit|send|tell|notify|documents?|papers?|bills?)\b).*(?:\bvalid|expir|renew|lapse|(?:until|till|up ?to|since|from) (?:when|what|which)|(?:end|last|due|final|closing) (?:date|day)|\b(?:left|remain\w*)\b.*\b(?:policy|insurance|cover)|still (?:active|insured|covered|running)|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force|covered)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|running out)\b|\bkab (?:tak|khatam)\b|khatam)/i,
+      /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|documents?|papers?|bills?)\b).*(?:\bvalid|expir|renew|lapse|(?:until|till|up ?to|since|from) (?:when|what|which)|(?:end|last|due|final|closing) (?:date|day)|\b(?:left|remain\w*)\b.*\b(?:policy|insurance|cover)|still (?:active|insured|covered|running)|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force|covered)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|running out)\b|\bkab (?:tak|khatam)\b|khatam)/i,
     answer: ({ validTo }) => validTo && `The last day on your paper is ${validTo}. Renew before that day.`,
     help: "If you pay late, an illness that begins in between is mostly not covered.",
   },
   {
     id: "share",
     words:
-      /\b(?:a|any) (?:share|part)\b|\b(?:he|she|they|father|mother|wife|husband)\b.{0,20}\b(?:ha(?:ve|s)|need|must)\b.{0,12}\b(?:pay|bear)\b|co-?\s?pay|deduct|\b(?:my|our) (?:own )?(?:share|part|portion|contribution)\b|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|must|will|should|would|have|need|shall|can|could) (?:i|we)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|(?:pay|bear)\b.{0,25}\b(?:myself|ourselves|own)\b|\bcut from\b|\b(?:is|are|falls?) on (?:me|us)\b/i,
+      /\b(?:a|any) (?:share|part)\b|\bpays? (?:\w+ )?(?:himself|herself|themselves|first)\b|\b(?:he|she|they|father|mother|wife|husband)\b.{0,20}\b(?:ha(?:ve|s)|need|must)\b.{0,12}\b(?:pay|bear)\b|co-?\s?pay|deduct|\b(?:my|our) (?:own )?(?:share|part|portion|contribution)\b|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|must|will|should|would|have|need|shall|can|could) (?:i|we)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|(?:pay|bear)\b.{0,25}\b(?:myself|ourselves|own)\b|\bcut from\b|\b(?:is|are|falls?) on (?:me|us)\b/i,
     answer: (policy, question) => {
       const share =
-        /co-?\s?pay|\bdeductible|\bshare\b|\bbear\b|you pay|\d ?% (?:of|on) (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)/i;
+        /co-?\s?pay|\bdeductible|\bshare\b|\bbear\b|you pay|\bexcess\b|paid by (?:you|the insured)|\d ?% (?:of|on) (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)/i;
       const wanted = /\broom|\bicu\b|ward/i.test(question) ? [share, /\broom\b|\bicu\b/i] : [share];
       const asked = askedIn(question);
       return joined(
@@ -173,7 +173,7 @@ const TOPICS: readonly Topic[] = [
   {
     id: "waiting",
     words:
-      /^(?!.*\b(?:inform|submit|send|tell|notify|intimat\w*|documents?|papers?|bills?|cashless|reimburs\w*)\b).*(?:\bwait|\b(?:when|how soon|from when|how long)\b.*\b(?:can|cover\w*|get|claim|before|after|until|till)\b|after how)/i,
+      /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|intimat\w*|documents?|papers?|bills?|cashless|reimburs\w*)\b).*(?:\bwait|\b(?:when|how soon|from when|how long)\b.*\b(?:can|cover\w*|get|claim|before|after|until|till)\b|after how)/i,
     answer: (policy, question) => {
       const { waitingPeriods = [] } = policy;
       const asked = askedIn(question);
@@ -196,7 +196,7 @@ const TOPICS: readonly Topic[] = [
   {
     id: "claim",
     words:
-      /\bclaim|cashless|reimburs|money back|pre-?auth|\b(?:submit|send)\b|\b(?:inform|intimat|notify|tell)\b.*\b(?:insur|company|them|tpa|hospital|you)|\b(?:documents?|papers)\b|(?:what|how)\b.*\b(?:do|use)\b.*\b(?:admitted|hospital|card|emergency)\b|admi(?:t|ss)/i,
+      /\bclaim|cashless|reimburs|money back|pre-?auth|\b(?:submit|send)\b|\b(?:inform|intimat|notify|tell)\b.*\b(?:insur|company|them|tpa|hospital|you)|\b(?:when|how (?:soon|early|long))\b.*\b(?:ring|call|phone)\b|\b(?:documents?|papers)\b|(?:what|how)\b.*\b(?:do|use)\b.*\b(?:admitted|hospital|card|emergency)\b|admi(?:t|ss)/i,
     answer: howToClaim,
     help: "Keep every bill, report and the discharge paper.",
     usual:

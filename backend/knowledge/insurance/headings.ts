@@ -8,7 +8,7 @@ export const isReference = (text: string) =>
       /\b(?:code|excl|sec(?:tion)?|clause|annexure|part|page|policy schedule|schedule|[ivx]+)\b\.?-?/gi,
       "",
     ),
-  ) && !/^(?:no|na|n\.a\.?|nil|yes|[✓✔✗✘×-])$|^\d+ ?(?:l|cr)\b/i.test(text);
+  ) && !/^up ?to\b|^(?:no|na|n\.a\.?|nil|yes|[✓✔✗✘×-])$|^\d+ ?(?:l|cr)\b/i.test(text);
 
 /** What a policy can pay for: such a word names one thing, and heads no list. */
 export const BENEFIT =
@@ -54,13 +54,13 @@ export const isGeneral = (word: string) => GENERAL.has(word);
 
 /** What no heading of covers says. */
 export const refuses =
-  /\bexclu|\bexcept|\b(?:not|non|never|nothing|no|neither|cannot|without|outside|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|yourself|own (?:pocket|cost|expense|money|account)|your responsibility|beyond|missing|withdrawn|waived|deleted|lapsed|ceased|suspended|uncovered|gaps?|remain(?:s|ing)?|restrictions?|limitations?|stops?|ends?|costs? you)\b|\byou\b.*\b(?:pay|bear)\b|\b(?:paid|borne) by you\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|out of (?:scope|cover)/i;
+  /\bexclu|\bexcept|\b(?:not|non|never|nothing|no|neither|cannot|without|outside|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|yourself|own (?:pocket|cost|expense|money|account)|your responsibility|beyond|missing|withdrawn|waived|deleted|lapsed|ceased|suspended|uncovered|gaps?|remain(?:s|ing)?|restrictions?|limitations?|stops?|ends?|costs? you)\b|\byou\b.*\b(?:pay|bear)\b|\b(?:paid|borne|payable) by you\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|out of (?:scope|cover)/i;
 
 const denied =
   /exclu|extend|responsible|protect|insured for|gaps?\b|restriction|limitation|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus/i;
 
 const given =
-  /^what['’]?s in$|\bcan claim for$|\bcover|\bprotect|\binsured for\b|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpays?\b|\b(?:gets?|receive|entitled)\b|\bfeatures\b/i;
+  /^what['’]?s in$|\bcan claim for$|\bcover|\bprotect|\binsured for\b|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpay(?:s|able)?\b|\b(?:gets?|receive|entitled)\b|\bfeatures\b/i;
 
 const plain = (text: string) =>
   text
@@ -81,7 +81,7 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
     "limits",
   ],
   [
-    /^(?:how (?:do i|do you|can i|can you|to)|to|making|make|filing|file|lodging|raising|register(?:ing)?|steps? (?:to|for)|procedure for|process for|when you|if you)\b.*\bclaims?\b.{0,25}$|^claims?(?:\W+claims?)?(?: (?:procedures?|process|steps|intimation|settlement|service|assistance|notification|documents?|information))*$|^(?:cashless|reimbursement)(?: (?:claims?|facility|process|procedure|treatment|hospitali[sz]ation))*$/i,
+    /^(?:how (?:do i|do you|can i|can you|to)|to|making|make|filing|file|lodging|raising|register(?:ing)?|steps? (?:to|for)|procedure for|process for|when you|if you)\b.*\bclaims?\b.{0,25}$|^claims?(?:\W+claims?)?(?: (?:procedures?|process|steps|intimation|settlement|service|assistance|notification|documents?|information))*$|^claiming\b.{0,20}$|^(?:cashless|reimbursement)(?: (?:claims?|facility|process|procedure|treatment|hospitali[sz]ation))*$/i,
     "claimSteps",
   ],
 ];

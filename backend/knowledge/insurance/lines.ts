@@ -157,6 +157,10 @@ function sheetFrom(lines: readonly Line[], start: number) {
 /** A heading, and the text beside it. */
 const inLines = ({ label, content }: Part): Line[] => {
   const heading = { text: textOf(label), from: label[0]?.from ?? 0, to: label[0]?.to ?? 0 };
+  // "Excess" heads no list: it is the name of what stands beside it.
+  const [only, ...others] = content;
+  if (only && !others.length && heading.text && !topicOf(heading.text))
+    return [...inLines({ label: [], content: [] }), { ...only, cells: [heading, ...only.cells] }];
   return [{ cells: [heading], hasGap: true, isHeading: true }, ...content];
 };
 
