@@ -54,13 +54,8 @@ const isNoise = (text: string) => {
 };
 
 /** A row of a table as a sentence: "Ambulance: ₹2,000". */
-function sentenceOf({ cells }: Line, heads: readonly string[]) {
-  const said = cells
-    .map(({ text }) => text)
-    .filter((text, at) => (at ? text : !isReference(text)) && !isReference(text));
-  const [name = "", ...others] = said;
-  if (!others.length) return name;
-  const wait = heads.some((head) => topicOf(head) === "waitingPeriods" || /claim after/i.test(head));
+function sentenceOf([name = "", ...others]: readonly string[], heads: readonly string[]) {
+  const wait = heads.some((head) => topicOf(head) === "waitingPeriods");
   const details = others.map((text) =>
     wait && /^\d+ (?:day|month|year)s?$/i.test(text) ? `waiting period ${text}` : text,
   );
@@ -102,105 +97,92 @@ const fact =
 /** "LASIK" and "Not covered" are a row, and no heads. */
 const status = /^(?:not )?(?:covered|included|payable|applicable|available|opted)$/i;
 
+/** What the heads of a table tell of its rows; nothing where a row has none. */
+function topicOfHeads(names: readonly string[]): Section | undefined {
+  const isRow =
+    names.slice(1).some((name) => status.test(name)) ||
+    names.some(
+      (name) => /\d|₹/.test(name.replace(/\([^)]*\)/g, "")) || (BENEFIT.test(name) && !topicOf(name)),
+    );
+  return isRow
+    ? undefined
+    : names.map((name) => (/^limits?\b/i.test(name) ? undefined : topicOf(name))).find(Boolean);
+}
+
+/** Whether a line can be the heading of what follows. */
+const isTitle = (text: string) =>
+  /^\W*\p{L}|^\d+[.)]/u.test(text) &&
+  text.length < 80 &&
+  !/[.;,]$|₹|%/.test(text) &&
+  !/\d/.test(text.replace(/\([^)]*\)|^\W*\d+\W/g, ""));
+
 /** Which lines stand below which heading. What is not surely in a list is in none. */
-export function blocksOf(lines: readonly Line[]): Block[] {
+function blocksOf(lines: readonly Line[]): Block[] {
   const blocks: Block[] = [{ items: [] }];
-  let heads: string[] = [];
+  let heads: readonly string[] = [];
   /** Where the entries of the list begin. */
-  let first: { from: number } | undefined;
-  const begin = (section?: Section) => {
+  let entries: number | undefined;
+  const begin = (section?: Section, names: readonly string[] = []) => {
     blocks.push({ section, items: [] });
-    first = undefined;
-    heads = [];
+    entries = undefined;
+    heads = names;
   };
+  const add = (...items: string[]) => blocks.at(-1)!.items.push(...items);
+
   for (const line of lines.flatMap(sectionsIn)) {
-    const [cell] = line.cells;
-    const { text, from } = cell!;
+    const cells = line.cells.filter(({ text }) => !isReference(text));
+    const [cell] = cells;
     const { section, items } = blocks.at(-1)!;
-    if (line.isHeading) {
-      begin(topicOf(text));
+    if (line.isHeading || !cell) {
+      if (line.isHeading) begin(topicOf(cell?.text ?? ""));
       continue;
     }
-    if (line.cells.filter((one) => !isReference(one.text)).length > 1) {
-      const names = line.cells.map((one) => one.text);
-      const topics = names.flatMap((name) =>
-        status.test(name) || /^limits?\b/i.test(name) ? [] : (topicOf(name) ?? []),
-      );
-      // The heads of a table tell what it lists.
-      if (
-        topics.length &&
-        !names.slice(1).some((name) => status.test(name)) &&
-        !names.some((name) => /\d|₹/.test(name.replace(/\([^)]*\)/g, ""))) &&
-        !names.some((name) => BENEFIT.test(name) && !topicOf(name))
-      ) {
-        const [topic] = topics;
-        // "Not payable" can head a table of benefits.
-        begin(section && !items.length ? section : topic);
-        heads = names;
-        continue;
-      }
-      if (names.some((name) => /claim after/i.test(name))) {
-        heads = names;
-        continue;
-      }
+    if (cells.length > 1) {
+      const names = cells.map(({ text }) => text);
+      const topic = topicOfHeads(names);
       const isPair =
         section === "exclusions" &&
-        line.cells
-          .filter((one) => !isReference(one.text))
-          .every((one) => !/\d|^(?:yes|no|na|nil)$/i.test(one.text) && one.text.length < 50);
-      if (isPair && !refused.test(names.join(": ")))
-        items.push(...names.filter((name) => !isReference(name)));
-      else if (!fact.test(names.find((name) => !isReference(name)) ?? ""))
-        items.push(sentenceOf(line, heads));
+        names.every((name) => !/\d|^(?:yes|no|na|nil)$/i.test(name) && name.length < 50) &&
+        !refused.test(names.join(": "));
+      // "Not payable" can head a table of benefits.
+      if (topic) begin(section && !items.length ? section : topic, names);
+      else if (isPair) add(...names);
+      else if (!fact.test(names[0]!)) add(sentenceOf(names, heads));
       continue;
     }
+
+    const { text, from } = cell;
     if (/^note\b/i.test(text)) continue;
     const [sign = ""] = bullet.exec(text) ?? [];
-    const hasBullet = !!sign;
-    const left = from + sign.length;
-    const parts = apart(text.replace(bullet, ""));
-    if (parts && !hasBullet) {
+    const parts = sign ? undefined : apart(text);
+    if (parts) {
       const topic = topicOf(parts.heading);
-      begin(topic);
       // "Co-payment: 20%" says by itself what it is.
       const isList = topic === "exclusions" || topic === "coverageDetails";
-      blocks.at(-1)!.items.push(...sentencesIn(isList ? parts.rest : text));
+      begin(topic);
+      add(...sentencesIn(isList ? parts.rest : text));
       // What stands below may go on with the list above, but is not covered for that.
       if (!/:$/.test(parts.rest)) begin(isList ? undefined : section);
       continue;
     }
     const topic = /^\W/.test(sign) ? undefined : topicOf(text);
-    // "Expenses in respect of the following:"
-    if (section && !items.length && /:$/.test(text) && !hasBullet) {
-      if (topic) begin(topic);
-      continue;
-    }
-    const isTitle =
-      /^\W*\p{L}|^\d+[.)]/u.test(text) &&
-      text.length < 80 &&
-      !/[.;,]$|₹|%/.test(text) &&
-      !/\d/.test(text.replace(/\([^)]*\)|^\W*\d+\W/g, ""));
     if (topic) {
       begin(topic);
       continue;
     }
+    // "Expenses in respect of the following:"
+    if (section && !items.length && /:$/.test(text) && !sign) continue;
+    const isBold = !sign && (/^[^a-z\d.:]{6,60}$/.test(text) || /:$/.test(text));
+    const isDoubtful =
+      section === "coverageDetails" && (!BENEFIT.test(text) || (!sign && refuses.test(text)));
     // A line further left than those above it is no entry of their list.
-    const isOutside = !!first && left < first.from - (hasBullet ? 3 : 1.5);
-    const isCapital = /^[^a-z\d.:]{6,60}$/.test(text);
-    const isUnknown =
-      section === "coverageDetails" && isTitle && (!BENEFIT.test(text) || (!hasBullet && refuses.test(text)));
-    if (
-      fact.test(text) ||
-      isOutside ||
-      (isTitle && !hasBullet && (isCapital || /:$/.test(text))) ||
-      isUnknown
-    )
-      begin();
-    else first ??= { from: left };
+    const left = from + sign.length;
+    const isOutside = entries !== undefined && left < entries - (sign ? 3 : 1.5);
+    if (fact.test(text) || isOutside || (isTitle(text) && (isBold || isDoubtful))) begin();
+    else entries ??= left;
     // Where a table tells more of each benefit, a name alone has lost what the paper says of it.
-    const columns = heads.filter((head) => !isReference(head) && !/^(?:section|no)\b/i.test(head)).length;
-    if (blocks.at(-1)!.section === "coverageDetails" && columns > 1) continue;
-    blocks.at(-1)!.items.push(...sentencesIn(text));
+    const columns = heads.filter((head) => !/^(?:section|no)\b/i.test(head)).length;
+    if (blocks.at(-1)!.section !== "coverageDetails" || columns < 2) add(...sentencesIn(text));
   }
   return blocks;
 }
