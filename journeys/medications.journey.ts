@@ -51,3 +51,27 @@ test("medicines that do not go together are told, and one that nobody knows is n
   await expect(page.getByText("Unknown", { exact: true })).toBeVisible();
   await expect(page.getByText("No Significant Interactions Found")).toBeHidden();
 });
+
+test("what was read of a photographed prescription stands below its picture, which opens large", async ({
+  page,
+  patient: _,
+}) => {
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+  await page.setContent(`<h1>Amaltara Clinic</h1><table style="font-size:15px; border-spacing:24px">
+    <tr><th>Medicine<th>Morning<th>Noon<th>Night<tr><td>Tab. Telma 40<td>1<td><td>
+    <tr><td>Tab. Glycomet 500<td>1<td><td>1</table>`);
+  const buffer = await page.screenshot();
+  await page.goto("/main/medications");
+  await button("Rx Scan").click();
+  const choosing = page.waitForEvent("filechooser");
+  await button("Gallery").click();
+  await (await choosing).setFiles({ name: "rx.png", mimeType: "image/png", buffer });
+  await expect(page.getByText("Found 2 medication(s)")).toBeVisible({ timeout: 40_000 });
+  await expect(page.getByText("Twice daily")).toBeVisible();
+  await button("Your prescription, open it large").click();
+  await expect(button("Your prescription, enlarge")).toBeVisible();
+  if (process.env.SHOT) await page.screenshot({ path: process.env.SHOT });
+  await button("Close").last().click();
+  if (process.env.SHOT) await page.screenshot({ path: process.env.SHOT.replace(".png", "2.png") });
+  await expect(page.getByText("Found 2 medication(s)")).toBeVisible();
+});

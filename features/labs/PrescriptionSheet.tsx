@@ -1,10 +1,9 @@
-import { Image, StyleSheet } from "react-native";
 import type { PrescriptionTestAnalysis } from "@/domain/lab";
-import { radius } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
+import { PaperPicture } from "@/widgets/kit/PaperPicture";
 import { Row } from "@/widgets/kit/Row";
 import { Section } from "@/widgets/kit/Section";
 import { Sheet } from "@/widgets/kit/Sheet";
@@ -50,14 +49,7 @@ export function PrescriptionSheet({ busy, analysis, onClose, onBook, onRemind, o
           </Text>
         </>
       ) : null}
-      {!busy && analysis?.picture ? (
-        <Image
-          source={{ uri: analysis.picture }}
-          alt="Your prescription"
-          resizeMode="contain"
-          style={styles.picture}
-        />
-      ) : null}
+      {!busy && analysis?.picture ? <PaperPicture uri={analysis.picture} title="Your prescription" /> : null}
       {trouble ? <Empty icon="⚠️" {...trouble} action={manually} /> : null}
       {answer ? (
         <>
@@ -99,5 +91,3 @@ const TestCard = ({ test }: { test: PrescriptionTestAnalysis["recommendedTests"]
     />
   </Card>
 );
-
-const styles = StyleSheet.create({ picture: { width: "100%", height: 200, borderRadius: radius.small } });

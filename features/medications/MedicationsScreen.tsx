@@ -82,7 +82,7 @@ export function MedicationsScreen() {
       </Screen>
       {isAdding ? <AddSheet onClose={() => setAdding(false)} onAdded={refresh} /> : null}
       {scan.busy ? <ScanningSheet /> : null}
-      {scan.result ? <ScanSheet result={scan.result} onClose={scan.forget} onSaved={refresh} /> : null}
+      {scan.found ? <ScanSheet {...scan.found} onClose={scan.forget} onSaved={refresh} /> : null}
     </>
   );
 }

@@ -8,6 +8,7 @@ import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Chips } from "@/widgets/kit/Chips";
 import { Notice } from "@/widgets/kit/Notice";
+import { PaperPicture } from "@/widgets/kit/PaperPicture";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Loading } from "@/widgets/kit/States";
 import { Tags } from "@/widgets/kit/Tags";
@@ -22,12 +23,14 @@ export const ScanningSheet = () => (
 
 interface Props {
   result: MedicationScanResult;
+  /** What was photographed. */
+  picture?: string;
   onClose: () => void;
   onSaved: () => void;
 }
 
 /** What was read from a packet or a prescription. */
-export function ScanSheet({ result, onClose, onSaved }: Props) {
+export function ScanSheet({ result, picture, onClose, onSaved }: Props) {
   const { medications, scan_type, saved_count, doctor_name, diagnosis, danger, confidence = 0 } = result;
   const userId = useUserId();
   /** How often each is taken, where the packet does not say it. */
@@ -76,6 +79,9 @@ export function ScanSheet({ result, onClose, onSaved }: Props) {
       onClose={onClose}
       footer={isPacket ? <Button title="Add to My Medications" busy={busy} onPress={save} /> : null}
     >
+      {picture ? (
+        <PaperPicture uri={picture} title={isPacket ? "Your medicine" : "Your prescription"} />
+      ) : null}
       {doctor_name ? <Text kind="strong">👨‍⚕️ Dr. {doctor_name}</Text> : null}
       {diagnosis ? <Text>🏥 {diagnosis}</Text> : null}
       <Text kind="heading">Found {found.length} medication(s)</Text>

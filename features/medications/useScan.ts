@@ -19,7 +19,7 @@ const QUESTIONS: Record<ScanType, readonly [title: string, sentence: string]> = 
 /** Has the medicines on a packet or prescription read. `onSaved`: some of them are in the list now. */
 export function useScan(onSaved: () => void) {
   const userId = useUserId();
-  const [result, setResult] = useState<MedicationScanResult>();
+  const [found, setFound] = useState<{ result: MedicationScanResult; picture: string }>();
   const { busy, run, isShown } = useWork();
 
   const read = (scan_type: ScanType, camera: boolean) => async () => {
@@ -28,10 +28,10 @@ export function useScan(onSaved: () => void) {
     await run(async () => {
       try {
         const body = { user_id: userId, image_base64, scan_type };
-        const found = await ask("POST /api/medications/scan", { body, timeout: 120_000 });
+        const result = await ask("POST /api/medications/scan", { body, timeout: 120_000 });
         if (!isShown()) return;
-        setResult(found);
-        if (found.saved_count) onSaved();
+        setFound({ result, picture: `data:image/jpeg;base64,${image_base64}` });
+        if (result.saved_count) onSaved();
       } catch (error) {
         console.error("Error scanning:", error);
         if (isUnsuccessful(error)) showAlert("Scan Failed", detailOf(error, "Could not analyze the image"));
@@ -42,8 +42,8 @@ export function useScan(onSaved: () => void) {
 
   return {
     busy,
-    result,
-    forget: () => setResult(undefined),
+    found,
+    forget: () => setFound(undefined),
     start: (type: ScanType) =>
       showAlert(...QUESTIONS[type], [
         { text: "Camera", onPress: read(type, true) },

@@ -4,6 +4,20 @@ import { doseIn, inPlainWords, takenApart } from "./howOften";
 /** Begins what was put together of a table's row: all of it is about one medicine. */
 export const ROW = "• ";
 
+/** Stands between what was put together and the row as it was written. */
+export const AS_WRITTEN = "\v";
+
+/** What is written of one medicine: as it is understood, and in the doctor's own words. */
+export interface Entry {
+  text: string;
+  written: string;
+}
+
+export function entryOf(line: string): Entry {
+  const [text = "", written = text] = line.split(AS_WRITTEN);
+  return { text, written };
+}
+
 export const FORMS =
   "tab(?:let)?s?|cap(?:sule)?s?|inj(?:ection)?|sy[pr](?:up)?|susp(?:ension)?|oint(?:ment)?|cream|gel|lotion|drops?|inhaler|rotacaps?|respules?|sachets?|[tc](?=\\.)";
 
@@ -22,12 +36,11 @@ const howTo =
   /\b(?:sig|to|be|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|eyes?|ears?|nostrils?|side|the|an?|of|with|after|before|food|meals?|milk|water|(?:luke)?warm|glass|empty|stomach|oral(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dose|strength)\b/gi;
 
 /** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
-export const goesOn = (line: string) =>
-  !/[a-z]{2}/i.test(
-    doseIn(
-      takenApart(inPlainWords(line).replace(new RegExp(`\\b(?:${FORMS})\\b(?! [a-z]{3})`, "gi"), " ")),
-    ).left.replace(howTo, " "),
-  );
+export function goesOn(line: string) {
+  const said = inPlainWords(line).replace(new RegExp(`\\b(?:${FORMS})\\b(?! [a-z]{3})`, "gi"), " ");
+  const { left, composition } = doseIn(takenApart(said));
+  return !composition && !/[a-z]{2}/i.test(left.replace(howTo, " "));
+}
 
 /** The row of a table from its medicine on. What stands before that is part of it, or a line of its own. */
 function fromMedicine(row: string) {
@@ -56,21 +69,39 @@ const another = new RegExp(
   "i",
 );
 
+/** "Brand: Augmentin 625" below "Amoxycillin ..." */
+const otherName = /^\W*(?:brand|generic|composition|contains|salt)\b(?: name)?\s*[:=-]/i;
+
+/** "MORNING (after breakfast)" above what is taken then. */
+const timeHead =
+  /^\W*(?:in the )?(?:(?:before|after) (?:breakfast|lunch|dinner)|morning|(?:after)?noon|evening|night|bed ?time)\b[^\d½]*$/i;
+
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
 export function entriesIn(lines: readonly string[]) {
-  const entries: string[] = [];
+  const entries: Entry[] = [];
   const apart = lines.flatMap((line) =>
     line.startsWith(ROW)
       ? line
       : fromMedicine(line).flatMap((part) => (denial.test(part) ? part : part.split(another))),
   );
-  for (const line of apart) {
-    const above = entries.at(-1) ?? "";
+  const first = apart.findIndex(begins);
+  const isByTime = first > 0 && timeHead.test(inPlainWords(apart[first - 1]!));
+  let time = "";
+  for (const part of apart) {
+    if (isByTime && timeHead.test(inPlainWords(part))) {
+      time = ` ${part}`;
+      continue;
+    }
+    const line = time && begins(part) ? `${part}${time}` : part;
+    const last = entries.at(-1);
+    const above = last?.text ?? "";
     const known = findMedicines(above);
     const holds = begins(above) && !begins(line) ? findMedicines(line) : [];
     const isSame = holds.length > 0 && holds.every((medicine) => known.includes(medicine));
-    if (above && (goesOn(line) || isSame)) entries[entries.length - 1] += ` ${line}`;
-    else entries.push(line);
+    if (above && (goesOn(line) || isSame || otherName.test(line))) {
+      last!.text += ` ${line}`;
+      last!.written += ` ${line}`;
+    } else entries.push(entryOf(line));
   }
   return entries;
 }

@@ -43,6 +43,12 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
   [/(?<![\d.,/+-] ?)\b([01]) ([01]) ([01])\b(?! ?[\d./+-])/g, "$1-$2-$3"],
+  // "x15d"
+  [/\bx ?(\d+) ?d\b/gi, "x $1 days"],
+  [/\bx ?(\d+) ?w\b/gi, "x $1 weeks"],
+  [/\bx ?(\d+) ?m\b/gi, "x $1 months"],
+  [/\balt\.? days?\b/gi, "alternate days"],
+  [/(?<=\d ?)t\.?s\.?f\b/gi, "tsp"],
   [/\b(\d+)\/7\b/g, "$1 days"],
   [/\b(\d+)\/52\b/g, "$1 weeks"],
   [/\b(\d+)\/12\b/g, "$1 months"],
@@ -55,6 +61,11 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\baft\b/gi, "afternoon"],
   [/\beve\b/gi, "evening"],
   [/\b(?:ngt|nite)\b/gi, "night"],
+  // "Morning - 1"
+  [
+    /\b(morning|(?:after)?noon|evening|night)\s*(?:[-:=]\s*|(?=½|\d\b(?! ?[-/.]|\d)))(½|\d(?:\/\d)?)(?: ?tab(?:let)?s?)?(?=\s*(?:$|[,;(+&]|and\b|morning|(?:after)?noon|evening|night|\d+ days))/gi,
+    "$2 $1",
+  ],
   // A column for the dose before the one for the times: "500 mg 1 1-0-1".
   [/(?<=\d ?(?:m[cg]g?|g|ml|iu|units?) +)1 +(?=[01]( ?- ?)[01]\1[01]\b)/gi, ""],
 ];
@@ -100,7 +111,7 @@ const COUNT = "(?:½|[1-9]½|(?:[1-3] )?[1-3]/[24]|0\\.\\d+|0|[1-9]\\d?(?:\\.\\d
 
 /** What is counted: "2 tabs", "½ tsp", "12 units". */
 const UNIT =
-  "(?:units?|iu|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|respules?)";
+  "(?:units?|iu|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|respules?|each)";
 
 /** "1-0-1"; what a camera took for a sign may have been half a tablet. */
 export const COUNTS = new RegExp(
@@ -254,7 +265,7 @@ export const strengthIn = (line: string) =>
 
 /** What is taken each time. The "1/2 tab" of "1 1/2 tab" would be a third of the dose. */
 export const EACH =
-  /(?<![\d./] ?|[a-wyz])(?:(?:half|½|one|two|(?:\d )?\d\/\d|\d ?½|\d\.\d+|\d) ?(?:an? )?(?:tab(?:let)?|cap(?:sule)?|puff|drop|sachet|(?:tea ?|table ?)?spoon(?:ful)?|tsp|tbsp|scoop|spray|respule)s?|\d+(?:\.\d+)? ?ml|(?:½|1\/2)(?= ;))\b/gi;
+  /(?<![\d./] ?|[a-wyz])(?:(?:half|½|one|two|(?:\d )?\d\/\d|\d ?½|\d\.\d+|\d) ?(?:an? )?(?:tab(?:let)?|cap(?:sule)?|puff|drop|sachet|(?:tea ?|table ?)?spoon(?:ful)?|tsp|tbsp|scoop|spray|respule|each)s?|\d+(?:\.\d+)? ?ml|(?:½|1\/2)(?= ;))\b/gi;
 
 export const lasting =
   /(?<!\b(?:every|in|after) )\b(\d+)\s*(?:(?:-|to)\s*\d+\s*)?(day|week|wk|month|mth|year|yr)s?\b/gi;

@@ -1,6 +1,17 @@
 import type { ScannedMedication } from "@/domain/medication";
 import { capital } from "@/domain/text";
-import { begins, denial, entriesIn, FORMS, goesOn, isMedicineLine, lead, TIMES } from "./entries";
+import {
+  begins,
+  denial,
+  type Entry,
+  entriesIn,
+  entryOf,
+  FORMS,
+  goesOn,
+  isMedicineLine,
+  lead,
+  TIMES,
+} from "./entries";
 import { packetsIn } from "./find";
 import {
   AT_TIME,
@@ -26,7 +37,7 @@ export interface PrescribedMedicine extends ScannedMedication {
 
 /** "CONTINUE: Tab. Telma 40", "Apply Betadine ointment" */
 const label =
-  /^\W*(?:\d+[.)]\s*)?(?:to )?(?:continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|take|apply|give|use|instil|inhale)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
+  /^\W*(?:\d+[.)]\s*)?(?:to )?(?:continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|increase|reduce|decrease|change|take|apply|give|use|instil|inhale)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
@@ -34,7 +45,7 @@ const noName =
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${STRENGTH}|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!-)\\b(?:${FORMS}|${TIMES}|one|two|half|morning|(?:after)?noon|evening|night|for|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|morning|night|days?|times)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×).*$`,
+  `\\s*(?:${STRENGTH}|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!-)\\b(?:${FORMS}|${TIMES}|one|two|half|morning|(?:after)?noon|evening|night|for|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|morning|night|days?|times)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×).*$`,
   "i",
 );
 
@@ -95,6 +106,14 @@ const each = (texts: readonly string[]) => [
   ...new Set(texts.map((text) => text.toLowerCase().replace(/\s/g, ""))),
 ];
 
+/** The doctor's line, without its number. */
+const ownWords = (line: string) =>
+  line
+    .replace(toBuy, "")
+    .replace(/^\W*(?:\d+[.)]\s+)?/, "")
+    .replace(/\s+/g, " ")
+    .trim();
+
 interface Place {
   /** Under a heading such as "Rx". */
   isListed?: boolean;
@@ -102,8 +121,8 @@ interface Place {
   isDoubtful?: boolean;
 }
 
-function readLine(row: string, { isListed, isDoubtful }: Place): PrescribedMedicine | undefined {
-  const written = row.replace(toBuy, "").trim();
+function readEntry(entry: Entry, { isListed, isDoubtful }: Place): PrescribedMedicine | undefined {
+  const written = entry.text.replace(toBuy, "").trim();
   if (isDenied(written) || measured.test(written)) return;
   const line = inPlainWords(written).replace(label, "");
   const [start, leadingForm] = lead.exec(line)!;
@@ -127,7 +146,7 @@ function readLine(row: string, { isListed, isDoubtful }: Place): PrescribedMedic
   const frequency = notDaily ?? rhythm.frequency;
   const signs = [leadingForm ?? form, strengths.length, frequency].filter(Boolean).length;
   // What stands in no table is read too, where the line can be nothing else.
-  if (signs < (packets.length ? (isListed ? 0 : 1) : isListed && begins(row) ? 1 : 2)) return;
+  if (signs < (packets.length ? (isListed ? 0 : 1) : isListed && begins(written) ? 1 : 2)) return;
   const generic_name = packets[0]?.map((medicine) => medicine.name).join(" + ");
   const isUnclear =
     isDoubtful ||
@@ -135,6 +154,7 @@ function readLine(row: string, { isListed, isDoubtful }: Place): PrescribedMedic
     [lasts, strengths, doses].some((found) => each(found).length > 1) ||
     /[\d½%…]/.test(left) ||
     changes.test(left) ||
+    /^\W*(?:increase|reduce|decrease|change)/i.test(written) ||
     (!frequency && /[a-z]{3}/i.test(left));
   if (isUnclear)
     return {
@@ -142,7 +162,7 @@ function readLine(row: string, { isListed, isDoubtful }: Place): PrescribedMedic
       generic_name,
       dosage: each(strengths).length === 1 ? strengthIn(strengths[0]!) : undefined,
       form,
-      instructions: written.replace(/^\W*(?:\d+[.)]\s+)?/, ""),
+      instructions: ownWords(entry.written),
     };
   const [dose] = doses.filter((amount) => !/^(?:1|one) ?[tcs]\w+$/i.test(amount));
   const inEach = rhythm.units ?? strengthIn(strengths[0] ?? "");
@@ -173,12 +193,34 @@ function readLine(row: string, { isListed, isDoubtful }: Place): PrescribedMedic
 }
 
 /** Whether a line names a medicine, or goes on about one: "MORNING: 1 TAB". */
-export const isOfMedicine = (line: string) => goesOn(line) || !!readLine(line, { isListed: true });
+export const isOfMedicine = (line: string) => goesOn(line) || !!readEntry(entryOf(line), { isListed: true });
 
-/** The medicines that these lines ask for. */
+/** "Wysolone 20" and "Wysolone 10" are one medicine. */
+const bareName = (name: string) => name.toLowerCase().replace(/[\s-]+\d[\d./]*(?: ?m[cg]g?)?$/, "");
+
+/** The medicines that these lines ask for. One that several lines name has no times, but the doctor's own lines. */
 export function prescribedIn(lines: readonly string[], place: Place = {}): PrescribedMedicine[] {
-  const found = entriesIn(lines).flatMap((line) => readLine(line, place) ?? []);
-  return found.filter(({ name }, at) => found.findIndex((other) => other.name === name) === at);
+  const found = new Map<string, { medicine: PrescribedMedicine; written: string[] }>();
+  for (const entry of entriesIn(lines)) {
+    const medicine = readEntry(entry, place);
+    if (!medicine) continue;
+    const key = bareName(medicine.name);
+    const { written = [] } = found.get(key) ?? {};
+    found.set(key, {
+      medicine: found.get(key)?.medicine ?? medicine,
+      written: [...written, ownWords(entry.written)],
+    });
+  }
+  return [...found.values()].map(({ medicine, written }) =>
+    new Set(written).size < 2
+      ? medicine
+      : {
+          name: medicine.name,
+          generic_name: medicine.generic_name,
+          form: medicine.form,
+          instructions: [...new Set(written)].join("; "),
+        },
+  );
 }
 
 const partOfDay = (time: string) =>

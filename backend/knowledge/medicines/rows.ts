@@ -1,6 +1,6 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
-import { begins, beginsColumn, goesOn, ROW } from "./entries";
+import { AS_WRITTEN, begins, beginsColumn, goesOn, ROW } from "./entries";
 import { findMedicines } from "./find";
 import { inPlainWords } from "./howOften";
 
@@ -31,12 +31,12 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   ],
   [/^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:total )?(?:qty\.?|quantity)|tot(?:al)?\.?)$/i, "nothing"],
   [
-    /^(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:medicines?|medications?|drugs?|brand|item|particulars?|prescription)\b.{0,30})$/i,
+    /^(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:medicines?|medications?|drugs?|brand|item|dawa(?:i(?:yan)?)?|dava|दवा|particulars?|prescription)\b.{0,30})$/i,
     "name",
   ],
   [/^(?:(?:no\.? of |kitne )?(?:days?|din))$/i, "days"],
   [
-    /^(?:dos(?:e|age)|strength|freq(?:uency)?|route|when|timings?|duration|period|how (?:to take|often|long)|instructions?|remarks?|notes?|relation|food|generic|composition|salt|form|type|schedule|advice|status|(?:at|on) discharge|now|current|new dose)\b.{0,25}$/i,
+    /^(?:dos(?:e|age)|strength|freq(?:uency)?|route|when|timings?|duration|period|how (?:to take|often|long)|instructions?|remarks?|notes?|relation|food|generic|composition|salt|form|type|schedule|advice|status|(?:at|on) discharge|now|current|new dose|units?|kab|kaise|khura[ak]+|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
     "text",
   ],
 ];
@@ -65,13 +65,14 @@ function columnsIn(line: string): Column[] {
     const isHour = /^\d{1,2}(?:[.:]\d\d)? ?[ap]\.?m\.?$/i.test(head);
     return isHour ? `at ${head}` : TIMES.find(([words]) => words.test(head))?.[1];
   };
+  const holdsOf = (text: string) => COLUMNS.find(([words]) => words.test(withoutLines(text)))?.[1];
   const cells = cellsOf(line).flatMap((cell) => {
     const words = apart(cell);
-    return words.length > 1 && words.every(({ text }) => timeOf(text)) ? words : cell;
+    return words.length > 1 && words.every(({ text }) => timeOf(text) ?? holdsOf(text)) ? words : cell;
   });
   const columns = cells.map(({ from, to, text }) => {
     const when = timeOf(text);
-    const [, holds] = COLUMNS.find(([words]) => words.test(withoutLines(text))) ?? [];
+    const holds = holdsOf(text);
     return { from, to, when, isKnown: !!(when ?? holds), holds: holds ?? "text" };
   });
   const known = columns.filter(({ isKnown }) => isKnown).length;
@@ -95,7 +96,9 @@ function inWords(text: string, { holds, when, isKnown }: Column) {
   const said = isKnown || !/^\W*[\d½]/.test(text) ? withoutLines(text) : `${UNREAD} ${withoutLines(text)}`;
   if (!/[^\s\-–—_.=x×0]/i.test(said) || holds === "nothing") return "";
   if (when) return `${said.replace(/^(?:[✓✔√y]|yes)$/i, "1")} ${when},`;
-  return holds === "days" && /^\d+$/.test(said) ? `${said} days` : said;
+  if (holds === "days" && /^\d+$/.test(said)) return `${said} days`;
+  // Below "Dose"
+  return /^(?:\d|½|1\/2)$/.test(said) ? `${said} each` : said;
 }
 
 /** Whether all medicines that a text names are in another too. */
@@ -103,6 +106,20 @@ function isWithin(text: string, other: string) {
   const known = findMedicines(other);
   const named = findMedicines(text);
   return named.length > 0 && named.every((medicine) => known.includes(medicine));
+}
+
+/** "Glycomet 500 1" is a name, and a count that stands close to it in the next column. */
+function reachingOver(cell: Cell, columns: readonly Column[]): Cell[] {
+  const count = apart(cell).at(-1)!;
+  const next = columns.find(({ from }) => from > cell.from + 3);
+  const isNext =
+    next && count.from > cell.from && /^(?:\d|½|1\/2)$/.test(count.text) && count.from > next.from - 4;
+  if (!isNext) return [cell];
+  const text = cell.text.slice(0, -count.text.length).trim();
+  return [
+    { text, from: cell.from, to: cell.from + text.length },
+    { ...count, from: next.from, to: next.from + 1 },
+  ];
 }
 
 interface Row {
@@ -116,7 +133,7 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
   const texts = new Map<Column, string>();
   for (const cell of lines.flatMap(cellsOf)) {
     const isAcross = times.filter(({ from, to }) => from < cell.to && to > cell.from).length > 1;
-    for (const part of isAcross ? apart(cell) : [cell]) {
+    for (const part of isAcross ? apart(cell) : reachingOver(cell, columns)) {
       const column = columnOf(part, columns);
       const above = texts.get(column) ?? "";
       // What is in a medicine may stand below its name.
@@ -159,16 +176,23 @@ function rowsTogether(lines: readonly string[]) {
   let hasGaps = false;
   const group: string[] = [];
   const end = () => {
-    const { texts, name } = rowOf(group.splice(0), columns);
+    const written = group.splice(0);
+    const { texts, name } = rowOf(written, columns);
     const [names, others] = [true, false].map((isName) =>
       columns.flatMap((column) =>
         (column.holds === "name") === isName ? inWords(texts.get(column) ?? "", column) || [] : [],
       ),
     );
-    const said = [...names!, ...others!].join(" ").replace(/,$/, "");
+    // Who writes "0" for none leaves no cell empty: one that is stands in another column.
+    const counts = columns.flatMap((column) => (column.when ? (texts.get(column) ?? "") : []));
+    const isMixed =
+      (counts.length > 0 && /\d \d$/.test(name)) ||
+      (counts.some((count) => /^0/.test(count)) && counts.some((count) => !/^[\d½]/.test(count)));
+    const said = [...names!, ...others!, isMixed ? UNREAD : ""].join(" ").trim().replace(/,$/, "");
     if (!said) return;
-    if (name || !read.at(-1)?.startsWith(ROW)) read.push(ROW + said);
-    else read[read.length - 1] += ` ${said}`;
+    const own = written.join(" ").trim();
+    const [above, ownAbove] = read.at(-1)?.startsWith(ROW) && !name ? read.pop()!.split(AS_WRITTEN) : [];
+    read.push(`${above ?? ROW}${above ? " " : ""}${said}${AS_WRITTEN}${ownAbove ?? ""} ${own}`);
   };
   for (const line of lines) {
     const heads = columnsIn(line);
@@ -223,12 +247,12 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
     const at = second.from - 2;
     // What heads the columns stands above.
     let above = index;
-    while (
-      above > 0 &&
-      cellsOf(lines[above - 1]!).some(({ from }, at) => at && Math.abs(from - second.from) < 3)
-    )
-      above--;
     const isCrossed = (other: string) => cellsOf(other).some(({ from, to }) => from < at && to > at);
+    for (let up = index - 1; up >= 0 && !isCrossed(lines[up]!); up--) {
+      const right = cellsOf(lines[up]!).filter(({ from }) => from > at);
+      if (right[0] && right[0].from > second.from + 3) break;
+      if (right[0]) above = up;
+    }
     const until = lines.findIndex((other, below) => below > index && isCrossed(other));
     const block = lines.slice(above, until < 0 ? undefined : until).map((other) => halves(other, at));
     return [
