@@ -41,11 +41,11 @@ const label =
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /^(?:avoid|bath|check|clean|diet|do|dose|drink|exercise|follow\w*|hot|if|keep|monitor|note|plenty|physio\w*|please|repeat|rest|review|route|sleep|steam|strict\w*|sugar|total|walk\w*|wash|wear|sliding|(?:mon|tues|wednes|thurs|fri|satur|sun)days?)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed)\b/i;
+  /^(?:avoid|bath|check|clean|diet|do|dose|drink|exercise|follow\w*|hot|if|keep|monitor|note|plenty|physio\w*|please|repeat|rest|review|route|sleep|steam|strict\w*|sugar|total|walk\w*|wash|wear|sliding|(?:mon|tues|wednes|thurs|fri|satur|sun)days?)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccines?)\b/i;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${STRENGTH}|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!-)\\b(?:${FORMS}|${TIMES}|one|two|half|morning|(?:after)?noon|evening|night|for|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|morning|night|days?|times)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×).*$`,
+  `\\s*(?:${STRENGTH}|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!-)\\b(?:${FORMS}|${TIMES}|one|two|half|morning|(?:after)?noon|evening|night|for|from|to|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|morning|night|days?|times)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×).*$`,
   "i",
 );
 
@@ -85,7 +85,7 @@ export const calm = (text: string) =>
 
 /** What holds more than one dose, or none yet: "OD except Sunday", "increase to 50 mg". */
 const changes =
-  /\b(?:except|then(?! stop)|increas\w*|reduc\w*|decreas\w*|taper\w*|gradual\w*|until|till|hold|skip|omit|scale|other days?|followed|or)\b/i;
+  /\b(?:except|then(?! stop)|increas\w*|reduc\w*|decreas\w*|taper\w*|gradual\w*|until|till|hold|skip|omit|scale|followed|from|or|days?|weeks?|months?|hours?|hrly)\b/i;
 
 /** "Hb 11.7 gm" is none that anybody takes. */
 const measured =
@@ -144,7 +144,7 @@ function readEntry(entry: Entry, { isListed, isDoubtful }: Place): PrescribedMed
   const form = formIn(line);
   const notDaily = packets.flat().find((medicine) => medicine.notDaily)?.notDaily;
   const frequency = notDaily ?? rhythm.frequency;
-  const signs = [leadingForm ?? form, strengths.length, frequency].filter(Boolean).length;
+  const signs = [leadingForm ?? form, strengths.length + doses.length, frequency].filter(Boolean).length;
   // What stands in no table is read too, where the line can be nothing else.
   if (signs < (packets.length ? (isListed ? 0 : 1) : isListed && begins(written) ? 1 : 2)) return;
   const generic_name = packets[0]?.map((medicine) => medicine.name).join(" + ");

@@ -122,6 +122,28 @@ function reachingOver(cell: Cell, columns: readonly Column[]): Cell[] {
   ];
 }
 
+/** Where narrow columns run into each other, "0 1 AF", a word for each column tells which is whose. */
+function inOrder(cells: Cell[], columns: readonly Column[]): Cell[] {
+  const at = columns.findIndex(({ holds }) => holds === "name");
+  const own = cells.findIndex(({ text }) => /[a-z]{3}/i.test(text));
+  const behind = cells.slice(own + 1);
+  const isTight = behind.some(({ text }) =>
+    /^(?:\d{1,2}|½|1\/2|[xab-]|[ab]f|[ap]c)(?: (?:\d{1,2}|½|1\/2|[x-]|[ab]f|[ap]c))+$/i.test(text),
+  );
+  const name = cells[own];
+  if (!isTight || !name) return cells;
+  const [, bare = name.text, count] = /^(.*\d) (\d)$/.exec(name.text) ?? [];
+  const words = behind.flatMap(apart);
+  const wanted = columns.slice(at + 1);
+  const place = (texts: readonly string[]) =>
+    texts.map((text, index) => ({ text, from: wanted[index]!.from, to: wanted[index]!.to }));
+  const texts = words.map(({ text }) => text);
+  if (texts.length === wanted.length) return [...cells.slice(0, own + 1), ...place(texts)];
+  if (count && texts.length + 1 === wanted.length)
+    return [...cells.slice(0, own), { ...name, text: bare }, ...place([count, ...texts])];
+  return cells;
+}
+
 interface Row {
   texts: Map<Column, string>;
   name: string;
@@ -131,7 +153,7 @@ interface Row {
 function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
   const times = columns.filter(({ when }) => when);
   const texts = new Map<Column, string>();
-  for (const cell of lines.flatMap(cellsOf)) {
+  for (const cell of lines.flatMap((line) => inOrder(cellsOf(line), columns))) {
     const isAcross = times.filter(({ from, to }) => from < cell.to && to > cell.from).length > 1;
     for (const part of isAcross ? apart(cell) : reachingOver(cell, columns)) {
       const column = columnOf(part, columns);

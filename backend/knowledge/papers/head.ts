@@ -1,7 +1,7 @@
 import type { DoctorInfo } from "@/domain/healthRecord";
 import { specialties } from "../../seeds/specialties";
 import { readPerson } from "../labReports/read";
-import { datesIn } from "./dates";
+import { datesIn, months } from "./dates";
 
 /** Capital letters are for headlines: "ASHA RAO" is Asha Rao. */
 const calm = (text: string) =>
@@ -73,7 +73,10 @@ export function doctorIn(lines: readonly string[]): DoctorInfo {
 }
 
 /** No day on which the paper was made. */
-const otherDate = /\b(?:dob|d\.o\.b|birth|next|review|follow|valid|expir|lmp|edd)\D{0,25}\d[\d/. -]+/gi;
+const otherDate = new RegExp(
+  `\\b(?:dob|d\\.o\\.b|birth|next|review|follow|valid|expir|lmp|edd)\\D{0,25}\\d[\\d/. -]*(?:(?:st|nd|rd|th)?[ -]*(?:${months})[a-z]*[ ,.'-]*\\d{2,4})?`,
+  "gi",
+);
 
 /** The day that a paper is from. The last one on it is mostly that of the report. */
 function dayIn(lines: readonly string[], today: string) {

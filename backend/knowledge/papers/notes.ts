@@ -27,14 +27,18 @@ const vitalsIn = (text: string): { [name: string]: ExtractedValue } =>
 /** The number of a line, but not that of "34 weeks", and the full stop. */
 const aroundDiagnosis = /^\W*(?:\d+\W*(?!weeks|wks|\d))?(?=[\p{L}\d])|[.\s]+$/giu;
 
+/** "No diabetes", and "DM: no" */
+const isDenied =
+  /^(?:no|not|nil|without|denies|never)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|negative|neg|-ve|not (?:present|known|found|detected|seen)|ruled out|excluded|denied)\W*$/i;
+
 /** The diagnoses, up to the first line that is a medicine. */
 function diagnosesIn(lines: readonly string[]) {
   const medicine = lines.findIndex((line) => prescribedIn([line]).length);
   return lines
     .slice(0, medicine < 0 ? 4 : medicine)
-    .flatMap((line) => line.split(/[,;]|\s\d[.)]\s/))
-    .map((text) => text.replace(aroundDiagnosis, ""))
-    .filter((text) => /\p{L}{2}/u.test(text) && text.length < 100)
+    .flatMap((line) => line.split(/[,;]|\s\d[.)]\s|\.\s(?=[A-Z])/))
+    .map((text) => text.replace(aroundDiagnosis, "").replace(/\s*[-–:=]\s*(?:yes|present|\+(?:ve)?)$/i, ""))
+    .filter((text) => /\p{L}{2}/u.test(text) && text.length < 100 && !isDenied.test(text))
     .slice(0, 10);
 }
 

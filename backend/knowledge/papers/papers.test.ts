@@ -143,6 +143,39 @@ test.each([
     "DISCHARGE CARD\nDiagnosis: Gastroenteritis\nGiven Inj. Ceftriaxone 1 g BD\n1. Tab. Taxim O 200 mg 1-0-1\n2. Tab. Pan D 1-0-0",
     ["Taxim O: undefined (Tab. Taxim O 200 mg 1-0-1)", "Pan D: undefined (Tab. Pan D 1-0-0)"],
   ],
+  [
+    "a medicine of which several lines tell",
+    "Rx\nTab. Wysolone 40 mg OD x 5 days\nTab. Wysolone 20 mg OD x 5 days\nTab. Pan 40 OD",
+    [
+      "Wysolone: undefined (Tab. Wysolone 40 mg OD x 5 days; Tab. Wysolone 20 mg OD x 5 days)",
+      "Pan 40: Morning",
+    ],
+  ],
+  [
+    "times above their medicines",
+    "Rx\nMORNING (after breakfast)\nTab. Telma 40 - 1\nNIGHT\nTab. Atorva 20 - 1",
+    ["Telma 40: Morning (After breakfast)", "Atorva 20: Night"],
+  ],
+  [
+    "Hindi below each name",
+    "Rx\n1. Tab. Amlong 5 mg\n1 goli roz subah\n2. Tab. Dolo 650\ndin mein 3 baar khane ke baad",
+    ["Amlong: Morning", "Dolo 650: Morning, afternoon, evening (After food)"],
+  ],
+  [
+    "a column of which a figure may stand in the next one",
+    `     Medicine             M    A    N\f
+     Tab. Glycomet 500    1    00\f
+     Tab. Telma 40        1    0    0`,
+    ["Glycomet 500: undefined (Tab. Glycomet 500 1 00)", "Telma 40: Morning"],
+  ],
+  [
+    "what a hospital gave, beside what is for home",
+    `     DISCHARGE SUMMARY
+     Treatment in hospital       Medicines for home
+     Inj. Meropenem 1 g TDS      Tab. Pan 40 OD
+     Tab. Tramadol 50 mg BD      Tab. Shelcal 500 HS`,
+    ["Pan 40: Morning", "Shelcal 500: Night"],
+  ],
 ])("%s: each medicine has its own times", (_, text, medicines) => {
   const found = read(text).aiAnalysis.medications ?? [];
   expect(
@@ -174,6 +207,13 @@ test.each([
   ["Review of systems: cough, 3 days", undefined],
 ])("%j names the next visit: %s", (text, day) => {
   expect(nextVisitOn(`Rx\nTab. Dolo 650 BD\n${text}`, "2027-01-01")).toBe(day);
+});
+
+test("an illness that is denied is none, and no paper is from the day until which it is valid", () => {
+  const { day, aiAnalysis } = read(
+    "Date: 12/03/2023  Valid till 1 January 2027\nK/C/O: DM - No, HTN - Yes. IHD: nil\nRx\nTab. Telma 40 OD",
+  );
+  expect([day, aiAnalysis.diagnosis]).toEqual(["2023-03-12", ["HTN"]]);
 });
 
 test("a newborn's report is never called empty", () => {

@@ -5,7 +5,7 @@ import { isOfMedicine } from "../medicines/prescribed";
 const HEADINGS = {
   /** What somebody took before. Some of it harms them now. */
   before:
-    "(?:previous|past|home|pre-?admission) (?:medicines?|medications?|drugs?|treatment)|(?:medicines?|medications?|drug|treatment) history",
+    "(?:previous|past|last(?: visit)?|old|earlier|home|pre-?admission) (?:medicines?|medications?|drugs?|treatment)|(?:medicines?|medications?|drug|treatment) history",
   medicines:
     "rx|℞|(?:discharge )?(?:medicines?|medications?|drugs?|prescription|treatment)(?: advised)?(?: (?:on|at) discharge)?|(?:medicine|drug) name.*",
   tests:
