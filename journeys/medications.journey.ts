@@ -69,7 +69,7 @@ test("what was read of a photographed prescription stands below its picture, whi
   await button("Gallery").click();
   await (await choosing).setFiles({ name: "rx.png", mimeType: "image/png", buffer });
   await expect(page.getByText("Found 2 medication(s)")).toBeVisible({ timeout: 40_000 });
-  await expect(page.getByText("Twice daily")).toBeVisible();
+  await expect(page.getByRole("dialog").getByText("Twice daily")).toBeVisible();
   await button("Your prescription, open it large").click();
   await expect(button("Your prescription, enlarge")).toBeVisible();
   if (process.env.SHOT) await page.screenshot({ path: process.env.SHOT });

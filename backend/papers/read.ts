@@ -71,7 +71,11 @@ async function lookAgain(started: Worker, image: Buffer, lines: readonly Line[],
       const right = Math.min(x1 + height, (line.words[at + 1]?.bbox.x0 ?? x1 + height) - 1);
       // Stains and edges have boxes of any shape.
       const isPrint = height > 7 && x1 - x0 > 3 && left <= x0 && right >= x1 && right - left < height * 12;
-      return isPrint && /\d/.test(word.text) && !/[a-z]{2}/i.test(word.text) && word.text.length < 15
+      return isPrint &&
+        /\d/.test(word.text) &&
+        !word.text.includes(UNREAD) &&
+        !/[a-z]{2}/i.test(word.text) &&
+        word.text.length < 15
         ? { word, left, right, height }
         : [];
     }),
@@ -111,6 +115,17 @@ async function lookAgain(started: Worker, image: Buffer, lines: readonly Line[],
     }
   }
   await started.setParameters({ tessedit_pageseg_mode: asPage } as object);
+}
+
+/** "½" is taken for a 2 or a "¥": such a sign is wider than any figure. What it was is left to whoever has the paper. */
+function hideFractions(lines: readonly Line[]) {
+  for (const word of lines.flatMap((line) => line.words)) {
+    const signs = word.symbols.map(({ text, bbox: { x0, x1, y0, y1 } }) =>
+      text === "¥" || (/\d/.test(text) && x1 - x0 > (y1 - y0) * 0.85) ? UNREAD : text,
+    );
+    if (signs.includes(UNREAD))
+      word.text = signs.join("").replace(new RegExp(`%?${UNREAD}[%${UNREAD}]*`, "g"), UNREAD);
+  }
 }
 
 /** Of a lone figure: "il" was a 1. */
@@ -174,6 +189,7 @@ async function recognise(image: Buffer, until: number) {
   const words = lines.flatMap((line) => line.words);
   const sure = words.filter((word) => word.confidence >= 80 && /[a-z]{4}/i.test(word.text)).length;
   mendColons(lines);
+  hideFractions(lines);
   if (confidence >= 65) await lookAgain(started, image, lines, until);
   const all = confidence >= 65 ? await lookForMore(started, image, lines) : lines;
   return { text: layOut(straightened(all)), confidence, sure };

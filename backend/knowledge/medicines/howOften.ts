@@ -265,7 +265,7 @@ export const strengthIn = (line: string) =>
 
 /** What is taken each time. The "1/2 tab" of "1 1/2 tab" would be a third of the dose. */
 export const EACH =
-  /(?<![\d./] ?|[a-wyz])(?:(?:half|½|one|two|(?:\d )?\d\/\d|\d ?½|\d\.\d+|\d) ?(?:an? )?(?:tab(?:let)?|cap(?:sule)?|puff|drop|sachet|(?:tea ?|table ?)?spoon(?:ful)?|tsp|tbsp|scoop|spray|respule|each)s?|\d+(?:\.\d+)? ?ml|(?:½|1\/2)(?= ;))\b/gi;
+  /(?<![\d./] ?|[a-wyz])(?:(?:half|½|one|two|(?:\d )?\d\/\d|\d ?½|\d\.\d+|\d) ?(?:an? )?(?:tab(?:let)?|cap(?:sule)?|puff|drop|sachet|(?:tea ?|table ?)?spoon(?:ful)?|tsp|tbsp|scoop|spray|respule|each)s?|\d+(?:\.\d+)? ?ml)\b|(?<![\d./])(?:½|1\/2)(?=\s*;)/gi;
 
 export const lasting =
   /(?<!\b(?:every|in|after) )\b(\d+)\s*(?:(?:-|to)\s*\d+\s*)?(day|week|wk|month|mth|year|yr)s?\b/gi;

@@ -45,7 +45,7 @@ const noName =
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${STRENGTH}|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!-)\\b(?:${FORMS}|${TIMES}|one|two|half|morning|(?:after)?noon|evening|night|for|from|to|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|morning|night|days?|times)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×).*$`,
+  `\\s*(?:${STRENGTH}|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!-)\\b(?:${FORMS}|${TIMES}|one|two|half|morning|(?:after)?noon|evening|night|for|from|to|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|morning|night|days?|times)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×).*$`,
   "i",
 );
 
@@ -152,7 +152,11 @@ function readEntry(entry: Entry, { isListed, isDoubtful }: Place): PrescribedMed
     isDoubtful ||
     rhythm.isDoubtful ||
     [lasts, strengths, doses].some((found) => each(found).length > 1) ||
-    /[\d½%…]/.test(left) ||
+    /[\d½%¥…]/.test(left) ||
+    name.includes("…") ||
+    // What a camera made of "½", or left of "½ tab".
+    (/tab|cap/.test(form ?? "") && strengths.some((written) => written.endsWith("%"))) ||
+    (!!leadingForm && /\b(?:tab|cap)s?\b/i.test(left)) ||
     changes.test(left) ||
     /^\W*(?:increase|reduce|decrease|change)/i.test(written) ||
     (!frequency && /[a-z]{3}/i.test(left));
@@ -164,7 +168,9 @@ function readEntry(entry: Entry, { isListed, isDoubtful }: Place): PrescribedMed
       form,
       instructions: ownWords(entry.written),
     };
-  const [dose] = doses.filter((amount) => !/^(?:1|one) ?[tcs]\w+$/i.test(amount));
+  const [dose] = doses
+    .map((amount) => amount.replace(/^(?:½|1\/2)$/, "½ each time"))
+    .filter((amount) => !/^(?:1|one) ?[tcs]\w+$/i.test(amount));
   const inEach = rhythm.units ?? strengthIn(strengths[0] ?? "");
   const isPoured = form === "syrup" && /ml$/i.test(dose ?? "");
   const dosage = isPoured ? strengthIn(dose!) : inEach;
