@@ -13,7 +13,7 @@ function saidAbout(policy: PolicyReading, ...words: readonly RegExp[]): string[]
 
 /** What people ask for in other words than policies use: all words of a row are one thing. */
 const THINGS: readonly RegExp[] = [
-  /matern|pregnan|deliver(?:y|ies)\b|child ?birth|c-?section|caesar|new ?-?born|\bbaby\b/i,
+  /matern|pregnan|\bexpecting\b|deliver(?:y|ies)\b|child ?birth|c-?section|caesar|new ?-?born|\bbaby\b/i,
   /\b(?:knee|hip|joint)s?\b/i,
   /cataract|\beyes?\b/i,
   /\bheart|cardiac|bypass|angioplast|\bstents?\b/i,
@@ -46,7 +46,7 @@ const THINGS: readonly RegExp[] = [
 
 /** Illnesses that somebody mostly had before the policy began. */
 const LASTING =
-  /diabet|\bsugar\b|blood pressure|hypertens|\bbp\b|thyroid|asthma|pre-?existing|\bped\b|existing (?:illness|disease|condition)/i;
+  /diabet|\bsugar\b|blood pressure|hypertens|\bbp\b|thyroid|asthma|pre-?existing|\bped\b|\b(?:existing|old|earlier|previous) (?:illness|disease|condition|ailment)/i;
 
 const asking =
   /^(?:sum|how|who|why|him|her|his|she|was|has|had|did|get|got|see|too|yet|now|say|let|use|put|men|man|mom|mum|dad|son|old|day|two|one|way|sir|ask|when|have|having|much|many|they|mine|come|comes|goes|need|needs|needed|done|want|going|surgery|operations?|operated|surgical|replacement|amount|maximum|does|would|could|should|hers?|sick|ill|wife|husband|sons?|daughters?|father|mother|parents?|brother|sister|child(?:ren)?|grand\w+|relatives?|uncle|aunt|papa|mummy|about|long|wait|waiting|period|soon|really|please|tell|know|money|rupees|before|until|till|year|years|month|months|days?|hospital|treated|treatment|allowed|possible|fully|completely|also|still|already|company|there|anything|whole|right|away|immediately|expir\w*|renew\w*|valid\w*|upto|date|dates|last|number|phone)$/;
@@ -136,26 +136,26 @@ const TOPICS: readonly Topic[] = [
   {
     id: "premium",
     words:
-      /premium|instal+ment|(?:pay|cost|price)\b.*\b(?:a|per|every|each) year|(?:policy|insurance) cost|\bpa(?:y|id)\b.*\bfor (?:this|the|my|our) (?:policy|insurance|cover)/i,
+      /premium|\bprice\b|instal+ment|(?:pay|cost|price)\b.*\b(?:a|per|every|each) year|(?:policy|insurance) cost|\bpa(?:y|id)\b.*\bfor (?:this|the|my|our) (?:policy|insurance|cover)/i,
     answer: ({ premium }) => premium && `Your paper shows a premium of ${premium}.`,
   },
   {
     id: "number",
-    words: /(?:policy|certificate) ?(?:no\b|number|id\b)/i,
+    words: /(?:policy|certificate) ?(?:no\b|number|id\b)|\bnumber\b.*\b(?:of|for) (?:my|the|our) policy/i,
     answer: ({ policyNumber }) => policyNumber && `Your policy number is ${policyNumber}.`,
   },
   {
     id: "validity",
     isGeneral: true,
     words:
-      /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|documents?|papers?|bills?)\b).*(?:\bvalid|expir|renew|lapse|(?:until|till|up ?to|since|from) (?:when|what|which)|(?:end|last|due|final|closing) (?:date|day)|\b(?:left|remain\w*)\b.*\b(?:policy|insurance|cover)|still (?:active|insured|covered|running)|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force|covered)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|running out)\b|\bkab (?:tak|khatam)\b|khatam)/i,
+      /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|documents?|papers?|bills?)\b).*(?:\bvalid|expir|renew|lapse|(?:until|till|up ?to|since|from) (?:when|what|which)|(?:end|last|due|final|closing) (?:date|day)|\b(?:left|remain\w*)\b.*\b(?:policy|insurance|cover)|still (?:active|insured|covered|running)|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force|covered)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|run(?:s|ning)? out)\b|\b(?:until|till)\W*$|how long\b.*\b(?:insurance|policy)\b|\bkab (?:tak|khatam)\b|khatam)/i,
     answer: ({ validTo }) => validTo && `The last day on your paper is ${validTo}. Renew before that day.`,
     help: "If you pay late, an illness that begins in between is mostly not covered.",
   },
   {
     id: "share",
     words:
-      /\b(?:a|any) (?:share|part)\b|\bpays? (?:\w+ )?(?:himself|herself|themselves|first)\b|\b(?:he|she|they|father|mother|wife|husband)\b.{0,20}\b(?:ha(?:ve|s)|need|must)\b.{0,12}\b(?:pay|bear)\b|co-?\s?pay|deduct|\b(?:my|our) (?:own )?(?:share|part|portion|contribution)\b|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|must|will|should|would|have|need|shall|can|could) (?:i|we)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|(?:pay|bear)\b.{0,25}\b(?:myself|ourselves|own)\b|\bcut from\b|\b(?:is|are|falls?) on (?:me|us)\b/i,
+      /\b(?:a|any) (?:share|part)\b|\bpays? (?:\w+ )?(?:himself|herself|themselves|first)\b|\b(?:he|she|they|father|mother|wife|husband)\b.{0,20}\b(?:ha(?:ve|s)|need|must)\b.{0,12}\b(?:pay|bear)\b|co-?\s?pay|deduct|\b(?:my|our|his|her|their) (?:own )?(?:share|part|portion|contribution)\b|\bcost (?:me|us)\b.*\bhospital|\b(?:pays?|paid|get|cover(?:ed|s)?)\b.*\b(?:everything|(?:full|whole|entire) (?:amount|bill|cost)|all of it|fully)\b|money\b.*\b(?:ready|bring|arrange)|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|must|will|should|would|have|need|shall|can|could) (?:i|we)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|(?:pay|bear)\b.{0,25}\b(?:myself|ourselves|own)\b|\bcut from\b|\b(?:is|are|falls?) on (?:me|us)\b/i,
     answer: (policy, question) => {
       const share =
         /co-?\s?pay|\bdeductible|\bshare\b|\bbear\b|you pay|\bexcess\b|paid by (?:you|the insured)|\d ?% (?:of|on) (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)/i;
@@ -196,7 +196,7 @@ const TOPICS: readonly Topic[] = [
   {
     id: "claim",
     words:
-      /\bclaim|cashless|reimburs|money back|pre-?auth|\b(?:submit|send)\b|\b(?:inform|intimat|notify|tell)\b.*\b(?:insur|company|them|tpa|hospital|you)|\b(?:when|how (?:soon|early|long))\b.*\b(?:ring|call|phone)\b|\b(?:documents?|papers)\b|(?:what|how)\b.*\b(?:do|use)\b.*\b(?:admitted|hospital|card|emergency)\b|admi(?:t|ss)/i,
+      /\bclaim|cashless|reimburs|money back|\bget (?:it|that|this|them)\b.*\bback\b|\b(?:have|got|keep) (?:the|all|my) bills\b|pre-?auth|\b(?:submit|send)\b|\b(?:inform|intimat|notify|tell)\b.*\b(?:insur|company|them|tpa|hospital|you)|\b(?:when|how (?:soon|early|long))\b.*\b(?:ring|call|phone)\b|\b(?:documents?|papers)\b|(?:what|how)\b.*\b(?:do|use)\b.*\b(?:admitted|hospital|card|emergency)\b|admi(?:t|ss)/i,
     answer: howToClaim,
     help: "Keep every bill, report and the discharge paper.",
     usual:
@@ -205,7 +205,8 @@ const TOPICS: readonly Topic[] = [
   {
     id: "exclusions",
     isGeneral: true,
-    words: /exclu|(?:not|n['’]?t) (?:be )?(?:cover|pa(?:y|id)|includ)|what.{0,12}(?:isn.?t|is not)/i,
+    words:
+      /exclu|\b(?:left|leaves?) out\b|(?:not|n['’]?t) (?:be )?(?:cover|pa(?:y|id)|includ)|what.{0,12}(?:isn.?t|is not)/i,
     answer: ({ exclusions }) => quoted(exclusions),
     help: "The full list stands in the policy wording. Ask your insurer for it.",
   },
@@ -230,7 +231,8 @@ const TOPICS: readonly Topic[] = [
   },
   {
     id: "limit",
-    words: /limit|sum insured|how much|maximum|coverage amount|total cover/i,
+    words:
+      /limit|sum insured|how (?:much|big|high|large)|amount of cover|maximum|coverage amount|total cover/i,
     answer: (policy, question) =>
       joined(
         quoteAsked(policy, question),
