@@ -62,6 +62,27 @@ test("the head of a table says which number is the newest result", () => {
   });
 });
 
+test.each([
+  ["the limits before the result", "Test   Min   Max   Result   Unit\nPotassium   3.5   5.1   6.9   mmol/L"],
+  [
+    "times beside it",
+    "Test        Collected        Result   Range\nPotassium   28/12/26 08:15   6.9      3.5 - 5.1",
+  ],
+  ["another table beside it", "Test   Result   Test   Result\nSodium   140   Potassium   6.9"],
+  ["a row for each day", "Date   Sodium   Potassium\n02/06/2026   140   4.4\n28/12/2026   139   6.9"],
+  ["cards", "Sodium   Potassium\n140 mmol/L   6.9 mmol/L\nNormal: 135 - 145   Normal: 3.5 - 5.1"],
+])("a result is found with %s", (_, report) => {
+  expect(readLabValues(report).find(({ id }) => id === "potassium")).toMatchObject({
+    value: "6.9",
+    level: "critical",
+  });
+});
+
+test("a test that nobody knows is not lost where the paper marks it", () => {
+  const report = "Test   Result   Flag\nPotassium   4.1\nAnti-Xa Level   9.1   H";
+  expect(readReport(report).unread).toEqual(["Anti-Xa Level"]);
+});
+
 test("what could not be read is named, and then not all is normal", () => {
   expect(aboutReport("Haemoglobin 14.1 g/dL\nPotassium")).toMatchObject({
     overall_status: "attention_needed",

@@ -152,7 +152,10 @@ function linesOf(report: string): string[] {
     const last = lines.at(-1) ?? "";
     if (!last || last.length > 300 || !cell.test(bare) || /\d[/:]\d/.test(bare)) {
       // Headings and methods may stand between a name and its cells.
-      if (/\d/.test(line) || findName(line)) lines.push(line);
+      // "... 141 mmol/L, Calcium" goes on with "14.2 mg/dL, ..."
+      const isSentence = /^\s*\d.*,/.test(line) && nameAlone(/,([^,]*)$/.exec(last)?.[1]);
+      if (isSentence) lines[lines.length - 1] += ` ${line}`;
+      else if (/\d/.test(line) || findName(line)) lines.push(line);
       continue;
     }
     // Names in one column and numbers in the next cannot be brought together again.
@@ -168,7 +171,10 @@ function split(line: string, inSentence = false): string[] {
   let start = 0;
   for (const { index } of line.matchAll(/(?<=[\s,;])[a-z]/gi)) {
     const next = line.slice(index, index + 80);
-    const name = (inSentence || /\d/.test(line.slice(start, index))) && findName(next);
+    const before = line.slice(start, index);
+    // "Investigations: Hb 9.5", but not "CSF: Glucose 40".
+    const isNext = inSentence || /\d/.test(before) || (/[,;:]\s*$/.test(before) && !isAnother(before));
+    const name = isNext && findName(next);
     if (
       !name ||
       // "HbA1c (Glycosylated Haemoglobin) 7.9"
@@ -446,19 +452,22 @@ function oneOf(readings: readonly LabReading[]): LabReading {
   return { ...gravest, ...verdict, value: readings.map(({ value }) => value).join(" / "), soon: undefined };
 }
 
-/** Name, value, unit and range; the unit became a §. */
+/** Name, value, unit and range; the unit became a §, and a table may have none. */
 const otherRow = new RegExp(
-  String.raw`^\s*(?<name>[a-z][^…]*?(?<!\d\s?[-–]))[\s:]+(?<value>(?:[<>]\s?)?(?<number>${digits}))(?:\s+(?:h|l|high|low|\*))?\s*§\s*(?<after>(?:${digits}\s?[-–]|[<>≤≥]=?)\s?${digits})(?:[\s§]+[a-z][a-z\s-]*)?[\s§]*$`,
+  String.raw`^\s*(?<name>[a-z][^…]*?(?<!\d\s?[-–]))[\s:]+(?<value>(?:[<>]\s?)?(?<number>${digits}))(?:\s+(?:h|l|high|low|\*))?(?:\s*§\s*|\s{2,})(?<after>(?:${digits}\s?[-–]|[<>≤≥]=?)\s?${digits})(?:[\s§]+[a-z][a-z\s-]*)?[\s§]*$`,
   "i",
 );
 
+const ofThePaper = /\b(?:no|id|number|date|time|age|page|phone|ph|pin|bill|amount|price|rs)\b/i;
+
 /** A test that stands in no table: "Magnesium 2.1 mg/dL 1.6 - 2.6". */
 function readOther(line: string, person: Person): LabReading | undefined {
-  const [unit] = unitsIn(line);
+  const [unit = ""] = unitsIn(line);
   const row = otherRow.exec(withoutUnits(line, "§"))?.groups as (Result & { name: string }) | undefined;
   const printed = row && printedRange(row.after, person);
   // The range is one for grown-ups.
-  if (!unit || !printed || person.pregnant || person.age < 12 || sentence.test(line)) return;
+  if (!printed || ofThePaper.test(row.name) || person.pregnant || person.age < 12 || sentence.test(line))
+    return;
   const test: LabValue = {
     id: `${row.name} ${unit}`.toLowerCase(),
     name: row.name,
@@ -475,6 +484,12 @@ function readOther(line: string, person: Person): LabReading | undefined {
   return alike && rank(alike) < rank(read) ? { ...alike, id: read.id, test_name: read.test_name } : read;
 }
 
+/** "Serum Osmolality  310  H": known or not, the paper itself calls it unusual. */
+const markedRow = new RegExp(
+  String.raw`^\s*(?<name>[a-z][^\d…]{2,}?)\s{2,}(?:[<>]\s?)?${digits}\s+(?:h|l|high|low|\*+|abnormal|critical)(?=\s{2}|\s*$)`,
+  "i",
+);
+
 const unclear = [{ id: "", name: "a test whose name is hard to see" }];
 
 /** The known test that a line begins with, where the line holds a result that may matter, or nothing but the name. */
@@ -485,7 +500,11 @@ function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
   if (unitsIn(rest).length && !isAnother(rest) && !sentence.test(line)) return tests;
   const words = resultInWords.exec(rest);
   const isResult = /\d/.test(rest) || (words && !words.groups?.absent) || !/[a-z]/i.test(rest);
-  return name.length > 2 && isResult && !isAnother(rest) && !sentence.test(line) ? tests : [];
+  if (name.length > 2 && isResult && !isAnother(rest) && !sentence.test(line)) return tests;
+  const row = (otherRow.exec(withoutUnits(line, "§")) ?? markedRow.exec(withoutUnits(line)))?.groups;
+  return row && !sentence.test(line) && !ofThePaper.test(row.name!)
+    ? [{ id: "", name: row.name!.trim().replace(/\s+/g, " ") }]
+    : [];
 }
 
 /** Every value of a report, each test once, in the order of the report, and what gave none; none for a newborn. */

@@ -87,6 +87,16 @@ function cellsBelow(line: string, columns: readonly Column[]): Cell[] {
   });
 }
 
+function inColumns(line: string, columns: readonly Column[]) {
+  const placed = cellsBelow(line, columns).map((cell) => ({ cell, column: nearest(cell, columns) }));
+  const whole = cellsOf(line);
+  // In pasted text they only follow each other.
+  const isAligned = new Set(placed.map(({ column }) => column)).size === columns.length;
+  return whole.length !== columns.length || isAligned
+    ? placed
+    : whole.map((cell, at) => ({ cell, column: columns[at]! }));
+}
+
 type Kind = NonNullable<Column["kind"]>;
 type Row = Partial<Record<Kind, string>> & { endsHere: boolean };
 
@@ -96,8 +106,7 @@ function rowOf(line: string, columns: readonly Column[], all: readonly Column[])
     .sort()
     .at(-1);
   const row: Row = { endsHere: line.endsWith(GAP) };
-  for (const cell of cellsBelow(line.replace(GAP, ""), all)) {
-    const column = nearest(cell, all);
+  for (const { cell, column } of inColumns(line.replace(GAP, ""), all)) {
     if (!columns.includes(column)) continue;
     const kind = column.kind === "result" && column.day !== newest && column.day ? "old" : column.kind;
     // The first column mostly holds the names, whatever it is called.
