@@ -26,5 +26,8 @@ const indianDay = new Intl.DateTimeFormat("en-CA", { timeZone: "Asia/Kolkata" })
 /** The calendar day of a moment where the people are: YYYY-MM-DD. */
 export const dayInIndia = (moment: number) => indianDay.format(moment);
 
+/** The same as a number, which is quicker for many: India never changes its clocks. */
+export const dayCount = (moment: number) => Math.floor((moment + 5.5 * hour) / day);
+
 /** A day and a time there. */
 export const momentOf = (day: string, time = "00:00") => Date.parse(`${day}T${time}+05:30`);

@@ -4,7 +4,7 @@ import type { z } from "zod";
 import type { AnswerOf, Api, Endpoint, PathValues } from "@/domain/api";
 import type { Context } from "./context";
 import { endlessIn } from "./http/endless";
-import { inTurn } from "./http/fairTurns";
+import { askerOf, inTurn } from "./http/fairTurns";
 import { complete } from "./http/streamedTexts";
 import { takingFiles } from "./http/uploads";
 import type { User } from "./people/people";
@@ -15,6 +15,8 @@ declare module "fastify" {
   interface FastifyRequest {
     /** The signed-in user. Absent only where a route is open to guests. */
     user: User;
+    /** The moment from which on its body was checked: a long list takes a while. */
+    checkedFrom: number;
   }
   interface FastifyContextConfig {
     /** Answers without a session; every other route answers 401. */
@@ -22,6 +24,7 @@ declare module "fastify" {
     /** Whose session counts; the patient's when not given. */
     session?: SessionKind;
     megabytes?: number;
+    urgent?: true;
   }
 }
 
@@ -37,7 +40,7 @@ interface Rules {
   megabytes?: number;
   /** Bytes that it takes in one request, where a long list comes as text. */
   bodyLimit?: number;
-  /** Works also when the disk has only the room left that is kept for emergencies. */
+  /** For emergencies: waits for nothing else of the same person, and may use the last room on the disk. */
   urgent?: true;
   preHandler?: (request: FastifyRequest) => Promise<void>;
 }
@@ -88,17 +91,14 @@ export const answering = (app: FastifyInstance, { needRoom }: Files) => {
       method,
       url,
       schema: Object.fromEntries(checks),
-      config: { open, session, megabytes },
+      config: { open, session, megabytes, urgent },
       ...(megabytes && takingFiles(megabytes)),
       ...others,
       handler: async (request, reply) => {
+        const spent = performance.now() - request.checkedFrom;
         // Whoever deletes makes room.
         if (!urgent && method !== "GET" && method !== "DELETE") await needRoom();
-        // Reading can wait; what is sent may be an SOS.
-        const waits = method === "GET" && request.user;
-        const answer = await (waits
-          ? inTurn(request.user._id, () => respond(request, reply))
-          : respond(request, reply));
+        const answer = await inTurn(askerOf(request), () => respond(request, reply), spent);
         const whole = plain ? answer : { success: true, ...(answer as object | undefined) };
         if (reply.later && !(whole instanceof Readable)) {
           reply.type("application/json");

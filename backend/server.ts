@@ -11,10 +11,13 @@ import { listen } from "@/domain/symptoms/danger";
 import { createContext, type Options } from "./context";
 import { answering } from "./endpoint";
 import { families } from "./endpoints";
+import { askerOf, inTurn } from "./http/fairTurns";
 import { fieldInWords, guest, notYours, Refusal } from "./http/requests";
 import { plainLimit, readForm } from "./http/uploads";
 import { diskTrouble } from "./store/dataDir";
 
+/** Bytes of JSON that are surely read within a millisecond. */
+const bytesInMs = 10_000;
 const compress = promisify(gzip);
 /** Characters from which on it is quicker to send an answer packed. */
 const longAnswer = 10_000;
@@ -53,8 +56,15 @@ export async function createBackend(options: Options): Promise<FastifyInstance> 
     if (user) request.user = user;
     else if (!config.open) throw signedOut();
   });
+  // Reading a body takes time too. What is in files is not looked at here.
+  app.addHook("preParsing", async (request, _, payload) => {
+    const bytes = Math.min(Number(request.headers["content-length"] ?? plainLimit), plainLimit);
+    if (request.method !== "GET") await inTurn(askerOf(request), () => {}, bytes / bytesInMs);
+    return payload;
+  });
   // Before a schema drops what its route does not read: a page left open may still speak for who was signed in before.
   app.addHook("preValidation", async (request) => {
+    request.checkedFrom = performance.now();
     // The account may have been deleted while the request was still arriving.
     if (request.user && !context.people.has(request.user._id)) throw signedOut();
     if (!request.user) return;
@@ -133,8 +143,9 @@ const explain = (error: FastifyError | Refusal | z.ZodError, request: FastifyReq
     return { status, detail: complaintOf(issue) };
   }
   if (error.code === "FST_ERR_CTP_BODY_TOO_LARGE") {
-    const { megabytes = 1 } = request.routeOptions.config;
-    return { status: 413, detail: `This is too large to send. Please stay below ${megabytes} MB.` };
+    const { megabytes } = request.routeOptions.config;
+    const most = megabytes ? `stay below ${megabytes} MB` : "shorten it";
+    return { status: 413, detail: `This is too large to send. Please ${most}.` };
   }
   if (error.statusCode && error.statusCode < 500) return { status: error.statusCode, detail: error.message };
   console.error(

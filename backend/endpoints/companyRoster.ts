@@ -42,6 +42,9 @@ const camp = z.object({
   description: z.string().trim().max(2000).nullable(),
 });
 
+/** Of one company: more would take long to read for whoever waits behind it. */
+const mostEmployees = 5000;
+
 /**
  * Knows who is on a list already. Their phone tells people apart. Where one of the two has none, it is their number in
  * the company, and where they have neither, all that is said of them.
@@ -80,13 +83,16 @@ export const companyRoster: EndpointFamily = (answer, { companies, records }) =>
     records.together(() => {
       const roll = createRoll();
       for (const { data } of employees.of(admin)) roll.add(data);
-      return list.filter((employee, i) => {
+      const added = list.filter((employee, i) => {
         const rowKey = key && `${key} ${i}`;
         if (rowKey && employees.byKey(rowKey)) return true;
         if (roll.has(employee)) return false;
         roll.add(employee);
         return employees.add(admin, employee, { key: rowKey || undefined });
       }).length;
+      if (employees.count(admin) > mostEmployees)
+        throw new Refusal(409, `A company's list has room for ${mostEmployees} people.`);
+      return added;
     });
 
   answer("GET /api/corporate/company/:companyId/employees", { plain: true }, async ({ user }) => ({
@@ -100,7 +106,7 @@ export const companyRoster: EndpointFamily = (answer, { companies, records }) =>
 
   answer(
     "POST /api/corporate/company/:companyId/employees/bulk",
-    { body: z.object({ employees: z.array(employee).max(5000) }), bodyLimit: 5e6 },
+    { body: z.object({ employees: z.array(employee).max(mostEmployees) }), bodyLimit: 5e6 },
     async (request) => {
       const list = request.body.employees;
       const added_count = employ(request.user._id, list, sendingKey(request));

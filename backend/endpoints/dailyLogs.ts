@@ -1,4 +1,5 @@
 import { z } from "zod";
+import { createCache } from "@/domain/cache";
 import { isDay } from "@/domain/date";
 import { listenFor } from "@/domain/symptoms/understand";
 import { day, dayInIndia } from "../clock";
@@ -40,7 +41,7 @@ const pressure = /([^.,;\n]{0,40})\b(?:bp|pressure)\D{0,15}([6-9]\d|[12]\d\d) ?(
 const relativesIn = listenFor({ relative: "person, child, husband" });
 
 /** "BP 142/88, sugar 110": what somebody measured at home and wrote down. */
-function measuredIn(notes = "", on: string): TestValue[] {
+function measuredIn(notes: string, on: string): TestValue[] {
   const [, whose = "", upper, lower] = pressure.exec(notes) ?? [];
   const values = readLabValues(notes).filter(({ level }) => level !== "misread");
   return [
@@ -51,12 +52,17 @@ function measuredIn(notes = "", on: string): TestValue[] {
   ];
 }
 
+/** Every screen about somebody's health asks for the same notes. */
+const known = createCache<TestValue[]>(5000);
+
 /** How people observed their days: all of it in the tracker, or only a mood on home. */
 export const dailyLogs: EndpointFamily = (answer, { dailyLogs, clock, facts }) => {
   facts.toldBy((userId, person) =>
     person === "self"
       ? {
-          tests: dailyLogs.of(userId, daysRead).flatMap(({ date, notes }) => measuredIn(notes, date)),
+          tests: dailyLogs
+            .of(userId, daysRead)
+            .flatMap(({ date, notes = "" }) => known(`${date} ${notes}`, () => measuredIn(notes, date))),
         }
       : {},
   );

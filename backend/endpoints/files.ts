@@ -33,7 +33,7 @@ export const files: EndpointFamily = (answer, { files }) => {
     files.send(reply, user._id, params.fileId),
   );
 
-  answer("POST /api/files/pdf", { body: paper }, async ({ user, body }) => ({
+  answer("POST /api/files/pdf", { body: paper, bodyLimit: 1e6 }, async ({ user, body }) => ({
     file_data: (await makePdf(body, user._id)).toString("base64"),
   }));
 };

@@ -13,7 +13,7 @@ const registration = z.object({
 const reminder = z.object({
   type: z.literal("lab_test_reminder"),
   title: text,
-  message: z.string().trim().min(1).max(5000),
+  message: z.string().trim().min(1).max(2000),
   scheduledFor: z.iso.datetime().max(100),
 });
 

@@ -1,5 +1,5 @@
 import type { DailyLog } from "@/domain/dailyLog";
-import { day, dayInIndia } from "../clock";
+import { dayCount, dayInIndia } from "../clock";
 import type { Records } from "../store/records";
 
 /** One log for each person and day. Several screens add to it, and each leaves standing what the others have logged. */
@@ -18,15 +18,14 @@ export function createDailyLogs(records: Records) {
     /** Days in a row up to now. Today is not missed before it is over. */
     streak(userId: string, now: number): number {
       let days = 0;
-      let next = now;
-      for (const moment of logs.moments(userId)) {
-        const date = dayInIndia(moment);
+      let next = dayCount(now);
+      for (const date of logs.moments(userId).map(dayCount)) {
         // Elsewhere in the world it may be tomorrow already.
-        if (date > dayInIndia(next)) continue;
-        if (!days && date < dayInIndia(next)) next -= day;
-        if (date < dayInIndia(next)) break;
+        if (date > next) continue;
+        if (!days && date < next) next--;
+        if (date < next) break;
         days++;
-        next -= day;
+        next--;
       }
       return days;
     },

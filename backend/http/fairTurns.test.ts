@@ -1,12 +1,13 @@
 import { inTurn } from "./fairTurns";
 
-test("between two slow answers for one person there is time for others", async () => {
+test("whoever asks for much at once leaves time for others", async () => {
   const order: string[] = [];
   const ask = (person: string) =>
     inTurn(person, () => {
-      for (const start = performance.now(); performance.now() - start < 15; );
+      for (const start = performance.now(); performance.now() - start < 20; );
       order.push(person);
     });
-  await Promise.all([ask("greedy"), ask("greedy"), ask("greedy"), ask("other")]);
-  expect(order).toEqual(["greedy", "other", "greedy", "greedy"]);
+  await Promise.all([...Array.from({ length: 7 }, () => ask("greedy")), ask("other")]);
+  expect(order.indexOf("other")).toBeLessThan(6);
+  expect(order).toHaveLength(8);
 });

@@ -36,7 +36,7 @@ export const upload = (...kinds: FileKind[]) =>
 
 const megabyte = 1024 * 1024;
 /** Bytes of a body besides its files. */
-export const plainLimit = megabyte;
+export const plainLimit = 250_000;
 /** A text in a body that is longer than this is a file. */
 const longText = 100_000;
 /** Bytes of requests with files that one person may have under way: they are held in memory. */

@@ -11,6 +11,9 @@ interface Item extends Notice {
   about?: string;
 }
 
+/** Nobody scrolls further back, and years of notices take long to read. */
+const most = 1000;
+
 /** The one inbox of each person, which every area writes to. */
 export function createInbox(records: Records, now: () => number) {
   const items = records.table<Item>("inbox", { people: ["about"], secret: ["unreadBy"] }).foundBy("unreadBy");
@@ -21,7 +24,7 @@ export function createInbox(records: Records, now: () => number) {
   };
   /** Without what is only going to be told. */
   const arrived = (rows: Row<Item>[]) => rows.filter(({ at }) => at <= now());
-  const unread = (userId: string) => arrived(items.find("unreadBy", userId));
+  const unread = (userId: string) => arrived(items.find("unreadBy", userId, { limit: most }));
   const markRead = ({ id, data }: ReturnType<typeof own>) => items.put(id, { ...data, unreadBy: undefined });
 
   return {
@@ -40,10 +43,10 @@ export function createInbox(records: Records, now: () => number) {
       items.replace(userId, item, { id, at, key: `${userId} ${topic}` });
       return id;
     },
-    unreadCount: (userId: string) => unread(userId).length,
+    unreadCount: (userId: string) => items.countBy("unreadBy", userId, now()),
     /** Newest first. */
     of: (userId: string): ServerNotification[] =>
-      arrived(items.of(userId)).map(({ id, at, data: { unreadBy, about, ...notice } }) => ({
+      arrived(items.of(userId, { limit: most })).map(({ id, at, data: { unreadBy, about, ...notice } }) => ({
         id,
         created_at: new Date(at).toISOString(),
         is_read: !unreadBy,

@@ -170,7 +170,16 @@ function createTable<T extends object>(
       const byField = Object.fromEntries(fields.map((field) => [field, rowsBy(column(field))]));
       /** Rows whose field has this value, newest first. */
       const find = (field: Field, value: string | number, page?: Page) => byField[field]!(value, page);
-      return { ...table, find };
+      const counts = Object.fromEntries(
+        fields.map((field) => [
+          field,
+          db.prepare(`SELECT count(*) AS n FROM "${name}" WHERE ${column(field)} = ? AND at <= ?`),
+        ]),
+      );
+      /** How many there are until a moment, without reading them. */
+      const countBy = (field: Field, value: string | number, until: number) =>
+        (counts[field]!.get(value, until) as { n: number }).n;
+      return { ...table, find, countBy };
     },
   };
 }
