@@ -38,7 +38,7 @@ export async function createBackend(options: Options): Promise<FastifyInstance> 
   app.addContentTypeParser("multipart/form-data", { parseAs: "buffer" }, readForm);
   app.addHook("onClose", () => context.close());
   await app.register(cookie);
-  await app.register(websocket, { options: { maxPayload: 64 * 1024 } });
+  await app.register(websocket, { options: { maxPayload: 4 * 1024 } });
 
   app.addHook("onRequest", async (request, reply) => {
     // The route decides, not the address as it was written: "/%61pi/" leads to the same routes as "/api/".

@@ -1,8 +1,8 @@
 import { type CaseSocketMessage, type EmergencyCase, isEmergencyType } from "@/domain/emergency";
 import { knownPoint, type SentPoint } from "@/domain/geo";
 import { transportOf } from "@/domain/transport";
-import type { Clock } from "../clock";
-import { notFound, ownKey } from "../http/requests";
+import { type Clock, day } from "../clock";
+import { notFound, ownKey, Refusal } from "../http/requests";
 import type { Sockets } from "../http/sockets";
 import type { Inbox } from "../people/inbox";
 import { hospitalsNear, placeAt } from "../places/localities";
@@ -16,6 +16,8 @@ type CaseRow = Row<StoredCase>;
 const positionsEvery = 3000;
 /** Nobody has more cases open at a time. */
 const recent = 20;
+/** Nobody calls help so often in a day; without end, it would fill the disk for all others. */
+export const mostADay = 100;
 /** Partner hospitals are asked within this many kilometres, and at most this many of them. */
 const reachKm = 10;
 const asked = 5;
@@ -149,6 +151,8 @@ export function createCases(records: Records, clock: Clock, sockets: Sockets, in
     open(user: string, key: string | undefined, describe: (id: string) => StoredCase): CaseRow {
       const known = key && table.byKey(key);
       if (known) return known;
+      if (table.of(user, { since: clock.now() - day, limit: mostADay }).length === mostADay)
+        throw new Refusal(429, "You have asked for help very often today. Please call 112.");
       const row = records.together(() => {
         const id = newId();
         const added = table.add(user, describe(id), { id, key });

@@ -1,7 +1,8 @@
 import { z } from "zod";
 import { type CorporateCompany, isLow, WORKPLACE_EMERGENCIES } from "@/domain/corporate";
 import { contactPhone } from "@/domain/phone";
-import { dayInIndia } from "../clock";
+import { mostADay } from "../care/cases";
+import { day, dayInIndia } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import { ownPhone, phone, Refusal, sendingKey, textUpTo } from "../http/requests";
 import type { StoredEmergency } from "../people/companies";
@@ -39,7 +40,7 @@ const emergency = z.object({
 });
 
 /** Emergencies of one day that a company's staff get a message about. */
-const mostADay = 5;
+const mostToStaff = 5;
 
 /** Companies and their administrators. */
 export const corporate: EndpointFamily = (answer, { people, companies, records, outbox, clock }) => {
@@ -91,7 +92,7 @@ export const corporate: EndpointFamily = (answer, { people, companies, records, 
     if (date !== today.date) Object.assign(today, { date, told: new Map() });
     const times = today.told.get(phone) ?? 0;
     today.told.set(phone, times + 1);
-    return times < mostADay;
+    return times < mostToStaff;
   };
 
   /**
@@ -126,6 +127,8 @@ export const corporate: EndpointFamily = (answer, { people, companies, records, 
     return records.together(() => {
       const known = key && companies.emergencies.byKey(key);
       if (known) return { emergency_id: known.id, staff_told: known.data.staff_told };
+      const today = companies.emergencies.of(user._id, { since: clock.now() - day, limit: mostADay });
+      if (today.length === mostADay) throw new Refusal(429, "Please call 112.");
       const report = { ...body, staff_told: mayTellStaff(user) };
       const { id } = companies.emergencies.add(user._id, report, { key });
       spread(user, id, report);

@@ -7,6 +7,10 @@ interface SocketMessage {
 
 type Handler = (user: string, message: SocketMessage, socket: WebSocket) => void;
 
+/** Of one person, and what each may say within ten seconds: all that one of them asks for is told to all. */
+const mostSockets = 20;
+const mostMessages = 50;
+
 /** The open sockets of each user, and who listens to which case. */
 export function createSockets() {
   const open = new Map<string, Set<WebSocket>>();
@@ -41,7 +45,13 @@ export function createSockets() {
       open.set(user, own.add(socket));
       topics.set(socket, new Set());
       sessions.set(socket, session);
+      const [oldest] = own;
+      if (own.size > mostSockets) oldest!.close(1008);
+      let count = 0;
+      let since = 0;
       socket.on("message", (frame: unknown) => {
+        if (Date.now() - since > 10_000) [count, since] = [0, Date.now()];
+        if (++count > mostMessages) return socket.terminate();
         const message = readFrame(String(frame));
         if (message) handlers.get(message.type)?.(user, message, socket);
       });
