@@ -121,6 +121,38 @@ const raiseSOS = async (page: Page) => {
   });
 };
 
+/** Sends, as one person over 40 connections, what is hardest to answer; gives how to end it. */
+const flood = async (browser: Browser, backend: Backend) => {
+  const context = await browser.newContext(phone);
+  const { userId } = await signIn(await context.newPage(), backend);
+  const cookie = (await context.cookies()).map(({ name, value }) => `${name}=${value}`).join("; ");
+  const headers = { cookie, "content-type": "application/json" };
+  const ending = new AbortController();
+  let count = 0;
+  const hard = () => `${"1. not pain ".repeat(80)}${count++}`;
+  const talk = () => ({
+    session_id: "1",
+    user_id: userId,
+    message: hard(),
+    symptom_context: null,
+    category: null,
+    conversation_history: Array.from({ length: 100 }, () => ({ role: "user", content: hard() })),
+  });
+  const send = async () => {
+    while (!ending.signal.aborted)
+      for (const [path, body] of [
+        ["/api/symptom-checker/analyze", talk()],
+        ["/api/dr-zivanta/chat", { user_id: userId, message: hard() }],
+        ["/api/dr-zivanta/chat", Array(100_000).fill(1)],
+      ] as const) {
+        const request = { method: "POST", headers, body: JSON.stringify(body), signal: ending.signal };
+        await fetch(backend.url + path, request).catch(() => {});
+      }
+  };
+  for (let connection = 0; connection < 40; connection++) void send();
+  return () => ending.abort();
+};
+
 async function main() {
   await buildWebApp();
   const backend = await Backend.start();
@@ -173,6 +205,19 @@ async function main() {
     }
     console.log('\n4. From "Confirm SOS" to the open case');
     console.log(`   ${Math.round(median(presses))} ms; the request alone ${Math.round(median(requests))} ms`);
+
+    const endFlood = await flood(browser, backend);
+    const waits: number[] = [];
+    for (let round = 0; round < 40; round++) {
+      const start = performance.now();
+      const id = await openCase(page, backend, patient);
+      waits.push(performance.now() - start);
+      await cancel(id);
+      await new Promise((resolve) => setTimeout(resolve, 50));
+    }
+    endFlood();
+    console.log("\n5. An SOS while another account sends all it can");
+    console.log(`   at most ${Math.round(Math.max(...waits))} ms (aim: at most 200)`);
   } finally {
     await browser.close();
     await backend.stop();
