@@ -249,6 +249,9 @@ function columnsFrom(lines: readonly Line[], start: number) {
     length++;
   }
   const beside = columns.slice(1).flatMap((column) => column.slice(1).map(({ cells }) => cells[0]!.text));
+  // "Exclusions" and "Waiting period" below each other are the left column of a sheet.
+  const isSheet = !isSure && columns[0]!.slice(1).some(({ cells }) => topicOf(cells[0]!.text));
+  if (isSheet) return;
   const isTable = !isSure && beside.filter(isDetail).length * 2 >= beside.length;
   return length > 1 && !isTable ? { read: columns.flat(), length } : undefined;
 }
@@ -257,6 +260,15 @@ const begins = /^(?:[•●▪*✓✔✗✘>«+–-]|\d+(?:\.\d+)+ |\(?(?:[a-z]|
 
 /** Lines that were only broken because their cell ended are one again. */
 export function unbroken(lines: readonly Line[]): Line[] {
+  const edges = new Map<number, number>();
+  for (const { from, to } of lines.flatMap(({ cells }) => cells))
+    edges.set(from, Math.max(to, edges.get(from) ?? 0));
+  /** Whether the next word had no room behind a text. */
+  const isFull = ({ from, to }: Cell, next: string) => {
+    const near = Array.from({ length: 7 }, (_, at) => edges.get(from + at - 3) ?? 0);
+    // Letters are not equally wide.
+    return to - from + next.split(" ")[0]!.length + 1 > (Math.max(...near) - from) * 0.8;
+  };
   const rows: Line[] = [];
   for (const line of lines) {
     const row = rows.at(-1);
@@ -265,7 +277,7 @@ export function unbroken(lines: readonly Line[]): Line[] {
     // No line of a cell reaches into the next one.
     const isOver = !!above && row!.cells.some((next) => next.from > above.from && next.from < cell!.to);
     const isAlone = line.cells.length === 1 && !line.isHeading && !row?.isHeading && !isOver;
-    const isFull =
+    const isProse =
       row?.cells.length === 1 && cell!.text.length > 20 && row.cells[0]!.to - row.cells[0]!.from > 75;
     const isCell =
       row &&
@@ -278,9 +290,9 @@ export function unbroken(lines: readonly Line[]): Line[] {
       above &&
       isAlone &&
       !begins.test(cell!.text) &&
-      (goesOn(cell!.text) ||
+      ((goesOn(cell!.text) && isFull(above, cell!.text)) ||
         (isOpen(above.text) && /^(?:₹|rs\b|inr\b|\d)/i.test(cell!.text)) ||
-        (!row.hasGap && (isFull || isCell)))
+        (!row.hasGap && (isProse || isCell)))
     ) {
       const whole = { ...above, text: `${above.text} ${cell!.text}`, to: above.from + cell!.text.length };
       const cells = row.cells.map((one) => (one === above ? whole : one));
