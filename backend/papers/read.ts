@@ -120,8 +120,10 @@ async function lookAgain(started: Worker, image: Buffer, lines: readonly Line[],
 /** "½" is taken for a 2 or a "¥": such a sign is wider than any figure. What it was is left to whoever has the paper. */
 function hideFractions(lines: readonly Line[]) {
   for (const word of lines.flatMap((line) => line.words)) {
+    // Within a longer number, the borders between its figures are only guessed.
+    const isLong = /\d[\d.,]+\d|\d[.,]\d|[3-9]\d/.test(word.text);
     const signs = word.symbols.map(({ text, bbox: { x0, x1, y0, y1 } }) =>
-      text === "¥" || (/\d/.test(text) && x1 - x0 > (y1 - y0) * 0.85) ? UNREAD : text,
+      text === "¥" || (!isLong && /\d/.test(text) && x1 - x0 > (y1 - y0) * 0.85) ? UNREAD : text,
     );
     if (signs.includes(UNREAD))
       word.text = signs.join("").replace(new RegExp(`%?${UNREAD}[%${UNREAD}]*`, "g"), UNREAD);

@@ -111,6 +111,8 @@ const mend = (line: string) =>
     .replace(/μ/g, "µ")
     .replace(/¢/g, "c")
     .replace(/[|\t]/g, "  ")
+    // Of a number with an unread digit, nothing is known.
+    .replace(/[\d.,]*…[\d.,…]*/g, UNREAD)
     .replace(/\bS\.?\s?G\.?\s?([PO])\.?\s?T\b\.?/g, "SG$1T")
     .replace(/(?:\b10[^\s\d.,]|(?<=\d.*\s)10[47])3\s?\/\s?[µup]?L\b/gi, "10^3/µL")
     .replace(/\s?([/^])\s?/g, "$1")
