@@ -65,7 +65,7 @@ export const denial =
 
 /** "Tab. Dolo 650 BD, Tab. Pan 40 OD" are two. */
 const another = new RegExp(
-  `(?:[,;&+]|(?<!\\d|\\b(?:${FORMS}))\\.)\\s+(?=(?:\\d+[.)]\\s*)?(?:${FORMS})\\b[.\\s]+[a-z]{3})`,
+  `(?:[,;&+]|(?<!\\d|\\b(?:${FORMS}))\\.)\\s+(?=(?:\\d+[.)]\\s*)?(?:${FORMS})\\b[.\\s]+[a-z]{3})|(?<=[a-z]{4})(?<!\\b(?:${FORMS}))\\.\\s+(?=[a-z]{3})`,
   "i",
 );
 
@@ -98,7 +98,7 @@ export function entriesIn(lines: readonly string[]) {
     const known = findMedicines(above);
     const holds = begins(above) && !begins(line) ? findMedicines(line) : [];
     const isSame = holds.length > 0 && holds.every((medicine) => known.includes(medicine));
-    if (above && (goesOn(line) || isSame || otherName.test(line))) {
+    if (above && above.length < 600 && (goesOn(line) || isSame || otherName.test(line))) {
       last!.text += ` ${line}`;
       last!.written += ` ${line}`;
     } else entries.push(entryOf(line));

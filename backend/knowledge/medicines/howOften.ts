@@ -268,7 +268,7 @@ export const EACH =
   /(?<![\d./] ?|[a-wyz])(?:(?:half|½|one|two|(?:\d )?\d\/\d|\d ?½|\d\.\d+|\d) ?(?:an? )?(?:tab(?:let)?|cap(?:sule)?|puff|drop|sachet|(?:tea ?|table ?)?spoon(?:ful)?|tsp|tbsp|scoop|spray|respule|each)s?|\d+(?:\.\d+)? ?ml)\b|(?<![\d./])(?:½|1\/2)(?=\s*;)/gi;
 
 export const lasting =
-  /(?<!\b(?:every|in|after) )\b(\d+)\s*(?:(?:-|to)\s*\d+\s*)?(day|week|wk|month|mth|year|yr)s?\b/gi;
+  /(?<!\b(?:every|in|after) )\b(\d+)\s*(?:(?:-|to)\s*\d+\s*)?(?:more )?(day|week|wk|month|mth|year|yr)s?\b/gi;
 
 /** Numbers that are no dose: one tablet, minutes, a dose by weight, a fever. */
 const noDose = /\b\d+(?: ?- ?\d+)? ?(?:min\w*|h(?:ou)?rs?)\b|\b\d+ ?mg\/kg\S*|> ?\d+(?: ?°? ?[fc]\b)?/gi;

@@ -20,14 +20,14 @@ const TIMES: readonly (readonly [head: RegExp, when: string])[] = [
   [/^(?:n|ngt|night|h\.?s\.?|bed ?time)$/i, "night"],
 ];
 
-type Holds = "name" | "days" | "nothing" | "text";
+type Holds = "name" | "days" | "nothing" | "before" | "text";
 
 /** What the other columns hold. Rows are counted and packets are sold: neither tells how to take anything. */
 const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   // What was taken before is over, or stands in another column too.
   [
-    /\b(?:before (?:admission|hospital|stay)|prior|previous|pre-?admission|(?:at|on) admission|(?:home|old) dose)\b/i,
-    "nothing",
+    /\b(?:before (?:admission|hospital|stay)|in (?:the )?(?:hospital|ward)|during (?:the )?stay|prior|previous|pre-?admission|(?:at|on) admission|(?:home|old) dose)\b/i,
+    "before",
   ],
   [/^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:total )?(?:qty\.?|quantity)|tot(?:al)?\.?)$/i, "nothing"],
   [
@@ -36,7 +36,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   ],
   [/^(?:(?:no\.? of |kitne )?(?:days?|din))$/i, "days"],
   [
-    /^(?:dos(?:e|age)|strength|freq(?:uency)?|route|when|timings?|duration|period|how (?:to take|often|long)|instructions?|remarks?|notes?|relation|food|generic|composition|salt|form|type|schedule|advice|status|(?:at|on) discharge|now|current|new dose|units?|kab|kaise|khura[ak]+|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
+    /^(?:dos(?:e|age)|strength|freq(?:uency)?|route|when|timings?|duration|period|how (?:to take|often|long)|instructions?|remarks?|notes?|relation|food|generic|composition|salt|form|type|schedule|advice|status|(?:at|on|after|for) (?:discharge|home)|now|current|new dose|units?|kab|kaise|khura[ak]+|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
     "text",
   ],
 ];
@@ -76,7 +76,9 @@ function columnsIn(line: string): Column[] {
     return { from, to, when, isKnown: !!(when ?? holds), holds: holds ?? "text" };
   });
   const known = columns.filter(({ isKnown }) => isKnown).length;
-  if (known < 2 || known * 2 <= columns.length) return [];
+  // "Tab. Atorva 40   HS   HS" heads nothing.
+  const isRow = cells.slice(0, 2).some(({ text }) => begins(text) || /[a-z]{3}.*\d/i.test(text));
+  if (isRow || known < 2 || known * 2 <= columns.length) return [];
   // What heads the names cannot always be read.
   const first = columns.find(({ holds, when }) => holds !== "nothing" && !when);
   if (first && !columns.some(({ holds }) => holds === "name")) first.holds = "name";
@@ -94,7 +96,7 @@ function columnOf(cell: Pick<Cell, "from" | "to">, columns: readonly Column[]) {
 function inWords(text: string, { holds, when, isKnown }: Column) {
   // Beside times of day, a count below a head that was not read could be one more.
   const said = isKnown || !/^\W*[\d½]/.test(text) ? withoutLines(text) : `${UNREAD} ${withoutLines(text)}`;
-  if (!/[^\s\-–—_.=x×0]/i.test(said) || holds === "nothing") return "";
+  if (!/[^\s\-–—_.=x×0]/i.test(said) || holds === "nothing" || holds === "before") return "";
   if (when) return `${said.replace(/^(?:[✓✔√y]|yes)$/i, "1")} ${when},`;
   if (holds === "days" && /^\d+$/.test(said)) return `${said} days`;
   // Below "Dose"
@@ -211,7 +213,9 @@ function rowsTogether(lines: readonly string[]) {
       (counts.length > 0 && /\d \d$/.test(name)) ||
       (counts.some((count) => /^0/.test(count)) && counts.some((count) => !/^[\d½]/.test(count)));
     const said = [...names!, ...others!, isMixed ? UNREAD : ""].join(" ").trim().replace(/,$/, "");
-    if (!said) return;
+    // Taken before, and not now.
+    const isOver = columns.some(({ holds }) => holds === "before") && !others!.length;
+    if (!said || isOver) return;
     const own = written.join(" ").trim();
     const [above, ownAbove] = read.at(-1)?.startsWith(ROW) && !name ? read.pop()!.split(AS_WRITTEN) : [];
     read.push(`${above ?? ROW}${above ? " " : ""}${said}${AS_WRITTEN}${ownAbove ?? ""} ${own}`);
@@ -226,7 +230,7 @@ function rowsTogether(lines: readonly string[]) {
       isTable = true;
       hasGaps = line.endsWith(GAP);
       // Beside what was taken before stands what is to be taken now.
-      const [atHome] = /\b(?:at|on) discharge\b/i.exec(line) ?? [];
+      const [atHome] = /\b(?:at|on|after|for) (?:discharge|home)\b/i.exec(line) ?? [];
       if (atHome) read.push(`${atHome}:`);
       continue;
     }
@@ -242,7 +246,10 @@ function rowsTogether(lines: readonly string[]) {
       read.push(line);
       continue;
     }
-    if (group.length && (group.at(-1)!.endsWith(GAP) || isAnother(row!, rowOf(group, columns), hasGaps)))
+    if (
+      group.length &&
+      (group.length > 7 || group.at(-1)!.endsWith(GAP) || isAnother(row!, rowOf(group, columns), hasGaps))
+    )
       end();
     group.push(line);
   }
@@ -287,5 +294,35 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
   return [...lines];
 }
 
+const ofMedicines = /medicin|medicat|drugs|treat|presc|discharge|advi[cs]e/i;
+
+const ofOthers = /diagnos|history|course|investigat|complain|finding|procedure|operation|follow|condition/i;
+
+/** "Discharge medication   1. Tab. Telma": what stands left in a form heads what stands beside it. */
+function headingIn(line: string) {
+  const [label, value, more] = cellsOf(line);
+  if (!label || !value || more || label.text.length > 40 || /[\d:]/.test(label.text) || begins(label.text))
+    return undefined;
+  const isHeading = beginsColumn(value.text)
+    ? ofMedicines.test(label.text)
+    : ofOthers.test(label.text) &&
+      !goesOn(value.text) &&
+      !ofMedicines.test(value.text) &&
+      !/^\W*(?:rx|℞)/i.test(value.text);
+  return isHeading ? { label: label.text, value: line.slice(value.from) } : undefined;
+}
+
+function withHeadings(lines: readonly string[]) {
+  let isWithin = false;
+  return lines.flatMap((line) => {
+    const found = headingIn(line);
+    // "Discharge" and "medication" may stand below each other.
+    const heading = found && !isWithin ? [`${found.label}:`] : [];
+    isWithin = !!found && !line.endsWith(GAP);
+    return found ? [...heading, found.value] : line;
+  });
+}
+
 /** The lines of a page as one reads them. */
-export const inReadingOrder = (lines: readonly string[]) => rowsTogether(oneAfterTheOther(lines));
+export const inReadingOrder = (lines: readonly string[]) =>
+  rowsTogether(oneAfterTheOther(withHeadings(lines)));

@@ -176,6 +176,23 @@ test.each([
      Tab. Tramadol 50 mg BD      Tab. Shelcal 500 HS`,
     ["Pan 40: Morning", "Shelcal 500: Night"],
   ],
+  [
+    "a form with what is for home beside its name, and what was taken before",
+    `     DISCHARGE SUMMARY
+     Past history     HTN on Tab. Atenolol 50 mg OD\f
+     Discharge        1. Tab. Ecosprin 75 mg 0-1-0
+     medication       2. Tab. Atorva 40 mg 0-0-1\f
+     Follow up        After 7 days`,
+    ["Ecosprin: Afternoon", "Atorva: Night"],
+  ],
+  [
+    "a table of the hospital and of home",
+    `     DISCHARGE SUMMARY
+     Medicine                In hospital    At home\f
+     Inj. Mannitol 100 ml    TDS            -\f
+     Tab. Atorva 40 mg       HS             HS`,
+    ["Atorva: Night"],
+  ],
 ])("%s: each medicine has its own times", (_, text, medicines) => {
   const found = read(text).aiAnalysis.medications ?? [];
   expect(

@@ -23,7 +23,8 @@ export interface ReadPaper {
 const laboratory =
   /\b(?:laborator(?:y|ies)|patholog\w+|specimen|sample (?:type|collected)|(?:reference|normal|ref\.?|biological ref\w*\.?) (?:range|interval|value)s?)\b/i;
 
-const discharge = /\bdischarge (?:summary|card|sheet)\b|\bdate of discharge\b/i;
+const discharge =
+  /\bdischarge (?:summary|card|sheet|slip|note|ticket|certificate|letter)\b|\bdate of discharge\b/i;
 
 /** "Doctor" among them makes the app offer to book the tests that are asked for. */
 const CATEGORIES: Partial<Record<DocumentType, string>> = {

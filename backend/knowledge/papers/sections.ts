@@ -59,7 +59,7 @@ const drugs = /medicin|medicat|drug|treat|presc|\brx\b|℞|\badv|instruct|follow
 const ofTheStay =
   /given|received|administered|during|stay|operati|emergency|casualty|\bicu\b|course|ward|hospital|admission|prior|before|previous|past|history|done|chart|(?<!\b(?:at|for|going|take)[ -])home/i;
 
-const forHome = /discharge|home|advi[sc]e|presc|\brx\b|℞|continue|to take/i;
+const forHome = /discharge|home|\badv|presc|\brx\b|℞|continue|to take/i;
 
 const tableHead =
   /\S {3,}\S|\b(?:dose|dosage|route|frequency|days)\b.*\b(?:dose|route|frequency|duration|days|timing)\b/i;
