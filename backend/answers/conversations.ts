@@ -50,7 +50,7 @@ function mostOf(turns: readonly Turn[]) {
 /** What people and the assistant say to each other. */
 export function createConversations(records: Records, clock: Clock) {
   const table = records.table<Conversation>("conversations");
-  const turns = records.table<Turn>("conversation_turns").foundBy("conversation");
+  const turns = records.table<Turn>("conversation_turns", { most: 200_000 }).foundBy("conversation");
 
   const conversations = {
     /** Somebody's conversations of one chat, the last used first. */
@@ -66,8 +66,10 @@ export function createConversations(records: Records, clock: Clock) {
       if (row?.owner !== userId || row.data.kind !== kind) throw notFound("This conversation");
       return row;
     },
-    /** All that was said in one, or its first messages, oldest first. */
-    turns: ({ id }: Row<Conversation>, limit?: number) =>
+    /** What was said in one lately, oldest first. */
+    turns: ({ id }: Row<Conversation>) => turns.find("conversation", id, { limit: 500 }).reverse(),
+    /** What was said in one first. */
+    opening: ({ id }: Row<Conversation>, limit: number) =>
       turns.find("conversation", id, { oldestFirst: true, limit }),
     close(conversation: Row<Conversation>) {
       const said = conversations.turns(conversation).map(({ data }) => data);

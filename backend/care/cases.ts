@@ -43,7 +43,7 @@ const noticeOf = ({ id, data: { type, location, forSomeoneElse, patient } }: Cas
 
 /** The cases of all patients, and what their open sockets are told of them. */
 export function createCases(records: Records, clock: Clock, sockets: Sockets, inbox: Inbox) {
-  const table = records.table<StoredCase>("cases").foundBy("supportId");
+  const table = records.table<StoredCase>("cases", { most: Number.POSITIVE_INFINITY }).foundBy("supportId");
   /** Cases whose owner is listening: what they were last told, and the timer for what comes next. */
   const followed = new Map<string, { status: string; timer: NodeJS.Timeout }>();
   const positionsOf = (id: string) => `positions of ${id}`;

@@ -45,7 +45,7 @@ const stateOf = (said: readonly string[]): Omit<TriageChatTurn["answer"], "respo
 /** What a patient tells the assistant, typed or spoken, before seeing a doctor by video. */
 export const intake: EndpointFamily = (answer, { answers, conversations, voices }) => {
   const saidIn = (talk?: ReturnType<typeof conversations.begin>) =>
-    talk ? conversations.turns(talk, longest).map(({ data }) => data.said) : [];
+    talk ? conversations.opening(talk, longest).map(({ data }) => data.said) : [];
   const talkOf = (user: string, session: string) =>
     conversations.of(user, "intake").find(({ data }) => data.session === session);
 

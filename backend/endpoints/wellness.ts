@@ -61,7 +61,7 @@ export const wellness: EndpointFamily = (answer, { records, clock }) => {
     { plain: true, query: z.object({ days: z.coerce.number().int().min(1).max(366) }) },
     async ({ user, query }) => {
       const entries = moods
-        .of(user._id, { since: clock.now() - query.days * day })
+        .of(user._id, { since: clock.now() - query.days * day, limit: 1000 })
         .map(({ id, at, data: { activities: _, sleep_hours: __, ...entry } }) => ({
           ...entry,
           id,

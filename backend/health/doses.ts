@@ -19,7 +19,7 @@ const percent = (part: number, whole: number) => (whole ? Math.round((part / who
 
 /** What became of the doses of somebody's medicines: taken, skipped, or missed. */
 export function createDoses(records: Records, medicines: Medicines, clock: Clock) {
-  const table = records.table<Dose>("doses");
+  const table = records.table<Dose>("doses", { most: 200_000 });
   /** A phone knows best which day it has, unless its clock is wrong: nowhere is it another day than yesterday's to tomorrow's. */
   const todayOf = (date?: string) => {
     const isPossible = date && Math.abs(momentOf(date, "12:00") - clock.now()) < 1.5 * day;

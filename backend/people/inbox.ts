@@ -16,7 +16,14 @@ const most = 1000;
 
 /** The one inbox of each person, which every area writes to. */
 export function createInbox(records: Records, now: () => number) {
-  const items = records.table<Item>("inbox", { people: ["about"], secret: ["unreadBy"] }).foundBy("unreadBy");
+  const items = records
+    .table<Item>("inbox", {
+      people: ["about"],
+      secret: ["unreadBy"],
+      // A booking or an SOS must not fail because of its notice.
+      most: Number.POSITIVE_INFINITY,
+    })
+    .foundBy("unreadBy");
   const own = (userId: string, id: string) => {
     const row = items.get(id);
     if (row?.owner !== userId) throw notFound("This notification");

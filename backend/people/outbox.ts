@@ -29,7 +29,7 @@ export const plainWords = (typed: string, most = 60) =>
  * other records. The file repeats them, one line each, for whoever follows along.
  */
 export function createOutbox(records: Records, file: string, show: (line: string) => void = console.log) {
-  const messages = records.table<Message>("messages");
+  const messages = records.table<Message>("messages", { most: Number.POSITIVE_INFINITY });
   let passing = 0;
   const tell = (line: string, { to, text }: Message) => {
     appendFileSync(file, line);

@@ -31,7 +31,7 @@ const hash = (token: string) => {
 };
 
 export function createSessions(records: Records, clock: Clock, sockets: Sockets) {
-  const sessions = records.table<Session>("sessions", { secret: true });
+  const sessions = records.table<Session>("sessions", { secret: true, most: Number.POSITIVE_INFINITY });
 
   const give = (request: FastifyRequest, reply: FastifyReply, { kind, keep }: Session, token: string) =>
     reply.setCookie(cookieName[kind], token, {

@@ -1,7 +1,7 @@
 import { mkdtempSync, readdirSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { type Migration, openRecords } from "./records";
+import { type Migration, newId, openRecords } from "./records";
 
 let dir: string;
 beforeEach(() => {
@@ -87,4 +87,13 @@ test("data of an earlier version takes the steps that it has not taken, once and
   await expect(open([rename, fail])).rejects.toThrow("No");
   for (const _ of [1, 2]) expect(await open([rename, shout])).toBe("Tea!");
   await expect(open([rename])).rejects.toThrow("newer version");
+});
+
+test("one person's list has an end, and another's still has room", () => {
+  const [greedy, other] = [newId(), newId()];
+  const notes = openRecords(":memory:").table<{ text: string }>("notes", { most: 2 });
+  for (const text of ["one", "two"]) notes.add(greedy, { text });
+  expect(() => notes.add(greedy, { text: "three" })).toThrow("as much of this as there is room for");
+  notes.add(other, { text: "one" });
+  expect([notes.count(greedy), notes.count(other)]).toEqual([2, 1]);
 });

@@ -1,5 +1,6 @@
 import { randomBytes, randomInt } from "node:crypto";
 import Database from "libsql";
+import { Refusal } from "../http/requests";
 
 /** One stored record: who it belongs to, when it came, and what it says. */
 export interface Row<T> {
@@ -14,6 +15,8 @@ interface TableOptions<T> {
   people?: (keyof T & string)[];
   /** What must not stand in a person's export: the whole table, as session hashes, or some fields. */
   secret?: true | (keyof T & string)[];
+  /** Rows that one person can have, so that nobody's list takes long to read. */
+  most?: number;
 }
 
 interface AddOptions {
@@ -38,6 +41,9 @@ const rowsKept = 1_000;
 /** 24 hexadecimal digits, as every id on the wire. */
 export const newId = () => randomBytes(12).toString("hex");
 
+/** Rows of guests have an owner too, who is nobody. */
+const isId = (owner: string) => /^[0-9a-f]{24}$/.test(owner);
+
 const letters = "23456789ABCDEFGHJKLMNPQRSTUVWXYZ";
 /** A code that people read out and type, without letters that look like digits. */
 export const newCode = (length: number) =>
@@ -56,7 +62,7 @@ function createTable<T extends object>(
   name: string,
   options: TableOptions<T>,
 ) {
-  const { people = [], secret = [] } = options;
+  const { people = [], secret = [], most = 20_000 } = options;
   // Names and fields come from the code that declares a table, never from a request.
   const column = (field: string) => `json_extract(data, '$.${field}')`;
   db.exec(`CREATE TABLE IF NOT EXISTS "${name}" (
@@ -101,10 +107,16 @@ function createTable<T extends object>(
   /** Small rows read lately: most requests read the same few, and only this process writes the file. */
   const lately = new Map<string, Row<T>>();
 
+  const needPlace = (owner: string) => {
+    if (isId(owner) && table.count(owner) >= most)
+      throw new Refusal(409, "You have kept as much of this as there is room for.");
+  };
+
   const table = {
     name,
     secret: secret === true,
     add(owner: string, data: T, { id = newId(), key, at = now() }: AddOptions = {}): Row<T> {
+      needPlace(owner);
       sql.add.run(id, owner, key ?? null, at, JSON.stringify(data));
       return { id, owner, at, data };
     },
@@ -113,6 +125,7 @@ function createTable<T extends object>(
       (key && table.byKey(key)) || table.add(owner, describe(), { key }),
     /** Adds a row in the place of the one with the same id or key, whoever that belonged to. */
     replace(owner: string, data: T, { id = newId(), key, at = now() }: AddOptions) {
+      needPlace(owner);
       lately.clear();
       sql.replace.run(id, owner, key ?? null, at, JSON.stringify(data));
     },
