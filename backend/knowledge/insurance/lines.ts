@@ -108,12 +108,11 @@ interface SheetRow {
 /** The rows of an information sheet from its first known heading on: headings on the left, their text beside them. */
 function sheetFrom(lines: readonly Line[], start: number) {
   // Text can stand above its heading too, where nothing else does.
-  const near = lines.slice(start, start + 12);
+  const near = lines.slice(start, start + 25);
   const at = near.findIndex((_, below) => besideHeading(lines, start + below));
   const first = at < 0 ? undefined : besideHeading(lines, start + at);
   const above = near.slice(0, at);
-  if (!first || above.filter(({ hasGap }) => hasGap).length > 1) return;
-  if (at && start && !lines[start - 1]!.hasGap) return;
+  if (!first) return;
   if (above.some(({ cells }) => cells.some((cell) => cell.from < first.from - 4))) return;
   let { from } = first;
   const rows: SheetRow[] = [];
@@ -202,7 +201,7 @@ function partsOf(rows: readonly SheetRow[]): Part[] {
           next === rows.length || !isBelow(next)
           ? next
           : (gaps.at(-1) ?? next);
-      wrong += isMiddle ? Math.max(0, off(end) - 1) : Number(isBelow(first));
+      wrong += isMiddle ? Math.max(0, off(end) - 1) : Number(isBelow(first) || (!index && first > 0));
       start = end;
       return end;
     });
@@ -210,10 +209,17 @@ function partsOf(rows: readonly SheetRow[]): Part[] {
   };
   const [top, middle] = [endsOf(false), endsOf(true)];
   const isLong = middle.ends.some((end, at) => height(middle.ends[at - 1] ?? 0, end) > 2);
-  const { ends } = middle.wrong < top.wrong || (!middle.wrong && isLong) ? middle : top;
+  // On photos, gaps also lie where no row ends: then those above all headings tell that these are the tops of rows.
+  const isCut = ({ first }: { first: number }) => !first || rows[first - 1]!.hasGap;
+  const isRough = rows.some(
+    ({ hasGap }, at) =>
+      hasGap && !middle.ends.includes(at + 1) && !labels.some(({ first }) => first === at + 1),
+  );
+  const isMiddle = middle.wrong < top.wrong || (!middle.wrong && isLong && !(isRough && labels.every(isCut)));
+  const { ends } = isMiddle ? middle : top;
   return labels.map(({ cells }, at) => {
     const content = rows
-      .slice(ends[at - 1] ?? 0, ends[at])
+      .slice(ends[at - 1] ?? (isMiddle ? 0 : labels[0]!.first), ends[at])
       .flatMap((row) => (row.content.length ? { cells: row.content, hasGap: row.hasGap } : []));
     return { label: cells, content };
   });

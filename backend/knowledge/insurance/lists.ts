@@ -152,7 +152,7 @@ function blocksOf(lines: readonly Line[]): Block[] {
     }
 
     const { text, from } = cell;
-    if (/^note\b/i.test(text)) continue;
+    if (/^note\b/i.test(text) || (section && !items.length && fact.test(text))) continue;
     const [sign = ""] = bullet.exec(text) ?? [];
     const parts = sign ? undefined : apart(text);
     if (parts) {
