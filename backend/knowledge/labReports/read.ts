@@ -434,12 +434,15 @@ function readKnown(line: string, person: Person): LabReading | undefined {
   // Another number in the row may be the result as well: that of another day, or of another test.
   const [row = ""] = bare.slice(end).split(/[a-z]{2}/i);
   const others = row.match(new RegExp(digits, "g")) ?? [];
-  // Cameras lose the dash of a range.
+  // Cameras lose the signs of a range: "13.0 17.0", "150".
   const [from = 0, to = 0] = others.map(toNumber);
-  const isNear = (one: number, limit: number) => Math.abs(one - limit) <= limit * 0.15;
   const usual = normalFor(test, person);
-  if (others.length === 2 && from < to && isNear(from, usual[0]) && isNear(to, usual[1]))
-    return read(figures[0], last ?? first);
+  const isNear = (one: number, limit: number, off: number) => Math.abs(one - limit) <= limit * off;
+  const isRange =
+    others.length === 2
+      ? from < to && isNear(from, usual[0], 0.15) && isNear(to, usual[1], 0.15)
+      : others.length === 1 && usual.some((limit) => isNear(from, limit, 0.01));
+  if (isRange) return read(figures[0], last ?? first);
   return others.length
     ? oneOf([figures[0], ...others].map((number) => read(number)))
     : read(figures[0], last ?? first);
