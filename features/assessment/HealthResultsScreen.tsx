@@ -63,17 +63,21 @@ const Report = ({ result, createdAt }: { result: AssessmentResult; createdAt: st
           <Point key={text} mark="✅" text={text} />
         ))}
       </Card>
-      <Card title="⚠️ Areas for Improvement">
-        {weaknesses.map((text) => (
-          <Point key={text} mark="🔸" text={text} />
-        ))}
-      </Card>
-      <Notice
-        tone="care"
-        title="⚡ Potential Risks"
-        text="Based on your current health profile"
-        lines={risks}
-      />
+      {weaknesses.length ? (
+        <Card title="⚠️ Areas for Improvement">
+          {weaknesses.map((text) => (
+            <Point key={text} mark="🔸" text={text} />
+          ))}
+        </Card>
+      ) : null}
+      {risks.length ? (
+        <Notice
+          tone="care"
+          title="⚡ Potential Risks"
+          text="Based on your current health profile"
+          lines={risks}
+        />
+      ) : null}
       <Card title="💡 AI Recommendations">
         <Numbered texts={recommendations} />
       </Card>

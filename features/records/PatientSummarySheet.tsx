@@ -2,7 +2,7 @@ import { router } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import { counted } from "@/domain/number";
 import { ask, isUnsuccessful } from "@/platform/request";
-import { color } from "@/platform/theme";
+import { color, space } from "@/platform/theme";
 import { keyOf, useLoad } from "@/services/load";
 import { FutureRisks, Issues, Vaccines } from "@/widgets/HealthSummary";
 import { Button } from "@/widgets/kit/Button";
@@ -91,4 +91,4 @@ export function PatientSummarySheet({ userId, patientId, onClose }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ head: { alignItems: "center" } });
+const styles = StyleSheet.create({ head: { alignItems: "center", gap: space.m } });

@@ -71,7 +71,10 @@ const isDone = /\b(?:normal|done|seen|wnl|awaited|shows?|reveal\w*|suggest\w*)\b
 /** Asked for by names that the app does not know: "Urine for albumin" beside an ECG. */
 const othersIn = (lines: readonly string[]) =>
   lines
-    .filter((line, at) => !isDone.test(line) && (!at || findTests(line).length))
+    .filter(
+      (line, at) =>
+        !isDone.test(line) && (!at || findTests(line).length || !findTests(lines.join("\n")).length),
+    )
     .flatMap((line) => line.split(/[,;+]|\s\d[.)]\s/))
     .map((name) => name.replace(aroundDiagnosis, ""))
     .filter((name) => /^[a-z][a-z\s/-]{3,40}$/i.test(name) && !findTests(name).length)
@@ -113,6 +116,13 @@ export function aboutNotes(name: string, { text, sections, head, medicines, toda
   const isTest = (line: string) => extractRecommendedTests({ recommendations: [line] }).length > 0;
 
   const complaints = sections.complaints.filter((line) => !Object.keys(vitalsIn(line)).length).slice(0, 3);
+  // A heading alone goes with the line below it.
+  const background = sections.background
+    .join("\n")
+    .replace(/:\s*\n/g, ": ")
+    .split("\n")
+    .filter((line) => /:\s*\S/.test(line) && !isDenied.test(line))
+    .slice(0, 5);
   const { name: doctor, clinic } = head.doctor;
   const parts = [
     medicines.length && `names ${count(medicines.length, "medicine")}`,
@@ -134,7 +144,7 @@ export function aboutNotes(name: string, { text, sections, head, medicines, toda
       instructions,
     })),
     recommendedLabTests: tests.map(({ name, urgency }) => ({ testName: name, urgency })),
-    keyFindings: [...complaints, ...[...advice].filter(isTest)],
+    keyFindings: [...complaints, ...background, ...[...advice].filter(isTest)],
     recommendations: [...advice].filter((line) => !isTest(line)),
     extractedData: vitalsIn(text),
   };

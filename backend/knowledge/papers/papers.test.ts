@@ -35,7 +35,7 @@ test("a prescription tells whom it is for, what they have, what they take and wh
       { testName: "HbA1c" },
       { testName: "Urine for albumin" },
     ],
-    keyFindings: ["Check sugar every morning, drink enough"],
+    keyFindings: ["Allergies: Penicillin", "Check sugar every morning, drink enough"],
     extractedData: { date: "28 Dec 2026", blood_pressure: "150/90 mmHg" },
   });
 });

@@ -48,7 +48,8 @@ export function sectionsOf(lines: readonly string[]): Sections {
   for (const line of lines) {
     const found = headings.find(([, heading]) => heading.test(line));
     if (found) part = found[0];
-    const content = found ? line.replace(found[1], "") : line;
+    // "Penicillin" alone would be no allergy, and the mother's cancer one's own.
+    const content = found && part !== "background" ? line.replace(found[1], "") : line;
     if (content.trim()) sections[part].push(content.trim());
   }
   return sections;
