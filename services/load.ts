@@ -38,11 +38,17 @@ keepAnswers(answers);
 export const forgetAnswersOf = (owner: string) => queryClient.removeQueries({ queryKey: [owner] });
 onUserChange((_, former) => former && forgetAnswersOf(former));
 
-// Only the screen in front has active queries, see `subscribed` below.
-answers.subscribe(({ type }) => {
-  if (type !== "updated" && type !== "observerAdded" && type !== "observerRemoved") return;
+/** Only the screen in front has active queries, see `subscribed` below. */
+const noteShown = () => {
+  noting = undefined;
   const moments = answers.findAll({ type: "active" }).map(({ state }) => state.dataUpdatedAt || Infinity);
   useShownSince.setState({ moment: Math.min(...moments) });
+};
+let noting: ReturnType<typeof setTimeout> | undefined;
+answers.subscribe(({ type }) => {
+  // A screen that opens changes dozens of them at once.
+  if (type === "updated" || type === "observerAdded" || type === "observerRemoved")
+    noting ??= setTimeout(noteShown);
 });
 
 focusManager.setEventListener((setFocused) => {

@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from "expo-router";
-import { useState } from "react";
+import { useDeferredValue, useState } from "react";
 import { isActiveCase } from "@/domain/caseStatus";
 import { type EmergencyCase, isBookedTransport, mustSayWhere } from "@/domain/emergency";
 import { isSignedOut, RequestError } from "@/platform/request";
@@ -117,6 +117,8 @@ function Emergency({ id, record, live }: Props) {
   // Open until it is read: it must not vanish under the finger when help is found.
   if (alone && !notice) setNotice("open");
   const close = () => setSheet(undefined);
+  /** What fills the first view is seen at once, and the rest is drawn below it. */
+  const isSeen = useDeferredValue(true, false);
 
   const giveAccess = async (relative: Relative) => {
     const reply = await shareSupport(held!._id, id, userId!, relative);
@@ -130,42 +132,50 @@ function Emergency({ id, record, live }: Props) {
       {mustSayWhere(record) ? <SayWhere record={record} onSaid={live.refresh} /> : null}
       <FirstEstimate record={record} />
       <StatusProgress status={status} />
-      {triage.open && !atHospital ? (
-        <TriageQuestions questions={triage.questions} onSend={triage.send} />
-      ) : null}
-      <TriageAnswers answers={patient_profile?.triage_answers} />
-      <ArrivalCard record={record} minutes={minutes} />
-      <CurrentStatus record={record} />
-      <Tracking
-        record={placed}
-        {...responders}
-        here={here}
-        live={live.live}
-        onShare={() => setSheet("location")}
-      />
-      <CaseFacts record={record} />
-      <Patient details={record.patientDetails} />
-      <AssignedParamedic record={record} />
-      <EmergencyNumbers />
-      <Timeline entries={record.timeline} />
-      {active ? <Responders record={record} {...responders} /> : null}
-      {active && !atHospital ? (
-        <Button kind="danger" title={cancel.title} onPress={cancel.ask} busy={cancel.busy} />
-      ) : null}
-      {atHospital || held ? (
-        <HospitalSupport support={held} onChat={() => setSheet("chat")} onShare={() => setSheet("family")} />
-      ) : null}
+      {isSeen ? (
+        <>
+          {triage.open && !atHospital ? (
+            <TriageQuestions questions={triage.questions} onSend={triage.send} />
+          ) : null}
+          <TriageAnswers answers={patient_profile?.triage_answers} />
+          <ArrivalCard record={record} minutes={minutes} />
+          <CurrentStatus record={record} />
+          <Tracking
+            record={placed}
+            {...responders}
+            here={here}
+            live={live.live}
+            onShare={() => setSheet("location")}
+          />
+          <CaseFacts record={record} />
+          <Patient details={record.patientDetails} />
+          <AssignedParamedic record={record} />
+          <EmergencyNumbers />
+          <Timeline entries={record.timeline} />
+          {active ? <Responders record={record} {...responders} /> : null}
+          {active && !atHospital ? (
+            <Button kind="danger" title={cancel.title} onPress={cancel.ask} busy={cancel.busy} />
+          ) : null}
+          {atHospital || held ? (
+            <HospitalSupport
+              support={held}
+              onChat={() => setSheet("chat")}
+              onShare={() => setSheet("family")}
+            />
+          ) : null}
 
-      <ShareLocationSheet record={placed} visible={sheet === "location"} onClose={close} />
-      <ChatSheet visible={sheet === "chat"} onClose={close} supportId={held?._id} userId={userId} />
-      <FamilyShareSheet
-        visible={sheet === "family"}
-        onClose={close}
-        support={held}
-        patient={patient_profile?.name}
-        onCreate={giveAccess}
-      />
-      <NoHospitalNotice visible={notice === "open"} onClose={() => setNotice("read")} />
+          <ShareLocationSheet record={placed} visible={sheet === "location"} onClose={close} />
+          <ChatSheet visible={sheet === "chat"} onClose={close} supportId={held?._id} userId={userId} />
+          <FamilyShareSheet
+            visible={sheet === "family"}
+            onClose={close}
+            support={held}
+            patient={patient_profile?.name}
+            onCreate={giveAccess}
+          />
+          <NoHospitalNotice visible={notice === "open"} onClose={() => setNotice("read")} />
+        </>
+      ) : null}
     </Screen>
   );
 }

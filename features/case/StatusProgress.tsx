@@ -26,6 +26,7 @@ export function StatusProgress({ status }: { status: string }) {
   const width = Math.max(labelWidth, (view - 2 * space.s) / STATUS_STEPS.length);
 
   useEffect(() => {
+    if (!view) return;
     const middle = space.s + (current + 0.5) * width;
     strip.current?.scrollTo({ x: Math.max(0, middle - view / 2), animated: false });
   }, [current, view, width]);

@@ -1,5 +1,5 @@
 import { router, useIsFocused } from "expo-router";
-import { useState } from "react";
+import { memo, useCallback, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useNarrow } from "@/platform/room";
 import { color, column, space } from "@/platform/theme";
@@ -26,6 +26,15 @@ import { useRecents } from "./useRecents";
 import { WaitingSosCards } from "./WaitingSosCards";
 import { WellnessCards } from "./WellnessCards";
 
+/** Most of the page stays as it is while help is called: nothing of that is drawn again before the case opens. */
+const Header = memo(HomeHeader);
+const Emergency = memo(EmergencyServices);
+const Services = memo(BookServices);
+const Wellness = memo(WellnessCards);
+const Recents = memo(RecentsStrip);
+const Disclaimer = memo(MedicalDisclaimer);
+const TabBar = memo(BottomTabBar);
+
 /** Where a signed-in patient lands: the SOS button, what is going on now, and the way to everything else. */
 export function CustomerHomeScreen() {
   const home = useHome();
@@ -36,6 +45,7 @@ export function CustomerHomeScreen() {
   const [alarmed, setAlarmed] = useState(false);
   const isHelpAwaited = useWaitingSos(({ waiting }) => waiting.length > 0);
   const [menuOpen, setMenuOpen] = useState(false);
+  const openMenu = useCallback(() => setMenuOpen(true), []);
   const inFront = useIsFocused();
   const narrow = useNarrow();
   useLogoutOnBack();
@@ -63,7 +73,7 @@ export function CustomerHomeScreen() {
       <ScrollView showsVerticalScrollIndicator={false}>
         {/* Below the header it would be out of sight where the page is magnified. */}
         {narrow ? <View style={styles.first}>{sosButton}</View> : null}
-        <HomeHeader profile={profile} health={home.health} onMenu={() => setMenuOpen(true)} />
+        <Header profile={profile} health={home.health} onMenu={openMenu} />
         <View style={styles.column}>
           {narrow ? null : sosButton}
           <WaitingSosCards />
@@ -77,24 +87,24 @@ export function CustomerHomeScreen() {
           {treatment ? (
             <TreatmentCard stay={treatment} onPress={() => router.push("/main/ongoing-treatment")} />
           ) : null}
-          <EmergencyServices />
+          <Emergency />
           <SmartNudgeBanner
             nudges={home.nudges}
             waiting={home.awaitingNudges}
             onDismiss={home.dismissNudge}
           />
           <SubscriptionBanner subscription={home.subscription} />
-          <BookServices onOpen={navigateAndTrack} />
-          <WellnessCards onOpen={navigateAndTrack} />
-          <RecentsStrip recents={recents} onOpen={navigateAndTrack} />
-          <MedicalDisclaimer />
+          <Services onOpen={navigateAndTrack} />
+          <Wellness onOpen={navigateAndTrack} />
+          <Recents recents={recents} onOpen={navigateAndTrack} />
+          <Disclaimer />
         </View>
       </ScrollView>
       <CheckinPrompt
         userId={userId}
         wait={!inFront || alarmed || isHelpAwaited || menuOpen || !!activeCase}
       />
-      <BottomTabBar />
+      <TabBar />
       <SosSheet visible={sosOpen} onClose={() => setSosOpen(false)} />
     </View>
   );

@@ -15,10 +15,13 @@ export function useRecents() {
     refresh();
   }, [refresh]);
 
-  const navigateAndTrack = (path: string) => {
-    trackVisit(path).then(refresh);
-    router.push(path);
-  };
+  const navigateAndTrack = useCallback(
+    (path: string) => {
+      trackVisit(path).then(refresh);
+      router.push(path);
+    },
+    [refresh],
+  );
 
   return { recents, navigateAndTrack };
 }

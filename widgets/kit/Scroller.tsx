@@ -47,8 +47,12 @@ export function Scroller({ part, live, style, ...rest }: Props) {
   const animated = !useReducedMotion();
   useKeyScroll(scroller);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another part counts
-  useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [part]);
+  const before = useRef(part);
+  useEffect(() => {
+    // A page that opens stands there already, and would be laid out twice.
+    if (before.current !== part) scroller.current?.scrollTo({ y: 0, animated: false });
+    before.current = part;
+  }, [part]);
 
   const { current: sight } = useRef<Sight>({
     top: 0,
