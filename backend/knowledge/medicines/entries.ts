@@ -84,15 +84,18 @@ export function entriesIn(lines: readonly string[]) {
       ? line
       : fromMedicine(line).flatMap((part) => (denial.test(part) ? part : part.split(another))),
   );
-  const first = apart.findIndex(begins);
-  const isByTime = first > 0 && timeHead.test(inPlainWords(apart[first - 1]!));
+  const isMedicine = (part: string) => begins(part) || findMedicines(part).length > 0;
+  const isByTime = apart
+    .slice(0, Math.max(0, apart.findIndex(isMedicine)))
+    .some((part) => timeHead.test(inPlainWords(part)));
   let time = "";
   for (const part of apart) {
     if (isByTime && timeHead.test(inPlainWords(part))) {
       time = ` ${part}`;
       continue;
     }
-    const line = time && begins(part) ? `${part}${time}` : part;
+    if (part.trim().endsWith(":")) time = "";
+    const line = time && isMedicine(part) ? `${part}${time}` : part;
     const last = entries.at(-1);
     const above = last?.text ?? "";
     const known = findMedicines(above);

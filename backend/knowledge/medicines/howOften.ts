@@ -45,6 +45,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<![\d.,/+-] ?)\b([01]) ([01]) ([01])\b(?! ?[\d./+-])/g, "$1-$2-$3"],
   // "x15d"
   [/\bx ?(\d+) ?d\b/gi, "x $1 days"],
+  [/\b([1-9]\d?) ?d(?=\W*$)/gi, "$1 days"],
   [/\bx ?(\d+) ?w\b/gi, "x $1 weeks"],
   [/\bx ?(\d+) ?m\b/gi, "x $1 months"],
   [/\balt\.? days?\b/gi, "alternate days"],
@@ -98,7 +99,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
   ],
   [/\bd(?:ay)? ?\d+ ?(?:to|-) ?(?:d(?:ay)? ?)?\d+\b/gi, "On some days of the month"],
   [
-    /\b(?:(?:on )?alternat(?:e|ing) days?|every other day|every (?:2nd|second) day|eod)\b/gi,
+    /\b(?:(?:on )?alternat(?:e|ing) (?:day|night|morning)s?|every other (?:day|night)|every (?:2nd|second) day|eod)\b/gi,
     "Every other day",
   ],
   [/\b(?:once (?:a |per |in a |every )?month(?:ly)?|monthly|every month)\b/gi, "Once a month"],

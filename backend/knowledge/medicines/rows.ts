@@ -95,9 +95,14 @@ function columnOf(cell: Pick<Cell, "from" | "to">, columns: readonly Column[]) {
 /** What a cell says of its column: "1 morning", "30 days". */
 function inWords(text: string, { holds, when, isKnown }: Column) {
   // Beside times of day, a count below a head that was not read could be one more.
-  const said = isKnown || !/^\W*[\d½]/.test(text) ? withoutLines(text) : `${UNREAD} ${withoutLines(text)}`;
+  const said =
+    isKnown || !/^\W*[\d½/]+\W*$/.test(text) ? withoutLines(text) : `${UNREAD} ${withoutLines(text)}`;
   if (!/[^\s\-–—_.=x×0]/i.test(said) || holds === "nothing" || holds === "before") return "";
-  if (when) return `${said.replace(/^(?:[✓✔√y]|yes)$/i, "1")} ${when},`;
+  if (when) {
+    const count = said.replace(/^(?:[✓✔√yv]|yes)$/i, "1");
+    // "Ye" may have been "½".
+    return /^(?:½|\d[\d./½ ]*)\s*[a-z]*\.?$/i.test(count) ? `${count} ${when},` : `${UNREAD} ${when},`;
+  }
   if (holds === "days" && /^\d+$/.test(said)) return `${said} days`;
   // Below "Dose"
   return /^(?:\d|½|1\/2)$/.test(said) ? `${said} each` : said;
@@ -261,6 +266,15 @@ function rowsTogether(lines: readonly string[]) {
 const halves = (line: string, at: number) =>
   [line.slice(0, at) + (line.endsWith(GAP) ? GAP : ""), line.slice(at)] as const;
 
+/** "Medicines   Exercises" heads two lists, where what stands on the right does not tell how to take anything. */
+function besidesMedicines(lines: readonly string[], index: number) {
+  const [first, second, more] = cellsOf(lines[index]!);
+  if (!second || more || !/^\W*(?:medicines?|medications?|treatment)\W*$/i.test(first!.text))
+    return undefined;
+  const below = lines.slice(index + 1, index + 5).flatMap((line) => cellsOf(line).slice(1));
+  return below.length > 1 && !below.some(({ text }) => goesOn(text)) ? second : undefined;
+}
+
 /**
  * Medicines beside what was found, or beside others: one column after the other. Where the second begins is told by its
  * first medicine or heading.
@@ -271,7 +285,7 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
     const heads = columnsIn(line);
     const second = heads.length
       ? others.find((_, at) => !at && heads[1]?.holds === "name" && !heads[0]?.isKnown)
-      : others.find(({ text }) => beginsColumn(text));
+      : (others.find(({ text }) => beginsColumn(text)) ?? besidesMedicines(lines, index));
     if (!second || !/\p{L}/u.test(first!.text) || goesOn(first!.text)) continue;
     const at = second.from - 2;
     // What heads the columns stands above.

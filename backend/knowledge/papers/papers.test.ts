@@ -169,6 +169,13 @@ test.each([
     ["Glycomet 500: undefined (Tab. Glycomet 500 1 00)", "Telma 40: Morning"],
   ],
   [
+    "half a tablet that the camera misread",
+    `     Medicine              Morning   Night\f
+     Tab. Clonotril 0.5    Ye        1\f
+     Tab. Telma 40         1`,
+    ["Clonotril 0.5: undefined (Tab. Clonotril 0.5 Ye 1)", "Telma 40: Morning"],
+  ],
+  [
     "what a hospital gave, beside what is for home",
     `     DISCHARGE SUMMARY
      Treatment in hospital       Medicines for home
