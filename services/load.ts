@@ -40,15 +40,16 @@ onUserChange((_, former) => former && forgetAnswersOf(former));
 
 /** Only the screen in front has active queries, see `subscribed` below. */
 const noteShown = () => {
-  noting = undefined;
+  isDue = false;
   const moments = answers.findAll({ type: "active" }).map(({ state }) => state.dataUpdatedAt || Infinity);
   useShownSince.setState({ moment: Math.min(...moments) });
 };
-let noting: ReturnType<typeof setTimeout> | undefined;
+let isDue = false;
 answers.subscribe(({ type }) => {
   // A screen that opens changes dozens of them at once.
-  if (type === "updated" || type === "observerAdded" || type === "observerRemoved")
-    noting ??= setTimeout(noteShown);
+  if (isDue || (type !== "updated" && type !== "observerAdded" && type !== "observerRemoved")) return;
+  isDue = true;
+  setTimeout(noteShown);
 });
 
 focusManager.setEventListener((setFocused) => {

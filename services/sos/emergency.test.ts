@@ -92,8 +92,13 @@ beforeEach(async () => {
 afterEach(() => jest.useRealTimers());
 
 test("an SOS is one request, and nothing of it stays behind", async () => {
+  // Slower than the answer.
+  jest.mocked(notify).mockReturnValueOnce(new Promise((resolve) => setTimeout(resolve, 50, "")));
   expect(await sendEmergencySOS(sos())).toMatchObject({ success: true, caseId: "case-1" });
   await settle();
+  expect(cancel).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(50);
+  expect(cancel).toHaveBeenCalledTimes(1);
   expect(requests).toBe(1);
   expect(await waiting()).toEqual([]);
 });
