@@ -100,17 +100,35 @@ const sheet = `
   5    Cost sharing             You pay 10% of each claim                          E\f
   6    Claims                   Send all bills within 15 days of discharge         F\f`;
 
-test("each heading of an information sheet is about what stands beside it, above and below", () => {
-  expect(readPolicy(sheet)).toEqual({
-    coverageDetails: ["In-patient treatment", "Day care treatment", "Road ambulance up to ₹ 2,000"],
-    exclusions: ["Naturopathy", "Treatment by relatives", "Cosmetic surgery"].map(
-      (text) => `Not covered: ${text}`,
-    ),
-    waitingPeriods: ["Waiting period: Hernia and cataract: 24 months"],
-    limits: ["You pay 10% of each claim"],
-    claimSteps: ["Send all bills within 15 days of discharge"],
-  });
-});
+/** The same from a photo, with the headings at the top of their rows: some gaps lie where no row ends. */
+const photographed = `
+  What the policy covers        a. In-patient treatment\f
+                                b. Day care treatment\f
+                                c. Road ambulance up to X 2,000\f
+  What it leaves out            i. Naturopathy                                     D.2
+                                ii. Treatment by relatives\f
+                                iii. Cosmetic surgery\f
+  Waiting period                Hernia and cataract: 24 months\f
+  Cost sharing                  You pay 10% of each claim                          E\f
+  Claims                        Send all bills within 15 days of discharge         F\f`.replaceAll(
+  "\\\f",
+  "\f",
+);
+
+test.each([sheet, photographed])(
+  "each heading of an information sheet is about what stands beside it: %#",
+  (text) => {
+    expect(readPolicy(text)).toEqual({
+      coverageDetails: ["In-patient treatment", "Day care treatment", "Road ambulance up to ₹ 2,000"],
+      exclusions: ["Naturopathy", "Treatment by relatives", "Cosmetic surgery"].map(
+        (text) => `Not covered: ${text}`,
+      ),
+      waitingPeriods: ["Waiting period: Hernia and cataract: 24 months"],
+      limits: ["You pay 10% of each claim"],
+      claimSteps: ["Send all bills within 15 days of discharge"],
+    });
+  },
+);
 
 test.each([
   ["Is my father's hernia operation covered?", "24 months"],

@@ -65,7 +65,8 @@ const columnHead =
 /** A heading with its text beside it, as on an information sheet: where the text begins. */
 function besideHeading(lines: readonly Line[], at: number): { heading: Cell; from: number } | undefined {
   const { cells, hasGap } = lines[at]!;
-  const [heading, right] = cells.filter(({ text }) => !isReference(text));
+  const [heading, ...others] = cells.filter(({ text }) => !isReference(text));
+  const right = others.find(({ text }) => /[a-z]{3}/i.test(text));
   // The text can begin a little lower.
   const below = hasGap ? [] : (lines[at + 1]?.cells.filter(({ text }) => !isReference(text)) ?? []);
   const lower = heading && below.every(({ from }) => from > heading.to) ? below[0] : undefined;
