@@ -131,7 +131,7 @@ const PART =
   "(?:(?:in the|\\d* ?min(?:ute)?s? before|before|after|at|with|every|and) )*(?:morning|breakfast|[ab]bf|(?:after)?noon|lunch|evening|dinner|supper|(?:mid)?night|bed ?time|hs)\\b";
 
 /** "20 units before breakfast" */
-export const AT_TIME = new RegExp(`(?<![\\d.,/-])${COUNT}\\s*(?:${UNIT}\\b)?\\W{0,2}${PART}`, "gi");
+export const AT_TIME = new RegExp(`(?<![\\d.,/-])${COUNT}\\s*(?:${UNIT}\\b)?[^\\w…]{0,2}${PART}`, "gi");
 
 /** "1 tab at 8 AM" */
 const CLOCK = new RegExp(

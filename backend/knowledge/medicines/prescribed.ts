@@ -130,7 +130,7 @@ function readEntry(entry: Entry, { isListed, isDoubtful }: Place): PrescribedMed
     .slice(start.length)
     .replace(nameEnds, "")
     .replace(/[-\s]+$/, "");
-  const name = calm(ownName);
+  const name = calm(ownName.replace(/[\s…]+$/, ""));
   const packets = packetsIn(line);
   // "D3" is one too.
   const isName = packets.length ? /[a-z]/i : /[a-z]{3}/i;
@@ -153,7 +153,7 @@ function readEntry(entry: Entry, { isListed, isDoubtful }: Place): PrescribedMed
     rhythm.isDoubtful ||
     [lasts, strengths, doses].some((found) => each(found).length > 1) ||
     /[\d½%¥…]/.test(left) ||
-    name.includes("…") ||
+    ownName.includes("…") ||
     // What a camera made of "½", or left of "½ tab".
     (/tab|cap/.test(form ?? "") && strengths.some((written) => written.endsWith("%"))) ||
     (!!leadingForm && /\b(?:tab|cap)s?\b/i.test(left)) ||
