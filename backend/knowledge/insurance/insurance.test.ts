@@ -110,10 +110,7 @@ const photographed = `
                                 iii. Cosmetic surgery\f
   Waiting period                Hernia and cataract: 24 months\f
   Cost sharing                  You pay 10% of each claim                          E\f
-  Claims                        Send all bills within 15 days of discharge         F\f`.replaceAll(
-  "\\\f",
-  "\f",
-);
+  Claims                        Send all bills within 15 days of discharge         F\f`;
 
 test.each([sheet, photographed])(
   "each heading of an information sheet is about what stands beside it: %#",
