@@ -1,7 +1,8 @@
 import type { InsurancePolicyAnalysis } from "@/domain/insurance";
 import { deductibleIn, endIn, helplineIn, numberIn, premiumIn, providerIn, sumIn, typeIn } from "./facts";
-import { inReadingOrder, linesOf, unbroken, withWholeHeads } from "./lines";
+import { linesOf, unbroken, withWholeHeads } from "./lines";
 import { listsIn } from "./lists";
+import { inReadingOrder } from "./sheets";
 
 /** What was found in a policy's text, mostly in sentences of its own; an insurer that could not be read is missing. */
 export type PolicyReading = Partial<InsurancePolicyAnalysis>;
