@@ -121,12 +121,13 @@ const recentMs = 90 * 24 * 60 * 60 * 1000;
 export const isRecent = ({ day, uploadDate }: Pick<HealthRecord, "day" | "uploadDate">, now = Date.now()) =>
   now - Date.parse(day ?? uploadDate) < recentMs;
 
-/** Whether a paper may hold something grave that could not be read surely: until somebody looks, there is no score. */
+/** Whether an advice asks about a value that may be grave, and could not be read surely. */
+export const isOpenQuestion = (advice: string) =>
+  /If so: (?:Go to a hospital now|See a doctor today)/.test(advice);
+
+/** Until somebody has looked at such a value on the paper, there is no score. */
 export const hasOpenQuestion = (record: HealthRecord, now = Date.now()) =>
-  isRecent(record, now) &&
-  !!record.aiAnalysis?.recommendations?.some((text) =>
-    /If so: (?:Go to a hospital now|See a doctor today)/.test(text),
-  );
+  isRecent(record, now) && !!record.aiAnalysis?.recommendations?.some(isOpenQuestion);
 
 /** Asked for below the values of one paper; among what the papers of a family ask for, it would say nothing. */
 export const COMPARE_VALUES =

@@ -4,7 +4,7 @@ import type {
   HealthRecord,
   OverallRecordSummary,
 } from "@/domain/healthRecord";
-import { COMPARE_VALUES, isRecent, overallSummary } from "@/domain/records";
+import { COMPARE_VALUES, isOpenQuestion, isRecent, overallSummary } from "@/domain/records";
 
 interface RecordInsights {
   activeMedications: AnalysedMedication[];
@@ -50,6 +50,7 @@ export function insightsOf(records: readonly HealthRecord[], now = Date.now()): 
       records.flatMap((record) => (isRecent(record, now) ? (record.aiAnalysis?.recommendations ?? []) : [])),
     )
       .filter((text) => text !== COMPARE_VALUES)
+      .sort((a, b) => Number(isOpenQuestion(b)) - Number(isOpenQuestion(a)))
       .slice(0, 5),
   };
 }

@@ -2,7 +2,7 @@ import type { LabReportAnalysis } from "@/domain/labReport";
 import { COMPARE_VALUES } from "@/domain/records";
 import { type LabReading, order, type Person, see } from "./judge";
 import { fourWeeks, isExample, personOf, readReport } from "./read";
-import { LAB_GROUPS, type Soon } from "./values";
+import { LAB_GROUPS, LAB_VALUES, type Soon } from "./values";
 
 /** What a doctor sees in several values together. "glucose" stands for every kind of blood sugar. */
 const PATTERNS: readonly {
@@ -92,6 +92,10 @@ export function aboutReport(
     count: values.filter(({ id }) => tests.some((test) => test.id === id)).length,
   })).sort((a, b) => b.count - a.count);
 
+  const mayBeGrave = unread.filter((name) =>
+    LAB_VALUES.some((test) => test.name === name && (test.veryLow ?? test.veryHigh)),
+  );
+
   // Several values often ask for the same.
   const advice = new Map<string, string[]>();
   for (const { todo, test_name } of [...flagged, ...values.filter(({ level }) => level === "normal")])
@@ -124,6 +128,8 @@ export function aboutReport(
     ],
     recommendations: [
       soon && `${see[soon]}, and take this report with you.`,
+      mayBeGrave.length &&
+        `${mayBeGrave.join(", ")}: Look at your paper: is it far outside the normal range? If so: See a doctor today.`,
       ...[...advice].map(([todo, tests]) => `${tests.join(", ")}: ${todo}`),
       ...patterns.map(({ todo }) => todo),
       soon && !urgent && mayBePregnant && "If you are pregnant, show it to your doctor this week.",

@@ -87,6 +87,9 @@ test("what could not be read is named, and then not all is normal", () => {
   expect(aboutReport("Haemoglobin 14.1 g/dL\nPotassium")).toMatchObject({
     overall_status: "attention_needed",
     summary: expect.stringMatching(/These are.*Not read: Potassium/),
+    recommendations: expect.arrayContaining([
+      expect.stringMatching(/^Potassium: .*If so: See a doctor today/),
+    ]),
   });
 });
 

@@ -499,7 +499,10 @@ const unclear = [{ id: "", name: "a test whose name is hard to see" }];
 
 /** The known test that a line begins with, where the line holds a result that may matter, or nothing but the name. */
 function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
-  if (line.trim().startsWith(UNREAD) && /\d/.test(line)) return unclear;
+  // So is one in another script.
+  const isUnclear =
+    line.trim().startsWith(UNREAD) || (/^\s*(?=\p{L})[^a-z\d]/iu.test(line) && unitsIn(line).length);
+  if (isUnclear && /\d/.test(line)) return unclear;
   const { name = "", tests = [], rest = "" } = findName(line) ?? {};
   // "K+ … mmol/L"
   if (unitsIn(rest).length && !isAnother(rest) && !sentence.test(line)) return tests;

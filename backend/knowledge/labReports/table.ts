@@ -156,7 +156,7 @@ const isSentence = ([cell, ...more]: readonly Cell[]) =>
 /** Names of tests beside each other, and below each what was found: as on cards, or with a row for each day. */
 function turned(lines: readonly string[], known: Known): string[] {
   const written: string[] = [];
-  const isName = ({ text }: Cell) => known(text) > 0 && !/(?<![a-z])\d/i.test(text);
+  const isName = ({ text }: Cell) => known(text) > 0 && !/(?<![a-z])\d/i.test(text.replace(/\([^)]*\)/g, ""));
   for (let at = 0; at < lines.length; at++) {
     const heads = cellsOf(lines[at]!.replace(GAP, ""));
     const names = heads.filter(isName);
