@@ -55,6 +55,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\b(\d+)\/12\b/g, "$1 months"],
   [/(?<=\d) ?m[li]\b/gi, " ml"],
   [/(?<=\d) ?u\b/gi, " units"],
+  // "18 units - 0 - 12 units"
+  [/(\d+) units?( ?- ?\d+)(?: units?)?( ?- ?\d+)(?: units?)?/gi, "$1$2$3 units"],
   [/\bx(?=\d)/gi, "x "],
   [/\baft\b(?=\W*(?:food|meal|breakfast|lunch|dinner))/gi, "after"],
   [/\bbef\b/gi, "before"],
@@ -284,7 +286,7 @@ export function doseIn(text: Text, salts: readonly string[] = []) {
   const doses = text.take(EACH);
   const strengths = text.take(new RegExp(STRENGTH, "gi"));
   // "1 OD" is one each time.
-  const left = text.left().replace(/(?<![\d.,/-] ?)\b1(?=\s*;)/, "");
+  const left = text.left().replace(/(?<![\d.,/] ?|\d ?- ?)\b1(?=\s*;)/, "");
   return { rhythm, composition, lasts, doses, strengths, left };
 }
 

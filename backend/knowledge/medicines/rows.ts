@@ -296,7 +296,12 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
       if (right[0] && right[0].from > second.from + 3) break;
       if (right[0]) above = up;
     }
-    const until = lines.findIndex((other, below) => below > index && isCrossed(other));
+    // Below the end of the second column the page goes on in one.
+    const isRight = (other = "") => cellsOf(other).some(({ from }) => from > at);
+    const until = lines.findIndex(
+      (other, below) =>
+        below > index && (isCrossed(other) || !lines.slice(below, below + 4).some((next) => isRight(next))),
+    );
     const block = lines.slice(above, until < 0 ? undefined : until).map((other) => halves(other, at));
     return [
       ...lines.slice(0, above),
