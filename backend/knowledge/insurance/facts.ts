@@ -101,7 +101,7 @@ const SUM = [
 
 const PREMIUM = [
   /(?:total|gross|final)(?: \w+)? premium(?: paid| payable| amount)?/,
-  /premium (?:paid|(?:incl\w*|with) \w+|\((?:incl|with|after)[^)]*\))|you (?:have )?paid|(?:yearly|annual) (?:price|cost|payment)/,
+  /premium (?:paid|received|(?:incl\w*|with) \w+|\((?:incl|with|after)[^)]*\))|you (?:have )?paid|(?:yearly|annual) (?:price|cost|payment)/,
   /(?<!\b(?:net|base|basic|next|renewal) )premium(?: payable| amount)?(?! (?:due|before|for))/,
   /(?:net )?premium(?: payable| amount)?/,
 ];
@@ -152,7 +152,7 @@ const isYears = (from: string, to: string) => {
 };
 
 const END =
-  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es|ing|ation)(?: date| on| at)?|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance))/;
+  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es|ing|ation)(?: date| on| at)?|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till)\b)/;
 
 const PERIOD =
   /(?:period|polic(?:y|ies) (?:term|duration|tenure)|tenure|validity|valid|effective|from|in force|cover(?:age)? dates?)/i;
@@ -217,7 +217,7 @@ const code =
 export const numberIn = (lines: readonly Line[]) =>
   [
     /policy(?: ?\/ ?certificate)? ?(?:no\b\.?|number\b|#|id\b)/,
-    /certificate(?: of insurance)? ?(?:no\b\.?|number\b|#)/,
+    /certificate(?: of insurance)? ?(?:no\b\.?|number\b|#|(?=: ))/,
     /^(?:number|no\.?):(?= [A-Z]+[/-]?[A-Z\d]*[/-])/,
     /\bpolicy\b(?= (?=[A-Z/-]*\d)[A-Z\d]+[/-])/,
   ].flatMap((label) =>
@@ -240,7 +240,7 @@ export function helplineIn(lines: readonly Line[], text: string) {
 /** A narrow type stands before a wide one. */
 const types: readonly (readonly [words: RegExp, type: string])[] = [
   [
-    /\bgroup (?:health|medi|insurance|policy|care|cover|protect)|\bcorporate (?:health|medi|policy|floater)|\bemployee (?:health|benefit)/i,
+    /\bgroup (?:health|medi|insurance|policy|care|cover|protect|personal)|\bcorporate (?:health|medi|policy|floater)|\bemployee (?:health|benefit)/i,
     "Group",
   ],
   [/\bsuper[- ]?top[- ]?up\b/i, "Super Top Up"],

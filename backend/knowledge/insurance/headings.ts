@@ -54,7 +54,7 @@ export const isGeneral = (word: string) => GENERAL.has(word);
 
 /** What no heading of covers says. */
 export const refuses =
-  /\bexclu|\bexcept|\b(?:not|non|never|nothing|no|neither|cannot|without|outside|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|yourself|own (?:pocket|cost|expense|money|account)|your responsibility|beyond|missing|withdrawn|waived|deleted|lapsed|ceased|suspended|uncovered|gaps?|remain(?:s|ing)?|restrictions?|limitations?|stops?|ends?|costs? you)\b|\byou\b.*\b(?:pay|bear)\b|\b(?:paid|borne|payable) by you\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|out of (?:scope|cover)/i;
+  /\bexclu|\bexcept|\b(?:not|non|never|nothing|no|neither|cannot|without|outside|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|yourself|own (?:pocket|cost|expense|money|account)|your responsibility|beyond|missing|withdrawn|waived|deleted|lapsed|ceased|suspended|uncovered|gaps?|remain(?:s|ing)?|restrictions?|limitations?|stops?|ends?|costs? you)\b|\b(?:you|i)\b.*\b(?:pay|bear)\b|\b(?:paid|borne|payable) by you\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|out of (?:scope|cover)/i;
 
 const denied =
   /exclu|extend|responsible|protect|insured for|gaps?\b|restriction|limitation|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus/i;
@@ -77,11 +77,11 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
     "waitingPeriods",
   ],
   [
-    /^(?:financial |sub|other )?-?limits?(?: (?:of|on) .{3,30})?$|\bsub-?limits?\b|^co-?pay(?:ment)?s?$|^cost[- ]sharing$|^deductibles?$|^(?:room rent|capping|caps)\b.{0,20}$|\b(?:your|my) (?:own )?(?:share|part)\b|\blimits? (?:of coverage|that apply|on)\b/i,
+    /^(?:financial |sub|other )?-?limits?(?: (?:of|on) .{3,30})?$|\bsub-?limits?\b|^co-?pay(?:ment)?s?$|^cost[- ]sharing$|^what (?:do|must|will) (?:i|you) (?:have to )?pay$|^deductibles?$|^(?:room rent|capping|caps)\b.{0,20}$|\b(?:your|my) (?:own )?(?:share|part)\b|\blimits? (?:of coverage|that apply|on)\b/i,
     "limits",
   ],
   [
-    /^(?:how (?:do i|do you|can i|can you|to)|to|making|make|filing|file|lodging|raising|register(?:ing)?|steps? (?:to|for)|procedure for|process for|when you|if you)\b.*\bclaims?\b.{0,25}$|^claims?(?:\W+claims?)?(?: (?:procedures?|process|steps|intimation|settlement|service|assistance|notification|documents?|information))*$|^claiming\b.{0,20}$|^(?:cashless|reimbursement)(?: (?:claims?|facility|process|procedure|treatment|hospitali[sz]ation))*$/i,
+    /^(?:how (?:do i|do you|can i|can you|to)|to|making|make|filing|file|lodging|raising|register(?:ing)?|steps? (?:to|for)|procedure for|process for|when you|if you)\b.*\bclaims?\b.{0,25}$|^claims?(?:\W+claims?)?(?: (?:procedures?|process|steps|intimation|settlement|service|assistance|notification|documents?|information))*$|^claiming\b.{0,20}$|^in case of (?:a )?claim$|^(?:cashless|reimbursement)(?: (?:claims?|facility|process|procedure|treatment|hospitali[sz]ation))*$/i,
     "claimSteps",
   ],
 ];

@@ -36,7 +36,7 @@ function sectionOf(sentence: string): Section | undefined {
 
 /** How to claim, below whatever heading. */
 const claiming =
-  /\b(?:cashless|reimburse\w*|claims?\b|intimat\w*|pre-?auth\w*)\b.*\b(?:days?|hours?|hrs|call|submit|send|show|inform|contact|form)\b|\b(?:inform|intimate|notify|tell|call) (?:us|the (?:insurer|company|tpa)|1800).*\b(?:days?|hours?|hrs)\b/i;
+  /\b(?:send|submit)\b.*\b(?:papers|bills?|documents?|form)\b.*\bdays?\b|\b(?:cashless|reimburse\w*|claims?\b|intimat\w*|pre-?auth\w*)\b.*\b(?:days?|hours?|hrs|call|submit|send|show|inform|contact|form)\b|\b(?:inform|intimate|notify|tell|call) (?:us|the (?:insurer|company|tpa)|1800).*\b(?:days?|hours?|hrs)\b/i;
 
 const leads: Partial<Record<Section, string>> = {
   exclusions: "Not covered: ",
@@ -147,7 +147,7 @@ function blocksOf(lines: readonly Line[]): Block[] {
       // "Not payable" can head a table of benefits.
       if (topic) begin(section && !items.length ? section : topic, names);
       else if (isPair) add(...names);
-      else if (!fact.test(names[0]!)) add(sentenceOf(names, heads));
+      else if (!fact.test(names[0]!) && !names.some((name) => fact.test(name))) add(sentenceOf(names, heads));
       continue;
     }
 
@@ -191,7 +191,7 @@ function place(sentence: string, section: Section | undefined): Section | undefi
   const own = sectionOf(sentence);
   if (
     section === "claimSteps" ||
-    (claiming.test(sentence) && !refused.test(sentence) && !waits.test(sentence))
+    (claiming.test(sentence) && !refused.test(sentence) && own !== "waitingPeriods" && own !== "limits")
   )
     return "claimSteps";
   if (section === "exclusions") {
