@@ -1,6 +1,6 @@
 import { z } from "zod";
 import type { EndpointFamily } from "../endpoint";
-import { Refusal, text } from "../http/requests";
+import { Refusal } from "../http/requests";
 import { upload } from "../http/uploads";
 import { checkMedicines } from "../knowledge/medicines/check";
 import { namesWith } from "../knowledge/medicines/find";
@@ -12,7 +12,7 @@ const search = z.object({ query: z.string().max(200), limit: z.coerce.number().i
 
 const list = z.object({
   medications: z
-    .array(text)
+    .array(z.string().trim().min(1).max(200))
     .min(2, "Please add at least 2 medications to check interactions.")
     .max(15, "You can check up to 15 medications at once."),
 });

@@ -5,11 +5,11 @@ import { notFound, sendingKey, text } from "../http/requests";
 import { secondOpinionOn } from "../knowledge/medicines/secondOpinion";
 import type { Row } from "../store/records";
 
-const told = z.string().trim().max(5000, "Please say it in fewer words.").optional();
+const told = z.string().trim().max(2000, "Please say it in fewer words.").optional();
 const treatment = z.object({
   diagnosis: text,
   medications: z
-    .array(text)
+    .array(z.string().trim().min(1).max(200))
     .min(1, "Please add at least one medicine.")
     .max(50, "Please check at most 50 medicines at a time."),
   doctor_instructions: told,

@@ -78,7 +78,7 @@ export function SecondOpinionInput({ typed, onChange, onAnalyze }: Props) {
               hideLabel
               label="What was prescribed?"
               placeholder="Type medication name..."
-              maxLength={500}
+              maxLength={200}
               value={medication}
               onChange={(medication) => onChange({ medication })}
               returnKeyType="done"

@@ -1,3 +1,4 @@
+import { createCache } from "@/domain/cache";
 import type { DrugInteraction, DrugInteractionResult, MedicationProfile } from "@/domain/drugCheck";
 import { MEDICINE_CLASSES } from "./classes";
 import { findMedicines, foodsIn, packetsIn, plain } from "./find";
@@ -53,12 +54,22 @@ type Packet = ReturnType<typeof packetsOf>[number];
 
 /** "Ecosprin AV (Aspirin)": the name on the list, and what in it is meant. */
 const label = ({ listed }: Packet, thing: Thing) =>
-  plain(listed).includes(plain(shortName(thing))) ? listed : `${listed} (${shortName(thing)})`;
+  labels(`${listed}\n${thing.name}`, () =>
+    plain(listed).includes(plain(shortName(thing))) ? listed : `${listed} (${shortName(thing)})`,
+  );
+const labels = createCache<string>(5000);
+
+/** What two do to each other is the same on every list; a long one has many pairs. */
+const effects = createCache<Effect | "none">(20_000);
+const effectBetween = (a: Thing, b: Thing) => {
+  const effect = effects(`${a.name}, ${b.name}`, () => effectOf(a, b) ?? "none");
+  return effect === "none" ? undefined : effect;
+};
 
 const between = (packet: Packet, other: Packet): DrugInteraction[] =>
   packet.holds.flatMap((a) =>
     other.holds.flatMap((b) => {
-      const effect = a.name === b.name ? doubled(a) : effectOf(a, b);
+      const effect = a.name === b.name ? doubled(a) : effectBetween(a, b);
       return effect ? [{ drug_a: label(packet, a), drug_b: label(other, b), ...effect }] : [];
     }),
   );
