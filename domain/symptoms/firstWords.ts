@@ -14,7 +14,13 @@ export const NURSE_NOW =
 
 /** Asked where somebody may be in danger, and what is tapped then. */
 export const IN_DANGER = "Is somebody in danger now? Tap what fits, or call 112.";
-export const DANGERS = ["Not awake", "Hard to breathe", "Heavy bleeding", "Chest pain", "Weak on one side"];
+export const DANGERS: Readonly<Record<string, EmergencyId>> = {
+  "Not awake": "unresponsive",
+  "Hard to breathe": "breathing",
+  "Heavy bleeding": "bleeding",
+  "Chest pain": "heart",
+  "Weak on one side": "stroke",
+};
 
 /** What somebody taps who was misunderstood. */
 export const NO_EMERGENCY = "It is not an emergency";
@@ -51,6 +57,8 @@ export function signIn(text: string): string | undefined {
 
 /** What is dangerous in a message. */
 export function dangersIn(text: string, stage?: Stage): EmergencyId[] {
+  const tapped = DANGERS[text];
+  if (tapped) return [tapped];
   const { emergencies } = understand(text, stage);
   return emergencies.length || text === NO_EMERGENCY || !signIn(text) ? [...emergencies] : ["help"];
 }

@@ -1,5 +1,6 @@
 import { EMERGENCIES, type EmergencyId } from "./emergencies";
 import { AID } from "./firstAid";
+import { DANGERS, dangersIn } from "./firstWords";
 import { planFor } from "./plan";
 
 const { call, push, breaths, press, aspirin, flat, sit, noVomit, blows, rub } = AID;
@@ -67,6 +68,12 @@ test("what an earlier message has told still counts", () => {
 test("who spoke of a child before is none", () => {
   const plan = planFor(["heart"], ["my 5 year old has a cold", "now I have chest pain"]);
   expect(plan).toContain(aspirin.you);
+});
+
+test("whatever is tapped where somebody may be in danger leads to first aid", () => {
+  expect(Object.keys(DANGERS).map((said) => planFor(dangersIn(said), [said])[0])).toEqual(
+    Object.keys(DANGERS).map(() => call),
+  );
 });
 
 const PEOPLE = ["my father", "my 3 month old baby", "my 5 year old son", "my pregnant wife", "my own chest"];

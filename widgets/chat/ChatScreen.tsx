@@ -92,7 +92,9 @@ export function ChatScreen<Said extends Message>({
       footer={
         input ? (
           <>
-            {asks ? <Replies hideLabel label="Danger now" options={DANGERS} onPress={talk.say} /> : null}
+            {asks ? (
+              <Replies hideLabel label="Danger now" options={Object.keys(DANGERS)} onPress={talk.say} />
+            ) : null}
             {inDanger || asks ? <HelpButtons /> : null}
             {above}
             <ChatInput
