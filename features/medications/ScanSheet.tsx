@@ -38,6 +38,8 @@ export function ScanSheet({ result, picture, onClose, onSaved }: Props) {
   const [saved, setSaved] = useState(0);
   const { busy, send, keyFor } = useWork();
   const found = medications ?? [];
+  /** Those that nobody can be reminded of: their times could not be read for sure, or are none. */
+  const unclear = found.flatMap(({ name, time_slots }) => (time_slots?.length ? [] : (name ?? [])));
   const isPacket = scan_type === "medicine" && found.length > 0;
 
   const save = async () => {
@@ -105,7 +107,14 @@ export function ScanSheet({ result, picture, onClose, onSaved }: Props) {
         </Card>
       ))}
       {scan_type === "prescription" && saved_count ? (
-        <Notice tone="good" text={`✅ ${saved_count} medications auto-saved with reminders!`} />
+        <Notice
+          tone="good"
+          text={
+            unclear.length
+              ? `✅ ${saved_count} medications auto-saved. No reminders for ${unclear.join(", ")}: take them as your prescription says.`
+              : `✅ ${saved_count} medications auto-saved with reminders!`
+          }
+        />
       ) : null}
       <Text kind="small">Compare names, strengths and times with the paper: a number can be misread.</Text>
       <Text kind="small" tone="dim">

@@ -103,7 +103,7 @@ export function entriesIn(lines: readonly string[]) {
     const isSame = holds.length > 0 && holds.every((medicine) => known.includes(medicine));
     if (above && above.length < 600 && (goesOn(line) || isSame || otherName.test(line))) {
       last!.text += ` ${line}`;
-      last!.written += ` ${line}`;
+      last!.written += `; ${line}`;
     } else entries.push(entryOf(line));
   }
   return entries;

@@ -110,7 +110,7 @@ const each = (texts: readonly string[]) => [
 const ownWords = (line: string) =>
   line
     .replace(toBuy, "")
-    .replace(/^\W*(?:\d+[.)]\s+)?/, "")
+    .replace(/^\W*(?:\d+[.)]?\s+(?=[a-z]))?/i, "")
     .replace(/\s+/g, " ")
     .trim();
 

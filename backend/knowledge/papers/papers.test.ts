@@ -136,7 +136,7 @@ test.each([
   [
     "falling doses on lines of their own",
     "Rx\n1. Tab. Wysolone 20 mg OD x 5 days\n10 mg OD x 5 days and stop\n2. Tab. Pan 40 OD",
-    ["Wysolone: undefined (Tab. Wysolone 20 mg OD x 5 days 10 mg OD x 5 days and stop)", "Pan 40: Morning"],
+    ["Wysolone: undefined (Tab. Wysolone 20 mg OD x 5 days; 10 mg OD x 5 days and stop)", "Pan 40: Morning"],
   ],
   [
     "a hospital's card that does not say what is for home",
