@@ -41,7 +41,10 @@ export function valuesFor<T>(
     for (const [at, cell] of cells.entries()) {
       const [found, before = "", rest = ""] = inside.exec(cell.text.replace(/… /g, "")) ?? [];
       if (found === undefined || otherPolicy.test(before.slice(-25))) continue;
-      const behind = rest.replace(/^(?: ?\([^)]*\))*[\s:=.–-]*(?:(?:is|of|on)\b\s*)?/i, "");
+      const behind = rest.replace(
+        /^(?: ?\([^)]*\)| in (?:₹|rs\.?|inr|rupees))*[\s:=.–-]*(?:(?:is|of|on)\b\s*)?/i,
+        "",
+      );
       const value =
         /^(?:₹|rs\b|inr\b|\W*\d|[A-Z]{2,}[-/ ]?\d|[A-Z/-]*\d)/i.test(behind) || /:/.test(rest.slice(0, 12))
           ? read(behind)
@@ -106,6 +109,9 @@ const PREMIUM = [
   /(?:net )?premium(?: payable| amount)?/,
 ];
 
+/** On a policy's own schedule, what was paid is its premium. */
+const PAID = /(?:total )?amount (?:paid|received)/;
+
 export const sumIn = (lines: readonly Line[]) => {
   const found = amountFor(lines, SUM, 25_000);
   return found && found.length < 5 ? found.join(" and ") : undefined;
@@ -128,7 +134,11 @@ function withTax(lines: readonly Line[], text: string) {
 
 export const premiumIn = (lines: readonly Line[], text: string) =>
   withTax(lines, text) ??
-  amountFor(lines, /\bgst\b|\btax/i.test(text) ? PREMIUM.slice(0, -1) : PREMIUM, 100)?.[0] ??
+  amountFor(
+    lines,
+    /\bgst\b|\btax/i.test(text) ? [...PREMIUM.slice(0, -1), PAID] : [...PREMIUM, PAID],
+    100,
+  )?.[0] ??
   /(?:rs\.?|inr|₹) ?(\d[\d,]+)[^.]{0,120} towards (?:the |your )?premium/i
     .exec(text)
     ?.slice(1)

@@ -52,11 +52,34 @@ export const goesOn = (text: string) =>
 
 /** After such a word no line is over. */
 export const isOpen = (text: string) =>
-  /(?:\b(?:than|of|and|or|the|for|to|with|an?|by|in|on|is|are|per|from|rs\.?|inr)|[,&(–-])$/i.test(text);
+  /(?:\b(?:than|of|and|or|the|for|to|with|an?|by|in|on|is|are|per|from|rs\.?|inr)|[,&(]|(?<!\/)[–-])$/i.test(
+    text,
+  );
 
 export const textOf = (cells: readonly Cell[]) => cells.map(({ text }) => text).join(" ");
 
 const begins = /^(?:[•●▪*✓✔✗✘>«+–-]|\d+(?:\.\d+)+ |\(?(?:[a-z]|[ivx]+|\d{1,2})[.)](?!\d))/i;
+
+/** The end of a name that was too long for its cell. */
+const isTail = (text: string) =>
+  /^(?:no\b\.?|number|dates?|insured|assured|paid|payable|period|amount|insurance|premium|\([^)]*\)|[ .&/]+)+$/i.test(
+    text,
+  );
+
+/** A row whose cells go on in the next line, each in its own; nothing where the next line is a row. */
+function goingOn(row: Line, { cells }: Line): Line | undefined {
+  const parts = cells.map((cell) => ({
+    cell,
+    above: row.cells.find(({ from }) => within(3, from, cell.from)),
+  }));
+  if (row.cells.length < 2 || row.hasGap || row.isHeading) return;
+  if (!parts.every(({ cell, above }) => above && (isOpen(above.text) || isTail(cell.text)))) return;
+  const whole = row.cells.map((above) => {
+    const next = parts.find((part) => part.above === above)?.cell.text;
+    return next ? { ...above, text: `${above.text}${/\w-$/.test(above.text) ? "" : " "}${next}` } : above;
+  });
+  return { ...row, cells: whole };
+}
 
 /** Lines that were only broken because their cell ended are one again. */
 export function unbroken(lines: readonly Line[]): Line[] {
@@ -72,6 +95,11 @@ export function unbroken(lines: readonly Line[]): Line[] {
   const rows: Line[] = [];
   for (const line of lines) {
     const row = rows.at(-1);
+    const whole = row && !line.isHeading && goingOn(row, line);
+    if (whole) {
+      rows[rows.length - 1] = { ...whole, hasGap: line.hasGap };
+      continue;
+    }
     const [cell] = line.cells;
     const above = row?.cells.findLast(({ from }) => from <= cell!.from + 3);
     // No line of a cell reaches into the next one.
