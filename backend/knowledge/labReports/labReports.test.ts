@@ -32,6 +32,7 @@ test.each([
   // Nobody can say which of several numbers counts, nor trust one that the paper itself contradicts.
   ["Potassium 4.9 5.2 6.1 mmol/L 3.5 - 5.1", "potassium", "misread"],
   ["Potassium 4.9 H mmol/L 3.5 - 5.1", "potassium", "misread"],
+  ["Sodium 139 141 161 mmol/L 135 - 145", "sodium", "misread"],
 ])("%p is read as %p, %p", (line, id, level) => {
   const [value] = readLabValues(line, { age: 45, sex: "male" });
   expect([value?.id, value?.level]).toEqual([id, level]);

@@ -437,11 +437,12 @@ function readKnown(line: string, person: Person): LabReading | undefined {
   // Cameras lose the signs of a range: "13.0 17.0", "150".
   const [from = 0, to = 0] = others.map(toNumber);
   const usual = normalFor(test, person);
-  const isNear = (one: number, limit: number, off: number) => Math.abs(one - limit) <= limit * off;
+  const off = Math.min(usual[1] - usual[0], usual[1]) / 5;
+  const isNear = (one: number, limit: number, most: number) => Math.abs(one - limit) <= most;
   const isRange =
     others.length === 2
-      ? from < to && isNear(from, usual[0], 0.15) && isNear(to, usual[1], 0.15)
-      : others.length === 1 && usual.some((limit) => isNear(from, limit, 0.01));
+      ? from < to && isNear(from, usual[0], off) && isNear(to, usual[1], off)
+      : others.length === 1 && usual.some((limit) => isNear(from, limit, limit / 100));
   if (isRange) return read(figures[0], last ?? first);
   return others.length
     ? oneOf([figures[0], ...others].map((number) => read(number)))

@@ -31,8 +31,9 @@ interface Column extends Cell {
 }
 
 function columnOf(cell: Cell): Column {
-  const [day] = datesIn(cell.text);
-  const words = day ? cell.text.replace(/[\d/.-]+/g, " ") : cell.text;
+  // Of a day that was only half read, the month tells enough.
+  const [day] = datesIn(cell.text.replace(/^\d?…\d?(?=[-/. ])/, "15"));
+  const words = day ? cell.text.replace(/[\d/.…-]+/g, " ") : cell.text;
   const found = Object.entries(COLUMNS).find(([, pattern]) => pattern.test(words));
   const kind = (found?.[0] as Column["kind"]) ?? (day ? "result" : undefined);
   return { ...cell, kind, day };
