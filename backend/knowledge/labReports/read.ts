@@ -182,7 +182,9 @@ function split(line: string, inSentence = false): string[] {
       // "HbA1c (Glycosylated Haemoglobin) 7.9"
       /\([^)]*$/.test(line.slice(0, index)) ||
       (inSentence && name.name.length < 3) ||
-      !/^[\s:=)-]*(?:\([a-z .]+\)\s*)?\d/i.test(name.rest) ||
+      !/^[\s:=),-]*(?:(?:serum|plasma|blood|counts?|levels?|total)\b\s*)?(?:\([\w .]+\)\s*)?\d/i.test(
+        name.rest,
+      ) ||
       unitForms.some(([, form]) => next.search(form) === 0)
     )
       continue;
