@@ -498,6 +498,12 @@ const markedRow = new RegExp(
   "i",
 );
 
+/** A name, a number and a range, whatever the camera made of the unit between them. */
+const rangedRow = new RegExp(
+  String.raw`^\s*(?<name>[a-z][^\d…]{1,40}?)\s{2,}(?:[<>]\s?)?${digits}\s.*\s{2,}(?:${digits}\s?[-–]|[<>])\s?${digits}\s*$`,
+  "i",
+);
+
 const unclear = [{ id: "", name: "a test whose name is hard to see" }];
 
 /** The known test that a line begins with, where the line holds a result that may matter, or nothing but the name. */
@@ -508,11 +514,16 @@ function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
   if (isUnclear && /\d/.test(line)) return unclear;
   const { name = "", tests = [], rest = "" } = findName(line) ?? {};
   // "K+ … mmol/L"
-  if (unitsIn(rest).length && !isAnother(rest) && !sentence.test(line)) return tests;
+  const isRow = / {2}/.test(rest.trimEnd()) && (unitsIn(rest).length > 0 || rest.includes(UNREAD));
+  if ((isRow || (unitsIn(rest).length && !sentence.test(line))) && !isAnother(rest)) return tests;
   const words = resultInWords.exec(rest);
   const isResult = /\d/.test(rest) || (words && !words.groups?.absent) || !/[a-z]/i.test(rest);
   if (name.length > 2 && isResult && !isAnother(rest) && !sentence.test(line)) return tests;
-  const row = (otherRow.exec(withoutUnits(line, "§")) ?? markedRow.exec(withoutUnits(line)))?.groups;
+  const row = (
+    otherRow.exec(withoutUnits(line, "§")) ??
+    markedRow.exec(withoutUnits(line)) ??
+    rangedRow.exec(line)
+  )?.groups;
   return row && !sentence.test(line) && !ofThePaper.test(row.name!)
     ? [{ id: "", name: row.name!.trim().replace(/\s+/g, " ") }]
     : [];
