@@ -72,8 +72,6 @@ test("what was read of a photographed prescription stands below its picture, whi
   await expect(page.getByRole("dialog").getByText("Twice daily")).toBeVisible();
   await button("Your prescription, open it large").click();
   await expect(button("Your prescription, enlarge")).toBeVisible();
-  if (process.env.SHOT) await page.screenshot({ path: process.env.SHOT });
   await button("Close").last().click();
-  if (process.env.SHOT) await page.screenshot({ path: process.env.SHOT.replace(".png", "2.png") });
   await expect(page.getByText("Found 2 medication(s)")).toBeVisible();
 });

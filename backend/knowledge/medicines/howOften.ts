@@ -232,7 +232,9 @@ export function rhythmIn(text: Text): Rhythm {
     units,
     isDoubtful: isDoubtful || others.length > 0,
   });
-  if (notDaily.length) return rhythm(notDaily[0]);
+  // "OD x 3 days every week"
+  const isSeveral = /^Once/.test(notDaily[0] ?? "") && often.flat().length > 0;
+  if (notDaily.length) return rhythm(notDaily[0], [], isSeveral);
   if (needed.length) return rhythm("as_needed");
 
   const slots = written ? timesOf(counts) : clock.length ? clock.map(clockTime) : named;

@@ -74,6 +74,8 @@ const INSTRUCTIONS: readonly (readonly [written: RegExp, text?: string])[] = [
   [/\b(?:p\.?c|a\/f)\b/i, "After food"],
   [/\b(?:a\.?c|b\/f)\b/i, "Before food"],
   [/\bempty stomach\b/i, "On an empty stomach"],
+  [/\b(?:every|on) (?:mon|tues|wednes|thurs|fri|satur|sun)day\b/i],
+  [/\b\d days? (?:a|per|in a) week\b/i],
   // The dose changes: "20 mg for 5 days, then stop".
   [/\bthen \S[^,;()]{3,80}/i],
   [/\bif (?:fever|pain|needed|required|vomiting|breathless)[^.,;()]{0,40}/i],
@@ -85,7 +87,7 @@ export const calm = (text: string) =>
 
 /** What holds more than one dose, or none yet: "OD except Sunday", "increase to 50 mg". */
 const changes =
-  /\b(?:except|then(?! stop)|increas\w*|reduc\w*|decreas\w*|taper\w*|gradual\w*|until|till|hold|skip|omit|scale|followed|from|or|days?|weeks?|months?|hours?|hrly)\b/i;
+  /\b(?:except|then(?! stop)|increas\w*|reduc\w*|decreas\w*|taper\w*|gradual\w*|until|till|hold|skip|omit|scale|followed|from|or|if|unless|when|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly)\b/i;
 
 /** "Hb 11.7 gm" is none that anybody takes. */
 const measured =
@@ -93,7 +95,7 @@ const measured =
 
 /** How many to buy: "(Tot:7 Tab)", "30 days 30 Tab". */
 const toBuy =
-  /\(?\b(?:tot(?:al)?|qty)\W*\d+(?: ?(?:tab|cap)\w*)?\)?|\([\d\s…]+(?:tab|cap)\w*\)|(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*|$)|(?:[2-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*\d ?[-–] ?\d)|(?<=\d ?[-–] ?\d.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/gi;
+  /\(?\b(?:tot(?:al)?|qty)\W*\d+(?: ?(?:tab|cap)\w*)?\)?|\([\d\s…]+(?:tab|cap)\w*\)|(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$|(?:[2-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*\d ?[-–] ?\d)|(?<=\d ?[-–] ?\d.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/gi;
 
 const units = { w: "week", m: "month", d: "day", y: "year" } as const;
 
@@ -151,7 +153,8 @@ function readEntry(entry: Entry, { isListed, isDoubtful }: Place): PrescribedMed
   const isUnclear =
     isDoubtful ||
     rhythm.isDoubtful ||
-    [lasts, strengths, doses].some((found) => each(found).length > 1) ||
+    lasts.length > 1 ||
+    [strengths, doses].some((found) => each(found).length > 1) ||
     /[\d½%¥…]/.test(left) ||
     ownName.includes("…") ||
     // What a camera made of "½", or left of "½ tab".
@@ -160,11 +163,17 @@ function readEntry(entry: Entry, { isListed, isDoubtful }: Place): PrescribedMed
     changes.test(left) ||
     /^\W*(?:increase|reduce|decrease|change)/i.test(written) ||
     (!frequency && /[a-z]{3}/i.test(left));
+  // "10 units HS, increase by 2 units" is no dose of 2.
+  const [first = ""] = strengths;
+  const isNext = line
+    .slice(start.length + ownName.length)
+    .replace(/^\W+/, "")
+    .startsWith(first);
   if (isUnclear)
     return {
       name,
       generic_name,
-      dosage: each(strengths).length === 1 ? strengthIn(strengths[0]!) : undefined,
+      dosage: each(strengths).length === 1 && isNext ? strengthIn(first) : undefined,
       form,
       instructions: ownWords(entry.written),
     };
@@ -176,7 +185,9 @@ function readEntry(entry: Entry, { isListed, isDoubtful }: Place): PrescribedMed
   const dosage = isPoured ? strengthIn(dose!) : inEach;
   const instructions = INSTRUCTIONS.flatMap(([words, text]) => {
     const [found] = words.exec(line.slice(start.length + ownName.length)) ?? [];
-    const said = text ?? capital(found?.trim().toLowerCase() ?? "");
+    const said =
+      text ??
+      capital(found?.trim().replace(/(?<!\bon |\bevery )\b[A-Z]\w*/g, (word) => word.toLowerCase()) ?? "");
     return found && !rhythm.amounts?.toLowerCase().includes(said.toLowerCase()) ? said : [];
   });
   // What is taken after breakfast has its reminder an hour later.

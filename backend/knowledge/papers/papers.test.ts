@@ -152,6 +152,11 @@ test.each([
     ],
   ],
   [
+    "fewer tablets every five days",
+    "Rx\nTab. Wysolone 10 mg 4 tabs OD x 5 days\n2 tabs OD x 5 days\n1 tab OD x 5 days",
+    ["Wysolone: undefined (Tab. Wysolone 10 mg 4 tabs OD x 5 days; 2 tabs OD x 5 days; 1 tab OD x 5 days)"],
+  ],
+  [
     "times above their medicines",
     "Rx\nMORNING (after breakfast)\nTab. Telma 40 - 1\nNIGHT\nTab. Atorva 20 - 1",
     ["Telma 40: Morning (After breakfast)", "Atorva 20: Night"],
@@ -205,6 +210,16 @@ test.each([
   expect(
     found.map((one) => `${one.name}: ${one.frequency}${one.instructions ? ` (${one.instructions})` : ""}`),
   ).toEqual(medicines);
+});
+
+test.each([
+  "Inj. Lantus 10 units HS, increase by 2 units every 3 days",
+  "Tab. Amlong 5 OD if BP > 150",
+  "Tab. Clopidogrel 75 mg OD (stop 5 days before surgery)",
+  "Tab. Azithromycin 500 mg OD x 3 days every week",
+])("%p has no times, but the doctor's own words", (line) => {
+  const [found] = read(`Rx\n${line}`).aiAnalysis.medications ?? [];
+  expect([found?.frequency, found?.instructions]).toEqual([undefined, line]);
 });
 
 test.each([
