@@ -85,7 +85,9 @@ const amount = (least: number) => (text: string) => {
   const [found = 0] = /^\W*(?:(?:rs|inr|rupees)\b(?:[a-z ,.-]*\()?\W*(?:rs\b\W*)?)?\d/i.test(text)
     ? amountsIn(text)
     : [];
-  return found >= least ? found : undefined;
+  // Sums are round, and premiums small; what is neither is somebody's number.
+  const isAmount = found % 1000 === 0 || found < 5e5;
+  return found >= least && isAmount ? found : undefined;
 };
 
 /** The first label with an amount counts, so the surest stands first. */

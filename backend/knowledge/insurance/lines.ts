@@ -12,10 +12,15 @@ export interface Line {
   isHeading?: boolean;
 }
 
-/** Cameras take the sign of the rupee for a letter, and the lines of a table for others. */
+/** The sign of the rupee, as cameras see it. */
+const rupee = /(?<![\w₹])[X%¥€£](?= ?(?:\d[\d,]{2}|\d+(?:\.\d+)? ?(?:l|cr)))/gi;
+
+/** Where amounts have that sign, one without it can have it for its first digit: "34,028" is ₹4,028. */
+const doubtful = /(?<![\w,.₹%¥€£…-] ?|(?:rs\.?|inr) )3[1-9]\d?(?:,\d\d)*,\d{3}\b/gi;
+
+/** Cameras take the lines of a table for letters, too. */
 const cleaned = (text: string) =>
-  text
-    .replace(/(?<![\w₹])[X%¥€£](?= ?(?:\d[\d,]{2}|\d+(?:\.\d+)? ?(?:l|cr)))/gi, "₹")
+  (text.search(rupee) < 0 ? text : text.replace(doubtful, "…").replace(rupee, "₹"))
     .replace(/(?<=\b(?:am|are|can|do|does|have|if|may|must|should|what|when|will) )\|(?= \w)/gi, "I")
     .replace(/[|[\]{}]/g, " ")
     .replace(/… ?(?=\d{1,3}(?:,\d\d)*,\d{3}\b)/g, "₹ ")
@@ -62,9 +67,7 @@ const begins = /^(?:[•●▪*✓✔✗✘>«+–-]|\d+(?:\.\d+)+ |\(?(?:[a-z]|
 
 /** The end of a name that was too long for its cell. */
 const isTail = (text: string) =>
-  /^(?:no\b\.?|number|dates?|insured|assured|paid|payable|period|amount|insurance|premium|\([^)]*\)|[ .&/]+)+$/i.test(
-    text,
-  );
+  /^(?:no\.?|number|date|insured|assured|paid|payable)?(?: ?\([^)]*\))?$/i.test(text);
 
 /** A row whose cells go on in the next line, each in its own; nothing where the next line is a row. */
 function goingOn(row: Line, { cells }: Line): Line | undefined {
