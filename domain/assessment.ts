@@ -34,6 +34,9 @@ export interface AssessmentAnswers {
   healthGoals: string[];
 }
 
+/** Nobody weighs less for their height, in kilograms and centimetres: a digit is missing then. */
+export const isTooLight = (weight: number, height: number) => weight < 7 * (height / 100) ** 2;
+
 export interface AssessmentRequest {
   /** The user's, also for a dependent; absent when nobody is signed in. */
   userId?: string;

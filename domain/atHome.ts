@@ -1,5 +1,17 @@
+import type { ServiceKey } from "./services";
+
 export type AtHomeServiceType =
   "lab-tests" | "teleconsultation" | "nursing" | "physiotherapy" | "advanced-care" | "therapy";
+
+/** What must be offered at the address of each kind of care. */
+export const SERVICE_NEEDED: Record<AtHomeServiceType, ServiceKey> = {
+  "lab-tests": "pathology",
+  teleconsultation: "telemedicine",
+  nursing: "nursing",
+  physiotherapy: "pathology",
+  "advanced-care": "nursing",
+  therapy: "telemedicine",
+};
 
 export type AtHomeBookingStatus = "PENDING" | "CONFIRMED" | "IN_PROGRESS" | "COMPLETED" | "CANCELLED";
 

@@ -86,9 +86,25 @@ export function readDay(text: string): string | undefined {
   return dayOf(dateOf(stored)) === stored ? stored : undefined;
 }
 
-/** What is wrong with the day of a visit, as it was typed. `wanted` is how the form asks for it. */
-export const visitDayFault = (typed: string, wanted = "DD/MM/YYYY") => {
-  const day = readDay(typed);
-  if (!day) return `Please give the date as ${wanted}.`;
+/** What is wrong with a day, as it was typed. `wanted` is how the form asks for it. */
+export const dayFault = (typed: string, wanted = "DD/MM/YYYY") => {
+  if (readDay(typed)) return false;
+  const looksLikeOne = /^\s*(\d{1,2}[-/.]\d{1,2}[-/.]\d{4}|\d{4}[-/.]\d{1,2}[-/.]\d{1,2})\s*$/.test(typed);
+  return looksLikeOne
+    ? `${typed.trim()} does not exist. Please check the date.`
+    : `Please give the date as ${wanted}.`;
+};
+
+/** The same for the day of a visit, which is still to come. */
+export const visitDayFault = (typed: string, wanted?: string) => {
+  const fault = dayFault(typed, wanted);
+  if (fault) return fault;
+  const day = readDay(typed)!;
   return day < dayOf(new Date()) && "This day has already passed. Please choose a later one.";
 };
+
+/** The same for the last day of what comes again and again. Without one it goes on. */
+export const endDayFault = (first: string, end: string) =>
+  !!end.trim() &&
+  (dayFault(end) ||
+    (readDay(end)! <= (readDay(first) ?? "") && "The end date must lie after the first day."));

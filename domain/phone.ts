@@ -2,6 +2,10 @@ import { latinDigits } from "./number";
 
 export const digitsOf = (text: string) => latinDigits(text).replace(/\D/g, "");
 
+/** Of a number that somebody will call. */
+export const isPhone = (text: string) => /^\d{10}$/.test(typedPhone(text));
+export const WRONG_PHONE = "A phone number has exactly ten digits.";
+
 /** What a field for ten digits keeps of a text: a pasted number comes with its country code and spaces. */
 export function typedPhone(text: string) {
   const local = latinDigits(text).replace(/^\s*\+91\s*/, "");

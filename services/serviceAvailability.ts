@@ -107,14 +107,16 @@ export function useServiceAvailability() {
 }
 
 /** Whether a service is offered where the user is, asked once as a screen opens, and again where that failed. */
-export function useServiceCheck(service: ServiceKey): Load<ServiceCheckResult> {
+export function useServiceCheck(service: ServiceKey): Load<ServiceCheckResult> & { isPlaceUnknown: boolean } {
   const { checkServiceForType, isChecking } = useServiceAvailability();
   const [result, setResult] = useState<ServiceCheckResult>();
   const reload = () => checkServiceForType(service).then(setResult);
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, when the screen opens
   useEffect(() => void reload(), []);
   const failed = !!result?.failed;
-  return { data: failed ? undefined : result, loading: !result, failed, refreshing: isChecking, reload };
+  const isPlaceUnknown = !!result && !failed && !result.available && !result.pincode;
+  const data = failed || isPlaceUnknown ? undefined : result;
+  return { data, loading: !result, failed, refreshing: isChecking, reload, isPlaceUnknown };
 }
 
 /** A profile keeps the pincode in the address as written, or in a field of its own. */

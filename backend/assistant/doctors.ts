@@ -132,7 +132,6 @@ const dateText = (stored: string) => dateInWords(stored, { day: "numeric", month
 /** The half hours of a doctor's next days that nobody has booked; some are kept for those who come without. */
 function freeTimes(doctor: DoctorEntry, { bookings, clock }: Tools) {
   const now = clock.now();
-  const isAhead = (begins: number) => begins > now && Number.isFinite(begins);
   return Array.from({ length: 14 }, (_, ahead) => dayInIndia(now + ahead * day))
     .filter((date) => doctor.days.includes(dateInWords(date, { weekday: "short" })))
     .map((date) => {
@@ -142,10 +141,7 @@ function freeTimes(doctor: DoctorEntry, { bookings, clock }: Tools) {
         { length: 18 },
         (_, half) => `${`${9 + (half >> 1)}`.padStart(2, "0")}:${half % 2 ? "30" : "00"}`,
       )
-        .filter(
-          (time) =>
-            pick(`${doctor.id} ${date} ${time}`, 10) > 2 && isAhead(visitHours(date, time, now).begins),
-        )
+        .filter((time) => pick(`${doctor.id} ${date} ${time}`, 10) > 2 && visitHours(date, time).begins > now)
         .map(timeText)
         .filter((slot) => !taken.includes(slot));
       return { date, slots };

@@ -15,9 +15,10 @@ interface Visit {
 const visits = bookingKind({
   name: "visit",
   letters: "VIS",
-  steps: ({ day, slot }: Visit, booked: number) => [
+  when: ({ day, slot }) => [day, slot],
+  steps: ({ day, slot }: Visit) => [
     { status: "pending", lasts: minute },
-    { status: "confirmed", until: visitHours(day, slot, booked).ends },
+    { status: "confirmed", until: visitHours(day, slot).ends },
     { status: "completed" },
   ],
   notice: ({ doctor }) => ({
@@ -31,6 +32,7 @@ const visits = bookingKind({
 const calls = bookingKind({
   name: "call",
   letters: "CAL",
+  when: "soon",
   steps: (_: { phone: string }) => [{ status: "REQUESTED" }],
   notice: () => ({ title: "Call booked", message: "We call you.", screen: "/main/home" }),
 });

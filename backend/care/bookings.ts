@@ -5,6 +5,7 @@ import type { Inbox } from "../people/inbox";
 import { type Points, pointsFor } from "../people/points";
 import { progressOf, type Step } from "../progress";
 import { newCode, type Records, type Row } from "../store/records";
+import { stillToCome } from "./visitHours";
 
 /** How one kind of booking differs from the others. `Details` are the fields that only this kind has. */
 interface Kind<Name extends string, Details extends object, Status extends string> {
@@ -12,6 +13,8 @@ interface Kind<Name extends string, Details extends object, Status extends strin
   name: Name;
   /** Begins the id, which people are shown: "LAB" for LAB-7K2M9QXA. */
   letters: string;
+  /** The day and the slot of the visit, which must be still to come; "soon" where whoever comes finds the time. */
+  when: "soon" | ((details: Details) => readonly [day: string, slot: string]);
   /** What happens to it by itself from the moment when it was booked, or moved to another time. */
   steps: (details: Details, booked: number) => readonly Step<Status>[];
   /** What the inbox says of a new one, and the screen that a tap opens. */
@@ -103,6 +106,10 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
     return { queue, token: Math.max(0, ...tokens) + 1 };
   };
 
+  const refusePast = ({ when }: AnyKind, details: object) => {
+    if (when !== "soon") stillToCome(...when(details as never), clock.now());
+  };
+
   const refuseSecond = (kind: AnyKind, details: object, user: string, queue?: string) => {
     const { once } = kind;
     if (!once) return;
@@ -130,6 +137,7 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
       const key = sent && `${kind.name} ${sent}`;
       const user: string | undefined = request.user?._id;
       const open = () => {
+        refusePast(kind, details);
         const place = placeIn(kind, details);
         refuseSecond(kind, details, user ?? guest, place.queue);
         check?.();
@@ -174,6 +182,7 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
     move<K extends AnyKind>(kind: K, user: string, id: string, changes: Partial<DetailsOf<K>>) {
       const data = openOne(kind, user, id);
       const details = { ...data.details, ...changes };
+      refusePast(kind, details);
       table.put(id, { ...data, details, booked: clock.now(), ...placeIn(kind, details) });
     },
 

@@ -1,6 +1,5 @@
-import { visitDay, visitHours, visitSlot } from "./visitHours";
+import { stillToCome, visitDay, visitHours, visitSlot } from "./visitHours";
 
-const booked = Date.parse("2027-01-01T09:00+05:30");
 const inIndia = new Intl.DateTimeFormat("en-CA", {
   timeZone: "Asia/Kolkata",
   dateStyle: "short",
@@ -20,7 +19,7 @@ test.each([
   ["2027-01-05", "Evening", "2027-01-05, 16:00", "2027-01-05, 20:00"],
 ])("%s, %s", (day, slot, begins, ends) => {
   expect(visitDay.parse(day) + visitSlot.parse(slot)).toBe(day + slot);
-  const hours = visitHours(day, slot, booked);
+  const hours = visitHours(day, slot);
   expect([inIndia.format(hours.begins), inIndia.format(hours.ends)]).toEqual([begins, ends]);
 });
 
@@ -33,8 +32,17 @@ test.each(["soon", "25:00", "9:75", "13 PM", "To be scheduled", "somewhen (6 AM)
   expect(visitSlot.safeParse(text).success).toBe(false),
 );
 
-test("a visit that had passed when it was booked, or that has no time yet, never comes", () => {
-  expect(visitHours("2027-01-01", "07:00-08:00", booked).begins).toBe(Number.POSITIVE_INFINITY);
-  expect(visitHours("2027-01-01", "07:00-10:00", booked).begins).toBeLessThan(booked);
-  expect(visitHours("2027-01-05", "To be scheduled", booked).begins).toBe(Number.POSITIVE_INFINITY);
+test("a visit that has no time yet never comes", () =>
+  expect(visitHours("2027-01-05", "To be scheduled").begins).toBe(Number.POSITIVE_INFINITY));
+
+test.each([
+  ["10:00", "10:00"],
+  ["08:00-10:00", "10:00"],
+  ["Morning (6 AM)", "06:00"],
+  ["Evening", "20:00"],
+  ["To be scheduled", "24:00"],
+])("today's %s can be booked until %s", (slot, end) => {
+  const last = Date.parse(`2027-01-01T${end}+05:30`);
+  expect(() => stillToCome("2027-01-01", slot, last - 1)).not.toThrow();
+  expect(() => stillToCome("2027-01-01", slot, last)).toThrow("already passed");
 });

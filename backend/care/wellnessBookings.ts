@@ -25,6 +25,7 @@ const ends = (session: Consultation) => begins(session) + session.minutes * minu
 export const consultations = bookingKind({
   name: "wellness_consultation",
   letters: "WEL",
+  when: ({ scheduled_date, scheduled_time }) => [scheduled_date, scheduled_time],
   steps: (session: Consultation) => [
     { status: "pending", lasts: 2 * minute },
     { status: "confirmed", until: ends(session) },
@@ -45,6 +46,7 @@ export const consultations = bookingKind({
 export const stays = bookingKind({
   name: "retreat",
   letters: "RET",
+  when: ({ start_date }) => [start_date, ""],
   steps: ({ end_date }: Stay) => [
     { status: "pending", lasts: 2 * minute },
     { status: "confirmed", until: momentOf(end_date) + day },

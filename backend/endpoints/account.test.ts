@@ -57,6 +57,7 @@ const live = async ({ id, phone, post, put, get }: Person, contact: string) => {
       frequency: "short_term",
       short_term_days: 1,
       diagnosis: "Zarina's knee",
+      patient_address: "12 Connaught Place",
     }),
     await post("/api/ehr/patient/create", {
       consultation_id: "CONS-1",

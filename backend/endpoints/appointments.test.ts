@@ -58,6 +58,7 @@ test("a visit is booked once, at the doctor's own fee and under their own name, 
 });
 
 test("a doctor's half hour is one patient's; whoever comes next has the next token", async () => {
+  now = Date.parse("2027-01-02T08:00+05:30");
   const ravi = await backend.signIn("9800000002");
   const bookAt = (time: string) => ravi.post("/api/appointments/doctor", visit({ patientId: ravi.id, time }));
   expect((await bookAt("17:30")).body.detail).toMatch(/taken/);

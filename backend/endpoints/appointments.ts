@@ -5,7 +5,7 @@ import { feeOf } from "@/domain/doctor";
 import { type BookingOf, bookingKind } from "../care/bookings";
 import { visitDay, visitHours, visitSlot } from "../care/visitHours";
 import type { EndpointFamily } from "../endpoint";
-import { id, notYours, Refusal, rupees, text } from "../http/requests";
+import { id, notYours, Refusal, rupees, text, typedNumber } from "../http/requests";
 import { doctorById } from "../places/doctors";
 import { opdVisits } from "./hospitalAppointments";
 import { videoVisits } from "./teleconsultation";
@@ -28,9 +28,10 @@ interface Appointment extends DoctorVisit {
 export const doctorAppointments = bookingKind({
   name: "doctor",
   letters: "APT",
+  when: ({ date, timeSlot }) => [date, timeSlot],
   // The half hour is the patient's from the start, and they are told so.
-  steps: ({ date, timeSlot }: Appointment, booked: number) => [
-    { status: "confirmed", until: visitHours(date, timeSlot, booked).ends },
+  steps: ({ date, timeSlot }: Appointment) => [
+    { status: "confirmed", until: visitHours(date, timeSlot).ends },
     { status: "completed" },
   ],
   notice: ({ doctorName, hospitalName, date, timeSlot }) => ({
@@ -50,7 +51,7 @@ const note = z.string().max(2000, "Please keep each text below 2,000 characters.
 const request = z.object({
   patientId: id,
   patientName: z.string().trim().max(200).optional(),
-  patientPhone: z.string().max(20).optional(),
+  patientPhone: typedNumber.optional(),
   doctorId: id,
   doctorName: text,
   specialty: text,

@@ -1,4 +1,5 @@
 import { z } from "zod";
+import { isTooLight } from "@/domain/assessment";
 import type { EndpointFamily } from "../endpoint";
 import { analyticsOf, progressIn, riskScoreOf } from "../health/riskScore";
 import { id, notFound, sendingKey } from "../http/requests";
@@ -7,7 +8,7 @@ const quality = z.enum(["poor", "fair", "good", "excellent"]);
 const rating = z.number().min(1).max(10);
 const list = z.array(z.string().max(200)).max(100);
 
-const answers = z.object({
+const answered = z.object({
   age: z.int("An age is a whole number of years.").min(0).max(150, "Please check the age.").nullable(),
   gender: z.string().max(50),
   height: z.number().positive("Please check the height.").max(300, "Please check the height.").nullable(),
@@ -29,6 +30,11 @@ const answers = z.object({
   familyConditions: list,
   healthGoals: list,
 });
+
+const answers = answered.refine(
+  ({ weight, height }) => !weight || !height || !isTooLight(weight, height),
+  "Please check the weight.",
+);
 
 const request = z.object({
   userId: id.optional(),

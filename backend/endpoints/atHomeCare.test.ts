@@ -61,14 +61,21 @@ test("a booking is moved and cancelled by whom it belongs to alone", async () =>
 });
 
 test.each([
-  ["a day that is none", { preferredDate: "30/02/2027" }, "DD/MM/YYYY"],
+  ["a day that is none", { preferredDate: "30/02/2027" }, "does not exist"],
   ["a day that has passed", { preferredDate: "31/12/2026" }, "already passed"],
   ["hours that have passed today", { preferredDate: "1/1/2027" }, "already passed"],
   ["no time", { preferredTime: "soon" }, "choose a time"],
   ["a name of blanks", { patientName: "  " }, "name"],
   ["no service", { careLevel: undefined }, "choose a service"],
-])("%s is refused with a reason", async (_, changes, reason) => {
+  ["half a phone number", { patientPhone: "98" }, "ten digits"],
+  ["an end before the beginning", { isRecurring: true, recurringEndDate: "1/1/2027" }, "after the first day"],
+  // Whoever books lives in Delhi.
+  ["a nurse where only other care is offered", { address: "5 Civil Lines, Nagpur 440 001" }, "Nagpur"],
+  ["a mother in a city without any care", { address: "7 Zoo Road, Guwahati" }, "Guwahati"],
+  ["an ICU there", { serviceType: "advanced-care", address: "7 Zoo Road, Guwahati" }, "Guwahati"],
+] as const)("%s is refused with a reason", async (_, changes, reason) => {
+  await asha.put(`/api/customer/profile/${asha.id}`, { basicInfo: { pincode: "110001" } });
   const { status, body } = await asha.post("/api/at-home-care/book", { ...nursing, ...changes });
-  expect([status, body.detail]).toEqual([400, expect.stringContaining(reason)]);
+  expect([status >= 400, body.detail]).toEqual([true, expect.stringContaining(reason)]);
   expect(await listed()).toEqual([]);
 });

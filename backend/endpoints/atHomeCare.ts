@@ -1,11 +1,18 @@
 import { z } from "zod";
-import { type AtHomeBooking, type AtHomeServiceType, TO_BE_SCHEDULED } from "@/domain/atHome";
-import { dayText, readDay } from "@/domain/date";
+import {
+  type AtHomeBooking,
+  type AtHomeServiceType,
+  REMOTE,
+  SERVICE_NEEDED,
+  TO_BE_SCHEDULED,
+} from "@/domain/atHome";
+import { dayText, endDayFault, readDay } from "@/domain/date";
 import { type BookingOf, bookingKind } from "../care/bookings";
-import { stillToCome, visitDay, visitHours, visitSlot } from "../care/visitHours";
+import { visitDay, visitHours, visitSlot } from "../care/visitHours";
 import { minute } from "../clock";
 import type { EndpointFamily } from "../endpoint";
-import { brief, text } from "../http/requests";
+import { brief, text, typedNumber } from "../http/requests";
+import { checkServed } from "../places/served";
 
 /** What each kind of care is called in a sentence. */
 export const services: Record<AtHomeServiceType, string> = {
@@ -37,7 +44,7 @@ const request = z
     testPackage: text.optional(),
     consultationType: text.optional(),
     patientName: z.string().trim().min(1, "Please enter the patient's name.").max(200),
-    patientPhone: z.string().trim().min(1, "Please enter a phone number.").max(30),
+    patientPhone: typedNumber.refine(Boolean, "Please enter a phone number."),
     patientAge: z.int().min(0).max(130).nullable(),
     patientGender: z.enum(["Male", "Female", "Other", ""]),
     address: z.string().trim().min(1, "Please enter the address.").max(1000),
@@ -47,7 +54,12 @@ const request = z
     recurringEndDate: z.string().max(100).nullish(),
     notes: z.string().max(10_000),
   })
-  .refine((care) => itemOf(care), "Please choose a service.");
+  .refine((care) => itemOf(care), "Please choose a service.")
+  .superRefine(({ serviceType, preferredDate, recurringEndDate }, { addIssue }) => {
+    // Advanced care says there how long it may last: "1-3 Months".
+    const fault = serviceType !== "advanced-care" && endDayFault(preferredDate, recurringEndDate ?? "");
+    if (fault) addIssue({ code: "custom", message: fault });
+  });
 
 type Care = z.output<typeof request>;
 
@@ -55,9 +67,10 @@ type Care = z.output<typeof request>;
 export const careAtHome = bookingKind({
   name: "at-home-care",
   letters: "AHC",
-  steps: ({ preferredDate, preferredTime, isRecurring }: Care, booked: number) => {
+  when: ({ preferredDate, preferredTime }) => [preferredDate, preferredTime],
+  steps: ({ preferredDate, preferredTime, isRecurring }: Care) => {
     // What comes again and again is never over by itself, nor is what has no hour.
-    const { begins, ends } = visitHours(preferredDate, isRecurring ? TO_BE_SCHEDULED : preferredTime, booked);
+    const { begins, ends } = visitHours(preferredDate, isRecurring ? TO_BE_SCHEDULED : preferredTime);
     return [
       { status: "PENDING", lasts: minute },
       { status: "CONFIRMED", until: begins },
@@ -78,11 +91,16 @@ const viewOf = ({ id, status, details }: BookingOf<typeof careAtHome>): AtHomeBo
   return { ...shown, _id: id, bookingId: id, status };
 };
 
+const isRemote = (address: string) => Object.values<string>(REMOTE).includes(address);
+
 /** Nurses, therapists and others who come to the patient. */
-export const atHomeCare: EndpointFamily = (answer, { bookings, clock }) => {
+export const atHomeCare: EndpointFamily = (answer, { bookings, people }) => {
   answer("POST /api/at-home-care/book", { body: request }, async (request) => {
-    stillToCome(request.body.preferredDate, request.body.preferredTime, clock.now());
-    return { booking: { bookingId: bookings.book(careAtHome, request, request.body).id } };
+    const { user, body } = request;
+    const { address, serviceType } = body;
+    const check = () =>
+      isRemote(address) || checkServed(SERVICE_NEEDED[serviceType], address, people.profile(user._id));
+    return { booking: { bookingId: bookings.book(careAtHome, request, body, { check }).id } };
   });
 
   answer("GET /api/at-home-care/bookings/:userId", { plain: true }, async ({ user }) => ({
@@ -92,10 +110,7 @@ export const atHomeCare: EndpointFamily = (answer, { bookings, clock }) => {
   answer(
     "PUT /api/at-home-care/booking/:bookingId/reschedule",
     { plain: true, body: z.object(schedule) },
-    async ({ user, params, body }) => {
-      stillToCome(body.preferredDate, body.preferredTime, clock.now());
-      bookings.move(careAtHome, user._id, params.bookingId, body);
-    },
+    async ({ user, params, body }) => bookings.move(careAtHome, user._id, params.bookingId, body),
   );
 
   answer(

@@ -1,9 +1,10 @@
 import { z } from "zod";
 import { dayText, readDay, timeText } from "@/domain/date";
 import { VISIT_FEES } from "@/domain/hospital";
+import { openFor } from "@/domain/visitTime";
 import { bookingKind } from "../care/bookings";
 import { TYPED_DAY, TYPED_TIME, visitHours, visitSlot } from "../care/visitHours";
-import { day, dayInIndia, minute } from "../clock";
+import { day, dayInIndia, minute, momentOf } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import { id, notFound, oneOf, rupees, text } from "../http/requests";
 import { departments, hospitalById } from "../places/hospitals";
@@ -13,9 +14,10 @@ import type { DoctorVisit } from "./appointments";
 export const opdVisits = bookingKind({
   name: "opd",
   letters: "OPD",
-  steps: ({ date, timeSlot }: DoctorVisit, booked: number) => [
+  when: ({ date, timeSlot }) => [date, timeSlot],
+  steps: ({ date, timeSlot }: DoctorVisit) => [
     { status: "pending", lasts: 2 * minute },
-    { status: "confirmed", until: visitHours(date, timeSlot || "0:00-24:00", booked).ends },
+    { status: "confirmed", until: visitHours(date, timeSlot || "0:00-24:00").ends },
     { status: "completed" },
   ],
   notice: ({ doctorName, specialty, date, timeSlot }) => ({
@@ -37,6 +39,7 @@ interface EmergencyVisit {
 const emergencyVisits = bookingKind({
   name: "emergency_admission",
   letters: "ER",
+  when: "soon",
   steps: (_: EmergencyVisit) => [{ status: "confirmed" }],
   notice: ({ hospital }) => ({
     title: "The hospital expects you",
@@ -74,8 +77,7 @@ const lastHour = "17:00-18:00";
 /** The next day with this time, for who named no day. */
 const nextDayWith = (time: string, now: number) => {
   const today = dayInIndia(now);
-  const isOver = visitHours(today, time || lastHour, now).ends === Number.POSITIVE_INFINITY;
-  return isOver ? dayInIndia(now + day) : today;
+  return momentOf(today) + openFor(time || lastHour) <= now ? dayInIndia(now + day) : today;
 };
 
 /** Booking a visit to a hospital, or the way into one. */

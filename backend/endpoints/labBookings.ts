@@ -1,7 +1,7 @@
 import { z } from "zod";
 import { dayText, readDay } from "@/domain/date";
 import { chargedPrice, type Lab, type LabBooking, labPrice } from "@/domain/lab";
-import { ageOf } from "@/domain/profile";
+import { ageOf, type CustomerProfile } from "@/domain/profile";
 import { type BookingOf, bookingKind } from "../care/bookings";
 import { labReport } from "../care/exampleLabReport";
 import { visitDay, visitHours, visitSlot } from "../care/visitHours";
@@ -9,17 +9,19 @@ import { dayInIndia, hour, minute } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import type { NewHealthRecord } from "../health/healthRecords";
 import { onceUnderWay } from "../http/onceUnderWay";
-import { id, notFound, ownKey, Refusal, rupees, text } from "../http/requests";
+import { id, notFound, ownKey, Refusal, rupees, text, typedNumber } from "../http/requests";
 import { fasting } from "../knowledge/labTests/catalogue";
 import { makePdf } from "../papers";
 import { type LabVisit, labById, rateCardOf } from "../places/labs";
+import { checkServed } from "../places/served";
 
 export const labVisits = bookingKind({
   name: "lab",
   letters: "LAB",
-  steps: ({ scheduledDate, scheduledTimeSlot, reportHours }: LabVisit, booked: number) => [
+  when: ({ scheduledDate, scheduledTimeSlot }) => [scheduledDate, scheduledTimeSlot],
+  steps: ({ scheduledDate, scheduledTimeSlot, reportHours }: LabVisit) => [
     { status: "pending", lasts: 2 * minute },
-    { status: "confirmed", until: visitHours(scheduledDate, scheduledTimeSlot, booked).ends },
+    { status: "confirmed", until: visitHours(scheduledDate, scheduledTimeSlot).ends },
     { status: "sample_collected", lasts: hour },
     { status: "processing", lasts: (reportHours - 1) * hour },
     { status: "completed" },
@@ -52,7 +54,6 @@ const tests = z
   .min(1, "Please choose a test.")
   .max(50);
 const name = z.string().trim().min(1, "Please enter patient name").max(200);
-const phoneText = z.string().max(20);
 const place = z.string().trim().max(500);
 
 const booking = z
@@ -63,7 +64,7 @@ const booking = z
     patientName: name,
     patientAge: z.int().min(0).max(130).nullable(),
     patientGender: z.string().max(50),
-    patientPhone: phoneText,
+    patientPhone: typedNumber,
     patientType: z.string().max(50),
     dependentId: id.optional(),
     collectionAddress: place.nullable(),
@@ -73,7 +74,7 @@ const booking = z
     scheduledTimeSlot: visitSlot,
     tests,
     whatsappConsent: z.boolean(),
-    whatsappNumber: phoneText.nullable(),
+    whatsappNumber: typedNumber.nullable(),
     digitalReportConsent: z.boolean().refine(Boolean, "Please consent to receive digital reports"),
     termsAccepted: z.boolean().refine(Boolean, "Please accept the terms and conditions"),
     pointsRedeemed: z.int().min(0),
@@ -84,11 +85,15 @@ const booking = z
   .refine(
     ({ collectionType, collectionAddress }) => collectionType === "lab_visit" || collectionAddress,
     "Please enter collection address",
+  )
+  .refine(
+    ({ whatsappConsent, whatsappNumber }) => !whatsappConsent || whatsappNumber,
+    "Please enter WhatsApp number",
   );
 
 const bookingOfOne = z.object({
   patientName: name,
-  patientPhone: phoneText.optional(),
+  patientPhone: typedNumber.optional(),
   labId: id,
   labName: text,
   tests,
@@ -132,6 +137,11 @@ export function orderAt(
     },
   };
 }
+
+/** Somebody comes to the address, wherever the one who books lives. */
+const checkPlace = ({ collectionType, address }: LabVisit, profile?: CustomerProfile) => {
+  if (collectionType === "home_collection") checkServed("pathology", address ?? "", profile);
+};
 
 const labNameOf = ({ displayName, name }: Lab) => displayName || name;
 
@@ -209,7 +219,11 @@ export const labBookings: EndpointFamily = (answer, context) => {
       scheduledTimeSlot: body.scheduledTimeSlot,
       whatsappNumber: body.whatsappConsent ? body.whatsappNumber : null,
     };
-    const made = bookings.book(labVisits, request, visit, { price, points: body.pointsRedeemed });
+    const made = bookings.book(labVisits, request, visit, {
+      price,
+      points: body.pointsRedeemed,
+      check: () => checkPlace(visit, people.profile(user._id)),
+    });
     const { status, ...view } = viewOf(user._id, made);
     return { booking: { ...view, bookingId: made.id, whatsappConsent: body.whatsappConsent } };
   });
@@ -231,7 +245,8 @@ export const labBookings: EndpointFamily = (answer, context) => {
       scheduledDate: readDay(body.scheduledDate)!,
       scheduledTimeSlot: body.scheduledTimeSlot,
     };
-    return { booking: viewOf(user._id, bookings.book(labVisits, request, visit, { price })) };
+    const check = () => checkPlace(visit, people.profile(user._id));
+    return { booking: viewOf(user._id, bookings.book(labVisits, request, visit, { price, check })) };
   });
 
   answer("GET /api/labs/booking/user/:userId", {}, async ({ user }) => ({

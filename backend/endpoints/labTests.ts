@@ -11,6 +11,7 @@ import { labCatalogue, needsCenter, pricedPackages, singles } from "../knowledge
 import { findTests } from "../knowledge/labTests/find";
 import { doctorIn } from "../knowledge/papers/head";
 import { readPaper } from "../papers";
+import { checkServed } from "../places/served";
 
 const booking = z.object({
   testType: z.string().max(50),
@@ -28,8 +29,9 @@ type Tests = Omit<z.output<typeof booking>, "testIds"> & { selectedTests: { id: 
 export const catalogueTests = bookingKind({
   name: "lab-tests",
   letters: "TST",
-  steps: ({ scheduledDate, scheduledTime }: Tests, booked: number) => [
-    { status: "BOOKED", until: visitHours(scheduledDate, scheduledTime, booked).ends },
+  when: ({ scheduledDate, scheduledTime }) => [scheduledDate, scheduledTime],
+  steps: ({ scheduledDate, scheduledTime }: Tests) => [
+    { status: "BOOKED", until: visitHours(scheduledDate, scheduledTime).ends },
     { status: "SAMPLE_COLLECTED", lasts: hour },
     { status: "PROCESSING", lasts: day },
     { status: "COMPLETED" },
@@ -55,7 +57,7 @@ const viewOf = ({ id, status, price, details }: BookingOf<typeof catalogueTests>
 const countOf = (tests: number) => (tests === 1 ? "1 lab test" : `${tests} lab tests`);
 
 /** Tests and scans that belong to no laboratory, and what a prescription asks for. */
-export const labTests: EndpointFamily = (answer, { bookings }) => {
+export const labTests: EndpointFamily = (answer, { bookings, people }) => {
   answer("GET /api/lab-tests/categories", {}, async () => ({ categories: labCatalogue() }));
 
   answer("POST /api/lab-tests/book", { body: booking }, async (request) => {
@@ -71,8 +73,13 @@ export const labTests: EndpointFamily = (answer, { bookings }) => {
     if (atHome && !details.address?.trim()) throw new Refusal(400, "Address is required for home collection");
     const selectedTests = tests.map(({ id, name }) => ({ id, name }));
     const price = tests.reduce((sum, test) => sum + test.price, 0);
+    const check = () => {
+      if (atHome) checkServed("pathology", details.address!, people.profile(request.user._id));
+    };
     return {
-      booking: viewOf(bookings.book(catalogueTests, request, { ...details, selectedTests }, { price })),
+      booking: viewOf(
+        bookings.book(catalogueTests, request, { ...details, selectedTests }, { price, check }),
+      ),
     };
   });
 

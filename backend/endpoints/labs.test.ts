@@ -160,7 +160,7 @@ test.each([
   ["an X-ray at home", { tests: [asTest(card.find(({ testId }) => testId === "xray-chest")!)] }, "X-Ray"],
   ["a test that the laboratory lacks", { tests: [{ testId: "x", testName: "Aura", price: 1 }] }, "Aura"],
   ["a laboratory that takes no bookings", { labId: "lab-yamunadeep-diagnostics" }, "no bookings"],
-  ["more points than there are", { scheduledTimeSlot: "06:00-08:00", pointsRedeemed: 90_000 }, "points"],
+  ["more points than there are", { scheduledDate: "2099-01-01", pointsRedeemed: 90_000 }, "points"],
   ["what was booked already", {}, "already"],
 ])("%s is refused with a reason, and nothing is booked", async (_, changes, reason) => {
   const before = await listed();

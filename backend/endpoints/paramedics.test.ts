@@ -38,7 +38,7 @@ test("visits are booked at a hospital nearby and happen one after the other", as
         short_term_days: 3,
         medical_notes: "",
         diagnosis: "",
-        patient_address: "",
+        patient_address: "12 Connaught Place",
         ...changes,
       },
       headers,
@@ -50,6 +50,7 @@ test("visits are booked at a hospital nearby and happen one after the other", as
     { frequency: "hourly" },
     { hospital_id: "unknown" },
     { patient_id: "someone" },
+    { patient_address: " " },
   ])
     expect(await book(wrong)).toMatchObject({
       status: expect.any(Number),

@@ -31,7 +31,7 @@ const booking = z
     short_term_days: z.int("Please enter a whole number of days.").nullish(),
     medical_notes: note,
     diagnosis: note,
-    patient_address: note,
+    patient_address: z.string().trim().min(1, "Please enter the address.").max(2000),
     recipient_name: z.string().trim().max(200).optional(),
     recipient_phone: phone.optional(),
   })
@@ -62,6 +62,7 @@ const rhythmOf = ({ frequency, short_term_days: daily }: Visits) => ({
 const paramedicVisits = bookingKind({
   name: "paramedic",
   letters: "PAR",
+  when: "soon",
   steps: (plan: Visits) => {
     const { total, first, between } = rhythmOf(plan);
     return [

@@ -144,6 +144,7 @@ test("a paramedic's visit that is over stands in the records, until somebody del
     service_type: "medication",
     frequency: "short_term",
     short_term_days: 1,
+    patient_address: "12 Connaught Place",
   });
   expect((await list()).records).toEqual([]);
   backend.pass(hour);

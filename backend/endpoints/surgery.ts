@@ -21,6 +21,7 @@ const admissionDay = (booked: number) => dayInIndia(booked + 7 * day);
 export const surgeries = bookingKind({
   name: "surgery",
   letters: "SUR",
+  when: "soon",
   steps: (_: Surgery, booked: number) => [
     { status: "booked", lasts: day },
     { status: "tests", until: Date.parse(`${admissionDay(booked)}T08:00+05:30`) },

@@ -3,10 +3,10 @@ import { dayText, readDay } from "@/domain/date";
 import { FALLBACK_POINT } from "@/domain/geo";
 import type { TriageSummary } from "@/domain/teleconsultation";
 import { bookingKind } from "../care/bookings";
-import { stillToCome, visitDay, visitHours, visitSlot } from "../care/visitHours";
+import { visitDay, visitHours, visitSlot } from "../care/visitHours";
 import { minute } from "../clock";
 import type { EndpointFamily } from "../endpoint";
-import { id, maybeSomewhere, notFound, pointIn, Refusal } from "../http/requests";
+import { id, maybeSomewhere, notFound, pointIn, Refusal, typedNumber } from "../http/requests";
 import { asDoctor, doctorById, doctorsAround, findDoctors, videoSpecialties } from "../places/doctors";
 import { homeOf } from "../places/localities";
 import type { DoctorVisit } from "./appointments";
@@ -23,9 +23,10 @@ interface VideoVisit extends DoctorVisit {
 export const videoVisits = bookingKind({
   name: "teleconsultation",
   letters: "TEL",
-  steps: ({ date, timeSlot }: VideoVisit, booked: number) => [
+  when: ({ date, timeSlot }) => [date, timeSlot],
+  steps: ({ date, timeSlot }: VideoVisit) => [
     { status: "pending", lasts: 2 * minute },
-    { status: "confirmed", until: visitHours(date, timeSlot, booked).ends },
+    { status: "confirmed", until: visitHours(date, timeSlot).ends },
     { status: "completed" },
   ],
   notice: ({ doctorName, date, timeSlot }) => ({
@@ -48,7 +49,7 @@ const request = z.object({
   patientName: z.string().trim().max(200),
   patientAge: z.int().min(0).max(130).nullable(),
   patientGender: z.enum(["Male", "Female", ""]),
-  patientPhone: z.string().max(30),
+  patientPhone: typedNumber,
   patientType: z.literal("self"),
   doctorId: id,
   selectionMethod: z.literal("ai"),
@@ -62,7 +63,7 @@ const request = z.object({
 });
 
 /** Seeing a doctor by video: whom, and when. */
-export const teleconsultation: EndpointFamily = (answer, { bookings, clock, people, practices }) => {
+export const teleconsultation: EndpointFamily = (answer, { bookings, people, practices }) => {
   answer("GET /api/teleconsultation/specialties", {}, async () => ({ specialties: [...videoSpecialties] }));
 
   answer(
@@ -107,7 +108,6 @@ export const teleconsultation: EndpointFamily = (answer, { bookings, clock, peop
     if (!entry) throw notFound("This doctor");
     const { name, title, practice, videoFee } = practices.asSet(entry);
     if (!videoFee) throw new Refusal(409, `${name} sees nobody by video at the moment.`);
-    stillToCome(body.scheduledDate, body.scheduledTime, clock.now());
     const visit: VideoVisit = {
       doctorId: entry.id,
       doctorName: name,

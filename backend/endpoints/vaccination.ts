@@ -3,7 +3,7 @@ import { dayText, readDay, timeText } from "@/domain/date";
 import type { TakenVaccination, VaccinationFamilyMember } from "@/domain/vaccination";
 import { VACCINE_CATALOGUE } from "@/domain/vaccines";
 import { bookingKind } from "../care/bookings";
-import { stillToCome, visitDay, visitHours, visitSlot } from "../care/visitHours";
+import { visitDay, visitHours, visitSlot } from "../care/visitHours";
 import { day, yearsSince } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import { id, notFound, Refusal, sendingKey, text } from "../http/requests";
@@ -24,9 +24,10 @@ interface Visit {
 export const vaccinations = bookingKind({
   name: "vaccination",
   letters: "VAX",
+  when: ({ scheduleDate, scheduleTime }) => [scheduleDate, scheduleTime],
   // Only the person knows whether it was given: until they say so, or for a month, it stays booked.
-  steps: ({ scheduleDate, scheduleTime }: Visit, booked: number) => [
-    { status: "scheduled", until: visitHours(scheduleDate, scheduleTime, booked).ends + 30 * day },
+  steps: ({ scheduleDate, scheduleTime }: Visit) => [
+    { status: "scheduled", until: visitHours(scheduleDate, scheduleTime).ends + 30 * day },
     { status: "lapsed" },
   ],
   notice: ({ vaccineName, memberName, scheduleDate, scheduleTime }) => ({
@@ -156,7 +157,6 @@ export const vaccination: EndpointFamily = (answer, { bookings, clock, facts, jo
   answer("POST /api/vaccination/schedule", { body: visit }, async (request) => {
     const { userId: _, forMemberId, ...details } = request.body;
     checkMember(request.user._id, forMemberId);
-    stillToCome(details.scheduleDate, details.scheduleTime, clock.now());
     const vaccineName = vaccineNameOf(details.vaccineId);
     const memberId = forMemberId === "self" ? null : forMemberId;
     const memberName = familyOf(request.user._id).find(({ _id }) => _id === memberId)?.memberName;

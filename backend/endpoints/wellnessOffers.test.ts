@@ -53,7 +53,7 @@ test("a consultant's time belongs to one patient, at the price that was shown", 
 
   const key = { "idempotency-key": "k1" };
   const wrong = [{ amount: 1 }, { scheduled_date: "2020-01-01" }, { scheduled_time: "03:00" }];
-  expect(statuses(await Promise.all(wrong.map((one) => book(asha, one))))).toEqual([409, 409, 409]);
+  expect(statuses(await Promise.all(wrong.map((one) => book(asha, one))))).toEqual([409, 400, 409]);
   const first = await book(asha, {}, key);
   expect(await book(asha, {}, key)).toMatchObject({ status: 200, body: first.body });
   expect(statuses([await book(asha), await book(ravi)])).toEqual([409, 409]);

@@ -2,12 +2,19 @@ import type { FastifyRequest } from "fastify";
 import { z } from "zod";
 import { type GeoPoint, type LatLng, toGeoPoint } from "@/domain/geo";
 import { IDEMPOTENCY_HEADER } from "@/domain/idempotency";
+import { typedPhone, WRONG_PHONE } from "@/domain/phone";
 
 /** Pieces that many requests are made of, each with the sentence that a person is shown. */
 export const phone = z
   .string()
-  .regex(/^\d{10}$/, "A phone number has exactly ten digits.")
+  .regex(/^\d{10}$/, WRONG_PHONE)
   .max(10);
+/** The same as somebody typed it, with blanks or a country code. Empty where the form leaves it open. */
+export const typedNumber = z
+  .string()
+  .max(30)
+  .transform(typedPhone)
+  .refine((number) => /^(\d{10})?$/.test(number), WRONG_PHONE);
 export const pincode = z
   .string()
   .regex(/^\d{6}$/, "A pincode has exactly six digits.")

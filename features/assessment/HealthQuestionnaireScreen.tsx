@@ -16,7 +16,7 @@ import { Text } from "@/widgets/kit/Text";
 import { useCheck } from "@/widgets/kit/useCheck";
 import { useStep } from "@/widgets/kit/useStep";
 import { BodyStep } from "./BodyStep";
-import { answersIn, isHeight, isWithin, type QuestionnaireForm, questionnaireFormOf } from "./form";
+import { answersIn, isHeight, isWeight, isWithin, type QuestionnaireForm, questionnaireFormOf } from "./form";
 import { HistoryStep, LifestyleStep, MentalStep, PhysicalStep } from "./HabitSteps";
 import { useSubmission } from "./useSubmission";
 
@@ -76,7 +76,7 @@ export function HealthQuestionnaireScreen() {
       (form.heightUnit === "cm"
         ? "Please enter the height in centimetres, or choose feet and inches."
         : "Please check the height."),
-    weight: !isWithin(form.weight, 0, 500) && "Please check the weight in kilograms.",
+    weight: !isWeight(form.weight, form.height) && "Please check the weight in kilograms.",
   });
   const canProceed = step > 0 || !!(form.age && form.gender && form.height && form.weight);
   const next = () => (step > 0 || check.passes("Please check")) && go(step + 1);

@@ -1,4 +1,4 @@
-import type { AssessmentAnswers, AssessmentRequest } from "@/domain/assessment";
+import { type AssessmentAnswers, type AssessmentRequest, isTooLight } from "@/domain/assessment";
 import { wholeNumberIn } from "@/domain/number";
 import { ageOf, type CustomerProfile } from "@/domain/profile";
 import { cmToFeetInches, feetInchesToCm } from "./bodyMetrics";
@@ -62,6 +62,12 @@ export const isWithin = (text: string, least: number, most: number) => {
 
 /** In centimetres; "5.7" was meant as feet. */
 export const isHeight = (text: string) => isWithin(text, 30, 272);
+
+/** In kilograms. A weight that no height goes with has lost a digit. */
+export const isWeight = (text: string, height: string) => {
+  const [weight, cm] = [decimalIn(text), decimalIn(height)];
+  return isWithin(text, 0, 500) && !(weight && cm && isTooLight(weight, cm));
+};
 
 const feetInches = (cm: string) => {
   const height = decimalIn(cm);

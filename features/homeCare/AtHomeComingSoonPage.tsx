@@ -1,3 +1,4 @@
+import { router } from "expo-router";
 import { View } from "react-native";
 import { goBack } from "@/services/navigation";
 import { InterestBox } from "@/widgets/InterestBox";
@@ -11,7 +12,7 @@ import { Rows } from "@/widgets/kit/Rows";
 import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Text } from "@/widgets/kit/Text";
-import { PincodeCheck } from "./PincodeCheck";
+import { PincodeCheck } from "@/widgets/PincodeCheck";
 
 const PROMISED = [
   {
@@ -86,7 +87,7 @@ export const AtHomeComingSoonPage = ({ serviceType = "at_home", pincode, onGoBac
       note="Let us know you're interested and we'll prioritize launching in your area"
       thanks="We'll notify you when at-home services are available!"
     />
-    <PincodeCheck />
+    <PincodeCheck onOffered={() => router.replace("/main/at-home-care")} />
     <Section
       title="What's Coming to Your Doorstep"
       subtitle="Once we launch, you'll have access to these services at home:"

@@ -1,5 +1,6 @@
 import { router } from "expo-router";
 import { useEffect, useState } from "react";
+import { SERVICE_NEEDED } from "@/domain/atHome";
 import { useServiceCheck } from "@/services/serviceAvailability";
 import { ServiceCheck } from "@/widgets/ServiceCheck";
 import { BookingForm } from "./BookingForm";
@@ -8,7 +9,7 @@ import { type AtHomeService, type AtHomeServiceOption, EMPTY_FORM } from "./serv
 
 /** Books one kind of care: first what is wanted, then for whom, where and when. */
 export function AtHomeServiceScreen({ service }: { service: AtHomeService }) {
-  const offer = useServiceCheck(service.needs);
+  const offer = useServiceCheck(SERVICE_NEEDED[service.serviceType]);
   const isMissing = offer.data?.available === false;
   const [chosen, setChosen] = useState<AtHomeServiceOption>();
   const [form, setForm] = useState(EMPTY_FORM);

@@ -1,6 +1,8 @@
 import { type AtHomeBookingRequest, REMOTE } from "@/domain/atHome";
-import { visitDayFault } from "@/domain/date";
+import { endDayFault, visitDayFault } from "@/domain/date";
 import { wholeNumberIn } from "@/domain/number";
+import { isPhone, WRONG_PHONE } from "@/domain/phone";
+import { isTooLate, TIME_PASSED } from "@/domain/visitTime";
 import { showAlert } from "@/platform/alert";
 import { ask, withReason } from "@/platform/request";
 import { goBack } from "@/services/navigation";
@@ -20,6 +22,8 @@ import { AddressField } from "@/widgets/places/AddressField";
 import { Questions } from "./Questions";
 import { Schedule } from "./Schedule";
 import type { AtHomeBookingForm, AtHomeService, AtHomeServiceOption, Change } from "./service";
+
+const titled = (title: string, fault: string | false) => fault && ([title, fault] as const);
 
 const ALL_NEEDED = "Please fill in all required fields";
 
@@ -53,8 +57,20 @@ export function BookingForm({ service, option, form, change, onBack }: Props) {
   const trouble = Object.values(others).some(Boolean)
     ? ALL_NEEDED
     : address && (place?.missing ?? ALL_NEEDED);
-  const wrongDay = !trouble && visitDayFault(form.preferredDate);
-  const check = useCheck({ ...lacking, ...(wrongDay && { date: ["Check the Date", wrongDay] }) });
+  const wrong = trouble
+    ? lacking
+    : {
+        phone: !isPhone(form.patientPhone) && WRONG_PHONE,
+        date: titled("Check the Date", visitDayFault(form.preferredDate)),
+        time: titled("Check the Time", isTooLate(form.preferredDate, form.preferredTime) && TIME_PASSED),
+        end: titled(
+          "Check the Date",
+          !!schedule.recurring?.hasEnd &&
+            form.isRecurring &&
+            endDayFault(form.preferredDate, form.recurringEndDate),
+        ),
+      };
+  const check = useCheck<keyof typeof lacking | "end">(wrong);
 
   const handleSubmitBooking = () => {
     if (!check.passes("Missing Information", trouble || undefined)) return;

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import type { AtHomeBooking } from "@/domain/atHome";
 import { visitDayFault } from "@/domain/date";
+import { isTooLate, TIME_PASSED } from "@/domain/visitTime";
 import { showAlert } from "@/platform/alert";
 import { call } from "@/platform/request";
 import { useWork } from "@/services/work";
@@ -27,7 +28,7 @@ export function RescheduleSheet({ booking, onClose, onDone }: Props) {
   const isWhole = preferredDate && preferredTime;
   const check = useCheck({
     date: preferredDate ? visitDayFault(preferredDate) : "Please enter a date",
-    time: !preferredTime && "Please choose a time",
+    time: preferredTime ? isTooLate(preferredDate, preferredTime) && TIME_PASSED : "Please choose a time",
   });
 
   const confirm = () =>

@@ -11,7 +11,7 @@ interface Props {
   option: AtHomeServiceOption;
   form: AtHomeBookingForm;
   change: Change;
-  check: Check<"date" | "time">;
+  check: Check<"date" | "time" | "end">;
 }
 
 /** When somebody should come, and how often. */
@@ -54,6 +54,7 @@ export const Schedule = ({ schedule, option, form, change, check }: Props) => {
       ) : null}
       {recurring?.hasEnd && form.isRecurring ? (
         <Field
+          {...check.at("end")}
           label="End Date"
           placeholder="DD/MM/YYYY (Leave blank for ongoing)"
           value={form.recurringEndDate}

@@ -4,7 +4,6 @@ import { type AtHomeService, lined } from "./service";
 /** A request rather than a visit: somebody calls, looks at the home, and settles the rest. */
 export const advancedCare: AtHomeService = {
   serviceType: "advanced-care",
-  needs: "nursing",
   comingSoon: "/main/at-home-care/nursing-coming-soon",
 
   title: "Advanced Care",

@@ -3,7 +3,6 @@ import type { AtHomeService } from "./service";
 
 export const labTests: AtHomeService = {
   serviceType: "lab-tests",
-  needs: "pathology",
   comingSoon: "/main/at-home-care/lab-tests-coming-soon",
 
   title: "Lab Tests at Home",

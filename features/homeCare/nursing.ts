@@ -2,7 +2,6 @@ import { type AtHomeService, lined } from "./service";
 
 export const nursing: AtHomeService = {
   serviceType: "nursing",
-  needs: "pathology",
   comingSoon: "/main/at-home-care/nursing-coming-soon",
 
   title: "Nursing at Home",

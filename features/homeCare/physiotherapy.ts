@@ -2,7 +2,6 @@ import { type AtHomeService, lined } from "./service";
 
 export const physiotherapy: AtHomeService = {
   serviceType: "physiotherapy",
-  needs: "pathology",
   comingSoon: "/main/at-home-care/physiotherapy-coming-soon",
 
   title: "Physiotherapy",

@@ -1,5 +1,4 @@
 import type { AtHomeBookingRequest } from "@/domain/atHome";
-import type { ServiceKey } from "@/domain/services";
 import type { NamedOption, Option } from "@/widgets/kit/option";
 
 /** Something that can be booked: one card of a catalogue. */
@@ -66,8 +65,7 @@ export interface Question {
 /** One kind of care: its page, its catalogue, and what its form asks and sends. */
 export interface AtHomeService {
   serviceType: AtHomeBookingRequest["serviceType"];
-  /** What must be offered where the patient is, and what is shown where it is not. */
-  needs: ServiceKey;
+  /** The page that is shown where it is not offered. */
   comingSoon: string;
 
   title: string;

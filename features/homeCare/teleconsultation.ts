@@ -2,7 +2,6 @@ import { type AtHomeService, lined } from "./service";
 
 export const teleconsultation: AtHomeService = {
   serviceType: "teleconsultation",
-  needs: "telemedicine",
   comingSoon: "/main/at-home-care/teleconsultation-coming-soon",
 
   title: "Teleconsultation",

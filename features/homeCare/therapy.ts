@@ -3,7 +3,6 @@ import { type AtHomeService, lined } from "./service";
 
 export const therapy: AtHomeService = {
   serviceType: "therapy",
-  needs: "telemedicine",
   comingSoon: "/main/at-home-care/teleconsultation-coming-soon",
 
   title: "Therapy & Wellness",

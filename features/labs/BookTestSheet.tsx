@@ -31,7 +31,10 @@ export function BookTestSheet({ lab, test, onClose, onBooked }: Props) {
     homeCollectionAvailable ? "home_collection" : "center_visit",
   );
   const [address, setAddress] = useState(user?.address ?? "");
-  const [day, setDay] = useState("");
+  const days = comingDays();
+  const [chosenDay, setDay] = useState("");
+  // A form that lay open overnight may hold a day that is over.
+  const day = days.includes(chosenDay) ? chosenDay : "";
   const [hour, setHour] = useState<(typeof HOURS)[number]>();
   const { busy, send, keyFor, isShown } = useWork();
   const atHome = collectionType === "home_collection";
@@ -111,7 +114,7 @@ export function BookTestSheet({ lab, test, onClose, onBooked }: Props) {
           onChange={setAddress}
         />
       ) : null}
-      <DayStrip label="Select Date" options={comingDays()} value={day} onChange={setDay} />
+      <DayStrip label="Select Date" options={days} value={day} onChange={setDay} />
       <Slots label="Select Time Slot" columns={2} options={HOURS} value={hour} onChange={setHour} />
     </Sheet>
   );

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { chargedPrice, labPrice } from "@/domain/lab";
+import { isPhone, WRONG_PHONE } from "@/domain/phone";
 import { ask } from "@/platform/request";
 import { BookingSummary } from "@/widgets/booking/BookingSummary";
 import { PointsRedemption } from "@/widgets/booking/PointsRedemption";
@@ -29,7 +30,9 @@ export function ConsentStep({ booking }: StepProps) {
   const check = useCheck({
     terms: !termsAccepted && "Please accept the terms and conditions",
     digital: !digitalReportConsent && "Please consent to receive digital reports",
-    whatsapp: whatsappConsent && !whatsappNumber.trim() && "Please enter WhatsApp number",
+    whatsapp:
+      whatsappConsent &&
+      (whatsappNumber.trim() ? !isPhone(whatsappNumber) && WRONG_PHONE : "Please enter WhatsApp number"),
   });
 
   const submit = () => {

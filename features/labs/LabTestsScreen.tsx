@@ -49,7 +49,7 @@ export function LabTestsScreen() {
   const [isExplained, setExplained] = useState(false);
   const reduced = useReducedMotion();
 
-  if (offer.loading) return <ServiceCheck title={TITLE} offer={offer} />;
+  if (!offer.data) return <ServiceCheck title={TITLE} offer={offer} />;
   const leave = () => {
     setExplained(true);
     goBack();
@@ -59,14 +59,14 @@ export function LabTestsScreen() {
       <Catalogue />
       <Overlay
         label="Not offered here yet"
-        visible={offer.data?.available === false && !isExplained}
+        visible={!offer.data.available && !isExplained}
         animationType={reduced ? "none" : "slide"}
         onRequestClose={() => setExplained(true)}
       >
         <ComingSoonPage
           serviceName="Lab Tests & Pathology Services"
           serviceType="pathology"
-          pincode={offer.data?.pincode ?? undefined}
+          pincode={offer.data.pincode ?? undefined}
           onGoBack={leave}
         />
       </Overlay>

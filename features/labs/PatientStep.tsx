@@ -1,4 +1,4 @@
-import { digitsOf } from "@/domain/phone";
+import { digitsOf, isPhone, WRONG_PHONE } from "@/domain/phone";
 import { GENDERS } from "@/domain/profile";
 import { displayName } from "@/domain/user";
 import { useDependents } from "@/services/dependents";
@@ -41,7 +41,8 @@ export function PatientStep({ booking }: StepProps) {
   const atHome = collectionType === "home_collection";
   const check = useCheck({
     name: !name.trim() && "Please enter patient name",
-    day: !day && "Please select a date",
+    phone: !!phone && !isPhone(phone) && WRONG_PHONE,
+    day: !comingDays().includes(day) && "Please select a date",
     slot: !slot && "Please select a time slot",
     address: atHome && !address.trim() && "Please enter collection address",
   });
@@ -96,6 +97,7 @@ export function PatientStep({ booking }: StepProps) {
           />
         </Grid>
         <PhoneField
+          {...check.at("phone")}
           label="Phone Number"
           placeholder="Enter phone number"
           value={phone}

@@ -12,6 +12,7 @@ import { Field } from "@/widgets/kit/Field";
 import { Notice } from "@/widgets/kit/Notice";
 import { StepSheet } from "@/widgets/kit/StepSheet";
 import { Text } from "@/widgets/kit/Text";
+import { useCheck } from "@/widgets/kit/useCheck";
 import type { CallerPosition } from "@/widgets/sos/useCallerPosition";
 import { ALL_HOSPITALS, bookVisits, loadHospitals } from "./calls";
 import { FrequencyStep } from "./FrequencyStep";
@@ -37,6 +38,7 @@ export function SubscriptionSheet({ position, onClose, onBooked }: Props) {
   const [address, setAddress] = useState("");
   const hospitals = useLoad(keyOf(ALL_HOSPITALS), async () => loadHospitals(await position.settle()));
   const { busy, send, keyFor, isShown } = useWork();
+  const where = useCheck({ address: !address.trim() && "Please enter the address" });
 
   const submit = () =>
     send(async () => {
@@ -135,6 +137,7 @@ export function SubscriptionSheet({ position, onClose, onBooked }: Props) {
               <Field
                 multiline
                 required
+                {...where.at("address")}
                 label="Home Address"
                 placeholder="Full address where paramedic should visit..."
                 value={address}
@@ -142,7 +145,7 @@ export function SubscriptionSheet({ position, onClose, onBooked }: Props) {
               />
             </>
           ),
-          footer: <Button title="Review Booking →" onPress={() => setStep(4)} />,
+          footer: <Button title="Review Booking →" onPress={() => where.passes() && setStep(4)} />,
         },
         {
           title: "Confirm Booking",
@@ -154,7 +157,7 @@ export function SubscriptionSheet({ position, onClose, onBooked }: Props) {
                   ["Frequency", frequency && frequencyText(frequency, days)],
                   ["Hospital", hospital?.name],
                   ["Diagnosis", diagnosis || "Not specified"],
-                  ["Address", address || "Not provided"],
+                  ["Address", address],
                   ["Notes", notes],
                 ]}
               />

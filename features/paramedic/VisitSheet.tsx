@@ -34,6 +34,7 @@ export function VisitSheet({ service, position, onClose }: Props) {
   const [address, setAddress] = useState("");
   const [notes, setNotes] = useState("");
   const { busy, send, keyFor, isShown } = useWork();
+  const where = useCheck({ address: !address.trim() && "Please enter the address" });
   const forOther = recipient?.bookingFor === "other";
   const whom = useCheck(
     recipient ? recipientFaults(recipient, "Please select a location for the service") : {},
@@ -117,6 +118,7 @@ export function VisitSheet({ service, position, onClose }: Props) {
               <Field
                 multiline
                 required
+                {...where.at("address")}
                 label="Home Address"
                 placeholder="Full address where paramedic should visit..."
                 value={address}
@@ -131,7 +133,7 @@ export function VisitSheet({ service, position, onClose }: Props) {
               />
             </>
           ),
-          footer: <Button title="Review Request →" onPress={() => setStep(3)} />,
+          footer: <Button title="Review Request →" onPress={() => where.passes() && setStep(3)} />,
         },
         {
           title: "Confirm Request",
@@ -145,7 +147,7 @@ export function VisitSheet({ service, position, onClose }: Props) {
                   ["Type", "One-Time Visit"],
                   ["Hospital", hospital?.name],
                   ["Distance", distance === undefined ? undefined : `📍 ${distance} km`],
-                  ["Service Address", address || "Not provided"],
+                  ["Service Address", address],
                 ]}
               />
               <Notice

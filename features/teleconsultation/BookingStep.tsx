@@ -1,11 +1,13 @@
 import { visitDayFault } from "@/domain/date";
 import type { Doctor } from "@/domain/doctor";
 import { wholeNumberIn } from "@/domain/number";
+import { isPhone, WRONG_PHONE } from "@/domain/phone";
 import {
   CONSULTATION_TIMES,
   type TeleconsultationBookingRequest,
   type TriageSummary,
 } from "@/domain/teleconsultation";
+import { isTooLate, TIME_PASSED } from "@/domain/visitTime";
 import { showAlert } from "@/platform/alert";
 import { ask, withReason } from "@/platform/request";
 import { goBack } from "@/services/navigation";
@@ -40,8 +42,10 @@ export function BookingStep({ doctor, sessionId, summary, isUrgent, form, change
   const isWhole = !!scheduledDate && !!scheduledTime;
   const wrongDay = isWhole && visitDayFault(scheduledDate, "YYYY-MM-DD");
   const check = useCheck({
+    name: false,
+    phone: !!form.patientPhone && !isPhone(form.patientPhone) && WRONG_PHONE,
     date: scheduledDate ? wrongDay && (["Check the Date", wrongDay] as const) : "Please enter the date",
-    time: !scheduledTime && "Please choose a time",
+    time: scheduledTime ? isTooLate(scheduledDate, scheduledTime) && TIME_PASSED : "Please choose a time",
   });
 
   const submitBooking = () => {
@@ -100,6 +104,7 @@ export function BookingStep({ doctor, sessionId, summary, isUrgent, form, change
           change={change}
           genders={["Male", "Female"]}
           namePlaceholder="Enter patient name"
+          check={check}
         />
       </Card>
       <Card title="Schedule">

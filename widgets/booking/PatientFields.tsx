@@ -3,6 +3,7 @@ import { space } from "@/platform/theme";
 import { Chips } from "../kit/Chips";
 import { Field } from "../kit/Field";
 import type { Option } from "../kit/option";
+import { PhoneField } from "../kit/PhoneField";
 import type { Check } from "../kit/useCheck";
 
 /** A patient, as typed into a form. */
@@ -44,12 +45,11 @@ export const PatientFields = <Gender extends string>({
       value={patient.patientName}
       onChange={(patientName) => change({ patientName })}
     />
-    <Field
+    <PhoneField
       {...check?.at("phone")}
       required
       label="Phone Number"
       placeholder="Enter phone number"
-      inputMode="tel"
       value={patient.patientPhone}
       onChange={(patientPhone) => change({ patientPhone })}
     />

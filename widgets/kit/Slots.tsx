@@ -33,7 +33,7 @@ export const Slots = <T extends string>({
   <Choice {...choice}>
     <Grid columns={columns}>
       {named(options).map(({ id, label, taken, spoken }) => {
-        const chosen = id === value;
+        const chosen = id === value && !taken;
         return (
           <Press
             key={id}

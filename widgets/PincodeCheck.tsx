@@ -1,4 +1,3 @@
-import { router } from "expo-router";
 import { useState } from "react";
 import { showAlert } from "@/platform/alert";
 import { read } from "@/platform/request";
@@ -9,7 +8,7 @@ import { Card } from "@/widgets/kit/Card";
 import { Field } from "@/widgets/kit/Field";
 
 /** Tries another pincode than the one that was found. It counts from then on. */
-export function PincodeCheck() {
+export function PincodeCheck({ onOffered }: { onOffered: () => unknown }) {
   const { setManualPincode } = useServiceAvailability();
   const [pincode, setPincode] = useState("");
   const { busy, run, isShown } = useWork();
@@ -25,7 +24,7 @@ export function PincodeCheck() {
         if (!isShown()) return;
         if (available && services?.pathology === true)
           showAlert("Services Available!", `At-home services are available in ${city || "your area"}!`, [
-            { text: "Continue", onPress: () => router.replace("/main/at-home-care") },
+            { text: "Continue", onPress: () => void onOffered() },
           ]);
         else
           showAlert(
