@@ -62,13 +62,13 @@ test("who is not signed in asks for care where there is none, and finds it at an
 }) => {
   await context.clearPermissions();
   await page.goto("/main/at-home-care");
-  await button(page, "🙋 I'm Interested").click();
-  await expect(page.getByText("We'll notify you when at-home services are available!")).toBeVisible();
   const pincode = page.getByPlaceholder("Enter 6-digit pincode");
   await pincode.fill("781001");
   await button(page, "Check").click();
   await expect(page.getByText(/not yet available in pincode 781001/)).toBeVisible();
   await ok(page);
+  await button(page, "🙋 I'm Interested").click();
+  await expect(page.getByText("We'll notify you when at-home services are available!")).toBeVisible();
   await pincode.fill("110001");
   await button(page, "Check").click();
   await button(page, "Continue").click();

@@ -7,8 +7,14 @@ import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Field } from "@/widgets/kit/Field";
 
+interface Props {
+  onOffered: () => unknown;
+  /** What becomes of a page that only waited for the pincode. */
+  onMissing?: () => unknown;
+}
+
 /** Tries another pincode than the one that was found. It counts from then on. */
-export function PincodeCheck({ onOffered }: { onOffered: () => unknown }) {
+export function PincodeCheck({ onOffered, onMissing }: Props) {
   const { setManualPincode } = useServiceAvailability();
   const [pincode, setPincode] = useState("");
   const { busy, run, isShown } = useWork();
@@ -30,6 +36,7 @@ export function PincodeCheck({ onOffered }: { onOffered: () => unknown }) {
           showAlert(
             "Not Yet Available",
             `Sorry, at-home services are not yet available in pincode ${pincode}. We'll notify you when we launch!`,
+            [{ text: "OK", onPress: () => void onMissing?.() }],
           );
       } catch (error) {
         console.error("Error checking pincode:", error);

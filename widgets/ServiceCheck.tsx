@@ -15,7 +15,7 @@ interface Props {
 export const ServiceCheck = ({ title, offer }: Props) => (
   <Screen title={title}>
     {offer.isPlaceUnknown ? (
-      <PincodeCheck onOffered={offer.reload} />
+      <PincodeCheck onOffered={offer.reload} onMissing={offer.reload} />
     ) : (
       <Loaded
         load={offer}
