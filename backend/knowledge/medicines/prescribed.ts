@@ -41,7 +41,7 @@ const label =
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /^(?:avoid|bath|check|clean|diet|do|dose|drink|exercise|fever|follow\w*|pain|hot|if|keep|monitor|note|plenty|physio\w*|please|repeat|rest|review|route|sleep|steam|strict\w*|sugar|total|walk\w*|wash|wear|sliding|(?:mon|tues|wednes|thurs|fri|satur|sun)days?)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccines?)\b/i;
+  /^(?:avoid|bath|blood|bp|eat|knee|sitz|warm|check|clean|diet|do|dose|drink|exercise|fever|follow\w*|pain|hot|if|keep|monitor|note|plenty|physio\w*|please|repeat|rest|review|route|sleep|steam|strict\w*|sugar|total|walk\w*|wash|wear|sliding|(?:mon|tues|wednes|thurs|fri|satur|sun)days?)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccines?)\b/i;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
