@@ -71,11 +71,15 @@ const nearest = <Some extends Cell>(cell: Cell, columns: readonly Some[]) =>
   columns.reduce((a, b) => (distance(cell, b) < distance(cell, a) ? b : a));
 
 /** A head goes on in the line below it: "Reference" above "Range". */
-const joined = (above: readonly Column[], below: readonly Cell[]): Column[] =>
-  above.map((column) => {
-    const more = below.filter((cell) => nearest(cell, above) === column).map(({ text }) => text);
-    return columnOf({ ...column, text: [column.text, ...more].join(" ") });
+function joined(above: readonly Column[], below: readonly Cell[]): Column[] {
+  const isOver = (cell: Cell) => above.some(({ from, to }) => from < cell.to + 2 && to > cell.from - 2);
+  const whole = above.map((column) => {
+    const more = below.filter((cell) => isOver(cell) && nearest(cell, above) === column);
+    return columnOf({ ...column, text: [column, ...more].map(({ text }) => text).join(" ") });
   });
+  const others = below.filter((cell) => !isOver(cell)).map(columnOf);
+  return [...whole, ...others].sort((a, b) => a.from - b.from);
+}
 
 /** What stands below several heads is several cells: "mmol/L 3.5 - 5.1". */
 function cellsBelow(line: string, columns: readonly Column[]): Cell[] {
@@ -92,8 +96,8 @@ function inColumns(line: string, columns: readonly Column[]) {
   const placed = cellsBelow(line, columns).map((cell) => ({ cell, column: nearest(cell, columns) }));
   const whole = cellsOf(line);
   // In pasted text they only follow each other.
-  const isAligned = new Set(placed.map(({ column }) => column)).size === columns.length;
-  return whole.length !== columns.length || isAligned
+  const isPasted = columns.every(({ from }, at) => !at || from - columns[at - 1]!.to < 4);
+  return whole.length !== columns.length || !isPasted
     ? placed
     : whole.map((cell, at) => ({ cell, column: columns[at]! }));
 }
