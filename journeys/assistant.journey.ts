@@ -1,5 +1,6 @@
 import { join } from "node:path";
 import Database from "libsql";
+import { IN_DANGER } from "@/domain/symptoms/firstWords";
 import { expect, test } from "./journey";
 import { openCase } from "./people";
 
@@ -52,6 +53,27 @@ test("who writes of an emergency without a network gets first aid, 112 and the S
   await expect(page.getByRole("button", { name: "📞 Call 112" })).toBeVisible();
   await page.getByRole("button", { name: "🆘 Send SOS" }).click();
   await expect(page.getByText("Who needs emergency help?")).toBeVisible();
+});
+
+test("who is asked whether somebody is in danger taps the answer, and has first aid", async ({
+  page,
+  patient: _,
+}) => {
+  await page.goto("/main/health-companion");
+  await page.route(
+    "**/api/health/companion/chat",
+    async (route) => {
+      const response = await route.fetch();
+      await route.fulfill({ response, json: { ...(await response.json()), response: IN_DANGER } });
+    },
+    { times: 1 },
+  );
+  await page.getByLabel("Ask me anything about your health...").fill("I have a question");
+  await page.getByRole("button", { name: "Send", exact: true }).click();
+  await expect(page.getByRole("button", { name: "🆘 Send SOS" })).toBeVisible();
+  await page.getByRole("button", { name: "Not awake" }).click();
+  await expect(page.getByText(/^Call 112 now, or press SOS/)).toBeVisible();
+  await expect(page.getByRole("button", { name: "Not awake" })).toBeHidden();
 });
 
 test("where help is on its way already, a chat leads to it and calls for no second ambulance", async ({
