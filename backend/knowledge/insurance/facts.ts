@@ -42,7 +42,7 @@ export function valuesFor<T>(
       const [found, before = "", rest = ""] = inside.exec(cell.text.replace(/… /g, "")) ?? [];
       if (found === undefined || otherPolicy.test(before.slice(-25))) continue;
       const behind = rest.replace(
-        /^(?: ?\([^)]*\)| in (?:₹|rs\.?|inr|rupees))*[\s:=.–-]*(?:(?:is|of|on)\b\s*)?/i,
+        /^(?: ?\([^)]*\)| in (?:[₹X%¥]|rs\.?|inr|rupees))*[\s:=.–-]*(?:(?:is|of|on)\b\s*)?/i,
         "",
       );
       const value =

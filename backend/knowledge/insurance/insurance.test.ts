@@ -161,6 +161,11 @@ Ravi Rao      44       3,00,000                 30,000        3,30,000`,
   expect(readPolicy(text)).toMatchObject(facts);
 });
 
+test("an amount whose first digit may be the rupee sign is not told", () => {
+  const photo = "Base Cover     X8,00,000     Amount Paid     34,826";
+  expect(readPolicy(photo)).toEqual({ sumInsured: "₹8,00,000" });
+});
+
 test("what stands below the exclusions and is none is not called excluded", () => {
   const { exclusions, limits, coverageDetails } = readPolicy(
     [
