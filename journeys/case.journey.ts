@@ -24,6 +24,9 @@ test("a critical emergency is followed to its end, also while the backend is gon
     if (!(await button("Next →").isVisible())) break;
     await button("Next →").click();
   }
+  await button("🩹 First Aid").click();
+  await expect(page.getByRole("heading", { name: "First Aid Guide" })).toBeInViewport();
+  await page.goBack();
   await button("📤 Send to Paramedic").click();
   await expect(page.getByText("📋 Patient Triage Responses")).toBeVisible();
 

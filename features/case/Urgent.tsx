@@ -32,7 +32,11 @@ export function Urgent({ record }: { record: EmergencyCase }) {
         {narrow || !mustSayWhere(record) ? (
           <Button kind="danger" title="📞 Call 112" onPress={() => dial("112")} />
         ) : null}
-        <Button kind="outline" title="🩹 First Aid" onPress={() => router.push("/main/medical-help")} />
+        <Button
+          kind="outline"
+          title="🩹 First Aid"
+          onPress={() => router.push("/main/medical-help?part=first-aid")}
+        />
       </Grid>
     </>
   );

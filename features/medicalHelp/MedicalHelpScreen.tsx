@@ -6,7 +6,7 @@ import { GUIDES } from "@/domain/symptoms/firstAid";
 import { showAlert } from "@/platform/alert";
 import { dial } from "@/platform/links";
 import { color, radius, space } from "@/platform/theme";
-import { goBack, goHome, prepareHelplines } from "@/services/navigation";
+import { goBack, goHome, prepareHelplines, useParams } from "@/services/navigation";
 import { sendEmergencySOS } from "@/services/sos/emergency";
 import { useWork } from "@/services/work";
 import { useAuthStore } from "@/stores/auth";
@@ -83,6 +83,16 @@ export function MedicalHelpScreen() {
           { text: "Call Paramedic", onPress: () => callOnce(() => createEmergency("on_demand_paramedic")) },
         ]);
 
+  /** Who stands beside the patient, with help on its way, needs no list of symptoms. */
+  const isAidFirst = useParams("part").part === "first-aid";
+  const guide = (
+    <Section title="First Aid Guide" subtitle="Quick reference for emergencies">
+      {GUIDES.map((guide) => (
+        <FirstAidCard key={guide.id} guide={guide} />
+      ))}
+      <NeverCard />
+    </Section>
+  );
   return (
     <Screen
       title="Medical Help & Guidance"
@@ -104,17 +114,13 @@ export function MedicalHelpScreen() {
         title="Helplines"
         onPress={() => router.push("/main/mental-wellness/helplines")}
       />
+      {isAidFirst ? guide : null}
       <Section title="Zidezu Information Q&A" subtitle="Select your symptoms for quick assessment">
         <CallAtOnce />
         <SymptomGrid chosen={chosen} onToggle={toggle} />
         {chosen.length ? <Button title="Analyze Symptoms" onPress={analyze} busy={busy} /> : null}
       </Section>
-      <Section title="First Aid Guide" subtitle="Quick reference for emergencies">
-        {GUIDES.map((guide) => (
-          <FirstAidCard key={guide.id} guide={guide} />
-        ))}
-        <NeverCard />
-      </Section>
+      {isAidFirst ? null : guide}
       <EmergencyNumbers />
       {busy ? (
         <SosFrame busy title="Dispatching Help..." onCancel={goBack}>

@@ -268,7 +268,7 @@ export const pediatricCare: CategoryLandingConfig = {
           icon: "🚨",
           title: "Pediatric Emergency",
           description: "Urgent care guidance, ambulance and nearest hospital ER.",
-          route: "/main/medical-help",
+          route: "/main/medical-help?part=first-aid",
           accentColor: "#DC2626",
         },
       ],
