@@ -54,7 +54,7 @@ export const isGeneral = (word: string) => GENERAL.has(word);
 
 /** What no heading of covers says. */
 export const refuses =
-  /\bexclu|\bexcept|\b(?:not|non|never|nothing|no|neither|cannot|without|outside|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|yourself|own (?:pocket|cost|expense|money|account)|your responsibility|beyond|missing|withdrawn|waived|deleted|lapsed|ceased|suspended|uncovered|gaps?|remain(?:s|ing)?|restrictions?|limitations?|stops?|ends?|costs? you)\b|\b(?:you|i)\b.*\b(?:pay|bear)\b|\b(?:paid|borne|payable) by you\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|out of (?:scope|cover)/i;
+  /\bexclu|\bexcept|\b(?:not|non|never|nothing|no|neither|cannot|without|outside|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|yourself|own (?:pocket|cost|expense|money|account)|your responsibility|beyond|missing|barred|disallowed|borne|unable|removed|pending|previously|turned down|(?:at|to|by) (?:the )?patient|withdrawn|waived|deleted|lapsed|ceased|suspended|uncovered|gaps?|remain(?:s|ing)?|restrictions?|limitations?|stops?|ends?|costs? you)\b|\b(?:you|i)\b.*\b(?:pay|bear)\b|\b(?:paid|borne|payable) by you\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|out of (?:scope|cover)/i;
 
 const denied =
   /exclu|extend|responsible|protect|insured for|gaps?\b|restriction|limitation|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus/i;
@@ -101,7 +101,13 @@ export function topicOf(heading: string): Section | undefined {
   if (other) return other[1];
   const words = text.toLowerCase().match(/[a-z]+(?:['’][a-z]+)?/g) ?? [];
   // Cameras break the first letters of light print on a dark ground.
-  while (words.length > 2 && words[0]!.length < 4 && !GENERAL.has(words[0]!) && !BENEFIT.test(words[0]!))
+  while (
+    !/[a-z]/.test(text) &&
+    words.length > 2 &&
+    words[0]!.length < 4 &&
+    !GENERAL.has(words[0]!) &&
+    !BENEFIT.test(words[0]!)
+  )
     words.shift();
   const unknown = words.filter((word) => !GENERAL.has(word.replace(/['’].*$/, "")) && !/n['’]t$/.test(word));
   const isList =

@@ -79,7 +79,7 @@ const sentencesIn = (text: string) =>
 const sectionsIn = (line: Line): Line[] => {
   const [cell, ...others] = line.cells;
   if (!cell || others.length || line.isHeading) return [line];
-  const parts = cell.text.split(/(?<=[.;]) (?=[A-Z][^.:;]{3,40}: )/);
+  const parts = cell.text.split(/(?<=[.;]) (?=[A-Z][^.:;]{3,60}: )/);
   const isEach = parts.length > 1 && parts.some((part) => apart(part));
   return isEach ? parts.map((text) => ({ ...line, cells: [{ ...cell, text }] })) : [line];
 };
