@@ -58,6 +58,7 @@ export interface Nudge {
   title: string;
   message: string;
   subtitle?: string;
+  /** None where today's share is done. */
   points: number;
   priority?: "critical" | "high" | "medium" | "low";
   /** A path of the app; "checkin" opens nothing. */

@@ -2,7 +2,7 @@ export type FaceIndicatorId =
   "skin_health" | "eye_health" | "fatigue_level" | "hydration" | "stress_indicators" | "complexion";
 
 export interface FaceIndicator {
-  /** Percent. */
+  /** Per cent of what its name says. */
   score: number;
   status: "normal" | "mild_concern" | "moderate_risk" | "high_risk";
   /** The status in a word or two. */

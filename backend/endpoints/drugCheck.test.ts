@@ -62,6 +62,19 @@ test("a list is checked against what the person takes already, not only within i
   });
   // Once is enough for what stands on the list itself.
   expect((await check("Warfarin", "Ecosprin 75")).consult_reason).not.toMatch(/Ecosprin.*\n.*Ecosprin/);
+
+  const course = (name: string, duration: string) => ({ name, dosage: "5 mg", frequency: "", duration });
+  await asha.post("/api/post-discharge/generate-plan", {
+    condition: "Heart valve",
+    hospital_name: null,
+    diagnosis: null,
+    medications: [course("Warfarin", "3 months")],
+    follow_up_instructions: null,
+  });
+  const { result } = (
+    await asha.post("/api/drug-interaction/check", { medications: ["Aspirin", "Vitamin D3"] })
+  ).body;
+  expect(result.consult_reason).toContain("Aspirin and Warfarin 5 mg");
 });
 
 test("a packet is told by what is printed on it, and never guessed", async () => {

@@ -25,6 +25,9 @@ test("a dismissed suggestion stays away from the banner, and still raises the sc
   expect(await asha.get(`/api/gamification/health-score/${asha.id}`)).toMatchObject({
     body: { success: true, healthScore: { score: 2, streak: 1 } },
   });
+  // Today's share is done, and no more can be earned by it.
+  const { nudges } = (await asha.get(`/api/gamification/nudges/${asha.id}`)).body;
+  expect(nudges.at(-1)).toMatchObject({ title: "You checked in today", points: 0 });
 });
 
 test("a phone's push token belongs to whoever signed in on it last", async () => {

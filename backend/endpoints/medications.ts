@@ -34,7 +34,9 @@ const dose = z.object({
 /** The medicines that a person takes, and their doses. */
 export const medications: EndpointFamily = (answer, { medicines, doses, facts, score }) => {
   score.raisedBy("medications", (userId) => medicines.count(userId) > 0);
-  facts.toldBy((userId, person) => ({ medicines: genericNames(medicines.takenBy(userId, person)) }));
+  facts.toldBy((userId, person) => ({
+    medicines: genericNames(person === "self" ? medicines.named(userId) : medicines.takenBy(userId, person)),
+  }));
 
   answer("GET /api/medications/:userId", {}, async ({ user }) => ({ medications: medicines.of(user._id) }));
 

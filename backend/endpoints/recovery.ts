@@ -3,9 +3,9 @@ import { timeText } from "@/domain/date";
 import type { RecoveryMedication, RecoveryPlan, RecoveryRequest } from "@/domain/recovery";
 import { day, dayInIndia } from "../clock";
 import type { EndpointFamily } from "../endpoint";
-import { genericNames } from "../health/facts";
-import { holdsSame } from "../health/medicines";
+import { holdsSame, medicineInWords } from "../health/medicines";
 import { id, notFound, sendingKey, text } from "../http/requests";
+import { daysIn } from "../knowledge/medicines/prescribed";
 import { assessCheckIn } from "../knowledge/recovery/checkIn";
 import { writeRecoveryPlan } from "../knowledge/recovery/plan";
 import type { Row } from "../store/records";
@@ -113,13 +113,14 @@ export const recovery: EndpointFamily = (answer, { bookings, clock, facts, medic
 
   facts.toldBy((userId, person) => {
     if (person !== "self") return {};
-    const active = activeOf(userId);
     const written = plans.of(userId).map(({ at, data }) => ({ name: data.condition, on: dayInIndia(at) }));
-    return {
-      // A plan that was written anew on the same day was a mistake, and no illness.
-      diagnoses: written.filter(({ on }, i) => on !== written[i - 1]?.on),
-      medicines: genericNames(active?.data.medications.map(({ name }) => name) ?? []),
-    };
+    // A plan that was written anew on the same day was a mistake, and no illness.
+    return { diagnoses: written.filter(({ on }, i) => on !== written[i - 1]?.on) };
+  });
+  medicines.toldBy((userId) => {
+    const plan = activeOf(userId);
+    const isOver = (duration: string) => (daysIn(duration) ?? Infinity) < dayOf(plan!.at);
+    return plan?.data.medications.flatMap((one) => (isOver(one.duration) ? [] : medicineInWords(one))) ?? [];
   });
 
   answer("GET /api/elective-surgery/care-hub-status/:userId", { plain: true }, async ({ user }) => {

@@ -82,7 +82,9 @@ test("a new patient opens everything by using the app, and suggestions always ad
         .map(({ key }) => key)
         .sort(),
     );
-    expect(total + nudges.reduce((sum, { points }) => sum + points, 0)).toBe(100);
+    // What is done for today offers nothing more.
+    const offered = nudges.reduce((sum, { points }) => sum + points, 0);
+    expect(offered).toBe(step === "checks in" ? 0 : 100 - total);
   }
 
   const helpersKnow = "Whoever helps you knows all that matters.";

@@ -70,7 +70,8 @@ export function createScore(people: People, dailyLogs: DailyLogs, clock: Clock) 
         .breakdown.filter((part) => !part.complete)
         .map(({ key, icon, score }) => {
           const { nudge, begun: wait } = parts.find((part) => part.key === key)!;
-          return { id: key, icon, points: max - score, ...nudge, ...(begun.get(key)?.(userId) && wait) };
+          const done = wait && begun.get(key)?.(userId) ? { ...wait, points: 0 } : undefined;
+          return { id: key, icon, points: max - score, ...nudge, ...done };
         })
         .sort((a, b) => b.points - a.points || urgency.indexOf(a.priority) - urgency.indexOf(b.priority)),
 

@@ -125,7 +125,10 @@ export function createMedicines(records: Records, people: People, clock: Clock) 
 
   const taken = (userId: string, person = "self") =>
     table.of(userId).filter((row) => !isOver(row) && (row.data.person ?? "self") === person);
-  /** Medicines that stand in the profile but not in the list. */
+  const sources: ((userId: string) => readonly string[])[] = [
+    (userId) => medicalOf(people.profile(userId)).medications,
+  ];
+  /** Medicines that were told elsewhere, as in the profile, and are not in the list. */
   const onlyTold = (userId: string) => {
     const listed = taken(userId)
       .map(({ data }) => medicineInWords(data).toLowerCase())
@@ -138,11 +141,13 @@ export function createMedicines(records: Records, people: People, clock: Clock) 
       const same = holds.length > 0 && holds.every((one) => one.class !== "insulin" && held.includes(one));
       return same || listed.includes(name.trim().toLowerCase());
     };
-    const { medications } = medicalOf(people.profile(userId));
-    return medications.filter((name) => !isListed(name));
+    const told = sources.flatMap((source) => source(userId)).filter((name) => !isListed(name));
+    return told.filter((name, at) => !told.slice(0, at).some((other) => holdsSame(other, name)));
   };
 
   const medicines = {
+    /** Where else the user has said what they take. */
+    toldBy: (source: (userId: string) => readonly string[]) => void sources.push(source),
     onlyTold,
     /** The newest first. */
     of: (userId: string) => table.of(userId).map(shown),
@@ -161,7 +166,7 @@ export function createMedicines(records: Records, people: People, clock: Clock) 
     current: (userId: string, person?: string) => taken(userId, person).map(({ data }) => data),
     /** The same in words. */
     takenBy: (userId: string, person?: string) => medicines.current(userId, person).map(medicineInWords),
-    /** The user's, with those that only the profile names. */
+    /** The user's, with those that were only told elsewhere. */
     named: (userId: string) => [...medicines.takenBy(userId), ...onlyTold(userId)],
     /** The gravest of what new ones do to each other and to what somebody takes already. */
     danger(userId: string, added: readonly ScannedMedication[], person = "self") {
@@ -169,7 +174,7 @@ export function createMedicines(records: Records, people: People, clock: Clock) 
       const others = taken(userId, person).filter(
         ({ id }) => !added.some((one) => "id" in one && one.id === id),
       );
-      // One that only the profile names may be the new one itself.
+      // One that was only told may be the new one itself.
       const told = (person === "self" ? onlyTold(userId) : []).filter(
         (name) => !names.some((other) => holdsSame(name, other)),
       );

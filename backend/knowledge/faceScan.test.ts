@@ -11,6 +11,17 @@ test("what the light hides and nobody noted is left out, and nothing is called w
   expect(day.concerns).toEqual([]);
 });
 
+test("a level grows with what it names, and the score above falls with it", () => {
+  const [rested, worn] = [1, 9].map(
+    (stressLevel) =>
+      aboutFace({ shade: stressLevel * 5 }, { date: "2027-01-01", stressLevel }, 8).structured_data,
+  );
+  expect(rested!.indicators).toMatchObject({ stress_indicators: { score: 10, status: "normal" } });
+  expect(worn!.indicators).toMatchObject({ stress_indicators: { score: 90, status: "mild_concern" } });
+  expect(worn!.indicators.fatigue_level!.score).toBeGreaterThan(rested!.indicators.fatigue_level!.score);
+  expect(worn!.overall_score).toBeLessThan(rested!.overall_score);
+});
+
 test("the prose begins with the score, and danger in the day's notes comes before the picture", () => {
   const notes = { date: "2027-01-01", symptoms: ["Tired"], notes: "Chest pain since lunch" };
   const { structured_data, analysis } = aboutFace(calm, notes, 8);

@@ -101,7 +101,15 @@ const KEEP_NOTES: FaceRecommendation = {
   priority: "long_term",
 };
 
-type Found = [id: FaceIndicatorId, indicator: FaceIndicator];
+interface Found {
+  id: FaceIndicatorId;
+  /** 100 where nothing is to be said. */
+  score: number;
+  label: string;
+  details: string;
+  /** Per cent of what the name says: a level of stress grows with the stress. The score where it is left out. */
+  level?: number;
+}
 
 /** 100 for no difference at all, 75 at the end of what is usual, 50 where it is plain. */
 function scoreOf({ usual, plain }: Sign, value: number) {
@@ -111,8 +119,8 @@ function scoreOf({ usual, plain }: Sign, value: number) {
 
 const isCalm = (score: number) => score >= 75;
 
-const asIndicator = (score: number, label: string, details: string): FaceIndicator => ({
-  score,
+const asIndicator = ({ score, level = score, label, details }: Found): FaceIndicator => ({
+  score: level,
   status: isCalm(score) ? "normal" : "mild_concern",
   label,
   details,
@@ -122,23 +130,22 @@ const asIndicator = (score: number, label: string, details: string): FaceIndicat
 function noted({ waterGlasses, stressLevel }: DailyLog, wantedGlasses: number): Found[] {
   const found: Found[] = [];
   if (waterGlasses !== undefined)
-    found.push([
-      "hydration",
-      asIndicator(
-        Math.min(100, Math.round((100 * waterGlasses) / wantedGlasses)),
-        `${waterGlasses} of ${wantedGlasses} glasses`,
+    found.push({
+      id: "hydration",
+      score: Math.min(100, Math.round((100 * waterGlasses) / wantedGlasses)),
+      label: `${waterGlasses} of ${wantedGlasses} glasses`,
+      details:
         "From your daily tracker: no picture shows it. In heat you need more. A weak heart or weak kidneys? Drink what your doctor said.",
-      ),
-    ]);
+    });
   if (stressLevel !== undefined)
-    found.push([
-      "stress_indicators",
-      asIndicator(
-        110 - 10 * stressLevel,
-        `${stressLevel} of 10`,
+    found.push({
+      id: "stress_indicators",
+      score: 110 - 10 * stressLevel,
+      level: 10 * stressLevel,
+      label: `${stressLevel} of 10`,
+      details:
         "From your daily tracker: no picture shows it. Too much for you? Tele-MANAS, 14416, listens at any hour.",
-      ),
-    ]);
+    });
   return found;
 }
 
@@ -180,13 +187,14 @@ export function aboutFace(
   ];
   const own = today ? noted(today, wantedGlasses) : [];
   const indicators: Found[] = [
-    ...measured.map(
-      ({ sign, score }): Found => [sign.id, asIndicator(score, ...(isCalm(score) ? sign.calm : sign.seen))],
-    ),
+    ...measured.map(({ sign: { id, ...sign }, score }) => {
+      const [label, details] = isCalm(score) ? sign.calm : sign.seen;
+      return { id, score, label, details, level: id === "fatigue_level" ? 100 - score : score };
+    }),
     ...own,
   ];
   const danger = today ? dangerIn(today) : [];
-  const mean = indicators.reduce((sum, [, { score }]) => sum + score, 0) / indicators.length;
+  const mean = indicators.reduce((sum, { score }) => sum + score, 0) / indicators.length;
 
   const findings: FaceFindings = {
     overall_score: Math.round(mean) / 10,
@@ -199,14 +207,14 @@ export function aboutFace(
     ]
       .filter(Boolean)
       .join(" "),
-    indicators: Object.fromEntries(indicators),
+    indicators: Object.fromEntries(indicators.map((found) => [found.id, asIndicator(found)])),
     concerns: [...danger, ...seen.map(({ sign }) => concernAbout(sign))],
     positive_factors: calm.map(({ sign }) => sign.calm[1]),
     recommendations: [...(look.redness ? [] : [BY_DAYLIGHT]), ...(own.length ? [] : [KEEP_NOTES]), ALWAYS],
   };
   const prose = [
     `${findings.overall_score}/10. ${findings.summary}`,
-    ...indicators.map(([, { details }]) => details),
+    ...indicators.map(({ details }) => details),
     ...findings.concerns.map(({ action }) => action),
   ];
   return { structured_data: findings, analysis: prose.join("\n\n"), disclaimer: DISCLAIMER };

@@ -39,4 +39,13 @@ export const migrations = (files: Files): Migration[] => [
     ),
   // A booking's key names its kind.
   (db) => db.exec("UPDATE bookings SET key = data ->> 'kind' || ' ' || key"),
+  // Of a face scan, a level of stress or tiredness grows with it.
+  (db) => {
+    if (!db.prepare("SELECT 1 FROM sqlite_master WHERE name = 'screenings'").get()) return;
+    const [tired, stressed] = ["fatigue_level", "stress_indicators"].map(
+      (id) => `'$.structured_data.indicators.${id}.score'`,
+    );
+    db.exec(`UPDATE screenings SET data = json_replace(data,
+      ${tired}, 100 - (data ->> ${tired}), ${stressed}, 110 - (data ->> ${stressed}))`);
+  },
 ];

@@ -135,12 +135,14 @@ const toneOf = (number: number, low: Tone, high: Tone) => (number < 4 ? low : nu
 export const MentalStep = ({ form, change }: StepProps) => (
   <>
     <Rating
+      figure
       label="Stress Level (1-10)"
       value={form.stressLevel}
       onChange={(stressLevel) => change({ stressLevel })}
       toneOf={(number) => toneOf(number, "good", "emergency")}
     />
     <Rating
+      figure
       label="Overall Mood (1-10)"
       value={form.moodRating}
       onChange={(moodRating) => change({ moodRating })}

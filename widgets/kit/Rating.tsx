@@ -12,6 +12,8 @@ interface Props extends ChoiceProps {
   max?: number;
   /** The colour of a number, where it tells good from bad; else all up to the value are coloured. */
   toneOf?: (number: number) => Tone | undefined;
+  /** The number stands above them too, to be read at a glance. */
+  figure?: boolean;
 }
 
 /** How much of something, from one to ten. */
@@ -21,6 +23,7 @@ export function Rating({
   min = 1,
   max = 10,
   toneOf = (number) => (number <= value ? "action" : undefined),
+  figure,
   ...choice
 }: Props) {
   const numbers = Array.from({ length: max - min + 1 }, (_, i) => min + i);
@@ -29,6 +32,11 @@ export function Rating({
   const rows = [numbers.slice(0, half), numbers.slice(half)].filter((row) => row.length);
   return (
     <Choice {...choice} style={styles.rows}>
+      {figure ? (
+        <Text aria-hidden kind="huge" tone={toneOf(value)} center>
+          {value}
+        </Text>
+      ) : null}
       {rows.map((row) => (
         <View key={row[0]} style={styles.row}>
           {row.map((number) => {

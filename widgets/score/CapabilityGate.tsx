@@ -90,16 +90,19 @@ function LockScreen({ userId, score, requiredScore, name }: LockProps) {
         <Section title="🚀 Fastest way to unlock">
           <Card>
             <Rows>
-              {nudges.data.nudges.slice(0, 3).map(({ id, icon, title, message, points, action }) => (
-                <Row
-                  key={id}
-                  icon={icon}
-                  title={title}
-                  subtitle={message}
-                  right={<Badge tone="good" text={`+${points}`} />}
-                  onPress={action && action !== "checkin" ? () => openFromOutside(action) : undefined}
-                />
-              ))}
+              {nudges.data.nudges
+                .filter(({ points }) => points > 0)
+                .slice(0, 3)
+                .map(({ id, icon, title, message, points, action }) => (
+                  <Row
+                    key={id}
+                    icon={icon}
+                    title={title}
+                    subtitle={message}
+                    right={<Badge tone="good" text={`+${points}`} />}
+                    onPress={action && action !== "checkin" ? () => openFromOutside(action) : undefined}
+                  />
+                ))}
             </Rows>
           </Card>
         </Section>

@@ -35,7 +35,7 @@ export function SmartNudgeCards({ nudges, totalPointsAvailable, loading }: Props
           lines={2}
           right={
             <>
-              <Badge tone="action" text={`+${nudge.points}`} />
+              {nudge.points > 0 ? <Badge tone="action" text={`+${nudge.points}`} /> : null}
               <Arrow />
             </>
           }
