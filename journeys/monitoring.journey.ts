@@ -10,9 +10,11 @@ test("a day is logged in a few taps, found again, and shown where the averages a
   for (const _ of "12") await button("💧 Glasses of Water, more").click();
   await page.getByRole("radiogroup", { name: "😊 Mood Rating" }).getByRole("radio", { name: "7" }).click();
   await page.getByRole("checkbox", { name: "Cough" }).click();
+  await page.reload();
   await button("Save Log").click();
   await expect(page.getByText("Daily log saved successfully!")).toBeVisible();
   await button("OK").click();
+  await page.goto("/main/health-assessment");
   await expect(page.getByText("Days Tracked")).toBeVisible();
 
   await page.goto("/main/daily-tracker");

@@ -6,7 +6,8 @@ test("a complaint leads to a doctor who is booked by video; a second one begins 
 }) => {
   const button = (name: string | RegExp) => page.getByRole("button", { name });
   const reply = (name: string) => page.getByRole("button", { name, exact: true }).click();
-  await page.goto("/main/at-home-care/ai-teleconsultation");
+  await page.goto("/main/at-home-care");
+  await button(/^Virtual Doctor Consultation/).click();
   await button(/^New Zidezu Issue/).click();
   await reply("Skin problem");
   await reply("None of these");
@@ -23,7 +24,8 @@ test("a complaint leads to a doctor who is booked by video; a second one begins 
   const doctor = button(/^Dr\..*Neurologist/).first();
   await doctor.click();
   await page.getByLabel("Full Name").fill("Her Mother");
-  await button("Back").click();
+  // The browser's own button goes one step back, too.
+  await page.goBack({ timeout: 500 }).catch(() => {});
   await doctor.click();
   await expect(page.getByLabel("Full Name")).toHaveValue("Her Mother");
 

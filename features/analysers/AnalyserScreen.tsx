@@ -1,5 +1,4 @@
 import type { ReactNode } from "react";
-import { useBackButton } from "@/platform/backButton";
 import { goBack } from "@/services/navigation";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -34,7 +33,6 @@ export function AnalyserScreen<Shown>({
 }: Props<Shown>) {
   const { part, shown, openHistory, toInput } = analyser;
   const isLater = part === "result" || part === "history";
-  useBackButton(isLater ? toInput : undefined);
   return (
     <Screen
       {...head}

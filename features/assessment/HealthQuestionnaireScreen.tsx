@@ -1,4 +1,5 @@
 import { type Text as NativeText, StyleSheet, View } from "react-native";
+import { showAlert } from "@/platform/alert";
 import { useBackButton } from "@/platform/backButton";
 import { color, radius, space } from "@/platform/theme";
 import { useDraft } from "@/services/draft";
@@ -64,6 +65,11 @@ export function HealthQuestionnaireScreen() {
   const form = questionnaireFormOf(known, answered);
   const answer = (answers: Partial<QuestionnaireForm>) =>
     change((now) => ({ ...now, answered: { ...now.answered, ...answers } }));
+  const askToBeginAnew = () =>
+    showAlert("Begin anew?", "Your answers from last time will be removed.", [
+      { text: "Cancel", style: "cancel" },
+      { text: "Begin anew", style: "destructive", onPress: beginAnew },
+    ]);
   const go = (step: number) => change((now) => ({ ...now, step }));
   const back = step ? () => go(step - 1) : undefined;
   useBackButton(back);
@@ -130,7 +136,7 @@ export function HealthQuestionnaireScreen() {
         <Notice
           icon="📝"
           text="Your answers from last time are still here."
-          right={<Button small kind="outline" title="Begin anew" onPress={beginAnew} disabled={busy} />}
+          right={<Button small kind="outline" title="Begin anew" onPress={askToBeginAnew} disabled={busy} />}
         />
       ) : null}
       <View>

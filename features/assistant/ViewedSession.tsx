@@ -1,6 +1,5 @@
 import type { ComponentProps } from "react";
 import type { AssistantSession } from "@/domain/assistant";
-import { useBackButton } from "@/platform/backButton";
 import { ChatScreen } from "@/widgets/chat/ChatScreen";
 import type { Talk } from "@/widgets/chat/useTalk";
 import { Button } from "@/widgets/kit/Button";
@@ -22,7 +21,6 @@ interface Props extends Viewed, Pick<ComponentProps<typeof ChatScreen<Line>>, "l
 
 /** An earlier conversation, to be read. */
 export const ViewedSession = ({ session, lines, talk, look, onBack }: Props) => {
-  useBackButton(onBack);
   const { category, category_emoji, summary, created_at, message_count } = session;
   return (
     <ChatScreen

@@ -3,6 +3,7 @@ import { AppState, View } from "react-native";
 import { dateOf, dayOf } from "@/domain/date";
 import { showAlert } from "@/platform/alert";
 import { call } from "@/platform/request";
+import { useDraft } from "@/services/draft";
 import { useAnswer } from "@/services/load";
 import { goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
@@ -37,22 +38,40 @@ const SYMPTOMS = [
 
 const dayInWords = new Intl.DateTimeFormat("en-US", { weekday: "long", month: "long", day: "numeric" });
 
-/** The day that is being filled in. Who left the app open overnight finds the new one, unless they had begun. */
-function useDayToLog(hasBegun: boolean) {
-  const [day, setDay] = useState(() => dayOf(new Date()));
+interface Draft {
+  day: string;
+  changes: Partial<Measures>;
+}
+
+const nothing: Draft = { day: "", changes: {} };
+
+/**
+ * The day that is being filled in, with what was changed in it. Who left the app open overnight finds the new one,
+ * unless they had begun; what was begun on an earlier day and left is not this day's.
+ */
+function useDayToLog() {
+  const { draft = nothing, change, forget } = useDraft("daily log", nothing);
+  const [opened] = useState(() => dayOf(new Date()));
+  const [today, setToday] = useState(opened);
+  const begun = draft.day >= opened ? draft : undefined;
   useEffect(() => {
-    if (hasBegun) return;
-    const listener = AppState.addEventListener("change", () => setDay(dayOf(new Date())));
+    const listener = AppState.addEventListener("change", () => setToday(dayOf(new Date())));
     return () => listener.remove();
-  }, [hasBegun]);
-  return day;
+  }, []);
+  const day = begun?.day ?? today;
+  return {
+    day,
+    changes: begun?.changes ?? nothing.changes,
+    change: (next: Partial<Measures>) =>
+      change((now) => ({ day, changes: { ...(now.day === day && now.changes), ...next } })),
+    forget,
+  };
 }
 
 /** One day as the person observed it, with what it is worth. */
 export function DailyTrackerScreen() {
   const userId = useUserId();
-  const [changes, setChanges] = useState<Partial<Measures>>({});
-  const day = useDayToLog(Object.keys(changes).length > 0);
+  const { day, changes, change, forget } = useDayToLog();
   const load = useAnswer(
     "GET /api/health/daily-logs/:userId",
     { userId, query: { days: 1 } },
@@ -62,7 +81,6 @@ export function DailyTrackerScreen() {
 
   const { mood, emoji, ...today } = load.data?.find(({ date }) => date === day) ?? {};
   const log = { ...startValues, ...today, ...changes };
-  const change = (next: Partial<Measures>) => setChanges((before) => ({ ...before, ...next }));
   const counted = (name: "sleepHours" | "waterGlasses" | "exerciseMinutes") => ({
     value: log[name],
     onChange: (value: number) => change({ [name]: value }),
@@ -86,6 +104,7 @@ export function DailyTrackerScreen() {
       async () => {
         await call("POST /api/health/daily-log", { body });
         load.set([body]);
+        forget();
         call("POST /api/health/analyze-risks/:userId", { userId }).catch(() => {});
         showAlert("Success", "Daily log saved successfully!");
         if (isShown()) goBack();

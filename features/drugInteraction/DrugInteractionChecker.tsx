@@ -1,7 +1,6 @@
 import { useState } from "react";
 import type { DrugInteractionResult } from "@/domain/drugCheck";
 import { showAlert } from "@/platform/alert";
-import { useBackButton } from "@/platform/backButton";
 import { ask, detailOf, isUnsuccessful, RequestError } from "@/platform/request";
 import { askZivanta, goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
@@ -37,7 +36,6 @@ function Checker() {
   const prescriptions = usePrescriptions(list, (names) => setList([...list, ...names]));
   const scan = usePacketScan();
   const resetToInput = () => setResult(undefined);
-  useBackButton(result ? resetToInput : undefined);
 
   const addMedication = (name: string) => {
     if (list.includes(name)) return;

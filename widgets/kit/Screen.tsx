@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { useBackButton } from "@/platform/backButton";
 import { ColumnWidth, useNarrow } from "@/platform/room";
 import { color, column, space } from "@/platform/theme";
 import type { Load } from "@/services/load";
@@ -23,7 +24,7 @@ interface Props {
   subtitle?: string;
   /** What is shown now, where the title stays the same: a screen reader is led to both. */
   step?: string;
-  /** What "←" does beside the title, where it does not lead to the screen before. */
+  /** What "←" does beside the title, and the device's own back button, where it does not lead to the screen before. */
   onBack?: () => void;
   /** Stands before the title. */
   mark?: ReactNode;
@@ -65,6 +66,7 @@ export function Screen({
   ...top
 }: Props) {
   useArrival();
+  useBackButton(top.onBack === goBack ? undefined : top.onBack);
   const narrow = useNarrow();
   const span = wide && { maxWidth: widest };
   /** Where the page is magnified, only the title stays: the rest would leave no room to what is below. */
