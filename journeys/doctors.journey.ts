@@ -38,6 +38,19 @@ test("a doctor is found in plain words, booked, and stands among the bookings", 
   await expect(page.getByText(doctor)).toBeVisible();
 });
 
+test("a complaint that is typed finds its doctors by itself, and so does a kind without a chip", async ({
+  page,
+  patient: _,
+}) => {
+  const found = page.getByRole("button", { name: /^📅 Book Appointment with Dr/ }).first();
+  await page.goto("/main/find-doctors?specialty=Urologist");
+  await expect(page.getByText("Urology").first()).toBeVisible();
+  await expect(found).toBeVisible();
+  await page.getByLabel("Search", { exact: true }).fill("thyroid");
+  await expect(page.getByRole("radio", { name: "General" })).toBeChecked();
+  await expect(found).toBeVisible();
+});
+
 test("a doctor who comes back without a network finds the fee that was saved, not the one before", async ({
   page,
   patient: _,

@@ -10,7 +10,8 @@ import { visitHours } from "../care/visitHours";
 import { day, dayInIndia } from "../clock";
 import { doctorAppointments } from "../endpoints/appointments";
 import { Refusal } from "../http/requests";
-import { doctorById, doctorsAround, findDoctors, interpretSearch, specialtyNamed } from "../places/doctors";
+import { fieldIn } from "../places/doctorSearch";
+import { doctorById, doctorsAround, findDoctors, specialtyNamed } from "../places/doctors";
 import { homeOf } from "../places/localities";
 import type { DoctorEntry } from "../seeds/doctors";
 import { specialties } from "../seeds/specialties";
@@ -44,7 +45,7 @@ const asCard = (doctor: DoctorEntry): SuggestedDoctor => ({
 function specialtyIn(text: string) {
   const lower = text.toLowerCase();
   const titled = specialties.find(({ title }) => lower.includes(title.toLowerCase()));
-  return titled ?? specialtyNamed(interpretSearch(text).specialty ?? "");
+  return titled ?? fieldIn(text);
 }
 
 const isWanted =

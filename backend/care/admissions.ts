@@ -8,7 +8,8 @@ import {
   usualVitals,
   wardMedicines,
 } from "../knowledge/hospitalStays";
-import { findDoctors, interpretSearch } from "../places/doctors";
+import { fieldIn } from "../places/doctorSearch";
+import { findDoctors } from "../places/doctors";
 import { progressOf } from "../progress";
 import type { DoctorEntry } from "../seeds/doctors";
 import { type Hospital, hospitals } from "../seeds/hospitals";
@@ -35,7 +36,7 @@ const example =
 
 /** The doctor for what the patient came with, and one more. Who is not on the staff comes from nearby. */
 function teamOf({ reason, doctor }: Stay, hospital?: Hospital): AdmissionDoctor[] {
-  const fields = new Set([interpretSearch(reason).specialty ?? "General", "General", "Cardiology"]);
+  const fields = new Set([fieldIn(reason)?.department ?? "General", "General", "Cardiology"]);
   const called = [...fields].flatMap((specialty) => findDoctors({ specialty, near: hospital })[0] ?? []);
   const team = doctor ? [doctor, ...called.filter(({ id }) => id !== doctor.id)] : called;
   return team.slice(0, 2).map(({ name, title, practice }, i) => {

@@ -2,7 +2,8 @@ import { z } from "zod";
 import type { EndpointFamily } from "../endpoint";
 import { latitude, longitude, notFound, rupees, sendingKey } from "../http/requests";
 import { upload } from "../http/uploads";
-import { doctorsNear, interpretSearch } from "../places/doctors";
+import { interpretSearch } from "../places/doctorSearch";
+import { doctorsNear } from "../places/doctors";
 
 const rates = z.object({
   inPersonConsultationFee: rupees,

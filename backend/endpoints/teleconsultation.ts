@@ -7,7 +7,8 @@ import { visitDay, visitHours, visitSlot } from "../care/visitHours";
 import { minute } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import { id, maybeSomewhere, notFound, pointIn, Refusal, typedNumber } from "../http/requests";
-import { asDoctor, doctorById, doctorsAround, findDoctors, videoSpecialties } from "../places/doctors";
+import { searchDoctors } from "../places/doctorSearch";
+import { asDoctor, doctorById, doctorsAround, videoSpecialties } from "../places/doctors";
 import { homeOf } from "../places/localities";
 import type { DoctorVisit } from "./appointments";
 
@@ -78,7 +79,7 @@ export const teleconsultation: EndpointFamily = (answer, { bookings, people, pra
     },
     async ({ user, query }) => {
       const near = pointIn(query) ?? homeOf(people.profile(user._id));
-      const found = findDoctors({ ...query, near })
+      const found = searchDoctors({ ...query, near })
         .map((doctor) => practices.asSet(doctor))
         .filter(({ videoFee }) => videoFee);
       const close = found.filter(({ distanceKm = 0 }) => distanceKm <= query.radius_km);

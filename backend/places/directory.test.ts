@@ -1,18 +1,12 @@
 import { distanceKm, FALLBACK_POINT } from "@/domain/geo";
 import { PROCEDURES } from "@/domain/procedures";
-import { doctors } from "../seeds/doctors";
+import { type DoctorEntry, doctors } from "../seeds/doctors";
 import { hospitals } from "../seeds/hospitals";
 import { labs } from "../seeds/labs";
 import { places } from "../seeds/places";
 import { COMMON, specialties } from "../seeds/specialties";
-import {
-  asDoctor,
-  doctorsAround,
-  doctorsNear,
-  findDoctors,
-  interpretSearch,
-  videoSpecialties,
-} from "./doctors";
+import { interpretSearch, searchDoctors } from "./doctorSearch";
+import { asDoctor, doctorsAround, doctorsNear, findDoctors, videoSpecialties } from "./doctors";
 import { findHospitals, hospitalOptions, servicesOf, specialistsOf } from "./hospitals";
 import { findLabs, labsNear, rateCardOf } from "./labs";
 
@@ -47,22 +41,51 @@ test("no two doctors or laboratories share an id, and no two doctors of a city t
   for (const table of [doctors, labs]) expect(new Set(table.map(({ id }) => id)).size).toBe(table.length);
 });
 
+const delhi = doctorsNear(FALLBACK_POINT);
+/** Whom the search shows for what was typed. */
+function foundFor(query: string, around = delhi) {
+  const { keywords, specialty } = interpretSearch(query);
+  return around.filter((doctor) => {
+    const words = [doctor.name, doctor.specialty, doctor.qualification, doctor.address]
+      .join(" ")
+      .toLowerCase();
+    return (
+      (!specialty || doctor.specialty === specialty) &&
+      keywords.some((word) => ` ${words}`.includes(` ${word}`))
+    );
+  });
+}
+
 test.each([
-  ["knee pain", "Orthopedics"],
-  ["my child has fever", "Pediatrics"],
-  ["early morning chest pain", "Cardiology"],
-  ["urologist", "Urology"],
-  ["हड्डी का डॉक्टर", "Orthopedics"],
-  ["औरतों का डॉक्टर", "Gynecology"],
-  ["सिर में दर्द", "Neurology"],
-  ["sir mujhe skin doctor chahiye", "Dermatology"],
-])("a search for %p means %p, and its words find such doctors", (query, specialty) => {
-  const { keywords, specialty: found } = interpretSearch(query);
-  expect(found).toBe(specialty);
-  const texts = findDoctors({ specialty }).map((doctor) =>
-    [doctor.name, doctor.department, doctor.qualification, doctor.practice.address].join(" ").toLowerCase(),
-  );
-  expect(texts.some((text) => keywords.some((word) => text.includes(word)))).toBe(true);
+  ["knee pain, kamar dard, moch aa gayi, slip disk, हड्डी का डॉक्टर", "Orthopedics"],
+  ["my child has fever, bachon ka doctor, 3 year old with cough", "Pediatrics"],
+  ["early morning chest pain, cardiolgist", "Cardiology"],
+  ["urologist, kidney stone, gurde me pathri, prostrate problem", "Urology"],
+  ["औरतों का डॉक्टर, white discharge, IVF", "Gynecology"],
+  ["सिर में दर्द, migrane, parkinsons", "Neurology"],
+  ["sir mujhe skin doctor chahiye, bal jhadna, muhase", "Dermatology"],
+  ["thyroid, asthma, dengue, loose motion, chakkar, khoon ki kami, full body checkup, doctor", "General"],
+])("searches for %p find %s", (queries, specialty) => {
+  for (const query of queries.split(", ")) {
+    const fields = foundFor(query).map((doctor) => doctor.specialty);
+    expect([query, ...new Set(fields)]).toEqual([query, specialty]);
+    expect(searchDoctors({ search: query })[0]).toMatchObject({ department: specialty });
+  }
+});
+
+test("whoever is looked for by name is found, and nobody in the place of a stranger", () => {
+  const [{ name }] = findDoctors({ near: FALLBACK_POINT }) as [DoctorEntry];
+  expect(foundFor(name).map((doctor) => doctor.name)).toContain(name);
+  expect(foundFor("Balakvan").length).toBeGreaterThan(0);
+  expect(foundFor("Dr. Nobody")).toEqual([]);
+});
+
+test("wherever a screen sends somebody to a kind of doctor, the search finds one", () => {
+  const kinds = specialties.flatMap(({ department, title }) => [department, title]);
+  for (const place of places.filter((_, index) => index % 20 === 0)) {
+    const around = doctorsNear(place);
+    expect(kinds.filter((kind) => !foundFor(kind, around).length)).toEqual([]);
+  }
 });
 
 test("every specialty of the video visit and every kind of surgeon has doctors to choose from", () => {

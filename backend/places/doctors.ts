@@ -1,49 +1,17 @@
 import type { Doctor, NearbyDoctor } from "@/domain/doctor";
 import type { GeoPoint } from "@/domain/geo";
 import type { SurgeonProfile } from "@/domain/surgery";
-import { inLatin } from "@/domain/symptoms/latin";
 import { type Clinic, clinics } from "../seeds/clinics";
 import { type DoctorEntry, doctors } from "../seeds/doctors";
 import { specialties } from "../seeds/specialties";
 import { listOf } from "../seeds/table";
-import { nearest, reachable, shownKm } from "./localities";
+import { nearest, shownKm, wordsOf } from "./localities";
 
 /** The specialty that a department, a doctor's title or another name for it means. */
 export const specialtyNamed = (name: string) =>
   specialties.find(({ department, title, otherTitle }) =>
     [department, title, otherTitle].some((known) => known?.toLowerCase() === name.trim().toLowerCase()),
   );
-
-const fillers =
-  /^(i|a|an|the|my|me|in|of|on|at|and|or|for|with|near|good|best|need|want|have|has|is|pain|problem|doctor|dr|hospital|clinic|ka|ki|ke|ko|se|me|mein|dard)$/;
-
-/**
- * What a search in plain words looks for: "knee pain" means Orthopedics. Words that name no field
- * of medicine, such as those of a hospital's name, are looked for as they were typed.
- */
-export function interpretSearch(query: string): { keywords: string[]; specialty?: string } {
-  const named = specialtyNamed(query);
-  if (named) return { keywords: [...named.keys], specialty: named.department };
-  const typed =
-    inLatin(query.toLowerCase())
-      // "Sir, I need a skin doctor" speaks of no head.
-      .replace(/\bsir\b(?! (men?|mein|ka|ke|dard)\b)/g, "")
-      .match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
-  const rated = specialties
-    .map(({ department, words, keys }) => {
-      // Short ones are whole words: "ear" is not the beginning of "early".
-      const known = (word: string) =>
-        listOf(words).some((begin) => (begin.length > 3 ? word.startsWith(begin) : word === begin));
-      const hits = typed.filter(known).length;
-      // A child with fever needs a children's doctor first.
-      return { department, keys, hits: department === "General" ? hits / 2 : hits };
-    })
-    .sort((a, b) => b.hits - a.hits);
-  const { department, keys, hits } = rated[0]!;
-  return hits
-    ? { keywords: [...keys], specialty: department }
-    : { keywords: typed.filter((word) => !fillers.test(word)) };
-}
 
 const byId = new Map(doctors.map((doctor) => [doctor.id, doctor]));
 export const doctorById = (id: string) => byId.get(id);
@@ -80,23 +48,35 @@ const clinicListing = ({ department, isHospital: _, ...clinic }: Clinic): Nearby
   is_zivanta_verified: false,
 });
 
-const listed = [...doctors, ...clinics];
+export const listed = [...doctors, ...clinics];
+
+/** Keeps the first so many doctors of each kind. */
+function firstOfEach(count: number) {
+  const counts: Record<string, number> = {};
+  return (one: DoctorEntry | Clinic) => {
+    if (!("title" in one)) return false;
+    counts[one.title] = (counts[one.title] ?? 0) + 1;
+    return counts[one.title]! <= count;
+  };
+}
+
+/** Kilometres that people go to a doctor, and how many are shown of those who are near. */
+const reach = 25;
+const most = 60;
 
 /**
- * Whom the search finds around a position, nearest first: doctors, and clinics that are known but not registered.
- * `asSet` adds what doctors have set themselves.
+ * Whom the search finds around a position, nearest first: doctors, and clinics that are known but not registered. The
+ * nearest of each field are always among them. `asSet` adds what doctors have set themselves.
  */
-export const doctorsNear = (
-  point: GeoPoint,
-  asSet = (doctor: DoctorEntry) => doctor,
-  limit = 60,
-): NearbyDoctor[] =>
-  reachable<DoctorEntry | Clinic>(listed, point, 25)
-    .slice(0, limit)
+export function doctorsNear(point: GeoPoint, asSet = (doctor: DoctorEntry) => doctor): NearbyDoctor[] {
+  const isFirst = firstOfEach(3);
+  return nearest<DoctorEntry | Clinic>(listed, point, Number.POSITIVE_INFINITY)
+    .filter((one, at) => isFirst(one) || (at < most && one.distanceKm <= reach))
     .map(({ distanceKm, ...found }) => ({
       ...("practice" in found ? doctorListing(asSet(found)) : clinicListing(found)),
       distance_km: shownKm(distanceKm),
     }));
+}
 
 /** A doctor as the bookings show them. `video` names them as the teleconsultation does, with its fee. */
 export const asDoctor = (doctor: DoctorEntry & { distanceKm?: number }, { video = false } = {}): Doctor => ({
@@ -120,10 +100,10 @@ export const asDoctor = (doctor: DoctorEntry & { distanceKm?: number }, { video 
   hospitalName: doctor.practice.name,
 });
 
-interface DoctorSearch {
+export interface DoctorSearch {
   /** A department or a title. */
   specialty?: string;
-  /** Part of a doctor's or hospital's name. */
+  /** A doctor's or hospital's name, or how its words begin. */
   search?: string;
   /** The nearest come first; without it, the most experienced. */
   near?: GeoPoint;
@@ -135,11 +115,12 @@ export function findDoctors({
   search = "",
   near,
 }: DoctorSearch): (DoctorEntry & { distanceKm?: number })[] {
-  const typed = search.trim().toLowerCase();
+  const spaced = (text: string) => ` ${wordsOf(text).join(" ")}`;
+  const typed = spaced(search);
   const found = doctors.filter(
     (doctor) =>
       (!specialty || practises(doctor, specialty)) &&
-      `${doctor.name} ${doctor.practice.name}`.toLowerCase().includes(typed),
+      spaced(`${doctor.name} ${doctor.practice.name}`).includes(typed),
   );
   return near
     ? nearest(found, near, Number.POSITIVE_INFINITY)
@@ -147,13 +128,8 @@ export function findDoctors({
 }
 
 /** The nearest ten of each kind, nearest first: among them everybody whom `doctorsNear` shows there. */
-export function doctorsAround(near: GeoPoint) {
-  const counts: Record<string, number> = {};
-  return nearest(doctors, near, Number.POSITIVE_INFINITY).filter(({ title }) => {
-    counts[title] = (counts[title] ?? 0) + 1;
-    return counts[title] <= 10;
-  });
-}
+export const doctorsAround = (near: GeoPoint) =>
+  nearest(doctors, near, Number.POSITIVE_INFINITY).filter(firstOfEach(10));
 
 /** What can be asked for by video, as a sentence says it: "consulting a Dermatologist". */
 export const videoSpecialties = listOf(

@@ -8,7 +8,7 @@ export interface Place extends Entry {
   id: string;
 }
 
-const wordsOf = (text: string): string[] => text.toLowerCase().match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+export const wordsOf = (text: string): string[] => text.toLowerCase().match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
 
 const places: Place[] = table.map((entry) => ({
   ...entry,

@@ -14,10 +14,7 @@ export interface Specialty {
   skills: string;
   /** How people begin the words in which they say what they need. */
   words: string;
-  /**
-   * What the names, departments and qualifications of such doctors and clinics contain. A blank in front keeps
-   * "urology" from finding "neurology".
-   */
+  /** How words begin in the names, departments and qualifications of such doctors and clinics. */
   keys: readonly string[];
 }
 
@@ -55,7 +52,7 @@ export const specialties: readonly Specialty[] = [
     videoFee: 499,
     skills: "Headache and migraine, Epilepsy, Stroke care, Parkinson's disease",
     words:
-      "neuro, brain, nerve, headache, migraine, stroke, epilep, seizure, numb, memory, sar, sir, dimag, lakwa, mirgi",
+      "neuro, brain, nerve, headache, migraine, stroke, epilep, seizure, numb, memory, parkinson, sar, sir, dimag, lakwa, mirgi",
     keys: ["neuro", "brain"],
   },
   {
@@ -79,7 +76,7 @@ export const specialties: readonly Specialty[] = [
     videoFee: 249,
     skills: "Newborn care, Vaccination, Growth and nutrition, Childhood asthma",
     words:
-      "pediatr, paediatr, child, kid, kids, baby, babies, newborn, vaccin, bacche, baccho, bachche, bachcho, shishu",
+      "pediatr, paediatr, child, kid, kids, baby, babies, newborn, vaccin, bache, bacho, bacche, baccho, bachche, bachcho, shishu",
     keys: ["pediatr", "child"],
   },
   {
@@ -147,8 +144,9 @@ export const specialties: readonly Specialty[] = [
     videoFee: 449,
     surgeon: true,
     skills: "Kidney stones, Prostate treatment, Hydrocele, Circumcision",
-    words: "urolog, urin, kidney, stone, prostate, bladder, hydrocele, circumcis, peshab, gurda, pathri",
-    keys: [" urolog", "kidney"],
+    words:
+      "urolog, urin, kidney, stone, prostate, prostrate, bladder, hydrocele, circumcis, peshab, gurda, pathri",
+    keys: ["urolog", "kidney"],
   },
   {
     department: "Proctology",
@@ -191,7 +189,7 @@ export const specialties: readonly Specialty[] = [
     videoFee: 499,
     surgeon: true,
     skills: "Slipped disc, Sciatica, Spinal fusion, Keyhole spine surgery",
-    words: "spin, back, backache, disc, slipped, sciatica, neck",
+    words: "spin, back, backache, disc, disk, slip, sciatica, neck",
     keys: ["spine"],
   },
   {
@@ -212,7 +210,8 @@ export const specialties: readonly Specialty[] = [
     fee: 800,
     videoFee: 449,
     skills: "Acidity and ulcers, Liver disease, Endoscopy, Bowel trouble",
-    words: "gastr, stomach, belly, abdom, acid, liver, jaundice, constipat, diarrh, vomit, digest, pet, kabz",
+    words:
+      "gastr, stomach, belly, abdom, acidi, liver, jaundice, constipat, diarrh, vomit, digest, pet, kabz",
     keys: ["gastro"],
   },
   {

@@ -19,7 +19,8 @@ const found: NearbyDoctor[] = [
 
 test.each<[string, Partial<Wanted>, string[]]>([
   ["part of a name or field", { text: "CARD" }, ["rao"]],
-  ["a text as it was typed, with its blank", { text: "Cardiology " }, []],
+  ["a whole word with the blank behind it", { text: "Cardiology " }, ["rao"]],
+  ["no word that only holds what was typed", { text: "it" }, []],
   ["any of the keywords, in degrees and addresses too", { keywords: ["ortho", "Saket"] }, ["sen", "p1"]],
   ["keywords in place of the text", { text: "knee", keywords: ["joint"] }, ["p1"]],
   ["the field that a clinic without one has", { field: "General" }, ["p1"]],

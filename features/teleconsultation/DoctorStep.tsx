@@ -22,7 +22,8 @@ interface Props {
 export const DoctorStep = ({ doctors, specialty, isNear, onChoose, onBack }: Props) => {
   const { list, text, change } = doctors;
   const { data } = list;
-  const whom = specialty && !data?.isEverybody ? `${specialty}s` : "doctors";
+  // A complaint that was typed may need others than those of the chosen specialty.
+  const whom = specialty && !text && !data?.isEverybody ? `${specialty}s` : "doctors";
   return (
     <Screen title="Select Doctor" onBack={onBack}>
       <Text kind="strong">

@@ -1,6 +1,8 @@
-import { type ReactElement, type ReactNode, useDeferredValue, useMemo, useState } from "react";
+import { type ReactElement, type ReactNode, useDeferredValue, useEffect, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { ask } from "@/platform/request";
 import { space } from "@/platform/theme";
+import { logged } from "@/services/load";
 import { Badge } from "../kit/Badge";
 import { Chips } from "../kit/Chips";
 import { LongList } from "../kit/LongList";
@@ -14,6 +16,8 @@ import { ALL_FIELDS, type Directory, fitting, type Listing, type Wanted } from "
 import { SmartSearch } from "./SmartSearch";
 import { useNearby } from "./useNearby";
 
+const everybody = { text: "", keywords: [], field: ALL_FIELDS };
+
 interface Props<Entry extends Listing> {
   directory: Directory<Entry>;
   /** The field of medicine that is chosen at first, in capitals or not, or whom one looks for: "Proctologist". */
@@ -25,26 +29,49 @@ interface Props<Entry extends Listing> {
 }
 
 /** The search for doctors, hospitals and the like around the person. All narrowing happens on what was found once. */
-export function NearbySearch<Entry extends Listing>({ directory, field = "", draw, banner }: Props<Entry>) {
-  const { fields = [], narrowings } = directory;
+export function NearbySearch<Entry extends Listing>({
+  directory,
+  field: opened = "",
+  draw,
+  banner,
+}: Props<Entry>) {
+  const { fields = [], narrowings, context } = directory;
   const fieldNamed = (name = "") => fields.find((one) => one.toLowerCase() === name.toLowerCase());
   const { found, isLost } = useNearby(directory);
   const [wanted, setWanted] = useState<Wanted>({
-    // Of a kind that has no chip of its own, the search in plain words knows more.
-    text: fieldNamed(field) ? "" : field,
+    text: "",
     keywords: [],
-    field: fieldNamed(field) ?? ALL_FIELDS,
+    field: fieldNamed(opened) ?? ALL_FIELDS,
     on: [],
   });
   const [chosen, setChosen] = useState<string>();
   const entries = found.data;
+  // A field that nobody here has would leave an empty page.
+  const field = entries?.some(({ specialty }) => specialty === wanted.field) ? wanted.field : ALL_FIELDS;
   // What is typed and tapped shows at once, also where a slow phone takes longer for hundreds of cards.
-  const settled = useDeferredValue(wanted);
+  const settled = useDeferredValue(useMemo(() => ({ ...wanted, field }), [wanted, field]));
   const shown = useMemo(() => fitting(entries ?? [], directory, settled), [entries, directory, settled]);
   const counts = useMemo(
     () => narrowings.map(({ keeps }) => (entries ?? []).filter(keeps).length),
     [entries, narrowings],
   );
+
+  /** Looks for what plain words mean, unless somebody has typed on meanwhile, or it would find nobody. */
+  const understand = async (query: string, typed = query) => {
+    const meant = await ask("POST /api/places/smart-search-interpret", { body: { query, context } });
+    setWanted((now) => {
+      const field = meant.specialty ? (fieldNamed(meant.specialty) ?? ALL_FIELDS) : now.field;
+      const next = { ...now, text: query, keywords: meant.keywords ?? [], field };
+      const isFound = fitting(entries ?? [], directory, { ...next, on: [] }).length > 0;
+      return now.text === typed && isFound ? next : now;
+    });
+  };
+  const isReady = !!entries;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a kind without a chip of its own is looked up once
+  useEffect(() => {
+    if (isReady && opened && !fieldNamed(opened))
+      logged("understanding a search", understand(opened, "")).catch(() => {});
+  }, [isReady]);
 
   if (!entries)
     return (
@@ -57,7 +84,9 @@ export function NearbySearch<Entry extends Listing>({ directory, field = "", dra
     );
 
   const change = (changes: Partial<Wanted>) => setWanted((now) => ({ ...now, ...changes }));
-  const clear = () => change({ text: "", keywords: [], field: ALL_FIELDS });
+  /** What the former text was found to mean goes with it. */
+  const begin = (changes: Partial<Wanted>) =>
+    change(wanted.keywords.length ? { ...everybody, ...changes } : changes);
   const toggle = (id: string) =>
     change({ on: wanted.on.includes(id) ? wanted.on.filter((one) => one !== id) : [...wanted.on, id] });
   const notes = [
@@ -68,23 +97,18 @@ export function NearbySearch<Entry extends Listing>({ directory, field = "", dra
   const registered = entries.filter((entry) => entry.is_zivanta_verified).length;
   return (
     <Screen title={directory.title} right={<Badge tone="good" text={`${registered} Verified`} />}>
-      {banner?.(wanted.field)}
+      {banner?.(field)}
       {isLost ? (
         <Notice icon="📍" text="Your position is not known. These are around the middle of New Delhi." />
       ) : null}
       <SmartSearch
         placeholder={directory.placeholder}
-        context={directory.context}
         text={wanted.text}
         keywords={wanted.keywords}
-        onChange={(text) => (text.trim() ? change({ text }) : clear())}
-        onUnderstood={(query, keywords, specialty) =>
-          setWanted((now) =>
-            // Who has typed on meanwhile looks for something else.
-            now.text === query ? { ...now, keywords, field: fieldNamed(specialty) ?? now.field } : now,
-          )
-        }
-        onClear={clear}
+        isUnknown={!shown.length && !wanted.keywords.length}
+        onChange={(text) => (text.trim() ? begin({ text }) : change(everybody))}
+        understand={understand}
+        onClear={() => change(everybody)}
       />
       <CannotWait text={settled.text} />
       {fields.length ? (
@@ -92,8 +116,8 @@ export function NearbySearch<Entry extends Listing>({ directory, field = "", dra
           strip
           label="Field of medicine"
           options={[ALL_FIELDS, ...fields]}
-          value={wanted.field}
-          onChange={(field) => change({ field })}
+          value={field}
+          onChange={(field) => begin({ field })}
         />
       ) : null}
       <View>

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { ask } from "@/platform/request";
 import { space } from "@/platform/theme";
+import { logged } from "@/services/load";
 import { useWork } from "@/services/work";
 import { Button } from "../kit/Button";
 import { IconButton } from "../kit/IconButton";
@@ -11,41 +11,42 @@ import { Text } from "../kit/Text";
 
 interface Props {
   placeholder: string;
-  context: "doctor" | "hospital";
   text: string;
   keywords: readonly string[];
+  /** Nobody is called what was typed. */
+  isUnknown: boolean;
   onChange: (text: string) => void;
-  /** Hears what a text was found to mean. */
-  onUnderstood: (text: string, keywords: readonly string[], specialty?: string) => void;
+  /** Finds out what a text means. */
+  understand: (text: string) => Promise<void>;
   onClear: () => void;
 }
 
-/** Looks for a name as it is typed, and for what a few plain words mean when asked to. */
+/** Looks for a name as it is typed, and for what a few plain words mean when asked to, or when nobody has that name. */
 export function SmartSearch({
   placeholder,
-  context,
   text,
   keywords,
+  isUnknown,
   onChange,
-  onUnderstood,
+  understand,
   onClear,
 }: Props) {
   const { busy, send } = useWork();
-  const understand = () => {
-    if (!text.trim()) return;
-    send(
-      async () => {
-        const body = { query: text, context };
-        const meant = await ask("POST /api/places/smart-search-interpret", { body });
-        onUnderstood(text, meant.keywords ?? [], meant.specialty);
-      },
-      "The AI search did not answer. You can search by name meanwhile.",
-      "Smart search error:",
-    );
+  const search = () => {
+    if (text.trim())
+      send(
+        () => understand(text),
+        "The AI search did not answer. You can search by name meanwhile.",
+        "Smart search error:",
+      );
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what another screen has handed over is looked up once
-  useEffect(understand, []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each text is looked up once, when nobody types on
+  useEffect(() => {
+    if (!isUnknown || !text.trim()) return;
+    const timer = setTimeout(() => logged("understanding a search", understand(text)).catch(() => {}), 500);
+    return () => clearTimeout(timer);
+  }, [isUnknown, text]);
 
   return (
     <View style={styles.search}>
@@ -56,14 +57,14 @@ export function SmartSearch({
             placeholder={placeholder}
             value={text}
             onChange={onChange}
-            onSubmitEditing={understand}
+            onSubmitEditing={search}
           />
         </View>
         <Button
           kind="soft"
           title="🤖 AI"
           label="🤖 AI search"
-          onPress={understand}
+          onPress={search}
           busy={busy}
           disabled={!text.trim()}
         />

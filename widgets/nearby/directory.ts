@@ -35,9 +35,9 @@ export interface Directory<Entry extends Listing> {
   /** Whom a search in plain words is for. */
   context: "doctor" | "hospital";
   find: (around: GeoPoint) => Promise<Entry[]>;
-  /** One of these must contain what was typed. */
+  /** A word of these must begin with what was typed. */
   named: (entry: Entry) => (string | undefined)[];
-  /** One of the keywords must stand in these. */
+  /** A word of these must begin with one of the keywords. */
   described: (entry: Entry) => (string | undefined)[];
   /** Fields of medicine to choose one from. */
   fields?: readonly string[];
@@ -78,18 +78,24 @@ export interface Wanted {
   on: readonly string[];
 }
 
+/** Its words between single blanks, so that what is looked for is found where a word begins. */
+const spaced = (text: string) =>
+  ` ${text
+    .toLowerCase()
+    .replace(/[^\p{L}\p{M}\p{N}]+/gu, " ")
+    .trimStart()}`;
+
 /** Those that fit all that is wanted, in their order. */
 export function fitting<Entry extends Listing>(
   entries: readonly Entry[],
   { named, described, narrowings }: Directory<Entry>,
   { text, keywords, field, on }: Wanted,
 ) {
-  const has = (texts: (string | undefined)[], words: readonly string[]) => {
-    const all = texts.map((one = "") => one.toLowerCase());
-    return words.some((word) => all.some((one) => one.includes(word.toLowerCase())));
+  const words = (keywords.length ? keywords : [text]).map(spaced);
+  const says = (entry: Entry) => {
+    const all = (keywords.length ? described : named)(entry).map((one = "") => `${spaced(one)} `);
+    return words.some((word) => all.some((one) => one.includes(word)));
   };
-  const says = (entry: Entry) =>
-    keywords.length ? has([described(entry).join(" ")], keywords) : !text.trim() || has(named(entry), [text]);
   const kept = narrowings.filter(({ id }) => on.includes(id));
   return entries.filter(
     (entry) =>
