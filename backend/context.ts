@@ -93,7 +93,7 @@ export async function createContext({ dataDir, pace, address, now, show, ...prog
     dependents,
     healthRecords,
     facts,
-    assessments: createAssessments(records, facts, clock),
+    assessments: createAssessments(records, facts, health, clock),
     familyHistory: createFamilyHistory(records, facts, clock),
     health,
     healthAlerts: createHealthAlerts(records, health, clock),

@@ -1,3 +1,5 @@
+import type { RiskScore } from "./assessment";
+
 /** The first four are all a doctor's note; the last two before "other" are both pictures of the body. */
 export type DocumentType =
   | "doctor_consultation"
@@ -218,6 +220,7 @@ export interface PatientHealthSummary {
   patientName: string;
   recordCount: number;
   overallHealthScore?: InterpretedScore;
+  riskLevel: RiskScore["riskLevel"];
   pastIssues: HealthIssues;
   currentIssues: HealthIssues;
   futureRisks: FutureRisk[];

@@ -63,26 +63,16 @@ export const assessment: EndpointFamily = (answer, context) => {
     assessments.add(userId, person, answers, sendingKey(sent));
   });
 
-  answer("GET /api/health/assessment/:userId", {}, async ({ user }) => {
-    const latest = assessments.latest(user._id, "self");
-    return {
-      assessment: latest
-        ? { createdAt: new Date(latest.at).toISOString(), result: latest.data.result }
-        : null,
-    };
-  });
+  answer("GET /api/health/assessment/:userId", {}, async ({ user }) => ({
+    assessment: assessments.reportOf(user._id, "self") ?? null,
+  }));
 
   answer("GET /api/health/progress/:userId", {}, async ({ user }) => ({
     progress: progressIn(dailyLogs.of(user._id)),
   }));
 
   answer("GET /api/health/risk-score/:userId", {}, async ({ user: { _id } }) => ({
-    riskScore: riskScoreOf(
-      health.own(_id),
-      assessments.latest(_id, "self"),
-      dailyLogs.of(_id, recent),
-      clock.now(),
-    ),
+    riskScore: riskScoreOf(health.own(_id), isAnswered(_id), dailyLogs.of(_id, recent), clock.now()),
   }));
 
   answer("GET /api/health/analytics/:userId", {}, async ({ user }) => ({

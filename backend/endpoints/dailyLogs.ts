@@ -4,7 +4,7 @@ import { isDay } from "@/domain/date";
 import { listenFor } from "@/domain/symptoms/understand";
 import { day, dayInIndia } from "../clock";
 import type { EndpointFamily } from "../endpoint";
-import { isMeasured } from "../health/riskScore";
+import { isMeasured, thisWeek, weekIn } from "../health/riskScore";
 import { brief, id, Refusal } from "../http/requests";
 import { readLabValues } from "../knowledge/labReports/read";
 import type { TestValue } from "../knowledge/person/signs";
@@ -57,15 +57,20 @@ const known = createCache<TestValue[]>(5000);
 
 /** How people observed their days: all of it in the tracker, or only a mood on home. */
 export const dailyLogs: EndpointFamily = (answer, { dailyLogs, clock, facts }) => {
-  facts.toldBy((userId, person) =>
-    person === "self"
-      ? {
-          tests: dailyLogs
-            .of(userId, daysRead)
-            .flatMap(({ date, notes = "" }) => known(`${date} ${notes}`, () => measuredIn(notes, date))),
-        }
-      : {},
-  );
+  facts.toldBy((userId, person) => {
+    if (person !== "self") return {};
+    const logs = dailyLogs.of(userId, daysRead);
+    const week = weekIn(thisWeek(logs, clock.now()));
+    return {
+      tests: logs.flatMap(({ date, notes = "" }) => known(`${date} ${notes}`, () => measuredIn(notes, date))),
+      week,
+      // What was measured this week is truer than what was answered once.
+      answers: week && {
+        ...(week.sleepHours !== undefined && { sleepHours: week.sleepHours }),
+        ...(week.waterGlasses !== undefined && { waterIntake: week.waterGlasses }),
+      },
+    };
+  });
 
   answer(
     "GET /api/health/daily-logs/:userId",

@@ -149,8 +149,39 @@ test("what a questionnaire tells of the father that cannot wait is an alert, and
   expect(alerts[0]).toMatchObject({ ...breath, message: expect.stringMatching(/today.*112/) });
   const { summary } = (await asha.get(`/api/health/patient-summary/${asha.id}?patient_id=${father}`)).body;
   expect(summary.currentIssues.critical).toContain("Shortness of breath");
-  expect(summary.overallHealthScore.interpretation).toMatch(/soon/);
+  expect(summary.overallHealthScore.interpretation).toMatch(/today/);
   expect(summary.aiInsights).toMatch(/^Shortness of breath: /);
+});
+
+test("what is to be done at the next visit is no high priority, and what cannot wait stands first", async () => {
+  const lines = [
+    "Amaltara Laboratory",
+    "Patient: Asha Rao",
+    "Potassium 6.9 mmol/L",
+    "TSH 11 uIU/mL",
+    "Vitamin D 12 ng/mL",
+  ];
+  const documentData = (await photoOf(lines)).toString("base64");
+  const upload = {
+    documentType: "auto",
+    documentName: "Blood",
+    fileType: "image",
+    isPdf: false,
+    pageCount: 1,
+  };
+  await asha.post("/api/health/records/upload-base64", { userId: asha.id, ...upload, documentData });
+  await asha.post(`/api/health/alerts/generate/${asha.id}`);
+  const { alerts } = (await asha.get(`/api/health/alerts/${asha.id}`)).body;
+  expect(alerts.map(({ title, severity }: Record<string, string>) => [title, severity])).toEqual([
+    ["Potassium: high", "critical"],
+    ["TSH (thyroid): high", "high"],
+    ["Vitamin D: low", "medium"],
+  ]);
+  const { summary } = (await asha.get(`/api/health/patient-summary/${asha.id}?patient_id=self`)).body;
+  expect(summary).toMatchObject({
+    riskLevel: "critical",
+    overallHealthScore: { interpretation: expect.stringMatching(/^Go to a hospital now/) },
+  });
 });
 
 test("no two screens say different things of a person, and nobody is judged of whom nothing is known", async () => {

@@ -32,9 +32,6 @@ const history = z.object({
 
 const asked = z.object({ user_id: id });
 
-/** How much care the score of an assessment asks for. */
-const levelOf = (score: number) => (score >= 70 ? "low" : score >= 50 ? "moderate" : "high");
-
 /** How a family is doing, and what runs in it. */
 export const family: EndpointFamily = (answer, context) => {
   const { assessments, dependents, familyHistory, health, healthAlerts, score } = context;
@@ -52,16 +49,16 @@ export const family: EndpointFamily = (answer, context) => {
 
   answer("GET /api/health/family-assessments/:userId", {}, async ({ user }) => ({
     familyAssessments: health.family(user._id).map(({ id: memberId }) => {
-      const latest = assessments.latest(user._id, memberId);
-      if (!latest) return { memberId, hasAssessment: false };
-      const { overallScore } = latest.data.result;
-      return {
-        memberId,
-        hasAssessment: true,
-        healthScore: overallScore,
-        riskLevel: levelOf(overallScore),
-        lastAssessmentDate: new Date(latest.at).toISOString(),
-      };
+      const report = assessments.reportOf(user._id, memberId);
+      return report
+        ? {
+            memberId,
+            hasAssessment: true,
+            healthScore: report.result.overallScore,
+            riskLevel: health.of(user._id, memberId)?.summary?.riskLevel,
+            lastAssessmentDate: report.createdAt,
+          }
+        : { memberId, hasAssessment: false };
     }),
   }));
 

@@ -196,7 +196,7 @@ test("an ECG that needs a doctor today is an alert, lowers the score, and is kno
   );
   const [{ aiAnalysis }] = (await list()).records;
   expect(aiAnalysis.keyFindings).toEqual(["ST depression. Clinical correlation advised."]);
-  expect((await asha.get(`/api/health/center/${asha.id}`)).body.overallScore).toBe(59);
+  expect((await asha.get(`/api/health/center/${asha.id}`)).body.overallScore).toBe(39);
   await asha.post(`/api/health/alerts/generate/${asha.id}`);
   const { alerts } = (await asha.get(`/api/health/alerts/${asha.id}`)).body;
   expect(alerts[0]).toMatchObject({

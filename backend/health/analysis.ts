@@ -8,12 +8,13 @@ import type {
 import { dayText } from "@/domain/date";
 import { capital } from "@/domain/text";
 import { day } from "../clock";
-import { adviceOn, strengthsOf, urgentSigns } from "../knowledge/person/assess";
+import { adviceOn, needsOf, pressingOf, severityOf, strengthsOf } from "../knowledge/person/assess";
 import { checksOf } from "../knowledge/person/checks";
 import { areaRisksOf, risksOf } from "../knowledge/person/risks";
 import { newestResults } from "./facts";
 import type { PersonsHealth } from "./health";
-import { missingIn, verdictOf } from "./summaries";
+import { missingIn } from "./summaries";
+import { verdictOf } from "./verdict";
 
 type Predictions = ComprehensiveAnalysis["riskPredictions"];
 
@@ -31,26 +32,27 @@ export function predictionsOf({ known, summary }: PersonsHealth, before: Predict
 
 const lowerFirst = (text: string) => text.charAt(0).toLowerCase() + text.slice(1);
 
-/** When to act, as the first sentence of an advice says it. */
+/** When to act, as the advice says it. */
 const whenIn = (advice: string) => {
-  const [word] = advice.match(/^[^.]*?\b(now|at once|today|this week|within \d+ \w+)\b/)?.slice(1) ?? [];
-  if (!word) return undefined;
-  return word === "at once" ? "Now" : capital(word);
+  const [, when] = /\b(now|today|this week|(?:once|twice) a \w+)\b/.exec(advice) ?? [];
+  return when ? capital(when) : /^(Ask|Talk to|Show)\b/.test(advice) ? "At your next visit" : "Every day";
 };
 
 function concernsOf({ known }: PersonsHealth): HealthConcern[] {
-  const issues: HealthConcern[] = known.issues
-    .filter(({ past }) => !past)
-    .map(({ issue, action, critical, fresh, on }) => ({
+  const issues = needsOf(known).map((need): HealthConcern => {
+    const { issue, action, critical, fresh, felt, on } = need;
+    const since = felt ? "By what you told us." : on ? `Measured on ${dayText(on)}.` : "New.";
+    return {
       title: issue,
       description: fresh
-        ? `${on ? `Measured on ${dayText(on)}.` : "New."}${critical ? " It should not wait." : ""}`
+        ? `${since}${critical ? " It should not wait." : ""}`
         : critical
           ? "A lasting illness that needs regular care."
           : "It stands in your records. Speak of it at your next visit.",
-      severity: fresh && critical ? "critical" : fresh || critical ? "high" : "medium",
+      severity: severityOf(need),
       actionNeeded: action ?? "Ask your doctor about it at your next visit.",
-    }));
+    };
+  });
   const risks: HealthConcern[] = risksOf(known)
     .filter(({ probability }) => probability === "High")
     .map(({ risk, basedOn, preventionTips }) => ({
@@ -59,8 +61,7 @@ function concernsOf({ known }: PersonsHealth): HealthConcern[] {
       severity: "medium",
       actionNeeded: preventionTips[0]!,
     }));
-  const rank = { critical: 0, high: 1, medium: 2, low: 3 };
-  return [...issues, ...risks].sort((a, b) => rank[a.severity] - rank[b.severity]).slice(0, 8);
+  return [...issues, ...risks].slice(0, 8);
 }
 
 const topics: Record<string, Pick<HealthRecommendation, "title" | "category">> = {
@@ -90,7 +91,7 @@ function recommendationsOf({ known, summary }: PersonsHealth): HealthRecommendat
           ...topics[topic],
           description: text,
           priority: urgent ? ("high" as const) : ("low" as const),
-          timeframe: (urgent && whenIn(text)) || "Every day",
+          timeframe: whenIn(text),
         }
       : [],
   );
@@ -146,7 +147,7 @@ export function analysisOf(health: PersonsHealth, now: number, before?: Predicti
   const first = concerns.slice(0, 2).map(({ title }) => title);
   return {
     overallScore: score?.score ?? 0,
-    scoreCategory: score ? verdictOf(records, known, person.answers).label : "Not known yet",
+    scoreCategory: score ? verdictOf(records, known, person).label : "Not known yet",
     summary: score
       ? [score.interpretation, first.length ? `What matters most: ${first.join("; ")}.` : ""].join(" ").trim()
       : "We know too little of you for a score. A lab report or the health questionnaire is a good start.",
@@ -175,17 +176,15 @@ export function riskProfileOf(health: PersonsHealth, now: number): RiskProfile |
   const isPressing = ({ soon, probability }: (typeof risks)[number]) => soon && probability !== "Low";
   const shown = (pressing: boolean) =>
     risks.filter((risk) => isPressing(risk) === pressing).map(({ soon: _, ...risk }) => risk);
-  const waiting = known.issues.filter(({ past }) => !past);
   const due = checksOf(known).filter(({ status }) => status !== "completed");
   return {
     patientName: name,
     lastAnalyzed: new Date(now).toISOString(),
     overallHealthScore: summary.overallHealthScore,
     riskCategories: {
-      immediate: [
-        ...waiting.filter(({ critical, fresh }) => critical && fresh),
-        ...urgentSigns(known).filter(({ today }) => today),
-      ].map(({ issue, action = "See a doctor today." }) => ({ issue, action })),
+      immediate: pressingOf(known)
+        .filter(({ critical }) => critical)
+        .map(({ issue, action = "See a doctor today." }) => ({ issue, action })),
       shortTerm: shown(true),
       longTerm: shown(false),
     },
@@ -197,7 +196,7 @@ export function riskProfileOf(health: PersonsHealth, now: number): RiskProfile |
     ),
     vaccineAlerts: summary.vaccineRecommendations.map(({ vaccine, reason }) => ({ vaccine, reason })),
     recommendations: [
-      ...waiting
+      ...needsOf(known)
         .filter(({ critical, fresh, action }) => action && !(critical && fresh))
         .slice(0, 4)
         .map(({ issue, action }) => `${issue}. ${action}`),

@@ -144,6 +144,7 @@ export function createFacts(
         family: told.flatMap(({ family }) => family ?? []),
         vaccines: told.flatMap(({ vaccines }) => vaccines ?? []),
         answers: Object.assign({}, ...told.map(({ answers }) => answers)),
+        week: told.find(({ week }) => week)?.week,
       };
     },
     /** The same with what follows from it. */

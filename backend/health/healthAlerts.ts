@@ -1,7 +1,7 @@
 import type { FamilyHealthAlert } from "@/domain/familyHealth";
 import { type Clock, dayInIndia } from "../clock";
 import { notFound } from "../http/requests";
-import { urgentSigns } from "../knowledge/person/assess";
+import { needsOf, severityOf } from "../knowledge/person/assess";
 import type { Records } from "../store/records";
 import type { Health, PersonsHealth } from "./health";
 
@@ -34,27 +34,21 @@ function reasonsOf({ id, name, known, summary }: PersonsHealth): Reason[] {
         message: `Add ${id === "self" ? "your illnesses" : `the illnesses of ${name}`}, or upload a report, to be warned in time.`,
       },
     ];
-  const issues = known.issues
+  const issues = needsOf(known)
     .filter(({ fresh }) => fresh)
-    .map(({ issue, action, critical, on }) => ({
-      on,
+    .map((need) => ({
+      on: need.on,
       alertType: "critical_issue" as const,
-      severity: critical ? ("critical" as const) : ("high" as const),
-      title: issue,
-      message: action,
+      severity: severityOf(need),
+      title: need.issue,
+      message: need.action,
     }));
-  const signs = urgentSigns(known).map(({ issue, action, today }) => ({
-    alertType: "critical_issue" as const,
-    severity: today ? ("critical" as const) : ("high" as const),
-    title: issue,
-    message: action,
-  }));
   const risks = summary.futureRisks
     .filter(({ probability }) => probability === "High")
     .map(({ risk, basedOn, preventionTips }) => ({
       alertType: "new_risk" as const,
-      severity: "high" as const,
-      title: `High risk: ${risk.charAt(0).toLowerCase()}${risk.slice(1)}`,
+      severity: "medium" as const,
+      title: `Risk: ${risk.charAt(0).toLowerCase()}${risk.slice(1)}`,
       message: [basedOn && `Based on: ${basedOn}.`, preventionTips[0]].filter(Boolean).join(" "),
     }));
   const vaccines = summary.vaccineRecommendations.filter(({ priority }) => priority === "High");
@@ -69,7 +63,7 @@ function reasonsOf({ id, name, known, summary }: PersonsHealth): Reason[] {
         },
       ]
     : [];
-  return [...issues, ...signs, ...risks, ...due];
+  return [...issues, ...risks, ...due];
 }
 
 /** Warnings about the health of a family. Each is told once; what is over goes by itself. */
@@ -112,9 +106,12 @@ export function createHealthAlerts(records: Records, health: Health, clock: Cloc
             const about = [userId, one.id, reason.alertType, reason.title, reason.on, ...more];
             const key = about.filter(Boolean).join(" ");
             const alert = { ...reason, person: one.id, isRead: false, isDismissed: false };
-            holding.add(table.once(userId, key, () => alert).id);
+            const { id, data } = table.once(userId, key, () => alert);
+            holding.add(id);
+            if (data.severity !== reason.severity) table.put(id, { ...data, ...reason });
           };
-          for (const reason of reasonsOf(one)) add(reason);
+          // The newest stand first.
+          for (const reason of reasonsOf(one).reverse()) add(reason);
           for (const fall of fallOf(userId, one)) add(fall, dayInIndia(clock.now()));
         }
         for (const { id, data } of table.of(userId)) {

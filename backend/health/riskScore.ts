@@ -1,20 +1,13 @@
-import type {
-  HealthAnalytics,
-  HealthProgress,
-  RiskComponent,
-  RiskFactor,
-  RiskScore,
-} from "@/domain/assessment";
+import type { HealthAnalytics, HealthProgress, RiskFactor, RiskScore } from "@/domain/assessment";
 import type { DailyLog } from "@/domain/dailyLog";
 import { capital } from "@/domain/text";
 import { day, dayInIndia } from "../clock";
-import { adviceOn, rate } from "../knowledge/person/assess";
-import type { Assessments } from "./assessments";
+import { adviceOn, needsOf, rate, severityOf } from "../knowledge/person/assess";
+import type { Week } from "../knowledge/person/signs";
 import type { PersonsHealth } from "./health";
-import { verdictOf } from "./summaries";
+import { measures, rateWeek, verdictOf } from "./verdict";
 
-type Measure = "sleepHours" | "waterGlasses" | "exerciseMinutes";
-const measures: readonly Measure[] = ["sleepHours", "waterGlasses", "exerciseMinutes"];
+type Measure = keyof Week;
 
 const meanOf = (logs: readonly DailyLog[], measure: Measure) => {
   const values = logs.flatMap((log) => log[measure] ?? []);
@@ -44,7 +37,7 @@ export function progressIn(logs: readonly DailyLog[]): HealthProgress {
 }
 
 export function analyticsOf(logs: readonly DailyLog[], now: number): HealthAnalytics {
-  const week = between(logs, now, 0, 6);
+  const week = thisWeek(logs, now);
   return {
     summary: {
       avgSleep: meanOf(week, "sleepHours"),
@@ -56,12 +49,19 @@ export function analyticsOf(logs: readonly DailyLog[], now: number): HealthAnaly
   };
 }
 
+/** What a week's log comes to for one day; nothing where nothing was measured. */
+export function weekIn(logs: readonly DailyLog[]): Week | undefined {
+  const known = measures.flatMap((measure) => {
+    const mean = meanOf(logs, measure);
+    return mean === undefined ? [] : [[measure, mean]];
+  });
+  return known.length ? Object.fromEntries(known) : undefined;
+}
+
+export const thisWeek = (logs: readonly DailyLog[], now: number) => between(logs, now, 0, 6);
+
 const factorStatusOf = (score: number): RiskFactor["status"] =>
   score >= 75 ? "good" : score >= 50 ? "caution" : "warning";
-
-const unknown = (name: string): RiskComponent => ({ weight: 0, factors: [{ name, status: "missing" }] });
-
-const goals = { waterGlasses: 8, sleepHours: 7, exerciseMinutes: 30 };
 
 const units: Record<Measure, [name: string, unit: string]> = {
   sleepHours: ["Sleep", "hours"],
@@ -69,46 +69,25 @@ const units: Record<Measure, [name: string, unit: string]> = {
   exerciseMinutes: ["Exercise", "minutes"],
 };
 
-function lifestyleIn(week: readonly DailyLog[], wanted: Record<Measure, number>): RiskComponent {
-  const shares = measures.flatMap((measure) => {
-    const mean = meanOf(week, measure);
-    return mean === undefined ? [] : { measure, mean, score: Math.min(1, mean / wanted[measure]) * 100 };
-  });
-  if (!shares.length) return unknown("Daily log of this week");
-  return {
-    score: Math.round(shares.reduce((sum, { score }) => sum + score, 0) / shares.length),
-    factors: shares.map(({ measure, mean, score }) => ({
-      name: units[measure][0],
-      value: `${Math.round(mean * 10) / 10} ${units[measure][1]}`,
-      status: factorStatusOf(score),
-    })),
-  };
-}
+const factorsOfWeek = ({ known, person }: PersonsHealth): RiskFactor[] =>
+  rateWeek(known, person.week).parts.map(({ measure, mean, score }) => ({
+    name: units[measure][0],
+    value: `${Math.round(mean * 10) / 10} ${units[measure][1]}`,
+    status: factorStatusOf(score),
+  }));
 
-/** What papers and doctors say, without the questionnaire. */
-function findingsIn({ known, person, records }: PersonsHealth): RiskComponent {
-  if (!records.length && !person.diagnoses?.length) return unknown("Health records");
-  const { score } = verdictOf(records, known);
-  const present = known.issues.filter(({ past }) => !past);
-  return {
-    score,
-    factors: present.length
-      ? present.slice(0, 5).map(({ issue, critical, fresh }) => ({
-          name: issue,
-          status: fresh && critical ? "critical" : fresh || critical ? "warning" : "caution",
-        }))
-      : [{ name: "Nothing found that we know of", status: "good" }],
-  };
+/** What speaks against somebody's health, the most urgent first. */
+function factorsFound({ known, summary }: PersonsHealth): RiskFactor[] {
+  const statuses = { critical: "critical", high: "warning", medium: "caution" } as const;
+  const needs = needsOf(known).map(
+    (need): RiskFactor => ({ name: need.issue, status: statuses[severityOf(need)] }),
+  );
+  const risks = summary!.futureRisks
+    .filter(({ probability }) => probability === "High")
+    .map(({ risk }): RiskFactor => ({ name: `Risk: ${risk}`, status: "caution" }));
+  const all = [...needs, ...risks].slice(0, 5);
+  return all.length ? all : [{ name: "Nothing found that we know of", status: "good" }];
 }
-
-/** How much each component counts; those of which nothing is known leave their share to the others. */
-const weights: Record<keyof RiskScore["components"], number> = {
-  device_health: 0,
-  assessment: 0.4,
-  lifestyle: 0.2,
-  anomaly_history: 0.35,
-  engagement: 0.05,
-};
 
 /** How likely an emergency is, in per cent: an order of how much care somebody needs, no measured chance. */
 const likely: Record<RiskScore["riskLevel"], number> = {
@@ -118,13 +97,6 @@ const likely: Record<RiskScore["riskLevel"], number> = {
   low: 3,
   minimal: 1,
 };
-
-function levelOf({ known, person }: PersonsHealth, score: number): RiskScore["riskLevel"] {
-  const grave = known.issues.filter(({ fresh, critical }) => fresh && critical).length;
-  if (grave) return grave > 1 ? "critical" : "high";
-  if (known.serious || score < 50 || rate(known, person.answers ?? {}).urgent.length) return "moderate";
-  return score < 75 ? "low" : "minimal";
-}
 
 const trendOf = (now?: number, before?: number) => {
   if (now === undefined || before === undefined) return undefined;
@@ -141,67 +113,61 @@ const adviceFor = ({ known, person }: PersonsHealth) => {
 /** How somebody is doing by all that is known; nothing where that is too little. */
 export function riskScoreOf(
   health: PersonsHealth,
-  latest: ReturnType<Assessments["latest"]>,
+  isAssessed: boolean,
   logs: readonly DailyLog[],
   now: number,
 ): RiskScore | null {
-  const { person, summary } = health;
-  const week = between(logs, now, 0, 6);
-  const earlier = between(logs, now, 7, 13);
-  if (!latest && !summary?.overallHealthScore && !measured(week).length) return null;
+  const { person, known, records, summary } = health;
+  // As everywhere: until somebody has looked at a doubtful value on the paper, there is no score.
+  if (!summary?.overallHealthScore) return null;
 
-  const result = latest?.data.result;
-  const days = measured(week).length;
-  const parts: RiskScore["components"] = {
-    device_health: unknown("Smartwatch"),
-    assessment: result
-      ? {
-          score: result.overallScore,
-          factors: Object.entries(result.categoryScores).map(([name, score]) => ({
-            name: capital(name),
-            value: score,
-            status: factorStatusOf(score),
-          })),
-        }
-      : unknown("Health questionnaire"),
-    lifestyle: lifestyleIn(week, { ...goals, ...result?.dailyGoals }),
-    anomaly_history: findingsIn(health),
-    engagement: {
-      score: Math.round((100 * days) / 7),
-      factors: [{ name: "Days logged this week", value: `${days} of 7`, status: days ? "good" : "missing" }],
-    },
-  };
-  const names = Object.keys(parts) as (keyof typeof parts)[];
-  const all = names.reduce((sum, name) => sum + (parts[name].score === undefined ? 0 : weights[name]), 0);
-  const components = Object.fromEntries(
-    names.map((name) => {
-      const part = parts[name];
-      return [name, part.score === undefined ? part : { ...part, weight: weights[name] / all }];
-    }),
-  ) as typeof parts;
-  const mean = names.reduce(
-    (sum, name) => sum + (components[name].score ?? 0) * (components[name].weight ?? 0),
-    0,
-  );
-  // Where somebody's health was judged, all pages say the same: no good average hides what is weak.
-  const overallScore = summary?.overallHealthScore?.score ?? Math.round(mean);
-  const riskLevel = levelOf(health, overallScore);
-  const trend = (measure: Measure) => trendOf(meanOf(week, measure), meanOf(earlier, measure));
-  const lifestyleBefore = lifestyleIn(earlier, { ...goals, ...result?.dailyGoals }).score;
+  const { score, riskLevel, parts } = verdictOf(records, known, person);
+  const days = measured(thisWeek(logs, now)).length;
+  const earlier = between(logs, now, 7, 13);
+  const missing = (name: string): RiskFactor[] => [{ name, status: "missing" }];
+  const trend = (measure: Measure) => trendOf(person.week?.[measure], meanOf(earlier, measure));
   return {
-    overallScore,
+    overallScore: score,
     riskLevel,
     emergencyRiskProbability: likely[riskLevel],
     dataCompleteness: {
       deviceData: false,
-      assessment: !!latest,
+      assessment: isAssessed,
       dailyLogs: days > 0,
       profile: !!(person.age && person.answers?.height && person.answers.weight),
     },
-    components,
+    components: {
+      device_health: { weight: 0, factors: missing("Smartwatch") },
+      assessment: {
+        ...parts.assessment,
+        factors: isAssessed
+          ? rate(known, person.answers ?? {}).scores.map(({ category, score }) => ({
+              name: capital(category),
+              value: score,
+              status: factorStatusOf(score),
+            }))
+          : missing("Health questionnaire"),
+      },
+      lifestyle: {
+        ...parts.lifestyle,
+        factors: days ? factorsOfWeek(health) : missing("Daily log of this week"),
+      },
+      anomaly_history: {
+        ...parts.anomaly_history,
+        factors: parts.anomaly_history.score ? factorsFound(health) : missing("Health records"),
+      },
+      // How often somebody writes a log says nothing of their health.
+      engagement: {
+        score: Math.round((100 * days) / 7),
+        weight: 0,
+        factors: [
+          { name: "Days logged this week", value: `${days} of 7`, status: days ? "good" : "missing" },
+        ],
+      },
+    },
     trends: earlier.length
       ? {
-          overall: trendOf(parts.lifestyle.score, lifestyleBefore),
+          overall: trendOf(parts.lifestyle.score, rateWeek(known, weekIn(earlier)).score),
           activity: trend("exerciseMinutes"),
           sleep: trend("sleepHours"),
         }

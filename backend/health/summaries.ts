@@ -3,65 +3,15 @@ import type { AIHealthDashboard, HealthRecord, Level, PatientHealthSummary } fro
 import { hasOpenQuestion, normalizeDocType, type RecordKind } from "@/domain/records";
 import { capital } from "@/domain/text";
 import { whenToTake } from "../knowledge/medicines/prescribed";
-import { rate, urgentSigns } from "../knowledge/person/assess";
+import { needsOf } from "../knowledge/person/assess";
 import { checksOf, vaccineNeedsOf } from "../knowledge/person/checks";
-import { type Known, know } from "../knowledge/person/know";
+import { know } from "../knowledge/person/know";
 import { risksOf } from "../knowledge/person/risks";
 import type { Person } from "../knowledge/person/signs";
 import { vaccinesDue } from "../knowledge/vaccinesDue";
 import { coursesOf, dayOfRecord, newestResults } from "./facts";
 import type { Medicine } from "./medicines";
-
-/** What a result outside its range costs, as on the phone. */
-const lost: Record<string, number> = { critical: 15, abnormal: 10, high: 10, low: 10, borderline: 5 };
-
-/** How soon a doctor is needed, whatever the average says. */
-const verdicts = {
-  now: {
-    most: 39,
-    label: "Needs attention",
-    interpretation: "Go to a hospital now. If you cannot get there, call 112.",
-  },
-  soon: {
-    most: 59,
-    label: "Needs attention",
-    interpretation: "Please see a doctor soon. What is critical comes first.",
-  },
-  some: { most: 90, label: "Some concerns", interpretation: "A few things are worth a talk with a doctor." },
-  habits: {
-    most: 100,
-    label: "Room to improve",
-    interpretation: "Everyday life has most to gain: sleep, food, movement, and what weighs on the mind.",
-  },
-  checks: {
-    most: 90,
-    label: "Good",
-    interpretation: "Nothing new needs a doctor soon. Known illnesses need their regular checks.",
-  },
-  none: { most: 100, label: "Good", interpretation: "Nothing that we know of needs a doctor soon." },
-};
-
-/**
- * The lower of what the test results and the questionnaire come to. Never 0, which stands for somebody without a
- * score.
- */
-export function verdictOf(records: readonly HealthRecord[], known: Known, answers: Person["answers"] = {}) {
-  const results = newestResults(records).reduce((score, { status = "" }) => score - (lost[status] ?? 0), 100);
-  const habits = answers.dietQuality ? rate(known, answers).overallScore : 100;
-  const fresh = known.issues.filter((one) => one.fresh);
-  const needOf = () => {
-    if (fresh.some(({ action }) => action?.startsWith("Go to a hospital now."))) return "now";
-    if (fresh.some(({ critical }) => critical) || urgentSigns(known).length) return "soon";
-    if (fresh.length || known.serious) return "some";
-    if (habits < Math.min(results, 70)) return "habits";
-    return known.issues.some(({ past }) => !past) ? "checks" : "none";
-  };
-  const { most, ...verdict } = verdicts[needOf()];
-  // As for the questionnaire: good values do not hide a serious illness. At a high risk of one, nobody counts as healthy.
-  const atRisk = risksOf(known).some(({ probability }) => probability === "High");
-  const illness = atRisk ? 69 : known.serious ? 79 : 100;
-  return { score: Math.max(1, Math.min(most, illness, results, habits)), ...verdict };
-}
+import { verdictOf } from "./verdict";
 
 /** What would make the picture clearer. */
 export function missingIn({ age, answers = {}, tests, family }: Person) {
@@ -75,8 +25,13 @@ export function missingIn({ age, answers = {}, tests, family }: Person) {
   return Object.entries(wanted).flatMap(([text, isMissing]) => (isMissing ? text : []));
 }
 
-const actionsOf = (issues: readonly { issue: string; action?: string; past?: boolean }[]) =>
-  issues.flatMap(({ issue, action, past }) => (action && !past ? `${issue}: ${action}` : []));
+const actionsOf = (needs: readonly { issue: string; action?: string }[]) =>
+  needs.flatMap(({ issue, action }) => (action ? `${issue}: ${action}` : []));
+
+const named = (issues: readonly { issue: string; critical: boolean }[]) => {
+  const part = (critical: boolean) => issues.flatMap((one) => (one.critical === critical ? one.issue : []));
+  return { critical: part(true), generic: part(false) };
+};
 
 /** What is known of one person of a family; nothing where that is nothing at all. */
 export function patientSummary(
@@ -85,20 +40,13 @@ export function patientSummary(
   person: Person,
   now: number,
 ): PatientHealthSummary | undefined {
-  const isJudged = !!person.tests?.length || !!person.diagnoses?.length || !!person.answers?.dietQuality;
+  const { tests, diagnoses, answers, week } = person;
+  const isJudged = !!(tests?.length || diagnoses?.length || answers?.dietQuality || week);
   if (!records.length && !isJudged) return undefined;
   const today = new Date(now);
   const known = know(person, today);
-  const issuesThat = (past: boolean) => {
-    const issues = known.issues.filter((one) => one.past === past);
-    const part = (critical: boolean) => issues.flatMap((one) => (one.critical === critical ? one.issue : []));
-    return { critical: part(true), generic: part(false) };
-  };
-  const urgent = urgentSigns(known);
-  const forToday = urgent.flatMap(({ issue, today }) => (today ? issue : []));
-  const current = issuesThat(false);
-  const pressing = known.issues.filter(({ critical, fresh }) => critical && fresh);
-  const { score, interpretation } = verdictOf(records, known, person.answers);
+  const needs = needsOf(known);
+  const { score, interpretation, riskLevel } = verdictOf(records, known, person);
   const due = checksOf(known).filter(({ status }) => status !== "completed");
   const { age, gender } = person;
   return {
@@ -108,8 +56,9 @@ export function patientSummary(
       isJudged && !records.some((record) => hasOpenQuestion(record, now))
         ? { score, interpretation }
         : undefined,
-    pastIssues: issuesThat(true),
-    currentIssues: { ...current, critical: [...current.critical, ...forToday] },
+    riskLevel,
+    pastIssues: named(known.issues.filter(({ past }) => past)),
+    currentIssues: named(needs),
     futureRisks: risksOf(known).map(({ soon: _, ...risk }) => risk),
     // What is due depends on the age before all else.
     vaccineRecommendations:
@@ -118,7 +67,7 @@ export function patientSummary(
         : [],
     missingData: missingIn(person),
     aiInsights: [
-      ...[...new Set([...actionsOf(pressing), ...actionsOf(urgent), ...actionsOf(known.issues)])].slice(0, 3),
+      ...actionsOf(needs).slice(0, 3),
       ...(due.length
         ? [
             `Due now: ${due
@@ -161,7 +110,7 @@ export function medicalHistory(
 ): AIHealthDashboard | undefined {
   if (!records.length) return undefined;
   const known = know(person, new Date(now));
-  const { score, label, interpretation } = verdictOf(records, known, person.answers);
+  const { score, label, interpretation } = verdictOf(records, known, person);
   const missing = missingIn(person);
   const isListed = (name = "") => medicines.some((one) => one.name.toLowerCase() === name.toLowerCase());
   const courses = coursesOf(records, now).filter(({ medication }) => !isListed(medication.name));
@@ -197,7 +146,7 @@ export function medicalHistory(
       action: preventionTips[0] ?? "",
       level: probability.toLowerCase() as Level,
     })),
-    recommendations: actionsOf(known.issues).slice(0, 5),
+    recommendations: actionsOf(needsOf(known)).slice(0, 5),
     preventiveCare: checksOf(known).map(({ item, status, next }) => ({
       item,
       status: capital(status),

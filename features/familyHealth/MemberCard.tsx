@@ -10,7 +10,7 @@ import { Arrow, Row } from "@/widgets/kit/Row";
 import { Spinner } from "@/widgets/kit/Spinner";
 import { Text } from "@/widgets/kit/Text";
 import { toneOfScore } from "@/widgets/score/scoreColor";
-import { type FamilyHealthMember, formatAssessmentDate, getRiskLevel } from "./rules";
+import { type FamilyHealthMember, formatAssessmentDate, RISK_LEVELS } from "./rules";
 
 const avatars: [words: RegExp, icon: string][] = [
   [/^(child|son|daughter)$/i, "👶"],
@@ -84,14 +84,15 @@ export function MemberCard({ member, assessed, onPress }: Props) {
 }
 
 function Known({ member: { healthSummary, recordCount } }: { member: FamilyHealthMember }) {
-  const { currentIssues, futureRisks = [], vaccineRecommendations = [] } = healthSummary!;
+  const { currentIssues, riskLevel, futureRisks = [], vaccineRecommendations = [] } = healthSummary!;
   const { critical = [], generic = [] } = currentIssues ?? {};
-  const risk = getRiskLevel(healthSummary!);
+  // What an older version kept for times without a network names none.
+  const risk = RISK_LEVELS[riskLevel] as (typeof RISK_LEVELS)["low"] | undefined;
   const concern = critical[0] ?? generic[0];
   return (
     <>
       <View style={styles.line}>
-        <Text kind="label" tone={risk.tone}>{`● ${risk.label}`}</Text>
+        {risk ? <Text kind="label" tone={risk.tone}>{`● ${risk.label}`}</Text> : null}
         <Text kind="small" tone="dim" style={styles.end}>
           {counted(recordCount, "record")}
         </Text>

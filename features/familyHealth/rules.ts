@@ -21,17 +21,14 @@ export interface FamilyHealthMember {
   healthSummary?: PatientHealthSummary;
 }
 
-export function getRiskLevel({ currentIssues, futureRisks = [] }: PatientHealthSummary): {
-  label: string;
-  tone: Tone;
-} {
-  const high = futureRisks.filter(({ probability }) => probability === "High").length;
-  const grave = (currentIssues?.critical?.length ?? 0) + high;
-  if (grave > 2) return { label: "High Risk", tone: "emergency" };
-  if (grave) return { label: "Moderate Risk", tone: "care" };
-  if (currentIssues?.generic?.length) return { label: "Low Risk", tone: "care" };
-  return { label: "Healthy", tone: "good" };
-}
+/** As the health center says it, in fewer words. */
+export const RISK_LEVELS: Record<PatientHealthSummary["riskLevel"], { label: string; tone: Tone }> = {
+  critical: { label: "High Risk", tone: "emergency" },
+  high: { label: "High Risk", tone: "emergency" },
+  moderate: { label: "Moderate Risk", tone: "care" },
+  low: { label: "Low Risk", tone: "care" },
+  minimal: { label: "Healthy", tone: "good" },
+};
 
 interface Shared {
   text: string;

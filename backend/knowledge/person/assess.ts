@@ -1,7 +1,8 @@
 import type { AssessmentAnswers, AssessmentResult } from "@/domain/assessment";
-import { type Known, know } from "./know";
+import { order } from "../labReports/judge";
+import type { Issue, Known } from "./know";
 import { risksOf } from "./risks";
-import { type Person, type SignId, sleepNeed } from "./signs";
+import { type SignId, sleepNeed } from "./signs";
 
 /**
  * By topic, most important first. Each topic gives only the first text that fits, so that no two contradict each
@@ -57,14 +58,36 @@ const subjects: Record<string, SignId> = {
   headache: "headaches",
 };
 
-const isForToday = (advice: string) => /\b(today|now)\b/.test(advice);
+interface Need extends Issue {
+  /** What somebody feels, weighs or takes, though no paper names it. Its action says all. */
+  felt?: true;
+}
 
-/** What somebody feels, weighs or takes that cannot wait, though no paper names it. */
-export const urgentSigns = (known: Known) =>
-  Object.entries(urgentAdvice).flatMap(([topic, say]) => {
+const urgentSigns = (known: Known) =>
+  Object.entries(urgentAdvice).flatMap(([topic, say]): Need | [] => {
     const action = say(known);
-    return action ? { issue: known.signs.get(subjects[topic]!)!, action, today: isForToday(action) } : [];
+    if (!action) return [];
+    const isForToday = /\b(today|now)\b/.test(action);
+    return {
+      issue: known.signs.get(subjects[topic]!)!,
+      action,
+      when: isForToday ? "today" : "this week",
+      critical: isForToday,
+      past: false,
+      fresh: true,
+      felt: true,
+    };
   });
+
+const rank = ({ when, critical }: Need) => 2 * order.indexOf(when) + (critical ? 0 : 1);
+
+/** All that somebody should see to, the most urgent first. Every score, alert and advice begins with its beginning. */
+export const needsOf = (known: Known): Need[] =>
+  [...known.issues.filter(({ past }) => !past), ...urgentSigns(known)].sort((a, b) => rank(a) - rank(b));
+
+/** Those that cannot wait for the next visit. */
+export const pressingOf = (known: Known) =>
+  needsOf(known).filter(({ fresh, critical, felt }) => felt || (fresh && critical));
 
 const everydayAdvice: Advice = {
   baby({ age }) {
@@ -75,8 +98,11 @@ const everydayAdvice: Advice = {
     if (has("pregnant"))
       return "Keep every pregnancy check. Go to a hospital at once for bleeding, a severe headache, blurred sight or if the baby moves less.";
   },
-  pressure({ has }) {
-    if (has("highBloodPressure") && has("headaches"))
+  pressure({ has, issues }) {
+    if (has("highBloodPressure", "pregnant") && has("pregnant", "newMother"))
+      return "Have your blood pressure measured at every visit, and as often as your doctor says.";
+    const isMeasured = issues.some(({ issue, fresh }) => fresh && issue.startsWith("Blood pressure"));
+    if (has("highBloodPressure") && has("headaches") && !isMeasured)
       return "Measure your blood pressure today. With 180/120 or more, see a doctor at once. Call 112 if you also have chest pain, weakness or blurred sight.";
     if (has("highBloodPressure"))
       return "Measure your blood pressure once a week. If you have tablets for it, take them also on good days.";
@@ -189,6 +215,10 @@ export function adviceOn(known: Known) {
   ];
 }
 
+/** Three grades, by how soon somebody has to act. */
+export const severityOf = ({ when, critical, fresh }: Need): "critical" | "high" | "medium" =>
+  fresh && critical ? "critical" : when === "at your next visit" ? "medium" : "high";
+
 const exercise: Record<string, number> = { none: 20, rarely: 35, sometimes: 50, regularly: 88, daily: 100 };
 
 const diet: Record<string, number> = { poor: 45, fair: 65, good: 80, excellent: 100 };
@@ -259,34 +289,32 @@ export function goalsOf({ age, has, serious }: Known) {
   return age < 18 ? goals(60, 10000) : goals(30, 8000);
 }
 
-const say = (issues: Known["issues"]) => issues.map(({ issue, action }) => `${issue}. ${action}`);
+const say = (needs: readonly Need[]) =>
+  needs.map(({ issue, action = "", felt }) => (felt ? action : `${issue}. ${action}`));
 
 /** How somebody is by their answers, in the light of all that is known of them; and what cannot wait. */
 export function rate(known: Known, answers: Partial<AssessmentAnswers>) {
   const scores = scoresOf(known, answers);
-  const critical = known.issues.filter((one) => one.fresh && one.critical);
-  const urgent = [...say(critical).slice(0, 3), ...urgentSigns(known).map(({ action }) => action)];
+  const pressing = pressingOf(known);
+  const isForToday = /now|today/.test(pressing[0]?.when ?? "");
   // A good average must not hide what cannot wait, nor a serious illness.
-  const most = urgent.some(isForToday) ? 39 : urgent.length ? 59 : known.serious ? 79 : 100;
+  const most = isForToday ? 39 : pressing.length ? 59 : known.serious ? 79 : 100;
   const mean = scores.reduce((sum, { score }) => sum + score, 0) / scores.length;
-  return { scores, urgent, overallScore: Math.min(most, Math.round(mean)) };
+  return { scores, urgent: say(pressing.slice(0, 5)), overallScore: Math.min(most, Math.round(mean)) };
 }
 
-/** The report on a questionnaire. */
-export function assess(
-  person: Person & { answers: AssessmentAnswers },
-  today = new Date(),
-): AssessmentResult {
-  const known = know(person, today);
+/** The report on a questionnaire. All pages give the same score, which more than the questionnaire can lower. */
+export function assess(known: Known, answers: Partial<AssessmentAnswers>, score?: number): AssessmentResult {
   const risks = risksOf(known);
-  const { scores, urgent, overallScore } = rate(known, person.answers);
-  const lasting = known.issues.filter((one) => one.critical && !one.fresh && !one.past);
+  const { scores, urgent, ...rated } = rate(known, answers);
+  const overallScore = score ?? rated.overallScore;
+  const others = needsOf(known).filter(({ felt }) => !felt);
   const recommendations = [
     ...urgent,
-    ...say(known.issues.filter((one) => one.fresh && !one.critical)).slice(0, 2),
-    ...say(lasting).slice(0, 1),
+    ...say(others.filter(({ fresh, critical }) => fresh && !critical)).slice(0, 2),
+    ...say(others.filter(({ fresh, critical }) => critical && !fresh)).slice(0, 1),
     ...(risks.find(({ soon }) => soon)?.preventionTips.slice(0, 1) ?? []),
-    ...Object.values(everydayAdvice).flatMap((topic) => topic(known) ?? []),
+    ...adviceOn(known).flatMap(({ text, urgent }) => (urgent ? [] : text)),
   ];
   const [lowest] = [...scores].sort((a, b) => a.score - b.score);
   return {
@@ -295,7 +323,7 @@ export function assess(
     summary: urgent.length
       ? `${urgent[0]} This matters more than any score. Your score is ${overallScore} of 100.`
       : `Your score is ${overallScore} of 100. The category with most to gain is ${lowest!.category}.`,
-    strengths: strengthsOf(known, person.answers).slice(0, 5),
+    strengths: strengthsOf(known, answers).slice(0, 5),
     weaknesses: weaknesses.flatMap((id) => known.signs.get(id) ?? []).slice(0, 5),
     risks: risks.slice(0, 4).map(({ risk, basedOn }) => `${risk}. Based on: ${basedOn}`),
     recommendations: recommendations.slice(0, 6),

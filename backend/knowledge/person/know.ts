@@ -1,8 +1,9 @@
 import { createHash } from "node:crypto";
 import type { AssessmentAnswers } from "@/domain/assessment";
 import { createCache } from "@/domain/cache";
-import type { Person as Patient } from "../labReports/judge";
+import type { LabReading, Person as Patient } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
+import type { Soon } from "../labReports/values";
 import {
   healthyWeight,
   type Person,
@@ -24,10 +25,12 @@ function buildOf(age: number, { height, weight }: Partial<AssessmentAnswers>) {
   return figure < most + 5 ? 1 : 2;
 }
 
-interface Issue {
+export interface Issue {
   issue: string;
   /** What to do. Serious illnesses and test results have it. */
   action?: string;
+  /** How soon to act. */
+  when: Soon;
   critical: boolean;
   past: boolean;
   /** Began or was measured lately, and is to be acted on now. */
@@ -74,22 +77,26 @@ function illnessesIn(text: string, daysAgo: number): (Issue & { id?: SignId; day
   const rows: [SignId?, Sign?][] = known.length ? known : [[undefined, { days: 365 }]];
   // What is only suspected is named as the record names it, and counts for no risk.
   const sure = !unsure.test(text);
-  return rows.map(([id, { name = text, todo, days } = {}]) => {
+  return rows.map(([id, { name = text, todo, days, when } = {}]) => {
     const past = over.test(text) || (!!days && (daysAgo > days || longAgo.test(text)));
+    const fresh = !!todo && !!days && !past;
     return {
       id: sure ? id : undefined,
       daysAgo,
       issue: sure ? name : text,
       action: past ? undefined : todo,
+      when: fresh ? (when ?? "this week") : "at your next visit",
       critical: !!todo,
       past,
-      fresh: !!todo && !!days && !past,
+      fresh,
     };
   });
 }
 
+type Reading = Pick<LabReading, "test_name" | "soon"> & Record<"id" | "status" | "level" | "todo", string>;
+
 /** By the upper and the lower number; in pregnancy and after a birth less is dangerous. */
-function readPressure(value: string, isMother: boolean, mayBeMother: boolean) {
+function readPressure(value: string, isMother: boolean, mayBeMother: boolean): Reading {
   const [upper = 0, lower = 0] = (value.match(/\d+/g) ?? []).map(Number);
   const reaches = (most: number, least: number) => upper >= most || lower >= least;
   const common = { id: "pressure", test_name: "Blood pressure" };
@@ -114,7 +121,11 @@ function readPressure(value: string, isMother: boolean, mayBeMother: boolean) {
 }
 
 /** Blood pressure and oxygen, which no laboratory measures. */
-function readVital({ name, value }: TestValue, { age = 40, sex }: Patient, isMother: boolean) {
+function readVital(
+  { name, value }: TestValue,
+  { age = 40, sex }: Patient,
+  isMother: boolean,
+): Reading | undefined {
   const number = Number.parseInt(String(value), 10);
   if (/blood pressure|systolic|\bbp\b/i.test(name))
     return readPressure(String(value), isMother, sex !== "male" && age >= 12 && age < 60);
@@ -131,7 +142,7 @@ function readVital({ name, value }: TestValue, { age = 40, sex }: Patient, isMot
 }
 
 /** For a test that nobody can read any more, what was stored about it. */
-const readStored = ({ name, status = "normal" }: TestValue) => ({
+const readStored = ({ name, status = "normal" }: TestValue): Reading => ({
   id: name,
   test_name: name,
   status: "out of range",
@@ -160,7 +171,8 @@ function findingsOf(tests: readonly TestValue[], patient: Patient, isMother: boo
       level,
       issue: `${test_name}: ${/\d/.test(`${value}`) ? status.replace("borderline_", "slightly ") : "positive"}`,
       action: old ? "This value is some months old. Have it tested again." : `${see} ${todo}`.trim(),
-      critical: !old && level === "critical",
+      when: (!old && soon) || "at your next visit",
+      critical: !old && (level === "critical" || soon === "now" || soon === "today"),
       past: false,
       fresh: !old && level !== "borderline",
       on: test.on,

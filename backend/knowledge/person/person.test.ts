@@ -1,6 +1,6 @@
 import { healthyAnswers as answers } from "../../testing";
 import { vaccinesDue } from "../vaccinesDue";
-import { assess } from "./assess";
+import { assess, rate } from "./assess";
 import { checksOf, vaccineNeedsOf } from "./checks";
 import { know } from "./know";
 import { areaRisksOf, risksOf } from "./risks";
@@ -80,11 +80,11 @@ test("the same cancer in mother and sister is no low risk", () => {
 });
 
 test("a good average hides no danger", () => {
-  const well = assess({ answers }, today);
-  expect(well.overallScore).toBeGreaterThan(85);
-  const ill = assess({ answers: { ...answers, recentSymptoms: ["Shortness of Breath"] } }, today);
+  const rated = (given: typeof answers) => rate(know({ answers: given }, today), given);
+  expect(rated(answers).overallScore).toBeGreaterThan(85);
+  const ill = rated({ ...answers, recentSymptoms: ["Shortness of Breath"] });
   expect(ill.overallScore).toBeLessThan(60);
-  expect(ill.recommendations[0]).toMatch(/112|today|now/);
+  expect(ill.urgent[0]).toMatch(/112|today|now/);
 });
 
 test("in pregnancy a harmful medicine and a blood pressure that others may have cannot wait", () => {
@@ -94,7 +94,7 @@ test("in pregnancy a harmful medicine and a blood pressure that others may have 
     diagnoses: [{ name: "Pregnancy", on: "2026-12-01" }],
     answers,
   };
-  const advice = (more: object) => assess({ ...pregnant, ...more }, today).recommendations[0];
+  const advice = (more: object) => assess(know({ ...pregnant, ...more }, today), answers).recommendations[0];
   expect(advice({ medicines: ["Telmisartan"] })).toMatch(/unborn.*today/);
   const tests = [{ name: "Blood pressure", value: "162/112", on: "2026-12-31" }];
   expect(advice({ tests })).toMatch(/hospital now/);

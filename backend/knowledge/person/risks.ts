@@ -144,7 +144,7 @@ const risks: readonly Risk[] = [
     little: ["highBloodPressure", "highCholesterol", "smoker"],
     tips: [
       "Look at your feet every evening. See a doctor the same day for a wound.",
-      "Have eyes, kidneys and feet checked once a year, also when you feel well.",
+      "Have eyes, kidneys and feet checked at least once a year, also when you feel well.",
       "With high sugar, call 112 for vomiting, drowsiness or deep, fast breathing.",
     ],
   },
@@ -155,7 +155,7 @@ const risks: readonly Risk[] = [
     much: ["kidneyValues"],
     little: ["diabetes", "highBloodPressure", "heartFailure", "painkillers"],
     tips: [
-      "Have creatinine and urine albumin tested once a year.",
+      "Have creatinine and urine albumin tested at least once a year.",
       "Do not take painkillers for more than a few days without a doctor.",
     ],
   },

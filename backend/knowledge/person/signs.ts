@@ -1,4 +1,5 @@
 import type { AssessmentAnswers } from "@/domain/assessment";
+import type { Soon } from "../labReports/values";
 import { factsOf } from "../medicines/card";
 import { MEDICINES } from "../medicines/classes";
 import { URGENT_FINDINGS } from "../papers/findings";
@@ -20,7 +21,11 @@ export interface Person {
   vaccines?: readonly { vaccineId: string; takenDate?: string }[];
   /** The latest questionnaire, or only the height and weight of the profile. */
   answers?: Partial<AssessmentAnswers>;
+  /** What the daily log of the last seven days comes to, for one day. */
+  week?: Week;
 }
+
+export type Week = Partial<Record<"sleepHours" | "waterGlasses" | "exerciseMinutes", number>>;
 
 export interface TestValue {
   name: string;
@@ -38,6 +43,8 @@ export interface Sign {
   words?: RegExp;
   /** Makes the illness a serious one: what nobody who has it may miss. */
   todo?: string;
+  /** When to act on what is new: this week if not given. */
+  when?: Soon;
   /** Over after so many days. */
   days?: number;
   medicines?: RegExp;
@@ -64,23 +71,27 @@ const signs = {
   scanNow: {
     words: anyOf(URGENT_FINDINGS.now),
     days: 30,
+    when: "now",
     todo: "Go to a hospital now, unless a doctor has seen this report. Call 112 for chest pain, hard breathing, fainting or a weak side.",
   },
   scanToday: {
     words: anyOf(URGENT_FINDINGS.today),
     days: 30,
+    when: "today",
     todo: "Show the report to a doctor today, unless one has seen it. Call 112 for chest pain, hard breathing, fainting or a weak side.",
   },
   selfHarm: {
     name: "Thoughts of self-harm",
     words: /suicid|self.?harm/i,
     days: 365,
+    when: "today",
     todo: "Nobody should be alone with this. Stay with someone you trust. Call 14416 (Tele-MANAS), free, day and night. Call 112 if there is danger now.",
   },
   chestPain: {
     name: "Chest pain",
     words: /chest (pain|tight|press|discomf|heav)|(tight|heav|pressure)\w* (in|of|on) (the )?chest/i,
     days: 30,
+    when: "today",
     todo: "Call 112 now if it lasts longer than 5 minutes, or comes with sweat, breathlessness or pain in arm or jaw. Otherwise see a doctor today, unless one has found the reason.",
   },
   babyJaundice: {
@@ -99,6 +110,7 @@ const signs = {
     name: "Animal bite",
     words: /(dog|cat|monkey|animal|bat)\W*s? bite|rabies/i,
     days: 30,
+    when: "today",
     todo: "Go for the rabies vaccine today if you have not begun. Keep every date, even if the animal looks well.",
   },
   pregnancyTrouble: {

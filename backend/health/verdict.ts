@@ -1,0 +1,117 @@
+import type { RiskComponent, RiskScore } from "@/domain/assessment";
+import type { HealthRecord } from "@/domain/healthRecord";
+import { goalsOf, needsOf, pressingOf, rate } from "../knowledge/person/assess";
+import type { Known } from "../knowledge/person/know";
+import { risksOf } from "../knowledge/person/risks";
+import type { Person, Week } from "../knowledge/person/signs";
+import { newestResults } from "./facts";
+
+/** What a result outside its range costs, as on the phone. */
+const lost: Record<string, number> = { critical: 15, abnormal: 10, high: 10, low: 10, borderline: 5 };
+
+/** How soon a doctor is needed, whatever the average says. */
+const verdicts = {
+  now: {
+    most: 39,
+    label: "Needs attention",
+    interpretation: "Go to a hospital now. If you cannot get there, call 112.",
+  },
+  today: {
+    most: 39,
+    label: "Needs attention",
+    interpretation: "Something needs help today. It should not wait until tomorrow.",
+  },
+  soon: {
+    most: 59,
+    label: "Needs attention",
+    interpretation: "Please see a doctor soon. What is critical comes first.",
+  },
+  some: { most: 90, label: "Some concerns", interpretation: "A few things are worth a talk with a doctor." },
+  habits: {
+    most: 100,
+    label: "Room to improve",
+    interpretation: "Everyday life has most to gain: sleep, food, movement, and what weighs on the mind.",
+  },
+  checks: {
+    most: 90,
+    label: "Good",
+    interpretation: "Nothing new needs a doctor soon. Known illnesses need their regular checks.",
+  },
+  none: { most: 100, label: "Good", interpretation: "Nothing that we know of needs a doctor soon." },
+};
+
+type Measure = keyof Week;
+export const measures: readonly Measure[] = ["sleepHours", "waterGlasses", "exerciseMinutes"];
+const usualGoals: Record<Measure, number> = { waterGlasses: 8, sleepHours: 7, exerciseMinutes: 30 };
+
+/** How near the days of a week came to their goals, out of 100; nothing for what was not logged. */
+export function rateWeek(known: Known, week: Week = {}) {
+  const goals = { ...usualGoals, ...goalsOf(known) };
+  const parts = measures.flatMap((measure) => {
+    const mean = week[measure];
+    return mean === undefined ? [] : { measure, mean, score: Math.min(1, mean / goals[measure]) * 100 };
+  });
+  const sum = parts.reduce((sum, { score }) => sum + score, 0);
+  return { parts, score: parts.length ? Math.round(sum / parts.length) : undefined };
+}
+
+/** How much the questionnaire counts beside the week's log. */
+const told = 0.7;
+
+function riskLevelOf(known: Known, score: number): RiskScore["riskLevel"] {
+  const needs = needsOf(known);
+  if (needs[0]?.when === "now") return "critical";
+  if (needs[0]?.when === "today") return "high";
+  const high = risksOf(known).filter(({ probability }) => probability === "High").length;
+  const grave = needs.filter(({ critical }) => critical).length + high;
+  if (grave) return grave > 2 ? "high" : "moderate";
+  return needs.length || score < 75 ? "low" : "minimal";
+}
+
+/**
+ * How somebody is by all that is known of them, for every page. What doctors and papers found and what everyday life
+ * comes to stand side by side, and the lower of the two is the score: no average hides what is weak. Never 0, which
+ * stands for somebody without a score.
+ */
+export function verdictOf(
+  records: readonly HealthRecord[],
+  known: Known,
+  { answers = {}, week, diagnoses }: Person,
+) {
+  const results = newestResults(records).reduce((score, { status = "" }) => score - (lost[status] ?? 0), 100);
+  const questionnaire = answers.dietQuality ? rate(known, answers).overallScore : undefined;
+  const { score: log } = rateWeek(known, week);
+  const share = log === undefined ? 1 : questionnaire === undefined ? 0 : told;
+  const habits = Math.round(share * (questionnaire ?? 100) + (1 - share) * (log ?? 0));
+
+  const pressing = pressingOf(known);
+  const needOf = (): keyof typeof verdicts => {
+    const when = pressing[0]?.when;
+    if (when) return when === "now" || when === "today" ? when : "soon";
+    if (known.serious || known.issues.some(({ fresh }) => fresh)) return "some";
+    if (habits < Math.min(results, 70)) return "habits";
+    return needsOf(known).length ? "checks" : "none";
+  };
+  const { most, ...verdict } = verdicts[needOf()];
+  // Good values do not hide a serious illness. At a high risk of one, nobody counts as healthy.
+  const atRisk = risksOf(known).some(({ probability }) => probability === "High");
+  const found = Math.max(1, Math.min(most, atRisk ? 69 : known.serious ? 79 : 100, results));
+
+  const isFound = found <= habits;
+  const part = (score: number | undefined, weight: number): RiskComponent =>
+    score === undefined ? { weight: 0 } : { score, weight };
+  return {
+    ...verdict,
+    score: Math.max(1, Math.min(found, habits)),
+    riskLevel: riskLevelOf(known, Math.min(found, habits)),
+    /** What the score is made of: with their weights they come to it. */
+    parts: {
+      assessment: part(questionnaire, isFound ? 0 : share),
+      lifestyle: part(log, isFound ? 0 : 1 - share),
+      anomaly_history: part(
+        found < 100 || records.length || diagnoses?.length ? found : undefined,
+        isFound ? 1 : 0,
+      ),
+    },
+  };
+}
