@@ -122,6 +122,8 @@ export interface PatientFilter {
   count: number;
   /** Of a dependent. */
   relation?: string;
+  /** The health score of a person of whom there are papers. */
+  score?: number;
 }
 
 export interface RecordListReply {

@@ -72,7 +72,11 @@ export const records: EndpointFamily = (answer, context) => {
     }
     const everybody: Omit<PatientFilter, "count"> = { id: "all", type: "all", name: "All" };
     const patientFilters = [everybody, ...healthRecords.patients(user._id)]
-      .map((patient) => ({ ...patient, count: recordsOf(records, patient).length }))
+      .map((patient) => {
+        const known = patient.type === "unidentified" ? undefined : health.of(user._id, patient.id);
+        const score = known?.records.length ? known.summary?.overallHealthScore?.score : undefined;
+        return { ...patient, count: recordsOf(records, patient).length, score };
+      })
       .filter(({ type, count }) => type !== "unidentified" || count);
     return {
       records: records.map(asListed),
@@ -150,10 +154,7 @@ export const records: EndpointFamily = (answer, context) => {
   );
 
   answer("GET /api/health/ai-dashboard/:userId", {}, async ({ user }) => {
-    // Whoever uploads a paper without a name mostly means their own.
-    const own = ["self", "unidentified"];
-    const records = own.flatMap((person) => healthRecords.about(user._id, person));
-    const person = facts.of(user._id, ...own);
+    const { records, person } = health.own(user._id);
     const told = medicines.onlyTold(user._id).map((name) => ({ name }));
     const taken = [...medicines.current(user._id), ...told];
     return { dashboard: medicalHistory(records, person, taken, clock.now()) };

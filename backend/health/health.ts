@@ -11,8 +11,10 @@ export function createHealth(healthRecords: HealthRecords, facts: Facts, clock: 
     of(userId: string, personId: string) {
       const patient = healthRecords.patients(userId).find(({ id }) => id === personId);
       if (!patient) return undefined;
-      const person = facts.of(userId, personId);
-      const records = healthRecords.about(userId, personId);
+      // Whoever uploads a paper without a name mostly means their own.
+      const ids = personId === "self" ? ["self", "unidentified"] : [personId];
+      const person = facts.of(userId, ...ids);
+      const records = ids.flatMap((id) => healthRecords.about(userId, id));
       return {
         ...patient,
         person,

@@ -13,6 +13,7 @@ import { Rows } from "@/widgets/kit/Rows";
 import { Screen } from "@/widgets/kit/Screen";
 import { Loaded } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
+import { Urgent } from "@/widgets/sos/Urgent";
 import { CategoryScores, OverallScore } from "./scores";
 
 const LINKS: { icon: string; title: string; subtitle: string; badge?: string; route: Href }[] = [
@@ -69,6 +70,7 @@ export function HealthAssessmentScreen() {
   const tracked = load.data?.progress.progress;
   return (
     <Screen title="Zidezu Assessment" right={<HomeButton />} refresh={load}>
+      <Urgent />
       <Card>
         <Hero
           icon="🏥"

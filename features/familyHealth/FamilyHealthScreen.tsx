@@ -9,6 +9,7 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Failed, Loaded } from "@/widgets/kit/States";
 import { HelpButtons } from "@/widgets/sos/HelpButtons";
+import { Helpline } from "@/widgets/sos/Helpline";
 import { ActiveAlert } from "./AlertCard";
 import { AlertsSheet } from "./AlertsSheet";
 import { Comparison } from "./Comparison";
@@ -28,6 +29,7 @@ export function FamilyHealthScreen() {
 
   const { alerts: list = [], unreadCount = 0 } = health.alerts.data ?? {};
   const unread = list.filter(({ isRead }) => !isRead);
+  const critical = unread.filter(({ severity }) => severity === "critical");
   const member = family.data?.find(({ id }) => id === selected);
 
   return (
@@ -68,7 +70,8 @@ export function FamilyHealthScreen() {
                 title="🔔 Active Alerts"
                 right={<Button small kind="plain" title="See All →" onPress={() => setAlertsOpen(true)} />}
               >
-                {unread.some(({ severity }) => severity === "critical") ? <HelpButtons /> : null}
+                {critical.length ? <HelpButtons /> : null}
+                <Helpline texts={critical.map(({ message = "" }) => message)} />
                 {unread.slice(0, 3).map((alert) => (
                   <ActiveAlert
                     key={alert.id}

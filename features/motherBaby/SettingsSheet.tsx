@@ -1,7 +1,6 @@
 import { router } from "expo-router";
 import type { MomBabyJourney } from "@/domain/motherBaby";
 import { showAlert } from "@/platform/alert";
-import { dial } from "@/platform/links";
 import { ask } from "@/platform/request";
 import { goBack } from "@/services/navigation";
 import { useWork } from "@/services/work";
@@ -9,6 +8,7 @@ import { Button } from "@/widgets/kit/Button";
 import { Section } from "@/widgets/kit/Section";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
+import { Helpline } from "@/widgets/sos/Helpline";
 import { Followers } from "./Followers";
 
 interface Props {
@@ -53,7 +53,7 @@ export function SettingsSheet({ journey, onClose }: Props) {
               </Text>
             )}
             <Text tone="dim">To talk to someone, call Tele-MANAS at any hour.</Text>
-            <Button kind="outline" title="📞 Call 14416 (Tele-MANAS)" onPress={() => dial("14416")} />
+            <Helpline />
           </>
         )}
         <Button

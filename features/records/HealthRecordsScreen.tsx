@@ -148,7 +148,11 @@ export function HealthRecordsScreen() {
                 onAssign={openWith("assign")}
               />
             ) : records.length ? (
-              <SummaryTab records={records} onOverall={() => setWindow("overall")} />
+              <SummaryTab
+                records={records}
+                patients={patientFilters}
+                onOverall={() => setWindow("overall")}
+              />
             ) : (
               <Empty
                 icon="🧠"

@@ -10,15 +10,11 @@ interface RecordInsights {
   activeMedications: AnalysedMedication[];
   flaggedValues: FlaggedValue[];
   recentDiagnoses: string[];
-  /** 0 to 100. */
-  healthScore: number;
   lastCheckup?: string;
   upcomingActions: string[];
 }
 
 const checkups = ["prescription", "consultation", "doctor_consultation"];
-
-const lost: Partial<Record<string, number>> = { critical: 15, abnormal: 10, borderline: 5 };
 
 const each = (texts: string[]) => [...new Set(texts.filter(Boolean))];
 
@@ -40,10 +36,6 @@ export function insightsOf(records: readonly HealthRecord[], now = Date.now()): 
     activeMedications: [...medications.values()].slice(0, 10),
     flaggedValues: flagged.slice(0, 10),
     recentDiagnoses: each(all.flatMap(({ diagnosis }) => diagnosis ?? [])).slice(0, 5),
-    healthScore: Math.max(
-      0,
-      flagged.reduce((score, { status = "" }) => score - (lost[status] ?? 0), 100),
-    ),
     lastCheckup: visits.sort((a, b) => Date.parse(a) - Date.parse(b)).at(-1),
     // "Go to a hospital now" was meant for then.
     upcomingActions: each(

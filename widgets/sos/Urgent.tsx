@@ -1,4 +1,5 @@
 import { useRisks } from "../../services/risks";
+import { Helpline } from "./Helpline";
 import { HelpNow } from "./HelpNow";
 
 /** What cannot wait stands before every score, with 112 and the SOS. */
@@ -8,6 +9,8 @@ export function Urgent() {
     <HelpNow
       title="This should not wait"
       steps={issues.slice(0, 3).map(({ issue, action }) => `${issue}. ${action}`)}
-    />
+    >
+      <Helpline texts={issues.map(({ action }) => action)} />
+    </HelpNow>
   ) : null;
 }
