@@ -39,6 +39,25 @@ export const getCyclePrice = ({ monthlyPrice, yearlyPrice }: Priced, cycle: Bill
 export const getPrice = (plan: Priced, cycle: BillingCycle) =>
   getCyclePrice(plan, cycle) * (1 - (plan.discountPercentage ?? 0) / 100);
 
+/** The same day of a later month, or its last one. */
+const monthsAfter = (moment: number, months: number) => {
+  const end = new Date(moment);
+  const day = end.getUTCDate();
+  end.setUTCMonth(end.getUTCMonth() + months);
+  if (end.getUTCDate() !== day) end.setUTCDate(0);
+  return end.getTime();
+};
+
+/**
+ * What a plan costs that begins now, and until when it runs. So many rupees as are `left` of another plan pay for it,
+ * and what is over lengthens it.
+ */
+export function termsOf(price: number, cycle: BillingCycle, now: number, left = 0) {
+  const period = monthsAfter(now, cycle === "yearly" ? 12 : 1) - now;
+  const periods = price ? Math.max(1, left / price) : 1;
+  return { toPay: Math.max(0, price - left), endsAt: now + Math.round(period * periods) };
+}
+
 /** The plan that a person holds. Read `planTier`: a free plan is a subscription too. */
 export interface UserSubscription {
   planTier: PlanTier;
@@ -50,6 +69,8 @@ export interface UserSubscription {
   endDate: string;
   /** Whole rupees. */
   amountPaid: number;
+  /** What the rest of its time is worth, in whole rupees. */
+  left?: number;
 }
 
 const TIER_ICONS: Readonly<Record<string, string>> = { platinum: "💎", gold: "👑", silver: "🏆" };

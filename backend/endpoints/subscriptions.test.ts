@@ -52,8 +52,15 @@ test("a plan is bought once at the backend's price, changed for the difference, 
     billingCycle: "yearly",
     amountPaid: 9990 - 432,
   });
+  // A year of Platinum pays for four years of Silver, and none of that is lost on the way to Gold.
   await change("plan-silver");
-  expect(await held()).toMatchObject({ planTier: "silver", amountPaid: 0 });
+  expect(await held()).toMatchObject({ planTier: "silver", amountPaid: 0, left: 9990 });
   backend.pass(366 * day);
+  await change("plan-gold");
+  const { planTier, left } = await held();
+  expect([planTier, Math.round(left / 100)]).toEqual(["gold", 75]);
+  backend.pass(300 * day);
+  expect(await held()).toMatchObject({ planTier: "gold" });
+  backend.pass(300 * day);
   expect(await held()).toBeNull();
 });

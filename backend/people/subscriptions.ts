@@ -3,6 +3,7 @@ import {
   type CouponValidation,
   getPrice,
   type SubscriptionPlan,
+  termsOf,
   type UserSubscription,
 } from "@/domain/subscription";
 import type { Clock } from "../clock";
@@ -15,7 +16,7 @@ interface Purchase {
   cycle: BillingCycle;
   endsAt: number;
   amountPaid: number;
-  /** What the whole period costs: more than was paid where the rest of an earlier plan was set against it. */
+  /** What the whole time is worth: more than was paid where the rest of an earlier plan was set against it. */
   price: number;
 }
 
@@ -23,15 +24,6 @@ const planOf = (id: string): SubscriptionPlan => {
   const plan = plans.find((plan) => plan.id === id);
   if (!plan) throw notFound("This plan");
   return plan;
-};
-
-/** The same day of a later month, or its last one. */
-const monthsAfter = (moment: number, months: number) => {
-  const end = new Date(moment);
-  const day = end.getUTCDate();
-  end.setUTCMonth(end.getUTCMonth() + months);
-  if (end.getUTCDate() !== day) end.setUTCDate(0);
-  return end.getTime();
 };
 
 /** The price of a plan in whole rupees, with a coupon where one is given. */
@@ -55,10 +47,17 @@ export function createSubscriptions(records: Records, clock: Clock) {
     const [newest] = purchases.of(userId, { limit: 1 });
     return newest && newest.data.endsAt > clock.now() ? newest : undefined;
   };
-  const buy = (userId: string, planId: string, cycle: BillingCycle, price: number, credit = 0) => {
-    const amountPaid = Math.max(0, price - credit);
-    const endsAt = monthsAfter(clock.now(), cycle === "yearly" ? 12 : 1);
-    purchases.add(userId, { planId, cycle, endsAt, amountPaid, price });
+  const leftOf = ({ at, data }: Row<Purchase>) =>
+    Math.round((data.price * (data.endsAt - clock.now())) / (data.endsAt - at));
+  const buy = (userId: string, planId: string, cycle: BillingCycle, price: number, left = 0) => {
+    const { toPay, endsAt } = termsOf(price, cycle, clock.now(), left);
+    purchases.add(userId, {
+      planId,
+      cycle,
+      endsAt,
+      amountPaid: toPay,
+      price: price && Math.max(price, left),
+    });
   };
 
   return {
@@ -75,6 +74,7 @@ export function createSubscriptions(records: Records, clock: Clock) {
         startDate: new Date(held.at).toISOString(),
         endDate: new Date(endsAt).toISOString(),
         amountPaid,
+        left: leftOf(held),
       };
     },
 
@@ -89,15 +89,13 @@ export function createSubscriptions(records: Records, clock: Clock) {
       buy(userId, planId, cycle, finalPrice);
     },
 
-    /** What is left of the plan held pays for the new one. Gives the new plan's name. */
+    /** What is left of the plan held pays for the new one, and lengthens it. Gives the new plan's name. */
     change(userId: string, planId: string, cycle: BillingCycle): string {
       const { finalPrice } = priceOf(planId, cycle);
       const held = current(userId);
       if (!held) throw new Refusal(409, "You have no plan yet. Please choose one first.");
-      const { at, data } = held;
-      const left = (data.endsAt - clock.now()) / (data.endsAt - at);
-      if (data.planId !== planId || data.cycle !== cycle)
-        buy(userId, planId, cycle, finalPrice, Math.round(data.price * left));
+      if (held.data.planId !== planId || held.data.cycle !== cycle)
+        buy(userId, planId, cycle, finalPrice, leftOf(held));
       return planOf(planId).name;
     },
   };

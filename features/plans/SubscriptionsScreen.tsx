@@ -15,7 +15,7 @@ import { Failed, Loading } from "@/widgets/kit/States";
 import { Tabs } from "@/widgets/kit/Tabs";
 import { Text } from "@/widgets/kit/Text";
 import { changePlan, type Wish } from "./calls";
-import { getPlanOrder } from "./labels";
+import { getPlanOrder, whatIsLeft } from "./labels";
 import { PlanCard } from "./PlanCard";
 import { PurchaseSheet } from "./PurchaseSheet";
 
@@ -61,7 +61,12 @@ export function SubscriptionsScreen() {
     };
     showAlert(
       upgrade ? "Upgrade Plan" : "Downgrade Plan",
-      `Are you sure you want to ${upgrade ? "upgrade" : "downgrade"} to ${plan.name}?`,
+      [
+        `Are you sure you want to ${upgrade ? "upgrade" : "downgrade"} to ${plan.name}?`,
+        whatIsLeft(held, { plan, cycle }),
+      ]
+        .filter(Boolean)
+        .join("\n\n"),
       [
         { text: "Cancel", style: "cancel" },
         { text: "Confirm", onPress: confirm },

@@ -1,4 +1,6 @@
-import type { PlanTier } from "@/domain/subscription";
+import { dayOf, dayText } from "@/domain/date";
+import { getPrice, type PlanTier, termsOf, type UserSubscription } from "@/domain/subscription";
+import type { Wish } from "./calls";
 
 const ORDER: Readonly<Record<string, number>> = { free: 0, basic: 1, silver: 2, gold: 3, platinum: 4 };
 
@@ -37,3 +39,14 @@ const FEATURES: Readonly<Record<string, string>> = {
 };
 
 export const featureLabel = (feature: string) => FEATURES[feature] ?? feature;
+
+/** What becomes of the money that was paid for the plan held, when it is changed for another. */
+export function whatIsLeft({ left, planName }: UserSubscription, { plan, cycle }: Wish, now = Date.now()) {
+  if (!left) return "";
+  const rest = `The rest of your ${planName} plan is worth ₹${left}`;
+  const price = Math.round(getPrice(plan, cycle));
+  if (!price) return `${rest}. You would lose it.`;
+  const { toPay, endsAt } = termsOf(price, cycle, now, left);
+  const until = `${plan.name} runs until ${dayText(dayOf(new Date(endsAt)))}`;
+  return toPay ? `${rest}: you pay ₹${toPay} more, and ${until}.` : `${rest}: you pay nothing, and ${until}.`;
+}
