@@ -1,16 +1,10 @@
-import { dayText, readDay, timeText } from "@/domain/date";
+import { dayText } from "@/domain/date";
 import { fullNameOf } from "@/domain/profile";
 import { listed } from "@/domain/symptoms/topics";
 import { isAboutOthers } from "../answers/answer";
 import { openComplaint, SAVE } from "../answers/complaints";
 import { reportInWords } from "../answers/reports";
-import { consultations } from "../care/wellnessBookings";
 import { dayInIndia } from "../clock";
-import { doctorVisits } from "../endpoints/appointments";
-import { careAtHome, services } from "../endpoints/atHomeCare";
-import { labVisits } from "../endpoints/labBookings";
-import { catalogueTests } from "../endpoints/labTests";
-import { vaccinations } from "../endpoints/vaccination";
 import { dayOfRecord } from "../health/facts";
 import { scanIn } from "../knowledge/papers/reports";
 import { isSameName } from "../people/names";
@@ -23,48 +17,17 @@ const MEDICINES = { icon: "💊", label: "My Medicines", route: "/main/medicatio
 const TRACKER = { icon: "📈", label: "Daily Tracker", route: "/main/daily-tracker" };
 const HOSPITALS = { icon: "🏥", label: "Find a Hospital", route: "/main/find-hospitals" };
 
-const isOpen = ({ status }: { status: string }) =>
-  /^(pending|confirmed|in_progress|scheduled|booked)$/i.test(status);
-
 /** All that is still to come, the earliest first. */
-function comingUp({ bookings, clock, people, user }: Tools) {
+function comingUp({ bookings, people, user }: Tools) {
   const own = fullNameOf(people.profile(user._id));
-  const forWhom = (name?: string | null) => (name && !isSameName(name, own) ? ` for ${name}` : "");
-  const line = (what: string, date: string, time: string, name?: string | null) => ({
-    date: readDay(date) ?? date,
-    text: `${what}${forWhom(name)}, ${dayText(readDay(date))}, ${time}`,
+  return bookings.comingUp(user._id).map(({ what, whom, day, time }) => {
+    const forWhom = whom && !isSameName(whom, own) ? ` for ${whom}` : "";
+    return [what + forWhom, dayText(day), time].filter(Boolean).join(", ");
   });
-  const open = <K extends Parameters<typeof bookings.of>[1]>(kind: K) =>
-    bookings.of(user._id, kind).filter(isOpen);
-  return [
-    ...doctorVisits.flatMap((kind) =>
-      open(kind).map(({ details }) =>
-        line(details.doctorName, details.date, details.timeSlot, details.patientName),
-      ),
-    ),
-    ...open(labVisits).map(({ details }) =>
-      line(details.labName, details.scheduledDate, details.scheduledTimeSlot, details.patientName),
-    ),
-    ...open(catalogueTests).map(({ details }) =>
-      line("Lab tests", details.scheduledDate, details.scheduledTime, details.patientName),
-    ),
-    ...open(careAtHome).map(({ details }) =>
-      line(services[details.serviceType], details.preferredDate, details.preferredTime, details.patientName),
-    ),
-    // They stay open for weeks after their day, to be ticked off.
-    ...open(vaccinations)
-      .filter(({ details }) => details.scheduleDate >= dayInIndia(clock.now()))
-      .map(({ details }) =>
-        line(details.vaccineName, details.scheduleDate, timeText(details.scheduleTime), details.memberName),
-      ),
-    ...open(consultations).map(({ details }) =>
-      line(details.consultant, details.scheduled_date, timeText(details.scheduled_time)),
-    ),
-  ].sort((a, b) => a.date.localeCompare(b.date));
 }
 
 const isMine =
-  /\b(when|what time|kab|show|do i have)\b.*\b((my|mer[aei]) (\w+ ){0,3}|(an?|any) (next )?)(appointments?|bookings?|visits?)\b|\b(when|what time) (does|do|will|is|are) (the|my) (nurse|physio\w*|doctor|lab\w*|technician)\b.*\b(com(e|ing)|arriv\w+|here)\b|\bwhat (is|have i|do i have) booked\b|\bwhat did i book\b|\bmer[aei] (\w+ )?(ap+o\w+|booking|visit)\b.*\bkab\b/i;
+  /\b(when|what time|kab|show|do i have)\b.*\b((my|mer[aei]) (\w+ ){0,3}|(an?|any) (next )?)(appointments?|bookings?|visits?)\b|\b(when|what time) (does|do|will|is|are) (the|my) (nurse|paramedic|physio\w*|doctor|lab\w*|technician)\b.*\b(com(e|ing)|arriv\w+|here)\b|\bwhen (is|are) my (\w+ ){0,3}(surgery|operation|retreat|sessions?|consultation|vaccination|(blood|lab) tests?)\b|\bwhat (is|have i|do i have) booked\b|\bwhat did i book\b|\bmer[aei] (\w+ )?(ap+o\w+|booking|visit)\b.*\bkab\b/i;
 /** "Do I have to fast before my lab visit?" */
 const isPreparation = /\b(before|after|fast(ing)?|prepare)\b/i;
 const isChange = /\b(cancel|change|move|reschedul\w*|postpone)\b.*\b(appointment|booking|visit|test)\b/i;
@@ -76,7 +39,7 @@ export const tellBookings: Action = (text, tools) => {
   const next = comingUp(tools);
   return {
     text: next.length
-      ? `You have booked:\n${listed(next.map((one) => one.text))}${changes ? "\n\nCare at home you can change in its list. For the others, call the hospital or the laboratory." : ""}`
+      ? `You have booked:\n${listed(next)}${changes ? "\n\nCare at home you can change in its list. For the others, call the hospital or the laboratory." : ""}`
       : "You have no open booking.",
     urgency: "normal",
     topic: "doctor",

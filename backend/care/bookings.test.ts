@@ -26,7 +26,9 @@ const visits = bookingKind({
     message: `With ${doctor}.`,
     screen: "/main/my-bookings",
   }),
+  line: ({ doctor }) => ({ what: doctor }),
   queue: ({ doctor, day }) => `${doctor} ${day}`,
+  most: 4,
   changeable: { while: ["pending", "confirmed"], cancelled: "cancelled" },
 });
 const calls = bookingKind({
@@ -35,6 +37,7 @@ const calls = bookingKind({
   when: "soon",
   steps: (_: { phone: string }) => [{ status: "REQUESTED" }],
   notice: () => ({ title: "Call booked", message: "We call you.", screen: "/main/home" }),
+  line: (_, booked) => ({ what: "A call", next: booked }),
 });
 
 const setUp = () => {
@@ -107,6 +110,26 @@ test("a booking is moved and cancelled until its time has come", () => {
   expect(() => bookings.cancel(visits, "asha", past.id)).toThrow("can no longer be changed");
   const call = bookings.book(calls, request("asha"), { phone: "9820012345" });
   expect(() => bookings.cancel(calls, "asha", call.id)).toThrow("can no longer be changed");
+});
+
+test("what is still to come is told day by day, and leaves times for others", () => {
+  const { bookings, request, pass } = setUp();
+  const told = () => bookings.comingUp("asha").map(({ what, day, time }) => [what, day, time].join(" "));
+  const slots = ["12:00 PM", "11:00 AM", "2:00 PM", "3:00 PM"];
+  for (const slot of slots) bookings.book(visits, request("asha"), { ...visit, slot });
+  expect(() => bookings.book(visits, request("asha"), visit)).toThrow("You have 4 bookings there already");
+  const { id } = bookings.book(visits, request("asha"), { ...visit, day: "2027-01-01" });
+  bookings.book(calls, request("asha"), { phone: "9820012345" });
+  bookings.book(visits, request("vikram"), visit);
+  expect(told().slice(0, 3)).toEqual([
+    "A call 2027-01-01 ",
+    "Dr. Rao 2027-01-01 10:00 AM",
+    "Dr. Rao 2027-01-02 11:00 AM",
+  ]);
+  bookings.cancel(visits, "asha", id);
+  pass(day + 5 * hour);
+  expect(told()).toEqual(["Dr. Rao 2027-01-02 2:00 PM", "Dr. Rao 2027-01-02 3:00 PM"]);
+  bookings.book(visits, request("asha"), { ...visit, slot: "5:00 PM" });
 });
 
 test("points are taken with a booking or not at all, and earned on what was left to pay", () => {

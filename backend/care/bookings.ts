@@ -1,11 +1,22 @@
 import type { FastifyRequest } from "fastify";
-import type { Clock } from "../clock";
+import { readDay, timeText } from "@/domain/date";
+import { type Clock, day, dayInIndia, momentOf } from "../clock";
 import { guest, notFound, Refusal, sendingKey } from "../http/requests";
 import type { Inbox } from "../people/inbox";
 import { type Points, pointsFor } from "../people/points";
 import { progressOf, type Step } from "../progress";
 import { newCode, type Records, type Row } from "../store/records";
-import { stillToCome } from "./visitHours";
+import { stillToCome, visitHours } from "./visitHours";
+
+/** What "When is my appointment?" says of a booking, before the day and the time. */
+interface Line {
+  what: string;
+  whom?: string | null;
+  /** The moment of the next visit, where whoever comes finds the time. */
+  next?: number;
+  /** It comes again and again from its day on. */
+  isRegular?: boolean;
+}
 
 /** How one kind of booking differs from the others. `Details` are the fields that only this kind has. */
 interface Kind<Name extends string, Details extends object, Status extends string> {
@@ -19,6 +30,7 @@ interface Kind<Name extends string, Details extends object, Status extends strin
   steps: (details: Details, booked: number) => readonly Step<Status>[];
   /** What the inbox says of a new one, and the screen that a tap opens. */
   notice: (details: Details, id: string) => { title: string; message: string; screen: string };
+  line: (details: Details, booked: number, clock: Clock) => Line;
   /** Where people are seen in turn: bookings with the same text stand in one queue and get the tokens 1, 2, 3. */
   queue?: (details: Details) => string;
   /** False where each of them has a time or a place of their own. */
@@ -28,14 +40,21 @@ interface Kind<Name extends string, Details extends object, Status extends strin
    * same person or from somebody else in the same queue.
    */
   once?: (details: Details) => string;
+  /** How many that are still to come one person may have in a queue, so that times are left for others. */
+  most?: number;
   /** Where people may cancel and move it: in which states, and what a cancelled one is called. */
   changeable?: { while: readonly NoInfer<Status>[]; cancelled: Status };
 }
 
+const kinds = new Map<string, AnyKind>();
+
 /** Declares a kind of booking; its types follow from what is written. */
-export const bookingKind = <const Name extends string, Details extends object, Status extends string>(
+export function bookingKind<const Name extends string, Details extends object, Status extends string>(
   kind: Kind<Name, Details, Status>,
-) => kind;
+) {
+  kinds.set(kind.name, kind);
+  return kind;
+}
 
 /** A booking as it stands now. */
 interface Booking<Name, Details, Status extends string> {
@@ -120,6 +139,29 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
       throw new Refusal(409, "This time is taken by now. Please choose another.");
   };
 
+  /** What is said of a booking for which somebody is still expected. */
+  const aheadOf = ({ data }: Row<Stored>) => {
+    const kind = kinds.get(data.kind);
+    if (!kind || data.cancelledAt) return undefined;
+    const details = data.details as never;
+    const { next, isRegular, ...line } = kind.line(details, data.booked, clock);
+    const [written, slot] = kind.when === "soon" ? [next && dayInIndia(next), ""] : kind.when(details);
+    const date = readDay(written || "");
+    if (!date) return undefined;
+    const midnight = momentOf(date);
+    const hours = visitHours(date, slot);
+    // Without an hour it may come all day.
+    const { begins, ends } = Number.isFinite(hours.ends) ? hours : { begins: midnight, ends: midnight + day };
+    const isAhead = isRegular || ends > clock.now();
+    return isAhead ? { ...line, day: date, time: timeText(slot), begins: next ?? begins } : undefined;
+  };
+
+  const refuseTooMany = ({ most = Number.POSITIVE_INFINITY }: AnyKind, user: string, queue = "") => {
+    const own = table.find("queue", queue).filter((row) => row.owner === user && aheadOf(row));
+    if (own.length >= most)
+      throw new Refusal(409, `You have ${most} bookings there already. Please leave some times for others.`);
+  };
+
   return {
     /**
      * Makes a booking, once: a request that comes again after its answer was lost gets the first one. The price is
@@ -140,6 +182,7 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
         refusePast(kind, details);
         const place = placeIn(kind, details);
         refuseSecond(kind, details, user ?? guest, place.queue);
+        refuseTooMany(kind, user ?? guest, place.queue);
         check?.();
         // The id alone opens a guest's booking, so it is too long to be guessed.
         const id = `${kind.letters}-${newCode(user ? 8 : 16)}`;
@@ -169,6 +212,13 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
         const kind: Kinds[number] | undefined = kinds.find(({ name }) => name === row.data.kind);
         return kind ? [viewOf(kind, row)] : [];
       }),
+
+    /** What a person has before them, of all kinds, the earliest first. */
+    comingUp: (user: string) =>
+      table
+        .of(user)
+        .flatMap((row) => aheadOf(row) ?? [])
+        .sort((a, b) => a.begins - b.begins),
 
     /** All in the queue that one with these details would join, whoever's they are. */
     queued: <K extends AnyKind>(kind: K, details: Partial<DetailsOf<K>>) =>

@@ -36,8 +36,10 @@ export const consultations = bookingKind({
     message: `${consultant} expects you on ${dayText(scheduled_date)} at ${timeText(scheduled_time)}.`,
     screen,
   }),
+  line: ({ consultant }) => ({ what: consultant }),
   queue: ({ consultantId }) => consultantId,
   tokens: false,
+  most: 4,
   changeable,
   once: ({ consultantId, scheduled_date, scheduled_time }) =>
     `${consultantId} ${scheduled_date} ${scheduled_time}`,
@@ -57,6 +59,7 @@ export const stays = bookingKind({
     message: `${retreat} begins on ${dayText(start_date)} at ${center}.`,
     screen,
   }),
+  line: ({ retreat, center }) => ({ what: `${retreat}, ${center}` }),
   queue: ({ retreatId }) => retreatId,
   tokens: false,
   changeable,

@@ -39,7 +39,9 @@ export const doctorAppointments = bookingKind({
     message: `${doctorName} sees you on ${dayText(date)} at ${timeSlot}${hospitalName ? `, ${hospitalName}` : ""}.`,
     screen: "/main/my-bookings",
   }),
+  line: ({ doctorName, patientName }) => ({ what: doctorName, whom: patientName }),
   queue: ({ doctorId, date }) => `${doctorId} ${date}`,
+  most: 4,
   once: ({ doctorId, date, timeSlot }) => `${doctorId} ${date} ${timeSlot}`,
 });
 

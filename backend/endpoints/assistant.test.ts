@@ -66,6 +66,16 @@ test("a lab test is booked with two taps, at the laboratory's own price", async 
 });
 
 test("it tells of all that is booked, for whom, and of the medicines that are taken", async () => {
+  const { hospitals } = (await asha.get("/api/paramedic-subscription/hospitals")).body;
+  await asha.post("/api/paramedic-subscription/create", {
+    patient_id: asha.id,
+    hospital_id: hospitals[0].id,
+    service_type: "post_discharge",
+    frequency: "weekly",
+    patient_address: "12 Connaught Place",
+    recipient_name: "Kamla Rao",
+  });
+  expect((await say("When does the paramedic come?")).response).toMatch(/for Kamla Rao, 2 Jan 2027$/m);
   const medicine = { name: "Telma 40", dosage: "", form: "tablet", frequency: "once_daily", time_slots: [] };
   const more = { instructions: "", condition: "", prescribed_by: "" };
   await asha.post(`/api/medications/${asha.id}`, { ...medicine, ...more });

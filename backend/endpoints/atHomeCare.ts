@@ -9,7 +9,7 @@ import {
 import { dayText, endDayFault, readDay } from "@/domain/date";
 import { type BookingOf, bookingKind } from "../care/bookings";
 import { visitDay, visitHours, visitSlot } from "../care/visitHours";
-import { minute } from "../clock";
+import { dayInIndia, minute } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import { brief, text, typedNumber } from "../http/requests";
 import { checkServed } from "../places/served";
@@ -82,6 +82,11 @@ export const careAtHome = bookingKind({
     title: `${services[care.serviceType]} booked`,
     message: `${itemOf(care)} for ${care.patientName}, ${dayText(readDay(care.preferredDate))}. ${care.preferredTime}.`,
     screen: "/main/at-home-care/my-bookings",
+  }),
+  line: ({ serviceType, patientName, isRecurring, recurringFrequency, recurringEndDate }, _, clock) => ({
+    what: [services[serviceType], isRecurring && recurringFrequency].filter(Boolean).join(", "),
+    whom: patientName,
+    isRegular: isRecurring && (readDay(recurringEndDate ?? "") ?? "9") >= dayInIndia(clock.now()),
   }),
   changeable: { while: ["PENDING", "CONFIRMED"], cancelled: "CANCELLED" },
 });

@@ -25,6 +25,7 @@ export const opdVisits = bookingKind({
     message: `${[doctorName, specialty, dayText(date), timeSlot].filter(Boolean).join(", ")}.`,
     screen: "/main/my-bookings",
   }),
+  line: ({ doctorName, patientName }) => ({ what: doctorName, whom: patientName }),
   queue: ({ doctorName, specialty, date }) => `${doctorName} ${specialty} ${date}`,
 });
 
@@ -46,6 +47,7 @@ const emergencyVisits = bookingKind({
     message: `Go to ${hospital} now. Is there danger to life, or no way to get there? Call 112.`,
     screen: "/main/care-hub",
   }),
+  line: ({ hospital }, booked) => ({ what: `Emergency department of ${hospital}`, next: booked }),
   queue: ({ hospital, department, date }) => `${hospital} ${department} ${date}`,
 });
 

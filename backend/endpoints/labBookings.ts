@@ -45,6 +45,7 @@ export const labVisits = bookingKind({
       .join(" "),
     screen: "/main/my-bookings?tab=lab",
   }),
+  line: ({ labName, patientName }) => ({ what: labName, whom: patientName }),
   once: ({ labId, patientName, scheduledDate, scheduledTimeSlot, tests }) =>
     JSON.stringify([labId, patientName, scheduledDate, scheduledTimeSlot, tests.map(({ testId }) => testId)]),
 });

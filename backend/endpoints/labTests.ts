@@ -41,6 +41,7 @@ export const catalogueTests = bookingKind({
     message: `${selectedTests.map(({ name }) => name).join(", ")}: ${dayText(readDay(scheduledDate))}, ${scheduledTime}.`,
     screen: "/main/lab-tests",
   }),
+  line: ({ patientName }) => ({ what: "Lab tests", whom: patientName }),
   once: ({ patientName, scheduledDate, scheduledTime, selectedTests }) =>
     JSON.stringify([patientName, readDay(scheduledDate), scheduledTime, selectedTests.map(({ id }) => id)]),
 });

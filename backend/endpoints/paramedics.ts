@@ -59,6 +59,14 @@ const rhythmOf = ({ frequency, short_term_days: daily }: Visits) => ({
   between: VISIT_FREQUENCIES.find(({ id }) => id === frequency)!.days * day,
 });
 
+/** How many visits are over, and when the next one begins, if there is one. */
+function visitsOf(plan: Visits, booked: number, clock: Clock) {
+  const { total, first, between } = rhythmOf(plan);
+  const over = Math.floor((clock.elapsed(booked) - first - visitLasts) / between) + 1;
+  const done = Math.min(total, Math.max(0, over));
+  return { total, done, next: done < total ? clock.after(booked, first + done * between) : undefined };
+}
+
 const paramedicVisits = bookingKind({
   name: "paramedic",
   letters: "PAR",
@@ -81,24 +89,27 @@ const paramedicVisits = bookingKind({
     message: `${hospital_name} sends a paramedic. Open this to see your visits.`,
     screen: "/main/on-demand-paramedic?tab=subscription",
   }),
+  line: (plan, booked, clock) => ({
+    what: `Paramedic of ${plan.hospital_name}`,
+    whom: plan.recipient_name,
+    next: visitsOf(plan, booked, clock).next,
+  }),
 });
 
 /** Each step after these begins when a visit is over. */
 const beforeFirstEnd = ["pending", "assigned", "in_progress"].length;
 
 const viewOf = (
-  { id, at, status, reached, details }: BookingOf<typeof paramedicVisits>,
+  { id, at, status, details }: BookingOf<typeof paramedicVisits>,
   clock: Clock,
 ): ParamedicSubscription => {
-  const { total, first, between } = rhythmOf(details);
+  const { total, done, next } = visitsOf(details, at, clock);
   const service = PARAMEDIC_SERVICES.find((entry) => entry.id === details.service_type)!;
   const frequency = VISIT_FREQUENCIES.find((entry) => entry.id === details.frequency)!;
   const daily = details.short_term_days;
   const once = daily === 1;
   // Asked for on the spot, by the kind of visit that stands in the diagnosis.
   const onDemand = once && service.id === "post_discharge";
-  const begun = reached.filter((step) => step.status === "in_progress").length;
-  const done = status === "completed" ? total : Math.max(0, begun - 1);
   return {
     id,
     service_icon: onDemand ? "🩺" : service.icon,
@@ -109,7 +120,7 @@ const viewOf = (
     completed_visits: done,
     total_visits: total,
     assigned_paramedic: status === "pending" ? undefined : helperOf(id).name,
-    next_visit: done < total ? new Date(clock.after(at, first + done * between)).toISOString() : undefined,
+    next_visit: next === undefined ? undefined : new Date(next).toISOString(),
   };
 };
 

@@ -2,7 +2,7 @@ import { z } from "zod";
 import { dayText } from "@/domain/date";
 import { type NewElectiveSurgeryBooking, surgeryJourney } from "@/domain/surgery";
 import { type BookingOf, bookingKind } from "../care/bookings";
-import { day, dayInIndia } from "../clock";
+import { day, dayInIndia, momentOf } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import { id, notFound, phone, text } from "../http/requests";
 import { hospitalStays } from "../knowledge/hospitalStays";
@@ -17,6 +17,7 @@ type Surgery = Omit<NewElectiveSurgeryBooking, "user_id" | "booking_for_self"> &
 
 /** A week leaves time for the tests and for the insurer. */
 const admissionDay = (booked: number) => dayInIndia(booked + 7 * day);
+const admission = (booked: number) => momentOf(admissionDay(booked), "08:00");
 
 export const surgeries = bookingKind({
   name: "surgery",
@@ -24,13 +25,18 @@ export const surgeries = bookingKind({
   when: "soon",
   steps: (_: Surgery, booked: number) => [
     { status: "booked", lasts: day },
-    { status: "tests", until: Date.parse(`${admissionDay(booked)}T08:00+05:30`) },
+    { status: "tests", until: admission(booked) },
     ...hospitalStays.elective_surgery,
   ],
   notice: ({ surgery_name, doctor_name, hospital_name }, id) => ({
     title: "Surgery consultation booked",
     message: `${surgery_name}: ${doctor_name}, ${hospital_name}. A coordinator calls you within 24 hours.`,
     screen: `/main/surgery-booking-success?bookingId=${id}`,
+  }),
+  line: ({ surgery_name, hospital_name, patient_name }, booked) => ({
+    what: `${surgery_name}, ${hospital_name}`,
+    whom: patient_name,
+    next: admission(booked),
   }),
 });
 

@@ -35,6 +35,7 @@ export const videoVisits = bookingKind({
     message: `${doctorName} calls you on ${dayText(date)} at ${timeSlot}.`,
     screen: "/main/my-bookings",
   }),
+  line: ({ doctorName, patientName }) => ({ what: `${doctorName} by video`, whom: patientName }),
   once: ({ doctorId, date, timeSlot }) => `${doctorId} ${date} ${timeSlot}`,
 });
 

@@ -21,7 +21,7 @@ interface Visit {
   address: string;
 }
 
-export const vaccinations = bookingKind({
+const vaccinations = bookingKind({
   name: "vaccination",
   letters: "VAX",
   when: ({ scheduleDate, scheduleTime }) => [scheduleDate, scheduleTime],
@@ -35,6 +35,7 @@ export const vaccinations = bookingKind({
     message: `${vaccineName}${memberName ? ` for ${memberName}` : ""}, ${dayText(readDay(scheduleDate))} at ${timeText(scheduleTime)}.`,
     screen: "/main/vaccination",
   }),
+  line: ({ vaccineName, memberName }) => ({ what: vaccineName, whom: memberName }),
 });
 
 const visit = z
