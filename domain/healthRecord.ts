@@ -124,6 +124,8 @@ export interface PatientFilter {
   relation?: string;
   /** The health score of a person of whom there are papers. */
   score?: number;
+  /** Of a dependent: what cannot wait, with what to do. */
+  immediate?: { issue: string; action: string }[];
 }
 
 export interface RecordListReply {

@@ -3,6 +3,7 @@ import { z } from "zod";
 import type { HealthRecord, PatientFilter, RecordListReply } from "@/domain/healthRecord";
 import { overallSummary, recordsOf } from "@/domain/records";
 import type { EndpointFamily } from "../endpoint";
+import { immediateOf } from "../health/analysis";
 import { medicalHistory } from "../health/summaries";
 import { onceUnderWay } from "../http/onceUnderWay";
 import { id, notFound, sendingKey, text } from "../http/requests";
@@ -75,7 +76,8 @@ export const records: EndpointFamily = (answer, context) => {
       .map((patient) => {
         const known = patient.type === "unidentified" ? undefined : health.of(user._id, patient.id);
         const score = known?.records.length ? known.summary?.overallHealthScore?.score : undefined;
-        return { ...patient, count: recordsOf(records, patient).length, score };
+        const immediate = known && patient.type === "dependent" ? immediateOf(known) : undefined;
+        return { ...patient, count: recordsOf(records, patient).length, score, immediate };
       })
       .filter(({ type, count }) => type !== "unidentified" || count);
     return {

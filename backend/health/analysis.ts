@@ -167,6 +167,12 @@ export function analysisOf(health: PersonsHealth, now: number, before?: Predicti
 /** What was measured before that says nothing of today. */
 const tooOld = 730 * day;
 
+/** What cannot wait until tomorrow, with what to do. */
+export const immediateOf = ({ known }: PersonsHealth) =>
+  pressingOf(known)
+    .filter(({ critical }) => critical)
+    .map(({ issue, action = "See a doctor today." }) => ({ issue, action }));
+
 /** What somebody's records warn of; nothing where nothing is known. */
 export function riskProfileOf(health: PersonsHealth, now: number): RiskProfile | undefined {
   const { known, summary, records, name } = health;
@@ -182,9 +188,7 @@ export function riskProfileOf(health: PersonsHealth, now: number): RiskProfile |
     lastAnalyzed: new Date(now).toISOString(),
     overallHealthScore: summary.overallHealthScore,
     riskCategories: {
-      immediate: pressingOf(known)
-        .filter(({ critical }) => critical)
-        .map(({ issue, action = "See a doctor today." }) => ({ issue, action })),
+      immediate: immediateOf(health),
       shortTerm: shown(true),
       longTerm: shown(false),
     },

@@ -1,6 +1,6 @@
 import type { RiskComponent, RiskScore } from "@/domain/assessment";
 import type { HealthRecord } from "@/domain/healthRecord";
-import { goalsOf, needsOf, pressingOf, rate } from "../knowledge/person/assess";
+import { goalsOf, needsOf, pressingOf, rate, severityOf } from "../knowledge/person/assess";
 import type { Known } from "../knowledge/person/know";
 import { risksOf } from "../knowledge/person/risks";
 import type { Person, Week } from "../knowledge/person/signs";
@@ -64,7 +64,8 @@ function riskLevelOf(known: Known, score: number): RiskScore["riskLevel"] {
   if (needs[0]?.when === "today") return "high";
   const high = risksOf(known).filter(({ probability }) => probability === "High").length;
   const grave = needs.filter(({ critical }) => critical).length + high;
-  if (grave) return grave > 2 ? "high" : "moderate";
+  if (grave > 2) return "high";
+  if (grave || needs.some((need) => severityOf(need) === "high")) return "moderate";
   return needs.length || score < 75 ? "low" : "minimal";
 }
 

@@ -10,7 +10,7 @@ import { Row } from "@/widgets/kit/Row";
 import { Section } from "@/widgets/kit/Section";
 import { Tags } from "@/widgets/kit/Tags";
 import { Text } from "@/widgets/kit/Text";
-import { Urgent } from "@/widgets/sos/Urgent";
+import { Urgent, UrgentFor } from "@/widgets/sos/Urgent";
 import { ListPart } from "./Analysis";
 import { insightsOf } from "./insights";
 import { formatDate } from "./report";
@@ -41,6 +41,9 @@ export function SummaryTab({ records, patients, onOverall }: Props) {
     <>
       {/* Another record can bring another danger. */}
       <Urgent key={records.length} />
+      {patients.map(({ id, name, immediate = [] }) => (
+        <UrgentFor key={id} name={name} issues={immediate} />
+      ))}
       <Card
         icon="📊"
         title="View Overall Zidezu Summary"

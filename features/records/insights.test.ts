@@ -37,6 +37,21 @@ test("each medicine and each advice counts once, and the last visit is the newes
   });
 });
 
+test("of several papers the most urgent says when to see a doctor", () => {
+  const paper = (...recommendations: string[]) => record({ recommendations });
+  const { upcomingActions } = insightsOf(
+    [
+      paper("See a doctor within 2 weeks, and take this report with you.", "TSH: Ask for a free T4 test."),
+      paper("Go to a hospital now, and take this report with you."),
+    ],
+    Date.parse("2027-01-01"),
+  );
+  expect(upcomingActions).toEqual([
+    "Go to a hospital now, and take this report with you.",
+    "TSH: Ask for a free T4 test.",
+  ]);
+});
+
 test("without the backend, the phone groups the records itself", () => {
   const types = ["lab_report", "discharge_summary", "other"] as const;
   const summary = generateLocalSummary(types.map((documentType) => record({}, { documentType })));

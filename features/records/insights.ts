@@ -16,6 +16,22 @@ interface RecordInsights {
 
 const checkups = ["prescription", "consultation", "doctor_consultation"];
 
+/** How soon a paper asks for a doctor; its advice begins with it. */
+const soon = [/^Go to a hospital now/, /^See a doctor today/, /^See a doctor this week/, /^See a doctor/];
+
+const urgencyOf = (advice: readonly string[]) => {
+  const at = soon.findIndex((words) => advice.some((text) => words.test(text)));
+  return at < 0 ? soon.length : at;
+};
+
+/** Of several papers, the most urgent says when to see a doctor. */
+function adviceOf(records: readonly HealthRecord[]) {
+  const [first = [], ...others] = records
+    .map(({ aiAnalysis }) => aiAnalysis?.recommendations ?? [])
+    .sort((a, b) => urgencyOf(a) - urgencyOf(b));
+  return [...first, ...others.flat().filter((text) => !soon.some((words) => words.test(text)))];
+}
+
 const each = (texts: string[]) => [...new Set(texts.filter(Boolean))];
 
 /** What the records of the whole family say together. */
@@ -38,9 +54,7 @@ export function insightsOf(records: readonly HealthRecord[], now = Date.now()): 
     recentDiagnoses: each(all.flatMap(({ diagnosis }) => diagnosis ?? [])).slice(0, 5),
     lastCheckup: visits.sort((a, b) => Date.parse(a) - Date.parse(b)).at(-1),
     // "Go to a hospital now" was meant for then.
-    upcomingActions: each(
-      records.flatMap((record) => (isRecent(record, now) ? (record.aiAnalysis?.recommendations ?? []) : [])),
-    )
+    upcomingActions: each(adviceOf(records.filter((record) => isRecent(record, now))))
       .filter((text) => text !== COMPARE_VALUES)
       .sort((a, b) => Number(isOpenQuestion(b)) - Number(isOpenQuestion(a)))
       .slice(0, 5),

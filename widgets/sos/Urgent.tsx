@@ -1,16 +1,23 @@
+import type { RiskProfile } from "@/domain/commandCenter";
 import { useRisks } from "../../services/risks";
 import { Helpline } from "./Helpline";
 import { HelpNow } from "./HelpNow";
 
+interface Props {
+  /** Whom it is about, if not whoever reads it. */
+  name?: string;
+  issues: RiskProfile["riskCategories"]["immediate"];
+}
+
 /** What cannot wait stands before every score, with 112 and the SOS. */
-export function Urgent() {
-  const issues = useRisks().data?.riskCategories.immediate ?? [];
-  return issues.length ? (
+export const UrgentFor = ({ name, issues }: Props) =>
+  issues.length ? (
     <HelpNow
-      title="This should not wait"
+      title={name ? `${name}: this should not wait` : "This should not wait"}
       steps={issues.slice(0, 3).map(({ issue, action }) => `${issue}. ${action}`)}
     >
       <Helpline texts={issues.map(({ action }) => action)} />
     </HelpNow>
   ) : null;
-}
+
+export const Urgent = () => <UrgentFor issues={useRisks().data?.riskCategories.immediate ?? []} />;
