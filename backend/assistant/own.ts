@@ -5,13 +5,16 @@ import { isAboutOthers } from "../answers/answer";
 import { openComplaint, SAVE } from "../answers/complaints";
 import { reportInWords } from "../answers/reports";
 import { dayInIndia } from "../clock";
+import { immediateOf } from "../health/analysis";
 import { dayOfRecord } from "../health/facts";
+import { verdictOf } from "../health/verdict";
 import { scanIn } from "../knowledge/papers/reports";
 import { isSameName } from "../people/names";
 import { homeOf, hospitalsNear, shownKm } from "../places/localities";
 import { type Action, MY_BOOKINGS, type Tools } from "./action";
 
-const PROFILE = { icon: "📊", label: "See What Raises It", route: "/main/profile" };
+const HEALTH = { icon: "📊", label: "See What It Rests On", route: "/main/health-command-center" };
+const QUESTIONNAIRE = { icon: "📋", label: "Answer the Questions", route: "/main/health-questionnaire" };
 const RECORDS = { icon: "📁", label: "My Records", route: "/main/health-records" };
 const MEDICINES = { icon: "💊", label: "My Medicines", route: "/main/medications" };
 const TRACKER = { icon: "📈", label: "Daily Tracker", route: "/main/daily-tracker" };
@@ -64,22 +67,30 @@ export const tellMedicines: Action = (text, { medicines, user }) => {
   };
 };
 
-/** "What is my health score?" */
-export const tellScore: Action = (text, { score, user }) => {
+/** "What is my health score?" The one that all pages show. */
+export const tellScore: Action = (text, { health, user }) => {
   if (!/\b(my|mera) (zidezu|health|risk) score\b/i.test(text)) return undefined;
-  const { score: risk_score, tier } = score.of(user._id);
+  const own = health.own(user._id);
+  const score = own.summary?.overallHealthScore;
+  if (!score)
+    return {
+      text: "We know too little of you for a score. The health questionnaire is a good start.",
+      urgency: "normal",
+      ways: [QUESTIONNAIRE],
+    };
+  const immediate = immediateOf(own);
   return {
-    text: `${tier.message} It tells how much we know of you, not how healthy you are.`,
-    urgency: "normal",
-    ways: [PROFILE],
+    text: [score.interpretation, ...immediate.map(({ issue, action }) => `${issue}: ${action}`)].join("\n\n"),
+    urgency: immediate.length ? "urgent" : "normal",
+    ways: [HEALTH],
     cards: [
       {
         type: "risk_score_updated",
         data: {
           success: true,
-          risk_score,
-          risk_level: tier.name,
-          risk_color: tier.color,
+          risk_score: score.score,
+          risk_level: verdictOf(own.records, own.known, own.person).label,
+          risk_color: score.score < 70 ? "#C62828" : undefined,
           active_symptoms: [],
         },
       },

@@ -203,6 +203,9 @@ test("no two screens say different things of a person, and nobody is judged of w
   const { center, run, summary, risks } = await read();
   expect(center.overallScore).toBe(summary.overallHealthScore.score);
   expect(run.overallScore).toBe(center.overallScore);
+  const message = "What is my health score?";
+  const { action_data } = (await asha.post("/api/dr-zivanta/chat", { user_id: asha.id, message })).body;
+  expect(action_data[0].data.risk_score).toBe(center.overallScore);
   expect(risks.overallHealthScore).toEqual(summary.overallHealthScore);
   expect(run.topConcerns[0]).toMatchObject({
     title: summary.currentIssues.critical[0],

@@ -115,6 +115,8 @@ export function DailyTrackerScreen() {
   };
 
   const score = dayScore(log);
+  const tips = tipsFor(log);
+  const isUnwell = log.symptoms.some((symptom) => symptom !== "None");
   return (
     <Screen
       title="Daily Zidezu Log"
@@ -171,10 +173,12 @@ export function DailyTrackerScreen() {
               <CannotWait text={log.notes} />
             </Card>
             <Card title="💡 Quick Tips">
-              {tipsFor(log).map((tip) => (
+              {tips.map((tip) => (
                 <Point key={tip} text={tip} />
               ))}
-              {score >= 80 ? <Point tone="good" text="Great job! You're doing well today! 🎉" /> : null}
+              {score >= 80 && !tips.length && !isUnwell ? (
+                <Point tone="good" text="Great job! You're doing well today! 🎉" />
+              ) : null}
             </Card>
           </>
         )}
