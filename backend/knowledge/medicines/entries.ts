@@ -1,5 +1,5 @@
 import { findMedicines } from "./find";
-import { doseIn, inPlainWords, takenApart } from "./howOften";
+import { COUNTS, doseIn, inPlainWords, takenApart } from "./howOften";
 
 /** Begins what was put together of a table's row: all of it is about one medicine. */
 export const ROW = "• ";
@@ -44,7 +44,11 @@ export function goesOn(line: string) {
 
 /** The row of a table from its medicine on. What stands before that is part of it, or a line of its own. */
 function fromMedicine(row: string) {
-  const cells = row.replace(/^\W*\d+\W? {3,}/, "").split(/ {3,}/);
+  const all = row.replace(/^\W*\d+\W? {3,}/, "").split(/ {3,}/);
+  // Before "1-0-1" stands how many to buy.
+  const cells = all.filter(
+    (cell, at) => !/^(?:[4-9]|\d{2,3})$/.test(cell) || (all[at + 1] ?? "").search(COUNTS) < 0,
+  );
   const at = cells.findIndex((cell) => isMedicineLine(cell) && !goesOn(cell));
   const before = cells.splice(0, Math.max(0, at)).join(" ");
   const own = cells.join(" ");
@@ -76,6 +80,22 @@ const otherName = /^\W*(?:brand|generic|composition|contains|salt)\b(?: name)?\s
 const timeHead =
   /^\W*(?:in the )?(?:(?:before|after) (?:breakfast|lunch|dinner)|morning|(?:after)?noon|evening|night|bed ?time)\b[^\d½]*$/i;
 
+const beginsKnown = (text: string) =>
+  findMedicines(text.replace(lead, "").split(" ", 2).join(" ")).length > 0;
+
+/** "Olmezest 20, Nebicard 5" are two, "Telma AM (Telmisartan 40 mg, Amlodipine 5 mg)" is one. */
+export function eachKnown(line: string) {
+  const parts: string[] = [];
+  for (const part of line.split(/(?<=[,;])\s+(?:and )?(?![^(]*\))/)) {
+    const last = parts.at(-1);
+    const known = findMedicines(last ?? "");
+    const isOther = beginsKnown(part) && findMedicines(part).some((medicine) => !known.includes(medicine));
+    if (last && !(beginsKnown(last) && isOther)) parts.push(`${parts.pop()} ${part}`);
+    else parts.push(part);
+  }
+  return parts.map((part, at) => (at + 1 < parts.length ? part.replace(/[,;]$/, "") : part));
+}
+
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
 export function entriesIn(lines: readonly string[]) {
   const entries: Entry[] = [];
@@ -99,12 +119,15 @@ export function entriesIn(lines: readonly string[]) {
     const last = entries.at(-1);
     const above = last?.text ?? "";
     const known = findMedicines(above);
-    const holds = begins(above) && !begins(line) ? findMedicines(line) : [];
+    // What is in it stands below it, with no times of its own.
+    const isPart = begins(above) || !doseIn(takenApart(inPlainWords(line))).rhythm.frequency;
+    const holds = isPart && !begins(line) ? findMedicines(line) : [];
     const isSame = holds.length > 0 && holds.every((medicine) => known.includes(medicine));
     if (above && above.length < 600 && (goesOn(line) || isSame || otherName.test(line))) {
-      last!.text += ` ${line}`;
-      last!.written += `; ${line}`;
-    } else entries.push(entryOf(line));
+      const { text, written } = entryOf(line);
+      last!.text += `${isSame ? " ;" : ""} ${text.replace(ROW, "")}`;
+      last!.written += `; ${written}`;
+    } else entries.push(...(line.startsWith(ROW) ? [line] : eachKnown(line)).map(entryOf));
   }
   return entries;
 }

@@ -39,6 +39,15 @@ const HINDI: readonly (readonly [written: RegExp, english: string])[] = [
 
 /** What many papers write in their own way, or cameras misread, as the rest of this file knows it. */
 const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
+  // What labels a cell says nothing itself: "Dose: 1 tab   Frequency: once a day".
+  [
+    /\b(?:(?:dos(?:e|age)|freq(?:uency)?|duration|route|timings?|when|how (?:often|long|to take)|schedule|period|instructions?|directions?|for)\s*[:=]+|sig(?:na)?\b[.:]*)\s*/gi,
+    "",
+  ],
+  // "one in the morning", "two tablets"
+  [/\bone(?= (?:in the|at|after|before|with|each|tab|cap|puff|drop|sachet|spoon))/gi, "1"],
+  [/\btwo(?= (?:in the|at|after|before|with|each|tab|cap|puff|drop|sachet|spoon))/gi, "2"],
+  [/\b(?:each|every) meals?\b/gi, "meals"],
   [/[–—−]|-{2,}/g, "-"],
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
@@ -89,12 +98,15 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
     "On some days of the week",
   ],
   [
-    new RegExp(`${WEEKDAY}(?:\\W+(?:and )?${WEEKDAY})+|\\b\\d? ?days? (?:a|per|in a) week\\b`, "gi"),
+    new RegExp(
+      `${WEEKDAY}(?:\\W+(?:(?:and|to|till) )?${WEEKDAY})+|\\b\\d? ?days? (?:a|per|in a) week\\b`,
+      "gi",
+    ),
     "On some days of the week",
   ],
   [
     new RegExp(
-      `\\b(?:once (?:an? |per |in a |every )?week(?:ly)?|weekly(?: once)?|(?:1|one) time a week|every week)\\b(?: on ${WEEKDAY})?|\\b(?:every|on) ${WEEKDAY}`,
+      `\\b(?:once (?:an? |per |in a |every )?week(?:ly)?|weekly(?: once)?|(?:1|one) time a week|every week)\\b(?:\\W+(?:on |every )?${WEEKDAY})?|(?:\\b(?:every|on) )?${WEEKDAY}`,
       "gi",
     ),
     "Once a week",
@@ -133,12 +145,22 @@ const PART =
   "(?:(?:in the|\\d* ?min(?:ute)?s? before|before|after|at|with|every|and) )*(?:morning|breakfast|[ab]bf|(?:after)?noon|lunch|evening|dinner|supper|(?:mid)?night|bed ?time|hs)\\b";
 
 /** "20 units before breakfast" */
-export const AT_TIME = new RegExp(`(?<![\\d.,/-])${COUNT}\\s*(?:${UNIT}\\b)?[^\\w…]{0,2}${PART}`, "gi");
+export const AT_TIME = new RegExp(
+  // The 10 of "Jardiance 10 night" is no count.
+  `(?<![\\d.,/-])(?!(?<=[a-z]\\s+)(?:[5-9]|\\d\\d)\\s+(?!${UNIT}))${COUNT}\\s*(?:${UNIT}\\b)?[^\\w…]{0,2}${PART}`,
+  "gi",
+);
 
 /** "1 tab at 8 AM" */
 const CLOCK = new RegExp(
-  `(?:(?<![\\d.,/-])${COUNT}\\s*(?:${UNIT}\\b)?\\s*at )?(?:\\bat )?\\b(1[0-2]|0?[1-9])(?:[.:]([0-5]\\d))? ?([ap])\\.?m\\b\\.?`,
+  `(?:(?<![\\d.,/-])${COUNT}\\s*(?:${UNIT}\\b)?\\s*at )?(?:\\bat )?\\b(?:(1[0-2]|0?[1-9])(?:[.:]([0-5]\\d))? ?([ap])\\.?m\\b\\.?|([01]?\\d|2[0-3]):([0-5]\\d)\\b(?: ?h(?:ou)?rs?\\b)?)`,
   "gi",
+);
+
+/** On which days something is not taken, or another dose is: "not on Sundays", "all other days". */
+const OTHER_DAYS = new RegExp(
+  `\\b(?:not?|never|except\\w*|excluding|without|omit\\w*|skip\\w*|but|other than|off|only)\\b[^.,;]{0,20}(?:${WEEKDAY}|\\bdays?\\b)|${WEEKDAY}\\W+(?:off|no|nil|omit|skip|holiday)\\b|\\b(?:other|remaining|rest of the|non\\S*) days?\\b`,
+  "i",
 );
 
 /** How often in a day, by its words. */
@@ -177,6 +199,8 @@ type Text = ReturnType<typeof takenApart>;
 
 interface Rhythm {
   frequency?: string;
+  /** Where it is taken on some days only, of which no reminder knows. */
+  isNotDaily?: boolean;
   time_slots?: string[];
   /** "½ in the morning, 1 at night", where it is not simply one each time: a whole tablet can be twice the dose. */
   amounts?: string;
@@ -204,12 +228,14 @@ function inWords(counts: readonly string[]) {
 const isOne = (amount: string) => /^1(?![\d./½]| ?\d\/|\s*(?:u|iu|ml|drop|puff|ts|tb|sp|tea))/i.test(amount);
 
 const clockTime = (written: string) => {
-  const [, hour, minutes = "00", half] = new RegExp(CLOCK.source, "i").exec(written)!;
+  const [, hour, minutes = "00", half, ofDay, after] = new RegExp(CLOCK.source, "i").exec(written)!;
+  if (ofDay) return `${ofDay.padStart(2, "0")}:${after}`;
   return `${String((Number(hour) % 12) + (/p/i.test(half!) ? 12 : 0)).padStart(2, "0")}:${minutes}`;
 };
 
 /** How often a medicine is taken, and when: takes out of a text what tells it. */
 export function rhythmIn(text: Text): Rhythm {
+  const hasOtherDays = OTHER_DAYS.test(text.left());
   const notDaily = NOT_DAILY.flatMap(([written, frequency]) => text.take(written).map(() => frequency));
   const [written, ...others] = text.take(COUNTS);
   const atTimes = text.take(AT_TIME);
@@ -230,11 +256,11 @@ export function rhythmIn(text: Text): Rhythm {
     time_slots: frequency ? time_slots : undefined,
     amounts,
     units,
-    isDoubtful: isDoubtful || others.length > 0,
+    isDoubtful: isDoubtful || hasOtherDays || others.length > 0,
   });
   // "OD x 3 days every week"
   const isSeveral = /^Once/.test(notDaily[0] ?? "") && often.flat().length > 0;
-  if (notDaily.length) return rhythm(notDaily[0], [], isSeveral);
+  if (notDaily.length) return { ...rhythm(notDaily[0], [], isSeveral), isNotDaily: true };
   if (needed.length) return rhythm("as_needed");
 
   const slots = written ? timesOf(counts) : clock.length ? clock.map(clockTime) : named;

@@ -74,8 +74,6 @@ const INSTRUCTIONS: readonly (readonly [written: RegExp, text?: string])[] = [
   [/\b(?:p\.?c|a\/f)\b/i, "After food"],
   [/\b(?:a\.?c|b\/f)\b/i, "Before food"],
   [/\bempty stomach\b/i, "On an empty stomach"],
-  [/\b(?:every|on) (?:mon|tues|wednes|thurs|fri|satur|sun)day\b/i],
-  [/\b\d days? (?:a|per|in a) week\b/i],
   // The dose changes: "20 mg for 5 days, then stop".
   [/\bthen \S[^,;()]{3,80}/i],
   [/\bif (?:fever|pain|needed|required|vomiting|breathless)[^.,;()]{0,40}/i],
@@ -95,7 +93,7 @@ const measured =
 
 /** How many to buy: "(Tot:7 Tab)", "30 days 30 Tab". */
 const toBuy =
-  /\(?\b(?:tot(?:al)?|qty)\W*\d+(?: ?(?:tab|cap)\w*)?\)?|\([\d\s…]+(?:tab|cap)\w*\)|(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$|(?:[2-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*\d ?[-–] ?\d)|(?<=\d ?[-–] ?\d.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/gi;
+  /# ?\d+|\b(?:supply|disp(?:ense)?)\W*\d+|\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?: ?(?:tab|cap)\w*)?\)?|\([\d\s…]+(?:tab|cap)\w*\)|(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$|(?<=(?:\d|m[cg]g?|ml)\)? )(?:[2-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*\d ?[-–] ?\d)|(?<=\d ?[-–] ?\d.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/gi;
 
 const units = { w: "week", m: "month", d: "day", y: "year" } as const;
 
@@ -183,6 +181,17 @@ function readEntry(entry: Entry, { isListed, isDoubtful }: Place): PrescribedMed
   const inEach = rhythm.units ?? strengthIn(strengths[0] ?? "");
   const isPoured = form === "syrup" && /ml$/i.test(dose ?? "");
   const dosage = isPoured ? strengthIn(dose!) : inEach;
+  // Which days these are is as important as how many.
+  if (rhythm.isNotDaily && !notDaily)
+    return {
+      name,
+      generic_name,
+      dosage: inEach,
+      form,
+      frequency,
+      time_slots: [],
+      instructions: ownWords(entry.written),
+    };
   const instructions = INSTRUCTIONS.flatMap(([words, text]) => {
     const [found] = words.exec(line.slice(start.length + ownName.length)) ?? [];
     const said =

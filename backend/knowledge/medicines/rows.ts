@@ -1,6 +1,6 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
-import { AS_WRITTEN, begins, beginsColumn, goesOn, ROW } from "./entries";
+import { AS_WRITTEN, begins, beginsColumn, eachKnown, goesOn, isMedicineLine, ROW } from "./entries";
 import { findMedicines } from "./find";
 import { inPlainWords } from "./howOften";
 
@@ -20,15 +20,16 @@ const TIMES: readonly (readonly [head: RegExp, when: string])[] = [
   [/^(?:n|ngt|night|h\.?s\.?|bed ?time)$/i, "night"],
 ];
 
-type Holds = "name" | "days" | "nothing" | "before" | "text";
+type Holds = "name" | "days" | "nothing" | "before" | "home" | "text";
 
 /** What the other columns hold. Rows are counted and packets are sold: neither tells how to take anything. */
 const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   // What was taken before is over, or stands in another column too.
   [
-    /\b(?:before (?:admission|hospital|stay)|in (?:the )?(?:hospital|ward)|during (?:the )?stay|prior|previous|pre-?admission|(?:at|on) admission|(?:home|old) dose)\b/i,
+    /\b(?:before (?:admission|hospital|stay)|(?:in (?:the )?)?(?:hospital|ward|icu|ipd)|during (?:the )?stay|given|prior|previous|pre-?admission|(?:at|on) admission|(?:home|old) dose)\b/i,
     "before",
   ],
+  [/\b(?:home|discharge)\b/i, "home"],
   [/^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:total )?(?:qty\.?|quantity)|tot(?:al)?\.?)$/i, "nothing"],
   [
     /^(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:medicines?|medications?|drugs?|brand|item|dawa(?:i(?:yan)?)?|dava|दवा|particulars?|prescription)\b.{0,30})$/i,
@@ -36,7 +37,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   ],
   [/^(?:(?:no\.? of |kitne )?(?:days?|din))$/i, "days"],
   [
-    /^(?:dos(?:e|age)|strength|freq(?:uency)?|route|when|timings?|duration|period|how (?:to take|often|long)|instructions?|remarks?|notes?|relation|food|generic|composition|salt|form|type|schedule|advice|status|(?:at|on|after|for) (?:discharge|home)|now|current|new dose|units?|kab|kaise|khura[ak]+|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
+    /^(?:dos(?:e|age)|strength|freq(?:uency)?|route|when|timings?|duration|period|how (?:to take|often|long)|instructions?|remarks?|notes?|relation|food|generic|composition|salt|form|type|schedule|advice|status|now|current|new dose|units?|kab|kaise|khura[ak]+|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
     "text",
   ],
 ];
@@ -59,10 +60,23 @@ const apart = ({ text, from }: Cell): Cell[] =>
 /** Cameras take the lines of a table for letters. */
 const withoutLines = (text: string) => text.replace(/[\s|[\]]+/g, " ").trim();
 
-function columnsIn(line: string): Column[] {
+/** The column that holds the medicines, by what stands in it. */
+function namesIn(columns: readonly Column[], below: readonly string[]) {
+  const counts = new Map<Column, number>();
+  for (const cell of below.flatMap(cellsOf)) {
+    const column = columnOf(cell, columns);
+    const isName = (isMedicineLine(cell.text) && !goesOn(cell.text)) || findMedicines(cell.text).length > 0;
+    if (isName) counts.set(column, (counts.get(column) ?? 0) + 1);
+  }
+  // Beside each name may stand what is in it.
+  return [...counts].sort(([a, one], [b, other]) => other - one || a.from - b.from)[0]?.[0];
+}
+
+/** The columns that a line heads, with the lines `below` it. */
+function columnsIn(line: string, below: readonly string[]): Column[] {
   const timeOf = (text: string) => {
-    const head = inPlainWords(withoutLines(text));
-    const isHour = /^\d{1,2}(?:[.:]\d\d)? ?[ap]\.?m\.?$/i.test(head);
+    const head = inPlainWords(withoutLines(text.replace(/\([^)]*\)/g, " ")));
+    const isHour = /^(?:\d{1,2}(?:[.:]\d\d)? ?[ap]\.?m\.?|\d{1,2}:\d\d(?: ?h(?:ou)?rs?)?)$/i.test(head);
     return isHour ? `at ${head}` : TIMES.find(([words]) => words.test(head))?.[1];
   };
   const holdsOf = (text: string) => COLUMNS.find(([words]) => words.test(withoutLines(text)))?.[1];
@@ -75,13 +89,35 @@ function columnsIn(line: string): Column[] {
     const holds = holdsOf(text);
     return { from, to, when, isKnown: !!(when ?? holds), holds: holds ?? "text" };
   });
-  const known = columns.filter(({ isKnown }) => isKnown).length;
+  const isRow = cells
+    .slice(0, 2)
+    .some(
+      ({ text }) =>
+        begins(text) || findMedicines(text).length || (/[a-z]{3}.*\d/i.test(text) && !timeOf(text)),
+    );
   // "Tab. Atorva 40   HS   HS" heads nothing.
-  const isRow = cells.slice(0, 2).some(({ text }) => begins(text) || /[a-z]{3}.*\d/i.test(text));
-  if (isRow || known < 2 || known * 2 <= columns.length) return [];
+  if (isRow || !columns.some(({ isKnown }) => isKnown)) return [];
+  // Above the names may stand nothing.
+  const [start] = columns;
+  const isLeft = below.slice(0, 4).some((other) => (cellsOf(other)[0]?.to ?? start!.from) < start!.from);
+  if (isLeft)
+    columns.unshift({ from: 0, to: start!.from - 3, isKnown: true, holds: "name", when: undefined });
+  // Where all cells tell how to take something, the name stands above the table.
+  const isBare = below.slice(0, 1).every((other) => cellsOf(other).every(({ text }) => goesOn(text)));
+  const names = isBare ? undefined : namesIn(columns, below);
   // What heads the names cannot always be read.
+  if (names && !names.when) names.isKnown = true;
+  const known = columns.filter(({ isKnown }) => isKnown).length;
+  if (known < 2 || known * 2 <= columns.length) return [];
+  const headed = columns.find(({ holds }) => holds === "name");
+  if (names && names !== headed) {
+    // "Morning   Night" may head two lists.
+    if (names.when) return [];
+    if (headed) headed.holds = "text";
+    names.holds = "name";
+  }
   const first = columns.find(({ holds, when }) => holds !== "nothing" && !when);
-  if (first && !columns.some(({ holds }) => holds === "name")) first.holds = "name";
+  if (first && !names && !headed && !isBare) first.holds = "name";
   return columns;
 }
 
@@ -92,12 +128,20 @@ function columnOf(cell: Pick<Cell, "from" | "to">, columns: readonly Column[]) {
   return columns.reduce((a, b) => (distance(b) < distance(a) ? b : a));
 }
 
+/** Of a medicine that is to be taken, which tells nothing of how. */
+const isSame = /^(?:yes|continued?|new|added|start(?:ed)?|same|unchanged|no change|to continue)$/i;
+
+/** Of one that is not. */
+const isStopped =
+  /^(?:stop(?:ped)?|discontinued?|withheld|hold|on hold|omit(?:ted)?|not (?:to be )?(?:needed|required|taken|continued)|do not take)\b/i;
+
 /** What a cell says of its column: "1 morning", "30 days". */
 function inWords(text: string, { holds, when, isKnown }: Column) {
   // Beside times of day, a count below a head that was not read could be one more.
   const said =
     isKnown || !/^\W*[\d½/]+\W*$/.test(text) ? withoutLines(text) : `${UNREAD} ${withoutLines(text)}`;
   if (!/[^\s\-–—_.=x×0]/i.test(said) || holds === "nothing" || holds === "before") return "";
+  if (holds !== "name" && isSame.test(said)) return "";
   if (when) {
     const count = said.replace(/^(?:[✓✔√yv]|yes)$/i, "1");
     // "Ye" may have been "½".
@@ -165,9 +209,9 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
     for (const part of isAcross ? apart(cell) : reachingOver(cell, columns)) {
       const column = columnOf(part, columns);
       const above = texts.get(column) ?? "";
-      // What is in a medicine may stand below its name.
-      const isInIt = column.holds === "name" && isWithin(part.text, above);
-      texts.set(column, `${above}${isInIt ? "," : ""} ${part.text}`.trim());
+      // What is in a medicine may stand below its name, and so may another one.
+      const isNext = column.holds === "name" && above && findMedicines(part.text).length > 0;
+      texts.set(column, `${above}${isNext ? "," : ""} ${part.text}`.trim());
     }
   }
   const [, name = ""] = [...texts].find(([{ holds }]) => holds === "name") ?? [];
@@ -186,6 +230,12 @@ function isAnother(line: Row, above: Row, hasGaps: boolean) {
           (findMedicines(line.name).length > 0 && !isWithin(line.name, above.name)))))
   );
 }
+
+/** "Low salt diet. Review after a month." */
+const isSentence = (text: string) =>
+  !findMedicines(text).length &&
+  !goesOn(text) &&
+  (/[a-z]{3}\.(?:\s+[A-Z]|$)/.test(text) || /(?:[a-z]+\s+){4}/i.test(text));
 
 /** Whether a line stands below a table, and not in it. */
 function endsTable(line: string, columns: readonly Column[]) {
@@ -207,26 +257,34 @@ function rowsTogether(lines: readonly string[]) {
   const end = () => {
     const written = group.splice(0);
     const { texts, name } = rowOf(written, columns);
-    const [names, others] = [true, false].map((isName) =>
-      columns.flatMap((column) =>
-        (column.holds === "name") === isName ? inWords(texts.get(column) ?? "", column) || [] : [],
-      ),
+    const others = columns.flatMap((column) =>
+      column.holds === "name" ? [] : inWords(texts.get(column) ?? "", column) || [],
     );
     // Who writes "0" for none leaves no cell empty: one that is stands in another column.
     const counts = columns.flatMap((column) => (column.when ? (texts.get(column) ?? "") : []));
     const isMixed =
       (counts.length > 0 && /\d \d$/.test(name)) ||
       (counts.some((count) => /^0/.test(count)) && counts.some((count) => !/^[\d½]/.test(count)));
-    const said = [...names!, ...others!, isMixed ? UNREAD : ""].join(" ").trim().replace(/,$/, "");
     // Taken before, and not now.
-    const isOver = columns.some(({ holds }) => holds === "before") && !others!.length;
-    if (!said || isOver) return;
+    const atHome = columns.find(({ holds }) => holds === "home");
+    const isOver =
+      (atHome && /^\W*(?:no|nil|none|x|not\b.*)?\W*$/i.test(texts.get(atHome) ?? "")) ||
+      (columns.some(({ holds }) => holds === "before") && !others.length) ||
+      [...texts].some(([{ holds }, text]) => holds !== "name" && isStopped.test(withoutLines(text)));
+    if (isOver) return;
     const own = written.join(" ").trim();
-    const [above, ownAbove] = read.at(-1)?.startsWith(ROW) && !name ? read.pop()!.split(AS_WRITTEN) : [];
-    read.push(`${above ?? ROW}${above ? " " : ""}${said}${AS_WRITTEN}${ownAbove ?? ""} ${own}`);
+    // Beside "Morning" may stand all that is taken then.
+    for (const one of name ? eachKnown(name) : [""]) {
+      const how = [...others, isMixed ? UNREAD : ""].join(" ").trim().replace(/,$/, "");
+      // The 10 of "Atorva 10" is no count of what stands beside it.
+      const said = [one, how].filter(Boolean).join(" ; ");
+      if (!said) continue;
+      const [above, ownAbove] = read.at(-1)?.startsWith(ROW) && !name ? read.pop()!.split(AS_WRITTEN) : [];
+      read.push(`${above ?? ROW}${above ? " " : ""}${said}${AS_WRITTEN}${ownAbove ?? ""} ${own}`);
+    }
   };
-  for (const line of lines) {
-    const heads = columnsIn(line);
+  for (const [at, line] of lines.entries()) {
+    const heads = columnsIn(line, lines.slice(at + 1, at + 9));
     if (heads.length) {
       if (group.length) end();
       // "Morning  Noon  Night" may stand below "Timing".
@@ -235,15 +293,17 @@ function rowsTogether(lines: readonly string[]) {
       isTable = true;
       hasGaps = line.endsWith(GAP);
       // Beside what was taken before stands what is to be taken now.
-      const [atHome] = /\b(?:at|on|after|for) (?:discharge|home)\b/i.exec(line) ?? [];
-      if (atHome) read.push(`${atHome}:`);
+      if (heads.some(({ holds }) => holds === "home")) read.push("At home:");
       continue;
     }
     const row = columns.length ? rowOf([line], columns) : undefined;
     // On the next page it can go on without its head.
     if (!isTable && row && row.texts.size > 2 && begins(row.name)) isTable = true;
     const isWithin = hasGaps && group.length > 0 && !group.at(-1)!.endsWith(GAP);
-    if (isTable && !isWithin && endsTable(line, columns)) {
+    const [cell, next] = cellsOf(line);
+    const isBelow =
+      isTable && !!cell && !next && columnOf(cell, columns).holds === "name" && isSentence(cell.text);
+    if (isBelow || (isTable && !isWithin && endsTable(line, columns))) {
       if (group.length) end();
       isTable = false;
     }
@@ -282,10 +342,15 @@ function besidesMedicines(lines: readonly string[], index: number) {
 function oneAfterTheOther(lines: readonly string[]): string[] {
   for (const [index, line] of lines.entries()) {
     const [first, ...others] = cellsOf(line);
-    const heads = columnsIn(line);
+    const heads = columnsIn(line, lines.slice(index + 1, index + 9));
+    const isMedicine = findMedicines(first?.text ?? "").length > 0;
     const second = heads.length
       ? others.find((_, at) => !at && heads[1]?.holds === "name" && !heads[0]?.isKnown)
-      : (others.find(({ text }) => beginsColumn(text)) ?? besidesMedicines(lines, index));
+      : (others.find(
+          ({ text }) =>
+            beginsColumn(text) ||
+            (isMedicine && findMedicines(text).length > 0 && !isWithin(text, first!.text)),
+        ) ?? besidesMedicines(lines, index));
     if (!second || !/\p{L}/u.test(first!.text) || goesOn(first!.text)) continue;
     const at = second.from - 2;
     // What heads the columns stands above.
@@ -298,9 +363,14 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
     }
     // Below the end of the second column the page goes on in one.
     const isRight = (other = "") => cellsOf(other).some(({ from }) => from > at);
+    // On a page with gaps, one stands below the longer column.
+    const hasGaps = lines.some((other) => other.endsWith(GAP));
     const until = lines.findIndex(
       (other, below) =>
-        below > index && (isCrossed(other) || !lines.slice(below, below + 4).some((next) => isRight(next))),
+        below > index &&
+        (isCrossed(other) ||
+          ((!hasGaps || lines[below - 1]!.endsWith(GAP)) &&
+            !lines.slice(below, below + 4).some((next) => isRight(next)))),
     );
     const block = lines.slice(above, until < 0 ? undefined : until).map((other) => halves(other, at));
     return [

@@ -72,7 +72,10 @@ test.each([
   ["Tab. Flagyl 400 TDS x 5 days, avoid alcohol", { name: "Flagyl 400" }],
   ["Tab. Cetirizine 10 mg HS for allergy", { name: "Cetirizine" }],
   ["Tab. Wysolone 40 mg OD x 5 days then stop", { name: "Wysolone", instructions: "Then stop" }],
-  ["Tab. Warf 5 mg OD Mon, Wed, Fri", { frequency: "On some days of the week" }],
+  [
+    "Tab. Warf 5 mg OD Mon, Wed, Fri",
+    { frequency: "On some days of the week", instructions: expect.stringContaining("Mon, Wed, Fri") },
+  ],
   [
     "Inj. Mixtard 30/70 - 20 units before breakfast, 12 units before dinner",
     {
@@ -205,6 +208,72 @@ test.each([
      Tab. Atorva 40 mg       HS             HS`,
     ["Atorva: Night"],
   ],
+  [
+    "a table with a 'no' for what is not taken at home",
+    `     DISCHARGE CARD
+     Drug                 Ward     Home\f
+     Inj. Piptaz 4.5 g    TDS      no
+     Tab. Azithral 500    OD       OD x 3 days
+     Tab. Wysolone 20     BD       no`,
+    ["Azithral 500: Morning"],
+  ],
+  [
+    "what was given, told in sentences and in a short line before the list for home",
+    `     DISCHARGE SUMMARY
+     Date of discharge: 27/12/2026
+     Summary of stay
+     He was given Tab. Ultracet BD.
+     Inj. Pantop 40 mg OD
+     Ward: Ciplox 500 BD, Emeset 4 mg TDS
+     Home: Enterogermina BD x 5 days, Pan 40 OD`,
+    ["Enterogermina: Morning, night", "Pan 40: Morning"],
+  ],
+  [
+    "times before the medicines, several of them in one row",
+    `     When                       What\f
+     Morning, empty stomach     Thyronorm 50 mcg - 1 tablet\f
+     Morning, after breakfast   Amlong 5 - 1 tablet
+                                Ecosprin 75 - 1 tablet\f
+     Night                      Atorva 10, Pregalin 75`,
+    [
+      "Thyronorm: Morning (On an empty stomach)",
+      "Amlong 5: Morning (After breakfast)",
+      "Ecosprin 75: Morning (After breakfast)",
+      "Atorva 10: Night",
+      "Pregalin 75: Night",
+    ],
+  ],
+  [
+    "a name above a small table of its own",
+    `     Metolar XR 50
+       Morning   Afternoon   Night
+       1         0           0
+     Nicip Plus
+       Morning   Afternoon   Night
+       1         0           1`,
+    ["Metolar XR 50: Morning", "Nicip Plus: Morning, night"],
+  ],
+  [
+    "two boxes beside each other",
+    `     MORNING            NIGHT
+     Telma 40 - 1       Atorva 20 - 1
+     Pan 40 - 1\f
+     Next visit: 15 Jan 2027`,
+    ["Telma 40: Morning", "Pan 40: Morning", "Atorva 20: Night"],
+  ],
+  [
+    "how many to buy, and what is in it below its name",
+    `     Rx
+     1    MONTAIR LC TABLET    10    0 - 0 - 1    10 Days
+          Montelukast 10 mg + Levocetirizine 5 mg
+     2    DOLO 650 TABLET      15    1 - 1 - 1    5 Days`,
+    ["Montair LC: Night (Montelukast 10 mg + Levocetirizine 5 mg)", "Dolo 650: Morning, afternoon, evening"],
+  ],
+  [
+    "what is to be stopped, below its own heading",
+    "CONTINUE\nConcor 5 - morning\nSTOP\nAmlong 5 - night\nNEW\nJardiance 10 - morning",
+    ["Concor 5: Morning", "Jardiance 10: Morning"],
+  ],
 ])("%s: each medicine has its own times", (_, text, medicines) => {
   const found = read(text).aiAnalysis.medications ?? [];
   expect(
@@ -217,6 +286,8 @@ test.each([
   "Tab. Amlong 5 OD if BP > 150",
   "Tab. Clopidogrel 75 mg OD (stop 5 days before surgery)",
   "Tab. Azithromycin 500 mg OD x 3 days every week",
+  "Tab. Eltroxin 100 mcg daily, not on Sundays",
+  "Tab. Nicardia 20 mg BD on non-dialysis days",
 ])("%p has no times, but the doctor's own words", (line) => {
   const [found] = read(`Rx\n${line}`).aiAnalysis.medications ?? [];
   expect([found?.frequency, found?.instructions]).toEqual([undefined, line]);

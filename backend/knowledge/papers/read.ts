@@ -9,8 +9,9 @@ import { prescribedIn } from "../medicines/prescribed";
 import { inReadingOrder } from "../medicines/rows";
 import { headOf } from "./head";
 import { aboutNotes } from "./notes";
+import { afterDischarge, withoutStopped } from "./places";
 import { aboutLabReport, aboutScan, scanIn, scanWordsIn } from "./reports";
-import { afterDischarge, sectionsOf } from "./sections";
+import { sectionsOf } from "./sections";
 
 /** A paper as it was understood. */
 export interface ReadPaper {
@@ -61,7 +62,9 @@ export function prescribedOn(pages: readonly string[]) {
     const { lines: atHome, isSure } = afterDischarge(lines);
     return prescribedIn(atHome, { isListed: true, isDoubtful: !isSure });
   }
-  const { before, background, complaints, findings, medicines, ...others } = sectionsOf(lines);
+  const { before, background, complaints, findings, medicines, ...others } = sectionsOf(
+    withoutStopped(lines),
+  );
   // Many doctors head nothing between what they found and what they prescribe.
   const unheaded = [...background, ...complaints, ...findings].filter(isMedicineLine);
   const parts = [

@@ -1,0 +1,119 @@
+import { begins } from "../medicines/entries";
+import { isOfMedicine } from "../medicines/prescribed";
+
+/** Where a medicine is taken of which a part of a paper speaks. What is over is "stopped". */
+type Place = "home" | "hospital" | "stopped" | "unknown" | "other";
+
+const drugs =
+  "medicin\\w*|medicat\\w*|drugs?|tablets?|treatment|prescri\\w*|rx|℞|adv(?:i[cs]e[ds]?)?|instructions?|follow\\w*|continue\\w*|plan|take|new|insulin";
+
+const ofDrugs = new RegExp(`(?<![a-z])(?:${drugs})(?![a-z])`, "i");
+
+/** A heading that says nothing but this: "STOP", "Do not take any more", "Medicines you should no longer take". */
+const ofStopped = new RegExp(
+  `^\\W*(?:(?:${drugs}|old|your|the|these|following|which|that|you|to|be|are|have|been|should|must|do|please|from|today|now) )*(?:stop(?:ped)?|discontinued?|withheld|hold|not|never|no longer|avoid)(?: (?:${drugs}|needed|required|taken|taking|used?|using|these|the|those|following|old|any|more|longer|now|from|today|at|home|all|other|to|be|and|or|discontinue))*\\W*$`,
+  "i",
+);
+
+const ofTheStay =
+  /given|received|administered|during|\bstay\b|operati|surg|emergency|casualty|\bicu\b|course|\bward\b|\b(?:in|inside)[- ](?:the )?hospital|hospital(?:i[sz]ation| treatment| medic\w+)|we did|admission|admitted|\bprior\b|\bbefore\b(?! (?:food|meal|breakfast|lunch|dinner))|previous|\bpast\b|history|\bdone\b|chart/i;
+
+/** What a hospital calls its whole paper, or says of how and when somebody left. */
+const ofLeaving =
+  /\bdischarge (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|date|time|type|status|diagnos\w+|condition|vitals)\b|\b(?:date|day|time|type|mode|diagnos\w+|condition|status|state|vitals|weight|examination|findings)\b.*\bdischarged?\b|^\W*discharged(?: on| at)?\W*$/i;
+
+const ofHome =
+  /\bdischarge|\bhome\b|\badv|\bpresc|\brx\b|℞|\bcontinue|\bto take\b|\bnow\b|\bchanges\b|reconcil|\byour (?:medic|drugs|tablets)/i;
+
+/** What else a summary heads: behind it no list goes on. */
+const ofOthers =
+  /diagnos|investigat|\b(?:tests?|labs?|reports?|results?|trend|values?)\b|complain|examination|findings?|vitals|procedure/i;
+
+const tableHead =
+  /\S {3,}\S|\b(?:dose|dosage|route|frequency|days)\b.*\b(?:dose|route|frequency|duration|days|timing)\b/i;
+
+const byStaff = /\b(?:i\.?v|neb\w*|stat|infusion|amp)\b/i;
+
+/** "He was given ...": told, and not asked for. */
+const told =
+  /\b(?:(?:was|were|been|got) (?!advis|ask|told|discharged|prescribed)|received|underwent|(?:managed|treated|started|put|kept) (?:on|with)\b)/i;
+
+interface Heading {
+  text: string;
+  /** What stands behind it in its line. */
+  content: string;
+}
+
+/** "Treatment given: ...", "COURSE IN WARD", "Medicines for home". The head of a table is none. */
+function headingIn(line: string): Heading | undefined {
+  const at = line.indexOf(":");
+  const [text, content] = at < 0 ? [line, ""] : [line.slice(0, at), line.slice(at + 1).trim()];
+  const words = text.replace(/\([^)]*\)/g, "").trim();
+  const isShort = words.length > 1 && words.length < 60 && !/[.,;]\s/.test(words);
+  if (!isShort || tableHead.test(text) || (at < 0 && (/\d|\.$/.test(words) || told.test(words))))
+    return undefined;
+  return isOfMedicine(words) && !ofStopped.test(words) ? undefined : { text: words, content };
+}
+
+/** "Given: Inj. A. To take: Tab. B" are two. */
+const another = /(?<=;|\w{4}\.)\s+(?=[A-Z][A-Za-z ]{2,40}:)/;
+
+/** The lines of a paper with the place that the headings above them speak of. */
+function placesOf(lines: readonly string[], first: Place) {
+  let place = first;
+  // Whoever has told how the patient left goes on with what they take along.
+  let hasLeft = false;
+  let hasStayed = false;
+  return lines
+    .flatMap((line) => line.split(another))
+    .map((line) => {
+      const heading = headingIn(line);
+      if (!heading) return { place: told.test(line) ? "hospital" : place, line, content: line };
+      const { text, content } = heading;
+      const isOfDrugs = ofDrugs.test(text);
+      const found = ofStopped.test(text)
+        ? "stopped"
+        : ofLeaving.test(text)
+          ? "other"
+          : !/discharge/i.test(text) && ofTheStay.test(text)
+            ? "hospital"
+            : ofHome.test(text)
+              ? // "Home medicines" of somebody who was just admitted are those of before.
+                /^\W*home\b.*\S/i.test(text) && !hasStayed && !content && first === "other"
+                ? "hospital"
+                : "home"
+              : isOfDrugs
+                ? hasLeft
+                  ? "home"
+                  : "unknown"
+                : ofOthers.test(text)
+                  ? "other"
+                  : undefined;
+      hasLeft ||= /\b(?:condition|status|state)\b.*\bdischarge/i.test(text);
+      hasStayed ||= found === "hospital";
+      // "Note: ..." within a list does not end it.
+      if (found) place = found;
+      return { place: found ?? (content ? "other" : place), line, content };
+    });
+}
+
+/** The lines of a prescription without what it tells to stop, or of former days. */
+export const withoutStopped = (lines: readonly string[]) =>
+  placesOf(lines, "home").flatMap(({ place, line }) =>
+    place === "stopped" || (place === "hospital" && told.test(line)) ? [] : line,
+  );
+
+/**
+ * What a hospital's summary asks for at home. All else in it was taken before, or given there: where the paper does not
+ * say, `isSure` is false.
+ */
+export function afterDischarge(lines: readonly string[]) {
+  const parts = placesOf(lines, "other");
+  const at = (wanted: Place) =>
+    parts.flatMap(({ place, content }) => (place === wanted && content ? content : []));
+  const home = at("home");
+  if (home.some(isOfMedicine)) return { lines: home, isSure: true };
+  // A list may stand below anything, with no heading of its own.
+  const unknown = [...at("unknown"), ...at("other").filter(begins)];
+  return { lines: unknown.some((line) => byStaff.test(line)) ? [] : unknown, isSure: false };
+}
