@@ -138,12 +138,19 @@ const flood = async (browser: Browser, backend: Backend) => {
     category: null,
     conversation_history: Array.from({ length: 100 }, () => ({ role: "user", content: hard() })),
   });
+  const report = {
+    user_id: userId,
+    image_type: "image/jpeg",
+    save_to_records: true,
+    report_text: "Hb 9.5\n".repeat(2800),
+  };
   const send = async () => {
     while (!ending.signal.aborted)
       for (const [path, body] of [
         ["/api/symptom-checker/analyze", talk()],
         ["/api/dr-zivanta/chat", { user_id: userId, message: hard() }],
         ["/api/dr-zivanta/chat", Array(100_000).fill(1)],
+        ["/api/lab-report/analyze", report],
       ] as const) {
         const request = { method: "POST", headers, body: JSON.stringify(body), signal: ending.signal };
         await fetch(backend.url + path, request).catch(() => {});

@@ -4,8 +4,9 @@ import { Refusal } from "../http/requests";
 import { upload } from "../http/uploads";
 import { checkMedicines } from "../knowledge/medicines/check";
 import { namesWith } from "../knowledge/medicines/find";
-import { NOT_KNOWN, readPacket } from "../knowledge/medicines/printed";
+import { NOT_KNOWN } from "../knowledge/medicines/printed";
 import { judge } from "../knowledge/medicines/secondOpinion";
+import { understand } from "../knowledge/understand";
 import { readPaper } from "../papers";
 
 const search = z.object({ query: z.string().max(200), limit: z.coerce.number().int().min(1).max(50) });
@@ -35,7 +36,8 @@ export const drugCheck: EndpointFamily = (answer, { clock, answers, medicines })
     { body: photo, megabytes: 15 },
     async ({ user, body }) => {
       const pages = await readPaper(body.image_base64.bytes, user._id);
-      const result = readPacket(pages.join("\n").replace(/ +/g, " "), clock.now());
+      const words = pages.join("\n").replace(/ +/g, " ");
+      const result = await understand(user._id, "readPacket", words, clock.now());
       if (!result) throw new Refusal(422, NOT_KNOWN);
       return { result };
     },

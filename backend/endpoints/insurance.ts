@@ -8,8 +8,9 @@ import type { EndpointFamily } from "../endpoint";
 import { Refusal, sendingKey, text } from "../http/requests";
 import { type Upload, upload } from "../http/uploads";
 import { answerInsuranceQuestion } from "../knowledge/insurance/answers";
-import { looksLikePolicy, missingPages, type PolicyReading, readPolicy } from "../knowledge/insurance/policy";
+import type { PolicyReading } from "../knowledge/insurance/policy";
 import { recommendCover } from "../knowledge/insurance/recommend";
+import { understand } from "../knowledge/understand";
 import { readPapers } from "../papers/readPages";
 
 const page = z.object({ base64: upload("picture", "PDF"), pageNumber: z.int(), isPdf: z.boolean() });
@@ -56,9 +57,9 @@ export const insurance: EndpointFamily = (answer, { clock, people, records }) =>
         user._id,
         pages.map(({ base64 }) => base64),
       );
-      if (!looksLikePolicy(words)) return { isValidInsuranceDocument: false };
+      if (!(await understand(user._id, "looksLikePolicy", words))) return { isValidInsuranceDocument: false };
       // A PDF brings all of its pages.
-      const missing = isPdf ? [] : missingPages(words);
+      const missing = isPdf ? [] : await understand(user._id, "missingPages", words);
       return {
         isValidInsuranceDocument: true,
         missingPages: missing.length > 0,
@@ -78,7 +79,7 @@ export const insurance: EndpointFamily = (answer, { clock, people, records }) =>
         user._id,
         body.pages.map(({ base64 }) => base64),
       );
-      const read = readPolicy(words);
+      const read = await understand(user._id, "readPolicy", words);
       return {
         analysis: { ...read, provider: read.provider ?? "" },
         documentUrl: `/api/customer/profile/${user._id}?documents=true`,

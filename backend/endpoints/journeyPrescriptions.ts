@@ -15,8 +15,9 @@ import { id, sendingKey, text } from "../http/requests";
 import { upload } from "../http/uploads";
 import { cautionsOn, type STAGES } from "../knowledge/motherBaby/cautions";
 import { nextVisitOn } from "../knowledge/papers/notes";
-import { prescribedOn, type ReadPaper, readMedicalPaper } from "../knowledge/papers/read";
+import type { ReadPaper } from "../knowledge/papers/read";
 import { know } from "../knowledge/person/know";
+import { understand, understandPaper } from "../knowledge/understand";
 import { readPapers, unreadIn } from "../papers/readPages";
 import { isAnother, isNewborn } from "../people/names";
 
@@ -56,14 +57,13 @@ function dangersOn(
 }
 
 /** What a doctor's paper asks to be done later, on its day. */
-function followUpsOn(texts: readonly string[], paper: ReadPaper, isBaby: boolean, now: number): FollowUp[] {
+function followUpsOn(paper: ReadPaper, next: string | undefined, isBaby: boolean, now: number): FollowUp[] {
   const today = dayInIndia(now);
   const { doctorInfo = {}, recommendedLabTests = [] } = paper.aiAnalysis;
   const { name = "your doctor", specialization = isBaby ? "Pediatrician" : "Gynecologist" } = doctorInfo;
   const tests = recommendedLabTests
     .map((test) => (typeof test === "string" ? test : test.testName))
     .join(", ");
-  const next = nextVisitOn(texts.join("\n"), paper.day ?? today);
   const isOld = !isRecent({ day: paper.day, uploadDate: today }, now);
   return [
     ...(tests && !isOld
@@ -136,7 +136,10 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
     const { journey_id, document_base64: file, document_name: documentName } = body;
     const texts = await readPapers([file], user._id);
     const now = clock.now();
-    const paper = readMedicalPaper(texts, now, (name) => facts.onPaper(user._id, name));
+    const paper = await understandPaper(user._id, texts, now, (name) => facts.onPaper(user._id, name));
+    const prescribed = await understand(user._id, "prescribedOn", texts);
+    const written = paper.day ?? dayInIndia(now);
+    const next = await understand(user._id, "nextVisitOn", texts.join("\n"), written);
     const { summary, isUrgent, recommendations = [] } = paper.aiAnalysis;
     const { record, taker, stage } = patientOn(user._id, paper, journey);
     const pages = [await files.add(user._id, file, { key })];
@@ -144,14 +147,14 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
     const keep = (): PrescriptionParseResult => {
       const kept = healthRecords.add(user._id, { documentName, ...paper, ...record, pages }, key);
       const before = medicines.of(user._id).map((medicine) => medicine.id);
-      const listed = medicines.prescribe(user._id, prescribedOn(texts), {
+      const listed = medicines.prescribe(user._id, prescribed, {
         ...prescriptionOf(paper),
         patient: taker,
       });
       const created = listed.filter((medicine) => !before.includes(medicine.id));
       const renewed = listed.filter((medicine) => before.includes(medicine.id));
       const followUps = stage
-        ? journeys.addFollowUps(user._id, journey_id, followUpsOn(texts, paper, stage === "baby", now))
+        ? journeys.addFollowUps(user._id, journey_id, followUpsOn(paper, next, stage === "baby", now))
         : [];
       const { notes, advice } = cautionsOn(listed.map(medicineInWords), stage, {
         medicines: taker ? medicines.takenBy(user._id, taker.id) : medicines.named(user._id),

@@ -44,6 +44,20 @@ test("a photographed report is read, explained, kept once and found again by its
   expect((await ravi.get(detail)).status).toBe(404);
 });
 
+test("while a long text is understood, others are answered", async () => {
+  let isRead = false;
+  const reading = analyse({ report_text: "Hb 9.5\n".repeat(2800) }).finally(() => {
+    isRead = true;
+  });
+  let answered = 0;
+  for (; !isRead; answered++) {
+    await backend.call("", "GET", "/api/health");
+    await new Promise(setImmediate);
+  }
+  expect(answered).toBeGreaterThan(30);
+  expect((await reading).body.analysis.values).toMatchObject([{ test_name: "Haemoglobin" }]);
+});
+
 test("an example passes for nobody's own report", async () => {
   const kept = await records();
   for (const { name, text, description } of SAMPLE_REPORTS) {

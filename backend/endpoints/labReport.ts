@@ -4,9 +4,8 @@ import type { EndpointFamily } from "../endpoint";
 import { onceUnderWay } from "../http/onceUnderWay";
 import { notFound, Refusal, sendingKey, text } from "../http/requests";
 import { upload } from "../http/uploads";
-import { aboutReport } from "../knowledge/labReports/about";
 import { readPerson } from "../knowledge/labReports/read";
-import { readMedicalPaper } from "../knowledge/papers/read";
+import { understand, understandPaper } from "../knowledge/understand";
 import { readPaper } from "../papers";
 
 const report = z.object({
@@ -38,9 +37,9 @@ export const labReport: EndpointFamily = (
   ) => {
     const paper = photo ? (await readPaper(photo.bytes, userId)).join("\n") : report_text;
     const isSample = isSampleReport(paper);
-    const read = readMedicalPaper([paper], clock.now(), (name) => facts.onPaper(userId, name));
+    const read = await understandPaper(userId, [paper], clock.now(), (name) => facts.onPaper(userId, name));
     const patient = read.aiAnalysis.patientInfo?.name;
-    const about = aboutReport(paper, facts.onPaper(userId, patient));
+    const about = await understand(userId, "aboutReport", paper, facts.onPaper(userId, patient));
     if ("error" in about) return about;
 
     const { age, sex } = readPerson(paper);

@@ -8,8 +8,7 @@ import type { EndpointFamily } from "../endpoint";
 import { brief, id, Refusal } from "../http/requests";
 import { upload } from "../http/uploads";
 import { labCatalogue, needsCenter, pricedPackages, singles } from "../knowledge/labTests/catalogue";
-import { findTests } from "../knowledge/labTests/find";
-import { doctorIn } from "../knowledge/papers/head";
+import { understand } from "../knowledge/understand";
 import { readPaper } from "../papers";
 import { checkServed } from "../places/served";
 
@@ -93,7 +92,8 @@ export const labTests: EndpointFamily = (answer, { bookings, people }) => {
     { body: z.object({ prescription_image: upload("picture") }), megabytes: 5 },
     async ({ user, body }) => {
       const paper = (await readPaper(body.prescription_image.bytes, user._id)).join("\n");
-      const recommendedTests = findTests(paper);
+      const recommendedTests = await understand(user._id, "findTests", paper);
+      const doctor = await understand(user._id, "doctorIn", paper.split("\n"));
       const elsewhere = recommendedTests.flatMap(({ id, name }) => (id ? [] : name));
       return {
         recommendedTests,
@@ -104,7 +104,7 @@ export const labTests: EndpointFamily = (answer, { bookings, people }) => {
             : []),
         ].join(" "),
         prescriptionAnalysis: {
-          doctor_name: doctorIn(paper.split("\n")).name,
+          doctor_name: doctor.name,
           additional_notes:
             "Only printed words are read, no handwriting. Compare this list with your prescription before you book.",
         },

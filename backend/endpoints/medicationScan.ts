@@ -3,8 +3,8 @@ import type { ScannedMedication } from "@/domain/medication";
 import type { EndpointFamily } from "../endpoint";
 import { prescriptionOf } from "../health/medicines";
 import { upload } from "../http/uploads";
-import { medicationsOn, NOT_KNOWN } from "../knowledge/medicines/printed";
-import { prescribedOn, readMedicalPaper } from "../knowledge/papers/read";
+import { NOT_KNOWN } from "../knowledge/medicines/printed";
+import { understand } from "../knowledge/understand";
 import { NotRead, readPaper } from "../papers";
 import { isAnother } from "../people/names";
 
@@ -20,8 +20,8 @@ const confidenceOf = (found: readonly ScannedMedication[], ...details: (keyof Sc
 
 /** Medicines read from a photo: those of a prescription are in the person's list at once. */
 export const medicationScan: EndpointFamily = (answer, { medicines, healthRecords, clock }) => {
-  const onPacket = (userId: string, text: string) => {
-    const medications = medicationsOn(text);
+  const onPacket = async (userId: string, text: string) => {
+    const medications = await understand(userId, "medicationsOn", text);
     if (!medications.length) return nothingFound;
     return {
       scan_type: "medicine",
@@ -32,10 +32,10 @@ export const medicationScan: EndpointFamily = (answer, { medicines, healthRecord
     } as const;
   };
 
-  const onPrescription = (userId: string, text: string) => {
-    const found = prescribedOn([text]);
+  const onPrescription = async (userId: string, text: string) => {
+    const found = await understand(userId, "prescribedOn", [text]);
     if (!found.length) return nothingFound;
-    const read = readMedicalPaper([text], clock.now(), () => ({}));
+    const read = await understand(userId, "readMedicalPaper", [text], clock.now(), {});
     const prescription = prescriptionOf(read);
     const {
       dependentId,
@@ -64,8 +64,8 @@ export const medicationScan: EndpointFamily = (answer, { medicines, healthRecord
     try {
       const text = (await readPaper(body.image_base64.bytes, user._id)).join("\n");
       return body.scan_type === "medicine"
-        ? onPacket(user._id, text.replace(/ +/g, " "))
-        : onPrescription(user._id, text);
+        ? await onPacket(user._id, text.replace(/ +/g, " "))
+        : await onPrescription(user._id, text);
     } catch (error) {
       if (error instanceof NotRead) return { success: false, error: error.detail };
       throw error;

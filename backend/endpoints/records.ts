@@ -8,7 +8,8 @@ import { medicalHistory } from "../health/summaries";
 import { onceUnderWay } from "../http/onceUnderWay";
 import { id, notFound, sendingKey, text } from "../http/requests";
 import { type Upload, upload } from "../http/uploads";
-import { type ReadPaper, readMedicalPaper } from "../knowledge/papers/read";
+import type { ReadPaper } from "../knowledge/papers/read";
+import { understandPaper } from "../knowledge/understand";
 import { readPapers, unreadIn } from "../papers/readPages";
 
 const paper = z.object({
@@ -93,7 +94,7 @@ export const records: EndpointFamily = (answer, context) => {
 
   const understand = async (userId: string, uploads: readonly Upload[]) => {
     const texts = await readPapers(uploads, userId);
-    const read = readMedicalPaper(texts, clock.now(), (name) => facts.onPaper(userId, name));
+    const read = await understandPaper(userId, texts, clock.now(), (name) => facts.onPaper(userId, name));
     read.aiAnalysis.summary += unreadIn(texts);
     return read;
   };

@@ -20,8 +20,8 @@ const patientLine =
 const nameBeforeAge = /(?:^|[-:]\s*)(\p{L}[\p{L}. ]{3,50}?)\s*\((?=[^)]*\d\s?y)[^)]*\)/iu;
 
 /** Whose paper it is, without "Mrs." */
-function patientIn(lines: readonly string[]) {
-  for (const line of lines) {
+export function patientIn(lines: readonly string[]) {
+  for (const line of lines.slice(0, 60)) {
     const [, found = ""] = patientLine.exec(line) ?? nameBeforeAge.exec(line) ?? [];
     const name = calm(
       found
@@ -91,7 +91,7 @@ export type Head = ReturnType<typeof headOf>;
 export function headOf(lines: readonly string[], today: string) {
   const { age, sex } = readPerson(lines.join("\n"));
   return {
-    name: patientIn(lines.slice(0, 60)),
+    name: patientIn(lines),
     age: age === undefined || age >= 130 ? undefined : age,
     gender: sex && ({ male: "Male", female: "Female" } as const)[sex],
     doctor: doctorIn(lines),

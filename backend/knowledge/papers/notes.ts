@@ -62,7 +62,7 @@ export function nextVisitOn(text: string, written: string) {
   const [, number = "", unit = ""] = later.exec(said) ?? [];
   const count = Number(number) || Math.max(1, numberWords.indexOf(number.toLowerCase()));
   const days = daysIn(`${count} ${unit.toLowerCase().replace("wk", "week").replace("mth", "month")}`);
-  return days && dayInIndia(momentOf(written) + days * day);
+  return days ? dayInIndia(momentOf(written) + days * day) : undefined;
 }
 
 /** What a test has shown already is not asked for. */

@@ -2,7 +2,7 @@ import { nextVisitOn } from "./notes";
 import { readMedicalPaper } from "./read";
 
 const now = Date.parse("2027-01-01T10:00:00Z");
-const read = (text: string, person = {}) => readMedicalPaper([text], now, () => person);
+const read = (text: string, person = {}) => readMedicalPaper([text], now, person);
 
 const prescription = `Amaltara Hospital, New Delhi
 Dr. Meera Krishnan, MBBS, DM (Cardiology)

@@ -7,7 +7,7 @@ import { fourWeeks, isExample, readLabValues } from "../labReports/read";
 import { isMedicineLine } from "../medicines/entries";
 import { prescribedIn } from "../medicines/prescribed";
 import { inReadingOrder } from "../medicines/rows";
-import { headOf } from "./head";
+import { headOf, patientIn } from "./head";
 import { aboutNotes } from "./notes";
 import { afterDischarge, withoutStopped } from "./places";
 import { aboutLabReport, aboutScan, scanIn, scanWordsIn } from "./reports";
@@ -75,15 +75,14 @@ export function prescribedOn(pages: readonly string[]) {
   return all.filter(({ name }, at) => all.findIndex((other) => other.name === name) === at);
 }
 
+/** The name of whoever a paper is about. */
+export const patientOn = (pages: readonly string[]) => patientIn(linesOf(withinReason(pages.join("\n"))));
+
 /**
- * What a paper says, from the text of its pages. `personNamed` tells what is known of whoever it is about: normal
- * values depend on age and sex.
+ * What a paper says, from the text of its pages. `person` is what is known of whoever it is about: normal values depend
+ * on age and sex.
  */
-export function readMedicalPaper(
-  sheets: readonly string[],
-  now: number,
-  personNamed: (name?: string) => Partial<Person>,
-): ReadPaper {
+export function readMedicalPaper(sheets: readonly string[], now: number, person: Partial<Person>): ReadPaper {
   const text = withinReason(sheets.join("\n"));
   const lines = linesOf(text);
   const medicines = prescribedOn([text]);
@@ -108,10 +107,10 @@ export function readMedicalPaper(
     [
       "lab_report",
       isExample(text) || (values > 1 && (laboratory.test(text) || !medicines.length)),
-      () => aboutLabReport(text, personNamed(head.name), recent),
+      () => aboutLabReport(text, person, recent),
     ],
     ["prescription", medicines.length > 0, () => aboutNotes("Prescription", notes)],
-    ["lab_report", values > 0, () => aboutLabReport(text, personNamed(head.name), recent)],
+    ["lab_report", values > 0, () => aboutLabReport(text, person, recent)],
     [
       "consultation_notes",
       ["diagnosis", "complaints", "advice", "tests"].some((part) => sections[part as "advice"].length),
