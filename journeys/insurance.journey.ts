@@ -22,7 +22,6 @@ test("a bill is no policy; a policy is read, kept, and answers questions", async
   await choose("Amaltara Hospital", "Bill for two nights");
   await expect(page.getByText("This does not appear to be a valid insurance policy")).toBeVisible();
   await button("Try Again").click();
-  await button("Cancel").click();
   await choose(
     "Health Insurance Policy Schedule",
     "Sum Insured: Rs 5,00,000",

@@ -233,6 +233,10 @@ export const isReplaced = (error: unknown) => error instanceof RequestError && e
 export const isUnsuccessful = (error: unknown) =>
   error instanceof RequestError && error.kind === "unsuccessful";
 
+/** The same, sent again, would be refused again. Whoever has to sign in first is not refused. */
+export const isRefusal = (error: unknown) =>
+  error instanceof RequestError && error.isFinal && !isSignedOut(error);
+
 /** What to tell the person: the backend's sentence, else the screen's own. */
 export const detailOf = (error: unknown, otherwise: string) =>
   (error instanceof RequestError && error.detail) || otherwise;

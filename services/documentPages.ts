@@ -16,6 +16,8 @@ export const MOST_PAGES = 30;
 
 export const base64Of = ({ uri }: { uri: string }) => uri.slice(uri.indexOf(",") + 1);
 
+export const hasPdf = (pages: readonly DocumentPage[]) => pages.some(({ isPdf }) => isPdf);
+
 /** A PDF in place of all pages; nothing where the person gives none. Trouble is told. */
 export async function pickPdfPage(trouble: string): Promise<DocumentPage[] | undefined> {
   try {

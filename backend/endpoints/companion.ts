@@ -68,6 +68,7 @@ export const companion: EndpointFamily = (answer, { answers, conversations, scre
     },
     async (request) => {
       const { session_id, message, context } = request.body;
+      // Without the one that it names, the question is still answered.
       const screening = context && screenings.own(request.user._id, context.screening_id);
       const { at, data } = take(request, "doctor", session_id, message, () =>
         screening && aboutScan.test(message)

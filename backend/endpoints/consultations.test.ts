@@ -89,7 +89,11 @@ test("a diagnosis is not put down to another doctor of the same day", async () =
 test("a recording is kept once, also where nothing can write it down, and nothing is made up of it", async () => {
   const audio_data = Buffer.from("\x1aE\xdf\xa3 a talk", "latin1").toString("base64");
   const key = { "idempotency-key": "k1" };
-  for (const _ of [1, 2]) expect((await record({ audio_data }, key)).status).toBe(200);
+  for (const _ of [1, 2])
+    expect(await record({ audio_data }, key)).toMatchObject({
+      status: 200,
+      body: { message: expect.stringContaining("could not be written down") },
+    });
   const [only, ...others] = await kept();
   expect(others).toEqual([]);
   expect(only).toMatchObject({ audio_stored: true, ai_summary: { summary: expect.stringMatching(/kept/) } });

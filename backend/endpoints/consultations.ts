@@ -58,6 +58,16 @@ const isAbout = (record: Pick<Kept, "consultation_date" | "doctor_name">, { date
 const wordsOf = ({ notes, transcription = "" }: Kept) =>
   [notes.trim(), transcription].filter(Boolean).join("\n");
 
+/** What is not as one expects when a record is kept. */
+const toldOf = ({ audio, transcription, notes }: Kept) =>
+  audio && !transcription
+    ? {
+        message: notes.trim()
+          ? "Your notes and your recording are saved. What was said could not be written down, so the summary has only your notes."
+          : "Your recording is saved. What was said could not be written down, so there is no summary. You can type in what matters.",
+      }
+    : {};
+
 /** What patients keep of their visits to doctors, what doctors share of them, and the history of all. */
 export const consultations: EndpointFamily = (answer, context) => {
   const { records, bookings, clock, files, inbox, score, voices, healthRecords } = context;
@@ -178,18 +188,20 @@ export const consultations: EndpointFamily = (answer, context) => {
     const { user, body } = request;
     const { audio_data: recording, ...record } = body;
     const key = sendingKey(request);
-    if (key && kept.byKey(key)) return;
+    const known = key && kept.byKey(key);
+    if (known) return toldOf(known.data);
     if (!recording && !body.notes.trim())
       throw new Refusal(400, "Please record audio or add notes before saving.");
     // Where nothing can write it down, the recording is kept all the same.
     const transcription =
       recording && (await voices.transcribe(recording.bytes, user._id).catch(() => undefined));
     const audio = recording && (await files.add(user._id, recording, { key }));
-    kept.once(user._id, key, () => ({
+    const { data } = kept.once(user._id, key, () => ({
       ...record,
       audio: audio ?? undefined,
       transcription: transcription ?? undefined,
     }));
+    return toldOf(data);
   });
 
   answer("GET /api/ehr/share-requests/patient/:patient_id", {}, async ({ user }) => ({

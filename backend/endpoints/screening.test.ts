@@ -32,7 +32,9 @@ test("a face is measured, kept once without its picture, and shown to its owner 
   const context = { screening_id: body.screening_id };
   const chat = { user_id: asha.id, message, session_id: null, context };
   expect((await asha.post("/api/ai-doctor/chat", chat)).body.response).toContain(body.analysis);
-  expect((await ravi.post("/api/ai-doctor/chat", { ...chat, user_id: ravi.id })).status).toBe(404);
+  const toRavi = await ravi.post("/api/ai-doctor/chat", { ...chat, user_id: ravi.id });
+  expect(toRavi.status).toBe(200);
+  expect(toRavi.body.response).not.toContain(body.analysis);
 
   for (const [picture, sentence] of [
     [await facesOf(2), "several faces"],

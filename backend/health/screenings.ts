@@ -1,5 +1,4 @@
 import type { FaceAnalysis, ScreeningHistoryItem } from "@/domain/screening";
-import { notFound } from "../http/requests";
 import { newCode, type Records, type Row } from "../store/records";
 
 type Screening = Pick<FaceAnalysis, "structured_data" | "analysis" | "disclaimer"> & {
@@ -30,8 +29,7 @@ export function createScreenings(records: Records) {
     of: (userId: string, limit?: number) => table.of(userId, { limit }).map(shown),
     own(userId: string, id: string) {
       const row = table.get(id);
-      if (row?.owner !== userId) throw notFound("This screening");
-      return shown(row);
+      return row?.owner === userId ? shown(row) : undefined;
     },
   };
 }

@@ -14,8 +14,8 @@ export interface ConsultationsApi {
   };
 
   "GET /api/ehr/patient/:patient_id": { answer: { ehrs: ConsultationEHR[] } };
-  /** Answers when the recording is transcribed and summarised, which can take minutes. */
-  "POST /api/ehr/patient/create": { body: EHRCreateRequest };
+  /** Answers when the recording is transcribed and summarised, which can take minutes; `message` says if it could not be. */
+  "POST /api/ehr/patient/create": { body: EHRCreateRequest; answer: { message?: string } };
   "GET /api/ehr/share-requests/patient/:patient_id": { answer: { requests: EHRShareRequest[] } };
   /** `success` is false, with a `message`, while the same is being asked. */
   "POST /api/ehr/request-share": { body: NewEHRShareRequest; answer: { message?: string } };

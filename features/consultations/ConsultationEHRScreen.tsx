@@ -75,8 +75,9 @@ export function ConsultationEHRScreen() {
           audio_data: recording?.base64 ?? null,
           notes,
         };
-        await ask("POST /api/ehr/patient/create", { body, key: keyFor({ content }) });
-        showAlert("Success", "Your consultation notes have been saved and summarized!");
+        const { message } = await ask("POST /api/ehr/patient/create", { body, key: keyFor({ content }) });
+        if (message) showAlert("Saved", message);
+        else showAlert("Success", "Your consultation notes have been saved and summarized!");
         // Meanwhile the person may have begun another one: it goes on, above all a talk that is being recorded.
         const isSame = contentOf(latest.current.entry) === content;
         if (isSame) setEntry(emptyEntry());

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { hasPdf } from "@/services/documentPages";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Field } from "@/widgets/kit/Field";
@@ -35,7 +36,7 @@ export function PolicyUploadSheet({ upload, onClose }: Props) {
       <Button title="Continue" disabled={!insurer.trim()} onPress={() => upload.handleName(insurer.trim())} />
     ),
     success: <Button title="Done" onPress={onClose} />,
-    error: <Button title="Try Again" onPress={upload.backToPages} />,
+    error: <Button title="Try Again" onPress={upload.tryAgain} />,
   }[step];
   return (
     <Sheet firm title="📤 Upload Policy Document" onClose={onClose} footer={footer}>
@@ -63,7 +64,7 @@ export function PolicyUploadSheet({ upload, onClose }: Props) {
           <Pages
             pages={pages}
             onRemove={upload.handleRemovePage}
-            onAdd={pages[0]?.isPdf ? undefined : () => upload.handlePickImage()}
+            onAdd={hasPdf(pages) ? undefined : () => upload.handlePickImage()}
           />
         </>
       ) : null}

@@ -1,8 +1,8 @@
 import { useState } from "react";
 import type { InsurancePolicyAnalysis, PolicyDocumentPage } from "@/domain/insurance";
 import { showAlert } from "@/platform/alert";
-import { ask, call } from "@/platform/request";
-import { addPhotoPages, base64Of, type DocumentPage, pickPdfPage } from "@/services/documentPages";
+import { ask, call, isRefusal } from "@/platform/request";
+import { addPhotoPages, base64Of, type DocumentPage, hasPdf, pickPdfPage } from "@/services/documentPages";
 import { changeProfile } from "@/services/profile";
 import { useWork } from "@/services/work";
 import { incomplete, NO_POLICY, troubleOf } from "./texts";
@@ -19,6 +19,8 @@ interface State {
   /** What was read. */
   policy?: InsurancePolicyAnalysis;
   documentUrl?: string;
+  /** The same pages will be refused again. */
+  refused?: boolean;
 }
 
 const start: State = { step: "select", pages: [], progress: 0, message: "" };
@@ -42,11 +44,11 @@ export function usePolicyUpload(
   const { run } = useWork();
   const change = (changes: Partial<State>) => setUpload((now) => ({ ...now, ...changes }));
   const preview = (chosen?: DocumentPage[]) => chosen && change({ pages: chosen, step: "preview" });
-  const refuse = (message: string) => change({ step: "error", message });
+  const refuse = (message: string, refused = true) => change({ step: "error", message, refused });
 
   const verify = async () => {
     change({ step: "validating", progress: 20, message: "🔍 Analyzing document..." });
-    const isPdf = pages.some((page) => page.isPdf);
+    const isPdf = hasPdf(pages);
     const sent = pages.map((page, i) => ({
       base64: base64Of(page),
       pageNumber: i + 1,
@@ -94,7 +96,7 @@ export function usePolicyUpload(
         await work();
       } catch (error) {
         console.error("Error validating document:", error);
-        refuse(troubleOf(error));
+        refuse(troubleOf(error), isRefusal(error));
       }
     });
 
@@ -126,8 +128,8 @@ export function usePolicyUpload(
         change({ step: "validating", progress: 85, message: "🤖 Extracting policy information..." });
         return save({ ...policy, provider }, documentUrl);
       }),
-    /** Back to the pages: one that is missing can be added, and one that is blurred taken again. */
-    backToPages: () => change({ step: "preview" }),
+    /** Back to the pages: one that is missing can be added, and one that is blurred taken again. Not so with a PDF. */
+    tryAgain: () => (upload.refused && hasPdf(pages) ? setUpload(start) : change({ step: "preview" })),
   };
 }
 

@@ -1,3 +1,4 @@
+import { hasPdf } from "@/services/documentPages";
 import { KEEP_UNREAD } from "@/services/recordUpload";
 import { Button } from "@/widgets/kit/Button";
 import { Notice } from "@/widgets/kit/Notice";
@@ -41,7 +42,7 @@ export function UploadSheet({ upload, report, detectedName, onAssign, onClose }:
     success: <Button title="View All Records" onPress={onClose} />,
     error: (
       <>
-        <Button title="Try Again" disabled={upload.busy} onPress={upload.backToPages} />
+        <Button title="Try Again" disabled={upload.busy} onPress={upload.tryAgain} />
         {upload.unreadable ? (
           <Button
             kind="outline"
@@ -72,7 +73,7 @@ export function UploadSheet({ upload, report, detectedName, onAssign, onClose }:
           <Pages
             pages={pages}
             onRemove={upload.handleRemovePage}
-            onAdd={pages.some(({ isPdf }) => isPdf) ? undefined : () => upload.handlePickImage()}
+            onAdd={hasPdf(pages) ? undefined : () => upload.handlePickImage()}
           />
           <Notice
             icon="🤖"

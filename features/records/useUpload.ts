@@ -2,21 +2,35 @@ import { useState } from "react";
 import type { HealthRecord } from "@/domain/healthRecord";
 import { showAlert } from "@/platform/alert";
 import { wait } from "@/platform/pause";
-import { addPhotoPages, type DocumentPage, pickPdfPage } from "@/services/documentPages";
+import { isRefusal } from "@/platform/request";
+import { addPhotoPages, type DocumentPage, hasPdf, pickPdfPage } from "@/services/documentPages";
 import { isUnreadable, keepPaper } from "@/services/recordUpload";
 import { useWork } from "@/services/work";
 import { uploadTrouble } from "./upload";
 
 type Step = "format" | "preview" | "analyzing" | "success" | "error";
 
-const start = { step: "format" as Step, pages: [] as DocumentPage[], progress: 0, message: "" };
+interface State {
+  step: Step;
+  pages: DocumentPage[];
+  /** Percent. */
+  progress: number;
+  message: string;
+  result?: HealthRecord;
+  /** It can be kept as it is. */
+  unreadable?: boolean;
+  /** The same pages will be refused again. */
+  refused?: boolean;
+}
+
+const start: State = { step: "format", pages: [], progress: 0, message: "" };
 
 /** How far an upload has come. It goes on while its window is closed, and the next opening shows what became of it. */
 export function useUpload(userId: string, onAnalyzed: (record: HealthRecord) => void, onKept: () => void) {
-  const [upload, setUpload] = useState<typeof start & { result?: HealthRecord; unreadable?: boolean }>(start);
+  const [upload, setUpload] = useState<State>(start);
   const { pages } = upload;
   const { busy, run, send, keyFor, isShown } = useWork();
-  const change = (changes: Partial<typeof upload>) => setUpload((now) => ({ ...now, ...changes }));
+  const change = (changes: Partial<State>) => setUpload((now) => ({ ...now, ...changes }));
   const show = (chosen?: DocumentPage[]) => chosen && change({ pages: chosen, step: "preview" });
 
   const handlePickPDF = async () => show(await pickPdfPage("Failed to pick PDF file"));
@@ -51,7 +65,12 @@ export function useUpload(userId: string, onAnalyzed: (record: HealthRecord) => 
       if (isShown()) onAnalyzed(record);
     } catch (error) {
       console.error("Error analyzing document:", error);
-      change({ step: "error", message: uploadTrouble(error), unreadable: isUnreadable(error) });
+      change({
+        step: "error",
+        message: uploadTrouble(error),
+        unreadable: isUnreadable(error),
+        refused: isRefusal(error),
+      });
     }
   };
 
@@ -70,8 +89,8 @@ export function useUpload(userId: string, onAnalyzed: (record: HealthRecord) => 
     handleKeepUnread,
     busy,
     handleRemovePage: (id: string) => change({ pages: pages.filter((page) => page.id !== id) }),
-    /** Back to the pages: what was chosen stays chosen. */
-    backToPages: () => change({ step: "preview" }),
+    /** Back to the pages: what was chosen stays chosen, but for a PDF that was refused. */
+    tryAgain: () => (upload.refused && hasPdf(pages) ? setUpload(start) : change({ step: "preview" })),
     startAnew: () => setUpload(start),
   };
 }

@@ -9,7 +9,7 @@ import {
 import { type Fix, knownPoint, sentPoint } from "@/domain/geo";
 import { newId } from "@/platform/id";
 import { pause } from "@/platform/pause";
-import { call, isSignedOut, RequestError } from "@/platform/request";
+import { call, isRefusal, isSignedOut } from "@/platform/request";
 import { signedInId, useAuthStore } from "@/stores/auth";
 import { holdAnswer } from "../load";
 import { getNetworkState, isOnline } from "../network/networkState";
@@ -251,9 +251,6 @@ async function sendLate(sos: PendingSOS) {
     throw error;
   }
 }
-
-/** Whoever has to sign in first is not refused: it goes out when they have. */
-const isRefusal = (error: unknown) => error instanceof RequestError && error.isFinal && !isSignedOut(error);
 
 /** Also while they are on their way: what is stored of them may be written anew then. */
 const takenBack = new Set<string>();
