@@ -17,9 +17,11 @@ test("a bad day leads through the assistant to a doctor's appointment, also when
   await button("Not sent Try Again").click();
   await button("2 to 3 days").click();
   await button("Find a Neurologist").click();
+  // Further up than where the answer comes.
   await button(/Tap to see available slots/)
     .first()
     .click();
+  await expect(page.getByText(/^📅 Available Slots/)).toBeInViewport();
   await page
     .getByRole("group", { name: /^Saturday/ })
     .getByRole("button")
@@ -108,14 +110,15 @@ test("the companion's conversation is found again without a network", async ({ p
   await expect(page.getByText(/How long/)).toBeVisible();
 });
 
-test("what the symptom checker answers is in sight, also below an earlier suggestion", async ({
+test("each answer of the symptom checker is in sight from its beginning, also below an earlier suggestion", async ({
   page,
   patient: _,
 }) => {
   const button = (name: string) => page.getByRole("button", { name, exact: true });
   await page.goto("/main/symptom-checker?symptomName=Headache&category=Neurology");
   for (const answer of ["Throbbing pain", "None of these", "2 to 3 days"]) await button(answer).click();
-  await expect(button("📅 Book Neurologist Consultation")).toBeInViewport();
+  await expect(page.getByText(/^Thank you. This is what to talk about/)).toBeInViewport({ ratio: 1 });
+  await expect(button("📅 Book Neurologist Consultation")).toBeVisible();
   await page.getByLabel("Describe your symptoms...").fill("now my arm is weak and my speech is slurred");
   await button("Send").click();
   await expect(page.getByText(/^Call 112 now/)).toBeInViewport();

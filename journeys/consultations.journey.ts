@@ -24,7 +24,7 @@ test("a talk with a doctor is recorded, outlives a closed sheet and a failed sav
   await expect(page.getByText("Failed to save consultation notes.")).toBeVisible();
   await button("OK").click();
   await button("Save").click();
-  await expect(page.getByText("Your consultation notes have been saved and summarized!")).toBeVisible();
+  await expect(page.getByText(/^Your notes and your recording are saved/)).toBeVisible();
   await button("OK").click();
   await expect(page.getByText("Next: Come back on 15/01/2027.")).toBeVisible();
   await expect(page.getByText("🔊 Audio recording stored")).toBeVisible();

@@ -27,6 +27,9 @@ export const color = {
   backdrop: "rgba(22, 32, 42, 0.45)",
 } as const;
 
+/** Colours as text, dark enough to be read on every tint. */
+export const textColor = { ...color, emergency: "#C62828", good: "#2A752E", care: "#A64B07" } as const;
+
 /** What a colour says; a soft tint belongs to each. */
 export type Tone = "action" | "good" | "care" | "emergency" | "company";
 

@@ -58,11 +58,13 @@ const Report = ({ result, createdAt }: { result: AssessmentResult; createdAt: st
       <Card title="📊 Category Breakdown">
         <CategoryScores scores={categoryScores} />
       </Card>
-      <Card title="💪 Your Strengths">
-        {strengths.map((text) => (
-          <Point key={text} mark="✅" text={text} />
-        ))}
-      </Card>
+      {strengths.length ? (
+        <Card title="💪 Your Strengths">
+          {strengths.map((text) => (
+            <Point key={text} mark="✅" text={text} />
+          ))}
+        </Card>
+      ) : null}
       {weaknesses.length ? (
         <Card title="⚠️ Areas for Improvement">
           {weaknesses.map((text) => (

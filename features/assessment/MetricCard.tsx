@@ -24,7 +24,7 @@ export const MetricCard = ({ title, result, unit = "", scale }: Props) => {
         <Text kind="huge" style={{ color: hue }}>
           {`${value}${unit}`}
         </Text>
-        <Badge fill={hue} text={category} />
+        <Badge fill={color} text={category} />
       </View>
       <Text kind="small" style={{ color: hue }}>
         {message}

@@ -5,7 +5,6 @@ import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Figures } from "@/widgets/kit/Figures";
 import { Grid } from "@/widgets/kit/Grid";
-import { legible } from "@/widgets/kit/legible";
 import { Progress } from "@/widgets/kit/Progress";
 import { Ring } from "@/widgets/kit/Ring";
 import { Text } from "@/widgets/kit/Text";
@@ -46,7 +45,7 @@ export function EmergencyRiskCard({ emergencyRiskProbability, riskLevel, recomme
       icon={icon}
       title="Emergency Risk Probability"
       subtitle={text}
-      right={<Badge fill={legible(color)} text={percent} />}
+      right={<Badge fill={color} text={percent} />}
     >
       <Progress
         label={`Emergency Risk Probability, ${percent}`}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { ActionData } from "@/domain/assistant";
 import { color, radius, space } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
+import { legible } from "@/widgets/kit/legible";
 import { Offer } from "@/widgets/kit/Offer";
 import { Replies } from "@/widgets/kit/Replies";
 import { Text } from "@/widgets/kit/Text";
@@ -138,7 +139,7 @@ const Score = ({
 }: Card<"risk_score_updated">["data"]) => (
   <View style={[styles.done, styles.score, { borderColor: risk_color }]}>
     <Text kind="strong">📊 Zidezu Score</Text>
-    <Text kind="large" style={{ color: risk_color }}>
+    <Text kind="large" style={{ color: legible(risk_color) }}>
       {risk_score}/100 {risk_level}
     </Text>
     {active_symptoms?.length ? <Text tone="dim">Active: {active_symptoms.join(", ")}</Text> : null}

@@ -48,6 +48,7 @@ export function ShareLocationSheet({ record, visible, onClose }: Props) {
       showAlert("Copied!", "Location copied to clipboard");
     } catch (error) {
       console.error("Clipboard error:", error);
+      showAlert("Error", `This could not be copied. The location is ${place}`);
     }
   };
 

@@ -67,7 +67,7 @@ export function AlertCard({ alert, onRead, onDismiss }: Props) {
   const { alertType, severity, title, message, patientName, patientType, isRead, createdAt } = alert;
   const { hue, tone, tint } = getAlertSeverityStyle(severity);
   return (
-    <Card edge={hue} style={[{ backgroundColor: tint }, isRead && styles.read]}>
+    <Card edge={hue} style={isRead ? null : { backgroundColor: tint }}>
       <Row
         icon={icons[alertType] ?? "🔔"}
         title={title}
@@ -90,7 +90,6 @@ export function AlertCard({ alert, onRead, onDismiss }: Props) {
 const styles = StyleSheet.create({
   line: { flexDirection: "row", gap: space.s },
   words: { flex: 1 },
-  read: { opacity: 0.7 },
   actions: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.s },
   time: { marginLeft: "auto" },
 });

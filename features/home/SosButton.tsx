@@ -18,7 +18,7 @@ export function SosButton({ active, onPress }: Props) {
   return (
     <Press onPress={onPress} style={styles.button}>
       <LinearGradient
-        colors={["#E53935", "#C62828"]}
+        colors={[color.emergency, color.emergencyDark]}
         start={{ x: 0, y: 0 }}
         end={{ x: 1, y: 1 }}
         style={[styles.face, narrow && styles.stacked]}

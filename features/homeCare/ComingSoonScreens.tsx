@@ -1,9 +1,9 @@
 import { goBack } from "@/services/navigation";
 import { InterestBox } from "@/widgets/InterestBox";
 import { Badge } from "@/widgets/kit/Badge";
+import { Benefits } from "@/widgets/kit/Benefits";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
-import { Grid } from "@/widgets/kit/Grid";
 import { Hero } from "@/widgets/kit/Hero";
 import { Row } from "@/widgets/kit/Row";
 import { Rows } from "@/widgets/kit/Rows";
@@ -48,21 +48,9 @@ const ServiceComingSoon = ({ service }: { service: ComingService }) => {
         </Card>
       </Section>
       <Section title={benefits.title}>
-        <Grid columns={2}>
-          {benefits.points.map(({ icon, title, subtitle }) => (
-            <Card key={title} style={{ flexGrow: 1 }}>
-              <Text kind="large" aria-hidden center>
-                {icon}
-              </Text>
-              <Text kind="strong" center>
-                {title}
-              </Text>
-              <Text kind="small" tone="dim" center>
-                {subtitle}
-              </Text>
-            </Card>
-          ))}
-        </Grid>
+        <Benefits
+          benefits={benefits.points.map(({ subtitle, ...point }) => ({ ...point, text: subtitle }))}
+        />
       </Section>
       <Card icon="🎯" title="What Makes Us Different?">
         <Text>{service.difference}</Text>

@@ -5,6 +5,7 @@ import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Glyph } from "@/widgets/kit/Glyph";
+import { legible } from "@/widgets/kit/legible";
 import { Text } from "@/widgets/kit/Text";
 import type { Wish } from "./calls";
 import { featureLabel, getPlanOrder, planIcon } from "./labels";
@@ -38,7 +39,7 @@ export function PlanCard({ plan, cycle, held, busy, onSelect, onChange }: Props)
       <View style={styles.row}>
         <Glyph icon={planIcon(icon)} tint={`${plan.color}20`} />
         <View style={styles.words}>
-          <Text kind="heading" style={{ color: plan.color }}>
+          <Text kind="heading" style={{ color: legible(plan.color) }}>
             {name}
           </Text>
           <Text kind="small" tone="dim">

@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native";
 import type { RecoveryExercise, RecoveryPlan, WoundCare } from "@/domain/recovery";
+import { color } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
 import { Point } from "@/widgets/kit/Paragraphs";
@@ -68,4 +69,4 @@ const Wound = ({ instructions, change_frequency, warning_signs = [] }: WoundCare
   </Card>
 );
 
-const styles = StyleSheet.create({ locked: { opacity: 0.5 } });
+const styles = StyleSheet.create({ locked: { backgroundColor: color.page } });

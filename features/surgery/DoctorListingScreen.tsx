@@ -1,14 +1,12 @@
 import { router } from "expo-router";
 import { useCallback, useMemo, useState } from "react";
-import { StyleSheet } from "react-native";
 import type { SurgeonProfile } from "@/domain/surgery";
 import { showAlert } from "@/platform/alert";
 import { useAnswer } from "@/services/load";
 import { useParams } from "@/services/navigation";
+import { Benefits } from "@/widgets/kit/Benefits";
 import { Button } from "@/widgets/kit/Button";
-import { Card } from "@/widgets/kit/Card";
 import { Chips } from "@/widgets/kit/Chips";
-import { Grid } from "@/widgets/kit/Grid";
 import { IconButton } from "@/widgets/kit/IconButton";
 import { LongList } from "@/widgets/kit/LongList";
 import { Notice } from "@/widgets/kit/Notice";
@@ -27,10 +25,10 @@ import { FILTERS, fitting, generateMockDoctors, SORTS, VISITS, type Wanted } fro
 import { useConsultation } from "./useConsultation";
 
 const BENEFITS = [
-  { icon: "🏆", title: "Expert Surgeons", subtitle: "10+ yrs experience" },
-  { icon: "💰", title: "Free Consultation", subtitle: "No hidden charges" },
-  { icon: "🏥", title: "Day Care", subtitle: "Same day discharge" },
-  { icon: "🛡️", title: "Post-Op Care", subtitle: "Free follow-ups" },
+  { icon: "🏆", title: "Expert Surgeons", text: "10+ yrs experience" },
+  { icon: "💰", title: "Free Consultation", text: "No hidden charges" },
+  { icon: "🏥", title: "Day Care", text: "Same day discharge" },
+  { icon: "🛡️", title: "Post-Op Care", text: "Free follow-ups" },
 ];
 
 /** The surgeons for a procedure, one of whom is asked for a free consultation. */
@@ -136,11 +134,7 @@ export function DoctorListingScreen() {
               <Empty title="No doctors found" text="Try adjusting your filters" />
             )}
             <Section title="Why Choose Yorva Zidezu?">
-              <Grid columns={2}>
-                {BENEFITS.map((benefit) => (
-                  <Card key={benefit.title} {...benefit} style={styles.benefit} />
-                ))}
-              </Grid>
+              <Benefits benefits={BENEFITS} />
             </Section>
           </>
         )}
@@ -167,5 +161,3 @@ export function DoctorListingScreen() {
     </>
   );
 }
-
-const styles = StyleSheet.create({ benefit: { flexGrow: 1 } });

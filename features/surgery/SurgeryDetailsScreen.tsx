@@ -6,7 +6,7 @@ import { SURGERY_ADVICE } from "@/domain/surgeryAdvice";
 import { useParams } from "@/services/navigation";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
-import { Card } from "@/widgets/kit/Card";
+import { CARD_EDGE, Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
 import { Grid } from "@/widgets/kit/Grid";
 import { Hero } from "@/widgets/kit/Hero";
@@ -18,6 +18,7 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Steps } from "@/widgets/kit/Steps";
 import { Text } from "@/widgets/kit/Text";
+import { wordWidth } from "@/widgets/kit/wordWidth";
 import { HelpNow } from "@/widgets/sos/HelpNow";
 
 /** What one planned operation involves, and the two ways on: a talk about it, and a surgeon. */
@@ -51,7 +52,7 @@ export function SurgeryDetailsScreen() {
       </Hero>
       {urgent && today ? <HelpNow title="This cannot wait" steps={[helps, urgent]} /> : null}
       {urgent && !today ? <Notice tone="care" icon="🚨" title="What cannot wait" text={urgent} /> : null}
-      <Grid columns={3}>
+      <Grid columns={3} word={wordWidth("label", duration, recovery, hospitalStay) + 2 * CARD_EDGE}>
         {[
           ["Duration", duration],
           ["Recovery", recovery],

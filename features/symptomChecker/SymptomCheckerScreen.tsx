@@ -66,16 +66,12 @@ export function SymptomCheckerScreen() {
   const { say, busy, messages } = talk;
   const newest = messages.findLast(({ diagnosis }) => diagnosis)?.id;
   const look = useCallback(
-    ({ id, options, diagnosis, urgent }: Line) => {
-      const card = diagnosis && id === newest ? <DiagnosisCard diagnosis={diagnosis} /> : null;
-      return {
-        // First aid stands last, where it is read.
-        [urgent ? "above" : "below"]: card,
-        children: options?.length ? (
-          <Replies hideLabel label="Answers" options={options} onPress={say} disabled={busy} />
-        ) : undefined,
-      };
-    },
+    ({ id, options, diagnosis }: Line) => ({
+      below: diagnosis && id === newest ? <DiagnosisCard diagnosis={diagnosis} /> : null,
+      children: options?.length ? (
+        <Replies hideLabel label="Answers" options={options} onPress={say} disabled={busy} />
+      ) : undefined,
+    }),
     [say, busy, newest],
   );
 

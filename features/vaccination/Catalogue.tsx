@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
 import { type VaccinationFamilyMember, type VaccinationRecord, vaccineStatus } from "@/domain/vaccination";
 import {
   getCriticalityInfo,
@@ -52,18 +51,21 @@ export function Catalogue({ records, group, child, onSchedule, onDetails }: Prop
               {vaccines.map((vaccine) => {
                 const status = vaccineStatus(records, vaccine, child?._id);
                 return (
-                  <View key={vaccine.id} style={status === "taken" && styles.done}>
-                    <VaccineRow name={vaccine.name} status={status} onBook={() => onSchedule(vaccine)}>
-                      <Press onPress={() => onDetails(vaccine, title)}>
-                        <Row
-                          title={`${vaccine.name} ${getCriticalityInfo(vaccine.criticality).icon}`}
-                          subtitle={vaccine.protects}
-                        >
-                          <HowOften {...vaccine} />
-                        </Row>
-                      </Press>
-                    </VaccineRow>
-                  </View>
+                  <VaccineRow
+                    key={vaccine.id}
+                    name={vaccine.name}
+                    status={status}
+                    onBook={() => onSchedule(vaccine)}
+                  >
+                    <Press onPress={() => onDetails(vaccine, title)}>
+                      <Row
+                        title={`${vaccine.name} ${getCriticalityInfo(vaccine.criticality).icon}`}
+                        subtitle={vaccine.protects}
+                      >
+                        <HowOften {...vaccine} />
+                      </Row>
+                    </Press>
+                  </VaccineRow>
                 );
               })}
             </Rows>
@@ -72,5 +74,3 @@ export function Catalogue({ records, group, child, onSchedule, onDetails }: Prop
     </>
   );
 }
-
-const styles = StyleSheet.create({ done: { opacity: 0.85 } });

@@ -3,11 +3,14 @@ import {
   Fragment,
   memo,
   type ReactNode,
+  type Ref,
   startTransition,
   useEffect,
   useMemo,
+  useRef,
   useState,
 } from "react";
+import type { View } from "react-native";
 import { clockTime, dayName } from "@/domain/date";
 import { DANGERS, emergenciesIn, IN_DANGER } from "@/domain/symptoms/firstWords";
 import { Bubble, Day, Typing } from "@/widgets/kit/Bubble";
@@ -24,7 +27,6 @@ const PAGE = 30;
 
 interface Look extends Partial<ComponentProps<typeof Bubble>> {
   /** What came with the message, as wide as the page. */
-  above?: ReactNode;
   below?: ReactNode;
 }
 
@@ -85,9 +87,11 @@ export function ChatScreen<Said extends Message>({
   const inDanger = (wasInDanger || emergenciesIn([unsent]).length > 0) && !talk.atHospital;
   // Also where a conversation shows nothing else to tap
   const asks = !busy && !!messages.at(-1)?.text.includes(IN_DANGER);
+  const newest = useRef<View>(null);
   return (
     <Screen
       {...screen}
+      newest={newest}
       live={`${messages.at(-1)?.id} ${busy}`}
       footer={
         input ? (
@@ -112,7 +116,7 @@ export function ChatScreen<Said extends Message>({
       }
     >
       {before}
-      <Messages messages={messages} icon={icon} look={look} onRetry={talk.again} />
+      <Messages messages={messages} icon={icon} look={look} onRetry={talk.again} newest={newest} />
       {busy && typing && icon ? <Typing icon={icon} label={typing} shown={typing.endsWith("...")} /> : null}
       {children}
     </Screen>
@@ -130,9 +134,11 @@ const speaksOfDanger = (messages: readonly Message[], about: string) => {
 interface MessagesProps<Said extends Message> extends ListProps<Said> {
   messages: readonly Said[];
   onRetry: (message: Said) => void;
+  /** Is given what was answered last. */
+  newest: Ref<View>;
 }
 
-function AllMessages<Said extends Message>({ messages, ...line }: MessagesProps<Said>): ReactNode {
+function AllMessages<Said extends Message>({ messages, newest, ...line }: MessagesProps<Said>): ReactNode {
   const watch = useSight();
   const [count, setCount] = useState(PAGE);
   const hidden = Math.max(0, messages.length - count);
@@ -143,12 +149,13 @@ function AllMessages<Said extends Message>({ messages, ...line }: MessagesProps<
       }),
     [watch, hidden],
   );
+  const answer = messages.findLastIndex(({ own }) => own) + 1 - hidden;
   return messages.slice(hidden).map((message, at) => {
     const day = dayName(message.at);
     return (
       <Fragment key={message.id}>
         {!day || day === dayName(messages[hidden + at - 1]?.at) ? null : <Day text={day} />}
-        <Line message={message} {...line} />
+        <Line ref={at === answer ? newest : undefined} message={message} {...line} />
       </Fragment>
     );
   });
@@ -157,15 +164,16 @@ const Messages = memo(AllMessages) as typeof AllMessages;
 
 interface LineProps<Said extends Message> extends ListProps<Said>, Pick<MessagesProps<Said>, "onRetry"> {
   message: Said;
+  ref?: Ref<View>;
 }
 
-function OneLine<Said extends Message>({ message, icon, look, onRetry }: LineProps<Said>): ReactNode {
+function OneLine<Said extends Message>({ message, icon, look, onRetry, ref }: LineProps<Said>): ReactNode {
   const { own, text, at, urgent, failed } = message;
-  const { above, below, ...bubble } = look?.(message) ?? {};
+  const { below, ...bubble } = look?.(message) ?? {};
   return (
     <>
-      {above}
       <Bubble
+        ref={ref}
         own={own}
         icon={own ? undefined : icon}
         text={text}

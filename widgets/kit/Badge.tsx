@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { color, radius, space, type Tone, tintOf } from "@/platform/theme";
-import { legible } from "./legible";
+import { legible, underWhite } from "./legible";
 import { Text } from "./Text";
 
 interface Props {
@@ -20,7 +20,7 @@ export function Badge({ text, tone, solid, fill = solid && tone ? color[tone] : 
   const soft = hue ? `${hue}15` : tone ? tintOf(tone) : color.line;
   return (
     <View style={styles.place}>
-      <View style={[styles.badge, { backgroundColor: fill ?? soft }]}>
+      <View style={[styles.badge, { backgroundColor: fill ? underWhite(fill) : soft }]}>
         <Text
           kind="tiny"
           tone={fill ? "onColor" : (tone ?? "dim")}

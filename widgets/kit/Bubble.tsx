@@ -1,4 +1,4 @@
-import { Children, type ReactNode } from "react";
+import { Children, type ReactNode, type Ref } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useNarrow } from "@/platform/room";
 import { color, radius, space, type Tone, tintOf } from "@/platform/theme";
@@ -24,6 +24,7 @@ interface Props {
   onRetry?: () => void;
   /** What an answer offers; each child stands under a line of its own. */
   children?: ReactNode;
+  ref?: Ref<View>;
 }
 
 /** One message of a chat. */
@@ -38,11 +39,12 @@ export function Bubble({
   urgent,
   onRetry,
   children,
+  ref,
 }: Props) {
   const narrow = useNarrow();
   const maxWidth = useWindowDimensions().width * (narrow ? 1 : 0.75);
   return (
-    <View style={[styles.message, own && styles.right]}>
+    <View ref={ref} style={[styles.message, own && styles.right]}>
       {icon && !narrow ? <Face icon={icon} tone={tone} /> : null}
       <View style={[styles.column, own && styles.right, { maxWidth }]}>
         <View

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { color, radius, space, touchSize } from "@/platform/theme";
+import { underWhite } from "./legible";
 import { Press } from "./Press";
 import { Spinner } from "./Spinner";
 import { Text } from "./Text";
@@ -57,12 +58,13 @@ export function Button({
   style,
 }: Props) {
   const look = looks[kind];
+  const own = fill && underWhite(fill);
   const off = disabled && !busy;
   const face = [
     styles.face,
     kind === "soft" && styles.soft,
     kind === "plain" && styles.plain,
-    { backgroundColor: fill ?? look.fill, borderColor: fill ?? look.line },
+    { backgroundColor: own ?? look.fill, borderColor: own ?? look.line },
     off && kind !== "plain" && styles.off,
   ];
   const content = busy ? (

@@ -13,6 +13,9 @@ interface Props extends Partial<RowProps> {
   children?: ReactNode;
 }
 
+/** Between the side of a card and its words. */
+export const CARD_EDGE = space.l + 1;
+
 /** What belongs together, in a white box. */
 export function Card({
   edge,

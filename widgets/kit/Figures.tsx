@@ -1,7 +1,10 @@
 import { View } from "react-native";
+import { useColumnRoom } from "@/platform/room";
+import { space } from "@/platform/theme";
 import { Grid } from "./Grid";
 import { legible } from "./legible";
 import { Text, type Props as TextProps } from "./Text";
+import { wordWidth } from "./wordWidth";
 
 interface Props {
   figures: readonly {
@@ -16,22 +19,27 @@ interface Props {
 }
 
 /** Two to four numbers side by side, each above what it counts. */
-export const Figures = ({ figures, onColor }: Props) => (
-  <Grid columns={figures.length}>
-    {figures.map(({ label, value, tone, hue }) => (
-      <View key={label}>
-        <Text
-          kind="large"
-          center
-          tone={onColor ? "onColor" : tone}
-          style={hue ? { color: legible(hue) } : null}
-        >
-          {value}
-        </Text>
-        <Text kind="tiny" center tone={onColor ? "onColor" : "dim"}>
-          {label}
-        </Text>
-      </View>
-    ))}
-  </Grid>
-);
+export function Figures({ figures, onColor }: Props) {
+  // Within a card
+  const room = (useColumnRoom() - 4 * space.l) / figures.length - space.s;
+  const isWide = wordWidth("large", ...figures.map(({ value }) => value)) > room;
+  return (
+    <Grid columns={figures.length}>
+      {figures.map(({ label, value, tone, hue }) => (
+        <View key={label}>
+          <Text
+            kind={isWide ? "lead" : "large"}
+            center
+            tone={onColor ? "onColor" : tone}
+            style={hue ? { color: legible(hue) } : null}
+          >
+            {value}
+          </Text>
+          <Text kind="tiny" center tone={onColor ? "onColor" : "dim"}>
+            {label}
+          </Text>
+        </View>
+      ))}
+    </Grid>
+  );
+}

@@ -7,14 +7,17 @@ interface Props {
   columns: number;
   /** The narrowest that a column may get, for words that must fit. */
   least?: number;
+  /** How wide the longest word in a column is, with the frame around it: see `wordWidth`. */
+  word?: number;
   children: ReactNode;
 }
 
 /** Equal columns; fewer of them in a small window or with large text. */
-export function Grid({ columns, least = 300 / columns, children }: Props) {
+export function Grid({ columns, least = 300 / columns, word = 0, children }: Props) {
   const room = useColumnRoom();
-  const fitting = Math.max(1, Math.min(columns, Math.floor(room / least)));
   const gap = least < 150 ? space.s : space.m;
+  const withWords = (room - 2 * space.l + gap) / (word + gap);
+  const fitting = Math.max(1, Math.floor(Math.min(columns, room / least, withWords)));
   return (
     <View style={[styles.grid, { margin: -gap / 2 }]}>
       {Children.toArray(children).map((child, i) => (

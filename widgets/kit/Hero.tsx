@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { radius, space } from "@/platform/theme";
+import { underWhite } from "./legible";
 import { Text } from "./Text";
 
 interface Props {
@@ -14,7 +15,7 @@ interface Props {
 
 /** What a page is about, large and at its top. */
 export const Hero = ({ icon, title, text, fill, children }: Props) => (
-  <View style={[styles.hero, fill ? [styles.band, { backgroundColor: fill }] : null]}>
+  <View style={[styles.hero, fill ? [styles.band, { backgroundColor: underWhite(fill) }] : null]}>
     {icon ? (
       <Text aria-hidden style={styles.icon}>
         {icon}

@@ -1,11 +1,12 @@
 import type { ReactElement, ReactNode, Ref } from "react";
 import type { Text as NativeText } from "react-native";
 import { StyleSheet, View } from "react-native";
-import { useNarrow } from "@/platform/room";
+import { useNarrow, useWindow } from "@/platform/room";
 import { space } from "@/platform/theme";
 import { Glyph } from "./Glyph";
 import { Press } from "./Press";
 import { Text, type Props as TextProps } from "./Text";
+import { wordWidth } from "./wordWidth";
 
 export interface RowProps {
   title: string;
@@ -58,11 +59,11 @@ export function Row({
   ref,
   children,
 }: Props) {
-  const narrow = useNarrow();
+  const least = Math.max(useNarrow() ? 160 : 90, wordWidth(kind, title) * useWindow().fontScale);
   const content = (
     <>
       {typeof icon === "string" ? <Glyph icon={icon} tint={tint} /> : icon}
-      <View style={[styles.words, narrow && styles.wide]}>
+      <View style={[styles.words, { flexBasis: least }]}>
         <View style={styles.title}>
           <Text ref={ref} kind={kind} tone={tone} style={styles.name}>
             {title}
@@ -99,8 +100,7 @@ const styles = StyleSheet.create({
     rowGap: space.xs,
   },
   // What stands beside them moves to a line of its own where the page is magnified.
-  words: { flex: 1, minWidth: 90, gap: 2 },
-  wide: { minWidth: 160 },
+  words: { flexGrow: 1, flexShrink: 1, gap: 2 },
   // A word that is longer than the line breaks.
   name: { flexShrink: 1, minWidth: 0 },
   title: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: space.s, rowGap: 2 },

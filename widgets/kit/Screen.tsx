@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { useBackButton } from "@/platform/backButton";
-import { ColumnWidth, useNarrow } from "@/platform/room";
+import { ColumnWidth, useNarrow, useWindow } from "@/platform/room";
 import { color, column, space } from "@/platform/theme";
 import type { Load } from "@/services/load";
 import { goBack } from "@/services/navigation";
@@ -18,6 +18,7 @@ import { IconButton } from "./IconButton";
 import { Scroller } from "./Scroller";
 import { Text } from "./Text";
 import { useTitleStep } from "./useStep";
+import { wordWidth } from "./wordWidth";
 
 interface Props {
   title?: string;
@@ -42,6 +43,8 @@ interface Props {
   footer?: ReactNode;
   /** Names what stands at the end, as in a chat: the page goes to what comes, and a screen reader says it. */
   live?: string;
+  /** Where the newest of it begins, which stays in sight. */
+  newest?: ComponentProps<typeof Scroller>["newest"];
   /** False: the content fills the screen and scrolls by itself. */
   scroll?: boolean;
   /** Holds things to compare, which stand side by side where the window has room for them. */
@@ -58,6 +61,7 @@ export function Screen({
   bar,
   part,
   live,
+  newest,
   footer,
   refresh,
   wide,
@@ -92,6 +96,7 @@ export function Screen({
         <Scroller
           part={part}
           live={live}
+          newest={newest}
           contentContainerStyle={[styles.content, span, live !== undefined && styles.live]}
           refreshControl={
             refresh && <RefreshControl refreshing={refresh.refreshing} onRefresh={refresh.reload} />
@@ -140,9 +145,10 @@ function Header({ title, subtitle, step, onBack = goBack, mark, right, refresh, 
   const below = useNarrow() && !!(right || (refresh && Platform.OS === "web"));
   const name = step ? `${title}: ${step}` : title;
   const heading = useTitleStep<NativeText>(name);
+  const least = wordWidth("title", title) * useWindow().fontScale;
   const titles = (
-    <View style={[styles.titles, below && styles.below]}>
-      <Text ref={heading} kind="title" aria-level={1} aria-label={step && name} numberOfLines={2}>
+    <View style={[styles.titles, { flexBasis: below ? "100%" : least }]}>
+      <Text ref={heading} kind="title" aria-level={1} aria-label={step && name} numberOfLines={3}>
         {title}
       </Text>
       {subtitle ? <Subtitle text={subtitle} /> : null}
@@ -155,7 +161,7 @@ function Header({ title, subtitle, step, onBack = goBack, mark, right, refresh, 
         {mark ? <View style={styles.mark}>{mark}</View> : null}
         {below ? <View style={styles.titles} /> : titles}
         <Refresh load={refresh} flush={right ? undefined : "right"} />
-        {right}
+        {right ? <View style={styles.right}>{right}</View> : null}
         {below ? titles : null}
       </View>
     </View>
@@ -183,14 +189,16 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     flexWrap: "wrap",
     alignItems: "center",
+    // What finds no place beside the title stands below it.
+    justifyContent: "flex-end",
     columnGap: space.xs,
     minHeight: 64,
     paddingHorizontal: space.l,
     paddingVertical: space.s,
   },
   mark: { marginRight: space.s },
-  titles: { flex: 1 },
-  below: { flexBasis: "100%" },
+  right: { flexDirection: "row", alignItems: "center", columnGap: space.xs },
+  titles: { flexGrow: 1, flexShrink: 1 },
   foot: { backgroundColor: color.card, borderTopWidth: 1, borderColor: color.line },
   footer: { ...column, gap: space.s, padding: space.l },
 });

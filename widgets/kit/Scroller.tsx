@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useRef } from "react";
+import { createContext, type RefObject, useContext, useEffect, useLayoutEffect, useRef } from "react";
 import { Platform, ScrollView, type ScrollViewProps, StyleSheet, type View } from "react-native";
 import { useKeyScroll } from "@/platform/keyScroll";
 import { useReducedMotion } from "@/platform/motion";
@@ -36,13 +36,15 @@ interface Props extends ScrollViewProps {
    * is added before stays out of sight.
    */
   live?: string;
+  /** Where what came last begins: a live page goes no further, so that it is read from there. */
+  newest?: RefObject<Part | null>;
 }
 
 /** A browser counts from the end by itself, where the first thing is drawn last. */
 const countsFromEnd = Platform.OS === "web";
 
 /** The content of a screen or sheet, which scrolls when it is too long. */
-export function Scroller({ part, live, style, ...rest }: Props) {
+export function Scroller({ part, live, newest, style, ...rest }: Props) {
   const scroller = useRef<ScrollView>(null);
   const animated = !useReducedMotion();
   useKeyScroll(scroller);
@@ -85,15 +87,38 @@ export function Scroller({ part, live, style, ...rest }: Props) {
   };
 
   const isLive = live !== undefined;
+  const length = useRef(0);
   /** How far the end of a live page is out of sight. */
   const toEnd = useRef(0);
-  const opened = useRef(false);
-  useEffect(() => {
+  /** What a live page keeps in sight, until the person scrolls elsewhere. */
+  const held = useRef<"newest" | "end">(undefined);
+  /** Where it has gone for that. */
+  const place = useRef<number>(undefined);
+
+  // Before anything hears of the new size
+  useLayoutEffect(() => {
     if (live === undefined) return;
     toEnd.current = 0;
-    scroller.current?.scrollToEnd({ animated: animated && opened.current });
-    opened.current = true;
-  }, [live, animated]);
+    held.current = "newest";
+    place.current = undefined;
+  }, [live]);
+
+  // Without a motion: what comes while the page is moving would end it halfway.
+  const follow = () => {
+    const first = held.current === "newest" && newest?.current;
+    if (held.current && !first) {
+      held.current = "end";
+      scroller.current?.scrollToEnd({ animated: false });
+    }
+    if (!first) return;
+    sight.topOf(first, (top) => {
+      const end = Math.max(0, length.current - sight.height);
+      place.current = Math.min(end, top - space.l);
+      scroller.current?.scrollTo({ y: place.current - (countsFromEnd ? end : 0), animated: false });
+    });
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `follow` reads what is current
+  useEffect(follow, [live]);
 
   return (
     <WatchContext value={watch}>
@@ -103,19 +128,25 @@ export function Scroller({ part, live, style, ...rest }: Props) {
         role={isLive ? "log" : undefined}
         aria-live={isLive ? "polite" : undefined}
         maintainVisibleContentPosition={isLive ? { minIndexForVisible: 0 } : undefined}
-        onContentSizeChange={(_, length) => {
+        onContentSizeChange={(_, height) => {
+          length.current = height;
           if (!isLive) return;
-          if (toEnd.current < near) scroller.current?.scrollToEnd({ animated: false });
-          move({ top: Math.max(0, length - sight.height - toEnd.current) });
+          follow();
+          move({ top: Math.max(0, height - sight.height - toEnd.current) });
         }}
         scrollEventThrottle={50}
         onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
           const hidden = contentSize.height - layoutMeasurement.height;
           const top = contentOffset.y + (isLive && countsFromEnd ? hidden : 0);
           toEnd.current = hidden - top;
+          const isLeft = place.current !== undefined && Math.abs(top - place.current) > near;
+          if (isLeft || held.current !== "newest") held.current = toEnd.current < near ? "end" : undefined;
           move({ top });
         }}
-        onLayout={({ nativeEvent }) => move({ height: nativeEvent.layout.height })}
+        onLayout={({ nativeEvent }) => {
+          move({ height: nativeEvent.layout.height });
+          if (isLive) follow();
+        }}
         style={[isLive && countsFromEnd && styles.fromEnd, style]}
         {...rest}
       />

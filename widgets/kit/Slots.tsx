@@ -5,6 +5,7 @@ import { Grid } from "./Grid";
 import { type NamedOption, named, type Option } from "./option";
 import { Press } from "./Press";
 import { Text } from "./Text";
+import { wordWidth } from "./wordWidth";
 
 interface Slot<T extends string> extends NamedOption<T> {
   /** Somebody else has it. */
@@ -29,42 +30,49 @@ export const Slots = <T extends string>({
   columns = 4,
   tone = "action",
   ...choice
-}: Props<T>) => (
-  <Choice {...choice}>
-    <Grid columns={columns}>
-      {named(options).map(({ id, label, taken, spoken }) => {
-        const chosen = id === value && !taken;
-        return (
-          <Press
-            key={id}
-            role="radio"
-            aria-checked={chosen}
-            label={taken ? `${label}, not available` : spoken}
-            disabled={taken}
-            onPress={() => onChange(id)}
-            style={[
-              styles.slot,
-              taken && styles.taken,
-              chosen && { borderColor: color[tone], backgroundColor: color[tone] },
-            ]}
-          >
-            <Text
-              kind={chosen ? "label" : "small"}
-              tone={chosen ? "onColor" : taken ? "dim" : "ink"}
-              center
-              style={taken && styles.struck}
+}: Props<T>) => {
+  const all = named(options);
+  return (
+    <Choice {...choice}>
+      <Grid columns={columns} word={wordWidth("label", ...all.map(({ label }) => label)) + 2 * EDGE}>
+        {all.map(({ id, label, taken, spoken }) => {
+          const chosen = id === value && !taken;
+          return (
+            <Press
+              key={id}
+              role="radio"
+              aria-checked={chosen}
+              label={taken ? `${label}, not available` : spoken}
+              disabled={taken}
+              onPress={() => onChange(id)}
+              style={[
+                styles.slot,
+                taken && styles.taken,
+                chosen && { borderColor: color[tone], backgroundColor: color[tone] },
+              ]}
             >
-              {label}
-            </Text>
-          </Press>
-        );
-      })}
-    </Grid>
-  </Choice>
-);
+              <Text
+                kind={chosen ? "label" : "small"}
+                tone={chosen ? "onColor" : taken ? "dim" : "ink"}
+                center
+                style={taken && styles.struck}
+              >
+                {label}
+              </Text>
+            </Press>
+          );
+        })}
+      </Grid>
+    </Choice>
+  );
+};
+
+/** Between the side of a slot and its words. */
+const EDGE = 5;
 
 const styles = StyleSheet.create({
   slot: {
+    paddingHorizontal: EDGE - 1,
     borderRadius: radius.small,
     borderWidth: 1,
     borderColor: color.edge,

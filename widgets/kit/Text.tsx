@@ -1,14 +1,16 @@
 import type { Ref } from "react";
 import { Text as NativeText, StyleSheet, type TextProps } from "react-native";
 import { grown } from "@/platform/textScale";
-import { color, fontSize, type Tone } from "@/platform/theme";
+import { fontSize, type Tone, textColor } from "@/platform/theme";
+
+export type Kind = keyof typeof styles;
 
 export interface Props extends TextProps {
   /**
    * What the text is on the page; it decides size and weight. `display`, `title` and `heading` are headings;
    * what is only as large, such as a price, is `huge`, `large` or `lead`.
    */
-  kind?: keyof typeof styles;
+  kind?: Kind;
   tone?: "ink" | "dim" | "onColor" | Tone;
   center?: boolean;
   ref?: Ref<NativeText>;
@@ -25,7 +27,7 @@ const HEADINGS: Partial<Record<NonNullable<Props["kind"]>, object>> = {
 export function Text({ kind = "body", tone = "ink", center, style, ...rest }: Props) {
   // The largest texts are large already; twice as large, their words would break in the middle.
   const { maxFontSizeMultiplier = kind === "display" || kind === "huge" ? 1.4 : undefined } = rest;
-  const look = [styles[kind], { color: color[tone] }, center && { textAlign: "center" as const }, style];
+  const look = [styles[kind], { color: textColor[tone] }, center && { textAlign: "center" as const }, style];
   return (
     <NativeText
       {...HEADINGS[kind]}
@@ -40,7 +42,7 @@ const huge = { fontSize: fontSize.display, fontWeight: "800", lineHeight: 38 } a
 const large = { fontSize: fontSize.title, fontWeight: "700", lineHeight: 29 } as const;
 const lead = { fontSize: fontSize.lead, fontWeight: "700", lineHeight: 25 } as const;
 
-const styles = StyleSheet.create({
+export const styles = StyleSheet.create({
   display: huge,
   huge,
   title: large,

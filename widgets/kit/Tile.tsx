@@ -3,14 +3,14 @@ import { color, radius, space, type Tone, tintOf } from "@/platform/theme";
 import { legible } from "./legible";
 import { Press } from "./Press";
 import { Spinner } from "./Spinner";
-import { Text, type Props as TextProps } from "./Text";
+import { type Kind, Text } from "./Text";
 
 interface Props {
   icon?: string;
   title: string;
   subtitle?: string;
   onPress: () => void;
-  kind?: TextProps["kind"];
+  kind?: Kind;
   /** Without a box, where four in a row have long words. */
   bare?: boolean;
   /** The colour of the border. */
@@ -29,6 +29,10 @@ interface Props {
   busy?: boolean;
   disabled?: boolean;
 }
+
+const BORDER = 1.5;
+/** Between the side of a tile and its words: small ones stand in narrow tiles. */
+export const tileEdge = (kind: Kind) => (kind === "tiny" ? 4 : space.s) + BORDER;
 
 /** An icon above a word or two, to be tapped; stands in a Grid. */
 export const Tile = ({
@@ -58,6 +62,7 @@ export const Tile = ({
     onPress={onPress}
     style={[
       styles.tile,
+      { paddingHorizontal: tileEdge(kind) - BORDER },
       bare && styles.bare,
       accent ? { borderColor: accent } : null,
       value && { borderColor: hue ?? color[tone], backgroundColor: hue ? `${hue}15` : tintOf(tone) },
@@ -106,9 +111,8 @@ const styles = StyleSheet.create({
     justifyContent: "flex-start",
     gap: space.xs,
     paddingVertical: space.m,
-    paddingHorizontal: 2,
     borderRadius: radius.card,
-    borderWidth: 1.5,
+    borderWidth: BORDER,
     borderColor: color.line,
     backgroundColor: color.card,
   },

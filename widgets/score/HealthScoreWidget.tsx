@@ -5,6 +5,7 @@ import { color, radius, space } from "@/platform/theme";
 import { goHome, HOME } from "@/services/navigation";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
+import { legible } from "@/widgets/kit/legible";
 import { Ring } from "@/widgets/kit/Ring";
 import { Row } from "@/widgets/kit/Row";
 import { Rows } from "@/widgets/kit/Rows";
@@ -62,7 +63,7 @@ export function HealthScoreWidget({ scoreData, loading }: Props) {
         {tier ? (
           <>
             <View style={[styles.tier, { backgroundColor: `${tier.color}15` }]}>
-              <Text kind="label" style={{ color: tier.color }}>
+              <Text kind="label" style={{ color: legible(tier.color) }}>
                 {tier.emoji} {tier.name}
               </Text>
             </View>
