@@ -139,6 +139,24 @@ test("what was dismissed is told again when it comes back", async () => {
   expect(await titlesWith("Dengue fever", "Asthma")).toContain("Dengue fever");
 });
 
+test("a fallen score is told until it has risen again", async () => {
+  await asha.post("/api/health/assess", {
+    dependentId: null,
+    assessmentFor: "self",
+    answers: healthyAnswers,
+  });
+  const fallsWith = async (...conditions: string[]) => {
+    await asha.put(`/api/customer/profile/${asha.id}`, { medicalInfo: { conditions } });
+    await asha.post(`/api/health/alerts/generate/${asha.id}`);
+    const { alerts } = (await asha.get(`/api/health/alerts/${asha.id}`)).body;
+    return alerts.filter(({ alertType }: { alertType: string }) => alertType === "score_drop").length;
+  };
+  expect([await fallsWith(), await fallsWith("Dengue fever"), await fallsWith("Dengue fever")]).toEqual([
+    0, 1, 1,
+  ]);
+  expect(await fallsWith()).toBe(0);
+});
+
 test("what a questionnaire tells of the father that cannot wait is an alert, and no talk for later", async () => {
   const father = await addRelative("Vikram Singh", "Father", ["Heart disease"]);
   const answers = { ...healthyAnswers, age: 62, recentSymptoms: ["Shortness of Breath"] };

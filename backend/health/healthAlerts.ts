@@ -8,6 +8,8 @@ import type { Health, PersonsHealth } from "./health";
 type Reason = Pick<FamilyHealthAlert, "alertType" | "severity" | "title" | "message"> & {
   /** The day of a measured value: the next one is a reason of its own. */
   on?: string;
+  /** The score from which somebody fell: the alert is over when they are near it again. */
+  before?: number;
 };
 
 interface Alert extends Reason {
@@ -82,9 +84,11 @@ export function createHealthAlerts(records: Records, health: Health, clock: Cloc
     return [
       {
         alertType: "score_drop",
-        severity: "high",
+        before,
+        // What brought it down has an alert of its own.
+        severity: "medium",
         title: `Health score fell from ${before} to ${score}`,
-        message: summary!.overallHealthScore!.interpretation,
+        message: "The health summary says what brought it down.",
       },
     ];
   };
@@ -115,16 +119,16 @@ export function createHealthAlerts(records: Records, health: Health, clock: Cloc
           for (const fall of fallOf(userId, one)) add(fall, dayInIndia(clock.now()));
         }
         for (const { id, data } of table.of(userId)) {
-          const stays = holding.has(id) || data.alertType === "score_drop";
-          const isFamily = family.some((one) => one.id === data.person);
-          if (!isFamily || !stays) table.remove(id);
+          const score = family.find((one) => one.id === data.person)?.summary?.overallHealthScore?.score;
+          const isLow = score !== undefined && data.before !== undefined && data.before - score >= drop;
+          if (!holding.has(id) && !isLow) table.remove(id);
         }
       }),
     /** The gravest first, and of those the newest: a page has room for three. */
     of(userId: string): FamilyHealthAlert[] {
       const family = new Map(health.family(userId).map((one) => [one.id, one]));
       const rows = table.of(userId).sort((a, b) => rank[a.data.severity] - rank[b.data.severity]);
-      return rows.flatMap(({ id, at, data: { person, isDismissed, on: _, ...alert } }) => {
+      return rows.flatMap(({ id, at, data: { person, isDismissed, on: _, before: __, ...alert } }) => {
         const patient = family.get(person);
         if (isDismissed || !patient) return [];
         return {

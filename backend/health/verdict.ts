@@ -42,6 +42,8 @@ const verdicts = {
 
 type Measure = keyof Week;
 export const measures: readonly Measure[] = ["sleepHours", "waterGlasses", "exerciseMinutes"];
+/** Nothing shows as fast as a lack of sleep. */
+const counts: Record<Measure, number> = { sleepHours: 2, waterGlasses: 1, exerciseMinutes: 1 };
 const usualGoals: Record<Measure, number> = { waterGlasses: 8, sleepHours: 7, exerciseMinutes: 30 };
 
 /** How near the days of a week came to their goals, out of 100; nothing for what was not logged. */
@@ -51,8 +53,9 @@ export function rateWeek(known: Known, week: Week = {}) {
     const mean = week[measure];
     return mean === undefined ? [] : { measure, mean, score: Math.min(1, mean / goals[measure]) * 100 };
   });
-  const sum = parts.reduce((sum, { score }) => sum + score, 0);
-  return { parts, score: parts.length ? Math.round(sum / parts.length) : undefined };
+  const all = parts.reduce((sum, { measure }) => sum + counts[measure], 0);
+  const sum = parts.reduce((sum, { measure, score }) => sum + counts[measure] * score, 0);
+  return { parts, score: all ? Math.round(sum / all) : undefined };
 }
 
 /** How much the questionnaire counts beside the week's log. */
@@ -69,22 +72,26 @@ function riskLevelOf(known: Known, score: number): RiskScore["riskLevel"] {
   return needs.length || score < 75 ? "low" : "minimal";
 }
 
+/** How much the weaker of two sides counts: findings, or everyday life. */
+const weaker = 0.8;
+
 /**
- * How somebody is by all that is known of them, for every page. What doctors and papers found and what everyday life
- * comes to stand side by side, and the lower of the two is the score: no average hides what is weak. Never 0, which
- * stands for somebody without a score.
+ * How somebody is by all that is known of them, for every page. What doctors and papers found stands beside what
+ * everyday life comes to, and the weaker side counts most. What cannot wait decides alone: no average hides it. Never
+ * 0, which stands for somebody without a score.
  */
 export function verdictOf(
   records: readonly HealthRecord[],
   known: Known,
   { answers = {}, week, diagnoses }: Person,
 ) {
-  const results = newestResults(records).reduce((score, { status = "" }) => score - (lost[status] ?? 0), 100);
   const questionnaire = answers.dietQuality ? rate(known, answers).overallScore : undefined;
   const { score: log } = rateWeek(known, week);
   const share = log === undefined ? 1 : questionnaire === undefined ? 0 : told;
-  const habits = Math.round(share * (questionnaire ?? 100) + (1 - share) * (log ?? 0));
+  const isTold = questionnaire !== undefined || log !== undefined;
+  const habits = isTold ? share * (questionnaire ?? 0) + (1 - share) * (log ?? 0) : 100;
 
+  const results = newestResults(records).reduce((score, { status = "" }) => score - (lost[status] ?? 0), 100);
   const pressing = pressingOf(known);
   const needOf = (): keyof typeof verdicts => {
     const when = pressing[0]?.when;
@@ -94,25 +101,24 @@ export function verdictOf(
     return needsOf(known).length ? "checks" : "none";
   };
   const { most, ...verdict } = verdicts[needOf()];
-  // Good values do not hide a serious illness. At a high risk of one, nobody counts as healthy.
+  // Good habits do not hide a serious illness: with it the score stays below 80, and at a high risk of one below 70.
   const atRisk = risksOf(known).some(({ probability }) => probability === "High");
-  const found = Math.max(1, Math.min(most, atRisk ? 69 : known.serious ? 79 : 100, results));
+  const found = Math.max(1, Math.min(most, atRisk ? 61 : known.serious ? 73 : 100, results));
 
-  const isFound = found <= habits;
+  const isFound = found < 100 || records.length > 0 || !!diagnoses?.length;
+  const weight = pressing.length || !isTold ? 1 : !isFound ? 0 : found <= habits ? weaker : 1 - weaker;
+  const score = Math.max(1, Math.round(weight * found + (1 - weight) * habits));
   const part = (score: number | undefined, weight: number): RiskComponent =>
     score === undefined ? { weight: 0 } : { score, weight };
   return {
     ...verdict,
-    score: Math.max(1, Math.min(found, habits)),
-    riskLevel: riskLevelOf(known, Math.min(found, habits)),
+    score,
+    riskLevel: riskLevelOf(known, score),
     /** What the score is made of: with their weights they come to it. */
     parts: {
-      assessment: part(questionnaire, isFound ? 0 : share),
-      lifestyle: part(log, isFound ? 0 : 1 - share),
-      anomaly_history: part(
-        found < 100 || records.length || diagnoses?.length ? found : undefined,
-        isFound ? 1 : 0,
-      ),
+      assessment: part(questionnaire, (1 - weight) * share),
+      lifestyle: part(log, (1 - weight) * (1 - share)),
+      anomaly_history: part(isFound ? found : undefined, weight),
     },
   };
 }
