@@ -10,7 +10,7 @@ export const visitSlot = brief.refine((text) => !!hoursOf(text), "Please choose 
 
 /** Said where both are typed as the fields ask for it. */
 export const TYPED_DAY = "Please give the date as YYYY-MM-DD, such as 2027-02-01.";
-export const TYPED_TIME = "Please give the time as HH:MM, such as 10:00.";
+export const TYPED_TIME = "Please give the time as HH:MM, from 06:00 to 20:00.";
 
 const midnightOf = (dayText: string) => Date.parse(`${readDay(dayText)}T00:00+05:30`);
 

@@ -1,9 +1,9 @@
 import { z } from "zod";
 import { dayText, readDay, timeText } from "@/domain/date";
 import { VISIT_FEES } from "@/domain/hospital";
-import { openFor } from "@/domain/visitTime";
+import { openFor, typedTime } from "@/domain/visitTime";
 import { bookingKind } from "../care/bookings";
-import { TYPED_DAY, TYPED_TIME, visitHours, visitSlot } from "../care/visitHours";
+import { stillToCome, TYPED_DAY, TYPED_TIME, visitHours } from "../care/visitHours";
 import { day, dayInIndia, minute, momentOf } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import { id, notFound, oneOf, rupees, text } from "../http/requests";
@@ -70,7 +70,7 @@ const request = z
     if (body.appointmentType === "emergency") return;
     const { preferredDate: date, preferredTime: time } = body;
     if (date && !readDay(date)) addIssue({ code: "custom", message: TYPED_DAY });
-    if (time && !visitSlot.safeParse(time).success) addIssue({ code: "custom", message: TYPED_TIME });
+    if (time && !typedTime(time)) addIssue({ code: "custom", message: TYPED_TIME });
   });
 
 /** From then on nobody is seen who only comes for a visit. */
@@ -113,6 +113,8 @@ export const hospitalAppointments: EndpointFamily = (
     const department = departmentOf(body.department);
     const price = VISIT_FEES[body.appointmentType];
     const { reason } = body;
+    const chosenDay = readDay(body.preferredDate);
+    const time = typedTime(body.preferredTime) ?? "";
     const booked =
       body.appointmentType === "emergency"
         ? bookings.book(
@@ -129,12 +131,12 @@ export const hospitalAppointments: EndpointFamily = (
               doctorName: `${hospital.name} OPD`,
               specialty: department.name,
               consultationType: "in-person",
-              date: readDay(body.preferredDate) ?? nextDayWith(body.preferredTime, clock.now()),
-              timeSlot: timeText(body.preferredTime),
+              date: chosenDay ?? nextDayWith(time, clock.now()),
+              timeSlot: timeText(time),
               reason,
               patientName: people.user(user._id)?.name ?? "",
             },
-            { price },
+            { price, check: () => chosenDay && stillToCome(chosenDay, time || lastHour, clock.now()) },
           );
     return {
       tokenNumber: booked.token!,

@@ -1,8 +1,9 @@
 import { z } from "zod";
 import { dayText, readDay } from "@/domain/date";
 import type { LabTestBooking } from "@/domain/lab";
+import { typedTime } from "@/domain/visitTime";
 import { type BookingOf, bookingKind } from "../care/bookings";
-import { TYPED_DAY, TYPED_TIME, visitDay, visitHours, visitSlot } from "../care/visitHours";
+import { TYPED_DAY, TYPED_TIME, visitDay, visitHours } from "../care/visitHours";
 import { day, hour } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import { brief, id, Refusal } from "../http/requests";
@@ -20,7 +21,7 @@ const booking = z.object({
   patientGender: z.enum(["M", "F", "O"]),
   address: z.string().max(500).optional(),
   scheduledDate: brief.refine((text) => visitDay.safeParse(text).success, TYPED_DAY),
-  scheduledTime: brief.refine((text) => visitSlot.safeParse(text).success, TYPED_TIME),
+  scheduledTime: brief.refine((text) => !!typedTime(text), TYPED_TIME).transform((text) => typedTime(text)!),
 });
 
 type Tests = Omit<z.output<typeof booking>, "testIds"> & { selectedTests: { id: string; name: string }[] };

@@ -38,7 +38,7 @@ test("visits are booked at a hospital nearby and happen one after the other", as
         short_term_days: 3,
         medical_notes: "",
         diagnosis: "",
-        patient_address: "12 Connaught Place",
+        patient_address: "12 Connaught Place, New Delhi",
         ...changes,
       },
       headers,
@@ -51,6 +51,7 @@ test("visits are booked at a hospital nearby and happen one after the other", as
     { hospital_id: "unknown" },
     { patient_id: "someone" },
     { patient_address: " " },
+    { patient_address: "7 Zoo Road, Guwahati" },
   ])
     expect(await book(wrong)).toMatchObject({
       status: expect.any(Number),

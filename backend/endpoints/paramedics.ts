@@ -1,4 +1,5 @@
 import { z } from "zod";
+import { distanceKm } from "@/domain/geo";
 import {
   PARAMEDIC_SERVICES,
   type ParamedicSubscription,
@@ -10,7 +11,8 @@ import { type Clock, day, minute } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import type { NewHealthRecord } from "../health/healthRecords";
 import { around, id, maybeSomewhere, phone, pointIn, Refusal } from "../http/requests";
-import { homeOf, hospitalsNear } from "../places/localities";
+import { homeOf, hospitalsNear, placeOf } from "../places/localities";
+import { nameOf, pincodeToVisit } from "../places/served";
 import { helperOf } from "../seeds/helpers";
 import { type Hospital, hospitals } from "../seeds/hospitals";
 
@@ -184,11 +186,21 @@ export const paramedics: EndpointFamily = (answer, { bookings, clock, people, he
     const { body } = request;
     const hospital = hospitals.find((entry) => entry.id === body.hospital_id);
     if (!hospital) throw new Refusal(400, "Please choose a verified hospital.");
-    bookings.book(paramedicVisits, request, {
+    const plan = {
       ...body,
       short_term_days: body.frequency === "short_term" ? body.short_term_days : null,
       hospital_name: hospital.name,
-    });
+    };
+    const check = () => {
+      const pincode = pincodeToVisit(body.patient_address, people.profile(request.user._id));
+      const place = placeOf(pincode);
+      if (!place || distanceKm(place, hospital) > kmOfRegularVisits)
+        throw new Refusal(
+          409,
+          `${hospital.name} sends nobody to ${nameOf(pincode)}. Please choose a hospital near the patient.`,
+        );
+    };
+    bookings.book(paramedicVisits, request, plan, { check });
   });
 
   answer("GET /api/paramedic-subscription/patient/:userId", { plain: true }, async ({ user }) => ({

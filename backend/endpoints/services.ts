@@ -1,7 +1,7 @@
 import { z } from "zod";
 import type { EndpointFamily } from "../endpoint";
 import { guest, pincode, text } from "../http/requests";
-import { cityOf } from "../places/localities";
+import { placeOf } from "../places/localities";
 import { servicesAt } from "../places/served";
 
 const interest = z.object({
@@ -18,7 +18,7 @@ export const services: EndpointFamily = (answer, { records }) => {
     { plain: true, open: true, params: z.object({ pincode }) },
     async ({ params }) => {
       const offered = servicesAt(params.pincode);
-      return { available: !!offered, services: offered ?? {}, city: cityOf(params.pincode) };
+      return { available: !!offered, services: offered ?? {}, city: placeOf(params.pincode)?.city };
     },
   );
 

@@ -8,6 +8,7 @@ import { day, yearsSince } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import { id, notFound, Refusal, sendingKey, text } from "../http/requests";
 import { isSameName } from "../people/names";
+import { checkServed } from "../places/served";
 
 interface Visit {
   vaccineId: string;
@@ -78,7 +79,10 @@ const vaccineNameOf = (vaccineId: string) => {
 };
 
 /** Which vaccines the user and their family have had, and which are booked. */
-export const vaccination: EndpointFamily = (answer, { bookings, clock, facts, journeys, records }) => {
+export const vaccination: EndpointFamily = (
+  answer,
+  { bookings, clock, facts, journeys, people, records },
+) => {
   const given = records.table<Omit<TakenVaccination, "status">>("vaccinations");
   const members = records.table<Omit<VaccinationFamilyMember, "_id">>("vaccination_family");
 
@@ -161,7 +165,12 @@ export const vaccination: EndpointFamily = (answer, { bookings, clock, facts, jo
     const vaccineName = vaccineNameOf(details.vaccineId);
     const memberId = forMemberId === "self" ? null : forMemberId;
     const memberName = familyOf(request.user._id).find(({ _id }) => _id === memberId)?.memberName;
-    const booking = bookings.book(vaccinations, request, { ...details, vaccineName, memberId, memberName });
+    const check = () => {
+      if (details.scheduleType === "home")
+        checkServed("nursing", details.address, people.profile(request.user._id));
+    };
+    const visit = { ...details, vaccineName, memberId, memberName };
+    const booking = bookings.book(vaccinations, request, visit, { check });
     return { booking: { bookingNumber: booking.id } };
   });
 

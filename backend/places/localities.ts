@@ -85,6 +85,19 @@ export function placeIn(address: string, near?: GeoPoint): Place | undefined {
   return named[0] ?? candidates.find(({ pincode }) => says(pincode)) ?? (city ? candidates[0] : undefined);
 }
 
+/**
+ * The same for an address that somebody is sent to. "Gandhi Nagar, Tezpur" is not the Gandhi Nagar around the corner:
+ * without a known city a locality counts only where the address ends with it.
+ */
+export function placeToVisit(address: string, near?: GeoPoint): Place | undefined {
+  const place = placeIn(address, near);
+  if (!place || lastCityIn(address)) return place;
+  const end = spacedWords(address).replace(/ india $/, " ");
+  return [place.name, `${place.name} ${place.state}`].some((name) => end.endsWith(spacedWords(name)))
+    ? place
+    : undefined;
+}
+
 /** Where a person lives, as far as their profile tells it. */
 export const homeOf = ({ basicInfo: { address, city, pincode } = {} }: CustomerProfile = {}) =>
   placeIn([address, city, pincode].filter(Boolean).join(", "));
@@ -114,12 +127,10 @@ function lastCityIn(address: string): string | undefined {
   return last.city;
 }
 
-/** The city of a pincode: of its own locality, else of its neighbours with the same first three digits. */
-export const cityOf = (pincode: string) =>
-  (
-    places.find((place) => place.pincode === pincode) ??
-    places.find((place) => place.pincode.startsWith(pincode.slice(0, 3)))
-  )?.city;
+/** The locality of a pincode, else one of its neighbours with the same first three digits. */
+export const placeOf = (pincode: string) =>
+  places.find((place) => place.pincode === pincode) ??
+  places.find((place) => place.pincode.startsWith(pincode.slice(0, 3)));
 
 export const hospitalsNear = (point: GeoPoint, withinKm = Number.POSITIVE_INFINITY) =>
   nearest(hospitals, point, withinKm);

@@ -1,7 +1,8 @@
+import { latinDigits } from "@/domain/number";
 import type { CustomerProfile } from "@/domain/profile";
 import type { ServiceAvailability, ServiceKey } from "@/domain/services";
 import { Refusal } from "../http/requests";
-import { cityOf, homeOf, placeIn } from "./localities";
+import { homeOf, placeOf, placeToVisit, wordsOf } from "./localities";
 
 /** Where services are offered, by the first three digits of a pincode: the large cities with their suburbs. */
 const served = {
@@ -31,17 +32,26 @@ export const servicesAt = (pincode: string): ServiceAvailability["services"] | u
   if (served.withoutNursing.includes(area)) return { pathology: true, nursing: false, telemedicine: true };
 };
 
-/** The pincode that an address names, else that of its locality, which is looked for around the home first. */
-const pincodeOf = (address: string, profile?: CustomerProfile) => {
+/**
+ * The pincode of an address that somebody is sent to: what it names counts, and the person's home only where it is the
+ * address of that. Nobody finds a mother in another town by the pincode of her daughter.
+ */
+export function pincodeToVisit(address: string, profile?: CustomerProfile): string {
+  const written = latinDigits(address).match(/\b[1-9]\d{2}[ -]?\d{3}\b/g);
+  if (written) return written.at(-1)!.replace(/\D/, "");
   const home = homeOf(profile);
-  const written = address.match(/\b[1-9]\d{2} ?\d{3}\b/g)?.at(-1);
-  return written?.replace(" ", "") ?? (placeIn(address, home) ?? home)?.pincode;
-};
+  const isHome = `${wordsOf(address)}` === `${wordsOf(profile?.basicInfo?.address ?? "")}`;
+  const pincode = (isHome ? home : placeToVisit(address, home))?.pincode;
+  if (!pincode) throw new Refusal(400, "Please add the pincode to the address.");
+  return pincode;
+}
+
+/** How people know the place of a pincode. */
+export const nameOf = (pincode: string) => placeOf(pincode)?.city ?? `pincode ${pincode}`;
 
 /** Refuses a visit to an address at which the service is not offered, whatever is offered where the person lives. */
 export function checkServed(service: ServiceKey, address: string, profile?: CustomerProfile) {
-  const pincode = pincodeOf(address, profile);
-  if (!pincode) throw new Refusal(400, "Please add the pincode to the address.");
+  const pincode = pincodeToVisit(address, profile);
   if (!servicesAt(pincode)?.[service])
-    throw new Refusal(409, `This is not offered in ${cityOf(pincode) ?? `pincode ${pincode}`} yet.`);
+    throw new Refusal(409, `Nobody comes to ${nameOf(pincode)} for this yet.`);
 }

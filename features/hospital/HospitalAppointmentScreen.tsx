@@ -2,6 +2,7 @@ import { useState } from "react";
 import type { Text } from "react-native";
 import { dayOf } from "@/domain/date";
 import { DEPARTMENTS, type HospitalAppointmentRequest, VISIT_FEES } from "@/domain/hospital";
+import { typedTime } from "@/domain/visitTime";
 import { useBackButton } from "@/platform/backButton";
 import { ask } from "@/platform/request";
 import { useAnswer } from "@/services/load";
@@ -71,7 +72,14 @@ export function HospitalAppointmentScreen() {
     return send(
       async () => {
         const answer = await ask("POST /api/appointments/create", { body, key: keyFor(body) });
-        setBooked({ ...answer, type, hospital: hospital.name, department, amount, time: body.preferredTime });
+        setBooked({
+          ...answer,
+          type,
+          hospital: hospital.name,
+          department,
+          amount,
+          time: typedTime(body.preferredTime) ?? "",
+        });
       },
       "Failed to book appointment. Please try again.",
       "Appointment error:",
