@@ -1,3 +1,5 @@
+import type { PatientHealthSummary } from "./healthRecord";
+
 /** A dependent in the spelling of family health; `id` is the `_id` of the other list. */
 export interface DependentSummary {
   id: string;
@@ -30,4 +32,15 @@ export interface FamilyHealthAlert {
   patientType: "self" | "dependent";
   isRead: boolean;
   createdAt: string;
+}
+
+/** How much care somebody needs by the number of grave things that they have, or may get. */
+export function riskLevelBy({
+  currentIssues,
+  futureRisks = [],
+}: Pick<PatientHealthSummary, "currentIssues" | "futureRisks">): PatientHealthSummary["riskLevel"] {
+  const high = futureRisks.filter(({ probability }) => probability === "High").length;
+  const grave = (currentIssues?.critical?.length ?? 0) + high;
+  if (grave) return grave > 2 ? "high" : "moderate";
+  return currentIssues?.generic?.length ? "low" : "minimal";
 }

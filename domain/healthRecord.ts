@@ -122,8 +122,6 @@ export interface PatientFilter {
   count: number;
   /** Of a dependent. */
   relation?: string;
-  /** The health score of a person of whom there are papers. */
-  score?: number;
   /** Of a dependent: what cannot wait, with what to do. */
   immediate?: { issue: string; action: string }[];
 }
@@ -224,6 +222,7 @@ export interface PatientHealthSummary {
   patientName: string;
   recordCount: number;
   overallHealthScore?: InterpretedScore;
+  /** Also high where only one thing cannot wait. */
   riskLevel: RiskScore["riskLevel"];
   pastIssues: HealthIssues;
   currentIssues: HealthIssues;

@@ -26,7 +26,7 @@ test("what runs in the family raises a risk, and the family's health tells only 
   await page.getByRole("checkbox", { name: /Type 2 Diabetes/ }).click();
   await button(page, "Save (1) Conditions").click();
   await button(page, "Save Family Member").click();
-  await expect(page.getByText("+10 Profile Score points earned!")).toBeVisible();
+  await expect(page.getByText("+10 Zidezu Score points earned!")).toBeVisible();
   await accept(page);
   await expect(page.getByText("Type 2 Diabetes (1 family member)")).toBeVisible();
 

@@ -75,10 +75,12 @@ export const records: EndpointFamily = (answer, context) => {
     const everybody: Omit<PatientFilter, "count"> = { id: "all", type: "all", name: "All" };
     const patientFilters = [everybody, ...healthRecords.patients(user._id)]
       .map((patient) => {
-        const known = patient.type === "unidentified" ? undefined : health.of(user._id, patient.id);
-        const score = known?.records.length ? known.summary?.overallHealthScore?.score : undefined;
-        const immediate = known && patient.type === "dependent" ? immediateOf(known) : undefined;
-        return { ...patient, count: recordsOf(records, patient).length, score, immediate };
+        const known = patient.type === "dependent" ? health.of(user._id, patient.id) : undefined;
+        return {
+          ...patient,
+          count: recordsOf(records, patient).length,
+          immediate: known && immediateOf(known),
+        };
       })
       .filter(({ type, count }) => type !== "unidentified" || count);
     return {

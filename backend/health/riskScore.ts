@@ -121,7 +121,8 @@ export function riskScoreOf(
   // As everywhere: until somebody has looked at a doubtful value on the paper, there is no score.
   if (!summary?.overallHealthScore) return null;
 
-  const { score, riskLevel, parts } = verdictOf(records, known, person);
+  const { riskLevel } = summary;
+  const { score, parts } = verdictOf(records, known, person);
   const days = measured(thisWeek(logs, now)).length;
   const earlier = between(logs, now, 7, 13);
   const missing = (name: string): RiskFactor[] => [{ name, status: "missing" }];

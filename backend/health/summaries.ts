@@ -1,4 +1,5 @@
 import { dayText } from "@/domain/date";
+import { riskLevelBy } from "@/domain/familyHealth";
 import type { AIHealthDashboard, HealthRecord, Level, PatientHealthSummary } from "@/domain/healthRecord";
 import { hasOpenQuestion, normalizeDocType, type RecordKind } from "@/domain/records";
 import { capital } from "@/domain/text";
@@ -46,7 +47,10 @@ export function patientSummary(
   const today = new Date(now);
   const known = know(person, today);
   const needs = needsOf(known);
-  const { score, interpretation, riskLevel } = verdictOf(records, known, person);
+  const { score, interpretation } = verdictOf(records, known, person);
+  const currentIssues = named(needs);
+  const futureRisks = risksOf(known).map(({ soon: _, ...risk }) => risk);
+  const [first] = needs;
   const due = checksOf(known).filter(({ status }) => status !== "completed");
   const { age, gender } = person;
   return {
@@ -56,10 +60,15 @@ export function patientSummary(
       isJudged && !records.some((record) => hasOpenQuestion(record, now))
         ? { score, interpretation }
         : undefined,
-    riskLevel,
+    riskLevel:
+      first?.when === "now"
+        ? "critical"
+        : first?.when === "today"
+          ? "high"
+          : riskLevelBy({ currentIssues, futureRisks }),
     pastIssues: named(known.issues.filter(({ past }) => past)),
-    currentIssues: named(needs),
-    futureRisks: risksOf(known).map(({ soon: _, ...risk }) => risk),
+    currentIssues,
+    futureRisks,
     // What is due depends on the age before all else.
     vaccineRecommendations:
       typeof age === "number"

@@ -1,6 +1,6 @@
-import type { RiskComponent, RiskScore } from "@/domain/assessment";
+import type { RiskComponent } from "@/domain/assessment";
 import type { HealthRecord } from "@/domain/healthRecord";
-import { goalsOf, needsOf, pressingOf, rate, severityOf } from "../knowledge/person/assess";
+import { goalsOf, needsOf, pressingOf, rate } from "../knowledge/person/assess";
 import type { Known } from "../knowledge/person/know";
 import { risksOf } from "../knowledge/person/risks";
 import type { Person, Week } from "../knowledge/person/signs";
@@ -61,17 +61,6 @@ export function rateWeek(known: Known, week: Week = {}) {
 /** How much the questionnaire counts beside the week's log. */
 const told = 0.7;
 
-function riskLevelOf(known: Known, score: number): RiskScore["riskLevel"] {
-  const needs = needsOf(known);
-  if (needs[0]?.when === "now") return "critical";
-  if (needs[0]?.when === "today") return "high";
-  const high = risksOf(known).filter(({ probability }) => probability === "High").length;
-  const grave = needs.filter(({ critical }) => critical).length + high;
-  if (grave > 2) return "high";
-  if (grave || needs.some((need) => severityOf(need) === "high")) return "moderate";
-  return needs.length || score < 75 ? "low" : "minimal";
-}
-
 /** How much the weaker of two sides counts: findings, or everyday life. */
 const weaker = 0.8;
 
@@ -113,7 +102,6 @@ export function verdictOf(
   return {
     ...verdict,
     score,
-    riskLevel: riskLevelOf(known, score),
     /** What the score is made of: with their weights they come to it. */
     parts: {
       assessment: part(questionnaire, (1 - weight) * share),

@@ -10,7 +10,7 @@ import { Arrow, Row } from "@/widgets/kit/Row";
 import { Spinner } from "@/widgets/kit/Spinner";
 import { Text } from "@/widgets/kit/Text";
 import { toneOfScore } from "@/widgets/score/scoreColor";
-import { type FamilyHealthMember, formatAssessmentDate, RISK_LEVELS } from "./rules";
+import { type FamilyHealthMember, formatAssessmentDate, getRiskLevel } from "./rules";
 
 const avatars: [words: RegExp, icon: string][] = [
   [/^(child|son|daughter)$/i, "👶"],
@@ -84,15 +84,14 @@ export function MemberCard({ member, assessed, onPress }: Props) {
 }
 
 function Known({ member: { healthSummary, recordCount } }: { member: FamilyHealthMember }) {
-  const { currentIssues, riskLevel, futureRisks = [], vaccineRecommendations = [] } = healthSummary!;
+  const { currentIssues, futureRisks = [], vaccineRecommendations = [] } = healthSummary!;
   const { critical = [], generic = [] } = currentIssues ?? {};
-  // What an older version kept for times without a network names none.
-  const risk = RISK_LEVELS[riskLevel] as (typeof RISK_LEVELS)["low"] | undefined;
+  const risk = getRiskLevel(healthSummary!);
   const concern = critical[0] ?? generic[0];
   return (
     <>
       <View style={styles.line}>
-        {risk ? <Text kind="label" tone={risk.tone}>{`● ${risk.label}`}</Text> : null}
+        <Text kind="label" tone={risk.tone}>{`● ${risk.label}`}</Text>
         <Text kind="small" tone="dim" style={styles.end}>
           {counted(recordCount, "record")}
         </Text>

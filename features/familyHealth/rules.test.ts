@@ -4,6 +4,7 @@ import {
   formatAssessmentDate,
   getAllFamilyRisks,
   getCommonConditions,
+  getRiskLevel,
 } from "./rules";
 
 const risk = (name: string, probability: FutureRisk["probability"] = "High"): FutureRisk => ({
@@ -15,6 +16,14 @@ const summary = (critical: string[], futureRisks: FutureRisk[] = [], more = {}) 
   ({ currentIssues: { critical, generic: [] }, futureRisks, ...more }) as unknown as PatientHealthSummary;
 const member = (name: string, healthSummary?: PatientHealthSummary) =>
   ({ id: name, name, healthSummary }) as FamilyHealthMember;
+
+test.each([
+  ["High Risk", summary(["Stroke", "Dengue"], [risk("Falls")])],
+  ["High Risk", summary(["Potassium: high"], [], { riskLevel: "critical" })],
+  ["Moderate Risk", summary([], [risk("Falls")])],
+  ["Healthy", summary([], [risk("Falls", "Medium")])],
+  ["Low Risk", summary([], [], { currentIssues: { critical: [], generic: ["Cold"] } })],
+])("%s", (label, known) => expect(getRiskLevel(known).label).toBe(label));
 
 test("a family shares what at least two of them have, each counted once", () => {
   const past = { pastIssues: { critical: ["Stroke"], generic: [] } };

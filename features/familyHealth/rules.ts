@@ -1,3 +1,4 @@
+import { riskLevelBy } from "@/domain/familyHealth";
 import type { PatientHealthSummary } from "@/domain/healthRecord";
 import type { Tone } from "@/platform/theme";
 
@@ -21,14 +22,17 @@ export interface FamilyHealthMember {
   healthSummary?: PatientHealthSummary;
 }
 
-/** As the health center says it, in fewer words. */
-export const RISK_LEVELS: Record<PatientHealthSummary["riskLevel"], { label: string; tone: Tone }> = {
+const levels: Record<PatientHealthSummary["riskLevel"], { label: string; tone: Tone }> = {
   critical: { label: "High Risk", tone: "emergency" },
   high: { label: "High Risk", tone: "emergency" },
   moderate: { label: "Moderate Risk", tone: "care" },
   low: { label: "Low Risk", tone: "care" },
   minimal: { label: "Healthy", tone: "good" },
 };
+
+/** What was kept for times without a network may come from an older version, without a level. */
+export const getRiskLevel = (summary: PatientHealthSummary) =>
+  levels[summary.riskLevel ?? riskLevelBy(summary)];
 
 interface Shared {
   text: string;

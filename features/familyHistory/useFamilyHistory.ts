@@ -39,7 +39,7 @@ export function useFamilyHistory() {
       if (newest.current !== changes) return;
       beginAnew();
       if (!isShown()) return;
-      const points = healthScorePoints > 0 ? `\n\n+${healthScorePoints} Profile Score points earned!` : "";
+      const points = healthScorePoints > 0 ? `\n\n+${healthScorePoints} Zidezu Score points earned!` : "";
       showAlert("✅ Family History Saved", `Family history saved successfully!${points}`);
     } catch (error) {
       console.error("Error saving family history:", error);

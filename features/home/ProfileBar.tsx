@@ -38,7 +38,7 @@ export function ProfileBar({ profile, health }: Props) {
   if (health === undefined) return <View style={styles.bar} />;
   const percent = health?.score ?? completeness(profile);
   const label = health
-    ? `${health.tier?.emoji || "📊"} Profile Score: ${health.score}/100`
+    ? `${health.tier?.emoji || "📊"} Zidezu Score: ${health.score}/100`
     : `Profile ${percent}% complete`;
   const next = health && health.score < 100 ? "Boost →" : "Complete →";
   return (

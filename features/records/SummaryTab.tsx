@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import type { HealthRecord, PatientFilter } from "@/domain/healthRecord";
+import type { FlaggedValue, HealthRecord, PatientFilter } from "@/domain/healthRecord";
 import { hasOpenQuestion } from "@/domain/records";
 import { color } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
@@ -21,6 +21,14 @@ const bands = [
   { from: 0, fill: color.emergency, text: "Needs attention" },
 ];
 
+/** One value can be grave while the points still say that all is well. */
+const bestFor = (values: readonly FlaggedValue[]) =>
+  values.some(({ status }) => status === "critical")
+    ? 59
+    : values.some(({ status }) => status !== "borderline")
+      ? 79
+      : 100;
+
 interface Props {
   records: readonly HealthRecord[];
   patients: readonly PatientFilter[];
@@ -31,12 +39,9 @@ interface Props {
 export function SummaryTab({ records, patients, onOverall }: Props) {
   const insights = insightsOf(records);
   const isOpen = records.some((record) => hasOpenQuestion(record));
-  const { activeMedications, flaggedValues, recentDiagnoses, lastCheckup, upcomingActions } = insights;
-  // Of several, whoever needs somebody most.
-  const scored = patients.flatMap(({ name, score }) => (score ? { name, score } : []));
-  const [weakest] = scored.sort((a, b) => a.score - b.score);
-  const { fill, text } = bands.find(({ from }) => (weakest?.score ?? 0) >= from)!;
-  const verdict = scored.length > 1 ? `${weakest!.name}: ${text}` : text;
+  const { activeMedications, flaggedValues, recentDiagnoses, healthScore, lastCheckup, upcomingActions } =
+    insights;
+  const { fill, text } = bands.find(({ from }) => Math.min(healthScore, bestFor(flaggedValues)) >= from)!;
   return (
     <>
       {/* Another record can bring another danger. */}
@@ -55,15 +60,14 @@ export function SummaryTab({ records, patients, onOverall }: Props) {
         onPress={onOverall}
       />
       <Card style={styles.score}>
-        {weakest && !isOpen ? <Ring label="Zidezu Score" value={weakest.score} fill={fill} /> : null}
+        {isOpen ? null : <Ring label="Zidezu Score" value={healthScore} fill={fill} />}
         <Text kind="lead">Zidezu Score</Text>
-        <Text center>
-          {isOpen
-            ? "First check the value that we could not read. See below."
-            : weakest
-              ? verdict
-              : "Say whose papers these are, and the score stands here."}
-        </Text>
+        <Text>{isOpen ? "First check the value that we could not read. See below." : text}</Text>
+        {isOpen ? null : (
+          <Text kind="small" tone="dim">
+            By the values in these papers alone
+          </Text>
+        )}
         {lastCheckup ? (
           <Text kind="small" tone="dim">{`Last checkup: ${formatDate(lastCheckup)}`}</Text>
         ) : null}

@@ -13,11 +13,14 @@ const record = (aiAnalysis: RecordAnalysis, changes: Partial<HealthRecord> = {})
 const values = (...all: (ValueStatus | undefined)[]) =>
   record({ flaggedValues: all.map((status) => ({ name: "Test", status })) });
 
-test("ten values at most are shown, the critical ones first, and no normal one", () => {
-  const shown = (...statuses: (ValueStatus | undefined)[]) =>
-    insightsOf([values(...statuses)]).flaggedValues.map(({ status }) => status);
-  expect(shown("borderline", "normal", "critical")).toEqual(["critical", "borderline"]);
-  expect(shown(...Array(12).fill("borderline"))).toHaveLength(10);
+test.each([
+  [["critical", "abnormal", "abnormal", "borderline"], 60, 4],
+  [Array(7).fill("critical"), 0, 7],
+  [Array(12).fill("borderline"), 40, 10],
+  [["high", undefined, "normal"], 100, 2],
+] as const)("with the values %p the score is %i, and %i are shown", (statuses, score, shown) => {
+  const { healthScore, flaggedValues } = insightsOf([values(...statuses)]);
+  expect([healthScore, flaggedValues.length]).toEqual([score, shown]);
 });
 
 test("each medicine and each advice counts once, and the last visit is the newest of them", () => {

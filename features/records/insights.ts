@@ -10,11 +10,15 @@ interface RecordInsights {
   activeMedications: AnalysedMedication[];
   flaggedValues: FlaggedValue[];
   recentDiagnoses: string[];
+  /** 0 to 100, by the values of the papers alone. */
+  healthScore: number;
   lastCheckup?: string;
   upcomingActions: string[];
 }
 
 const checkups = ["prescription", "consultation", "doctor_consultation"];
+
+const lost: Partial<Record<string, number>> = { critical: 15, abnormal: 10, borderline: 5 };
 
 /** How soon a paper asks for a doctor; its advice begins with it. */
 const soon = [/^Go to a hospital now/, /^See a doctor today/, /^See a doctor this week/, /^See a doctor/];
@@ -52,6 +56,10 @@ export function insightsOf(records: readonly HealthRecord[], now = Date.now()): 
     activeMedications: [...medications.values()].slice(0, 10),
     flaggedValues: flagged.slice(0, 10),
     recentDiagnoses: each(all.flatMap(({ diagnosis }) => diagnosis ?? [])).slice(0, 5),
+    healthScore: Math.max(
+      0,
+      flagged.reduce((score, { status = "" }) => score - (lost[status] ?? 0), 100),
+    ),
     lastCheckup: visits.sort((a, b) => Date.parse(a) - Date.parse(b)).at(-1),
     // "Go to a hospital now" was meant for then.
     upcomingActions: each(adviceOf(records.filter((record) => isRecent(record, now))))

@@ -70,7 +70,7 @@ function LockScreen({ userId, score, requiredScore, name }: LockProps) {
 
   return (
     <Screen>
-      <Hero icon="🔒" title="Feature Locked" text={`${name} requires a Profile Score of ${requiredScore}`} />
+      <Hero icon="🔒" title="Feature Locked" text={`${name} requires a Zidezu Score of ${requiredScore}`} />
 
       <Card>
         <View style={styles.scores}>
@@ -109,7 +109,7 @@ function LockScreen({ userId, score, requiredScore, name }: LockProps) {
       ) : null}
       {nudges.loading ? <Spinner /> : null}
 
-      <Button title="📊 View Full Profile Score" onPress={() => openTab("/main/profile")} />
+      <Button title="📊 View Full Zidezu Score" onPress={() => openTab("/main/profile")} />
       <Button kind="plain" title="← Go Back" onPress={goBack} />
     </Screen>
   );

@@ -42,20 +42,20 @@ export function HealthScoreWidget({ scoreData, loading }: Props) {
   if (loading)
     return (
       <Card>
-        <Loading text="Calculating your Profile Score..." />
+        <Loading text="Calculating your Zidezu Score..." />
       </Card>
     );
   if (!scoreData) return null;
   const { score, tier, streak, nextUnlock, breakdown } = scoreData;
   return (
     <Card
-      title="Profile Score"
+      title="Zidezu Score"
       subtitle="How well we know you, not how healthy you are"
       right={streak > 0 ? <Badge tone="care" text={`🔥 ${streak} day streak`} /> : null}
     >
       <View style={styles.middle}>
         <Ring
-          label="Profile Score"
+          label="Zidezu Score"
           value={score}
           fill={tier?.color ?? color.good}
           icon={tier?.emoji ?? "🔴"}
