@@ -67,7 +67,7 @@ const distance = (one: Cell, other: Cell) =>
   Math.abs(one.from + one.to - other.from - other.to) / 1000;
 
 /** The column in which a cell stands, or to which it is nearest. */
-const nearest = <Some extends Cell>(cell: Cell, columns: readonly Some[]) =>
+export const nearest = <Some extends Cell>(cell: Cell, columns: readonly Some[]) =>
   columns.reduce((a, b) => (distance(cell, b) < distance(cell, a) ? b : a));
 
 /** A head goes on in the line below it: "Reference" above "Range". */

@@ -10,6 +10,9 @@ interface Finding {
   on?: RegExp;
 }
 
+/** What looks at cells can say what a scan only shows. */
+const TISSUE = /^(?:Biopsy|Cell Test)/;
+
 /** Most urgent first. */
 const FINDINGS: readonly Finding[] = [
   {
@@ -26,8 +29,9 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /acute (\w+ ){0,3}infarct|acute (isch\w+ )?stroke|diffusion restriction|restricted diffusion|hyperdense (mca|middle cerebral)|(?<!\b(old|chronic|lacunar) (\w+ )?)\b(mca|aca|pca|middle cerebral|cerebellar) (\w+ ){0,2}infarct|(venous sinus|sagittal sinus|dural sinus) thromb/i,
+      /acute (?!(\w+ ){0,3}(myocard\w*|wall|heart|cardiac|[lr]v|lad|rca|lcx)\b)(\w+ ){0,3}infarct|acute (isch\w+ )?stroke|diffusion restriction|restricted diffusion|hyperdense (mca|middle cerebral)|(?<!\b(old|chronic|lacunar) (\w+ )?)\b(mca|aca|pca|middle cerebral|cerebellar) (\w+ ){0,2}infarct|(venous sinus|sagittal sinus|dural sinus) thromb/i,
     name: "Signs of a fresh stroke",
+    on: /^(?!ECG|Heart)/,
     soon: "now",
   },
   {
@@ -39,6 +43,13 @@ const FINDINGS: readonly Finding[] = [
   {
     words: /\bst[- ](segment )?elevation|\bn?stemi\b|acute (\w+ ){0,3}(myocardial|mi\b)|hyper-?acute t/i,
     name: "Signs of a heart attack",
+    soon: "now",
+    more: "Call 112, and do not go alone.",
+  },
+  {
+    words: /acute (?!(\w+ ){0,3}myocardial)(\w+ ){0,3}infarct/i,
+    name: "Signs of a heart attack",
+    on: /^(?:ECG|Heart)/,
     soon: "now",
     more: "Call 112, and do not go alone.",
   },
@@ -148,6 +159,13 @@ const FINDINGS: readonly Finding[] = [
     soon: "today",
     more: "Hard breathing, blue lips or confusion: call 112.",
   },
+  {
+    words: /\b(isolated|growth of|grown|grew)\b/i,
+    name: "Germs in the blood",
+    on: /Blood Culture/,
+    soon: "today",
+    more: "Fever with shivering, or confusion: call 112.",
+  },
   { words: /\babscess|empyema|pyonephrosis|pyosalpinx/i, name: "A pocket of pus", soon: "today" },
   { words: /osteomyelitis|septic arthritis/i, name: "An infected bone or joint", soon: "today" },
   {
@@ -158,16 +176,53 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /suspicious|malignan|neoplas|metasta|carcinoma|spiculated|\b(bi-?rads|ti-?rads)\W*(category )?[45]/i,
+      /carcinoma|(?<!pre-?)malignan|metasta|lymphoma|sarcoma|melanoma|myeloma|leuka?emi|blasts?\b|suspicious|\bhsil\b|\bcin[- ]?(ii|2|3)|high[- ]grade|in situ|bethesda\W*(category |class )?(iv|vi?|[456])\b/i,
+    name: "Cancer, or cells that can become it",
+    on: TISSUE,
+    soon: "this week",
+    more: "Take it to a cancer doctor (oncologist): treatment that begins early works best.",
+  },
+  {
+    words:
+      /atypi|dysplasia|\basc-?us\b|\blsil\b|\bcin\b|low[- ]grade|neoplas|bethesda\W*(category |class )?(iii|3)\b/i,
+    name: "Unusual cells",
+    on: TISSUE,
+    soon: "within 2 weeks",
+  },
+  {
+    words:
+      /suspicious|malignan|neoplas|metasta|carcinoma|spiculated|\b(bi-?rads|ti-?rads)\W*(category )?[45]|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b/i,
     name: "Something that needs more tests",
+    on: /^(?!Biopsy|Cell Test)/,
     soon: "this week",
     more: "A scan alone does not say what it is.",
   },
   {
-    words: /tubercul|\bkoch|miliary|cavitat/i,
+    words: /tubercul|\bkoch|miliary|cavitat|caseat|granulomat/i,
     name: "Signs that can mean tuberculosis",
     soon: "this week",
     more: "Cover your mouth when you cough. The test and the treatment are free at government centres.",
+  },
+  {
+    words: /\b(isolated|growth of|grown|grew)\b/i,
+    name: "Germs that may need an antibiotic",
+    on: /^Culture/,
+    soon: "this week",
+    more: "The report says which ones work. Fever or strong pain: go today.",
+  },
+  {
+    words: /\bulcers?\b|varices|erosions?\b/i,
+    name: "A sore place that can bleed",
+    on: /Endoscopy/,
+    soon: "this week",
+    more: "Vomiting blood, or black stool: call 112.",
+  },
+  {
+    words: /severe(ly)? (\w+ ){0,3}(dysfunction|reduced|impaired)|(lv)?ef\W*(of )?(is )?([12]\d|3[0-5]) ?%/i,
+    name: "A weak heart",
+    on: /Echo/,
+    soon: "this week",
+    more: "Breathless at rest, or unable to lie flat: call 112.",
   },
   { words: /aneurysm/i, name: "A widened artery", soon: "this week" },
   {
@@ -249,7 +304,7 @@ const deniedBefore =
   /\b(?:no|not|nor|without|free of|absence of|negative for|rule out|r\/o|previous|history of|h\/o)\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$/i;
 
 const deniedAfter =
-  /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!(?:not|cannot) be )(?:ruled out|excluded)|absent|nil|unlikely|none)\b|^\s*[:=–-]+\s*no\b/i;
+  /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!(?:not|cannot) be )(?:ruled out|excluded)|absent|nil|unlikely|none)\b|^\s*[:=–-]+\s*no\b|^\W*(?:screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
 
 /** "No fracture, dislocation or effusion" denies all three, "No fracture, large haematoma on the left" only the first. */
 function isDenied(before: string, after: string) {

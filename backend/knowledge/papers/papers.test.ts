@@ -363,10 +363,38 @@ test.each([
   ["CT abdomen\nSummary: Acute thrombosis of the portal vein.", "See a doctor today"],
   ["X-ray hip\nNo dislocation. Fracture of the neck of femur cannot be excluded.", "See a doctor today"],
   ["MRI knee\nConclusion: Complete tear of the ligament.", "we cannot judge it"],
+  // What is asked in one column is answered in the next, or below a head.
+  ["CT brain\nMidline shift?      No\nHaemorrhage, contusion    not seen", "Its conclusion stands below"],
+  [
+    "Trauma CT\n              Yes   No\nHaemothorax         X\nRib fracture  X",
+    "a broken bone. See a doctor today",
+  ],
+  [
+    "Venous Doppler\nVein       Thrombus   Flow\nPopliteal  Absent     Present\nFemoral    Absent     Present",
+    "cannot",
+  ],
+  ["Cardiac MRI\nImpression: Acute myocardial infarct", "It tells of: signs of a heart attack. Go"],
 ])("%j: %s", (text, summary) => {
   const { documentType, aiAnalysis } = read(text);
   expect(documentType).toBe("imaging_report");
   expect(aiAnalysis.summary).toContain(summary);
+});
+
+test.each([
+  [
+    "HISTOPATHOLOGY\nGross: two cores of the right breast\nMicroscopy: infiltrating nests\nDiagnosis: Ductal carcinoma",
+    "Biopsy. It tells of: cancer, or cells that can become it. See a doctor this week",
+  ],
+  [
+    "Colon biopsy\nSpecimen: three bits of mucosa\nImpression: Chronic colitis. No dysplasia or malignancy.",
+    "Its conclusion stands below",
+  ],
+  ["BLOOD CULTURE\nGrowth of Staphylococcus aureus\nLinezolid   S", "germs in the blood. See a doctor today"],
+  ["URINE CULTURE\nNo growth after 48 hours", "cannot judge it"],
+  ["Dear Dr Mehta,\nHis ECG shows ST depression and he has chest pain.", "heart gets too little blood"],
+  ["APPOINTMENT\nUSG abdomen on 5 Jan 2027 at 10:30\nCome with a full bladder", "appointment is kept"],
+])("what a report says in words is told: %j", (text, summary) => {
+  expect(read(text).aiAnalysis.summary).toContain(summary);
 });
 
 test.each([

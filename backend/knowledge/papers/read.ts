@@ -10,8 +10,8 @@ import { inReadingOrder } from "../medicines/rows";
 import { headOf, patientIn } from "./head";
 import { aboutNotes } from "./notes";
 import { afterDischarge, withoutStopped } from "./places";
-import { aboutLabReport, aboutScan, scanIn, scanWordsIn } from "./reports";
-import { sectionsOf } from "./sections";
+import { aboutLabReport, aboutScan, inWords, LETTER, scanIn, scanWordsIn } from "./reports";
+import { linesOf, sectionsOf } from "./sections";
 
 /** A paper as it was understood. */
 export interface ReadPaper {
@@ -52,8 +52,6 @@ const withinReason = (text: string) =>
     .split(/\r?\n/, 800)
     .map((line) => line.slice(0, 400))
     .join("\n");
-
-const linesOf = (text: string) => text.split(/\r?\n/).flatMap((line) => line.trim() || []);
 
 /** The medicines that a paper asks for, with the times to take them. */
 export function prescribedOn(pages: readonly string[]) {
@@ -101,9 +99,28 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // The dye of a scan is a medicine too, and its "LVEF 55%" a value.
   const isScan = signs > (medicines.length ? 5 : 2) && values < (scan ? 4 : 1) && !sections.medicines.length;
 
+  const worded = inWords(prose);
+  // It names the scan for which somebody has to come.
+  const isSlip =
+    /\bappointment\b/i.test(lines.slice(0, 8).join(" ")) &&
+    !["impression", "diagnosis", "complaints"].some((part) => sections[part as "impression"].length) &&
+    signs < 5 &&
+    !medicines.length &&
+    !values;
+
   const kinds: [DocumentType, boolean, () => RecordAnalysis][] = [
     ["discharge_summary", discharge.test(text), () => aboutNotes("Discharge Summary", notes)],
-    ["imaging_report", isScan, () => aboutScan(prose, sections, recent)],
+    [
+      "other",
+      isSlip,
+      () => ({ documentTypeName: "Appointment", summary: "This appointment is kept as it is." }),
+    ],
+    [
+      worded === LETTER ? "consultation_notes" : "lab_report",
+      !!worded && values < 2 && !sections.medicines.length && !(worded === LETTER && medicines.length),
+      () => aboutScan(text, recent, worded),
+    ],
+    ["imaging_report", isScan, () => aboutScan(text, recent)],
     [
       "lab_report",
       isExample(text) || (values > 1 && (laboratory.test(text) || !medicines.length)),
@@ -116,7 +133,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       ["diagnosis", "complaints", "advice", "tests"].some((part) => sections[part as "advice"].length),
       () => aboutNotes("Doctor's Notes", notes),
     ],
-    ["imaging_report", !!scan, () => aboutScan(prose, sections, recent)],
+    ["imaging_report", !!scan, () => aboutScan(text, recent)],
   ];
   const [documentType, , about] = kinds.find(([, fits]) => fits) ?? [
     "other",

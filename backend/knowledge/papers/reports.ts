@@ -1,9 +1,11 @@
 import type { RecordAnalysis, TestResult } from "@/domain/healthRecord";
+import { GAP } from "../../papers/layout";
 import { aboutReport } from "../labReports/about";
 import { type LabReading, type Person, see } from "../labReports/judge";
+import { cellsOf, nearest } from "../labReports/table";
 import type { Soon } from "../labReports/values";
 import { findingsIn } from "./findings";
-import type { Sections } from "./sections";
+import { linesOf, sectionsOf } from "./sections";
 
 const shown = ({ value, unit }: LabReading) => `${value} ${unit}`.trim();
 
@@ -82,6 +84,30 @@ export const scanIn = (text: string) =>
     .filter(({ at }) => at >= 0)
     .sort((a, b) => a.at - b.at)[0]?.name;
 
+/** What hardly any other paper speaks of than those on tissue and cells. */
+const ofTissue =
+  /\b(?:gross|microscop\w+|specimen|smears?|sections? (?:show|from|studied)|cores?|mitos[ei]s|dysplasia|malignan\w+|carcinoma|bethesda|immunohisto\w+|adequacy|epitheli\w+|stroma\w*|nucle(?:i|ar)|mucosa\w*|crypts?)\b/gi;
+
+/** Reports that have words in place of values, by what stands at their top and what they say. */
+export function inWords(text: string) {
+  const top = text.slice(0, 600);
+  if (
+    /\bcultures?\b/i.test(top) &&
+    /\b(?:growth|isolated|grown|grew|sterile|sensitive|resistant)\b/i.test(text)
+  )
+    return /\bblood cultures?\b/i.test(top) ? "Blood Culture" : "Culture";
+  if (
+    /\b(?:histo\w+|biops\w+|cytolog\w+|fnac?|pap smear|surgical pathology)\b/i.test(top) &&
+    new Set(text.toLowerCase().match(ofTissue)).size > 1
+  )
+    return /\b(?:cytolog\w+|fnac?|pap)\b/i.test(top) ? "Cell Test (Cytology)" : "Biopsy";
+  return isLetter.test(top) ? LETTER : undefined;
+}
+
+const isLetter = /^\W*(?:dear|respected) (?:dr|doctor|sir|madam|colleague)\b/im;
+export const LETTER = "Doctor's Letter";
+const isTissue = /^(?:Biopsy|Cell)/;
+
 const NOT_JUDGED =
   "Its conclusion stands below, and we cannot judge it. Show it to the doctor who wanted it this week, and today if you feel ill.";
 
@@ -93,19 +119,64 @@ const isNormal =
 
 const asked = /^\W*(?:clinical|history|indication|complain|c\/o|h\/o|ref|reason|advice|note|disclaimer)/i;
 
-/** A report of an X-ray or a scan: its own conclusion, and how soon somebody has to see it. */
-export function aboutScan(text: string, sections: Sections, recent = true): RecordAnalysis {
-  const { head, impression, findings, diagnosis } = sections;
+const isNo = /^\W*(?:no|nil|none|absent|neg(?:ative)?|normal|clear|not \w+)\W*$/i;
+const isYes = /^\W*(?:yes|present|seen|pos(?:itive)?)\W*$/i;
+
+/**
+ * "Fracture   No" says that there is no fracture, and so does a cross below "No". "Absent" below "Thrombus" says it of
+ * the thrombus.
+ */
+function withAnswers(text: string) {
+  const isAnswer = (cell: string) => isNo.test(cell) || isYes.test(cell);
+  const lines = text.split("\n").map((line) => ({ line, cells: cellsOf(line.replace(GAP, "")) }));
+  let head: (typeof lines)[number]["cells"] = [];
+  return lines.map(({ line, cells: [question, ...answers] }, at) => {
+    if (!question || !answers.length) return line;
+    const below = lines[at + 1]?.cells.slice(1) ?? [];
+    const hasAnswers = answers.some(({ text }) => isAnswer(text));
+    if (!hasAnswers && below.length > 1 && below.every(({ text }) => isAnswer(text))) {
+      head = answers;
+      return question.text;
+    }
+    if (isAnswer(answers.at(-1)!.text) && isAnswer(answers.at(-2)?.text ?? question.text) && !head.length) {
+      head = answers.length > 1 ? answers : [question, ...answers];
+      return "";
+    }
+    const above = (cell: (typeof answers)[number]) => (head.length ? nearest(cell, head).text : "");
+    if (answers.length > 1 && head.length && hasAnswers)
+      return [
+        question.text,
+        ...answers.map(
+          (cell) => `${isNo.test(cell.text) ? "No " : ""}${isAnswer(cell.text) ? above(cell) : cell.text}`,
+        ),
+      ].join("; ");
+    const [{ text: said }] = answers as [(typeof answers)[number]];
+    const isDenied = isNo.test(said) || (said.length < 3 && isNo.test(above(answers[0]!)));
+    return isDenied ? `No ${question.text}` : line;
+  });
+}
+
+/** A row of a table of measurements: "LVIDd 6.1 cm 3.5 - 5.6". */
+const isMeasured = /^(?:[\w()/.'-]+ ){1,4}[\d.]+ ?(?:[cm]m|%|ms|ml|m\/s|mmhg|g|bpm)?(?: |$)/i;
+
+/**
+ * A report that tells in words what was found, as those of scans do: its own conclusion, and how soon somebody has to
+ * see it.
+ */
+export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? "Scan"): RecordAnalysis {
+  const text = withAnswers(paper).join("\n").replace(/ +/g, " ");
+  const { head, impression, findings, diagnosis } = sectionsOf(linesOf(text));
   // Many reports head nothing. Why the scan was asked for is no finding.
   const lines = [...impression, ...diagnosis, ...findings, ...head].filter((line) => !asked.test(line));
-  const below = head.slice(head.findIndex((line) => scanIn(line)) + 1);
+  const below = head
+    .slice(head.findIndex((line) => scanIn(line)) + 1)
+    .filter((line) => !isMeasured.test(line));
   // A sentence that goes on in the next line is one finding.
-  const said = ([impression, findings, below, head].find((part) => part.length) ?? [])
+  const said = ([impression, diagnosis, findings, below, head].find((part) => part.length) ?? [])
     .join("\n")
     .replace(/\n(?=[a-z])/g, " ")
     .split("\n");
-  const name = scanIn(text) ?? "Scan";
-  const found = findingsIn(lines.join("\n"), name);
+  const found = findingsIn(lines.join("\n"), `${name} ${scanIn(text)}`);
   const [first] = found;
   const urgent = recent ? found.filter(({ soon }) => soon === "now" || soon === "today") : [];
   return {
@@ -128,7 +199,11 @@ export function aboutScan(text: string, sections: Sections, recent = true): Reco
       .slice(0, 8)
       .map((line) => line.replace(/^[\W\d]+(?=\p{L})/u, "")),
     isUrgent: first?.soon === "now" && recent ? true : undefined,
-    diagnosis: urgent.map((finding) => finding.name),
+    diagnosis: [
+      ...urgent.map((finding) => finding.name),
+      // What cells show is an illness, and no sign of one.
+      ...said.filter((line) => isTissue.test(name) && findingsIn(line, name).length),
+    ],
     flaggedValues: urgent.map((finding) => ({
       name,
       value: finding.name,
@@ -139,7 +214,9 @@ export function aboutScan(text: string, sections: Sections, recent = true): Reco
       ...(recent ? found : []).map(({ name, soon, more }) =>
         [`${name}. ${see[soon]}.`, more].filter(Boolean).join(" "),
       ),
-      "Take this report and the pictures to the doctor who asked for them.",
+      scanIn(paper) === name
+        ? "Take this report and the pictures to the doctor who asked for them."
+        : "Take it to the doctor who asked for it.",
     ],
   };
 }

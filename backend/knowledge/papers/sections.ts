@@ -37,6 +37,8 @@ const headings = (Object.entries(HEADINGS) as [Part, string][]).map(
     ] as const,
 );
 
+export const linesOf = (text: string) => text.split(/\r?\n/).flatMap((line) => line.trim() || []);
+
 export function sectionsOf(lines: readonly string[]): Sections {
   const sections = Object.fromEntries(
     ["head", ...Object.keys(HEADINGS)].map((part) => [part, []]),
