@@ -65,6 +65,7 @@ export async function createContext({ dataDir, pace, address, now, show, ...prog
   const sockets = createSockets();
   const people = createPeople(records);
   const inbox = createInbox(records, clock.now);
+  const outbox = createOutbox(records, clock.now, folder.outbox, show);
   const links = createLinks(records, people, inbox);
   const dailyLogs = createDailyLogs(records);
   const cases = createCases(records, clock, sockets, inbox);
@@ -80,7 +81,7 @@ export async function createContext({ dataDir, pace, address, now, show, ...prog
     clock,
     records,
     files,
-    outbox: createOutbox(records, folder.outbox, show),
+    outbox,
     sessions: createSessions(records, clock, sockets),
     passes: createPasses(secret, clock),
     sockets,
@@ -107,13 +108,14 @@ export async function createContext({ dataDir, pace, address, now, show, ...prog
     practices: createPractices(records, people, files),
     companies: createCompanies(records, clock),
     bookings,
-    providers: createProviders(records, clock, bookings),
+    providers: createProviders(records, clock, bookings, outbox),
     score: createScore(people, dailyLogs, clock),
     subscriptions: createSubscriptions(records, clock),
     screenings: createScreenings(records),
     voices: createVoices(programs),
     close() {
       cases.stop();
+      outbox.stop();
       records.close();
       folder.close();
     },

@@ -78,6 +78,15 @@ type DetailsOf<K> = K extends Kind<string, infer Details, string> ? Details : ne
 export type BookingOf<K> =
   K extends Kind<infer Name, infer Details, infer Status> ? Booking<Name, Details, Status> : never;
 
+interface Terms {
+  price?: number;
+  points?: number;
+  /** Throws what speaks against a new booking. */
+  check?: () => void;
+  /** What else a new one brings about. */
+  then?: () => void;
+}
+
 interface Stored extends Omit<Booking<string, object, string>, "id" | "at" | "status" | "reached"> {
   queue?: string;
   /** Since when its steps go on. */
@@ -166,13 +175,13 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
     /**
      * Makes a booking, once: a request that comes again after its answer was lost gets the first one. The price is
      * the backend's own, never the request's. `points` is how many the person wants to spend: they are taken with
-     * the booking or not at all, and no more than the price allows. `check` throws what speaks against a new one.
+     * the booking or not at all, and no more than the price allows.
      */
     book<K extends AnyKind>(
       kind: K,
       request: FastifyRequest,
       details: DetailsOf<K>,
-      { price = 0, points: wanted = 0, check }: { price?: number; points?: number; check?: () => void } = {},
+      { price = 0, points: wanted = 0, check, then }: Terms = {},
     ) {
       const sent = sendingKey(request);
       // A phone that gives two kinds the same key still means two bookings.
@@ -201,7 +210,9 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
           booked: clock.now(),
           ...place,
         };
-        return table.add(user ?? guest, stored, { id, key });
+        const row = table.add(user ?? guest, stored, { id, key });
+        then?.();
+        return row;
       };
       return viewOf(kind, (key && table.byKey(key)) || records.together(open));
     },

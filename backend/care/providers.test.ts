@@ -10,7 +10,7 @@ const setUp = () => {
   const clock = createClock(1, () => now);
   const records = openRecords(":memory:", clock.now);
   const bookings = createBookings(records, clock, createInbox(records, clock.now), createPoints(records));
-  const providers = createProviders(records, clock, bookings);
+  const providers = createProviders(records, clock, bookings, { send() {} });
   const pass = (ms: number) => {
     now += ms;
   };

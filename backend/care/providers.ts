@@ -16,6 +16,7 @@ import {
 import type { ConsultantProfile, Retreat } from "@/domain/wellness";
 import { type Clock, day, dayInIndia, minute, momentOf } from "../clock";
 import { notFound, Refusal } from "../http/requests";
+import type { Outbox } from "../people/outbox";
 import { progressOf } from "../progress";
 import { consultants as inventedConsultants, retreatsAfter } from "../seeds/wellness";
 import type { Records, Row } from "../store/records";
@@ -124,7 +125,12 @@ const daysOf = ({ start_date, end_date }: Pick<RetreatSession, "start_date" | "e
   (momentOf(end_date) - momentOf(start_date)) / day + 1;
 
 /** Who offers what in the wellness area: consultants, and retreat centres with their sessions. */
-export function createProviders(records: Records, clock: Clock, bookings: Bookings) {
+export function createProviders(
+  records: Records,
+  clock: Clock,
+  bookings: Bookings,
+  outbox: Pick<Outbox, "send">,
+) {
   const consultant = createKind<NewConsultant & Partial<ConsultantOffer>, WellnessConsultant>(
     records,
     clock,
@@ -192,6 +198,15 @@ export function createProviders(records: Records, clock: Clock, bookings: Bookin
         return { ...session, price };
       };
       return sessionOf(sessions.once(userId, key, add));
+    },
+
+    /** Sends a message to whoever offers a consultation or a retreat; the invented ones have no phone. */
+    tell(offerId: string, text: string) {
+      const owner = sessions.get(offerId)?.owner;
+      const provider = owner
+        ? retreat_center.of(owner)
+        : consultant.approved().find(({ id }) => id === offerId);
+      if (provider) outbox.send(provider.phone, text, provider.user_id);
     },
 
     /** Before the account goes: nobody waits for who is not there any more. */

@@ -1,3 +1,4 @@
+import type { FastifyRequest } from "fastify";
 import { z } from "zod";
 import type { KycDocumentType, KycProviderType } from "@/domain/provider";
 import { REVIEW } from "../care/providers";
@@ -44,7 +45,7 @@ const submission = z.object({
 const session = "provider";
 
 /** The papers with which providers show who they are. */
-export const kyc: EndpointFamily = (answer, { records, files, providers, inbox, clock }) => {
+export const kyc: EndpointFamily = (answer, { records, files, providers, inbox, outbox, clock }) => {
   const papers = records.table<Paper>("kyc_papers");
 
   /** Rejected ones are asked for again: what was sent before does not count any more. */
@@ -92,7 +93,12 @@ export const kyc: EndpointFamily = (answer, { records, files, providers, inbox, 
     return { document_id: file };
   });
 
-  const submit = (user: string, kind: KycProviderType, providerId: string, license_number: string) => {
+  const submit = (
+    { _id: user, phone }: FastifyRequest["user"],
+    kind: KycProviderType,
+    providerId: string,
+    license_number: string,
+  ) => {
     open(user, kind, providerId);
     if (!papersOf(user, kind).valid.some(({ data }) => data.type === "license"))
       throw new Refusal(400, "Please upload your license document");
@@ -103,17 +109,19 @@ export const kyc: EndpointFamily = (answer, { records, files, providers, inbox, 
       notification_type: passes ? "info" : "warning",
       data: { screen: "/provider" },
     };
-    inbox.tell(user, notice, { at: clock.after(clock.now(), REVIEW), topic: `kyc ${kind}` });
+    const later = { at: clock.after(clock.now(), REVIEW), topic: `kyc ${kind}` };
+    inbox.tell(user, notice, later);
+    // Few providers open the patients' app.
+    outbox.sendLater(phone, `${notice.title}. ${notice.message}`, user, later);
   };
   answer(
     "POST /api/wellness/kyc/retreat-center/:providerId",
     { session, body: submission },
-    async ({ user, params, body }) =>
-      submit(user._id, "retreat_center", params.providerId, body.license_number),
+    async ({ user, params, body }) => submit(user, "retreat_center", params.providerId, body.license_number),
   );
   answer(
     "POST /api/wellness/kyc/consultant/:providerId",
     { session, body: submission },
-    async ({ user, params, body }) => submit(user._id, "consultant", params.providerId, body.license_number),
+    async ({ user, params, body }) => submit(user, "consultant", params.providerId, body.license_number),
   );
 };

@@ -132,6 +132,11 @@ test("papers are judged by their content, reviewed in two minutes and opened by 
   ]);
   expect((await send()).status).toBe(409);
 
+  const told = () => backend.sent.filter((line) => line.includes(" documents "));
+  expect(told()).toEqual([]);
+  await backend.restart();
+  expect(told()).toEqual([expect.stringContaining(`To ${asha.phone}: Your documents are verified.`)]);
+
   const patient = await backend.signIn(asha.phone);
   const { notifications } = (await patient.get(`/api/notifications/user/${asha.id}`)).body;
   expect(notifications.map(({ title }: { title: string }) => title)).toEqual(["Your documents are verified"]);
@@ -180,7 +185,11 @@ test("an approved centre's session is added once, and its centre sees who books 
 
   const guest = await backend.signIn("9811122233");
   const stay = { guests_count: 2, amount: 50000 };
-  await guest.post(`/api/wellness/retreats/${sessions[0].id}/book`, stay);
+  const key = { "idempotency-key": "k1" };
+  for (const _ of [1, 2]) await guest.post(`/api/wellness/retreats/${sessions[0].id}/book`, stay, key);
+  expect(backend.sent.filter((line) => line.includes("New booking"))).toEqual([
+    expect.stringMatching(`^📨 To ${asha.phone}: New booking: .*A Calm Week, .*, 2 guests\\. `),
+  ]);
   const seen = async () => (await asha.get(`${portal}/retreat-center/${asha.id}`)).body;
   const booking = { ...stay, customer_phone: guest.phone, retreat: session.title, start_date: begins };
   expect(await seen()).toMatchObject({

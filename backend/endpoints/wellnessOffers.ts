@@ -1,10 +1,12 @@
 import { z } from "zod";
+import { dayText, timeText } from "@/domain/date";
 import { rupees } from "@/domain/money";
 import { CONSULTATION_MODES, modesOf } from "@/domain/provider";
 import { type ConsultantProfile, earlyPriceOf, type Retreat } from "@/domain/wellness";
 import { consultations, freeTimes, ownOf, stays } from "../care/wellnessBookings";
 import type { EndpointFamily } from "../endpoint";
 import { rupees as amount, notFound, Refusal } from "../http/requests";
+import { plainWords } from "../people/outbox";
 
 /** What experts call themselves or their services. */
 const experts = new Map<string, { of: "title" | "services"; named: RegExp }>([
@@ -20,7 +22,8 @@ const experts = new Map<string, { of: "title" | "services"; named: RegExp }>([
 const isOne = ({ title, service_types = [] }: ConsultantProfile, type = "") => {
   const expert = experts.get(type);
   if (!expert) return true;
-  return expert.named.test(expert.of === "title" ? title : [title, ...service_types].join());
+  // Who has no title is known by what they offer.
+  return expert.named.test(expert.of === "title" && title ? title : [title, ...service_types].join());
 };
 
 const mode = z.enum(CONSULTATION_MODES.map(({ id }) => id));
@@ -66,6 +69,16 @@ export const wellnessOffers: EndpointFamily = (answer, { providers, bookings, pe
     customer_phone: phone,
   });
 
+  const told = (
+    offer: string,
+    { customer_name = "" }: { customer_name?: string },
+    ...what: (string | undefined)[]
+  ) =>
+    providers.tell(
+      offer,
+      `New booking: ${[plainWords(customer_name), ...what].filter(Boolean).join(", ")}. It stands in the provider portal.`,
+    );
+
   answer(
     "GET /api/wellness/consultants",
     { plain: true, query: z.object({ mode: mode.optional(), expert_type: z.string().max(50).optional() }) },
@@ -98,7 +111,15 @@ export const wellnessOffers: EndpointFamily = (answer, { providers, bookings, pe
       if (!day?.times.includes(wanted.scheduled_time))
         throw new Refusal(409, "This time is no longer free. Please choose another.");
     };
-    return { booking_id: bookings.book(consultations, request, details, { price, check }).id };
+    const then = () =>
+      told(
+        consultant.id,
+        details,
+        `${wanted.consultation_mode.replace("_", "-")} session`,
+        dayText(wanted.scheduled_date),
+        timeText(wanted.scheduled_time),
+      );
+    return { booking_id: bookings.book(consultations, request, details, { price, check, then }).id };
   });
 
   answer(
@@ -138,7 +159,9 @@ export const wellnessOffers: EndpointFamily = (answer, { providers, bookings, pe
         throw new Refusal(409, `Only ${left} ${left > 1 ? "places are" : "place is"} left.`);
       checkPrice(shown, price);
     };
-    return { booking_id: bookings.book(stays, request, details, { price, check }).id };
+    const guests = `${guests_count} ${guests_count > 1 ? "guests" : "guest"}`;
+    const then = () => told(id, details, title, dayText(start_date), guests);
+    return { booking_id: bookings.book(stays, request, details, { price, check, then }).id };
   });
 
   answer("GET /api/wellness/bookings/:userId", {}, async ({ user }) => ({

@@ -64,6 +64,7 @@ export function SignupStep({ entry: { type, form, busy, change, show, register }
           <Field
             label="Professional Title"
             placeholder="e.g., Clinical Psychologist"
+            hint="Patients find you by it."
             {...entry("title")}
             autoCapitalize="words"
           />
