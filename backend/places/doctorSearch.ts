@@ -9,8 +9,14 @@ import { type DoctorSearch, findDoctors, listed, specialtyNamed } from "./doctor
 import { wordsOf } from "./localities";
 
 /** Says nothing of what is looked for. */
-const fillers =
-  /^(i|a|an|the|my|me|in|of|on|at|and|or|for|with|near|good|best|need|want|have|has|is|find|doctors?|dr|specialists?|hospitals?|clinics?|treatment|ka|ki|ke|ko|se|mein|hai|mujhe|chahiye)$/;
+const fillers = new RegExp(
+  `^(${[
+    "i|a|an|the|my|me|in|of|on|at|and|or|for|with|near|good|best|need|want|have|has|is|any|some|please|today|tomorrow|urgent",
+    "find|show|book|see|suggest|recommend|which|who|should|appointment|consultation|treatment",
+    "doctors?|dr|specialists?|hospitals?|clinics?",
+    "ka|ki|ke|ko|se|mein|hai|mujhe|chahiye|dikhao|batao",
+  ].join("|")})$`,
+);
 
 const saidIn = (text: string) =>
   // "Sir, I need a skin doctor" speaks of no head.
@@ -30,7 +36,9 @@ const isName = (text: string, said: readonly string[]) =>
 
 /** How much a word of a field counts beside what was learnt from messages, and what is too little to go by. */
 const BY_WORD = 8;
-const LEAST = 5;
+const LEAST = 6.5;
+/** What messages are about that name nobody who treats it: "which doctor do I need?" */
+const isNoField = (kind: string): kind is "none" => /^(none|other|doctor|hospital)$/.test(kind);
 
 /** Who treats a complaint, an illness or a part of the body; nobody where a text names none. */
 export function fieldIn(text: string): Specialty | undefined {
@@ -47,10 +55,7 @@ export function fieldIn(text: string): Specialty | undefined {
   const topics = understand(plain).topics.filter((id, _, all) => id !== "other" || all.length === 1);
   const heard = new Map<string, number>();
   for (const { kind, score } of kindsOf(plain, topics)) {
-    const { department, isQuestion } = TOPICS[kind === "none" ? "other" : kind];
-    // "Which doctor do I need?" names no field.
-    const field =
-      kind === "none" || kind === "other" || (isQuestion && department === "General") ? "" : department;
+    const field = isNoField(kind) ? "" : TOPICS[kind].department;
     if (!heard.has(field)) heard.set(field, score);
   }
   for (const [field, score] of heard) add(field, score);
@@ -67,14 +72,16 @@ export function fieldIn(text: string): Specialty | undefined {
  */
 export function interpretSearch(query: string): { keywords: string[]; specialty?: string } {
   const said = saidIn(query);
-  const isUnclaimed = !said.length || !(/\b(hospital|clinic)/i.test(query) || isName(query, said));
-  const field = fieldIn(query) ?? (isUnclaimed ? specialties[0] : undefined);
+  const isNamed = isName(query, said) || kindsOf(query, [])[0]!.kind === "hospital";
+  const field = fieldIn(query) ?? (said.length && isNamed ? undefined : specialties[0]);
   return field ? { keywords: [...field.keys], specialty: field.department } : { keywords: said };
 }
 
-/** Doctors whom a search names, else those for what it means. */
+/** Doctors whom a search names, else those for what it means, whichever specialty was chosen before. */
 export function searchDoctors(wanted: DoctorSearch) {
+  const { search, near } = wanted;
   const named = findDoctors(wanted);
-  const { specialty } = named.length ? {} : interpretSearch(wanted.search ?? "");
-  return specialty ? findDoctors({ specialty, near: wanted.near }) : named;
+  if (named.length || !search) return named;
+  const { specialty } = interpretSearch(search);
+  return findDoctors(specialty ? { specialty, near } : { search, near });
 }

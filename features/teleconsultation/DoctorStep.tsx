@@ -22,13 +22,12 @@ interface Props {
 export const DoctorStep = ({ doctors, specialty, isNear, onChoose, onBack }: Props) => {
   const { list, text, change } = doctors;
   const { data } = list;
-  // A complaint that was typed may need others than those of the chosen specialty.
-  const whom = specialty && !text && !data?.isEverybody ? `${specialty}s` : "doctors";
+  // What is typed may find others than those of the chosen specialty.
+  const chosen = text ? undefined : specialty;
+  const whom = chosen && !data?.isEverybody ? `${chosen}s` : "doctors";
   return (
     <Screen title="Select Doctor" onBack={onBack}>
-      <Text kind="strong">
-        {specialty ? `Finding ${specialty}s within 5km` : "Doctors who see you by video"}
-      </Text>
+      <Text kind="strong">{chosen ? `Finding ${chosen}s within 5km` : "Doctors who see you by video"}</Text>
       <SearchField
         label="Search"
         placeholder="Search by doctor name or hospital..."
