@@ -34,7 +34,8 @@ const lowerFirst = (text: string) => text.charAt(0).toLowerCase() + text.slice(1
 
 /** When to act, as the advice says it. */
 const whenIn = (advice: string) => {
-  const [, when] = /\b(now|today|this week|(?:once|twice) a \w+)\b/.exec(advice) ?? [];
+  const [, when] =
+    /\b(now|today|this week|every three to six months|(?:once|twice) a \w+)\b/.exec(advice) ?? [];
   return when ? capital(when) : /^(Ask|Talk to|Show)\b/.test(advice) ? "At your next visit" : "Every day";
 };
 
@@ -98,14 +99,14 @@ function recommendationsOf({ known, summary }: PersonsHealth): HealthRecommendat
   const checks = checksOf(known)
     .filter(({ status }) => status !== "completed")
     .slice(0, 3)
-    .map(({ item, status, next }) => ({
+    .map(({ item, status, next, soon }) => ({
       title: item,
       description: next
         ? `It was due on ${dayText(next.toISOString())}.`
         : "No paper shows that it was done. If it was, upload the report.",
       category: "monitoring" as const,
       priority: "medium" as const,
-      timeframe: status === "overdue" ? "In the next two weeks" : "In the next three months",
+      timeframe: status === "overdue" || soon ? "In the next two weeks" : "In the next three months",
     }));
   const [vaccine] = summary?.vaccineRecommendations ?? [];
   const vaccines = vaccine

@@ -38,6 +38,21 @@ test("of who is not known at all there is no summary: nobody is called healthy f
   expect(medicalHistory([], {}, [], now)).toBeUndefined();
 });
 
+test("a dangerous value of last year sends nobody to a hospital today", () => {
+  const flaggedValues = [
+    { name: "Potassium", value: "6.8 mmol/L", status: "critical", interpretation: "Go to a hospital now." },
+  ] as const;
+  const testResults = [{ testName: "Potassium", value: "6.8 mmol/L", status: "critical" }] as const;
+  const flaggedOn = (day: string) => {
+    const paper = record(day, { flaggedValues: [...flaggedValues], testResults: [...testResults] });
+    return medicalHistory([paper], {}, [], now)!.labResults.flagged[0]!.concern;
+  };
+  expect([flaggedOn("2026-12-30"), flaggedOn("2026-05-01")]).toEqual([
+    "Go to a hospital now.",
+    "This value is some months old. Have it tested again.",
+  ]);
+});
+
 test("a course that is over is no medicine of today", () => {
   const history = medicalHistory(
     [

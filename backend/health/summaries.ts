@@ -1,12 +1,12 @@
 import { dayText } from "@/domain/date";
 import { riskLevelBy } from "@/domain/familyHealth";
 import type { AIHealthDashboard, HealthRecord, Level, PatientHealthSummary } from "@/domain/healthRecord";
-import { hasOpenQuestion, normalizeDocType, type RecordKind } from "@/domain/records";
+import { hasOpenQuestion, isRecent, normalizeDocType, type RecordKind } from "@/domain/records";
 import { capital } from "@/domain/text";
 import { whenToTake } from "../knowledge/medicines/prescribed";
-import { needsOf } from "../knowledge/person/assess";
+import { needsOf, pressingOf } from "../knowledge/person/assess";
 import { checksOf, vaccineNeedsOf } from "../knowledge/person/checks";
-import { know } from "../knowledge/person/know";
+import { HAVE_TESTED_AGAIN, type Known, know } from "../knowledge/person/know";
 import { risksOf } from "../knowledge/person/risks";
 import type { Person } from "../knowledge/person/signs";
 import { vaccinesDue } from "../knowledge/vaccinesDue";
@@ -34,6 +34,14 @@ const named = (issues: readonly { issue: string; critical: boolean }[]) => {
   return { critical: part(true), generic: part(false) };
 };
 
+/** One thing that cannot wait is as grave as many that can. */
+function riskLevelOf(known: Known, level: PatientHealthSummary["riskLevel"]) {
+  const [first] = pressingOf(known);
+  if (first?.when === "now") return "critical";
+  if (first?.when === "today") return "high";
+  return first && level !== "high" ? "moderate" : level;
+}
+
 /** What is known of one person of a family; nothing where that is nothing at all. */
 export function patientSummary(
   patientName: string,
@@ -50,7 +58,6 @@ export function patientSummary(
   const { score, interpretation } = verdictOf(records, known, person);
   const currentIssues = named(needs);
   const futureRisks = risksOf(known).map(({ soon: _, ...risk }) => risk);
-  const [first] = needs;
   const due = checksOf(known).filter(({ status }) => status !== "completed");
   const { age, gender } = person;
   return {
@@ -60,12 +67,7 @@ export function patientSummary(
       isJudged && !records.some((record) => hasOpenQuestion(record, now))
         ? { score, interpretation }
         : undefined,
-    riskLevel:
-      first?.when === "now"
-        ? "critical"
-        : first?.when === "today"
-          ? "high"
-          : riskLevelBy({ currentIssues, futureRisks }),
+    riskLevel: riskLevelOf(known, riskLevelBy({ currentIssues, futureRisks })),
     pastIssues: named(known.issues.filter(({ past }) => past)),
     currentIssues,
     futureRisks,
@@ -196,7 +198,10 @@ export function medicalHistory(
           status: status!,
           value: String(value),
           normalRange: referenceRange,
-          concern: concerns.get(`${testName} ${value}`),
+          // "Go to a hospital now" was meant for then.
+          concern: isRecent({ uploadDate: on }, now)
+            ? concerns.get(`${testName} ${value}`)
+            : HAVE_TESTED_AGAIN,
           date: dayText(on),
         })),
       normal: results

@@ -45,7 +45,7 @@ const checks: readonly Check[] = [
   { item: "Development check: moving, hearing, speaking, playing", ages: [0, 4] },
   { item: "Vitamin A drops", ages: [1, 5] },
   { item: "Worm tablet", ages: [1, 20], unless: ["pregnant"] },
-  { item: "Pregnancy check: blood pressure, urine, blood, baby", needs: ["pregnant"] },
+  { item: "Pregnancy check: blood pressure, urine, blood, baby", needs: ["pregnant"], months: 1 },
   { item: "Haemoglobin test", needs: ["anaemia", "pregnant"], done: blood, months: 2 },
   { item: "Haemoglobin test", ages: [1, 5], done: blood, months: 12 },
   { item: "Blood pressure check", ages: adults, needs: vessels, done: pressure, months: 1 },
@@ -80,15 +80,23 @@ const checks: readonly Check[] = [
   { item: "Dentist", ages: [1, 121], done: /dental|dentist/i, months: 12 },
 ];
 
+interface State {
+  item: string;
+  status: "due" | "overdue" | "completed";
+  next?: Date;
+  /** It is done every few weeks, and does not wait for months. */
+  soon?: true;
+}
+
 /** The eight most important checks that are due, then those that were done in time. */
 export function checksOf(known: Known) {
   const all = checks
     .filter((row) => suits(known, row))
     .filter(({ item }, at, rows) => rows.findIndex((other) => other.item === item) === at)
-    .map(({ item, done, months }) => {
+    .map(({ item, done, months }): State => {
       const dates = known.papers.flatMap(({ name, on }) => (on && done?.test(name) ? on : []));
       const last = dates.sort().at(-1);
-      if (!last) return { item, status: "due" };
+      if (!last) return { item, status: "due", ...(months && months <= 3 && { soon: true as const }) };
       if (!months) return { item, status: "completed" };
       const next = new Date(last);
       next.setMonth(next.getMonth() + months);

@@ -151,6 +151,8 @@ const readStored = ({ name, status = "normal" }: TestValue): Reading => ({
   todo: "",
 });
 
+export const HAVE_TESTED_AGAIN = "This value is some months old. Have it tested again.";
+
 /** Results outside their range; of each test only the newest counts. */
 function findingsOf(tests: readonly TestValue[], patient: Patient, isMother: boolean, today: Date) {
   const newest = new Map<string, Issue & { lab: string; level: string }>();
@@ -170,7 +172,7 @@ function findingsOf(tests: readonly TestValue[], patient: Patient, isMother: boo
       lab: `${id} ${status}`,
       level,
       issue: `${test_name}: ${/\d/.test(`${value}`) ? status.replace("borderline_", "slightly ") : "positive"}`,
-      action: old ? "This value is some months old. Have it tested again." : `${see} ${todo}`.trim(),
+      action: old ? HAVE_TESTED_AGAIN : `${see} ${todo}`.trim(),
       when: (!old && soon) || "at your next visit",
       critical: !old && (level === "critical" || soon === "now" || soon === "today"),
       past: false,
