@@ -46,7 +46,15 @@ test("a complaint that is typed finds its doctors by itself, and so does a kind 
   await page.goto("/main/find-doctors?specialty=Urologist");
   await expect(page.getByText("Urology").first()).toBeVisible();
   await expect(found).toBeVisible();
+  // On a slow line nobody is told meanwhile that there is no doctor.
+  let answer = () => {};
+  const slow = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route("**/smart-search-interpret", (route) => slow.then(() => route.continue()));
   await page.getByLabel("Search", { exact: true }).fill("thyroid");
+  await expect(page.getByText("Loading doctors...")).toBeVisible();
+  answer();
   await expect(page.getByRole("radio", { name: "General" })).toBeChecked();
   await expect(found).toBeVisible();
 });

@@ -8,7 +8,7 @@ import { Chips } from "../kit/Chips";
 import { LongList } from "../kit/LongList";
 import { Notice } from "../kit/Notice";
 import { Screen } from "../kit/Screen";
-import { Empty, Loaded } from "../kit/States";
+import { Empty, Loaded, Loading } from "../kit/States";
 import { Switch } from "../kit/Switch";
 import { Text } from "../kit/Text";
 import { CannotWait } from "../sos/CannotWait";
@@ -44,6 +44,8 @@ export function NearbySearch<Entry extends Listing>({
     field: fieldNamed(opened) ?? ALL_FIELDS,
     on: [],
   });
+  /** The text that was last looked up, also in vain. */
+  const [lookedUp, setLookedUp] = useState("");
   const [chosen, setChosen] = useState<string>();
   const entries = found.data;
   // A field that nobody here has would leave an empty page.
@@ -58,7 +60,9 @@ export function NearbySearch<Entry extends Listing>({
 
   /** Looks for what plain words mean, unless somebody has typed on meanwhile, or it would find nobody. */
   const understand = async (query: string, typed = query) => {
-    const meant = await ask("POST /api/places/smart-search-interpret", { body: { query, context } });
+    const meant = await ask("POST /api/places/smart-search-interpret", { body: { query, context } }).finally(
+      () => setLookedUp(query),
+    );
     setWanted((now) => {
       const field = meant.specialty ? (fieldNamed(meant.specialty) ?? ALL_FIELDS) : now.field;
       const next = { ...now, text: query, keywords: meant.keywords ?? [], field };
@@ -94,6 +98,7 @@ export function NearbySearch<Entry extends Listing>({
     wanted.keywords.length ? directory.smartNote : "",
   ];
 
+  const isUnknown = !shown.length && !wanted.keywords.length;
   const registered = entries.filter((entry) => entry.is_zivanta_verified).length;
   return (
     <Screen title={directory.title} right={<Badge tone="good" text={`${registered} Verified`} />}>
@@ -105,7 +110,7 @@ export function NearbySearch<Entry extends Listing>({
         placeholder={directory.placeholder}
         text={wanted.text}
         keywords={wanted.keywords}
-        isUnknown={!shown.length && !wanted.keywords.length}
+        isUnknown={isUnknown}
         onChange={(text) => (text.trim() ? begin({ text }) : change(everybody))}
         understand={understand}
         onClear={() => change(everybody)}
@@ -137,6 +142,8 @@ export function NearbySearch<Entry extends Listing>({
         <LongList items={shown} keyOf={(entry) => entry.id}>
           {(entry) => draw(entry, entry.id === chosen, setChosen)}
         </LongList>
+      ) : isUnknown && wanted.text.trim() && wanted.text !== lookedUp ? (
+        <Loading text={directory.loading} />
       ) : (
         <Empty {...directory.empty(wanted.keywords.length > 0)} />
       )}
