@@ -101,6 +101,8 @@ export interface MedicationScanResult {
   medications: ScannedMedication[];
   /** How many of them are in the person's list already: those of a prescription. */
   saved_count: number;
+  /** Lines of a prescription that may ask for other medicines. */
+  unread?: string[];
   /** Of a prescription, as `diagnosis`; without "Dr." */
   doctor_name?: string;
   diagnosis?: string;

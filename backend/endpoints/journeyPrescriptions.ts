@@ -137,7 +137,7 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
     const texts = await readPapers([file], user._id);
     const now = clock.now();
     const paper = await understandPaper(user._id, texts, now, (name) => facts.onPaper(user._id, name));
-    const prescribed = await understand(user._id, "prescribedOn", texts);
+    const prescribed = (await understand(user._id, "prescribedOn", texts)).medicines;
     const written = paper.day ?? dayInIndia(now);
     const next = await understand(user._id, "nextVisitOn", texts.join("\n"), written);
     const { summary, isUrgent, recommendations = [] } = paper.aiAnalysis;

@@ -33,7 +33,7 @@ export const medicationScan: EndpointFamily = (answer, { medicines, healthRecord
   };
 
   const onPrescription = async (userId: string, text: string) => {
-    const found = await understand(userId, "prescribedOn", [text]);
+    const { medicines: found, unread } = await understand(userId, "prescribedOn", [text]);
     if (!found.length) return nothingFound;
     const read = await understand(userId, "readMedicalPaper", [text], clock.now(), {});
     const prescription = prescriptionOf(read);
@@ -53,6 +53,7 @@ export const medicationScan: EndpointFamily = (answer, { medicines, healthRecord
       scan_type: "prescription",
       medications,
       saved_count: medications.length,
+      unread,
       doctor_name: prescription.prescribed_by,
       diagnosis: prescription.condition,
       confidence: confidenceOf(found, "generic_name", "dosage", "frequency"),

@@ -31,7 +31,16 @@ interface Props {
 
 /** What was read from a packet or a prescription. */
 export function ScanSheet({ result, picture, onClose, onSaved }: Props) {
-  const { medications, scan_type, saved_count, doctor_name, diagnosis, danger, confidence = 0 } = result;
+  const {
+    medications,
+    scan_type,
+    saved_count,
+    doctor_name,
+    diagnosis,
+    danger,
+    unread,
+    confidence = 0,
+  } = result;
   const userId = useUserId();
   /** How often each is taken, where the packet does not say it. */
   const [chosen, setChosen] = useState<Record<number, MedicationFrequency>>({});
@@ -87,6 +96,13 @@ export function ScanSheet({ result, picture, onClose, onSaved }: Props) {
       {doctor_name ? <Text kind="strong">👨‍⚕️ Dr. {doctor_name}</Text> : null}
       {diagnosis ? <Text>🏥 {diagnosis}</Text> : null}
       <Text kind="heading">Found {found.length} medication(s)</Text>
+      {unread?.length ? (
+        <Notice
+          tone="care"
+          icon="❓"
+          text={`We could not read: ${unread.join("; ")}. Look at your prescription, and add what is missing.`}
+        />
+      ) : null}
       {danger ? <Notice tone="emergency" icon="⚠️" text={danger} /> : null}
       {found.map(({ name, generic_name, dosage, form, frequency, instructions }, at) => (
         <Card key={at} title={name} subtitle={generic_name === name ? undefined : generic_name}>

@@ -1,4 +1,4 @@
-import { findMedicines } from "./find";
+import { findMedicines, plain } from "./find";
 import { COUNTS, doseIn, inPlainWords, takenApart } from "./howOften";
 
 /** Begins what was put together of a table's row: all of it is about one medicine. */
@@ -33,7 +33,7 @@ export const isMedicineLine = (line: string) => !!lead.exec(line)?.[1];
 
 /** Words that tell how to take something, and name nothing. */
 const howTo =
-  /\b(?:sig|to|be|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|eyes?|ears?|nostrils?|side|the|an?|of|with|after|before|food|meals?|milk|water|(?:luke)?warm|glass|empty|stomach|oral(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dose|strength)\b/gi;
+  /\b(?:sig|to|be|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|eyes?|ears?|nostrils?|side|the|an?|of|with|after|before|food|meals?|milk|water|(?:luke)?warm|glass|empty|stomach|oral(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dose|strength|half|whole|full)\b/gi;
 
 /** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
 export function goesOn(line: string) {
@@ -69,7 +69,7 @@ export const denial =
 
 /** "Tab. Dolo 650 BD, Tab. Pan 40 OD" are two. */
 const another = new RegExp(
-  `(?:[,;&+]|(?<!\\d|\\b(?:${FORMS}))\\.)\\s+(?=(?:\\d+[.)]\\s*)?(?:${FORMS})\\b[.\\s]+[a-z]{3})|(?<=[a-z]{4})(?<!\\b(?:${FORMS}))\\.\\s+(?=[a-z]{3})`,
+  `(?:[,;&+]|\\band\\b|(?<!\\d|\\b(?:${FORMS}))\\.)\\s+(?=(?:\\d+[.)]\\s*)?(?:${FORMS})\\b[.\\s]+[a-z]{3})|(?<=[a-z]{4})(?<!\\b(?:${FORMS}))\\.\\s+(?=[a-z]{3})`,
   "i",
 );
 
@@ -80,20 +80,49 @@ const otherName = /^\W*(?:brand|generic|composition|contains|salt)\b(?: name)?\s
 const timeHead =
   /^\W*(?:in the )?(?:(?:before|after) (?:breakfast|lunch|dinner)|morning|(?:after)?noon|evening|night|bed ?time)\b[^\d½]*$/i;
 
-const beginsKnown = (text: string) =>
-  findMedicines(text.replace(lead, "").split(" ", 2).join(" ")).length > 0;
+/** The medicines with whose name a text begins. */
+export function firstIn(text: string) {
+  const [first = "", second = ""] = text.replace(lead, "").split(/\s+/);
+  const isAlone = !findMedicines(first).length && findMedicines(second).length > 0;
+  return isAlone ? [] : findMedicines(`${first} ${second}`);
+}
 
-/** "Olmezest 20, Nebicard 5" are two, "Telma AM (Telmisartan 40 mg, Amlodipine 5 mg)" is one. */
+/** "Zyxocef 200" */
+export const withStrength =
+  /^\W*(?:\d+\W+)?\p{L}[\p{L}-]{3,}(?: \p{Lu}[\p{L}\d-]*)? \d+(?:\.\d+)?(?![\w/]| ?\p{L})/u;
+
+const isGeneric = (text: string) =>
+  firstIn(text).some(({ name }) => plain(text.replace(lead, "")).startsWith(plain(name).split(" ")[0]!));
+
+/**
+ * "Olmezest 20, Nebicard 5" and "Telma 40 OD Glycomet 500 BD" are two; "Paracetamol 325 mg + Tramadol 37.5 mg" and
+ * "Telma AM (Telmisartan, Amlodipine)" are one.
+ */
 export function eachKnown(line: string) {
-  const parts: string[] = [];
-  for (const part of line.split(/(?<=[,;])\s+(?:and )?(?![^(]*\))/)) {
-    const last = parts.at(-1);
-    const known = findMedicines(last ?? "");
-    const isOther = beginsKnown(part) && findMedicines(part).some((medicine) => !known.includes(medicine));
-    if (last && !(beginsKnown(last) && isOther)) parts.push(`${parts.pop()} ${part}`);
-    else parts.push(part);
+  if (!findMedicines(line).length) return [line];
+  const starts = [0];
+  for (const { index } of line.matchAll(/(?<=\s)[a-z]/gi)) {
+    const before = line.slice(starts.at(-1), index);
+    const known = findMedicines(before);
+    const isWithin = before.lastIndexOf("(") > before.lastIndexOf(")");
+    const rest = line.slice(index);
+    const next = firstIn(rest);
+    const isOther = next.length
+      ? next.some((medicine) => !known.includes(medicine))
+      : withStrength.test(rest);
+    if (isWithin || !isOther || !(known.length || withStrength.test(before))) continue;
+    const isNext =
+      /[,;]\s*(?:and )?$/.test(before) ||
+      (next.length > 0 &&
+        !isGeneric(rest) &&
+        (/(?:[+&]|\band)\s*$/i.test(before) || !!doseIn(takenApart(inPlainWords(before))).rhythm.frequency));
+    if (isNext) starts.push(index);
   }
-  return parts.map((part, at) => (at + 1 < parts.length ? part.replace(/[,;]$/, "") : part));
+  return starts.map((start, at) =>
+    line
+      .slice(start, starts[at + 1])
+      .replace(at + 1 < starts.length ? /(?:[\s,;+&]|\b(?:and|with))+$/i : /\s+$/, ""),
+  );
 }
 
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
@@ -127,7 +156,8 @@ export function entriesIn(lines: readonly string[]) {
       const { text, written } = entryOf(line);
       last!.text += `${isSame ? " ;" : ""} ${text.replace(ROW, "")}`;
       last!.written += `; ${written}`;
-    } else entries.push(...(line.startsWith(ROW) ? [line] : eachKnown(line)).map(entryOf));
+    } else if (line.startsWith(ROW)) entries.push(entryOf(line));
+    else entries.push(...eachKnown(line).map((text) => ({ text, written: line })));
   }
   return entries;
 }

@@ -47,6 +47,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "one in the morning", "two tablets"
   [/\bone(?= (?:in the|at|after|before|with|each|tab|cap|puff|drop|sachet|spoon))/gi, "1"],
   [/\btwo(?= (?:in the|at|after|before|with|each|tab|cap|puff|drop|sachet|spoon))/gi, "2"],
+  [/\bone(?= hours?\b)/gi, "1"],
+  [/\bhalf an?(?= (?:hour|tab|cap))/gi, "½"],
   [/\b(?:each|every) meals?\b/gi, "meals"],
   [/[–—−]|-{2,}/g, "-"],
   // "H.S." is "HS".
@@ -147,7 +149,7 @@ const PART =
 /** "20 units before breakfast" */
 export const AT_TIME = new RegExp(
   // The 10 of "Jardiance 10 night" is no count.
-  `(?<![\\d.,/-])(?!(?<=[a-z]\\s+)(?:[5-9]|\\d\\d)\\s+(?!${UNIT}))${COUNT}\\s*(?:${UNIT}\\b)?[^\\w…]{0,2}${PART}`,
+  `(?<![\\d.,/-])(?!(?<=[a-z]\\s+)(?:[5-9]|\\d\\d|\\d\\.\\d+)\\s+(?!${UNIT}))${COUNT}\\s*(?:${UNIT}\\b)?[^\\w…]{0,2}${PART}`,
   "gi",
 );
 
@@ -314,7 +316,7 @@ export function doseIn(text: Text, salts: readonly string[] = []) {
   const doses = text.take(EACH);
   const strengths = text.take(new RegExp(STRENGTH, "gi"));
   // "1 OD" is one each time.
-  const left = text.left().replace(/(?<![\d.,/] ?|\d ?- ?)\b1(?=\s*;)/, "");
+  const left = text.left().replace(/(?<![\d.,/] ?|\d ?- ?)\b1(?=\s*(?:;|with\b))/, "");
   return { rhythm, composition, lasts, doses, strengths, left };
 }
 

@@ -7,10 +7,13 @@ import {
   entriesIn,
   entryOf,
   FORMS,
+  firstIn,
   goesOn,
   isMedicineLine,
   lead,
+  ROW,
   TIMES,
+  withStrength,
 } from "./entries";
 import { packetsIn } from "./find";
 import {
@@ -41,11 +44,11 @@ const label =
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /^(?:avoid|bath|blood|bp|eat|knee|sitz|warm|check|clean|diet|do|dose|drink|exercise|fever|follow\w*|pain|hot|if|keep|monitor|note|plenty|physio\w*|please|repeat|rest|review|route|sleep|steam|strict\w*|sugar|total|walk\w*|wash|wear|sliding|(?:mon|tues|wednes|thurs|fri|satur|sun)days?)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccines?)\b/i;
+  /^(?:above|below|less|more|avoid|bath|blood|bp|eat|knee|sitz|warm|check|clean|diet|do|dose|drink|exercise|fever|follow\w*|pain|hot|if|keep|monitor|note|page|plenty|physio\w*|please|repeat|rest|review|route|sleep|steam|strict\w*|sugar|total|walk\w*|wash|wear|sliding|(?:mon|tues|wednes|thurs|fri|satur|sun)days?)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccines?)\b/i;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${STRENGTH}|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|one|two|half|morning|(?:after)?noon|evening|night|for|from|to|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|morning|night|days?|times)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×).*$`,
+  `\\s*(?:${STRENGTH}|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alt(?:ernate)?|weekly|monthly|packets?|one|two|half|morning|(?:after)?noon|evening|night|for|from|to|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×).*$`,
   "i",
 );
 
@@ -85,7 +88,7 @@ export const calm = (text: string) =>
 
 /** What holds more than one dose, or none yet: "OD except Sunday", "increase to 50 mg". */
 const changes =
-  /\b(?:except|then(?! stop)|increas\w*|reduc\w*|decreas\w*|taper\w*|gradual\w*|until|till|hold|skip|omit|scale|followed|from|or|if|unless|when|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly)\b/i;
+  /\b(?:except|then(?! stop)|increas\w*|reduc\w*|decreas\w*|taper\w*|gradual\w*|not (?:on|in|when|if|during)|until|till|hold|skip|omit|scale|followed|from|or|if|unless|when|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly)\b/i;
 
 /** "Hb 11.7 gm" is none that anybody takes. */
 const measured =
@@ -121,10 +124,31 @@ interface Place {
   isDoubtful?: boolean;
 }
 
-function readEntry(entry: Entry, { isListed, isDoubtful }: Place): PrescribedMedicine | undefined {
+/** "Half a tablet of Clonotril at night" and "After breakfast: Telma 40", with the name first. */
+function nameFirst(line: string) {
+  if (firstIn(line).length) return line;
+  for (const { index } of line.matchAll(/(?<=\s)[a-z]/gi)) {
+    if (!firstIn(line.slice(index)).length) continue;
+    const before = line.slice(0, index).replace(/\b(?:of|with)\s*$|[\s:–-]+$/gi, "");
+    return goesOn(before) ? `${line.slice(index)} ; ${before}` : line;
+  }
+  return line;
+}
+
+/** "Cetaphil lotion", and how doctors write how often: nobody writes it of anything but a medicine. */
+const notation = new RegExp(
+  `^\\W*(?:\\d+\\W+)?\\p{L}{4,} (?:${FORMS})\\b|${COUNTS.source}|\\b(?:od|bd|bid|tds|tid|qid|qds|hs|sos|prn)\\b`,
+  "iu",
+);
+
+function readEntry(
+  entry: Entry,
+  { isListed = entry.text.startsWith(ROW), isDoubtful }: Place,
+): PrescribedMedicine | undefined {
   const written = entry.text.replace(toBuy, "").trim();
   if (isDenied(written) || measured.test(written)) return;
-  const line = inPlainWords(written).replace(label, "");
+  const isRow = written.startsWith(ROW.trim());
+  const line = nameFirst(inPlainWords(written).replace(label, ""));
   const [start, leadingForm] = lead.exec(line)!;
   const ownName = line
     .slice(start.length)
@@ -146,7 +170,17 @@ function readEntry(entry: Entry, { isListed, isDoubtful }: Place): PrescribedMed
   const frequency = notDaily ?? rhythm.frequency;
   const signs = [leadingForm ?? form, strengths.length + doses.length, frequency].filter(Boolean).length;
   // What stands in no table is read too, where the line can be nothing else.
-  if (signs < (packets.length ? (isListed ? 0 : 1) : isListed && begins(written) ? 1 : 2)) return;
+  if (
+    signs <
+    (packets.length
+      ? isListed
+        ? 0
+        : 1
+      : isListed && (isRow || begins(written) || notation.test(written))
+        ? 1
+        : 2)
+  )
+    return;
   const generic_name = packets[0]?.map((medicine) => medicine.name).join(" + ");
   const isUnclear =
     isDoubtful ||
@@ -224,12 +258,33 @@ export const isOfMedicine = (line: string) => goesOn(line) || !!readEntry(entryO
 /** "Wysolone 20" and "Wysolone 10" are one medicine. */
 const bareName = (name: string) => name.toLowerCase().replace(/[\s-]+\d[\d./]*(?: ?m[cg]g?)?$/, "");
 
+/** Whether what was not understood may be a medicine all the same. */
+function isMissed({ text }: Entry, { isListed }: Place) {
+  const line = inPlainWords(text).replace(label, "");
+  if (isDenied(text) || measured.test(text) || goesOn(text)) return false;
+  const hasDose = notation.test(line) || /\d ?(?:m[cg]g?|µg|iu)\b(?! ?\/ ?d?l)/i.test(line);
+  const isNamed = packetsIn(line).length > 0 || (lead.exec(line)?.[1]?.length ?? 0) > 1;
+  return isNamed
+    ? isListed || hasDose
+    : !!isListed && !noName.test(line) && (hasDose || withStrength.test(line) || text.startsWith(ROW));
+}
+
+interface Prescribed {
+  medicines: PrescribedMedicine[];
+  /** Lines that may ask for others. */
+  unread: string[];
+}
+
 /** The medicines that these lines ask for. One that several lines name has no times, but the doctor's own lines. */
-export function prescribedIn(lines: readonly string[], place: Place = {}): PrescribedMedicine[] {
+export function medicinesIn(lines: readonly string[], place: Place = {}): Prescribed {
+  const unread: string[] = [];
   const found = new Map<string, { medicine: PrescribedMedicine; written: string[] }>();
   for (const entry of entriesIn(lines)) {
     const medicine = readEntry(entry, place);
-    if (!medicine) continue;
+    if (!medicine) {
+      if (isMissed(entry, place)) unread.push(ownWords(entry.written));
+      continue;
+    }
     const key = bareName(medicine.name);
     const { written = [] } = found.get(key) ?? {};
     found.set(key, {
@@ -237,7 +292,7 @@ export function prescribedIn(lines: readonly string[], place: Place = {}): Presc
       written: [...written, ownWords(entry.written)],
     });
   }
-  return [...found.values()].map(({ medicine, written }) =>
+  const medicines = [...found.values()].map(({ medicine, written }) =>
     new Set(written).size < 2
       ? medicine
       : {
@@ -247,7 +302,10 @@ export function prescribedIn(lines: readonly string[], place: Place = {}): Presc
           instructions: [...new Set(written)].join("; "),
         },
   );
+  return { medicines, unread };
 }
+
+export const prescribedIn = (lines: readonly string[], place?: Place) => medicinesIn(lines, place).medicines;
 
 const partOfDay = (time: string) =>
   time < "12" ? "morning" : time < "17" ? "afternoon" : time < "21" ? "evening" : "night";

@@ -4,6 +4,9 @@ import { AS_WRITTEN, begins, beginsColumn, eachKnown, goesOn, isMedicineLine, RO
 import { findMedicines } from "./find";
 import { inPlainWords } from "./howOften";
 
+/** A line of its own between two pages: each has its own scale. */
+export const NEXT_PAGE = "\f\f";
+
 type Cell = ReturnType<typeof cellsOf>[number];
 
 /** The times of day that a column can stand for. */
@@ -82,21 +85,22 @@ function columnsIn(line: string, below: readonly string[]): Column[] {
   const holdsOf = (text: string) => COLUMNS.find(([words]) => words.test(withoutLines(text)))?.[1];
   const cells = cellsOf(line).flatMap((cell) => {
     const words = apart(cell);
-    return words.length > 1 && words.every(({ text }) => timeOf(text) ?? holdsOf(text)) ? words : cell;
+    const isSeveral = words.length > 1 && words.some(({ text }) => timeOf(text));
+    return isSeveral && words.every(({ text }) => timeOf(text) ?? holdsOf(text)) ? words : cell;
   });
   const columns = cells.map(({ from, to, text }) => {
     const when = timeOf(text);
     const holds = holdsOf(text);
     return { from, to, when, isKnown: !!(when ?? holds), holds: holds ?? "text" };
   });
-  const isRow = cells
-    .slice(0, 2)
-    .some(
-      ({ text }) =>
-        begins(text) || findMedicines(text).length || (/[a-z]{3}.*\d/i.test(text) && !timeOf(text)),
-    );
+  const isRow = cells.some(
+    ({ text }, at) =>
+      !timeOf(text) &&
+      ((/\d/.test(text) && goesOn(text)) ||
+        (at < 2 && (begins(text) || findMedicines(text).length > 0 || /[a-z]{3}.*\d/i.test(text)))),
+  );
   // "Tab. Atorva 40   HS   HS" heads nothing.
-  if (isRow || !columns.some(({ isKnown }) => isKnown)) return [];
+  if (isRow || columns.length < 2 || !columns.some(({ isKnown }) => isKnown)) return [];
   // Above the names may stand nothing.
   const [start] = columns;
   const isLeft = below.slice(0, 4).some((other) => (cellsOf(other)[0]?.to ?? start!.from) < start!.from);
@@ -139,7 +143,9 @@ const isStopped =
 function inWords(text: string, { holds, when, isKnown }: Column) {
   // Beside times of day, a count below a head that was not read could be one more.
   const said =
-    isKnown || !/^\W*[\d½/]+\W*$/.test(text) ? withoutLines(text) : `${UNREAD} ${withoutLines(text)}`;
+    isKnown || !/^\W*[\d½/]+\W*$/.test(text)
+      ? withoutLines(text).replace(/^yes\b\W*(?=\w)/i, "")
+      : `${UNREAD} ${withoutLines(text)}`;
   if (!/[^\s\-–—_.=x×0]/i.test(said) || holds === "nothing" || holds === "before") return "";
   if (holds !== "name" && isSame.test(said)) return "";
   if (when) {
@@ -224,11 +230,23 @@ function isAnother(line: Row, above: Row, hasGaps: boolean) {
     !!line.name &&
     !!above.name &&
     (begins(line.name) ||
+      // Its number, or how much of it is taken when.
+      [...line.texts.keys()].some(({ when, holds }) => when || holds === "nothing") ||
       // Where rows have gaps between them, lines without one are one row.
       (!hasGaps &&
         ([...above.texts.keys()].every((column) => line.texts.has(column)) ||
           (findMedicines(line.name).length > 0 && !isWithin(line.name, above.name)))))
   );
+}
+
+/** Whether the rows below a table's head have gaps between them. */
+function haveGaps(below: readonly string[]) {
+  const end = below.findIndex(
+    (line, at) => cellsOf(line).length < 2 && (!at || below[at - 1]!.endsWith(GAP)),
+  );
+  return below
+    .slice(0, end < 0 ? undefined : end)
+    .some((line, at, all) => at + 1 < all.length && line.endsWith(GAP));
 }
 
 /** "Low salt diet. Review after a month." */
@@ -253,6 +271,7 @@ function rowsTogether(lines: readonly string[]) {
   let columns: Column[] = [];
   let isTable = false;
   let hasGaps = false;
+  let isNextPage = false;
   const group: string[] = [];
   const end = () => {
     const written = group.splice(0);
@@ -262,7 +281,10 @@ function rowsTogether(lines: readonly string[]) {
     );
     // Who writes "0" for none leaves no cell empty: one that is stands in another column.
     const counts = columns.flatMap((column) => (column.when ? (texts.get(column) ?? "") : []));
+    const isBeside = ({ from, to }: Cell) =>
+      columns.some((column) => column.from < to + 1 && column.to + 1 > from);
     const isMixed =
+      (isNextPage && !written.flatMap(cellsOf).every(isBeside)) ||
       (counts.length > 0 && /\d \d$/.test(name)) ||
       (counts.some((count) => /^0/.test(count)) && counts.some((count) => !/^[\d½]/.test(count)));
     // Taken before, and not now.
@@ -284,6 +306,12 @@ function rowsTogether(lines: readonly string[]) {
     }
   };
   for (const [at, line] of lines.entries()) {
+    if (line === NEXT_PAGE) {
+      if (group.length) end();
+      isTable = false;
+      isNextPage = true;
+      continue;
+    }
     const heads = columnsIn(line, lines.slice(at + 1, at + 9));
     if (heads.length) {
       if (group.length) end();
@@ -291,14 +319,21 @@ function rowsTogether(lines: readonly string[]) {
       const isBelow = isTable && !read.at(-1)?.startsWith(ROW);
       columns = isBelow ? [...columns, ...heads] : heads;
       isTable = true;
-      hasGaps = line.endsWith(GAP);
+      isNextPage = false;
+      hasGaps = haveGaps(lines.slice(at + 1));
       // Beside what was taken before stands what is to be taken now.
       if (heads.some(({ holds }) => holds === "home")) read.push("At home:");
       continue;
     }
     const row = columns.length ? rowOf([line], columns) : undefined;
     // On the next page it can go on without its head.
-    if (!isTable && row && row.texts.size > 2 && begins(row.name)) isTable = true;
+    if (
+      !isTable &&
+      row &&
+      row.texts.size > (isNextPage ? 1 : 2) &&
+      (begins(row.name) || findMedicines(row.name).length)
+    )
+      isTable = true;
     const isWithin = hasGaps && group.length > 0 && !group.at(-1)!.endsWith(GAP);
     const [cell, next] = cellsOf(line);
     const isBelow =
@@ -344,15 +379,21 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
     const [first, ...others] = cellsOf(line);
     const heads = columnsIn(line, lines.slice(index + 1, index + 9));
     const isMedicine = findMedicines(first?.text ?? "").length > 0;
-    const second = heads.length
-      ? others.find((_, at) => !at && heads[1]?.holds === "name" && !heads[0]?.isKnown)
-      : (others.find(
-          ({ text }) =>
-            beginsColumn(text) ||
-            (isMedicine && findMedicines(text).length > 0 && !isWithin(text, first!.text)),
-        ) ?? besidesMedicines(lines, index));
-    if (!second || !/\p{L}/u.test(first!.text) || goesOn(first!.text)) continue;
-    const at = second.from - 2;
+    // "Dose  When  Dose  When" heads two tables.
+    const cells = cellsOf(line);
+    const half = cells.length / 2;
+    const isTwice = half > 1 && cells.every(({ text }, i) => i >= half || text === cells[i + half]?.text);
+    const second = isTwice
+      ? cells[half]
+      : heads.length
+        ? others.find((_, at) => !at && heads[1]?.holds === "name" && !heads[0]?.isKnown)
+        : (others.find(
+            ({ text }) =>
+              beginsColumn(text) ||
+              (isMedicine && findMedicines(text).length > 0 && !isWithin(text, first!.text)),
+          ) ?? besidesMedicines(lines, index));
+    if (!second || (!isTwice && (!/\p{L}/u.test(first!.text) || goesOn(first!.text)))) continue;
+    const at = isTwice ? (cells[half - 1]!.to + second.from) >> 1 : second.from - 2;
     // What heads the columns stands above.
     let above = index;
     const isCrossed = (other: string) => cellsOf(other).some(({ from, to }) => from < at && to > at);
@@ -375,7 +416,7 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
     const block = lines.slice(above, until < 0 ? undefined : until).map((other) => halves(other, at));
     return [
       ...lines.slice(0, above),
-      ...block.map(([left]) => left),
+      ...block.map(([left], row) => (row + 1 < block.length || left.endsWith(GAP) ? left : left + GAP)),
       ...oneAfterTheOther(block.map(([, right]) => right)),
       ...oneAfterTheOther(until < 0 ? [] : lines.slice(until)),
     ];

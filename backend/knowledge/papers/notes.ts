@@ -87,11 +87,16 @@ interface Notes {
   sections: Sections;
   head: Head;
   medicines: readonly PrescribedMedicine[];
+  /** Lines that may ask for others. */
+  unread: readonly string[];
   today: Date;
 }
 
 /** What a doctor wrote: a prescription, the notes of a visit, or the summary of a stay in hospital. */
-export function aboutNotes(name: string, { text, sections, head, medicines, today }: Notes): RecordAnalysis {
+export function aboutNotes(
+  name: string,
+  { text, sections, head, medicines, unread, today }: Notes,
+): RecordAnalysis {
   const isDischarge = name === "Discharge Summary";
   const diagnosis = diagnosesIn([...sections.diagnosis, ...(isDischarge ? [] : sections.impression)]);
   const asked = [
@@ -134,6 +139,7 @@ export function aboutNotes(name: string, { text, sections, head, medicines, toda
       `${name}${doctor ? ` by ${doctor}` : clinic ? ` of ${clinic}` : ""}.`,
       ...(diagnosis.length ? [`Diagnosis: ${diagnosis.slice(0, 3).join(", ")}.`] : []),
       ...(parts.length ? [`It ${parts.join(" and ")}.`] : []),
+      ...(unread.length ? [`We could not read: ${unread.join("; ")}. Look at your paper.`] : []),
     ].join(" "),
     diagnosis,
     medications: medicines.map(({ name, dosage, duration, instructions, ...dosing }) => ({

@@ -1,4 +1,4 @@
-import { begins } from "../medicines/entries";
+import { begins, goesOn } from "../medicines/entries";
 import { isOfMedicine } from "../medicines/prescribed";
 
 /** Where a medicine is taken of which a part of a paper speaks. What is over is "stopped". */
@@ -52,7 +52,8 @@ function headingIn(line: string): Heading | undefined {
   const isShort = words.length > 1 && words.length < 60 && !/[.,;]\s/.test(words);
   if (!isShort || tableHead.test(text) || (at < 0 && (/\d|\.$/.test(words) || told.test(words))))
     return undefined;
-  return isOfMedicine(words) && !ofStopped.test(words) ? undefined : { text: words, content };
+  const isClear = ofStopped.test(words) || (!!content && (ofTheStay.test(words) || ofHome.test(words)));
+  return isOfMedicine(words) && !isClear ? undefined : { text: words, content };
 }
 
 /** "Given: Inj. A. To take: Tab. B" are two. */
@@ -105,15 +106,20 @@ export const withoutStopped = (lines: readonly string[]) =>
 
 /**
  * What a hospital's summary asks for at home. All else in it was taken before, or given there: where the paper does not
- * say, `isSure` is false.
+ * say, `isSure` is false. What may be either is "unread".
  */
 export function afterDischarge(lines: readonly string[]) {
   const parts = placesOf(lines, "other");
   const at = (wanted: Place) =>
     parts.flatMap(({ place, content }) => (place === wanted && content ? content : []));
   const home = at("home");
-  if (home.some(isOfMedicine)) return { lines: home, isSure: true };
+  if (home.some(isOfMedicine)) return { lines: home, isSure: true, unread: [] };
   // A list may stand below anything, with no heading of its own.
   const unknown = [...at("unknown"), ...at("other").filter(begins)];
-  return { lines: unknown.some((line) => byStaff.test(line)) ? [] : unknown, isSure: false };
+  const isOfStay = unknown.some((line) => byStaff.test(line));
+  return {
+    lines: isOfStay ? [] : unknown,
+    isSure: false,
+    unread: isOfStay ? unknown.filter((line) => isOfMedicine(line) && !goesOn(line)) : [],
+  };
 }

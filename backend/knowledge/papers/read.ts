@@ -5,13 +5,14 @@ import { dayInIndia } from "../../clock";
 import type { Person } from "../labReports/judge";
 import { fourWeeks, isExample, readLabValues } from "../labReports/read";
 import { isMedicineLine } from "../medicines/entries";
-import { prescribedIn } from "../medicines/prescribed";
-import { inReadingOrder } from "../medicines/rows";
+import { medicinesIn } from "../medicines/prescribed";
+import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { headOf, patientIn } from "./head";
 import { aboutNotes } from "./notes";
 import { afterDischarge, withoutStopped } from "./places";
 import { aboutLabReport, aboutScan, inWords, LETTER, scanIn, scanWordsIn } from "./reports";
 import { linesOf, sectionsOf } from "./sections";
+import { dischargedOn, isOfStay } from "./stay";
 
 /** A paper as it was understood. */
 export interface ReadPaper {
@@ -23,9 +24,6 @@ export interface ReadPaper {
 
 const laboratory =
   /\b(?:laborator(?:y|ies)|patholog\w+|specimen|sample (?:type|collected)|(?:reference|normal|ref\.?|biological ref\w*\.?) (?:range|interval|value)s?)\b/i;
-
-const discharge =
-  /\bdischarge (?:summary|card|sheet|slip|note|ticket|certificate|letter)\b|\bdate of discharge\b/i;
 
 /** "Doctor" among them makes the app offer to book the tests that are asked for. */
 const CATEGORIES: Partial<Record<DocumentType, string>> = {
@@ -53,12 +51,13 @@ const withinReason = (text: string) =>
     .map((line) => line.slice(0, 400))
     .join("\n");
 
-/** The medicines that a paper asks for, with the times to take them. */
+/** The medicines that a paper asks for, with the times to take them, and the lines that may ask for others. */
 export function prescribedOn(pages: readonly string[]) {
-  const lines = linesOf(inReadingOrder(pages.flatMap((page) => page.split("\n"))).join("\n"));
-  if (lines.some((line) => discharge.test(line))) {
-    const { lines: atHome, isSure } = afterDischarge(lines);
-    return prescribedIn(atHome, { isListed: true, isDoubtful: !isSure });
+  const lines = linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"));
+  if (isOfStay(lines.join("\n"))) {
+    const { lines: atHome, isSure, unread } = afterDischarge(lines);
+    const read = medicinesIn(atHome, { isListed: true, isDoubtful: !isSure });
+    return { medicines: read.medicines, unread: [...read.unread, ...unread] };
   }
   const { before, background, complaints, findings, medicines, ...others } = sectionsOf(
     withoutStopped(lines),
@@ -66,11 +65,15 @@ export function prescribedOn(pages: readonly string[]) {
   // Many doctors head nothing between what they found and what they prescribe.
   const unheaded = [...background, ...complaints, ...findings].filter(isMedicineLine);
   const parts = [
-    prescribedIn(medicines, { isListed: true }),
-    ...Object.values(others).map((part) => prescribedIn(part)),
+    medicinesIn(medicines, { isListed: true }),
+    ...Object.values(others).map((part) => medicinesIn(part)),
+    medicinesIn(unheaded),
   ];
-  const all = [...parts.flat(), ...prescribedIn(unheaded)];
-  return all.filter(({ name }, at) => all.findIndex((other) => other.name === name) === at);
+  const all = parts.flatMap((part) => part.medicines);
+  return {
+    medicines: all.filter(({ name }, at) => all.findIndex((other) => other.name === name) === at),
+    unread: parts.flatMap((part) => part.unread),
+  };
 }
 
 /** The name of whoever a paper is about. */
@@ -81,14 +84,18 @@ export const patientOn = (pages: readonly string[]) => patientIn(linesOf(withinR
  * on age and sex.
  */
 export function readMedicalPaper(sheets: readonly string[], now: number, person: Partial<Person>): ReadPaper {
-  const text = withinReason(sheets.join("\n"));
+  const pages = withinReason(sheets.join(`\n${NEXT_PAGE}\n`)).split(`\n${NEXT_PAGE}\n`);
+  const text = pages.join("\n");
   const lines = linesOf(text);
-  const medicines = prescribedOn([text]);
+  const { medicines, unread } = prescribedOn(pages);
   // What was a gap between two cells is none in a sentence.
   const prose = text.replace(/ +/g, " ");
-  const sections = sectionsOf(linesOf(prose));
-  const head = headOf(lines, dayInIndia(now));
-  const notes = { text: prose, sections, head, medicines, today: new Date(now) };
+  const sections = sectionsOf(lines.map((line) => line.replace(/ {4,}/g, "   ")));
+  const isStay = isOfStay(text);
+  const today = dayInIndia(now);
+  const known = headOf(lines, today);
+  const head = { ...known, day: (isStay && dischargedOn(text, today)) || known.day };
+  const notes = { text: prose, sections, head, medicines, unread, today: new Date(now) };
   // For a newborn no value is judged, but its report is one: without their age, the lines tell.
   const isNewborn = (head.age ?? fourWeeks) < fourWeeks;
   const values = (isNewborn ? lines : [text]).flatMap((part) => readLabValues(part)).length;
@@ -109,7 +116,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     !values;
 
   const kinds: [DocumentType, boolean, () => RecordAnalysis][] = [
-    ["discharge_summary", discharge.test(text), () => aboutNotes("Discharge Summary", notes)],
+    ["discharge_summary", isStay, () => aboutNotes("Discharge Summary", notes)],
     [
       "other",
       isSlip,

@@ -8,7 +8,7 @@ const HEADINGS = {
   tests:
     "(?:tests?|lab tests?|investigations?)(?: (?:advised|required|to be done|needed))?|(?:advised|recommended) (?:lab )?(?:tests?|investigations?)|(?:adv(?:ised)? )?inv|ix",
   diagnosis:
-    "(?:(?:final|provisional|clinical|primary|working|discharge|principal) )?diagnos[ie]s(?: at discharge)?|dx|k\\/?c\\/?o|known case of",
+    "(?:(?:final|provisional|clinical|primary|working|discharge|principal) )?diag(?:nos[ie]s)?(?: at discharge)?|dx|k\\/?c\\/?o|known case of",
   impression:
     "(?:final |overall |radiological |sonographic )?(?:impression|conclusion|opinion|interpretation|imp)|radiological diagnosis|comments?|summary",
   followUp:
@@ -33,7 +33,10 @@ const headings = (Object.entries(HEADINGS) as [Part, string][]).map(
   ([part, words]) =>
     [
       part,
-      new RegExp(`^[\\W\\d]{0,4}(?:${words})(?:\\s*(?:[:=]|[-–](?=\\s)|$)|(?<=/[oe]|\\b[dr]x)\\s)\\s*`, "i"),
+      new RegExp(
+        `^[\\W\\d]{0,4}(?:${words})(?:\\s*(?:[:=]| {3,}|[-–](?=\\s)|$)|(?<=/[oe]|\\b[dr]x)\\s)\\s*`,
+        "i",
+      ),
     ] as const,
 );
 

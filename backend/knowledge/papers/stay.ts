@@ -1,0 +1,44 @@
+import { cellsOf } from "../labReports/table";
+import { datesIn } from "./dates";
+
+const title =
+  /\b(?:discharge|hospital|in-?patient|ipd) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report)\b/i;
+
+const admitted = /\b(?:admi(?:tted|ssion)|d\.?o\.?a)\b/i;
+
+const left = "(?:discharged?|d\\.?o\\.?d|going home|went home|left (?:the )?hospital)";
+
+const hasLeft = new RegExp(`\\b${left}\\b`, "i");
+
+/** Whether a paper tells of a stay in hospital: many a laboratory's report asks for the day of admission. */
+export const isOfStay = (text: string) => title.test(text) || (admitted.test(text) && hasLeft.test(text));
+
+/** "Discharged on: 24 Dec 2026", with a label of another day behind it or not. */
+const label = new RegExp(`\\b(?:(?:date|day|time) of )?${left}\\b[^\\d\\n]{0,40}(?=\\d)`, "gi");
+
+/** "From 5 Dec 2026 to 13 Dec 2026" */
+const stay = /\b(?:stay|admi(?:tted|ssion)|hospitali[sz]ed|from)\b[^\n]*?\b(?:to|till|until|-|–)\b[^\n]*/gi;
+
+/** The day on which somebody left the hospital. It stands behind its label, or below it. */
+export function dischargedOn(text: string, today: string) {
+  const lines = text.split("\n");
+  const beside = lines.flatMap((line) =>
+    [...line.replace(/ +/g, " ").matchAll(label)].flatMap(({ 0: said, index }) => {
+      const behind = line.replace(/ +/g, " ").slice(index + said.length, index + said.length + 20);
+      return otherDay.test(said) ? [] : datesIn(behind).slice(0, 1);
+    }),
+  );
+  const below = lines.flatMap((line, at) =>
+    cellsOf(line)
+      .filter(({ text }) => hasLeft.test(text) && !/\d/.test(text))
+      .flatMap(({ from, to }) =>
+        cellsOf(lines[at + 1] ?? "")
+          .filter((cell) => cell.from < to && cell.to > from)
+          .flatMap((cell) => datesIn(cell.text)),
+      ),
+  );
+  const last = [...text.replace(/ +/g, " ").matchAll(stay)].flatMap(([said]) => datesIn(said).slice(1, 2));
+  return [...beside, ...below, ...last].find((day) => day <= today);
+}
+
+const otherDay = /\b(?:birth|dob|surgery|operat\w+|admi\w+|doa|dos|follow\w*|review)\b/i;
