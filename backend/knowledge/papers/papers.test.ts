@@ -293,6 +293,28 @@ test.each([
   expect([found?.frequency, found?.instructions]).toEqual([undefined, line]);
 });
 
+test("a line that may ask for a medicine is never lost without a word, and advice is none", () => {
+  const { aiAnalysis } = read(
+    "Rx\nTab. Pan 40 OD\nZyxocef 200\nDrink 200 ml water every 2 hours\nSteam inhalation twice a day",
+  );
+  expect(aiAnalysis.medications).toHaveLength(1);
+  expect(aiAnalysis.summary).toContain("We could not read: Zyxocef 200. Look");
+});
+
+test.each([
+  [
+    "Discharge Summary\nDOB: 04/05/1962\nDate of Discharge: 20/12/2026\nDate of surgery 22/12/2026",
+    "2026-12-20",
+  ],
+  ["Summary of treatment\nAdmitted on   Discharged on\n02/12/2026    09/12/2026", "2026-12-09"],
+  ["Hospital summary\nStay: 5 Dec 2026 to 13 Dec 2026\nOperation: 14 Dec 2026", "2026-12-13"],
+  // With a table of results it is no laboratory's report.
+  ["Laboratory, ward 5\nAdmitted 1/12/26, discharged 6/12/26\nHb 12.1\nPotassium 4.2\nTSH 2.1", "2026-12-06"],
+])("%j is from the day on which somebody left the hospital: %s", (text, left) => {
+  const { day, documentType } = read(text);
+  expect([documentType, day]).toEqual(["discharge_summary", left]);
+});
+
 test.each([
   ["2026-12-30", true, "Go to a hospital now"],
   // No day is among these, and so it is a paper of today.
