@@ -92,9 +92,10 @@ export function aboutReport(
     count: values.filter(({ id }) => tests.some((test) => test.id === id)).length,
   })).sort((a, b) => b.count - a.count);
 
-  const mayBeGrave = unread.filter((name) =>
-    LAB_VALUES.some((test) => test.name === name && (test.veryLow ?? test.veryHigh)),
-  );
+  const mayBeGrave = unread.filter((name) => {
+    const test = LAB_VALUES.find((one) => one.name === name);
+    return !test || test.veryLow || test.veryHigh;
+  });
 
   // Several values often ask for the same.
   const advice = new Map<string, string[]>();

@@ -14,6 +14,12 @@ test.each([
   ["Potassium 6.8 mmol/L", "potassium", "critical"],
   ["my platelets are 12000", "platelets", "critical"],
   ["Lactate 5.2 mmol/L", "lactate", "critical"],
+  // A unit that is in no table is told by the range beside it.
+  ["Creatinine   0.31   zmol/L   0.06 - 0.11", "creatinine", "abnormal"],
+  ["Troponin T   0.41 µg/L   < 0.014", "troponin t µg/l", "critical"],
+  // So is a name that the camera garbled.
+  ["P0tassjum   6.9   mmol/L   3.5 - 5.1", "p0tassjum mmol/l", "critical"],
+  ["pH 7.12\npCO2 24 mmHg", "bloodPh", "critical"],
   ["Lactate Dehydrogenase 220 U/L", undefined, undefined],
   ["NT-proBNP 3500 pg/mL", "ntProBnp", "critical"],
   ["APTT (Patient) 92 seconds", "aptt", "critical"],

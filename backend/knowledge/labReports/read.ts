@@ -138,6 +138,15 @@ function withWholeName(line: string, next = "") {
   return isLonger ? whole + cells : line;
 }
 
+/** On the slip of a blood gas machine, "pH" is no urine's, and "cGlu" is glucose. */
+const withoutSigns = (report: string) =>
+  /\bp(?:a|v)?\s?co2\b/i.test(report)
+    ? report
+        .replace(/(?<![a-z] ?)\bpH\b/g, "Blood pH")
+        .replace(/\bc(?=(?:Glu|Lac|Na|K|Ca|Cl)\b)/g, "")
+        .replace(/\bLac\b/g, "Lactate")
+    : report;
+
 /** The lines of a report, each with the cells that stand below it. */
 function linesOf(report: string): string[] {
   const lines: string[] = [];
@@ -145,7 +154,7 @@ function linesOf(report: string): string[] {
     const found = findName(line);
     return found && !/\d/.test(found.rest) ? found.name : undefined;
   };
-  const rows = tablesOf(report, (text) => findName(text)?.name.length ?? 0)
+  const rows = withoutSigns(tablesOf(report, (text) => findName(text)?.name.length ?? 0))
     .slice(0, 50_000)
     .split("\n");
   const whole = rows.map((row, at) => withWholeName(row, rows[at + 1]).replace(/ {3,}/g, "  "));
@@ -283,6 +292,19 @@ const markIn = (after: string) =>
   (/(?:^[\s(]*|\d\s+)([HL*])\**(?=[\s)]|$)/.exec(after) ??
     /^\s*(h|l)(?:igh|ow)(?=\s+\d|\s*$)/i.exec(after))?.[1];
 
+/**
+ * A number in a unit that is in no table, judged as grave as one in ours that lies as far outside the range printed for
+ * it.
+ */
+function judgedLike(test: LabValue, amount: number, [from, to]: Range, person: Person): Verdict {
+  const usual = normalFor(test, person);
+  if (amount >= from && amount <= to) return isNormal(test);
+  const [limit, ours] = amount < from ? [from, usual[0]] : [to, usual[1]];
+  const [least, most] = test.possible ?? [0, any];
+  const alike = (amount / limit) * (ours === any ? limit : ours);
+  return judge(test, Math.min(most, Math.max(least, alike)), usual, person);
+}
+
 function readNumber(test: LabValue, { value, number, unit, after }: Result, person: Person): LabReading {
   const printed = printedRange(after, person);
   const usual = normalFor(test, person);
@@ -301,6 +323,17 @@ function readNumber(test: LabValue, { value, number, unit, after }: Result, pers
   const [from = 0, to = any] = printed?.range.map((limit) => limit * factor) ?? [];
   const own = test.fixed || String(usual) !== String(normalFor(test, { sex: person.sex }));
   const isLike = to === any || usual[1] === any || (to <= usual[1] * 5 && to >= usual[1] / 5);
+  // Ten times ours is a lost point.
+  const times = Math.log10(to / usual[1]);
+  if (
+    printed &&
+    !unit &&
+    !isCount &&
+    !isLike &&
+    from < to &&
+    (times < 0 || Math.abs(times - Math.round(times)) > 0.1)
+  )
+    return reading(test, value, "", printed.shown, judgedLike(test, amount, printed.range, person));
   const theirs = printed && !own && from < to && from <= usual[1] && isLike;
   const range: Range = theirs ? [from, to] : usual;
   const normal_range = theirs ? printed.shown : showRange([usual[0] / factor, usual[1] / factor]);
@@ -334,10 +367,10 @@ function readNumber(test: LabValue, { value, number, unit, after }: Result, pers
 
 /** Words between a name and its result that leave it the same test. Any other long word makes it another one. */
 const sameTest =
-  /^(?:serum|plasma|blood|whole|edta|fluoride|total|count|value|result|observed|reference|range|screen|report|reading|came|level|method|sample|test|calculated|estimated|automated|after|post|quantitative|modified|westergren|jaffes?|kinetic|enzymatic|hexokinase|biuret|diazo|urease|uricase|\w+oxidase|\w+metry|\w+metric|electrical|impedance|derived|elisa|rapid|card|antigen|antibody|antibodies|high|positive|negative|chod|gpo|god|pap|ifcc|arsenazo|indirect|direct)$/i;
+  /^(?:serum|plasma|blood|whole|edta|fluoride|total|count|value|result|observed|reference|range|screen|report|reading|came|level|method|sample|test|calculated|estimated|automated|after|post|quantitative|modified|westergren|jaffes?|kinetic|enzymatic|hexokinase|biuret|diazo|urease|uricase|\w+oxidase|\w+metry|\w+metric|electrical|impedance|derived|elisa|rapid|card|antigen|antibody|antibodies|high|low|normal|abnormal|critical|panic|alert|positive|negative|chod|gpo|god|pap|ifcc|arsenazo|indirect|direct)$/i;
 
 const otherTest =
-  /^(?:urin\w*|group\w*|csf|fluid|stool|free|ioni[sz]ed|ratio|clearance|control|igg|a2|f|pp|deficien\w*|desirable|\w*diabet\w*)$/i;
+  /^(?:urin\w*|gas(?:es)?|group\w*|csf|fluid|stool|free|ioni[sz]ed|ratio|clearance|control|igg|a2|f|pp|deficien\w*|desirable|\w*diabet\w*)$/i;
 
 const isAnother = (text: string) => (text.match(/[a-z\d]+/gi) ?? []).some((word) => otherTest.test(word));
 
@@ -468,6 +501,34 @@ const otherRow = new RegExp(
 
 const ofThePaper = /\b(?:no|id|number|date|time|age|page|phone|ph|pin|bill|amount|price|rs)\b/i;
 
+/** How many letters have to be changed to make one word of another. */
+function changes(one: string, other: string) {
+  let row = [...other, ""].map((_, at) => at);
+  for (const [at, letter] of [...one].entries()) {
+    const next = [at + 1];
+    for (let i = 0; i < other.length; i++)
+      next.push(Math.min(next[i]! + 1, row[i + 1]! + 1, row[i]! + Number(letter !== other[i])));
+    row = next;
+  }
+  return row.at(-1)!;
+}
+
+/** The test whose name a camera may have taken for this one: it has the same unit and range. */
+function looksLike(name: string, unit: Unit, [from, to]: Range, person: Person): LabValue[] {
+  const written = plain(name);
+  const isNear = (one: number, other: number) => one === other || Math.abs(one - other) <= other / 4;
+  const found = LAB_VALUES.filter((test) => {
+    const factor = test.unit === unit ? 1 : test.units?.[unit];
+    const usual = normalFor(test, person);
+    return (
+      factor && test.normal !== "absent" && isNear(from * factor, usual[0]) && isNear(to * factor, usual[1])
+    );
+  });
+  return found.filter(({ name: own, also = "" }) =>
+    [own, ...also.split(",")].map(plain).some((each) => changes(written, each) <= Math.ceil(each.length / 3)),
+  );
+}
+
 /** A test that stands in no table: "Magnesium 2.1 mg/dL 1.6 - 2.6". */
 function readOther(line: string, person: Person): LabReading | undefined {
   const [unit = ""] = unitsIn(line);
@@ -485,11 +546,15 @@ function readOther(line: string, person: Person): LabReading | undefined {
     high: ["This is above the range on your paper.", "within 2 weeks", "If you feel ill, go today."],
   };
   const read = readNumber(test, { ...row, unit }, person);
-  // "Troponin I, High Sensitive" is at least as urgent as the troponin that we know.
+  // "Troponin I, High Sensitive" is at least as urgent as the troponin that we know, and so is "Tr0ponim".
   const { tests = [], rest = "" } = findName(row.name) ?? {};
-  const known = !isAnother(rest) && tests.find((one) => one.unit === unit || one.units?.[unit]);
-  const alike = known && read.soon && readNumber(known, { ...row, unit }, person);
-  return alike && rank(alike) < rank(read) ? { ...alike, id: read.id, test_name: read.test_name } : read;
+  const named = isAnother(rest) ? [] : tests.filter(({ normal }) => normal !== "absent");
+  const inUnit = named.filter((one) => one.unit === unit || one.units?.[unit]);
+  const [known] = [...inUnit, ...looksLike(row.name, unit, printed.range, person), ...named];
+  const alike = known && read.soon && judgedLike(known, toNumber(row.number), printed.range, person);
+  return alike && rank(alike) < rank(read)
+    ? { ...read, ...alike, specialist: known.specialist ?? read.specialist }
+    : read;
 }
 
 /** "Serum Osmolality  310  H": known or not, the paper itself calls it unusual. */

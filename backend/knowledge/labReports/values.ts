@@ -87,6 +87,7 @@ export const units = {
   "U/mL": "i?u/mL",
   "U/L": "i?u(?:nits?)?/L",
   "mEq/L": "meq/L",
+  mmHg: "mm ?Hg",
   "mmol/mol": "mmol/mol",
   "mmol/L": "mmol/L",
   "µmol/L": "(?:[µu]|mc|micro ?)mol/L",
@@ -436,7 +437,7 @@ const sugar: readonly LabValue[] = [
     ...glucose,
     id: "glucoseRandom",
     name: "Random Blood Sugar",
-    also: "RBS, Random Glucose, Random Blood Glucose, Random Plasma Glucose, Glucose, Sugar, GRBS, BSL",
+    also: "RBS, Random Glucose, Random Blood Glucose, Random Plasma Glucose, Glucose, Glu, Sugar, GRBS, BSL",
     normal: { all: [70, 139] },
     borderline: [60, 199],
     high: [
@@ -1489,6 +1490,54 @@ const infections: readonly LabValue[] = [
 ];
 
 /** `specialist`: one whom the app can find, where a test names no other. */
+const breath = "Fast or deep breathing, drowsiness or confusion: call 112.";
+
+const gases: readonly LabValue[] = [
+  {
+    id: "bloodPh",
+    name: "Blood pH (acidity)",
+    also: "Blood pH, Arterial pH, Venous pH",
+    unit: "",
+    normal: { all: [7.35, 7.45] },
+    borderline: [7.31, 7.48],
+    possible: [6.5, 8],
+    low: [
+      "Your blood is too acid, as with very high sugar, a severe infection or weak kidneys.",
+      "today",
+      breath,
+    ],
+    high: ["Your blood has too little acid, as after much vomiting or fast breathing.", "today", breath],
+    veryLow: [7.25, "now", breath],
+    veryHigh: [7.55, "now", breath],
+  },
+  {
+    id: "bicarbonate",
+    name: "Bicarbonate",
+    also: "HCO3, Serum Bicarbonate, Total CO2, TCO2, HCO3 act, HCO3 std, cHCO3",
+    unit: "mmol/L",
+    units: { "mEq/L": 1 },
+    normal: { all: [22, 29] },
+    borderline: [20, 32],
+    possible: [1, 60],
+    low: ["Your blood may be too acid.", "this week", breath],
+    high: ["This can come from vomiting, water tablets or a lung illness.", "this week"],
+    veryLow: [15, "now", breath],
+    veryHigh: [40, "today", breath],
+  },
+  {
+    id: "carbonDioxide",
+    name: "Carbon Dioxide in Blood (pCO2)",
+    also: "pCO2, PaCO2, PvCO2",
+    unit: "mmHg",
+    normal: { all: [35, 45] },
+    borderline: [30, 51],
+    possible: [5, 150],
+    low: ["You breathe fast. Your body may be fighting too much acid.", "this week", breath],
+    high: ["You breathe out too little.", "today", breath],
+    veryHigh: [60, "now", breath],
+  },
+];
+
 export const LAB_GROUPS: readonly { title: string; values: readonly LabValue[]; specialist?: string }[] = [
   { title: "Complete Blood Count (CBC)", values: bloodCount },
   { title: "Blood Sugar", values: sugar },
@@ -1498,6 +1547,7 @@ export const LAB_GROUPS: readonly { title: string; values: readonly LabValue[]; 
   { title: "Thyroid Profile", values: thyroid },
   { title: "Vitamins and Iron", values: vitamins },
   { title: "Heart and Inflammation", values: heart },
+  { title: "Blood Gases", values: gases },
   { title: "Blood Clotting", values: clotting },
   { title: "Joints, Allergy and Tumour Markers", values: others },
   { title: "Urine Test", values: urine },
