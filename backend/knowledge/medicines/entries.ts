@@ -11,6 +11,10 @@ export const AS_WRITTEN = "\v";
 export interface Entry {
   text: string;
   written: string;
+  /** Whether it is only taken for a part of the treatment: "Weeks 1 to 2". */
+  isForLater?: boolean;
+  /** Whether it stands below a time of day, where nothing else does. */
+  isListed?: boolean;
 }
 
 export function entryOf(line: string): Entry {
@@ -78,7 +82,7 @@ const otherName = /^\W*(?:brand|generic|composition|contains|salt)\b(?: name)?\s
 
 /** "MORNING (after breakfast)" above what is taken then. */
 const timeHead =
-  /^\W*(?:in the )?(?:(?:before|after) (?:breakfast|lunch|dinner)|morning|(?:after)?noon|evening|night|bed ?time)\b[^\d½]*$/i;
+  /^\W*(?:in the )?(?:(?:before|after) (?:breakfast|lunch|dinner)|morning|(?:after)?noon|evening|night|bed ?time|[ap]m)\b[^\d½]*$/i;
 
 /** The medicines with whose name a text begins. */
 export function firstIn(text: string) {
@@ -90,6 +94,12 @@ export function firstIn(text: string) {
 /** "Zyxocef 200" */
 export const withStrength =
   /^\W*(?:\d+\W+)?\p{L}[\p{L}-]{3,}(?: \p{Lu}[\p{L}\d-]*)? \d+(?:\.\d+)?(?![\w/]| ?\p{L})/u;
+
+/** "Clindac A gel" */
+export const withForm = new RegExp(
+  `^\\W*(?:\\d+\\W+)?\\p{L}{4,}(?: \\p{Lu}[\\p{L}\\d]{0,3})? (?:${FORMS})\\b`,
+  "iu",
+);
 
 const isGeneric = (text: string) =>
   firstIn(text).some(({ name }) => plain(text.replace(lead, "")).startsWith(plain(name).split(" ")[0]!));
@@ -125,6 +135,10 @@ export function eachKnown(line: string) {
   );
 }
 
+/** "Weeks 1 to 2", "Continuation phase", "Then" above what is taken then. */
+const phaseHead =
+  /^\W*(?:\d+[.)]\s*)?(?:[a-z ]*\bphase\b|(?:for |from )?(?:the )?(?:first|next(?! visit| review| appoint| follow)|last|then|after(?:wards| that| this))\b|(?:for |from )?(?:weeks?|months?|days?|step|cycle|stage) ?\d)/i;
+
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
 export function entriesIn(lines: readonly string[]) {
   const entries: Entry[] = [];
@@ -133,14 +147,23 @@ export function entriesIn(lines: readonly string[]) {
       ? line
       : fromMedicine(line).flatMap((part) => (denial.test(part) ? part : part.split(another))),
   );
-  const isMedicine = (part: string) => begins(part) || findMedicines(part).length > 0;
-  const isByTime = apart
-    .slice(0, Math.max(0, apart.findIndex(isMedicine)))
-    .some((part) => timeHead.test(inPlainWords(part)));
+  const isMedicine = (part: string) =>
+    begins(part) || findMedicines(part).length > 0 || withStrength.test(part) || withForm.test(part);
+  // "Timing: Morning" goes on about the medicine above it.
+  const isTime = (part: string) => timeHead.test(inPlainWords(part)) && !/^\W*[a-z ]+:\s*\S/i.test(part);
+  const isByTime = apart.slice(0, Math.max(0, apart.findIndex(isMedicine))).some(isTime);
   let time = "";
+  let phase = "";
   for (const part of apart) {
-    if (isByTime && timeHead.test(inPlainWords(part))) {
-      time = ` ${part}`;
+    if (isByTime && isTime(part)) {
+      time = ` ${part.replace(/\bam\b/i, "morning").replace(/\bpm\b/i, "night")}`;
+      continue;
+    }
+    if (
+      !isMedicine(part) &&
+      (phaseHead.test(part) || /^\W*(?:throughout|always|every day)\W*$/i.test(part))
+    ) {
+      phase = phaseHead.test(part) ? part.trim() : "";
       continue;
     }
     if (part.trim().endsWith(":")) time = "";
@@ -157,7 +180,15 @@ export function entriesIn(lines: readonly string[]) {
       last!.text += `${isSame ? " ;" : ""} ${text.replace(ROW, "")}`;
       last!.written += `; ${written}`;
     } else if (line.startsWith(ROW)) entries.push(entryOf(line));
-    else entries.push(...eachKnown(line).map((text) => ({ text, written: line })));
+    else
+      entries.push(
+        ...eachKnown(line).map((text) => ({
+          text,
+          written: phase ? `${phase}: ${line.trim()}` : line,
+          isForLater: !!phase,
+          isListed: !!time,
+        })),
+      );
   }
   return entries;
 }

@@ -67,7 +67,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\d) ?m[li]\b/gi, " ml"],
   [/(?<=\d) ?u\b/gi, " units"],
   // "18 units - 0 - 12 units"
-  [/(\d+) units?( ?- ?\d+)(?: units?)?( ?- ?\d+)(?: units?)?/gi, "$1$2$3 units"],
+  [/([\d.]+) (units|ml)( ?- ?\d[\d.]*)(?: \2)?( ?- ?\d[\d.]*)(?: \2)?(?![\d.])/gi, "$1$3$4 $2"],
   [/\bx(?=\d)/gi, "x "],
   [/\baft\b(?=\W*(?:food|meal|breakfast|lunch|dinner))/gi, "after"],
   [/\bbef\b/gi, "before"],
@@ -132,7 +132,7 @@ const UNIT =
 
 /** "1-0-1"; what a camera took for a sign may have been half a tablet. */
 export const COUNTS = new RegExp(
-  `(?<![\\d.,/%-])${COUNT}(\\s*[-–+]\\s*)${COUNT}(?:\\1${COUNT}){1,2}(?![\\d./-]*\\d)(?:\\s?units?\\b)?`,
+  `(?<![\\d.,/%-])${COUNT}(\\s*[-–+]\\s*)${COUNT}(?:\\1${COUNT}){1,2}(?![\\d./-]*\\d)(?:\\s?(?:units?|ml)\\b)?`,
   "g",
 );
 
@@ -212,7 +212,7 @@ interface Rhythm {
   isDoubtful: boolean;
 }
 
-const countsIn = (written: string) => written.replace(/\s?units?$/i, "").split(/\s*[-+]\s*/);
+const countsIn = (written: string) => written.replace(/\s?(?:units?|ml)$/i, "").split(/\s*[-+]\s*/);
 
 /** The times of "1-0-1", or of "1-0-0-1" with an evening. */
 const timesOf = (counts: readonly string[]) =>
@@ -250,9 +250,9 @@ export function rhythmIn(text: Text): Rhythm {
   const given = [...atTimes, ...clock.filter((time) => / at /.test(time))];
   const counts = written ? countsIn(written) : [];
   const isSimple = written ? counts.every((count) => /^[01]$/.test(count)) : given.every(isOne);
-  const unit = [written ?? "", ...atTimes].find((amount) => /units?\b/i.test(amount));
+  const unit = [written ?? "", ...atTimes].find((amount) => /(?:units?|ml)\b/i.test(amount));
   const amounts = isSimple ? undefined : written ? inWords(counts) : given.join(", ");
-  const units = atTimes.length < 2 ? unit?.replace(/(?<=units?\b).*/i, "") : undefined;
+  const units = atTimes.length < 2 ? unit?.replace(/(?<=(?:units?|ml)\b).*/i, "") : undefined;
   const rhythm = (frequency?: string, time_slots: string[] = [], isDoubtful = false) => ({
     frequency,
     time_slots: frequency ? time_slots : undefined,

@@ -13,6 +13,7 @@ import {
   lead,
   ROW,
   TIMES,
+  withForm,
   withStrength,
 } from "./entries";
 import { packetsIn } from "./find";
@@ -44,7 +45,7 @@ const label =
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /^(?:above|below|less|more|avoid|bath|blood|bp|eat|knee|sitz|warm|check|clean|diet|do|dose|drink|exercise|fever|follow\w*|pain|hot|if|keep|monitor|note|page|plenty|physio\w*|please|repeat|rest|review|route|sleep|steam|strict\w*|sugar|total|walk\w*|wash|wear|sliding|(?:mon|tues|wednes|thurs|fri|satur|sun)days?)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccines?)\b/i;
+  /^(?:above|below|less|more|avoid|bath|blood|bp|eat|knee|sitz|warm|check|clean|diet|do|dose|drink|exercise|fever|follow\w*|pain|hot|if|keep|monitor|note|page|plenty|physio\w*|please|repeat|rest|review|route|sleep|steam|sunscreen|strict\w*|sugar|total|walk\w*|wash|wear|sliding|(?:mon|tues|wednes|thurs|fri|satur|sun)days?)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccines?)\b/i;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
@@ -113,7 +114,7 @@ const each = (texts: readonly string[]) => [
 const ownWords = (line: string) =>
   line
     .replace(toBuy, "")
-    .replace(/^\W*(?:\d+[.)]?\s+(?=[a-z]))?/i, "")
+    .replace(new RegExp(`^\\W*(?:\\d+(?:[.)]\\s*|\\s+(?=(?:${FORMS})\\b)))?`, "i"), "")
     .replace(/\s+/g, " ")
     .trim();
 
@@ -137,13 +138,13 @@ function nameFirst(line: string) {
 
 /** "Cetaphil lotion", and how doctors write how often: nobody writes it of anything but a medicine. */
 const notation = new RegExp(
-  `^\\W*(?:\\d+\\W+)?\\p{L}{4,} (?:${FORMS})\\b|${COUNTS.source}|\\b(?:od|bd|bid|tds|tid|qid|qds|hs|sos|prn)\\b`,
+  `${withForm.source}|${COUNTS.source}|\\b(?:od|bd|bid|tds|tid|qid|qds|hs|sos|prn)\\b`,
   "iu",
 );
 
 function readEntry(
   entry: Entry,
-  { isListed = entry.text.startsWith(ROW), isDoubtful }: Place,
+  { isListed = entry.isListed || entry.text.startsWith(ROW), isDoubtful }: Place,
 ): PrescribedMedicine | undefined {
   const written = entry.text.replace(toBuy, "").trim();
   if (isDenied(written) || measured.test(written)) return;
@@ -184,6 +185,7 @@ function readEntry(
   const generic_name = packets[0]?.map((medicine) => medicine.name).join(" + ");
   const isUnclear =
     isDoubtful ||
+    entry.isForLater ||
     rhythm.isDoubtful ||
     lasts.length > 1 ||
     [strengths, doses].some((found) => each(found).length > 1) ||
@@ -259,7 +261,7 @@ export const isOfMedicine = (line: string) => goesOn(line) || !!readEntry(entryO
 const bareName = (name: string) => name.toLowerCase().replace(/[\s-]+\d[\d./]*(?: ?m[cg]g?)?$/, "");
 
 /** Whether what was not understood may be a medicine all the same. */
-function isMissed({ text }: Entry, { isListed }: Place) {
+function isMissed({ text, isListed: isBelowTime }: Entry, { isListed = isBelowTime }: Place) {
   const line = inPlainWords(text).replace(label, "");
   if (isDenied(text) || measured.test(text) || goesOn(text)) return false;
   const hasDose = notation.test(line) || /\d ?(?:m[cg]g?|µg|iu)\b(?! ?\/ ?d?l)/i.test(line);
@@ -279,10 +281,14 @@ interface Prescribed {
 export function medicinesIn(lines: readonly string[], place: Place = {}): Prescribed {
   const unread: string[] = [];
   const found = new Map<string, { medicine: PrescribedMedicine; written: string[] }>();
-  for (const entry of entriesIn(lines)) {
-    const medicine = readEntry(entry, place);
+  const entries = entriesIn(lines);
+  // What stands between two medicines is about medicines.
+  const sure = entries.flatMap((entry, at) => (readEntry(entry, place) ? at : []));
+  for (const [at, entry] of entries.entries()) {
+    const isListed = place.isListed || (at > sure[0]! && at < sure.at(-1)!) || undefined;
+    const medicine = readEntry(entry, { ...place, isListed });
     if (!medicine) {
-      if (isMissed(entry, place)) unread.push(ownWords(entry.written));
+      if (isMissed(entry, { isListed })) unread.push(ownWords(entry.written));
       continue;
     }
     const key = bareName(medicine.name);

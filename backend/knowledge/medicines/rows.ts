@@ -17,13 +17,13 @@ const TIMES: readonly (readonly [head: RegExp, when: string])[] = [
   [/^(?:al|after lunch|lunch)$/i, "after lunch"],
   [/^(?:bd|before dinner)$/i, "before dinner"],
   [/^(?:ad|after dinner|dinner)$/i, "after dinner"],
-  [/^(?:m|morn?|morning)$/i, "morning"],
+  [/^(?:m|morn?|morning|am)$/i, "morning"],
   [/^(?:a|aft|noon|afternoon)$/i, "noon"],
   [/^(?:e|eve|evening)$/i, "evening"],
-  [/^(?:n|ngt|night|h\.?s\.?|bed ?time)$/i, "night"],
+  [/^(?:n|ngt|night|pm|h\.?s\.?|bed ?time|sleep)$/i, "night"],
 ];
 
-type Holds = "name" | "days" | "nothing" | "before" | "home" | "text";
+type Holds = "name" | "days" | "nothing" | "before" | "home" | "status" | "text";
 
 /** What the other columns hold. Rows are counted and packets are sold: neither tells how to take anything. */
 const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
@@ -33,14 +33,18 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
     "before",
   ],
   [/\b(?:home|discharge)\b/i, "home"],
-  [/^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:total )?(?:qty\.?|quantity)|tot(?:al)?\.?)$/i, "nothing"],
+  [/^(?:status|action|changes?|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
   [
-    /^(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:medicines?|medications?|drugs?|brand|item|dawa(?:i(?:yan)?)?|dava|दवा|particulars?|prescription)\b.{0,30})$/i,
+    /^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:total )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?)$/i,
+    "nothing",
+  ],
+  [
+    /^(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:medicines?|medications?|drugs?|brand|item|(?:eye )?drops?|tablets?|dawa(?:i(?:yan)?)?|dava|दवा|particulars?|prescription)\b.{0,30})$/i,
     "name",
   ],
   [/^(?:(?:no\.? of |kitne )?(?:days?|din))$/i, "days"],
   [
-    /^(?:dos(?:e|age)|strength|freq(?:uency)?|route|when|timings?|duration|period|how (?:to take|often|long)|instructions?|remarks?|notes?|relation|food|generic|composition|salt|form|type|schedule|advice|status|now|current|new dose|units?|kab|kaise|khura[ak]+|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
+    /^(?:dos(?:e|age)|strength|(?:week|month|day|phase|step) ?\d|freq(?:uency)?|route|when|timings?|duration|period|how (?:to take|often|long)|instructions?|remarks?|notes?|relation|food|generic|composition|salt|form|type|schedule|advice|units?|kab|kaise|khura[ak]+|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
     "text",
   ],
 ];
@@ -75,29 +79,34 @@ function namesIn(columns: readonly Column[], below: readonly string[]) {
   return [...counts].sort(([a, one], [b, other]) => other - one || a.from - b.from)[0]?.[0];
 }
 
+/** The time of day that a head stands for. */
+function timeIn(text: string) {
+  const head = inPlainWords(withoutLines(text.replace(/\([^)]*\)/g, " ")));
+  const isHour = /^(?:\d{1,2}(?:[.:]\d\d)? ?[ap]\.?m\.?|\d{1,2}:\d\d(?: ?h(?:ou)?rs?)?)$/i.test(head);
+  return isHour ? `at ${head}` : TIMES.find(([words]) => words.test(head))?.[1];
+}
+
 /** The columns that a line heads, with the lines `below` it. */
 function columnsIn(line: string, below: readonly string[]): Column[] {
-  const timeOf = (text: string) => {
-    const head = inPlainWords(withoutLines(text.replace(/\([^)]*\)/g, " ")));
-    const isHour = /^(?:\d{1,2}(?:[.:]\d\d)? ?[ap]\.?m\.?|\d{1,2}:\d\d(?: ?h(?:ou)?rs?)?)$/i.test(head);
-    return isHour ? `at ${head}` : TIMES.find(([words]) => words.test(head))?.[1];
-  };
   const holdsOf = (text: string) => COLUMNS.find(([words]) => words.test(withoutLines(text)))?.[1];
   const cells = cellsOf(line).flatMap((cell) => {
     const words = apart(cell);
-    const isSeveral = words.length > 1 && words.some(({ text }) => timeOf(text));
-    return isSeveral && words.every(({ text }) => timeOf(text) ?? holdsOf(text)) ? words : cell;
+    const isSeveral = words.length > 1 && words.some(({ text }) => timeIn(text));
+    return isSeveral && words.every(({ text }) => timeIn(text) ?? holdsOf(text)) ? words : cell;
   });
   const columns = cells.map(({ from, to, text }) => {
-    const when = timeOf(text);
+    const when = timeIn(text);
     const holds = holdsOf(text);
     return { from, to, when, isKnown: !!(when ?? holds), holds: holds ?? "text" };
   });
   const isRow = cells.some(
     ({ text }, at) =>
-      !timeOf(text) &&
+      !timeIn(text) &&
       ((/\d/.test(text) && goesOn(text)) ||
-        (at < 2 && (begins(text) || findMedicines(text).length > 0 || /[a-z]{3}.*\d/i.test(text)))),
+        (at < 2 &&
+          (begins(text) ||
+            findMedicines(text).length > 0 ||
+            /(?<!^(?:week|month|day|phase|step) ?)\d/i.test(text.replace(/^[^a-z]+/i, ""))))),
   );
   // "Tab. Atorva 40   HS   HS" heads nothing.
   if (isRow || columns.length < 2 || !columns.some(({ isKnown }) => isKnown)) return [];
@@ -153,6 +162,8 @@ function inWords(text: string, { holds, when, isKnown }: Column) {
     // "Ye" may have been "½".
     return /^(?:½|\d[\d./½ ]*)\s*[a-z]*\.?$/i.test(count) ? `${count} ${when},` : `${UNREAD} ${when},`;
   }
+  if (isStopped.test(said)) return "then stop";
+  if (/^(?:after|before)$/i.test(said)) return `${said} food`;
   if (holds === "days" && /^\d+$/.test(said)) return `${said} days`;
   // Below "Dose"
   return /^(?:\d|½|1\/2)$/.test(said) ? `${said} each` : said;
@@ -292,7 +303,12 @@ function rowsTogether(lines: readonly string[]) {
     const isOver =
       (atHome && /^\W*(?:no|nil|none|x|not\b.*)?\W*$/i.test(texts.get(atHome) ?? "")) ||
       (columns.some(({ holds }) => holds === "before") && !others.length) ||
-      [...texts].some(([{ holds }, text]) => holds !== "name" && isStopped.test(withoutLines(text)));
+      // "4 times" in the first week and "stop" in the second is to be taken.
+      [...texts].some(
+        ([{ holds }, text]) =>
+          isStopped.test(withoutLines(text)) &&
+          (holds === "status" || (holds !== "name" && others.length < 2)),
+      );
     if (isOver) return;
     const own = written.join(" ").trim();
     // Beside "Morning" may stand all that is taken then.
@@ -361,12 +377,17 @@ function rowsTogether(lines: readonly string[]) {
 const halves = (line: string, at: number) =>
   [line.slice(0, at) + (line.endsWith(GAP) ? GAP : ""), line.slice(at)] as const;
 
+/** Heads a list, and no column: "Medicines", "Morning". */
+const headsList = (text: string) =>
+  /^\W*(?:medicines?|medications?|treatment)\W*$/i.test(text) || !!timeIn(text);
+
 /** "Medicines   Exercises" heads two lists, where what stands on the right does not tell how to take anything. */
 function besidesMedicines(lines: readonly string[], index: number) {
-  const [first, second, more] = cellsOf(lines[index]!);
-  if (!second || more || !/^\W*(?:medicines?|medications?|treatment)\W*$/i.test(first!.text))
-    return undefined;
-  const below = lines.slice(index + 1, index + 5).flatMap((line) => cellsOf(line).slice(1));
+  const [first, second] = cellsOf(lines[index]!);
+  if (!second || !headsList(first!.text)) return undefined;
+  const below = lines
+    .slice(index + 1, index + 5)
+    .flatMap((line) => cellsOf(line).filter(({ from }) => from > second.from - 3));
   return below.length > 1 && !below.some(({ text }) => goesOn(text)) ? second : undefined;
 }
 

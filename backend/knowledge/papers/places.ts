@@ -44,16 +44,20 @@ interface Heading {
   content: string;
 }
 
+const isClear = (heading: string) => [ofStopped, ofTheStay, ofHome].some((words) => words.test(heading));
+
 /** "Treatment given: ...", "COURSE IN WARD", "Medicines for home". The head of a table is none. */
 function headingIn(line: string): Heading | undefined {
-  const at = line.indexOf(":");
+  const dash = line.search(/\s[-–]\s/);
+  const at = line.includes(":") || !isClear(line.slice(0, Math.max(0, dash))) ? line.indexOf(":") : dash + 1;
   const [text, content] = at < 0 ? [line, ""] : [line.slice(0, at), line.slice(at + 1).trim()];
   const words = text.replace(/\([^)]*\)/g, "").trim();
   const isShort = words.length > 1 && words.length < 60 && !/[.,;]\s/.test(words);
   if (!isShort || tableHead.test(text) || (at < 0 && (/\d|\.$/.test(words) || told.test(words))))
     return undefined;
-  const isClear = ofStopped.test(words) || (!!content && (ofTheStay.test(words) || ofHome.test(words)));
-  return isOfMedicine(words) && !isClear ? undefined : { text: words, content };
+  return isOfMedicine(words) && !(content ? isClear(words) : ofStopped.test(words))
+    ? undefined
+    : { text: words, content };
 }
 
 /** "Given: Inj. A. To take: Tab. B" are two. */

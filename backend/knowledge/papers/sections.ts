@@ -1,3 +1,5 @@
+import { goesOn } from "../medicines/entries";
+
 /** How papers head their parts. The words are parts of patterns; the first row that fits counts. */
 const HEADINGS = {
   /** What somebody took before. Some of it harms them now. */
@@ -8,7 +10,7 @@ const HEADINGS = {
   tests:
     "(?:tests?|lab tests?|investigations?)(?: (?:advised|required|to be done|needed))?|(?:advised|recommended) (?:lab )?(?:tests?|investigations?)|(?:adv(?:ised)? )?inv|ix",
   diagnosis:
-    "(?:(?:final|provisional|clinical|primary|working|discharge|principal) )?diag(?:nos[ie]s)?(?: at discharge)?|dx|k\\/?c\\/?o|known case of",
+    "(?:(?:final|provisional|clinical|primary|working|discharge|principal) )?(?:diag(?:nos[ie]s)?|dx)(?: at discharge)?|k\\/?c\\/?o|known case of",
   impression:
     "(?:final |overall |radiological |sonographic )?(?:impression|conclusion|opinion|interpretation|imp)|radiological diagnosis|comments?|summary",
   followUp:
@@ -48,11 +50,14 @@ export function sectionsOf(lines: readonly string[]): Sections {
   ) as unknown as Sections;
   let part: keyof Sections = "head";
   for (const line of lines) {
-    const found = headings.find(([, heading]) => heading.test(line));
+    const heading = headings.find(([, heading]) => heading.test(line));
+    // "Instruction: After breakfast" goes on about a medicine.
+    const content = heading ? line.replace(heading[1], "") : "";
+    const found = content && goesOn(content) ? undefined : heading;
     if (found) part = found[0];
     // "Penicillin" alone would be no allergy, and the mother's cancer one's own.
-    const content = found && part !== "background" ? line.replace(found[1], "") : line;
-    if (content.trim()) sections[part].push(content.trim());
+    const said = found && part !== "background" ? content : line;
+    if (said.trim()) sections[part].push(said.trim());
   }
   return sections;
 }

@@ -4,9 +4,9 @@ import { datesIn } from "./dates";
 const title =
   /\b(?:discharge|hospital|in-?patient|ipd) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report)\b/i;
 
-const admitted = /\b(?:admi(?:tted|ssion)|d\.?o\.?a)\b/i;
+const admitted = /\b(?:adm(?:i(?:tted|ssion))?|d\.?o\.?a)\b/i;
 
-const left = "(?:discharged?|d\\.?o\\.?d|going home|went home|left (?:the )?hospital)";
+const left = "(?:dis(?:ch(?:arged?)?)?|d\\.?o\\.?d|going home|went home|left (?:the )?hospital)";
 
 const hasLeft = new RegExp(`\\b${left}\\b`, "i");
 
