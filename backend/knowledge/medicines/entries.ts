@@ -118,7 +118,9 @@ export function eachKnown(line: string) {
     const rest = line.slice(index);
     const next = firstIn(rest);
     const isOther = next.length
-      ? next.some((medicine) => !known.includes(medicine))
+      ? next.some(
+          (medicine) => !known.includes(medicine) || (medicine.class === "insulin" && !isGeneric(rest)),
+        )
       : withStrength.test(rest);
     if (isWithin || !isOther || !(known.length || withStrength.test(before))) continue;
     const isNext =
@@ -174,7 +176,9 @@ export function entriesIn(lines: readonly string[]) {
     // What is in it stands below it, with no times of its own.
     const isPart = begins(above) || !doseIn(takenApart(inPlainWords(line))).rhythm.frequency;
     const holds = isPart && !begins(line) ? findMedicines(line) : [];
-    const isSame = holds.length > 0 && holds.every((medicine) => known.includes(medicine));
+    // All insulins go by one name.
+    const isSame =
+      holds.length > 0 && holds.every((medicine) => medicine.class !== "insulin" && known.includes(medicine));
     if (above && above.length < 600 && (goesOn(line) || isSame || otherName.test(line))) {
       const { text, written } = entryOf(line);
       last!.text += `${isSame ? " ;" : ""} ${text.replace(ROW, "")}`;

@@ -44,13 +44,11 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /\b(?:(?:dos(?:e|age)|freq(?:uency)?|duration|route|timings?|when|how (?:often|long|to take)|schedule|period|instructions?|directions?|for)\s*[:=]+|sig(?:na)?\b[.:]*)\s*/gi,
     "",
   ],
-  // "one in the morning", "two tablets"
-  [/\bone(?= (?:in the|at|after|before|with|each|tab|cap|puff|drop|sachet|spoon))/gi, "1"],
-  [/\btwo(?= (?:in the|at|after|before|with|each|tab|cap|puff|drop|sachet|spoon))/gi, "2"],
-  [/\bone(?= hours?\b)/gi, "1"],
   [/\bhalf an?(?= (?:hour|tab|cap))/gi, "½"],
   [/\b(?:each|every) meals?\b/gi, "meals"],
   [/[–—−]|-{2,}/g, "-"],
+  // "1 - 0 - 1 - 5 days" is three times of day.
+  [/(?<=\d)\s*-\s*(?=\d+ ?(?:days?|weeks?|months?)\b)/gi, " ; "],
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
   [/(?<![\d.,/+-] ?)\b([01]) ([01]) ([01])\b(?! ?[\d./+-])/g, "$1-$2-$3"],
@@ -84,10 +82,21 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\d ?(?:m[cg]g?|g|ml|iu|units?) +)1 +(?=[01]( ?- ?)[01]\1[01]\b)/gi, ""],
 ];
 
+const NUMBERS = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
+
+/** "One in the morning", "for five days" */
+const inLetters = new RegExp(
+  `\\b(${NUMBERS.join("|")})(?= (?:in the|at|after|before|with|each|every|tab|cap|puff|drop|sachet|spoon|hour|day|week|month))`,
+  "gi",
+);
+
 /** A line in the words that are understood here. */
 export const inPlainWords = (line: string) =>
   [...HINDI, ...WAYS]
-    .reduce((text, [written, plain]) => text.replace(written, plain), line)
+    .reduce(
+      (text, [written, plain]) => text.replace(written, plain),
+      line.replace(inLetters, (word) => String(NUMBERS.indexOf(word.toLowerCase()) + 1)),
+    )
     // "1 - X - 1" leaves one out.
     .replace(/(?<![\w.])[\dx×½](?: ?- ?[\dx×½]){2,3}(?![\w-])/gi, (counts) => counts.replace(/[x×]/gi, "0"));
 

@@ -41,7 +41,7 @@ export interface PrescribedMedicine extends ScannedMedication {
 
 /** "CONTINUE: Tab. Telma 40", "Apply Betadine ointment" */
 const label =
-  /^\W*(?:\d+[.)]\s*)?(?:to )?(?:continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|neb(?:uli[sz]\w*)? with)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
+  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|neb(?:uli[sz]\w*)? with)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
@@ -49,7 +49,7 @@ const noName =
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${STRENGTH}|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alt(?:ernate)?|weekly|monthly|packets?|one|two|half|morning|(?:after)?noon|evening|night|for|from|to|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×).*$`,
+  `\\s*(?:${STRENGTH}|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alt(?:ernate)?|weekly|monthly|packets?|one|two|half|bed ?time|morning|(?:after)?noon|evening|night|for|from|to|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×).*$`,
   "i",
 );
 
@@ -58,7 +58,8 @@ const isOver =
   /(?<!\b(?:then|and|not|never|be) |& )\b(?:stop(?=\W*$| (?:now|today|from|it)\b)|stopped\b|discontinued?\b|(?:allergic|previously)\W*$)/i;
 
 /** "Avoid Combiflam", and not "Flagyl 400 TDS, avoid alcohol" or "Cetirizine for allergy". */
-function isDenied(line: string) {
+function isDenied(said: string) {
+  const line = said.replace(/\b(?:then|and) stop\b/gi, " ");
   const at = line.search(denial);
   if (at < 0) return false;
   const before = line.slice(0, at);
@@ -131,7 +132,9 @@ function nameFirst(line: string) {
   for (const { index } of line.matchAll(/(?<=\s)[a-z]/gi)) {
     if (!firstIn(line.slice(index)).length) continue;
     const before = line.slice(0, index).replace(/\b(?:of|with)\s*$|[\s:–-]+$/gi, "");
-    return goesOn(before) ? `${line.slice(index)} ; ${before}` : line;
+    // "Please take", "For the pain take"
+    const isShort = before.length < 30 && /^[^\d.,;]*\b(?:take|use|apply|start|give)$/i.test(before);
+    return goesOn(before) || isShort ? `${line.slice(index)} ; ${before}` : line;
   }
   return line;
 }
@@ -177,7 +180,7 @@ function readEntry(
       ? isListed
         ? 0
         : 1
-      : isListed && (isRow || begins(written) || notation.test(written))
+      : isListed && (isRow || begins(written) || notation.test(written) || withStrength.test(line))
         ? 1
         : 2)
   )

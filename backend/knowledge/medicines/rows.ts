@@ -23,7 +23,7 @@ const TIMES: readonly (readonly [head: RegExp, when: string])[] = [
   [/^(?:n|ngt|night|pm|h\.?s\.?|bed ?time|sleep)$/i, "night"],
 ];
 
-type Holds = "name" | "days" | "nothing" | "before" | "home" | "status" | "text";
+type Holds = "name" | "days" | "nothing" | "before" | "home" | "status" | "phase" | "text";
 
 /** What the other columns hold. Rows are counted and packets are sold: neither tells how to take anything. */
 const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
@@ -33,23 +33,24 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
     "before",
   ],
   [/\b(?:home|discharge)\b/i, "home"],
+  [/^(?:week|month|day|phase|step) ?\d/i, "phase"],
   [/^(?:status|action|changes?|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
   [
     /^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:total )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?)$/i,
     "nothing",
   ],
   [
-    /^(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:medicines?|medications?|drugs?|brand|item|(?:eye )?drops?|tablets?|dawa(?:i(?:yan)?)?|dava|दवा|particulars?|prescription)\b.{0,30})$/i,
+    /^(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:medicines?|medications?|drugs?|brand|item|insulins?|(?:eye )?drops?|tablets?|dawa(?:i(?:yan)?)?|dava|दवा|particulars?|prescription)\b.{0,30})$/i,
     "name",
   ],
   [/^(?:(?:no\.? of |kitne )?(?:days?|din))$/i, "days"],
   [
-    /^(?:dos(?:e|age)|strength|(?:week|month|day|phase|step) ?\d|freq(?:uency)?|route|when|timings?|duration|period|how (?:to take|often|long)|instructions?|remarks?|notes?|relation|food|generic|composition|salt|form|type|schedule|advice|units?|kab|kaise|khura[ak]+|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
+    /^(?:dos(?:e|age)|strength|freq(?:uency)?|route|when|timings?|duration|period|how (?:to take|often|long)|instructions?|remarks?|notes?|relation|food|generic|composition|salt|form|type|schedule|advice|units?|kab|kaise|khura[ak]+|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
     "text",
   ],
 ];
 
-interface Column extends Pick<Cell, "from" | "to"> {
+interface Column extends Cell {
   isKnown: boolean;
   holds: Holds;
   /** Of one for a time of day. */
@@ -81,7 +82,7 @@ function namesIn(columns: readonly Column[], below: readonly string[]) {
 
 /** The time of day that a head stands for. */
 function timeIn(text: string) {
-  const head = inPlainWords(withoutLines(text.replace(/\([^)]*\)/g, " ")));
+  const head = inPlainWords(withoutLines(text.replace(/\([^)]*\)|^\s*(?:at|in the)\b/gi, " ")));
   const isHour = /^(?:\d{1,2}(?:[.:]\d\d)? ?[ap]\.?m\.?|\d{1,2}:\d\d(?: ?h(?:ou)?rs?)?)$/i.test(head);
   return isHour ? `at ${head}` : TIMES.find(([words]) => words.test(head))?.[1];
 }
@@ -97,7 +98,7 @@ function columnsIn(line: string, below: readonly string[]): Column[] {
   const columns = cells.map(({ from, to, text }) => {
     const when = timeIn(text);
     const holds = holdsOf(text);
-    return { from, to, when, isKnown: !!(when ?? holds), holds: holds ?? "text" };
+    return { text, from, to, when, isKnown: !!(when ?? holds), holds: holds ?? "text" };
   });
   const isRow = cells.some(
     ({ text }, at) =>
@@ -105,7 +106,7 @@ function columnsIn(line: string, below: readonly string[]): Column[] {
       ((/\d/.test(text) && goesOn(text)) ||
         (at < 2 &&
           (begins(text) ||
-            findMedicines(text).length > 0 ||
+            (findMedicines(text).length > 0 && !holdsOf(text)) ||
             /(?<!^(?:week|month|day|phase|step) ?)\d/i.test(text.replace(/^[^a-z]+/i, ""))))),
   );
   // "Tab. Atorva 40   HS   HS" heads nothing.
@@ -114,7 +115,14 @@ function columnsIn(line: string, below: readonly string[]): Column[] {
   const [start] = columns;
   const isLeft = below.slice(0, 4).some((other) => (cellsOf(other)[0]?.to ?? start!.from) < start!.from);
   if (isLeft)
-    columns.unshift({ from: 0, to: start!.from - 3, isKnown: true, holds: "name", when: undefined });
+    columns.unshift({
+      text: "",
+      from: 0,
+      to: start!.from - 3,
+      isKnown: true,
+      holds: "name",
+      when: undefined,
+    });
   // Where all cells tell how to take something, the name stands above the table.
   const isBare = below.slice(0, 1).every((other) => cellsOf(other).every(({ text }) => goesOn(text)));
   const names = isBare ? undefined : namesIn(columns, below);
@@ -149,7 +157,7 @@ const isStopped =
   /^(?:stop(?:ped)?|discontinued?|withheld|hold|on hold|omit(?:ted)?|not (?:to be )?(?:needed|required|taken|continued)|do not take)\b/i;
 
 /** What a cell says of its column: "1 morning", "30 days". */
-function inWords(text: string, { holds, when, isKnown }: Column) {
+function inWords(text: string, { holds, when, isKnown, text: head }: Column) {
   // Beside times of day, a count below a head that was not read could be one more.
   const said =
     isKnown || !/^\W*[\d½/]+\W*$/.test(text)
@@ -162,6 +170,7 @@ function inWords(text: string, { holds, when, isKnown }: Column) {
     // "Ye" may have been "½".
     return /^(?:½|\d[\d./½ ]*)\s*[a-z]*\.?$/i.test(count) ? `${count} ${when},` : `${UNREAD} ${when},`;
   }
+  if (holds === "phase") return `${head}: ${isStopped.test(said) ? "no more" : said},`;
   if (isStopped.test(said)) return "then stop";
   if (/^(?:after|before)$/i.test(said)) return `${said} food`;
   if (holds === "days" && /^\d+$/.test(said)) return `${said} days`;
@@ -318,7 +327,10 @@ function rowsTogether(lines: readonly string[]) {
       const said = [one, how].filter(Boolean).join(" ; ");
       if (!said) continue;
       const [above, ownAbove] = read.at(-1)?.startsWith(ROW) && !name ? read.pop()!.split(AS_WRITTEN) : [];
-      read.push(`${above ?? ROW}${above ? " " : ""}${said}${AS_WRITTEN}${ownAbove ?? ""} ${own}`);
+      const isInPhases = columns.some(({ holds }) => holds === "phase");
+      read.push(
+        `${above ?? ROW}${above ? " " : ""}${said}${AS_WRITTEN}${ownAbove ?? ""} ${isInPhases ? said : own}`,
+      );
     }
   };
   for (const [at, line] of lines.entries()) {

@@ -1,5 +1,5 @@
 import { begins, goesOn } from "../medicines/entries";
-import { isOfMedicine } from "../medicines/prescribed";
+import { isOfMedicine, prescribedIn } from "../medicines/prescribed";
 
 /** Where a medicine is taken of which a part of a paper speaks. What is over is "stopped". */
 type Place = "home" | "hospital" | "stopped" | "unknown" | "other";
@@ -23,7 +23,7 @@ const ofLeaving =
   /\bdischarge (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|date|time|type|status|diagnos\w+|condition|vitals)\b|\b(?:date|day|time|type|mode|diagnos\w+|condition|status|state|vitals|weight|examination|findings)\b.*\bdischarged?\b|^\W*discharged(?: on| at)?\W*$/i;
 
 const ofHome =
-  /\bdischarge|\bhome\b|\badv|\bpresc|\brx\b|℞|\bcontinue|\bto take\b|\bnow\b|\bchanges\b|reconcil|\byour (?:medic|drugs|tablets)/i;
+  /\bdischarge|\bhome\b|\badv|\bpresc|\brx\b|℞|\bcontinue|\bto take\b|\bnow\b|\bfrom (?:today|tomorrow)\b|\bchanges\b|reconcil|\byour (?:medic|drugs|tablets)/i;
 
 /** What else a summary heads: behind it no list goes on. */
 const ofOthers =
@@ -36,7 +36,7 @@ const byStaff = /\b(?:i\.?v|neb\w*|stat|infusion|amp)\b/i;
 
 /** "He was given ...": told, and not asked for. */
 const told =
-  /\b(?:(?:was|were|been|got) (?!advis|ask|told|discharged|prescribed)|received|underwent|(?:managed|treated|started|put|kept) (?:on|with)\b)/i;
+  /^\W*(?:given|managed|treated|admitted)\b|\b(?:(?:was|were|been|got) (?!advis|ask|told|discharged|prescribed)|received|underwent|(?:managed|treated|started|put|kept) (?:on|with)\b)/i;
 
 interface Heading {
   text: string;
@@ -117,13 +117,14 @@ export function afterDischarge(lines: readonly string[]) {
   const at = (wanted: Place) =>
     parts.flatMap(({ place, content }) => (place === wanted && content ? content : []));
   const home = at("home");
-  if (home.some(isOfMedicine)) return { lines: home, isSure: true, unread: [] };
   // A list may stand below anything, with no heading of its own.
-  const unknown = [...at("unknown"), ...at("other").filter(begins)];
+  const others = at("other").filter((line) => begins(line) || prescribedIn([line]).length);
+  const unknown = [...at("unknown"), ...others];
+  if (home.some(isOfMedicine)) return { lines: home, isSure: true, unread: [] };
   const isOfStay = unknown.some((line) => byStaff.test(line));
   return {
     lines: isOfStay ? [] : unknown,
-    isSure: false,
+    isSure: lines.some((line) => /\babove\b.*\b(?:home|continued?|discharge)\b/i.test(line)),
     unread: isOfStay ? unknown.filter((line) => isOfMedicine(line) && !goesOn(line)) : [],
   };
 }

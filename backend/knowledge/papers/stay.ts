@@ -6,7 +6,7 @@ const title =
 
 const admitted = /\b(?:adm(?:i(?:tted|ssion))?|d\.?o\.?a)\b/i;
 
-const left = "(?:dis(?:ch(?:arged?)?)?|d\\.?o\\.?d|going home|went home|left (?:the )?hospital)";
+const left = "(?:dis(?:ch(?:arged?)?)?|d\\.?o\\.?d|out(?= ?:)|going home|went home|left (?:the )?hospital)";
 
 const hasLeft = new RegExp(`\\b${left}\\b`, "i");
 
