@@ -18,6 +18,13 @@ export interface Emergency {
 /** Something has been done already, and is not only feared. */
 const DONE = ["hanged", "swallowed", "cut", "blood", "collapsed", "notAwake", "notBreathing"] as const;
 
+/** Said first, unless it is the breath that is in danger. */
+const SWALLOWED = {
+  them: "Swallowed, and they breathe well? Go to a hospital now all the same: a battery burns within hours. Nothing to eat or drink.",
+  you: "Swallowed, and you breathe well? Go to a hospital now all the same: a battery burns within hours. Nothing to eat or drink.",
+  only: "small",
+} as const;
+
 /** For a doctor to read and correct. "PHYSICIAN" marks what a physician must confirm first. */
 const emergencies = {
   fire: {
@@ -113,21 +120,14 @@ const emergencies = {
     isSeen: true,
     never: ["feed"],
     steps: [
-      {
-        them: "Swallowed, and they breathe well? Go to a hospital now all the same: a battery burns within hours. Nothing to eat or drink.",
-        only: "small",
-        unless: ["breath", "notBreathing"],
-      },
+      { ...SWALLOWED, unless: ["breath", "notBreathing"] },
       AID.loosen,
       AID.cough,
       AID.blows,
       AID.call,
       AID.door,
       AID.push,
-      {
-        them: "Swallowed, and they breathe well? Go to a hospital now all the same: a battery burns within hours. Nothing to eat or drink.",
-        only: "small",
-      },
+      SWALLOWED,
     ],
   },
   allergy: {
@@ -781,7 +781,6 @@ const emergencies = {
 } satisfies Record<string, Emergency>;
 
 export type EmergencyId = keyof typeof emergencies;
-/** When several fit, the first one leads the answer: what has happened comes before what it looks like. */
 export const EMERGENCIES: Record<EmergencyId, Emergency> = emergencies;
 
 /** Whom to call where somebody to talk to helps as much as an ambulance. */

@@ -26,6 +26,7 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
   [["rescue"], "she swallowed harpic to die", [call, breaths.them, noVomit.them], [AID.takeDown.them]],
   [["suicide"], "I took all my tablets, I want to die", [AID.comfort, call, noVomit.you], []],
   [["suicide"], "I want to die", [AID.comfort], [noVomit.you, press.say]],
+  [["choking"], "I swallowed a button battery", ["Swallowed, and you breathe well?"], []],
   [["injury"], "there is a knife in his belly", [call, AID.leaveIn.say], [press.say]],
   [["drowning"], "we pulled him out of the river", [call, breaths.them], [AID.reach.them]],
   [["burn"], "acid on her face", [AID.acid.say, call], [AID.cool.say]],
