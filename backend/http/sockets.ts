@@ -46,7 +46,7 @@ export function createSockets() {
       topics.set(socket, new Set());
       sessions.set(socket, session);
       const [oldest] = own;
-      if (own.size > mostSockets) oldest!.close(1008);
+      if (own.size > mostSockets) oldest!.terminate();
       let count = 0;
       let since = 0;
       socket.on("message", (frame: unknown) => {
