@@ -165,7 +165,8 @@ export function createBookings(records: Records, clock: Clock, inbox: Inbox, poi
     return isAhead ? { ...line, day: date, time: timeText(slot), begins: next ?? begins } : undefined;
   };
 
-  const refuseTooMany = ({ most = Number.POSITIVE_INFINITY }: AnyKind, user: string, queue = "") => {
+  const refuseTooMany = ({ most }: AnyKind, user: string, queue = "") => {
+    if (!most) return;
     const own = table.find("queue", queue).filter((row) => row.owner === user && aheadOf(row));
     if (own.length >= most)
       throw new Refusal(409, `You have ${most} bookings there already. Please leave some times for others.`);

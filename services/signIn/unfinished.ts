@@ -5,7 +5,7 @@ import { runMemory } from "@/platform/thisRun";
 export const useUnfinished = <Begun extends object>(name: string): Partial<Begun> =>
   useState(() => JSON.parse(runMemory(name).read() ?? "{}"))[0];
 
-/** Keeps it for `useBegun` for as long as the screen stands. */
+/** Keeps it for `useUnfinished` for as long as the screen stands. */
 export function useKeepUnfinished(name: string, begun: object) {
   const text = JSON.stringify(begun);
   useEffect(() => runMemory(name).keep(text), [name, text]);

@@ -1,5 +1,5 @@
 import type { RiskProfile } from "@/domain/commandCenter";
-import { useRisks } from "../../services/risks";
+import { useRisks } from "@/services/risks";
 import { Helpline } from "./Helpline";
 import { HelpNow } from "./HelpNow";
 

@@ -31,11 +31,7 @@ const nearest = (cell: Cell, cells: readonly Cell[]) =>
   cells.reduce((a, b) => (distance(cell, b) < distance(cell, a) ? b : a));
 
 /** A label names what stands behind it, beside it, or below it in its column: all that can be read there. */
-export function valuesFor<T>(
-  lines: readonly Line[],
-  label: RegExp,
-  read: (text: string) => T | undefined,
-): T[] {
+function valuesFor<T>(lines: readonly Line[], label: RegExp, read: (text: string) => T | undefined): T[] {
   const inside = new RegExp(`^(.*?)(?:${label.source})(.*)`, "i");
   for (const [index, { cells, hasGap }] of lines.entries())
     for (const [at, cell] of cells.entries()) {
