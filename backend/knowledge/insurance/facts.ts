@@ -97,7 +97,7 @@ function amountFor(lines: readonly Line[], labels: readonly RegExp[], least: num
 const SUM = [
   /(?<!\b(?:total|enhanced|effective|cumulative|maternity|accident|illness|opd|cash|of|of the|to|up ?to|bonus|your|sub|no claim) )(?:sum insured|sum assured|\bs\.?i\.?(?= ?$| ?[:(])|(?:annual|basic|base) cover)(?! (?:bonus|type|basis|option|per day))/,
   /(?:cover(?:age)? (?:amount|limit)|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|^(?:(?:health|total|insurance|annual) )?cover(?:age)?(?= ?[:(]|$)|insured for)/,
-  /(?:total|effective) (?:sum insured|cover)|(?:covered|insured) (?:for|up ?to)/,
+  /(?:free|cashless) (?:medical )?(?:treatment|care) (?:of |worth )?(?:up ?to )?|(?:total|effective) (?:sum insured|cover)|(?:covered|insured) (?:for|up ?to)/,
 ];
 
 const PREMIUM = [
@@ -160,7 +160,7 @@ const isYears = (from: string, to: string) => {
 };
 
 const END =
-  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es|ing|ation)(?: date| on| at)?|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till)\b)/;
+  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es?|ing|ation)(?: date| on| at)?|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till|out on)\b|\b(?:lapses?|falls? due|due(?: for renewal)?|renewal due) on\b|\brenew(?:ed)? (?:it )?(?:by|before|on or before)\b)/;
 
 const PERIOD =
   /(?:period|polic(?:y|ies) (?:term|duration|tenure)|tenure|validity|valid|effective|from|in force|cover(?:age)? dates?)/i;
@@ -192,6 +192,10 @@ export function endIn(lines: readonly Line[]): string | undefined {
 const company =
   /\b(?!(?:The|THE|Insurer|Name|Policy|Schedule|Certificate|By|For|From|Dear|Company)\b)[A-Z][\w&.'-]*(?:,? (?:and|&|of|[A-Z][\w&.'-]*)){0,6} (?:Insurance|INSURANCE|Assurance|ASSURANCE) ?(?:(?:Company|COMPANY|C[Oo]\b\.?|Corporation|CORPORATION)(?: of India| OF INDIA)?,? ?(?:\(?(?:India|INDIA)\)? )?(?:P[Vv][Tt]\.? )?(?:Limited|LIMITED|L[Tt][Dd]\b\.?)?|,? ?(?:Limited|LIMITED|L[Tt][Dd]\b\.?))/;
 
+/** What a state pays for is no policy, but covers as one. */
+export const SCHEME =
+  /\b(?:ayushman|pm-?jay|(?:arogya|swasthya|chikitsa|bima|health|medical) (?:\w+ )?(?:yojana|yojna|bima|sathi|sathy|scheme|card)|yojana|cghs|esic?)\b/i;
+
 /** Words that every policy has, and no insurer alone. */
 const common =
   /\b(?:health|general|group|family|individual|medical|life|insurance|assurance|the|your|our|certificate|policy|of|plan|personal|accident|travel|senior|citizen|card|floater|top|up|super|mediclaim|customer|premium|schedule|details|cover|care|e)\b/gi;
@@ -216,7 +220,8 @@ export const providerIn = (lines: readonly Line[], text: string) =>
     (name) => brand(name.trim()),
   )[0] ??
   lines.slice(0, 4).flatMap(({ cells }) => cells.flatMap((cell) => brand(cell.text) ?? []))[0] ??
-  (/ayushman bharat|pm-?jay/i.test(text) ? "Ayushman Bharat PM-JAY" : undefined);
+  (/ayushman bharat|pm-?jay/i.test(text) ? "Ayushman Bharat PM-JAY" : undefined) ??
+  lines.flatMap(({ cells }) => cells.flatMap((cell) => (SCHEME.test(cell.text) ? cell.text : [])))[0];
 
 const code =
   /^[\W_]*((?:[A-Z]{2,5} )?\d{4}(?: \d{3,4}){2,5}|(?=[A-Z/.-]*\d)[A-Z0-9][A-Z0-9/.-]{4,}[A-Z0-9])(?![\w/])/i;
@@ -236,9 +241,10 @@ export const numberIn = (lines: readonly Line[]) =>
   )[0];
 
 export function helplineIn(lines: readonly Line[], text: string) {
-  const tollFree = /\b1[89]\d0[ -]?\d{2,4}[ -]?\d{2,4}(?:[ -]?\d{1,4})?\b/;
+  // A shorter one was cut off by the edge of the photo, and reaches nobody.
+  const tollFree = /\b1[89]\d0(?:[ -]?\d){6,9}\b/;
   const called =
-    /(?:claims?|helpline|help ?line|call|contact|24 ?[x×*] ?7|toll|tpa)\b[^.\n]{0,60}?(?<![\d/-])((?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
+    /(?:claims?|helpline|help ?line|call|contact|24 ?[x×*] ?7|toll|tpa)\b[^.\n]{0,60}?(?<![\d/-])(?!1[89]\d0)((?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
   return (
     tollFree.exec(text)?.[0] ??
     called.exec(lines.map(({ cells }) => cells.map((cell) => cell.text).join(" ")).join("\n"))?.[1]

@@ -89,7 +89,8 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
 /** What a heading announces: a list of one kind, or nothing that is known. */
 export function topicOf(heading: string): Section | undefined {
   const text = plain(heading);
-  if (text.length < 3 || text.length > 110 || /₹|%|: /.test(text)) return;
+  // "Policy no." is a number, and refuses nothing.
+  if (text.length < 3 || text.length > 110 || /₹|%|: |\w no\.?$/i.test(text)) return;
   if (
     /\b(?:members?|persons?|people|who|lives|dependants?|dependents?|family)\b.* (?:covered|included)\b|\bcovered (?:members?|persons?)|\boptional|\badd-?ons?\b|\briders?\b|\bif (?:shown|chosen|opted|bought|selected|mentioned|stated)|\bextra (?:premium|cost|charge)|^no[- ]claim|^(?:start|end|date|period|type|name)\b.* cover|^cover(?:age)? (?:amount|type|starts?|ends?|from|till|limit)\b/i.test(
       text,

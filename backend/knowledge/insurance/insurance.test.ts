@@ -161,6 +161,38 @@ Ravi Rao      44       3,00,000                 30,000        3,30,000`,
   expect(readPolicy(text)).toMatchObject(facts);
 });
 
+test.each([
+  [
+    "a limit between them",
+    `Covered          Limit            Not covered
+Day care         Rs 50,000        Cosmetic surgery
+Ambulance        Rs 2,000         Dental care`,
+    ["Day care: Rs 50,000", "Ambulance: Rs 2,000"],
+  ],
+  [
+    "a column of facts beside them",
+    `                              Policy no.
+What is covered               MS-889-221
+• Day care                    Sum insured
+• Ambulance                   Rs 7,50,000
+What is not covered           Premium
+• Cosmetic surgery            Rs 18,450
+• Dental care`,
+    ["Day care", "Ambulance"],
+  ],
+])("covers and exclusions stay apart with %s", (_, text, coverageDetails) => {
+  const exclusions = ["Not covered: Cosmetic surgery", "Not covered: Dental care"];
+  expect(readPolicy(text)).toMatchObject({ coverageDetails, exclusions });
+});
+
+test("a renewal letter ends its list with its greeting, and a state's scheme is a cover", () => {
+  const letter =
+    "Your policy will expire on 12 March 2027.\nExclusions\nDental care\nThank you for your trust";
+  expect(readPolicy(letter)).toEqual({ validTo: "12 Mar 2027", exclusions: ["Not covered: Dental care"] });
+  const card = "Mukhyamantri Arogya Yojana\nBeneficiary card\nCashless treatment up to Rs 5 lakh";
+  expect([looksLikePolicy(card), readPolicy(card).sumInsured]).toEqual([true, "₹5,00,000"]);
+});
+
 test("an amount whose first digit may be the rupee sign is not told", () => {
   const photo = "Base Cover     X8,00,000     Amount Paid     34,826";
   expect(readPolicy(photo)).toEqual({ sumInsured: "₹8,00,000" });

@@ -92,7 +92,7 @@ interface Block {
 
 /** Facts, and what else ends a list. */
 const fact =
-  /^(?:policy|insurance|certificate|insured|proposer|nominee|premium|sum insured|period of|date|place|signature|authori[sz]ed|for and on behalf|address|e-?mail|phone|website|regd|registered office|cin\b|irdai?|uin\b|gst|page \d|tpa\b|helpline|toll|call\b|contact)/i;
+  /^(?:policy|insurance|certificate|insured|proposer|nominee|premium|sum insured|period of|date|place|signature|authori[sz]ed|for and on behalf|address|e-?mail|phone|website|regd|registered office|cin\b|irdai?|uin\b|gst|page \d|tpa\b|helpline|toll|call\b|contact|yours\b|thank|warm|regards|sincerely|please|kindly|assuring|we (?:look|thank|value|request|wish)|for (?:any|more|further)\b)/i;
 
 /** "LASIK" and "Not covered" are a row, and no heads. */
 const status = /^(?:not )?(?:covered|included|payable|applicable|available|opted)$/i;
@@ -144,10 +144,16 @@ function blocksOf(lines: readonly Line[]): Block[] {
         section === "exclusions" &&
         names.every((name) => !/\d|^(?:yes|no|na|nil)$/i.test(name) && name.length < 50) &&
         !refused.test(names.join(": "));
+      // Two columns of one list.
+      if (names.every((name) => /^(?:\(?\d{1,2}[.)]|[•●▪*✓✔✗✘]) ?\p{L}/u.test(name))) add(...names);
       // "Not payable" can head a table of benefits.
-      if (topic) begin(section && !items.length ? section : topic, names);
+      else if (topic) begin(section && !items.length ? section : topic, names);
       else if (isPair) add(...names);
-      else if (!fact.test(names[0]!) && !names.some((name) => fact.test(name))) add(sentenceOf(names, heads));
+      else if (
+        !fact.test(names[0]!) &&
+        (/^(?:yes|no)$/i.test(names[1]!) || !names.some((name) => fact.test(name)))
+      )
+        add(sentenceOf(names, heads));
       continue;
     }
 

@@ -1,5 +1,15 @@
 import type { InsurancePolicyAnalysis } from "@/domain/insurance";
-import { deductibleIn, endIn, helplineIn, numberIn, premiumIn, providerIn, sumIn, typeIn } from "./facts";
+import {
+  deductibleIn,
+  endIn,
+  helplineIn,
+  numberIn,
+  premiumIn,
+  providerIn,
+  SCHEME,
+  sumIn,
+  typeIn,
+} from "./facts";
 import { linesOf, unbroken, withWholeHeads } from "./lines";
 import { listsIn } from "./lists";
 import { inReadingOrder } from "./sheets";
@@ -25,6 +35,12 @@ const other =
   /^\W*(?:(?:final|interim|hospital|in-?patient|provisional|tax|pharmacy|medical) )*bill(?: (?:no|number|date|summary|for)\b.*)?\W*$|\bbill (?:no|number|date)\b|^\W*(?:discharge (?:summary|card)|(?:claim|pre-?auth\w*)(?: \w+){0,2} (?:letter|form|request|approval))\W*$|\b(?:date of discharge\W+\d|amount claimed|your claim (?:has been|is) (?:settled|approved|rejected)|chassis|vehicle (?:no|number|reg)|engine no|declared value)\b|^\W*ha?emoglobin\b/im;
 
 export function looksLikePolicy(text: string) {
+  if (
+    SCHEME.test(text) &&
+    /\b(?:card|beneficiary|id)\b/i.test(text) &&
+    /\blakhs?\b|cashless|free treatment/i.test(text)
+  )
+    return !other.test(text.replace(/\f/g, ""));
   if (!isHealth.test(text) || !isInsurance.test(text) || other.test(text.replace(/\f/g, ""))) return false;
   const { policyNumber, sumInsured, premium, validTo, ...lists } = readPolicy(text);
   const read = [

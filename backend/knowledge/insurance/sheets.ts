@@ -177,8 +177,29 @@ const isDetail = (text: string) =>
     text,
   );
 
+/** "Covered | Limit | Not covered": what stands in a column between two lists tells more of the first. */
+function withDetails(lines: readonly Line[], start: number): readonly Line[] {
+  const heads = lines[start]!.cells;
+  const isList = heads.map(({ text }) => /^(?:coverageDetails|exclusions)$/.test(topicOf(text) ?? ""));
+  if (!isList[0] || isList.filter(Boolean).length < 2 || isList.every(Boolean)) return lines;
+  const lists = heads.filter((_, at) => isList[at]);
+  const whole = lines.slice(start + 1).map((line) => {
+    const cells: Cell[] = [];
+    for (const cell of line.cells) {
+      const head = heads.findIndex((one) => within(8, one.from, cell.from));
+      const before = cells.at(-1);
+      if (before && head > 0 && !isList[head])
+        cells[cells.length - 1] = { ...before, text: `${before.text}: ${cell.text}` };
+      else cells.push(cell);
+    }
+    return { ...line, cells };
+  });
+  return [...lines.slice(0, start), { ...lines[start]!, cells: lists }, ...whole];
+}
+
 /** "Covered" and "Not covered" beside each other, with a list below each. */
-function columnsFrom(lines: readonly Line[], start: number) {
+function columnsFrom(all: readonly Line[], start: number) {
+  const lines = withDetails(all, start);
   const heads = lines[start]!.cells;
   const topics = heads.map(({ text }) => topicOf(text));
   const isSure = topics.every(Boolean);
@@ -208,8 +229,34 @@ function columnsFrom(lines: readonly Line[], start: number) {
   return length > 1 && !isTable ? { read: columns.flat(), length } : undefined;
 }
 
+const factLabel =
+  /^(?:policy (?:no|number|period|type)|certificate|sum insured|(?:total )?premium|valid|expiry|insured|members?|proposer|nominee|helpline|toll|customer id|plan\b|issued|start|end)/i;
+
+/** The lists without the narrow column of facts that some policies print beside them. */
+function withoutFacts(lines: readonly Line[]): Line[] {
+  const labels = lines.flatMap(({ cells }, at) =>
+    cells
+      .slice(1)
+      .concat(cells.length === 1 ? cells : [])
+      .flatMap((cell) => (factLabel.test(cell.text) ? { at, cell } : [])),
+  );
+  const [first] = labels.filter(
+    ({ cell }) =>
+      cell.from > 20 &&
+      labels.filter((other) => within(3, other.cell.from, cell.from)).length > 2 &&
+      !lines.some(({ cells }) => cells.some((one) => within(3, one.from, cell.from) && topicOf(one.text))),
+  );
+  if (!first) return [...lines];
+  const isFact = ({ from }: Cell) => from >= first.cell.from - 3;
+  return lines.flatMap((line, at) => {
+    const cells = at < first.at ? line.cells : line.cells.filter((cell) => !isFact(cell));
+    return cells.length ? { ...line, cells } : [];
+  });
+}
+
 /** The lines of a policy as one reads them: a heading, and then what it is about. */
-export function inReadingOrder(lines: readonly Line[]): Line[] {
+export function inReadingOrder(printed: readonly Line[]): Line[] {
+  const lines = withoutFacts(printed);
   const read: Line[] = [];
   for (let at = 0; at < lines.length; ) {
     const part = columnsFrom(lines, at) ?? sheetFrom(lines, at);
