@@ -1,6 +1,7 @@
 import type {
   DocumentType,
   ExtractedValue,
+  FlaggedValue,
   HealthRecord,
   OverallRecordSummary,
   PatientFilter,
@@ -133,6 +134,23 @@ export const hasOpenQuestion = (record: HealthRecord, now = Date.now()) =>
 export const COMPARE_VALUES =
   "Compare this list with your paper. A value that is missing here was not checked.";
 
+/** How soon a paper asks for a doctor: advice begins with it, and what is said of a value holds it. */
+export const SOON = [
+  "Go to a hospital now",
+  "See a doctor today",
+  "See a doctor this week",
+  "See a doctor",
+] as const;
+
+const urgencyOf = ({ status, interpretation = "" }: FlaggedValue) => {
+  const at = SOON.findIndex((words) => interpretation.includes(words));
+  return (status === "critical" ? 0 : SOON.length) + (at < 0 ? SOON.length : at);
+};
+
+/** Pages have room for the first few values of many papers. */
+export const mostUrgentFirst = (values: readonly FlaggedValue[]) =>
+  [...values].sort((a, b) => urgencyOf(a) - urgencyOf(b));
+
 export const recordSummaryOf = ({ aiAnalysis, summary }: HealthRecord) => aiAnalysis?.summary || summary;
 
 /** The records by their kind, in the order in which each kind comes first. */
@@ -149,5 +167,7 @@ export function overallSummary(records: readonly HealthRecord[], now: number): O
     });
     problemGroups[id].flaggedValues.push(...(record.aiAnalysis?.flaggedValues ?? []));
   }
+  for (const group of Object.values(problemGroups))
+    group.flaggedValues = mostUrgentFirst(group.flaggedValues);
   return { totalRecords: records.length, problemGroups, generatedAt: new Date(now).toISOString() };
 }

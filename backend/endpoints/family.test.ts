@@ -171,15 +171,8 @@ test("what a questionnaire tells of the father that cannot wait is an alert, and
   expect(summary.aiInsights).toMatch(/^Shortness of breath: /);
 });
 
-test("what is to be done at the next visit is no high priority, and what cannot wait stands first", async () => {
-  const lines = [
-    "Amaltara Laboratory",
-    "Patient: Asha Rao",
-    "Potassium 6.9 mmol/L",
-    "TSH 11 uIU/mL",
-    "Vitamin D 12 ng/mL",
-  ];
-  const documentData = (await photoOf(lines)).toString("base64");
+test("what is to be done at the next visit is no high priority, and whoever has to act sooner stands first", async () => {
+  await addRelative("Vikram Singh", "Father", []);
   const upload = {
     documentType: "auto",
     documentName: "Blood",
@@ -187,13 +180,21 @@ test("what is to be done at the next visit is no high priority, and what cannot 
     isPdf: false,
     pageCount: 1,
   };
-  await asha.post("/api/health/records/upload-base64", { userId: asha.id, ...upload, documentData });
-  await asha.post(`/api/health/alerts/generate/${asha.id}`);
+  for (const lines of [
+    ["Patient: Vikram Singh", "Creatinine 2.1 mg/dL"],
+    ["Patient: Asha Rao", "Potassium 6.9 mmol/L", "TSH 11 uIU/mL", "Vitamin D 12 ng/mL"],
+  ]) {
+    const documentData = (await photoOf(["Amaltara Laboratory", ...lines])).toString("base64");
+    await asha.post("/api/health/records/upload-base64", { userId: asha.id, ...upload, documentData });
+    await asha.post(`/api/health/alerts/generate/${asha.id}`);
+  }
   const { alerts } = (await asha.get(`/api/health/alerts/${asha.id}`)).body;
   expect(alerts.map(({ title, severity }: Record<string, string>) => [title, severity])).toEqual([
     ["Potassium: high", "critical"],
+    ["Creatinine: high", "high"],
     ["TSH (thyroid): high", "high"],
     ["Vitamin D: low", "medium"],
+    ["Vaccine due: Influenza, Pneumococcal", "medium"],
   ]);
   const { summary } = (await asha.get(`/api/health/patient-summary/${asha.id}?patient_id=self`)).body;
   expect(summary).toMatchObject({

@@ -1,6 +1,8 @@
 import type { FamilyHealthAlert } from "@/domain/familyHealth";
 import { type Clock, dayInIndia } from "../clock";
 import { notFound } from "../http/requests";
+import { order } from "../knowledge/labReports/judge";
+import type { Soon } from "../knowledge/labReports/values";
 import { needsOf, severityOf } from "../knowledge/person/assess";
 import type { Records } from "../store/records";
 import type { Health, PersonsHealth } from "./health";
@@ -8,6 +10,8 @@ import type { Health, PersonsHealth } from "./health";
 type Reason = Pick<FamilyHealthAlert, "alertType" | "severity" | "title" | "message"> & {
   /** The day of a measured value: the next one is a reason of its own. */
   on?: string;
+  /** How soon somebody has to act. */
+  when?: Soon;
   /** The score from which somebody fell: the alert is over when they are near it again. */
   before?: number;
 };
@@ -20,7 +24,10 @@ interface Alert extends Reason {
   isDismissed: boolean;
 }
 
-const rank = { critical: 0, high: 1, medium: 2, low: 3 };
+const grades = { critical: 0, high: 1, medium: 2, low: 3 };
+
+const rank = ({ severity, when }: Alert) =>
+  grades[severity] * order.length + (when ? order.indexOf(when) : order.length - 1);
 
 /** A score that falls by so much is worth a word. */
 const drop = 10;
@@ -40,6 +47,7 @@ function reasonsOf({ id, name, known, summary }: PersonsHealth): Reason[] {
     .filter(({ fresh }) => fresh)
     .map((need) => ({
       on: need.on,
+      when: need.when,
       alertType: "critical_issue" as const,
       severity: severityOf(need),
       title: need.issue,
@@ -112,7 +120,8 @@ export function createHealthAlerts(records: Records, health: Health, clock: Cloc
             const alert = { ...reason, person: one.id, isRead: false, isDismissed: false };
             const { id, data } = table.once(userId, key, () => alert);
             holding.add(id);
-            if (data.severity !== reason.severity) table.put(id, { ...data, ...reason });
+            if (data.severity !== reason.severity || data.when !== reason.when)
+              table.put(id, { ...data, ...reason });
           };
           // The newest stand first.
           for (const reason of reasonsOf(one).reverse()) add(reason);
@@ -124,21 +133,23 @@ export function createHealthAlerts(records: Records, health: Health, clock: Cloc
           if (!holding.has(id) && !isLow) table.remove(id);
         }
       }),
-    /** The gravest first, and of those the newest: a page has room for three. */
+    /** The gravest and most urgent first, and of those the newest: a page has room for three. */
     of(userId: string): FamilyHealthAlert[] {
       const family = new Map(health.family(userId).map((one) => [one.id, one]));
-      const rows = table.of(userId).sort((a, b) => rank[a.data.severity] - rank[b.data.severity]);
-      return rows.flatMap(({ id, at, data: { person, isDismissed, on: _, before: __, ...alert } }) => {
-        const patient = family.get(person);
-        if (isDismissed || !patient) return [];
-        return {
-          id,
-          ...alert,
-          patientName: patient.name,
-          patientType: person === "self" ? ("self" as const) : ("dependent" as const),
-          createdAt: new Date(at).toISOString(),
-        };
-      });
+      const rows = table.of(userId).sort((a, b) => rank(a.data) - rank(b.data));
+      return rows.flatMap(
+        ({ id, at, data: { person, isDismissed, on: _, when: __, before: ___, ...alert } }) => {
+          const patient = family.get(person);
+          if (isDismissed || !patient) return [];
+          return {
+            id,
+            ...alert,
+            patientName: patient.name,
+            patientType: person === "self" ? ("self" as const) : ("dependent" as const),
+            createdAt: new Date(at).toISOString(),
+          };
+        },
+      );
     },
     read(userId: string, id: string) {
       table.put(id, { ...own(userId, id).data, isRead: true });

@@ -58,10 +58,10 @@ function foundFor(query: string, around = delhi) {
 
 test.each([
   ["knee pain, kamar dard, moch aa gayi, slip disk, हड्डी का डॉक्टर", "Orthopedics"],
-  ["my child has fever, bachon ka doctor, 3 year old with cough", "Pediatrics"],
+  ["my child has fever, bachon ka doctor, paeds, 3 year old with cough", "Pediatrics"],
   ["early morning chest pain, cardiolgist", "Cardiology"],
   ["urologist, kidney stone, gurde me pathri, prostrate problem", "Urology"],
-  ["औरतों का डॉक्टर, white discharge, IVF", "Gynecology"],
+  ["औरतों का डॉक्टर, white discharge, IVF, gynae, स्त्री रोग", "Gynecology"],
   ["सिर में दर्द, migrane, parkinsons", "Neurology"],
   ["sir mujhe skin doctor chahiye, bal jhadna, muhase", "Dermatology"],
   ["thyroid, asthma, dengue, loose motion, chakkar, khoon ki kami, full body checkup, doctor", "General"],

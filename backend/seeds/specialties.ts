@@ -76,7 +76,7 @@ export const specialties: readonly Specialty[] = [
     videoFee: 249,
     skills: "Newborn care, Vaccination, Growth and nutrition, Childhood asthma",
     words:
-      "pediatr, paediatr, child, kid, kids, baby, babies, newborn, vaccin, bache, bacho, bacche, baccho, bachche, bachcho, shishu",
+      "pedia, paed, pead, child, kid, kids, baby, babies, newborn, vaccin, bache, bacho, bacche, baccho, bachche, bachcho, shishu",
     keys: ["pediatr", "child"],
   },
   {
@@ -99,7 +99,7 @@ export const specialties: readonly Specialty[] = [
     surgeon: true,
     skills: "Pregnancy care, Fibroids and cysts, Keyhole surgery, Irregular periods",
     words:
-      "gynec, gynaec, women, pregnan, period, menstr, uter, ovar, pcos, menopause, obstetric, mahila, aurat, aurt, stree, mahwari, mahavari, garbh",
+      "gyne, gyna, gyno, women, pregnan, period, menstr, uter, ovar, pcos, menopause, obstetric, mahila, aurat, aurt, stri, stree, mahwari, mahavari, garbh",
     keys: ["gynec", "women"],
   },
   {
@@ -122,7 +122,8 @@ export const specialties: readonly Specialty[] = [
     videoFee: 299,
     surgeon: true,
     skills: "Cataract surgery, Glaucoma, Diabetic eye disease, Glasses and lenses",
-    words: "ophthal, eye, eyes, vision, sight, cataract, glaucoma, spectacle, blur, aankh, ankh, motiyabind",
+    words:
+      "ophthal, eye, eyes, vision, sight, cataract, glaucoma, spectacle, blur, aankh, ankh, motiyabind, netr, optic",
     keys: ["ophthal", "eye"],
   },
   {
@@ -145,7 +146,7 @@ export const specialties: readonly Specialty[] = [
     surgeon: true,
     skills: "Kidney stones, Prostate treatment, Hydrocele, Circumcision",
     words:
-      "urolog, urin, kidney, stone, prostate, prostrate, bladder, hydrocele, circumcis, peshab, gurda, pathri",
+      "urolog, nephro, urin, kidney, stone, prostate, prostrate, bladder, hydrocele, circumcis, peshab, gurda, pathri, strictur",
     keys: ["urolog", "kidney"],
   },
   {
@@ -189,7 +190,7 @@ export const specialties: readonly Specialty[] = [
     videoFee: 499,
     surgeon: true,
     skills: "Slipped disc, Sciatica, Spinal fusion, Keyhole spine surgery",
-    words: "spin, back, backache, disc, disk, slip, sciatica, neck",
+    words: "spin, back, backache, disc, disk, slip, sciatica",
     keys: ["spine"],
   },
   {

@@ -31,6 +31,7 @@ test("each medicine and each advice counts once, and the last visit is the newes
     }),
     record({ medications: [{ name: "Dolo", dosage: "500 mg" }] }, { documentType: "prescription" }),
     record({}, { documentType: "consultation_notes", uploadDate: "2026-12-31T10:00:00Z" }),
+    record({}, { documentType: "prescription", uploadDate: "2026-12-31T10:00:00Z", day: "2019-03-04" }),
     record({ recommendations: ["Go to a hospital now"] }, { day: "2024-05-01" }),
   ];
   expect(insightsOf(records, Date.parse("2027-01-01"))).toMatchObject({
@@ -53,6 +54,21 @@ test("of several papers the most urgent says when to see a doctor", () => {
     "Go to a hospital now, and take this report with you.",
     "TSH: Ask for a free T4 test.",
   ]);
+});
+
+test("of all papers' values the most urgent stand first, wherever only a few are shown", () => {
+  const value = (name: string, status: ValueStatus, interpretation: string) =>
+    record({ flaggedValues: [{ name, status, interpretation }] });
+  const records = [
+    value("Vitamin D", "abnormal", "It is low. Tell your doctor at your next visit."),
+    value("Haemoglobin", "abnormal", "It is low. See a doctor within 2 weeks."),
+    value("Creatinine", "abnormal", "It is high. See a doctor this week."),
+    value("Potassium", "critical", "It is high. Go to a hospital now."),
+  ];
+  const names = ["Potassium", "Creatinine", "Haemoglobin", "Vitamin D"];
+  expect(insightsOf(records).flaggedValues.map(({ name }) => name)).toEqual(names);
+  const { lab_report } = generateLocalSummary(records).problemGroups;
+  expect(lab_report?.flaggedValues?.map(({ name }) => name)).toEqual(names);
 });
 
 test("without the backend, the phone groups the records itself", () => {

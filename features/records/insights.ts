@@ -4,7 +4,14 @@ import type {
   HealthRecord,
   OverallRecordSummary,
 } from "@/domain/healthRecord";
-import { COMPARE_VALUES, isOpenQuestion, isRecent, overallSummary } from "@/domain/records";
+import {
+  COMPARE_VALUES,
+  isOpenQuestion,
+  isRecent,
+  mostUrgentFirst,
+  overallSummary,
+  SOON,
+} from "@/domain/records";
 
 interface RecordInsights {
   activeMedications: AnalysedMedication[];
@@ -20,12 +27,9 @@ const checkups = ["prescription", "consultation", "doctor_consultation"];
 
 const lost: Partial<Record<string, number>> = { critical: 15, abnormal: 10, borderline: 5 };
 
-/** How soon a paper asks for a doctor; its advice begins with it. */
-const soon = [/^Go to a hospital now/, /^See a doctor today/, /^See a doctor this week/, /^See a doctor/];
-
 const urgencyOf = (advice: readonly string[]) => {
-  const at = soon.findIndex((words) => advice.some((text) => words.test(text)));
-  return at < 0 ? soon.length : at;
+  const at = SOON.findIndex((words) => advice.some((text) => text.startsWith(words)));
+  return at < 0 ? SOON.length : at;
 };
 
 /** Of several papers, the most urgent says when to see a doctor. */
@@ -33,7 +37,7 @@ function adviceOf(records: readonly HealthRecord[]) {
   const [first = [], ...others] = records
     .map(({ aiAnalysis }) => aiAnalysis?.recommendations ?? [])
     .sort((a, b) => urgencyOf(a) - urgencyOf(b));
-  return [...first, ...others.flat().filter((text) => !soon.some((words) => words.test(text)))];
+  return [...first, ...others.flat().filter((text) => !SOON.some((words) => text.startsWith(words)))];
 }
 
 const each = (texts: string[]) => [...new Set(texts.filter(Boolean))];
@@ -44,13 +48,11 @@ export function insightsOf(records: readonly HealthRecord[], now = Date.now()): 
   const medications = new Map<string, AnalysedMedication>();
   for (const medication of all.flatMap(({ medications }) => medications ?? []))
     if (medication.name && !medications.has(medication.name)) medications.set(medication.name, medication);
-  const flagged = all
-    .flatMap(({ flaggedValues }) => flaggedValues ?? [])
-    .filter(({ name, status }) => name && status !== "normal")
-    // Only the first are shown.
-    .sort((a, b) => Number(b.status === "critical") - Number(a.status === "critical"));
-  const visits = records.flatMap(({ documentType, uploadDate, createdAt }) =>
-    checkups.includes(documentType) ? uploadDate || createdAt || [] : [],
+  const flagged = mostUrgentFirst(all.flatMap(({ flaggedValues }) => flaggedValues ?? [])).filter(
+    ({ name, status }) => name && status !== "normal",
+  );
+  const visits = records.flatMap(({ documentType, day, uploadDate, createdAt }) =>
+    checkups.includes(documentType) ? day || uploadDate || createdAt || [] : [],
   );
   return {
     activeMedications: [...medications.values()].slice(0, 10),
