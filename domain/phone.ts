@@ -8,8 +8,9 @@ export const WRONG_PHONE = "A phone number has exactly ten digits.";
 
 /** What a field for ten digits keeps of a text: a pasted number comes with its country code and spaces. */
 export function typedPhone(text: string) {
-  const local = latinDigits(text).replace(/^\s*\+91\s*/, "");
-  if (local.length <= 10) return local;
+  const local = latinDigits(text).replace(/^\s*(?:\+|00)91\s*/, "");
+  // Cut to ten digits, a number of another country would be a stranger's.
+  if (local.length <= 10 || /^\s*(?:\+|00)/.test(local)) return local;
   const digits = digitsOf(local);
   return digits.replace(/^(91(?=\d{10}$)|0(?=\d{10}$))/, "").slice(0, 10);
 }
