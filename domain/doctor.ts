@@ -1,3 +1,5 @@
+import { dateOf } from "./date";
+
 /** A doctor as the search, the bookings and the teleconsultation show them. All fees are whole rupees. */
 export interface Doctor {
   id: string;
@@ -24,9 +26,15 @@ export interface Doctor {
   isOnline: boolean;
   /** False for who sees patients only by video, or nobody for now. */
   takesVisits?: boolean;
+  /** The weekdays on which patients are seen: "Mon". */
+  days?: string[];
   is_open?: boolean;
   hospitalName?: string;
 }
+
+/** Whether a doctor is there on a stored day. Of whom no days are known, any may be asked for. */
+export const isThereOn = (day: string, { days }: Pick<Doctor, "days"> = {}) =>
+  !days || days.includes(dateOf(day).toLocaleDateString("en", { weekday: "short" }));
 
 /** What a visit costs, in rupees: the usual fee where the doctor's own is not known. */
 export const feeOf = (doctor?: { consultationFee?: number }) => doctor?.consultationFee || 500;

@@ -1,7 +1,9 @@
 import type { Page } from "@playwright/test";
+import { doctorById } from "@/backend/places/doctors";
 import type { DoctorAppointmentRequest } from "@/domain/appointment";
 import type { AtHomeBookingRequest } from "@/domain/atHome";
 import type { EHRCreateRequest } from "@/domain/consultation";
+import { isThereOn } from "@/domain/doctor";
 import type { HospitalAppointmentRequest } from "@/domain/hospital";
 import type { InsurancePolicyAnalysis } from "@/domain/insurance";
 import type { LabBookTestRequest } from "@/domain/lab";
@@ -45,7 +47,7 @@ async function bookWellness(page: Page, backend: Backend) {
   });
 }
 
-/** A visit to a doctor and a blood test, both tomorrow; a session with an expert, and a retreat. */
+/** The next visit to a doctor, and a blood test tomorrow; a session with an expert, and a retreat. */
 export async function bookVisits(page: Page, backend: Backend, { userId }: { userId: string }) {
   const { url } = backend;
   await bookWellness(page, backend);
@@ -55,7 +57,7 @@ export async function bookVisits(page: Page, backend: Backend, { userId }: { use
     doctorName: "Dr. Kabir Malhan",
     specialty: "Orthopedics",
     appointmentType: "in-person",
-    date: dayIn(1),
+    date: [1, 2, 3, 4].map(dayIn).find((day) => isThereOn(day, doctorById(doctorId)))!,
     time: freeTime(),
     reason: "My knee hurts on stairs",
     notes: "",

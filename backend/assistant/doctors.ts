@@ -1,6 +1,6 @@
 import type { ActionData, SuggestedDoctor } from "@/domain/assistant";
 import { dateOf, timeText } from "@/domain/date";
-import { feeOf } from "@/domain/doctor";
+import { feeOf, isThereOn } from "@/domain/doctor";
 import { FALLBACK_POINT } from "@/domain/geo";
 import { fullNameOf } from "@/domain/profile";
 import { openComplaint, withArticle } from "../answers/complaints";
@@ -134,7 +134,7 @@ const dateText = (stored: string) => dateInWords(stored, { day: "numeric", month
 function freeTimes(doctor: DoctorEntry, { bookings, clock }: Tools) {
   const now = clock.now();
   return Array.from({ length: 14 }, (_, ahead) => dayInIndia(now + ahead * day))
-    .filter((date) => doctor.days.includes(dateInWords(date, { weekday: "short" })))
+    .filter((date) => isThereOn(date, doctor))
     .map((date) => {
       const queue = bookings.queued(doctorAppointments, { doctorId: doctor.id, date });
       const taken = queue.map(({ details }) => details.timeSlot);

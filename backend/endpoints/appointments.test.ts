@@ -68,6 +68,7 @@ test("a doctor's half hour is one patient's; whoever comes next has the next tok
 test.each([
   ["no doctor", { doctorId: undefined }, 400],
   ["a day that is none", { date: "2027-02-30" }, 400],
+  ["a day on which the doctor sees nobody", { date: "2027-01-03" }, 409],
   ["a time that is none", { time: "25:00" }, 400],
   ["a fee below zero", { consultationFee: -1 }, 400],
   ["another's name on it", { patientId: "64f000000000000000000001" }, 403],

@@ -1,7 +1,7 @@
 import { z } from "zod";
 import type { DoctorBooking } from "@/domain/appointment";
 import { dayText, readDay, timeText } from "@/domain/date";
-import { feeOf } from "@/domain/doctor";
+import { feeOf, isThereOn } from "@/domain/doctor";
 import { type BookingOf, bookingKind } from "../care/bookings";
 import { visitDay, visitHours, visitSlot } from "../care/visitHours";
 import type { EndpointFamily } from "../endpoint";
@@ -92,13 +92,16 @@ export const appointments: EndpointFamily = (answer, { bookings, points, people,
     const doctor = entry && practices.asSet(entry);
     if (doctor?.takesVisits === false)
       throw new Refusal(409, `${doctor.name} sees nobody in person at the moment.`);
+    const date = readDay(body.date)!;
+    if (doctor && !isThereOn(date, doctor))
+      throw new Refusal(409, `${doctor.name} sees patients on ${doctor.days.join(", ")}.`);
     const details = {
       doctorId: body.doctorId,
       doctorName: doctor?.name ?? body.doctorName,
       specialty: doctor?.department ?? body.specialty,
       hospitalName: doctor?.practice.name ?? body.hospitalName,
       consultationType: "in-person",
-      date: readDay(body.date)!,
+      date,
       timeSlot: timeText(body.time),
       reason: body.reason,
       notes: body.notes,

@@ -13,7 +13,7 @@ import { id, notFound, ownKey, Refusal, rupees, text, typedNumber } from "../htt
 import { fasting } from "../knowledge/labTests/catalogue";
 import { makePdf } from "../papers";
 import { type LabVisit, labById, rateCardOf } from "../places/labs";
-import { checkServed } from "../places/served";
+import { checkReach, checkServed } from "../places/served";
 
 export const labVisits = bookingKind({
   name: "lab",
@@ -140,8 +140,10 @@ export function orderAt(
 }
 
 /** Somebody comes to the address, wherever the one who books lives. */
-const checkPlace = ({ collectionType, address }: LabVisit, profile?: CustomerProfile) => {
-  if (collectionType === "home_collection") checkServed("pathology", address ?? "", profile);
+const checkPlace = ({ labId, collectionType, address }: LabVisit, profile?: CustomerProfile) => {
+  if (collectionType !== "home_collection") return;
+  checkServed("pathology", address ?? "", profile);
+  checkReach(labById(labId)!, address ?? "", profile);
 };
 
 const labNameOf = ({ displayName, name }: Lab) => displayName || name;

@@ -157,6 +157,11 @@ test.each([
   ["a negative amount", { finalAmount: -5 }, "below ₹0"],
   ["a family member of somebody else", { dependentId: "64f000000000000000000001" }, "family member"],
   ["a home collection without an address", { collectionAddress: " " }, "address"],
+  [
+    "a home in another city",
+    { collectionAddress: "5 Linking Road, Mumbai 400050" },
+    "sends nobody to Mumbai",
+  ],
   ["an X-ray at home", { tests: [asTest(card.find(({ testId }) => testId === "xray-chest")!)] }, "X-Ray"],
   ["a test that the laboratory lacks", { tests: [{ testId: "x", testName: "Aura", price: 1 }] }, "Aura"],
   ["a laboratory that takes no bookings", { labId: "lab-yamunadeep-diagnostics" }, "no bookings"],

@@ -1,5 +1,4 @@
 import { z } from "zod";
-import { distanceKm } from "@/domain/geo";
 import {
   PARAMEDIC_SERVICES,
   type ParamedicSubscription,
@@ -11,15 +10,13 @@ import { type Clock, day, minute } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import type { NewHealthRecord } from "../health/healthRecords";
 import { around, id, maybeSomewhere, phone, pointIn, Refusal } from "../http/requests";
-import { homeOf, hospitalsNear, placeOf } from "../places/localities";
-import { nameOf, pincodeToVisit } from "../places/served";
+import { homeOf, hospitalsNear } from "../places/localities";
+import { checkReach, kmOfVisits } from "../places/served";
 import { helperOf } from "../seeds/helpers";
 import { type Hospital, hospitals } from "../seeds/hospitals";
 
 const assignedAfter = minute / 2;
 const visitLasts = 30 * minute;
-/** As far as a paramedic comes again and again: through one city and its surroundings. */
-const kmOfRegularVisits = 50;
 
 const idsOf = <T extends { id: string }>(table: readonly T[]) => table.map((entry) => entry.id) as T["id"][];
 const note = z.string().max(2000, "Please keep each text below 2,000 characters.").default("");
@@ -160,7 +157,7 @@ export const paramedics: EndpointFamily = (answer, { bookings, clock, people, he
     { plain: true, query: maybeSomewhere },
     async ({ user, query }) => {
       const place = homeOf(people.profile(user._id)) ?? pointIn(query);
-      return { hospitals: (place ? hospitalsNear(place, kmOfRegularVisits) : hospitals).map(partner) };
+      return { hospitals: (place ? hospitalsNear(place, kmOfVisits) : hospitals).map(partner) };
     },
   );
 
@@ -191,15 +188,7 @@ export const paramedics: EndpointFamily = (answer, { bookings, clock, people, he
       short_term_days: body.frequency === "short_term" ? body.short_term_days : null,
       hospital_name: hospital.name,
     };
-    const check = () => {
-      const pincode = pincodeToVisit(body.patient_address, people.profile(request.user._id));
-      const place = placeOf(pincode);
-      if (!place || distanceKm(place, hospital) > kmOfRegularVisits)
-        throw new Refusal(
-          409,
-          `${hospital.name} sends nobody to ${nameOf(pincode)}. Please choose a hospital near the patient.`,
-        );
-    };
+    const check = () => checkReach(hospital, body.patient_address, people.profile(request.user._id));
     bookings.book(paramedicVisits, request, plan, { check });
   });
 

@@ -97,6 +97,7 @@ export const asDoctor = (doctor: DoctorEntry & { distanceKm?: number }, { video 
   is_zivanta_verified: true,
   isOnline: doctor.isOnline,
   takesVisits: doctor.takesVisits,
+  days: doctor.days,
   hospitalName: doctor.practice.name,
 });
 

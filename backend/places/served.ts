@@ -1,3 +1,4 @@
+import { distanceKm, type GeoPoint } from "@/domain/geo";
 import { latinDigits } from "@/domain/number";
 import type { CustomerProfile } from "@/domain/profile";
 import type { ServiceAvailability, ServiceKey } from "@/domain/services";
@@ -36,7 +37,7 @@ export const servicesAt = (pincode: string): ServiceAvailability["services"] | u
  * The pincode of an address that somebody is sent to: what it names counts, and the person's home only where it is the
  * address of that. Nobody finds a mother in another town by the pincode of her daughter.
  */
-export function pincodeToVisit(address: string, profile?: CustomerProfile): string {
+function pincodeToVisit(address: string, profile?: CustomerProfile): string {
   const written = latinDigits(address).match(/\b[1-9]\d{2}[ -]?\d{3}\b/g);
   if (written) return written.at(-1)!.replace(/\D/, "");
   const home = homeOf(profile);
@@ -47,11 +48,25 @@ export function pincodeToVisit(address: string, profile?: CustomerProfile): stri
 }
 
 /** How people know the place of a pincode. */
-export const nameOf = (pincode: string) => placeOf(pincode)?.city ?? `pincode ${pincode}`;
+const nameOf = (pincode: string) => placeOf(pincode)?.city ?? `pincode ${pincode}`;
 
 /** Refuses a visit to an address at which the service is not offered, whatever is offered where the person lives. */
 export function checkServed(service: ServiceKey, address: string, profile?: CustomerProfile) {
   const pincode = pincodeToVisit(address, profile);
   if (!servicesAt(pincode)?.[service])
     throw new Refusal(409, `Nobody comes to ${nameOf(pincode)} for this yet.`);
+}
+
+/** As far as a hospital or laboratory sends somebody: through one city and its surroundings. */
+export const kmOfVisits = 50;
+
+/** Refuses a visit to an address that is too far from those who send somebody. */
+export function checkReach(sender: GeoPoint & { name: string }, address: string, profile?: CustomerProfile) {
+  const pincode = pincodeToVisit(address, profile);
+  const place = placeOf(pincode);
+  if (!place || distanceKm(place, sender) > kmOfVisits)
+    throw new Refusal(
+      409,
+      `${sender.name} sends nobody to ${nameOf(pincode)}. Please choose one near the patient.`,
+    );
 }

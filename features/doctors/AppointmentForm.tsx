@@ -2,7 +2,7 @@ import { router } from "expo-router";
 import { useState } from "react";
 import type { DoctorAppointmentRequest } from "@/domain/appointment";
 import { daysFrom, timeText } from "@/domain/date";
-import type { Doctor } from "@/domain/doctor";
+import { type Doctor, isThereOn } from "@/domain/doctor";
 import { displayName } from "@/domain/user";
 import { showAlert } from "@/platform/alert";
 import { call } from "@/platform/request";
@@ -26,7 +26,7 @@ import { drawSlots, isOpen } from "./slots";
 
 interface Props {
   title: string;
-  doctor: Pick<Doctor, "id" | "name" | "specialty" | "qualification" | "hospitalName">;
+  doctor: Pick<Doctor, "id" | "name" | "specialty" | "qualification" | "hospitalName" | "days">;
   /** Rupees. */
   fee: number;
   /** Nothing is known of the doctor: what is shown stands in for it. */
@@ -36,7 +36,7 @@ interface Props {
 /** A day, a time, a reason: then the visit is booked. */
 export function AppointmentForm({ title, doctor, fee, isExample }: Props) {
   const user = useAuthStore((state) => state.user);
-  const [days] = useState(() => daysFrom(new Date(), 7));
+  const [days] = useState(() => daysFrom(new Date(), 7).filter((day) => isThereOn(day, doctor)));
   const [slots] = useState(drawSlots);
   const [day, setDay] = useState("");
   const [time, setTime] = useState("");

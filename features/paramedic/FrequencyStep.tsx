@@ -3,10 +3,12 @@ import { Card } from "@/widgets/kit/Card";
 import { Field } from "@/widgets/kit/Field";
 import { Section } from "@/widgets/kit/Section";
 import { Text } from "@/widgets/kit/Text";
+import type { Check } from "@/widgets/kit/useCheck";
 
 interface Props {
   chosen?: VisitFrequency;
   days: string;
+  daysCheck: Check<"days">;
   onDays: (days: string) => void;
   onSelect: (frequency: VisitFrequency) => void;
 }
@@ -14,7 +16,7 @@ interface Props {
 const recurring = VISIT_FREQUENCIES.filter(({ type }) => type === "recurring");
 const shortTerm = VISIT_FREQUENCIES.find(({ type }) => type === "short_term")!;
 
-export const FrequencyStep = ({ chosen, days, onDays, onSelect }: Props) => (
+export const FrequencyStep = ({ chosen, days, daysCheck, onDays, onSelect }: Props) => (
   <>
     <Text>How often do you need visits?</Text>
     <Section title="📅 Recurring">
@@ -37,7 +39,14 @@ export const FrequencyStep = ({ chosen, days, onDays, onSelect }: Props) => (
         onPress={() => onSelect(shortTerm)}
       />
       {chosen === shortTerm ? (
-        <Field label="Number of days:" placeholder="7" inputMode="numeric" value={days} onChange={onDays} />
+        <Field
+          {...daysCheck.at("days")}
+          label="Number of days:"
+          placeholder="7"
+          inputMode="numeric"
+          value={days}
+          onChange={onDays}
+        />
       ) : null}
     </Section>
   </>

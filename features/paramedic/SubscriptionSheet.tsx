@@ -40,6 +40,11 @@ export function SubscriptionSheet({ position, onClose, onBooked }: Props) {
   const { busy, send, keyFor, isShown } = useWork();
   const where = useCheck({ address: !address.trim() && "Please enter the address" });
 
+  const count = wholeNumberIn(days) ?? 0;
+  const howLong = useCheck({
+    days: (count < 1 || count > 365) && "Please enter a number of days from 1 to 365",
+  });
+
   const submit = () =>
     send(async () => {
       if (!userId || !service || !frequency || !hospital) return;
@@ -89,6 +94,7 @@ export function SubscriptionSheet({ position, onClose, onBooked }: Props) {
             <FrequencyStep
               chosen={frequency}
               days={days}
+              daysCheck={howLong}
               onDays={setDays}
               onSelect={(next) => {
                 setFrequency(next);
@@ -97,7 +103,9 @@ export function SubscriptionSheet({ position, onClose, onBooked }: Props) {
             />
           ),
           footer:
-            frequency?.id === "short_term" ? <Button title="Continue →" onPress={() => setStep(2)} /> : null,
+            frequency?.id === "short_term" ? (
+              <Button title="Continue →" onPress={() => howLong.passes() && setStep(2)} />
+            ) : null,
         },
         {
           title: "Choose Hospital",
