@@ -159,7 +159,7 @@ test.each([
   ["a home collection without an address", { collectionAddress: " " }, "address"],
   [
     "a home in another city",
-    { collectionAddress: "5 Linking Road, Mumbai 400050" },
+    { scheduledDate: "2099-01-01", collectionAddress: "5 Linking Road, Mumbai 400050" },
     "sends nobody to Mumbai",
   ],
   ["an X-ray at home", { tests: [asTest(card.find(({ testId }) => testId === "xray-chest")!)] }, "X-Ray"],
