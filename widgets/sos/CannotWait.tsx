@@ -12,19 +12,22 @@ import { HelpButtons } from "./HelpButtons";
 import { HelpNow } from "./HelpNow";
 import { useListening } from "./useListening";
 
-/** The emergency that somebody writes of, if any. On a slow phone, typing does not wait for it. */
-export function useDanger(text: string) {
+const none: readonly EmergencyId[] = [];
+
+/** The emergencies that somebody writes of, the surest first. On a slow phone, typing does not wait for them. */
+export function useDangers(text: string) {
   const isListening = useListening();
   const written = useDeferredValue(text);
-  return useMemo(() => (isListening ? dangersIn(written)[0] : undefined), [isListening, written]);
+  return useMemo(() => (isListening ? dangersIn(written) : none), [isListening, written]);
 }
 
 /** Where people write of how they are: some of it must not wait. */
 export function CannotWait({ text }: { text: string }) {
-  const danger = useDanger(text);
+  const dangers = useDangers(text);
+  const [danger] = dangers;
   if (!danger) return null;
   return (
-    <HelpNow title={EMERGENCIES[danger].name} steps={planFor([danger], [text]).slice(0, 3)}>
+    <HelpNow title={EMERGENCIES[danger].name} steps={planFor(dangers, [text]).slice(0, 3)}>
       {TALK_TO[danger]?.map(({ name, phone }) => (
         <Button key={phone} kind="outline" title={`📞 Call ${phone} (${name})`} onPress={() => dial(phone)} />
       ))}
