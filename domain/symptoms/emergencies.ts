@@ -31,11 +31,11 @@ const emergencies = {
     name: "Fire, smoke or gas",
     sign: "fire",
     steps: [
+      AID.roll,
       AID.out,
       { say: "A smell of gas? Touch no switch, and light no flame.", only: "gas" },
       AID.callBoth,
       AID.trapped,
-      AID.roll,
       { say: "A pan on fire? Turn off the gas and put a lid on. Never water.", only: "pan" },
       { ...AID.cool, only: "burns" },
       "Breathed in smoke or fumes? Fresh air, sit up, and to a hospital even if all seems well.",

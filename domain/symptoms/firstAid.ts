@@ -48,6 +48,9 @@ export const AID = {
 
   talk: "Call 14416, Tele-MANAS: free, day and night, in your language.",
 
+  // Seconds count.
+  roll: { say: "Clothes burn? Drop to the ground and roll.", only: "clothes" },
+
   // Who helps must be safe.
   out: "Everyone out now. Do not go back inside. Somebody is still in there? Tell the fire brigade where.",
   power: {
@@ -160,7 +163,6 @@ export const AID = {
     unless: "acid",
   },
   heat: "Hot and confused after heat or hard work? Pour water over the whole body and fan, now.",
-  roll: { say: "Clothes burn? Drop to the ground and roll.", only: "clothes" },
   sugar: {
     them: "Diabetes, awake and able to swallow? Give sugar or juice.",
     you: "Diabetes? Take sugar or juice now.",

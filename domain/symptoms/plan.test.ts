@@ -29,6 +29,8 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
   [["choking"], "I swallowed a button battery", ["Swallowed, and you breathe well?"], []],
   [["injury"], "there is a knife in his belly", [call, AID.leaveIn.say], [press.say]],
   [["drowning"], "we pulled him out of the river", [call, breaths.them], [AID.reach.them]],
+  [["fire"], "his clothes are on fire", [AID.roll.say, AID.out, AID.callBoth], []],
+  [["fire", "burn"], "her saree is on fire, she burns", [AID.roll.say, AID.out], []],
   [["burn"], "acid on her face", [AID.acid.say, call], [AID.cool.say]],
   [
     ["injury"],
