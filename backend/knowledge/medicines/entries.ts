@@ -101,7 +101,7 @@ export const withForm = new RegExp(
   "iu",
 );
 
-const isGeneric = (text: string) =>
+export const isGeneric = (text: string) =>
   firstIn(text).some(({ name }) => plain(text.replace(lead, "")).startsWith(plain(name).split(" ")[0]!));
 
 /**

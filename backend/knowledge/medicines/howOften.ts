@@ -51,7 +51,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\d)\s*-\s*(?=\d+ ?(?:days?|weeks?|months?)\b)/gi, " ; "],
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
-  [/(?<![\d.,/+-] ?)\b([01]) ([01]) ([01])\b(?! ?[\d./+-])/g, "$1-$2-$3"],
+  [
+    /(?<![\d.,/+-] ?)\b([01]) ([01]) ([01])\b(?! ?[\d./+-](?!\d? ?(?:days?|weeks?|months?)\b))/gi,
+    "$1-$2-$3 ",
+  ],
   // "x15d"
   [/\bx ?(\d+) ?d\b/gi, "x $1 days"],
   [/\b([1-9]\d?) ?d(?=\W*$)/gi, "$1 days"],

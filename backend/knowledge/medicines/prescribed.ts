@@ -9,6 +9,7 @@ import {
   FORMS,
   firstIn,
   goesOn,
+  isGeneric,
   isMedicineLine,
   lead,
   ROW,
@@ -199,7 +200,7 @@ function readEntry(
     (!!leadingForm && /\b(?:tab|cap)s?\b/i.test(left)) ||
     changes.test(left) ||
     /^\W*(?:increase|reduce|decrease|change)/i.test(written) ||
-    (!frequency && /[a-z]{3}/i.test(left));
+    (!frequency && ownWords(entry.written).length > name.length + 8);
   // "10 units HS, increase by 2 units" is no dose of 2.
   const [first = ""] = strengths;
   const isNext = line
@@ -264,10 +265,13 @@ export const isOfMedicine = (line: string) => goesOn(line) || !!readEntry(entryO
 const bareName = (name: string) => name.toLowerCase().replace(/[\s-]+\d[\d./]*(?: ?m[cg]g?)?$/, "");
 
 /** Whether what was not understood may be a medicine all the same. */
-function isMissed({ text, isListed: isBelowTime }: Entry, { isListed = isBelowTime }: Place) {
+function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = isBelowTime }: Place) {
   const line = inPlainWords(text).replace(label, "");
   if (isDenied(text) || measured.test(text) || goesOn(text)) return false;
   const hasDose = notation.test(line) || /\d ?(?:m[cg]g?|µg|iu)\b(?! ?\/ ?d?l)/i.test(line);
+  // A brand that stands alone in its line can be nothing else.
+  if (text === written && firstIn(line).length && !isGeneric(line) && line.trim().split(/\s+/).length < 4)
+    return true;
   const isNamed = packetsIn(line).length > 0 || (lead.exec(line)?.[1]?.length ?? 0) > 1;
   return isNamed
     ? isListed || hasDose

@@ -1,6 +1,15 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
-import { AS_WRITTEN, begins, beginsColumn, eachKnown, goesOn, isMedicineLine, ROW } from "./entries";
+import {
+  AS_WRITTEN,
+  begins,
+  beginsColumn,
+  eachKnown,
+  goesOn,
+  isMedicineLine,
+  ROW,
+  withStrength,
+} from "./entries";
 import { findMedicines } from "./find";
 import { inPlainWords } from "./howOften";
 
@@ -246,17 +255,17 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
 
 /** Whether a line is a row of its own, and not one that goes on in the cells of the row above it. */
 function isAnother(line: Row, above: Row, hasGaps: boolean) {
-  return (
-    !!line.name &&
-    !!above.name &&
-    (begins(line.name) ||
-      // Its number, or how much of it is taken when.
-      [...line.texts.keys()].some(({ when, holds }) => when || holds === "nothing") ||
-      // Where rows have gaps between them, lines without one are one row.
-      (!hasGaps &&
-        ([...above.texts.keys()].every((column) => line.texts.has(column)) ||
-          (findMedicines(line.name).length > 0 && !isWithin(line.name, above.name)))))
-  );
+  if (!line.name || !above.name) return false;
+  const isNamed =
+    begins(line.name) ||
+    ((findMedicines(line.name).length > 0 || withStrength.test(line.name)) &&
+      !isWithin(line.name, above.name));
+  // Its number, or how much of it is taken when.
+  if ([...line.texts.keys()].some(({ when, holds }) => when || holds === "nothing")) return true;
+  // Where rows have gaps between them, a line without one is of the same row, if nothing else stands in it.
+  return hasGaps
+    ? isNamed && line.texts.size > 1
+    : isNamed || [...above.texts.keys()].every((column) => line.texts.has(column));
 }
 
 /** Whether the rows below a table's head have gaps between them. */
@@ -281,7 +290,8 @@ function endsTable(line: string, columns: readonly Column[]) {
   const name = columns.findIndex(({ holds }) => holds === "name");
   const next = columns[name + 1];
   return (
-    /^\W*\p{L}[^\d:]{1,40}:/u.test(line) || (!!cell && !others.length && !!next && cell.to > next.from + 2)
+    /^\W*\p{L}[^\d:]{1,40}:/u.test(line) ||
+    (!!cell && !others.length && !!next && cell.from <= next.from && cell.to > next.from + 2)
   );
 }
 
@@ -291,8 +301,11 @@ function rowsTogether(lines: readonly string[]) {
   let columns: Column[] = [];
   let isTable = false;
   let hasGaps = false;
-  let isNextPage = false;
+  /** Whether a table goes on without its head on a page with another scale. */
+  let isShifted = false;
   const group: string[] = [];
+  const isBeside = ({ from, to }: Cell) =>
+    columns.some((column) => column.from < to + 1 && column.to + 1 > from);
   const end = () => {
     const written = group.splice(0);
     const { texts, name } = rowOf(written, columns);
@@ -301,17 +314,16 @@ function rowsTogether(lines: readonly string[]) {
     );
     // Who writes "0" for none leaves no cell empty: one that is stands in another column.
     const counts = columns.flatMap((column) => (column.when ? (texts.get(column) ?? "") : []));
-    const isBeside = ({ from, to }: Cell) =>
-      columns.some((column) => column.from < to + 1 && column.to + 1 > from);
+
     const isMixed =
-      (isNextPage && !written.flatMap(cellsOf).every(isBeside)) ||
+      isShifted ||
       (counts.length > 0 && /\d \d$/.test(name)) ||
       (counts.some((count) => /^0/.test(count)) && counts.some((count) => !/^[\d½]/.test(count)));
     // Taken before, and not now.
     const atHome = columns.find(({ holds }) => holds === "home");
     const isOver =
-      (atHome && /^\W*(?:no|nil|none|x|not\b.*)?\W*$/i.test(texts.get(atHome) ?? "")) ||
-      (columns.some(({ holds }) => holds === "before") && !others.length) ||
+      (atHome && texts.size > 1 && /^\W*(?:no|nil|none|x|not\b.*)?\W*$/i.test(texts.get(atHome) ?? "")) ||
+      ([...texts.keys()].some(({ holds }) => holds === "before") && !others.length) ||
       // "4 times" in the first week and "stop" in the second is to be taken.
       [...texts].some(
         ([{ holds }, text]) =>
@@ -337,7 +349,8 @@ function rowsTogether(lines: readonly string[]) {
     if (line === NEXT_PAGE) {
       if (group.length) end();
       isTable = false;
-      isNextPage = true;
+      const rest = lines.slice(at + 1, at + 16).map(cellsOf);
+      isShifted = !rest.every((cells) => cells.length < 3 || cells.every(isBeside));
       continue;
     }
     const heads = columnsIn(line, lines.slice(at + 1, at + 9));
@@ -347,7 +360,7 @@ function rowsTogether(lines: readonly string[]) {
       const isBelow = isTable && !read.at(-1)?.startsWith(ROW);
       columns = isBelow ? [...columns, ...heads] : heads;
       isTable = true;
-      isNextPage = false;
+      isShifted = false;
       hasGaps = haveGaps(lines.slice(at + 1));
       // Beside what was taken before stands what is to be taken now.
       if (heads.some(({ holds }) => holds === "home")) read.push("At home:");
@@ -355,12 +368,7 @@ function rowsTogether(lines: readonly string[]) {
     }
     const row = columns.length ? rowOf([line], columns) : undefined;
     // On the next page it can go on without its head.
-    if (
-      !isTable &&
-      row &&
-      row.texts.size > (isNextPage ? 1 : 2) &&
-      (begins(row.name) || findMedicines(row.name).length)
-    )
+    if (!isTable && row && row.texts.size > 1 && (begins(row.name) || findMedicines(row.name).length))
       isTable = true;
     const isWithin = hasGaps && group.length > 0 && !group.at(-1)!.endsWith(GAP);
     const [cell, next] = cellsOf(line);
