@@ -18,7 +18,7 @@ test("a doctor is found in plain words, booked, and stands among the bookings", 
   await offer.click();
   await button(/^In-Person Visit/).click();
 
-  await page.getByRole("radiogroup", { name: "Date" }).getByRole("radio").nth(1).click();
+  await page.getByRole("radiogroup", { name: "Date" }).getByRole("radio", { disabled: false }).nth(1).click();
   const times = page.getByRole("radiogroup", { name: "Time" });
   await times.getByRole("radio", { disabled: false }).first().click();
   await page.getByLabel("Reason for Visit").fill("My heart races at night");

@@ -36,7 +36,7 @@ interface Props {
 /** A day, a time, a reason: then the visit is booked. */
 export function AppointmentForm({ title, doctor, fee, isExample }: Props) {
   const user = useAuthStore((state) => state.user);
-  const [days] = useState(() => daysFrom(new Date(), 7).filter((day) => isThereOn(day, doctor)));
+  const [days] = useState(() => daysFrom(new Date(), 7));
   const [slots] = useState(drawSlots);
   const [day, setDay] = useState("");
   const [time, setTime] = useState("");
@@ -121,7 +121,15 @@ export function AppointmentForm({ title, doctor, fee, isExample }: Props) {
         />
       ) : null}
       <Section title="📅 Select Date">
-        <DayStrip hideLabel label="Date" tone="good" options={days} value={day} onChange={setDay} />
+        <DayStrip
+          hideLabel
+          label="Date"
+          tone="good"
+          options={days}
+          isOff={(day) => !isThereOn(day, doctor)}
+          value={day}
+          onChange={setDay}
+        />
       </Section>
       {day ? (
         <Section title="⏰ Select Time Slot">

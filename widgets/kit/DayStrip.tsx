@@ -9,6 +9,8 @@ import { Text } from "./Text";
 interface Props extends ChoiceProps {
   /** The days to choose from, such as `daysFrom(new Date(), 7)` gives them. */
   options: readonly string[];
+  /** Whether a day cannot be chosen. */
+  isOff?: (day: string) => boolean;
   value: string | undefined;
   onChange: (day: string) => void;
   /** The colour of the chosen one. */
@@ -16,7 +18,7 @@ interface Props extends ChoiceProps {
 }
 
 /** One of the next few days, at a glance. Any other day is a DateField's. */
-export function DayStrip({ options, value, onChange, tone = "action", ...choice }: Props) {
+export function DayStrip({ options, isOff, value, onChange, tone = "action", ...choice }: Props) {
   const today = dayOf(new Date());
   return (
     <Choice {...choice}>
@@ -30,6 +32,7 @@ export function DayStrip({ options, value, onChange, tone = "action", ...choice 
               key={day}
               role="radio"
               aria-checked={chosen}
+              disabled={isOff?.(day)}
               onPress={() => onChange(day)}
               style={styles.touch}
             >
