@@ -65,7 +65,8 @@ export const begins = (line: string) =>
 
 /** Whether a cell begins a list of medicines of its own, beside what stands left of it. */
 export const beginsColumn = (cell: string) =>
-  /^\W*(?:rx|℞)\W*$/i.test(cell) || (begins(cell) && /[a-z]{3}/i.test(cell.replace(lead, "")));
+  /^\W*(?:rx|℞|medicines?|medications?|prescription)\W*$/i.test(cell) ||
+  (begins(cell) && /[a-z]{3}/i.test(cell.replace(lead, "")));
 
 /** What somebody must not take, or took once, stands behind one of these. */
 export const denial =
@@ -93,7 +94,7 @@ export function firstIn(text: string) {
 
 /** "Zyxocef 200" */
 export const withStrength =
-  /^\W*(?:\d+\W+)?\p{L}[\p{L}-]{3,}(?: \p{Lu}[\p{L}\d-]*)? \d+(?:\.\d+)?(?![\w/]| ?\p{L})/u;
+  /^\W*(?:\d+\W+)?\p{L}[\p{L}-]{3,}(?: \p{Lu}[\p{L}\d-]{0,3})? \d+(?:\.\d+)?(?![\w/]|\.\d| ?(?:times?|min\w*|hours?|days?|weeks?|months?|years?|yrs?|glass\w*|lit\w*|steps|km|kg|ml|cm|units?|[MFmf])\b)/u;
 
 /** "Clindac A gel" */
 export const withForm = new RegExp(
@@ -186,7 +187,7 @@ export function entriesIn(lines: readonly string[]) {
     } else if (line.startsWith(ROW)) entries.push(entryOf(line));
     else
       entries.push(
-        ...eachKnown(line).map((text) => ({
+        ...(denial.test(line) ? [line] : eachKnown(line)).map((text) => ({
           text,
           written: phase ? `${phase}: ${line.trim()}` : line,
           isForLater: !!phase,

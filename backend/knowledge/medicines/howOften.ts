@@ -46,9 +46,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   ],
   [/\bhalf an?(?= (?:hour|tab|cap))/gi, "½"],
   [/\b(?:each|every) meals?\b/gi, "meals"],
+  [/\.{3,}|_{3,}/g, " ; "],
   [/[–—−]|-{2,}/g, "-"],
   // "1 - 0 - 1 - 5 days" is three times of day.
-  [/(?<=\d)\s*-\s*(?=\d+ ?(?:days?|weeks?|months?)\b)/gi, " ; "],
+  [/(?<=[\d½] ?- ?[\d½]|[a-z)])\s*-\s*(?=\d+ ?(?:days?|weeks?|months?)\b)/gi, " ; "],
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
   [
@@ -62,7 +63,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bx ?(\d+) ?m\b/gi, "x $1 months"],
   [/\balt\.? days?\b/gi, "alternate days"],
   [/(?<=\d ?)t\.?s\.?f\b/gi, "tsp"],
-  [/\b(\d+)\/7\b/g, "$1 days"],
+  // Without an "x" it may be five days of each week.
+  [/(?<=\b(?:x|for) ?)(\d+)\/7\b/gi, "$1 days"],
   [/\b(\d+)\/52\b/g, "$1 weeks"],
   [/\b(\d+)\/12\b/g, "$1 months"],
   [/(?<=\d) ?m[li]\b/gi, " ml"],

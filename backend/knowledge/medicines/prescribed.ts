@@ -46,25 +46,26 @@ const label =
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /^(?:above|below|less|more|avoid|bath|blood|bp|eat|knee|sitz|warm|check|clean|diet|do|dose|drink|exercise|fever|follow\w*|pain|hot|if|keep|monitor|note|page|plenty|physio\w*|please|repeat|rest|review|route|sleep|steam|sunscreen|strict\w*|sugar|total|walk\w*|wash|wear|sliding|(?:mon|tues|wednes|thurs|fri|satur|sun)days?)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccines?)\b/i;
+  /^(?:above|below|less|more|avoid|bath|blood|bp|eat|knee|sitz|warm|check|clean|diet|do|dose|drink|exercise|fever|gargles?|follow\w*|pain|hot|if|keep|monitor|note|page|plenty|physio\w*|please|repeat|rest|review|room|ward|bed|cabin|route|sleep|steam|sunscreen|strict\w*|sugar|total|walk\w*|wash|wear|sliding|(?:mon|tues|wednes|thurs|fri|satur|sun)days?)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccines?)\b/i;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${STRENGTH}|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alt(?:ernate)?|weekly|monthly|packets?|one|two|half|bed ?time|morning|(?:after)?noon|evening|night|for|from|to|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×).*$`,
+  `\\s*(?:${STRENGTH}|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alt(?:ernate)?|weekly|monthly|packets?|one|two|three|four|thrice|half|bed ?time|morning|(?:after)?noon|evening|night|for|from|to|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×).*$`,
   "i",
 );
 
 /** What is over says so behind the medicine: "Ecosprin 75 - STOP". */
 const isOver =
-  /(?<!\b(?:then|and|not|never|be) |& )\b(?:stop(?=\W*$| (?:now|today|from|it)\b)|stopped\b|discontinued?\b|(?:allergic|previously)\W*$)/i;
+  /(?<!\b(?:then|and|not|never|be) |& )\b(?:stop(?=\W*$| (?:now|today|from|it)\b)|stopped\b|discontinued?\b|not (?:needed|required|to be (?:taken|continued))\b|given(?=\W*$| (?:now|today|here))|(?:allergic|previously)\W*$)/i;
 
 /** "Avoid Combiflam", and not "Flagyl 400 TDS, avoid alcohol" or "Cetirizine for allergy". */
 function isDenied(said: string) {
   const line = said.replace(/\b(?:then|and) stop\b/gi, " ");
   const at = line.search(denial);
+  if (isOver.test(line)) return true;
   if (at < 0) return false;
   const before = line.slice(0, at);
-  return isOver.test(line) || !(isMedicineLine(before) || strength.test(before) || packetsIn(before).length);
+  return !(isMedicineLine(before) || strength.test(before) || packetsIn(before).length);
 }
 
 const lengths = { day: 1, week: 7, month: 30, year: 365 } as const;
@@ -99,7 +100,7 @@ const measured =
 
 /** How many to buy: "(Tot:7 Tab)", "30 days 30 Tab". */
 const toBuy =
-  /# ?\d+|\b(?:supply|disp(?:ense)?)\W*\d+|\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?: ?(?:tab|cap)\w*)?\)?|\([\d\s…]+(?:tab|cap)\w*\)|(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$|(?<=(?:\d|m[cg]g?|ml)\)? )(?:[2-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*\d ?[-–] ?\d)|(?<=\d ?[-–] ?\d.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/gi;
+  /# ?\d+|(?<=\b(?:od|bd|bid|tds|tid|qid|hs|daily) )x ?\d+\W*$|\b(?:supply|disp(?:ense)?)\W*\d+|\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?: ?(?:tab|cap)\w*)?\)?|\([\d\s…]+(?:tab|cap)\w*\)|(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$|(?<=(?:\d|m[cg]g?|ml)\)? )(?:[2-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*\d ?[-–] ?\d)|(?<=\d ?[-–] ?\d.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/gi;
 
 const units = { w: "week", m: "month", d: "day", y: "year" } as const;
 
@@ -135,7 +136,9 @@ function nameFirst(line: string) {
     const before = line.slice(0, index).replace(/\b(?:of|with)\s*$|[\s:–-]+$/gi, "");
     // "Please take", "For the pain take"
     const isShort = before.length < 30 && /^[^\d.,;]*\b(?:take|use|apply|start|give)$/i.test(before);
-    return goesOn(before) || isShort ? `${line.slice(index)} ; ${before}` : line;
+    // "GREEN - every day: Budecort 100", and not "Zyxocef (Cefixime)" or "Human Mixtard"
+    const isBehind = !isGeneric(line.slice(index)) && /[a-z]{2}[^a-z]+[a-z]{2}/i.test(before);
+    return goesOn(before) || isShort || isBehind ? `${line.slice(index)} ; ${before}` : line;
   }
   return line;
 }

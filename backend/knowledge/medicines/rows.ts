@@ -41,7 +41,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
     /\b(?:before (?:admission|hospital|stay)|(?:in (?:the )?)?(?:hospital|ward|icu|ipd)|during (?:the )?stay|given|prior|previous|pre-?admission|(?:at|on) admission|(?:home|old) dose)\b/i,
     "before",
   ],
-  [/\b(?:home|discharge)\b/i, "home"],
+  [/\b(?:home|discharge|continued?)\b/i, "home"],
   [/^(?:week|month|day|phase|step) ?\d/i, "phase"],
   [/^(?:status|action|changes?|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
   [
@@ -170,7 +170,7 @@ function inWords(text: string, { holds, when, isKnown, text: head }: Column) {
   // Beside times of day, a count below a head that was not read could be one more.
   const said =
     isKnown || !/^\W*[\d½/]+\W*$/.test(text)
-      ? withoutLines(text).replace(/^yes\b\W*(?=\w)/i, "")
+      ? withoutLines(text).replace(/^(?:yes\b|[✓✔√])\W*(?=\w)/i, "")
       : `${UNREAD} ${withoutLines(text)}`;
   if (!/[^\s\-–—_.=x×0]/i.test(said) || holds === "nothing" || holds === "before") return "";
   if (holds !== "name" && isSame.test(said)) return "";

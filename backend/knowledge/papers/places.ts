@@ -60,8 +60,30 @@ function headingIn(line: string): Heading | undefined {
     : { text: words, content };
 }
 
-/** "Given: Inj. A. To take: Tab. B" are two. */
-const another = /(?<=;|\w{4}\.)\s+(?=[A-Z][A-Za-z ]{2,40}:)/;
+/** "Given: Inj. A. To take: Tab. B" are two, and so are sentences. */
+const another =
+  /(?<=;|\w{4}\.)\s+(?=[A-Z][A-Za-z ]{2,40}:)|(?<=[a-z\d]{2}(?<!\b(?:tab|cap|inj|syp|syr|dr|mrs?|no))\.) (?=[A-Z][a-z]+ [a-z])/i;
+
+/** What a sentence asks for at home. */
+const asksFor =
+  /\b(?:(?:at|for|goes|going|went) home\b.*\b(?:take|on|with|continue)|discharged (?:on|with)|(?:should|must|advised to|asked to|has to) (?:take|continue|use))\b/i;
+
+/** Sentences that go on in the next line, as one. */
+function unbroken(lines: readonly string[]) {
+  const whole: string[] = [];
+  for (const line of lines) {
+    const above = whole.at(-1) ?? "";
+    const isProse =
+      above.length > 70 && !/[.:;]$| {3,}|^•/.test(above.replace(/\b(?:tab|cap|inj|syp)\.$/i, ""));
+    if (
+      isProse &&
+      (/^[a-z]/.test(line) || /(?:[,&]|\b(?:and|with|or|the|(?:tab|cap|inj|syp)\.?))$/i.test(above))
+    )
+      whole.push(`${whole.pop()} ${line}`);
+    else whole.push(line);
+  }
+  return whole;
+}
 
 /** The lines of a paper with the place that the headings above them speak of. */
 function placesOf(lines: readonly string[], first: Place) {
@@ -69,11 +91,14 @@ function placesOf(lines: readonly string[], first: Place) {
   // Whoever has told how the patient left goes on with what they take along.
   let hasLeft = false;
   let hasStayed = false;
-  return lines
+  return unbroken(lines)
     .flatMap((line) => line.split(another))
     .map((line) => {
       const heading = headingIn(line);
-      if (!heading) return { place: told.test(line) ? "hospital" : place, line, content: line };
+      if (!heading) {
+        const isAsked = asksFor.test(line) && !/\b(?:not|never|avoid)\b/i.test(line);
+        return { place: isAsked ? "home" : told.test(line) ? "hospital" : place, line, content: line };
+      }
       const { text, content } = heading;
       const isOfDrugs = ofDrugs.test(text);
       const found = ofStopped.test(text)

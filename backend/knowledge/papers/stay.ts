@@ -16,6 +16,8 @@ export const isOfStay = (text: string) => title.test(text) || (admitted.test(tex
 /** "Discharged on: 24 Dec 2026", with a label of another day behind it or not. */
 const label = new RegExp(`\\b(?:(?:date|day|time) of )?${left}\\b[^\\d\\n]{0,40}(?=\\d)`, "gi");
 
+const isLabel = new RegExp(`^\\W*(?:(?:date|day|time) of )?${left}(?: (?:on|date|at))?\\W*$`, "i");
+
 /** "From 5 Dec 2026 to 13 Dec 2026" */
 const stay = /\b(?:stay|admi(?:tted|ssion)|hospitali[sz]ed|from)\b[^\n]*?\b(?:to|till|until|-|–)\b[^\n]*/gi;
 
@@ -30,7 +32,7 @@ export function dischargedOn(text: string, today: string) {
   );
   const below = lines.flatMap((line, at) =>
     cellsOf(line)
-      .filter(({ text }) => hasLeft.test(text) && !/\d/.test(text))
+      .filter(({ text }) => isLabel.test(text))
       .flatMap(({ from, to }) =>
         cellsOf(lines[at + 1] ?? "")
           .filter((cell) => cell.from < to && cell.to > from)
