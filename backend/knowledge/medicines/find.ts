@@ -89,8 +89,18 @@ export function packetsIn(text: string) {
   return packets.filter(([first]) => !first?.partOf || !parts.includes(first.partOf));
 }
 
+/** A table is asked about the same cells again and again. */
+const latest = new Map<string, readonly Medicine[]>();
+
 /** The medicines in a typed or scanned text, each once: "Tab. Metformin 500mg 1-0-1", "DOLO 650". */
-export const findMedicines = (text: string): Medicine[] => [...new Set(packetsIn(text).flat())];
+export function findMedicines(text: string): readonly Medicine[] {
+  const known = latest.get(text);
+  if (known) return known;
+  const found = [...new Set(packetsIn(text).flat())];
+  if (latest.size > 2000) latest.clear();
+  latest.set(text, found);
+  return found;
+}
 
 export const foodsIn = finderOf(
   Object.entries(FOODS).map(([name, also]) => [`${name}, ${also}`, { name }] as const),
