@@ -44,6 +44,8 @@ export interface SosData {
     network: { type: string; isConnected: boolean };
   };
   enhancedLocation?: Fix;
+  /** The caller has named this place, which counts more than an address that was written before. */
+  chosen?: boolean;
   address?: string;
   medicalProfile?: {
     patientName: string;
@@ -89,6 +91,10 @@ export const isBookedTransport = ({ type }: Pick<EmergencyCase, "type">) => !!ty
 export const lacksPlace = ({ location }: Pick<EmergencyCase, "location">) =>
   !!location && !knownPoint(location) && !location.address;
 
+/** An address was written that is on no map. Helpers look for it, and may not find it. */
+export const isNotFound = ({ location }: Pick<EmergencyCase, "location">) =>
+  !!location?.address && !knownPoint(location);
+
 /** What a caller is told of a position at which helpers may not find them; nothing of any other. */
 export function placeDoubt(point: SentPoint | null | undefined) {
   switch (doubtOf(point)) {
@@ -106,8 +112,7 @@ export function mustSayWhere(record: Pick<EmergencyCase, "location" | "status" |
   const { location, status } = record;
   if (!isActiveCase(status)) return false;
   if (lacksPlace(record)) return true;
-  const point = !isBookedTransport(record) && !isReached(status) && knownPoint(location);
-  return !!point && !!doubtOf(point);
+  return !!location && !isBookedTransport(record) && !isReached(status) && !!doubtOf(location);
 }
 
 /** Stands wherever several numbers do: nobody should have to choose. */

@@ -4,7 +4,7 @@ import Database from "libsql";
 import type { EmergencyRequest } from "@/domain/emergency";
 import type { Backend } from "./backend";
 import { expect, test } from "./journey";
-import { openCase, signIn, verify } from "./people";
+import { newPhone, openCase, signIn, verify } from "./people";
 
 const CREATE = "**/api/customer/emergency/create";
 const CASE = /\/main\/case-status\/[0-9a-f]{24}$/;
@@ -238,6 +238,27 @@ test("the network breaks after the answer: the person knows that help is coming,
   expect(casesOf(backend, patient.userId)).toHaveLength(1);
 });
 
+test("a page that stood at the last step when help was called from another one asks first", async ({
+  page,
+  context,
+  backend,
+  patient,
+}) => {
+  await upToConfirm(page);
+  const other = await context.newPage();
+  await upToConfirm(other);
+  await raise(page);
+  await expect(page).toHaveURL(CASE);
+  await other.bringToFront();
+  await expect(other.getByText("Tap to view active case")).toBeVisible();
+  await button(other, "Confirm SOS").click();
+  await button(other, "View Case").click();
+  await expect(other).toHaveURL(CASE);
+  await expect(other.getByRole("heading", { name: "Status Progress" })).toBeVisible();
+  await expect(other.getByRole("dialog")).toBeHidden();
+  expect(casesOf(backend, patient.userId)).toHaveLength(1);
+});
+
 test("a nervous thumb sends nothing by accident, and nothing twice", async ({ page, backend, patient }) => {
   await page.goto("/main/home");
   const { x, y, width, height } = (await sosButton(page).boundingBox())!;
@@ -247,6 +268,7 @@ test("a nervous thumb sends nothing by accident, and nothing twice", async ({ pa
   await button(page, /^Myself/).click();
   const other = (await button(page, "Other").boundingBox())!;
   await button(page, "Other").dblclick();
+  await page.waitForTimeout(400);
   await page.mouse.click(other.x + 50, other.y + 50);
   await expect(page.getByRole("heading", { name: "Confirm Emergency" })).toBeVisible();
   expect(casesOf(backend, patient.userId)).toHaveLength(0);
@@ -325,9 +347,10 @@ test("who stands where the map begins is found there", async ({ page, context, b
   expect(backend.messagesTo("9811122233").at(-1)).toContain("q=28.6139,77.209");
 });
 
-for (const [who, known] of [
-  ["whose session has ended", true],
-  ["who has not signed in", false],
+for (const [who, known, isNew] of [
+  ["whose session has ended", true, false],
+  ["who has not signed in", false, false],
+  ["who has no account yet", false, true],
 ] as const)
   test(`somebody ${who} is told so at once, and help comes when they sign in`, async ({
     page,
@@ -346,9 +369,9 @@ for (const [who, known] of [
     const told = page.getByRole("alertdialog", { name: "Please Sign In" });
     await expect(told.getByRole("button", { name: "Call 112" })).toBeVisible();
     await told.getByRole("button", { name: "Sign In" }).click();
-    await verify(page, backend, patient.phone);
+    await verify(page, backend, isNew ? newPhone() : patient.phone);
     await expect(page.getByText("Emergency Request Sent")).toBeVisible();
-    expect(casesOf(backend, patient.userId)).toHaveLength(1);
+    if (!isNew) expect(casesOf(backend, patient.userId)).toHaveLength(1);
   });
 
 test("a tab that was open when somebody else signed in calls help for them", async ({

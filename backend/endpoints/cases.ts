@@ -22,7 +22,8 @@ const enrichment = z.object({
       .object({ latitude, longitude, accuracy: z.number().nullish() })
       .optional()
       .catch(undefined),
-    address: z.string().max(500).optional().catch(undefined),
+    chosen: z.boolean().optional().catch(undefined),
+    address: z.string().max(1000).optional().catch(undefined),
     medicalProfile: z
       .object({
         bloodGroup: z.string().max(10).nullish(),
@@ -70,7 +71,7 @@ export const cases: EndpointFamily = (answer, { cases, clock, points }) => {
   const followUp = { urgent: true, body: enrichment } as const;
   answer("PATCH /api/cases/:caseId/enrich", followUp, async ({ user, params, body }) => {
     const row = cases.own(user._id, params.caseId);
-    const { deviceInfo: device, enhancedLocation: position, address, medicalProfile } = body.sosData;
+    const { deviceInfo: device, enhancedLocation: position, chosen, address, medicalProfile } = body.sosData;
     const { forSomeoneElse, placeTyped, patient, location } = row.data;
     const { open, since } = cases.life(row);
     const changes: Partial<StoredCase> = device ? { device } : {};
@@ -86,7 +87,7 @@ export const cases: EndpointFamily = (answer, { cases, clock, points }) => {
       };
     const reached = since("PARAMEDIC_ON_SCENE") >= 0 || since("LOCATION_REACHED") >= 0;
     const first = knownPoint(location);
-    if (position && isBetterFix(position, location) && !placeTyped && open && !reached) {
+    if (position && isBetterFix(position, location) && (chosen || !placeTyped) && open && !reached) {
       const { latitude, longitude, accuracy } = position;
       const far = !first || distanceKm(position, first) > otherPlaceKm;
       const place = {

@@ -1,4 +1,4 @@
-import type { EmergencyCase } from "@/domain/emergency";
+import { type EmergencyCase, mustSayWhere } from "@/domain/emergency";
 import { FALLBACK_POINT } from "@/domain/geo";
 import { minute, second } from "../clock";
 import { type Person, startTestBackend, type TestBackend } from "../testing";
@@ -248,6 +248,22 @@ describe("a case", () => {
     expect(await tell(2500)).toMatchObject({ ...delhi, ...doubt });
     const { accuracy, seenAt } = (await tell(300))!;
     expect([accuracy, seenAt]).toEqual([300, undefined]);
+    await cancel(caseId);
+  });
+
+  test("to an address that is on no map goes where the caller says next, and not to their phone", async () => {
+    const patientInfo = { forSomeoneElse: true, patientName: "Ravi", customAddress: "Blue house" };
+    const request = { location: { ...FALLBACK_POINT, known: false }, patientInfo };
+    const { caseId, case: opened } = (await sos(person, request)).body;
+    expect(mustSayWhere(opened)).toBe(true);
+    const tell = async (sosData: object) => {
+      await backend.call(person.cookie, "PATCH", `/api/cases/${caseId}/enrich`, { sosData });
+      return read(caseId);
+    };
+    expect(mustSayWhere(await tell({ enhancedLocation: delhi }))).toBe(true);
+    const found = await tell({ enhancedLocation: delhi, chosen: true, address: "Blue house, Karol Bagh" });
+    expect(mustSayWhere(found)).toBe(false);
+    expect(found.location).toMatchObject({ ...delhi, address: "Blue house, Karol Bagh" });
     await cancel(caseId);
   });
 

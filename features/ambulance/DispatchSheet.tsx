@@ -63,7 +63,7 @@ export function DispatchSheet({ service, position, onClose }: Props) {
         <ConfirmView
           badges={[`${service.icon} ${service.name}`, `${reason.icon} ${reason.label}`]}
           place={position.text}
-          near={position.advice}
+          unsure={position.unsure}
         />
       </SosFrame>
     );

@@ -1,14 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import { isActiveCase } from "@/domain/caseStatus";
 import { clockTime } from "@/domain/date";
-import { type EmergencyCase, mustSayWhere } from "@/domain/emergency";
-import { dial } from "@/platform/links";
+import { type EmergencyCase, isNotFound, mustSayWhere } from "@/domain/emergency";
 import { useNarrow } from "@/platform/room";
 import { color, column, radius, space } from "@/platform/theme";
 import { goBack, goHome } from "@/services/navigation";
-import { Button } from "@/widgets/kit/Button";
 import { IconButton } from "@/widgets/kit/IconButton";
 import { Text } from "@/widgets/kit/Text";
+import { CallAndSayWhere } from "@/widgets/sos/CallAndSayWhere";
 import { arrivalOf, sentenceOf } from "./progressWords";
 import { Critical } from "./Urgent";
 import type { LiveCase } from "./useLiveCase";
@@ -83,7 +82,7 @@ export function CaseHeader({ record, minutes, live: { live, lostSince, refreshin
           ) : null}
         </View>
         {!narrow && mustSayWhere(record) ? (
-          <Button kind="danger" title="📞 Call 112 and say where you are" onPress={() => dial("112")} />
+          <CallAndSayWhere what={isNotFound(record) ? "the address" : undefined} />
         ) : null}
         {lostSince ? (
           <Text role="alert" kind="small" tone="onColor">

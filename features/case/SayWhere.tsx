@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { type EmergencyCase, lacksPlace, placeDoubt } from "@/domain/emergency";
+import { type EmergencyCase, isNotFound, lacksPlace, placeDoubt } from "@/domain/emergency";
 import { type LatLng, toGeoPoint } from "@/domain/geo";
 import { showAlert } from "@/platform/alert";
 import { color } from "@/platform/theme";
@@ -14,28 +14,33 @@ interface Props {
   onSaid: () => void;
 }
 
-/** For whoever called help from a phone that does not tell, or not exactly, where it is. */
+/** For whoever called help to a place that the phone does not tell, or not exactly, or that is on no map. */
 export function SayWhere({ record, onSaid }: Props) {
   const [address, setAddress] = useState("");
   const [point, setPoint] = useState<LatLng | null>(null);
   const { busy, run } = useWork();
+  /** What only a person can find there, such as a house. */
+  const written = isNotFound(record) ? record.location?.address : undefined;
 
   const send = (place: LatLng) =>
     run(async () => {
-      if (await tellCase(record._id, { enhancedLocation: toGeoPoint(place), address })) return onSaid();
+      const whole = written ? `${written}, ${address}` : address;
+      if (await tellCase(record._id, { enhancedLocation: toGeoPoint(place), chosen: true, address: whole }))
+        return onSaid();
       showAlert("Error", "This could not be sent. Please call 112 and say where you are.");
     });
 
+  const doubt = written ? `This address was not found: ${written}` : placeDoubt(record.location);
   return (
-    <Card edge={color.emergency} title={lacksPlace(record) ? undefined : placeDoubt(record.location)}>
+    <Card edge={color.emergency} title={lacksPlace(record) ? undefined : doubt}>
       <LocationInput
         chosenOnly
         // The phone knows no better.
         showCurrentLocation={lacksPlace(record)}
         optional
-        label="Where are you?"
+        label={written ? "Where is the patient?" : "Where are you?"}
         placeholder="Area and city"
-        hint="Choose a place near you, and help is sent there."
+        hint="Choose the nearest place, and help is sent there."
         value={address}
         onValueChange={setAddress}
         onLocationSelect={setPoint}

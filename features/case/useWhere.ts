@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import { isActiveCase } from "@/domain/caseStatus";
-import { type EmergencyCase, lacksPlace, mustSayWhere } from "@/domain/emergency";
+import { type EmergencyCase, isNotFound, lacksPlace, mustSayWhere } from "@/domain/emergency";
 import { distanceKm, type Fix, isBetterFix, knownPoint } from "@/domain/geo";
 import { findPosition } from "@/platform/position";
 import { tellCase } from "@/services/sos/sosFollowUp";
@@ -36,7 +36,8 @@ export function useWhere(record: EmergencyCase) {
   }, []);
 
   // Help was called before the phone knew well where it is.
-  const isBetter = !!here && !!emergency && mustSayWhere(record) && isBetterFix(here, emergency);
+  const isBetter =
+    !!here && !!emergency && mustSayWhere(record) && !isNotFound(record) && isBetterFix(here, emergency);
   useEffect(() => {
     if (isBetter) tellCase(_id, { enhancedLocation: here });
   }, [isBetter, here, _id]);

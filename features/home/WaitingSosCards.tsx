@@ -27,7 +27,7 @@ function WaitingSos({ sos }: { sos: PendingSOS }) {
     <Card
       edge={color.emergency}
       title="Your emergency request is waiting"
-      subtitle={`${sos.reason}. It goes out by itself as soon as there is a connection.`}
+      subtitle={`${sos.reason}. Keep the app open: it goes out as soon as there is a connection.`}
     >
       <Grid columns={2}>
         <Button kind="emergency" title="📞 Call 112" onPress={() => triggerLocalEmergencyCall()} />

@@ -1,5 +1,6 @@
 import type { CustomerProfile } from "@/domain/profile";
 import { checkCode } from "@/services/signIn/oneTimeCode";
+import { getPendingSOSCount } from "@/services/sos/pendingSos";
 import { companyOf, verifyCode } from "./calls";
 import { userTypeOf } from "./signedInUser";
 import type { Login } from "./useLogin";
@@ -10,6 +11,8 @@ export const signIn = (login: Login) =>
     const { phone, otp, keepLoggedIn, set, show, enter } = login;
     const { user, userId, profile } = await verifyCode(phone, otp, keepLoggedIn, signal);
     set({ userId });
+    // Help that was called for goes out now, and the forms can wait.
+    if (await getPendingSOSCount(userId)) return enter({ by: "code", user, profile: profile ?? {} }, userId);
     if (profile?.fullName) login.setPatient(whatIsKnownOf(profile));
     const userType = userTypeOf(user, profile);
     if (!profile?.fullName || !userType) return show("userType");

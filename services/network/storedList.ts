@@ -67,14 +67,13 @@ export function storedList<T extends Waiting>(key: string, order: (a: T, b: T) =
     });
   };
 
-  /** What the signed-in user has waiting, in the order in which it is sent. */
-  const own = async () => {
+  /** What a user has waiting, in the order in which it is sent. */
+  const own = async (userId = signedInId()) => {
     const stored = await readStored().catch((error) => {
       if (unstored.size) return [];
       throw error;
     });
     const items = [...stored.filter(({ id }) => !unstored.has(id)), ...unstored.values()];
-    const userId = signedInId();
     const isOwn = (item?: T): item is T => !!userId && !!item && (!item.userId || item.userId === userId);
     return items.filter(isOwn).sort(order);
   };

@@ -46,10 +46,12 @@ export const ageOf = ({ id, timestamp }: PendingSOS) => {
   return timestamp > CLOCK_WAS_SET ? Date.now() - timestamp : 0;
 };
 
-const waitingNow = async () =>
-  (await pendingSos.own().catch(() => [])).filter(({ id, takenBack }) => !takenBack && !underWay.has(id));
+const waitingNow = async (userId?: string) =>
+  (await pendingSos.own(userId).catch(() => [])).filter(
+    ({ id, takenBack }) => !takenBack && !underWay.has(id),
+  );
 
-export const getPendingSOSCount = async () => (await waitingNow()).length;
+export const getPendingSOSCount = async (userId?: string) => (await waitingNow(userId)).length;
 
 /** Each SOS for which help will still be called although nobody looks at it. */
 export const useWaitingSos = create<{ waiting: PendingSOS[] }>(() => ({ waiting: [] }));

@@ -8,6 +8,7 @@ import { followUpSos } from "./sosFollowUp";
 
 jest.mock("@/platform/alert", () => ({ showAlert: jest.fn() }));
 jest.mock("@/platform/position", () => ({ findPosition: jest.fn(), addressOnDevice: async () => undefined }));
+jest.mock("../navigation", () => ({ openCase: jest.fn() }));
 
 const user = { _id: "anna", phone: "9811122233" } as AuthUser;
 const here = { latitude: 19.07, longitude: 72.87, accuracy: 12, altitude: null };

@@ -11,6 +11,7 @@ import { call } from "@/platform/request";
 import { signedInId } from "@/stores/auth";
 import { getNetworkState } from "../network/networkState";
 import { resilientCall } from "../network/resilientRequest";
+import { tellToCall } from "./emergencyAlerts";
 import { fetchProfile, getCachedUserProfile } from "./emergencyContacts";
 
 export interface RaisedSos {
@@ -110,6 +111,8 @@ const medicalProfileOf = (user: AuthUser, profile: CustomerProfile | undefined) 
   };
 };
 
+const CONTACTS_NOTIFIED = "✅ Contacts Notified";
+
 /** The backend tells them; this tells the caller that they know. */
 async function alertContacts({ caseId, user, point }: RaisedSos) {
   // The network that carried the SOS may be gone a moment later.
@@ -118,11 +121,12 @@ async function alertContacts({ caseId, user, point }: RaisedSos) {
     { body: { userId: user._id, caseId }, key: `alert_${caseId}` },
     { priority: "high", queueIfOffline: true, validFor: HOUR },
   );
-  if (sent > 0)
-    showAlert(
-      "✅ Contacts Notified",
-      `${sent} emergency contact${sent === 1 ? " has" : "s have"} been alerted${doubtOf(point) ? "" : " with your location"}.`,
-    );
+  if (sent > 0) {
+    const told = `${sent} emergency contact${sent === 1 ? " has" : "s have"} been alerted`;
+    // It lies over the button to call 112, which matters most where helpers may not find the place.
+    if (doubtOf(point)) tellToCall(CONTACTS_NOTIFIED, `${told}.`);
+    else showAlert(CONTACTS_NOTIFIED, `${told} with your location.`);
+  }
   console.log(
     sent + failed
       ? `Auto-alerts completed: ${sent} sent, ${failed} failed`

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { color, radius, space } from "@/platform/theme";
 import { Text } from "@/widgets/kit/Text";
+import { CallAndSayWhere } from "./CallAndSayWhere";
 
 interface Props {
   /** What will be asked for: the reason, and a chosen service before it. */
@@ -9,10 +10,12 @@ interface Props {
   place: string;
   /** Under the place, such as a landmark. */
   near?: string;
+  /** Helpers may not find the place. */
+  unsure?: boolean;
 }
 
 /** All that will be sent, to be read in one glance. */
-export const ConfirmView = ({ badges, who, place, near }: Props) => (
+export const ConfirmView = ({ badges, who, place, near, unsure }: Props) => (
   <View style={styles.card}>
     {badges.map((badge) => (
       <Text key={badge} kind="lead" tone="emergency">
@@ -27,6 +30,7 @@ export const ConfirmView = ({ badges, who, place, near }: Props) => (
         {near ? <Text tone="dim">{near}</Text> : null}
       </View>
     </View>
+    {unsure ? <CallAndSayWhere /> : null}
   </View>
 );
 

@@ -116,7 +116,8 @@ function SosSteps({ onClose }: Omit<Props, "visible">) {
             badges={draft.reason ? [`${draft.reason.icon} ${draft.reason.label}`] : []}
             who={draft.forSomeoneElse ? `For: ${draft.patientName.trim() || "Someone else"}` : "For yourself"}
             place={draft.elsewhere ? draft.address : position.text}
-            near={draft.elsewhere ? draft.landmark && `Near: ${draft.landmark}` : position.advice}
+            near={draft.elsewhere && draft.landmark ? `Near: ${draft.landmark}` : undefined}
+            unsure={!draft.elsewhere && position.unsure}
           />
         </SosFrame>
       );

@@ -12,7 +12,6 @@ const fix = (accuracy: number): PositionFix => ({
   accuracy,
   altitude: null,
 });
-const ADVICE = "Please also call 112 and say where you are.";
 
 beforeEach(() => {
   jest.spyOn(console, "log").mockImplementation();
@@ -27,12 +26,12 @@ const open = async () => {
 };
 
 test.each([
-  [20, "Using current location", undefined],
+  [20, "Using current location", false],
   // What "approximate" gives on a phone, and the networks around a computer.
-  [2000, "Your location is known only roughly", ADVICE],
-])("a position that may be %i metres off: %s", async (accuracy, text, advice) => {
+  [2000, "Your location is known only roughly", true],
+])("a position that may be %i metres off: %s", async (accuracy, text, unsure) => {
   phone.mockResolvedValueOnce(fix(accuracy));
-  expect((await open()).current).toMatchObject({ text, advice });
+  expect((await open()).current).toMatchObject({ text, unsure });
 });
 
 test("the last position is named as such, until a better one comes", async () => {
@@ -43,7 +42,7 @@ test("the last position is named as such, until a better one comes", async () =>
   phone.mockReturnValueOnce(new Promise((resolve) => (found = resolve)));
   const position = await open();
   expect(position.current.text).toMatch(/^Your last known location, .*\d\d:\d\d/);
-  expect(position.current.advice).toBe(ADVICE);
+  expect(position.current.unsure).toBe(true);
   expect((await position.current.settle())!.seenAt).toBeTruthy();
 
   await act(async () => found(fix(8)));

@@ -47,6 +47,7 @@ export function useCallerPosition(finding = "Getting location...") {
     /** `null` when it cannot be had, nothing while it is looked for. */
     found,
     text: found === undefined ? finding : (placeDoubt(found) ?? "Using current location"),
-    advice: found !== undefined && doubtOf(found) ? "Please also call 112 and say where you are." : undefined,
+    /** Helpers may not find the caller there. */
+    unsure: found !== undefined && !!doubtOf(found),
   };
 }

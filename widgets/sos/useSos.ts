@@ -8,6 +8,7 @@ import { signedInId, useAuthStore } from "@/stores/auth";
 import { emptyDraft, type SosDraft, sosRequest, typedPoint } from "./draft";
 import { finishSos, sosBroke } from "./outcome";
 import { useCallerPosition } from "./useCallerPosition";
+import { useCallOnce } from "./useCallOnce";
 
 type Step = "who" | "location_choice" | "location_input" | "locating" | "reason" | "confirm" | "sending";
 
@@ -28,6 +29,7 @@ export function useSos(onClose: () => void) {
   });
   const [waiting, setWaiting] = useState(0);
   const { run, isShown } = useWork();
+  const callOnce = useCallOnce(onClose);
   /** On a poor network, the case's screen may still be on its way when the answer is here. */
   const canOpen = useRef(false);
 
@@ -52,7 +54,7 @@ export function useSos(onClose: () => void) {
     setStep("reason");
   };
 
-  const confirm = () =>
+  const send = () =>
     run(async () => {
       setStep("sending");
       try {
@@ -70,6 +72,9 @@ export function useSos(onClose: () => void) {
         setStep("confirm");
       }
     });
+
+  /** Another page or phone of theirs may have been quicker. */
+  const confirm = () => callOnce(send);
 
   return { waiting, step, setStep, draft, answer, answerHere, confirm, places, position };
 }
