@@ -47,5 +47,5 @@ export function PatientIdCard({ patientId }: { patientId?: string }) {
 
 const styles = StyleSheet.create({
   card: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.s },
-  words: { flex: 1, minWidth: 120 },
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 170 },
 });

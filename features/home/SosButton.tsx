@@ -29,7 +29,7 @@ export function SosButton({ active, onPress }: Props) {
           </Text>
         </View>
         <View style={!narrow && styles.words}>
-          <Text kind="large" tone="onColor" style={styles.title}>
+          <Text kind={narrow ? "lead" : "large"} tone="onColor" style={styles.title}>
             Emergency SOS
           </Text>
           <Text tone="onColor">{subtitle}</Text>

@@ -137,7 +137,7 @@ const Reminder = ({ title, text, color: hue, numbers }: NonNullable<LegalText["b
 
 const styles = StyleSheet.create({
   tile: { flexGrow: 1, alignItems: "center", gap: space.xs },
-  controls: { flexDirection: "row", justifyContent: "flex-end", gap: space.s },
+  controls: { flexDirection: "row", flexWrap: "wrap", justifyContent: "flex-end", gap: space.s },
   warning: { padding: space.m, borderRadius: radius.small, backgroundColor: color.emergencyTint },
   numbers: { flexDirection: "row", flexWrap: "wrap", gap: space.s },
   footer: { gap: space.m, paddingVertical: space.s },

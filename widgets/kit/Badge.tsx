@@ -35,8 +35,9 @@ export function Badge({ text, tone, solid, fill = solid && tone ? color[tone] : 
 
 const styles = StyleSheet.create({
   // As wide as its text in a column, and in the middle of a row.
-  place: { flexDirection: "row", alignItems: "center" },
+  place: { flexDirection: "row", alignItems: "center", maxWidth: "100%" },
   badge: {
+    flexShrink: 1,
     paddingHorizontal: space.m - 2,
     // Browsers on phones set small text a little high.
     paddingTop: 4,

@@ -4,7 +4,7 @@ import { space } from "@/platform/theme";
 import { Grid } from "./Grid";
 import { legible } from "./legible";
 import { Text, type Props as TextProps } from "./Text";
-import { wordWidth } from "./wordWidth";
+import { textWidth } from "./wordWidth";
 
 interface Props {
   figures: readonly {
@@ -22,7 +22,7 @@ interface Props {
 export function Figures({ figures, onColor }: Props) {
   // Within a card
   const room = (useColumnRoom() - 4 * space.l) / figures.length - space.s;
-  const isWide = wordWidth("large", ...figures.map(({ value }) => value)) > room;
+  const isWide = figures.some(({ value }) => textWidth("large", `${value}`) > room);
   return (
     <Grid columns={figures.length}>
       {figures.map(({ label, value, tone, hue }) => (

@@ -145,7 +145,7 @@ function Header({ title, subtitle, step, onBack = goBack, mark, right, refresh, 
   const below = useNarrow() && !!(right || (refresh && Platform.OS === "web"));
   const name = step ? `${title}: ${step}` : title;
   const heading = useTitleStep<NativeText>(name);
-  const least = wordWidth("title", title) * useWindow().fontScale;
+  const least = Math.max(130, wordWidth("title", title)) * useWindow().fontScale;
   const titles = (
     <View style={[styles.titles, { flexBasis: below ? "100%" : least }]}>
       <Text ref={heading} kind="title" aria-level={1} aria-label={step && name} numberOfLines={3}>

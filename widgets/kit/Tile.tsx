@@ -32,7 +32,7 @@ interface Props {
 
 const BORDER = 1.5;
 /** Between the side of a tile and its words: small ones stand in narrow tiles. */
-export const tileEdge = (kind: Kind) => (kind === "tiny" ? 4 : space.s) + BORDER;
+export const tileEdge = (kind: Kind) => (kind === "tiny" ? 3 : space.s) + BORDER;
 
 /** An icon above a word or two, to be tapped; stands in a Grid. */
 export const Tile = ({

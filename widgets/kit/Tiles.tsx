@@ -2,8 +2,7 @@ import type { Tone } from "@/platform/theme";
 import { Choice, type ChoiceProps } from "./Choice";
 import { Grid } from "./Grid";
 import { type NamedOption, named, type Option } from "./option";
-import { Tile, tileEdge } from "./Tile";
-import { wordWidth } from "./wordWidth";
+import { Tile } from "./Tile";
 
 interface TileOption<T extends string> extends NamedOption<T> {
   /** Below the label. */
@@ -38,29 +37,20 @@ export function Tiles<T extends string>({
   ...choice
 }: Props<T>) {
   const several = Array.isArray(value);
-  const all = named(options);
-  const kindOf = ({ icon }: (typeof all)[number]) => (columns > 2 && icon ? "tiny" : "label");
-  const widthOf = (one: (typeof all)[number]) => {
-    const kind = kindOf(one);
-    return Math.max(wordWidth(kind, one.label), wordWidth("tiny", one.subtitle)) + 2 * tileEdge(kind);
-  };
   return (
     <Choice {...choice} several={several}>
-      <Grid columns={columns} least={least} word={Math.max(...all.map(widthOf))}>
-        {all.map((one) => {
-          const { id, label, ...look } = one;
-          return (
-            <Tile
-              key={id}
-              {...look}
-              title={label}
-              kind={kindOf(one)}
-              role={several ? "checkbox" : "radio"}
-              value={several ? value.includes(id) : value === id}
-              onPress={() => onChange(id)}
-            />
-          );
-        })}
+      <Grid columns={columns} least={least}>
+        {named(options).map(({ id, label, ...look }) => (
+          <Tile
+            key={id}
+            {...look}
+            title={label}
+            kind={columns > 2 && look.icon ? "tiny" : "label"}
+            role={several ? "checkbox" : "radio"}
+            value={several ? value.includes(id) : value === id}
+            onPress={() => onChange(id)}
+          />
+        ))}
       </Grid>
     </Choice>
   );
