@@ -1,6 +1,7 @@
 import { router } from "expo-router";
 import { useEffect, useState } from "react";
 import { SERVICE_NEEDED } from "@/domain/atHome";
+import { useDraft } from "@/services/draft";
 import { useServiceCheck } from "@/services/serviceAvailability";
 import { ServiceCheck } from "@/widgets/ServiceCheck";
 import { BookingForm } from "./BookingForm";
@@ -12,7 +13,8 @@ export function AtHomeServiceScreen({ service }: { service: AtHomeService }) {
   const offer = useServiceCheck(SERVICE_NEEDED[service.serviceType]);
   const isMissing = offer.data?.available === false;
   const [chosen, setChosen] = useState<AtHomeServiceOption>();
-  const [form, setForm] = useState(EMPTY_FORM);
+  // A browser that needs room loads the page anew when somebody comes back with the address from another app.
+  const { draft: form = EMPTY_FORM, change, forget } = useDraft(`care ${service.serviceType}`, EMPTY_FORM);
 
   useEffect(() => {
     if (isMissing) router.replace(service.comingSoon);
@@ -25,7 +27,8 @@ export function AtHomeServiceScreen({ service }: { service: AtHomeService }) {
       service={service}
       option={chosen}
       form={form}
-      change={(changes) => setForm((now) => ({ ...now, ...changes }))}
+      change={(changes) => change((now) => ({ ...now, ...changes }))}
+      onBooked={forget}
       onBack={() => setChosen(undefined)}
     />
   );

@@ -32,11 +32,12 @@ interface Props {
   option: AtHomeServiceOption;
   form: AtHomeBookingForm;
   change: Change;
+  onBooked: () => void;
   onBack: () => void;
 }
 
 /** For whom the care is, where and when. */
-export function BookingForm({ service, option, form, change, onBack }: Props) {
+export function BookingForm({ service, option, form, change, onBooked, onBack }: Props) {
   const userId = useUserId();
   const { busy, send, keyFor, isShown } = useWork();
   const { place, schedule, needed } = service;
@@ -57,12 +58,14 @@ export function BookingForm({ service, option, form, change, onBack }: Props) {
   const trouble = Object.values(others).some(Boolean)
     ? ALL_NEEDED
     : address && (place?.missing ?? ALL_NEEDED);
+  /** The time came and went while the form lay open. */
+  const isOver = !visitDayFault(form.preferredDate) && isTooLate(form.preferredDate, form.preferredTime);
   const wrong = trouble
     ? lacking
     : {
         phone: !isPhone(form.patientPhone) && WRONG_PHONE,
         date: titled("Check the Date", visitDayFault(form.preferredDate)),
-        time: titled("Check the Time", isTooLate(form.preferredDate, form.preferredTime) && TIME_PASSED),
+        time: titled("Check the Time", isOver && TIME_PASSED),
         end: titled(
           "Check the Date",
           !!schedule.recurring?.hasEnd &&
@@ -73,7 +76,10 @@ export function BookingForm({ service, option, form, change, onBack }: Props) {
   const check = useCheck<keyof typeof lacking | "end">(wrong);
 
   const handleSubmitBooking = () => {
-    if (!check.passes("Missing Information", trouble || undefined)) return;
+    if (!check.passes("Missing Information", trouble || undefined)) {
+      if (isOver) change({ preferredTime: "" });
+      return;
+    }
     const body: AtHomeBookingRequest = {
       userId,
       serviceType: service.serviceType,
@@ -91,6 +97,7 @@ export function BookingForm({ service, option, form, change, onBack }: Props) {
     return send(
       async () => {
         const { booking } = await ask("POST /api/at-home-care/book", { body, key: keyFor(body) });
+        onBooked();
         const { title = "Booking Confirmed!", lines } = service.booked(option.name, booking.bookingId, body);
         showAlert(title, lines.join("\n"), [{ text: "OK", onPress: () => isShown() && goBack() }]);
       },

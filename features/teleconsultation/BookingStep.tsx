@@ -41,16 +41,20 @@ export function BookingStep({ doctor, sessionId, summary, isUrgent, form, change
   const { scheduledDate, scheduledTime } = form;
   const isWhole = !!scheduledDate && !!scheduledTime;
   const wrongDay = isWhole && visitDayFault(scheduledDate, "YYYY-MM-DD");
+  /** The time came and went while the form lay open. */
+  const isOver = isWhole && !wrongDay && isTooLate(scheduledDate, scheduledTime);
   const check = useCheck({
     name: false,
     phone: !!form.patientPhone && !isPhone(form.patientPhone) && WRONG_PHONE,
     date: scheduledDate ? wrongDay && (["Check the Date", wrongDay] as const) : "Please enter the date",
-    time: scheduledTime ? isTooLate(scheduledDate, scheduledTime) && TIME_PASSED : "Please choose a time",
+    time: scheduledTime ? isOver && TIME_PASSED : "Please choose a time",
   });
 
   const submitBooking = () => {
-    if (!check.passes("Missing Information", isWhole ? undefined : "Please fill in all required fields."))
+    if (!check.passes("Missing Information", isWhole ? undefined : "Please fill in all required fields.")) {
+      if (isOver) change({ scheduledTime: "" });
       return;
+    }
     const body: TeleconsultationBookingRequest = {
       userId,
       patientName: form.patientName,
