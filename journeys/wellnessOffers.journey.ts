@@ -44,6 +44,9 @@ test("places at a retreat are booked for two, also when the answer is lost", asy
   await page.unroute("**/book");
   await page.getByRole("button", { name: "Book", exact: true }).click();
   await expect(page.getByText("Retreat Booked!")).toBeVisible();
-  await button(page, "View My Bookings").click();
+  // One page back, not two.
+  await page.goBack({ timeout: 500 }).catch(() => {});
+  await expect(page.getByRole("heading", { name: /Wellness Retreats/ })).toBeVisible();
+  await page.goto("/main/my-bookings?tab=wellness");
   await expect(page.getByText("👤 2 guests")).toBeVisible();
 });

@@ -14,9 +14,13 @@ window.navigation?.addEventListener("navigate", (event) => {
   const step = topStep();
   if (!step || !isBack || !userInitiated || !cancelable) return;
   event.preventDefault();
-  const alert = document.querySelector("dialog[open]");
-  if (alert) alert.dispatchEvent(new Event("cancel", { cancelable: true }));
-  else step();
+  // Until the browser has given up its own way back, it counts another one from there: a step that leaves the page
+  // would leave two.
+  setTimeout(() => {
+    const alert = document.querySelector("dialog[open]");
+    if (alert) alert.dispatchEvent(new Event("cancel", { cancelable: true }));
+    else step();
+  });
 });
 
 /** Android's back button asks a watcher before it leaves a page. Elsewhere that is Escape, which sheets know already. */
