@@ -73,6 +73,7 @@ test.each([
   ["a nurse where only other care is offered", { address: "5 Civil Lines, Nagpur 440 001" }, "Nagpur"],
   ["a mother in a city without any care", { address: "7 Zoo Road, Guwahati" }, "Guwahati"],
   ["a mother in a town that nobody here knows", { address: "Gandhi Nagar, Tezpur" }, "pincode"],
+  ["her phone's position", { address: "26.185012, 91.745021" }, "Guwahati"],
   ["her address in Hindi", { address: "गांधी नगर, गुवाहाटी ७८१००१" }, "Guwahati"],
   ["an ICU there", { serviceType: "advanced-care", address: "7 Zoo Road, Guwahati" }, "Guwahati"],
 ] as const)("%s is refused with a reason", async (_, changes, reason) => {

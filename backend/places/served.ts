@@ -3,7 +3,7 @@ import { latinDigits } from "@/domain/number";
 import type { CustomerProfile } from "@/domain/profile";
 import type { ServiceAvailability, ServiceKey } from "@/domain/services";
 import { Refusal } from "../http/requests";
-import { homeOf, placeOf, placeToVisit, wordsOf } from "./localities";
+import { homeOf, placeAt, placeOf, placeToVisit, wordsOf } from "./localities";
 
 /** Where services are offered, by the first three digits of a pincode: the large cities with their suburbs. */
 const served = {
@@ -38,11 +38,14 @@ export const servicesAt = (pincode: string): ServiceAvailability["services"] | u
  * address of that. Nobody finds a mother in another town by the pincode of her daughter.
  */
 function pincodeToVisit(address: string, profile?: CustomerProfile): string {
-  const written = latinDigits(address).match(/\b[1-9]\d{2}[ -]?\d{3}\b/g);
+  const written = latinDigits(address).match(/(?<!\.)\b[1-9]\d{2}[ -]?\d{3}\b/g);
   if (written) return written.at(-1)!.replace(/\D/, "");
   const home = homeOf(profile);
   const isHome = `${wordsOf(address)}` === `${wordsOf(profile?.basicInfo?.address ?? "")}`;
-  const pincode = (isHome ? home : placeToVisit(address, home))?.pincode;
+  // Where nobody knew the address, the phone has written its position.
+  const [, latitude, longitude] = /(\d+\.\d{4,}), (\d+\.\d{4,})/.exec(address) ?? [];
+  const there = latitude && placeAt({ latitude: Number(latitude), longitude: Number(longitude) });
+  const pincode = (there || (isHome ? home : placeToVisit(address, home)))?.pincode;
   if (!pincode) throw new Refusal(400, "Please add the pincode to the address.");
   return pincode;
 }
