@@ -50,7 +50,7 @@ export function TransportSheet({ service, position, onClose }: Props) {
   const route = useCheck({ pickup: lacksPickup(draft, position.found) && NO_PICKUP });
 
   const goTo = (next: number) => {
-    // The choice begins anew there: the place of the person chosen before must not stay behind.
+    // Somebody else may be chosen there: the place of the person chosen before must not stay behind.
     if (next === 0 && recipient?.bookingFor === "other") change(noPickup);
     setStep(next);
   };
@@ -100,6 +100,7 @@ export function TransportSheet({ service, position, onClose }: Props) {
           content: (
             <BookingRecipientSelector
               check={whom}
+              before={recipient}
               onRecipientChange={(recipient) => change({ recipient })}
               userLocation={here}
               userName={displayName(user)}

@@ -41,7 +41,7 @@ export function VisitSheet({ service, position, onClose }: Props) {
   );
 
   const goTo = (next: number) => {
-    // The choice begins anew there: the address of the person chosen before must not stay behind.
+    // Somebody else may be chosen there: the address of the person chosen before must not stay behind.
     if (next === 0 && forOther) setAddress("");
     setStep(next);
   };
@@ -86,6 +86,7 @@ export function VisitSheet({ service, position, onClose }: Props) {
           content: (
             <BookingRecipientSelector
               check={whom}
+              before={recipient}
               onRecipientChange={setRecipient}
               userLocation={position.found && toLatLng(position.found)}
               userName={displayName(user)}
