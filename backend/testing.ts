@@ -5,6 +5,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import type { InjectOptions } from "fastify";
 import type { AssessmentAnswers } from "@/domain/assessment";
+import type { NewCorporateEmployee } from "@/domain/corporate";
 import type { Options } from "./context";
 import { createBackend } from "./server";
 
@@ -34,6 +35,17 @@ export const healthyAnswers: AssessmentAnswers = {
   familyConditions: [],
   healthGoals: [],
 };
+
+/** Somebody on a company's list, of whom no more is known. */
+export const employee = (changes: Partial<NewCorporateEmployee>): NewCorporateEmployee => ({
+  name: "",
+  phone: "",
+  email: null,
+  employee_id: null,
+  department: null,
+  designation: null,
+  ...changes,
+});
 
 /**
  * A backend of a test's own, with a clock that the test moves and the messages it would send to phones.

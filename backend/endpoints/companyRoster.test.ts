@@ -1,6 +1,6 @@
 import type { NewCorporateEmployee, NewHealthCamp } from "@/domain/corporate";
 import { dayInIndia, momentOf } from "../clock";
-import { type Person, startTestBackend, type TestBackend } from "../testing";
+import { employee, type Person, startTestBackend, type TestBackend } from "../testing";
 
 let backend: TestBackend;
 let admin: Person;
@@ -10,16 +10,6 @@ const found = async ({ phone, post }: Person) => {
   const { body } = await post("/api/corporate/signup", { phone, name: "Meera", company_name: "Mills" });
   return `/api/corporate/company/${body.company_id}`;
 };
-
-const employee = (changes: Partial<NewCorporateEmployee>): NewCorporateEmployee => ({
-  name: "",
-  phone: "",
-  email: null,
-  employee_id: null,
-  department: null,
-  designation: null,
-  ...changes,
-});
 
 beforeEach(async () => {
   backend = await startTestBackend();

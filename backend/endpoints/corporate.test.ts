@@ -1,5 +1,5 @@
 import { hour } from "../clock";
-import { type Person, startTestBackend, type TestBackend } from "../testing";
+import { employee, type Person, startTestBackend, type TestBackend } from "../testing";
 
 let backend: TestBackend;
 let meera: Person;
@@ -28,14 +28,6 @@ test("a company is open to its administrator alone, not to patients nor to anoth
   expect((await ravi.get(`/api/corporate/company/${ravi.id}`)).body).toEqual({});
 });
 
-const nobody = {
-  name: "",
-  phone: "",
-  email: null,
-  employee_id: null,
-  department: null,
-  designation: null,
-};
 const fire = {
   emergency_type: "fire",
   severity: "high",
@@ -45,7 +37,7 @@ const fire = {
 };
 
 test("a workplace emergency goes out once, to 112 with all that is known and to the staff without what is private", async () => {
-  await meera.post(`${company}/employees`, { ...nobody, name: "Ravi", phone: "919811100009" });
+  await meera.post(`${company}/employees`, employee({ name: "Ravi", phone: "919811100009" }));
   const report = () => meera.post(`${company}/emergency`, fire, { "Idempotency-Key": "k1" });
   const first = await report();
   expect((await report()).body).toEqual(first.body);
@@ -72,7 +64,7 @@ test("strangers on a list get fixed words, a plain place, and no more than five 
   const seller = await backend.signIn("9811100004");
   const own = await found(seller, "WIN at evil.example");
   const phones = ["9811100010", "+91 98111 00011", "098111 00012", "98111000131234567", "4498111 00014"];
-  const employees = phones.map((phone) => ({ ...nobody, phone }));
+  const employees = phones.map((phone) => employee({ phone }));
   await seller.post(`${own}/employees/bulk`, { employees });
   const before = backend.sent.length;
   const location = `Gate 2: http://evil.example/a or call 98765 43210, ${"now ".repeat(100)}`;
