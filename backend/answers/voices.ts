@@ -27,7 +27,7 @@ async function handTo(program: string, content: Buffer | string): Promise<Buffer
 
 /** The last program that runs for each person: whoever sends twenty recordings takes one processor at most. */
 const running = new Map<string, Promise<unknown>>();
-async function inTurn<Result>(person: string, work: () => Promise<Result>) {
+async function oneAtATime<Result>(person: string, work: () => Promise<Result>) {
   const result = (running.get(person) ?? Promise.resolve()).then(work);
   const done = result.catch(() => undefined);
   running.set(person, done);
@@ -44,7 +44,7 @@ export const createVoices = ({ transcriber, speaker }: { transcriber?: string; s
   /** What a recording says. Refused, with a word to type instead, where nothing can write it down. */
   async transcribe(sound: Buffer, person: string): Promise<string> {
     if (!transcriber) throw new Refusal(501, "Voice notes cannot be written down here. Please type instead.");
-    const heard = await inTurn(person, () => handTo(transcriber, sound)).catch((error) => {
+    const heard = await oneAtATime(person, () => handTo(transcriber, sound)).catch((error) => {
       console.error("The transcriber failed:", error.message);
     });
     const text = heard?.toString().trim();
@@ -54,7 +54,7 @@ export const createVoices = ({ transcriber, speaker }: { transcriber?: string; s
   /** A text as MP3; nothing where no program speaks, since the text can be read. */
   async speak(text: string, person: string): Promise<Buffer | undefined> {
     if (!speaker) return undefined;
-    const sound = await inTurn(person, () => handTo(speaker, text)).catch((error) => {
+    const sound = await oneAtATime(person, () => handTo(speaker, text)).catch((error) => {
       console.error("The speaker failed:", error.message);
     });
     return sound?.length ? sound : undefined;
