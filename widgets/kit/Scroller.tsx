@@ -105,12 +105,12 @@ export function Scroller({ part, live, newest, style, ...rest }: Props) {
 
   // Without a motion: what comes while the page is moving would end it halfway.
   const follow = () => {
+    if (!held.current) return;
     const first = held.current === "newest" && newest?.current;
-    if (held.current && !first) {
+    if (!first) {
       held.current = "end";
-      scroller.current?.scrollToEnd({ animated: false });
+      return scroller.current?.scrollToEnd({ animated: false });
     }
-    if (!first) return;
     sight.topOf(first, (top) => {
       const end = Math.max(0, length.current - sight.height);
       place.current = Math.min(end, top - space.l);
