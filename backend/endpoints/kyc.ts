@@ -11,10 +11,13 @@ const taken = ["application/pdf", "image/jpeg", "image/png"];
 /** For who wants to see a rejection: every other number is approved. */
 const REJECTED = "REJECT";
 
-const approved = {
+const approved = (kind: KycProviderType) => ({
   title: "Your documents are verified",
-  message: "Patients now see what you offer in the provider portal.",
-};
+  message:
+    kind === "consultant"
+      ? "Patients find you as soon as your fees are set in the provider portal."
+      : "Patients now see the sessions that you offer in the provider portal.",
+});
 const rejected = {
   title: "Your documents were not accepted",
   message: "Please open the provider portal and send them again.",
@@ -105,7 +108,7 @@ export const kyc: EndpointFamily = (answer, { records, files, providers, inbox, 
     const passes = license_number.trim() !== REJECTED;
     providers[kind].submit(user, license_number, passes);
     const notice = {
-      ...(passes ? approved : rejected),
+      ...(passes ? approved(kind) : rejected),
       notification_type: passes ? "info" : "warning",
       data: { screen: "/provider" },
     };

@@ -22,7 +22,7 @@ test("a score tells of the newest results, and its words of what cannot wait", (
     patientSummary("Asha Rao", records, { age: 34, gender: "Female", ...person }, now)?.overallHealthScore;
 
   expect(scoreOf([low], { tests: tests("9.8 g/dL", "2026-12-01") })).toEqual({
-    score: 90,
+    score: 79,
     interpretation: "A few things are worth a talk with a doctor.",
   });
   expect(scoreOf([low, normal], { tests: tests("13 g/dL", "2026-12-20") })?.score).toBe(100);

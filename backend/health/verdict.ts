@@ -9,7 +9,7 @@ import { newestResults } from "./facts";
 /** What a result outside its range costs, as on the phone. */
 const lost: Record<string, number> = { critical: 15, abnormal: 10, high: 10, low: 10, borderline: 5 };
 
-/** How soon a doctor is needed, whatever the average says. */
+/** How soon a doctor is needed, whatever the average says. From 80 on pages call somebody's health excellent. */
 const verdicts = {
   now: {
     most: 39,
@@ -26,14 +26,14 @@ const verdicts = {
     label: "Needs attention",
     interpretation: "Please see a doctor soon. What is critical comes first.",
   },
-  some: { most: 90, label: "Some concerns", interpretation: "A few things are worth a talk with a doctor." },
+  some: { most: 79, label: "Some concerns", interpretation: "A few things are worth a talk with a doctor." },
   habits: {
     most: 100,
     label: "Room to improve",
     interpretation: "Everyday life has most to gain: sleep, food, movement, and what weighs on the mind.",
   },
   checks: {
-    most: 90,
+    most: 79,
     label: "Good",
     interpretation: "Nothing new needs a doctor soon. Known illnesses need their regular checks.",
   },
