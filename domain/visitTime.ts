@@ -29,7 +29,7 @@ interface Hours {
   /** Milliseconds after midnight. */
   begins: number;
   ends: number;
-  /** Until then it can be booked: a time until it has come, of several hours any of them. */
+  /** Until then it can be booked: a time until it has come, several hours while somebody can still get there in them. */
   open: number;
 }
 
@@ -39,7 +39,7 @@ export function hoursOf(text: string): Hours | undefined {
   const found = slot.exec(plain.replace(/([ap])\.m\.?/g, "$1m"));
   if (!found) return undefined;
   const [, part, first, firstHalf, last, lastHalf] = found;
-  const between = (begins: number, ends: number) => ({ begins, ends, open: ends });
+  const between = (begins: number, ends: number) => ({ begins, ends, open: ends - hour / 2 });
   const named = partsOfDay.get(part ?? "");
   if (part && !named) return undefined;
   if (!first) return named && between(named[0]! * hour, named[1]! * hour);
@@ -65,7 +65,7 @@ export function typedTime(text: string) {
 /** How long after its midnight a visit can still be booked. Where no time was given, that is as long as the day lasts. */
 export const openFor = (slot: string) => hoursOf(slot)?.open ?? day;
 
-export const TIME_PASSED = "This time has already passed. Please choose a later one.";
+export const TIME_PASSED = "It is too late for this. Please choose a later time.";
 
 /** Whether a visit, as it was typed and chosen, can no longer be booked: its form may have lain open for long. */
 export function isTooLate(typedDay: string, slot: string) {

@@ -39,12 +39,12 @@ test("a visit that has no time yet never comes", () =>
 
 test.each([
   ["10:00", "10:00"],
-  ["08:00-10:00", "10:00"],
+  ["08:00-10:00", "09:30"],
   ["Morning (6 AM)", "06:00"],
-  ["Evening", "20:00"],
+  ["Evening", "19:30"],
   ["To be scheduled", "24:00"],
 ])("today's %s can be booked until %s", (slot, end) => {
   const last = Date.parse(`2027-01-01T${end}+05:30`);
   expect(() => stillToCome("2027-01-01", slot, last - 1)).not.toThrow();
-  expect(() => stillToCome("2027-01-01", slot, last)).toThrow("already passed");
+  expect(() => stillToCome("2027-01-01", slot, last)).toThrow("too late");
 });

@@ -62,8 +62,8 @@ test("a booking is moved and cancelled by whom it belongs to alone", async () =>
 
 test.each([
   ["a day that is none", { preferredDate: "30/02/2027" }, "does not exist"],
-  ["a day that has passed", { preferredDate: "31/12/2026" }, "already passed"],
-  ["hours that have passed today", { preferredDate: "1/1/2027" }, "already passed"],
+  ["a day that has passed", { preferredDate: "31/12/2026" }, "too late"],
+  ["hours that have passed today", { preferredDate: "1/1/2027" }, "too late"],
   ["no time", { preferredTime: "soon" }, "choose a time"],
   ["a name of blanks", { patientName: "  " }, "name"],
   ["no service", { careLevel: undefined }, "choose a service"],

@@ -130,6 +130,6 @@ test("who names no day is expected on the next one on which they can be seen", a
   const refusalOf = async (changes: object) =>
     (await patient.post("/api/appointments/create", request(patient, { hospitalId, ...changes }))).body
       .detail;
-  expect(await refusalOf({ preferredDate: "2027-03-02", preferredTime: "" })).toContain("already passed");
+  expect(await refusalOf({ preferredDate: "2027-03-02", preferredTime: "" })).toContain("too late");
   expect(await refusalOf({ preferredDate: "2027-03-03", preferredTime: "22:00" })).toContain("from 06:00");
 });

@@ -85,6 +85,7 @@ test("a booking costs what the laboratory asks, and moves on to a report that op
   const { booking } = (await book({}, key)).body;
   // Sent again, because the first answer was lost on the way.
   expect((await book({}, key)).body.booking.id).toBe(booking.id);
+  expect((await book()).body.detail).toContain("You have booked this already");
   expect(booking).toMatchObject({ totalAmount: total, homeCollectionFee: 100, pointsDiscount: 0 });
   const points = { bookingType: "lab", bookingId: booking.bookingNumber };
   expect((await asha.post("/api/rewards/earn", points)).body.pointsEarned).toBe(total);
@@ -166,7 +167,6 @@ test.each([
   ["a test that the laboratory lacks", { tests: [{ testId: "x", testName: "Aura", price: 1 }] }, "Aura"],
   ["a laboratory that takes no bookings", { labId: "lab-yamunadeep-diagnostics" }, "no bookings"],
   ["more points than there are", { scheduledDate: "2099-01-01", pointsRedeemed: 90_000 }, "points"],
-  ["what was booked already", {}, "already"],
 ])("%s is refused with a reason, and nothing is booked", async (_, changes, reason) => {
   const before = await listed();
   const { status, body } = await book(changes);

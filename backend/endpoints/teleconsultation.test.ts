@@ -154,5 +154,5 @@ test("a doctor is booked at the video fee, and the visit stands among all others
     },
   ]);
   const late = await post("booking/create", request);
-  expect([late.status, late.body.detail]).toEqual([400, expect.stringContaining("already passed")]);
+  expect([late.status, late.body.detail]).toEqual([400, expect.stringContaining("too late")]);
 });

@@ -53,7 +53,7 @@ test("a vaccine stays booked until it was given, which a second tap does not say
 });
 
 test.each([
-  ["a day that has passed", { scheduleDate: inDays(-2) }, /passed/],
+  ["a day that has passed", { scheduleDate: inDays(-2) }, /too late/],
   ["no address at home", { address: " " }, /address/],
   ["a home to which nobody comes", { address: "7 Zoo Road, Guwahati" }, /Guwahati/],
   ["a vaccine that there is not", { vaccineId: "wishes" }, /vaccine/],
