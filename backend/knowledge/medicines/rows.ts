@@ -54,7 +54,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   ],
   [/^(?:(?:no\.? of |kitne )?(?:days?|din))$/i, "days"],
   [
-    /^(?:dos(?:e|age)|strength|freq(?:uency)?|route|when|timings?|duration|period|how (?:to take|often|long)|instructions?|remarks?|notes?|relation|food|generic|composition|salt|form|type|schedule|advice|units?|kab|kaise|khura[ak]+|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
+    /^(?:dos(?:e|age)|strength|times|freq(?:uency)?|route|when|timings?|duration|period|how (?:to take|often|long)|instructions?|remarks?|notes?|relation|food|generic|composition|salt|form|type|schedule|advice|units?|kab|kaise|khura[ak]+|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
     "text",
   ],
 ];
@@ -180,6 +180,7 @@ function inWords(text: string, { holds, when, isKnown, text: head }: Column) {
     return /^(?:½|\d[\d./½ ]*)\s*[a-z]*\.?$/i.test(count) ? `${count} ${when},` : `${UNREAD} ${when},`;
   }
   if (holds === "phase") return `${head}: ${isStopped.test(said) ? "no more" : said},`;
+  if (/^(?:times|freq)/i.test(head) && /^\d$/.test(said)) return `${said} times a day`;
   if (isStopped.test(said)) return "then stop";
   if (/^(?:after|before)$/i.test(said)) return `${said} food`;
   if (holds === "days" && /^\d+$/.test(said)) return `${said} days`;
@@ -486,6 +487,12 @@ function headingIn(line: string) {
 function withHeadings(lines: readonly string[]) {
   let isWithin = false;
   return lines.flatMap((line) => {
+    const [label, value, more] = cellsOf(line);
+    // "Frequency   Once a day" below a name
+    const isLabel =
+      label && COLUMNS.some(([words, holds]) => /text|days/.test(holds) && words.test(label.text));
+    if (isLabel && value && !more && goesOn(value.text) && !timeIn(label.text))
+      return `${label.text}: ${line.slice(value.from)}`;
     const found = headingIn(line);
     // "Discharge" and "medication" may stand below each other.
     const heading = found && !isWithin ? [`${found.label}:`] : [];

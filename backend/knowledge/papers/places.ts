@@ -16,14 +16,14 @@ const ofStopped = new RegExp(
 );
 
 const ofTheStay =
-  /given|received|administered|during|\bstay\b|operati|surg|emergency|casualty|\bicu\b|course|\bward\b|\b(?:in|inside)[- ](?:the )?hospital|hospital(?:i[sz]ation| treatment| medic\w+)|we did|admission|admitted|\bprior\b|\bbefore\b(?! (?:food|meal|breakfast|lunch|dinner))|previous|\bpast\b|history|\bdone\b|chart/i;
+  /given|received|administered|during|\bstay\b|operati|surg|emergency|casualty|\bicu\b|course|\bward\b|\b(?:in|inside)[- ](?:the )?hospital|hospital(?:i[sz]ation| treatment| medic\w+)|we did|admission|admitted|\bprior\b|\bbefore\b(?! (?:food|meal|breakfast|lunch|dinner))|previous|earlier|\bold\b|\bpast\b|history|\bdone\b|chart/i;
 
 /** What a hospital calls its whole paper, or says of how and when somebody left. */
 const ofLeaving =
   /\bdischarge (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|date|time|type|status|diagnos\w+|condition|vitals)\b|\b(?:date|day|time|type|mode|diagnos\w+|condition|status|state|vitals|weight|examination|findings)\b.*\bdischarged?\b|^\W*discharged(?: on| at)?\W*$/i;
 
 const ofHome =
-  /\bdischarge|\bhome\b|\badv|\bpresc|\brx\b|℞|\bcontinue|\bto take\b|\bnow\b|\bfrom (?:today|tomorrow)\b|\bchanges\b|reconcil|\byour (?:medic|drugs|tablets)/i;
+  /\bdischarge|\bhome\b|\badv|\bpresc|\brx\b|℞|\bcontinue|\bto take\b|\bnow\b|\bfrom (?:today|tomorrow)\b|\bnew (?:medic|drugs|tablets)|\bchanges\b|reconcil|\byour (?:medic|drugs|tablets)/i;
 
 /** What else a summary heads: behind it no list goes on. */
 const ofOthers =
@@ -53,9 +53,14 @@ function headingIn(line: string): Heading | undefined {
   const [text, content] = at < 0 ? [line, ""] : [line.slice(0, at), line.slice(at + 1).trim()];
   const words = text.replace(/\([^)]*\)/g, "").trim();
   const isShort = words.length > 1 && words.length < 60 && !/[.,;]\s/.test(words);
-  if (!isShort || tableHead.test(text) || (at < 0 && (/\d|\.$/.test(words) || told.test(words))))
+  if (
+    !isShort ||
+    tableHead.test(text) ||
+    (at < 0 && (/\d|\.$/.test(words) || (told.test(words) && words.includes(" "))))
+  )
     return undefined;
-  return isOfMedicine(words) && !(content ? isClear(words) : ofStopped.test(words))
+  // "Continue" heads a list, and "continue" may go on about a medicine.
+  return isOfMedicine(words) && !(content || /^\W*[A-Z]/.test(words) ? isClear(words) : ofStopped.test(words))
     ? undefined
     : { text: words, content };
 }

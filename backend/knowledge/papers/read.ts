@@ -4,8 +4,8 @@ import { isRecent } from "@/domain/records";
 import { dayInIndia } from "../../clock";
 import type { Person } from "../labReports/judge";
 import { fourWeeks, isExample, readLabValues } from "../labReports/read";
-import { isMedicineLine } from "../medicines/entries";
-import { medicinesIn } from "../medicines/prescribed";
+import { firstIn, isMedicineLine } from "../medicines/entries";
+import { medicinesIn, prescribedIn } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { headOf, patientIn } from "./head";
 import { aboutNotes } from "./notes";
@@ -63,7 +63,9 @@ export function prescribedOn(pages: readonly string[]) {
     withoutStopped(lines),
   );
   // Many doctors head nothing between what they found and what they prescribe.
-  const unheaded = [...background, ...complaints, ...findings].filter(isMedicineLine);
+  const unheaded = [...background, ...complaints, ...findings].filter(
+    (line) => isMedicineLine(line) || (firstIn(line).length && prescribedIn([line]).length),
+  );
   const parts = [
     medicinesIn(medicines, { isListed: true }),
     ...Object.values(others).map((part) => medicinesIn(part)),
