@@ -176,7 +176,11 @@ function readEntry(
   const form = formIn(line);
   const notDaily = packets.flat().find((medicine) => medicine.notDaily)?.notDaily;
   const frequency = notDaily ?? rhythm.frequency;
-  const signs = [leadingForm ?? form, strengths.length + doses.length, frequency].filter(Boolean).length;
+  // "Zyxocef 200 BD"
+  const isWritten = withStrength.test(line) && notation.test(written);
+  const signs = [leadingForm ?? form, strengths.length + doses.length || isWritten, frequency].filter(
+    Boolean,
+  ).length;
   // What stands in no table is read too, where the line can be nothing else.
   if (
     signs <
