@@ -42,7 +42,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
     "before",
   ],
   [/\b(?:home|discharge|continued?)\b/i, "home"],
-  [/^(?:week|month|day|phase|step) ?\d/i, "phase"],
+  [/^(?:(?:week|month|day|phase|step) ?\d|\d{1,2}[./-]\d{1,2}(?:[./-]\d+)?$)/i, "phase"],
   [/^(?:status|action|changes?|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
   [
     /^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:total )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?)$/i,
@@ -54,7 +54,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   ],
   [/^(?:(?:no\.? of |kitne )?(?:days?|din))$/i, "days"],
   [
-    /^(?:dos(?:e|age)|strength|times|freq(?:uency)?|route|when|timings?|duration|period|how (?:to take|often|long)|instructions?|remarks?|notes?|relation|food|generic|composition|salt|form|type|schedule|advice|units?|kab|kaise|khura[ak]+|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
+    /^(?:dos(?:e|age)|strength|times|freq(?:uency)?|route|when|timings?|duration|period|how (?:to take|often|long)|instructions?|remarks?|notes?|relation|food|generic|composition|salt|form|type|schedule|advice|contains|take|at|for|how (?:much|many)|units?|kab|kaise|khura[ak]+|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
     "text",
   ],
 ];
@@ -82,11 +82,15 @@ function namesIn(columns: readonly Column[], below: readonly string[]) {
   const counts = new Map<Column, number>();
   for (const cell of below.flatMap(cellsOf)) {
     const column = columnOf(cell, columns);
-    const isName = (isMedicineLine(cell.text) && !goesOn(cell.text)) || findMedicines(cell.text).length > 0;
+    const isName =
+      (isMedicineLine(cell.text) && !goesOn(cell.text)) ||
+      findMedicines(cell.text).length > 0 ||
+      withStrength.test(cell.text);
     if (isName) counts.set(column, (counts.get(column) ?? 0) + 1);
   }
   // Beside each name may stand what is in it.
-  return [...counts].sort(([a, one], [b, other]) => other - one || a.from - b.from)[0]?.[0];
+  const headed = columns.find((column) => column.holds === "name" && counts.has(column));
+  return headed ?? [...counts].sort(([a, one], [b, other]) => other - one || a.from - b.from)[0]?.[0];
 }
 
 /** The time of day that a head stands for. */
@@ -112,11 +116,12 @@ function columnsIn(line: string, below: readonly string[]): Column[] {
   const isRow = cells.some(
     ({ text }, at) =>
       !timeIn(text) &&
+      holdsOf(text) !== "phase" &&
       ((/\d/.test(text) && goesOn(text)) ||
         (at < 2 &&
           (begins(text) ||
             (findMedicines(text).length > 0 && !holdsOf(text)) ||
-            /(?<!^(?:week|month|day|phase|step) ?)\d/i.test(text.replace(/^[^a-z]+/i, ""))))),
+            /[a-z]{3}.*\d/i.test(text)))),
   );
   // "Tab. Atorva 40   HS   HS" heads nothing.
   if (isRow || columns.length < 2 || !columns.some(({ isKnown }) => isKnown)) return [];
@@ -138,7 +143,12 @@ function columnsIn(line: string, below: readonly string[]): Column[] {
   // What heads the names cannot always be read.
   if (names && !names.when) names.isKnown = true;
   const known = columns.filter(({ isKnown }) => isKnown).length;
-  if (known < 2 || known * 2 <= columns.length) return [];
+  // Few words can head what is plainly a table of medicines.
+  const isTable = columns.length > 2 && below.slice(0, 2).every((other) => cellsOf(other).length > 2);
+  if (known < 2 || (known * 2 <= columns.length && !(names && isTable))) return [];
+  // What was taken on the days of the stay stands beside what is for home.
+  if (columns.some(({ holds }) => holds === "home"))
+    for (const column of columns) if (column.holds === "phase") column.holds = "before";
   const headed = columns.find(({ holds }) => holds === "name");
   if (names && names !== headed) {
     // "Morning   Night" may head two lists.

@@ -274,6 +274,39 @@ test.each([
     "CONTINUE\nConcor 5 - morning\nSTOP\nAmlong 5 - night\nNEW\nJardiance 10 - morning",
     ["Concor 5: Morning", "Jardiance 10: Morning"],
   ],
+  [
+    "what was given in a hospital and what is for home, both in sentences",
+    `     DISCHARGE SUMMARY
+     She was treated with Inj. Mannitol 100 ml thrice a day and Tab. Nimodip 60 mg BD.
+     At home she should take Tab. Levipil 500 mg twice a day.
+     She should not take Ecosprin.`,
+    ["Levipil: Morning, night"],
+  ],
+  [
+    "the days of a stay beside what is for home",
+    `     DISCHARGE CARD
+     Medicine            8/12     9/12     Home\f
+     Inj. Tramazac 50    BD       TDS      -
+     Tab. Zerodol SP     -        BD       BD x 5 days`,
+    ["Zerodol SP: Morning, night"],
+  ],
+  [
+    "labels beside their values",
+    `     Levoflox 500 mg
+     Dose            1 tablet
+     Frequency       Once a day
+     When            After lunch
+     Duration        5 days`,
+    ["Levoflox: Afternoon (After lunch)"],
+  ],
+  [
+    "another dose in each phase",
+    "Rx\nWeeks 1 to 2\nRablet 20 one tablet BD\nTab. Pan 40 OD\nFrom week 3\nRablet 20 one tablet OD",
+    [
+      "Rablet 20: undefined (Weeks 1 to 2: Rablet 20 one tablet BD; From week 3: Rablet 20 one tablet OD)",
+      "Pan 40: undefined (Weeks 1 to 2: Tab. Pan 40 OD)",
+    ],
+  ],
 ])("%s: each medicine has its own times", (_, text, medicines) => {
   const found = read(text).aiAnalysis.medications ?? [];
   expect(

@@ -101,6 +101,7 @@ function placesOf(lines: readonly string[], first: Place) {
     .map((line) => {
       const heading = headingIn(line);
       if (!heading) {
+        hasStayed ||= told.test(line);
         const isAsked = asksFor.test(line) && !/\b(?:not|never|avoid)\b/i.test(line);
         return { place: isAsked ? "home" : told.test(line) ? "hospital" : place, line, content: line };
       }
@@ -115,7 +116,7 @@ function placesOf(lines: readonly string[], first: Place) {
             : ofHome.test(text)
               ? // "Home medicines" of somebody who was just admitted are those of before.
                 /^\W*home\b.*\S/i.test(text) && !hasStayed && !content && first === "other"
-                ? "hospital"
+                ? "unknown"
                 : "home"
               : isOfDrugs
                 ? hasLeft
