@@ -140,7 +140,7 @@ export function eachKnown(line: string) {
 
 /** "Weeks 1 to 2", "Continuation phase", "Then" above what is taken then. */
 const phaseHead =
-  /^\W*(?:\d+[.)]\s*)?(?:[a-z ]*\bphase\b|(?:for |from )?(?:the )?(?:first|next(?! visit| review| appoint| follow)|last|then|after(?:wards| that| this))\b|(?:for |from )?(?:weeks?|months?|days?|step|cycle|stage) ?\d)/i;
+  /^\W*(?:\d+[.)]\s*)?(?:[a-z ]*\bphase\b|(?:for |from )?(?:the )?(?:first|next|last) (?:\S+ )?(?:days?|weeks?|months?)\b|(?:then|after(?:wards| that| this))\b|(?:for |from )?(?:weeks?|months?|days?|step|cycle|stage) ?\d)/i;
 
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
 export function entriesIn(lines: readonly string[]) {
@@ -163,7 +163,8 @@ export function entriesIn(lines: readonly string[]) {
       continue;
     }
     if (
-      !isMedicine(part) &&
+      !begins(part) &&
+      !findMedicines(part).length &&
       (phaseHead.test(part) || /^\W*(?:throughout|always|every day)\W*$/i.test(part))
     ) {
       phase = phaseHead.test(part) ? part.trim() : "";

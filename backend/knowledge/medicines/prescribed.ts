@@ -1,5 +1,6 @@
 import type { ScannedMedication } from "@/domain/medication";
 import { capital } from "@/domain/text";
+import { messages } from "../topics/messages";
 import {
   begins,
   denial,
@@ -44,9 +45,16 @@ export interface PrescribedMedicine extends ScannedMedication {
 const label =
   /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|neb(?:uli[sz]\w*)? with)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
 
+const wordsIn = (text: string) => text.toLowerCase().match(/[a-z]{2,}/g) ?? [];
+
+const ordinary = new Set(messages.flatMap(([, text]) => wordsIn(text)));
+
+/** Whether a text says nothing but what people write every day: "Ice pack", "For the pain take". */
+const isOrdinary = (text: string) => wordsIn(text).every((word) => ordinary.has(word));
+
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /^(?:above|below|less|more|avoid|bath|blood|bp|eat|knee|sitz|warm|check|clean|diet|do|dose|drink|exercise|fever|gargles?|follow\w*|pain|hot|if|keep|monitor|note|page|plenty|physio\w*|please|repeat|rest|review|room|ward|bed|cabin|route|sleep|steam|sunscreen|strict\w*|sugar|total|walk\w*|wash|wear|sliding|(?:mon|tues|wednes|thurs|fri|satur|sun)days?)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccines?)\b/i;
+  /^(?:bp|dose|gargles?|sitz|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|rich|diet|fomentation|spf)\b/i;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
@@ -134,11 +142,9 @@ function nameFirst(line: string) {
   for (const { index } of line.matchAll(/(?<=\s)[a-z]/gi)) {
     if (!firstIn(line.slice(index)).length) continue;
     const before = line.slice(0, index).replace(/\b(?:of|with)\s*$|[\s:–-]+$/gi, "");
-    // "Please take", "For the pain take"
-    const isShort = before.length < 30 && /^[^\d.,;]*\b(?:take|use|apply|start|give)$/i.test(before);
-    // "GREEN - every day: Budecort 100", and not "Zyxocef (Cefixime)" or "Human Mixtard"
-    const isBehind = !isGeneric(line.slice(index)) && /[a-z]{2}[^a-z]+[a-z]{2}/i.test(before);
-    return goesOn(before) || isShort || isBehind ? `${line.slice(index)} ; ${before}` : line;
+    // Not behind "Zyxocef (Cefixime)"
+    const isBehind = !isGeneric(line.slice(index)) && wordsIn(before).length > 1;
+    return goesOn(before) || isOrdinary(before) || isBehind ? `${line.slice(index)} ; ${before}` : line;
   }
   return line;
 }
@@ -156,7 +162,8 @@ function readEntry(
   const written = entry.text.replace(toBuy, "").trim();
   if (isDenied(written) || measured.test(written)) return;
   const isRow = written.startsWith(ROW.trim());
-  const line = nameFirst(inPlainWords(written).replace(label, ""));
+  const plain = inPlainWords(written).replace(label, "");
+  const line = nameFirst(plain);
   const [start, leadingForm] = lead.exec(line)!;
   const ownName = line
     .slice(start.length)
@@ -167,6 +174,7 @@ function readEntry(
   // "D3" is one too.
   const isName = packets.length ? /[a-z]/i : /[a-z]{3}/i;
   if (!isName.test(name) || name.length > 60 || noName.test(name)) return;
+  if (!packets.length && !leadingForm && !withForm.test(line) && isOrdinary(name)) return;
 
   const text = takenApart(line.slice(start.length + ownName.length));
   const { rhythm, composition, lasts, doses, strengths, left } = doseIn(
@@ -181,18 +189,12 @@ function readEntry(
   const signs = [leadingForm ?? form, strengths.length + doses.length || isWritten, frequency].filter(
     Boolean,
   ).length;
+  // "T. Lakshmi" is a patient.
+  if (!packets.length && leadingForm?.length === 1 && signs < 2) return;
+  const isPlain = isRow || begins(written) || notation.test(written) || withStrength.test(line);
   // What stands in no table is read too, where the line can be nothing else.
-  if (
-    signs <
-    (packets.length
-      ? isListed
-        ? 0
-        : 1
-      : isListed && (isRow || begins(written) || notation.test(written) || withStrength.test(line))
-        ? 1
-        : 2)
-  )
-    return;
+  const wanted = packets.length ? (isListed && line === plain ? 0 : 1) : isListed && isPlain ? 1 : 2;
+  if (signs < wanted) return;
   const generic_name = packets[0]?.map((medicine) => medicine.name).join(" + ");
   const isUnclear =
     isDoubtful ||
@@ -275,17 +277,18 @@ const bareName = (name: string) => name.toLowerCase().replace(/[\s-]+\d[\d./]*(?
 function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = isBelowTime }: Place) {
   const line = inPlainWords(text).replace(label, "");
   if (isDenied(text) || measured.test(text) || goesOn(text)) return false;
-  const hasDose =
-    !!doseIn(takenApart(line)).rhythm.frequency ||
-    notation.test(line) ||
-    /\d ?(?:m[cg]g?|µg|iu)\b(?! ?\/ ?d?l)/i.test(line);
+  const isKnown = packetsIn(line).length > 0;
+  const isBrand = firstIn(line).length > 0 && !isGeneric(line);
   // A brand that stands alone in its line can be nothing else.
-  if (text === written && firstIn(line).length && !isGeneric(line) && line.trim().split(/\s+/).length < 4)
-    return true;
-  const isNamed = packetsIn(line).length > 0 || (lead.exec(line)?.[1]?.length ?? 0) > 1;
-  return isNamed
-    ? isListed || hasDose
-    : !!isListed && !noName.test(line) && (hasDose || withStrength.test(line) || text.startsWith(ROW));
+  if (text === written && isBrand && line.trim().split(/\s+/).length < 4) return true;
+  const hasDose =
+    notation.test(line) ||
+    /\d ?(?:m[cg]g?|µg|iu)\b(?! ?\/ ?d?l)/i.test(line) ||
+    (isKnown && !!doseIn(takenApart(line)).rhythm.frequency);
+  const hasForm = (lead.exec(line)?.[1]?.length ?? 0) > 1;
+  if (isKnown || hasForm) return hasDose || (!!isListed && (isBrand || hasForm));
+  const isAdvice = noName.test(line) || isOrdinary(line.replace(notation, ""));
+  return !!isListed && !isAdvice && (hasDose || withStrength.test(line) || text.startsWith(ROW));
 }
 
 interface Prescribed {

@@ -1,20 +1,8 @@
-import { readdirSync, readFileSync } from "node:fs";
-import { join } from "node:path";
 import { signsOf } from "@/domain/symptoms/danger";
 import { withoutAge } from "@/domain/symptoms/person";
 import type { TopicId } from "@/domain/symptoms/topics";
+import { type Kind, messages } from "./messages";
 
-/*
- * What ordinary messages are about is learnt from those in the tables beside this file, each behind its topic; "none"
- * is nothing of health. To teach it something, write some there as people would.
- */
-
-type Kind = TopicId | "none";
-
-const messages = readdirSync(__dirname)
-  .filter((file) => file.endsWith(".tsv"))
-  .flatMap((file) => readFileSync(join(__dirname, file), "utf8").trim().split("\n"))
-  .map((line) => line.split("\t") as [kind: Kind, text: string]);
 const kinds = [...new Set(messages.map(([kind]) => kind))];
 
 /** How often each sign stands in the messages of each kind. */
