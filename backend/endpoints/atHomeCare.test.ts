@@ -48,6 +48,15 @@ test("a booked nurse is confirmed, comes and has been there; what comes again an
   expect(await statuses()).toEqual(["COMPLETED", "CONFIRMED", "CONFIRMED"]);
 });
 
+test("what comes for some days comes as many when it is moved", async () => {
+  const id = await book({ isRecurring: true, recurringFrequency: "daily", recurringEndDate: "5/1/2027" });
+  await change(id, "reschedule", { preferredDate: "11/1/2027", preferredTime: "Evening" });
+  now = Date.parse("2027-01-13T09:00+05:30");
+  const asked = { user_id: asha.id, message: "When is my appointment?" };
+  const { body } = await asha.post("/api/dr-zivanta/chat", asked);
+  expect(JSON.stringify(body)).toContain("Nursing at home, daily");
+});
+
 test("a booking is moved and cancelled by whom it belongs to alone", async () => {
   const id = await book();
   const stranger = await backend.signIn("9800000002");

@@ -9,7 +9,7 @@ import {
 import { dayText, endDayFault, readDay } from "@/domain/date";
 import { type BookingOf, bookingKind } from "../care/bookings";
 import { visitDay, visitHours, visitSlot } from "../care/visitHours";
-import { dayInIndia, minute } from "../clock";
+import { dayInIndia, minute, momentOf } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import { brief, text, typedNumber } from "../http/requests";
 import { checkServed } from "../places/served";
@@ -96,6 +96,13 @@ const viewOf = ({ id, status, details }: BookingOf<typeof careAtHome>): AtHomeBo
   return { ...shown, _id: id, bookingId: id, status };
 };
 
+/** What was to go on for so many days still does when it begins on another one. */
+const movedEnd = ({ preferredDate, recurringEndDate }: Care, first: string) => {
+  const end = readDay(recurringEndDate ?? "");
+  if (!end) return recurringEndDate;
+  return dayInIndia(momentOf(end) + momentOf(readDay(first)!) - momentOf(readDay(preferredDate)!));
+};
+
 const isRemote = (address: string) => Object.values<string>(REMOTE).includes(address);
 
 /** Nurses, therapists and others who come to the patient. */
@@ -115,7 +122,11 @@ export const atHomeCare: EndpointFamily = (answer, { bookings, people }) => {
   answer(
     "PUT /api/at-home-care/booking/:bookingId/reschedule",
     { plain: true, body: z.object(schedule) },
-    async ({ user, params, body }) => bookings.move(careAtHome, user._id, params.bookingId, body),
+    async ({ user, params, body }) => {
+      const { details } = bookings.own(careAtHome, user._id, params.bookingId);
+      const recurringEndDate = movedEnd(details, body.preferredDate);
+      bookings.move(careAtHome, user._id, params.bookingId, { ...body, recurringEndDate });
+    },
   );
 
   answer(
