@@ -300,6 +300,16 @@ describe("a case", () => {
     },
   );
 
+  test("that is a transport is refused where no driver would find the patient", async () => {
+    const location = { latitude: 0, longitude: 0, known: false };
+    const fetchFrom = (pickupAddress: string) =>
+      sos(person, { type: "wheelchair_transport", location, pickupAddress });
+    expect((await fetchFrom("my house")).body.detail).toContain("pincode");
+    const { status, body } = await fetchFrom("House 7, Tezpur 784001");
+    expect(status).toBe(200);
+    await cancel(body.caseId);
+  });
+
   test("keeps an exact position whose address only names the locality", async () => {
     const home = { latitude: 28.5601, longitude: 77.2204 };
     const customAddress = "Flat 3, Green Park";

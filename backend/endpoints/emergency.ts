@@ -13,6 +13,7 @@ import { isSameName } from "../people/names";
 import { plainWords } from "../people/outbox";
 import type { User } from "../people/people";
 import { hospitalsNear, type Place, placeAt, placeIn } from "../places/localities";
+import { pincodeIn } from "../places/served";
 import { newId } from "../store/records";
 
 /** Rupees for an emergency that a partner hospital took care of. */
@@ -173,7 +174,14 @@ export const emergency: EndpointFamily = (answer, context) => {
     if (!service && !isEmergencyType(body.type)) throw new Refusal(400, "This service is not offered.");
 
     const row = cases.open(user._id, sendingKey(request), (caseId) => {
-      const called = cases.callTo(placeOfEmergency(body));
+      const place = placeOfEmergency(body);
+      // Help is sent out to search; a driver is not.
+      if (service && !knownPoint(place) && !pincodeIn(place.address))
+        throw new Refusal(
+          400,
+          "Nobody would find the pickup address. Please choose it from the list, or add its pincode.",
+        );
+      const called = cases.callTo(place);
       return {
         ...called,
         type: body.type,

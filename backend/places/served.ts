@@ -33,13 +33,20 @@ export const servicesAt = (pincode: string): ServiceAvailability["services"] | u
   if (served.withoutNursing.includes(area)) return { pathology: true, nursing: false, telemedicine: true };
 };
 
+/** The pincode that is written in an address, in the digits of any keyboard. The last one counts. */
+export const pincodeIn = (address: string) =>
+  latinDigits(address)
+    .match(/(?<!\.)\b[1-9]\d{2}[ -]?\d{3}\b/g)
+    ?.at(-1)
+    ?.replace(/\D/, "");
+
 /**
  * The pincode of an address that somebody is sent to: what it names counts, and the person's home only where it is the
  * address of that. Nobody finds a mother in another town by the pincode of her daughter.
  */
 function pincodeToVisit(address: string, profile?: CustomerProfile): string {
-  const written = latinDigits(address).match(/(?<!\.)\b[1-9]\d{2}[ -]?\d{3}\b/g);
-  if (written) return written.at(-1)!.replace(/\D/, "");
+  const written = pincodeIn(address);
+  if (written) return written;
   const home = homeOf(profile);
   const isHome = `${wordsOf(address)}` === `${wordsOf(profile?.basicInfo?.address ?? "")}`;
   // Where nobody knew the address, the phone has written its position.
