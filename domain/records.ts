@@ -142,7 +142,8 @@ export const SOON = [
   "See a doctor",
 ] as const;
 
-const urgencyOf = ({ status, interpretation = "" }: FlaggedValue) => {
+/** The less, the sooner somebody has to act. */
+export const urgencyOf = ({ status, interpretation = "" }: FlaggedValue) => {
   const at = SOON.findIndex((words) => interpretation.includes(words));
   return (status === "critical" ? 0 : SOON.length) + (at < 0 ? SOON.length : at);
 };

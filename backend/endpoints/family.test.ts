@@ -57,18 +57,20 @@ test("a family history is kept as it was sent, tells what runs in the family, an
 });
 
 test("a paper that is given to the father adds his illness to the family history; his mother-in-law's does not", async () => {
-  const lines = ["Amaltara Hospital", "Patient: Vikram Singh", "Diagnosis: Type 2 diabetes"];
-  const documentData = (await photoOf(lines)).toString("base64");
-  const upload = {
-    documentType: "auto",
-    documentName: "Note",
-    fileType: "image",
-    isPdf: false,
-    pageCount: 1,
+  const upload = async (patient: string, diagnosis: string) => {
+    const lines = ["Amaltara Hospital", `Patient: ${patient}`, `Diagnosis: ${diagnosis}`];
+    const { body } = await asha.post("/api/health/records/upload-base64", {
+      userId: asha.id,
+      documentType: "auto",
+      documentName: "Note",
+      fileType: "image",
+      documentData: (await photoOf(lines)).toString("base64"),
+      isPdf: false,
+      pageCount: 1,
+    });
+    return body.record as { _id: string };
   };
-  const { record } = (
-    await asha.post("/api/health/records/upload-base64", { userId: asha.id, ...upload, documentData })
-  ).body;
+  const record = await upload("Vikram Singh", "Type 2 diabetes");
   const giveTo = async (relation: string) =>
     (
       await asha.put(`/api/health/records/${record._id}/patient?user_id=${asha.id}`, {
@@ -86,6 +88,10 @@ test("a paper that is given to the father adds his illness to the family history
   expect(await relatives()).toMatchObject([
     { relationship: "father", conditions: [{ id: "diabetes_type2" }] },
   ]);
+  // The next paper bears his name, and nobody has to say whose it is.
+  const next = await upload("Father Singh", "Hypertension");
+  expect((await relatives())[0]?.conditions.map(({ id }) => id)).toEqual(["diabetes_type2", "hypertension"]);
+  await asha.remove(`/api/health/records/${next._id}?user_id=${asha.id}`);
   // It was a slip of the finger: one paper tells of one relative.
   expect(await giveTo("Brother")).toEqual({ conditions_found: ["Type 2 Diabetes"] });
   expect((await relatives()).map(({ relationship }) => relationship)).toEqual(["brother"]);

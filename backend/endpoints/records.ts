@@ -108,7 +108,9 @@ export const records: EndpointFamily = (answer, context) => {
     const pages: string[] = [];
     for (const file of uploads) pages.push(await files.add(user._id, file, { key }));
     const patient = healthRecords.patientNamed(user._id, read.aiAnalysis.patientInfo?.name);
-    return healthRecords.add(user._id, { documentName, ...read, ...patient, pages }, key);
+    const record = healthRecords.add(user._id, { documentName, ...read, ...patient, pages }, key);
+    familyHistory.learn(user._id, record);
+    return record;
   };
 
   const once = onceUnderWay<HealthRecord>();
@@ -119,9 +121,10 @@ export const records: EndpointFamily = (answer, context) => {
     return { record: known || (await once(key, () => keep(request, key))) };
   });
 
-  answer("DELETE /api/health/records/:recordId", { query: asked }, ({ user, params }) =>
-    healthRecords.remove(user._id, params.recordId),
-  );
+  answer("DELETE /api/health/records/:recordId", { query: asked }, async ({ user, params }) => {
+    await healthRecords.remove(user._id, params.recordId);
+    familyHistory.forget(user._id, params.recordId);
+  });
 
   answer(
     "GET /api/health/records/:recordId/file",

@@ -60,6 +60,12 @@ export function createFamilyHistory(records: Records, facts: Facts, clock: Clock
       if (JSON.stringify(next) !== JSON.stringify(family)) history.save(userId, next);
       return fresh.map((condition) => condition.name);
     },
+    /** What only this paper told goes with it. */
+    forget: (userId: string, recordId: string) =>
+      history.save(
+        userId,
+        history.of(userId).flatMap((member) => withoutPaper(member, recordId)),
+      ),
   };
 
   // What a person typed speaks by its words, all others by their id.

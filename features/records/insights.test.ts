@@ -56,9 +56,12 @@ test("of several papers the most urgent says when to see a doctor", () => {
   ]);
 });
 
-test("of all papers' values the most urgent stand first, wherever only a few are shown", () => {
+test("of all papers' values and advice the most urgent stand first, wherever only a few are shown", () => {
   const value = (name: string, status: ValueStatus, interpretation: string) =>
-    record({ flaggedValues: [{ name, status, interpretation }] });
+    record({
+      flaggedValues: [{ name, status, interpretation }],
+      recommendations: [interpretation.replace(/^.*?\. /, ""), `${name}: More.`],
+    });
   const records = [
     value("Vitamin D", "abnormal", "It is low. Tell your doctor at your next visit."),
     value("Haemoglobin", "abnormal", "It is low. See a doctor within 2 weeks."),
@@ -66,7 +69,13 @@ test("of all papers' values the most urgent stand first, wherever only a few are
     value("Potassium", "critical", "It is high. Go to a hospital now."),
   ];
   const names = ["Potassium", "Creatinine", "Haemoglobin", "Vitamin D"];
-  expect(insightsOf(records).flaggedValues.map(({ name }) => name)).toEqual(names);
+  const { flaggedValues, upcomingActions } = insightsOf(records, Date.parse("2027-01-01"));
+  expect(flaggedValues.map(({ name }) => name)).toEqual(names);
+  expect(upcomingActions.slice(0, 3)).toEqual([
+    "Go to a hospital now.",
+    "Potassium: More.",
+    "Creatinine: More.",
+  ]);
   const { lab_report } = generateLocalSummary(records).problemGroups;
   expect(lab_report?.flaggedValues?.map(({ name }) => name)).toEqual(names);
 });

@@ -11,6 +11,7 @@ import {
   mostUrgentFirst,
   overallSummary,
   SOON,
+  urgencyOf,
 } from "@/domain/records";
 
 interface RecordInsights {
@@ -27,7 +28,7 @@ const checkups = ["prescription", "consultation", "doctor_consultation"];
 
 const lost: Partial<Record<string, number>> = { critical: 15, abnormal: 10, borderline: 5 };
 
-const urgencyOf = (advice: readonly string[]) => {
+const soonest = (advice: readonly string[]) => {
   const at = SOON.findIndex((words) => advice.some((text) => text.startsWith(words)));
   return at < 0 ? SOON.length : at;
 };
@@ -36,7 +37,7 @@ const urgencyOf = (advice: readonly string[]) => {
 function adviceOf(records: readonly HealthRecord[]) {
   const [first = [], ...others] = records
     .map(({ aiAnalysis }) => aiAnalysis?.recommendations ?? [])
-    .sort((a, b) => urgencyOf(a) - urgencyOf(b));
+    .sort((a, b) => soonest(a) - soonest(b));
   return [...first, ...others.flat().filter((text) => !SOON.some((words) => text.startsWith(words)))];
 }
 
@@ -51,6 +52,14 @@ export function insightsOf(records: readonly HealthRecord[], now = Date.now()): 
   const flagged = mostUrgentFirst(all.flatMap(({ flaggedValues }) => flaggedValues ?? [])).filter(
     ({ name, status }) => name && status !== "normal",
   );
+  const rank = (advice: string) => {
+    if (isOpenQuestion(advice)) return -2;
+    if (SOON.some((words) => advice.startsWith(words))) return -1;
+    const about = flagged.find(
+      ({ name, value }) => advice.startsWith(`${name}: `) || advice.startsWith(`${value}. `),
+    );
+    return urgencyOf(about ?? { interpretation: advice });
+  };
   const visits = records.flatMap(({ documentType, day, uploadDate, createdAt }) =>
     checkups.includes(documentType) ? day || uploadDate || createdAt || [] : [],
   );
@@ -66,7 +75,7 @@ export function insightsOf(records: readonly HealthRecord[], now = Date.now()): 
     // "Go to a hospital now" was meant for then.
     upcomingActions: each(adviceOf(records.filter((record) => isRecent(record, now))))
       .filter((text) => text !== COMPARE_VALUES)
-      .sort((a, b) => Number(isOpenQuestion(b)) - Number(isOpenQuestion(a)))
+      .sort((a, b) => rank(a) - rank(b))
       .slice(0, 5),
   };
 }
