@@ -79,7 +79,7 @@ const another = new RegExp(
 );
 
 /** "Brand: Augmentin 625" below "Amoxycillin ..." */
-const otherName = /^\W*(?:brand|generic|composition|contains|salt)\b(?: name)?\s*[:=-]/i;
+export const otherName = /^\W*(?:brand|generic|composition|contains|salt)\b(?: name)?\s*[:=-]/i;
 
 /** "MORNING (after breakfast)" above what is taken then. */
 const timeHead =

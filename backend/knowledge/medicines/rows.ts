@@ -7,6 +7,7 @@ import {
   eachKnown,
   goesOn,
   isMedicineLine,
+  otherName,
   ROW,
   withStrength,
 } from "./entries";
@@ -41,9 +42,13 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
     /\b(?:before (?:admission|hospital|stay)|(?:in (?:the )?)?(?:hospital|ward|icu|ipd)|during (?:the )?stay|given|prior|previous|pre-?admission|(?:at|on) admission|(?:home|old) dose)\b/i,
     "before",
   ],
-  [/\b(?:home|discharge|continued?)\b/i, "home"],
-  [/^(?:(?:week|month|day|phase|step) ?\d|\d{1,2}[./-]\d{1,2}(?:[./-]\d+)?$)/i, "phase"],
+
+  [
+    /^(?:(?:week|month|day|phase|step)s? ?\d|then$|after(?:wards| that| this)$|\d{1,2}[./-]\d{1,2}(?:[./-]\d+)?$)/i,
+    "phase",
+  ],
   [/^(?:status|action|changes?|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
+  [/\b(?:home|discharge|continued?)\b/i, "home"],
   [
     /^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:total )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?)$/i,
     "nothing",
@@ -151,8 +156,8 @@ function columnsIn(line: string, below: readonly string[]): Column[] {
     for (const column of columns) if (column.holds === "phase") column.holds = "before";
   const headed = columns.find(({ holds }) => holds === "name");
   if (names && names !== headed) {
-    // "Morning   Night" may head two lists.
-    if (names.when) return [];
+    // "Morning   Night" or "Given   Continue" may head two lists.
+    if (names.when || /before|home/.test(names.holds)) return [];
     if (headed) headed.holds = "text";
     names.holds = "name";
   }
@@ -169,7 +174,8 @@ function columnOf(cell: Pick<Cell, "from" | "to">, columns: readonly Column[]) {
 }
 
 /** Of a medicine that is to be taken, which tells nothing of how. */
-const isSame = /^(?:yes|continued?|new|added|start(?:ed)?|same|unchanged|no change|to continue)$/i;
+const isSame =
+  /^(?:yes|continued?|new|added|start(?:ed)?|same|unchanged|no change|to continue|increased|reduced|decreased|changed)$/i;
 
 /** Of one that is not. */
 const isStopped =
@@ -301,7 +307,7 @@ function endsTable(line: string, columns: readonly Column[]) {
   const name = columns.findIndex(({ holds }) => holds === "name");
   const next = columns[name + 1];
   return (
-    /^\W*\p{L}[^\d:]{1,40}:/u.test(line) ||
+    (/^\W*\p{L}[^\d:]{1,40}:/u.test(line) && !otherName.test(line)) ||
     (!!cell && !others.length && !!next && cell.from <= next.from && cell.to > next.from + 2)
   );
 }
@@ -315,11 +321,22 @@ function rowsTogether(lines: readonly string[]) {
   /** Whether a table goes on without its head on a page with another scale. */
   let isShifted = false;
   const group: string[] = [];
+  /** What stands beside the row above, where the times come before the medicines: an empty cell says the same. */
+  const before = new Map<Column, string>();
   const isBeside = ({ from, to }: Cell) =>
     columns.some((column) => column.from < to + 1 && column.to + 1 > from);
   const end = () => {
     const written = group.splice(0);
     const { texts, name } = rowOf(written, columns);
+    for (const column of columns.slice(
+      0,
+      columns.findIndex(({ holds }) => holds === "name"),
+    )) {
+      const text = texts.get(column) ?? before.get(column);
+      if (column.holds !== "text" || !text || !name || !goesOn(text)) continue;
+      texts.set(column, text);
+      before.set(column, text);
+    }
     const others = columns.flatMap((column) =>
       column.holds === "name" ? [] : inWords(texts.get(column) ?? "", column) || [],
     );
@@ -364,7 +381,9 @@ function rowsTogether(lines: readonly string[]) {
       isShifted = !rest.every((cells) => cells.length < 3 || cells.every(isBeside));
       continue;
     }
-    const heads = columnsIn(line, lines.slice(at + 1, at + 9));
+    const isWithin = hasGaps && group.length > 0 && !group.at(-1)!.endsWith(GAP);
+    // "Morning" may stand in the second line of a cell.
+    const heads = isWithin ? [] : columnsIn(line, lines.slice(at + 1, at + 9));
     if (heads.length) {
       if (group.length) end();
       // "Morning  Noon  Night" may stand below "Timing".
@@ -381,7 +400,6 @@ function rowsTogether(lines: readonly string[]) {
     // On the next page it can go on without its head.
     if (!isTable && row && row.texts.size > 1 && (begins(row.name) || findMedicines(row.name).length))
       isTable = true;
-    const isWithin = hasGaps && group.length > 0 && !group.at(-1)!.endsWith(GAP);
     const [cell, next] = cellsOf(line);
     const isBelow =
       isTable && !!cell && !next && columnOf(cell, columns).holds === "name" && isSentence(cell.text);
@@ -427,9 +445,11 @@ function besidesMedicines(lines: readonly string[], index: number) {
  * first medicine or heading.
  */
 function oneAfterTheOther(lines: readonly string[]): string[] {
+  let isTable = false;
   for (const [index, line] of lines.entries()) {
     const [first, ...others] = cellsOf(line);
     const heads = columnsIn(line, lines.slice(index + 1, index + 9));
+    isTable = heads.length > 0 || (isTable && others.length > 0);
     const isMedicine = findMedicines(first?.text ?? "").length > 0;
     // "Dose  When  Dose  When" heads two tables.
     const cells = cellsOf(line);
@@ -442,7 +462,7 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
         : (others.find(
             ({ text }) =>
               beginsColumn(text) ||
-              (isMedicine && findMedicines(text).length > 0 && !isWithin(text, first!.text)),
+              (isMedicine && !isTable && findMedicines(text).length > 0 && !isWithin(text, first!.text)),
           ) ?? besidesMedicines(lines, index));
     if (!second || (!isTwice && (!/\p{L}/u.test(first!.text) || goesOn(first!.text)))) continue;
     const at = isTwice ? (cells[half - 1]!.to + second.from) >> 1 : second.from - 2;

@@ -11,7 +11,7 @@ const ofDrugs = new RegExp(`(?<![a-z])(?:${drugs})(?![a-z])`, "i");
 
 /** A heading that says nothing but this: "STOP", "Do not take any more", "Medicines you should no longer take". */
 const ofStopped = new RegExp(
-  `^\\W*(?:(?:${drugs}|old|your|the|these|following|which|that|you|to|be|are|have|been|should|must|do|please|from|today|now) )*(?:stop(?:ped)?|discontinued?|withheld|hold|not|never|no longer|avoid)(?: (?:${drugs}|needed|required|taken|taking|used?|using|these|the|those|following|old|any|more|longer|now|from|today|at|home|all|other|to|be|and|or|discontinue))*\\W*$`,
+  `^\\W*(?:(?:${drugs}|old|your|the|these|following|which|that|what|you|to|be|are|have|been|should|must|do|please|from|today|now) )*(?:stop(?:ped)?|discontinued?|withheld|hold|not|never|no longer|avoid)(?: (?:${drugs}|needed|required|taken|taking|used?|using|these|the|those|following|old|any|more|longer|now|from|today|at|home|all|other|to|be|and|or|discontinue))*\\W*$`,
   "i",
 );
 
