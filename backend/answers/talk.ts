@@ -142,12 +142,12 @@ const IN_OTHER_WORDS =
 
 /** No knowledge understands everything: whoever may be in danger is asked, and is one tap from first aid. */
 export const notUnderstood = (text: string): Answer =>
-  understand(text).isUnsure
+  understand(text).perhaps
     ? { text: `${IN_DANGER}\n\n${IN_OTHER_WORDS}`, urgency: "normal", replies: HELPS }
     : { text: `${IN_OTHER_WORDS}\n\nSomebody is in danger? Call 112.`, urgency: "normal", replies: HELPS };
 
 /** Asks so before an answer, too, where it may be more than a question. Most begin with their own signs. */
 export const askingFirst = (text: string, answer?: Answer): Answer | undefined =>
-  answer && understand(text).isUnsure && !answer.text.includes("Call 112")
+  answer && understand(text).perhaps && !answer.text.includes("Call 112")
     ? { ...answer, text: `${IN_DANGER}\n\n${answer.text}` }
     : answer;

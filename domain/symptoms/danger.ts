@@ -1,5 +1,6 @@
 import type { EmergencyId } from "./emergencies";
 import { inLatin, sound } from "./latin";
+import { meaning, SMALL_WORDS } from "./meaning";
 
 /*
  * What an emergency sounds like is learnt from the sentences in sentences/. To teach the app something, write some
@@ -9,71 +10,117 @@ import { inLatin, sound } from "./latin";
 /** What a sentence without danger is: a complaint, a question, what is over, of others or animals, or all is well. */
 export const NO_DANGER = ["plain", "ask", "past", "story", "fine"] as const;
 
-export interface Learnt {
-  /** Of which sentences. */
+/** What the signs of a text are weighed with. */
+export interface Mind {
+  /** How much each sign speaks for each thought. */
+  weights: ArrayLike<number>;
+  /** What a weight counts. */
+  step: number;
+  /** Where each thought stands when nothing is said. */
+  calm: ArrayLike<number>;
+  /** For each kind, how much each thought speaks for it. */
+  speaks: ArrayLike<number>;
+  /** How much each kind is expected, whatever is said. */
+  usual: ArrayLike<number>;
+}
+
+export interface Learnt extends Omit<Mind, "weights"> {
+  /** Of which sentences, and their signs. */
   from: string;
   kinds: string[];
-  /** How often each kind comes, whatever is said. */
-  usual: number[];
-  step: number;
-  /** How much each sign speaks for each kind: a letter is a number of steps, and "P" none. */
+  /** A letter each: "P" is nothing. */
   weights: string;
+  /** Which signs came often enough to mean something, six in a letter: a medicine's strange name says nothing. */
+  known: string;
 }
 
+/** What several signs mean together, as "he" and "was" and "last year" do, is thought before it is judged. */
+export const THOUGHTS = 48;
+/** So many signs are told apart, and so many places have weights of their own. */
+export const SIGNS = 2 ** 19;
 export const PLACES = 2 ** 15;
-const placeOf = (sign: string) => {
+const numberOf = (sign: string) => {
   let hash = 2166136261;
   for (let at = 0; at < sign.length; at++) hash = Math.imul(hash ^ sign.charCodeAt(at), 16777619);
-  return (hash ^ (hash >>> 15)) & (PLACES - 1);
+  return (hash ^ (hash >>> 15)) & (SIGNS - 1);
 };
 
-/** What a text is known by: its words, also without their vowels and in parts, since everybody spells otherwise. */
-export function signsOf(text: string): number[] {
-  const words = sound(inLatin(text.toLowerCase()).replace(/['’`]/g, "")).match(/[a-z]+|\d+/g) ?? [];
-  const signs = words.flatMap((word, at) => {
-    const next = words[at + 1];
-    const marked = `<${word}>`;
-    return [
-      word,
-      `*${word[0]}${word.slice(1).replace(/[aeiouyhn]/g, "")}`,
-      ...(next ? [`${word} ${next}`] : []),
-      ...(/\d/.test(word) ? [`#${word.length}`] : []),
-      ...Array.from({ length: Math.max(0, marked.length - 3) }, (_, from) => marked.slice(from, from + 4)),
-    ];
-  });
+const withoutVowels = (word: string) => `*${word[0]}${word.slice(1).replace(/[aeiouyhn]/g, "")}`;
+const partsOf = (word: string, size: number) =>
+  Array.from({ length: Math.max(0, word.length - size + 1) }, (_, from) => word.slice(from, from + size));
+
+const latinWords = (text: string) =>
+  inLatin(text.toLowerCase())
+    .replace(/['’`]/g, "")
+    .match(/[a-z]+|\d+/g) ?? [];
+const soundOf = (word: string) => (/\d/.test(word) ? word : sound(word));
+
+/** How each word of a text is spelt: also without vowels, in parts and beside the next one, since everybody spells otherwise. */
+export function spellingOf(text: string, sizes: readonly number[] = [4]): number[][] {
+  const words = latinWords(text).map(soundOf);
+  const signs = words.map((word, at) => [
+    word,
+    withoutVowels(word),
+    ...(at + 1 < words.length ? [`${word} ${words[at + 1]}`] : []),
+    ...(/\d/.test(word) ? [`#${word.length}`] : []),
+    ...sizes.flatMap((size) => partsOf(`<${word}>`, size)),
+  ]);
   // One or two words say little by themselves, so they are also known as a whole.
-  const whole = words.length < 4 ? ["=", "==", "==="].map((mark) => mark + words.join(" ")) : [];
-  return [...new Set([...signs, ...whole].map(placeOf))];
+  if (words.length < 4) signs.push(["=", "==", "==="].map((mark) => mark + words.join(" ")));
+  return signs.map((ofWord) => ofWord.map(numberOf));
 }
 
-/** The chance of each kind. `weightAt` gives what a sign says for it. */
-export function chances(
-  signs: readonly number[],
-  usual: ArrayLike<number>,
-  weightAt: (at: number) => number,
-) {
-  const count = usual.length;
-  const sums = new Float64Array(count);
+/** What each word of a text is known by: its spelling, and what it and the next ones mean in any language. */
+export function signsOf(text: string): number[][] {
+  const said = latinWords(text);
+  const bones = said.map((word) => withoutVowels(soundOf(word)));
+  const meant = said.flatMap((word, at) => (SMALL_WORDS.has(word) ? [] : { at, word: `@${meaning(word)}` }));
+  const signs = said.map((word, at) => [
+    ...(at + 1 < said.length ? [`${bones[at]} ${bones[at + 1]}`] : []),
+    ...(/\d/.test(word) ? [`#${word.length}${word[0]}`] : []),
+  ]);
+  for (const [from, { at, word }] of meant.entries())
+    signs[at]!.push(
+      word,
+      ...meant.slice(from + 1, from + 3).map((next, gap) => `${word}${gap} ${next.word}`),
+    );
+  return spellingOf(text, [4, 5]).map((ofWord, at) => [...ofWord, ...(signs[at] ?? []).map(numberOf)]);
+}
+
+/** The chance of each kind, and the thoughts on the way there. */
+export function weigh(signs: readonly number[], { weights, step, calm, speaks, usual }: Mind) {
+  const sums = new Float64Array(THOUGHTS);
   for (const sign of signs)
-    for (let kind = 0; kind < count; kind++) sums[kind]! += weightAt(sign * count + kind);
-  const scores = sums.map((sum, kind) => usual[kind]! + sum / Math.sqrt(signs.length || 1));
-  const most = Math.max(...scores);
-  const powers = scores.map((score) => Math.exp(score - most));
-  const all = powers.reduce((sum, power) => sum + power, 0);
-  return powers.map((power) => power / all);
+    for (let at = 0, from = (sign % PLACES) * THOUGHTS; at < THOUGHTS; at++) sums[at]! += weights[from + at]!;
+  const share = step / Math.sqrt(signs.length || 1);
+  const thoughts = sums.map((sum, at) => Math.tanh(calm[at]! + sum * share));
+  const chances = Float64Array.from(usual, (score, kind) => {
+    let all = score;
+    for (let at = 0; at < THOUGHTS; at++) all += speaks[kind * THOUGHTS + at]! * thoughts[at]!;
+    return Math.exp(all);
+  });
+  const all = chances.reduce((sum, chance) => sum + chance, 0);
+  return { thoughts, chances: chances.map((chance) => chance / all) };
 }
 
-let learnt: Learnt | undefined;
+const isKnown = (known: string, sign: number) =>
+  ((known.charCodeAt(Math.floor(sign / 6)) - 48) >> (sign % 6)) & 1;
+
+let mind: (Mind & Pick<Learnt, "kinds" | "known">) | undefined;
 
 /** Brings what was learnt. It is large, so only who writes of their health waits for it. */
 export const listen = async () => {
-  learnt ??= (await import("./learnt.json")).default;
+  if (mind) return;
+  const learnt: Learnt = (await import("./learnt.json")).default;
+  mind = { ...learnt, weights: Int8Array.from(learnt.weights, (letter) => letter.charCodeAt(0) - 80) };
 };
-export const isListening = () => !!learnt;
+export const isListening = () => !!mind;
 
 /** From this chance on first aid comes at once, and from the other on the chat asks whether somebody is in danger. */
-export const SURE = 0.69;
-export const UNSURE = 0.5;
+export const SURE = 0.8;
+export const UNSURE = 0.4;
+/** Nothing else is as likely. */
+export const CERTAIN = 0.96;
 
 export interface Danger {
   /** From 0 to 1. */
@@ -87,10 +134,11 @@ export interface Danger {
 const NONE: Danger = { chance: 0, emergencies: [], isNow: true };
 
 function judge(text: string): Danger {
-  const signs = signsOf(text);
-  if (!learnt || !signs.length) return NONE;
-  const { kinds, usual, weights, step } = learnt;
-  const each = chances(signs, usual, (at) => (weights.charCodeAt(at) - 80) * step);
+  if (!mind) return NONE;
+  const { kinds, known } = mind;
+  const signs = [...new Set(signsOf(text).flat())].filter((sign) => isKnown(known, sign));
+  if (!signs.length) return NONE;
+  const each = weigh(signs, mind).chances;
   const heard = kinds
     .map((kind, at) => ({ kind, chance: each[at]! }))
     .filter(({ kind }) => !(NO_DANGER as readonly string[]).includes(kind))
@@ -100,25 +148,44 @@ function judge(text: string): Danger {
     chance,
     isNow: chance + each[kinds.indexOf("plain")]! > 0.5,
     emergencies: heard
-      .filter((one, at) => !at || one.chance > 0.25 * chance)
+      .filter((one, at) => !at || one.chance > 0.3 * chance)
       .map(({ kind }) => kind as EmergencyId),
   };
 }
 
 /** A long note is judged sentence by sentence, so that much that is harmless hides nothing. */
-const partsOf = (text: string) =>
+const sentencesOf = (text: string) =>
   text.length < 250
     ? [text]
-    : text.split(/[.!?;।\n]+/).flatMap((said) => said.match(/.{1,250}(?:\s|$)/g) ?? []);
+    : text.split(/\.(?!\d)|[!?;।\n]+/).flatMap((said) => said.match(/.{1,250}(?:\s|$)|.{250}/g) ?? []);
+
+/** A sentence counts by itself, and what stands behind "now" or "but": "a bypass in 2020, now my chest hurts". */
+const turnsOf = (part: string) =>
+  part
+    .split(/\.(?!\d)|[!?;।\n]|\b(?:but|now|ab|lekin|magar)\b|(?<=\s)(?:अब|लेकिन|मगर)(?=\s)/i)
+    .filter((turn) => turn.trim().split(/\s+/).length > 2);
+
+const worstOf = (parts: readonly string[]) =>
+  parts
+    .map((part) => ({ part, ...judge(part) }))
+    .reduce((a, b) => (b.chance > a.chance ? b : a), { part: "", ...NONE });
 
 /** How likely a text speaks of an emergency, and of which: "chest pain, and he vomits blood" names two. */
 export function danger(text: string): Danger {
-  const parts = partsOf(text).map((part) => ({ part, ...judge(part) }));
-  const { part, ...worst } = parts.reduce((a, b) => (b.chance > a.chance ? b : a), { part: "", ...NONE });
-  if (worst.chance < SURE) return worst;
-  const besides = part
-    .split(/[,.]|\b(?:and|aur)\b/)
-    .map(judge)
-    .flatMap(({ chance, emergencies: [first] }) => (first && chance >= SURE ? first : []));
-  return { ...worst, emergencies: [...new Set([...worst.emergencies, ...besides])] };
+  const parts = sentencesOf(text);
+  const whole = worstOf(parts);
+  const { part, ...worst } = whole.chance < SURE ? worstOf([whole.part, ...parts.flatMap(turnsOf)]) : whole;
+  // A piece says little alone: what it names counts where nothing else is as likely.
+  const named = part.split(/,(?!\d)|\.(?!\d)|\b(?:and|aur)\b|और/).flatMap((piece) => {
+    const { chance, emergencies } = judge(piece);
+    return emergencies.length === 1 && chance >= CERTAIN ? emergencies : [];
+  });
+  const isSure = worst.chance >= SURE || new Set(named).size > 1;
+  return isSure
+    ? {
+        ...worst,
+        chance: Math.max(worst.chance, SURE),
+        emergencies: [...new Set([...worst.emergencies, ...named])],
+      }
+    : worst;
 }

@@ -20,7 +20,11 @@ interface Measure {
   possible: readonly [from: number, to: number];
   low?: EmergencyId;
   high?: EmergencyId;
+  /** What else it is counted in, and how many of ours that is. */
+  units?: Record<string, number>;
 }
+
+const THOUSANDS = { lakh: 100000, lac: 100000, thousand: 1000, hajar: 1000, hazar: 1000, k: 1000 };
 
 const lab = { low: "labValue", high: "labValue" } as const;
 const MEASURES: readonly Measure[] = [
@@ -31,6 +35,7 @@ const MEASURES: readonly Measure[] = [
     possible: [15, 999],
     low: "lowSugar",
     high: "highSugar",
+    units: { mmol: 18 },
   },
   { said: "spo2|o2|oxygen|oksijan|saturation|oximeter", below: 92, possible: [50, 100], low: "breathing" },
   { said: "fever|bukha+r|temp\\w*", above: 104.9, possible: [94, 112], high: "fever" },
@@ -43,42 +48,52 @@ const MEASURES: readonly Measure[] = [
     low: "pressure",
     high: "pressure",
   },
-  { said: "ha?emoglobin|hb|hgb", ...LIMITS.hemoglobin, possible: [1.5, 26], ...lab },
-  { said: "platelets?(?: counts?)?|plt", ...LIMITS.platelets, possible: [1000, 4000000], ...lab },
+  { said: "ha?emoglobin|hb|hgb", ...LIMITS.hemoglobin, possible: [1.5, 26], ...lab, units: { "g/l": 0.1 } },
+  {
+    said: "platelets?(?: counts?)?|plt",
+    ...LIMITS.platelets,
+    possible: [1000, 4000000],
+    ...lab,
+    units: THOUSANDS,
+  },
+  // Who says no more than "platelets 18" counts in thousands.
+  { said: "platelets?(?: counts?)?|plt", below: LIMITS.platelets.below / 1000, possible: [5, 999], ...lab },
   { said: "sodium", ...LIMITS.sodium, possible: [90, 200], ...lab },
   { said: "potassium", ...LIMITS.potassium, possible: [1, 12], ...lab },
 ];
 
-/** The words between a name and its number: "pulse is only 38", "hb ka level 4.8". */
-const BETWEEN = `(?:[ :=-]+(?:is|was|now|only|just|level|count|rate|reading|report|result|value|test|shows?|showing|came|at|of|about|around|fasting|random|sirf|ka|ki|hai|aaya|aayi|mera|meri|abhi))*[ :=-]+`;
+/** The words between a name and its number: "pulse is only 38", "hb ka level 4.8", "oxygen has dropped to 84". */
+const BETWEEN = `(?:[ :=-]+(?:is|was|now|only|just|level|count|rate|reading|number|report|result|value|test|shows?|showing|came|at|of|about|around|fasting|random|has|have|gone|went|dropped|fallen|fell|down|up|to|reached|sirf|ka|ki|hai|aaya|aayi|mera|meri|abhi|gir kar|gir ke|upar|wala))*[ :=-]+`;
 const NO_UNIT =
-  "(?! ?(?:mg\\b(?!/)|mcg|ml|g|kg|tab\\w*|am|pm|baje|o ?clock|min\\w*|hours?|days?|weeks?|months?|years?|saal|din|mahin\\w*|tomorrow|kal)\\b)";
-const TIMES: Record<string, number> = {
-  lakh: 100000,
-  lac: 100000,
-  thousand: 1000,
-  hajar: 1000,
-  hazar: 1000,
-  k: 1000,
-};
-const READ = MEASURES.map((measure) => ({
-  ...measure,
-  pattern: new RegExp(
-    `\\b(?:${measure.said})${BETWEEN}(\\d[\\d,]*(?:\\.\\d+)?)(?![\\d/])(?: ?(lakh|lac|thousand|hajar|hazar|k)\\b)?${NO_UNIT}`,
+  "(?! ?(?:m?g\\b(?! ?/)|mcg|ml|kg|tab\\w*|am|pm|baje|o ?clock|min\\w*|hours?|days?|weeks?|months?|years?|saal|din|mahin\\w*|tomorrow|kal)\\b)";
+const READ = MEASURES.map((measure) => {
+  const units = Object.keys(measure.units ?? {}).join("|");
+  return {
+    ...measure,
+    pattern: new RegExp(
+      `\\b(?:${measure.said})${BETWEEN}(\\d[\\d,]*(?:\\.\\d+)?)(?![\\d/])${units && `(?: ?(${units})\\b)?`}${NO_UNIT}`,
+      "g",
+    ),
+  };
+});
+
+/** Upper and lower, as "180/110", "190 over 120" and "bp 200 110"; the upper one may stand alone. */
+const PRESSURES = [
+  /\b(\d{2,3}) ?(?:\/|by|over) ?(\d{2,3})\b/g,
+  new RegExp(
+    `\\b(?:bp|pressure|upper|systolic)${BETWEEN}(\\d{2,3})(?![\\d./])(?! ?(?:by|over)\\b)${NO_UNIT}(?:[ ,-]+(?:(?:and|aur|lower|diastolic|niche|is|ka) )*(\\d{2,3})\\b)?`,
     "g",
   ),
-}));
-
-/** Upper and lower, as "180/110" and "190 over 120". */
-const PRESSURE = /\b(\d{2,3}) ?(?:\/|by|over) ?(\d{2,3})\b/g;
+];
 
 /**
  * The emergencies that the numbers of a text are by themselves; none where they are harmless, and nothing at all where
  * there are none. In pregnancy and after a birth less pressure is dangerous.
  */
 export function measured(text: string, stage?: "pregnant" | "postpartum"): EmergencyId[] | undefined {
-  const pressures = [...text.matchAll(PRESSURE)]
-    .map(([, upper, lower]) => [Number(upper), Number(lower)] as const)
+  const pressures = PRESSURES.flatMap((pattern) => [...text.matchAll(pattern)])
+    // One below 100 that stands alone may be the lower one.
+    .map(([, upper, lower]) => [Number(upper), Number(lower ?? (Number(upper) < 100 ? 0 : 60))] as const)
     .filter(([upper, lower]) => upper >= 50 && upper <= 300 && lower >= 20 && lower < upper);
   const isMother = stage || /\bpregnan|\bgarbh[vw]|\bdelivery\b/.test(text);
   const found = [
@@ -88,9 +103,9 @@ export function measured(text: string, stage?: "pregnant" | "postpartum"): Emerg
       return isMother && (upper >= 140 || lower >= 90) ? "maternity" : undefined;
     }),
     ...READ.flatMap(
-      ({ pattern, below = 0, above = Number.POSITIVE_INFINITY, possible: [least, most], low, high }) =>
+      ({ pattern, units, below = 0, above = Number.POSITIVE_INFINITY, possible: [least, most], low, high }) =>
         [...text.matchAll(pattern)].flatMap(([, number = "", unit = ""]) => {
-          const value = Number(number.replace(/,/g, "")) * (TIMES[unit] ?? 1);
+          const value = Number(number.replace(/,/g, "")) * (units?.[unit] ?? 1);
           if (value < least || value > most) return [];
           return [value < below ? low : value > above ? high : undefined];
         }),

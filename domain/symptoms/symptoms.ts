@@ -1,4 +1,5 @@
-import { listenFor } from "./understand";
+import { TALK_TO } from "./emergencies";
+import { listenFor, understand } from "./understand";
 
 /** What people feel, in the words of the vocabulary, as a doctor reads it. */
 const SYMPTOMS = {
@@ -54,4 +55,7 @@ const hopelessIn = listenFor({
 });
 
 /** Words of somebody who is very low, and speaks of no danger yet. */
-export const isHopeless = (text: string) => hopelessIn(text).length > 0;
+export function isHopeless(text: string) {
+  const { perhaps } = understand(text);
+  return hopelessIn(text).length > 0 || (!!perhaps && !!TALK_TO[perhaps]);
+}

@@ -1,11 +1,11 @@
 import { createCache } from "../cache";
-import { danger, isListening, SURE, UNSURE } from "./danger";
+import { CERTAIN, danger, isListening, SURE, UNSURE } from "./danger";
 import type { EmergencyId } from "./emergencies";
 import { withoutExpressions } from "./expressions";
-import { inLatin, sound } from "./latin";
+import { inLatin } from "./latin";
+import { meaning, SMALL_WORDS } from "./meaning";
 import { measured } from "./measures";
 import { TOPICS, type TopicId } from "./topics";
-import { ORDINARY, SMALL, WORDS } from "./vocabulary";
 
 /*
  * An emergency is heard by `danger`, which has learnt from sentences, and in numbers that are one by themselves.
@@ -17,36 +17,6 @@ import { ORDINARY, SMALL, WORDS } from "./vocabulary";
  *
  * To teach it something, add a phrase to a topic, or another word to `WORDS`.
  */
-
-/** "Bleeding" and "bleeds" have the same root. */
-const root = (word: string) =>
-  sound(word.replace(/(?<=..[^s])(ness|ly|s)$/, "")).replace(/(?<=...)([aeiouy]ng|ed|[tn]?[aeiouy]+n?)$/, "");
-
-/** A long word with any one letter but the first left out: two spellings that share one of these are a slip apart. */
-const slips = (word: string) =>
-  word.length < 5
-    ? []
-    : [word, ...[...word.slice(1)].map((_, i) => word.slice(0, i + 1) + word.slice(i + 2))];
-
-const exact = new Map<string, string>();
-const roots = new Map<string, string>();
-const slipped = new Map<string, string>();
-function learn(form: string, meaning: string) {
-  const add = (map: Map<string, string>, spelling: string) => map.has(spelling) || map.set(spelling, meaning);
-  const rooted = root(form);
-  add(exact, form);
-  add(roots, rooted);
-  for (const slip of slips(rooted)) add(slipped, slip);
-}
-function meaning(word: string): string {
-  const known = exact.get(word);
-  if (known) return known;
-  const rooted = root(word);
-  const slip = () => slips(rooted).find((spelling) => slipped.has(spelling)) ?? "";
-  return roots.get(rooted) ?? slipped.get(slip()) ?? word;
-}
-
-const small = new Set(SMALL.trim().split(/\s+/));
 
 interface Phrase {
   id: string;
@@ -64,14 +34,6 @@ const phrasesOf = (table: [id: string, said: string][]): Phrase[] =>
     )
     .map((phrase, place) => ({ ...phrase, place }));
 const complaints = phrasesOf(Object.entries(TOPICS).map(([id, { said }]) => [id, said]));
-
-for (const entry of WORDS.trim().split(/;\s+/)) {
-  const [word, ...others] = entry.split(/:?\s+/);
-  for (const form of [word!, ...others]) learn(form, word!);
-}
-for (const word of new Set(complaints.flatMap(({ words }) => words))) learn(word, word);
-
-for (const word of ORDINARY.trim().split(/\s+/)) if (!exact.has(word)) exact.set(word, word);
 
 /** The phrases under each of their words. */
 const index = (phrases: Phrase[]) => {
@@ -105,7 +67,9 @@ function isSaid(phrase: string[], words: string[], from: number, stage?: Stage):
 /** The ids whose phrases a text holds, those of which it says most first: an itchy rash on the arm is about skin. */
 function hear(phrases: Map<string, Phrase[]>, text: string, stage?: Stage): string[] {
   const heard = text.split(/\.(?!\d)|[!?;:\n]|\b(?:but|lekin|magar)\b/).flatMap((sentence) => {
-    const words = (sentence.match(/[a-z][a-z0-9]*|,/g) ?? []).filter((word) => !small.has(word)).map(meaning);
+    const words = (sentence.match(/[a-z][a-z0-9]*|,/g) ?? [])
+      .filter((word) => !SMALL_WORDS.has(word))
+      .map(meaning);
     return words.flatMap((word, from) =>
       (phrases.get(plainNot(word)) ?? []).filter((phrase) => isSaid(phrase.words, words, from, stage)),
     );
@@ -125,8 +89,8 @@ export const listenFor = (table: Record<string, string>) => {
 export interface Understanding {
   /** The surest first. Their steps come before any other answer. */
   emergencies: readonly EmergencyId[];
-  /** Whether somebody may be in danger, though nothing is sure. */
-  isUnsure: boolean;
+  /** What it may be, where nothing is sure. */
+  perhaps?: EmergencyId;
   /** The surest first. */
   topics: readonly TopicId[];
   /** Whether it is there today, and neither over nor only asked about. */
@@ -150,12 +114,14 @@ function read(text: string, stage?: Stage): Understanding {
   const numbers = measured(latin, stage);
   const { chance, emergencies, isNow } = danger(stage ? SAYS[stage] + text : text);
   const heard = emergencies.filter((id) => !numbers || !BY_NUMBER.includes(id));
-  const all = [...new Set([...(numbers ?? []), ...(chance >= SURE ? heard : [])])];
+  // Who writes a number mostly tells of nothing else.
+  const isSure = chance >= (numbers ? CERTAIN : SURE);
+  const all = [...new Set([...(numbers ?? []), ...(isSure ? heard : [])])];
   // A sign of danger that was tapped needs a hospital, also where its words alone do not say so.
   if (!all.length && Object.values(TOPICS).some(({ danger }) => danger.includes(text))) all.push("help");
   return {
     emergencies: all,
-    isUnsure: !all.length && heard.length > 0 && chance >= UNSURE,
+    perhaps: !all.length && chance >= UNSURE ? heard[0] : undefined,
     topics: hear(COMPLAINTS, withoutExpressions(latin), stage) as TopicId[],
     isNow,
   };

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { EMERGENCIES, type EmergencyId, TALK_TO } from "@/domain/symptoms/emergencies";
 import { dangersIn } from "@/domain/symptoms/firstWords";
 import { planFor } from "@/domain/symptoms/plan";
+import { understand } from "@/domain/symptoms/understand";
 import { dial } from "@/platform/links";
 import { useWindow } from "@/platform/room";
 import { space } from "@/platform/theme";
@@ -10,22 +11,33 @@ import { Button } from "../kit/Button";
 import { Text } from "../kit/Text";
 import { HelpButtons } from "./HelpButtons";
 import { HelpNow } from "./HelpNow";
+import { NotAlone } from "./NotAlone";
 import { useListening } from "./useListening";
 
-const none: readonly EmergencyId[] = [];
-
-/** The emergencies that somebody writes of, the surest first. On a slow phone, typing does not wait for them. */
-export function useDangers(text: string) {
+/** What somebody writes of, once the phone listens. On a slow phone, typing does not wait for it. */
+function useHeard<T>(text: string, hear: (text: string) => T) {
   const isListening = useListening();
   const written = useDeferredValue(text);
-  return useMemo(() => (isListening ? dangersIn(written) : none), [isListening, written]);
+  return useMemo(() => (isListening ? hear(written) : undefined), [isListening, written, hear]);
 }
+
+const none: readonly EmergencyId[] = [];
+const perhapsIn = (text: string) => understand(text).perhaps;
+
+/** The emergencies that somebody writes of, the surest first. */
+export const useDangers = (text: string) => useHeard(text, dangersIn) ?? none;
 
 /** Where people write of how they are: some of it must not wait. */
 export function CannotWait({ text }: { text: string }) {
   const dangers = useDangers(text);
   const [danger] = dangers;
-  if (!danger) return null;
+  const perhaps = useHeard(text, perhapsIn);
+  if (!danger) {
+    if (!perhaps) return null;
+    // Most who write so only want an appointment: nobody shall get used to a red card.
+    if (TALK_TO[perhaps]) return <NotAlone />;
+    return <Button kind="outline" title="In danger now? 📞 Call 112" onPress={() => dial("112")} />;
+  }
   return (
     <HelpNow title={EMERGENCIES[danger].name} steps={planFor(dangers, [text]).slice(0, 3)}>
       {TALK_TO[danger]?.map(({ name, phone }) => (

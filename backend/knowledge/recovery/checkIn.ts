@@ -39,12 +39,18 @@ const NEED_A_HOSPITAL: readonly EmergencyId[] = [
   "labour",
 ];
 
+/** In somebody who recovers, a bleeding that is only likely counts too. */
+function dangersOf(notes: string): readonly EmergencyId[] {
+  const { emergencies, perhaps } = understand(notes);
+  return perhaps === "bleeding" && !warningsIn(notes).length ? [perhaps] : emergencies;
+}
+
 /** Somebody to talk to comes before an ambulance. */
 const NEED_TO_TALK: readonly EmergencyId[] = ["suicide", "harmBaby"];
 
 const toTalk: Alarm = {
   when: ({ notes, warning_signs_present }) =>
-    understand(notes).emergencies.some((id) => NEED_TO_TALK.includes(id)) ||
+    dangersOf(notes).some((id) => NEED_TO_TALK.includes(id)) ||
     warning_signs_present.some((sign) => sign.startsWith(selfHarm)),
   feedback: "Thank you for telling this. You do not have to carry it alone, and help is there right now.",
   advice: [
@@ -58,9 +64,8 @@ const toTalk: Alarm = {
 const emergencies: readonly Alarm[] = [
   {
     when: ({ notes, warning_signs_present }) =>
-      understand(notes).emergencies.some(
-        (id) => ![...NEED_TO_TALK, ...NEED_A_HOSPITAL, "medicine"].includes(id),
-      ) || warning_signs_present.some((sign) => sign.endsWith(CALL_112) && !sign.startsWith(selfHarm)),
+      dangersOf(notes).some((id) => ![...NEED_TO_TALK, ...NEED_A_HOSPITAL, "medicine"].includes(id)) ||
+      warning_signs_present.some((sign) => sign.endsWith(CALL_112) && !sign.startsWith(selfHarm)),
     feedback: "What you report can be dangerous. Call 112 now. Do not wait to see if it gets better.",
     advice: [
       "Call 112 now, or press SOS in this app. Do not drive yourself.",
@@ -70,7 +75,7 @@ const emergencies: readonly Alarm[] = [
   toTalk,
   {
     when: ({ notes, warning_signs_present }) =>
-      understand(notes).emergencies.some(
+      dangersOf(notes).some(
         (id) =>
           NEED_A_HOSPITAL.includes(id) && !(/afterSurgery|infection/.test(id) && warningsIn(notes).length),
       ) || warning_signs_present.some((sign) => sign.endsWith(GO_TO_HOSPITAL)),
@@ -104,7 +109,7 @@ const alarms: readonly Alarm[] = [
     ],
   },
   {
-    when: ({ notes }) => understand(notes).emergencies.includes("medicine"),
+    when: ({ notes }) => dangersOf(notes).includes("medicine"),
     feedback: "A mistake with a medicine can be dangerous. Call your doctor now.",
     advice: planFor(["medicine"], ["I"]).slice(0, 3),
   },

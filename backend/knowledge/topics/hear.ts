@@ -1,4 +1,4 @@
-import { signsOf } from "@/domain/symptoms/danger";
+import { spellingOf } from "@/domain/symptoms/danger";
 import { withoutAge } from "@/domain/symptoms/person";
 import type { TopicId } from "@/domain/symptoms/topics";
 import { type Kind, messages } from "./messages";
@@ -10,7 +10,7 @@ const counts = new Map<number, Float32Array>();
 const totals = new Float32Array(kinds.length);
 for (const [kind, text] of messages) {
   const at = kinds.indexOf(kind);
-  for (const sign of signsOf(withoutAge(text))) {
+  for (const sign of new Set(spellingOf(withoutAge(text)).flat())) {
     if (!counts.has(sign)) counts.set(sign, new Float32Array(kinds.length));
     counts.get(sign)![at]!++;
     totals[at]!++;
@@ -22,7 +22,7 @@ const DOUBT = 1000;
 
 /** What speaks for each kind, the most first: signs that stand oftener in its messages than in others, and the words of its topic. */
 export function kindsOf(text: string, named: readonly TopicId[]) {
-  const signs = signsOf(withoutAge(text));
+  const signs = [...new Set(spellingOf(withoutAge(text)).flat())];
   const sums = new Float64Array(kinds.length);
   for (const sign of signs) {
     const count = counts.get(sign);
