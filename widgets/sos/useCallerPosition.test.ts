@@ -14,10 +14,13 @@ const fix = (accuracy: number): PositionFix => ({
 });
 
 beforeEach(() => {
+  jest.useFakeTimers();
   jest.spyOn(console, "log").mockImplementation();
   useLastFix.setState({ fix: undefined, foundAt: 0 });
   phone.mockReset().mockRejectedValue(new Error("Location timeout"));
 });
+// A search waits for seconds: its timer would keep the tests from ending.
+afterEach(() => jest.useRealTimers());
 
 const open = async () => {
   const { result } = renderHook(() => useCallerPosition());
