@@ -179,7 +179,7 @@ export const AID = {
     pregnant: null,
     mother: null,
     only: "chest",
-    unless: ["thinner", "beaten", "road"],
+    unless: ["thinner", "blood", "beaten", "road"],
     does: "aspirin",
   },
   door: { you: "Alone? Unlock the door now, and stay on the phone." },

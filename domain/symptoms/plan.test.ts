@@ -48,6 +48,7 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
   [["venom", "unresponsive"], "snake bite, he is not breathing", [call, breaths.them], [push.them]],
   [["heart", "stroke"], "chest pain and his mouth is crooked", [call], [aspirin.them]],
   [["heart", "innerBleeding"], "chest pain and he vomits blood", [call], [aspirin.them]],
+  [["heart"], "chest pain and he vomits blood", [call], [aspirin.them]],
   [["lowSugar", "fits"], "my diabetic mother is shaking, sugar 48", ["Awake and able to swallow?"], []],
   [["lowSugar"], "diabetic papa behosh hai, sugar 35", [call, push.them], ["Awake and able to swallow?"]],
   [["breathing", "shock"], "he is breathless, cold and weak", [call], [flat.them]],
