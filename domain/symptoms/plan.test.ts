@@ -50,6 +50,12 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
   [["heart", "innerBleeding"], "chest pain and he vomits blood", [call], [aspirin.them]],
   [["heart"], "chest pain and he vomits blood", [call], [aspirin.them]],
   [["lowSugar", "fits"], "my diabetic mother is shaking, sugar 48", ["Awake and able to swallow?"], []],
+  [
+    ["lowSugar"],
+    "my diabetic mother has a fit, sugar 48",
+    [call, AID.fit.them],
+    ["Awake and able to swallow?"],
+  ],
   [["lowSugar"], "diabetic papa behosh hai, sugar 35", [call, push.them], ["Awake and able to swallow?"]],
   [["breathing", "shock"], "he is breathless, cold and weak", [call], [flat.them]],
   [

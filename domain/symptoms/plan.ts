@@ -120,6 +120,8 @@ function meantIn(ids: readonly EmergencyId[], person: Person, heard: Heard): Eme
     .map((id) => MEANT.find((one) => one.heard === id && isMeant(one))?.is ?? id);
   // Who is not awake needs air before anything else, whatever the reason.
   if (heard.has("notAwake") && !person.isSelf) meant.push("unresponsive");
+  // Who shakes for want of sugar can swallow some, and who has a fit cannot.
+  if (meant[0] === "lowSugar" && heard.has("fit") && !person.isSelf) meant.push("fits");
   const instead = meant.flatMap((id) => EMERGENCIES[id].insteadOf ?? []);
   return [...new Set(meant)].filter((id) => !instead.includes(id));
 }
