@@ -39,8 +39,13 @@ export const isMedicineLine = (line: string) => !!lead.exec(line)?.[1];
 const howTo =
   /\b(?:sig|to|be|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|eyes?|ears?|nostrils?|side|the|an?|of|with|after|before|food|meals?|milk|water|(?:luke)?warm|glass|empty|stomach|oral(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dose|strength|half|whole|full)\b/gi;
 
+const formAndName = /^\W*(?:\d+\W+)?(?:tab|cap|sy[pr]|inj)\w*\.?\s+([A-Z]\d?)\b(?!\.)/;
+
 /** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
 export function goesOn(line: string) {
+  // "Cap. A to Z", "Tab. O2"
+  const [, name = ""] = formAndName.exec(line) ?? [];
+  if (name && (name.length < 3 ? !/^(?:od|bd|hs|ac|pc|at|to|in|x|\d.*)$/i.test(name) : false)) return false;
   const said = inPlainWords(line).replace(new RegExp(`\\b(?:${FORMS})\\b(?! [a-z]{3})`, "gi"), " ");
   const { left, composition } = doseIn(takenApart(said));
   return !composition && !/[a-z]{2}/i.test(left.replace(howTo, " "));
@@ -94,7 +99,7 @@ export function firstIn(text: string) {
 
 /** "Zyxocef 200" */
 export const withStrength =
-  /^\W*(?:\d+\W+)?\p{L}[\p{L}-]{3,}(?: \p{Lu}[\p{L}\d-]{0,3})? \d+(?:\.\d+)?(?![\w/]|\.\d| ?(?:times?|min\w*|hours?|days?|weeks?|months?|years?|yrs?|glass\w*|lit\w*|steps|km|kg|ml|cm|units?|[MFmf])\b)/u;
+  /^\W*(?:\d+\W+)?\p{L}[\p{L}-]{3,}(?: \p{Lu}[\p{L}\d-]{0,3})? \d+(?:\.\d+)?(?![\w/]|\.\d| ?m[cg]g?\b| ?(?:times?|min\w*|hours?|days?|weeks?|months?|years?|yrs?|glass\w*|lit\w*|steps|km|kg|ml|cm|units?|[MFmf])\b)/u;
 
 /** "Clindac A gel" */
 export const withForm = new RegExp(
@@ -142,6 +147,11 @@ export function eachKnown(line: string) {
 const phaseHead =
   /^\W*(?:\d+[.)]\s*)?(?:[a-z ]*\bphase\b|(?:for |from )?(?:the )?(?:first|next|last) (?:\S+ )?(?:days?|weeks?|months?)\b|(?:then|after(?:wards| that| this))\b|(?:for |from )?(?:weeks?|months?|days?|step|cycle|stage) ?\d)/i;
 
+function isDose(text: string) {
+  const { rhythm, doses, strengths } = doseIn(takenApart(inPlainWords(text)));
+  return !!rhythm.frequency || doses.length + strengths.length > 0;
+}
+
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
 export function entriesIn(lines: readonly string[]) {
   const entries: Entry[] = [];
@@ -162,6 +172,15 @@ export function entriesIn(lines: readonly string[]) {
       time = ` ${part.replace(/\bam\b/i, "morning").replace(/\bpm\b/i, "night")}`;
       continue;
     }
+    const last = entries.at(-1);
+    // "Then 1 tablet daily" changes the medicine above it.
+    const isStep =
+      phaseHead.test(part) && /\d|\b(?:one|two|half|once|twice)\b/i.test(part.replace(phaseHead, ""));
+    if (last && isStep && !findMedicines(part).length && isDose(part.replace(phaseHead, ""))) {
+      last.text += `, then ${part}`;
+      last.written += `; ${part}`;
+      continue;
+    }
     if (
       !begins(part) &&
       !findMedicines(part).length &&
@@ -172,7 +191,6 @@ export function entriesIn(lines: readonly string[]) {
     }
     if (part.trim().endsWith(":")) time = "";
     const line = time && isMedicine(part) ? `${part}${time}` : part;
-    const last = entries.at(-1);
     const above = last?.text ?? "";
     const known = findMedicines(above);
     // What is in it stands below it, with no times of its own.

@@ -51,6 +51,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/[–—−]|-{2,}/g, "-"],
   // "1 - 0 - 1 - 5 days" is three times of day.
   [/(?<=[\d½] ?- ?[\d½]|[a-z)])\s*-\s*(?=\d+ ?(?:days?|weeks?|months?)\b)/gi, " ; "],
+  // "1 - - 1" is a dose for each time of day.
+  [/(?<=[a-z\d] +)([\d½]) - - ([\d½])(?![\d.]| ?[-/])/gi, "$1-0-0-$2"],
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
   [
@@ -143,7 +145,7 @@ const COUNT = "(?:½|[1-9]½|(?:[1-3] )?[1-3]/[24]|0\\.\\d+|0|[1-9]\\d?(?:\\.\\d
 
 /** What is counted: "2 tabs", "½ tsp", "12 units". */
 const UNIT =
-  "(?:units?|iu|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|respules?|each)";
+  "(?:units?|iu|packets?|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|respules?|each)";
 
 /** "1-0-1"; what a camera took for a sign may have been half a tablet. */
 export const COUNTS = new RegExp(
@@ -313,7 +315,7 @@ export const strengthIn = (line: string) =>
 
 /** What is taken each time. The "1/2 tab" of "1 1/2 tab" would be a third of the dose. */
 export const EACH =
-  /(?<![\d./] ?|[a-wyz])(?:(?:half|½|one|two|(?:\d )?\d\/\d|\d ?½|\d\.\d+|\d) ?(?:an? )?(?:tab(?:let)?|cap(?:sule)?|puff|drop|sachet|(?:tea ?|table ?)?spoon(?:ful)?|tsp|tbsp|scoop|spray|respule|each)s?|\d+(?:\.\d+)? ?ml)\b|(?<![\d./])(?:½|1\/2)(?=\s*;)/gi;
+  /(?<![\d./] ?|[a-wyz])(?:(?:half|½|one|two|(?:\d )?\d\/\d|\d ?½|\d\.\d+|\d) ?(?:an? )?(?:tab(?:let)?|cap(?:sule)?|puff|drop|sachet|packet|(?:tea ?|table ?)?spoon(?:ful)?|tsp|tbsp|scoop|spray|respule|each)s?|\d+(?:\.\d+)? ?ml)\b|(?<![\d./])(?:½|1\/2)(?=\s*;)/gi;
 
 export const lasting =
   /(?<!\b(?:every|in|after) )\b(\d+)\s*(?:(?:-|to)\s*\d+\s*)?(?:more )?(day|week|wk|month|mth|year|yr)s?\b/gi;

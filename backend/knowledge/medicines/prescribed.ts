@@ -100,7 +100,7 @@ export const calm = (text: string) =>
 
 /** What holds more than one dose, or none yet: "OD except Sunday", "increase to 50 mg". */
 const changes =
-  /\b(?:except|then(?! stop)|increas\w*|reduc\w*|decreas\w*|taper\w*|gradual\w*|not (?:on|in|when|if|during)|until|till|hold|skip|omit|scale|followed|from|or|if|unless|when|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly)\b/i;
+  /\b(?:except|then(?! stop)|increas\w*|reduc\w*|decreas\w*|taper\w*|gradual\w*|not (?:on|in|when|if|during)|until|till|hold|skip|omit|scale|followed|from|or|if|unless|when|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|times)\b/i;
 
 /** "Hb 11.7 gm" is none that anybody takes. */
 const measured =
@@ -172,7 +172,7 @@ function readEntry(
   const name = calm(ownName.replace(/[\s…]+$/, ""));
   const packets = packetsIn(line);
   // "D3" is one too.
-  const isName = packets.length ? /[a-z]/i : /[a-z]{3}/i;
+  const isName = packets.length || (leadingForm?.length ?? 0) > 1 ? /[a-z]/i : /[a-z]{3}/i;
   if (!isName.test(name) || name.length > 60 || noName.test(name)) return;
   if (!packets.length && !leadingForm && !withForm.test(line) && isOrdinary(name)) return;
 

@@ -307,7 +307,7 @@ function endsTable(line: string, columns: readonly Column[]) {
   const name = columns.findIndex(({ holds }) => holds === "name");
   const next = columns[name + 1];
   return (
-    (/^\W*\p{L}[^\d:]{1,40}:/u.test(line) && !otherName.test(line)) ||
+    (/^\W*\p{L}[^\d:]{1,40}:/u.test(cell?.text ?? "") && !otherName.test(line)) ||
     (!!cell && !others.length && !!next && cell.from <= next.from && cell.to > next.from + 2)
   );
 }

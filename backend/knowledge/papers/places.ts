@@ -16,7 +16,7 @@ const ofStopped = new RegExp(
 );
 
 const ofTheStay =
-  /given|received|administered|during|\bstay\b|operati|surg|emergency|casualty|\bicu\b|course|\bward\b|\b(?:in|inside)[- ](?:the )?hospital|hospital(?:i[sz]ation| treatment| medic\w+)|we did|admission|admitted|\bprior\b|\bbefore\b(?! (?:food|meal|breakfast|lunch|dinner))|previous|earlier|\bold\b|\bpast\b|history|\bdone\b|chart/i;
+  /given|received|\bgave\b|treated|\bhere\b|administered|during|\bstay\b|operati|surg|emergency|casualty|\bicu\b|course|\bward\b|\b(?:in|inside)[- ](?:the )?hospital|hospital(?:i[sz]ation| treatment| medic\w+)|we did|admission|admitted|\bprior\b|\bbefore\b(?! (?:food|meal|breakfast|lunch|dinner))|previous|earlier|\bold\b|\bpast\b|history|\bdone\b|chart/i;
 
 /** What a hospital calls its whole paper, or says of how and when somebody left. */
 const ofLeaving =
@@ -36,7 +36,7 @@ const byStaff = /\b(?:i\.?v|neb\w*|stat|infusion|amp)\b/i;
 
 /** "He was given ...": told, and not asked for. */
 const told =
-  /^\W*(?:given|managed|treated|admitted)\b|\b(?:(?:was|were|been|got) (?!advis|ask|told|discharged|prescribed)|received|underwent|(?:managed|treated|started|put|kept) (?:on|with)\b)/i;
+  /^\W*(?:given|managed|treated|admitted)\b|\b(?:(?:was|were|been|got) (?!advis|ask|told|discharged|prescribed)|received|underwent|\b(?:we|you) (?:gave|had|got)\b|(?:managed|treated|started|put|kept) (?:on|with)\b)/i;
 
 interface Heading {
   text: string;

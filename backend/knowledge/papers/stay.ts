@@ -4,7 +4,7 @@ import { datesIn } from "./dates";
 const title =
   /\b(?:discharge|hospital|in-?patient|ipd) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report)\b/i;
 
-const admitted = /\b(?:adm(?:i(?:tted|ssion))?|d\.?o\.?a)\b/i;
+const admitted = /\b(?:adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a)\b/i;
 
 const left = "(?:dis(?:ch(?:arged?)?)?|d\\.?o\\.?d|out(?= ?:)|going home|went home|left (?:the )?hospital)";
 
