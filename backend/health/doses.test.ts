@@ -100,8 +100,11 @@ test("a short course ends by itself; what is taken for good is bought again", ()
   expect(medicines.takenBy(user)).toEqual(["Telma 40"]);
   expect(medicines.of(user)[1]).toMatchObject({ frequency: "Finished on 4 Jan 2027", time_slots: [] });
 
-  const former = { name: "Amoxicillin 500", duration: "5 days", time_slots: ["09:00"] };
-  medicines.prescribe(user, [former], { day: "2025-03-01" });
+  // It counts from the day of its paper.
+  const course = { name: "Amoxicillin 500", duration: "5 days", time_slots: ["09:00"] };
+  medicines.prescribe(user, [course], { day: "2027-01-02" });
+  expect(due()).toEqual(["Amoxicillin 500", "Telma 40"]);
+  pass(3 * day);
   expect(due()).toEqual(["Telma 40"]);
 });
 

@@ -31,9 +31,6 @@ const most = 100;
 /** Days. What is taken for longer is no course that ends: more of it is bought. */
 const longestCourse = 27;
 
-/** Days within which a course is begun, at the latest. */
-const longestWait = 7;
-
 /** A short course ends by itself. Anything else goes on, however long the prescription is for. */
 const isCourse = (name: string, days: number) => {
   const holds = findMedicines(name);
@@ -45,8 +42,8 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
   const { patient, condition = "", prescribed_by = "" } = paper;
   const days = daysIn(duration);
   const written = paper.day ? momentOf(paper.day) : now;
-  // The antibiotic of a former illness is over.
-  const begins = days && now - written > (days + longestWait) * day ? written : now;
+  // Whoever photographs a paper later has begun on its day.
+  const begins = now - Math.max(0, Math.floor((now - written) / day)) * day;
   const ends = days && isCourse(medicine.name, days) ? begins + days * day : undefined;
   const { time_slots = [] } = medicine;
   // Until the app is opened again, the phone goes on reminding: what it says must tell when to stop.

@@ -39,13 +39,13 @@ export const isMedicineLine = (line: string) => !!lead.exec(line)?.[1];
 const howTo =
   /\b(?:sig|to|be|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|eyes?|ears?|nostrils?|side|the|an?|of|with|after|before|food|meals?|milk|water|(?:luke)?warm|glass|empty|stomach|oral(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dose|strength|half|whole|full)\b/gi;
 
-const formAndName = /^\W*(?:\d+\W+)?(?:tab|cap|sy[pr]|inj)\w*\.?\s+([A-Z]\d?)\b(?!\.)/;
+/** The name of "Cap. A to Z" or "Tab. O2", which is as short as what tells how to take something. */
+const shortName =
+  /^\W*(?:\d+\W+)?(?:tab|cap|sy[pr]|inj)\w*\.?\s+(?!(?:od|bd|hs|ac|pc|at|to|in|x)\b)([a-z]\d?)\b(?!\.)/i;
 
 /** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
 export function goesOn(line: string) {
-  // "Cap. A to Z", "Tab. O2"
-  const [, name = ""] = formAndName.exec(line) ?? [];
-  if (name && (name.length < 3 ? !/^(?:od|bd|hs|ac|pc|at|to|in|x|\d.*)$/i.test(name) : false)) return false;
+  if (shortName.test(line)) return false;
   const said = inPlainWords(line).replace(new RegExp(`\\b(?:${FORMS})\\b(?! [a-z]{3})`, "gi"), " ");
   const { left, composition } = doseIn(takenApart(said));
   return !composition && !/[a-z]{2}/i.test(left.replace(howTo, " "));

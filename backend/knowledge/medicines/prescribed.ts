@@ -58,7 +58,7 @@ const noName =
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alt(?:ernate)?|weekly|monthly|packets?|one|two|three|four|thrice|half|bed ?time|morning|(?:after)?noon|evening|night|for|from|to|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×).*$`,
+  `\\s*(?:${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alt(?:ernate)?|weekly|monthly|packets?|one|two|three|four|thrice|half|bed ?time|morning|(?:after)?noon|evening|night|for|from|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×).*$`,
   "i",
 );
 
@@ -136,6 +136,9 @@ interface Place {
   isDoubtful?: boolean;
 }
 
+/** "x … days" */
+const unreadLength = /(?:\bx|\bfor|×)\s*…\s*(?:(?:days?|weeks?|months?)\b)?/gi;
+
 /** "Half a tablet of Clonotril at night" and "After breakfast: Telma 40", with the name first. */
 function nameFirst(line: string) {
   if (firstIn(line).length) return line;
@@ -177,10 +180,14 @@ function readEntry(
   if (!packets.length && !leadingForm && !withForm.test(line) && isOrdinary(name)) return;
 
   const text = takenApart(line.slice(start.length + ownName.length));
-  const { rhythm, composition, lasts, doses, strengths, left } = doseIn(
+  const read = doseIn(
     text,
     packets.flat().map((medicine) => medicine.name),
   );
+  const { rhythm, composition, lasts, doses, strengths } = read;
+  // For how long was not read: the times were.
+  const left = read.left.replace(unreadLength, " ");
+  const isCut = left !== read.left;
   const form = formIn(line);
   const notDaily = packets.flat().find((medicine) => medicine.notDaily)?.notDaily;
   const frequency = notDaily ?? rhythm.frequency;
@@ -261,9 +268,11 @@ function readEntry(
       : rhythm.time_slots?.map((time) => (isBefore && time === "09:00" ? "08:00" : time)),
     duration: lasts[0] && inFull(lasts[0]),
     instructions:
+      (isCut && ownWords(entry.written)) ||
       [...new Set([rhythm.amounts, dose && capital(dose), ...instructions, inEach, composition])]
         .filter((text) => text && text.toLowerCase() !== dosage?.toLowerCase())
-        .join(", ") || undefined,
+        .join(", ") ||
+      undefined,
   };
 }
 

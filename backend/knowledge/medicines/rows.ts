@@ -44,7 +44,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   ],
 
   [
-    /^(?:(?:week|month|day|phase|step)s? ?\d|then$|after(?:wards| that| this)$|\d{1,2}[./-]\d{1,2}(?:[./-]\d+)?$)/i,
+    /^(?:(?:week|month|day|phase|step)s? ?\d|then$|after(?:wards| that| this)$|[\d…]{1,2}[./-][\d…]{1,2}(?:[./-][\d…]+)?$)/i,
     "phase",
   ],
   [/^(?:status|action|changes?|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
@@ -133,13 +133,15 @@ function columnsIn(line: string, below: readonly string[]): Column[] {
   // Above the names may stand nothing.
   const [start] = columns;
   const isLeft = below.slice(0, 4).some((other) => (cellsOf(other)[0]?.to ?? start!.from) < start!.from);
+  // There or below "No.", where they have a head of their own.
+  const isOwn = columns.some(({ holds }) => holds === "name");
   if (isLeft)
     columns.unshift({
       text: "",
       from: 0,
       to: start!.from - 3,
       isKnown: true,
-      holds: "name",
+      holds: isOwn ? "nothing" : "name",
       when: undefined,
     });
   // Where all cells tell how to take something, the name stands above the table.
@@ -393,7 +395,7 @@ function rowsTogether(lines: readonly string[]) {
       isShifted = false;
       hasGaps = haveGaps(lines.slice(at + 1));
       // Beside what was taken before stands what is to be taken now.
-      if (heads.some(({ holds }) => holds === "home")) read.push("At home:");
+      if (heads.some(({ holds }) => /home|status/.test(holds))) read.push("At home:");
       continue;
     }
     const row = columns.length ? rowOf([line], columns) : undefined;
