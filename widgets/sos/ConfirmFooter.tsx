@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native";
-import { color, radius, space } from "@/platform/theme";
+import { useNarrow } from "@/platform/room";
+import { color, radius, space, touchSize } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
 import { Press } from "@/widgets/kit/Press";
 import { Text } from "@/widgets/kit/Text";
@@ -11,23 +12,27 @@ interface Props {
 }
 
 /** The one thing to do, too large to miss, and the way out well below it. */
-export const ConfirmFooter = ({ title, onConfirm, onCancel }: Props) => (
-  <>
-    <Press onPress={onConfirm} style={styles.confirm}>
-      <Text kind="huge" tone="onColor" center>
-        {title}
-      </Text>
-    </Press>
-    <Button kind="plain" title="Cancel" onPress={onCancel} style={styles.cancel} />
-  </>
-);
+export function ConfirmFooter({ title, onConfirm, onCancel }: Props) {
+  // There, what is confirmed must be seen too.
+  const narrow = useNarrow();
+  return (
+    <>
+      <Press onPress={onConfirm} style={[styles.confirm, narrow ? styles.low : styles.high]}>
+        <Text kind={narrow ? "lead" : "huge"} tone="onColor" center>
+          {title}
+        </Text>
+      </Press>
+      <Button kind="plain" title="Cancel" onPress={onCancel} style={narrow ? null : styles.cancel} />
+    </>
+  );
+}
 
 const styles = StyleSheet.create({
   confirm: {
-    minHeight: 104,
-    padding: space.l,
     borderRadius: radius.sheet - 4,
     backgroundColor: color.emergency,
   },
+  high: { minHeight: 104, padding: space.l },
+  low: { minHeight: touchSize, padding: space.s },
   cancel: { marginTop: space.m },
 });
