@@ -268,7 +268,6 @@ test("a nervous thumb sends nothing by accident, and nothing twice", async ({ pa
   await button(page, /^Myself/).click();
   const other = (await button(page, "Other").boundingBox())!;
   await button(page, "Other").dblclick();
-  await page.waitForTimeout(400);
   await page.mouse.click(other.x + 50, other.y + 50);
   await expect(page.getByRole("heading", { name: "Confirm Emergency" })).toBeVisible();
   expect(casesOf(backend, patient.userId)).toHaveLength(0);

@@ -12,6 +12,7 @@ import { Row } from "@/widgets/kit/Row";
 import { reveal } from "@/widgets/kit/Scroller";
 import { Spinner } from "@/widgets/kit/Spinner";
 import { Text } from "@/widgets/kit/Text";
+import { useArmed } from "@/widgets/kit/useArmed";
 import { useStep } from "@/widgets/kit/useStep";
 
 interface Props {
@@ -27,6 +28,8 @@ export function TriageQuestions({ questions, onSend }: Props) {
   const { busy: sending, send } = useWork();
   const question = questions?.[shown];
   const asked = useStep<View>(`${shown}`);
+  // The screen opens under a finger that has just confirmed the SOS, perhaps more than once.
+  const asleep = useArmed(question?.id ?? "");
 
   const turnTo = (index: number) => {
     setShown(index);
@@ -94,14 +97,16 @@ export function TriageQuestions({ questions, onSend }: Props) {
         </Text>
         {question.help ? <Notice tone="emergency" icon="❗" lines={question.help} /> : null}
       </View>
-      <Radios
-        hideLabel
-        label={question.question}
-        options={question.options}
-        value={chosen[question.id]}
-        onChange={(option) => setChosen({ ...chosen, [question.id]: option })}
-        disabled={sending}
-      />
+      <View style={asleep}>
+        <Radios
+          hideLabel
+          label={question.question}
+          options={question.options}
+          value={chosen[question.id]}
+          onChange={(option) => setChosen({ ...chosen, [question.id]: option })}
+          disabled={sending}
+        />
+      </View>
       <View style={styles.row}>
         {shown > 0 ? (
           <Button kind="plain" title="← Previous" disabled={sending} onPress={() => turnTo(shown - 1)} />
