@@ -9,7 +9,12 @@ interface Patient {
 }
 
 /** The questionnaire of somebody who sleeps badly and moves little. */
-export async function answerQuestionnaire(page: Page, { url }: Backend, { userId }: Patient) {
+export async function answerQuestionnaire(
+  page: Page,
+  { url }: Backend,
+  { userId }: Patient,
+  changes: Partial<AssessmentRequest["answers"]> = {},
+) {
   const request: AssessmentRequest = {
     userId,
     dependentId: null,
@@ -35,6 +40,7 @@ export async function answerQuestionnaire(page: Page, { url }: Backend, { userId
       sleepQuality: "fair",
       familyConditions: ["Diabetes"],
       healthGoals: ["Better Sleep"],
+      ...changes,
     },
   };
   await post(page, `${url}/api/health/assess`, request);

@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { answerQuestionnaire } from "./exampleHealth";
 import { expect, test } from "./journey";
 
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
@@ -36,13 +37,29 @@ test("what runs in the family raises a risk, and the family's health tells only 
   await expect(page.getByText(/Your health score: \d+\/100/)).toBeVisible();
   await accept(page);
 
+  await page.route("**/api/health/alerts/**", (route) => route.abort());
   await button(page, /^Family Zidezu Command Centre/).click();
   await expect(page.getByText("1 family member tracked")).toBeVisible();
   await expect(page.getByText("Top Concern: Asthma")).toBeVisible();
-  await page.route("**/api/health/alerts/**", (route) => route.abort());
-  await page.reload();
   await button(page, "Alerts").click();
   // Nobody is told that all is well because a warning did not arrive.
   await expect(page.getByText("The alerts of your family could not be loaded.").last()).toBeVisible();
   await expect(page.getByText("All Clear!")).toHaveCount(0);
+});
+
+test("wherever it is told that somebody feels very low, a helpline is one tap away", async ({
+  page,
+  backend,
+  patient,
+}) => {
+  await answerQuestionnaire(page, backend, patient, { moodRating: 1, stressLevel: 10 });
+  const helpline = button(page, /Call 14416/);
+  await page.goto("/main/health-command-center");
+  await expect(helpline).toBeVisible();
+  await expect(page.getByText(/evening walk/)).toHaveCount(0);
+  await page.goto("/main/health-command-center/risk-predictions");
+  await expect(helpline).toBeVisible();
+  await page.goto("/main/health-command-center/family-health");
+  await button(page, /^.*Asha Rao.*Self/).click();
+  await expect(page.getByRole("dialog").getByRole("button", { name: /Call 14416/ })).toBeVisible();
 });

@@ -7,8 +7,21 @@ import { Card } from "./kit/Card";
 import { Row } from "./kit/Row";
 import { Rows } from "./kit/Rows";
 import { Text } from "./kit/Text";
+import { HelpButtons } from "./sos/HelpButtons";
+import { Helpline } from "./sos/Helpline";
 
 /** The parts of what is known of a person, for all pages that show some of it. */
+
+/** Who is told to go to a hospital now has 112 at hand, and who feels very low somebody to talk to. */
+export const HelpFor = ({
+  riskLevel,
+  aiInsights = "",
+}: Pick<PatientHealthSummary, "riskLevel" | "aiInsights">) => (
+  <>
+    {riskLevel === "critical" ? <HelpButtons /> : null}
+    <Helpline texts={[aiInsights]} />
+  </>
+);
 
 interface IssuesProps {
   title: string;

@@ -3,6 +3,7 @@ import { medicalOf } from "@/domain/profile";
 import { showAlert } from "@/platform/alert";
 import { allOf, useAnswer } from "@/services/load";
 import { useProfile } from "@/services/profile";
+import { useRisks } from "@/services/risks";
 import { useUserId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -36,6 +37,11 @@ export function HealthCommandCenterScreen() {
   const { last, analyze, busy, send, isShown } = useAnalysis();
   const analysis = last.data ?? undefined;
   const concerns = analysis?.topConcerns ?? [];
+  const risks = useRisks().data;
+  // Who needs help today is shown no example of what to improve.
+  const urgent = risks?.riskCategories.immediate.length
+    ? risks.overallHealthScore?.interpretation
+    : undefined;
 
   const run = () =>
     send(
@@ -96,7 +102,7 @@ export function HealthCommandCenterScreen() {
           <Tags words={["📋 Assessments", "📊 Compare Scores", "⚠️ Shared Risks"]} />
         </Card>
       </Section>
-      <AIInsightCard summary={analysis?.summary} onPress={() => router.push(insights)} />
+      <AIInsightCard summary={analysis?.summary ?? urgent} onPress={() => router.push(insights)} />
       <AnalysisButton busy={busy} analyzedAt={analysis?.analyzedAt} onPress={run} />
       <TopConcerns concerns={concerns} />
       <Notice

@@ -16,6 +16,7 @@ import { Steps } from "@/widgets/kit/Steps";
 import { Text } from "@/widgets/kit/Text";
 import { toneOfScore } from "@/widgets/score/scoreColor";
 import { HelpButtons } from "@/widgets/sos/HelpButtons";
+import { Helpline } from "@/widgets/sos/Helpline";
 
 const upload = { title: "Upload Zidezu Records", onPress: () => router.push("/main/health-records") };
 
@@ -67,6 +68,7 @@ function Profile({
       {immediate.length ? (
         <Section title="🚨 Immediate Attention Required">
           <HelpButtons />
+          <Helpline texts={immediate.map(({ action }) => action)} />
           {immediate.map(({ issue, action }) => (
             <Card key={issue} edge={color.emergency} title={issue} tone="emergency">
               <Text>{action}</Text>

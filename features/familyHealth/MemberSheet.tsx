@@ -1,7 +1,7 @@
 import { router } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import { color, space } from "@/platform/theme";
-import { FutureRisks, Issues, Vaccines } from "@/widgets/HealthSummary";
+import { FutureRisks, HelpFor, Issues, Vaccines } from "@/widgets/HealthSummary";
 import { Button } from "@/widgets/kit/Button";
 import { Notice } from "@/widgets/kit/Notice";
 import { Ring } from "@/widgets/kit/Ring";
@@ -38,6 +38,7 @@ export function MemberSheet({ member: { name, loading, failed, healthSummary }, 
               <Text center>{score.interpretation}</Text>
             </View>
           ) : null}
+          <HelpFor {...healthSummary} />
           <Issues urgent title="🏥 Current Zidezu Issues" issues={healthSummary.currentIssues} />
           {healthSummary.currentIssues?.critical?.length && healthSummary.aiInsights ? (
             <Notice tone="emergency" title="What to do" text={healthSummary.aiInsights} />

@@ -4,7 +4,7 @@ import { counted } from "@/domain/number";
 import { ask, isUnsuccessful } from "@/platform/request";
 import { color, space } from "@/platform/theme";
 import { keyOf, useLoad } from "@/services/load";
-import { FutureRisks, Issues, Vaccines } from "@/widgets/HealthSummary";
+import { FutureRisks, HelpFor, Issues, Vaccines } from "@/widgets/HealthSummary";
 import { Button } from "@/widgets/kit/Button";
 import { Ring } from "@/widgets/kit/Ring";
 import { Sheet } from "@/widgets/kit/Sheet";
@@ -64,6 +64,7 @@ export function PatientSummarySheet({ userId, patientId, onClose }: Props) {
               ) : null}
               {score ? <Text center>{score.interpretation}</Text> : null}
             </View>
+            <HelpFor {...summary} />
             <Issues
               title="📜 Past Zidezu Issues"
               names={["Critical Conditions", "General Conditions"]}
