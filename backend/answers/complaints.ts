@@ -187,6 +187,11 @@ const CAREFUL: readonly Care[] = [
     canWait: true,
   },
   {
+    // The glands beside the thyroid may have stopped. PHYSICIAN: how soon.
+    said: /^(?=.*\b(thyroid|parathyroid|goit\w+|neck)\b)(?=.*\b(operat\w+|oper\w*tion|surgery|thyroidectomy|removed|removal)\b).*\b(tingl\w*|numb\w*|cramps?|jhunjhun\w*|jhanjhan\w*|jhanjhanahat|sunn?|pins)\b/i,
+    text: "Tingling or cramps after a thyroid operation mostly mean too little calcium. Go to a hospital today and have it measured. Cramps, a fit or hard breathing? Call 112.",
+  },
+  {
     said: /\b(lost|losing|loss of|kam ho|ghat|gir|going down|dropp)\w*\b.*\b(weight|wa[zj]an|kg|kilos?)\b|\b(weight|wa[zj]an)\b.*\b(lost|loss|kam ho|ghat ra|gir ra|going down|dropp)/i,
     about: ["tiredness", "food", "other"],
     text: "Losing weight without trying needs a doctor this week, and blood tests: sugar, thyroid, TB or something else may be behind it.",

@@ -3,6 +3,7 @@ import { AID } from "@/domain/symptoms/firstAid";
 import { dangersIn, emergenciesIn, NO_EMERGENCY, signIn } from "@/domain/symptoms/firstWords";
 import { firstAidFor } from "@/domain/symptoms/plan";
 import { TOPICS } from "@/domain/symptoms/topics";
+import { findMedicines } from "../knowledge/medicines/find";
 import { type Answer, type Listener, stageIn, worseOf } from "./answer";
 import { aboutResults } from "./reports";
 import { topicsIn } from "./topics";
@@ -29,6 +30,14 @@ const answerWith = (text: string, [id]: readonly EmergencyId[]): Answer => {
 /** What was not meant as an emergency may still have been one. */
 const UNMEANT = `Good to hear, and better asked once too often. ${TOPICS.other.advice[1]}`;
 
+const ASKS =
+  /\?|\b(can|may|should|shall|could|is it|ok(ay)? to|safe|how|when|where|which|kya|kaise|kab|kaha+n?|sakt[aei]|chahiye|store|keep|rakh\w*)\b/i;
+const HAPPENED =
+  /\b(took|taken|had|drank|ate|gave|swallowed|injected|missed|forgot\w*|skipped|stopped|ran out|by mistake|twice|double|extra|zyada|too (?:much|many)|wrong|galat|do baar|expired|what (?:should|do|to) (?:i |we )?do|kya kar\w*|accident\w*|overdos\w*|already|feel\w*|galti|bh(oo|u)l\w*|chhoot\w*|khatam|(kha|pi|pee|le|laga|de|band kar|chhod) (li\w*|l[ia]ya|di\w*|d[ia]ya|ga\w*|chuk\w*))\b/i;
+/** Who asks before they take a medicine has made no mistake with it yet: that has exact answers. */
+const isOnlyAsked = (text: string, [id, other]: readonly EmergencyId[]) =>
+  id === "medicine" && !other && (ASKS.test(text) || findMedicines(text).length > 0) && !HAPPENED.test(text);
+
 /** What a mother need not say again. */
 const KNOWN = { pregnant: "I am pregnant.", postpartum: "I gave birth." } as const;
 
@@ -39,7 +48,7 @@ export function aboutEmergency(text: string, listener: Listener): Answer | undef
   const stage = stageOf(text);
   const emergencies = dangersIn(text, stage);
   const said = [...before, stage ? `${KNOWN[stage]} ${text}` : text];
-  if (emergencies.length) {
+  if (emergencies.length && !isOnlyAsked(text, emergencies)) {
     const sign = emergencies[0] === "help" && signIn(text);
     const aid = firstAidFor(emergencies, said);
     const result = emergencies[0] === "labValue" && aboutResults(text, listener);

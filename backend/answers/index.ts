@@ -8,7 +8,7 @@ import { WHILE_BREASTFEEDING } from "../knowledge/medicines/conditions";
 import { findConditions, findMedicines } from "../knowledge/medicines/find";
 import type { People } from "../people/people";
 import { type Answer, type Listener, stageIn, worseOf } from "./answer";
-import { aboutAnswer, aboutIt, aboutTopic, whichOf } from "./complaints";
+import { aboutAnswer, aboutIt, aboutTopic, complaintIn, whichOf } from "./complaints";
 import { aboutEmergency, afterEmergency } from "./emergencies";
 import {
   aboutDrinking,
@@ -57,6 +57,12 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
     : answer;
 }
 
+/** Who tells of no complaint, as "when is my heart doctor's appointment?", is not asked first. */
+function doneFor<Done extends Answer>(text: string, act: (text: string) => Done | undefined) {
+  const done = act(text);
+  return done && complaintIn(text) ? askingFirst(text, done) : done;
+}
+
 /** Answers to what people write, the same in every chat. */
 export function createAnswers(people: People, medicines: Medicines, facts: Facts) {
   /** The illnesses that somebody is known to live with, pregnancy and breastfeeding. */
@@ -102,21 +108,24 @@ export function createAnswers(people: People, medicines: Medicines, facts: Facts
       return (
         aboutEmergency(text, listener) ??
         afterEmergency<Answer | Done>(
-          act(text) ??
-            aboutAnswer(text, listener) ??
-            aboutIt(text, listener) ??
-            aboutTalk(text) ??
-            aboutVaccines(text, listener) ??
-            aboutHandedOver(text, listener) ??
-            aboutOwnMedicines(text, listener) ??
-            aboutResults(text, listener) ??
-            aboutReading(text, listener) ??
-            aboutTest(text) ??
-            // "Not allergic to penicillin, can I take amoxicillin?" asks about one medicine.
-            askingFirst(text, aboutHealth(withoutDeniedAllergies(text), listener)) ??
-            askingFirst(text, aboutHealth(text, listener)) ??
-            aboutOther(text) ??
-            notUnderstood(text),
+          doneFor(text, act) ??
+            askingFirst(
+              text,
+              aboutAnswer(text, listener) ??
+                aboutIt(text, listener) ??
+                aboutTalk(text) ??
+                aboutVaccines(text, listener) ??
+                aboutHandedOver(text, listener) ??
+                aboutOwnMedicines(text, listener) ??
+                aboutResults(text, listener) ??
+                aboutReading(text, listener) ??
+                aboutTest(text) ??
+                // "Not allergic to penicillin, can I take amoxicillin?" asks about one medicine.
+                aboutHealth(withoutDeniedAllergies(text), listener) ??
+                aboutHealth(text, listener) ??
+                aboutOther(text) ??
+                notUnderstood(text),
+            ),
           listener,
         )
       );

@@ -27,13 +27,16 @@ const isForTwo = /pregnan|breast ?feed|garbh|doodh pila/i;
 const isPregnant = /pregnan|garbh/i;
 const isBreastfeeding = /breast ?feed|doodh pila/i;
 
+const isKidney =
+  /\b(kidneys?|gurd[ae]|renal)\b.*\b(problem|issue|trouble|kharab|weak|kamzor|fail\w*|damage\w*|disease|patient|bima+ri)\b|\b(weak|bad|damaged|one|single) kidneys?\b|\bcreatinine\b.*\b(high|badh\w*|zyada|raised)\b|\bdialysis\b/i;
+
 const PREGNANCY = CONDITIONS.filter(({ name }) => name === "Pregnancy");
 
 /** The illnesses that a text names: "Can I take it with weak kidneys?" */
 const toldIn = (text: string) => [
   ...(isForChild.test(text) ? [FOR_CHILDREN] : []),
   ...(/\bthinners?\b|khoo?n patla/i.test(text) ? [ON_BLOOD_THINNERS] : []),
-  ...findConditions(text),
+  ...findConditions(isKidney.test(text) ? `${text}\nCKD` : text),
   ...(isPregnant.test(text) ? PREGNANCY : []),
   ...(isBreastfeeding.test(text) ? [WHILE_BREASTFEEDING] : []),
 ];
@@ -259,17 +262,22 @@ export const aboutDrinking = (text: string): Answer | undefined =>
       }
     : undefined;
 
+/** The packets that are taken together: "Dolo and Crocin" are the same medicine twice. */
+function takenIn(text: string) {
+  const packets = packetsIn(text);
+  const isTwice = packets.length === 1 && text.split(AND).filter((part) => packetsIn(part).length).length > 1;
+  return [...packets, ...(isTwice ? packets : [])].map(medicineNames);
+}
+
 /** What is worth knowing of the medicines in a text, also with food and drink. */
 export function aboutMedicines(text: string, listener: Listener): Answer | undefined {
   const packets = packetsIn(text);
   const kinds = aboutKinds(text, packets.flat());
   if (kinds) return kinds;
   if (!packets[0]) return undefined;
-  // "Dolo and Crocin" are the same medicine twice.
-  const isTwice = packets.length === 1 && text.split(AND).filter((part) => packetsIn(part).length).length > 1;
-  const names = [...packets, ...(isTwice ? packets : [])]
-    .map(medicineNames)
-    .concat(foodsIn(text.replace(OWN_MILK, "").replace(OUT, "alcohol")).map(({ name }) => name));
+  const names = takenIn(text).concat(
+    foodsIn(text.replace(OWN_MILK, "").replace(OUT, "alcohol")).map(({ name }) => name),
+  );
   return names.length > 1 ? aboutSeveral(names, text, listener) : aboutOne(packets[0], text, listener);
 }
 
@@ -298,9 +306,25 @@ export function aboutOwnMedicines(text: string, listener: Listener): Answer | un
   return { ...checked, text: `You take ${taken.join(", ")}.\n\n${checked.text}` };
 }
 
+/** What many take or give without a doctor, and some must not. PHYSICIAN: both. */
+const NOT_FOR_ALL: readonly [said: RegExp, who: RegExp, text: string][] = [
+  [
+    /\b(pain ?killers?|dard ki (goli|dawa\w*))\b/i,
+    isKidney,
+    "With weak kidneys take no ibuprofen, diclofenac or other strong painkiller. Paracetamol, as the packet says, is mostly fine: ask your doctor first.",
+  ],
+  [
+    /\b(cough|cold|kha+nsi|khasi)\b.*\b(syrups?|sirap|medicines?|dawa\w*)\b|\b(syrups?|dawa\w*)\b.*\b(cough|kha+nsi|khasi)\b/i,
+    /\b(child|baby|toddler|infant|kid|son|daughter|bac+h\w+|bet[aei]|munn[aei])\b|\b[1-5][ -]?(years?|yrs?|sa+l|months?|mahin\w*)\b/i,
+    "No cough or cold syrup for a child under 5 without a doctor: it can slow the breath. From 1 year on a spoon of honey helps, never before.",
+  ],
+];
+
 /** In a word or two, where an illness is asked about too. */
 export function warnOf(text: string, listener: Listener): Pick<Answer, "text" | "urgency"> | undefined {
   const holds = findMedicines(text);
+  const unfit = NOT_FOR_ALL.find(([said, who]) => said.test(text) && who.test(text));
+  if (unfit) return { text: unfit[2], urgency: "attention" };
   if (!holds.length) return undefined;
   // "I am allergic to penicillin, can I take Augmentin?" names no two medicines that are taken together.
   const told = allergiesIn(text);
@@ -313,7 +337,7 @@ export function warnOf(text: string, listener: Listener): Pick<Answer, "text" | 
     ];
     return { text: lines.join("\n\n"), urgency: "urgent" };
   }
-  const packets = packetsIn(text).map(medicineNames);
+  const packets = takenIn(text);
   const danger = (packets.length > 1 && dangerOf(packets, [])) || dangersFor(holds, text, listener)[0];
   if (danger) return { text: danger, urgency: "urgent" };
   return {

@@ -3,7 +3,7 @@ import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
 import { understand } from "@/domain/symptoms/understand";
 import type { Answer } from "./answer";
 import { complaintIn } from "./complaints";
-import { topicsOf } from "./topics";
+import { ANIMAL, topicsOf } from "./topics";
 
 const COMPLAINTS = ["I have a fever", "I have a headache", "My stomach hurts", "I feel low"];
 const HELPS = [
@@ -140,14 +140,17 @@ export function aboutTalk(text: string): Answer | undefined {
 const IN_OTHER_WORDS =
   "I did not understand that. Please say it in other words, also in Hindi: what bothers you, where, and since when?";
 
-/** No knowledge understands everything: whoever may be in danger is asked, and is one tap from first aid. */
-export const notUnderstood = (text: string): Answer =>
-  understand(text).perhaps
-    ? { text: `${IN_DANGER}\n\n${IN_OTHER_WORDS}`, urgency: "normal", replies: HELPS }
-    : { text: `${IN_OTHER_WORDS}\n\nSomebody is in danger? Call 112.`, urgency: "normal", replies: HELPS };
+export const notUnderstood = (text: string): Answer => ({
+  text: understand(text).perhaps ? IN_OTHER_WORDS : `${IN_OTHER_WORDS}\n\nSomebody is in danger? Call 112.`,
+  urgency: "normal",
+  replies: HELPS,
+});
 
-/** Asks so before an answer, too, where it may be more than a question. Most begin with their own signs. */
-export const askingFirst = (text: string, answer?: Answer): Answer | undefined =>
-  answer && understand(text).perhaps && !answer.text.includes("Call 112")
+/**
+ * No knowledge understands everything: whoever may be in danger is asked before any answer, and is one tap from first
+ * aid.
+ */
+export const askingFirst = <Any extends Answer>(text: string, answer: Any): Any =>
+  understand(text).perhaps && !ANIMAL.test(text)
     ? { ...answer, text: `${IN_DANGER}\n\n${answer.text}` }
     : answer;

@@ -36,7 +36,7 @@ const FOR_CHILDREN: Partial<Record<TopicId, TopicId>> = {
 };
 
 /** What bites is another matter. */
-const ANIMAL =
+export const ANIMAL =
   /^(?!.*\b(bit|bites?|bitten|scratch\w*|lick\w*|ka+t\w*)\b).*\b(my|our|mer[aei]|hamar[aei]) (pet )?(dog|puppy|cat|kitten|cow|buffalo|goat|horse|parrot|hen|rabbit|kutt[aei]|billi|ga+y|bhains|bakri)\b/i;
 
 /** By how much the surest leads the next where it is clear, and where it is likely. */

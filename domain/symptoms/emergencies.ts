@@ -47,10 +47,6 @@ const emergencies = {
     isSeen: true,
     steps: [
       AID.power,
-      {
-        say: "A power line outdoors? Stay 10 metres away until it is switched off.",
-        only: "pole",
-      },
       AID.call,
       AID.push,
       AID.onSide,
@@ -68,13 +64,13 @@ const emergencies = {
     steps: [
       AID.takeDown,
       AID.call,
-      { ...AID.breaths, only: DONE },
-      { ...AID.press, only: ["cut", "blood"] },
-      { ...AID.noVomit, only: "swallowed" },
-      { ...AID.onSide, only: DONE },
+      { ...AID.breaths, unless: "threat" },
+      { ...AID.press, when: "cut" },
+      { ...AID.noVomit, when: "swallowed" },
+      AID.onSide,
       {
         them: "Not with you, or behind a closed door? Tell 112 where, and get somebody to them, also by force.",
-        unless: DONE,
+        unless: [...DONE, "locked"],
       },
       "Stay with them, without blame. Tele-MANAS, 14416, helps you both.",
       "Put blades, tablets and ropes out of reach.",
@@ -85,7 +81,7 @@ const emergencies = {
     name: "A large burn, or acid on the skin",
     sign: ["burns", "acid", "clothes"],
     steps: [
-      AID.roll,
+      { say: AID.roll.say, unless: ["acid", "scald"] },
       AID.acid,
       AID.cool,
       AID.call,
@@ -120,14 +116,20 @@ const emergencies = {
     isSeen: true,
     never: ["feed"],
     steps: [
-      { ...SWALLOWED, unless: ["breath", "notBreathing"] },
+      { ...SWALLOWED, unless: ["breath", "notBreathing", "gullet"] },
+      {
+        them: "They breathe and speak? Let them sit up and spit. Nothing to eat or drink. Take them to a hospital emergency now.",
+        you: "You breathe and speak? Sit up and spit. Nothing to eat or drink. Go to a hospital emergency now.",
+        only: "gullet",
+      },
+      { say: "Breathing gets hard? Call 112 now, or press SOS.", only: "gullet" },
       AID.loosen,
-      AID.cough,
-      AID.blows,
-      AID.call,
+      { ...AID.cough, unless: "gullet" },
+      { ...AID.blows, unless: "gullet" },
+      { say: AID.call, unless: "gullet" },
       AID.door,
       AID.push,
-      SWALLOWED,
+      { ...SWALLOWED, unless: "gullet" },
     ],
   },
   allergy: {
@@ -218,7 +220,7 @@ const emergencies = {
       {
         them: "Fully awake? Give cool water in small sips.",
         you: "Drink cool water in small sips.",
-        does: "feed",
+        does: "sip",
       },
       AID.onSide,
       AID.push,
@@ -251,7 +253,7 @@ const emergencies = {
       AID.call,
       AID.leaveIn,
       { ...AID.press, only: ["blood", "cut", "cutOff"] },
-      AID.tourniquet,
+      { ...AID.tourniquet, only: ["blood", "cut", "cutOff"] },
       AID.cutOff,
       { ...AID.spine, only: "spine" },
       AID.push,
@@ -297,7 +299,7 @@ const emergencies = {
       AID.call,
       { ...AID.rub, only: "blood" },
       AID.kneel,
-      { say: AID.birth, unless: ["born", "cord"] },
+      { say: AID.birth, unless: ["born", "newborn", "cord"] },
       AID.newborn,
       "It still does not breathe? Blow 5 small breaths into mouth and nose. Then 30 pushes with two thumbs on its breastbone, 2 breaths, and so on.",
       "Do not pull or cut the cord. Mother and baby stay warm, together.",
@@ -384,8 +386,8 @@ const emergencies = {
     steps: [
       AID.call,
       { ...AID.push, only: "notBreathing" },
-      AID.sit,
-      AID.inhaler,
+      { ...AID.sit, unless: "notAwake" },
+      { ...AID.inhaler, unless: ["notAwake", "water"] },
       AID.door,
       "Open a window, and loosen tight clothes.",
       AID.push,
@@ -433,8 +435,8 @@ const emergencies = {
     insteadOf: ["bleeding"],
     never: ["feed", "aspirin"],
     steps: [
-      { say: AID.call, only: "grave" },
-      { ...AID.go, unless: "grave" },
+      { say: AID.call, unless: "little" },
+      { ...AID.go, only: "little" },
       {
         them: "Let them lie on the side. Weak, cold or pale? Raise the legs.",
         you: "Lie on your side. Weak, cold or pale? Raise your legs.",
@@ -442,7 +444,7 @@ const emergencies = {
       },
       AID.noFood,
       AID.door,
-      { say: "More blood, dizzy, cold or pale? Call 112 now, or press SOS.", unless: "grave" },
+      { say: "More blood, dizzy, cold or pale? Call 112 now, or press SOS.", only: "little" },
       "Take all medicines along, painkillers and blood thinners above all.",
       AID.push,
     ],
@@ -488,12 +490,19 @@ const emergencies = {
     isSeen: false,
     sign: "motherhood",
     steps: [
-      { say: AID.call, only: ["vomit", "collapsed"] },
-      "Lay the baby on its back in bed, and go into the next room. Crying does no harm.",
+      { say: AID.call, only: "harmed" },
+      { say: AID.breaths.baby, only: "harmed" },
+      {
+        say: "Was the baby shaken, dropped or hurt? Call 112 now, or press SOS, even if all seems well.",
+        unless: "harmed",
+      },
+      {
+        say: "Lay the baby on its back in bed, and go into the next room. Crying does no harm.",
+        unless: "harmed",
+      },
       "Let someone come and take over now. Nobody there, or voices that say so? Call 112 or press SOS.",
       AID.talk,
       "Such thoughts frighten many parents, and they can be treated.",
-      "Was the baby shaken, dropped or hurt? Call 112, even if all seems well.",
       { you: "See a doctor today, and say it as you said it here. You are not a bad parent." },
       { them: "Do not leave her or him alone with the baby. See a doctor together today, without blame." },
     ],
@@ -503,8 +512,12 @@ const emergencies = {
     sign: "suicidal",
     steps: [
       AID.call,
+      { them: AID.weapon.them },
       { you: "Do not stay alone, above all not with a baby." },
-      { them: "Stay calm and near, but do not hold them. Do not argue about what they hear or believe." },
+      {
+        them: "Stay calm and near, but do not hold them. Do not argue about what they hear or believe.",
+        unless: "armed",
+      },
       AID.talk,
       "Put knives, tablets and poison out of reach.",
       {
@@ -547,7 +560,7 @@ const emergencies = {
       {
         baby: "Awake? Offer the breast, also on the way. No gripe water, honey or ghutti.",
         child: "Awake? Give small sips of water or ORS, also on the way.",
-        does: "feed",
+        does: "sip",
       },
       AID.onSide,
       { baby: "No fever medicine for a baby under 3 months without a doctor." },
@@ -638,7 +651,7 @@ const emergencies = {
       {
         say: "Awake, and no strong belly pain? Small sips of ORS or water, also on the way.",
         baby: "Awake? Offer the breast and small sips of ORS, also on the way.",
-        does: "feed",
+        does: "sip",
       },
       "For a fever only paracetamol. No ibuprofen or aspirin: it may be dengue.",
       "Say since when, and take all medicines and reports along.",
@@ -652,6 +665,10 @@ const emergencies = {
         them: "Awake and able to swallow? Give 3 teaspoons of sugar in water, or juice, now.",
         you: "Take 3 teaspoons of sugar in water, or juice, now.",
         does: "feed",
+      },
+      {
+        say: AID.call,
+        only: "confused",
       },
       {
         say: "Measure after 15 minutes. Still low or shaky? The same again. Then eat something.",
@@ -672,7 +689,7 @@ const emergencies = {
     steps: [
       AID.go,
       "Vomiting, deep breathing, very sleepy or confused? Call 112 now, or press SOS.",
-      { say: "Fully awake? Plain water in small sips. No sweet drinks.", does: "feed" },
+      { say: "Fully awake? Plain water in small sips. No sweet drinks.", does: "sip" },
       "Go on with insulin as the doctor told, also without food. Take it along, with the meter and the readings.",
     ],
   },
@@ -685,8 +702,12 @@ const emergencies = {
       { ...AID.press, only: "blood" },
       AID.flat,
       AID.door,
-      AID.noFood,
+      { say: AID.noFood, unless: "steroid" },
       AID.onSide,
+      {
+        say: "A steroid was missed or stopped? Tell 112 and the hospital at once: the body needs it now.",
+        only: "steroid",
+      },
       "Say whether there was fever, dengue, bleeding, loose motions or a new medicine.",
     ],
   },
@@ -754,7 +775,16 @@ const emergencies = {
     name: "After an operation, or with a plaster",
     sign: "wound",
     steps: [
+      { say: AID.call, only: "throat" },
+      {
+        say: "Sit up, lean forward and spit the blood out: do not swallow it. Nothing to eat or drink.",
+        only: "throat",
+      },
       "Go to a hospital now, best to the one that operated. Do not wait for the next visit, and do not drive.",
+      {
+        say: "It bleeds? Press on it with a clean cloth, without a break.",
+        unless: ["throat", "plaster", "eyes", "urine"],
+      },
       "Bleeding a lot, bowel in the wound, very weak or breathless? Call 112 now, or press SOS.",
       { say: "A wound has opened? Cover it with a clean, wet cloth. Push nothing back in.", when: "wound" },
       {

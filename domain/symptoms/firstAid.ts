@@ -30,8 +30,8 @@ export interface Told extends Partial<Record<Who, string | Pick<Told, "them" | "
 /** A text alone is said to everybody. */
 export type Line = string | Told;
 
-/** By mouth, against pain and clots, the body flat or upright. */
-export type Deed = "feed" | "aspirin" | "lay" | "sit";
+/** Sugar or a medicine by mouth, something to drink, against clots, the body flat or upright. */
+export type Deed = "feed" | "sip" | "aspirin" | "lay" | "sit";
 
 const PUSH = "Push hard and fast on the centre of the chest, 2 pushes a second, until help takes over.";
 const BREATHS =
@@ -54,8 +54,12 @@ export const AID = {
   // Who helps must be safe.
   out: "Everyone out now. Do not go back inside. Somebody is still in there? Tell the fire brigade where.",
   power: {
-    them: "Do not touch them yet. Switch off the power first, at the main switch.",
-    you: "Keep away from the wire. Switch off the power at the main switch.",
+    them: "Do not touch them yet. Indoors: switch off the power at the main switch. A wire outdoors: stay 10 metres away until it is switched off.",
+    you: "Keep away from the wire. Indoors: switch off the power at the main switch. Outdoors: stay 10 metres away.",
+  },
+  weapon: {
+    them: "A weapon or threats? Keep away, bring everyone else out, and tell 112. Do not try to take it.",
+    only: "armed",
   },
   reach: {
     them: "Do not jump in after them. Throw a rope or something that floats, or reach out with a stick.",
@@ -64,7 +68,6 @@ export const AID = {
   takeDown: {
     them: "Still hanging? Hold the body up, and cut or loosen the rope. Lay them on the floor.",
     when: "hanged",
-    only: "hanged",
   },
 
   callBoth: "Call 112 now, for the fire brigade and an ambulance: SOS sends only an ambulance.",
@@ -78,6 +81,10 @@ export const AID = {
     you: "Go to a hospital emergency now, day or night. Do not drive yourself.",
   },
   safe: { them: "Is it safe to go near? Look out for traffic and wires first." },
+  getIn: {
+    them: "Behind a locked door? Get in now: a neighbour, a key, or break it open. Tell 112 too.",
+    only: "locked",
+  },
 
   // Air
   loosen: { say: "Something tight around the neck? Cut or loosen it now.", only: "strangled" },
@@ -98,11 +105,6 @@ export const AID = {
   gasping: { them: "Gasping is not breathing. Not sure? Begin to push: it does no harm." },
   adrenaline:
     "An adrenaline pen at hand? Use it now, in the outer thigh. No better after 5 minutes? A second one.",
-  // A finger or a toe is sewn on again within hours.
-  cutOff: {
-    say: "Cut off? Wrap the part in a clean cloth and a plastic bag, and lay the bag on ice. Take it along.",
-    only: "cutOff",
-  },
   sit: {
     them: "Awake? Help them sit up and lean forward a little. Do not lay them flat or let them walk.",
     you: "Sit up, lean forward a little, and rest your arms on something. Do not lie flat or walk.",
@@ -130,8 +132,12 @@ export const AID = {
   },
   tourniquet: {
     say: "An arm or leg that pressing does not stop? Tie a wide band very tight, 5 to 7 cm above the wound. Note the time. Never loosen it.",
-    only: ["limb", "cutOff"],
-    unless: "nose",
+    unless: ["nose", "trunk"],
+  },
+  // A finger or a toe is sewn on again within hours.
+  cutOff: {
+    say: "Cut off? Wrap the part in a clean cloth and a plastic bag, and lay the bag on ice. Take it along.",
+    only: "cutOff",
   },
   nose: {
     say: "Sit up and lean forward. Pinch the soft part of the nose for 15 minutes without a break.",
@@ -178,7 +184,6 @@ export const AID = {
     child: null,
     pregnant: null,
     mother: null,
-    only: "chest",
     unless: ["thinner", "blood", "beaten", "road"],
     does: "aspirin",
   },

@@ -51,9 +51,26 @@ const THEY = /\b(he|shes?|him|hers?|his)\b/g;
 
 const OTHERS =
   /\b(he|shes?|him|her|his|they|them|their|everyone|wo|woh|vo|us(k[aeio]|ne|se)|un(k[aeio]|he|hone|se)|isk[aeio]|inko|\w+ji|\w+(mate|wala|wali)|i (found|saw|walked in)|(some(one|body)|father|mother|dad|daddy|mom|mum|mummy|papa|pita|ma+|am+[ai]|appa|akka|abb?u|ba+ba|babu|husband|wife|pati|patni|biwi|brother|sister|bhai|bhaiya|bhabhi|behe?n|bahan|didi|son|daughter|bet[aei]|child|children|kid|toddler|baby|babie|newborn|infant|bac+h+\w+|munn[aei]|ladk[aei]|boy|girl|uncle|aunt|aunty|chach[aei]|mam[aei]|mausi|bua|ta+u|grand\w+|da+d[aei]|na+n[aei]|sasu?r?|saas|bahu|nephew|niece|bhanj[aei]|bhatij[aei]|pot[aei]|cousin|friend|batchmate|classmate|student|dost|neighbou?r|pados\w+|colleague|worker|maid|cook|guard|watchman|teacher|tenant|electrician|labourer|mazdoor|mistri|driver|passenger|yatri|ustad|boss|roommate|man|woman|lady|guy|person|people|patient|mari[jz]|aadmi|admi|aurat)s?)\b/;
+/**
+ * In Hindi the verb tells it, without any "he": "baithe hain", "uth nahi rahe", "bol nahi pa raha hai". What only a body
+ * does, as a foot that swells, tells nothing. And who is unconscious writes nothing.
+ */
+const DOING =
+  "gir|baith|let|so|pad|uth|bol|dekh|kha|pee?|khad|tadap|kaanp|kanp|haanf|hanf|ro|behosh|bhaag|kood|kud|latak|doob|phisal|fisal|chilla|pehcha+n|samajh|nigal|chipak|hil|jal|saans le|jawab de|ulti kar|dabaye|pakde";
+const BY_ITSELF = `(?<!\\b(?:${BODY_HINDI}|pa+ni|tel|chai|ta+r|pressure|platelets?|hb) )`;
+const TELLS_OF_OTHERS = new RegExp(
+  [
+    `${BY_ITSELF}\\b(${DOING})(t?[aei]|n[ae]|kar|ke)?( \\w+){0,2} (rahe|gaye|gae|pade|paye|baithe|lete|sakte)\\b`,
+    `\\b(baithe|lete|pade|khade|dabaye|pakde) (\\w+ )?(hain|hai|h|hue)\\b`,
+    `${BY_ITSELF}\\b(${DOING})(t?[aei]|n[ae]|kar|ke)?( \\w+){0,2} (rah[ai]|ga?y?[ai]|pad[ai]|pay[ai]|liya|li|sakt[ai]|hua|hui) (hai|hain|h|tha|thi)\\b`,
+    "\\b(unconscious|un ?responsive|behosh|hosh (me )?nahi|hosh nahi|jawab nahi|not (responding|waking|breathing)|wont wake|no pulse|dead weight|collapsed and|saans (band hai|nahi (chal|le)))\\b",
+    "\\b(muh|munh) se jha+g|\\bfoam\\w* (at|from)|\\b(convulsing|fitting)\\b",
+  ].join("|"),
+);
+
 /** In Hindi "me" and "main" are "in" as well. */
 const ME =
-  /\b(i|im|ive|my|myself|mujh\w*|mer[aei]|mai|maine|mene|khud)\b|(^|\. ?)main\b|\b\w+(ta|ti) h(u|un|oon)\b/;
+  /\b(i|im|ive|my|myself|mujh\w*|mer[aei]|mai|maine|mene|khud|hu)\b|(^|\. ?)main\b|\b\w+(ta|ti) h(u|un|oon)\b/;
 
 const NUMBERS: Record<string, number> = Object.fromEntries(
   [
@@ -79,7 +96,7 @@ const AGE = new RegExp(
   `(?<!\\b(?:since|for|after|last|past|every|in|within|har|pichh?le|about|next|over|nearly|menopause|pe|par) )\\b(${NUMBER}) ?((?:days?|din|weeks?|hafte)(?= (?:old|baby|son|daughter|girl|boy|(?:k[aei] )?(?:bac\\w+|bet[aei]|lad\\w+|shishu)|k[aei]( hai|$)))|months?|mont|mahin[aei]|years?|yrs?|yr|saal|sal|yo|y o)\\b(?! (?:ago|back|se|pehle|pahle|baad|pregnan\\w*|garbh\\w*|since|later|after|before|tak|me|mein|ki pregnan\\w*|ki garbh\\w*|in labou?r|post\\w*)\\b)`,
 );
 const AGED = new RegExp(
-  `\\b(?:(?:son|daughter|kid|child|boy|girl|mother|father|wife|husband|brother|sister) is|he|she|hes|shes|aged?|umr|umar|im|i am|hai) (?:is |only |just |sirf )?(${NUMBER})\\b(?! ?(?:days?|din|weeks?|hafte|months?|mahin\\w*|hours?|ghant\\w*|minutes?|min|times|tablets?|pills?|km|kg|am|pm|st|nd|rd|th|of|people))`,
+  `\\b(?:(?:son|daughter|kid|child|boy|girl|mother|father|wife|husband|brother|sister) is|he|she|hes|shes|aged?|umr|umar|im|i am|hai) (?:is |only |just |sirf )?(?!\\d{3})(${NUMBER})\\b(?! ?(?:bukha+r|fever|degrees?|days?|din|weeks?|hafte|months?|mahin\\w*|hours?|ghant\\w*|minutes?|min|times|tablets?|pills?|km|kg|am|pm|st|nd|rd|th|of|people))`,
 );
 
 /** How old somebody is, in years. */
@@ -94,20 +111,24 @@ function ageIn(text: string) {
 const SPOKEN_TO =
   /(^|[.!?,] *)((please|pls|plz|help|hello|hi|hey|arre|oh|my) )*(bhaiy?a?|bro|brother|didi|sir|madam|doctor|dr|yaar|uncle|aunty|beta|mummy|mom|papa|dad|dost)( ji| sahab| saab)?( *[,!.]+|(?= (i|im|my|mujhe|mera|meri|mere|maine|main|please|help|jaldi|batao|bachao)\b))/g;
 
-const BABY = /\b(bab(y|ys|ies)|infant|new ?borns?|shishu|nav?ja+t\w*|nappy|diaper|cradle|crib|jhul[ae])\b/;
+const BABY =
+  /\b(bab(y|ys|ies)|infant|new ?borns?|just born|paida h[ou]\w*|shishu|nav?ja+t\w*|nappy|diaper|cradle|crib|jhul[ae])\b/;
 const CHILD =
   /\b(child|kid|toddler|bac+h+[aeiou]\w*|munn[aei]|pot[aei]|bhanj[aei]|bhatij[aei]|grand(son|daughter|child)|nephew|niece|toys?|playground|nursery|kindergarten|(son|daughter|bet[aei]|boy|girl))\b(?! in law)/;
 const MOTHER =
   /\b(gave|given|giving) birth\b|\b(after|since) (\w+ )?(delivery|birth|childbirth|c ?section|caesarean)\b|\b(she|wife|i|sister|bhabhi|bahu|daughter) (\w+ )?delivered\b|\b(delivery|prasav|dili?very) (ke|k|hui|huyi|ho)\b|\bpostpartum\b|\bjust had (a|the|our|my|her) baby\b/;
 const PREGNANT =
   /(?<!\bnot )\bpregnan|\bgarbh[vw]|\bpet se h|\b[1-4]\d (weeks|hafte)\b(?! (ago|old|k[aei] b))|\b([5-9]th|[5-9] ?[vw]a+n?|nau[vw]a+n?|a+th[vw]a+n?) (month|mahin)/;
+/** Whose "8 months" are no age. */
+const WOMAN =
+  /\b(wife|patni|biwi|bhabhi|bahu|aurat|woman|lady|sister in law|daughter in law|i am|im|mai|main|mujhe)\b(?!.*\b(months?|mahin\w*|weeks?|days?) old\b)/;
 /** The baby itself, beside its mother. */
 const THE_BABY =
   /\b(baby|newborn|bac+ha|it) (is |has |was )?(not|isnt|wont|doesnt|hasnt|blue|limp|cold|grey|floppy|neela|ro |sa+ns|turn|stop|chok)/;
 
 /** Who wants something, and who is said to: "I want to die", "my son says he wants to die". */
 const SPEAKS =
-  /\b(i|im|ive|ill|mujhe|mai|maine|\w+(unga|ungi|oonga|oongi)|\w+(ta|ti) h(u|un|oon))\b|(^|\. ?)main\b/;
+  /\b(without me|mere bina|cant (go on|take (it|this))|(jeene|jine) ka (mann?|dil) nahi|(jeena|jina) nahi|bojh (hu|ban))\b|\b(i|im|ive|ill|mujhe|mai|maine|\w+(unga|ungi|oonga|oongi)|\w+(ta|ti) h(u|un|oon))\b|(^|\. ?)main\b/;
 const TELLS =
   /\b(says?|saying|said|told|telling|threat\w*|bola|boli|bol rah\w*|bolt[aei]|keh\w*|wants|chaht[ai] h(?:ai)?|tried|trying to|keeps|locked)\b|^(he|she|woh?|usne|uska|uski|uske) /;
 /** What somebody else says of themself is not the writer's. */
@@ -117,10 +138,14 @@ const QUOTED =
 function personIn(whole: string): Person {
   const text = whole.replace(QUOTED, "") || whole;
   const age = ageIn(whole);
-  const woman = MOTHER.test(text) ? "mother" : PREGNANT.test(text) ? "pregnant" : undefined;
+  const isExpecting =
+    PREGNANT.test(text) ||
+    (age !== undefined && age < 1 && WOMAN.test(text) && !BABY.test(text) && !CHILD.test(text));
+  const woman = MOTHER.test(text) ? "mother" : isExpecting ? "pregnant" : undefined;
   // Whom she carries, or has just born, is nobody else who could be ill.
   const others = woman ? text.replace(/\b(baby|bac+ha|child)\b/g, "") : text;
-  const isOther = OTHERS.test(others) || (age !== undefined && !woman);
+  const isNamed = OTHERS.test(others) || (age !== undefined && !woman);
+  const isOther = isNamed || (TELLS_OF_OTHERS.test(text) && !ME.test(text));
   const isOwn = OWN.test(text) || (OWN_BODY.test(text) && (text.match(THEY)?.length ?? 0) < 2);
   const isSelf = isOwn || (isOther ? false : ME.test(text) || undefined);
   const whoItIs = () => {
@@ -130,7 +155,7 @@ function personIn(whole: string): Person {
     if (BABY.test(whole)) return "baby";
     if (CHILD.test(whole)) return "child";
     // "He" is whoever was spoken of before.
-    return isOther && !/\b(he|she|it|they)\b/.test(whole) ? "adult" : undefined;
+    return isNamed && !/\b(he|she|it|they)\b/.test(whole) ? "adult" : undefined;
   };
   return { who: whoItIs(), isSelf, speaks: SPEAKS.test(whole) && !TELLS.test(whole) };
 }

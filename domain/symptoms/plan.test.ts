@@ -65,6 +65,43 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
     [flat.them],
   ],
   [["fever", "birth"], "fever 105, my son is hot", [AID.go.them], [call]],
+  // The verb alone tells that it is somebody else, and who is unconscious writes nothing.
+  [["heart"], "chhati pakad ke baithe hain, paseena aa raha hai", [call, "Let them sit"], [AID.door.you]],
+  [["unresponsive"], "बेहोश हो गए हैं, जवाब नहीं दे रहे", [call, push.them], [AID.door.you]],
+  [
+    ["bleeding"],
+    "bhabhi ka 8 mahina chal raha hai, khoon aa raha hai",
+    [call, AID.leftSide.pregnant.them],
+    [],
+  ],
+  // What saves is said without the word for it.
+  [["heart"], "heavy arm and cold sweat", [call, "Sit down", aspirin.you], []],
+  [["voices"], "he hears voices and has taken out a knife", [AID.weapon.them, call], ["Stay calm and near"]],
+  [["violence"], "mom is locked in the bathroom and not replying", [AID.getIn.them, call, push.them], []],
+  [["harmBaby"], "I shook my baby and now he is limp", [call, breaths.baby], ["Lay the baby on its back"]],
+  [
+    ["choking"],
+    "meat is stuck, I can breathe but cannot swallow my saliva",
+    ["You breathe and speak?"],
+    [blows.you],
+  ],
+  [["breathing"], "saans nahi aa rahi, dama hai", [call, sit.you, AID.inhaler.you], []],
+  // What only one emergency needs is not given for another.
+  [
+    ["afterBirth"],
+    "one leg is swollen 6 days after delivery",
+    ["Go to your maternity hospital now"],
+    [rub.you],
+  ],
+  [["pregnancyDanger"], "blood is pouring from his arm", [call, press.say], []],
+  [["allergy"], "my testicle is swollen and hurts", [AID.go.you], [AID.adrenaline]],
+  [
+    ["highSugar"],
+    "stopped my steroid tablets, now vomiting and weak",
+    [call, flat.you],
+    ["Go on with insulin"],
+  ],
+  [["baby"], "baby just born at home, not crying", [call, AID.newborn], [push.them]],
 ])("%j in %j", (heard, said, first, never) => {
   const plan = planFor(heard, [said]);
   expect(plan.slice(0, first.length)).toEqual(first.map((line) => expect.stringContaining(line)));

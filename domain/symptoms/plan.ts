@@ -28,6 +28,24 @@ interface Meant {
 
 /** What was heard is something else in some people and scenes. The first that fits counts. */
 const MEANT: readonly Meant[] = [
+  // Drugs and grips that are right for one emergency alone are not given on a guess.
+  { heard: "allergy", when: ["testicle"], unless: ["sting"], is: "belly" },
+  { heard: "highSugar", when: ["steroid"], is: "shock" },
+  { heard: "afterSurgery", when: ["steroid"], unless: ["surgery"], is: "shock" },
+  { heard: "medicine", when: ["steroid"], is: "shock" },
+  { heard: "highSugar", unless: ["diabetes"], is: "help" },
+  { heard: "afterSurgery", when: ["breath"], unless: ["plaster"], is: "breathing" },
+  { heard: "violence", when: ["locked", "notAwake"], unless: ["beaten"], is: "unresponsive" },
+  { heard: "afterSurgery", unless: ["surgery"], is: "help" },
+  { heard: "fits", when: ["weakSide"], unless: ["fit"], is: "stroke" },
+  { heard: "medicine", when: ["drowsy"], unless: ["missed"], is: "poison" },
+  { heard: "pregnancyDanger", when: ["blood"], unless: ["motherhood"], is: "bleeding" },
+  { heard: "afterBirth", when: ["blood"], unless: ["motherhood"], is: "bleeding" },
+  { heard: "help", when: ["testicle"], is: "belly" },
+  { heard: "baby", when: ["newborn"], unless: ["fever"], is: "birth" },
+  { heard: "breathing", when: ["newborn"], is: "birth" },
+  { heard: "unresponsive", when: ["newborn"], is: "birth" },
+  { heard: "bite", when: ["venomous"], is: "venom" },
   { heard: "bleeding", beside: "birth", is: "afterBirth" },
   { heard: "afterBirth", beside: "birth", unless: ["blood"], is: "birth" },
   { heard: "injury", beside: "burn", unless: ["cut", "blood", "road"], is: "burn" },
@@ -38,10 +56,11 @@ const MEANT: readonly Meant[] = [
   { heard: "bleeding", in: "pregnant", unless: ["wound"], is: "pregnancyDanger" },
   {
     heard: "afterBirth",
-    when: ["fit", "head", "chest", "breath", "fever", "sight"],
+    when: ["fit", "head", "chest", "breath", "sight"],
     unless: ["blood"],
     is: "pregnancyDanger",
   },
+  { heard: "afterBirth", when: ["unwell"], unless: ["blood"], is: "maternity" },
   {
     heard: "pregnancyDanger",
     beside: "maternity",
@@ -54,6 +73,12 @@ const MEANT: readonly Meant[] = [
   { heard: "baby", in: "pregnant", is: "maternity" },
   { heard: "baby", in: "adult", when: ["collapsed"], is: "unresponsive" },
   { heard: "baby", in: "adult", is: "infection" },
+  {
+    heard: "baby",
+    when: ["notBreathing", "notAwake"],
+    unless: ["motherhood", "child"],
+    is: "unresponsive",
+  },
   { heard: "baby", unless: ["motherhood", "child"], is: "infection" },
   { heard: "violence", when: ["shocked"], unless: ["beaten"], is: "electric" },
   { heard: "venom", when: ["sting"], unless: ["snake"], is: "allergy" },
@@ -66,6 +91,9 @@ const LINES: readonly Line[] = Object.values(AID);
 const OWN = LINES.indexOf(AID.onSide) - 0.5;
 const allOf = (line: Line) => (typeof line === "string" ? [line] : Object.values(line));
 const places = new Map(LINES.flatMap((line, at) => allOf(line).map((text) => [text, at] as const)));
+
+/** Whatever has happened: who helps must be safe, and must get there. */
+const ALWAYS: readonly Line[] = [AID.weapon, AID.getIn];
 
 interface Step {
   text: string;
@@ -83,7 +111,7 @@ const callsFirst = (text: string) => text === AID.call || text === AID.callBoth;
 
 /** What one emergency needs, of this person and in this scene. */
 function stepsOf(id: EmergencyId, person: Person, heard: Heard, isSeen?: boolean): Step[] {
-  const { steps } = EMERGENCIES[id];
+  const steps = [...ALWAYS, ...EMERGENCIES[id].steps];
   const told = steps.filter((line) => typeof line !== "string");
   const isOneKnown = told.some(({ when }) => isHeard(heard, when));
   return steps.flatMap((line, at) => {
@@ -94,7 +122,7 @@ function stepsOf(id: EmergencyId, person: Person, heard: Heard, isSeen?: boolean
     const isSelf =
       EMERGENCIES[id].isSeen === false ? person.isSelf !== false || person.speaks : person.isSelf;
     const text = sayTo(line, { ...person, isSelf }, isSeen);
-    return text ? { text, at, does } : [];
+    return text ? { text, at: Math.max(0, at - ALWAYS.length), does } : [];
   });
 }
 
@@ -119,7 +147,7 @@ function meantIn(ids: readonly EmergencyId[], person: Person, heard: Heard): Eme
     .filter((id, nth) => !nth || isHeard(heard, EMERGENCIES[id].sign))
     .map((id) => MEANT.find((one) => one.heard === id && isMeant(one))?.is ?? id);
   // Who is not awake needs air before anything else, whatever the reason.
-  if (heard.has("notAwake") && !person.isSelf) meant.push("unresponsive");
+  if (heard.has("notAwake") && !heard.has("gullet") && !person.isSelf) meant.push("unresponsive");
   // Who shakes for want of sugar can swallow some, and who has a fit cannot.
   if (meant[0] === "lowSugar" && heard.has("fit") && !person.isSelf) meant.push("fits");
   const instead = meant.flatMap((id) => EMERGENCIES[id].insteadOf ?? []);
@@ -130,18 +158,25 @@ function meantIn(ids: readonly EmergencyId[], person: Person, heard: Heard): Eme
  * What must not be done. By mouth, what one forbids is not given for another. How somebody lies or sits is for the surest
  * to say, but who has no breath does not lie.
  */
-const forbiddenBy = (ids: readonly EmergencyId[]) =>
-  new Set(
+function forbiddenBy(ids: readonly EmergencyId[], heard: Heard) {
+  const never = new Set(
     ids.flatMap((id, nth) =>
       (EMERGENCIES[id].never ?? []).filter(
         (deed) =>
           !nth ||
           deed === "feed" ||
           deed === "aspirin" ||
+          (deed === "sit" && id === "unresponsive" && heard.has("notAwake")) ||
           (deed === "lay" && (id === "breathing" || id === "heart")),
       ),
     ),
   );
+  // Who is confused may choke on a drink.
+  if (never.has("feed") || heard.has("confused")) never.add("sip");
+  // Where it may be something else than the heart, aspirin may harm.
+  if (ids.length > 1 && !heard.has("chest")) never.add("aspirin");
+  return never;
+}
 
 const isPosture = ({ does }: Step) => does === "sit" || does === "lay";
 
@@ -173,9 +208,10 @@ export function planFor(ids: readonly EmergencyId[], said: readonly string[], { 
   const person = meantBy(ids, personOf(lately));
   if (ids.includes("fits") && ids[0] !== "lowSugar") heard.add("fit");
   if (person.who === "baby" || person.who === "child") heard.add("child");
+  if (person.who === "pregnant" || person.who === "mother") heard.add("motherhood");
 
   const all = meantIn(ids, person, heard);
-  const never = forbiddenBy(all);
+  const never = forbiddenBy(all, heard);
   // Who sees one of them tells of them all.
   const isSeen = all.some((id) => EMERGENCIES[id].isSeen);
   const lists = all
