@@ -301,7 +301,8 @@ function haveGaps(below: readonly string[]) {
 const isSentence = (text: string) =>
   !findMedicines(text).length &&
   !goesOn(text) &&
-  (/[a-z]{3}\.(?:\s+[A-Z]|$)/.test(text) || /(?:[a-z]+\s+){4}/i.test(text));
+  (/[a-z]{3}\.(?:\s+[A-Z]|$)/.test(text) ||
+    /^\W*(?:mrs?|ms|dr|smt|shri|name|date)\b|(?:[a-z]+\s+){4}/i.test(text));
 
 /** Whether a line stands below a table, and not in it. */
 function endsTable(line: string, columns: readonly Column[]) {

@@ -307,6 +307,26 @@ test.each([
       "Pan 40: undefined (Weeks 1 to 2: Tab. Pan 40 OD)",
     ],
   ],
+  [
+    "'Rx' above what the ward gives",
+    "DISCHARGE CARD\nRx: IV fluids, Inj. Monocef 1 g BD, Neb Duolin QID\nAdvice: Tab Cefixime 200 BD, Tab Montair LC HS",
+    ["Cefixime 200: Morning, night", "Montair LC: Night"],
+  ],
+  [
+    "a smaller dose in the next sentence, and a line that breaks within one",
+    "Rx\nTab. Medrol 8 mg 2 tablets daily for 3 days. Then 1 tablet daily for 3 days.\nTab. Azee 500 OD for 5\ndays",
+    [
+      "Medrol: undefined (Tab. Medrol 8 mg 2 tablets daily for 3 days; Then 1 tablet daily for 3 days.)",
+      "Azee 500: Morning",
+    ],
+  ],
+  [
+    "small print below a dose",
+    `     Medicine Name       Dosage                Duration
+     1)   TAB. TELMA 40       1 Morning, 1 Night    30 Days
+                              (Before Food)         (Tot:60 Tab)`,
+    ["Telma 40: Morning, night (Before food)"],
+  ],
 ])("%s: each medicine has its own times", (_, text, medicines) => {
   const found = read(text).aiAnalysis.medications ?? [];
   expect(

@@ -1,8 +1,11 @@
 import { begins, goesOn } from "../medicines/entries";
 import { isOfMedicine, prescribedIn } from "../medicines/prescribed";
 
-/** Where a medicine is taken of which a part of a paper speaks. What is over is "stopped". */
-type Place = "home" | "hospital" | "stopped" | "unknown" | "other";
+/**
+ * Where a medicine is taken of which a part of a paper speaks. What is over is "stopped"; "listed" stands below "Rx", which
+ * some write above what the ward gives.
+ */
+type Place = "home" | "listed" | "hospital" | "stopped" | "unknown" | "other";
 
 const drugs =
   "medicin\\w*|medicat\\w*|drugs?|tablets?|treatment|prescri\\w*|rx|℞|adv(?:i[cs]e[ds]?)?|instructions?|follow\\w*|continue\\w*|plan|take|new|insulin";
@@ -90,6 +93,22 @@ function unbroken(lines: readonly string[]) {
   return whole;
 }
 
+/** What a heading says of the lines below it. `isNew` is whoever was only just admitted. */
+function placeIn(
+  heading: string,
+  { hasLeft, isNew }: { hasLeft: boolean; isNew: boolean },
+): Place | undefined {
+  if (ofStopped.test(heading)) return "stopped";
+  if (ofLeaving.test(heading)) return "other";
+  if (ofTheStay.test(heading) && !/discharge/i.test(heading)) return "hospital";
+  // Their "home medicines" can be those of before.
+  if (isNew && /^\W*home\b.*\S/i.test(heading)) return "unknown";
+  if (/^\W*(?:rx|℞|prescription)\W*$/i.test(heading)) return hasLeft ? "home" : "listed";
+  if (ofHome.test(heading)) return "home";
+  if (ofDrugs.test(heading)) return hasLeft ? "home" : "unknown";
+  return ofOthers.test(heading) ? "other" : undefined;
+}
+
 /** The lines of a paper with the place that the headings above them speak of. */
 function placesOf(lines: readonly string[], first: Place) {
   let place = first;
@@ -106,25 +125,7 @@ function placesOf(lines: readonly string[], first: Place) {
         return { place: isAsked ? "home" : told.test(line) ? "hospital" : place, line, content: line };
       }
       const { text, content } = heading;
-      const isOfDrugs = ofDrugs.test(text);
-      const found = ofStopped.test(text)
-        ? "stopped"
-        : ofLeaving.test(text)
-          ? "other"
-          : !/discharge/i.test(text) && ofTheStay.test(text)
-            ? "hospital"
-            : ofHome.test(text)
-              ? // "Home medicines" of somebody who was just admitted are those of before.
-                /^\W*home\b.*\S/i.test(text) && !hasStayed && !content && first === "other"
-                ? "unknown"
-                : "home"
-              : isOfDrugs
-                ? hasLeft
-                  ? "home"
-                  : "unknown"
-                : ofOthers.test(text)
-                  ? "other"
-                  : undefined;
+      const found = placeIn(text, { hasLeft, isNew: first === "other" && !hasStayed && !content });
       hasLeft ||= /\b(?:condition|status|state)\b.*\bdischarge/i.test(text);
       hasStayed ||= found === "hospital";
       // "Note: ..." within a list does not end it.
@@ -147,12 +148,14 @@ export function afterDischarge(lines: readonly string[]) {
   const parts = placesOf(lines, "other");
   const at = (wanted: Place) =>
     parts.flatMap(({ place, content }) => (place === wanted && content ? content : []));
-  const home = at("home");
+  const isByStaff = (line: string) => byStaff.test(line);
+  const listed = at("listed");
+  const home = [at("home"), listed.some(isByStaff) ? [] : listed].find((part) => part.some(isOfMedicine));
+  if (home) return { lines: home, isSure: true, unread: [] };
   // A list may stand below anything, with no heading of its own.
   const others = at("other").filter((line) => begins(line) || prescribedIn([line]).length);
-  const unknown = [...at("unknown"), ...others];
-  if (home.some(isOfMedicine)) return { lines: home, isSure: true, unread: [] };
-  const isOfStay = unknown.some((line) => byStaff.test(line));
+  const unknown = [...listed, ...at("unknown"), ...others];
+  const isOfStay = unknown.some(isByStaff);
   return {
     lines: isOfStay ? [] : unknown,
     isSure: lines.some((line) => /\babove\b.*\b(?:home|continued?|discharge)\b/i.test(line)),
