@@ -170,7 +170,7 @@ const emergencies = {
     sign: ["swallowed", "gas", "pesticide"],
     never: ["feed", "aspirin"],
     steps: [
-      { say: "Fumes or gas? Into fresh air first. Open doors and windows.", only: "gas" },
+      AID.air,
       AID.call,
       { ...AID.noVomit, unless: "gas" },
       AID.onSide,
@@ -365,6 +365,7 @@ const emergencies = {
   heart: {
     name: "Chest pain",
     sign: "chest",
+    insteadOf: ["pressure"],
     never: ["lay"],
     steps: [
       AID.call,
@@ -382,6 +383,7 @@ const emergencies = {
   breathing: {
     name: "Cannot breathe",
     sign: ["breath", "notBreathing"],
+    insteadOf: ["pressure"],
     never: ["lay"],
     steps: [
       AID.call,
@@ -396,6 +398,7 @@ const emergencies = {
   stroke: {
     name: "Signs of a stroke",
     sign: "oneSide",
+    insteadOf: ["pressure"],
     never: ["feed", "aspirin"],
     steps: [
       AID.call,
@@ -502,7 +505,7 @@ const emergencies = {
       },
       "Let someone come and take over now. Nobody there, or voices that say so? Call 112 or press SOS.",
       AID.talk,
-      "Such thoughts frighten many parents, and they can be treated.",
+      { say: "Such thoughts frighten many parents, and they can be treated.", unless: "harmed" },
       { you: "See a doctor today, and say it as you said it here. You are not a bad parent." },
       { them: "Do not leave her or him alone with the baby. See a doctor together today, without blame." },
     ],
@@ -533,8 +536,9 @@ const emergencies = {
     sign: "beaten",
     steps: [
       { you: "It is not your fault. You have a right to be safe." },
-      "In danger now? Call 112 or press SOS. Go where other people are.",
+      { say: AID.call, only: ["cut", "blood"] },
       { ...AID.press, only: ["cut", "blood"] },
+      { say: "In danger now? Call 112 or press SOS. Go where other people are.", unless: ["cut", "blood"] },
       {
         say: "Choked or strangled? Go to a hospital today, even if all seems well: the throat can swell later.",
         only: "choked",
@@ -714,6 +718,7 @@ const emergencies = {
   brain: {
     name: "Confusion, a sudden terrible headache, or fever with a stiff neck",
     sign: "head",
+    insteadOf: ["pressure"],
     never: ["aspirin"],
     steps: [
       AID.call,

@@ -53,6 +53,10 @@ export const AID = {
 
   // Who helps must be safe.
   out: "Everyone out now. Do not go back inside. Somebody is still in there? Tell the fire brigade where.",
+  air: {
+    say: "Fumes or gas? Into fresh air first. Never follow anybody into a tank, a pit or a well.",
+    only: "gas",
+  },
   power: {
     them: "Do not touch them yet. Indoors: switch off the power at the main switch. A wire outdoors: stay 10 metres away until it is switched off.",
     you: "Keep away from the wire. Indoors: switch off the power at the main switch. Outdoors: stay 10 metres away.",
@@ -184,7 +188,7 @@ export const AID = {
     child: null,
     pregnant: null,
     mother: null,
-    unless: ["thinner", "blood", "beaten", "road"],
+    unless: ["thinner", "blood", "beaten", "crash", "highPressure"],
     does: "aspirin",
   },
   door: { you: "Alone? Unlock the door now, and stay on the phone." },

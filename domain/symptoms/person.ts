@@ -63,6 +63,7 @@ const TELLS_OF_OTHERS = new RegExp(
     `${BY_ITSELF}\\b(${DOING})(t?[aei]|n[ae]|kar|ke)?( \\w+){0,2} (rahe|gaye|gae|pade|paye|baithe|lete|sakte)\\b`,
     `\\b(baithe|lete|pade|khade|dabaye|pakde) (\\w+ )?(hain|hai|h|hue)\\b`,
     `${BY_ITSELF}\\b(${DOING})(t?[aei]|n[ae]|kar|ke)?( \\w+){0,2} (rah[ai]|ga?y?[ai]|pad[ai]|pay[ai]|liya|li|sakt[ai]|hua|hui) (hai|hain|h|tha|thi)\\b`,
+    "\\b(kar|bol|chal|uth|le|de) pa+ rahe\\b|\\bpa+ rah[aei] (hai|hain|h)\\b|\\bpadht[aei] (hai|h)\\b",
     "\\b(unconscious|un ?responsive|behosh|hosh (me )?nahi|hosh nahi|jawab nahi|not (responding|waking|breathing)|wont wake|no pulse|dead weight|collapsed and|saans (band hai|nahi (chal|le)))\\b",
     "\\b(muh|munh) se jha+g|\\bfoam\\w* (at|from)|\\b(convulsing|fitting)\\b",
   ].join("|"),
@@ -114,7 +115,7 @@ const SPOKEN_TO =
 const BABY =
   /\b(bab(y|ys|ies)|infant|new ?borns?|just born|paida h[ou]\w*|shishu|nav?ja+t\w*|nappy|diaper|cradle|crib|jhul[ae])\b/;
 const CHILD =
-  /\b(child|kid|toddler|bac+h+[aeiou]\w*|munn[aei]|pot[aei]|bhanj[aei]|bhatij[aei]|grand(son|daughter|child)|nephew|niece|toys?|playground|nursery|kindergarten|(son|daughter|bet[aei]|boy|girl))\b(?! in law)/;
+  /\b(child|kid|toddler|bac+h+[aeiou]\w*|munn[aei]|pot[aei]|bhanj[aei]|bhatij[aei]|grand(son|daughter|child)|nephew|niece|toys?|playground|class \d|nursery|kindergarten|(son|daughter|bet[aei]|boy|girl))\b(?! in law)/;
 const MOTHER =
   /\b(gave|given|giving) birth\b|\b(after|since) (\w+ )?(delivery|birth|childbirth|c ?section|caesarean)\b|\b(she|wife|i|sister|bhabhi|bahu|daughter) (\w+ )?delivered\b|\b(delivery|prasav|dili?very) (ke|k|hui|huyi|ho)\b|\bpostpartum\b|\bjust had (a|the|our|my|her) baby\b/;
 const PREGNANT =

@@ -26,6 +26,9 @@ interface Meant {
   is: EmergencyId;
 }
 
+/** Whoever gives birth, or has, tells of one of these. */
+const MOTHERLY: readonly Scene[] = ["motherhood", "coming", "born", "newborn", "cord"];
+
 /** What was heard is something else in some people and scenes. The first that fits counts. */
 const MEANT: readonly Meant[] = [
   // Drugs and grips that are right for one emergency alone are not given on a guess.
@@ -34,10 +37,11 @@ const MEANT: readonly Meant[] = [
   { heard: "afterSurgery", when: ["steroid"], unless: ["surgery"], is: "shock" },
   { heard: "medicine", when: ["steroid"], is: "shock" },
   { heard: "highSugar", unless: ["diabetes"], is: "help" },
-  { heard: "afterSurgery", when: ["breath"], unless: ["plaster"], is: "breathing" },
+  { heard: "afterSurgery", when: ["breathless"], is: "breathing" },
   { heard: "violence", when: ["locked", "notAwake"], unless: ["beaten"], is: "unresponsive" },
   { heard: "afterSurgery", unless: ["surgery"], is: "help" },
-  { heard: "fits", when: ["weakSide"], unless: ["fit"], is: "stroke" },
+  { heard: "fits", when: ["weakSide"], unless: ["fit", "shaking"], is: "stroke" },
+  { heard: "fits", when: ["collapsed"], unless: ["fit", "shaking"], is: "unresponsive" },
   { heard: "medicine", when: ["drowsy"], unless: ["missed"], is: "poison" },
   { heard: "pregnancyDanger", when: ["blood"], unless: ["motherhood"], is: "bleeding" },
   { heard: "afterBirth", when: ["blood"], unless: ["motherhood"], is: "bleeding" },
@@ -45,6 +49,8 @@ const MEANT: readonly Meant[] = [
   { heard: "baby", when: ["newborn"], unless: ["fever"], is: "birth" },
   { heard: "breathing", when: ["newborn"], is: "birth" },
   { heard: "unresponsive", when: ["newborn"], is: "birth" },
+  { heard: "birth", unless: MOTHERLY, is: "help" },
+  { heard: "pregnancyDanger", unless: ["motherhood"], is: "help" },
   { heard: "bite", when: ["venomous"], is: "venom" },
   { heard: "bleeding", beside: "birth", is: "afterBirth" },
   { heard: "afterBirth", beside: "birth", unless: ["blood"], is: "birth" },
@@ -146,10 +152,14 @@ function meantIn(ids: readonly EmergencyId[], person: Person, heard: Heard): Eme
   const meant = ids
     .filter((id, nth) => !nth || isHeard(heard, EMERGENCIES[id].sign))
     .map((id) => MEANT.find((one) => one.heard === id && isMeant(one))?.is ?? id);
+  // What nothing speaks for was misheard, and the next one is likelier.
+  if (meant[0] === "help" && ids[0] !== "help" && ids.length > 1) return meantIn(ids.slice(1), person, heard);
   // Who is not awake needs air before anything else, whatever the reason.
   if (heard.has("notAwake") && !heard.has("gullet") && !person.isSelf) meant.push("unresponsive");
   // Who shakes for want of sugar can swallow some, and who has a fit cannot.
   if (meant[0] === "lowSugar" && heard.has("fit") && !person.isSelf) meant.push("fits");
+  // Who writes is awake.
+  if (person.isSelf && meant.length > 1 && meant[0] === "unresponsive") meant.shift();
   const instead = meant.flatMap((id) => EMERGENCIES[id].insteadOf ?? []);
   return [...new Set(meant)].filter((id) => !instead.includes(id));
 }
@@ -205,12 +215,13 @@ function together(lists: readonly (readonly Step[])[]) {
 export function planFor(ids: readonly EmergencyId[], said: readonly string[], { called = false } = {}) {
   const lately = said.slice(-LASTS);
   const heard = scenesIn(lately);
-  const person = meantBy(ids, personOf(lately));
-  if (ids.includes("fits") && ids[0] !== "lowSugar") heard.add("fit");
+  const told = personOf(lately);
+  if (told.who === "pregnant" || told.who === "mother") heard.add("motherhood");
+  const person = isHeard(heard, MOTHERLY) ? meantBy(ids, told) : told;
   if (person.who === "baby" || person.who === "child") heard.add("child");
-  if (person.who === "pregnant" || person.who === "mother") heard.add("motherhood");
 
   const all = meantIn(ids, person, heard);
+  if (ids.includes("fits") && all.some((id) => id === "fits" || id === "pregnancyDanger")) heard.add("fit");
   const never = forbiddenBy(all, heard);
   // Who sees one of them tells of them all.
   const isSeen = all.some((id) => EMERGENCIES[id].isSeen);

@@ -8,9 +8,13 @@ export const SCENES = {
     /\b(hang(ing|ed|s)?|hung|noose|ph?an?si|fan?si|ph?anda|fanda|latak\w*|latk\w*|pankhe|rope|rassi|ceiling fan)\b/,
   swallowed:
     /\bempty (\w+ )?(strips?|bottles?|packets?)\b|\bkha+li (patt\w*|shishi|bottle)\b|\b(took|taken|swallow\w*|drank|ate|eaten|overdos\w*|consumed|(kha|pee|pi|nigal) (li|ga)y?\w*|khay\w*|piy?[ae])\b/,
-  cut: /(?<!\b(to|will|could|might|gonna|of) )\b(cut|slashed|slit|stabbed|shot|goli (lag|maa?r)\w*|ka+t (li|di)\w*|ka+ti)\b/,
+  cut: /\b(knife|stab|bullet) wounds?\b|\bcha+ku (\w+ )?(laga|maa?r\w*)\b|(?<!\b(to|will|could|might|gonna|of) )\b(cut|slashed|slit|stabbed|shot|goli (lag|maa?r)\w*|ka+t (li|di)\w*|ka+ti)\b/,
   tried: /\b(tried|attempt\w*|koshish ki)\b/,
   road: /\b(accident|road|sadak|highway|truck|car|bike|bus|auto|scooter|scooty|train|gaadi|gadi|wires?|ta+r|collapsed building)\b/,
+  breathless: /\b(breath\w*|sa+ns|haanf\w*|dam (ghut|phool)\w*|suffocat\w*|gasp\w*)\b/,
+  shaking:
+    /\b(shak\w*|kaanp\w*|kanp\w*|stiff|twitch\w*|thrash\w*|trembl\w*|froth\w*|palat\w*|eyes roll\w*)\b/,
+  crash: /\b(accident|takkar|crash\w*|collision|steering|hit by|kicked)\b/,
   /** A little blood, and nothing else. */
   little:
     /^(?!.*\b(lots?|much|bahut|bohot|again|cold|pale|dizzy|faint\w*|chakkar|weak|kamzor\w*|thand\w*|wont stop|ruk nahi|cups?|bowl|vomit\w*|ulti\w*)\b).*\b(streaks?|little|thod[ai]|drops?|spots?|stools?|motions?|potty|latrine|tatti|ka+l[ai]|black)\b/,
@@ -92,7 +96,7 @@ export const SCENES = {
   newborn:
     /\b(just (been |now )?born|born (just |right )?(now|at home|on the way)|(baby|bac+ha) (is |has )?(come |came )?out|paida h\w+|abhi janm\w*|(delivery|prasav) (kar(wa|a)\w*|ghar))\b/,
   cord: /\b(cord|naal|rope|rassi|loop)\b/,
-  born: /\b(born|came out|come out|is out|delivered|paida|nikal (aay|ga)\w*|aa gay\w*|wrapped|lapet\w*|baby out|not cry\w*|ro nahi)\b/,
+  born: /\b(born|had (the|a|our|her|my) baby|gave birth|placenta|afterbirth|came out|come out|is out|delivered|paida|nikal (aay|ga)\w*|aa gay\w*|wrapped|lapet\w*|baby out|not cry\w*|ro nahi)\b/,
   coming:
     /\b(push\w*|head (is |has )?(out|com\w*|show\w*|visible)|crown\w*|coming|labou?r|contractions?|sir dikh\w*|dard uth\w*)\b/,
   fit: /\b(fits?|seiz\w*|convuls\w*|daur[ae]\w*|mirgi|jhatk\w*|jerk\w*|akad\w*|foam\w*|jha+g)\b/,
@@ -103,7 +107,7 @@ export const SCENES = {
   notBreathing:
     /\b(not|isnt|stopped|no|wont|doesnt|without) (\w+ )?breath\w*|\bbreath\w* (has |have )?stopped|\bsaa?ns? (\w+ ){0,2}(nahi(?! (aa?|mil|ho) )|band(?! ho rah)|ruk(?! (ruk|rah)))/,
   notAwake:
-    /(?<!\b(ha+th|pair|ba+zu|ta+ng) )\buth(te|ta|ti)? (\w+ )?nahi rah\w*|\bwont (\w+ )?get up\b|\b(unconscious|un ?responsive|behosh|passed out|no response)\b|\b(collaps\w*|fell|gir|fainted)\b.*\b(gasp\w*|snor\w*|gurgl\w*|kharra\w*|(strange|odd|weird|abnormal|noisy) (\w+ )?breath\w*)\b|\b(not|isnt|wont|cant|cannot|doesnt) (\w+ ){0,2}(wak\w*|awake|respond\w*|answer\w*|reply\w*)\b|\b(hosh|jawab|awa+[jz]|harkat|jag\w*|nigal) (\w+ ){0,2}nahi\b/,
+    /(?<!\b(ha+th|pair|ba+zu|ta+ng) )\buth(te|ta|ti)? (\w+ )?nahi rah\w*|\bwont (\w+ )?get up\b|\b(unconscious|un ?responsive|behosh|bekhabar|besudh|achet|passed out|no response)\b|\b(collaps\w*|fell|gir|fainted)\b.*\b(gasp\w*|snor\w*|gurgl\w*|kharra\w*|(strange|odd|weird|abnormal|noisy) (\w+ )?breath\w*)\b|\b(not|isnt|wont|cant|cannot|doesnt) (\w+ ){0,2}(wak\w*|awake|respond\w*|answer\w*|reply\w*)\b|\b(hosh|jawab|awa+[jz]|harkat|jag\w*|nigal) (\w+ ){0,2}nahi\b/,
   threat:
     /\b(threat\w*|dhamki|(says?|saying) (he|she|they)(ll)?\b|shell (jump|die|kill|do it)|on the (roof|ledge|railing|bridge)|(wants?|going|about|ready) to (jump|die|kill|hang|end|cut)|marna chah\w*|(mar|khatam|kood) (ja\w* |kar\w* )?(chah|denge|dega|degi|lunga|lungi|jaunga|jaungi|jaayega|jayega|jayegi)\w*|bol rah\w*|keh rah\w*)\b/,
   overdosed: /\b(insulin|metformin|glime\w*|glicla\w*|sugar ki (goli|dawa)\w*)\b/,
@@ -125,7 +129,7 @@ export const SCENES = {
   belly: /\b(stomach|belly|tummy|abdom\w*|pet|testic\w*|hernia|groin)\b/,
   cold: /\b(cold|thand\w*|pale|grey|weak|kamzor\w*|bp|pressure|faint\w*|sweat\w*|paseen\w*)\b/,
   motherhood:
-    /\b(pregnan\w*|garbh\w*|pet se|birth|deliver\w*|dil[ie]ver\w*|labou?r|prasav|weeks|baby|bac+ha|pads?(?! (ga|ra|ja|pa|h)\w*)|period|placenta|womb|c ?section|caesarean|janm\w*)\b/,
+    /\b(pregnan\w*|trimester|due (date|next|in)|garbh\w*|pet se|birth|deliver\w*|dil[ie]ver\w*|labou?r|prasav|weeks|baby|bac+ha|pads?(?! (ga|ra|ja|pa|h)\w*)|period|placenta|womb|c ?section|caesarean|janm\w*)\b/,
   fire: /\b(fire|aag|smoke|dhu[ao]n?|gas|lpg|cylinder|burning|flames?|blast|explo\w*|leak\w*)\b/,
   water:
     /\b(drown\w*|doob\w*|pool|river|nadi|well|kuan|kue|lake|talab|sea|canal|nahar|tank|tanki|tub|bucket|balti|under ?water)\b/,
