@@ -50,7 +50,7 @@ const OWN_BODY = new RegExp(`\\bmy (left |right |own |whole |both )?(${BODY})\\b
 const THEY = /\b(he|shes?|him|hers?|his)\b/g;
 
 const OTHERS =
-  /\b(he|shes?|him|her|his|they|them|their|everyone|wo|woh|vo|us(k[aeio]|ne|se)|un(k[aeio]|he|hone|se)|isk[aeio]|inko|\w+ji|\w+(mate|wala|wali)|i (found|saw|walked in)|(some(one|body)|father|mother|dad|daddy|mom|mum|mummy|papa|pita|ma+|am+[ai]|appa|akka|abb?u|ba+ba|babu|husband|wife|pati|patni|biwi|brother|sister|bhai|bhaiya|bhabhi|behe?n|bahan|didi|son|daughter|bet[aei]|child|children|kid|toddler|baby|babie|newborn|infant|bac+h+\w+|munn[aei]|ladk[aei]|boy|girl|uncle|aunt|aunty|chach[aei]|mam[aei]|mausi|bua|ta+u|grand\w+|da+d[aei]|na+n[aei]|sasu?r?|saas|bahu|nephew|niece|bhanj[aei]|bhatij[aei]|pot[aei]|cousin|friend|batchmate|classmate|student|dost|neighbou?r|pados\w+|colleague|worker|maid|cook|guard|watchman|teacher|tenant|electrician|labourer|mazdoor|mistri|driver|passenger|yatri|ustad|boss|roommate|man|woman|lady|guy|person|people|patient|mari[jz]|aadmi|admi|aurat)s?)\b/;
+  /\b(he|shes?|him|her|his|they|them|their|everyone|wo|woh|vo|us(k[aeio]|ne|se)|un(k[aeio]|he|hone|se)|isk[aeio]|inko|\w+ji|\w+(mate|wala|wali)|i (found|saw|walked in)|in(ka|ki|ke|ko|hone)|ch+h?ot[ieu] (ne|ko|k[aei])|\w+ wal[ei] (ne|ko|k[aei])|(some(one|body)|mam+[iy]|ankal|a+nti|bapu|kak[ai]|malik|seth|sahab|memsa\w*|bu[zj]urg|mahila|saheli|band[ae]|roomie|constable|father|mother|dad|daddy|mom|mum|mummy|papa|pita|ma+|am+[ai]|appa|akka|abb?u|ba+ba|babu|husband|wife|pati|patni|biwi|brother|sister|bhai|bhaiya|bhabhi|behe?n|bahan|didi|son|daughter|bet[aei]|child|children|kid|toddler|baby|babie|newborn|infant|bac+h+\w+|munn[aei]|ladk[aei]|boy|girl|uncle|aunt|aunty|chach[aei]|mam[aei]|mausi|bua|ta+u|grand\w+|da+d[aei]|na+n[aei]|sasu?r?|saas|bahu|nephew|niece|bhanj[aei]|bhatij[aei]|pot[aei]|cousin|friend|batchmate|classmate|student|dost|neighbou?r|pados\w+|colleague|worker|maid|cook|guard|watchman|teacher|tenant|electrician|labourer|mazdoor|mistri|driver|passenger|yatri|ustad|boss|roommate|man|woman|lady|guy|person|people|patient|mari[jz]|aadmi|admi|aurat)s?)\b/;
 /**
  * In Hindi the verb tells it, without any "he": "baithe hain", "uth nahi rahe", "bol nahi pa raha hai". What only a body
  * does, as a foot that swells, tells nothing. And who is unconscious writes nothing.
@@ -63,6 +63,7 @@ const TELLS_OF_OTHERS = new RegExp(
     `${BY_ITSELF}\\b(${DOING})(t?[aei]|n[ae]|kar|ke)?( \\w+){0,2} (rahe|gaye|gae|pade|paye|baithe|lete|sakte)\\b`,
     `\\b(baithe|lete|pade|khade|dabaye|pakde) (\\w+ )?(hain|hai|h|hue)\\b`,
     `${BY_ITSELF}\\b(${DOING})(t?[aei]|n[ae]|kar|ke)?( \\w+){0,2} (rah[ai]|ga?y?[ai]|pad[ai]|pay[ai]|liya|li|sakt[ai]|hua|hui) (hai|hain|h|tha|thi)\\b`,
+    "(?<!\\b(?:doctor|dr)(?: ne)? )\\b(bol[aei]|bolt[aei]|keht[aei]|bula|pehcha+n) ?(nahi|rah[aei]|hain?|h|ki|ke|k[au]ch)?\\b",
     "\\b(kar|bol|chal|uth|le|de) pa+ rahe\\b|\\bpa+ rah[aei] (hai|hain|h)\\b|\\bpadht[aei] (hai|h)\\b",
     "\\b(unconscious|un ?responsive|behosh|hosh (me )?nahi|hosh nahi|jawab nahi|not (responding|waking|breathing)|wont wake|no pulse|dead weight|collapsed and|saans (band hai|nahi (chal|le)))\\b",
     "\\b(muh|munh) se jha+g|\\bfoam\\w* (at|from)|\\b(convulsing|fitting)\\b",
@@ -115,14 +116,14 @@ const SPOKEN_TO =
 const BABY =
   /\b(bab(y|ys|ies)|infant|new ?borns?|just born|paida h[ou]\w*|shishu|nav?ja+t\w*|nappy|diaper|cradle|crib|jhul[ae])\b/;
 const CHILD =
-  /\b(child|kid|toddler|bac+h+[aeiou]\w*|munn[aei]|pot[aei]|bhanj[aei]|bhatij[aei]|grand(son|daughter|child)|nephew|niece|toys?|playground|class \d|nursery|kindergarten|(son|daughter|bet[aei]|boy|girl))\b(?! in law)/;
+  /\b(child|kid|toddler|bac+h+[aeiou]\w*|munn[aei]|pot[aei]|bhanj[aei]|bhatij[aei]|grand(son|daughter|child)|nephew|niece|toys?|playground|ch+h?ot[ieu] (ne|ko|k[aei])|class \d|nursery|kindergarten|(son|daughter|bet[aei]|boy|girl))\b(?! in law)/;
 const MOTHER =
   /\b(gave|given|giving) birth\b|\b(after|since) (\w+ )?(delivery|birth|childbirth|c ?section|caesarean)\b|\b(she|wife|i|sister|bhabhi|bahu|daughter) (\w+ )?delivered\b|\b(delivery|prasav|dili?very) (ke|k|hui|huyi|ho)\b|\bpostpartum\b|\bjust had (a|the|our|my|her) baby\b/;
 const PREGNANT =
   /(?<!\bnot )\bpregnan|\bgarbh[vw]|\bpet se h|\b[1-4]\d (weeks|hafte)\b(?! (ago|old|k[aei] b))|\b([5-9]th|[5-9] ?[vw]a+n?|nau[vw]a+n?|a+th[vw]a+n?) (month|mahin)/;
 /** Whose "8 months" are no age. */
 const WOMAN =
-  /\b(wife|patni|biwi|bhabhi|bahu|aurat|woman|lady|sister in law|daughter in law|i am|im|mai|main|mujhe)\b(?!.*\b(months?|mahin\w*|weeks?|days?) old\b)/;
+  /\b(wife|patni|biwi|bhabhi|bahu|aurat|woman|lady|sister in law|daughter in law|(i am|im|mai|main) (only |abhi |now )?\d+)\b(?!.*\b(months?|mahin\w*|weeks?|days?) old\b)/;
 /** The baby itself, beside its mother. */
 const THE_BABY =
   /\b(baby|newborn|bac+ha|it) (is |has |was )?(not|isnt|wont|doesnt|hasnt|blue|limp|cold|grey|floppy|neela|ro |sa+ns|turn|stop|chok)/;
@@ -146,7 +147,7 @@ function personIn(whole: string): Person {
   // Whom she carries, or has just born, is nobody else who could be ill.
   const others = woman ? text.replace(/\b(baby|bac+ha|child)\b/g, "") : text;
   const isNamed = OTHERS.test(others) || (age !== undefined && !woman);
-  const isOther = isNamed || (TELLS_OF_OTHERS.test(text) && !ME.test(text));
+  const isOther = isNamed || (TELLS_OF_OTHERS.test(whole) && !ME.test(text));
   const isOwn = OWN.test(text) || (OWN_BODY.test(text) && (text.match(THEY)?.length ?? 0) < 2);
   const isSelf = isOwn || (isOther ? false : ME.test(text) || undefined);
   const whoItIs = () => {
@@ -184,7 +185,7 @@ const SPELLINGS: readonly (readonly [RegExp, string])[] = [
   [/\bgarbha/g, "garbh"],
   [/\bd[ei]l[ei]ve?r[iy]\b/g, "delivery"],
   [/\bkarant\b/g, "current"],
-  [/\bbach(?=ch)/g, "bac"],
+  [/\bba(c+h+)+(?=[aeiou])/g, "bacch"],
 ];
 
 /** A message as the tables know it: in Latin letters, and without signs. */

@@ -21,6 +21,8 @@ interface Meant {
   /** In these people, beside this one, and where one of these scenes is told. */
   in?: Person["who"] | "self";
   beside?: EmergencyId;
+  /** Only where something else was heard too. */
+  isDoubted?: true;
   when?: readonly Scene[];
   unless?: readonly Scene[];
   is: EmergencyId;
@@ -36,21 +38,18 @@ const MEANT: readonly Meant[] = [
   { heard: "highSugar", when: ["steroid"], is: "shock" },
   { heard: "afterSurgery", when: ["steroid"], unless: ["surgery"], is: "shock" },
   { heard: "medicine", when: ["steroid"], is: "shock" },
-  { heard: "highSugar", unless: ["diabetes"], is: "help" },
   { heard: "afterSurgery", when: ["breathless"], is: "breathing" },
-  { heard: "violence", when: ["locked", "notAwake"], unless: ["beaten"], is: "unresponsive" },
-  { heard: "afterSurgery", unless: ["surgery"], is: "help" },
+  { heard: "violence", when: ["notAwake"], unless: ["beaten"], is: "unresponsive" },
   { heard: "fits", when: ["weakSide"], unless: ["fit", "shaking"], is: "stroke" },
-  { heard: "fits", when: ["collapsed"], unless: ["fit", "shaking"], is: "unresponsive" },
   { heard: "medicine", when: ["drowsy"], unless: ["missed"], is: "poison" },
-  { heard: "pregnancyDanger", when: ["blood"], unless: ["motherhood"], is: "bleeding" },
-  { heard: "afterBirth", when: ["blood"], unless: ["motherhood"], is: "bleeding" },
+  { heard: "pregnancyDanger", when: ["openWound"], unless: MOTHERLY, is: "bleeding" },
+  { heard: "afterBirth", when: ["openWound"], unless: MOTHERLY, is: "bleeding" },
   { heard: "help", when: ["testicle"], is: "belly" },
   { heard: "baby", when: ["newborn"], unless: ["fever"], is: "birth" },
   { heard: "breathing", when: ["newborn"], is: "birth" },
   { heard: "unresponsive", when: ["newborn"], is: "birth" },
-  { heard: "birth", unless: MOTHERLY, is: "help" },
-  { heard: "pregnancyDanger", unless: ["motherhood"], is: "help" },
+  { heard: "birth", isDoubted: true, unless: MOTHERLY, is: "help" },
+  { heard: "pregnancyDanger", isDoubted: true, unless: MOTHERLY, is: "help" },
   { heard: "bite", when: ["venomous"], is: "venom" },
   { heard: "bleeding", beside: "birth", is: "afterBirth" },
   { heard: "afterBirth", beside: "birth", unless: ["blood"], is: "birth" },
@@ -79,13 +78,6 @@ const MEANT: readonly Meant[] = [
   { heard: "baby", in: "pregnant", is: "maternity" },
   { heard: "baby", in: "adult", when: ["collapsed"], is: "unresponsive" },
   { heard: "baby", in: "adult", is: "infection" },
-  {
-    heard: "baby",
-    when: ["notBreathing", "notAwake"],
-    unless: ["motherhood", "child"],
-    is: "unresponsive",
-  },
-  { heard: "baby", unless: ["motherhood", "child"], is: "infection" },
   { heard: "violence", when: ["shocked"], unless: ["beaten"], is: "electric" },
   { heard: "venom", when: ["sting"], unless: ["snake"], is: "allergy" },
   { heard: "rescue", in: "self", is: "suicide" },
@@ -137,6 +129,7 @@ const EXPECTING: readonly EmergencyId[] = ["labour", "birth", "maternity"];
 /** "8 months" is no age where labour begins. */
 function meantBy([id]: readonly EmergencyId[], person: Person): Person {
   if (!id || person.who === "mother" || person.who === "pregnant") return person;
+  if (id === "baby" && !person.who && !person.isSelf) return { ...person, who: "baby" };
   if (id === "afterBirth") return { ...person, who: "mother" };
   const isExpecting = EXPECTING.includes(id) || (id === "pregnancyDanger" && person.who === "baby");
   return isExpecting ? { ...person, who: "pregnant" } : person;
@@ -144,9 +137,10 @@ function meantBy([id]: readonly EmergencyId[], person: Person): Person {
 
 /** What has happened, as far as it is really told, the surest first. */
 function meantIn(ids: readonly EmergencyId[], person: Person, heard: Heard): EmergencyId[] {
-  const isMeant = ({ in: who, beside, when, unless }: Meant) =>
+  const isMeant = ({ in: who, beside, isDoubted, when, unless }: Meant) =>
     (!who || (who === "self" ? !!person.isSelf : person.who === who)) &&
     (!beside || ids.includes(beside)) &&
+    (!isDoubted || ids.length > 1) &&
     (!when || isHeard(heard, when)) &&
     !isHeard(heard, unless);
   const meant = ids
@@ -217,9 +211,11 @@ export function planFor(ids: readonly EmergencyId[], said: readonly string[], { 
   const heard = scenesIn(lately);
   const told = personOf(lately);
   if (told.who === "pregnant" || told.who === "mother") heard.add("motherhood");
-  const person = isHeard(heard, MOTHERLY) ? meantBy(ids, told) : told;
+  const person = ids.length < 2 || isHeard(heard, MOTHERLY) ? meantBy(ids, told) : told;
   if (person.who === "baby" || person.who === "child") heard.add("child");
 
+  // Who did it to themselves needs an ambulance, in whatever words.
+  if (ids[0] === "rescue" && person.isSelf) heard.add("tried");
   const all = meantIn(ids, person, heard);
   if (ids.includes("fits") && all.some((id) => id === "fits" || id === "pregnancyDanger")) heard.add("fit");
   const never = forbiddenBy(all, heard);

@@ -13,7 +13,7 @@ export const SCENES = {
   road: /\b(accident|road|sadak|highway|truck|car|bike|bus|auto|scooter|scooty|train|gaadi|gadi|wires?|ta+r|collapsed building)\b/,
   breathless: /\b(breath\w*|sa+ns|haanf\w*|dam (ghut|phool)\w*|suffocat\w*|gasp\w*)\b/,
   shaking:
-    /\b(shak\w*|kaanp\w*|kanp\w*|stiff|twitch\w*|thrash\w*|trembl\w*|froth\w*|palat\w*|eyes roll\w*)\b/,
+    /\b(shak\w*|shook|kaanp\w*|kanp\w*|stiff|twitch\w*|thrash\w*|trembl\w*|froth\w*|drool\w*|palat\w*|hil\w*|phadak\w*|fadak\w*|jump\w*|beat\w*|pull\w*|flutter\w*|bit\w*|teeth|da+nt|eyes?|a+nkh\w*|urine|whole body|(pura|poora) (sharir|badan))\b/,
   crash: /\b(accident|takkar|crash\w*|collision|steering|hit by|kicked)\b/,
   /** A little blood, and nothing else. */
   little:
@@ -27,6 +27,8 @@ export const SCENES = {
     /\b(bloody?|bleed\w*|bled|khoo?n|clots?|soak\w*|gush\w*|pads?(?! (ga|ra|ja|pa|h)\w*))\b(?! (pressure|sugar|test|group|thin\w*))/,
   wound:
     /\b(cut|knife|chaku|chaaku|glass|blade|accident|fell|gir\w*|kat|wound|chot|finger|hand|arm|leg|head|knee|ungli|haath|pair|sir|nose|naak)\b/,
+  openWound:
+    /^(?=.*\b(blood\w*|bleed\w*|khoo?n)\b).*\b(cut|kat|chot|knife|cha+ku|glass|ka+nch|blade|arm|hand|wrist|finger|ha+th|kalai|ungli|leg|foot|pair|head|sir|nose|na+k)\b/,
   nose: /\b(nose|nosebleed|naak|nak|naka?s[ei]+r)\b/,
   cutOff:
     /\b(cut|cuts|chopp?ed|torn|tore|ripped|sliced|came|bitten|blown|hacked|sawed|taken) (clean |right )?off\b(?! (his|her|my|the|a) )|\b(pair|ha+th|ungli\w*|taang|angutha) (\w+ )?ka?t ga\w*|\b(severed|amputat\w*|detached|alag)\b|\b(finger|thumb|hand|arm|leg|foot|toe) (is |was )?gone\b/,
@@ -51,8 +53,9 @@ export const SCENES = {
     /\b((clothes|saree|sari|dupatta|lehenga|ghagra|kurta|salwar|pallu|jacket|nighty|kapd\w*|dress|shirt|hair) (\w+ ){0,3}(fire|burn\w*|aag|jal\w*)|(he|she|they|am|im) (is |are )?on fire|flames? (up|on|over) (her|his|my|me)|in flames|(us|un|mujh|khud|apne aap) ?ko aag|aag lag(a|i)? li)\b/,
   gas: /\b(gas|lpg|cylinder|fumes?|geyser|carbon monoxide|generator|chlorine|ammonia|mix(ed|ing)?)\b/,
   pan: /\b(pan|kadh?ai|karahi|oil|tel|stove|chulh\w*)\b/,
-  snake: /\b(snakes?|sa+[mn]p|cobra|krait|viper|naag|scorpion\w*|bich+h?u\w*|bit|bitten|das (li|ga)\w*)\b/,
-  venomous: /\b(snakes?|sa+[mn]p|cobra|krait|viper|naag|scorpion\w*|bich+h?u\w*)\b/,
+  snake:
+    /\b(snakes?|sa+[mn]p|cobra|krait|viper|naag|scorpion\w*|bich\w*h(u|oo)\w*|bit|bitten|das (li|ga)\w*)\b/,
+  venomous: /\b(snakes?|sa+[mn]p|cobra|krait|viper|naag|scorpion\w*|bich\w*h(u|oo)\w*)\b/,
   vomit: /\b(vomit\w*|throw(s|ing)? up|ulti\w*|head|sir|sar)\b/,
   bone: /\b(bones?|broken|broke|fractur\w*|had+i\w*|toot\w*|tut\w*|bent|hip|(cant|cannot) (stand|walk)|khad[ae])\b/,
   strangled:
@@ -79,7 +82,9 @@ export const SCENES = {
     /\b(drows\w*|sleepy|neend aa\w*|(bahut|bohot|zyada) neend|sust|behosh\w*|unconscious|confus\w*|slurr\w*|hard to wake|(cant|not|wont) wak\w*|faint\w*|chakkar|unsteady|limp|behki\w*|hosh)\b/,
   confused:
     /\b(confus\w*|drows\w*|deliri\w*|nonsense|hard to wake|not (making sense|recogni\w*)|doesnt (know|recogni\w*)|ulti seedhi|ulta seedha|behki\w*|pehcha+n nahi|nahi pehcha+n\w*|bad?bad\w*|sust|hosh)\b/,
-  steroid: /\b(steroids?|predniso\w*|wysolone|omnacortil|hydrocort\w*|dexameth\w*|deflazac\w*)\b/,
+  /** Stopped or missed. */
+  steroid:
+    /^(?=.*\b(steroids?|predniso\w*|wysolone|omnacortil|hydrocort\w*|dexameth\w*|deflazac\w*)\b)(?!.*\bsugar\b).*\b(stop\w*|miss\w*|left|quit|ran out|band|chho?d\w*|chhoot\w*|bh(oo|u)l\w*|khatam|nahi (li|kha)\w*)\b/,
   /** Trouble after a birth that is no bleeding. */
   unwell:
     /\b(fever\w*|bukha+r|tap|smell\w*|badbu\w*|pus|peep|infect\w*|stitch\w*|ta+nk\w*|(leg|calf|pair|pindli|ta+ng|breast) (\w+ ){0,3}(sw[eo]ll\w*|soo?j\w*|pain\w*|dard|red|laal|hurt\w*)|sw[eo]ll\w* (\w+ )?(leg|calf|breast))\b/,
@@ -94,7 +99,7 @@ export const SCENES = {
     /\b(pesticides?|insecticides?|weed ?killer|keetnashak|kitnashak|spray\w*|organo\w*|kida maar|celphos|sulphas)\b/,
   /** Minutes old. */
   newborn:
-    /\b(just (been |now )?born|born (just |right )?(now|at home|on the way)|(baby|bac+ha) (is |has )?(come |came )?out|paida h\w+|abhi janm\w*|(delivery|prasav) (kar(wa|a)\w*|ghar))\b/,
+    /^(?!.*\b(days?|din|weeks?|haft\w*|months?|mahin\w*)\b).*\b(just (been |now )?born|born (just |right )?(now|at home|on the way)|(baby|bac+ha) (is |has )?(come |came )?out|paida h(ua|ui|ote|oke|o ke|o kar)|abhi janm\w*|(delivery|prasav) (kar(wa|a)\w*|ghar))\b/,
   cord: /\b(cord|naal|rope|rassi|loop)\b/,
   born: /\b(born|had (the|a|our|her|my) baby|gave birth|placenta|afterbirth|came out|come out|is out|delivered|paida|nikal (aay|ga)\w*|aa gay\w*|wrapped|lapet\w*|baby out|not cry\w*|ro nahi)\b/,
   coming:
@@ -129,7 +134,7 @@ export const SCENES = {
   belly: /\b(stomach|belly|tummy|abdom\w*|pet|testic\w*|hernia|groin)\b/,
   cold: /\b(cold|thand\w*|pale|grey|weak|kamzor\w*|bp|pressure|faint\w*|sweat\w*|paseen\w*)\b/,
   motherhood:
-    /\b(pregnan\w*|trimester|due (date|next|in)|garbh\w*|pet se|birth|deliver\w*|dil[ie]ver\w*|labou?r|prasav|weeks|baby|bac+ha|pads?(?! (ga|ra|ja|pa|h)\w*)|period|placenta|womb|c ?section|caesarean|janm\w*)\b/,
+    /\b(pregnan\w*|mahin\w*|mhin\w*|months?|mahwari|jac+h+a|a+n?wal|dai|trimester|due (date|next|in)|garbh\w*|pet se|birth|deliver\w*|dil[ie]ver\w*|labou?r|prasav|weeks|baby|bac+ha|pads?(?! (ga|ra|ja|pa|h)\w*)|period|placenta|womb|c ?section|c[ae]+sar\w*|si[jz]\w*rian|janm\w*)\b/,
   fire: /\b(fire|aag|smoke|dhu[ao]n?|gas|lpg|cylinder|burning|flames?|blast|explo\w*|leak\w*)\b/,
   water:
     /\b(drown\w*|doob\w*|pool|river|nadi|well|kuan|kue|lake|talab|sea|canal|nahar|tank|tanki|tub|bucket|balti|under ?water)\b/,
