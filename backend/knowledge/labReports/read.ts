@@ -113,6 +113,8 @@ const mend = (line: string) =>
     .replace(/[|\t]/g, "  ")
     // Of a number with an unread digit, nothing is known.
     .replace(/[\d.,]*…[\d.,…]*/g, UNREAD)
+    // Half of a range is none, and no second result.
+    .replace(/…\s?[-–=]+\s?\d[\d.,]*|\d[\d.,]*\s?[-–=]+\s?…/g, " ")
     .replace(/\bS\.?\s?G\.?\s?([PO])\.?\s?T\b\.?/g, "SG$1T")
     .replace(/(?:\b10[^\s\d.,]|(?<=\d.*\s)10[47])3\s?\/\s?[µup]?L\b/gi, "10^3/µL")
     .replace(/\s?([/^])\s?/g, "$1")
@@ -121,6 +123,7 @@ const mend = (line: string) =>
     .replace(/(?<=\d)[oO](?=[\d.,\s]|$)|(?<![A-Za-z])[oO](?=\s?[-–]\s?\d|[.,]\d)/g, "0")
     .replace(/(?<=\d[.,]?)[lI](?=[\d.,\s]|$)|(?<![A-Za-z\d/])[lI](?=[\d.,]*\d)/g, "1")
     .replace(/(\d)(?:\s\.\s?|\.\s)(?=\d)/g, "$1.")
+    .replace(/(\s\d+):(?=\d\s+(?:[a-zµ]+\/|%))/gi, "$1.")
     .replace(/(?<=\d)(?=(?:[HL]|\*+)(?:\s|$))/g, " ")
     .replace(/\b\d+\s?(?:st|nd|rd|th|hours?|hrs?|minutes?|mins?|g(?:ra)?ms?\s(?:of\s)?glucose)\b/gi, " ");
 

@@ -1,4 +1,4 @@
-import { GAP } from "../../papers/layout";
+import { GAP, UNREAD } from "../../papers/layout";
 import { datesIn } from "../papers/dates";
 
 export const cellsOf = (line: string) =>
@@ -120,7 +120,7 @@ function rowOf(line: string, columns: readonly Column[], all: readonly Column[])
   }
   // A unit below its result: "µIU/mL"
   const { result = "" } = row;
-  if (/[/%]/.test(result) && !/^\W*\d/.test(result)) {
+  if (/[/%]/.test(result) && !/^\W*\d/.test(result) && !result.includes(UNREAD)) {
     row.unit = `${row.unit ?? ""} ${result}`.trim();
     row.result = undefined;
   }
@@ -144,13 +144,24 @@ function inOrder(rows: readonly Row[], at: number, known: Known): string {
   const whole = [
     name,
     ...more.map((_, i) => [name, ...more.slice(0, i + 1)].join(" ")),
-    ...(above ? [`${above} ${name}`, [above, name, ...more].join(" ")] : []),
+    // A name alone above another one is a test of its own.
+    ...(above ? [`${above} ${name}`, [above, name, ...more].join(" ")] : []).filter(
+      (joined) => known(joined) > known(above!),
+    ),
   ].reduce((a, b) => (known(b) > known(a) ? b : a));
   const down = (kind: "unit" | "range") =>
     [row[kind], ...below.map((one) => one[kind])].filter(Boolean).join(" ");
   // "13.0   17.0" below a head that speaks of a range.
   const range = down("range").replace(/^([\d.,]+) +([\d.,]+)$/, "$1 - $2");
-  return [whole, result, flag, unit && down("unit"), range, low && high && `${low} - ${high}`]
+  // A camera takes "%" for a 9.
+  return [
+    whole,
+    result,
+    flag,
+    unit && !/^\d$/.test(unit) && down("unit"),
+    range,
+    low && high && `${low} - ${high}`,
+  ]
     .filter(Boolean)
     .join("  ");
 }
