@@ -127,10 +127,8 @@ test.each([
     "Ophthalmologist",
     "medium",
   ],
-  ["Pain in Chest", ["It started recently (within a week)"], "Cardiologist", "high"],
   ["Appendicitis", ["I have pain or discomfort", "Some weeks"], "General Surgeon", "high"],
   [null, ["my knee hurts", "no", "3 days"], "Orthopedic Surgeon", "low"],
-  ["Headache", ["Throbbing pain", "Worst headache ever"], "Neurologist", "high"],
 ])(
   "the questions about %j lead to the right doctor in time",
   async (symptom_context, said, specialist, urgency) => {
@@ -154,5 +152,17 @@ test.each([
     }
     expect(answer?.diagnosis).toMatchObject({ specialist, urgency });
     if (urgency === "high") expect(JSON.stringify(answer)).toMatch(/112|today/);
+  },
+);
+
+test.each([
+  ["Pain in Chest", "It started recently (within a week)"],
+  ["Headache", "Worst headache ever"],
+])(
+  "in the questions about %j an emergency gets first aid, and no doctor for later",
+  async (context, message) => {
+    const turn = { session_id: "s", user_id: asha.id, message, symptom_context: context, category: null };
+    const { body } = await asha.post("/api/symptom-checker/analyze", { ...turn, conversation_history: [] });
+    expect(body).toEqual({ message: expect.stringMatching(/^Call 112 now/) });
   },
 );

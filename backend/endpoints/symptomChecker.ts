@@ -2,8 +2,8 @@ import { z } from "zod";
 import type { SymptomDiagnosis } from "@/domain/assistant";
 import { type ElectiveProcedure, PROCEDURES } from "@/domain/procedures";
 import { SURGERY_ADVICE } from "@/domain/surgeryAdvice";
-import { EMERGENCIES, type EmergencyId } from "@/domain/symptoms/emergencies";
-import { CANNOT_WAIT, dangersIn, emergenciesIn } from "@/domain/symptoms/firstWords";
+import type { EmergencyId } from "@/domain/symptoms/emergencies";
+import { dangersIn, emergenciesIn } from "@/domain/symptoms/firstWords";
 import { firstAidFor } from "@/domain/symptoms/plan";
 import { dangersOf, TOPICS, type Topic } from "@/domain/symptoms/topics";
 import {
@@ -66,22 +66,8 @@ const UNKNOWN = [
 ];
 
 /** First aid in place of questions. */
-function emergencyIn(
-  specialist: string,
-  emergencies: readonly EmergencyId[],
-  said: readonly string[],
-): Next | undefined {
-  if (!emergencies[0]) return undefined;
-  return {
-    message: firstAidFor(emergencies, said),
-    diagnosis: {
-      condition: EMERGENCIES[emergencies[0]].name,
-      specialist,
-      urgency: "high",
-      recommendations: [...CANNOT_WAIT],
-    },
-  };
-}
+const emergencyIn = (emergencies: readonly EmergencyId[], said: readonly string[]): Next | undefined =>
+  emergencies.length ? { message: firstAidFor(emergencies, said) } : undefined;
 
 /** Whether an operation fits, for somebody who reads about it. */
 function aboutSurgery({ id, name, specialist }: ElectiveProcedure, count: number): Next | undefined {
@@ -136,10 +122,8 @@ export const symptomChecker: EndpointFamily = (answer, { answers }) => {
         doctorTitleOf((topic ?? TOPICS[known ?? "other"]).department);
 
       const emergency =
-        emergencyIn(specialist, dangersIn(message, stageOf(message)), [...before, message]) ??
-        (before.length
-          ? undefined
-          : emergencyIn(specialist, dangersIn(context, stageOf(context)), [context]));
+        emergencyIn(dangersIn(message, stageOf(message)), [...before, message]) ??
+        (before.length ? undefined : emergencyIn(dangersIn(context, stageOf(context)), [context]));
       if (emergency) return emergency;
       const answerInWords = (): Next => {
         if (/\b(book|specialist|consult\w*|which doctor)\b/i.test(message))

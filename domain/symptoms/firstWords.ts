@@ -2,13 +2,7 @@ import type { EmergencyId } from "./emergencies";
 import { TOPICS } from "./topics";
 import { listenFor, type Stage, understand } from "./understand";
 
-/** What is said of an emergency where doctors are looked for. */
-export const CANNOT_WAIT: readonly string[] = [
-  "This cannot wait for an appointment: call 112 or press SOS.",
-  "Let a doctor find out afterwards why it happened.",
-];
-
-/** What is said of one where a nurse is nearer than an ambulance. */
+/** What is said of an emergency where a nurse is nearer than an ambulance. */
 export const NURSE_NOW =
   "Please press the call bell or tell the nearest nurse now. They can help at once. No longer at the hospital? Call 112.";
 

@@ -64,7 +64,8 @@ export function SymptomCheckerScreen() {
     },
   });
   const { say, busy, messages } = talk;
-  const newest = messages.findLast(({ diagnosis }) => diagnosis)?.id;
+  // Beside first aid nobody is to book a doctor for later.
+  const newest = messages.at(-1)?.urgent ? undefined : messages.findLast(({ diagnosis }) => diagnosis)?.id;
   const look = useCallback(
     ({ id, options, diagnosis }: Line) => ({
       below: diagnosis && id === newest ? <DiagnosisCard diagnosis={diagnosis} /> : null,

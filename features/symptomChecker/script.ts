@@ -1,6 +1,6 @@
 import type { SymptomDiagnosis } from "@/domain/assistant";
-import { EMERGENCIES } from "@/domain/symptoms/emergencies";
-import { CANNOT_WAIT, dangersIn, emergenciesIn } from "@/domain/symptoms/firstWords";
+import { isListening } from "@/domain/symptoms/danger";
+import { dangersIn, emergenciesIn, IN_DANGER } from "@/domain/symptoms/firstWords";
 import { firstAidFor } from "@/domain/symptoms/plan";
 
 const GENERAL_OPTIONS = [
@@ -165,17 +165,9 @@ export function scriptedReply(
 ): Reply {
   const now = emergenciesIn(said);
   const dangers = now.length ? now : dangersIn(symptom ?? "");
-  if (dangers[0]) {
-    return {
-      message: firstAidFor(dangers, [symptom ?? "", ...said]),
-      diagnosis: {
-        condition: EMERGENCIES[dangers[0]].name,
-        specialist: diagnosisOf(symptom, category).specialist,
-        urgency: "high",
-        recommendations: [...CANNOT_WAIT],
-      },
-    };
-  }
-  if (count < 3) return FIRST;
-  return count < 5 ? SECOND : { ...LAST, diagnosis: diagnosisOf(symptom, category) };
+  if (dangers.length) return { message: firstAidFor(dangers, [symptom ?? "", ...said]) };
+  const next = count < 3 ? FIRST : SECOND;
+  // Before the phone can hear an emergency, nothing is told to be harmless.
+  if (!isListening()) return { ...next, message: `${IN_DANGER}\n\n${next.message}` };
+  return count < 5 ? next : { ...LAST, diagnosis: diagnosisOf(symptom, category) };
 }

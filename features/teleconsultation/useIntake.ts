@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from "react";
+import { isListening } from "@/domain/symptoms/danger";
 import { emergenciesIn } from "@/domain/symptoms/firstWords";
 import type { PastInteraction, TriageChatTurn } from "@/domain/teleconsultation";
 import { showAlert } from "@/platform/alert";
@@ -99,8 +100,8 @@ export function useIntake(sessionId: string, opening = openingFor()) {
         setKnown((now) => ({ ...found, questionNumber: found.questionNumber ?? now.questionNumber }));
         return [{ ...saidNow(`${key}-answer`, response), isVoice, sound }];
       } catch (error) {
-        // In an emergency the chat says what to do: nothing may lie over that.
-        if (!emergenciesIn([message]).length)
+        // Where somebody is or may be in danger the chat says what to do: nothing may lie over that.
+        if (isListening() && !emergenciesIn([message]).length)
           fail(
             isVoice ? "Failed to process voice note." : "Failed to send message. Please try again.",
             error,

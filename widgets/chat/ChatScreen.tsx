@@ -86,7 +86,7 @@ export function ChatScreen<Said extends Message>({
   );
   const inDanger = (wasInDanger || emergenciesIn([unsent]).length > 0) && !talk.atHospital;
   // Also where a conversation shows nothing else to tap
-  const asks = !busy && !!messages.at(-1)?.text.includes(IN_DANGER);
+  const asks = !!messages.at(-1)?.text.includes(IN_DANGER);
   const newest = useRef<View>(null);
   return (
     <Screen
@@ -96,7 +96,7 @@ export function ChatScreen<Said extends Message>({
       footer={
         input ? (
           <>
-            {asks ? (
+            {asks && !busy ? (
               <Replies hideLabel label="Danger now" options={Object.keys(DANGERS)} onPress={talk.say} />
             ) : null}
             {inDanger || asks ? <HelpButtons /> : null}

@@ -1,11 +1,15 @@
 import { act, renderHook } from "@testing-library/react-native";
+import * as ear from "@/domain/symptoms/danger";
 import { type Message, useTalk } from "./useTalk";
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, "error").mockImplementation(() => {});
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 /** A conversation whose answers the test gives itself. */
 const talk = () => {
@@ -51,4 +55,14 @@ test("in an emergency the first aid does not wait for a slow network", async () 
   expect(texts()).toEqual(["He is not br", "Call 112 now"]);
   await act(async () => asked[0]!.give("Help comes."));
   expect(texts()).toEqual(["He is not br", "Help comes."]);
+});
+
+test("without an answer, and before the phone can hear an emergency, it asks whether there is one", async () => {
+  jest.spyOn(ear, "isListening").mockReturnValue(false);
+  const { asked, say, texts } = talk();
+  await say("I have a cold");
+  await act(async () => jest.advanceTimersByTime(3000));
+  expect(texts()).toEqual(["I have a col", "Is somebody "]);
+  await act(async () => asked[0]!.fail());
+  expect(texts()).toEqual(["I have a col", "Is somebody "]);
 });

@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useRef, useState } from "react";
-import { emergenciesIn, NURSE_NOW } from "@/domain/symptoms/firstWords";
+import { isListening } from "@/domain/symptoms/danger";
+import { emergenciesIn, IN_DANGER, NURSE_NOW } from "@/domain/symptoms/firstWords";
 import { firstAidFor } from "@/domain/symptoms/plan";
 import { newId } from "@/platform/id";
 import { hideKeyboard } from "@/platform/keyboard";
@@ -74,10 +75,21 @@ export function useTalk<Said extends Message>(
       const withoutSorry = (now: typeof since) => now.filter((one) => one.id !== sorryId(id));
       const others = (now: typeof since) => withoutSorry(now).filter((one) => one.id !== id);
       const own = { ...more, ...saidNow(id, words), own: true, failed: false };
-      const dangers = emergenciesIn([words]);
-      const aid = dangers.length && (atHospital ? NURSE_NOW : firstAidFor(dangers, [words]));
-      const excuse = (text: string) => ({ ...saidNow(sorryId(id), text), urgent: !!aid });
-      const late = aid && setTimeout(() => setSince((now) => [...now, excuse(aid)]), AID_AFTER);
+      /** What the phone says itself. It may have learnt only since what an emergency sounds like, or not yet. */
+      const excuse = () => {
+        const dangers = emergenciesIn([words]);
+        if (dangers.length)
+          return { text: atHospital ? NURSE_NOW : firstAidFor(dangers, [words]), urgent: true };
+        return isListening() || atHospital ? undefined : { text: IN_DANGER };
+      };
+      const inPlace = (said: Partial<Message> & { text: string }) => ({
+        ...saidNow(sorryId(id), said.text),
+        ...said,
+      });
+      const late = setTimeout(() => {
+        const said = excuse();
+        if (said) setSince((now) => [...now, inPlace(said)]);
+      }, AID_AFTER);
       if (!known) {
         setText("");
         hideKeyboard();
@@ -89,10 +101,10 @@ export function useTalk<Said extends Message>(
         setSince((now) => (said ? [...withoutSorry(now), ...said] : others(now)));
       } catch (error) {
         console.error(line, error);
-        const text = aid || sorry;
-        setSince((now) => [...others(now), { ...own, failed: true }, ...(text ? [excuse(text)] : [])]);
+        const said = excuse() ?? (sorry ? { text: sorry } : undefined);
+        setSince((now) => [...others(now), { ...own, failed: true }, ...(said ? [inPlace(said)] : [])]);
       } finally {
-        clearTimeout(late || undefined);
+        clearTimeout(late);
       }
     });
 

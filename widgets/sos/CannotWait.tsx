@@ -31,11 +31,14 @@ export const useDangers = (text: string) => useHeard(text, dangersIn) ?? none;
 export function CannotWait({ text }: { text: string }) {
   const dangers = useDangers(text);
   const [danger] = dangers;
+  const isListening = useListening();
   const perhaps = useHeard(text, perhapsIn);
   if (!danger) {
-    if (!perhaps) return null;
+    // Before it can be heard, anything may be one.
+    const maybe = isListening ? perhaps : text.trim();
+    if (!maybe) return null;
     // Most who write so only want an appointment: nobody shall get used to a red card.
-    if (TALK_TO[perhaps]) return <NotAlone />;
+    if (perhaps && TALK_TO[perhaps]) return <NotAlone />;
     return <Button kind="outline" title="In danger now? 📞 Call 112" onPress={() => dial("112")} />;
   }
   return (
