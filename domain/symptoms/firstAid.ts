@@ -188,7 +188,7 @@ export const AID = {
     child: null,
     pregnant: null,
     mother: null,
-    unless: ["thinner", "blood", "beaten", "crash", "highPressure"],
+    unless: ["thinner", "blood", "crash", "highPressure"],
     does: "aspirin",
   },
   door: { you: "Alone? Unlock the door now, and stay on the phone." },

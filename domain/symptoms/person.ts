@@ -98,7 +98,7 @@ const AGE = new RegExp(
   `(?<!\\b(?:since|for|after|last|past|every|in|within|har|pichh?le|about|next|over|nearly|menopause|pe|par) )\\b(${NUMBER}) ?((?:days?|din|weeks?|hafte)(?= (?:old|baby|son|daughter|girl|boy|(?:k[aei] )?(?:bac\\w+|bet[aei]|lad\\w+|shishu)|k[aei]( hai|$)))|months?|mont|mahin[aei]|years?|yrs?|yr|saal|sal|yo|y o)\\b(?! (?:ago|back|se|pehle|pahle|baad|pregnan\\w*|garbh\\w*|since|later|after|before|tak|me|mein|ki pregnan\\w*|ki garbh\\w*|in labou?r|post\\w*)\\b)`,
 );
 const AGED = new RegExp(
-  `\\b(?:(?:son|daughter|kid|child|boy|girl|mother|father|wife|husband|brother|sister) is|he|she|hes|shes|aged?|umr|umar|im|i am|hai) (?:is |only |just |sirf )?(?!\\d{3})(${NUMBER})\\b(?! ?(?:bukha+r|fever|degrees?|days?|din|weeks?|hafte|months?|mahin\\w*|hours?|ghant\\w*|minutes?|min|times|tablets?|pills?|km|kg|am|pm|st|nd|rd|th|of|people))`,
+  `\\b(?:(?:son|daughter|kid|child|boy|girl|mother|father|wife|husband|brother|sister) is|he|she|hes|shes|aged?|umr|umar|im|i am|hai) (?:is |only |just |sirf )?(?!\\d{3}|(?:a|an|ek|one|do)\\b)(${NUMBER})\\b(?! ?(?:bukha+r|fever|degrees?|days?|din|weeks?|hafte|months?|mahin\\w*|hours?|ghant\\w*|minutes?|min|times|ba+r|baje|goli\\w*|tablets?|pills?|km|kg|am|pm|st|nd|rd|th|of|people))`,
 );
 
 /** How old somebody is, in years. */
@@ -120,7 +120,7 @@ const CHILD =
 const MOTHER =
   /\b(gave|given|giving) birth\b|\b(after|since) (\w+ )?(delivery|birth|childbirth|c ?section|caesarean)\b|\b(she|wife|i|sister|bhabhi|bahu|daughter) (\w+ )?delivered\b|\b(delivery|prasav|dili?very) (ke|k|hui|huyi|ho)\b|\bpostpartum\b|\bjust had (a|the|our|my|her) baby\b/;
 const PREGNANT =
-  /(?<!\bnot )\bpregnan|\bgarbh[vw]|\bpet se h|\b[1-4]\d (weeks|hafte)\b(?! (ago|old|k[aei] b))|\b([5-9]th|[5-9] ?[vw]a+n?|nau[vw]a+n?|a+th[vw]a+n?) (month|mahin)/;
+  /(?<!\bnot )\bpregnan|\bgarbh[vw]|\bpet se h|\b[1-4]\d (weeks|hafte)\b(?! (ago|old|baby|k[aei] b))|\b([5-9]th|[5-9] ?[vw]a+n?|nau[vw]a+n?|a+th[vw]a+n?) (month|mahin)/;
 /** Whose "8 months" are no age. */
 const WOMAN =
   /\b(wife|patni|biwi|bhabhi|bahu|aurat|woman|lady|sister in law|daughter in law|(i am|im|mai|main) (only |abhi |now )?\d+)\b(?!.*\b(months?|mahin\w*|weeks?|days?) old\b)/;
@@ -157,7 +157,7 @@ function personIn(whole: string): Person {
     if (BABY.test(whole)) return "baby";
     if (CHILD.test(whole)) return "child";
     // "He" is whoever was spoken of before.
-    return isNamed && !/\b(he|she|it|they)\b/.test(whole) ? "adult" : undefined;
+    return isNamed && !/\b(hes?|shes?|its?|they)\b/.test(whole) ? "adult" : undefined;
   };
   return { who: whoItIs(), isSelf, speaks: SPEAKS.test(whole) && !TELLS.test(whole) };
 }

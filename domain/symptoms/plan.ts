@@ -127,9 +127,11 @@ function stepsOf(id: EmergencyId, person: Person, heard: Heard, isSeen?: boolean
 const EXPECTING: readonly EmergencyId[] = ["labour", "birth", "maternity"];
 
 /** "8 months" is no age where labour begins. */
-function meantBy([id]: readonly EmergencyId[], person: Person): Person {
+function meantBy([id, other]: readonly EmergencyId[], person: Person): Person {
+  // "Uncle" may be who holds the baby.
+  if (id === "baby" && !person.isSelf && person.who !== "child" && (!person.who || !other))
+    return { ...person, who: "baby" };
   if (!id || person.who === "mother" || person.who === "pregnant") return person;
-  if (id === "baby" && !person.who && !person.isSelf) return { ...person, who: "baby" };
   if (id === "afterBirth") return { ...person, who: "mother" };
   const isExpecting = EXPECTING.includes(id) || (id === "pregnancyDanger" && person.who === "baby");
   return isExpecting ? { ...person, who: "pregnant" } : person;

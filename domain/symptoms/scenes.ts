@@ -17,7 +17,7 @@ export const SCENES = {
   crash: /\b(accident|takkar|crash\w*|collision|steering|hit by|kicked)\b/,
   /** A little blood, and nothing else. */
   little:
-    /^(?!.*\b(lots?|much|bahut|bohot|again|cold|pale|dizzy|faint\w*|chakkar|weak|kamzor\w*|thand\w*|wont stop|ruk nahi|cups?|bowl|vomit\w*|ulti\w*)\b).*\b(streaks?|little|thod[ai]|drops?|spots?|stools?|motions?|potty|latrine|tatti|ka+l[ai]|black)\b/,
+    /^(?!.*\b(andhera|gir\w*|sa+ns|breath\w*|clots?|thakk\w*|behosh\w*|ghu+m\w*|paseen\w*|sweat\w*|lots?|much|bahut|bohot|again|cold|pale|dizzy|faint\w*|chakkar|weak|kamzor\w*|thand\w*|wont stop|ruk nahi|cups?|bowl|vomit\w*|ulti\w*)\b).*\b(streaks?|little|thod[ai]|drops?|spots?|stools?|motions?|potty|latrine|tatti|ka+l[ai]|black)\b/,
   choked: /\b(strangl\w*|chok\w*|gala? (daba|ghot)\w*|neck|throat)\b/,
   rape: /\b(rap(e|ed|ing)|forced (me|her|him)|molest\w*|balatkar|sex\w*|zabardasti)\b/,
   plaster: /\b(plaster|cast|palast[ae]r)\b/,
@@ -41,7 +41,7 @@ export const SCENES = {
     /\b(fell|fallen|falls|gir (ga|pad)\w*|head|skull|sir|sar|neck|spine|back|accident|(cant|cannot|not) (move|feel)|hil nahi|sunn)\b/,
   sun: /\b(sun|heat|hot|dhoop|dhup|loo|lu|garmi|garam|working|factory|kitchen)\b/,
   beaten:
-    /\b(beat\w*|hit|hits|slap\w*|kick\w*|punch\w*|ma+r\w*|pit\w*|rap(e|ed)|attack\w*|abus\w*|threat\w*|forced|violen\w*|dahej|dowry)\b/,
+    /\b(beat\w*|hit|hits|slap\w*|kick\w*|punch\w*|ma+r(a|e|i|o|na|ta|te|ti|pi+t|peet|pitai)?|pi+t(a|e|i|ai|ta|te|ti|na)?|rap(e|ed)|(?<!(heart|panic|asthma|dil ka) )attack\w*|abus\w*|threat\w*|forced|violen\w*|dahej|dowry)\b/,
   shocked: /\b(current|electr\w*|shock|wires?|bijli|ta+r|socket|plug|switch)\b/,
   drunk: /\b(drunk|alcohol|daru|sharab|whisky|vodka|rum|beer|nash[ae]\w*|piya hua)\b/,
   acid: /\b(acid|te[zj]aa?b|chemicals?|bleach|lime|chuna|caustic|cement|cleaner|harpic|phenyl)\b/,
