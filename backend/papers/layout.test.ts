@@ -30,3 +30,9 @@ test("a gap tells where a row of a table ends, also where its cells have several
   const lines = layOut([...row(0), ...row(50), ...row(100)]).split("\n");
   expect(lines.map((line) => line.endsWith(GAP))).toEqual([0, 0, 1, 0, 0, 1, 0, 0, 0].map(Boolean));
 });
+
+test("letters that are set apart are one word", () => {
+  expect(layOut(page([0, 0, "P l a t e l e t   C o u n t"], [400, 0, "90000"]))).toMatch(
+    /^Platelet Count {3,}90000/,
+  );
+});

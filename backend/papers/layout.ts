@@ -26,6 +26,30 @@ function rowsOf(words: readonly Word[]) {
   return rows.map((row) => row.sort((a, b) => a.left - b.left));
 }
 
+/** "B e a s" is one word whose letters were set apart: the gaps within it are smaller than those around it. */
+function withoutSpacing(row: readonly Word[]) {
+  const isLetter = ({ text }: Word) => /^\p{L}$/u.test(text);
+  const gaps = row
+    .slice(1)
+    .flatMap((word, at) => (isLetter(word) && isLetter(row[at]!) ? word.left - row[at]!.right : []));
+  if (gaps.length < 3) return [...row];
+  const most = Math.min(median(gaps) * 1.4, row[0]!.height);
+  const read: Word[] = [];
+  for (const [at, word] of row.entries()) {
+    const before = read.at(-1);
+    const gap = at > 0 && isLetter(word) && isLetter(row[at - 1]!) ? word.left - before!.right : undefined;
+    // Between two such words is as much more.
+    if (gap !== undefined && gap < most * 3.5)
+      read[read.length - 1] = {
+        ...before!,
+        text: `${before!.text}${gap > most ? " " : ""}${word.text}`,
+        right: word.right,
+      };
+    else read.push(word);
+  }
+  return read;
+}
+
 /** Running text in two columns is read one after the other; the rows of a table stay whole. */
 function inTurn(rows: readonly Word[][], gap: number) {
   const starts = rows.flatMap((row) => {
@@ -76,7 +100,7 @@ export function layOut(words: readonly Word[]): string {
   const start = Math.min(...words.map(({ left }) => left));
   // Somewhat less than a letter is wide, so that no cell is pushed aside by the one before it.
   const space = median(words.map(({ left, right, text }) => (right - left) / text.length)) * 0.85;
-  const lines = rowsOf(words);
+  const lines = rowsOf(words).map(withoutSpacing);
   // Between two words of a cell is a space, which is wide only where all letters are.
   const spaces = lines.flatMap((row) => row.slice(1).map(({ left }, at) => left - row[at]!.right));
   const usual = spaces.sort((a, b) => a - b)[spaces.length >> 2] ?? 0;
