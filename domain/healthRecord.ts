@@ -265,7 +265,8 @@ type ShownStatus = "active" | "monitoring" | "resolved" | "due" | "overdue" | "c
 export interface AIHealthDashboard {
   lastUpdated: string;
   /** 0 to 100. */
-  healthScore: number;
+  /** Missing until somebody has looked at a value that may be grave. */
+  healthScore?: number;
   healthScoreLabel: string;
   /** Per cent. */
   dataCompleteness: number;

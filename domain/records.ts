@@ -126,9 +126,11 @@ export const isRecent = ({ day, uploadDate }: Pick<HealthRecord, "day" | "upload
 export const isOpenQuestion = (advice: string) =>
   /If so: (?:Go to a hospital now|See a doctor today)/.test(advice);
 
-/** Until somebody has looked at such a value on the paper, there is no score. */
-export const hasOpenQuestion = (record: HealthRecord, now = Date.now()) =>
-  isRecent(record, now) && !!record.aiAnalysis?.recommendations?.some(isOpenQuestion);
+/** What papers ask so. Until somebody has looked at such a value on the paper, there is no score. */
+export const openQuestionsIn = (records: readonly HealthRecord[], now = Date.now()) =>
+  records.flatMap((record) =>
+    isRecent(record, now) ? (record.aiAnalysis?.recommendations?.filter(isOpenQuestion) ?? []) : [],
+  );
 
 /** Asked for below the values of one paper; among what the papers of a family ask for, it would say nothing. */
 export const COMPARE_VALUES =

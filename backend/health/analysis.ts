@@ -6,6 +6,7 @@ import type {
   RiskProfile,
 } from "@/domain/commandCenter";
 import { dayText } from "@/domain/date";
+import { openQuestionsIn } from "@/domain/records";
 import { capital } from "@/domain/text";
 import { day } from "../clock";
 import { adviceOn, needsOf, pressingOf, severityOf, strengthsOf } from "../knowledge/person/assess";
@@ -151,7 +152,8 @@ export function analysisOf(health: PersonsHealth, now: number, before?: Predicti
     scoreCategory: score ? verdictOf(records, known, person).label : "Not known yet",
     summary: score
       ? [score.interpretation, first.length ? `What matters most: ${first.join("; ")}.` : ""].join(" ").trim()
-      : "We know too little of you for a score. A lab report or the health questionnaire is a good start.",
+      : openQuestionsIn(records, now).join(" ") ||
+        "We know too little of you for a score. A lab report or the health questionnaire is a good start.",
     analyzedAt: new Date(now).toISOString(),
     riskPredictions: predictionsOf(health, before),
     topConcerns: concerns,

@@ -74,3 +74,11 @@ test("a course that is over is no medicine of today", () => {
     labResults: { flagged: [{ test: "Haemoglobin", status: "low" }], normal: [] },
   });
 });
+
+test("while a value may be grave, a history gives no score and says what to look at", () => {
+  const question = "Potassium: Look at your paper: does it say 6.9? If so: Go to a hospital now.";
+  const paper = record("2026-12-30", { ...haemoglobin("13 g/dL", "normal"), recommendations: [question] });
+  const { healthScore, overallSummary } = medicalHistory([paper], {}, [], now)!;
+  expect(healthScore).toBeUndefined();
+  expect(overallSummary).toContain(`We read 1 paper. ${question}`);
+});

@@ -1,7 +1,7 @@
 import { dayText } from "@/domain/date";
 import { riskLevelBy } from "@/domain/familyHealth";
 import type { AIHealthDashboard, HealthRecord, Level, PatientHealthSummary } from "@/domain/healthRecord";
-import { hasOpenQuestion, isRecent, normalizeDocType, type RecordKind } from "@/domain/records";
+import { isRecent, normalizeDocType, openQuestionsIn, type RecordKind } from "@/domain/records";
 import { capital } from "@/domain/text";
 import { whenToTake } from "../knowledge/medicines/prescribed";
 import { needsOf, pressingOf } from "../knowledge/person/assess";
@@ -64,9 +64,7 @@ export function patientSummary(
     patientName,
     recordCount: records.length,
     overallHealthScore:
-      isJudged && !records.some((record) => hasOpenQuestion(record, now))
-        ? { score, interpretation }
-        : undefined,
+      isJudged && !openQuestionsIn(records, now).length ? { score, interpretation } : undefined,
     riskLevel: riskLevelOf(known, riskLevelBy({ currentIssues, futureRisks })),
     pastIssues: named(known.issues.filter(({ past }) => past)),
     currentIssues,
@@ -122,6 +120,7 @@ export function medicalHistory(
   if (!records.length) return undefined;
   const known = know(person, new Date(now));
   const { score, label, interpretation } = verdictOf(records, known, person);
+  const open = openQuestionsIn(records, now);
   const missing = missingIn(person);
   const isListed = (name = "") => medicines.some((one) => one.name.toLowerCase() === name.toLowerCase());
   const courses = coursesOf(records, now).filter(({ medication }) => !isListed(medication.name));
@@ -138,11 +137,11 @@ export function medicalHistory(
   const newestFirst = [...records].sort((a, b) => dayOfRecord(b).localeCompare(dayOfRecord(a)));
   return {
     lastUpdated: new Date(now).toISOString(),
-    healthScore: score,
+    healthScore: open.length ? undefined : score,
     healthScoreLabel: label,
     dataCompleteness: 100 - 20 * missing.length,
     overallSummary: [
-      `We read ${records.length} ${records.length > 1 ? "papers" : "paper"}. ${interpretation}`,
+      `We read ${records.length} ${records.length > 1 ? "papers" : "paper"}. ${open.join(" ") || interpretation}`,
       missing.length ? `Still missing: ${missing.join(", ").toLowerCase()}.` : "",
     ]
       .join(" ")

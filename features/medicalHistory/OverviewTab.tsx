@@ -38,14 +38,16 @@ export const OverviewTab = ({
     <>
       <Urgent />
       <Card title="Zidezu Score">
-        <View style={styles.ring}>
-          <Ring
-            label="Zidezu Score"
-            value={healthScore}
-            fill={colorOfScore(healthScore)}
-            text={healthScoreLabel}
-          />
-        </View>
+        {healthScore === undefined ? null : (
+          <View style={styles.ring}>
+            <Ring
+              label="Zidezu Score"
+              value={healthScore}
+              fill={colorOfScore(healthScore)}
+              text={healthScoreLabel}
+            />
+          </View>
+        )}
         <Progress label="Data completeness" value={dataCompleteness / 100} />
         <Text kind="small" tone="dim">{`${dataCompleteness}% data completeness`}</Text>
         <Text>{overallSummary}</Text>

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import type { FlaggedValue, HealthRecord, PatientFilter } from "@/domain/healthRecord";
-import { hasOpenQuestion } from "@/domain/records";
+import { openQuestionsIn } from "@/domain/records";
 import { color } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
@@ -38,7 +38,7 @@ interface Props {
 /** What the records of the family say together. */
 export function SummaryTab({ records, patients, onOverall }: Props) {
   const insights = insightsOf(records);
-  const isOpen = records.some((record) => hasOpenQuestion(record));
+  const isOpen = openQuestionsIn(records).length > 0;
   const { activeMedications, flaggedValues, recentDiagnoses, healthScore, lastCheckup, upcomingActions } =
     insights;
   const { fill, text } = bands.find(({ from }) => Math.min(healthScore, bestFor(flaggedValues)) >= from)!;
