@@ -98,7 +98,7 @@ const AGE = new RegExp(
   `(?<!\\b(?:since|for|after|last|past|every|in|within|har|pichh?le|about|next|over|nearly|menopause|pe|par) )\\b(${NUMBER}) ?((?:days?|din|weeks?|hafte)(?= (?:old|baby|son|daughter|girl|boy|(?:k[aei] )?(?:bac\\w+|bet[aei]|lad\\w+|shishu)|k[aei]( hai|$)))|months?|mont|mahin[aei]|years?|yrs?|yr|saal|sal|yo|y o)\\b(?! (?:ago|back|se|pehle|pahle|baad|pregnan\\w*|garbh\\w*|since|later|after|before|tak|me|mein|ki pregnan\\w*|ki garbh\\w*|in labou?r|post\\w*)\\b)`,
 );
 const AGED = new RegExp(
-  `\\b(?:(?:son|daughter|kid|child|boy|girl|mother|father|wife|husband|brother|sister) is|he|she|hes|shes|aged?|umr|umar|im|i am|hai) (?:is |only |just |sirf )?(?!\\d{3}|(?:a|an|ek|one|do)\\b)(${NUMBER})\\b(?! ?(?:bukha+r|fever|degrees?|days?|din|weeks?|hafte|months?|mahin\\w*|hours?|ghant\\w*|minutes?|min|times|ba+r|baje|goli\\w*|tablets?|pills?|km|kg|am|pm|st|nd|rd|th|of|people))`,
+  `\\b(?:(?:son|daughter|kid|child|boy|girl|mother|father|wife|husband|brother|sister)(?: is)?|papa|mummy|he|she|hes|shes|aged?|umr|umar|im|i am|hai) (?:is |only |just |sirf )?(?!\\d{3}|(?:a|an|ek|one|do)\\b)(${NUMBER})\\b(?! ?(?:bukha+r|fever|degrees?|days?|din|weeks?|hafte|months?|mahin\\w*|hours?|ghant\\w*|minutes?|min|times|ba+r|baje|goli\\w*|tablets?|pills?|km|kg|am|pm|st|nd|rd|th|of|people))`,
 );
 
 /** How old somebody is, in years. */

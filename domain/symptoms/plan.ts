@@ -56,7 +56,10 @@ const MEANT: readonly Meant[] = [
   { heard: "injury", beside: "burn", unless: ["cut", "blood", "road"], is: "burn" },
   // Nobody presses on an eye.
   { heard: "bleeding", beside: "eye", is: "eye" },
+  { heard: "poison", beside: "eye", unless: ["swallowed"], is: "eye" },
   { heard: "injury", beside: "eye", is: "eye" },
+  // Nor on a womb.
+  { heard: "bleeding", when: ["womb"], unless: ["wound"], is: "pregnancyDanger" },
   { heard: "bleeding", in: "mother", unless: ["wound"], is: "afterBirth" },
   { heard: "bleeding", in: "pregnant", unless: ["wound"], is: "pregnancyDanger" },
   {

@@ -29,6 +29,7 @@ export const SCENES = {
     /\b(cut|knife|chaku|chaaku|glass|blade|accident|fell|gir\w*|kat|wound|chot|finger|hand|arm|leg|head|knee|ungli|haath|pair|sir|nose|naak)\b/,
   openWound:
     /^(?=.*\b(blood\w*|bleed\w*|khoo?n)\b).*\b(cut|kat|chot|knife|cha+ku|glass|ka+nch|blade|arm|hand|wrist|finger|ha+th|kalai|ungli|leg|foot|pair|head|sir|nose|na+k)\b/,
+  womb: /\b(pads?|abortion|garbhpat|miscarr\w*|periods?|mahwari|vagina\w*|bacch?eda+ni)\b(?! (ga|ra|ja|pa|h)\w*)/,
   nose: /\b(nose|nosebleed|naak|nak|naka?s[ei]+r)\b/,
   cutOff:
     /\b(cut|cuts|chopp?ed|torn|tore|ripped|sliced|came|bitten|blown|hacked|sawed|taken) (clean |right )?off\b(?! (his|her|my|the|a) )|\b(pair|ha+th|ungli\w*|taang|angutha) (\w+ )?ka?t ga\w*|\b(severed|amputat\w*|detached|alag)\b|\b(finger|thumb|hand|arm|leg|foot|toe) (is |was )?gone\b/,
@@ -68,7 +69,7 @@ export const SCENES = {
   armed:
     /\b(holding|hold|waving|has|got|with|took out|taken out|grabbed|picked up|pulled|swinging|leke|lekar|uthaya|nikal\w*|pakd\w*|haath me) (\w+ ){0,3}(knife|knives|blade|axe|sword|gun|pistol|rod|scissors|weapon|chaku|chaaku|kulhadi|talwar|bandook|hathiyar|danda)\b|\b(chaku|chaaku|kulhadi|talwar|bandook|hathiyar|danda|knife|gun) (\w+ )?(le|leke|lekar|uth\w*|nikal\w*|pakd\w*|haath|in (his|her) hand|ghum\w*)\b/,
   locked:
-    /\b(locked|bolted|latched|door wont open|kundi|taala|tala|(darwa[zj]a|door|gate) (\w+ ){0,3}(band|lock\w*|nahi khol\w*|nahi khul\w*))\b/,
+    /\b(locked|bolted|latched|door wont open|kundi|taala|tala|(dar\w*a+[zj]a|door|gate) (\w+ ){0,3}(band|lock\w*|nahi khol\w*|nahi khul\w*))\b/,
   /** Something is stuck on its way to the stomach, and the air goes past it. */
   gullet:
     /^(?!.*\b((cant|cannot|not|isnt) (\w+ )?breath\w*|saans (\w+ )?nahi|gasp\w*|blue|neel[aei])\b).*\b(food ?pipe|gullet|oesophagus|esophagus|(can|able to) (still )?(breathe|talk|speak)|(bol|saans le) (pa|sak|to)\w*|saans (to )?(aa rahi|theek|thik|chal rahi)|(swallow|nigal)\w* (\w+ ){0,4}(saliva|spit|water|thook|paani|pani))\b|\b(drool\w*|(but|still) breathing|breathing (is )?(fine|ok|okay|well|normal\w*))\b|\b(saliva|thook|paani|pani) (\w+ ){0,2}(nahi )?(nigal\w*|andar nahi|swallow\w*)\b/,
@@ -112,7 +113,7 @@ export const SCENES = {
   notBreathing:
     /\b(not|isnt|stopped|no|wont|doesnt|without) (\w+ )?breath\w*|\bbreath\w* (has |have )?stopped|\bsaa?ns? (\w+ ){0,2}(nahi(?! (aa?|mil|ho) )|band(?! ho rah)|ruk(?! (ruk|rah)))/,
   notAwake:
-    /(?<!\b(ha+th|pair|ba+zu|ta+ng) )\buth(te|ta|ti)? (\w+ )?nahi rah\w*|\bwont (\w+ )?get up\b|\b(unconscious|un ?responsive|behosh|bekhabar|besudh|achet|passed out|no response)\b|\b(collaps\w*|fell|gir|fainted)\b.*\b(gasp\w*|snor\w*|gurgl\w*|kharra\w*|(strange|odd|weird|abnormal|noisy) (\w+ )?breath\w*)\b|\b(not|isnt|wont|cant|cannot|doesnt) (\w+ ){0,2}(wak\w*|awake|respond\w*|answer\w*|reply\w*)\b|\b(hosh|jawab|awa+[jz]|harkat|jag\w*|nigal) (\w+ ){0,2}nahi\b/,
+    /(?<!\b(ha+th|pair|ba+zu|ta+ng) )\buth(te|ta|ti)? (\w+ )?nahi rah\w*|\bwont (\w+ )?get up\b|\b(unconscious|un ?responsive|behosh|bekhabar|besudh|achet|passed out|no response)\b|\b(collaps\w*|fell|gir|fainted)\b.*\b(gasp\w*|snor\w*|gurgl\w*|kharra\w*|(strange|odd|weird|abnormal|noisy) (\w+ )?breath\w*|sa+ns (\w+ )?(ajee?b|kharr\w*|ruk ruk|atak\w*))\b|\b(not|isnt|wont|cant|cannot|doesnt) (\w+ ){0,2}(wak\w*|awake|respond\w*|answer\w*|reply\w*)\b|\b(hosh|jawab|awa+[jz]|harkat|jag\w*|nigal) (\w+ ){0,2}nahi\b/,
   threat:
     /\b(threat\w*|dhamki|(says?|saying) (he|she|they)(ll)?\b|shell (jump|die|kill|do it)|on the (roof|ledge|railing|bridge)|(wants?|going|about|ready) to (jump|die|kill|hang|end|cut)|marna chah\w*|(mar|khatam|kood) (ja\w* |kar\w* )?(chah|denge|dega|degi|lunga|lungi|jaunga|jaungi|jaayega|jayega|jayegi)\w*|bol rah\w*|keh rah\w*)\b/,
   overdosed: /\b(insulin|metformin|glime\w*|glicla\w*|sugar ki (goli|dawa)\w*)\b/,
