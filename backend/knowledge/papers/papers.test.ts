@@ -477,6 +477,7 @@ test.each([
   ["Chief complaint: knee pain\nPlan: physiotherapy", "consultation_notes"],
   ["Hb 9.5, TLC 12000", "lab_report"],
   ["TAX INVOICE\nAmount 500\nThank you", "other"],
+  ["RECEIPT\nX-ray chest PA view   Rs 400\nAmount paid Rs 400", "other"],
 ])("%j is of the type %s", (text, type) => {
   expect(read(text).documentType).toBe(type);
 });

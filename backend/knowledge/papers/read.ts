@@ -109,6 +109,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const isScan = signs > (medicines.length ? 5 : 2) && values < (scan ? 4 : 1) && !sections.medicines.length;
 
   const worded = inWords(prose);
+  const isBill =
+    /\b(?:invoice|receipt|bill (?:no|number|date)|amount paid)\b/i.test(prose) &&
+    !sections.impression.length &&
+    signs < 5;
   // It names the scan for which somebody has to come.
   const isSlip =
     /\bappointment\b/i.test(lines.slice(0, 8).join(" ")) &&
@@ -129,7 +133,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       !!worded && values < 2 && !sections.medicines.length && !(worded === LETTER && medicines.length),
       () => aboutScan(text, recent, worded),
     ],
-    ["imaging_report", isScan, () => aboutScan(text, recent)],
+    ["imaging_report", isScan && !isBill, () => aboutScan(text, recent)],
     [
       "lab_report",
       isExample(text) || (values > 1 && (laboratory.test(text) || !medicines.length)),
@@ -142,7 +146,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       ["diagnosis", "complaints", "advice", "tests"].some((part) => sections[part as "advice"].length),
       () => aboutNotes("Doctor's Notes", notes),
     ],
-    ["imaging_report", !!scan, () => aboutScan(text, recent)],
+    ["imaging_report", !!scan && !isBill, () => aboutScan(text, recent)],
   ];
   const [documentType, , about] = kinds.find(([, fits]) => fits) ?? [
     "other",
