@@ -1,4 +1,5 @@
-import { dangersIn } from "@/domain/symptoms/firstWords";
+import { dangersIn, IN_DANGER } from "@/domain/symptoms/firstWords";
+import { understand } from "@/domain/symptoms/understand";
 import { day, dayInIndia } from "../clock";
 import { namesWith } from "../knowledge/medicines/find";
 import { doctors } from "../seeds/doctors";
@@ -123,6 +124,12 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["I have lost 8 kg in 2 months", /^Losing weight without trying needs a doctor/],
   ["my tooth hurts and I take a blood thinner", /^With a blood thinner take only paracetamol/],
   ["antibiotic ke saath daru pi sakta hu kya", /^No alcohol/],
+  // Who asks first has made no mistake with a medicine yet, and who tells of one has.
+  ["can i have wine while on antibiotics", /^No alcohol/],
+  ["insulin das ki jagah sau unit lag gaya", /^Take no more of it now/],
+  ["I have kidney problem, which painkiller for knee pain", /^With weak kidneys/],
+  ["2 saal ke bacche ko khansi ki syrup de sakte hai", /^No cough or cold syrup/],
+  ["tingling around mouth after thyroid surgery", /too little calcium/],
   // A child of 3 is neither a baby nor a grown-up.
   ["my 3 year old is constipated", /feet on a stool/],
   // One word decides nothing by itself.
@@ -158,6 +165,18 @@ test.each<[journey: object, said: string | string[], answer: RegExp]>([
   const mother = await backend.signIn(`98000001${String(mothers++).padStart(2, "0")}`);
   await mother.post(`/api/mom-baby/journey/create?user_id=${mother.id}`, journey);
   expect(await answerTo([said].flat(), mother)).toMatch(answer);
+});
+
+test("whoever may be in danger is asked before any answer", async () => {
+  const unsure = [
+    "my eyes are yellow since a week",
+    "my head feels heavy and strange",
+    "my stomach hurts more than yesterday",
+    "my leg is swollen since two days",
+    "I feel weak and my heart beats fast",
+  ].filter((text) => understand(text).perhaps);
+  const answers = await Promise.all(unsure.map((text) => answerTo([text])));
+  expect(answers.filter((text) => !text.startsWith(IN_DANGER))).toEqual([]);
 });
 
 test("what is new today does not make the rest of it new", () => {

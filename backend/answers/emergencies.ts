@@ -3,7 +3,6 @@ import { AID } from "@/domain/symptoms/firstAid";
 import { dangersIn, emergenciesIn, NO_EMERGENCY, signIn } from "@/domain/symptoms/firstWords";
 import { firstAidFor } from "@/domain/symptoms/plan";
 import { TOPICS } from "@/domain/symptoms/topics";
-import { findMedicines } from "../knowledge/medicines/find";
 import { type Answer, type Listener, stageIn, worseOf } from "./answer";
 import { aboutResults } from "./reports";
 import { topicsIn } from "./topics";
@@ -31,12 +30,12 @@ const answerWith = (text: string, [id]: readonly EmergencyId[]): Answer => {
 const UNMEANT = `Good to hear, and better asked once too often. ${TOPICS.other.advice[1]}`;
 
 const ASKS =
-  /\?|\b(can|may|should|shall|could|is it|ok(ay)? to|safe|how|when|where|which|kya|kaise|kab|kaha+n?|sakt[aei]|chahiye|store|keep|rakh\w*)\b/i;
+  /\b(can|may|could|should|shall) (i|we|he|she|my \w+) (\w+ )?(take|have|give|drink|use|mix|eat)\b|\b(le|de|pi|pee|kha|rakh|laga) (sakt\w*|lu|loo?n|du|doo?n|dein)\b|\b(how|where|kaise|kaha+n?|kitne din)\b.*\b(stor\w*|keep|kept|rakh\w*)\b|\b(safe|okay|ok|fine) (to|with|for)\b/i;
 const HAPPENED =
-  /\b(took|taken|had|drank|ate|gave|swallowed|injected|missed|forgot\w*|skipped|stopped|ran out|by mistake|twice|double|extra|zyada|too (?:much|many)|wrong|galat|do baar|expired|what (?:should|do|to) (?:i |we )?do|kya kar\w*|accident\w*|overdos\w*|already|feel\w*|galti|bh(oo|u)l\w*|chhoot\w*|khatam|(kha|pi|pee|le|laga|de|band kar|chhod) (li\w*|l[ia]ya|di\w*|d[ia]ya|ga\w*|chuk\w*))\b/i;
+  /\b(took|taken|had|drank|ate|gave|swallowed|injected|missed|forgot\w*|skipped|stopped|ran out|by mistake|started|tak(?:es|ing) since|since|pregnant|drows\w*|dizz\w*|sleepy|vomit\w*|ulti|chakkar|kaanp\w*|kal se|subah se|din se|twice|double|extra|zyada|too (?:much|many)|wrong|galat|do baar|expired|what (?:should|do|to) (?:i |we )?do|kya kar\w*|accident\w*|overdos\w*|already|feel\w*|galti|bh(oo|u)l\w*|chhoot\w*|khatam|khay\w*|(kha|pi|pee|le|laga|de|band kar|chhod) (li\w*|l[ia]ya|di\w*|d[ia]ya|ga\w*|chuk\w*))\b/i;
 /** Who asks before they take a medicine has made no mistake with it yet: that has exact answers. */
 const isOnlyAsked = (text: string, [id, other]: readonly EmergencyId[]) =>
-  id === "medicine" && !other && (ASKS.test(text) || findMedicines(text).length > 0) && !HAPPENED.test(text);
+  id === "medicine" && !other && ASKS.test(text) && !HAPPENED.test(text);
 
 /** What a mother need not say again. */
 const KNOWN = { pregnant: "I am pregnant.", postpartum: "I gave birth." } as const;
