@@ -130,9 +130,9 @@ const THE_BABY =
 
 /** Who wants something, and who is said to: "I want to die", "my son says he wants to die". */
 const SPEAKS =
-  /\b(without me|mere bina|cant (go on|take (it|this))|(jeene|jine) ka (mann?|dil) nahi|(jeena|jina) nahi|bojh (hu|ban))\b|\b(i|im|ive|ill|mujhe|mai|maine|\w+(unga|ungi|oonga|oongi)|\w+(ta|ti) h(u|un|oon))\b|(^|\. ?)main\b/;
+  /\b(without me|mere bina|cant (go on|take (it|this))|(jeene|jine) ka (mann?|dil) nahi|(jeena|jina) nahi|bojh (hu|ban))\b|\b(i|im|ive|ill|mujhe|mai|maine|hu|\w+(unga|ungi|oonga|oongi)|\w+(ta|ti) h(u|un|oon))\b|(^|\. ?)main\b/;
 const TELLS =
-  /\b(says?|saying|said|told|telling|threat\w*|bola|boli|bol rah\w*|bolt[aei]|keh\w*|wants|chaht[ai] h(?:ai)?|tried|trying to|keeps|locked)\b|^(he|she|woh?|usne|uska|uski|uske) /;
+  /\b(says?|saying|said|told|telling|threat\w*|bola|boli|bol rah\w*|bolt[aei]|keh\w*|wants|chaht[ai] h(?:ai)?|tried|trying to|keeps|locked)\b|^(he|she|woh?|usne) /;
 /** What somebody else says of themself is not the writer's. */
 const QUOTED =
   /\b(says?|saying|said|told me|telling|bola|boli|bolt[aei]|bol rah\w*|keht[aei]|keh rah\w*)\b.*/;

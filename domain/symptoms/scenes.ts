@@ -102,7 +102,7 @@ export const SCENES = {
   newborn:
     /^(?!.*\b(days?|din|weeks?|haft\w*|months?|mahin\w*)\b).*\b(just (been |now )?born|born (just |right )?(now|at home|on the way)|(baby|bac+ha) (is |has )?(come |came )?out|paida h(ua|ui|ote|oke|o ke|o kar)|abhi janm\w*|(delivery|prasav) (kar(wa|a)\w*|ghar))\b/,
   cord: /\b(cord|naal|rope|rassi|loop)\b/,
-  born: /\b(born|had (the|a|our|her|my) baby|gave birth|placenta|afterbirth|came out|come out|is out|delivered|paida|nikal (aay|ga)\w*|aa gay\w*|wrapped|lapet\w*|baby out|not cry\w*|ro nahi)\b/,
+  born: /\b(born|bacc*h+a (\w+ )?ho ga\w*|ho ga\w* bacc*h+a|had (the|a|our|her|my) baby|gave birth|placenta|afterbirth|came out|come out|is out|delivered|paida|nikal (aay|ga)\w*|aa gay\w*|wrapped|lapet\w*|baby out|not cry\w*|ro nahi)\b/,
   coming:
     /\b(push\w*|head (is |has )?(out|com\w*|show\w*|visible)|crown\w*|coming|labou?r|contractions?|sir dikh\w*|dard uth\w*)\b/,
   fit: /\b(fits?|seiz\w*|convuls\w*|daur[ae]\w*|mirgi|jhatk\w*|jerk\w*|akad\w*|foam\w*|jha+g)\b/,
