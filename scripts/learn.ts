@@ -34,7 +34,7 @@ const PACE = 0.2;
 /** So many words, and so many signs of the others, are overlooked each time, so that none is relied on. */
 const OVERLOOKED = { words: 0.2, signs: 0.15 };
 /** So many sentences are read together with another, as people write of several things at once. */
-const TOGETHER = 0.15;
+const TOGETHER = 0.2;
 /** What came less often is a name, or a slip of the pen. */
 const OFTEN = 4;
 

@@ -1,6 +1,7 @@
 import { createHash } from "node:crypto";
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
+import { signsOf } from "../domain/symptoms/danger";
 
 const folder = "domain/symptoms/sentences";
 
@@ -18,6 +19,9 @@ export const sentences = () =>
         }),
     );
 
-/** Changes with every sentence. */
-export const versionOf = (all: ReturnType<typeof sentences>) =>
-  createHash("sha256").update(JSON.stringify(all)).digest("hex").slice(0, 16);
+/** Changes with every sentence, and with what its words are known by. */
+export function versionOf(all: ReturnType<typeof sentences>) {
+  const hash = createHash("sha256");
+  for (const { kind, text } of all) hash.update(`${kind} ${signsOf(text)}\n`);
+  return hash.digest("hex").slice(0, 16);
+}

@@ -118,7 +118,7 @@ export const isListening = () => !!mind;
 
 /** From this chance on first aid comes at once, and from the other on the chat asks whether somebody is in danger. */
 export const SURE = 0.8;
-export const UNSURE = 0.4;
+export const UNSURE = 0.5;
 /** Nothing else is as likely. */
 export const CERTAIN = 0.96;
 
@@ -159,26 +159,15 @@ const sentencesOf = (text: string) =>
     ? [text]
     : text.split(/\.(?!\d)|[!?;।\n]+/).flatMap((said) => said.match(/.{1,250}(?:\s|$)|.{250}/g) ?? []);
 
-/** A sentence counts by itself, and what stands behind "now" or "but": "a bypass in 2020, now my chest hurts". */
-const turnsOf = (part: string) =>
-  part
-    .split(/\.(?!\d)|[!?;।\n]|\b(?:but|now|ab|lekin|magar)\b|(?<=\s)(?:अब|लेकिन|मगर)(?=\s)/i)
-    .filter((turn) => turn.trim().split(/\s+/).length > 2);
-
-const worstOf = (parts: readonly string[]) =>
-  parts
-    .map((part) => ({ part, ...judge(part) }))
-    .reduce((a, b) => (b.chance > a.chance ? b : a), { part: "", ...NONE });
-
 /** How likely a text speaks of an emergency, and of which: "chest pain, and he vomits blood" names two. */
 export function danger(text: string): Danger {
-  const parts = sentencesOf(text);
-  const whole = worstOf(parts);
-  const { part, ...worst } = whole.chance < SURE ? worstOf([whole.part, ...parts.flatMap(turnsOf)]) : whole;
-  // A piece says little alone: what it names counts where nothing else is as likely.
+  const { part, ...worst } = sentencesOf(text)
+    .map((part) => ({ part, ...judge(part) }))
+    .reduce((a, b) => (b.chance > a.chance ? b : a), { part: "", ...NONE });
+  // A piece says little alone: what it names counts where hardly anything else is thinkable.
   const named = part.split(/,(?!\d)|\.(?!\d)|\b(?:and|aur)\b|और/).flatMap((piece) => {
     const { chance, emergencies } = judge(piece);
-    return emergencies.length === 1 && chance >= CERTAIN ? emergencies : [];
+    return emergencies.length === 1 && chance > 0.99 ? emergencies : [];
   });
   const isSure = worst.chance >= SURE || new Set(named).size > 1;
   return isSure
