@@ -101,6 +101,12 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
     [call, flat.you],
     ["Go on with insulin"],
   ],
+  [
+    ["afterSurgery", "bleeding"],
+    "blood in the throat, tonsils out 5 days ago",
+    [call, "Sit up, lean"],
+    [press.say],
+  ],
   [["baby"], "baby just born at home, not crying", [call, AID.newborn], [push.them]],
 ])("%j in %j", (heard, said, first, never) => {
   const plan = planFor(heard, [said]);

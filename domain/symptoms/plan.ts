@@ -35,6 +35,9 @@ const MOTHERLY: readonly Scene[] = ["motherhood", "coming", "born", "newborn", "
 const MEANT: readonly Meant[] = [
   // Drugs and grips that are right for one emergency alone are not given on a guess.
   { heard: "allergy", when: ["testicle"], unless: ["sting"], is: "belly" },
+  { heard: "allergy", when: ["mistake"], unless: ["allergic"], is: "poison" },
+  { heard: "bleeding", beside: "afterSurgery", when: ["throat"], is: "afterSurgery" },
+  { heard: "breathing", beside: "choking", when: ["gullet"], is: "choking" },
   { heard: "highSugar", when: ["steroid"], is: "shock" },
   { heard: "afterSurgery", when: ["steroid"], unless: ["surgery"], is: "shock" },
   { heard: "medicine", when: ["steroid"], is: "shock" },

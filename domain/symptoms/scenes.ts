@@ -67,7 +67,7 @@ export const SCENES = {
   awakeAgain:
     /\b(awake|conscious|came round|hosh (me )?aa?) (now|again|ga\w*)\b|\bnow (\w+ ){0,2}(awake|conscious|ok|fine|talking)\b/,
   armed:
-    /\b(holding|hold|waving|has|got|with|took out|taken out|grabbed|picked up|pulled|swinging|leke|lekar|uthaya|nikal\w*|pakd\w*|haath me) (\w+ ){0,3}(knife|knives|blade|axe|sword|gun|pistol|rod|scissors|weapon|chaku|chaaku|kulhadi|talwar|bandook|hathiyar|danda)\b|\b(chaku|chaaku|kulhadi|talwar|bandook|hathiyar|danda|knife|gun) (\w+ )?(le|leke|lekar|uth\w*|nikal\w*|pakd\w*|haath|in (his|her) hand|ghum\w*)\b/,
+    /\b(holding|hold|waving|has|got|with|took out|taken out|grabbed|picked up|pulled|swinging|leke|lekar|uthaya|nikal\w*|paka?d\w*|haath me) (\w+ ){0,3}(knife|knives|blade|axe|sword|gun|pistol|rod|scissors|weapon|chaku|chaaku|kulhadi|talwar|bandook|hathiyar|danda)\b|\b(chaku|chaaku|kulhadi|talwar|bandook|hathiyar|danda|knife|gun) (\w+ )?(le|leke|lekar|uth\w*|nikal\w*|paka?d\w*|haath|in (his|her) hand|ghum\w*)\b/,
   locked:
     /\b(locked|bolted|latched|door wont open|kundi|taala|tala|(dar\w*a+[zj]a|door|gate) (\w+ ){0,3}(band|lock\w*|nahi khol\w*|nahi khul\w*))\b/,
   /** Something is stuck on its way to the stomach, and the air goes past it. */
