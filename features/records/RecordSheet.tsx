@@ -1,6 +1,6 @@
 import { useState } from "react";
 import type { ExtractedValue, HealthRecord } from "@/domain/healthRecord";
-import { formatValue, getDocTypeInfo, isRecent, recordSummaryOf } from "@/domain/records";
+import { formatValue, getDocTypeInfo, isRecent, openQuestionsIn, recordSummaryOf } from "@/domain/records";
 import { useAnswer } from "@/services/load";
 import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
@@ -12,6 +12,7 @@ import { Tile } from "@/widgets/kit/Tile";
 import { HospitalNow } from "@/widgets/sos/HospitalNow";
 import { FlaggedValues, ListPart, TestResults, TextPart } from "./Analysis";
 import { FileViewer } from "./FileViewer";
+import { LookAtPaper } from "./LookAtPaper";
 import { dateOf } from "./report";
 import type { ReportActions } from "./useReport";
 
@@ -47,6 +48,7 @@ export function RecordSheet({ userId, record: listed, report, onClose, onDelete 
   const record = whole.data ?? listed;
   const { icon, tint, name } = getDocTypeInfo(record.documentType);
   const { aiAnalysis: read = {} } = record;
+  const questions = openQuestionsIn([record]);
   return (
     <Sheet title="Record Details" onClose={onClose}>
       <Row icon={icon} tint={tint} title={record.documentName} subtitle={`${name}\n${dateOf(record)}`} />
@@ -67,11 +69,16 @@ export function RecordSheet({ userId, record: listed, report, onClose, onDelete 
         <Tile icon="🗑️" title="Delete" onPress={onDelete} />
       </Grid>
       {read.isUrgent && isRecent(record) ? <HospitalNow /> : null}
+      <LookAtPaper questions={questions} />
       <TextPart title="📝 AI Summary" text={recordSummaryOf(record)} />
       <ListPart title="🔍 Key Findings" items={read.keyFindings} />
       <FlaggedValues title="⚠️ Flagged Values" values={read.flaggedValues} />
       <TestResults title="🧪 All Test Results" results={read.testResults} />
-      <ListPart numbered title="💡 Recommendations" items={read.recommendations} />
+      <ListPart
+        numbered
+        title="💡 Recommendations"
+        items={read.recommendations?.filter((advice) => !questions.includes(advice))}
+      />
       {record.isBrief && whole.loading ? <Loading /> : null}
       {record.isBrief ? <Failed load={whole} text="The rest of this record could not be loaded." /> : null}
       <Values title="📊 Extracted Data" values={Object.entries(read.extractedData ?? {})} />

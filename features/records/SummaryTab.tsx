@@ -13,6 +13,7 @@ import { Text } from "@/widgets/kit/Text";
 import { Urgent, UrgentFor } from "@/widgets/sos/Urgent";
 import { ListPart } from "./Analysis";
 import { insightsOf } from "./insights";
+import { LookAtPaper } from "./LookAtPaper";
 import { formatDate } from "./report";
 
 const bands = [
@@ -38,7 +39,8 @@ interface Props {
 /** What the records of the family say together. */
 export function SummaryTab({ records, patients, onOverall }: Props) {
   const insights = insightsOf(records);
-  const isOpen = openQuestionsIn(records).length > 0;
+  const questions = [...new Set(openQuestionsIn(records))];
+  const isOpen = questions.length > 0;
   const { activeMedications, flaggedValues, recentDiagnoses, healthScore, lastCheckup, upcomingActions } =
     insights;
   const { fill, text } = bands.find(({ from }) => Math.min(healthScore, bestFor(flaggedValues)) >= from)!;
@@ -72,6 +74,7 @@ export function SummaryTab({ records, patients, onOverall }: Props) {
           <Text kind="small" tone="dim">{`Last checkup: ${formatDate(lastCheckup)}`}</Text>
         ) : null}
       </Card>
+      <LookAtPaper questions={questions} />
       {activeMedications.length ? (
         <Section title={`💊 Active Medications (${activeMedications.length})`}>
           <Tags
@@ -107,7 +110,10 @@ export function SummaryTab({ records, patients, onOverall }: Props) {
           <Tags tint={color.card} words={recentDiagnoses} />
         </Section>
       ) : null}
-      <ListPart title="📋 Recommended Actions" items={upcomingActions.slice(0, 3)} />
+      <ListPart
+        title="📋 Recommended Actions"
+        items={upcomingActions.filter((action) => !questions.includes(action)).slice(0, 3)}
+      />
     </>
   );
 }

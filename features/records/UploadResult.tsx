@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { AnalysedMedication, DoctorInfo, HealthRecord } from "@/domain/healthRecord";
-import { recordSummaryOf } from "@/domain/records";
+import { openQuestionsIn, recordSummaryOf } from "@/domain/records";
 import { color, space } from "@/platform/theme";
 import { CompareWithPaper } from "@/widgets/CompareWithPaper";
 import { Badge } from "@/widgets/kit/Badge";
@@ -12,6 +12,7 @@ import { Rows } from "@/widgets/kit/Rows";
 import { Text } from "@/widgets/kit/Text";
 import { HospitalNow } from "@/widgets/sos/HospitalNow";
 import { FlaggedValues, ListPart, TestResults, TextPart } from "./Analysis";
+import { LookAtPaper } from "./LookAtPaper";
 import type { ReportActions } from "./useReport";
 
 const Doctor = ({ name, specialization, clinic }: DoctorInfo) =>
@@ -55,6 +56,7 @@ interface Props {
 /** What was read from a paper that was uploaded just now. */
 export function UploadResult({ record, report, detectedName, onAssign }: Props) {
   const { aiAnalysis: read = {} } = record;
+  const questions = openQuestionsIn([record]);
   return (
     <>
       <View style={styles.head}>
@@ -62,6 +64,7 @@ export function UploadResult({ record, report, detectedName, onAssign }: Props) 
         {read.documentTypeName ? <Badge text={read.documentTypeName} tone="action" /> : null}
       </View>
       {read.isUrgent ? <HospitalNow /> : null}
+      <LookAtPaper questions={questions} />
       <TextPart title="📝 What This Document Shows" text={recordSummaryOf(record)} />
       <Doctor {...read.doctorInfo} />
       <ListPart title="🏥 Diagnosis" items={read.diagnosis} />
@@ -69,7 +72,11 @@ export function UploadResult({ record, report, detectedName, onAssign }: Props) 
       <ListPart title="🔍 Key Findings" items={read.keyFindings} />
       <FlaggedValues title="⚠️ Values to Monitor" values={read.flaggedValues} />
       <TestResults title="🧪 Test Results" results={read.testResults} />
-      <ListPart numbered title="💡 Recommendations" items={read.recommendations} />
+      <ListPart
+        numbered
+        title="💡 Recommendations"
+        items={read.recommendations?.filter((advice) => !questions.includes(advice))}
+      />
       <Grid columns={2}>
         <Button
           kind="soft"
