@@ -168,6 +168,6 @@ export function scriptedReply(
   if (dangers.length) return { message: firstAidFor(dangers, [symptom ?? "", ...said]) };
   const next = count < 3 ? FIRST : SECOND;
   // Before the phone can hear an emergency, nothing is told to be harmless.
-  if (!isListening()) return { ...next, message: `${IN_DANGER}\n\n${next.message}` };
+  if (!isListening()) return { message: `${IN_DANGER}\n\n${next.message}` };
   return count < 5 ? next : { ...LAST, diagnosis: diagnosisOf(symptom, category) };
 }

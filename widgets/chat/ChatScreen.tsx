@@ -13,6 +13,7 @@ import {
 import type { View } from "react-native";
 import { clockTime, dayName } from "@/domain/date";
 import { DANGERS, emergenciesIn, IN_DANGER } from "@/domain/symptoms/firstWords";
+import { useNarrow } from "@/platform/room";
 import { Bubble, Day, Typing } from "@/widgets/kit/Bubble";
 import { ChatInput } from "@/widgets/kit/ChatInput";
 import { Replies } from "@/widgets/kit/Replies";
@@ -88,6 +89,11 @@ export function ChatScreen<Said extends Message>({
   // Also where a conversation shows nothing else to tap
   const asks = !!messages.at(-1)?.text.includes(IN_DANGER);
   const newest = useRef<View>(null);
+  const narrow = useNarrow();
+  const dangers =
+    asks && !busy ? (
+      <Replies hideLabel label="Danger now" options={Object.keys(DANGERS)} onPress={talk.say} />
+    ) : null;
   return (
     <Screen
       {...screen}
@@ -96,9 +102,7 @@ export function ChatScreen<Said extends Message>({
       footer={
         input ? (
           <>
-            {asks && !busy ? (
-              <Replies hideLabel label="Danger now" options={Object.keys(DANGERS)} onPress={talk.say} />
-            ) : null}
+            {narrow ? null : dangers}
             {inDanger || asks ? <HelpButtons /> : null}
             {above}
             <ChatInput
@@ -117,6 +121,8 @@ export function ChatScreen<Said extends Message>({
     >
       {before}
       <Messages messages={messages} icon={icon} look={look} onRetry={talk.again} newest={newest} />
+      {/* Magnified, they would push 112 out of sight. */}
+      {narrow ? dangers : null}
       {busy && typing && icon ? <Typing icon={icon} label={typing} shown={typing.endsWith("...")} /> : null}
       {children}
     </Screen>

@@ -45,7 +45,7 @@ export function ChatInput({
   const input = (
     <TextInput
       accessibilityLabel={label}
-      placeholder={recording ? "Recording..." : label}
+      placeholder={recording ? "Recording..." : narrow ? "Message" : label}
       placeholderTextColor={color.dim}
       multiline
       numberOfLines={1}
