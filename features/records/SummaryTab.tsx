@@ -40,7 +40,11 @@ interface Props {
 export function SummaryTab({ records, patients, onOverall }: Props) {
   const insights = insightsOf(records);
   const questions = [...new Set(openQuestionsIn(records))];
-  const isOpen = questions.length > 0;
+  const noScore = questions.length
+    ? "First check the value that we could not read. See below."
+    : !insights.flaggedValues.length &&
+      records.every(({ aiAnalysis }) => !aiAnalysis?.testResults?.length) &&
+      "No test values in these papers yet.";
   const { activeMedications, flaggedValues, recentDiagnoses, healthScore, lastCheckup, upcomingActions } =
     insights;
   const { fill, text } = bands.find(({ from }) => Math.min(healthScore, bestFor(flaggedValues)) >= from)!;
@@ -62,10 +66,10 @@ export function SummaryTab({ records, patients, onOverall }: Props) {
         onPress={onOverall}
       />
       <Card style={styles.score}>
-        {isOpen ? null : <Ring label="Zidezu Score" value={healthScore} fill={fill} />}
+        {noScore ? null : <Ring label="Zidezu Score" value={healthScore} fill={fill} />}
         <Text kind="lead">Zidezu Score</Text>
-        <Text>{isOpen ? "First check the value that we could not read. See below." : text}</Text>
-        {isOpen ? null : (
+        <Text>{noScore || text}</Text>
+        {noScore ? null : (
           <Text kind="small" tone="dim">
             By the values in these papers alone
           </Text>
