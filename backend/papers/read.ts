@@ -4,7 +4,7 @@ import sharp from "sharp";
 import { createWorker, type Line, type Worker } from "tesseract.js";
 import { layOut, median, UNREAD, type Word } from "./layout";
 import { eraseRules } from "./ruled";
-import { signsIn, unreadIn } from "./unread";
+import { unreadIn } from "./unread";
 
 /** Why a paper could not be read; "papers.ts" has the sentence that a person is shown. */
 export type Trouble = "password" | "noPaper" | "unreadable";
@@ -16,26 +16,18 @@ sharp.concurrency(1);
 const pictureMs = 15_000;
 
 /** Each text by itself, wherever it stands: in whole lines, a figure between two wide gaps is taken for noise. */
-const asPage = { tessedit_pageseg_mode: "11", thresholding_method: "2" } as object;
+const asPage = "11";
 const asLine = "7";
-const asWord = "8";
-
-/**
- * How a number that was cut out is read again, until two readings agree: how high, as what, and how its ink is found.
- * Each way misreads other numbers.
- */
-const ways = [
-  [96, { tessedit_pageseg_mode: asWord, thresholding_method: "0" }],
-  [64, { tessedit_pageseg_mode: asWord, thresholding_method: "0" }],
-  [64, { tessedit_pageseg_mode: asLine, thresholding_method: "1" }],
-  [96, { tessedit_pageseg_mode: asLine, thresholding_method: "2" }],
-] as const;
 
 const startReader = async () => {
   const langPath = join(dirname(require.resolve("@tesseract.js-data/eng")), "4.0.0_best_int");
   // Without a handler of its own, one broken picture would end the process.
   const reader = await createWorker("eng", 1, { langPath, cacheMethod: "none", errorHandler: () => {} });
-  await reader.setParameters({ ...asPage, debug_file: "/dev/null" });
+  await reader.setParameters({
+    thresholding_method: "2",
+    tessedit_pageseg_mode: asPage,
+    debug_file: "/dev/null",
+  } as object);
   return reader;
 };
 let reader: Promise<Worker> | undefined;
@@ -71,13 +63,6 @@ function agreed(readings: readonly string[]) {
  * more, larger, and where both differ a third time.
  */
 async function lookAgain(started: Worker, image: Buffer, lines: readonly Line[], until: number) {
-  const numbers = lines.flatMap((line) => line.words.filter(({ text }) => /^[\d.,]+$/.test(text)));
-  /** "aLS7/" between other numbers of its column is one too. */
-  const isGarbled = ({ text, confidence, bbox: { x0, x1, y0, y1 } }: Line["words"][number]) =>
-    confidence < 70 &&
-    text.length < 8 &&
-    numbers.filter(({ bbox }) => Math.min(Math.abs(bbox.x0 - x0), Math.abs(bbox.x1 - x1)) < y1 - y0).length >
-      2;
   const words = lines.flatMap((line) =>
     line.words.flatMap((word, at) => {
       const { x0, x1, y0, y1 } = word.bbox;
@@ -87,8 +72,9 @@ async function lookAgain(started: Worker, image: Buffer, lines: readonly Line[],
       // Stains and edges have boxes of any shape.
       const isPrint = height > 7 && x1 - x0 > 3 && left <= x0 && right >= x1 && right - left < height * 12;
       return isPrint &&
+        /\d/.test(word.text) &&
         !word.text.includes(UNREAD) &&
-        ((/\d/.test(word.text) && !/[a-z]{2}/i.test(word.text)) || isGarbled(word)) &&
+        !/[a-z]{2}/i.test(word.text) &&
         word.text.length < 15
         ? { word, left, right, height }
         : [];
@@ -97,57 +83,38 @@ async function lookAgain(started: Worker, image: Buffer, lines: readonly Line[],
   if (!words.length) return;
   const { data, info } = await sharp(image).greyscale().raw().toBuffer({ resolveWithObject: true });
   const page = { width: info.width, height: info.height, channels: info.channels };
+  await started.setParameters({ tessedit_pageseg_mode: asLine } as object);
   for (const { word, left, right, height } of words.slice(0, 250)) {
-    if (Date.now() > until) {
-      word.confidence = 0;
-      continue;
-    }
+    if (Date.now() > until) word.confidence = 0;
+    if (!word.confidence) continue;
     const top = Math.max(0, Math.round(word.bbox.y0 - height / 2));
-    const box = {
-      left,
-      top,
-      width: Math.min(right, page.width) - left,
-      height: Math.min(height * 2, page.height - top),
-    };
-    const readAt = async (size: number, way: object) => {
-      await started.setParameters(way);
+    const readAt = async (size: number) => {
       const cut = await sharp(data, { raw: page })
-        .extract(box)
+        .extract({
+          left,
+          top,
+          width: Math.min(right, page.width) - left,
+          height: Math.min(height * 2, page.height - top),
+        })
         .resize({ height: size, kernel: "cubic" })
         .png()
         .toBuffer();
       const again = await started.recognize(cut, {}, { text: true, blocks: true });
       return again.data.text.replace(/[^\d.,:<>–-]/g, "");
     };
-    const first = /[a-z]{2}|^\D+$/i.test(word.text) ? "" : word.text;
-    const readings = [first];
-    let sure: string | undefined;
-    for (const [size, way] of ways) {
-      const again = await readAt(size, way);
-      readings.push(again);
-      const hadColon = again.startsWith(":") && figures(first).slice(1) === figures(again);
-      sure = hadColon ? again : agreed(readings);
-      if (sure) break;
-    }
+    const first = word.text;
+    const second = await readAt(96);
+    const hadColon = second.startsWith(":") && figures(first).slice(1) === figures(second);
+    const sure = hadColon ? second : (agreed([first, second]) ?? agreed([first, second, await readAt(64)]));
     if (!sure) word.confidence = 0;
     else {
       // "4.8*" keeps its mark, and a thousand its comma.
-      if (figures(sure) !== figures(first) || pointsIn(sure) > pointsIn(first) || readings[1]!.includes(","))
+      if (figures(sure) !== figures(first) || pointsIn(sure) > pointsIn(first) || second.includes(","))
         word.text = sure;
       word.confidence = Math.max(60, word.confidence);
-      if (!/^\d+[.,]?\d*$/.test(word.text)) continue;
-      // Both can lose a point that is plain to see, or take what stands beside the number for a 1.
-      const grey = await sharp(data, { raw: page }).extract(box).greyscale().raw().toBuffer();
-      const { all, before } = signsIn(grey, box.width);
-      const count = figures(word.text).length;
-      const isPart = word.text.endsWith(first) || first.endsWith(word.text);
-      if (all !== count && figures(first).length === all && isPart) word.text = first;
-      else if (all !== count) word.confidence = 0;
-      else if (before && !word.text.includes("."))
-        word.text = `${word.text.slice(0, before)}.${word.text.slice(before)}`;
     }
   }
-  await started.setParameters(asPage);
+  await started.setParameters({ tessedit_pageseg_mode: asPage } as object);
 }
 
 /** "½" is taken for a 2 or a "¥": such a sign is wider than any figure. What it was is left to whoever has the paper. */
@@ -179,19 +146,13 @@ async function lookForMore(started: Worker, image: Buffer, read: readonly Line[]
     words.map(({ bbox }) => bbox),
     letter,
   );
-  const margin = Math.round(letter / 2);
   const more: Line[] = [];
-  await started.setParameters(ways[0][1] as object);
+  await started.setParameters({ tessedit_pageseg_mode: asLine } as object);
   for (const bbox of boxes.slice(0, 60)) {
     const { x0, x1, y0, y1 } = bbox;
-    const [left, top] = [Math.max(0, x0 - margin), Math.max(0, y0 - margin)];
     const cut = await sharp(data, { raw: { width: info.width, height: info.height, channels: 1 } })
-      .extract({
-        left,
-        top,
-        width: Math.min(info.width, x1 + margin) - left,
-        height: Math.min(info.height, y1 + margin) - top,
-      })
+      .extract({ left: x0, top: y0, width: x1 - x0, height: y1 - y0 })
+      .extend({ top: 8, bottom: 8, left: 16, right: 16, background: "#ddd" })
       .resize({ height: 72, kernel: "cubic" })
       .png()
       .toBuffer();
@@ -204,7 +165,7 @@ async function lookForMore(started: Worker, image: Buffer, read: readonly Line[]
     };
     more.push({ words: [word], bbox, baseline: { x0, x1, y0: y1, y1 } } as unknown as Line);
   }
-  await started.setParameters(asPage);
+  await started.setParameters({ tessedit_pageseg_mode: asPage } as object);
   return [...lines, ...more];
 }
 

@@ -29,27 +29,6 @@ function blobAt(ink: Uint8Array, width: number, start: number) {
   return box;
 }
 
-/** A small picture of a number: how many figures stand in it, and how many of them before its point. */
-export function signsIn(grey: Uint8Array, width: number) {
-  const paper = [...grey].sort((a, b) => a - b)[Math.floor(grey.length * 0.8)]!;
-  const ink = grey.map((bright) => Number(bright < paper * 0.7));
-  const blobs: Box[] = [];
-  for (let at = ink.indexOf(1); at >= 0; at = ink.indexOf(1, at)) blobs.push(blobAt(ink, width, at));
-  const highest = Math.max(...blobs.map(({ y0, y1 }) => y1 - y0));
-  const signs = blobs.filter(({ y0, y1 }) => y1 - y0 > highest * 0.7).sort((a, b) => a.x0 - b.x0);
-  const [first, last] = [signs[0], signs.at(-1)];
-  const points = blobs.filter(
-    ({ x0, x1, y0, y1 }) =>
-      Math.max(y1 - y0, x1 - x0) < highest * 0.35 &&
-      (y1 - y0) * (x1 - x0) > 3 &&
-      x0 > first!.x0 &&
-      x1 < last!.x1 &&
-      Math.abs(y1 - first!.y1) < highest * 0.15,
-  );
-  const [point] = points.length === 1 ? points : [];
-  return { all: signs.length, before: point && signs.filter(({ x0 }) => x0 < point.x0).length };
-}
-
 /**
  * Print that is in none of the words that were read: a lone "1" in a wide cell is taken for a speck. `letter` is how
  * high the page's words are.

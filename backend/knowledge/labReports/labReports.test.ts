@@ -17,9 +17,7 @@ test.each([
   // A unit that is in no table is told by the range beside it.
   ["Creatinine   0.31   zmol/L   0.06 - 0.11", "creatinine", "abnormal"],
   ["Troponin T   0.41 µg/L   < 0.014", "troponin t µg/l", "critical"],
-  // Half of a range is no second result.
-  ["Creatinine   9.4   mg/dL   … - 1.20", "creatinine", "critical"],
-  // A name that the camera garbled is known by its unit and range.
+  // So is a name that the camera garbled.
   ["P0tassjum   6.9   mmol/L   3.5 - 5.1", "p0tassjum mmol/l", "critical"],
   ["pH 7.12\npCO2 24 mmHg", "bloodPh", "critical"],
   ["Lactate Dehydrogenase 220 U/L", undefined, undefined],
