@@ -36,6 +36,11 @@ const emergencies = {
       { say: "A smell of gas? Touch no switch, and light no flame.", only: "gas" },
       AID.callBoth,
       AID.trapped,
+      {
+        them: "Somebody lies in there, and you can reach them? Open doors and windows, and pull them out.",
+        only: "gas",
+      },
+      { ...AID.push, only: "gas" },
       { say: "A pan on fire? Turn off the gas and put a lid on. Never water.", only: "pan" },
       { ...AID.cool, only: "burns" },
       "Breathed in smoke or fumes? Fresh air, sit up, and to a hospital even if all seems well.",
@@ -64,7 +69,9 @@ const emergencies = {
     steps: [
       AID.takeDown,
       AID.call,
-      { ...AID.breaths, unless: "threat" },
+      // These poisons harm whoever gives breaths.
+      { them: AID.push.them, only: "pesticide" },
+      { ...AID.breaths, unless: ["threat", "pesticide"] },
       { ...AID.press, when: "cut" },
       { ...AID.noVomit, when: "swallowed" },
       AID.onSide,
@@ -74,7 +81,7 @@ const emergencies = {
       },
       "Stay with them, without blame. Tele-MANAS, 14416, helps you both.",
       "Put blades, tablets and ropes out of reach.",
-      AID.breaths,
+      { ...AID.breaths, unless: "pesticide" },
     ],
   },
   burn: {

@@ -24,6 +24,8 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
   // What has happened
   [["rescue"], "my son hanged himself", [AID.takeDown.them, call, breaths.them], [noVomit.them]],
   [["rescue"], "she swallowed harpic to die", [call, breaths.them, noVomit.them], [AID.takeDown.them]],
+  [["rescue"], "bhai ne celphos kha liya", [call, push.them, noVomit.them], [breaths.them]],
+  [["heart"], "dadi gir gayi, kulha me dard", [call], [aspirin.them]],
   [["suicide"], "I took all my tablets, I want to die", [AID.comfort, call, noVomit.you], []],
   [["suicide"], "I want to die", [AID.comfort], [noVomit.you, press.say]],
   [["choking"], "I swallowed a button battery", ["Swallowed, and you breathe well?"], []],

@@ -186,7 +186,7 @@ function forbiddenBy(ids: readonly EmergencyId[], heard: Heard) {
   // Who is confused may choke on a drink.
   if (never.has("feed") || heard.has("confused")) never.add("sip");
   // Where it may be something else than the heart, aspirin may harm.
-  if (ids.length > 1 && !heard.has("chest")) never.add("aspirin");
+  if ((ids.length > 1 || heard.has("bone")) && !heard.has("chest")) never.add("aspirin");
   return never;
 }
 

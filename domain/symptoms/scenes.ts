@@ -58,7 +58,7 @@ export const SCENES = {
     /\b(snakes?|sa+[mn]p|cobra|krait|viper|naag|scorpion\w*|bich\w*h(u|oo)\w*|bit|bitten|das (li|ga)\w*)\b/,
   venomous: /\b(snakes?|sa+[mn]p|cobra|krait|viper|naag|scorpion\w*|bich\w*h(u|oo)\w*)\b/,
   vomit: /\b(vomit\w*|throw(s|ing)? up|ulti\w*|head|sir|sar)\b/,
-  bone: /\b(bones?|broken|broke|fractur\w*|had+i\w*|toot\w*|tut\w*|bent|hip|(cant|cannot) (stand|walk)|khad[ae])\b/,
+  bone: /\b(bones?|broken|broke|fractur\w*|had+i\w*|toot\w*|tut\w*|bent|hip|kulh[aei]|(cant|cannot) (stand|walk)|khad[ae])\b/,
   strangled:
     /\b(dupatta|scarf|strap|rope|rassi|string|wire|chain|strangl\w*) (\w+ ){0,4}(neck|gal\w*|caught|chok\w*|wheel|phas\w*)\b/,
   mistake: /\b(accident\w*|mistake\w*|galti|spray\w*|wrong|thinking it was|samajh kar)\b/,
