@@ -1,4 +1,5 @@
 import { expect, test } from "./journey";
+import { inOwnFont } from "./papers";
 
 test("a medicine is added, its dose taken, and both are there tomorrow; it goes when it is removed", async ({
   page,
@@ -58,7 +59,7 @@ test("what was read of a photographed prescription stands below its picture, whi
 }) => {
   const button = (name: string | RegExp) => page.getByRole("button", { name });
   const paper = await page.context().newPage();
-  await paper.setContent(`<h1>Amaltara Clinic</h1><table style="font-size:15px; border-spacing:24px">
+  await paper.setContent(`${inOwnFont}<h1>Amaltara Clinic</h1><table style="font-size:15px; border-spacing:24px">
     <tr><th>Medicine<th>Morning<th>Noon<th>Night<tr><td>Tab. Telma 40<td>1<td><td>
     <tr><td>Tab. Glycomet 500<td>1<td><td>1</table>`);
   const buffer = await paper.screenshot();

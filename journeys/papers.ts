@@ -1,5 +1,13 @@
+import { readFileSync } from "node:fs";
 import type { Page } from "@playwright/test";
 import type { Backend } from "./backend";
+
+const font = require.resolve("@expo-google-fonts/noto-sans/400Regular/NotoSans_400Regular.ttf");
+/** Begins a page that is photographed: it looks the same whatever fonts are installed. */
+export const inOwnFont = `<style>
+  @font-face { font-family: own; src: url(data:font/ttf;base64,${readFileSync(font, "base64")}) }
+  * { font-family: own }
+</style>`;
 
 /** Papers as a family has them. */
 export const papers = {
