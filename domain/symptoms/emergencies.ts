@@ -32,15 +32,12 @@ const emergencies = {
     sign: "fire",
     steps: [
       AID.roll,
-      AID.out,
+      { say: AID.out, unless: "badAir" },
+      { say: "Open doors and windows, and bring everybody out to fresh air.", only: "badAir" },
       { say: "A smell of gas? Touch no switch, and light no flame.", only: "gas" },
       AID.callBoth,
       AID.trapped,
-      {
-        them: "Somebody lies in there, and you can reach them? Open doors and windows, and pull them out.",
-        only: "gas",
-      },
-      { ...AID.push, only: "gas" },
+      { ...AID.push, only: "badAir" },
       { say: "A pan on fire? Turn off the gas and put a lid on. Never water.", only: "pan" },
       { ...AID.cool, only: "burns" },
       "Breathed in smoke or fumes? Fresh air, sit up, and to a hospital even if all seems well.",

@@ -33,6 +33,7 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
   [["drowning"], "we pulled him out of the river", [call, breaths.them], [AID.reach.them]],
   [["fire"], "his clothes are on fire", [AID.roll.say, AID.out, AID.callBoth], []],
   [["fire", "burn"], "her saree is on fire, she burns", [AID.roll.say, AID.out], []],
+  [["fire"], "gas geyser on, my wife lies on the floor", ["Open doors and windows"], [AID.out]],
   [["burn"], "acid on her face", [AID.acid.say, call], [AID.cool.say]],
   [
     ["injury"],

@@ -53,6 +53,9 @@ export const SCENES = {
   clothes:
     /\b((clothes|saree|sari|dupatta|lehenga|ghagra|kurta|salwar|pallu|jacket|nighty|kapd\w*|dress|shirt|hair) (\w+ ){0,3}(fire|burn\w*|aag|jal\w*)|(he|she|they|am|im) (is |are )?on fire|flames? (up|on|over) (her|his|my|me)|in flames|(us|un|mujh|khud|apne aap) ?ko aag|aag lag(a|i)? li)\b/,
   gas: /\b(gas|lpg|cylinder|fumes?|geyser|carbon monoxide|generator|chlorine|ammonia|mix(ed|ing)?)\b/,
+  /** It takes the breath, and nothing burns. */
+  badAir:
+    /^(?!.*\b(fire|aag|flames?|blast|burn\w*|jal\w*|explo\w*)\b).*\b(geyser|carbon monoxide|generator|heater|angee?thi|sigdi|coal|koyl[ae])\b/,
   pan: /\b(pan|kadh?ai|karahi|oil|tel|stove|chulh\w*)\b/,
   snake:
     /\b(snakes?|sa+[mn]p|cobra|krait|viper|naag|scorpion\w*|bich\w*h(u|oo)\w*|bit|bitten|das (li|ga)\w*)\b/,
