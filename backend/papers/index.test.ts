@@ -33,18 +33,25 @@ test("photos, scanned pages and a PDF of our own are read line by line", async (
   ]);
 });
 
-test("a lone figure in a wide cell is read, in its own row, also where the page was held askew", async () => {
-  const table = ["Tab. Telma 40", "Tab. Rosuvas 10", "Tab. Ecosprin 75", "Tab. Pan 40"];
-  const cells = table.map((name) => `${name.padEnd(60)}1`);
-  const photo = await sharp(await photoOf(cells))
-    .rotate(1.5, { background: "#aaa" })
-    .jpeg()
-    .toBuffer();
-  const [text = ""] = await readPaper(photo, "asha");
-  expect(text.split(/\s*\n/).map((line) => line.trim().split(/ {3,}/))).toEqual(
-    table.map((name) => [name, "1"]),
-  );
-});
+test.each([
+  ["figure", "1", ""],
+  // As some fonts draw a 1.
+  ["stroke", "", '<path d="M1000 96v31m0 59v31m0 59v31m0 59v31" stroke="#000" stroke-width="6"/>'],
+])(
+  "a lone %s in a wide cell is read, in its own row, also where the page was held askew",
+  async (_, figure, drawn) => {
+    const table = ["Tab. Telma 40", "Tab. Rosuvas 10", "Tab. Ecosprin 75", "Tab. Pan 40"];
+    const strokes = Buffer.from(`<svg width="1200" height="500">${drawn}</svg>`);
+    const page = await sharp(await photoOf(table.map((name) => `${name.padEnd(60)}${figure}`)))
+      .composite([{ input: strokes }])
+      .toBuffer();
+    const photo = await sharp(page).rotate(1.5, { background: "#aaa" }).jpeg().toBuffer();
+    const [text = ""] = await readPaper(photo, "asha");
+    expect(text.split(/\s*\n/).map((line) => line.trim().split(/ {3,}/))).toEqual(
+      table.map((name) => [name, "1"]),
+    );
+  },
+);
 
 test.each([
   ["a locked PDF", "password", () => pdfWith({ userPassword: "1947" }, 'pdf.text("Secret")')],

@@ -130,16 +130,20 @@ function hideFractions(lines: readonly Line[]) {
   }
 }
 
-/** Of a lone figure: "il" was a 1. */
-const isMisread = ({ text, confidence }: Line["words"][number]) =>
-  /^(?:[ail|!]{1,2}|\d)$/i.test(text) && confidence < 80;
+/** Of a lone figure: "il" and "|" were a 1. Only the line between two words is higher than a letter. */
+const isMisread = ({ text, confidence, bbox }: Line["words"][number], letter: number) =>
+  (/^(?:[ail|!]{1,2}|\d)$/i.test(text) && confidence < 80) ||
+  (/^[|![\]]$/.test(text) && bbox.y1 - bbox.y0 < letter * 1.15);
 
 /** All lines, with figures that stand alone in their cells. What cannot be read of them is said to be unread. */
 async function lookForMore(started: Worker, image: Buffer, read: readonly Line[]): Promise<Line[]> {
-  const lines = read.map((line) => ({ ...line, words: line.words.filter((word) => !isMisread(word)) }));
+  const letter = median(read.flatMap((line) => line.words.map(({ bbox }) => bbox.y1 - bbox.y0)));
+  const lines = read.map((line) => ({
+    ...line,
+    words: line.words.filter((word) => !isMisread(word, letter)),
+  }));
   const { data, info } = await sharp(image).greyscale().raw().toBuffer({ resolveWithObject: true });
   const words = lines.flatMap((line) => line.words);
-  const letter = median(words.map(({ bbox }) => bbox.y1 - bbox.y0));
   const boxes = unreadIn(
     data,
     info.width,
@@ -148,8 +152,15 @@ async function lookForMore(started: Worker, image: Buffer, read: readonly Line[]
   );
   const more: Line[] = [];
   await started.setParameters({ tessedit_pageseg_mode: asLine } as object);
-  for (const bbox of boxes.slice(0, 60)) {
+  for (const [at, bbox] of boxes.entries()) {
     const { x0, x1, y0, y1 } = bbox;
+    const add = (text: string, confidence: number) =>
+      more.push({ words: [{ text, confidence, bbox }], bbox } as unknown as Line);
+    // There is no time for all specks of a stained paper.
+    if (at >= 60) {
+      add(UNREAD, 0);
+      continue;
+    }
     const cut = await sharp(data, { raw: { width: info.width, height: info.height, channels: 1 } })
       .extract({ left: x0, top: y0, width: x1 - x0, height: y1 - y0 })
       .extend({ top: 8, bottom: 8, left: 16, right: 16, background: "#ddd" })
@@ -157,13 +168,11 @@ async function lookForMore(started: Worker, image: Buffer, read: readonly Line[]
       .png()
       .toBuffer();
     const { text, confidence } = (await started.recognize(cut)).data;
-    const read = text.trim().replace(/^[il|!]{1,2}$/i, "1");
-    const word = {
-      text: read,
-      confidence: /^[\w/½.]+$/.test(read) && confidence > 70 ? confidence : 0,
-      bbox,
-    };
-    more.push({ words: [word], bbox, baseline: { x0, x1, y0: y1, y1 } } as unknown as Line);
+    const read = text.trim().replace(/^[il|![\]]{1,2}$/i, "1");
+    // A lone upright stroke can be nothing else, however unsure its reading is.
+    const isStroke = read === "1" && (x1 - x0) * 2 < y1 - y0;
+    const isSure = isStroke || (/^[\w/½.]+$/.test(read) && confidence > 70);
+    add(read, isSure ? 100 : 0);
   }
   await started.setParameters({ tessedit_pageseg_mode: asPage } as object);
   return [...lines, ...more];
@@ -229,8 +238,8 @@ function straightened(lines: readonly Line[]): Word[] {
         height,
       };
     });
-    // Stains and edges are no lines.
-    const isPrint = height > 7 && height < 100 && x1 - x0 > height / 2 && x1 - x0 < height * 20;
+    // Stains and edges are no lines. A lone "1" is thin, and must not be lost.
+    const isPrint = height > 7 && height < 100 && x1 - x0 > height / 5 && x1 - x0 < height * 20;
     return isPrint || read.some(({ text }) => text !== UNREAD) ? read : [];
   });
 }
