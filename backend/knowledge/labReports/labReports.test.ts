@@ -77,6 +77,11 @@ test.each([
   ],
   ["another table beside it", "Test   Result   Test   Result\nSodium   140   Potassium   6.9"],
   ["a row for each day", "Date   Sodium   Potassium\n02/06/2026   140   4.4\n28/12/2026   139   6.9"],
+  [
+    "a line about the patient above its head",
+    "Ref. By   Dr. A. Mehta   Reported   12-12-2026\nTest   Normal Range   Result   Unit\nPotassium   3.5 - 5.1   6.9   mmol/L",
+  ],
+  ["a vitamin beside it", "Potassium   Vitamin B12\n6.9 mmol/L   148 pg/mL"],
   ["cards", "Sodium   Potassium\n140 mmol/L   6.9 mmol/L\nNormal: 135 - 145   Normal: 3.5 - 5.1"],
 ])("a result is found with %s", (_, report) => {
   expect(readLabValues(report).find(({ id }) => id === "potassium")).toMatchObject({

@@ -48,10 +48,14 @@ const apart = (cell: Cell): Cell[] =>
         return { text, from, to: from + text.length };
       });
 
+/** Above a table stands whose it is: "Ref. By   Dr. A. Mehta   Reported   12-12-2026" heads no columns. */
+const ofPatient =
+  /\bdr\b|\bref(?:erred|d)?\b\.? ?by\b|\bpatient.?s? (?:name|id)\b|\breg(?:istration|n)?\b\.? ?(?:no|id|date)/i;
+
 /** The columns that a line names; none where it names no results. */
 function headIn(line: string): Column[] {
   // "Result : 4.2" is a row, and so is what has other numbers than dates.
-  if (/:\s|^\s*\d/.test(line) || line.length > 300) return [];
+  if (/:\s|^\s*\d/.test(line) || line.length > 300 || ofPatient.test(line)) return [];
   const columns = cellsOf(line.replace(GAP, "")).flatMap(apart).map(columnOf);
   const isHead = columns.every(({ day, text }) => day || !/\d/.test(text));
   const named = columns.filter(({ kind }) => kind);
@@ -172,7 +176,8 @@ const isSentence = ([cell, ...more]: readonly Cell[]) =>
 /** Names of tests beside each other, and below each what was found: as on cards, or with a row for each day. */
 function turned(lines: readonly string[], known: Known): string[] {
   const written: string[] = [];
-  const isName = ({ text }: Cell) => known(text) > 0 && !/(?<![a-z])\d/i.test(text.replace(/\([^)]*\)/g, ""));
+  const isName = ({ text }: Cell) =>
+    known(text) > 0 && !/(?<![a-z\d])\d/i.test(text.replace(/\([^)]*\)/g, ""));
   for (let at = 0; at < lines.length; at++) {
     const heads = cellsOf(lines[at]!.replace(GAP, ""));
     const names = heads.filter(isName);
