@@ -98,7 +98,7 @@ export async function createContext({ dataDir, pace, address, now, show, ...prog
     familyHistory: createFamilyHistory(records, facts, clock),
     health,
     healthAlerts: createHealthAlerts(records, health, clock),
-    answers: createAnswers(people, medicines, facts),
+    answers: createAnswers({ people, dependents, medicines, facts, health }),
     conversations: createConversations(records, clock),
     medicines,
     doses: createDoses(records, medicines, clock),

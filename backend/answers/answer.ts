@@ -1,10 +1,12 @@
-import type { SuggestedAction } from "@/domain/assistant";
+import type { ActionData, SuggestedAction } from "@/domain/assistant";
 import type { TopicId } from "@/domain/symptoms/topics";
 import type { Stage } from "@/domain/symptoms/understand";
+import type { PersonsHealth } from "../health/health";
 import type { Medicine } from "../knowledge/medicines/classes";
 import type { Condition } from "../knowledge/medicines/conditions";
 import type { Known } from "../knowledge/person/know";
 import type { TestValue } from "../knowledge/person/signs";
+import type { Whom } from "./whom";
 
 /** What a chat says to a message. Each chat shows as much of it as it can. */
 export interface Answer {
@@ -17,14 +19,21 @@ export interface Answer {
   replies?: readonly string[];
   /** Screens that help further. */
   ways?: readonly SuggestedAction[];
+  /** What was found or done for the person. */
+  cards?: readonly ActionData[];
   /** Something that may be better or worse tomorrow. */
   isComplaint?: boolean;
 }
 
-/** Whom an answer is for. It is asked for what it needs only. */
+/** Who asks, and what is known of whoever they ask about. It is asked for what it needs only. */
 export interface Listener {
   /** What they have said before, oldest first. */
   before: readonly string[];
+  /** The pregnancy or birth that counts for a text of theirs. */
+  stageOf: (text: string) => Stage | undefined;
+  /** The same for whoever another text is about. */
+  of: (text: string) => Listener;
+  whom: Whom;
   known: () => Known;
   /** In words, as "Metformin 500 mg". */
   medicines: () => readonly string[];
@@ -32,22 +41,9 @@ export interface Listener {
   conditions: () => readonly Condition[];
   /** Their newest result of each test. */
   tests: () => readonly TestValue[];
+  /** Nothing of somebody who is not of the family. */
+  health: () => PersonsHealth | undefined;
 }
-
-/** What somebody asks about a relative has nothing to do with what is known of them. */
-export const isAboutOthers = (text: string) =>
-  /\b(?:my|our|mer[aei]|hamar[aei]) (?:\w+ )?(?:son|daughter|child|kid|baby|mother|mom|mummy|father|dad|papa|wife|husband|brother|sister|parents?|friend|uncle|aunt|grand\w+|bet[aei]|bach\w+|maa|pita|pati|patni|bhai|behen|dad[ai]|nan[ai])\b/i.test(
-    text,
-  );
-
-/** A pregnancy or a birth that is known, where somebody writes of themselves. */
-export const stageIn =
-  ({ known }: Pick<Listener, "known">) =>
-  (text: string): Stage | undefined => {
-    if (isAboutOthers(text)) return undefined;
-    const { has } = known();
-    return has("pregnant") ? "pregnant" : has("newMother") ? "postpartum" : undefined;
-  };
 
 const grades = ["normal", "attention", "urgent", "emergency"] as const;
 

@@ -12,10 +12,12 @@ import {
   type TopicId,
 } from "@/domain/symptoms/topics";
 import { understand } from "@/domain/symptoms/understand";
+import { capital } from "@/domain/text";
 import type { SignId } from "../knowledge/person/signs";
 import { specialtyNamed } from "../places/doctors";
-import { type Answer, isAboutOthers, type Listener, stageIn } from "./answer";
+import type { Answer, Listener } from "./answer";
 import { type StageOf, topicsIn } from "./topics";
+import { whose } from "./whom";
 
 /** "General Physician" for General. */
 export const doctorTitleOf = (department: Department) =>
@@ -136,7 +138,7 @@ export const SAVE = "Save this for my doctor";
 
 /** Goes on with the questions about a complaint where a message answers the last one, and ends with whom to see. */
 export function aboutAnswer(text: string, listener: Listener): Answer | undefined {
-  const open = openComplaint(listener.before, stageIn(listener));
+  const open = openComplaint(listener.before, listener.stageOf);
   if (!open || open.since.length >= forgotten) return undefined;
   const { id, topic } = open;
   const questions = questionsOn(topic, [open.said]);
@@ -290,22 +292,21 @@ const isForToday = (care?: Care) => !!care && !care.canWait;
 function carefulWith(id: TopicId, topics: readonly TopicId[], text: string, { known }: Listener) {
   // They know already of whom they speak.
   if (id in MOTHER_AND_BABY) return undefined;
-  const isOwn = !isAboutOthers(text);
   return CAREFUL.find(
     ({ with: other, said, sign, about }) =>
       (about ? about.includes(id) : !TOPICS[id].isQuestion) &&
-      ((other && topics.includes(other)) || said?.test(text) || (sign && isOwn && known().has(sign))),
+      ((other && topics.includes(other)) || said?.test(text) || (sign && known().has(sign))),
   );
 }
 
 const TIRING = /^(Haemoglobin|Ferritin|Iron|TSH|Vitamin|HbA1c|Fasting Blood Sugar)\b/;
 
 /** Whoever asks why they are tired may have the reason in their records already. */
-function reasonsFor(id: TopicId, text: string, { known }: Listener) {
-  if (id !== "tiredness" || isAboutOthers(text)) return undefined;
+function reasonsFor(id: TopicId, { known, whom }: Listener) {
+  if (id !== "tiredness") return undefined;
   const found = known().issues.filter(({ issue, past }) => !past && TIRING.test(issue));
   const lines = found.map(({ issue, action = "" }) => `${issue}. ${action.split(/(?<=\.) /)[0]}`);
-  return lines.length ? `Your own results may explain it:\n${listed(lines)}` : undefined;
+  return lines.length ? `${capital(whose(whom))} own results may explain it:\n${listed(lines)}` : undefined;
 }
 
 export function aboutTopic(
@@ -328,7 +329,7 @@ export function aboutTopic(
     text: [
       careful?.text,
       isGrave && `That should not wait: see ${withArticle(doctorTitleOf(topic.department))} today.`,
-      reasonsFor(id, text, listener),
+      reasonsFor(id, listener),
       answerOf(topic, isGrave || !!careful),
       second &&
         `You also spoke of something else (${TOPICS[second].name.toLowerCase()}). Ask me about it next.`,
@@ -370,13 +371,14 @@ const ASKS_DANGER = onIts(
 
 /** "What can I take?" and "Is it serious?" are about what was told before. */
 export function aboutIt(text: string, listener: Listener): Answer | undefined {
-  const open = openComplaint(listener.before, stageIn(listener));
+  const open = openComplaint(listener.before, listener.stageOf);
   if (!open || open.since.length >= forgotten) return undefined;
   const { id, topic, said, since } = open;
-  const topics = topicsIn(said, stageIn(listener));
-  if (ASKS_HELP.test(text)) return aboutTopic(id, topics, said, listener);
+  const topics = topicsIn(said, listener.stageOf);
+  const patient = listener.of(said);
+  if (ASKS_HELP.test(text)) return aboutTopic(id, topics, said, patient);
   if (!ASKS_DANGER.test(text)) return undefined;
-  const careful = carefulWith(id, topics, said, listener);
+  const careful = carefulWith(id, topics, said, patient);
   const urgency = isForToday(careful) ? "high" : urgencyOf(topic, [said, ...since]);
   return {
     text: [

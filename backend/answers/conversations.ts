@@ -1,5 +1,4 @@
 import type { FastifyRequest } from "fastify";
-import type { ActionData } from "@/domain/assistant";
 import { TOPICS } from "@/domain/symptoms/topics";
 import type { Clock } from "../clock";
 import { notFound, sendingKey, sentKey } from "../http/requests";
@@ -19,9 +18,7 @@ interface Conversation {
   closed?: { topic: Answer["topic"]; first: string; turns: number };
 }
 
-/** What is answered, with what was found or done for the person. */
 export interface Reply extends Answer {
-  cards?: readonly ActionData[];
   /** The ids of the doctors or laboratories on the cards: two can have one name. */
   offered?: readonly string[];
 }

@@ -3,7 +3,7 @@ import { AID } from "@/domain/symptoms/firstAid";
 import { dangersIn, emergenciesIn, NO_EMERGENCY, signIn } from "@/domain/symptoms/firstWords";
 import { firstAidFor } from "@/domain/symptoms/plan";
 import { TOPICS } from "@/domain/symptoms/topics";
-import { type Answer, type Listener, stageIn, worseOf } from "./answer";
+import { type Answer, type Listener, worseOf } from "./answer";
 import { aboutResults } from "./reports";
 import { topicsIn } from "./topics";
 
@@ -42,8 +42,7 @@ const KNOWN = { pregnant: "I am pregnant.", postpartum: "I gave birth." } as con
 
 /** First aid comes before any other answer, and stays until somebody says that it was none. */
 export function aboutEmergency(text: string, listener: Listener): Answer | undefined {
-  const { before } = listener;
-  const stageOf = stageIn(listener);
+  const { before, stageOf } = listener;
   const stage = stageOf(text);
   const emergencies = dangersIn(text, stage);
   const said = [...before, stage ? `${KNOWN[stage]} ${text}` : text];
@@ -79,7 +78,7 @@ export function aboutEmergency(text: string, listener: Listener): Answer | undef
 
 /** Says it once more where an emergency is still open. */
 export const afterEmergency = <Any extends Answer>(answer: Any, listener: Listener): Any =>
-  emergenciesIn(listener.before, stageIn(listener)).length
+  emergenciesIn(listener.before, listener.stageOf).length
     ? {
         ...answer,
         text: `First of all: if it is still an emergency, call 112 or press SOS.\n\n${answer.text}`,

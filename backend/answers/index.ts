@@ -2,12 +2,14 @@ import { medicalOf } from "@/domain/profile";
 import { inLatin } from "@/domain/symptoms/latin";
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
 import type { Facts } from "../health/facts";
-import type { Medicines } from "../health/medicines";
+import { type Health, papersOf } from "../health/health";
+import { holdsSame, type Medicines } from "../health/medicines";
 import { withoutDeniedAllergies } from "../knowledge/medicines/allergy";
-import { WHILE_BREASTFEEDING } from "../knowledge/medicines/conditions";
+import { FOR_CHILDREN, WHILE_BREASTFEEDING } from "../knowledge/medicines/conditions";
 import { findConditions, findMedicines } from "../knowledge/medicines/find";
+import type { Dependents } from "../people/dependents";
 import type { People } from "../people/people";
-import { type Answer, type Listener, stageIn, worseOf } from "./answer";
+import { type Answer, type Listener, worseOf } from "./answer";
 import { aboutAnswer, aboutIt, aboutTopic, complaintIn, whichOf } from "./complaints";
 import { aboutEmergency, afterEmergency } from "./emergencies";
 import {
@@ -19,16 +21,18 @@ import {
   warnOf,
 } from "./medicines";
 import { aboutReading } from "./readings";
+import { aboutRecords } from "./records";
 import { aboutResults, aboutTest } from "./reports";
 import { aboutOther, aboutTalk, askingFirst, notUnderstood } from "./talk";
 import { topicsOf } from "./topics";
 import { aboutVaccines } from "./vaccines";
+import { isOnlyWhom, namedIn, SELF, type Whom, whomOf } from "./whom";
 
 export type { Answer } from "./answer";
 
 /** What hurts comes before the medicine that is asked about beside it. */
 function aboutHealth(text: string, listener: Listener): Answer | undefined {
-  const { topics, isClear, perhaps } = topicsOf(text, stageIn(listener));
+  const { topics, isClear, perhaps } = topicsOf(text, listener.stageOf);
   // "Vitamin D for my baby" asks about food, and tells of no weakness.
   if (topics[0] === "babyFood" && !topics.includes("childIll"))
     return aboutTopic(topics[0], topics, text, listener);
@@ -58,41 +62,87 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
 }
 
 /** Who tells of no complaint, as "when is my heart doctor's appointment?", is not asked first. */
-function doneFor<Done extends Answer>(text: string, act: (text: string) => Done | undefined) {
-  const done = act(text);
+function doneFor<Done extends Answer>(text: string, act: () => Done | undefined) {
+  const done = act();
   return done && complaintIn(text) ? askingFirst(text, done) : done;
 }
 
+interface Sources {
+  people: People;
+  dependents: Dependents;
+  medicines: Medicines;
+  facts: Facts;
+  health: Health;
+}
+
 /** Answers to what people write, the same in every chat. */
-export function createAnswers(people: People, medicines: Medicines, facts: Facts) {
+export function createAnswers({ people, dependents, medicines, facts, health }: Sources) {
   /** The illnesses that somebody is known to live with, pregnancy and breastfeeding. */
-  const conditionsOf = (userId: string) => {
-    const known = facts.of(userId, "self").diagnoses?.map(({ name }) => name) ?? [];
-    const { has, issues } = facts.known(userId, "self");
+  const conditionsOf = (userId: string, person: string) => {
+    const known = facts.of(userId, person).diagnoses?.map(({ name }) => name) ?? [];
+    const { has, issues, age } = facts.known(userId, person);
     // "Heart patient" is what people write for it.
     const meant = issues.flatMap(({ issue, past }) => (past ? [] : issue));
     return [
       ...findConditions([...known, ...meant, ...(has("pregnant") ? ["Pregnancy"] : [])].join("\n")),
       ...(has("breastfeeding") ? [WHILE_BREASTFEEDING] : []),
+      ...(age < 12 ? [FOR_CHILDREN] : []),
     ];
   };
 
-  const allergiesOf = (userId: string) => medicalOf(people.profile(userId)).allergies;
+  const allergiesOf = (userId: string, person: string) =>
+    person === SELF.id
+      ? medicalOf(people.profile(userId)).allergies
+      : (dependents.get(userId, person)?.allergies ?? []);
 
-  const listenerOf = (userId: string, before: readonly string[]): Listener => ({
-    before,
-    known: () => facts.known(userId, "self"),
-    medicines: () => medicines.named(userId),
-    allergies: () => allergiesOf(userId),
-    conditions: () => conditionsOf(userId),
-    tests: () => facts.of(userId, "self").tests ?? [],
+  /** As they were told, and what only their papers name. */
+  const takenBy = (userId: string, person: string) => {
+    if (person === SELF.id) return medicines.named(userId);
+    const told = [
+      ...medicines.takenBy(userId, person),
+      ...(dependents.get(userId, person)?.medications ?? []),
+      ...(facts.of(userId, person).medicines ?? []),
+    ];
+    return told.filter((name, at) => !told.slice(0, at).some((other) => holdsSame(other, name)));
+  };
+
+  const stageOf = (userId: string) => {
+    const { has } = facts.known(userId, "self");
+    return has("pregnant") ? "pregnant" : has("newMother") ? "postpartum" : undefined;
+  };
+  const circleOf = (userId: string) => ({
+    family: dependents.of(userId),
+    isPregnant: stageOf(userId) === "pregnant",
   });
+
+  /** The pregnancy or birth that counts for a text of this person. */
+  const stageIn = (userId: string) => (text: string) =>
+    namedIn(text, circleOf(userId))?.name ? undefined : stageOf(userId);
+
+  const listenerOf = (userId: string, before: readonly string[], whom: Whom): Listener => {
+    // Of a stranger nothing is known.
+    const person = whom.id ?? "";
+    return {
+      before,
+      whom,
+      stageOf: stageIn(userId),
+      of: (text) => listenerOf(userId, before, whomOf(text, before, circleOf(userId))),
+      known: () => facts.known(userId, person),
+      medicines: () => takenBy(userId, person),
+      allergies: () => allergiesOf(userId, person),
+      conditions: () => conditionsOf(userId, person),
+      tests: () => facts.of(userId, ...papersOf(person)).tests ?? [],
+      health: () => health.of(userId, person),
+    };
+  };
 
   return {
     /** What medicines are judged by. */
-    patient: (userId: string) => ({ allergies: allergiesOf(userId), conditions: conditionsOf(userId) }),
-    /** The pregnancy or birth that counts for a text of this person. */
-    stageIn: (userId: string) => stageIn({ known: () => facts.known(userId, "self") }),
+    patient: (userId: string) => ({
+      allergies: allergiesOf(userId, "self"),
+      conditions: conditionsOf(userId, "self"),
+    }),
+    stageIn,
     /**
      * What to say to a message, after somebody's earlier ones, oldest first. Where a chat can do something about it,
      * `act` does so: behind an emergency, before everything else.
@@ -101,14 +151,19 @@ export function createAnswers(people: People, medicines: Medicines, facts: Facts
       userId: string,
       message: string,
       before: readonly string[] = [],
-      act: (text: string) => Done | undefined = () => undefined,
+      act: (text: string, listener: Listener) => Done | undefined = () => undefined,
     ): Answer | Done {
-      const text = inLatin(message);
-      const listener = listenerOf(userId, before.map(inLatin));
+      const said = inLatin(message);
+      const earlier = before.map(inLatin);
+      const whom = whomOf(said, earlier, circleOf(userId));
+      const listener = listenerOf(userId, earlier, whom);
+      // "And for my father?" asks the last question once more.
+      const asked = isOnlyWhom(said, whom) && earlier.findLast((one) => !isOnlyWhom(one, whom));
+      const text = asked ? `${said} ${asked}` : said;
       return (
-        aboutEmergency(text, listener) ??
+        aboutEmergency(said, listener) ??
         afterEmergency<Answer | Done>(
-          doneFor(text, act) ??
+          doneFor(text, () => aboutRecords(text, listener) ?? act(text, listener)) ??
             askingFirst(
               text,
               aboutAnswer(text, listener) ??

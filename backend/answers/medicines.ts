@@ -1,4 +1,5 @@
 import { listed } from "@/domain/symptoms/topics";
+import { capital } from "@/domain/text";
 import { allergiesIn, allergyTo } from "../knowledge/medicines/allergy";
 import { medicineCard } from "../knowledge/medicines/card";
 import { checkMedicines, dangerOf, effectOf } from "../knowledge/medicines/check";
@@ -15,7 +16,8 @@ import { findConditions, findMedicines, foodsIn, packetsIn } from "../knowledge/
 import type { Thing } from "../knowledge/medicines/groups";
 import { type Opinion, opinionOn } from "../knowledge/medicines/opinion";
 import { judge, secondOpinionOn } from "../knowledge/medicines/secondOpinion";
-import { type Answer, isAboutOthers, type Listener, medicineNames } from "./answer";
+import { type Answer, type Listener, medicineNames } from "./answer";
+import { whose } from "./whom";
 
 const DRUG_CHECK = { icon: "💊", label: "Drug Check", route: "/main/drug-interaction" };
 const SECOND_OPINION = { icon: "🩺", label: "Second Opinion", route: "/main/second-opinion" };
@@ -56,14 +58,14 @@ function objection(
 /** What speaks against one of the medicines `asked` about, for whoever takes it, the gravest first. */
 function dangersFor(holds: readonly Medicine[], text: string, listener: Listener, asked = holds) {
   const told = objection(holds, toldIn(text), "flagged_for_review");
-  if (isAboutOthers(text)) return told ? [told] : [];
   const name = medicineNames(holds);
   const allergic = holds.flatMap((medicine) => allergyTo(medicine, listener.allergies()) ?? [])[0];
   const others = listener
     .medicines()
     .filter((taken) => !findMedicines(taken).some((one) => asked.includes(one)));
   return [
-    allergic && `Your profile names an allergy: ${allergic}. Do not take ${name}, and tell your doctor.`,
+    allergic &&
+      `${capital(whose(listener.whom))} profile names an allergy: ${allergic}. Do not take ${name}, and tell your doctor.`,
     told ?? objection(holds, listener.conditions(), "flagged_for_review"),
     dangerOf([name], others),
   ].filter((line) => typeof line === "string");
@@ -71,8 +73,7 @@ function dangersFor(holds: readonly Medicine[], text: string, listener: Listener
 
 /** Who asks for two wants to know this first: whether it goes with a pregnancy or with breast milk. */
 function forTwo(holds: readonly Medicine[], text: string, listener: Listener) {
-  const known = isAboutOthers(text) ? [] : listener.conditions();
-  const condition = [...toldIn(text), ...known].find(
+  const condition = [...toldIn(text), ...listener.conditions()].find(
     (one) => one === WHILE_BREASTFEEDING || PREGNANCY.includes(one),
   );
   if (!condition) return undefined;
@@ -101,8 +102,8 @@ const first = (warnings: readonly string[] = [], text = "") =>
 
 const isChange = /\b(stop|skip|leave|extra|double|increase|reduce|more|band|chhod\w*|zyada)\b/i;
 
-const warning = (dangers: readonly string[], text: string) =>
-  dangers.length > 0 && `⚠️ ${isAboutOthers(text) ? "Careful" : "For you"}:\n${listed(dangers)}`;
+const warning = (dangers: readonly string[], { whom }: Listener) =>
+  dangers.length > 0 && `⚠️ For ${whom.name ?? "you"}:\n${listed(dangers)}`;
 
 /** One medicine: what it is for, how it is taken, and what speaks against it. */
 function aboutOne(holds: readonly Medicine[], text: string, listener: Listener): Answer {
@@ -110,7 +111,7 @@ function aboutOne(holds: readonly Medicine[], text: string, listener: Listener):
   const dangers = dangersFor(holds, text, listener);
   return {
     text: [
-      warning(dangers, text) || forTwo(holds, text, listener),
+      warning(dangers, listener) || forTwo(holds, text, listener),
       isChange.test(text) && ASK_FIRST,
       `${medicine_name}\n${listed([
         `For: ${sentence(purpose)}`,
@@ -130,14 +131,14 @@ function aboutOne(holds: readonly Medicine[], text: string, listener: Listener):
 /** Several medicines, and what they do to each other. */
 function aboutSeveral(names: readonly string[], text: string, listener: Listener): Answer {
   const patient = { allergies: listener.allergies(), conditions: listener.conditions() };
-  const doubts = isAboutOthers(text) ? [] : judge(names, patient).own.doubts;
+  const { doubts } = judge(names, patient).own;
   const { overall_risk, overall_summary, interactions, general_advice } = checkMedicines(names, { doubts });
   const all = names.map(findMedicines);
   const dangers = all.flatMap((holds) => (holds.length ? dangersFor(holds, text, listener, all.flat()) : []));
   const grave = overall_risk === "critical" || overall_risk === "high" || dangers.length;
   return {
     text: [
-      warning([...new Set(dangers)], text),
+      warning([...new Set(dangers)], listener),
       overall_summary,
       listed(
         interactions

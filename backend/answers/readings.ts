@@ -1,6 +1,6 @@
 import { listed, TOPICS, type TopicId } from "@/domain/symptoms/topics";
 import { understand } from "@/domain/symptoms/understand";
-import { type Answer, isAboutOthers, type Listener } from "./answer";
+import type { Answer, Listener } from "./answer";
 
 /** What a meter at home shows, and what is said of each: up to `to`, the first that fits. A doctor corrects the limits. */
 interface Reading {
@@ -89,9 +89,7 @@ const ITS_OWN: readonly TopicId[] = ["oxygen", "heartbeat", "fever", "other"];
 /** Whoever names a reading, and no complaint, wants to hear of that number and no lesson. */
 export function aboutReading(text: string, { known }: Pick<Listener, "known">): Answer | undefined {
   if (understand(text).topics.some((id) => !TOPICS[id].isQuestion && !ITS_OWN.includes(id))) return undefined;
-  const isMother =
-    /pregnan|garbh|deliver/i.test(text) ||
-    (!isAboutOthers(text) && (known().has("pregnant") || known().has("newMother")));
+  const isMother = /pregnan|garbh|deliver/i.test(text) || known().has("pregnant", "newMother");
   const pressure = /\b(bp|pressure|b\.p)\b/i.test(text) ? aboutPressure(text, isMother) : undefined;
   if (pressure) return { ...pressure, topic: "bloodPressure" };
   for (const { said, unit, levels } of READINGS) {

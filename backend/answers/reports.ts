@@ -1,11 +1,9 @@
-import { dayText } from "@/domain/date";
 import type { LabReportAnalysis } from "@/domain/labReport";
 import { listed } from "@/domain/symptoms/topics";
 import { aboutReport } from "../knowledge/labReports/about";
 import { fourWeeks, normalText, valuesApart, withoutQuestions } from "../knowledge/labReports/read";
 import { LAB_VALUES } from "../knowledge/labReports/values";
-import type { TestValue } from "../knowledge/person/signs";
-import { type Answer, isAboutOthers, type Listener } from "./answer";
+import type { Answer, Listener } from "./answer";
 import { withArticle } from "./complaints";
 
 const URGENCIES = { routine: "normal", soon: "attention", urgent: "urgent" } as const;
@@ -20,9 +18,10 @@ function ageIn(text: string) {
   return /\b(newborn|navjat)\b/i.test(text) ? 0 : undefined;
 }
 
-function explain(results: string, text: string, listener: Listener, intro = ""): Answer | undefined {
+/** What these results say of whoever a text is about. */
+export function explain(results: string, text: string, listener: Listener, intro = ""): Answer | undefined {
   const told = ageIn(text);
-  const { age, gender, has } = isAboutOthers(text) || told !== undefined ? {} : listener.known();
+  const { age, gender, has } = told === undefined ? listener.known() : {};
   const person = {
     sex: gender === "Male" ? "male" : gender === "Female" ? "female" : undefined,
     pregnant: has?.("pregnant") || /\bpregnan|\bgarbh/i.test(text),
@@ -73,35 +72,12 @@ export function reportInWords(
 /** "Metformin 500 mg" is no result, "180 mg/dL" is. */
 const isDose = /\d ?(mg|mcg|ml|units?|iu)\b(?! ?\/)/i;
 
-/** "Explain my last report", and what the analysis of a report hands over; "analyze my report" means a new one. */
-const isAsked =
-  /\b(explain|understand|mean|what does|how (is|are|was|were)|last|latest|newest)\b.*\b(reports?|results?|blood test)\b|\breport analy[sz]ed\b|\breport (\w+ )?(samjha|padh)\w*/i;
-
 /** "My report shows haemoglobin 8", "meri report me platelet 90000 hai" */
 const isFound = /\b(report|result|test)s? (shows?|says?|me|mein)\b/i;
 
-/** "What was my haemoglobin?" */
-const isOwnValue =
-  /\b(what|how (much|high|low|is|was)|show|tell|kitn[ai]|kya)\b.*\b(my|mer[aei])\b|\b(my|mer[aei]) (last|latest|newest)\b|\bmer[aei] (\w+ ){1,3}kitn[aei]\b(?! hon)/i;
-
-/** Whether a test is the one that a text names; sugar is measured in several ways. */
-const testIn = (text: string) => {
-  const value = valueNamed(text);
-  const isSugar = /\b(sugar|glucose|diabetes)\b/i.test(text);
-  return ({ name }: TestValue) => name === value?.name || (isSugar && /sugar|HbA1c/i.test(name));
-};
-
-const explainOwn = (tests: readonly TestValue[], text: string, listener: Listener) => {
-  const [first] = tests;
-  if (!first) return undefined;
-  const results = tests.map(({ name, value }) => `${name}: ${value}`).join("\n");
-  return explain(
-    results,
-    text,
-    listener,
-    `Your newest results${first.on ? `, of ${dayText(first.on)}` : ""}:`,
-  );
-};
+/** "Papa's creatinine is 1.6, is that ok?" */
+const isToBeJudged =
+  /\b(is|are|kya) .*\b(ok(ay)?|normal|fine|good|bad|low|high|serious|dangerous|safe|theek|thik|sahi|kam|zyada)\b|\b(ok(ay)?|normal|theek|thik|sahi)\W*$/i;
 
 /** "My sugar is 110 fasting" and "sugar after lunch 150" name their test as reports do. */
 const withSugarNamed = (text: string) =>
@@ -113,7 +89,7 @@ const withSugarNamed = (text: string) =>
         : said,
   );
 
-/** Explains the lab values in a message, or those of the person's own reports. */
+/** Explains the lab values in a message. */
 export function aboutResults(text: string, listener: Listener): Answer | undefined {
   const value = withoutQuestions(withSugarNamed(text).replace(/^\W*(?:(?:aaj|abhi) )?mer[aei] /i, ""));
   const typed = /\d/.test(text) && !isDose.test(text) ? explain(value, text, listener) : undefined;
@@ -122,29 +98,22 @@ export function aboutResults(text: string, listener: Listener): Answer | undefin
   // asked about for itself.
   const within =
     /\d/.test(text) && !isDose.test(text) ? explain(valuesApart(value), text, listener) : undefined;
-  if (within && (within.urgency === "urgent" || within.urgency === "emergency" || isFound.test(text)))
-    return within;
-  const tests = listener.tests();
-  const newest = tests
-    .map(({ on = "" }) => on)
-    .sort()
-    .at(-1);
-  if (isAsked.test(text))
-    return explainOwn(
-      tests.filter(({ on = "" }) => on === newest),
-      text,
-      listener,
-    );
-  return isOwnValue.test(text) && !isAboutOthers(text)
-    ? explainOwn(tests.filter(testIn(text)), text, listener)
-    : undefined;
+  const counts =
+    within?.urgency === "urgent" ||
+    within?.urgency === "emergency" ||
+    isFound.test(text) ||
+    isToBeJudged.test(text);
+  return counts ? within : undefined;
 }
 
 const isMeaning =
   /\b(what is|what are|what does|whats|explain|meaning|matlab|kya (hai|hota|hoti)|normal range|normal value)\b/i;
 
-/** The lab value that a text names. */
-function valueNamed(text: string) {
+/** "Papa k hb" names no potassium, and any sugar could be meant. */
+const TOO_SHORT = /^(blood|sugar|glucose|protein|na|k|ca|ag)$/;
+
+/** The lab values that a text names. */
+export function valuesNamed(text: string) {
   const wordsOf = (words: string) =>
     words
       .toLowerCase()
@@ -152,16 +121,16 @@ function valueNamed(text: string) {
       .trim();
   const isNamed = (name: string) => {
     const words = wordsOf(name);
-    return !/^(blood|sugar|glucose|protein)$/.test(words) && ` ${wordsOf(text)} `.includes(` ${words} `);
+    return !TOO_SHORT.test(words) && ` ${wordsOf(text)} `.includes(` ${words} `);
   };
-  return LAB_VALUES.find(({ name, also = "" }) =>
+  return LAB_VALUES.filter(({ name, also = "" }) =>
     [name.replace(/ \(.*/, ""), ...also.split(", ")].some(isNamed),
   );
 }
 
 /** "What is HbA1c?" */
 export function aboutTest(text: string): Answer | undefined {
-  const value = isMeaning.test(text) ? valueNamed(text) : undefined;
+  const [value] = isMeaning.test(text) ? valuesNamed(text) : [];
   if (!value) return undefined;
   const { name, unit, normal, high, low } = value;
   return {

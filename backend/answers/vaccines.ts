@@ -2,7 +2,8 @@ import { listed } from "@/domain/symptoms/topics";
 import { live, VACCINE_CATALOGUE } from "@/domain/vaccines";
 import { vaccineNeedsOf } from "../knowledge/person/checks";
 import { vaccinesDue } from "../knowledge/vaccinesDue";
-import { type Answer, isAboutOthers, type Listener } from "./answer";
+import type { Answer, Listener } from "./answer";
+import { whose } from "./whom";
 
 const VACCINATION = { icon: "💉", label: "Vaccination", route: "/main/vaccination" };
 
@@ -39,17 +40,18 @@ function aboutOne(text: string) {
   );
 }
 
+const BITE = /\b(rabies|bit|bites?|bitten|scratch\w*)\b/i;
+const CHILD =
+  /\b(child|children|kids?|sons?|daughters?|bab(y|ies)|newborn|infant|bacch?[ae]|bet[ai]|(days?|weeks?|months?)[ -](old|vaccin\w*))\b/i;
+const ASKS_WHICH = /\b(what|which|kaun\w*|kya|due|next|need|kab)\b/i;
+
 /** "Is the vaccine safe?", "which vaccines do I need?": those of children, and after a bite, are topics of their own. */
-export function aboutVaccines(text: string, { known }: Listener): Answer | undefined {
-  if (!/\b(vaccin\w*|teeka|tika|immuni[sz]ation)\b/i.test(text)) return undefined;
-  if (
-    /\b(child|children|kids?|sons?|daughters?|bab(y|ies)|newborn|infant|bacch?[ae]|bet[ai]|(days?|weeks?|months?)[ -](old|vaccin\w*)|rabies|bit|bites?|bitten|scratch\w*)\b/i.test(
-      text,
-    )
-  )
-    return undefined;
+export function aboutVaccines(text: string, { known, whom }: Listener): Answer | undefined {
+  if (!/\b(vaccin\w*|teeka|tika|immuni[sz]ation)\b/i.test(text) || BITE.test(text)) return undefined;
+  const person = whom.id ? known() : undefined;
+  // Which are due is known of the family's own children.
+  if (CHILD.test(text) && !(person && whom.name && ASKS_WHICH.test(text))) return undefined;
   const age = Number(/\b(\d{2})\b ?(years?|yrs?|saal)\b/i.exec(text)?.[1]) || undefined;
-  const person = isAboutOthers(text) ? undefined : known();
   const needs = person && vaccineNeedsOf(person);
   const pregnant = needs?.pregnant || /\bpregnan|\bgarbh/i.test(text);
   const weakImmunity = needs?.weakImmunity || /\b(steroids?|chemo\w*|transplant|hiv|immunity)\b/i.test(text);
@@ -58,14 +60,14 @@ export function aboutVaccines(text: string, { known }: Listener): Answer | undef
   const one = aboutOne(text);
   return {
     text: [
+      "Swollen face or hard breathing soon after a vaccine? Call 112.",
       pregnant && IN_PREGNANCY,
       weakImmunity && WEAK,
       one ??
         "Vaccines are tested on many thousands of people before everybody gets them. A sore arm or a mild fever for a day or two is normal.",
       !one &&
         due.length &&
-        `At ${person ? "your" : "this"} age doctors advise these, if they were not given yet:\n${listed(due.map(({ vaccine }) => vaccine))}`,
-      "Swollen face or hard breathing soon after one: call 112.",
+        `At ${person ? whose(whom) : "this"} age doctors advise these, if they were not given yet:\n${listed(due.map(({ vaccine }) => vaccine))}`,
     ]
       .filter(Boolean)
       .join("\n\n"),

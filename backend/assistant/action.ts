@@ -1,4 +1,5 @@
 import type { FastifyRequest } from "fastify";
+import type { Listener } from "../answers/answer";
 import type { Reply, Turn } from "../answers/conversations";
 import type { Context } from "../context";
 import type { User } from "../people/people";
@@ -9,6 +10,8 @@ export interface Tools extends Context {
   user: User;
   /** What was said before, oldest first. */
   before: readonly Turn[];
+  /** What is known of whoever a message is about. */
+  patient: Listener;
 }
 
 /** Does what a message asks for, if it is meant. */

@@ -2,16 +2,7 @@ import { Refusal } from "../http/requests";
 import { type Action, MY_BOOKINGS } from "./action";
 import { bookDoctor, listDoctors, showTimes } from "./doctors";
 import { bookLab, listLabs } from "./labs";
-import {
-  explainReport,
-  saveComplaint,
-  tellBookings,
-  tellHospitals,
-  tellMedicines,
-  tellPressure,
-  tellScan,
-  tellScore,
-} from "./own";
+import { explainReport, saveComplaint, tellBookings, tellHospitals, tellScan } from "./own";
 
 /** The first that a message means is done. */
 const ACTIONS: readonly Action[] = [
@@ -20,11 +11,8 @@ const ACTIONS: readonly Action[] = [
   bookLab,
   saveComplaint,
   explainReport,
-  tellPressure,
   tellScan,
   tellBookings,
-  tellMedicines,
-  tellScore,
   tellHospitals,
   listDoctors,
   listLabs,

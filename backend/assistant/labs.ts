@@ -2,7 +2,6 @@ import { dateOf } from "@/domain/date";
 import { FALLBACK_POINT } from "@/domain/geo";
 import { chargedPrice, type Lab } from "@/domain/lab";
 import { fullNameOf } from "@/domain/profile";
-import { isAboutOthers } from "../answers/answer";
 import type { Reply } from "../answers/conversations";
 import { day, dayInIndia } from "../clock";
 import { labVisits, orderAt } from "../endpoints/labBookings";
@@ -50,7 +49,7 @@ export const listLabs: Action = (text, tools) => {
   const tests = findTests(text);
   const test = tests.find(({ id = "" }) => id in offered);
   const elsewhere = singles.find(({ id }) => id === tests[0]?.id);
-  const isPregnant = !isAboutOthers(text) && tools.facts.known(tools.user._id, "self").has("pregnant");
+  const isPregnant = tools.patient.known().has("pregnant");
   const first = isPregnant && /\b(x-?ray|ct|mammogra\w+|pet)\b/i.test(text) ? `${RAYS} ` : "";
   if (!test && elsewhere)
     return {

@@ -1,23 +1,18 @@
 import { dayText } from "@/domain/date";
 import { fullNameOf } from "@/domain/profile";
 import { listed } from "@/domain/symptoms/topics";
-import { isAboutOthers } from "../answers/answer";
+import { capital } from "@/domain/text";
 import { openComplaint, SAVE } from "../answers/complaints";
 import { reportInWords } from "../answers/reports";
+import { whose } from "../answers/whom";
 import { dayInIndia } from "../clock";
-import { immediateOf } from "../health/analysis";
 import { dayOfRecord } from "../health/facts";
-import { verdictOf } from "../health/verdict";
 import { scanIn } from "../knowledge/papers/reports";
 import { isSameName } from "../people/names";
 import { homeOf, hospitalsNear, shownKm } from "../places/localities";
 import { type Action, MY_BOOKINGS, type Tools } from "./action";
 
-const HEALTH = { icon: "📊", label: "See What It Rests On", route: "/main/health-command-center" };
-const QUESTIONNAIRE = { icon: "📋", label: "Answer the Questions", route: "/main/health-questionnaire" };
 const RECORDS = { icon: "📁", label: "My Records", route: "/main/health-records" };
-const MEDICINES = { icon: "💊", label: "My Medicines", route: "/main/medications" };
-const TRACKER = { icon: "📈", label: "Daily Tracker", route: "/main/daily-tracker" };
 const HOSPITALS = { icon: "🏥", label: "Find a Hospital", route: "/main/find-hospitals" };
 
 /** All that is still to come, the earliest first. */
@@ -51,53 +46,6 @@ export const tellBookings: Action = (text, tools) => {
   };
 };
 
-const isMyMedicines =
-  /\b(what|which|list|show|tell)\b.*\b(my (medic\w+|tablets)|(medicines|tablets) (do i take|(am i|i am|i'm) (on|taking)))( now| daily| every day| at the moment)?\W*$/i;
-
-/** "Which medicines do I take?" */
-export const tellMedicines: Action = (text, { medicines, user }) => {
-  if (!isMyMedicines.test(text)) return undefined;
-  const taken = medicines.named(user._id);
-  return {
-    text: taken.length ? `You take:\n${listed(taken)}` : "Your list of medicines is still empty.",
-    urgency: "normal",
-    topic: "medicines",
-    replies: taken.length > 1 ? ["Check my medication interactions"] : undefined,
-    ways: [MEDICINES],
-  };
-};
-
-/** "What is my health score?" The one that all pages show. */
-export const tellScore: Action = (text, { health, user }) => {
-  if (!/\b(my|mera) (zidezu|health|risk) score\b/i.test(text)) return undefined;
-  const own = health.own(user._id);
-  const score = own.summary?.overallHealthScore;
-  if (!score)
-    return {
-      text: "We know too little of you for a score. The health questionnaire is a good start.",
-      urgency: "normal",
-      ways: [QUESTIONNAIRE],
-    };
-  const immediate = immediateOf(own);
-  return {
-    text: [score.interpretation, ...immediate.map(({ issue, action }) => `${issue}: ${action}`)].join("\n\n"),
-    urgency: immediate.length ? "urgent" : "normal",
-    ways: [HEALTH],
-    cards: [
-      {
-        type: "risk_score_updated",
-        data: {
-          success: true,
-          risk_score: score.score,
-          risk_level: verdictOf(own.records, own.known, own.person).label,
-          risk_color: score.score < 70 ? "#C62828" : undefined,
-          active_symptoms: [],
-        },
-      },
-    ],
-  };
-};
-
 /** Puts a complaint, with what was answered to the questions about it, among the person's records. */
 export const saveComplaint: Action = (text, { before, clock, healthRecords, user }) => {
   if (text !== SAVE) return undefined;
@@ -121,39 +69,18 @@ export const saveComplaint: Action = (text, { before, clock, healthRecords, user
   };
 };
 
-const isMyPressure =
-  /^\W*(what('?s| was| is)|how (high|low) (was|is)|show( me)?|tell me) my ((last|latest|newest) )?(bp|blood pressure)( reading| today)?\W*$/i;
-
-/** "What was my last blood pressure?" Laboratory values are explained elsewhere. */
-export const tellPressure: Action = (text, { facts, user }) => {
-  if (!isMyPressure.test(text)) return undefined;
-  const [newest] = (facts.of(user._id, "self").tests ?? [])
-    .filter(({ name, on }) => on && /^blood pressure$/i.test(name))
-    .sort((a, b) => b.on!.localeCompare(a.on!));
-  if (!newest) return undefined;
-  const found = facts.known(user._id, "self").issues.find(({ issue }) => issue.startsWith("Blood pressure:"));
-  return {
-    text: [`Your newest one, of ${dayText(newest.on)}: ${newest.value}.`, found?.action]
-      .filter(Boolean)
-      .join(" "),
-    urgency: found?.critical ? "urgent" : "normal",
-    topic: "reports",
-    ways: [TRACKER],
-  };
-};
-
 /** "What did my ECG show?" Laboratory values are explained elsewhere. */
-export const tellScan: Action = (text, { healthRecords, user }) => {
-  const scan = /\bmy (last |latest |newest )?/i.test(text) && !isAboutOthers(text) ? scanIn(text) : undefined;
-  if (!scan || /\b(book|need|get|have to|should|cost|price)\b/i.test(text)) return undefined;
+export const tellScan: Action = (text, { healthRecords, patient: { whom }, user }) => {
+  const scan = whom.name || /\bmy (last |latest |newest )?/i.test(text) ? scanIn(text) : undefined;
+  if (!scan || !whom.id || /\b(book|need|get|have to|should|cost|price)\b/i.test(text)) return undefined;
   const [newest] = healthRecords
-    .about(user._id, "self")
+    .about(user._id, whom.id)
     .filter(({ aiAnalysis }) => aiAnalysis?.documentTypeName === scan)
     .sort((a, b) => dayOfRecord(b).localeCompare(dayOfRecord(a)));
   if (!newest) return undefined;
   const { summary, recommendations = [], flaggedValues } = newest.aiAnalysis!;
   return {
-    text: `Your newest one is of ${dayText(dayOfRecord(newest))}. ${summary}\n\n${listed(recommendations)}`,
+    text: `${capital(whose(whom))} newest one is of ${dayText(dayOfRecord(newest))}. ${summary}\n\n${listed(recommendations)}`,
     urgency: flaggedValues ? "urgent" : "normal",
     topic: "reports",
     ways: [RECORDS],

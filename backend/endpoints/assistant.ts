@@ -47,7 +47,9 @@ export const assistant: EndpointFamily = (answer, context) => {
     const { user, body } = request;
     const open = () => openOne(user._id) ?? conversations.begin(user._id, "assistant");
     const turn = conversations.take(request, open, body.message, (said, before) =>
-      answers.to(user._id, body.message, said, (text) => act(text, { ...context, request, user, before })),
+      answers.to(user._id, body.message, said, (text, patient) =>
+        act(text, { ...context, request, user, before, patient }),
+      ),
     );
     return replyOf(turn.data);
   });

@@ -6,7 +6,6 @@ import type {
   RiskProfile,
 } from "@/domain/commandCenter";
 import { dayText } from "@/domain/date";
-import { openQuestionsIn } from "@/domain/records";
 import { capital } from "@/domain/text";
 import { day } from "../clock";
 import { adviceOn, needsOf, pressingOf, severityOf, strengthsOf } from "../knowledge/person/assess";
@@ -139,9 +138,13 @@ function strengthsIn({ known, person, records }: PersonsHealth) {
   ].slice(0, 6);
 }
 
+/** Said of somebody without a score, where no paper asks anything. */
+export const TOO_LITTLE =
+  "We know too little of you for a score. A lab report or the health questionnaire is a good start.";
+
 /** All that is known of somebody, judged together. It says how sure it is, and what is missing. */
 export function analysisOf(health: PersonsHealth, now: number, before?: Predictions): ComprehensiveAnalysis {
-  const { summary, person, records, known } = health;
+  const { summary, person, records, known, open } = health;
   const missing = missingIn(person);
   const concerns = concernsOf(health);
   const score = summary?.overallHealthScore;
@@ -152,8 +155,7 @@ export function analysisOf(health: PersonsHealth, now: number, before?: Predicti
     scoreCategory: score ? verdictOf(records, known, person).label : "Not known yet",
     summary: score
       ? [score.interpretation, first.length ? `What matters most: ${first.join("; ")}.` : ""].join(" ").trim()
-      : openQuestionsIn(records, now).join(" ") ||
-        "We know too little of you for a score. A lab report or the health questionnaire is a good start.",
+      : open.join(" ") || TOO_LITTLE,
     analyzedAt: new Date(now).toISOString(),
     riskPredictions: predictionsOf(health, before),
     topConcerns: concerns,

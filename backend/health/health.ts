@@ -1,8 +1,12 @@
+import { openQuestionsIn } from "@/domain/records";
 import type { Clock } from "../clock";
 import { know } from "../knowledge/person/know";
 import type { Facts } from "./facts";
 import type { HealthRecords } from "./healthRecords";
 import { patientSummary } from "./summaries";
+
+/** Whose papers are about somebody: whoever uploads one without a name mostly means their own. */
+export const papersOf = (personId: string) => (personId === "self" ? ["self", "unidentified"] : [personId]);
 
 /** What follows from all that is known of each person of a family. Every score, risk and alert comes from here. */
 export function createHealth(healthRecords: HealthRecords, facts: Facts, clock: Clock) {
@@ -11,8 +15,7 @@ export function createHealth(healthRecords: HealthRecords, facts: Facts, clock: 
     of(userId: string, personId: string) {
       const patient = healthRecords.patients(userId).find(({ id }) => id === personId);
       if (!patient) return undefined;
-      // Whoever uploads a paper without a name mostly means their own.
-      const ids = personId === "self" ? ["self", "unidentified"] : [personId];
+      const ids = papersOf(personId);
       const person = facts.of(userId, ...ids);
       const records = ids.flatMap((id) => healthRecords.about(userId, id));
       return {
@@ -20,6 +23,8 @@ export function createHealth(healthRecords: HealthRecords, facts: Facts, clock: 
         person,
         records,
         known: know(person, new Date(clock.now())),
+        /** What their papers ask. Until it is answered there is no score. */
+        open: openQuestionsIn(records, clock.now()),
         /** Nothing where nothing is known. */
         summary: patientSummary(patient.name, records, person, clock.now()),
       };

@@ -1,0 +1,60 @@
+import { type Person, startTestBackend } from "../testing";
+
+let asha: Person;
+
+beforeAll(async () => {
+  const backend = await startTestBackend();
+  asha = await backend.signIn("9800000001");
+  const profile = { phone: asha.phone, fullName: "Asha Rao", gender: "Female" };
+  await asha.post("/api/customer/create-profile", { ...profile, medicalInfo: { allergies: ["Penicillin"] } });
+  const unknown = { phone: null, sameInsurance: null, insuranceProvider: null, insurancePolicy: null };
+  const father = { fullName: "Ramesh Rao", relationship: "Father", relationshipId: "father", gender: "Male" };
+  const ill = { conditions: ["Diabetes"], allergies: [], medications: ["Ecosprin 75"] };
+  const ramesh = { ...father, ...ill, ...unknown, age: 66, bloodGroup: "B+" };
+  await asha.post("/api/dependents/add", { ...ramesh, userId: asha.id });
+  for (const report_text of [
+    "Patient Name: Ramesh Rao\nPotassium 5.4 mmol/L 3.5 - 5.1",
+    "Haemoglobin 9.8 g/dL 12.0 - 15.0",
+  ])
+    await asha.post("/api/lab-report/analyze", {
+      user_id: asha.id,
+      image_type: "image/jpeg",
+      save_to_records: true,
+      report_text,
+    });
+});
+
+async function answerTo(said: string[]) {
+  await asha.post("/api/dr-zivanta/new-chat", { user_id: asha.id });
+  let response = "";
+  for (const message of said)
+    ({ response } = (await asha.post("/api/dr-zivanta/chat", { user_id: asha.id, message })).body);
+  return response;
+}
+
+test.each<[said: string | string[], answer: RegExp]>([
+  // What somebody asks about is answered from what is known of that person.
+  ["papa ka potassium kitna hai", /^Ramesh's newest results.*Potassium: 5\.4/s],
+  ["kitna hai mera hb", /^Your newest results.*Haemoglobin: 9\.8/s],
+  [["what is my potassium", "and for my father?"], /^Ramesh's newest results.*Potassium: 5\.4/s],
+  ["How is my father?", /^What I know of Ramesh:.*Potassium: high/s],
+  ["what does Ramesh take", /^Ramesh takes:\n• Ecosprin 75$/],
+  ["can my father take brufen", /^⚠️ For Ramesh:.*Ecosprin/s],
+  [["can I take augmentin", "and papa?"], /^Amoxicillin/],
+  // Of others nothing is known, and nothing is made up.
+  ["my mother's potassium?", /^No paper or log shows your mother's Potassium/],
+  ["how is my mother", /^Of your mother's health I know nothing yet/],
+  // What costs something is no value, and what is typed counts.
+  ["how much does a potassium test cost", /₹/],
+  ["my father's creatinine is 1.6, is that ok", /^Creatinine: 1\.6/],
+])("%j is answered from the right person's records", async (said, answer) => {
+  expect(await answerTo([said].flat())).toMatch(answer);
+});
+
+test("while a paper asks about a value that may be grave, the score is answered with that question", async () => {
+  const report_text = "Patient Name: Asha Rao\nPotassium 71 mmol/L 3.5 - 5.1";
+  const report = { user_id: asha.id, image_type: "image/jpeg", save_to_records: true, report_text };
+  await asha.post("/api/lab-report/analyze", report);
+  const { analysis } = (await asha.post(`/api/health/analyze-comprehensive/${asha.id}`)).body;
+  expect(await answerTo(["what is my health score"])).toContain(analysis.summary);
+});

@@ -1,0 +1,146 @@
+import type { Dependent } from "@/domain/dependent";
+import { plainly } from "@/domain/symptoms/person";
+
+/** Whom a message asks about. Without an id it is somebody of whom the account knows nothing. */
+export interface Whom {
+  /** "self", or that of a dependent. */
+  id?: string;
+  /** What others are called: "Ramesh", "your uncle". */
+  name?: string;
+}
+
+export const SELF: Whom = { id: "self" };
+
+/** "At your age", "at Ramesh's age" */
+export const whose = ({ name }: Whom) => (name ? `${name}'s` : "your");
+
+interface Relative {
+  called: string;
+  said: string;
+  /** As the list of the family has them. */
+  are: readonly string[];
+  gender?: string;
+}
+
+/** The first that stands in a text is meant. */
+const RELATIVES = (
+  [
+    {
+      called: "grandmother",
+      said: "grand ?(?:mother|mom|ma)|granny|da+di|na+ni",
+      are: ["grandmother", "grandparent"],
+      gender: "Female",
+    },
+    {
+      called: "grandfather",
+      said: "grand ?(?:father|dad|pa)|da+da|na+na",
+      are: ["grandfather", "grandparent"],
+      gender: "Male",
+    },
+    {
+      called: "mother",
+      said: "mother|mom|mum|mom+y|mum+y|mam+y|ma+|am+[ai]|aai",
+      are: ["mother", "parent"],
+      gender: "Female",
+    },
+    {
+      called: "father",
+      said: "father|dad|dad+y|papa|pita|ab+u|ap+a|bapu",
+      are: ["father", "parent"],
+      gender: "Male",
+    },
+    { called: "wife", said: "wife|patni|bi[vw]i", are: ["wife", "spouse"], gender: "Female" },
+    { called: "husband", said: "husband|hubby|pati", are: ["husband", "spouse"], gender: "Male" },
+    { called: "son", said: "son|bet[ae]|ladk[ae]", are: ["son", "child"], gender: "Male" },
+    { called: "daughter", said: "daughter|beti|ladki", are: ["daughter", "child"], gender: "Female" },
+    { called: "child", said: "child|children|kid|toddler|bacch\\w+", are: ["son", "daughter", "child"] },
+    { called: "brother", said: "brother|bhai|bhaiya", are: ["brother", "sibling"], gender: "Male" },
+    { called: "sister", said: "sister|behe?n|bahan|didi", are: ["sister", "sibling"], gender: "Female" },
+    { called: "uncle", said: "uncle|cha+cha|ma+ma|ta+u", are: [] },
+    { called: "aunt", said: "aunt|aunty|auntie|cha+chi|ma+mi|mausi|bua", are: [] },
+    { called: "friend", said: "friend|dost|neighbou?r|colleague|cousin", are: [] },
+  ] satisfies Relative[]
+).map(({ said, ...relative }: Relative) => ({
+  ...relative,
+  // "Mummy says" tells nothing of her.
+  said: new RegExp(
+    `\\b(?:${said})(?: ?ji)?s?\\b(?! in law| (?:ne )?(?:says?|said|told|thinks?|asks?|asked|bol\\w*|kah\\w*|keh\\w*|bata\\w*|puch\\w*))`,
+  ),
+}));
+
+const BABY = /\b(?:my|our|mer[aei]|hamar[aei]) (?:\w+ )?(?:baby|babys|babies|newborn)\b/;
+const IN_LAW = /\bin laws?\b|\b(?:saas|sasur|bahu|dama+d|bhabhi)\b/;
+const OWN = /\b(?:i|im|ive|my|myself|mujh\w*|mer[aei]|maine)\b/;
+/** Who takes something is meant, whoever is named beside: "can I take my father's tablets?" */
+const TAKES =
+  /\b(?:can|may|could|should|shall|do) i (?:\w+ )?(?:take|eat|drink|use)\b|\b(?:le|kha|pi|pee) (?:sakt[ai] hu|lu)\b/;
+/** Whoever was spoken of before. */
+const THEY = /\b(?:he|hes|she|shes|him|her|hers|his|unk[aeio]|unhe|usko|inko)\b/;
+
+const firstNameOf = ({ fullName }: Dependent) => plainly(fullName).trim().split(" ")[0] ?? "";
+const asWhom = ({ _id, fullName }: Dependent): Whom => ({ id: _id, name: fullName.split(" ")[0] });
+
+/** The people whom somebody can ask about. */
+export interface Circle {
+  family: readonly Dependent[];
+  /** An unborn child is the mother's own matter. */
+  isPregnant: boolean;
+}
+
+/** Whom a text names; nothing where it names nobody. */
+export function namedIn(text: string, { family, isPregnant }: Circle): Whom | undefined {
+  const plain = plainly(text);
+  if (TAKES.test(plain)) return SELF;
+  const words = new Set(plain.split(" ").flatMap((word) => [word, word.replace(/s$/, "")]));
+  const named = family.find((one) => firstNameOf(one).length > 2 && words.has(firstNameOf(one)));
+  if (named) return asWhom(named);
+  if (IN_LAW.test(plain)) return { name: "your relative" };
+  const [relative] = RELATIVES.map((one) => ({ ...one, at: plain.search(one.said) }))
+    .filter(({ at }) => at >= 0)
+    .sort((a, b) => a.at - b.at);
+  if (relative) {
+    const { called, are, gender } = relative;
+    const [one, another] = family.filter(
+      (dependent) =>
+        are.includes(dependent.relationship.toLowerCase()) &&
+        (!gender || !dependent.gender || dependent.gender === gender),
+    );
+    if (one && !another) return asWhom(one);
+    return isPregnant && called === "child" ? SELF : { name: `your ${called}` };
+  }
+  if (BABY.test(plain)) return isPregnant ? SELF : { name: "your baby" };
+  return !THEY.test(plain) && OWN.test(plain) ? SELF : undefined;
+}
+
+/** So many messages later nobody means by "she" whoever was spoken of. */
+const forgotten = 4;
+
+/** Whom a message is about: somebody that it names, or with "he" and "she" whoever was spoken of before. */
+export function whomOf(text: string, before: readonly string[], circle: Circle): Whom {
+  const named = namedIn(text, circle);
+  if (named) return named;
+  if (!THEY.test(plainly(text))) return SELF;
+  for (const said of before.slice(-forgotten).reverse()) {
+    const whom = namedIn(said, circle);
+    if (whom?.name) return whom;
+  }
+  return { name: "them" };
+}
+
+/** The words of a text besides those for whoever is meant. */
+export const withoutWhom = (text: string, { name = "" }: Whom) =>
+  RELATIVES.reduce((rest, { said }) => rest.replace(said, " "), plainly(text))
+    .replace(THEY, " ")
+    .replace(name && new RegExp(`\\b${plainly(name).trim()}s?\\b`), " ")
+    .split(/[ .]+/)
+    .filter(Boolean);
+
+const FILLING = new Set(
+  "and aur or what how about also too same for to is it its this that safe ok okay fine good allowed bhi ko ka ki ke kya liye hai h can take give le de sakte sakta sakti my mera meri mere our if then".split(
+    " ",
+  ),
+);
+
+/** "And for my father?", "is it safe for her?": nothing but for whom the last question is asked as well. */
+export const isOnlyWhom = (text: string, whom: Whom) =>
+  !!whom.name && withoutWhom(text, whom).every((word) => FILLING.has(word));
