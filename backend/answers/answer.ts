@@ -39,6 +39,7 @@ export interface Listener {
   medicines: () => readonly string[];
   allergies: () => readonly string[];
   conditions: () => readonly Condition[];
+  bloodGroup: () => string | undefined;
   /** Their newest result of each test. */
   tests: () => readonly TestValue[];
   /** Nothing of somebody who is not of the family. */

@@ -40,7 +40,7 @@ test.each<[said: string | string[], answer: RegExp]>([
   // Every answer about an illness names its signs of danger first.
   ["I have fever since yesterday", /^Call 112 .*stiff neck.*paracetamol/s],
   ["pet mein dard hai", /^Call 112.*ibuprofen/is],
-  ["asdf qwerty", /other words.*Call 112/s],
+  ["asdf qwerty", /^Somebody is in danger\? Call 112.*other words/s],
   // An emergency comes first, and lasts until somebody says that it was none.
   ["my father has chest pain, which tablet should he take", aid],
   [["chest pain", "he is 60"], /Help comes first.*Call 112 now/s],
@@ -84,7 +84,10 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["I am allergic to sulfa, can I take Septran?", /^With this allergy, .*Co-trimoxazole/],
   ["mujhe sulfa se allergy hai, kya Septran le sakta hu", /^With this allergy, .*Co-trimoxazole/],
   ["I am not sure if I am allergic to sulfa, can I take Septran?", /^With this allergy/],
-  ["Not allergic to penicillin, can I take amoxicillin?", /^⚠️.*allergy: Penicillin.*Amoxicillin\n• For/s],
+  [
+    "Not allergic to penicillin, can I take amoxicillin?",
+    /^⚠️.*allergy: Penicillin.*Amoxicillin\n• Swollen face.*• For/s,
+  ],
   ["mujhe aspirin se allergy nahi hai, kya dolo le sakta hu", /^Paracetamol/],
   ["Can I take Augmentin and ibuprofen together?", /^⚠️.*allergy: Penicillin.*Ibuprofen and Warfarin/s],
   ["can I take ibuprofen with fever", /Ibuprofen and Warfarin.*dengue/s],
@@ -102,6 +105,19 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["my hba1c is 8.2", /HbA1c .*8\.2 %/],
   ["metformin 500 mg", /^Metformin/],
   ["what is hba1c", /3 months.*up to 5\.6 %/s],
+  // What to eat with an illness: the food that is asked about, and for whom.
+  ["is egg good for heart patients", /^Call 112 .*\n\nEgg: fine with heart trouble/s],
+  ["diabetes me aam kha sakte hain?", /Mango: only a little with diabetes/],
+  [["mere pet me jalan ho rahi hai khane ke baad", "kya khana chahiye"], /With acidity:/],
+  ["sugar 250 after food", /after a Meal.*250/],
+  // Whether an illness spreads, is ever over, and why it comes.
+  ["is tb curable", /Yes, it can be cured/],
+  ["dengue chhune se failta hai kya", /a mosquito carries it/],
+  // What was spoken of before.
+  [["my husband has fever", "what can he take?", "kitni baar?"], /^Paracetamol.*4 hours between doses/s],
+  // What belongs to the app, and what costs how much.
+  ["how do I add my father to the app", /My Dependents/],
+  ["cataract surgery cost", /^Cataract: mostly ₹/],
   // An illness that the message names speaks against a medicine, and a value that cannot wait is read beside it.
   ["can I take brufen in pregnancy", /^⚠️.*unborn/s],
   ["I have kidney disease, can I take brufen", /harm weak kidneys/],
@@ -123,9 +139,9 @@ test.each<[said: string | string[], answer: RegExp]>([
   // What cannot wait is not calmed.
   ["I have lost 8 kg in 2 months", /^Losing weight without trying needs a doctor/],
   ["my tooth hurts and I take a blood thinner", /^With a blood thinner take only paracetamol/],
-  ["antibiotic ke saath daru pi sakta hu kya", /^No alcohol/],
+  ["antibiotic ke saath daru pi sakta hu kya", /^Very sleepy.*No alcohol/s],
   // Who asks first has made no mistake with a medicine yet, and who tells of one has.
-  ["can i have wine while on antibiotics", /^No alcohol/],
+  ["can i have wine while on antibiotics", /^Very sleepy.*No alcohol/s],
   ["insulin das ki jagah sau unit lag gaya", /^Take no more of it now/],
   ["I have kidney problem, which painkiller for knee pain", /^With weak kidneys/],
   ["2 saal ke bacche ko khansi ki syrup de sakte hai", /^No cough or cold syrup/],

@@ -16,6 +16,7 @@ import { capital } from "@/domain/text";
 import type { SignId } from "../knowledge/person/signs";
 import { specialtyNamed } from "../places/doctors";
 import type { Answer, Listener } from "./answer";
+import { aboutFood } from "./food";
 import { type StageOf, topicsIn } from "./topics";
 import { whose } from "./whom";
 
@@ -281,7 +282,7 @@ export const whichOf = (ids: readonly TopicId[], text: string): Answer => {
   const alarm = CAREFUL.find(({ said }) => said?.test(text));
   const names = ids.map((id) => TOPICS[id].name);
   return {
-    text: `${alarm ? `${alarm.text}\n\n` : ""}I am not sure what it is about. Which of these fits best?\n${listed(names)}\n\n${dangersOf(TOPICS.other)}`,
+    text: `${alarm ? `${alarm.text}\n\n` : ""}${dangersOf(TOPICS.other)}\n\nI am not sure what it is about. Which of these fits best?\n${listed(names)}`,
     urgency: "normal",
     replies: names,
   };
@@ -329,8 +330,8 @@ export function aboutTopic(
     text: [
       careful?.text,
       isGrave && `That should not wait: see ${withArticle(doctorTitleOf(topic.department))} today.`,
-      reasonsFor(id, listener),
       answerOf(topic, isGrave || !!careful),
+      reasonsFor(id, listener),
       second &&
         `You also spoke of something else (${TOPICS[second].name.toLowerCase()}). Ask me about it next.`,
       !isQuestion && question,
@@ -369,6 +370,9 @@ const ASKS_DANGER = onIts(
   "(?:is|can|could) (?:it|this|that) (?:be )?(?:very |something )?(?:serious|dangerous|bad|normal)|should i (?:worry|be worried|see a doctor|go to (?:a |the )?(?:doctor|hospital))|(?:kya )?(?:ye|yeh) (?:serious|khatarnak|normal) hai(?: kya)?",
 );
 
+/** "Is it serious?" */
+export const asksDanger = (text: string) => ASKS_DANGER.test(text);
+
 /** "What can I take?" and "Is it serious?" are about what was told before. */
 export function aboutIt(text: string, listener: Listener): Answer | undefined {
   const open = openComplaint(listener.before, listener.stageOf);
@@ -376,8 +380,9 @@ export function aboutIt(text: string, listener: Listener): Answer | undefined {
   const { id, topic, said, since } = open;
   const topics = topicsIn(said, listener.stageOf);
   const patient = listener.of(said);
-  if (ASKS_HELP.test(text)) return aboutTopic(id, topics, said, patient);
-  if (!ASKS_DANGER.test(text)) return undefined;
+  if (ASKS_HELP.test(text))
+    return aboutFood(`${said}. ${text}`, patient) ?? aboutTopic(id, topics, said, patient);
+  if (!asksDanger(text)) return undefined;
   const careful = carefulWith(id, topics, said, patient);
   const urgency = isForToday(careful) ? "high" : urgencyOf(topic, [said, ...since]);
   return {

@@ -18,7 +18,7 @@ const DESKS: [about: RegExp, answer: string][] = [
   ],
   [/visit|\bmil(ne|na)\b|मिलने/i, "Two visitors at a time are welcome from 4 to 6 in the evening."],
   [
-    /\bbills?\b|billing|cost|\bpay|\bcharge|price|kharcha|बिल|खर्च/i,
+    /\bbills?\b|billing|cost|\bpay|\bcharge|price|kharcha|pais[ae]|kitn[ae]|बिल|खर्च|पैस/i,
     "The billing desk on the ground floor gives you an estimate at any time.",
   ],
   [

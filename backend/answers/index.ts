@@ -10,9 +10,20 @@ import { findConditions, findMedicines } from "../knowledge/medicines/find";
 import type { Dependents } from "../people/dependents";
 import type { People } from "../people/people";
 import { type Answer, type Listener, worseOf } from "./answer";
-import { aboutAnswer, aboutIt, aboutTopic, complaintIn, whichOf } from "./complaints";
-import { aboutEmergency, afterEmergency } from "./emergencies";
 import {
+  aboutAnswer,
+  aboutIt,
+  aboutTopic,
+  asksDanger,
+  complaintIn,
+  openComplaint,
+  whichOf,
+} from "./complaints";
+import { aboutEmergency, afterEmergency } from "./emergencies";
+import { aboutFood } from "./food";
+import { aboutIllness } from "./illnesses";
+import {
+  aboutDose,
   aboutDrinking,
   aboutHandedOver,
   aboutMedicines,
@@ -22,7 +33,8 @@ import {
 } from "./medicines";
 import { aboutReading } from "./readings";
 import { aboutRecords } from "./records";
-import { aboutResults, aboutTest } from "./reports";
+import { aboutPreparation, aboutResults, aboutTest } from "./reports";
+import { aboutServices } from "./services";
 import { aboutOther, aboutTalk, askingFirst, notUnderstood } from "./talk";
 import { topicsOf } from "./topics";
 import { aboutVaccines } from "./vaccines";
@@ -41,8 +53,8 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
     (topic) => topic !== "other" && !TOPICS[topic].isQuestion,
   );
   const id = ill ?? topics[0];
-  const drinking = aboutDrinking(text);
-  if (drinking) return drinking;
+  const exact = aboutDrinking(text) ?? aboutIllness(text) ?? aboutFood(text, listener);
+  if (exact) return exact;
   if (!ill) {
     const medicine = aboutMedicines(text, listener);
     if (medicine) return medicine;
@@ -131,6 +143,10 @@ export function createAnswers({ people, dependents, medicines, facts, health }: 
       medicines: () => takenBy(userId, person),
       allergies: () => allergiesOf(userId, person),
       conditions: () => conditionsOf(userId, person),
+      bloodGroup: () =>
+        person === SELF.id
+          ? medicalOf(people.profile(userId)).bloodGroup
+          : dependents.get(userId, person)?.bloodGroup,
       tests: () => facts.of(userId, ...papersOf(person)).tests ?? [],
       health: () => health.of(userId, person),
     };
@@ -157,16 +173,21 @@ export function createAnswers({ people, dependents, medicines, facts, health }: 
       const earlier = before.map(inLatin);
       const whom = whomOf(said, earlier, circleOf(userId));
       const listener = listenerOf(userId, earlier, whom);
-      // "And for my father?" asks the last question once more.
-      const asked = isOnlyWhom(said, whom) && earlier.findLast((one) => !isOnlyWhom(one, whom));
+      // "And for my father?" and, behind a value, "is it bad?" ask the last question once more.
+      const isAgain = (one: string) => isOnlyWhom(one, whom) || asksDanger(one);
+      const asked =
+        isAgain(said) &&
+        !(asksDanger(said) && openComplaint(earlier, listener.stageOf)) &&
+        earlier.findLast((one) => !isAgain(one));
       const text = asked ? `${said} ${asked}` : said;
       return (
         aboutEmergency(said, listener) ??
         afterEmergency<Answer | Done>(
-          doneFor(text, () => aboutRecords(text, listener) ?? act(text, listener)) ??
+          doneFor(text, () => aboutRecords(text, listener) ?? aboutServices(text) ?? act(text, listener)) ??
             askingFirst(
               text,
               aboutAnswer(text, listener) ??
+                aboutDose(text, listener) ??
                 aboutIt(text, listener) ??
                 aboutTalk(text) ??
                 aboutVaccines(text, listener) ??
@@ -174,6 +195,7 @@ export function createAnswers({ people, dependents, medicines, facts, health }: 
                 aboutOwnMedicines(text, listener) ??
                 aboutResults(text, listener) ??
                 aboutReading(text, listener) ??
+                aboutPreparation(text) ??
                 aboutTest(text) ??
                 // "Not allergic to penicillin, can I take amoxicillin?" asks about one medicine.
                 aboutHealth(withoutDeniedAllergies(text), listener) ??

@@ -17,6 +17,7 @@ import type { Thing } from "../knowledge/medicines/groups";
 import { type Opinion, opinionOn } from "../knowledge/medicines/opinion";
 import { judge, secondOpinionOn } from "../knowledge/medicines/secondOpinion";
 import { type Answer, type Listener, medicineNames } from "./answer";
+import { openComplaint } from "./complaints";
 import { whose } from "./whom";
 
 const DRUG_CHECK = { icon: "💊", label: "Drug Check", route: "/main/drug-interaction" };
@@ -100,6 +101,9 @@ const first = (warnings: readonly string[] = [], text = "") =>
     )
     .sort((a, b) => (isForTwo.test(text) ? Number(isForTwo.test(b)) - Number(isForTwo.test(a)) : 0));
 
+/** For what one goes at once: it stands above everything else. */
+const isSign = (line: string) => /\bcall 112\b|\bhospital (now|at once)\b/i.test(line);
+
 const isChange = /\b(stop|skip|leave|extra|double|increase|reduce|more|band|chhod\w*|zyada)\b/i;
 
 const warning = (dangers: readonly string[], { whom }: Listener) =>
@@ -109,15 +113,17 @@ const warning = (dangers: readonly string[], { whom }: Listener) =>
 function aboutOne(holds: readonly Medicine[], text: string, listener: Listener): Answer {
   const { medicine_name, purpose = "", how_to_take = "", side_effects, warnings } = medicineCard(holds);
   const dangers = dangersFor(holds, text, listener);
+  const lines = first(warnings, text);
   return {
     text: [
       warning(dangers, listener) || forTwo(holds, text, listener),
       isChange.test(text) && ASK_FIRST,
       `${medicine_name}\n${listed([
+        ...lines.filter(isSign),
         `For: ${sentence(purpose)}`,
         sentence(how_to_take),
         `It can cause: ${side_effects?.slice(0, 4).join(", ")}.`,
-        ...first(warnings, text),
+        ...lines.filter((line) => !isSign(line)),
       ])}`,
     ]
       .filter(Boolean)
@@ -215,6 +221,10 @@ const KINDS: readonly [said: RegExp, thing: Thing][] = [
   [/\bsleeping (pill|tablet)s?\b|\bneend ki (goli|dawa)/i, { name: "Sleeping tablet", class: "calmer" }],
   [/\b(bp|blood pressure) (tablet|medicine|pill)s?\b/i, { name: "Blood pressure tablet", class: "arb" }],
   [/\b(sugar|diabetes) (tablet|medicine|pill)s?\b/i, { name: "Sugar tablet", class: "sulfonylurea" }],
+  [
+    /\bthyroid (ki )?(tablet|medicine|pill|goli|da[vw]a)\w*\b/i,
+    { name: "Thyroid tablet", class: "thyroidHormone" },
+  ],
   [/\banti ?depressants?\b/i, { name: "Antidepressant", class: "ssri" }],
 ];
 
@@ -225,15 +235,18 @@ function aboutKinds(text: string, medicines: readonly Medicine[]): Answer | unde
   const effects = kinds.flatMap((kind, at) =>
     others.slice(at + 1).flatMap((other) => {
       const effect = effectOf(kind, other);
-      return effect
-        ? `${kind.name} and ${other.name.toLowerCase()}: ${effect.description} ${effect.recommendation}`
-        : [];
+      return effect ? { ...effect, names: `${kind.name} and ${other.name.toLowerCase()}` } : [];
     }),
   );
   if (!effects.length) return undefined;
   return {
-    text: [...effects, ASK_FIRST].join("\n\n"),
-    urgency: "urgent",
+    text: [
+      ...effects.map(
+        ({ names, description, recommendation }) => `${names}: ${description} ${recommendation}`,
+      ),
+      ASK_FIRST,
+    ].join("\n\n"),
+    urgency: effects.some(({ severity }) => severity !== "mild") ? "urgent" : "normal",
     topic: "medicines",
     ways: [DRUG_CHECK],
   };
@@ -252,11 +265,13 @@ const isDrinking =
   /\b(alcohol|beer|wine|whisk\w+|rum|vodka|booze|da+ru|shara+b|peg|drinks?)\b(?=.*\b(medicin\w*|medication|tablets?|pills?|antibiotics?|injection|course|capsules?|da[vw]a\w*|goli\w*|painkillers?)\b)|\b(medicin\w*|medication|tablets?|pills?|antibiotics?|injection|course|capsules?|da[vw]a\w*|goli\w*|painkillers?)\b.*\b(alcohol|beer|wine|whisk\w+|rum|vodka|booze|da+ru|shara+b|peg)\b/i;
 const isQuitting = /\b(quit\w*|stop drinking|chh?[ou]d\w*|chhud\w*|lat|addict\w*|habit|a+dat)\b/i;
 
+const isHarmless = /\b(water|pa+ni|tea|chai|coffee|milk|doodh|juice|lassi|curd|buttermilk|soup)\b/i;
+
 /** "Can I drink while I take an antibiotic?" */
 export const aboutDrinking = (text: string): Answer | undefined =>
-  isDrinking.test(text) && !isQuitting.test(text) && !findMedicines(text).length
+  isDrinking.test(text) && !isQuitting.test(text) && !isHarmless.test(text) && !findMedicines(text).length
     ? {
-        text: "No alcohol as long as you take a medicine. With some it is dangerous: those for sleep, fits, pain, sugar or thin blood, and antibiotics such as metronidazole.\n\nWhich one is it? Write its name as it stands on the packet, and I tell you more.\n\nVery sleepy, confused or hard to wake after both? Call 112.",
+        text: "Very sleepy, confused or hard to wake after both? Call 112.\n\nNo alcohol as long as you take a medicine. With some it is dangerous: those for sleep, fits, pain, sugar or thin blood, and antibiotics such as metronidazole.\n\nWhich one is it? Write its name as it stands on the packet, and I tell you more.",
         urgency: "attention",
         topic: "medicines",
         ways: [DRUG_CHECK],
@@ -285,6 +300,20 @@ export function aboutMedicines(text: string, listener: Listener): Answer | undef
 const isOwnList =
   /\b(my|mer[aei]) (medic\w+|tablets?|drugs?|dawa\w*)\b.*\b(interact\w*|together|safe|check)\b|\bcheck my medic/i;
 const isOpinion = /\bsecond opinion\b.*\b(prescription|medic\w+|treatment)\b/i;
+
+/** "How often?", "kitni baar", "before or after food?" */
+const ASKS_DOSE =
+  /^\W*((and|aur|ok|so) )*(how (often|many( times)?|much)( (can|should|do) (i|he|she|we) (take|give)( it)?)?( (a|per|in a) day| daily)?|(din me )?kitni (baar|bar|goli\w*)( (leni|lena|khani|khana|de|du|lu|hai))*|kab (leni|lena|khani|khana|de|du|lu)( hai)?|(before or )?after (food|eating|meals?)|khane se pehle ya baad( me)?|khali pet( leni hai)?|(any )?side ?effects?)\W*$/i;
+
+/** Who asks how often means what was spoken of last, or what was advised. */
+export function aboutDose(text: string, listener: Listener): Answer | undefined {
+  if (!ASKS_DOSE.test(text)) return undefined;
+  const { before, stageOf } = listener;
+  const said = before.findLast((one) => packetsIn(one).length);
+  const advised = openComplaint(before, stageOf)?.topic.advice.find((line) => /paracetamol/i.test(line));
+  const [holds] = packetsIn(said ?? (advised ? "Paracetamol" : ""));
+  return holds && aboutOne(holds, said ?? "", listener);
+}
 
 /** "Check my medication interactions", and what else is asked of them without naming one. */
 export function aboutOwnMedicines(text: string, listener: Listener): Answer | undefined {
@@ -362,12 +391,12 @@ export function aboutTreatment(text: string, dangers: string): Answer | undefine
   const stops = /\b(stop|leave|skip|band|chhod)\w*\b/i.test(text);
   return {
     text: [
+      dangers,
       stops && ASK_FIRST,
       `${name}: ${approach}`,
       listed(lifestyle),
       `Next visit: ${followUp}`,
       !stops && ASK_FIRST,
-      dangers,
     ]
       .filter(Boolean)
       .join("\n\n"),

@@ -16,7 +16,7 @@ const READINGS: readonly Reading[] = [
     levels: [
       {
         to: 94,
-        text: "is a little low. Warm your hands, sit still for a minute, and measure again. Still below 95? See a doctor today. Hard to breathe, or 91 and less? Call 112.",
+        text: "is a little low. Hard to breathe, or 91 and less? Call 112. Warm your hands, sit still for a minute, and measure again. Still below 95? See a doctor today.",
         urgency: "urgent",
       },
       { to: 100, text: "is good: 95 or more is normal." },
@@ -34,7 +34,7 @@ const READINGS: readonly Reading[] = [
       { to: 100, text: "is normal at rest." },
       {
         to: 140,
-        text: "is fast at rest. Sit quietly for 10 minutes and count again. Still above 100? See a doctor this week, above 120 today. Chest pain, breathless or fainting? Call 112.",
+        text: "is fast at rest. Chest pain, breathless or fainting? Call 112. Sit quietly for 10 minutes and count again. Still above 100? See a doctor this week, above 120 today.",
         urgency: "attention",
       },
     ],
@@ -73,7 +73,7 @@ function aboutPressure(text: string, isMother: boolean): Answer | undefined {
     );
   if (upper < 90 || lower < 60)
     return answerWith(
-      `${value} is low. Many healthy people have that. Dizzy? Lie down with the legs up, drink water, and see a doctor today. Cold, sweaty or fainting? Call 112.`,
+      `${value} is low. Cold, sweaty or fainting? Call 112. Many healthy people have that. Dizzy? Lie down with the legs up, drink water, and see a doctor today.`,
       "attention",
     );
   return answerWith(

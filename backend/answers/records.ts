@@ -172,6 +172,23 @@ function explainStored(tests: readonly TestValue[], text: string, listener: List
   return explain(results, text, listener, `${capital(whose(whom))} newest results${on}:`);
 }
 
+/** "Mera blood group kya hai?" */
+function aboutBloodGroup(text: string, { whom, bloodGroup }: Listener): Answer | undefined {
+  if (!/\bblood group\b/i.test(text) || OTHERWISE.test(text) || !(whom.name || isOwn.test(text)))
+    return undefined;
+  const group = bloodGroup();
+  return {
+    text: group
+      ? `${capital(whose(whom))} blood group is ${group}, as the profile says. A hospital tests it again before it gives blood.`
+      : `No profile names ${whose(whom)} blood group. A cheap blood test tells it.`,
+    urgency: "normal",
+    topic: "reports",
+  };
+}
+
 /** What stands in the records of whoever is asked about: their values, their medicines, their score, and how they are. */
 export const aboutRecords = (text: string, listener: Listener): Answer | undefined =>
-  aboutHealthOf(text, listener) ?? aboutTaken(text, listener) ?? aboutStored(text, listener);
+  aboutHealthOf(text, listener) ??
+  aboutTaken(text, listener) ??
+  aboutBloodGroup(text, listener) ??
+  aboutStored(text, listener);

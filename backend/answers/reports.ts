@@ -3,6 +3,8 @@ import { listed } from "@/domain/symptoms/topics";
 import { aboutReport } from "../knowledge/labReports/about";
 import { fourWeeks, normalText, valuesApart, withoutQuestions } from "../knowledge/labReports/read";
 import { LAB_VALUES } from "../knowledge/labReports/values";
+import { fasting, singles } from "../knowledge/labTests/catalogue";
+import { findTests } from "../knowledge/labTests/find";
 import type { Answer, Listener } from "./answer";
 import { withArticle } from "./complaints";
 
@@ -91,7 +93,11 @@ const withSugarNamed = (text: string) =>
 
 /** Explains the lab values in a message. */
 export function aboutResults(text: string, listener: Listener): Answer | undefined {
-  const value = withoutQuestions(withSugarNamed(text).replace(/^\W*(?:(?:aaj|abhi) )?mer[aei] /i, ""));
+  const value = withoutQuestions(
+    withSugarNamed(text)
+      .replace(/\b(?:my |our )?\w+['’]s /gi, "")
+      .replace(/^\W*(?:(?:aaj|abhi) )?mer[aei] /i, ""),
+  );
   const typed = /\d/.test(text) && !isDose.test(text) ? explain(value, text, listener) : undefined;
   if (typed) return typed;
   // Beside a complaint only a value counts that cannot wait: "I have dengue, platelets 15000". What a report shows is
@@ -104,6 +110,27 @@ export function aboutResults(text: string, listener: Listener): Answer | undefin
     isFound.test(text) ||
     isToBeJudged.test(text);
   return counts ? within : undefined;
+}
+
+const isPreparation = /\b(before|pehle|pahle|fast(ing)?|khali pet|empty stomach|prepar\w*)\b/i;
+const isTest = /\b(tests?|ja+n?ch|scan|ultrasound|x-?ray|mri|ecg|profile|cbc)\b/i;
+
+/** "Can I eat before a thyroid test?" */
+export function aboutPreparation(text: string): Answer | undefined {
+  if (!isPreparation.test(text) || !isTest.test(text)) return undefined;
+  const test = singles.find(({ id }) => id === findTests(text)[0]?.id);
+  return {
+    text: test
+      ? [
+          `${test.name}: ${fasting(test.fastingHours) ?? "You can eat and drink as usual before."}`,
+          test.before,
+        ]
+          .filter(Boolean)
+          .join(" ")
+      : "For sugar and cholesterol eat nothing for 8 to 10 hours before; water is allowed. For most other blood tests you can eat as usual. Which test is it?",
+    urgency: "normal",
+    topic: "reports",
+  };
 }
 
 const isMeaning =

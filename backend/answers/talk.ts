@@ -35,7 +35,7 @@ const ASKED_FOR: readonly Talk[] = [
   },
   {
     said: /\b(muft|free|sast[aei]|cheap\w*|affordable) (\w+ )?(ila+j|treatment|hospital|doctor|medicines?|dawa\w*)\b|\b(ila+j|treatment|dawa\w*|medicines?|doctor|hospital) (\w+ )?(muft|sast[aei]|cheap\w*|for free)\b|\bpais[ae] (nahi|kam)|\b(cant|can'?t|cannot) (afford|pay)|\bno money\b|\bayushman\b|\bjan ?aushadhi\b/i,
-    text: "• Government hospitals and health centres treat free, or for a few rupees. Bring your Aadhaar card.\n• An Ayushman card pays for a stay in hospital. Call 14555, free, to ask whether your family can have one.\n• Jan Aushadhi shops sell the same medicines much cheaper. Ask your doctor to write the name of the substance.\n• In an emergency every hospital must treat you first, also without money. 112 and 108 cost nothing.",
+    text: "• In an emergency every hospital must treat you first, also without money. 112 and 108 cost nothing.\n• Government hospitals and health centres treat free, or for a few rupees. Bring your Aadhaar card.\n• An Ayushman card pays for a stay in hospital. Call 14555, free, to ask whether your family can have one.\n• Jan Aushadhi shops sell the same medicines much cheaper. Ask your doctor to write the name of the substance.",
   },
   {
     said: /\bhelp ?lines?\b/i,
@@ -100,7 +100,7 @@ const TALK: readonly Talk[] = [
   },
   {
     said: /\b(talk|speak) (to|with) (some|any) ?(one|body)\b|\bkisi se ba+t kar/i,
-    text: `I am here, and I listen: what is on your mind?\n\nA person listens too: 14416, Tele-MANAS, free, day and night, in your language. In danger now? Call 112.`,
+    text: `I am here, and I listen: what is on your mind?\n\nIn danger now? Call 112. A person listens too: 14416, Tele-MANAS, free, day and night, in your language.`,
     replies: ["I feel low", "I am stressed", "I feel alone"],
     ways: [TOPICS.lowMood.way!],
   },
@@ -116,7 +116,7 @@ const TALK: readonly Talk[] = [
   },
   {
     said: /\b(need|want|arrange|chahiye)( \d+)?( units?( of)?)?( [\w+-]+){0,2} blood\b(?! (test|report|pressure|sugar|thin|clot|group|count|in (my|his|her|the)? ?(urine|stool|sputum|vomit)))|\b(khoon|blood) chahiye\b/i,
-    text: "Ask the hospital where the patient is: its blood bank arranges blood at any hour. The government's e-RaktKosh lists blood banks and what they have.\n\nIs somebody bleeding now? Call 112 or press SOS.",
+    text: "Is somebody bleeding now? Call 112 or press SOS.\n\nAsk the hospital where the patient is: its blood bank arranges blood at any hour. The government's e-RaktKosh lists blood banks and what they have.",
   },
   {
     said: /\bwhat can you do\b|\bhow (do i|to) use (this|the|you)\b|\bkya kar sakt[ei]\b/i,
@@ -141,7 +141,7 @@ const IN_OTHER_WORDS =
   "I did not understand that. Please say it in other words, also in Hindi: what bothers you, where, and since when?";
 
 export const notUnderstood = (text: string): Answer => ({
-  text: understand(text).perhaps ? IN_OTHER_WORDS : `${IN_OTHER_WORDS}\n\nSomebody is in danger? Call 112.`,
+  text: understand(text).perhaps ? IN_OTHER_WORDS : `Somebody is in danger? Call 112.\n\n${IN_OTHER_WORDS}`,
   urgency: "normal",
   replies: HELPS,
 });

@@ -1,5 +1,7 @@
 import { createCache } from "@/domain/cache";
-import { personOf } from "@/domain/symptoms/person";
+import { NO_EMERGENCY } from "@/domain/symptoms/firstWords";
+import { MOTHER_AND_BABY } from "@/domain/symptoms/motherAndBaby";
+import { personOf, plainly } from "@/domain/symptoms/person";
 import { TOPICS, type TopicId } from "@/domain/symptoms/topics";
 import { type Stage, understand } from "@/domain/symptoms/understand";
 import { kindsOf } from "../knowledge/topics/hear";
@@ -35,6 +37,10 @@ const FOR_CHILDREN: Partial<Record<TopicId, TopicId>> = {
   cold: "childIll",
 };
 
+/** Whoever writes of a pregnancy, a birth or a small child mostly uses one of these. */
+const OF_MOTHERS =
+  /\b(?:pregn\w*|garbh\w*|bab(?:y|ys|ies)|newborn|infant|bacch\w*|child\w*|birth|born|deliver\w*|labou?r|prasav|breast\w*|nursing|doodh|dudh|milk|feed\w*|nipples?|womb|uterus|conce\w*|contracept\w*|condoms?|copper ?t|abort\w*|miscarr\w*|sperm|ovul\w*|ivf|iui|fertil\w*|kicks?|trimester|weeks?|hafte|mahin\w*|months?|expecting|c ?section|caesarean|vaccin\w*|tika|twins|judva|munn\w*|bet[ai]|son|daughter|diaper|nappy|toddler)\b/;
+
 /** What bites is another matter. */
 export const ANIMAL =
   /^(?!.*\b(bit|bites?|bitten|scratch\w*|lick\w*|ka+t\w*)\b).*\b(my|our|mer[aei]|hamar[aei]) (pet )?(dog|puppy|cat|kitten|cow|buffalo|goat|horse|parrot|hen|rabbit|kutt[aei]|billi|ga+y|bhains|bakri)\b/i;
@@ -58,10 +64,13 @@ export function topicsOf(text: string, stageOf?: StageOf): Heard {
 function hear(text: string, stage?: Stage): Heard {
   const tapped = TAPPED.get(text);
   if (tapped) return { topics: [tapped], isClear: true };
+  if (text === NO_EMERGENCY) return { topics: [] };
   if (ANIMAL.test(text)) return { topics: [], isOther: true };
   const { topics: found, emergencies } = understand(text, stage);
   const named = found.length > 1 ? found.filter((id) => id !== "other") : found;
-  const kinds = kindsOf(text, named);
+  const isOfMothers = !!stage || OF_MOTHERS.test(plainly(text)) || named.some((id) => id in MOTHER_AND_BABY);
+  const unexpected = isOfMothers ? [] : Object.keys(MOTHER_AND_BABY);
+  const kinds = kindsOf(text, named, unexpected);
   const [first, second] = kinds as [(typeof kinds)[0], (typeof kinds)[0]];
   const lead = first.score - second.score;
   // No emergency was learnt from, and few messages of one word.
@@ -73,7 +82,10 @@ function hear(text: string, stage?: Stage): Heard {
   const forThem = (ids: readonly TopicId[]) => [
     ...new Set(ids.map((id) => (isChild && FOR_CHILDREN[id]) || id)),
   ];
-  const likely = kinds.slice(0, 3).flatMap(({ kind }) => (kind === "none" ? [] : kind));
+  const likely = kinds
+    .filter(({ kind }) => !unexpected.includes(kind))
+    .slice(0, 3)
+    .flatMap(({ kind }) => (kind === "none" ? [] : kind));
   // Who may be low is better answered once too often.
   const isLow = TOPICS[first.kind].department === "Psychiatry";
   const isSure = named.length ? lead > LIKELY || first.kind === named[0] : lead > (isLow ? LIKELY : CLEAR);

@@ -42,7 +42,7 @@ function aboutOne(text: string) {
 
 const BITE = /\b(rabies|bit|bites?|bitten|scratch\w*)\b/i;
 const CHILD =
-  /\b(child|children|kids?|sons?|daughters?|bab(y|ies)|newborn|infant|bacch?[ae]|bet[ai]|(days?|weeks?|months?)[ -](old|vaccin\w*))\b/i;
+  /\b(child|children|kids?|toddler|sons?|daughters?|bab(y|ies)|newborn|infant|ba(ch+)+[aeo]|munn[aei]|bet[aei]|polio|bcg|penta\w*|dp?tp?|opv|ipv|pcv|rota\w*|mr|\d+(st|nd|rd|th)? (days?|weeks?|hafte|months?|mahin\w*|mont))\b/i;
 const ASKS_WHICH = /\b(what|which|kaun\w*|kya|due|next|need|kab)\b/i;
 
 /** "Is the vaccine safe?", "which vaccines do I need?": those of children, and after a bite, are topics of their own. */

@@ -49,7 +49,7 @@ function specialtyIn(text: string) {
 }
 
 const isWanted =
-  /\b(find|need|see|book|show|want|suggest|recommend|looking for|which|any|near\w*|chahiye|batao|dikhao)\b.*\b(doctors?|specialists?|physicians?|surgeons?|dentists?|appointment|consultation|\w+(ologist|iatrist|atrician))s?\b|\b(doctor|specialist|\w+(ologist|iatrist|atrician)) (near|chahiye|dikhao|batao|(se|ko|ke paas) (\w+ )?(mil|dikha|ja)n\w*)/i;
+  /^(?!.*\bwhen (should|do|to|must)\b).*\b(find|need|see|book|show|want|suggest|recommend|looking for|which|any|near\w*|kaun\w*|chahiye|batao|dikhao)\b.*\b(doctors?|specialists?|physicians?|surgeons?|dentists?|appointment|consultation|\w+(ologist|iatrist|atrician))s?\b|^appointment book\b|\b(doctor|specialist|\w+(ologist|iatrist|atrician)) (near|chahiye|dikhao|batao|(se|ko|ke paas) (\w+ )?(mil|dikha|ja)n\w*)/i;
 
 /** "Kidney specialist", "ENT": asked for by what they are called alone. */
 const isNamedAlone = (text: string) =>

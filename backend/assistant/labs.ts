@@ -2,6 +2,7 @@ import { dateOf } from "@/domain/date";
 import { FALLBACK_POINT } from "@/domain/geo";
 import { chargedPrice, type Lab } from "@/domain/lab";
 import { fullNameOf } from "@/domain/profile";
+import { complaintIn } from "../answers/complaints";
 import type { Reply } from "../answers/conversations";
 import { day, dayInIndia } from "../clock";
 import { labVisits, orderAt } from "../endpoints/labBookings";
@@ -67,7 +68,8 @@ export const listLabs: Action = (text, tools) => {
       topic: "reports",
       ways: [LAB_TESTS],
     };
-  if (!test && asksPrice) return undefined;
+  // Who tells of a complaint, and names no test, hears of that first.
+  if (!test && (asksPrice || complaintIn(text))) return undefined;
   if (!test?.id)
     return {
       text: "Which test? I can book one at a laboratory near you.",

@@ -20,8 +20,11 @@ const all = totals.reduce((sum, total) => sum + total, 0);
 /** So many signs of a kind are taken for usual ones, as few messages prove little. */
 const DOUBT = 1000;
 
+/** By how much less a kind is heard that is not expected of whoever writes. */
+const UNEXPECTED = 1.5;
+
 /** What speaks for each kind, the most first: signs that stand oftener in its messages than in others, and the words of its topic. */
-export function kindsOf(text: string, named: readonly TopicId[]) {
+export function kindsOf(text: string, named: readonly TopicId[], unexpected: readonly string[] = []) {
   const signs = [...new Set(spellingOf(withoutAge(text)).flat())];
   const sums = new Float64Array(kinds.length);
   for (const sign of signs) {
@@ -34,6 +37,12 @@ export function kindsOf(text: string, named: readonly TopicId[]) {
   const byName = (kind: Kind) =>
     kind === named[0] ? 2.5 : (named as readonly Kind[]).includes(kind) ? 1 : 0;
   return kinds
-    .map((kind, at) => ({ kind, score: sums[at]! / Math.sqrt(signs.length || 1) + byName(kind) }))
+    .map((kind, at) => ({
+      kind,
+      score:
+        sums[at]! / Math.sqrt(signs.length || 1) +
+        byName(kind) -
+        (unexpected.includes(kind) ? UNEXPECTED : 0),
+    }))
     .sort((a, b) => b.score - a.score);
 }

@@ -1,0 +1,102 @@
+import { personOf, plainly } from "@/domain/symptoms/person";
+import { dangersOf, listed, TOPICS } from "@/domain/symptoms/topics";
+import { DIETS, type Diet, type Food, foodsNamed } from "../knowledge/diets";
+import { findMedicines } from "../knowledge/medicines/find";
+import type { Answer, Listener } from "./answer";
+
+/** What is eaten says when something happened, or what somebody does not do. */
+const BESIDE =
+  /\b(?:after|before|with|during) (?:eating|food|meals?|lunch|dinner|breakfast)\b|\bkhan[ae] (?:khane )?(?:k[ei]?|se) (?:baad|bad|pehle|pahle)\b|\bfood poison\w*|\b(?:not|dont|doesnt|wont|cant|cannot|nahi|kam) (?:\w+ )?(?:eat\w*|kha\w*)|\bkha\w* (?:hi )?nahi\b|\b(?:eat\w*|khat[aei]) (?:less|little|kam)\b/g;
+const EATING =
+  /\b(?:eat|eating|diets?|foods?|fruits?|avoid|parhe[jz]|khan[ae]|khay\w*|khae|khau|khaun|khao|kha (?:sak\w*|le|lu)|khila\w*|drink|pi (?:sak\w*|le|lu)|pee (?:sak\w*|le|lu)|pe+na|pina)\b/;
+const ASKS =
+  /\b(?:what|which|to avoid|can|may|should|is|are|best|good|list|plan|chart|kya|kaun\w*|sak\w*|chahiye|acch?h?[aei]|bata\w*)\b|\?/;
+
+/** Who wants to weigh less or more gets advice on that. */
+const isWeight = /\b(?:weight|[vw]a[jz]an|mota\w*|patl[ae]|slim)\b/;
+const isMedicine = /\b(?:goli\w*|tablets?|medicines?|da[vw]a\w*|syrup|capsules?|injection)\b/;
+
+/** Whether a text asks what to eat or drink. */
+export function asksFood(text: string) {
+  const plain = plainly(text).replace(BESIDE, " ");
+  const isTaken = findMedicines(text).some(({ class: kind }) => !["vitamin", "mineral"].includes(kind));
+  return (
+    !isTaken &&
+    !isMedicine.test(plain) &&
+    !isWeight.test(plain) &&
+    ASKS.test(plain) &&
+    (EATING.test(plain) || foodsNamed(plain).length > 0)
+  );
+}
+
+const isOwn = /\b(?:i|my|mujhe|mer[aei]|mai|main)\b/;
+
+/** The illnesses that count: those that a text names, and those of whoever it is about. */
+function dietsFor(text: string, { known, whom }: Listener) {
+  const plain = plainly(text);
+  const { has } = known();
+  const isAboutSomebody = !!whom.name || isOwn.test(plain);
+  const told = DIETS.find(({ said }) => said.test(plain));
+  const others = DIETS.filter(({ signs }) => signs && isAboutSomebody && has(...signs));
+  return [...new Set([...(told ? [told] : []), ...others])];
+}
+
+const VERDICTS = { never: "better not", little: "only a little", good: "fine" } as const;
+
+/** The strictest illness decides. */
+function verdictOn(food: Food, diets: readonly Diet[]) {
+  for (const verdict of ["never", "little", "good"] as const) {
+    const diet = diets.find((one) => one[verdict]?.includes(food));
+    if (diet) return { verdict, name: diet.name, how: diet.how?.[food] };
+  }
+  return undefined;
+}
+
+/** What is asked about, and eaten by nobody. */
+const NO_FOOD: readonly Food[] = ["Fasting", "Papaya leaf juice"];
+/** As many as one reads. */
+const shown = 6;
+
+/** "Is egg good for heart patients?", "what should papa eat?" */
+export function aboutFood(text: string, listener: Listener): Answer | undefined {
+  const { who } = personOf([text]);
+  if (!asksFood(text) || who === "baby") return undefined;
+  const isChild = who === "child" || listener.known().age < 12;
+  const diets = dietsFor(text, listener);
+  const [first] = diets;
+  if (!first) return undefined;
+  const asked = foodsNamed(text).flatMap((food) => {
+    const found = verdictOn(food, diets);
+    if (!found) return [];
+    const { verdict, name, how } = found;
+    return `${food}: ${VERDICTS[verdict]} with ${name}${how ? `, ${how}` : ""}.`;
+  });
+  const foods = [
+    ...new Set(diets.flatMap(({ good, little = [], never = [] }) => [...good, ...little, ...never])),
+  ];
+  const list = (wanted: keyof typeof VERDICTS) =>
+    foods
+      .filter((food) => !NO_FOOD.includes(food) && verdictOn(food, diets)?.verdict === wanted)
+      .slice(0, shown)
+      .join(", ")
+      .toLowerCase();
+  const lists = { Good: list("good"), "Only a little": list("little"), "Leave out": list("never") };
+  const names = diets.map(({ name }) => name).join(", ");
+  return {
+    text: [
+      dangersOf(isChild ? TOPICS.childIll : first),
+      asked.join("\n"),
+      `With ${names}:\n${listed([
+        ...Object.entries(lists).flatMap(([name, all]) => (all ? `${name}: ${all}.` : [])),
+        ...diets.slice(0, 2).map(({ note }) => note),
+        ...(listener.known().has("pregnant")
+          ? ["In pregnancy everything well cooked, and no raw papaya."]
+          : []),
+      ])}`,
+    ]
+      .filter(Boolean)
+      .join("\n\n"),
+    urgency: "normal",
+    topic: "food",
+  };
+}
