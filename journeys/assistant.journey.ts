@@ -52,6 +52,10 @@ test("who writes of an emergency without a network gets first aid, 112 and the S
   await page.getByLabel("Ask me anything about your health...").fill("papa behosh ho gaye");
   await page.getByRole("button", { name: "Send" }).click();
   await expect(page.getByText(/^Call 112 now, or press SOS/)).toBeVisible();
+  // Whoever loads the page anew still has it before them, and can send it.
+  await page.reload();
+  await expect(page.getByText(/^Call 112 now, or press SOS/)).toBeVisible();
+  await expect(page.getByRole("button", { name: "Not sent Try Again" })).toBeVisible();
   await expect(page.getByRole("button", { name: "📞 Call 112" })).toBeVisible();
   await page.getByRole("button", { name: "🆘 Send SOS" }).click();
   await expect(page.getByText("Who needs emergency help?")).toBeVisible();

@@ -54,6 +54,7 @@ function Questions({ screening }: { screening: string | undefined }) {
     [screening],
   );
   const talk = useTalk(opening, {
+    name: `doctor ${screening ?? ""}`,
     sorry: "Sorry, I encountered an error. Please try again.",
     async answer(message, key) {
       const context = screening ? { screening_id: screening } : undefined;

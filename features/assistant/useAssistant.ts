@@ -34,6 +34,7 @@ export function useAssistant() {
   const held = useMemo(() => history.data?.map(asLine) ?? [], [history.data]);
 
   const talk = useTalk<Line>(held, {
+    name: "assistant",
     sorry: SORRY,
     line: "Chat error:",
     async answer(message, key) {

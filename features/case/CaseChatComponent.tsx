@@ -44,6 +44,7 @@ export function CaseChatComponent({ supportId, userId, title, onClose }: Props) 
     [messages.data, userId],
   );
   const talk = useTalk(held, {
+    name: `hospital ${supportId}`,
     atHospital: true,
     async answer(content, key) {
       await sendMessage(supportId, userId, { message_type: "text", content }, key);

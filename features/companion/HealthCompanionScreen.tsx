@@ -46,6 +46,7 @@ export function HealthCompanionScreen() {
   const { id, held } = begun ?? stored ?? NEW;
 
   const talk = useTalk(held, {
+    name: "companion",
     sorry: SORRY,
     async answer(message, key) {
       setBegun({ id, held });

@@ -12,7 +12,7 @@ afterEach(() => {
 });
 
 /** A conversation whose answers the test gives itself. */
-const talk = () => {
+const talk = (name?: string) => {
   const asked: { key: string; give: (text: string) => void; fail: () => void }[] = [];
   const answer = (_: string, key: string) =>
     new Promise<Message[]>((resolve, reject) =>
@@ -22,8 +22,9 @@ const talk = () => {
         fail: () => reject(new Error("No network")),
       }),
     );
-  const { result } = renderHook(() => useTalk([], { sorry: "Sorry.", answer }));
+  const { result, unmount } = renderHook(() => useTalk([], { name, sorry: "Sorry.", answer }));
   return {
+    unmount,
     asked,
     say: (words: string) => act(() => void result.current.say(words)),
     again: () => act(() => void result.current.again(result.current.messages.find(({ failed }) => failed)!)),
@@ -55,6 +56,19 @@ test("in an emergency the first aid does not wait for a slow network", async () 
   expect(texts()).toEqual(["He is not br", "Call 112 now"]);
   await act(async () => asked[0]!.give("Help comes."));
   expect(texts()).toEqual(["He is not br", "Help comes."]);
+});
+
+test("what was not sent is there again after the chat was closed, with its first aid", async () => {
+  const first = talk("companion");
+  await first.say("He is not breathing");
+  first.unmount();
+  const { asked, again, texts } = talk("companion");
+  expect(texts()).toEqual(["He is not br", "Call 112 now"]);
+  await again();
+  expect(asked[0]!.key).toBe(first.asked[0]!.key);
+  await act(async () => asked[0]!.give("Help comes."));
+  expect(texts()).toEqual(["He is not br", "Help comes."]);
+  expect(talk("companion").texts()).toEqual([]);
 });
 
 test("without an answer, and before the phone can hear an emergency, it asks whether there is one", async () => {

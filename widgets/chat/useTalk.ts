@@ -1,9 +1,10 @@
-import { useCallback, useMemo, useRef, useState } from "react";
+import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { isListening } from "@/domain/symptoms/danger";
 import { emergenciesIn, IN_DANGER, NURSE_NOW } from "@/domain/symptoms/firstWords";
 import { firstAidFor } from "@/domain/symptoms/plan";
 import { newId } from "@/platform/id";
 import { hideKeyboard } from "@/platform/keyboard";
+import { useDraft } from "@/services/draft";
 import { useWork } from "@/services/work";
 
 /** One message of a conversation. */
@@ -24,6 +25,8 @@ export interface Message {
 export const saidNow = (id: string, text: string): Message => ({ id, text, at: new Date().toISOString() });
 
 interface Options<Said extends Message> {
+  /** Its name on this device: there what was not sent waits, also while the app is closed. */
+  name?: string;
   /** What the other side says where no answer came. In an emergency it is the first aid. */
   sorry?: string;
   /** A nurse is nearer than an ambulance. */
@@ -50,20 +53,43 @@ const AID_AFTER = 3000;
 
 const sorryId = (id: string) => `${id}-sorry`;
 
+/** What was not sent yet, each with what the phone said to it. */
+interface Unsent {
+  said: readonly Message[];
+}
+const NOTHING: Unsent = { said: [] };
+
 /**
  * A conversation: what is `held` of it, and what has been said since. A message stands there as soon as it is sent;
  * where no answer came, it can be sent again.
  */
 export function useTalk<Said extends Message>(
   held: readonly Said[],
-  { sorry, atHospital, line = "Error sending message:", answer }: Options<Said>,
+  { name, sorry, atHospital, line = "Error sending message:", answer }: Options<Said>,
 ) {
   const [since, setSince] = useState<readonly (Said | Message)[]>([]);
   const [text, setText] = useState("");
   const { busy, run } = useWork();
+  const unsent = useDraft(`talk ${name}`, NOTHING);
+  const { forget } = unsent;
+  const keep = (next: (now: readonly Message[]) => readonly Message[]) => {
+    if (name) unsent.change(({ said }) => ({ said: next(said) }));
+  };
+  const isRead = useRef(false);
+  useEffect(() => {
+    if (!unsent.draft || isRead.current) return;
+    isRead.current = true;
+    const { said } = unsent.draft;
+    const isNew = ({ id }: Message) => !said.some((one) => one.id === id);
+    if (said.length) setSince((now) => [...said, ...now.filter(isNew)]);
+  }, [unsent.draft]);
 
   const messages = useMemo(() => {
-    const known = new Set(held.map(({ id }) => id));
+    // An answer may have come after the app was closed.
+    const answered = since.filter(({ id, own, failed, text, at }) =>
+      held.some((one) => one.id === id || (own && failed && one.own && one.text === text && one.at >= at)),
+    );
+    const known = new Set([...held, ...answered].flatMap(({ id }) => [id, sorryId(id)]));
     return [...held, ...since.filter(({ id }) => !known.has(id))] as Said[];
   }, [held, since]);
 
@@ -74,6 +100,8 @@ export function useTalk<Said extends Message>(
       const id = known ?? newId();
       const withoutSorry = (now: typeof since) => now.filter((one) => one.id !== sorryId(id));
       const others = (now: typeof since) => withoutSorry(now).filter((one) => one.id !== id);
+      /** As it stands there after the app was closed: with first aid, if that is what it needs. */
+      const waiting = (said = excuse()) => [{ ...own, failed: true }, ...(said ? [inPlace(said)] : [])];
       const own = { ...more, ...saidNow(id, words), own: true, failed: false };
       /** What the phone says itself. It may have learnt only since what an emergency sounds like, or not yet. */
       const excuse = () => {
@@ -95,14 +123,17 @@ export function useTalk<Said extends Message>(
         hideKeyboard();
       }
       setSince((now) => [...others(now), own]);
+      keep((now) => [...others(now), ...waiting()]);
       const before = others(messages) as Said[];
       try {
         const said = await answer(words, id, before, own);
         setSince((now) => (said ? [...withoutSorry(now), ...said] : others(now)));
+        keep(others);
       } catch (error) {
         console.error(line, error);
-        const said = excuse() ?? (sorry ? { text: sorry } : undefined);
-        setSince((now) => [...others(now), { ...own, failed: true }, ...(said ? [inPlace(said)] : [])]);
+        const failed = waiting(excuse() ?? (sorry ? { text: sorry } : undefined));
+        setSince((now) => [...others(now), ...failed]);
+        keep((now) => [...others(now), ...failed]);
       } finally {
         clearTimeout(late);
       }
@@ -123,7 +154,10 @@ export function useTalk<Said extends Message>(
     handOver: useCallback((words: string) => latest.current(words, {}, newId()), []),
     again: useCallback((message: Said) => latest.current(message.text, message, message.id), []),
     /** Begins anew, but for what is `held`. */
-    clear: useCallback(() => setSince([]), []),
+    clear: useCallback(() => {
+      setSince([]);
+      forget();
+    }, [forget]),
   };
 }
 
