@@ -5,6 +5,7 @@ import { findTests } from "../labTests/find";
 import { daysIn, type PrescribedMedicine, prescribedIn, whenToTake } from "../medicines/prescribed";
 import { know } from "../person/know";
 import { datesIn } from "./dates";
+import { diagnosesOn } from "./diagnoses";
 import type { Head } from "./head";
 import type { Sections } from "./sections";
 
@@ -25,22 +26,11 @@ const vitalsIn = (text: string): { [name: string]: ExtractedValue } =>
   );
 
 /** The number of a line, but not that of "34 weeks", and the full stop. */
-const aroundDiagnosis = /^\W*(?:\d+\W*(?!weeks|wks|\d))?(?=[\p{L}\d])|[.\s]+$/giu;
+const aroundName = /^\W*(?:\d+\W*(?!weeks|wks|\d))?(?=[\p{L}\d])|[.\s]+$/giu;
 
 /** "No diabetes", and "DM: no" */
 const isDenied =
   /^(?:no|not|nil|without|denies|never)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|negative|neg|-ve|not (?:present|known|found|detected|seen)|ruled out|excluded|denied)\W*$/i;
-
-/** The diagnoses, up to the first line that is a medicine. */
-function diagnosesIn(lines: readonly string[]) {
-  const medicine = lines.findIndex((line) => prescribedIn([line]).length);
-  return lines
-    .slice(0, medicine < 0 ? 4 : medicine)
-    .flatMap((line) => line.split(/[,;]|\s\d[.)]\s|\.\s(?=[A-Z])/))
-    .map((text) => text.replace(aroundDiagnosis, "").replace(/\s*[-–:=]\s*(?:yes|present|\+(?:ve)?)$/i, ""))
-    .filter((text) => /\p{L}{2}/u.test(text) && text.length < 100 && !isDenied.test(text))
-    .slice(0, 10);
-}
 
 const followUp = /\b(?:review|follow[- ]?up|f\/u|r\/v|next visit|revisit|come back)\b[^\n]{3,60}/i;
 
@@ -76,13 +66,15 @@ const othersIn = (lines: readonly string[]) =>
         !isDone.test(line) && (!at || findTests(line).length || !findTests(lines.join("\n")).length),
     )
     .flatMap((line) => line.split(/[,;+]|\s\d[.)]\s/))
-    .map((name) => name.replace(aroundDiagnosis, ""))
+    .map((name) => name.replace(aroundName, ""))
     .filter((name) => /^[a-z][a-z\s/-]{3,40}$/i.test(name) && !findTests(name).length)
     .map((name) => ({ name, urgency: "routine" as const }));
 
 const count = (number: number, word: string) => `${number} ${word}${number > 1 ? "s" : ""}`;
 
 interface Notes {
+  /** With each word where it stood. */
+  page: string;
   text: string;
   sections: Sections;
   head: Head;
@@ -95,10 +87,10 @@ interface Notes {
 /** What a doctor wrote: a prescription, the notes of a visit, or the summary of a stay in hospital. */
 export function aboutNotes(
   name: string,
-  { text, sections, head, medicines, unread, today }: Notes,
+  { page, text, sections, head, medicines, unread, today }: Notes,
 ): RecordAnalysis {
   const isDischarge = name === "Discharge Summary";
-  const diagnosis = diagnosesIn([...sections.diagnosis, ...(isDischarge ? [] : sections.impression)]);
+  const diagnosis = diagnosesOn(page, !isDischarge);
   const asked = [
     ...(isDischarge ? [] : [...sections.tests, ...sections.medicines]),
     ...sections.advice,

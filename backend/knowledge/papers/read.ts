@@ -97,7 +97,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const today = dayInIndia(now);
   const known = headOf(lines, today);
   const head = { ...known, day: (isStay && dischargedOn(text, today)) || known.day };
-  const notes = { text: prose, sections, head, medicines, unread, today: new Date(now) };
+  const notes = { page: text, text: prose, sections, head, medicines, unread, today: new Date(now) };
   // For a newborn no value is judged, but its report is one: without their age, the lines tell.
   const isNewborn = (head.age ?? fourWeeks) < fourWeeks;
   const values = (isNewborn ? lines : [text]).flatMap((part) => readLabValues(part)).length;

@@ -10,7 +10,7 @@ const HEADINGS = {
   tests:
     "(?:tests?|lab tests?|investigations?)(?: (?:advised|required|to be done|needed))?|(?:advised|recommended) (?:lab )?(?:tests?|investigations?)|(?:adv(?:ised)? )?inv|ix",
   diagnosis:
-    "(?:(?:final|provisional|clinical|primary|working|discharge|principal) )?(?:diag(?:nos[ie]s)?|dx)(?: at discharge)?|disease|illness|(?:medical )?problems?(?: list)?|k\\/?c\\/?o|known case of",
+    "(?:(?:final|provisional|clinical|primary|working|discharge|principal) )?(?:diag(?:nos[ie]s)?|dx)(?: at discharge)?|assessment|disease|illness|problem list|(?:(?:known|medical|chronic|current|active|existing) )?(?:conditions?|problems?)|k\\/?c\\/?o|known case of",
   impression:
     "(?:final |overall |radiological |sonographic )?(?:impression|conclusion|opinion|interpretation|imp)|radiological diagnosis|comments?|summary",
   followUp:
@@ -36,11 +36,19 @@ const headings = (Object.entries(HEADINGS) as [Part, string][]).map(
     [
       part,
       new RegExp(
-        `^[\\W\\d]{0,4}(?:${words})(?:\\s*(?:[:=]| {3,}|[-–](?=\\s|$)|$)|(?<=/[oe]|\\b[dr]x)\\s)\\s*`,
+        `^[\\W\\d]{0,4}(?:${words})(?:(?: *\\([^)]*\\))?\\s*(?:[:=]| {3,}|[-–](?=\\s|$)|$)|(?<=/[oe]|\\b[dr]x)\\s)\\s*`,
         "i",
       ),
     ] as const,
 );
+
+/** The part that a line heads, and what stands behind its heading. */
+export function headingIn(line: string) {
+  const [part, heading] = headings.find(([, heading]) => heading.test(line)) ?? [];
+  const content = heading ? line.replace(heading, "") : "";
+  // "Instruction: After breakfast" goes on about a medicine.
+  return part && !(content && goesOn(content)) ? { part, content } : undefined;
+}
 
 export const linesOf = (text: string) => text.split(/\r?\n/).flatMap((line) => line.trim() || []);
 
@@ -50,13 +58,10 @@ export function sectionsOf(lines: readonly string[]): Sections {
   ) as unknown as Sections;
   let part: keyof Sections = "head";
   for (const line of lines) {
-    const heading = headings.find(([, heading]) => heading.test(line));
-    // "Instruction: After breakfast" goes on about a medicine.
-    const content = heading ? line.replace(heading[1], "") : "";
-    const found = content && goesOn(content) ? undefined : heading;
-    if (found) part = found[0];
+    const found = headingIn(line);
+    if (found) part = found.part;
     // "Penicillin" alone would be no allergy, and the mother's cancer one's own.
-    const said = found && part !== "background" ? content : line;
+    const said = found && part !== "background" ? found.content : line;
     if (said.trim()) sections[part].push(said.trim());
   }
   return sections;

@@ -1,9 +1,11 @@
 import { createHash } from "node:crypto";
 import type { AssessmentAnswers } from "@/domain/assessment";
 import { createCache } from "@/domain/cache";
+import { capital } from "@/domain/text";
 import type { LabReading, Person as Patient } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
 import type { Soon } from "../labReports/values";
+import { partsOf } from "../papers/diagnoses";
 import {
   healthyWeight,
   type Person,
@@ -42,10 +44,6 @@ export interface Issue {
 const daysSince = (date: string | undefined, today: Date) =>
   date ? (today.getTime() - Date.parse(date)) / 86_400_000 : 0;
 
-/** Good news, the illness of somebody else, or the rest of a sentence. */
-const noIllness =
-  /^(none|nil|healthy|non-?diabetic|fit|on|with|under|since|due|for|and|status|s\/p)\b|\b(no|denies|ruled out|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.)negative)\b/i;
-
 /** What a doctor only thinks possible. */
 export const unsure = /\b(suspected|possible|probable|query|rule out|r\/o)\b|\?/i;
 
@@ -56,11 +54,9 @@ const longAgo = /\b(history of|h\/o|old|past|previous)\b/i;
 function diagnosesOf({ diagnoses = [], stages = [], answers }: Person, age: number, today: Date) {
   const ticked = (answers?.existingConditions ?? []).map((name) => ({ name, on: undefined }));
   const found = [...diagnoses, ...stages, ...ticked].flatMap(({ name, on }) =>
-    name
-      // "Diabetes without complications, no fever" is diabetes.
-      .split(/[,;\n]|\bwith(?:out| no)\b[^,;\n]*/i)
-      .map((text) => text.trim().replace(/^[a-z]/, (first) => first.toUpperCase()))
-      .filter((text) => text && !noIllness.test(text))
+    // "Diabetes without complications" is diabetes.
+    partsOf(name.replace(/\bwith(?:out| no)\b[^,;\n]*/gi, ""))
+      .map(capital)
       // A baby's jaundice is another illness than an adult's.
       .map((text) =>
         age < 1 ? text.replace(/^(?=.*(jaundice|bilirubin))(?!.*newborn)/i, "Newborn: ") : text,

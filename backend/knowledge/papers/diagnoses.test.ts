@@ -1,0 +1,46 @@
+import { diagnosesOn, partsOf } from "./diagnoses";
+
+test.each([
+  ["Type 2 diabetes mellitus, uncontrolled; Hypertension, stage 2", 2],
+  ["Rheumatoid arthritis (seropositive, DAS28 4.8, moderate activity)", 1],
+  ["1) Chronic kidney disease, stage 3b 2) Anaemia", 2],
+  ["G2P1, 28 weeks pregnant", 1],
+  ["Diabetes, no hypertension", 1],
+  // What no table has stays in the doctor's own words.
+  ["Kimura's, left, excised", 1],
+  ["Family history of cancer", 0],
+])("%j names %i", (diagnosis, count) => {
+  expect(partsOf(diagnosis)).toHaveLength(count);
+});
+
+test.each([
+  [
+    "before a line that names no illness",
+    "Dx: Migraine, moderate\nHEADACHE DIARY\nDate   Severity\n2 Dec   7/10",
+    ["Migraine, moderate"],
+  ],
+  [
+    "before another label",
+    "DIAGNOSIS       : EPILEPSY\nVALPROATE LEVEL : 62 (50-100)\nTab. Valparin 500 BD",
+    ["EPILEPSY"],
+  ],
+  [
+    "with its cell in a form, in whose middle the label stands",
+    `Ward              B2\f
+                  Pneumonia, right lower
+     Diagnosis    lobe
+                  Gout\f
+     Course       Fever fell on day 2`,
+    ["Pneumonia, right lower lobe", "Gout"],
+  ],
+  [
+    "with its column",
+    `     DIAGNOSIS                 WARFARIN CHART
+     Mitral stenosis           10 Dec   INR 1.4
+     Atrial fibrillation       17 Dec   INR 1.6
+     Low salt                  Fever: call us`,
+    ["Mitral stenosis", "Atrial fibrillation"],
+  ],
+])("a diagnosis ends %s", (_, page, diagnoses) => {
+  expect(diagnosesOn(page, true)).toEqual(diagnoses);
+});
