@@ -60,8 +60,8 @@ test("what was read of a photographed prescription stands below its picture, whi
   const button = (name: string | RegExp) => page.getByRole("button", { name });
   const paper = await page.context().newPage();
   await paper.setContent(`${inOwnFont}<h1>Amaltara Clinic</h1><table style="font-size:15px; border-spacing:24px">
-    <tr><th>Medicine<th>Morning<th>Noon<th>Night<tr><td>Tab. Telma 40<td>1<td><td>
-    <tr><td>Tab. Glycomet 500<td>1<td><td>1</table>`);
+    <tr><th>Medicine<th>Morning<th>Noon<th>Night<tr><td>Tab. Telma 40<td>1<td>0<td>0
+    <tr><td>Tab. Glycomet 500<td>1<td>0<td>1</table>`);
   const buffer = await paper.screenshot();
   await paper.close();
   await page.goto("/main/medications");

@@ -2,6 +2,7 @@ import { execFileSync } from "node:child_process";
 import sharp from "sharp";
 import { startTestBackend } from "../testing";
 import { makePdf, readPaper } from "./index";
+import { PHOTO } from "./layout";
 import { photoOf } from "./photoOf";
 
 /** Drawn in a Node of its own: Jest cannot load the library. */
@@ -15,10 +16,11 @@ const report = ["Haemoglobin 11.2 g/dL", "Creatinine 0.9 mg/dL"];
 
 test("photos, scanned pages and a PDF of our own are read line by line", async () => {
   const photo = await photoOf(report);
-  expect(await readPaper(photo, "asha")).toEqual([report.join("\n")]);
+  const read = [`${PHOTO}${report.join("\n")}`];
+  expect(await readPaper(photo, "asha")).toEqual(read);
 
   const scan = pdfWith({}, 'pdf.image(require("fs").readFileSync(0), 40, 40, { width: 500 })', photo);
-  expect(await readPaper(scan, "asha")).toEqual([report.join("\n")]);
+  expect(await readPaper(scan, "asha")).toEqual(read);
 
   const rows = [
     ["Test", "Price"],
@@ -52,6 +54,14 @@ test.each([
     );
   },
 );
+
+test("half a tablet is read as such", async () => {
+  const [text = ""] = await readPaper(
+    await photoOf(["City Heart Clinic", "Tab. Metolar 50 ½-0-½ after food", "Tab. Warf 5 take 1½ tab"]),
+    "asha",
+  );
+  expect(text.match(/\S*½\S*/g)).toEqual(["½-0-½", "1½"]);
+});
 
 test.each([
   ["a locked PDF", "password", () => pdfWith({ userPassword: "1947" }, 'pdf.text("Secret")')],

@@ -11,6 +11,9 @@ export interface Word {
 /** Stands for a word that the camera did not get. */
 export const UNREAD = "…";
 
+/** Begins a photographed page: a camera can have missed any of its words. */
+export const PHOTO = "\u2003";
+
 export const median = (numbers: readonly number[]) =>
   [...numbers].sort((a, b) => a - b)[numbers.length >> 1] ?? 0;
 

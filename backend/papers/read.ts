@@ -2,9 +2,10 @@ import { dirname, join } from "node:path";
 import { PDFiumLibrary, type PDFiumPage } from "@hyzyla/pdfium";
 import sharp from "sharp";
 import { createWorker, type Line, type Worker } from "tesseract.js";
-import { layOut, median, UNREAD, type Word } from "./layout";
+import { layOut, median, PHOTO, UNREAD, type Word } from "./layout";
 import { eraseRules } from "./ruled";
-import { unreadIn } from "./unread";
+import { halvesIn, strokesIn } from "./signs";
+import { type Box, unreadIn } from "./unread";
 
 /** Why a paper could not be read; "papers.ts" has the sentence that a person is shown. */
 export type Trouble = "password" | "noPaper" | "unreadable";
@@ -73,7 +74,7 @@ async function lookAgain(started: Worker, image: Buffer, lines: readonly Line[],
       const isPrint = height > 7 && x1 - x0 > 3 && left <= x0 && right >= x1 && right - left < height * 12;
       return isPrint &&
         /\d/.test(word.text) &&
-        !word.text.includes(UNREAD) &&
+        !/[…½]/.test(word.text) &&
         !/[a-z]{2}/i.test(word.text) &&
         word.text.length < 15
         ? { word, left, right, height }
@@ -117,7 +118,68 @@ async function lookAgain(started: Worker, image: Buffer, lines: readonly Line[],
   await started.setParameters({ tessedit_pageseg_mode: asPage } as object);
 }
 
-/** "½" is taken for a 2 or a "¥": such a sign is wider than any figure. What it was is left to whoever has the paper. */
+interface Picture {
+  data: Buffer;
+  info: { width: number; height: number };
+}
+
+/** What stands in a part of a picture, read by itself. */
+async function readAlone(
+  started: Worker,
+  { data, info: { width, height } }: Picture,
+  { x0, x1, y0, y1 }: Box,
+) {
+  const [left, top] = [Math.max(0, x0), Math.max(0, y0)];
+  const { data: part, info } = await sharp(data, { raw: { width, height, channels: 1 } })
+    .extract({ left, top, width: Math.min(width, x1) - left, height: Math.min(height, y1) - top })
+    .greyscale()
+    .raw()
+    .toBuffer({ resolveWithObject: true });
+  // The paper goes on around it: another brightness would look like a sign.
+  const paper = part.reduce((most, bright) => Math.max(most, bright), 0);
+  const cut = await sharp(part, { raw: { width: info.width, height: info.height, channels: 1 } })
+    .extend({ top: 8, bottom: 8, left: 16, right: 16, background: { r: paper, g: paper, b: paper } })
+    .resize({ height: 72, kernel: "cubic" })
+    .png()
+    .toBuffer();
+  const { text, confidence } = (await started.recognize(cut)).data;
+  return { text: text.trim(), confidence };
+}
+
+/** A sign that stands alone. "I" and "|" are a 1, and a 0 is neither. */
+async function readSign(started: Worker, picture: Picture, { x0, x1, y0, y1 }: Box, margin: number) {
+  // Some fonts draw a 1 as a bare stroke.
+  if ((x1 - x0) * 2.5 < y1 - y0) return "1";
+  const around = { x0: x0 - margin, x1: x1 + margin, y0: y0 - 3, y1: y1 + 3 };
+  const { text, confidence } = await readAlone(started, picture, around);
+  const read = text.replace(/^[il|![\]]{1,2}$/i, "1");
+  const strokes = strokesIn(picture.data, picture.info.width, { x0, x1, y0, y1 });
+  if (read === "1") return strokes === 1 ? read : UNREAD;
+  return /^[\w/½.]+$/.test(read) && confidence > 70 && (read !== "0" || strokes === 2) ? read : UNREAD;
+}
+
+/** Reads "½" by its shape, and what stands beside it in its word once more. */
+async function readHalves(started: Worker, image: Buffer, lines: readonly Line[]) {
+  const picture = await sharp(image).greyscale().raw().toBuffer({ resolveWithObject: true });
+  await started.setParameters({ tessedit_pageseg_mode: asLine } as object);
+  for (const line of lines)
+    for (const [at, word] of line.words.entries()) {
+      const signs = halvesIn(picture.data, picture.info.width, word.bbox);
+      if (!signs.length || signs.length > 9) continue;
+      const read: string[] = [];
+      for (const sign of signs) read.push(sign.text ?? (await readSign(started, picture, sign, 2)));
+      word.text = read.join("");
+      word.confidence = 100;
+      word.symbols = [];
+      word.bbox = { ...word.bbox, x0: signs[0]!.x0, x1: signs.at(-1)!.x1 };
+      // The rest of a sign that was taken for two words
+      if ((line.words[at + 1]?.bbox.x1 ?? Number.POSITIVE_INFINITY) < word.bbox.x1 + 5)
+        line.words.splice(at + 1, 1);
+    }
+  await started.setParameters({ tessedit_pageseg_mode: asPage } as object);
+}
+
+/** Another fraction is wider than any figure too. What it was is left to whoever has the paper. */
 function hideFractions(lines: readonly Line[]) {
   for (const word of lines.flatMap((line) => line.words)) {
     // Within a longer number, the borders between its figures are only guessed.
@@ -142,37 +204,20 @@ async function lookForMore(started: Worker, image: Buffer, read: readonly Line[]
     ...line,
     words: line.words.filter((word) => !isMisread(word, letter)),
   }));
-  const { data, info } = await sharp(image).greyscale().raw().toBuffer({ resolveWithObject: true });
+  const picture = await sharp(image).greyscale().raw().toBuffer({ resolveWithObject: true });
   const words = lines.flatMap((line) => line.words);
   const boxes = unreadIn(
-    data,
-    info.width,
+    picture.data,
+    picture.info.width,
     words.map(({ bbox }) => bbox),
     letter,
   );
   const more: Line[] = [];
   await started.setParameters({ tessedit_pageseg_mode: asLine } as object);
   for (const [at, bbox] of boxes.entries()) {
-    const { x0, x1, y0, y1 } = bbox;
-    const add = (text: string, confidence: number) =>
-      more.push({ words: [{ text, confidence, bbox }], bbox } as unknown as Line);
     // There is no time for all specks of a stained paper.
-    if (at >= 60) {
-      add(UNREAD, 0);
-      continue;
-    }
-    const cut = await sharp(data, { raw: { width: info.width, height: info.height, channels: 1 } })
-      .extract({ left: x0, top: y0, width: x1 - x0, height: y1 - y0 })
-      .extend({ top: 8, bottom: 8, left: 16, right: 16, background: "#ddd" })
-      .resize({ height: 72, kernel: "cubic" })
-      .png()
-      .toBuffer();
-    const { text, confidence } = (await started.recognize(cut)).data;
-    const read = text.trim().replace(/^[il|![\]]{1,2}$/i, "1");
-    // A lone upright stroke can be nothing else, however unsure its reading is.
-    const isStroke = read === "1" && (x1 - x0) * 2 < y1 - y0;
-    const isSure = isStroke || (/^[\w/½.]+$/.test(read) && confidence > 70);
-    add(read, isSure ? 100 : 0);
+    const text = at < 60 ? await readSign(started, picture, bbox, 3) : UNREAD;
+    more.push({ words: [{ text, confidence: 100, bbox }], bbox } as unknown as Line);
   }
   await started.setParameters({ tessedit_pageseg_mode: asPage } as object);
   return [...lines, ...more];
@@ -200,10 +245,11 @@ async function recognise(image: Buffer, until: number) {
   const words = lines.flatMap((line) => line.words);
   const sure = words.filter((word) => word.confidence >= 80 && /[a-z]{4}/i.test(word.text)).length;
   mendColons(lines);
+  if (confidence >= 65) await readHalves(started, image, lines);
   hideFractions(lines);
   if (confidence >= 65) await lookAgain(started, image, lines, until);
   const all = confidence >= 65 ? await lookForMore(started, image, lines) : lines;
-  return { text: layOut(straightened(all)), confidence, sure };
+  return { text: PHOTO + layOut(straightened(all)), confidence, sure };
 }
 
 /** How much the lines of a page lean: with the right slope, most words stand in one line with others. */
@@ -306,7 +352,9 @@ function wordsOf(page: PDFiumPage): Word[] {
       words.push(word);
     }
     word.text += letter;
-    word.right = right;
+    // Of a Hindi letter with its signs, only the first part has a place of its own.
+    const height = Math.abs(top - bottom);
+    word.right = Math.max(word.right, /[\u0900-\u097f]/.test(letter) ? left + height * 0.65 : right);
   }
   pdfium.wasmExports.free(box);
   pdfium._FPDFText_ClosePage(text);

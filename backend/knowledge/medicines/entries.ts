@@ -1,5 +1,5 @@
 import { findMedicines, plain } from "./find";
-import { COUNTS, doseIn, inPlainWords, takenApart } from "./howOften";
+import { COUNTS, doseIn, inPlainWords, startsWithDose, takenApart } from "./howOften";
 
 /** Begins what was put together of a table's row: all of it is about one medicine. */
 export const ROW = "• ";
@@ -47,8 +47,10 @@ const shortName =
 export function goesOn(line: string) {
   if (shortName.test(line)) return false;
   const said = inPlainWords(line).replace(new RegExp(`\\b(?:${FORMS})\\b(?! [a-z]{3})`, "gi"), " ");
-  const { left, composition } = doseIn(takenApart(said));
-  return !composition && !/[a-z]{2}/i.test(left.replace(howTo, " "));
+  const { rhythm, left, composition } = doseIn(takenApart(said));
+  // Whatever else it advises: "2 puffs twice a day with the spacer, rinse your mouth"
+  const isDose = startsWithDose.test(said) && !!rhythm.frequency && !findMedicines(line).length;
+  return !composition && (isDose || !/[a-z]{2}/i.test(left.replace(howTo, " ")));
 }
 
 /** The row of a table from its medicine on. What stands before that is part of it, or a line of its own. */
@@ -127,7 +129,7 @@ export function eachKnown(line: string) {
       ? next.some(
           (medicine) => !known.includes(medicine) || (medicine.class === "insulin" && !isGeneric(rest)),
         )
-      : withStrength.test(rest);
+      : withStrength.test(rest) && !goesOn(rest);
     if (isWithin || !isOther || !(known.length || withStrength.test(before))) continue;
     const isNext =
       /[,;]\s*(?:and )?$/.test(before) ||

@@ -16,7 +16,7 @@ export const plain = (text: string) =>
     .trim();
 
 /** One letter wrong, missing or too many, or two neighbours swapped. */
-function almost(a: string, b: string) {
+export function almost(a: string, b: string) {
   if (Math.abs(a.length - b.length) > 1) return false;
   let same = 0;
   while (same < a.length && a[same] === b[same]) same++;

@@ -1,3 +1,5 @@
+import { capital } from "@/domain/text";
+
 /** How prescriptions write a form, as the app's form values. The first that fits counts. */
 const WRITTEN_FORMS: readonly (readonly [written: RegExp, form: string])[] = [
   [/\b(inj|injection|vial|ampoule|penfill|flexpen|cartridge)\b/i, "injection"],
@@ -9,33 +11,69 @@ const WRITTEN_FORMS: readonly (readonly [written: RegExp, form: string])[] = [
   [/\b(tabs?|tablets?|vati)\b/i, "tablet"],
 ];
 
-/** Hindi, in either script. */
-const HINDI: readonly (readonly [written: RegExp, english: string])[] = [
-  [/\bsubah?\b|सुबह/gi, "morning"],
-  [/\bdopah\w*|दोपहर/gi, "noon"],
-  [/\bsh?aa?m\b|शाम/gi, "evening"],
-  [/\bsone se peh?le\b|सोने से पहले/gi, "at bedtime"],
-  [/\braa?t\b|रात/gi, "night"],
-  [/\bkhaa?li pet\b|खाली पेट/gi, "empty stomach"],
-  [/\bkh?aa?n[ae] ke baa?d\b|(?:खाने|भोजन) के बाद/gi, "after food"],
-  [/\bkh?aa?n[ae] se peh?le\b|(?:खाने|भोजन) से पहले/gi, "before food"],
-  [
-    /\b(?:din|roz) (?:mein|me|m) (\d|ek|do|teen|char) (?:baa?r|dafa)\b|दिन में ([१-४\d]) बार/gi,
-    "$1$2 times a day",
-  ],
-  [/\bek(?= times)/gi, "1"],
-  [/\bdo(?= times)/gi, "2"],
-  [/\bteen(?= times)/gi, "3"],
-  [/\bchar(?= times)/gi, "4"],
-  [/\b(?:roz|rozana|har roz)\b|रोज़?/gi, "daily"],
-  [/\bdard (?:hone|ho) (?:par|to)\b/gi, "if pain"],
-  [/\bbukh?aa?r (?:hone|ho|aane) (?:par|to)\b/gi, "if fever"],
-  [/\b(?:zaroorat|zarurat|jarurat) (?:padne|hone) par\b/gi, "if needed"],
-  [/(?<=\d ?)(?:din\b|दिन)/gi, "days"],
-  [/(?<=\d ?)(?:goli(?:yan)?\b|गोली)/gi, "tab"],
-  [/(?<=\d ?)(?:chamm?ach\b|चम्मच)/gi, "spoon"],
-  [/\b(?:ko|aur)\b/gi, "and"],
+/** What papers write in Hindi, in Latin letters or their own. What stands first is replaced first. */
+const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[] = [
+  [/sone se peh?le|sote (?:samay|waqt|time)/, "सोने से पहले|सोने के समय|सोते समय|सोते वक्त", "at bedtime"],
+  [/subah?|savere/, "सुबह|सवेरे|प्रातः", "morning"],
+  [/dopah\w*/, "दोपहर", "noon"],
+  [/sh?aa?m/, "शाम|सायं", "evening"],
+  [/raa?t(?:ri)?/, "रात्रि|रात", "night"],
+  [/khaa?li pet/, "खाली पेट", "empty stomach"],
+  [/na+sh?te ke baa?d/, "नाश्ते के बाद", "after breakfast"],
+  [/na+sh?te se peh?le/, "नाश्ते से पहले", "before breakfast"],
+  [/kh?aa?n[ae] ke baa?d/, "खाने के बाद|भोजन के बाद", "after food"],
+  [/kh?aa?n[ae] se peh?le/, "खाने से पहले|भोजन से पहले", "before food"],
+  [/kh?aa?n[ae] ke saa?th/, "खाने के साथ|भोजन के साथ", "with food"],
+  [/doo?dh ke saa?th/, "दूध के साथ", "with milk"],
+  [/paa?ni ke saa?th/, "पानी के साथ", "with water"],
+  [/ek din ch?hod ?kar/, "एक दिन छोड़कर", "on alternate days"],
+  [/dard (?:hone|ho) (?:par|pe|to)/, "दर्द होने पर|दर्द हो तो", "if pain"],
+  [/bukh?aa?r (?:hone|ho|aane) (?:par|pe|to)/, "बुखार होने पर|बुखार आने पर", "if fever"],
+  [/[jz]aru?o*rat (?:padne|hone) (?:par|pe)/, "जरूरत पड़ने पर|जरूरत होने पर", "if needed"],
+  [/aa?dh[aie]/, "आधी|आधा", "½"],
+  [/ek/, "एक", "1"],
+  [/do(?= (?:baa?r|dafa|goli|chamm?ach|boond))/, "दो", "2"],
+  [/teen/, "तीन", "3"],
+  [/chaa?r(?= (?:baa?r|dafa|goli|chamm?ach|boond))/, "चार", "4"],
+  [/(?:din|roz) m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa))/, "दिन में", "a day:"],
+  [/hafte m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa))/, "हफ्ते में|सप्ताह में", "a week:"],
+  [/(?<=: ?\d )(?:baa?r|dafa)/, "बार", "times"],
+  [/goli(?:yan?)?/, "गोलियां|गोली|टैबलेट", "tab"],
+  [/chamm?ach/, "चम्मच", "spoon"],
+  [/boond(?:en)?/, "बूंदें|बूंद", "drops"],
+  [/har(?= \d)/, "हर", "every"],
+  [/ghante?(?: m(?:ein|e))?/, "घंटे में|घंटे पर|घंटे", "hours"],
+  [/(?:har )?roza?(?:na)?/, "रोजाना|रोज|प्रतिदिन", "daily"],
+  [/(?<=\d ?)din/, "दिन", "days"],
+  [/(?<=\d ?)hafte?/, "हफ्ते|हफ्ता|सप्ताह", "weeks"],
+  [/(?<=\d ?)mahi?n[ae]/, "महीने|महीना|माह", "months"],
+  [/dawa(?:i(?:yan)?)?|dava/, "दवाइयां|दवाई|दवा|औषधि", "medicine"],
+  [/khura[ak]+/, "मात्रा|खुराक", "dose"],
+  [/kab|kaise/, "समय|कब|कैसे", "when"],
+  [/kitne (?:days|din)/, "अवधि|कितने", "duration"],
+  [/ko|aur/, "को|और", "and"],
 ];
+
+/** Some papers leave out the dots below the letters of Hindi. */
+const withoutDots = (text: string) =>
+  text.replace(/[\u0900-\u097f]+/g, (word) => word.normalize("NFD").replaceAll("\u093c", ""));
+
+/** PDFs tear Hindi words apart. */
+const torn = (words: string) =>
+  withoutDots(words)
+    .replace(/ /g, "")
+    .replace(/[^|](?=[^|])/g, "$&\\s*");
+
+const HINDI_WORDS = HINDI.map(
+  ([latin, own, english]) => [new RegExp(`\\b(?:${latin.source})\\b|${torn(own)}`, "gi"), english] as const,
+);
+
+/** A text with its Hindi words in English. */
+export const inEnglish = (text: string) =>
+  HINDI_WORDS.reduce(
+    (said, [written, english]) => said.replace(written, english),
+    withoutDots(text).replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - 0x966)),
+  ).replace(/(a (?:day|week)): ?(\d) ?times/g, "$2 times $1");
 
 /** What many papers write in their own way, or cameras misread, as the rest of this file knows it. */
 const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
@@ -45,8 +83,45 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     "",
   ],
   [/(?:\bhalf an?|½|\b1\/2) hour/gi, "30 min"],
-  [/\bhalf an?(?= (?:tab|cap))/gi, "½"],
+  // "1 and half tab", "1 1/2 tab"; the 1 of "Amaryl 1 1/2 tab" may be its strength.
+  [/(?<![\d./])([1-9]) (?:and|&) (?:a )?half\b/gi, "$1½"],
+  [/\bhalf(?: an?)?(?= (?:tab|cap))/gi, "½"],
+  [/(?<![\d./])1\/2(?![\d./])/g, "½"],
+  [/(?<![\d./])1\/4(?![\d./])/g, "¼"],
+  [/(?<![\d./])3\/4(?![\d./])/g, "¾"],
+  [/(?<![\d.]|\b(?!(?:m[cg]g?|g|ml|take)\b)[a-z]+ )([1-9]) (?=[½¼¾])/gi, "$1"],
+  [
+    /\b(?:(?:with|after|before) )?(?:each|every) meals?\b(?!.*\b(?:times|tds|tid|thrice)\b)/gi,
+    "3 times a day",
+  ],
   [/\b(?:each|every) meals?\b/gi, "meals"],
+  // Until when it is taken at least, and how far apart.
+  [
+    /\b(?:(?:and|then|to|till?|until) )*(?:be )?(?:continued? )?(?:(?:the )?next (?:visit|review|follow[- ]?up)|(?:then|till?|until|and) (?:the )?(?:review|follow[- ]?up|consult\w*))\b/gi,
+    "",
+  ],
+  [/\b(?:with )?(?:an? )?(?:gap|interval) of \d+ ?h(?:ou)?rs?\b|\b\d+ ?h(?:ou)?rs? apart\b/gi, ""],
+  // What the numbers of "1-0-1" stand for: "(M-A-N)"
+  [
+    /(?<=[\d½] ?- ?[\d½]\W*)\b(?:m|morning) ?[-/] ?(?:a|n|(?:after)?noon) ?[-/] ?(?:(?:e|evening) ?[-/] ?)?(?:n|night)\b/gi,
+    "",
+  ],
+  [/\b(?:q|every) ?(\d+) ?h(?:(?:ou)?rs?|ourly|rly)?\b|\b(\d+)(?:th)? ?h(?:ou)?r?ly\b/gi, "every $1$2 hours"],
+  [/\b([2-4]) ?(?:x|times) ?(?:\/ ?|per )day\b/gi, "$1 times a day"],
+  [/(?<=\b(?:tab(?:let)?s?|caps?|\d) ?)\/ ?(?=(?:day|week)\b)/gi, " a "],
+  // "1 x 3 x 5 days"
+  [/(?<![\d./-])([1-9½]) ?[x×] ?([1-4])(?= ?(?:$|[x×;,(]|for\b))/gi, "$1 tab $2 times a day"],
+  [/(?<=\d) ?[x×] ?(?=(?:od|bd|bid|tds|tid|qid|hs)\b)/gi, " "],
+  [/\bnocte\b|(?:\bonce )?\bnightly\b/gi, "at night"],
+  [/\bmane\b/gi, "in the morning"],
+  [/\b(?:before|while|at) (?:(?:going to|the) )?(?:sleep(?:ing)?(?: time)?|bed)\b/gi, "at bedtime"],
+  [/\bbbf\b/gi, "before breakfast"],
+  [/\babf\b/gi, "after breakfast"],
+  [/\bpre[- ]?(?=(?:food|meals?|breakfast|lunch|dinner)\b)/gi, "before "],
+  [/\bpost[- ]?(?=(?:food|meals?|breakfast|lunch|dinner)\b)/gi, "after "],
+  [/\b(?:if )?(?:temp(?:erature)?|fever) ?> ?/gi, "if fever > "],
+  [/\b(?:start(?:ing)? )?from (?:today|tonight|tomorrow|now)\b/gi, ""],
+  [/\bfor an? (?=(?:week|month)\b)/gi, "for 1 "],
   [/\.{3,}|_{3,}/g, " ; "],
   [/[–—−]|-{2,}/g, "-"],
   // "1 - 0 - 1 - 5 days" is three times of day.
@@ -55,16 +130,20 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=[a-z\d] +)([\d½]) - - ([\d½])(?![\d.]| ?[-/])/gi, "$1-0-0-$2"],
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
+  // "1 0 1" and "1/0/1"; in "1 1 0 1" the first may be a strength.
   [
-    /(?<![\d.,/+-] ?)\b([01]) ([01]) ([01])\b(?! ?[\d./+-](?!\d? ?(?:days?|weeks?|months?)\b))/gi,
-    "$1-$2-$3 ",
+    /(?<![\d.,/+-]|[.,/+-] |(?<!\d)\d )([01])([ ,./])([01])\2([01])\b(?! ?[\d./+-](?!\d? ?(?:days?|weeks?|months?)\b))/gi,
+    "$1-$3-$4 ",
   ],
   // "x15d"
   [/\bx ?(\d+) ?d\b/gi, "x $1 days"],
   [/\b([1-9]\d?) ?d(?=\W*$)/gi, "$1 days"],
   [/\bx ?(\d+) ?w\b/gi, "x $1 weeks"],
   [/\bx ?(\d+) ?m\b/gi, "x $1 months"],
-  [/\balt\.? days?\b/gi, "alternate days"],
+  [
+    /\b(?:on )?(?:alt(?:ernat(?:e|ing))?\.? (day|night|morning)s?|every other (day|night)|every (?:2nd|second) day|(?:once )?(?:every|in) 2 days|eod|qod)\b/gi,
+    "on alternate days",
+  ],
   [/(?<=\d ?)t\.?s\.?f\b/gi, "tsp"],
   // Without an "x" it may be five days of each week.
   [/(?<=\b(?:x|for) ?)(\d+)\/7\b/gi, "$1 days"],
@@ -72,8 +151,6 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\b(\d+)\/12\b/g, "$1 months"],
   [/(?<=\d) ?m[li]\b/gi, " ml"],
   [/(?<=\d) ?u\b/gi, " units"],
-  // "18 units - 0 - 12 units"
-  [/([\d.]+) (units|ml)( ?- ?\d[\d.]*)(?: \2)?( ?- ?\d[\d.]*)(?: \2)?(?![\d.])/gi, "$1$3$4 $2"],
   [/\bx(?=\d)/gi, "x "],
   [/\baft\b(?=\W*(?:food|meal|breakfast|lunch|dinner))/gi, "after"],
   [/\bbef\b/gi, "before"],
@@ -81,34 +158,67 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\baft\b/gi, "afternoon"],
   [/\beve\b/gi, "evening"],
   [/\b(?:ngt|nite)\b/gi, "night"],
-  // "Morning - 1"
-  [
-    /\b(morning|(?:after)?noon|evening|night)\s*(?:[-:=]\s*|(?=½|\d\b(?! ?[-/.]|\d)))(½|\d(?:\/\d)?)(?: ?tab(?:let)?s?)?(?=\s*(?:$|[,;(+&]|and\b|morning|(?:after)?noon|evening|night|\d+ days))/gi,
-    "$2 $1",
-  ],
   // A column for the dose before the one for the times: "500 mg 1 1-0-1".
   [/(?<=\d ?(?:m[cg]g?|g|ml|iu|units?) +)1 +(?=[01]( ?- ?)[01]\1[01]\b)/gi, ""],
 ];
+
+/** What is counted: "2 tabs", "½ tsp", "12 units". */
+const UNIT =
+  "(?:units?|iu|packets?|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|respules?|each(?! [a-z]))";
+
+const countWithUnit = `[\\dx×½¼¾][\\d.½¼¾]*(?: ?${UNIT}(?:\\(s\\))?)?`;
+
+const countsWithUnits = new RegExp(
+  `(?<![\\w.])${countWithUnit}(?: ?- ?${countWithUnit}){2,3}(?![\\w-])`,
+  "gi",
+);
 
 const NUMBERS = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
 
 /** "One in the morning", "for five days" */
 const inLetters = new RegExp(
-  `\\b(${NUMBERS.join("|")})(?= (?:in the|at|after|before|with|each|every|tab|cap|puff|drop|sachet|spoon|hour|day|week|month))`,
+  `\\b(${NUMBERS.join("|")})(?= (?:in the|at|after|before|with|each|every|times?|tab|cap|puff|drop|sachet|spoon|hour|day|week|month))`,
   "gi",
 );
 
+/** "5 ml - X - 5 ml" is "5-0-5 ml". */
+function unitLast(counts: string) {
+  const [unit = ""] = /(?<![a-z])(?!tab|cap)[a-z]{2,}/i.exec(counts) ?? [];
+  const numbers = counts
+    .split("-")
+    .map((count) => (/^ ?[x×]/i.test(count) ? "0" : count.replace(/[a-z(].*/i, "").trim()));
+  return `${numbers.join("-")} ${unit}`.trim();
+}
+
+const PART =
+  "(?:(?:in the|\\d* ?min(?:ute)?s? before|before|after|at|with|every|and) )*(?:morning|breakfast|(?:after)?noon|lunch|evening|dinner|supper|(?:mid)?night|bed ?time|hs)\\b";
+
+const countFirst = new RegExp(`(?<![\\d.])(?:[1-9]?[½¼¾]|\\d)(?: ?${UNIT})? ?$`, "i");
+
+const countBehind = new RegExp(
+  `(${PART})\\s*(?:[-:=]\\s*)?((?:[1-9]?[½¼¾]|\\d(?![\\d./]| ?-))(?: ?${UNIT})?|\\d+ ?(?:units|ml))(?=\\s*(?:$|[,;(+&]|(?:and|for|x|after|before|with|\\d+ days)\\b|${PART}))`,
+  "gi",
+);
+
+const noneThen = new RegExp(`(?<![\\d.,/-]|\\d )0 ?(?:${UNIT})? ?${PART}`, "gi");
+
+/** "Morning 1, noon 0, night ½" as "1 morning, ½ night". */
+function countsBefore(text: string) {
+  const at = text.search(new RegExp(PART, "i"));
+  const isBefore = at < 0 || countFirst.test(text.slice(0, at));
+  return (isBefore ? text : text.replace(countBehind, "$2 $1")).replace(noneThen, "");
+}
+
 /** A line in the words that are understood here. */
 export const inPlainWords = (line: string) =>
-  [...HINDI, ...WAYS]
-    .reduce(
+  countsBefore(
+    WAYS.reduce(
       (text, [written, plain]) => text.replace(written, plain),
-      line.replace(inLetters, (word) => String(NUMBERS.indexOf(word.toLowerCase()) + 1)),
-    )
-    // "1 - X - 1" leaves one out.
-    .replace(/(?<![\w.])[\dx×½](?: ?- ?[\dx×½]){2,3}(?![\w-])/gi, (counts) => counts.replace(/[x×]/gi, "0"));
+      inEnglish(line).replace(inLetters, (word) => String(NUMBERS.indexOf(word.toLowerCase()) + 1)),
+    ).replace(countsWithUnits, unitLast),
+  );
 
-const WEEKDAY = "\\b(?:mon|tue|wed|thu|fri|sat|sun)(?:s|nes|rs|ur)?(?:days?)?\\b";
+export const WEEKDAY = "\\b(?:mon|tue|wed|thu|fri|sat|sun)(?:s|nes|rs|ur)?(?:days?)?\\b";
 
 /** What is not taken every day has no times, so that nobody is reminded of it every day. */
 const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
@@ -125,43 +235,41 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
   ],
   [
     new RegExp(
-      `\\b(?:once (?:an? |per |in a |every )?week(?:ly)?|weekly(?: once)?|(?:1|one) time a week|every week)\\b(?:\\W+(?:on |every )?${WEEKDAY})?|(?:\\b(?:every|on) )?${WEEKDAY}`,
+      `\\b(?:once (?:an? |per |in a |every )?week(?:ly)?|weekly(?: once)?|1 (?:times? |tab |cap )?a week|every week)\\b(?:\\W+(?:on |every )?${WEEKDAY})?|(?:\\b(?:every|on) )?${WEEKDAY}`,
       "gi",
     ),
     "Once a week",
   ],
   [/\bd(?:ay)? ?\d+ ?(?:to|-) ?(?:d(?:ay)? ?)?\d+\b/gi, "On some days of the month"],
-  [
-    /\b(?:(?:on )?alternat(?:e|ing) (?:day|night|morning)s?|every other (?:day|night)|every (?:2nd|second) day|eod)\b/gi,
-    "Every other day",
-  ],
-  [/\b(?:once (?:a |per |in a |every )?month(?:ly)?|monthly|every month)\b/gi, "Once a month"],
+  [/\bon alternate days\b/gi, "Every other day"],
+  [/\b(?:once (?:a |per |in a |every )?month(?:ly)?|monthly(?: once)?|every month)\b/gi, "Once a month"],
+  // In its own words
+  [/\b(?:once )?(?:every|in) \d+ (?:days|weeks|months)\b|\bfortnightly\b/gi, ""],
 ];
 
 const WHEN_NEEDED =
-  /\b(?:sos|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|(?:if|for|when|in case of) (?:there is |you have |severe )?(?:fever|pain|vomiting|breathless\w*|wheez\w*|headache|loose motions?|acidity)\b[^.,;()]{0,30})/gi;
+  /\b(?:sos|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b[^.,;()]{0,30})/gi;
 
-const COUNT = "(?:½|[1-9]½|(?:[1-3] )?[1-3]/[24]|0\\.\\d+|0|[1-9]\\d?(?:\\.\\d)?)";
+const COUNT = "(?:[1-9]?[½¼¾]|0\\.\\d+|0|[1-9]\\d?(?:\\.\\d)?)";
 
-/** What is counted: "2 tabs", "½ tsp", "12 units". */
-const UNIT =
-  "(?:units?|iu|packets?|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|respules?|each)";
+/** "½ tab", and what stands behind it */
+export const counted = new RegExp(`^(${COUNT}(?: ?${UNIT})?)(?![\\w.])\\.?(.*)$`, "i");
 
 /** "1-0-1"; what a camera took for a sign may have been half a tablet. */
 export const COUNTS = new RegExp(
-  `(?<![\\d.,/%-])${COUNT}(\\s*[-–+]\\s*)${COUNT}(?:\\1${COUNT}){1,2}(?![\\d./-]*\\d)(?:\\s?(?:units?|ml)\\b)?`,
-  "g",
+  `(?<![\\d.,/%-])${COUNT}(\\s*[-–+]\\s*)${COUNT}(?:\\1${COUNT}){1,2}(?![\\d./-]*\\d)(?:\\s?(?!tab|cap)${UNIT}\\b)?`,
+  "gi",
 );
 
+/** "2 puffs", "1-0-1": begins to tell how to take what stands above. */
+export const startsWithDose = new RegExp(`^\\W*(?:${COUNT} ?${UNIT}\\b|${COUNTS.source})`, "i");
+
 const PARTS: readonly (readonly [part: RegExp, time: string])[] = [
-  [/morning|breakfast|\b[ab]bf\b/i, "09:00"],
+  [/morning|breakfast/i, "09:00"],
   [/noon|lunch/i, "14:00"],
   [/evening/i, "18:00"],
   [/dinner|supper|night|bed ?time|\bhs\b/i, "21:00"],
 ];
-
-const PART =
-  "(?:(?:in the|\\d* ?min(?:ute)?s? before|before|after|at|with|every|and) )*(?:morning|breakfast|[ab]bf|(?:after)?noon|lunch|evening|dinner|supper|(?:mid)?night|bed ?time|hs)\\b";
 
 /** "20 units before breakfast" */
 export const AT_TIME = new RegExp(
@@ -184,10 +292,10 @@ const OTHER_DAYS = new RegExp(
 
 /** How often in a day, by its words. */
 const A_DAY: readonly RegExp[] = [
-  /\b(?:od|qd|(?:once|1 time|one time)(?: (?:a|every|per|in a) day| daily)?|every (?:day|24 ?h(?:ou)?rs?)|daily|a day)\b/gi,
-  /\b(?:bd|bid|(?:twice|(?:2|two) times)(?: (?:a|every|per|in a) day| daily)?|(?:every )?12 ?h(?:ou)?r(?:s|ly)?|q12h)\b/gi,
-  /\b(?:tds|tid|(?:thrice|(?:3|three) times)(?: (?:a|every|per|in a) day| daily)?|(?:every )?8 ?h(?:ou)?r(?:s|ly)?|q8h)\b/gi,
-  /\b(?:qid|qds|(?:4|four) times(?: (?:a|every|per|in a) day| daily)?|(?:every )?6 ?h(?:ou)?r(?:s|ly)?|q6h)\b/gi,
+  /\b(?:od|qd|(?:once(?! only)|1 times?)(?: (?:a|every|per|in a) day| daily)?|every (?:day|24 hours)|daily|a day)\b/gi,
+  /\b(?:bd|bid|(?:twice|2 times)(?: (?:a|every|per|in a) day| daily)?|every 12 hours)\b/gi,
+  /\b(?:tds|tid|(?:thrice|3 times)(?: (?:a|every|per|in a) day| daily)?|every 8 hours)\b/gi,
+  /\b(?:qid|qds|4 times(?: (?:a|every|per|in a) day| daily)?|every 6 hours)\b/gi,
 ];
 
 const TIMES = [
@@ -196,7 +304,7 @@ const TIMES = [
   ["08:00", "14:00", "20:00"],
   ["08:00", "12:00", "16:00", "20:00"],
 ];
-const FREQUENCIES = ["once_daily", "twice_daily", "thrice_daily", "four_times"];
+export const FREQUENCIES = ["once_daily", "twice_daily", "thrice_daily", "four_times"];
 
 /** A text out of which all is taken that is understood: what is left was not. */
 export function takenApart(text: string) {
@@ -229,7 +337,7 @@ interface Rhythm {
   isDoubtful: boolean;
 }
 
-const countsIn = (written: string) => written.replace(/\s?(?:units?|ml)$/i, "").split(/\s*[-+]\s*/);
+const countsIn = (written: string) => written.replace(/\s?[a-z]+$/i, "").split(/\s*[-+]\s*/);
 
 /** The times of "1-0-1", or of "1-0-0-1" with an evening. */
 const timesOf = (counts: readonly string[]) =>
@@ -237,11 +345,9 @@ const timesOf = (counts: readonly string[]) =>
     counts[at] === "0" ? [] : time,
   );
 
-function inWords(counts: readonly string[]) {
+function inWords(counts: readonly string[], unit: string) {
   const times = ["in the morning", "at noon", ...(counts.length > 3 ? ["in the evening"] : []), "at night"];
-  return counts
-    .flatMap((count, at) => (count === "0" ? [] : `${count.replace("1/2", "½")} ${times[at]}`))
-    .join(", ");
+  return counts.flatMap((count, at) => (count === "0" ? [] : `${count} ${unit}${times[at]}`)).join(", ");
 }
 
 const isOne = (amount: string) => /^1(?![\d./½]| ?\d\/|\s*(?:u|iu|ml|drop|puff|ts|tb|sp|tea))/i.test(amount);
@@ -255,7 +361,9 @@ const clockTime = (written: string) => {
 /** How often a medicine is taken, and when: takes out of a text what tells it. */
 export function rhythmIn(text: Text): Rhythm {
   const hasOtherDays = OTHER_DAYS.test(text.left());
-  const notDaily = NOT_DAILY.flatMap(([written, frequency]) => text.take(written).map(() => frequency));
+  const notDaily = NOT_DAILY.flatMap(([written, frequency]) =>
+    text.take(written).map((said) => frequency || capital(said)),
+  );
   const [written, ...others] = text.take(COUNTS);
   const atTimes = text.take(AT_TIME);
   const clock = text.take(CLOCK);
@@ -266,9 +374,15 @@ export function rhythmIn(text: Text): Rhythm {
 
   const given = [...atTimes, ...clock.filter((time) => / at /.test(time))];
   const counts = written ? countsIn(written) : [];
-  const isSimple = written ? counts.every((count) => /^[01]$/.test(count)) : given.every(isOne);
+  // Units and millilitres stand in the dose itself.
+  const [counted = ""] = /(?!units?|ml)\b[a-z]+$/i.exec(written ?? "") ?? [];
+  const isSimple = written ? !counted && counts.every((count) => /^[01]$/.test(count)) : given.every(isOne);
   const unit = [written ?? "", ...atTimes].find((amount) => /(?:units?|ml)\b/i.test(amount));
-  const amounts = isSimple ? undefined : written ? inWords(counts) : given.join(", ");
+  const amounts = isSimple
+    ? undefined
+    : written
+      ? inWords(counts, counted && `${counted} `)
+      : given.join(", ");
   const units = atTimes.length < 2 ? unit?.replace(/(?<=(?:units?|ml)\b).*/i, "") : undefined;
   const rhythm = (frequency?: string, time_slots: string[] = [], isDoubtful = false) => ({
     frequency,
@@ -314,8 +428,10 @@ export const strengthIn = (line: string) =>
     .replace(/\s?([a-z]+)$/i, (_, unit) => ` ${unit.length > 2 ? unit : unit.toLowerCase()}`);
 
 /** What is taken each time. The "1/2 tab" of "1 1/2 tab" would be a third of the dose. */
-export const EACH =
-  /(?<![\d./] ?|[a-wyz])(?:(?:half|½|one|two|(?:\d )?\d\/\d|\d ?½|\d\.\d+|\d) ?(?:an? )?(?:tab(?:let)?|cap(?:sule)?|puff|drop|sachet|packet|(?:tea ?|table ?)?spoon(?:ful)?|tsp|tbsp|scoop|spray|respule|each)s?|\d+(?:\.\d+)? ?ml)\b|(?<![\d./])(?:½|1\/2)(?=\s*;)/gi;
+export const EACH = new RegExp(
+  `(?<![\\d./]|(?<!\\d)\\d |[a-wyz])(?:(?:[1-9]?[½¼¾]|\\d\\.\\d+|\\d) ?(?!units|iu|ml)${UNIT}|\\d+(?:\\.\\d+)? ?ml)\\b|(?<![\\d./])[1-9]?[½¼¾](?=\\s*;)`,
+  "gi",
+);
 
 export const lasting =
   /(?<!\b(?:every|in|after) )\b(\d+)\s*(?:(?:-|to)\s*\d+\s*)?(?:more )?(day|week|wk|month|mth|year|yr)s?\b/gi;

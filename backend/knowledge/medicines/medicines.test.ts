@@ -49,6 +49,31 @@ test.each([
 });
 
 test.each([
+  ["1 Tablet(s) - 0 - 1 Tablet(s) x 5 days", "twice_daily 09:00 21:00", undefined],
+  ["5 ml - 5 ml - 5 ml", "thrice_daily 08:00 14:00 20:00", "5 in the morning, 5 at noon, 5 at night"],
+  ["2 puffs - 0 - 2 puffs", "twice_daily 09:00 21:00", "2 puffs in the morning, 2 puffs at night"],
+  ["1 x 3 x 5 days", "thrice_daily 08:00 14:00 20:00", undefined],
+  ["Q12H", "twice_daily 09:00 21:00", undefined],
+  ["BD (8 AM, 8 PM)", "twice_daily 08:00 20:00", undefined],
+  ["morning 1, noon 0, night ½", "twice_daily 09:00 21:00", "1 morning, ½ night"],
+  ["subah 1 sham 1 khane ke baad", "twice_daily 09:00 18:00", "After food"],
+  ["aadhi goli raat ko", "once_daily 21:00", "½ tab night"],
+  // As PDFs tear it.
+  ["सुबह-शा म खा ने के बा द 30 दि न", "twice_daily 09:00 18:00", "After food"],
+  ["दिन में तीन बार", "thrice_daily 08:00 14:00 20:00", undefined],
+  ["हर 8 घंटे", "thrice_daily 08:00 14:00 20:00", undefined],
+  ["once in 15 days", "Once in 15 days ", "Tab. Pan 40 once in 15 days"],
+  ["every other day at night", "Every other day ", "Tab. Pan 40 every other day at night"],
+  ["if temp > 100", "as_needed ", "If fever > 100"],
+  ["1-0-1 x 5 days, then 1-0-0 x 5 days", "undefined ", "Tab. Pan 40 1-0-1 x 5 days, then 1-0-0 x 5 days"],
+  ["once only", "undefined ", "Tab. Pan 40 once only"],
+])("%p is taken %p", (how, when, instructions) => {
+  const [found, ...others] = prescribedIn([`Tab. Pan 40 ${how}`], { isListed: true });
+  expect(`${found!.frequency} ${(found!.time_slots ?? []).join(" ")}`).toBe(when);
+  expect([found!.instructions, others]).toEqual([instructions, []]);
+});
+
+test.each([
   ["Isotretinoin", "Pregnancy", "flagged_for_review"],
   ["Ibuprofen", "Dengue fever", "flagged_for_review"],
   ["Azithromycin", "common cold", "worth_discussing"],

@@ -24,6 +24,7 @@ import {
   COUNTS,
   doseIn,
   EACH,
+  FREQUENCIES,
   formIn,
   inPlainWords,
   lasting,
@@ -31,6 +32,7 @@ import {
   strength,
   strengthIn,
   takenApart,
+  WEEKDAY,
 } from "./howOften";
 
 /** A medicine as a prescription asks for it; what the paper does not say is missing. */
@@ -54,11 +56,11 @@ const isOrdinary = (text: string) => wordsIn(text).every((word) => ordinary.has(
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /^(?:bp|dose|gargles?|sitz|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|rich|diet|fomentation|spf)\b/i;
+  /^(?:bp|dose|gargles?|sitz|steam|physio\w*|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|rich|diet|fomentation|spf)\b/i;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alt(?:ernate)?|weekly|monthly|packets?|one|two|three|four|thrice|half|bed ?time|morning|(?:after)?noon|evening|night|for|from|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×).*$`,
+  `\\s*(?:${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|keep|packets?|one|two|three|four|thrice|half|bed ?time|morning|(?:after)?noon|evening|night|for|from|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -211,6 +213,11 @@ function readEntry(
     [strengths, doses].some((found) => each(found).length > 1) ||
     /[\d½%¥…]/.test(left) ||
     ownName.includes("…") ||
+    // Nobody takes 74 tablets: it was "¾".
+    (!rhythm.units &&
+      /\b\d\d(?! ?(?:min|drops|units|ml))/i.test(rhythm.amounts ?? "") &&
+      form !== "injection" &&
+      !packets.flat().some((medicine) => medicine.class === "insulin")) ||
     // What a camera made of "½", or left of "½ tab".
     (/tab|cap/.test(form ?? "") && strengths.some((written) => written.endsWith("%"))) ||
     (!!leadingForm && /\b(?:tab|cap)s?\b/i.test(left)) ||
@@ -306,10 +313,32 @@ interface Prescribed {
   unread: string[];
 }
 
-/** The medicines that these lines ask for. One that several lines name has no times, but the doctor's own lines. */
+interface Named {
+  medicine: PrescribedMedicine;
+  written: string;
+}
+
+/** One that several lines name has no times, but the doctor's own lines; unless each tells another time of the same day. */
+function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine {
+  const [{ medicine }] = lines;
+  const written = [...new Set(lines.map((line) => line.written))];
+  if (written.length < 2) return medicine;
+  const slots = lines.flatMap((line) => line.medicine.time_slots ?? []).sort();
+  const dose = ({ medicine: { name, dosage, duration, instructions } }: Named) =>
+    [name, dosage, duration, instructions].join();
+  const isOfOneDay =
+    !medicine.duration &&
+    lines.every((line) => line.medicine.time_slots?.length === 1 && dose(line) === dose(lines[0])) &&
+    new Set(slots).size === slots.length;
+  if (isOfOneDay) return { ...medicine, frequency: FREQUENCIES[slots.length - 1], time_slots: slots };
+  const { name, generic_name, form } = medicine;
+  return { name, generic_name, form, instructions: written.join("; ") };
+}
+
+/** The medicines that these lines ask for. */
 export function medicinesIn(lines: readonly string[], place: Place = {}): Prescribed {
   const unread: string[] = [];
-  const found = new Map<string, { medicine: PrescribedMedicine; written: string[] }>();
+  const found = new Map<string, [Named, ...Named[]]>();
   const entries = entriesIn(lines);
   // What stands between two medicines is about medicines.
   const sure = entries.flatMap((entry, at) => (readEntry(entry, place) ? at : []));
@@ -321,23 +350,10 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
       continue;
     }
     const key = bareName(medicine.name);
-    const { written = [] } = found.get(key) ?? {};
-    found.set(key, {
-      medicine: found.get(key)?.medicine ?? medicine,
-      written: [...written, ownWords(entry.written)],
-    });
+    const named = { medicine, written: ownWords(entry.written) };
+    found.set(key, [...(found.get(key) ?? []), named] as [Named, ...Named[]]);
   }
-  const medicines = [...found.values()].map(({ medicine, written }) =>
-    new Set(written).size < 2
-      ? medicine
-      : {
-          name: medicine.name,
-          generic_name: medicine.generic_name,
-          form: medicine.form,
-          instructions: [...new Set(written)].join("; "),
-        },
-  );
-  return { medicines, unread };
+  return { medicines: [...found.values()].map(asOne), unread };
 }
 
 export const prescribedIn = (lines: readonly string[], place?: Place) => medicinesIn(lines, place).medicines;

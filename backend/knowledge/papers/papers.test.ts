@@ -1,3 +1,4 @@
+import { PHOTO } from "../../papers/layout";
 import { nextVisitOn } from "./notes";
 import { readMedicalPaper } from "./read";
 
@@ -64,8 +65,8 @@ test.each([
     { name: "Novomix 30", dosage: "8-0-20 units", instructions: "8 in the morning, 20 at night" },
   ],
   ["Tab. Metolar 50 mg 1/2 - 0 - 1/2", { instructions: "½ in the morning, ½ at night" }],
-  ["Tab. Lasix 40 mg half tab OD", { instructions: "Half tab" }],
-  ["Tab. Lasix 40 mg 1 tab morning 1/2 tab evening", { instructions: "1 tab morning, 1/2 tab evening" }],
+  ["Tab. Lasix 40 mg half tab OD", { instructions: "½ tab" }],
+  ["Tab. Lasix 40 mg 1 tab morning 1/2 tab evening", { instructions: "1 tab morning, ½ tab evening" }],
   // Not three drops.
   ["D3 drops 400 IU OD", { name: "D3", dosage: "400 iu", instructions: undefined }],
   ["Tab. Telma-H 40 mg OD", { name: "Telma-H", dosage: "40 mg" }],
@@ -117,7 +118,7 @@ test.each([
     `     Medicine             Morning   Noon   Night   Days\f
      Tab. Glycomet 500    1                1       30\f
      Tab. Clonotril 0.5                    1/2     10`,
-    ["Glycomet 500: Morning, night", "Clonotril 0.5: Night (1/2 night)"],
+    ["Glycomet 500: Morning, night", "Clonotril 0.5: Night (½ night)"],
   ],
   [
     "cells of several lines, with what is in a medicine below its name",
@@ -175,6 +176,33 @@ test.each([
      Tab. Glycomet 500    1    00\f
      Tab. Telma 40        1    0    0`,
     ["Glycomet 500: undefined (Tab. Glycomet 500 1 00)", "Telma 40: Morning"],
+  ],
+  [
+    "zeros for none, and a cell that was lost",
+    `     Medicine              Morning   Noon   Night\f
+     Tab. Glycomet 500     1         0\f
+     Tab. Telma 40         1         0      0`,
+    ["Glycomet 500: undefined (Tab. Glycomet 500 1 0)", "Telma 40: Morning"],
+  ],
+  [
+    "a photo on which a figure can be lost",
+    `${PHOTO}     Medicine              Morning   Noon   Night\f
+     Tab. Glycomet 500     1\f
+     Tab. Dolo 650         1         1      1\f
+     Tab. Combiflam                  SOS`,
+    [
+      "Glycomet 500: undefined (Tab. Glycomet 500 1)",
+      "Dolo 650: Morning, afternoon, evening",
+      "Combiflam: Only when needed",
+    ],
+  ],
+  [
+    "Hindi heads, numbered rows and what is in each medicine",
+    `     Rx   दवा                       सुबह   रा त   दि न\f
+     1    Livogen Z                 1             30
+          Iron, folic acid, zinc\f
+     2    Tab. Telma 40                    1      30`,
+    ["Livogen Z: Morning", "Telma 40: Night"],
   ],
   [
     "half a tablet that the camera misread",

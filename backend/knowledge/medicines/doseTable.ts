@@ -1,0 +1,277 @@
+import { UNREAD } from "../../papers/layout";
+import { cellsOf } from "../labReports/table";
+import { datesIn } from "../papers/dates";
+import { begins, goesOn, isMedicineLine, withStrength } from "./entries";
+import { almost, findMedicines } from "./find";
+import { counted, inEnglish, inPlainWords } from "./howOften";
+
+export type Cell = ReturnType<typeof cellsOf>[number];
+
+/** The times of day that a column can stand for. */
+const TIMES: readonly (readonly [head: RegExp, when: string])[] = [
+  [/^(?:b\/?f|before breakfast)$/i, "before breakfast"],
+  [/^(?:after )?breakfast$/i, "after breakfast"],
+  [/^(?:bl|before lunch)$/i, "before lunch"],
+  [/^(?:al|(?:after )?lunch)$/i, "after lunch"],
+  [/^(?:bd|before dinner)$/i, "before dinner"],
+  [/^(?:ad|(?:after )?dinner)$/i, "after dinner"],
+  [/^(?:m|morning|am)$/i, "morning"],
+  [/^(?:a|noon|afternoon)$/i, "noon"],
+  [/^(?:e|evening)$/i, "evening"],
+  [/^(?:n|night|pm|hs|bed ?time|sleep)$/i, "night"],
+];
+
+const LONG_TIMES = ["morning", "afternoon", "noon", "evening", "night", "breakfast", "lunch", "dinner"];
+
+type Holds = "name" | "days" | "nothing" | "before" | "home" | "status" | "phase" | "text";
+
+/** What the other columns hold. Rows are counted and packets are sold: neither tells how to take anything. */
+const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
+  // What was taken before is over, or stands in another column too.
+  [
+    /\b(?:before (?:admission|hospital|stay)|(?:in (?:the )?)?(?:hospital|ward|icu|ipd)|during (?:the )?stay|given|prior|previous|pre-?admission|(?:at|on) admission|(?:home|old|last|next) dose|next due)\b/i,
+    "before",
+  ],
+
+  [
+    /^(?:(?:week|month|day|phase|step)s? ?\d|then$|after(?:wards| that| this)$|[\d…]{1,2}[./-][\d…]{1,2}(?:[./-][\d…]+)?$)/i,
+    "phase",
+  ],
+  [/^(?:status|action|changes?|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
+  [/\b(?:home|discharge|continued?)\b/i, "home"],
+  [
+    /^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:total )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code)$/i,
+    "nothing",
+  ],
+  [
+    /^(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:med(?:icine|ication)?s?|drugs?|brand|item|insulins?|injections?|(?:eye )?drops?|tablets?|particulars?|prescription)\b.{0,30})$/i,
+    "name",
+  ],
+  [/^(?:(?:no\.? of )?(?:days?|din))$/i, "days"],
+  [
+    /^(?:[a-z]+ ?[/&-] ?)?(?:dos(?:e|age)|strength|times|freq(?:uency)?|route|when|timings?|duration|period|course|start(?:ed|s)?|how (?:to take|often|long)|instructions?|remarks?|notes?|comments?|relation|food|generic|composition|salt|form|type|schedule|advice|contains|take|at|for|how (?:much|many)|units?|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
+    "text",
+  ],
+];
+
+export interface Column extends Cell {
+  isKnown: boolean;
+  holds: Holds;
+  /** Of one for a time of day. */
+  when?: string;
+}
+
+/** "M A N" is three heads, and "1 0 1" below them three cells. */
+export const apart = ({ text, from }: Cell): Cell[] =>
+  [...text.matchAll(/\S+/g)].map(({ 0: word, index }) => ({
+    text: word,
+    from: from + index,
+    to: from + index + word.length,
+  }));
+
+/** Cameras take the lines of a table for letters. */
+export const withoutLines = (text: string) => text.replace(/[\s|[\]]+/g, " ").trim();
+
+/** The column that a cell stands in, or is nearest to. */
+export function columnOf(cell: Pick<Cell, "from" | "to">, columns: readonly Column[]) {
+  const distance = ({ from, to }: Column) =>
+    Math.max(0, from - cell.to, cell.from - to) + Math.abs(from + to - cell.from - cell.to) / 1000;
+  return columns.reduce((a, b) => (distance(b) < distance(a) ? b : a));
+}
+
+/** The column that holds the medicines, by what stands in it. */
+function namesIn(columns: readonly Column[], below: readonly string[]) {
+  const counts = new Map<Column, number>();
+  for (const cell of below.flatMap(cellsOf)) {
+    const column = columnOf(cell, columns);
+    const isName =
+      (isMedicineLine(cell.text) && !goesOn(cell.text)) ||
+      findMedicines(cell.text).length > 0 ||
+      withStrength.test(cell.text);
+    if (isName) counts.set(column, (counts.get(column) ?? 0) + 1);
+  }
+  // Beside each name may stand what is in it.
+  const headed = columns.find((column) => column.holds === "name" && counts.has(column));
+  return headed ?? [...counts].sort(([a, one], [b, other]) => other - one || a.from - b.from)[0]?.[0];
+}
+
+const clock = "\\d{1,2}(?:[.:]\\d\\d)? ?(?:[ap]\\.?m\\b\\.?)?";
+
+/** "Morning (8-10 am)", "Night 9 PM" */
+const besidesTime = new RegExp(
+  `\\([^)]*\\)|[^\\p{L}\\p{M}\\d\\s./:-]+|(?<=\\p{L}.*)(?:${clock} ?- ?)?${clock}$|\\b(?:dose|tabs?)\\b`,
+  "giu",
+);
+
+/** What stands below the head of a column: "(8-10 am)" */
+export const isBesidesTime = (text: string) => /^(?:\([^)]*\)|[\d.: -]+[ap]\.?m\b\D*)$/i.test(text);
+
+/** The time of day that a head stands for. */
+export function timeIn(text: string) {
+  const head = inPlainWords(withoutLines(text.replace(besidesTime, " "))).replace(
+    /^\W*(?:(?:at|in the)\b\s*)?|[.:\s]+$/gi,
+    "",
+  );
+  if (/^(?:\d{1,2}(?:[.:]\d\d)? ?[ap]\.?m|\d{1,2}:\d\d(?: ?h(?:ou)?rs?)?)$/i.test(head)) return `at ${head}`;
+  // "Moming" and "Nigh" on a photo; "right" is an eye.
+  const [misread = head] = /^[a-z]{4,}$/i.test(head)
+    ? LONG_TIMES.filter((time) => head.toLowerCase() !== "right" && almost(smudged(time), smudged(head)))
+    : [];
+  return TIMES.find(([words]) => words.test(head) || words.test(misread))?.[1];
+}
+
+const smudged = (word: string) => word.toLowerCase().replaceAll("rn", "m");
+
+export const holdsOf = (text: string) => {
+  const head = inEnglish(withoutLines(text));
+  return COLUMNS.find(([words]) => words.test(head))?.[1];
+};
+
+/** What no head tells: rows are counted left of their names, and all begin on the same day. */
+function saysNothing(column: Column, names: Column | undefined, below: readonly string[]) {
+  const cells = below.flatMap((line) =>
+    cellsOf(line).filter((cell) => cell.from < column.to && cell.to > column.from),
+  );
+  const isCounted = cells.every(({ text }, at) => Number.parseInt(text, 10) === at + 1);
+  const days = cells.map(({ text }) => (/[a-z]{4}/i.test(text) ? undefined : datesIn(text)[0]));
+  return (
+    cells.length > 1 &&
+    ((isCounted && !!names && column.from < names.from) || (!!days[0] && new Set(days).size === 1))
+  );
+}
+
+/** The columns that a line heads, with the lines `below` it. */
+export function columnsIn(line: string, below: readonly string[]): Column[] {
+  const cells = cellsOf(line).flatMap((cell) => {
+    const words = apart(cell);
+    const isSeveral = words.length > 1 && words.some(({ text }) => timeIn(text));
+    return isSeveral && words.every(({ text }) => timeIn(text) ?? holdsOf(text)) ? words : cell;
+  });
+  const columns = cells.map(({ from, to, text }): Column => {
+    const when = timeIn(text);
+    const holds = holdsOf(text);
+    return { text, from, to, when, isKnown: !!(when ?? holds), holds: holds ?? "text" };
+  });
+  const isRow = cells.some(
+    ({ text }, at) =>
+      !timeIn(text) &&
+      holdsOf(text) !== "phase" &&
+      ((/\d/.test(text) && goesOn(text)) ||
+        (at < 2 &&
+          (begins(text) ||
+            (findMedicines(text).length > 0 && !holdsOf(text)) ||
+            /[a-z]{3}.*\d/i.test(text)))),
+  );
+  // "Tab. Atorva 40   HS   HS" heads nothing.
+  if (isRow || columns.length < 2 || !columns.some(({ isKnown }) => isKnown)) return [];
+  // Above the names may stand nothing.
+  const [start] = columns;
+  const isLeft = below.slice(0, 4).some((other) => (cellsOf(other)[0]?.to ?? start!.from) < start!.from);
+  // There or below "No.", where they have a head of their own.
+  const isOwn = columns.some(({ holds }) => holds === "name");
+  if (isLeft)
+    columns.unshift({
+      text: "",
+      from: 0,
+      to: start!.from - 3,
+      isKnown: true,
+      holds: isOwn ? "nothing" : "name",
+      when: undefined,
+    });
+  // Where all cells tell how to take something, the name stands above the table.
+  const isBare = below.slice(0, 1).every((other) => cellsOf(other).every(({ text }) => goesOn(text)));
+  const names = isBare ? undefined : namesIn(columns, below);
+  // What heads the names cannot always be read.
+  if (names && !names.when) names.isKnown = true;
+  // A lone date stands beside the name of a doctor.
+  const isDated = columns.filter(({ holds }) => holds === "phase").length === 1;
+  const known = columns.filter(({ isKnown, holds }) => isKnown && !(isDated && holds === "phase")).length;
+  // Few words can head what is plainly a table of medicines.
+  const isTable = columns.length > 2 && below.slice(0, 2).every((other) => cellsOf(other).length > 2);
+  if (known < 2 || (known * 2 <= columns.length && !(names && isTable))) return [];
+  // What was taken on the days of the stay stands beside what is for home.
+  if (columns.some(({ holds }) => holds === "home"))
+    for (const column of columns) if (column.holds === "phase") column.holds = "before";
+  const headed = columns.find(({ holds }) => holds === "name");
+  if (names && names !== headed) {
+    // "Morning   Night" or "Given   Continue" may head two lists.
+    if (names.when || /before|home/.test(names.holds)) return [];
+    if (headed) headed.holds = "text";
+    names.holds = "name";
+  }
+  for (const column of columns)
+    if (column !== names && !column.when && saysNothing(column, names, below)) column.holds = "nothing";
+  const first = columns.find(({ holds, when }) => holds !== "nothing" && !when);
+  if (first && !names && !headed && !isBare) first.holds = "name";
+  return columns;
+}
+
+/** Of a medicine that is to be taken, which tells nothing of how. */
+const isSame =
+  /^(?:yes|continued?|new|added|start(?:ed)?|same|unchanged|no change|to continue|increased|reduced|decreased|changed)$/i;
+
+/** Of one that is not. */
+export const isStopped =
+  /^(?:stop(?:ped)?|discontinued?|withheld|hold|on hold|omit(?:ted)?|not (?:to be )?(?:needed|required|taken|continued)|do not take)\b/i;
+
+/** "0", "-", "X": nothing is taken then. */
+export const isNone = (text: string) => /^(?:[-–—_.=x×✗✘0o\s]+|nil|none|no)$/i.test(withoutLines(text));
+
+/** What a cell says of its column: "1 morning", "30 days". `isOnly`: no other time of day has one in its row. */
+export function inWords(text: string, { holds, when, isKnown, text: head }: Column, isOnly: boolean) {
+  const said = withoutLines(text).replace(/^(?:yes\b|[✓✔√])\W*(?=\w)/i, "");
+  if (!said || isNone(said) || holds === "nothing" || holds === "before") return "";
+  if (holds !== "name" && isSame.test(said)) return "";
+  if (when) {
+    const [, count, more = ""] = counted.exec(inPlainWords(said.replace(/^(?:[✓✔√yv]|yes)$/i, "1"))) ?? [];
+    // "Ye" may have been "½".
+    if (count && (!more || goesOn(more))) return `${count} ${when}${more},`;
+    // "SOS" stands below any of them.
+    return isOnly && !count && goesOn(said) ? said : `${UNREAD} ${when},`;
+  }
+  // Beside times of day, a count below a head that was not read could be one more.
+  if (!isKnown && /^\W*[\d½¼¾/]+\W*$/.test(said)) return `${UNREAD} ${said}`;
+  if (holds === "phase") return `${head}: ${isStopped.test(said) ? "no more" : said},`;
+  if (/^(?:times|freq)/i.test(head) && /^\d$/.test(said)) return `${said} times a day`;
+  if (isStopped.test(said)) return "then stop";
+  if (/^(?:after|before)$/i.test(said)) return `${said} food`;
+  if (holds === "days" && /^\d+$/.test(said)) return `${said} days`;
+  // Below "Dose"
+  return /^(?:\d|½|1\/2)$/.test(said) ? `${said} each` : said;
+}
+
+/** "Glycomet 500 1" is a name, and a count that stands close to it in the next column. */
+export function reachingOver(cell: Cell, columns: readonly Column[]): Cell[] {
+  const count = apart(cell).at(-1)!;
+  const next = columns.find(({ from }) => from > cell.from + 3);
+  const isNext =
+    next && count.from > cell.from && /^(?:\d|½|1\/2)$/.test(count.text) && count.from > next.from - 4;
+  if (!isNext) return [cell];
+  const text = cell.text.slice(0, -count.text.length).trim();
+  return [
+    { text, from: cell.from, to: cell.from + text.length },
+    { ...count, from: next.from, to: next.from + 1 },
+  ];
+}
+
+/** Where narrow columns run into each other, "0 1 AF", a word for each column tells which is whose. */
+export function inOrder(cells: Cell[], columns: readonly Column[]): Cell[] {
+  const at = columns.findIndex(({ holds }) => holds === "name");
+  const own = cells.findIndex(({ text }) => /[a-z]{3}/i.test(text));
+  const behind = cells.slice(own + 1);
+  const isTight = behind.some(({ text }) =>
+    /^(?:\d{1,2}|½|1\/2|[xab-]|[ab]f|[ap]c)(?: (?:\d{1,2}|½|1\/2|[x-]|[ab]f|[ap]c))+$/i.test(text),
+  );
+  const name = cells[own];
+  if (!isTight || !name) return cells;
+  const [, bare = name.text, count] = /^(.*\d) (\d)$/.exec(name.text) ?? [];
+  const words = behind.flatMap(apart);
+  const wanted = columns.slice(at + 1);
+  const place = (texts: readonly string[]) =>
+    texts.map((text, index) => ({ text, from: wanted[index]!.from, to: wanted[index]!.to }));
+  const texts = words.map(({ text }) => text);
+  if (texts.length === wanted.length) return [...cells.slice(0, own + 1), ...place(texts)];
+  if (count && texts.length + 1 === wanted.length)
+    return [...cells.slice(0, own), { ...name, text: bare }, ...place([count, ...texts])];
+  return cells;
+}

@@ -1,0 +1,110 @@
+import type { Box } from "./unread";
+
+/** Tells where ink is in a part of a grey picture. */
+function inkIn(grey: Uint8Array, width: number, { x0, y0, x1, y1 }: Box) {
+  let [darkest, paper] = [255, 0];
+  for (let y = y0; y < y1; y++)
+    for (let x = x0; x < x1; x++) {
+      const bright = grey[y * width + x]!;
+      darkest = Math.min(darkest, bright);
+      paper = Math.max(paper, bright);
+    }
+  return (x: number, y: number) => grey[y * width + x]! < (darkest + paper) / 2;
+}
+
+type Ink = ReturnType<typeof inkIn>;
+
+/** The signs in a part of a picture, as far as there is paper between them. */
+function signsIn(isInk: Ink, { x0, y0, x1, y1 }: Box) {
+  const signs: Box[] = [];
+  for (let x = x0; x < x1; x++) {
+    let [top, foot] = [y1, y0];
+    for (let y = y0; y < y1; y++)
+      if (isInk(x, y)) {
+        top = Math.min(top, y);
+        foot = y + 1;
+      }
+    if (top >= foot) continue;
+    const last = signs.at(-1);
+    if (last?.x1 === x) {
+      last.x1 = x + 1;
+      last.y0 = Math.min(last.y0, top);
+      last.y1 = Math.max(last.y1, foot);
+    } else signs.push({ x0: x, x1: x + 1, y0: top, y1: foot });
+  }
+  return signs;
+}
+
+/** "½" has a stroke from its foot to its right shoulder, empty corners beside it, and the broad foot of a 2. */
+function isHalf(isInk: Ink, { x0, y0, x1, y1 }: Box) {
+  const [wide, high] = [x1 - x0, y1 - y0];
+  /** How much of a part is ink; its sides are shares of the sign. */
+  const inked = (left: number, top: number, right: number, foot: number) => {
+    let [ink, all] = [0, 0];
+    for (let y = Math.round(y0 + top * high); y < Math.round(y0 + foot * high); y++)
+      for (let x = Math.round(x0 + left * wide); x < Math.round(x0 + right * wide); x++) {
+        all++;
+        ink += Number(isInk(x, y));
+      }
+    return ink / Math.max(1, all);
+  };
+  const most = (...tops: number[]) => Math.max(...tops.map((top) => inked(0.62, top, 1, top + 0.06)));
+  const isStroke = (foot: number, head: number) => {
+    let ink = 0;
+    for (let step = 1; step < 20; step++)
+      ink += Number(
+        isInk(
+          Math.round(x0 + wide * (foot + ((head - foot) * step) / 20)),
+          Math.round(y1 - 1 - (high * step) / 20),
+        ),
+      );
+    return ink > 16;
+  };
+  const shares = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11].map((at) => at * 0.04);
+  const foot = most(0.88, 0.91, 0.94);
+  return (
+    wide > high * 0.75 &&
+    wide < high * 1.3 &&
+    inked(0, 0.7, 0.2, 1) < 0.28 &&
+    inked(0.82, 0, 1, 0.3) < 0.28 &&
+    // A 4 has its bar higher, and "%" a ring.
+    foot > 0.6 &&
+    foot > most(0.7, 0.74, 0.78, 0.82) + 0.2 &&
+    inked(0.56, 0.66, 0.72, 0.82) < 0.12 &&
+    shares.some((from) => shares.some((to) => isStroke(0.1 + from, 0.5 + to)))
+  );
+}
+
+/** A sign of a word; the text of those whose shape tells it. */
+export interface Sign extends Box {
+  text?: "½" | "-";
+}
+
+/** The signs of a word that has a "½" among them: cameras take it for letters or for another figure. */
+export function halvesIn(grey: Uint8Array, width: number, word: Box): Sign[] {
+  const high = word.y1 - word.y0;
+  // One can be taken for two words.
+  const around = {
+    x0: Math.max(0, Math.round(word.x0 - high * 0.6)),
+    x1: Math.min(width, Math.round(word.x1 + high * 0.6)),
+    y0: Math.max(0, word.y0 - 2),
+    y1: Math.min(grey.length / width, word.y1 + 2),
+  };
+  const isInk = inkIn(grey, width, around);
+  const signs = signsIn(isInk, around)
+    .filter(
+      ({ x0, x1, y0, y1 }) => x0 < word.x1 && x1 > word.x0 && (y1 - y0 > high / 3 || x1 - x0 > high / 6),
+    )
+    .map((sign): Sign => {
+      const isFlat = sign.y1 - sign.y0 < high / 4;
+      return { ...sign, text: isFlat ? "-" : isHalf(isInk, sign) ? "½" : undefined };
+    });
+  return high > 15 && signs.some(({ text }) => text === "½") ? signs : [];
+}
+
+/** How many strokes the middle of a sign has beside each other: a 0 has two, and a 1 has one. */
+export function strokesIn(grey: Uint8Array, width: number, sign: Box) {
+  const isInk = inkIn(grey, width, sign);
+  const middle = (sign.y0 + sign.y1) >> 1;
+  return signsIn(isInk, { ...sign, y0: middle, y1: middle + 1 }).length;
+}
