@@ -76,6 +76,7 @@ export async function createContext({ dataDir, pace, address, now, show, ...prog
   const healthRecords = createHealthRecords(records, files, people, dependents);
   const facts = createFacts(people, dependents, healthRecords, clock);
   const health = createHealth(healthRecords, facts, clock);
+  const journeys = createJourneys(records, links, people, facts, clock);
   return {
     address,
     clock,
@@ -89,7 +90,7 @@ export async function createContext({ dataDir, pace, address, now, show, ...prog
     inbox,
     labReports: records.table<ExplainedReport>("lab_reports"),
     links,
-    journeys: createJourneys(records, links, people, facts, clock),
+    journeys,
     dailyLogs,
     dependents,
     healthRecords,
@@ -98,7 +99,7 @@ export async function createContext({ dataDir, pace, address, now, show, ...prog
     familyHistory: createFamilyHistory(records, facts, clock),
     health,
     healthAlerts: createHealthAlerts(records, health, clock),
-    answers: createAnswers({ people, dependents, medicines, facts, health }),
+    answers: createAnswers({ people, dependents, medicines, facts, health, journeys }),
     conversations: createConversations(records, clock),
     medicines,
     doses: createDoses(records, medicines, clock),

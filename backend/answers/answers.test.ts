@@ -113,6 +113,7 @@ test.each<[said: string | string[], answer: RegExp]>([
   // Whether an illness spreads, is ever over, and why it comes.
   ["is tb curable", /Yes, it can be cured/],
   ["dengue chhune se failta hai kya", /a mosquito carries it/],
+  ["how much water should I drink", /^About 8 to 10 glasses/],
   // What was spoken of before.
   [["my husband has fever", "what can he take?", "kitni baar?"], /^Paracetamol.*4 hours between doses/s],
   // What belongs to the app, and what costs how much.
@@ -176,6 +177,7 @@ test.each<[journey: object, said: string | string[], answer: RegExp]>([
   [pregnant, "I got bitten by a dog", /^Wash the wound now.*rabies vaccine.* safe in pregnancy/s],
   [gaveBirth, "bp 150/100", /^Go to your maternity hospital now/],
   [gaveBirth, "I am still bleeding", /^Call 112 .*pad soaked.*up to six weeks is normal/s],
+  [{ journey_type: "baby_tracking", baby_dob: inDays(-150) }, "when is the next vaccine", /Baby vaccines/],
   [gaveBirth, "I can't sleep even when the baby sleeps", /one mother in five.*voices/s],
 ])("what is known of %j counts for %j", async (journey, said, answer) => {
   const mother = await backend.signIn(`98000001${String(mothers++).padStart(2, "0")}`);

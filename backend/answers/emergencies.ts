@@ -6,6 +6,7 @@ import { TOPICS } from "@/domain/symptoms/topics";
 import { type Answer, type Listener, worseOf } from "./answer";
 import { aboutResults } from "./reports";
 import { topicsIn } from "./topics";
+import { saysOf } from "./whom";
 
 const HELP_COMES = "Help is on the way";
 const GOING = "I am going to a hospital";
@@ -45,7 +46,7 @@ export function aboutEmergency(text: string, listener: Listener): Answer | undef
   const { before, stageOf } = listener;
   const stage = stageOf(text);
   const emergencies = dangersIn(text, stage);
-  const said = [...before, stage ? `${KNOWN[stage]} ${text}` : text];
+  const said = [...before, `${stage ? KNOWN[stage] : saysOf(listener.whom)} ${text}`.trim()];
   if (emergencies.length && !isOnlyAsked(text, emergencies)) {
     const sign = emergencies[0] === "help" && signIn(text);
     const aid = firstAidFor(emergencies, said);

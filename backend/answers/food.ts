@@ -6,9 +6,12 @@ import type { Answer, Listener } from "./answer";
 
 /** What is eaten says when something happened, or what somebody does not do. */
 const BESIDE =
-  /\b(?:after|before|with|during) (?:eating|food|meals?|lunch|dinner|breakfast)\b|\bkhan[ae] (?:khane )?(?:k[ei]?|se) (?:baad|bad|pehle|pahle)\b|\bfood poison\w*|\b(?:not|dont|doesnt|wont|cant|cannot|nahi|kam) (?:\w+ )?(?:eat\w*|kha\w*)|\bkha\w* (?:hi )?nahi\b|\b(?:eat\w*|khat[aei]) (?:less|little|kam)\b/g;
+  /\b(?:without|bina) (?:any )?(?:medicines?|tablets?|da[vw]a\w*)\b|\b(?:after|before|with|during) (?:eating|food|meals?|lunch|dinner|breakfast)\b|\bkhan[ae] (?:khane )?(?:k[ei]?|se) (?:baad|bad|pehle|pahle)\b|\bfood poison\w*|\b(?:not|dont|doesnt|wont|cant|cannot|nahi|kam) (?:\w+ )?(?:eat\w*|kha\w*)|\bkha\w* (?:hi )?nahi\b|\b(?:eat\w*|khat[aei]) (?:less|little|kam)\b/g;
 const EATING =
   /\b(?:eat|eating|diets?|foods?|fruits?|avoid|parhe[jz]|khan[ae]|khay\w*|khae|khau|khaun|khao|kha (?:sak\w*|le|lu)|khila\w*|drink|pi (?:sak\w*|le|lu)|pee (?:sak\w*|le|lu)|pe+na|pina)\b/;
+/** "How to lower cholesterol": with food, before all else. */
+const CHANGE =
+  /\b(?:how (?:to|can|do)|kaise|what)\b.*\b(?:lower|reduce|decrease|control|increase|raise|improve|badha\w*|ghata\w*|kam kar\w*)\b|\b(?:badha\w*|ghata\w*|kam kar\w*)\b.*\b(?:kaise|tarika)\b/;
 const ASKS =
   /\b(?:what|which|to avoid|can|may|should|is|are|best|good|list|plan|chart|kya|kaun\w*|sak\w*|chahiye|acch?h?[aei]|bata\w*)\b|\?/;
 
@@ -25,7 +28,7 @@ export function asksFood(text: string) {
     !isMedicine.test(plain) &&
     !isWeight.test(plain) &&
     ASKS.test(plain) &&
-    (EATING.test(plain) || foodsNamed(plain).length > 0)
+    (CHANGE.test(plain) || EATING.test(plain) || foodsNamed(plain).length > 0)
   );
 }
 
@@ -81,7 +84,10 @@ export function aboutFood(text: string, listener: Listener): Answer | undefined 
       .join(", ")
       .toLowerCase();
   const lists = { Good: list("good"), "Only a little": list("little"), "Leave out": list("never") };
-  const names = diets.map(({ name }) => name).join(", ");
+  const names = diets
+    .map(({ name }) => name)
+    .join(", ")
+    .replace(/, (?=[^,]*$)/, " and ");
   return {
     text: [
       dangersOf(isChild ? TOPICS.childIll : first),

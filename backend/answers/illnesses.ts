@@ -2,12 +2,13 @@ import { plainly } from "@/domain/symptoms/person";
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
 import { ILLNESSES, type Illness } from "../knowledge/illnesses";
 import { findMedicines } from "../knowledge/medicines/find";
+import { NORMS } from "../knowledge/norms";
 import type { Answer } from "./answer";
 
 const ASKED: readonly [about: keyof Pick<Illness, "spreads" | "heals" | "why">, said: RegExp][] = [
   [
     "spreads",
-    /\b(?:contagi\w*|infectious|spread\w*|(?:ph|f)ail\w*|chh?u(?:ne|t)\w*|catch|pass (?:it )?on|transmit\w*|lag (?:sak\w*|ja\w*)|(?:go to|attend) (?:office|work|school|college))\b/,
+    /\b(?:contagi\w*|infectious|spread\w*|(?:ph|f)ail\w*|chh?u(?:ne|t)\w*|catch|(?:eat|live|sit|sleep|play|stay) with (?:him|her|them|my|you|some\w+|people)|pass (?:it )?on|transmit\w*|lag (?:sak\w*|ja\w*)|(?:go to|attend) (?:office|work|school|college))\b/,
   ],
   [
     "heals",
@@ -25,6 +26,29 @@ const BATH = /\b(?:bath|bathe|shower|naha(?:na|ne|o|ye|u|lu|le|ya|yi)?)\b/;
 const IS_OPEN =
   /\b(?:operat\w*|surgery|stitch\w*|plaster|wound|burn\w*|jal\w*|cut|ghav|delivery|c section)\b/;
 
+const ASKS_WHAT = new Set(
+  "what whats is are a an the kya hota hoti hote hai hain h ye yeh meaning matlab ka ki of explain tell me about batao bimari disease".split(
+    " ",
+  ),
+);
+
+const ASKS_NORM =
+  /\b(?:how (?:much|many|long)|kitn[aei]|normal|ideal|healthy)\b.*\b(?:should|need|must|enough|required|normal|ideal|healthy|per day|a day|daily|roz|chahiye|hona|range|for (?:a|my|\d+))\b/;
+
+/** "How much water should I drink?", "bp kitna hona chahiye" */
+export function aboutNorm(text: string): Answer | undefined {
+  const plain = plainly(text);
+  // Who names a number of their own asks about that.
+  if (
+    !ASKS_NORM.test(plain) ||
+    /\b\d{2,}\b(?! (?:years?|yrs?|sa+l))/.test(plain) ||
+    findMedicines(text).length
+  )
+    return undefined;
+  const found = NORMS.find(([asked]) => asked.test(plain));
+  return found && { text: found[1], urgency: "normal" };
+}
+
 /** "Is dengue contagious?", "TB theek ho sakti hai kya", "can I bathe with chickenpox?" */
 export function aboutIllness(text: string): Answer | undefined {
   const plain = plainly(text);
@@ -32,14 +56,22 @@ export function aboutIllness(text: string): Answer | undefined {
   if (!illness || findMedicines(text).length) return undefined;
   const found = ASKED.find(([, said]) => said.test(plain))?.[0];
   const asked = found !== "spreads" && SINCE.test(plain) ? undefined : found;
+  const isWhat =
+    !asked &&
+    plain
+      .replace(illness.said, " ")
+      .split(/[ .]+/)
+      .every((word) => !word || ASKS_WHAT.has(word)) &&
+    /\b(?:what\w*|kya|matlab|meaning|explain|about)\b/.test(plain);
   const canBathe = BATH.test(plain) && !IS_OPEN.test(plain);
-  if (!asked && !canBathe) return undefined;
+  if (!asked && !isWhat && !canBathe) return undefined;
   const { name, topic } = illness;
   return {
     text: [
       dangersOf(TOPICS[topic]),
       canBathe && "A bath with lukewarm water is fine. Do not rub, and dab the skin dry.",
       asked && `${name}: ${illness[asked]}`,
+      isWhat && `${name}: ${illness.why}\n\nIs it ever over? ${illness.heals}`,
     ]
       .filter(Boolean)
       .join("\n\n"),

@@ -3,10 +3,12 @@ import { inLatin } from "@/domain/symptoms/latin";
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
 import type { Facts } from "../health/facts";
 import { type Health, papersOf } from "../health/health";
+import type { Journeys } from "../health/journeys";
 import { holdsSame, type Medicines } from "../health/medicines";
 import { withoutDeniedAllergies } from "../knowledge/medicines/allergy";
 import { FOR_CHILDREN, WHILE_BREASTFEEDING } from "../knowledge/medicines/conditions";
 import { findConditions, findMedicines } from "../knowledge/medicines/find";
+import { know } from "../knowledge/person/know";
 import type { Dependents } from "../people/dependents";
 import type { People } from "../people/people";
 import { type Answer, type Listener, worseOf } from "./answer";
@@ -21,7 +23,7 @@ import {
 } from "./complaints";
 import { aboutEmergency, afterEmergency } from "./emergencies";
 import { aboutFood } from "./food";
-import { aboutIllness } from "./illnesses";
+import { aboutIllness, aboutNorm } from "./illnesses";
 import {
   aboutDose,
   aboutDrinking,
@@ -36,15 +38,16 @@ import { aboutRecords } from "./records";
 import { aboutPreparation, aboutResults, aboutTest } from "./reports";
 import { aboutServices } from "./services";
 import { aboutOther, aboutTalk, askingFirst, notUnderstood } from "./talk";
-import { topicsOf } from "./topics";
+import { ofAge, topicsOf } from "./topics";
 import { aboutVaccines } from "./vaccines";
-import { isOnlyWhom, namedIn, SELF, type Whom, whomOf } from "./whom";
+import { isOnlyWhom, namedIn, type Relation, SELF, type Whom, whomOf } from "./whom";
 
 export type { Answer } from "./answer";
 
 /** What hurts comes before the medicine that is asked about beside it. */
 function aboutHealth(text: string, listener: Listener): Answer | undefined {
-  const { topics, isClear, perhaps } = topicsOf(text, listener.stageOf);
+  const { topics: heard, isClear, perhaps } = topicsOf(text, listener.stageOf);
+  const topics = ofAge(heard, listener.whom.age);
   // "Vitamin D for my baby" asks about food, and tells of no weakness.
   if (topics[0] === "babyFood" && !topics.includes("childIll"))
     return aboutTopic(topics[0], topics, text, listener);
@@ -53,7 +56,7 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
     (topic) => topic !== "other" && !TOPICS[topic].isQuestion,
   );
   const id = ill ?? topics[0];
-  const exact = aboutDrinking(text) ?? aboutIllness(text) ?? aboutFood(text, listener);
+  const exact = aboutDrinking(text) ?? aboutNorm(text) ?? aboutIllness(text) ?? aboutFood(text, listener);
   if (exact) return exact;
   if (!ill) {
     const medicine = aboutMedicines(text, listener);
@@ -79,16 +82,29 @@ function doneFor<Done extends Answer>(text: string, act: () => Done | undefined)
   return done && complaintIn(text) ? askingFirst(text, done) : done;
 }
 
+/** What has one answer, in the records or in the app itself. */
+export const aboutExactly = (text: string, listener: Listener) =>
+  aboutRecords(text, listener) ?? aboutServices(text);
+
+/** "I have a headache, and what was my last vitamin D?": the complaint, and the answer to what is asked besides. */
+function apart(text: string, exactly: (part: string) => Answer | undefined) {
+  const parts = text.split(/[?.!;]\s+|,? \b(?:and|aur)\b(?: also\b| bhi\b)?/i);
+  const at = parts.length > 1 ? parts.findIndex((part) => exactly(part)) : -1;
+  const rest = parts.filter((_, place) => place !== at).join(". ");
+  return at >= 0 && complaintIn(rest) ? ([rest, exactly(parts[at]!)] as const) : [];
+}
+
 interface Sources {
   people: People;
   dependents: Dependents;
   medicines: Medicines;
   facts: Facts;
   health: Health;
+  journeys: Journeys;
 }
 
 /** Answers to what people write, the same in every chat. */
-export function createAnswers({ people, dependents, medicines, facts, health }: Sources) {
+export function createAnswers({ people, dependents, medicines, facts, health, journeys }: Sources) {
   /** The illnesses that somebody is known to live with, pregnancy and breastfeeding. */
   const conditionsOf = (userId: string, person: string) => {
     const known = facts.of(userId, person).diagnoses?.map(({ name }) => name) ?? [];
@@ -122,10 +138,22 @@ export function createAnswers({ people, dependents, medicines, facts, health }: 
     const { has } = facts.known(userId, "self");
     return has("pregnant") ? "pregnant" : has("newMother") ? "postpartum" : undefined;
   };
-  const circleOf = (userId: string) => ({
-    family: dependents.of(userId),
-    isPregnant: stageOf(userId) === "pregnant",
-  });
+  const circleOf = (userId: string) => {
+    const family: Relation[] = dependents.of(userId).map(({ _id, ...one }) => ({ id: _id, ...one }));
+    const hasBaby = family.some(({ age }) => age !== null && age < 2);
+    const babies = hasBaby ? [] : journeys.of(userId).filter(({ current_month }) => current_month !== null);
+    return {
+      family: [
+        ...family,
+        ...babies.map(({ baby_name = "", current_month }) => ({
+          fullName: baby_name ?? "",
+          relationship: "baby",
+          age: current_month! / 12,
+        })),
+      ],
+      isPregnant: stageOf(userId) === "pregnant",
+    };
+  };
 
   /** The pregnancy or birth that counts for a text of this person. */
   const stageIn = (userId: string) => (text: string) =>
@@ -139,7 +167,7 @@ export function createAnswers({ people, dependents, medicines, facts, health }: 
       whom,
       stageOf: stageIn(userId),
       of: (text) => listenerOf(userId, before, whomOf(text, before, circleOf(userId))),
-      known: () => facts.known(userId, person),
+      known: () => (whom.id ? facts.known(userId, whom.id) : know({ age: whom.age })),
       medicines: () => takenBy(userId, person),
       allergies: () => allergiesOf(userId, person),
       conditions: () => conditionsOf(userId, person),
@@ -180,29 +208,44 @@ export function createAnswers({ people, dependents, medicines, facts, health }: 
         !(asksDanger(said) && openComplaint(earlier, listener.stageOf)) &&
         earlier.findLast((one) => !isAgain(one));
       const text = asked ? `${said} ${asked}` : said;
+      const exactly = (part: string) => aboutExactly(part, listener);
+      const inGeneral = (part: string) =>
+        askingFirst(
+          part,
+          aboutAnswer(part, listener) ??
+            aboutDose(part, listener) ??
+            aboutIt(part, listener) ??
+            aboutTalk(part) ??
+            aboutVaccines(part, listener) ??
+            aboutOwnMedicines(part, listener) ??
+            aboutResults(part, listener) ??
+            aboutReading(part, listener) ??
+            aboutPreparation(part) ??
+            aboutTest(part) ??
+            // "Not allergic to penicillin, can I take amoxicillin?" asks about one medicine.
+            aboutHealth(withoutDeniedAllergies(part), listener) ??
+            aboutHealth(part, listener) ??
+            aboutOther(part) ??
+            notUnderstood(part),
+        );
+      const both = () => {
+        const [complaint, question] = apart(text, exactly);
+        if (!complaint || !question) return undefined;
+        const { text: aid, urgency, ...more } = inGeneral(complaint);
+        return {
+          ...more,
+          text: `${aid}\n\n${question.text}`,
+          urgency: worseOf(urgency, question.urgency),
+        };
+      };
       return (
         aboutEmergency(said, listener) ??
         afterEmergency<Answer | Done>(
-          doneFor(text, () => aboutRecords(text, listener) ?? aboutServices(text) ?? act(text, listener)) ??
-            askingFirst(
-              text,
-              aboutAnswer(text, listener) ??
-                aboutDose(text, listener) ??
-                aboutIt(text, listener) ??
-                aboutTalk(text) ??
-                aboutVaccines(text, listener) ??
-                aboutHandedOver(text, listener) ??
-                aboutOwnMedicines(text, listener) ??
-                aboutResults(text, listener) ??
-                aboutReading(text, listener) ??
-                aboutPreparation(text) ??
-                aboutTest(text) ??
-                // "Not allergic to penicillin, can I take amoxicillin?" asks about one medicine.
-                aboutHealth(withoutDeniedAllergies(text), listener) ??
-                aboutHealth(text, listener) ??
-                aboutOther(text) ??
-                notUnderstood(text),
-            ),
+          doneFor(text, () => act(text, listener)) ??
+            aboutHandedOver(text, listener) ??
+            both() ??
+            doneFor(text, () => exactly(text)) ??
+            inGeneral(text),
           listener,
         )
       );

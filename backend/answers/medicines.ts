@@ -299,6 +299,7 @@ export function aboutMedicines(text: string, listener: Listener): Answer | undef
 
 const isOwnList =
   /\b(my|mer[aei]) (medic\w+|tablets?|drugs?|dawa\w*)\b.*\b(interact\w*|together|safe|check)\b|\bcheck my medic/i;
+const isTogether = /\b(medic\w+|tablets?|drugs?|dawa\w*)\b.*\b(interact\w*|together|saath)\b/i;
 const isOpinion = /\bsecond opinion\b.*\b(prescription|medic\w+|treatment)\b/i;
 
 /** "How often?", "kitni baar", "before or after food?" */
@@ -324,7 +325,8 @@ export function aboutOwnMedicines(text: string, listener: Listener): Answer | un
       text: "A second opinion is your right, and good doctors welcome it. Go on with your medicines until then.\n\nTell me the diagnosis and what was prescribed. I compare it with the usual treatment, and note what to ask your doctor.",
       ways: [SECOND_OPINION],
     };
-  if (!isOwnList.test(text)) return undefined;
+  const { whom } = listener;
+  if (!isOwnList.test(text) && !(whom.name && isTogether.test(text))) return undefined;
   const taken = listener.medicines();
   if (taken.length < 2)
     return {
@@ -333,7 +335,8 @@ export function aboutOwnMedicines(text: string, listener: Listener): Answer | un
       ways: [DRUG_CHECK],
     };
   const checked = aboutSeveral(taken, text, listener);
-  return { ...checked, text: `You take ${taken.join(", ")}.\n\n${checked.text}` };
+  const takes = whom.name ? `${capital(whom.name)} takes` : "You take";
+  return { ...checked, text: `${takes} ${taken.join(", ")}.\n\n${checked.text}` };
 }
 
 /** What many take or give without a doctor, and some must not. PHYSICIAN: both. */

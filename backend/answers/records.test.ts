@@ -41,6 +41,9 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["what does Ramesh take", /^Ramesh takes:\n• Ecosprin 75$/],
   ["can my father take brufen", /^⚠️ For Ramesh:.*Ecosprin/s],
   [["can I take augmentin", "and papa?"], /^Amoxicillin/],
+  [["I have a headache and what was my last hb?"], /^Call 112.*headaches.*Your newest results.*Haemoglobin/s],
+  ["my father's medicines", /^Ramesh takes:\n• Ecosprin 75$/],
+  ["what is papa's blood group", /^Ramesh's blood group is B\+/],
   // Of others nothing is known, and nothing is made up.
   ["my mother's potassium?", /^No paper or log shows your mother's Potassium/],
   ["how is my mother", /^Of your mother's health I know nothing yet/],

@@ -7,7 +7,7 @@ import { needsOf } from "../knowledge/person/assess";
 import type { TestValue } from "../knowledge/person/signs";
 import type { Answer, Listener } from "./answer";
 import { explain, valuesNamed } from "./reports";
-import { whose, withoutWhom } from "./whom";
+import { type Whom, whose, withoutWhom } from "./whom";
 
 const RECORDS = { icon: "📁", label: "My Records", route: "/main/health-records" };
 const MEDICINES = { icon: "💊", label: "My Medicines", route: "/main/medications" };
@@ -85,8 +85,17 @@ const isTaken = new RegExp(
   "i",
 );
 
+/** "My father's medicines", and nothing else. */
+const LIST = new Set(
+  "show me tell the list all my our mere meri ki ka ke what which are batao dikhao".split(" "),
+);
+const isList = (text: string, whom: Whom) => {
+  const words = withoutWhom(text, whom).filter((word) => !LIST.has(word));
+  return !!whom.name && words.length === 1 && /^(medicin\w*|tablets?|da[vw]a\w*|goli\w*)$/.test(words[0]!);
+};
+
 function aboutTaken(text: string, { medicines, whom }: Listener): Answer | undefined {
-  if (!isTaken.test(text)) return undefined;
+  if (!isTaken.test(text) && !isList(text, whom)) return undefined;
   const taken = medicines();
   return {
     text: taken.length
@@ -101,15 +110,15 @@ function aboutTaken(text: string, { medicines, whom }: Listener): Answer | undef
 
 /** "Explain my last report"; "analyze my report" means a new one. */
 const isReport =
-  /\b(explain|understand|mean|what does|how (is|are|was|were)|last|latest|newest)\b.*\b(reports?|results?|blood test)\b|\breport analy[sz]ed\b|\breport (\w+ )?(samjha|padh)\w*/i;
+  /\b(explain|show|understand|mean|what does|how (is|are|was|were)|last|latest|newest)\b.*\b(reports?|results?|blood test)\b|\breport analy[sz]ed\b|\breport (\w+ )?(samjha|padh|dikha)\w*/i;
 
 const isPressure = /\b(bp|blood pressure)\b/i;
-const isSugar = /\b(sugar|glucose|diabetes)\b/i;
+const isSugar = /\b(sugar|glucose)\b/i;
 const ASKS =
-  /\b(what|whats|how|show|tell|was|is|know|kitn[aei]|kya|last|latest|newest|bata\w*|dikha\w*)\b|\?\s*$/i;
+  /\b(what|whats|how|why|kyu\w*|show|tell|was|is|know|kitn[aei]|kya|last|latest|newest|bata\w*|dikha\w*)\b|\?\s*$/i;
 /** What else is asked about a value than how it was. */
 const OTHERWISE =
-  /\b(how (to|do|can|should|often)|kaise|reduce|lower|increase|raise|improve|control|bring|badh\w*|ghat\w*|kam|eat|foods?|diet|drink|kha\w*|medicines?|tablets?|goli\w*|dawa\w*|book|get|need an?|have to|test kar\w*|cost|price|charges?|kharcha|rup\w+|paisa|causes?|why|kyu\w*|symptoms?|means?|normal (range|value)|risk|check|safe|good for|years?|old)\b/i;
+  /\b(how (to|do|can|should|often)|kaise|reduce|lower|increase|raise|improve|bring|badh\w*|ghat\w*|kam|eat|foods?|diet|drink|kh(a|il)\w*|medicines?|tablets?|goli\w*|dawa\w*|book|get|need an?|have to|test kar\w*|cost|price|charges?|kharcha|rup\w+|paisa|symptoms?|means?|normal (range|value)|risk|check|safe|good for|years?|old)\b/i;
 
 /** Numbers that belong to a name, as in B12, say no value. */
 const hasNumber = (text: string) => /(?<![a-z\d] ?)\d/i.test(text);

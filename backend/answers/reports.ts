@@ -6,7 +6,7 @@ import { LAB_VALUES } from "../knowledge/labReports/values";
 import { fasting, singles } from "../knowledge/labTests/catalogue";
 import { findTests } from "../knowledge/labTests/find";
 import type { Answer, Listener } from "./answer";
-import { withArticle } from "./complaints";
+import { complaintIn, withArticle } from "./complaints";
 
 const URGENCIES = { routine: "normal", soon: "attention", urgent: "urgent" } as const;
 const READ_MORE = { icon: "🔬", label: "Read My Report", route: "/main/lab-report-analyzer" };
@@ -91,6 +91,17 @@ const withSugarNamed = (text: string) =>
         : said,
   );
 
+/** "Nana ji ko sugar 300 aayi hai" tells of nothing but a value. */
+const withoutValues = (text: string) =>
+  valuesNamed(text).reduce(
+    (rest, { name, also = "" }) =>
+      [name.replace(/ \(.*/, ""), ...also.split(", ")].reduce(
+        (so, one) => (one ? so.replace(new RegExp(`\\b${one}\\b`, "gi"), " ") : so),
+        rest,
+      ),
+    text,
+  );
+
 /** Explains the lab values in a message. */
 export function aboutResults(text: string, listener: Listener): Answer | undefined {
   const value = withoutQuestions(
@@ -108,7 +119,8 @@ export function aboutResults(text: string, listener: Listener): Answer | undefin
     within?.urgency === "urgent" ||
     within?.urgency === "emergency" ||
     isFound.test(text) ||
-    isToBeJudged.test(text);
+    isToBeJudged.test(text) ||
+    !complaintIn(withoutValues(text));
   return counts ? within : undefined;
 }
 

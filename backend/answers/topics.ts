@@ -37,6 +37,26 @@ const FOR_CHILDREN: Partial<Record<TopicId, TopicId>> = {
   cold: "childIll",
 };
 
+const FOR_BABIES: Partial<Record<TopicId, TopicId>> = {
+  ...FOR_CHILDREN,
+  babyFood: "babyFood",
+  food: "babyFood",
+  childFood: "babyFood",
+  safeSleep: "safeSleep",
+  sleep: "safeSleep",
+  childSleep: "safeSleep",
+  babyTroubles: "babyTroubles",
+  babyCries: "babyCries",
+  piles: "babyTroubles",
+  childStool: "babyTroubles",
+};
+
+/** What the same words are about for somebody of this age, in years. */
+export const ofAge = (ids: readonly TopicId[], age = 99) => {
+  const table = age < 1 ? FOR_BABIES : age < 13 ? FOR_CHILDREN : {};
+  return [...new Set(ids.map((id) => table[id] ?? id))];
+};
+
 /** Whoever writes of a pregnancy, a birth or a small child mostly uses one of these. */
 const OF_MOTHERS =
   /\b(?:pregn\w*|garbh\w*|bab(?:y|ys|ies)|newborn|infant|bacch\w*|child\w*|birth|born|deliver\w*|labou?r|prasav|breast\w*|nursing|doodh|dudh|milk|feed\w*|nipples?|womb|uterus|conce\w*|contracept\w*|condoms?|copper ?t|abort\w*|miscarr\w*|sperm|ovul\w*|ivf|iui|fertil\w*|kicks?|trimester|weeks?|hafte|mahin\w*|months?|expecting|c ?section|caesarean|vaccin\w*|tika|twins|judva|munn\w*|bet[ai]|son|daughter|diaper|nappy|toddler)\b/;
@@ -79,9 +99,7 @@ function hear(text: string, stage?: Stage): Heard {
   if (first.kind === "none")
     return named.length && lead < CLEAR ? { topics: named } : { topics: [], isOther: lead > LIKELY };
   const isChild = personOf([text]).who === "child";
-  const forThem = (ids: readonly TopicId[]) => [
-    ...new Set(ids.map((id) => (isChild && FOR_CHILDREN[id]) || id)),
-  ];
+  const forThem = (ids: readonly TopicId[]) => ofAge(ids, isChild ? 6 : undefined);
   const likely = kinds
     .filter(({ kind }) => !unexpected.includes(kind))
     .slice(0, 3)

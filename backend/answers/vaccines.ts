@@ -48,7 +48,7 @@ const ASKS_WHICH = /\b(what|which|kaun\w*|kya|due|next|need|kab)\b/i;
 /** "Is the vaccine safe?", "which vaccines do I need?": those of children, and after a bite, are topics of their own. */
 export function aboutVaccines(text: string, { known, whom }: Listener): Answer | undefined {
   if (!/\b(vaccin\w*|teeka|tika|immuni[sz]ation)\b/i.test(text) || BITE.test(text)) return undefined;
-  const person = whom.id ? known() : undefined;
+  const person = whom.id || whom.age !== undefined ? known() : undefined;
   // Which are due is known of the family's own children.
   if (CHILD.test(text) && !(person && whom.name && ASKS_WHICH.test(text))) return undefined;
   const age = Number(/\b(\d{2})\b ?(years?|yrs?|saal)\b/i.exec(text)?.[1]) || undefined;
@@ -56,7 +56,10 @@ export function aboutVaccines(text: string, { known, whom }: Listener): Answer |
   const pregnant = needs?.pregnant || /\bpregnan|\bgarbh/i.test(text);
   const weakImmunity = needs?.weakImmunity || /\b(steroids?|chemo\w*|transplant|hiv|immunity)\b/i.test(text);
   const years = age ?? person?.age;
-  const due = years ? vaccinesDue({ gender: person?.gender, ...needs, pregnant, age: years }, []) : [];
+  const due =
+    years === undefined
+      ? []
+      : vaccinesDue({ gender: person?.gender, ...needs, pregnant, age: Math.floor(years) }, []);
   const one = aboutOne(text);
   return {
     text: [
@@ -67,7 +70,7 @@ export function aboutVaccines(text: string, { known, whom }: Listener): Answer |
         "Vaccines are tested on many thousands of people before everybody gets them. A sore arm or a mild fever for a day or two is normal.",
       !one &&
         due.length &&
-        `At ${person ? whose(whom) : "this"} age doctors advise these, if they were not given yet:\n${listed(due.map(({ vaccine }) => vaccine))}`,
+        `At ${person ? whose(whom) : "this"} age doctors advise these, if they were not given yet:\n${listed(due.map(({ vaccine, reason }) => (years! < 2 ? `${vaccine}. ${reason}` : vaccine)))}`,
     ]
       .filter(Boolean)
       .join("\n\n"),

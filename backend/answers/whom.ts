@@ -1,4 +1,3 @@
-import type { Dependent } from "@/domain/dependent";
 import { plainly } from "@/domain/symptoms/person";
 
 /** Whom a message asks about. Without an id it is somebody of whom the account knows nothing. */
@@ -7,6 +6,17 @@ export interface Whom {
   id?: string;
   /** What others are called: "Ramesh", "your uncle". */
   name?: string;
+  /** In years, of others. */
+  age?: number;
+}
+
+/** Somebody of the family, as its list has them, or the baby of a journey. */
+export interface Relation {
+  id?: string;
+  fullName: string;
+  relationship: string;
+  gender?: string;
+  age: number | null;
 }
 
 export const SELF: Whom = { id: "self" };
@@ -51,9 +61,13 @@ const RELATIVES = (
     },
     { called: "wife", said: "wife|patni|bi[vw]i", are: ["wife", "spouse"], gender: "Female" },
     { called: "husband", said: "husband|hubby|pati", are: ["husband", "spouse"], gender: "Male" },
-    { called: "son", said: "son|bet[ae]|ladk[ae]", are: ["son", "child"], gender: "Male" },
-    { called: "daughter", said: "daughter|beti|ladki", are: ["daughter", "child"], gender: "Female" },
-    { called: "child", said: "child|children|kid|toddler|bacch\\w+", are: ["son", "daughter", "child"] },
+    { called: "son", said: "son|bet[ae]|ladk[ae]", are: ["son", "child", "baby"], gender: "Male" },
+    { called: "daughter", said: "daughter|beti|ladki", are: ["daughter", "child", "baby"], gender: "Female" },
+    {
+      called: "child",
+      said: "child|children|kid|toddler|bacch\\w+",
+      are: ["son", "daughter", "child", "baby"],
+    },
     { called: "brother", said: "brother|bhai|bhaiya", are: ["brother", "sibling"], gender: "Male" },
     { called: "sister", said: "sister|behe?n|bahan|didi", are: ["sister", "sibling"], gender: "Female" },
     { called: "uncle", said: "uncle|cha+cha|ma+ma|ta+u", are: [] },
@@ -68,7 +82,10 @@ const RELATIVES = (
   ),
 }));
 
-const BABY = /\b(?:my|our|mer[aei]|hamar[aei]) (?:\w+ )?(?:baby|babys|babies|newborn)\b/;
+const BABY = /\b(?:baby|babys|newborn)\b/;
+/** "I cannot sleep when the baby sleeps" is about the mother. */
+const MY_BABY = /\b(?:my|our|mer[aei]|hamar[aei]) (?:\w+ ){0,2}(?:baby|babys|newborn)\b/;
+const VACCINE = /\b(?:vaccin\w*|tee?ka)\b/;
 const IN_LAW = /\bin laws?\b|\b(?:saas|sasur|bahu|dama+d|bhabhi)\b/;
 const OWN = /\b(?:i|im|ive|my|myself|mujh\w*|mer[aei]|maine)\b/;
 /** Who takes something is meant, whoever is named beside: "can I take my father's tablets?" */
@@ -77,12 +94,16 @@ const TAKES =
 /** Whoever was spoken of before. */
 const THEY = /\b(?:he|hes|she|shes|him|her|hers|his|unk[aeio]|unhe|usko|inko)\b/;
 
-const firstNameOf = ({ fullName }: Dependent) => plainly(fullName).trim().split(" ")[0] ?? "";
-const asWhom = ({ _id, fullName }: Dependent): Whom => ({ id: _id, name: fullName.split(" ")[0] });
+const firstNameOf = ({ fullName }: Relation) => plainly(fullName).trim().split(" ")[0] ?? "";
+const asWhom = ({ id, fullName, age }: Relation): Whom => ({
+  id,
+  name: fullName.split(" ")[0] || "your baby",
+  age: age ?? undefined,
+});
 
 /** The people whom somebody can ask about. */
 export interface Circle {
-  family: readonly Dependent[];
+  family: readonly Relation[];
   /** An unborn child is the mother's own matter. */
   isPregnant: boolean;
 }
@@ -108,8 +129,15 @@ export function namedIn(text: string, { family, isPregnant }: Circle): Whom | un
     if (one && !another) return asWhom(one);
     return isPregnant && called === "child" ? SELF : { name: `your ${called}` };
   }
-  if (BABY.test(plain)) return isPregnant ? SELF : { name: "your baby" };
-  return !THEY.test(plain) && OWN.test(plain) ? SELF : undefined;
+  if (isPregnant && BABY.test(plain)) return SELF;
+  const isOwn = !THEY.test(plain) && OWN.test(plain);
+  const isBaby = MY_BABY.test(plain) || (!isOwn && BABY.test(plain));
+  // "When is the next vaccine?" is asked by who has a baby.
+  if (isBaby || (!isOwn && VACCINE.test(plain))) {
+    const baby = family.find(({ age }) => age !== null && age < 2);
+    if (baby || isBaby) return baby ? asWhom(baby) : { name: "your baby" };
+  }
+  return isOwn ? SELF : undefined;
 }
 
 /** So many messages later nobody means by "she" whoever was spoken of. */
@@ -126,6 +154,12 @@ export function whomOf(text: string, before: readonly string[], circle: Circle):
   }
   return { name: "them" };
 }
+
+/** What need not be said again of a child: it is helped in other ways than a grown-up. */
+export const saysOf = ({ name, age }: Whom) => {
+  if (!name || age === undefined || age >= 16) return "";
+  return age < 1 ? `My ${Math.floor(age * 12)} month old baby.` : `My ${Math.floor(age)} year old child.`;
+};
 
 /** The words of a text besides those for whoever is meant. */
 export const withoutWhom = (text: string, { name = "" }: Whom) =>

@@ -98,7 +98,7 @@ export const DIETS: readonly Diet[] = [
   },
   {
     name: "weak kidneys",
-    said: /\b(?:kidneys?|gurd[ae]|creatinine|dialysis|ckd|renal)\b/,
+    said: /\b(?:kidneys?|gurd[ae]|creatinine|potassium|dialysis|ckd|renal)\b/,
     signs: ["kidneyDisease", "kidneyValues"],
     danger: ["Breathless", "Very weak", "Uneven heartbeat"],
     good: ["Apple and pear", "Rice", "Vegetables", "Egg"],
@@ -199,7 +199,7 @@ export const DIETS: readonly Diet[] = [
       Chicken: "without skin, and not fried",
       Milk: "without the cream",
     },
-    note: "Less than a teaspoon of salt a day.",
+    note: "Less than a teaspoon of salt a day, and a brisk walk of 30 minutes.",
   },
   {
     name: "high blood pressure",
@@ -222,7 +222,7 @@ export const DIETS: readonly Diet[] = [
     ],
     little: ["Tea and coffee", "Ghee and butter", "Red meat", "Sweets", "Paneer"],
     never: ["Pickle and papad", "Fried food", "Alcohol"],
-    note: "Less than a teaspoon of salt a day, in all food together. Low-sodium salt only if your doctor agrees.",
+    note: "Less than a teaspoon of salt a day, and a brisk walk of 30 minutes. Low-sodium salt only if your doctor agrees.",
   },
   {
     name: "high uric acid",

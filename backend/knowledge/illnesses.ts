@@ -361,6 +361,14 @@ export const ILLNESSES: readonly Illness[] = [
     why: "Often several things together: loss, worry, illness, hormones and the family. It is no weakness.",
   },
   {
+    name: "A panic attack",
+    said: /\b(?:panic|anxiety) ?(?:attacks?)?\b/,
+    topic: "stress",
+    spreads: NO,
+    heals: "One attack passes, mostly within 20 minutes. Talking therapy helps most people to have no more.",
+    why: "The body sounds the alarm without a danger: the heart races, the breath is short, the hands tingle.",
+  },
+  {
     name: "A hernia",
     said: /\bhernia\b/,
     topic: "hernia",
