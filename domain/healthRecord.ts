@@ -64,6 +64,8 @@ export interface RecordAnalysis {
   summary?: string;
   /** Something on it can be dangerous within hours. */
   isUrgent?: true;
+  /** Nothing on it was understood, and it may speak of anything. */
+  isUnread?: true;
   /** Free words. With "consultation", "prescription" or "doctor" among them, the tests it asks for are offered. */
   documentCategory?: string;
   documentTypeName?: string;

@@ -132,6 +132,10 @@ export const openQuestionsIn = (records: readonly HealthRecord[], now = Date.now
     isRecent(record, now) ? (record.aiAnalysis?.recommendations?.filter(isOpenQuestion) ?? []) : [],
   );
 
+/** Papers that nobody has understood, as those in handwriting: they may say anything. */
+export const unreadIn = (records: readonly HealthRecord[], now = Date.now()) =>
+  records.filter((record) => record.aiAnalysis?.isUnread && isRecent(record, now));
+
 /** Asked for below the values of one paper; among what the papers of a family ask for, it would say nothing. */
 export const COMPARE_VALUES =
   "Compare this list with your paper. A value that is missing here was not checked.";

@@ -1,8 +1,8 @@
 import { dayText } from "@/domain/date";
 import { dangersOf, listed, TOPICS } from "@/domain/symptoms/topics";
 import { capital } from "@/domain/text";
-import { immediateOf, TOO_LITTLE } from "../health/analysis";
-import { verdictOf } from "../health/verdict";
+import { immediateOf } from "../health/analysis";
+import { TOO_LITTLE } from "../health/verdict";
 import { needsOf } from "../knowledge/person/assess";
 import type { TestValue } from "../knowledge/person/signs";
 import type { Answer, Listener } from "./answer";
@@ -46,32 +46,34 @@ function aboutHealthOf(text: string, listener: Listener): Answer | undefined {
       urgency: "normal",
       ways: [whom.name ? RECORDS : QUESTIONNAIRE],
     };
-  const { summary, known, records, person, open } = all;
-  const score = summary.overallHealthScore;
+  const { known, verdict } = all;
+  const { score, label, interpretation, open } = verdict;
   const immediate = immediateOf(all);
   const needs = isScore.test(text) ? immediate : needsOf(known).slice(0, 3);
   return {
     text: [
       whom.name && `What I know of ${whom.name}:`,
-      score?.interpretation ?? (open.join(" ") || TOO_LITTLE),
+      interpretation,
       listed(needs.map(({ issue, action = "" }) => `${issue}. ${action}`.trim())),
     ]
       .filter(Boolean)
       .join("\n\n"),
     urgency: immediate.length || open.length ? "urgent" : "normal",
     ways: [whom.name ? RECORDS : HEALTH],
-    cards: score && [
-      {
-        type: "risk_score_updated",
-        data: {
-          success: true,
-          risk_score: score.score,
-          risk_level: verdictOf(records, known, person).label,
-          risk_color: score.score < 70 ? "#C62828" : undefined,
-          active_symptoms: [],
-        },
-      },
-    ],
+    cards: score
+      ? [
+          {
+            type: "risk_score_updated",
+            data: {
+              success: true,
+              risk_score: score,
+              risk_level: label,
+              risk_color: score < 70 ? "#C62828" : undefined,
+              active_symptoms: [],
+            },
+          },
+        ]
+      : undefined,
   };
 }
 

@@ -27,6 +27,7 @@ const paper = z.object({
 const UNREAD_PAPER: ReadPaper = {
   documentType: "other",
   aiAnalysis: {
+    isUnread: true,
     documentTypeName: "Not read",
     summary: "⚠️ Not read: this paper is kept as a picture. What it says counts for no summary or warning.",
   },

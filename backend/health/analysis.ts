@@ -14,7 +14,6 @@ import { areaRisksOf, risksOf } from "../knowledge/person/risks";
 import { newestResults } from "./facts";
 import type { PersonsHealth } from "./health";
 import { missingIn } from "./summaries";
-import { verdictOf } from "./verdict";
 
 type Predictions = ComprehensiveAnalysis["riskPredictions"];
 
@@ -138,24 +137,20 @@ function strengthsIn({ known, person, records }: PersonsHealth) {
   ].slice(0, 6);
 }
 
-/** Said of somebody without a score, where no paper asks anything. */
-export const TOO_LITTLE =
-  "We know too little of you for a score. A lab report or the health questionnaire is a good start.";
-
 /** All that is known of somebody, judged together. It says how sure it is, and what is missing. */
 export function analysisOf(health: PersonsHealth, now: number, before?: Predictions): ComprehensiveAnalysis {
-  const { summary, person, records, known, open } = health;
+  const { person, verdict } = health;
   const missing = missingIn(person);
   const concerns = concernsOf(health);
-  const score = summary?.overallHealthScore;
+  const { score, label, interpretation } = verdict;
   const completeness = 100 - 20 * missing.length;
   const first = concerns.slice(0, 2).map(({ title }) => title);
   return {
-    overallScore: score?.score ?? 0,
-    scoreCategory: score ? verdictOf(records, known, person).label : "Not known yet",
-    summary: score
-      ? [score.interpretation, first.length ? `What matters most: ${first.join("; ")}.` : ""].join(" ").trim()
-      : open.join(" ") || TOO_LITTLE,
+    overallScore: score ?? 0,
+    scoreCategory: label,
+    summary: [interpretation, score && first.length ? `What matters most: ${first.join("; ")}.` : ""]
+      .join(" ")
+      .trim(),
     analyzedAt: new Date(now).toISOString(),
     riskPredictions: predictionsOf(health, before),
     topConcerns: concerns,

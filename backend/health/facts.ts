@@ -1,6 +1,7 @@
 import { createCache } from "@/domain/cache";
 import type { AnalysedMedication, HealthRecord, TestResult } from "@/domain/healthRecord";
 import { ageOf, medicalOf } from "@/domain/profile";
+import { normalizeDocType } from "@/domain/records";
 import { type Clock, day, dayInIndia } from "../clock";
 import type { Person as Measured } from "../knowledge/labReports/judge";
 import { findMedicines } from "../knowledge/medicines/find";
@@ -20,6 +21,7 @@ export const dayOfRecord = ({ day, uploadDate }: HealthRecord) => day ?? dayInIn
 interface NewestResult extends TestResult {
   testName: string;
   on: string;
+  isSeen: boolean;
 }
 
 /** The newest result of each test: a blood count of ten years ago says nothing of today. */
@@ -32,9 +34,10 @@ export function newestResults(records: readonly HealthRecord[]): NewestResult[] 
     const all = pressure
       ? [...testResults, { testName: "Blood pressure", value: `${pressure}` }]
       : testResults;
+    const isSeen = normalizeDocType(record.documentType) === "doctor_consultation";
     for (const { testName, ...result } of all)
       if (testName && on > (newest.get(testName)?.on ?? ""))
-        newest.set(testName, { testName, ...result, on });
+        newest.set(testName, { testName, ...result, on, isSeen });
   }
   return [...newest.values()];
 }

@@ -1,9 +1,9 @@
-import { openQuestionsIn } from "@/domain/records";
 import type { Clock } from "../clock";
 import { know } from "../knowledge/person/know";
 import type { Facts } from "./facts";
 import type { HealthRecords } from "./healthRecords";
 import { patientSummary } from "./summaries";
+import { verdictOf } from "./verdict";
 
 /** Whose papers are about somebody: whoever uploads one without a name mostly means their own. */
 export const papersOf = (personId: string) => (personId === "self" ? ["self", "unidentified"] : [personId]);
@@ -18,13 +18,13 @@ export function createHealth(healthRecords: HealthRecords, facts: Facts, clock: 
       const ids = papersOf(personId);
       const person = facts.of(userId, ...ids);
       const records = ids.flatMap((id) => healthRecords.about(userId, id));
+      const known = know(person, new Date(clock.now()));
       return {
         ...patient,
         person,
         records,
-        known: know(person, new Date(clock.now())),
-        /** What their papers ask. Until it is answered there is no score. */
-        open: openQuestionsIn(records, clock.now()),
+        known,
+        verdict: verdictOf(records, known, person),
         /** Nothing where nothing is known. */
         summary: patientSummary(patient.name, records, person, clock.now()),
       };

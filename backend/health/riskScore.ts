@@ -5,7 +5,7 @@ import { day, dayInIndia } from "../clock";
 import { adviceOn, needsOf, rate, severityOf } from "../knowledge/person/assess";
 import type { Week } from "../knowledge/person/signs";
 import type { PersonsHealth } from "./health";
-import { measures, rateWeek, verdictOf } from "./verdict";
+import { measures, rateWeek } from "./verdict";
 
 type Measure = keyof Week;
 
@@ -117,12 +117,11 @@ export function riskScoreOf(
   logs: readonly DailyLog[],
   now: number,
 ): RiskScore | null {
-  const { person, known, records, summary } = health;
-  // As everywhere: until somebody has looked at a doubtful value on the paper, there is no score.
-  if (!summary?.overallHealthScore) return null;
+  const { person, known, verdict, summary } = health;
+  const { score, parts } = verdict;
+  if (!summary || !score) return null;
 
   const { riskLevel } = summary;
-  const { score, parts } = verdictOf(records, known, person);
   const days = measured(thisWeek(logs, now)).length;
   const earlier = between(logs, now, 7, 13);
   const missing = (name: string): RiskFactor[] => [{ name, status: "missing" }];

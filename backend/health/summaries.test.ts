@@ -1,4 +1,6 @@
 import type { HealthRecord, RecordAnalysis, TestResult } from "@/domain/healthRecord";
+import { readMedicalPaper } from "../knowledge/papers/read";
+import { fromRecords } from "./facts";
 import { medicalHistory, patientSummary } from "./summaries";
 
 const now = Date.parse("2027-01-01T10:00:00Z");
@@ -81,4 +83,33 @@ test("while a value may be grave, a history gives no score and says what to look
   const { healthScore, overallSummary } = medicalHistory([paper], {}, [], now)!;
   expect(healthScore).toBeUndefined();
   expect(overallSummary).toContain(`We read 1 paper. ${question}`);
+});
+
+test.each([
+  ["CT abdomen\nSummary: Acute thrombosis of the portal vein.", "needs help today", 39],
+  ["USG abdomen\nImpression: Left hydronephrosis.", "see a doctor soon", 59],
+  ["Laboratory\nCreatinine 2.4 mg/dL 0.6 - 1.2\nSodium 140 mmol/L 135 - 145", "see a doctor soon", 59],
+  // Many raised blood fats are less urgent than any of these.
+  [
+    "Laboratory\nLDL 210 mg/dL\nTotal Cholesterol 310 mg/dL\nTriglycerides 420 mg/dL\nHDL 28 mg/dL\nVLDL 70 mg/dL",
+    "talk with a doctor",
+    60,
+  ],
+  // A normal blood pressure alone makes nobody healthy.
+  ["BP 120/80\nRx\nTab. Telma 40 OD", "know too little", undefined],
+])("a history is as urgent as its paper: %j", (text, said, score) => {
+  const read = readMedicalPaper([text], now, {});
+  const paper = { ...record("2026-12-30", {}), ...read, day: "2026-12-30" };
+  const history = medicalHistory([paper], fromRecords([paper], now), [], now)!;
+  expect(history.overallSummary).toContain(said);
+  expect(history.healthScore).toBe(score);
+});
+
+test("who has a paper that nobody could read is told so beside any score", () => {
+  const papers = [
+    record("2026-12-30", haemoglobin("13 g/dL", "normal")),
+    record("2026-12-30", { isUnread: true }),
+  ];
+  const { overallSummary } = medicalHistory(papers, fromRecords(papers, now), [], now)!;
+  expect(overallSummary).toMatch(/^We read 1 paper\..*1 paper was not understood/);
 });

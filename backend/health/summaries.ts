@@ -1,7 +1,8 @@
 import { dayText } from "@/domain/date";
 import { riskLevelBy } from "@/domain/familyHealth";
 import type { AIHealthDashboard, HealthRecord, Level, PatientHealthSummary } from "@/domain/healthRecord";
-import { isRecent, normalizeDocType, openQuestionsIn, type RecordKind } from "@/domain/records";
+import { counted } from "@/domain/number";
+import { isRecent, normalizeDocType, type RecordKind, unreadIn } from "@/domain/records";
 import { capital } from "@/domain/text";
 import { whenToTake } from "../knowledge/medicines/prescribed";
 import { needsOf, pressingOf } from "../knowledge/person/assess";
@@ -50,8 +51,8 @@ export function patientSummary(
   now: number,
 ): PatientHealthSummary | undefined {
   const { tests, diagnoses, answers, week } = person;
-  const isJudged = !!(tests?.length || diagnoses?.length || answers?.dietQuality || week);
-  if (!records.length && !isJudged) return undefined;
+  if (!records.length && !tests?.length && !diagnoses?.length && !answers?.dietQuality && !week)
+    return undefined;
   const today = new Date(now);
   const known = know(person, today);
   const needs = needsOf(known);
@@ -63,8 +64,7 @@ export function patientSummary(
   return {
     patientName,
     recordCount: records.length,
-    overallHealthScore:
-      isJudged && !openQuestionsIn(records, now).length ? { score, interpretation } : undefined,
+    overallHealthScore: score ? { score, interpretation } : undefined,
     riskLevel: riskLevelOf(known, riskLevelBy({ currentIssues, futureRisks })),
     pastIssues: named(known.issues.filter(({ past }) => past)),
     currentIssues,
@@ -120,7 +120,7 @@ export function medicalHistory(
   if (!records.length) return undefined;
   const known = know(person, new Date(now));
   const { score, label, interpretation } = verdictOf(records, known, person);
-  const open = openQuestionsIn(records, now);
+  const read = records.length - unreadIn(records, now).length;
   const missing = missingIn(person);
   const isListed = (name = "") => medicines.some((one) => one.name.toLowerCase() === name.toLowerCase());
   const courses = coursesOf(records, now).filter(({ medication }) => !isListed(medication.name));
@@ -137,15 +137,16 @@ export function medicalHistory(
   const newestFirst = [...records].sort((a, b) => dayOfRecord(b).localeCompare(dayOfRecord(a)));
   return {
     lastUpdated: new Date(now).toISOString(),
-    healthScore: open.length ? undefined : score,
+    healthScore: score,
     healthScoreLabel: label,
     dataCompleteness: 100 - 20 * missing.length,
     overallSummary: [
-      `We read ${records.length} ${records.length > 1 ? "papers" : "paper"}. ${open.join(" ") || interpretation}`,
+      read ? `We read ${counted(read, "paper")}.` : "",
+      interpretation,
       missing.length ? `Still missing: ${missing.join(", ").toLowerCase()}.` : "",
     ]
-      .join(" ")
-      .trim(),
+      .filter(Boolean)
+      .join(" "),
     conditions: known.issues.map(({ issue, critical, past }) => ({
       name: issue,
       status: past ? "Resolved" : "Active",

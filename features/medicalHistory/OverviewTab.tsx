@@ -34,6 +34,8 @@ export const OverviewTab = ({
   labResults,
 }: Props) => {
   const flagged = labResults?.flagged?.length ?? 0;
+  // None is good news only where values were read, and none is in doubt.
+  const isKnown = flagged > 0 || (healthScore !== undefined && !!labResults?.normal?.length);
   return (
     <>
       <Urgent />
@@ -57,7 +59,11 @@ export const OverviewTab = ({
           figures={[
             { label: "Active Medications", value: medications?.active?.length ?? 0 },
             { label: "Conditions", value: conditions.length },
-            { label: "Flagged Results", value: flagged, tone: flagged ? "emergency" : "good" },
+            {
+              label: "Flagged Results",
+              value: isKnown ? flagged : "?",
+              tone: flagged ? "emergency" : isKnown ? "good" : "care",
+            },
           ]}
         />
       </Card>

@@ -1,6 +1,7 @@
 import { StyleSheet } from "react-native";
-import type { FlaggedValue, HealthRecord, PatientFilter } from "@/domain/healthRecord";
-import { openQuestionsIn } from "@/domain/records";
+import type { HealthRecord, PatientFilter } from "@/domain/healthRecord";
+import { counted } from "@/domain/number";
+import { openQuestionsIn, unreadIn } from "@/domain/records";
 import { color } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
 import { Card } from "@/widgets/kit/Card";
@@ -22,14 +23,6 @@ const bands = [
   { from: 0, fill: color.emergency, text: "Needs attention" },
 ];
 
-/** One value can be grave while the points still say that all is well. */
-const bestFor = (values: readonly FlaggedValue[]) =>
-  values.some(({ status }) => status === "critical")
-    ? 59
-    : values.some(({ status }) => status !== "borderline")
-      ? 79
-      : 100;
-
 interface Props {
   records: readonly HealthRecord[];
   patients: readonly PatientFilter[];
@@ -47,7 +40,8 @@ export function SummaryTab({ records, patients, onOverall }: Props) {
       "No test values in these papers yet.";
   const { activeMedications, flaggedValues, recentDiagnoses, healthScore, lastCheckup, upcomingActions } =
     insights;
-  const { fill, text } = bands.find(({ from }) => Math.min(healthScore, bestFor(flaggedValues)) >= from)!;
+  const { fill, text } = bands.find(({ from }) => healthScore >= from)!;
+  const unread = unreadIn(records).length;
   return (
     <>
       {/* Another record can bring another danger. */}
@@ -69,6 +63,7 @@ export function SummaryTab({ records, patients, onOverall }: Props) {
         {noScore ? null : <Ring label="Zidezu Score" value={healthScore} fill={fill} />}
         <Text kind="lead">Zidezu Score</Text>
         <Text>{noScore || text}</Text>
+        {unread ? <Text>{`${counted(unread, "paper")} not understood: ask a doctor about it.`}</Text> : null}
         {noScore ? null : (
           <Text kind="small" tone="dim">
             By the values in these papers alone

@@ -14,10 +14,12 @@ const values = (...all: (ValueStatus | undefined)[]) =>
   record({ flaggedValues: all.map((status) => ({ name: "Test", status })) });
 
 test.each([
-  [["critical", "abnormal", "abnormal", "borderline"], 60, 4],
+  [["critical", "abnormal", "abnormal", "borderline"], 59, 4],
   [Array(7).fill("critical"), 0, 7],
-  [Array(12).fill("borderline"), 40, 10],
-  [["high", undefined, "normal"], 100, 2],
+  [Array(12).fill("borderline"), 60, 10],
+  [Array(6).fill("abnormal"), 60, 6],
+  [["critical"], 59, 1],
+  [["high", undefined, "normal"], 79, 2],
 ] as const)("with the values %p the score is %i, and %i are shown", (statuses, score, shown) => {
   const { healthScore, flaggedValues } = insightsOf([values(...statuses)]);
   expect([healthScore, flaggedValues.length]).toEqual([score, shown]);

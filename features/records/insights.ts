@@ -41,6 +41,18 @@ function adviceOf(records: readonly HealthRecord[]) {
   return [...first, ...others.flat().filter((text) => !SOON.some((words) => text.startsWith(words)))];
 }
 
+/** Papers that ask for a doctor within days. */
+const isPressing = /(?:^|\. )(?:Go to a hospital now|See a doctor (?:today|this week))/;
+
+/** The values' points. One that cannot wait comes to less than many that can. */
+function scoreOf(flagged: readonly FlaggedValue[], advice: readonly string[]) {
+  const points = flagged.reduce((score, { status = "" }) => score - (lost[status] ?? 0), 100);
+  if (flagged.some(({ status }) => status === "critical") || advice.some((text) => isPressing.test(text)))
+    return Math.max(0, Math.min(59, points));
+  const most = flagged.some(({ status }) => status !== "borderline") ? 79 : 100;
+  return Math.max(60, Math.min(most, points));
+}
+
 const each = (texts: string[]) => [...new Set(texts.filter(Boolean))];
 
 /** What the records of the whole family say together. */
@@ -63,17 +75,15 @@ export function insightsOf(records: readonly HealthRecord[], now = Date.now()): 
   const visits = records.flatMap(({ documentType, day, uploadDate, createdAt }) =>
     checkups.includes(documentType) ? day || uploadDate || createdAt || [] : [],
   );
+  // "Go to a hospital now" was meant for then.
+  const advice = adviceOf(records.filter((record) => isRecent(record, now)));
   return {
     activeMedications: [...medications.values()].slice(0, 10),
     flaggedValues: flagged.slice(0, 10),
     recentDiagnoses: each(all.flatMap(({ diagnosis }) => diagnosis ?? [])).slice(0, 5),
-    healthScore: Math.max(
-      0,
-      flagged.reduce((score, { status = "" }) => score - (lost[status] ?? 0), 100),
-    ),
+    healthScore: scoreOf(flagged, advice),
     lastCheckup: visits.sort((a, b) => Date.parse(a) - Date.parse(b)).at(-1),
-    // "Go to a hospital now" was meant for then.
-    upcomingActions: each(adviceOf(records.filter((record) => isRecent(record, now))))
+    upcomingActions: each(advice)
       .filter((text) => text !== COMPARE_VALUES)
       .sort((a, b) => rank(a) - rank(b))
       .slice(0, 5),

@@ -26,7 +26,7 @@ const isIllness = (text: string) =>
 
 /** Good news, or the illness of somebody else. */
 const isNone =
-  /^\W*(?:none|nil|healthy|non-?diabetic|fit)\b|\b(?:no|not|denies|never|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve)\W*$/i;
+  /^\W*(?:none|nil|not|never|healthy|non-?diabetic|fit)\b|\b(?:no|denies|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|not (?:present|known|found|detected))\W*$/i;
 
 /** Without what stands before it, it says nothing. */
 const isRest = /^(?:on|with|under|since|due|for|and|status)\b/i;
@@ -72,9 +72,14 @@ type Cell = Row["cells"][number];
 const rowsOf = (page: string) =>
   page.split("\n").map((line) => ({ cells: cellsOf(line.replace(GAP, "")), endsHere: line.endsWith(GAP) }));
 
-/** Another heading, a label with its value, or a medicine. */
+/** "He was brought with chest pain" */
+const isSentence =
+  /^(?:he|she|the|this|patient|mrs?|ms)\b|\b(?:was|were|had|showed|underwent|presented|came)\b/i;
+
+/** Another heading, a label with its value, a sentence or a medicine. */
 const isNextThing = (text: string) =>
   !!headingIn(text) ||
+  isSentence.test(text) ||
   (/^[^:]{2,40}:(?:\s|$)/.test(text) && !isIllness(text.split(":")[0]!)) ||
   prescribedIn([text]).length > 0;
 
@@ -130,6 +135,10 @@ function saidUnder(rows: readonly Row[], at: number, label: Cell, content: strin
 /** "Provisional Diagnosis Acute sinusitis" */
 const unmarked = /^\W*(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?)\b\.?\s+(?=\S)/i;
 
+/** "He was under my treatment for acute viral fever from 9 to 13 December" */
+const told =
+  /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treated for)\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
+
 /** The diagnoses on a page of which each word stands where it stood. On `notes`, an impression is one too. */
 export function diagnosesOn(page: string, isNote: boolean): string[] {
   const rows = rowsOf(page);
@@ -145,5 +154,8 @@ export function diagnosesOn(page: string, isNote: boolean): string[] {
       return content === undefined ? [] : saidUnder(rows, at, cell, content);
     }),
   );
-  return [...new Set(lines.flatMap(partsOf))].slice(0, 10);
+  const inSentences = lines.length
+    ? []
+    : [...page.replace(/\s+/g, " ").matchAll(told)].flatMap(([, said = ""]) => (isIllness(said) ? said : []));
+  return [...new Set([...lines, ...inSentences].flatMap(partsOf))].slice(0, 10);
 }

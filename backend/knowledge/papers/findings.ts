@@ -224,6 +224,13 @@ const FINDINGS: readonly Finding[] = [
     soon: "this week",
     more: "Breathless at rest, or unable to lie flat: call 112.",
   },
+  {
+    words: /\babnormal e[ck]g\b/i,
+    name: "An ECG that its machine calls abnormal",
+    on: /ECG/,
+    soon: "this week",
+    more: "Chest pain, breathlessness or fainting: call 112.",
+  },
   { words: /aneurysm/i, name: "A widened artery", soon: "this week" },
   {
     words: /pleural effusion/i,
@@ -290,15 +297,14 @@ const FINDINGS: readonly Finding[] = [
 const GRAVE: Finding = {
   words:
     /\b(?:acute|emergen\w+|urgent\w*|critical\w*|immediate\w*|ruptur\w+|perforat\w+|massive|necro\w+|isch?a?emi\w+|thrombos\w+|thromb(?:us|i)|occlu\w+|ha?emorrhag\w+|ha?ematoma|bleed\w*|lacerat\w+)\b(?! (?:or chronic|tear of|of the (?:tendon|ligament)))/i,
-  name: "Something that may not wait",
+  name: "Something that may be urgent",
   soon: "today",
   more: "Strong pain, weakness, bleeding or hard breathing: call 112.",
 };
 
-const namesOf = (soon: Soon) => FINDINGS.flatMap((finding) => (finding.soon === soon ? finding.name : []));
-
-/** What a scan found that a doctor has to see at once, by its plain name. */
-export const URGENT_FINDINGS = { now: namesOf("now"), today: namesOf("today") };
+/** The plain names of what a doctor has to see so soon. */
+export const findingsFor = (soon: Soon) =>
+  [GRAVE, ...FINDINGS].flatMap((finding) => (finding.soon === soon ? finding.name : []));
 
 const deniedBefore =
   /\b(?:no|not|nor|without|free of|absence of|negative for|rule out|r\/o|previous|history of|h\/o)\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$/i;

@@ -78,11 +78,19 @@ const otherDate = new RegExp(
   "gi",
 );
 
-/** The day that a paper is from. The last one on it is mostly that of the report. */
+/** "Date: 14/12/2026", and not "Date of admission" */
+const ownDate =
+  /(?:^|[^a-z\s]|\s{2}|\b(?:visit|consultation|report|issue) )\s*(?:date|dated|dt)\b[\s.:=-]*(?=\d|[a-z]{3,9} \d)/gim;
+
+/** The day that a paper is from: its "Date", or the last day on it, which is mostly that of the report. */
 function dayIn(lines: readonly string[], today: string) {
-  const days = datesIn(lines.join("\n").replace(otherDate, " "));
-  const real = days.filter((day) => day <= today && day > "1950");
-  return real.sort().at(-1);
+  const text = lines.join("\n").replace(otherDate, " ");
+  const isReal = (day: string) => day <= today && day > "1950";
+  const own = [...text.matchAll(ownDate)].flatMap(({ 0: label, index }) =>
+    datesIn(text.slice(index + label.length, index + label.length + 20)).slice(0, 1),
+  );
+  const [days] = [own, datesIn(text)].map((all) => all.filter(isReal)).filter((all) => all.length);
+  return days?.sort().at(-1);
 }
 
 export type Head = ReturnType<typeof headOf>;

@@ -1,12 +1,16 @@
 import type { ExtractedValue, RecordAnalysis } from "@/domain/healthRecord";
 import { extractRecommendedTests } from "@/domain/recommendedTests";
 import { day, dayInIndia, momentOf } from "../../clock";
+import type { Person } from "../labReports/judge";
+import { readLabValues } from "../labReports/read";
 import { findTests } from "../labTests/find";
+import { isMedicineLine } from "../medicines/entries";
 import { daysIn, type PrescribedMedicine, prescribedIn, whenToTake } from "../medicines/prescribed";
 import { know } from "../person/know";
 import { datesIn } from "./dates";
 import { diagnosesOn } from "./diagnoses";
 import type { Head } from "./head";
+import { resultsOf } from "./reports";
 import type { Sections } from "./sections";
 
 const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[] = [
@@ -17,10 +21,12 @@ const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[
   ["weight", /\b(?:wt|weight)\b\D{0,10}(\d{1,3}(?:\.\d+)?)\s?kgs?\b/i, "kg"],
 ];
 
-const vitalsIn = (text: string): { [name: string]: ExtractedValue } =>
+/** Those of whoever leaves a hospital stand behind those of their first day. */
+const vitalsIn = (text: string, isStay = false): { [name: string]: ExtractedValue } =>
   Object.fromEntries(
     VITALS.flatMap(([name, written, unit]) => {
-      const [, value] = written.exec(text) ?? [];
+      const all = [...text.matchAll(new RegExp(written, "gi"))];
+      const [, value] = all.at(isStay ? -1 : 0) ?? [];
       return value ? [[name, `${value} ${unit}`]] : [];
     }),
   );
@@ -70,12 +76,33 @@ const othersIn = (lines: readonly string[]) =>
     .filter((name) => /^[a-z][a-z\s/-]{3,40}$/i.test(name) && !findTests(name).length)
     .map((name) => ({ name, urgency: "routine" as const }));
 
+/** "HbA1c after 3 months", "Sugar below 130": what is to be measured, or reached. To a doctor, ANC is care in pregnancy. */
+const isNoResult =
+  /\banc\b|\b(?:after|in|every|next) (?:\d+|an?|one|two|three|six)\b|\b(?:repeat|target|goal|aim|keep|below|above|less than|if)\b|[<>]/i;
+
+/** What was measured before a doctor wrote this, without what is in the medicines. */
+function measuredIn(
+  page: string,
+  { medicines, advice, followUp, before }: Sections,
+  person: Partial<Person>,
+) {
+  const others = new Set([...medicines, ...advice, ...followUp, ...before]);
+  const lines = page.split("\n").filter((line) => {
+    const said = line.replace(/ {4,}/g, "   ").trim();
+    return (
+      !others.has(said) && !isNoResult.test(said) && !isMedicineLine(said) && !prescribedIn([said]).length
+    );
+  });
+  return readLabValues(lines.join("\n"), person);
+}
+
 const count = (number: number, word: string) => `${number} ${word}${number > 1 ? "s" : ""}`;
 
 interface Notes {
   /** With each word where it stood. */
   page: string;
   text: string;
+  person: Partial<Person>;
   sections: Sections;
   head: Head;
   medicines: readonly PrescribedMedicine[];
@@ -87,10 +114,12 @@ interface Notes {
 /** What a doctor wrote: a prescription, the notes of a visit, or the summary of a stay in hospital. */
 export function aboutNotes(
   name: string,
-  { page, text, sections, head, medicines, unread, today }: Notes,
+  { page, text, person, sections, head, medicines, unread, today }: Notes,
 ): RecordAnalysis {
   const isDischarge = name === "Discharge Summary";
   const diagnosis = diagnosesOn(page, !isDischarge);
+  // Those of a stay in hospital are over.
+  const measured = isDischarge ? [] : measuredIn(page, sections, person);
   const asked = [
     ...(isDischarge ? [] : [...sections.tests, ...sections.medicines]),
     ...sections.advice,
@@ -102,6 +131,7 @@ export function aboutNotes(
   const [next] = followUp.exec(text) ?? [];
   const { issues } = know({ ...head, diagnoses: diagnosis.map((name) => ({ name, on: head.day })) }, today);
   const advice = new Set([
+    ...measured.flatMap(({ level, test_name, todo }) => (level === "misread" ? `${test_name}: ${todo}` : [])),
     ...issues.flatMap(({ issue, action, past }) => (action && !past ? `${issue}: ${action}` : [])),
     ...sections.advice
       .filter((line) => line.length > 5 && !prescribedIn([line]).length)
@@ -129,11 +159,12 @@ export function aboutNotes(
     documentTypeName: name,
     summary: [
       `${name}${doctor ? ` by ${doctor}` : clinic ? ` of ${clinic}` : ""}.`,
-      ...(diagnosis.length ? [`Diagnosis: ${diagnosis.slice(0, 3).join(", ")}.`] : []),
+      ...(diagnosis.length ? [`Diagnosis: ${diagnosis.slice(0, 3).join("; ")}.`] : []),
       ...(parts.length ? [`It ${parts.join(" and ")}.`] : []),
       ...(unread.length ? [`We could not read: ${unread.join("; ")}. Look at your paper.`] : []),
     ].join(" "),
     diagnosis,
+    ...resultsOf(measured),
     medications: medicines.map(({ name, dosage, duration, instructions, ...dosing }) => ({
       name,
       dosage,
@@ -144,6 +175,6 @@ export function aboutNotes(
     recommendedLabTests: tests.map(({ name, urgency }) => ({ testName: name, urgency })),
     keyFindings: [...complaints, ...background, ...[...advice].filter(isTest)],
     recommendations: [...advice].filter((line) => !isTest(line)),
-    extractedData: vitalsIn(text),
+    extractedData: vitalsIn(text, isDischarge),
   };
 }

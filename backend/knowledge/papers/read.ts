@@ -5,8 +5,9 @@ import { dayInIndia } from "../../clock";
 import type { Person } from "../labReports/judge";
 import { fourWeeks, isExample, readLabValues } from "../labReports/read";
 import { firstIn, isMedicineLine } from "../medicines/entries";
-import { medicinesIn, prescribedIn } from "../medicines/prescribed";
+import { medicinesIn, type PrescribedMedicine, prescribedIn } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
+import { findingsIn } from "./findings";
 import { headOf, patientIn } from "./head";
 import { aboutNotes } from "./notes";
 import { afterDischarge, withoutStopped } from "./places";
@@ -34,12 +35,17 @@ const CATEGORIES: Partial<Record<DocumentType, string>> = {
   discharge_summary: "hospital discharge",
 };
 
+const isCertificate = /\b(?:medical|fitness|sickness|leave) certificate\b|\b(?:certify|certified) that\b/i;
+
 /** What is kept without being understood. */
 const OTHERS: readonly (readonly [words: RegExp, name: string])[] = [
   [/vaccinat|immuni[sz]ation/i, "Vaccination Certificate"],
   [/insurance|policy (?:no|number)|sum insured/i, "Insurance Paper"],
   [/\b(?:invoice|receipt|bill (?:no|number|date)|amount paid)\b/i, "Bill"],
 ];
+
+const NOT_UNDERSTOOD =
+  "⚠️ Not understood: this paper is kept as it is, and counts for no summary or warning. If it is about your health, show it to a doctor.";
 
 const nothing = (value: unknown) =>
   !value || (typeof value === "object" && !Object.values(value).some((part) => part !== undefined));
@@ -51,9 +57,18 @@ const withinReason = (text: string) =>
     .map((line) => line.slice(0, 400))
     .join("\n");
 
+/** Only laboratories measure in these: "Calcium 9.2 mg/dL" is nothing to take. */
+const isMeasured = /\/ ?dl\b|\b(?:[pnuµ]g|mcg|m?mol|[mµu]?iu|meq|u) ?\/ ?m?l\b/i;
+
+/** A name that stands on laboratories' reports too, without a word on how to take it. */
+const isMineral = ({ name, frequency }: PrescribedMedicine) =>
+  !frequency && /^(?:calcium|vit|iron|magnesium|zinc|phosph|sodium|potassium|fol|b-?12)/i.test(name);
+
 /** The medicines that a paper asks for, with the times to take them, and the lines that may ask for others. */
 export function prescribedOn(pages: readonly string[]) {
-  const lines = linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"));
+  const lines = linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n")).filter(
+    (line) => !isMeasured.test(line),
+  );
   if (isOfStay(lines.join("\n"))) {
     const { lines: atHome, isSure, unread } = afterDischarge(lines);
     const read = medicinesIn(atHome, { isListed: true, isDoubtful: !isSure });
@@ -71,7 +86,9 @@ export function prescribedOn(pages: readonly string[]) {
     ...Object.values(others).map((part) => medicinesIn(part)),
     medicinesIn(unheaded),
   ];
-  const all = parts.flatMap((part) => part.medicines);
+  const all = parts
+    .flatMap((part) => part.medicines)
+    .filter(({ instructions = "" }) => !isMeasured.test(instructions));
   return {
     medicines: all.filter(({ name }, at) => all.findIndex((other) => other.name === name) === at),
     unread: parts.flatMap((part) => part.unread),
@@ -97,7 +114,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const today = dayInIndia(now);
   const known = headOf(lines, today);
   const head = { ...known, day: (isStay && dischargedOn(text, today)) || known.day };
-  const notes = { page: text, text: prose, sections, head, medicines, unread, today: new Date(now) };
+  const notes = { page: text, text: prose, person, sections, head, medicines, unread, today: new Date(now) };
   // For a newborn no value is judged, but its report is one: without their age, the lines tell.
   const isNewborn = (head.age ?? fourWeeks) < fourWeeks;
   const values = (isNewborn ? lines : [text]).flatMap((part) => readLabValues(part)).length;
@@ -121,6 +138,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     !medicines.length &&
     !values;
 
+  const other = OTHERS.find(([words]) => words.test(text))?.[1];
   const kinds: [DocumentType, boolean, () => RecordAnalysis][] = [
     ["discharge_summary", isStay, () => aboutNotes("Discharge Summary", notes)],
     [
@@ -136,28 +154,38 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ["imaging_report", isScan && !isBill, () => aboutScan(text, recent)],
     [
       "lab_report",
-      isExample(text) || (values > 1 && (laboratory.test(text) || !medicines.length)),
+      isExample(text) || (values > 1 && (laboratory.test(text) || medicines.every(isMineral))),
       () => aboutLabReport(text, person, recent),
     ],
     ["prescription", medicines.length > 0, () => aboutNotes("Prescription", notes)],
     ["lab_report", values > 0, () => aboutLabReport(text, person, recent)],
     [
       "consultation_notes",
+      isCertificate.test(text) && !medicines.length,
+      () => aboutNotes("Medical Certificate", notes),
+    ],
+    [
+      "consultation_notes",
       ["diagnosis", "complaints", "advice", "tests"].some((part) => sections[part as "advice"].length),
       () => aboutNotes("Doctor's Notes", notes),
     ],
-    ["imaging_report", !!scan && !isBill, () => aboutScan(text, recent)],
+    // Whatever it is: nobody keeps an alarm without a word.
+    [
+      "imaging_report",
+      !isBill && (!!scan || (!other && findingsIn(prose).some(({ soon }) => soon === "now"))),
+      () => aboutScan(text, recent),
+    ],
   ];
   const [documentType, , about] = kinds.find(([, fits]) => fits) ?? [
     "other",
     true,
-    () => {
-      const documentTypeName = OTHERS.find(([words]) => words.test(text))?.[1] ?? "Other";
-      return {
-        documentTypeName,
-        summary: `${documentTypeName === "Other" ? "This paper" : `This ${documentTypeName.toLowerCase()}`} is kept as it is. We found no results, medicines or diagnoses in it.`,
-      };
-    },
+    (): RecordAnalysis =>
+      other
+        ? {
+            documentTypeName: other,
+            summary: `This ${other.toLowerCase()} is kept as it is. We found no results, medicines or diagnoses in it.`,
+          }
+        : { isUnread: true, documentTypeName: "Other", summary: NOT_UNDERSTOOD },
   ];
 
   const { name, age, gender, doctor, day } = head;

@@ -13,24 +13,12 @@ const shown = ({ value, unit }: LabReading) => `${value} ${unit}`.trim();
 const resultStatusOf = ({ level, status }: LabReading): TestResult["status"] =>
   level === "abnormal" ? (status === "low" ? "low" : "high") : level === "misread" ? undefined : level;
 
-/** In place of what an old report asked for then. */
-const OLD = "This report is some months old. If nobody has treated what it found, see a doctor this week.";
-
-/**
- * A laboratory's report. A number that cannot be right is asked about, and never becomes a result. One that is not
- * `recent` sends nobody to a hospital.
- */
-export function aboutLabReport(text: string, patient: Partial<Person>, recent = true): RecordAnalysis {
-  const report = aboutReport(text, patient);
-  if ("error" in report) return { documentTypeName: "Lab Report", summary: report.error };
-  const values = report.values.filter(({ level }) => level !== "misread");
-  const soon = report.follow_up_in as Soon | "";
-  const isOver = !!soon && !recent;
+/** Results as they are stored and shown. A number that cannot be right never becomes one. */
+export function resultsOf(
+  readings: readonly LabReading[],
+): Pick<RecordAnalysis, "testResults" | "flaggedValues"> {
+  const values = readings.filter(({ level }) => level !== "misread");
   return {
-    documentTypeName: report.report_type,
-    summary: isOver ? `${report.summary.replace(`${see[soon]}. `, "")} ${OLD}` : report.summary,
-    isUrgent: soon === "now" && recent ? true : undefined,
-    keyFindings: report.key_findings.filter((finding) => !finding.endsWith("was misread")),
     testResults: values.map((value) => ({
       testName: value.test_name,
       value: shown(value),
@@ -46,6 +34,24 @@ export function aboutLabReport(text: string, patient: Partial<Person>, recent = 
         status: value.level as "borderline" | "abnormal" | "critical",
         interpretation: value.explanation,
       })),
+  };
+}
+
+/** In place of what an old report asked for then. */
+const OLD = "This report is some months old. If nobody has treated what it found, see a doctor this week.";
+
+/** A laboratory's report. A number that cannot be right is asked about. One that is not `recent` sends nobody to a hospital. */
+export function aboutLabReport(text: string, patient: Partial<Person>, recent = true): RecordAnalysis {
+  const report = aboutReport(text, patient);
+  if ("error" in report) return { documentTypeName: "Lab Report", summary: report.error };
+  const soon = report.follow_up_in as Soon | "";
+  const isOver = !!soon && !recent;
+  return {
+    documentTypeName: report.report_type,
+    summary: isOver ? `${report.summary.replace(`${see[soon]}. `, "")} ${OLD}` : report.summary,
+    isUrgent: soon === "now" && recent ? true : undefined,
+    keyFindings: report.key_findings.filter((finding) => !finding.endsWith("was misread")),
+    ...resultsOf(report.values),
     recommendations: isOver ? [OLD] : report.recommendations,
   };
 }
@@ -56,9 +62,10 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
   [/\bmri\b|magnetic resonance/i, "MRI Scan"],
   [/\b(?:hr|nc|ce)?ct\b|computed tomograph/i, "CT Scan"],
   [/\bmammogra\w+/i, "Mammogram"],
-  [/\bechocardiogra\w*|\b2d echo\b/i, "Heart Ultrasound (Echo)"],
+  [/\bechocardiogra\w*|\b2d echo\b|\becho (?:report|study|screening)\b|\blvef\b/i, "Heart Ultrasound (Echo)"],
   [/\bdoppler\b/i, "Doppler Scan"],
-  [/\becg\b|\bekg\b|electrocardiogra\w+/i, "ECG"],
+  // The machine prints its measurements, and not always what it is.
+  [/\becg\b|\bekg\b|electrocardiogra\w+|\bqrs\w*\b[\s\S]{0,300}\bqtc?\b/i, "ECG"],
   [/\bdexa\b|\bdxa\b|bone densit/i, "Bone Density Scan"],
   [/\b(?:chest|abdomen|spine|skull|pelvis|knee) (?:pa|ap|lateral|erect|supine)\b|\bcxr\b|\bkub\b/i, "X-Ray"],
   [
@@ -178,9 +185,15 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
     .split("\n");
   const found = findingsIn(lines.join("\n"), `${name} ${scanIn(text)}`);
   const [first] = found;
+  const conclusion = isNormal.test(said.join(" "))
+    ? "It calls what was looked at normal."
+    : said.every((line) => isDenial.test(line))
+      ? "Its conclusion stands below. Ask the doctor who wanted it what it means for you."
+      : NOT_JUDGED;
   const urgent = recent ? found.filter(({ soon }) => soon === "now" || soon === "today") : [];
   return {
     documentTypeName: name,
+    isUnread: !first && conclusion === NOT_JUDGED ? true : undefined,
     summary: [
       `${name}.`,
       first
@@ -188,11 +201,7 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
             .slice(0, 3)
             .map((finding) => finding.name.toLowerCase())
             .join(", ")}. ${recent ? `${see[first.soon]}.` : OLD}`
-        : isNormal.test(said.join(" "))
-          ? "It calls what was looked at normal."
-          : said.every((line) => isDenial.test(line))
-            ? "Its conclusion stands below. Ask the doctor who wanted it what it means for you."
-            : NOT_JUDGED,
+        : conclusion,
     ].join(" "),
     keyFindings: said
       .filter((line) => !line.endsWith(":"))
@@ -200,7 +209,7 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
       .map((line) => line.replace(/^[\W\d]+(?=\p{L})/u, "")),
     isUrgent: first?.soon === "now" && recent ? true : undefined,
     diagnosis: [
-      ...urgent.map((finding) => finding.name),
+      ...(recent ? found : []).flatMap(({ name, soon }) => (soon === "at your next visit" ? [] : name)),
       // What cells show is an illness, and no sign of one.
       ...said.filter((line) => isTissue.test(name) && findingsIn(line, name).length),
     ],

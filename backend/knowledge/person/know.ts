@@ -5,6 +5,8 @@ import { capital } from "@/domain/text";
 import type { LabReading, Person as Patient } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
 import type { Soon } from "../labReports/values";
+import { findMedicines } from "../medicines/find";
+import { isOne } from "../medicines/groups";
 import { partsOf } from "../papers/diagnoses";
 import {
   healthyWeight,
@@ -160,7 +162,9 @@ function findingsOf(tests: readonly TestValue[], patient: Patient, isMother: boo
     const [lab] = readLabValues(`${name} ${value} ${reference}`, patient);
     const read =
       readVital(test, patient, isMother) ?? (lab && lab.level !== "misread" ? lab : readStored(test));
-    const { id, test_name, status, level, soon, todo } = read;
+    const { id, test_name, status, level, todo } = read;
+    const isUrgent = read.soon === "now" || read.soon === "today";
+    const soon = test.isSeen && read.soon && !isUrgent ? "at your next visit" : read.soon;
     // Whoever had a bad value months ago has been treated since, or needs a new test first.
     const old = daysAgo > 90;
     const see = soon === "now" ? "Go to a hospital now." : `Show it to a doctor ${soon}.`;
@@ -244,6 +248,10 @@ function read(person: Person, today: Date) {
     issues: issues
       .sort((a, b) => rank(a) - rank(b))
       .filter(({ issue }, at, all) => all.findIndex((other) => other.issue === issue) === at),
+    /** Takes something that is no course of some days, whatever it is for. */
+    isTreated: medicines
+      .flatMap(findMedicines)
+      .some((medicine) => !isOne(medicine, ["shortCourse", "vitamin", "binds"])),
     papers: [...tests, ...diagnoses],
     today,
   };

@@ -2,7 +2,7 @@ import type { AssessmentAnswers } from "@/domain/assessment";
 import type { Soon } from "../labReports/values";
 import { factsOf } from "../medicines/card";
 import { MEDICINES } from "../medicines/classes";
-import { URGENT_FINDINGS } from "../papers/findings";
+import { findingsFor } from "../papers/findings";
 
 /** All that is stored about one person; whatever is not known stays away. Dates are ISO dates. */
 export interface Person {
@@ -33,6 +33,8 @@ export interface TestValue {
   reference?: string;
   status?: string;
   on?: string;
+  /** A doctor has written it down, and knows of it. */
+  isSeen?: boolean;
 }
 
 /** Something that matters for a person's health, and where it shows. */
@@ -65,21 +67,25 @@ const harmfulToBabies = new RegExp(
   "i",
 );
 
-const anyOf = (names: readonly string[]) => new RegExp(`^(${names.join("|")})$`);
+/** What a report found that a doctor has to see so soon. For as long as the paper itself asks for it. */
+const found = (when: Soon, todo: string) => ({
+  words: new RegExp(`^(${findingsFor(when).join("|")})$`),
+  days: 90,
+  when,
+  todo,
+});
 
 const signs = {
-  scanNow: {
-    words: anyOf(URGENT_FINDINGS.now),
-    days: 30,
-    when: "now",
-    todo: "Go to a hospital now, unless a doctor has seen this report. Call 112 for chest pain, hard breathing, fainting or a weak side.",
-  },
-  scanToday: {
-    words: anyOf(URGENT_FINDINGS.today),
-    days: 30,
-    when: "today",
-    todo: "Show the report to a doctor today, unless one has seen it. Call 112 for chest pain, hard breathing, fainting or a weak side.",
-  },
+  scanNow: found(
+    "now",
+    "Go to a hospital now, unless a doctor has seen this report. Call 112 for chest pain, hard breathing, fainting or a weak side.",
+  ),
+  scanToday: found(
+    "today",
+    "Show the report to a doctor today, unless one has seen it. Call 112 for chest pain, hard breathing, fainting or a weak side.",
+  ),
+  scanThisWeek: found("this week", "Show the report to a doctor this week, unless one has seen it."),
+  scanSoon: found("within 2 weeks", "Show the report to a doctor within 2 weeks, unless one has seen it."),
   selfHarm: {
     name: "Thoughts of self-harm",
     words: /suicid|self.?harm/i,
