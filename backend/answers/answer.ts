@@ -40,6 +40,8 @@ export interface Listener {
   allergies: () => readonly string[];
   conditions: () => readonly Condition[];
   bloodGroup: () => string | undefined;
+  /** Of whoever writes. */
+  pregnancy: () => { week: number; due: string } | undefined;
   /** Their newest result of each test. */
   tests: () => readonly TestValue[];
   /** Nothing of somebody who is not of the family. */

@@ -174,6 +174,7 @@ test.each<[journey: object, said: string | string[], answer: RegExp]>([
   [pregnant, "I have a cold", /^In pregnancy, ask a doctor before you take any medicine/],
   [pregnant, "can I take crocin", /^Paracetamol .* is usual in pregnancy/],
   [pregnant, ["my palms itch at night", "None of these", "today"], /Gynecologist today/],
+  [pregnant, "how many weeks pregnant am I", /^You are in week 34\./],
   [pregnant, "I got bitten by a dog", /^Wash the wound now.*rabies vaccine.* safe in pregnancy/s],
   [gaveBirth, "bp 150/100", /^Go to your maternity hospital now/],
   [gaveBirth, "I am still bleeding", /^Call 112 .*pad soaked.*up to six weeks is normal/s],

@@ -195,7 +195,7 @@ const CAREFUL: readonly Care[] = [
     text: "Tingling or cramps after a thyroid operation mostly mean too little calcium. Go to a hospital today and have it measured. Cramps, a fit or hard breathing? Call 112.",
   },
   {
-    said: /\b(lost|losing|loss of|kam ho|ghat|gir|going down|dropp)\w*\b.*\b(weight|wa[zj]an|kg|kilos?)\b|\b(weight|wa[zj]an)\b.*\b(lost|loss|kam ho|ghat ra|gir ra|going down|dropp)/i,
+    said: /^(?!.*\b(want|how|diet|tips|plan|ke liye|to lose|kaise|karna)\b).*(\b(lost|losing|loss of|kam ho|ghat|gir|going down|dropp)\w*\b.*\b(weight|wa[zj]an|kg|kilos?)\b|\b(weight|wa[zj]an)\b.*\b(lost|loss|kam ho|ghat ra|gir ra|going down|dropp))/i,
     about: ["tiredness", "food", "other"],
     text: "Losing weight without trying needs a doctor this week, and blood tests: sugar, thyroid, TB or something else may be behind it.",
     canWait: true,

@@ -27,8 +27,7 @@ export function asksFood(text: string) {
     !isTaken &&
     !isMedicine.test(plain) &&
     !isWeight.test(plain) &&
-    ASKS.test(plain) &&
-    (CHANGE.test(plain) || EATING.test(plain) || foodsNamed(plain).length > 0)
+    (CHANGE.test(plain) || (ASKS.test(plain) && (EATING.test(plain) || foodsNamed(plain).length > 0)))
   );
 }
 
@@ -57,6 +56,7 @@ function verdictOn(food: Food, diets: readonly Diet[]) {
 
 /** What is asked about, and eaten by nobody. */
 const NO_FOOD: readonly Food[] = ["Fasting", "Papaya leaf juice"];
+const MEAT: readonly Food[] = ["Egg", "Fish", "Chicken", "Red meat"];
 /** As many as one reads. */
 const shown = 6;
 
@@ -74,12 +74,18 @@ export function aboutFood(text: string, listener: Listener): Answer | undefined 
     const { verdict, name, how } = found;
     return `${food}: ${VERDICTS[verdict]} with ${name}${how ? `, ${how}` : ""}.`;
   });
+  const isVegetarian = /\b(?:veg|vegetarians?|vegan|shakahari)\b/.test(plainly(text));
   const foods = [
     ...new Set(diets.flatMap(({ good, little = [], never = [] }) => [...good, ...little, ...never])),
   ];
   const list = (wanted: keyof typeof VERDICTS) =>
     foods
-      .filter((food) => !NO_FOOD.includes(food) && verdictOn(food, diets)?.verdict === wanted)
+      .filter(
+        (food) =>
+          !NO_FOOD.includes(food) &&
+          !(isVegetarian && MEAT.includes(food)) &&
+          verdictOn(food, diets)?.verdict === wanted,
+      )
       .slice(0, shown)
       .join(", ")
       .toLowerCase();

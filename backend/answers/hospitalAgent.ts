@@ -13,12 +13,12 @@ const DESKS: [about: RegExp, answer: string][] = [
   ],
   [
     // What comes out of a wound is a discharge too.
-    /^(?!.*(wound|stitch|cut\b|pus\b|yellow|green|smell|vagin|\b(eye|ear|nose)\b)).*(discharg|go home|chh?utt?i|छुट्टी)/is,
+    /^(?!.*(wound|stitch|cut\b|pus\b|yellow|green|smell|vagin|\b(eye|ear|nose)\b)).*(discharg|go home|ghar (\w+ )?(le )?ja|chh?utt?i|छुट्टी)/is,
     "The treating doctor decides about the discharge. You will see it here when it is prepared.",
   ],
-  [/visit|\bmil(ne|na)\b|मिलने/i, "Two visitors at a time are welcome from 4 to 6 in the evening."],
+  [/visit|\bmil(ne|na| sak\w*)\b|मिलने/i, "Two visitors at a time are welcome from 4 to 6 in the evening."],
   [
-    /\bbills?\b|billing|cost|\bpay|\bcharge|price|kharcha|pais[ae]|kitn[ae]|बिल|खर्च|पैस/i,
+    /\bbills?\b|billing|cost|\bpay|\bcharge|price|kharcha|pais[ae]|बिल|खर्च|पैस/i,
     "The billing desk on the ground floor gives you an estimate at any time.",
   ],
   [

@@ -8,7 +8,7 @@ import type { Answer } from "./answer";
 const ASKED: readonly [about: keyof Pick<Illness, "spreads" | "heals" | "why">, said: RegExp][] = [
   [
     "spreads",
-    /\b(?:contagi\w*|infectious|spread\w*|(?:ph|f)ail\w*|chh?u(?:ne|t)\w*|catch|(?:eat|live|sit|sleep|play|stay) with (?:him|her|them|my|you|some\w+|people)|pass (?:it )?on|transmit\w*|lag (?:sak\w*|ja\w*)|(?:go to|attend) (?:office|work|school|college))\b/,
+    /\b(?:contagi\w*|infectious|spread\w*|(?:ph|f)ail\w*|chh?u(?:ne|t)\w*|catch|(?:eat|live|sit|sleep|play|stay) with (?:him|her|them|my|you|some\w+|people)|pass (?:it )?on|transmit\w*|ek se dusre|lag (?:sak\w*|ja\w*)|(?:go to|attend) (?:office|work|school|college))\b/,
   ],
   [
     "heals",
@@ -49,11 +49,14 @@ export function aboutNorm(text: string): Answer | undefined {
   return found && { text: found[1], urgency: "normal" };
 }
 
+/** "Papa's sugar tablets are finished" asks nothing of the illness. */
+const isMedicine = /\b(?:goli\w*|tablets?|medicines?|da[vw]a\w*|insulin|injection)\b/;
+
 /** "Is dengue contagious?", "TB theek ho sakti hai kya", "can I bathe with chickenpox?" */
 export function aboutIllness(text: string): Answer | undefined {
   const plain = plainly(text);
   const illness = ILLNESSES.find(({ said }) => said.test(plain));
-  if (!illness || findMedicines(text).length) return undefined;
+  if (!illness || findMedicines(text).length || isMedicine.test(plain)) return undefined;
   const found = ASKED.find(([, said]) => said.test(plain))?.[0];
   const asked = found !== "spreads" && SINCE.test(plain) ? undefined : found;
   const isWhat =

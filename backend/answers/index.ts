@@ -1,5 +1,6 @@
 import { medicalOf } from "@/domain/profile";
 import { inLatin } from "@/domain/symptoms/latin";
+import { MOTHER_AND_BABY } from "@/domain/symptoms/motherAndBaby";
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
 import type { Facts } from "../health/facts";
 import { type Health, papersOf } from "../health/health";
@@ -22,7 +23,7 @@ import {
   whichOf,
 } from "./complaints";
 import { aboutEmergency, afterEmergency } from "./emergencies";
-import { aboutFood } from "./food";
+import { aboutFood, asksFood } from "./food";
 import { aboutIllness, aboutNorm } from "./illnesses";
 import {
   aboutDose,
@@ -31,6 +32,7 @@ import {
   aboutMedicines,
   aboutOwnMedicines,
   aboutTreatment,
+  asksOfMedicine,
   warnOf,
 } from "./medicines";
 import { aboutReading } from "./readings";
@@ -58,7 +60,10 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
   const id = ill ?? topics[0];
   const exact = aboutDrinking(text) ?? aboutNorm(text) ?? aboutIllness(text) ?? aboutFood(text, listener);
   if (exact) return exact;
-  if (!ill) {
+  // With a pregnancy another list counts.
+  if (listener.known().has("pregnant") && asksFood(text) && (!ill || ill in MOTHER_AND_BABY))
+    return aboutTopic("pregnancyLife", topics, text, listener);
+  if (!ill || asksOfMedicine(text)) {
     const medicine = aboutMedicines(text, listener);
     if (medicine) return medicine;
   }
@@ -84,14 +89,42 @@ function doneFor<Done extends Answer>(text: string, act: () => Done | undefined)
 
 /** What has one answer, in the records or in the app itself. */
 export const aboutExactly = (text: string, listener: Listener) =>
-  aboutRecords(text, listener) ?? aboutServices(text);
+  aboutRecords(text, listener) ?? aboutPreparation(text) ?? aboutServices(text);
 
-/** "I have a headache, and what was my last vitamin D?": the complaint, and the answer to what is asked besides. */
-function apart(text: string, exactly: (part: string) => Answer | undefined) {
+const inGeneral = (text: string, listener: Listener): Answer =>
+  askingFirst(
+    text,
+    aboutAnswer(text, listener) ??
+      aboutDose(text, listener) ??
+      aboutIt(text, listener) ??
+      aboutTalk(text) ??
+      aboutVaccines(text, listener) ??
+      aboutOwnMedicines(text, listener) ??
+      aboutResults(text, listener) ??
+      aboutReading(text, listener) ??
+      aboutTest(text) ??
+      // "Not allergic to penicillin, can I take amoxicillin?" asks about one medicine.
+      aboutHealth(withoutDeniedAllergies(text), listener) ??
+      aboutHealth(text, listener) ??
+      aboutOther(text) ??
+      aboutTest(text, true) ??
+      notUnderstood(text),
+  );
+
+/** "I have a headache, and what was my last vitamin D?" asks for two things. */
+function both(text: string, listener: Listener): Answer | undefined {
   const parts = text.split(/[?.!;]\s+|,? \b(?:and|aur)\b(?: also\b| bhi\b)?/i);
-  const at = parts.length > 1 ? parts.findIndex((part) => exactly(part)) : -1;
+  if (parts.length < 2) return undefined;
+  const at = parts.findIndex((part) => aboutExactly(part, listener));
+  const exact = at >= 0 && aboutExactly(parts[at]!, listener);
   const rest = parts.filter((_, place) => place !== at).join(". ");
-  return at >= 0 && complaintIn(rest) ? ([rest, exactly(parts[at]!)] as const) : [];
+  if (!exact || !complaintIn(rest)) return undefined;
+  const complaint = inGeneral(rest, listener);
+  return {
+    ...complaint,
+    text: `${complaint.text}\n\n${exact.text}`,
+    urgency: worseOf(complaint.urgency, exact.urgency),
+  };
 }
 
 interface Sources {
@@ -175,6 +208,13 @@ export function createAnswers({ people, dependents, medicines, facts, health, jo
         person === SELF.id
           ? medicalOf(people.profile(userId)).bloodGroup
           : dependents.get(userId, person)?.bloodGroup,
+      pregnancy() {
+        const { current_week: week, due_date: due } =
+          journeys
+            .of(userId)
+            .find(({ journey_type, shared_by }) => journey_type === "pregnancy" && !shared_by) ?? {};
+        return week && due ? { week, due } : undefined;
+      },
       tests: () => facts.of(userId, ...papersOf(person)).tests ?? [],
       health: () => health.of(userId, person),
     };
@@ -208,44 +248,14 @@ export function createAnswers({ people, dependents, medicines, facts, health, jo
         !(asksDanger(said) && openComplaint(earlier, listener.stageOf)) &&
         earlier.findLast((one) => !isAgain(one));
       const text = asked ? `${said} ${asked}` : said;
-      const exactly = (part: string) => aboutExactly(part, listener);
-      const inGeneral = (part: string) =>
-        askingFirst(
-          part,
-          aboutAnswer(part, listener) ??
-            aboutDose(part, listener) ??
-            aboutIt(part, listener) ??
-            aboutTalk(part) ??
-            aboutVaccines(part, listener) ??
-            aboutOwnMedicines(part, listener) ??
-            aboutResults(part, listener) ??
-            aboutReading(part, listener) ??
-            aboutPreparation(part) ??
-            aboutTest(part) ??
-            // "Not allergic to penicillin, can I take amoxicillin?" asks about one medicine.
-            aboutHealth(withoutDeniedAllergies(part), listener) ??
-            aboutHealth(part, listener) ??
-            aboutOther(part) ??
-            notUnderstood(part),
-        );
-      const both = () => {
-        const [complaint, question] = apart(text, exactly);
-        if (!complaint || !question) return undefined;
-        const { text: aid, urgency, ...more } = inGeneral(complaint);
-        return {
-          ...more,
-          text: `${aid}\n\n${question.text}`,
-          urgency: worseOf(urgency, question.urgency),
-        };
-      };
       return (
         aboutEmergency(said, listener) ??
         afterEmergency<Answer | Done>(
           doneFor(text, () => act(text, listener)) ??
             aboutHandedOver(text, listener) ??
-            both() ??
-            doneFor(text, () => exactly(text)) ??
-            inGeneral(text),
+            both(text, listener) ??
+            doneFor(text, () => aboutExactly(text, listener)) ??
+            inGeneral(text, listener),
           listener,
         )
       );

@@ -285,9 +285,16 @@ function takenIn(text: string) {
   return [...packets, ...(isTwice ? packets : [])].map(medicineNames);
 }
 
+const isTaken =
+  /\b(tak(e|es|en|ing)|took|give|tablets?|capsules?|syrup|injections?|sachets?|supplements?|dose|l[eu]|len[ai]|kha\w*|goli\w*|da[vw]a\w*|with|saath|together|side effects?|safe|stop|daily|weekly|\d+ ?(mg|iu|mcg)|how much)\b/i;
+
 /** What is worth knowing of the medicines in a text, also with food and drink. */
 export function aboutMedicines(text: string, listener: Listener): Answer | undefined {
-  const packets = packetsIn(text);
+  // "Is my iron low?" speaks of the blood, and of no tablet.
+  const packets = packetsIn(text).filter(
+    (holds) =>
+      isTaken.test(text) || holds.some(({ class: kind }) => kind !== "vitamin" && kind !== "mineral"),
+  );
   const kinds = aboutKinds(text, packets.flat());
   if (kinds) return kinds;
   if (!packets[0]) return undefined;
@@ -353,9 +360,18 @@ const NOT_FOR_ALL: readonly [said: RegExp, who: RegExp, text: string][] = [
   ],
 ];
 
+/** "Can I stop my thyroid tablet?" */
+const isStopping =
+  /\b(stop|leave|skip|quit)\w*\b.*\b(tablets?|medic\w+|insulin|pills?)\b|\b(da[vw]a\w*|goli\w*|tablets?|medicines?|insulin)\b.*\b(band kar|chh?od|khatam)\w*|\bran out of\b/i;
+/** "Is metformin bad for the kidneys?" asks about the medicine, and tells of no illness. */
+const isHarm = /\b(bad|safe|harm\w*|good|damage\w*|affect\w*|nuksan\w*|kharab)\b/i;
+export const asksOfMedicine = (text: string) =>
+  packetsIn(text).length > 0 && isHarm.test(text) && /\b(is|are|does|do|can|kya)\b/i.test(text);
+
 /** In a word or two, where an illness is asked about too. */
 export function warnOf(text: string, listener: Listener): Pick<Answer, "text" | "urgency"> | undefined {
   const holds = findMedicines(text);
+  if (isStopping.test(text) && !holds.length) return { text: ASK_FIRST, urgency: "normal" };
   const unfit = NOT_FOR_ALL.find(([said, who]) => said.test(text) && who.test(text));
   if (unfit) return { text: unfit[2], urgency: "attention" };
   if (!holds.length) return undefined;

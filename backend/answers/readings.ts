@@ -40,7 +40,7 @@ const READINGS: readonly Reading[] = [
     ],
   },
   {
-    said: /\b(?:fever|temperature|temp|bukha+r)\b\D{0,25}(9[6-9](?:\.\d)?|10[0-4](?:\.\d)?)\b/i,
+    said: /\b(?:fever|temperature|temp|bukha+r)\b\D{0,25}(9[6-9](?:\.\d)?|10[0-4](?:\.\d)?)\b|\b(9[6-9](?:\.\d)?)\b(?=\D{0,12}\b(?:fever|bukha+r)\b)/i,
     unit: " °F",
     levels: [{ to: 99.4, text: "is normal, and no fever." }],
   },
@@ -93,7 +93,7 @@ export function aboutReading(text: string, { known }: Pick<Listener, "known">): 
   const pressure = /\b(bp|pressure|b\.p)\b/i.test(text) ? aboutPressure(text, isMother) : undefined;
   if (pressure) return { ...pressure, topic: "bloodPressure" };
   for (const { said, unit, levels } of READINGS) {
-    const number = said.exec(text)?.[1];
+    const number = said.exec(text)?.slice(1).find(Boolean);
     const level = number && levels.find(({ to }) => Number(number) <= to);
     if (level) return answerWith(`${number}${unit} ${level.text}`, level.urgency);
   }

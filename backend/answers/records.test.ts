@@ -44,6 +44,7 @@ test.each<[said: string | string[], answer: RegExp]>([
   [["I have a headache and what was my last hb?"], /^Call 112.*headaches.*Your newest results.*Haemoglobin/s],
   ["my father's medicines", /^Ramesh takes:\n• Ecosprin 75$/],
   ["what is papa's blood group", /^Ramesh's blood group is B\+/],
+  ["which tests should papa get", /^Due for Ramesh.*Eye check/s],
   // Of others nothing is known, and nothing is made up.
   ["my mother's potassium?", /^No paper or log shows your mother's Potassium/],
   ["how is my mother", /^Of your mother's health I know nothing yet/],
@@ -60,4 +61,5 @@ test("while a paper asks about a value that may be grave, the score is answered 
   await asha.post("/api/lab-report/analyze", report);
   const { analysis } = (await asha.post(`/api/health/analyze-comprehensive/${asha.id}`)).body;
   expect(await answerTo(["what is my health score"])).toContain(analysis.summary);
+  expect(await answerTo(["what is my potassium"])).toMatch(/does it say 7\.1/);
 });

@@ -4,6 +4,7 @@ import { capital } from "@/domain/text";
 import { immediateOf } from "../health/analysis";
 import { TOO_LITTLE } from "../health/verdict";
 import { needsOf } from "../knowledge/person/assess";
+import { checksOf } from "../knowledge/person/checks";
 import type { TestValue } from "../knowledge/person/signs";
 import type { Answer, Listener } from "./answer";
 import { explain, valuesNamed } from "./reports";
@@ -15,7 +16,7 @@ const TRACKER = { icon: "📈", label: "Daily Tracker", route: "/main/daily-trac
 const HEALTH = { icon: "📊", label: "See What It Rests On", route: "/main/health-command-center" };
 const QUESTIONNAIRE = { icon: "📋", label: "Answer the Questions", route: "/main/health-questionnaire" };
 
-const isOwn = /\b(my|mer[aei]|mujhe|i|we|our|hamar[aei])\b/i;
+const isOwn = /\b(my|mine|mer[aei]|mujhe|i|we|our|hamar[aei])\b/i;
 
 /** "How is my mother?", "papa kaise hain", "how am I doing?": these words and no other. */
 const HOW = /^(hows?|kais[aei]|haal)$/;
@@ -81,7 +82,7 @@ function aboutHealthOf(text: string, listener: Listener): Answer | undefined {
 const isTaken = new RegExp(
   [
     "\\b(what|which|list|show|tell)\\b.*\\b(my (medic\\w+|tablets)|(medicines|tablets) (do i take|(am i|i am|i'm) (on|taking)))( now| daily| every day| at the moment)?\\W*$",
-    "^(what|which)( medicines?| tablets?)? (does|is) (\\w+ ){1,2}(take|taking)\\b(?! for)",
+    "^(what|which)( medicines?| tablets?)? (does|is) ([\\w'’]+ ){1,3}(take|taking|on)\\b(?! for)",
     "\\b(kaun\\w*|kya|kitni)\\b.*\\b(dawa\\w*|goli\\w*|medicines?)\\b.*\\b(let[aei]|le rah[aei])\\b",
   ].join("|"),
   "i",
@@ -112,7 +113,7 @@ function aboutTaken(text: string, { medicines, whom }: Listener): Answer | undef
 
 /** "Explain my last report"; "analyze my report" means a new one. */
 const isReport =
-  /\b(explain|show|understand|mean|what does|how (is|are|was|were)|last|latest|newest)\b.*\b(reports?|results?|blood test)\b|\breport analy[sz]ed\b|\breport (\w+ )?(samjha|padh|dikha)\w*/i;
+  /\b(explain|show|summary|understand|mean|what does|how (is|are|was|were)|last|latest|newest)\b.*\b(reports?|results?|blood test)\b|\b(which|what|kaun\w*) (of )?my (values|results)\b|\breport analy[sz]ed\b|\breport (\w+ )?(samjha|padh|dikha)\w*/i;
 
 const isPressure = /\b(bp|blood pressure)\b/i;
 const isSugar = /\b(sugar|glucose)\b/i;
@@ -120,10 +121,10 @@ const ASKS =
   /\b(what|whats|how|why|kyu\w*|show|tell|was|is|know|kitn[aei]|kya|last|latest|newest|bata\w*|dikha\w*)\b|\?\s*$/i;
 /** What else is asked about a value than how it was. */
 const OTHERWISE =
-  /\b(how (to|do|can|should|often)|kaise|reduce|lower|increase|raise|improve|bring|badh\w*|ghat\w*|kam|eat|foods?|diet|drink|kh(a|il)\w*|medicines?|tablets?|goli\w*|dawa\w*|book|get|need an?|have to|test kar\w*|cost|price|charges?|kharcha|rup\w+|paisa|symptoms?|means?|normal (range|value)|risk|check|safe|good for|years?|old)\b/i;
+  /\b(how (to|do|can|should|often)|kaise|reduce|lower|increase|raise|improve|bring|badhan\w*|badhay\w*|ghatan\w*|kam kar\w*|eat|foods?|diet|drink|kh(a|il)\w*|medicines?|tablets?|goli\w*|dawa\w*|book|get|need an?|have to|test kar\w*|cost|price|charges?|kharcha|rup\w+|paisa|symptoms?|means?|normal (range|value)|risk|check|safe|good for|years?|old)\b/i;
 
 /** Numbers that belong to a name, as in B12, say no value. */
-const hasNumber = (text: string) => /(?<![a-z\d] ?)\d/i.test(text);
+const hasNumber = (text: string) => /\d/.test(text.replace(/\b(hba1c|(b|d|t|ft|ca) ?\d{1,3})\b/gi, ""));
 
 /** "What was my haemoglobin?", "papa ka potassium kitna hai" */
 function aboutStored(text: string, listener: Listener): Answer | undefined {
@@ -153,6 +154,9 @@ function aboutStored(text: string, listener: Listener): Answer | undefined {
       (isSugar.test(text) && /sugar|HbA1c/i.test(test.name)) ||
       named.some((value) => value.name === test.name),
   );
+  // A value that may be grave was read unsurely, and stands nowhere else yet.
+  const open = listener.health()?.open.filter((question) => question.includes(name)) ?? [];
+  if (open.length) return { text: open.join("\n\n"), urgency: "urgent", topic: "reports", ways: [RECORDS] };
   return (
     explainStored(found, text, listener) ?? {
       text: `No paper or log shows ${whose(listener.whom)} ${name} yet. Write the value here, or add the paper to the records.`,
@@ -197,9 +201,71 @@ function aboutBloodGroup(text: string, { whom, bloodGroup }: Listener): Answer |
   };
 }
 
+/** "Mummy ko kaunse test karwane chahiye", "when is my next check-up?" */
+const isDue =
+  /\b(which|what|kaun\w*|kya|when|kab|next|agl[ai]|due)\b.*\b(tests?|check ?ups?|ja+n?ch|screenings?)\b/i;
+/** A test that is named, or was done, is asked about for itself. */
+const isOneTest = /\b(report|result|show\w*|mean\w*|before|pehle|cost|price|for|covid|pregnan\w*)\b/i;
+
+function aboutChecks(text: string, { whom, known }: Listener): Answer | undefined {
+  if (!isDue.test(text) || isOneTest.test(text) || valuesNamed(text).length) return undefined;
+  if (!whom.name && !isOwn.test(text)) return undefined;
+  if (!whom.id) return undefined;
+  const due = checksOf(known()).filter(({ status }) => status !== "completed");
+  return {
+    text: due.length
+      ? `Due for ${whom.name ?? "you"}, as far as the records show:\n${listed(due.slice(0, 5).map(({ item }) => item))}`
+      : `Nothing that I know of is due for ${whom.name ?? "you"}.`,
+    urgency: "normal",
+    topic: "reports",
+    ways: [RECORDS],
+  };
+}
+
+/** "Am I overweight?", "my BMI" */
+function aboutWeight(text: string, { whom, health }: Listener): Answer | undefined {
+  if (!/\b(bmi|over ?weight|under ?weight|ideal weight)\b/i.test(text) || !(whom.name || isOwn.test(text)))
+    return undefined;
+  const { known, person } = health() ?? {};
+  const { height, weight } = person?.answers ?? {};
+  // Children grow by other tables, and with a pregnancy the weight says nothing.
+  if (!known || known.age < 18 || known.has("pregnant") || !height || !weight) return undefined;
+  const metres = height / 100;
+  const index = weight / metres ** 2;
+  const [least, most] = [18.5, 25].map((limit) => Math.round(limit * metres ** 2));
+  const level = index < 18.5 ? "low" : index < 25 ? "healthy" : index < 30 ? "a little high" : "high";
+  return {
+    text: `${capital(whose(whom))} BMI is ${index.toFixed(1)}, which is ${level}. At ${height} cm, ${least} to ${most} kg are healthy.`,
+    urgency: "normal",
+    topic: "food",
+  };
+}
+
+/** "How many weeks pregnant am I?", "meri due date kya hai" */
+function aboutPregnancy(text: string, { whom, pregnancy }: Listener): Answer | undefined {
+  if (
+    whom.name ||
+    !/\bdue date\b|\bhow many (weeks|months)\b.*\b(am i|pregnan\w*)\b|\bkitn[ae] (hafte|mahin\w*)\b/i.test(
+      text,
+    )
+  )
+    return undefined;
+  const { week, due } = pregnancy() ?? {};
+  return week && due
+    ? {
+        text: `You are in week ${week}. Your baby is due on ${dayText(due)}.`,
+        urgency: "normal",
+        topic: "dueDate",
+      }
+    : undefined;
+}
+
 /** What stands in the records of whoever is asked about: their values, their medicines, their score, and how they are. */
 export const aboutRecords = (text: string, listener: Listener): Answer | undefined =>
   aboutHealthOf(text, listener) ??
   aboutTaken(text, listener) ??
   aboutBloodGroup(text, listener) ??
+  aboutPregnancy(text, listener) ??
+  aboutWeight(text, listener) ??
+  aboutChecks(text, listener) ??
   aboutStored(text, listener);

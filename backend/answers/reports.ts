@@ -3,7 +3,7 @@ import { listed } from "@/domain/symptoms/topics";
 import { aboutReport } from "../knowledge/labReports/about";
 import { fourWeeks, normalText, valuesApart, withoutQuestions } from "../knowledge/labReports/read";
 import { LAB_VALUES } from "../knowledge/labReports/values";
-import { fasting, singles } from "../knowledge/labTests/catalogue";
+import { fasting, metal, singles } from "../knowledge/labTests/catalogue";
 import { findTests } from "../knowledge/labTests/find";
 import type { Answer, Listener } from "./answer";
 import { complaintIn, withArticle } from "./complaints";
@@ -124,18 +124,22 @@ export function aboutResults(text: string, listener: Listener): Answer | undefin
   return counts ? within : undefined;
 }
 
-const isPreparation = /\b(before|pehle|pahle|fast(ing)?|khali pet|empty stomach|prepar\w*)\b/i;
+const isPreparation =
+  /\b(before|pehle|pahle|fast(ing)?|khali pet|empty stomach|prepar\w*|stents?|pacemaker|implants?|metal)\b/i;
 const isTest = /\b(tests?|ja+n?ch|scan|ultrasound|x-?ray|mri|ecg|profile|cbc)\b/i;
 
 /** "Can I eat before a thyroid test?" */
 export function aboutPreparation(text: string): Answer | undefined {
   if (!isPreparation.test(text) || !isTest.test(text)) return undefined;
-  const test = singles.find(({ id }) => id === findTests(text)[0]?.id);
+  const [kind = ""] = /\b(mri|ct|x-?ray|ultrasound)\b/i.exec(text) ?? [];
+  const test =
+    singles.find(({ id }) => id === findTests(text)[0]?.id) ??
+    singles.find(({ name }) => kind && name.toLowerCase().includes(kind.toLowerCase()));
   return {
     text: test
       ? [
-          `${test.name}: ${fasting(test.fastingHours) ?? "You can eat and drink as usual before."}`,
-          test.before,
+          `${kind ? kind.toUpperCase() : test.name}: ${fasting(test.fastingHours) ?? "You can eat and drink as usual before."}`,
+          test.before ?? (/mri/i.test(kind) && metal),
         ]
           .filter(Boolean)
           .join(" ")
@@ -168,8 +172,8 @@ export function valuesNamed(text: string) {
 }
 
 /** "What is HbA1c?" */
-export function aboutTest(text: string): Answer | undefined {
-  const [value] = isMeaning.test(text) ? valuesNamed(text) : [];
+export function aboutTest(text: string, isMeant = isMeaning.test(text)): Answer | undefined {
+  const [value] = isMeant ? valuesNamed(text) : [];
   if (!value) return undefined;
   const { name, unit, normal, high, low } = value;
   return {

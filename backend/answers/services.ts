@@ -42,6 +42,26 @@ const PLACES: readonly [said: RegExp, text: string, way: NonNullable<Answer["way
     { icon: "⭐", label: "My Plan", route: "/main/subscriptions" },
   ],
   [
+    /\b(tests?|samples?)\b.*\b(at home|ghar)\b|\b(home|ghar)\b.*\b(blood test|tests?|samples?|ja+n?ch)\b/i,
+    "Somebody can come home for the sample: book it under Lab Tests at Home.",
+    { icon: "🧪", label: "Lab Tests at Home", route: "/main/at-home-care/lab-tests" },
+  ],
+  [
+    /\b(add|change|jod\w*|badal\w*)\b.*\bemergency contacts?\b|\bemergency contacts?\b.*\b(add|change|jod\w*|badal\w*)\b/i,
+    "You add and change them under Emergency Contacts. They are told when you send an SOS.",
+    { icon: "📞", label: "Emergency Contacts", route: "/main/emergency-contacts" },
+  ],
+  [
+    /\b(my|mer[aei]|use|redeem|earn|how|kaise)\b.*\b(reward )?points\b|\bpoints\b.*\b(kaise|use|redeem)\b/i,
+    "Your points stand under Yorva Rewards. You can pay part of a booking with them.",
+    { icon: "🎁", label: "Yorva Rewards", route: "/main/rewards" },
+  ],
+  [
+    /\b(video|online|phone) ?(call)?\b.*\b(doctor|consult\w*)\b|\b(doctor|consult\w*)\b.*\b(video|online)\b/i,
+    "You talk to a doctor by video under Teleconsultation.",
+    { icon: "📱", label: "Teleconsultation", route: "/main/at-home-care/teleconsultation" },
+  ],
+  [
     /\b(nurse|nursing|physio\w*|attendant|care ?taker)\b.*\b(home|ghar)\b|\b(home|ghar)\b.*\b(nurse|nursing|physio\w*|attendant|care ?taker)\b/i,
     "Nurses and physiotherapists who come home can be booked under At-Home Care.",
     { icon: "🏠", label: "At-Home Care", route: "/main/at-home-care" },

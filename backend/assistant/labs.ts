@@ -47,8 +47,9 @@ const patientsHome = ({ people, user }: Tools) => homeOf(people.profile(user._id
 export const listLabs: Action = (text, tools) => {
   const asksPrice =
     !isDose.test(text) && /\b(how much|cost|costs|price|charges?|fees?|kitn[ae]|kharcha)\b/i.test(text);
+  if (!isWanted.test(text) && !asksPrice) return undefined;
   // "How much" is also asked of a value that was measured.
-  if (!isWanted.test(text) && (!asksPrice || aboutExactly(text, tools.patient))) return undefined;
+  if (aboutExactly(text, tools.patient)) return undefined;
   const tests = findTests(text);
   const test = tests.find(({ id = "" }) => id in offered);
   const elsewhere = singles.find(({ id }) => id === tests[0]?.id);

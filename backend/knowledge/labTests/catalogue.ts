@@ -27,7 +27,7 @@ const cleanUrine = "Wash, let the first drops go, then fill the cup.";
 
 const rays = "Tell them if you may be pregnant.";
 
-const metal = "Tell them about a pacemaker, clips or any metal in your body.";
+export const metal = "Tell them about a pacemaker, clips or any metal in your body.";
 
 const fullBladder = "Drink 4 glasses of water an hour before, and do not pass urine.";
 
