@@ -155,7 +155,7 @@ function aboutStored(text: string, listener: Listener): Answer | undefined {
       named.some((value) => value.name === test.name),
   );
   // A value that may be grave was read unsurely, and stands nowhere else yet.
-  const open = listener.health()?.open.filter((question) => question.includes(name)) ?? [];
+  const open = listener.health()?.verdict.open.filter((question) => question.includes(name)) ?? [];
   if (open.length) return { text: open.join("\n\n"), urgency: "urgent", topic: "reports", ways: [RECORDS] };
   return (
     explainStored(found, text, listener) ?? {
