@@ -5,21 +5,34 @@ import { prescribedIn } from "../medicines/prescribed";
 import { signList } from "../person/signs";
 import { headingIn } from "./sections";
 
-/** What the names of illnesses are made of, where no table has them. */
+/** How the names of illnesses are made. */
 const formed =
-  /\b\w*(?:itis|(?<!\b(?:dia|pro)gn)osis|a?emia|[a-z]{3}oma|pathy|algia|plegia|paresis|rrh?o?ea|rrhagia|penia|[a-z]{3}uria|megaly|ectasis|iasis|pno?ea|[a-z]{4}ism|trophy|malacia|spasm|[a-z]{3}cele|plasia|opia|lipid(?:a?emia)?)s?\b|\b(?:syndrome|disease|disorder|infection|infestation|fracture|fever|deficiency|insufficiency|failure|injury|injuries|ulcer|stone|calcul(?:us|i)|tumou?r|cyst|hernia|pain|\w*ache|allergy|allergies|migraine|insomnia|vertigo|dehydration|palsy|infarct\w*|block|regurgitation|prolapse|effusion|abscess|burn|wound|sprain|strain|tear|rupture|dislocation|cataract|acne|eczema|wart|piles|ha?emorrhoid|fissure|fistula|polyp|fibroid|obesity|overweight|jaundice|flu|cold|cough|vomiting|constipation|bite|poisoning|overdose|dependence|delirium|autism|syncope|seizure|tremor|sciatica|(?:frozen|stiff) (?:\w+ )?shoulder|elbow|spur|shock|sepsis|bleeding|varicose|defect|incontinence|retention|reflux|acidity|colic|caries|menopause|contracture|deformity|swelling|lump|mass|lesion|rash|itching|weakness|paralysis|ganglion|abortion|sinus(?! rhythm))s?\b/i;
+  /\b\w*(?:itis|(?<!\b(?:dia|pro)gn)osis|a?emia|[a-z]{3}oma|pathy|algia|plegia|paresis|rrh?o?ea|rrhagia|penia|[a-z]{3}uria|megaly|ectasis|iasis|pno?ea|[a-z]{4}ism|trophy|malacia|spasm|[a-z]{3}cele|cephalus|plasia|opia|cardia|asphyxia|derma|pox)s?\b/i;
+
+/** Those that no rule and no other table knows, and what is wrong with somebody in plain words. */
+const NAMES = [
+  "syndrome, disease, disorder, infection, infestation, deficiency, insufficiency, failure, dysfunction, injury, injuries, defect, delay, deformity, weakness, loss of, intolerance, dependence, reaction, retention, incontinence, infertility, obesity, overweight, short stature, low birth weight, preterm, contracture",
+  "pain, \\w*ache, fever, cough, cold, flu, vomiting, constipation, acidity, reflux, colic, itching, rash, swelling, bleeding, giddiness, vertigo, syncope, seizure, convulsion, tremor, insomnia, delirium, jaundice, dehydration, shock, sepsis",
+  "fracture, dislocat(?:ion|ed), sprain, strain, tear, rupture, detachment, wound, burn, bite, poisoning, overdose, prolapse, spur, elbow, (?:frozen|stiff) (?:\\w+ )?shoulder, trigger finger, sciatica, club foot, flat feet, knock knees, valgus, cleft, rickets",
+  "ulcer, abscess, cyst, stone, calcul(?:us|i), tumou?r, ca(?! \\d), polyp, nodule, fibroid, ganglion, lump, mass, lesion, hernia, piles, ha?emorrhoid, fissure, fistula, sinus(?! rhythm), varicose, block, regurgitation, effusion, infarct\\w*, fallot, cor pulmonale, palsy, paralysis, gravis",
+  "allergy, allergies, migraine, autism, eczema, acne, wart, scabies, impetigo, vitiligo, alopecia, melasma, lichen, pemphigus, keloid, corn, toenail, molluscum, stye, chalazion, pterygium, squint, cataract, refractive error, dry eye, macular degeneration, epistaxis, tinnitus, hearing loss, deviated, wax, caries, croup, goitre, enuresis, pica, menopause, abortion, placenta, oligohydramnios, undescended",
+  "typhus, chikungunya, measles, mumps, herpes, leprosy, kala azar, syphilis",
+].join(", ");
+
+const named = new RegExp(`\\b(?:${NAMES.replaceAll(", ", "|")})s?\\b`, "i");
 
 const inCapitals =
-  /\b(?:AKI|URTI|LRTI|URI|ARI|APD|OA|SLE|PE|IBS|IBD|DUB|AUB|PID|CLD|DCLD|ADHD|OCD|BPPV|DNS|CSOM|PUO|RHD|DCM|PIVD|ACL)\b/;
+  /\b(?:AKI|URTI|LRTI|URI|ARI|APD|OA|SLE|PE|IBS|IBD|DUB|AUB|PID|CLD|DCLD|ADHD|OCD|BPPV|DNS|CSOM|PUO|RHD|DCM|PIVD|ACL|ITP|VSD|ASD|IUGR|CABG)\b/;
 
-/** "Headache diary" and "Disease activity" are about an illness, and name none. */
+/** "Headache diary" and "Pain score 6/10" are about an illness, and name none. */
 const aboutOne =
-  /\b(?:diary|activity|scores?|log|chart|trend|control|levels?|index|scale|severity|education|counts?|questionnaire|plan|goals?|signs?|details|management|clinic|cent(?:re|er)|hospital)\W*$/i;
+  /\b(?:diary|activity|scores?|log|chart|record|trend|control|levels?|index|scale|severity|triggers|education|counts?|questionnaire|plan|goals?|signs?|details|dose|care|management|clinic|cent(?:re|er)|hospital)\b[\s\d/.:-]*$|\b(?:gad|phq)-\d|^\W*allerg(?:y|ies)(?: status)?\W*$/i;
 
 /** Whether a text names an illness, by the tables or by how such names are made. */
-const isIllness = (text: string) =>
+export const isIllness = (text: string) =>
   !aboutOne.test(text) &&
   (formed.test(text) ||
+    named.test(text) ||
     inCapitals.test(text) ||
     signList.some(([, { words }]) => words?.test(text)) ||
     findConditions(text).length > 0);
@@ -89,11 +102,12 @@ const isUnfinished = (text: string) =>
 
 const bulletOf = (text: string) => /^(?:[^\p{L}\d\s(?]|(?=\d+[.)]))/u.exec(text)?.[0];
 
-/** Whether a cell stands below another, where lists stand somewhat further in. */
-const isBelow = (cell: Cell, from: number) => cell.from > from - 4 && cell.from < from + 9;
+/** Whether a cell stands below another. Lists stand somewhat further in, and heads in the middle of their column. */
+const isBelow = (cell: Cell, { from, to }: Cell) =>
+  (cell.from > from - 4 && cell.from < from + 9) || (cell.from < to && cell.to > from);
 
 /** In a form the label can stand in the middle of what it names: that begins where the row does. */
-function aboveBeside(rows: readonly Row[], at: number, from: number) {
+function aboveBeside(rows: readonly Row[], at: number, { from }: Cell) {
   let first = at;
   while (first > 0 && !rows[first - 1]!.endsHere) first--;
   const above = rows.slice(first, at);
@@ -101,26 +115,51 @@ function aboveBeside(rows: readonly Row[], at: number, from: number) {
   return isOfRow ? above.flatMap(({ cells }) => cells) : [];
 }
 
+const namesIllness = ({ text }: Pick<Cell, "text">) => isIllness(partsOf(text)[0] ?? "");
+
+/** What belongs to a heading that is alone in its line. In a table, that is what names an illness. */
+function ownIn({ cells, endsHere }: Row, heading: Cell) {
+  const named = cells.filter(namesIllness);
+  if (cells.length > 1 && endsHere && named.length === cells.length) return cells;
+  const own = cells.filter((cell) => isBelow(cell, heading)).slice(0, 1);
+  const isOwn = cells.length < 2 || own.some((cell) => namesIllness(cell) || /^[a-z(]/.test(cell.text));
+  return isOwn ? own : named.slice(0, 1);
+}
+
+/** What stands under a heading: behind it, beside it or below it, in its own column. */
+function cellsUnder(rows: readonly Row[], at: number, label: Cell, content: string): Pick<Cell, "text">[] {
+  const { cells } = rows[at]!;
+  const next = cells.find(({ from }) => from > label.from);
+  const below = rows[at + 1]?.cells.find((cell) => isBelow(cell, label));
+  if (next && !content && (namesIllness(next) || !below || !namesIllness(below))) {
+    const end = rows.findIndex(
+      (row, i) => i > at && row.cells.some((cell) => isBelow(cell, label) && cell.from < next.from - 4),
+    );
+    const beside = rows.slice(at + 1, end < 0 ? undefined : end);
+    return [
+      ...aboveBeside(rows, at, next),
+      next,
+      ...beside.flatMap((row) => row.cells.filter((cell) => isBelow(cell, next)).slice(0, 1)),
+    ];
+  }
+  const found = content ? [{ text: content }] : [];
+  for (const row of rows.slice(at + 1)) {
+    const own =
+      cells.length > 1 ? row.cells.filter((cell) => isBelow(cell, label)).slice(0, 1) : ownIn(row, label);
+    // Behind the diagnoses begins a table of something else.
+    if (cells.length < 2 && found.length && row.cells.length && !own.length) break;
+    found.push(...own);
+  }
+  return found;
+}
+
 /**
- * What stands under a heading: behind it, beside it or below it, in its own column. It ends where the next thing begins:
- * below the first line, only what names an illness still belongs to it.
+ * The lines under a heading. They end where the next thing begins: below the first, only what names an illness still
+ * belongs to it.
  */
 function saidUnder(rows: readonly Row[], at: number, label: Cell, content: string) {
-  const next = rows[at]!.cells.find(({ from }) => from > label.from);
-  const below = rows[at + 1]?.cells.find((cell) => isBelow(cell, label.from));
-  const isBeside = !content && !!next && (isIllness(next.text) || !below || !isIllness(below.text));
-  const { from } = isBeside ? next : label;
-  const cells: Pick<Cell, "text">[] = isBeside
-    ? [...aboveBeside(rows, at, from), next]
-    : content
-      ? [{ text: content }]
-      : [];
-  for (const row of rows.slice(at + 1)) {
-    if (isBeside && row.cells.some((cell) => isBelow(cell, label.from) && cell.from < from - 4)) break;
-    cells.push(...row.cells.filter((cell) => isBelow(cell, from)).slice(0, 1));
-  }
   const lines: string[] = [];
-  for (const { text } of cells) {
+  for (const { text } of cellsUnder(rows, at, label, content)) {
     const above = lines.at(-1);
     if (isNextThing(text)) break;
     const [first = ""] = partsOf(text);
