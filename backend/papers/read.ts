@@ -328,6 +328,8 @@ type Letters = Record<
   HEAPU8: Uint8Array;
 };
 
+const isHindi = /[\u0900-\u097f]/;
+
 /** The words of a page, also of one that is turned; what runs across it is a watermark. */
 function wordsOf(page: PDFiumPage): Word[] {
   const { module: pdfium, pageIdx } = page as unknown as { module: Letters; pageIdx: number };
@@ -335,26 +337,35 @@ function wordsOf(page: PDFiumPage): Word[] {
   const box = pdfium.wasmExports.malloc(16);
   const words: Word[] = [];
   let word: Word | undefined;
+  let isBroken = false;
   for (let at = 0; at < pdfium._FPDFText_CountChars(text); at++) {
     const letter = String.fromCodePoint(pdfium._FPDFText_GetUnicode(text, at));
     const angle = pdfium._FPDFText_GetCharAngle(text, at);
     const [sin, cos] = [Math.sin(angle), Math.cos(angle)];
     if (letter < " " || !letter.trim() || Math.abs(sin * cos) > 0.1) {
-      word = undefined;
+      isBroken = true;
       continue;
     }
     pdfium._FPDFText_GetLooseCharBox(text, at, box);
     const [x0 = 0, y0 = 0, x1 = 0, y1 = 0] = new Float32Array(pdfium.HEAPU8.buffer, box, 4);
     const [left = 0, right = 0] = [x0 * cos - y0 * sin, x1 * cos - y1 * sin].sort((a, b) => a - b);
     const [top, bottom] = [-x0 * sin - y0 * cos, -x1 * sin - y1 * cos];
-    if (!word) {
-      word = { text: "", left, right, middle: (top + bottom) / 2, height: Math.abs(top - bottom) };
+    const middle = (top + bottom) / 2;
+    const height = Math.abs(top - bottom);
+    // With some fonts the library sees a space or a new line between any two letters.
+    const isNext =
+      word &&
+      !isHindi.test(word.text) &&
+      Math.abs(left - word.right) < height / 10 &&
+      Math.abs(middle - word.middle) < height / 4;
+    if (!word || (isBroken && !isNext)) {
+      word = { text: "", left, right, middle, height };
       words.push(word);
     }
+    isBroken = false;
     word.text += letter;
     // Of a Hindi letter with its signs, only the first part has a place of its own.
-    const height = Math.abs(top - bottom);
-    word.right = Math.max(word.right, /[\u0900-\u097f]/.test(letter) ? left + height * 0.65 : right);
+    word.right = Math.max(word.right, isHindi.test(letter) ? left + height * 0.65 : right);
   }
   pdfium.wasmExports.free(box);
   pdfium._FPDFText_ClosePage(text);
