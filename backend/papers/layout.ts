@@ -113,8 +113,9 @@ export function layOut(words: readonly Word[]): string {
   return rows
     .map(
       (row, index) =>
-        row.reduce((line, { text, left }, at) => {
-          if (at > 0 && left - row[at - 1]!.right < gap) return `${line} ${text}`;
+        row.reduce((line, { text, left, height }, at) => {
+          // Between large letters is as large a space.
+          if (at > 0 && left - row[at - 1]!.right < Math.max(gap, height * 0.4)) return `${line} ${text}`;
           return (line && `${line}   `).padEnd(Math.min(300, Math.round((left - start) / space))) + text;
         }, "") + (hasGap[index] ? GAP : ""),
     )

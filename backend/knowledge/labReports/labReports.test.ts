@@ -35,6 +35,13 @@ test.each([
   ["SGPT up to 45 412 U/L", "alt", "critical"],
   ["Platelet Count 18,000 /cumm 1.5 - 4.5 lakhs", "platelets", "critical"],
   ["Troponin I, High Sensitive 1250 ng/L < 19", "troponin i, high sensitive ng/l", "critical"],
+  // A mark may stand before the result, and a titre is one.
+  ["Potassium   ▲ 6.9   mmol/L   3.5 - 5.1", "potassium", "critical"],
+  ["Salmonella typhi 'O'   1:160", "widalO", "abnormal"],
+  ["Plasma Glucose - 2 hrs after lunch   268   mg/dL   < 140", "glucoseAfterMeal", "abnormal"],
+  // A test that nobody knows is judged by what its paper expects.
+  ["CA 19-9   19 U/mL   (0 - 37)", "ca 19-9 u/ml", "normal"],
+  ["Leptospira IgM   Positive   Negative", "leptospira igm", "abnormal"],
   // Nobody can say which of several numbers counts, nor trust one that the paper itself contradicts.
   ["Potassium 4.9 5.2 6.1 mmol/L 3.5 - 5.1", "potassium", "misread"],
   ["Potassium 4.9 H mmol/L 3.5 - 5.1", "potassium", "misread"],
@@ -76,13 +83,29 @@ test.each([
     "Test        Collected        Result   Range\nPotassium   28/12/26 08:15   6.9      3.5 - 5.1",
   ],
   ["another table beside it", "Test   Result   Test   Result\nSodium   140   Potassium   6.9"],
-  ["a row for each day", "Date   Sodium   Potassium\n02/06/2026   140   4.4\n28/12/2026   139   6.9"],
   [
     "a line about the patient above its head",
     "Ref. By   Dr. A. Mehta   Reported   12-12-2026\nTest   Normal Range   Result   Unit\nPotassium   3.5 - 5.1   6.9   mmol/L",
   ],
-  ["a vitamin beside it", "Potassium   Vitamin B12\n6.9 mmol/L   148 pg/mL"],
-  ["cards", "Sodium   Potassium\n140 mmol/L   6.9 mmol/L\nNormal: 135 - 145   Normal: 3.5 - 5.1"],
+  ["a vitamin beside it", "Potassium     Vitamin B12\n6.9 mmol/L    148 pg/mL"],
+  [
+    "a row for each day",
+    "Date         Sodium   Potassium\n02/06/2026   140      4.4\n28/12/2026   139      6.9",
+  ],
+  [
+    "cards",
+    "Sodium              Potassium\n140 mmol/L          6.9 mmol/L\nNormal: 135 - 145   Normal: 3.5 - 5.1",
+  ],
+  [
+    "cards of different height",
+    `Sodium                    CEA
+     139 mmol/L                14.2 ng/mL
+     Keeps water in balance.   Ideal 0 - 5
+     Ideal 135 - 145           Potassium
+     Creatinine                6.9 mmol/L
+     1.0 mg/dL                 Ideal 3.5 - 5.1`.replace(/\n {5}/g, "\n"),
+  ],
+  ["its name below it", "140 mmol/L\nSodium\nIdeal 135 - 145\n6.9 mmol/L\nPotassium\nIdeal 3.5 - 5.1"],
 ])("a result is found with %s", (_, report) => {
   expect(readLabValues(report).find(({ id }) => id === "potassium")).toMatchObject({
     value: "6.9",

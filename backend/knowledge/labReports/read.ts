@@ -1,4 +1,5 @@
 import { UNREAD } from "../../papers/layout";
+import { oneByOne } from "./beside";
 import {
   isNormal,
   isOutside,
@@ -11,7 +12,20 @@ import {
   type Verdict,
 } from "./judge";
 import { tablesOf } from "./table";
-import { any, LAB_VALUES, type LabValue, type Range, type Unit, units } from "./values";
+import { any, LAB_VALUES, type LabValue, type Range, type Side, type Unit } from "./values";
+import {
+  digits,
+  findName,
+  hasFigure,
+  nameLength,
+  plain,
+  ranges,
+  toNumber,
+  unitForms,
+  unitsIn,
+  withoutRanges,
+  withoutUnits,
+} from "./words";
 
 /** Age and sex from the head of a report: "Age/Sex : 45 Y 2 M 3 D / F", "(32 Yrs/Male)", "M/67Y", "Mrs. ...". */
 export function readPerson(report: string): Partial<Person> {
@@ -50,65 +64,17 @@ export const EXAMPLE_TITLE = "Example of a lab report";
 export const isExample = (report: string) =>
   report.replace(/\s+/g, " ").toLowerCase().includes(EXAMPLE_TITLE.toLowerCase());
 
-/** One spelling for what cameras and labs write in several ways: l and 1, O and 0, c and e, haemo- and hemo-. */
-function plainWords(text: string) {
-  return [...text.matchAll(/(?:[a-z]\.)+[a-z]\b\.?|[a-z0-9]+/gi)].map(({ 0: word, index }) => {
-    // "Bilirubin 1" is not "Bilirubin I".
-    if (/^\d+$/.test(word)) return { word, end: index + word.length };
-    const plain = word.toLowerCase().replace(/\./g, "").replace(/[l1]+/g, "i").replace(/0/g, "o");
-    const long = plain.replace(/rn/g, "m").replace(/[ck]/g, "e").replace(/ae/g, "e").replace(/s$/, "");
-    return { word: plain.length < 5 ? plain : long, end: index + word.length };
-  });
-}
-
-const plain = (text: string) =>
-  plainWords(text)
-    .map(({ word }) => word)
-    .join(" ");
-
-const byName = new Map<string, LabValue[]>();
-
-for (const test of LAB_VALUES)
-  for (const name of new Set([test.name, ...(test.also?.split(",") ?? [])].map(plain)))
-    byName.set(name, [...(byName.get(name) ?? []), test]);
-
-const filler = /^(?:[\dio]{1,2}|s|sr|serum|piasma|biood|sampie|test|investigation|totai|my|your|the)$/;
-
-/** The known name at the start of a line that reaches furthest, the tests that bear it, and what follows it. */
-function findName(line: string) {
-  const words = plainWords(line).slice(0, 12);
-  let found: { name: string; end: number } | undefined;
-  for (const [from, { word: first }] of words.entries()) {
-    let name = "";
-    for (const { word, end } of words.slice(from)) {
-      name = `${name} ${word}`.trim();
-      if (byName.has(name) && end > (found?.end ?? 0)) found = { name, end };
-    }
-    if (!filler.test(first)) break;
-  }
-  return found && { name: found.name, tests: byName.get(found.name)!, rest: line.slice(found.end) };
-}
-
-const unitForms = Object.entries(units).map(
-  ([unit, form]) =>
-    [unit as Unit, new RegExp(`(?<![a-zµ])(?:${form.replace(/L/g, "[l1i]")})(?![a-z])`, "gi")] as const,
-);
-
-const withoutUnits = (text: string, sign = " ") =>
-  unitForms.reduce((left, [, form]) => left.replace(form, sign), text);
-
-const unitsIn = (text: string) =>
-  unitForms
-    .map(([unit, form]) => ({ unit, at: text.search(form) }))
-    .filter(({ at }) => at >= 0)
-    .sort((a, b) => a.at - b.at)
-    .map(({ unit }) => unit);
+/** "Glucose, 2 hrs after lunch" */
+const afterMeal =
+  /\b(glucose|sugar)\b\W*(?:\d ?(?:hours?|hrs?)\W*)?(?:after|post)\b\W*(?:\d ?(?:hours?|hrs?)\W*)?(?:after )?(?:(?:lunch|breakfast|meals?|food|dinner|prandial)\b)?/gi;
 
 /** Cameras take l for 1, O for 0 and rn for m, and see gaps around a point. Hours in a name are no result. */
 const mend = (line: string) =>
   line
     .slice(0, 2000)
     .replace(/μ/g, "µ")
+    .replace(/[↑▲⬆]/g, " H ")
+    .replace(/[↓▼⬇]/g, " L ")
     .replace(/¢/g, "c")
     .replace(/[|\t]/g, "  ")
     // Of a number with an unread digit, nothing is known.
@@ -120,6 +86,7 @@ const mend = (line: string) =>
     .replace(/\s?([/^])\s?/g, "$1")
     .replace(/rn/g, "m")
     .replace(/(?<!1\s?,\s?)\b25[\s-]*\(?(?:oh|hydroxy)\)?/gi, " Vitamin D ")
+    .replace(afterMeal, "$1 PP ")
     .replace(/(?<=\d)[oO](?=[\d.,\s]|$)|(?<![A-Za-z])[oO](?=\s?[-–]\s?\d|[.,]\d)/g, "0")
     .replace(/(?<=\d[.,]?)[lI](?=[\d.,\s]|$)|(?<![A-Za-z\d/])[lI](?=[\d.,]*\d)/g, "1")
     .replace(/(\d)(?:\s\.\s?|\.\s)(?=\d)/g, "$1.")
@@ -131,16 +98,6 @@ const mend = (line: string) =>
 const cell =
   /^(?:[^a-z…]|\b(?:male|female|men|women|adults?|nil|absent|negative|positive|non|reactive|trace|high|low|h|l|up ?to|to|less|than|normal|reference|range|interval|observed|value|result)\b)+$/i;
 
-/** "Alanine Amino-   3173   U/L" above "transferase (ALT/SGPT)": a name that goes on in the next line, as one. */
-function withWholeName(line: string, next = "") {
-  const [, name = "", cells = ""] = /^\s*([a-z][^\d]*?)( {3,}\S.*\d.*)$/i.exec(line) ?? [];
-  const more = next.trim();
-  if (!name || !/^[a-z]/i.test(more) || /\d {3,}| {3,}/.test(more) || findName(more)) return line;
-  const whole = `${name} ${more}`.replace(/- /, "");
-  const isLonger = (findName(whole)?.name.length ?? 0) > (findName(name)?.name.length ?? 0);
-  return isLonger ? whole + cells : line;
-}
-
 /** On the slip of a blood gas machine, "pH" is no urine's, and "cGlu" is glucose. */
 const withoutSigns = (report: string) =>
   /\bp(?:a|v)?\s?co2\b/i.test(report)
@@ -150,31 +107,64 @@ const withoutSigns = (report: string) =>
         .replace(/\bLac\b/g, "Lactate")
     : report;
 
+/** What cards say of a result in other words than its figures do. */
+const remark =
+  /^\W*(?:needs? (?:your )?attention|(?:above|below|within|in|outside|out of) (?:the )?(?:normal |healthy |reference )?(?:range|limits?)|good|great|normal|optimal|fine|ok(?:ay)?|abnormal)\W*$/i;
+
+/** "Ideal 13 - 17 g/dL", with no result. */
+function isLimit(line: string) {
+  const bare = withoutUnits(line);
+  return bare.search(ranges) >= 0 && !/\d/.test(withoutRanges(bare)) && !nameLength(line);
+}
+
+/** Whether a line tells more of the test above it. */
+function isDetail(line: string) {
+  const bare = withoutUnits(line.replace(/\([^)]*[a-z]{3}[^)]*\)/gi, " "));
+  return (cell.test(bare) && !/\d[/:]\d/.test(bare.replace(/\b1:\d\d/g, ""))) || isLimit(line);
+}
+
+/** Below a result, "3.5   5.1" are the ends of a scale; one with more steps tells nothing. */
+const withoutScale = (line: string) =>
+  line.replace(/^\s*([\d.,]+) {2,}([\d.,]+)\s*$/, "$1 - $2").replace(/^\s*[\d.,]+(?: {2,}[\d.,]+)+\s*$/, "");
+
+/** Of the former result, and a mark alone in its line, which can be that of the next card. */
+const passedOver = /^\W*(?:(?:last|previous|earlier) .*|[hl]|high|low)\W*$/i;
+
 /** The lines of a report, each with the cells that stand below it. */
 function linesOf(report: string): string[] {
-  const lines: string[] = [];
+  const rows = withoutSigns(tablesOf(oneByOne(report)).join("\n"))
+    .slice(0, 50_000)
+    .split("\n")
+    .map((row) => row.split(/ {2,}/).filter((text) => !remark.test(text)))
+    .map((cells) => mend(cells.join("  ")))
+    .filter((line) => !passedOver.test(line));
   const nameAlone = (line = "") => {
     const found = findName(line);
     return found && !/\d/.test(found.rest) ? found.name : undefined;
   };
-  const rows = withoutSigns(tablesOf(report, (text) => findName(text)?.name.length ?? 0))
-    .slice(0, 50_000)
-    .split("\n");
-  const whole = rows.map((row, at) => withWholeName(row, rows[at + 1]).replace(/ {3,}/g, "  "));
-  for (const line of whole.map(mend)) {
-    const bare = withoutUnits(line.replace(/\([^)]*[a-z]{3}[^)]*\)/gi, " "));
+  const lines: string[] = [];
+  /** The last words that name nothing known: a heading, a method, or a test that stands in no table. */
+  let title = "";
+  for (const line of rows) {
     const last = lines.at(-1) ?? "";
-    if (!last || last.length > 300 || !cell.test(bare) || /\d[/:]\d/.test(bare)) {
-      // Headings and methods may stand between a name and its cells.
+    if (!last || !isDetail(line)) {
+      const isRow = /\d|\S {2,}\S/.test(line) || nameLength(line) > 0;
       // "... 141 mmol/L, Calcium" goes on with "14.2 mg/dL, ..."
-      const isSentence = /^\s*\d.*,/.test(line) && nameAlone(/,([^,]*)$/.exec(last)?.[1]);
-      if (isSentence) lines[lines.length - 1] += ` ${line}`;
-      else if (/\d/.test(line) || findName(line)) lines.push(line);
+      if (/^\s*\d.*,/.test(line) && nameAlone(/,([^,]*)$/.exec(last)?.[1]))
+        lines[lines.length - 1] += ` ${line}`;
+      else if (isRow) lines.push(line);
+      if (isRow) title = "";
+      else if (/[a-z]{2}/i.test(line) && !/\.$|(?:\S+ ){6}/.test(line)) title = line.trim();
       continue;
     }
+    const above = findName(last);
+    const isOpen = above && !hasFigure(above.rest);
     // Names in one column and numbers in the next cannot be brought together again.
-    const [above, name] = lines.slice(-2).map(nameAlone);
-    if (!above || !name || above === name) lines[lines.length - 1] += ` ${line}`;
+    const [first, second] = lines.slice(-2).map(nameAlone);
+    if (title && !isOpen) lines.push(`${title}  ${line}`);
+    else if (last.length < 300 && (!first || !second || first === second))
+      lines[lines.length - 1] += ` ${isOpen ? line : withoutScale(line)}`;
+    title = "";
   }
   return lines.flatMap((line) => split(line));
 }
@@ -212,19 +202,6 @@ export const withoutQuestions = (text: string) => text.replace(new RegExp(senten
 /** The values that somebody writes of in a sentence, each on a line of its own. */
 export const valuesApart = (text: string) => split(text, true).join("\n");
 
-const digits = String.raw`\d+(?:[.,]\d+)*`;
-
-const ranges = new RegExp(
-  String.raw`(?<from>${digits})\s?(?:-|–|—|~|to)\s?(?<to>${digits})|(?:<=?|≤|up ?to|less than|below|under)\s?(?<most>${digits})|(?:>=?|≥|more than|above|greater than|over)\s?(?<least>${digits})`,
-  "gi",
-);
-
-/** "1,45,000" and "1.45.000" are one lakh forty-five thousand; "11,2" is eleven point two. */
-function toNumber(text: string) {
-  if (/^\d+,\d{1,2}$/.test(text)) return Number(text.replace(",", "."));
-  return Number(text.replace(/[.,]\d+[.,]\d{3}$/.test(text) ? /[.,]/g : /,/g, ""));
-}
-
 interface Printed {
   shown: string;
   range: Range;
@@ -245,7 +222,9 @@ function printedRange(text: string, { sex }: Person): Printed | undefined {
     return ofSex.find(({ label }) => sex && /female|women|\bf\s?:/i.test(label) === (sex === "female"));
   const first = found[0];
   return (
-    found.find(({ label }) => /normal|negative|non.?reactive|adult/i.test(label)) ??
+    found.find(({ label }) =>
+      /normal|negative|non.?reactive|adult|ideal|healthy|desirable|\bsufficien/i.test(label),
+    ) ??
     (first && /[a-z]{5}/i.test(first.label.replace(/range|ref\w*|value|interval/gi, "")) ? undefined : first)
   );
 }
@@ -339,7 +318,8 @@ function readNumber(test: LabValue, { value, number, unit, after }: Result, pers
     return reading(test, value, "", printed.shown, judgedLike(test, amount, printed.range, person));
   const theirs = printed && !own && from < to && from <= usual[1] && isLike;
   const range: Range = theirs ? [from, to] : usual;
-  const normal_range = theirs ? printed.shown : showRange([usual[0] / factor, usual[1] / factor]);
+  const ours = showRange([usual[0] / factor, usual[1] / factor]);
+  const normal_range = theirs ? printed.shown : value.includes(":") ? ours.replace(/(?=\d+$)/, "1:") : ours;
 
   let verdict = judge(test, amount * factor, range, person);
   if (verdict.level !== "normal" && !/[.,]/.test(value)) {
@@ -370,7 +350,7 @@ function readNumber(test: LabValue, { value, number, unit, after }: Result, pers
 
 /** Words between a name and its result that leave it the same test. Any other long word makes it another one. */
 const sameTest =
-  /^(?:serum|plasma|blood|whole|edta|fluoride|total|count|value|result|observed|reference|range|screen|report|reading|came|level|method|sample|test|calculated|estimated|automated|after|post|quantitative|modified|westergren|jaffes?|kinetic|enzymatic|hexokinase|biuret|diazo|urease|uricase|\w+oxidase|\w+metry|\w+metric|electrical|impedance|derived|elisa|rapid|card|antigen|antibody|antibodies|high|low|normal|abnormal|critical|panic|alert|positive|negative|chod|gpo|god|pap|ifcc|arsenazo|indirect|direct)$/i;
+  /^(?:serum|plasma|blood|whole|edta|fluoride|total|count|value|result|observed|reference|range|interval|biological|healthy|ideal|desirable|limits?|your|screen|report|reading|came|level|method|sample|test|calculated|estimated|automated|after|post|quantitative|modified|westergren|jaffes?|kinetic|enzymatic|hexokinase|biuret|diazo|urease|uricase|\w+oxidase|\w+metry|\w+metric|electrical|impedance|derived|elisa|rapid|card|antigen|antibody|antibodies|high|low|h|l|normal|abnormal|critical|panic|alert|positive|negative|chod|gpo|god|pap|ifcc|arsenazo|indirect|direct)$/i;
 
 const otherTest =
   /^(?:urin\w*|gas(?:es)?|group\w*|csf|fluid|stool|free|ioni[sz]ed|ratio|clearance|control|igg|a2|f|pp|deficien\w*|desirable|\w*diabet\w*)$/i;
@@ -403,12 +383,6 @@ const resultInFigures = new RegExp(
   String.raw`(?<![a-z\d.])(?<sign>[<>]?)\s?(?<first>${digits})(?:\s?(?:-|–|to)\s?(?<last>${digits}))?(?![a-z\d]|[.,]\d|\s?\+)`,
   "i",
 );
-
-/** The same text with gaps for its ranges and days. */
-const withoutRanges = (text: string) =>
-  text
-    .replace(/\b\d{1,2}([-/])\d{1,2}\1\d{2,4}\b/g, (day) => " ".repeat(day.length))
-    .replace(ranges, (range) => " ".repeat(range.length));
 
 function readKnown(line: string, person: Person): LabReading | undefined {
   const found = findName(line);
@@ -496,11 +470,25 @@ function oneOf(readings: readonly LabReading[]): LabReading {
   return { ...gravest, ...verdict, value: readings.map(({ value }) => value).join(" / "), soon: undefined };
 }
 
-/** Name, value, unit and range; the unit became a §, and a table may have none. */
-const otherRow = new RegExp(
-  String.raw`^\s*(?<name>[a-z][^…]*?(?<!\d\s?[-–]))[\s:]+(?<value>(?:[<>]\s?)?(?<number>${digits}))(?:\s+(?:h|l|high|low|\*))?(?:\s*§\s*|\s{2,})(?<after>(?:${digits}\s?[-–]|[<>≤≥]=?)\s?${digits})(?:[\s§]+[a-z][a-z\s-]*)?[\s§]*$`,
-  "i",
-);
+/** A row with one result and its range, whatever it is the result of: "Magnesium  H 2.9 mg/dL  (1.6 - 2.6)". */
+function otherRow(line: string) {
+  const text = withoutUnits(line.replace(/^\s*\d{1,3}[.)]?\s+(?=[a-z])/i, ""), "§");
+  // "CA 19-9" has figures too.
+  const result = new RegExp(
+    String.raw`(?<![\w.-])((?:[<>]\s?)?(${digits}))(?=\s*(?:[hl*]\s*)?(?:§|\s{2}|$))`,
+    "gi",
+  );
+  const [found, ...others] = withoutRanges(text).matchAll(result);
+  if (!found || others.length) return;
+  const [, value = "", number = ""] = found;
+  const before = text.slice(0, found.index);
+  const [title = ""] = /^.*?(?= {2}|:|§|$)/.exec(before.trim()) ?? [];
+  const name = title.replace(/[\s:=.(-]*$/, "");
+  const after = text.slice(found.index + value.length) + before.slice(before.indexOf(title) + title.length);
+  return /^[a-z]/i.test(name) && !name.includes(UNREAD) && after.search(ranges) >= 0
+    ? { name, value, number, after }
+    : undefined;
+}
 
 const ofThePaper = /\b(?:no|id|number|date|time|age|page|phone|ph|pin|bill|amount|price|rs)\b/i;
 
@@ -532,11 +520,35 @@ function looksLike(name: string, unit: Unit, [from, to]: Range, person: Person):
   );
 }
 
+/** What is said of a test that stands in no table. */
+const ofOther = {
+  low: ["This is below the range on your paper.", "within 2 weeks", "If you feel ill, go today."],
+  high: ["This is above the range on your paper.", "within 2 weeks", "If you feel ill, go today."],
+} as const;
+
+/** "Leptospira IgM  Positive  Negative" */
+function readOtherWords(line: string, person: Person): LabReading | undefined {
+  const [name = "", said = "", ...others] = line.trim().split(/\s{2,}/);
+  const { groups, 0: value = "" } = resultInWords.exec(said) ?? {};
+  const isExpected = others.some((text) => resultInWords.exec(text)?.groups?.absent);
+  if (!groups || !isExpected || !/^[a-z]/i.test(name) || name.length > 60 || ofThePaper.test(name)) return;
+  const high = ["This was found, and your paper expects none.", ...ofOther.high.slice(1)] as const;
+  const test: LabValue = { id: name.toLowerCase(), name, unit: "", normal: "absent", high: high as Side };
+  return reading(
+    test,
+    value,
+    "",
+    "Negative",
+    groups.absent ? isNormal(test) : isOutside(test, "high", person),
+  );
+}
+
 /** A test that stands in no table: "Magnesium 2.1 mg/dL 1.6 - 2.6". */
 function readOther(line: string, person: Person): LabReading | undefined {
   const [unit = ""] = unitsIn(line);
-  const row = otherRow.exec(withoutUnits(line, "§"))?.groups as (Result & { name: string }) | undefined;
+  const row = otherRow(line);
   const printed = row && printedRange(row.after, person);
+  if (!row) return readOtherWords(line, person);
   // The range is one for grown-ups.
   if (!printed || ofThePaper.test(row.name) || person.pregnant || person.age < 12 || sentence.test(line))
     return;
@@ -545,24 +557,23 @@ function readOther(line: string, person: Person): LabReading | undefined {
     name: row.name,
     unit,
     normal: { all: printed.range },
-    low: ["This is below the range on your paper.", "within 2 weeks", "If you feel ill, go today."],
-    high: ["This is above the range on your paper.", "within 2 weeks", "If you feel ill, go today."],
+    ...ofOther,
   };
   const read = readNumber(test, { ...row, unit }, person);
   // "Troponin I, High Sensitive" is at least as urgent as the troponin that we know, and so is "Tr0ponim".
   const { tests = [], rest = "" } = findName(row.name) ?? {};
   const named = isAnother(rest) ? [] : tests.filter(({ normal }) => normal !== "absent");
   const inUnit = named.filter((one) => one.unit === unit || one.units?.[unit]);
-  const [known] = [...inUnit, ...looksLike(row.name, unit, printed.range, person), ...named];
-  const alike = known && read.soon && judgedLike(known, toNumber(row.number), printed.range, person);
+  const [model] = [...inUnit, ...looksLike(row.name, unit, printed.range, person), ...named];
+  const alike = model && read.soon && judgedLike(model, toNumber(row.number), printed.range, person);
   return alike && rank(alike) < rank(read)
-    ? { ...read, ...alike, specialist: known.specialist ?? read.specialist }
+    ? { ...read, ...alike, specialist: model.specialist ?? read.specialist }
     : read;
 }
 
 /** "Serum Osmolality  310  H": known or not, the paper itself calls it unusual. */
 const markedRow = new RegExp(
-  String.raw`^\s*(?<name>[a-z][^\d…]{2,}?)\s{2,}(?:[<>]\s?)?${digits}\s+(?:h|l|high|low|\*+|abnormal|critical)(?=\s{2}|\s*$)`,
+  String.raw`^\s*(?<name>[a-z][^…]{1,60}?)\s{2,}(?:[<>]\s?)?${digits}\s+(?:h|l|high|low|\*+|abnormal|critical)(?=\s{2}|\s*$)`,
   "i",
 );
 
@@ -580,18 +591,14 @@ function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
   const isUnclear =
     line.trim().startsWith(UNREAD) || (/^\s*(?=\p{L})[^a-z\d]/iu.test(line) && unitsIn(line).length);
   if (isUnclear && /\d/.test(line)) return unclear;
-  const { name = "", tests = [], rest = "" } = findName(line) ?? {};
+  const { name = "", tests = [], rest = "" } = findName(line.replace(/\([a-z][^)]*\)/gi, " ")) ?? {};
   // "K+ … mmol/L"
   const isRow = / {2}/.test(rest.trimEnd()) && (unitsIn(rest).length > 0 || rest.includes(UNREAD));
   if ((isRow || (unitsIn(rest).length && !sentence.test(line))) && !isAnother(rest)) return tests;
   const words = resultInWords.exec(rest);
   const isResult = /\d/.test(rest) || (words && !words.groups?.absent) || !/[a-z]/i.test(rest);
   if (name.length > 2 && isResult && !isAnother(rest) && !sentence.test(line)) return tests;
-  const row = (
-    otherRow.exec(withoutUnits(line, "§")) ??
-    markedRow.exec(withoutUnits(line)) ??
-    rangedRow.exec(line)
-  )?.groups;
+  const row = otherRow(line) ?? (markedRow.exec(withoutUnits(line)) ?? rangedRow.exec(line))?.groups;
   return row && !sentence.test(line) && !ofThePaper.test(row.name!)
     ? [{ id: "", name: row.name!.trim().replace(/\s+/g, " ") }]
     : [];
@@ -604,10 +611,9 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const named: ReturnType<typeof namedIn>[] = [];
   for (const line of person.age < fourWeeks || isExample(report) ? [] : linesOf(report)) {
     const one = readKnown(line, person) ?? readOther(line, person);
-    const known = one && found.get(one.id);
-    // Of two dengue or malaria tests the positive one counts.
-    if (one && (!known || (known.normal_range === "Negative" && known.level === "normal")))
-      found.set(one.id, one);
+    const before = one && found.get(one.id);
+    // Of two results, as of two samples or two dengue tests, the graver one counts.
+    if (one && (!before || rank(one) < rank(before))) found.set(one.id, one);
     if (!one) named.push(namedIn(line));
   }
   const missed = named.flatMap((tests) =>

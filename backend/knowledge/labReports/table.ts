@@ -1,5 +1,6 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { datesIn } from "../papers/dates";
+import { nameLength } from "./words";
 
 export const cellsOf = (line: string) =>
   [...line.matchAll(/[^\s|]+(?: [^\s|]+)*/g)].map(({ 0: text, index: from }) => ({
@@ -8,7 +9,7 @@ export const cellsOf = (line: string) =>
     to: from + text.length,
   }));
 
-type Cell = ReturnType<typeof cellsOf>[number];
+export type Cell = ReturnType<typeof cellsOf>[number];
 
 /** What the head of a column says that stands below it. The first that fits counts. */
 const COLUMNS = {
@@ -109,14 +110,13 @@ function inColumns(line: string, columns: readonly Column[]) {
 type Kind = NonNullable<Column["kind"]>;
 type Row = Partial<Record<Kind, string>> & { endsHere: boolean };
 
-function rowOf(line: string, columns: readonly Column[], all: readonly Column[]): Row {
+function rowOf(line: string, columns: readonly Column[]): Row {
   const newest = columns
     .flatMap(({ day }) => day ?? [])
     .sort()
     .at(-1);
   const row: Row = { endsHere: line.endsWith(GAP) };
-  for (const { cell, column } of inColumns(line.replace(GAP, ""), all)) {
-    if (!columns.includes(column)) continue;
+  for (const { cell, column } of inColumns(line.replace(GAP, ""), columns)) {
     const kind = column.kind === "result" && column.day !== newest && column.day ? "old" : column.kind;
     // The first column mostly holds the names, whatever it is called.
     const place = kind ?? (column === columns[0] ? "name" : "other");
@@ -124,18 +124,15 @@ function rowOf(line: string, columns: readonly Column[], all: readonly Column[])
   }
   // A unit below its result: "µIU/mL"
   const { result = "" } = row;
-  if (/[/%]/.test(result) && !/^\W*\d/.test(result) && !result.includes(UNREAD)) {
+  if (/[/%]/.test(result) && !/^\W*(?:[HL] )?\d/.test(result) && !result.includes(UNREAD)) {
     row.unit = `${row.unit ?? ""} ${result}`.trim();
     row.result = undefined;
   }
   return row;
 }
 
-/** How much of a text is the name of a known test. */
-type Known = (text: string) => number;
-
 /** A row in the order in which people say it, with what stands above and below it in the same cells. */
-function inOrder(rows: readonly Row[], at: number, known: Known): string {
+function inOrder(rows: readonly Row[], at: number): string {
   const row = rows[at]!;
   const { name = "", result, flag, unit, low, high } = row;
   // What was not measured this time has no result: its range is none.
@@ -150,9 +147,9 @@ function inOrder(rows: readonly Row[], at: number, known: Known): string {
     ...more.map((_, i) => [name, ...more.slice(0, i + 1)].join(" ")),
     // A name alone above another one is a test of its own.
     ...(above ? [`${above} ${name}`, [above, name, ...more].join(" ")] : []).filter(
-      (joined) => known(joined) > known(above!),
+      (joined) => nameLength(joined) > nameLength(above!),
     ),
-  ].reduce((a, b) => (known(b) > known(a) ? b : a));
+  ].reduce((a, b) => (nameLength(b) > nameLength(a) ? b : a));
   const down = (kind: "unit" | "range") =>
     [row[kind], ...below.map((one) => one[kind])].filter(Boolean).join(" ");
   // "13.0   17.0" below a head that speaks of a range.
@@ -170,61 +167,23 @@ function inOrder(rows: readonly Row[], at: number, known: Known): string {
     .join("  ");
 }
 
-const isSentence = ([cell, ...more]: readonly Cell[]) =>
-  cell && !more.length && cell.text.split(" ").length > 6;
-
-/** Names of tests beside each other, and below each what was found: as on cards, or with a row for each day. */
-function turned(lines: readonly string[], known: Known): string[] {
-  const written: string[] = [];
-  const isName = ({ text }: Cell) =>
-    known(text) > 0 && !/(?<![a-z\d])\d/i.test(text.replace(/\([^)]*\)/g, ""));
-  for (let at = 0; at < lines.length; at++) {
-    const heads = cellsOf(lines[at]!.replace(GAP, ""));
-    const names = heads.filter(isName);
-    if (names.length < 2 || names.length < heads.length - 1) {
-      written.push(lines[at]!);
-      continue;
-    }
-    const rows: { cells: Cell[]; day: string }[] = [];
-    for (let next = at + 1; next < lines.length && rows.length < 12; next++) {
-      const cells = cellsOf(lines[next]!.replace(GAP, ""));
-      if (!cells.length || cells.some(isName) || isSentence(cells)) break;
-      rows.push({ cells, day: datesIn(cells[0]!.text)[0] ?? "" });
-    }
-    at += rows.length;
-    const newest =
-      rows
-        .map(({ day }) => day)
-        .sort()
-        .at(-1) ?? "";
-    const now = rows.filter(({ day }) => !day || day === newest).flatMap(({ cells }) => cells);
-    for (const name of names)
-      written.push(
-        [name, ...now.filter((cell) => nearest(cell, heads) === name)].map(({ text }) => text).join("  "),
-      );
-  }
-  return written;
-}
+export const isSentence = ([cell, ...more]: readonly Cell[]) =>
+  cell && !more.length && (cell.text.match(/[a-z]{2,}/gi) ?? []).length > 6;
 
 /**
  * A report whose tables are written as people say them: name, newest result, unit, range. The head of each table tells
  * which column is which; what has no head stays as it is.
  */
-export function tablesOf(report: string, known: Known): string {
+export function tablesOf(report: readonly string[]): string[] {
   const written: string[] = [];
   let head: Column[] = [];
   let lines: string[] = [];
   const finish = () => {
-    // Two tables can stand side by side.
-    const starts = head.flatMap(({ kind }, at) => (kind === "name" ? at : [])).slice(1);
-    const tables = [0, ...starts].map((from, at) => head.slice(from, starts[at]));
-    for (const table of head.some(({ kind }) => kind === "result") ? tables : []) {
-      const rows = lines.map((line) => rowOf(line, table, head));
-      written.push(...rows.map((_, at) => inOrder(rows, at, known)));
-    }
+    const rows = lines.map((line) => rowOf(line, head));
+    written.push(...rows.map((_, at) => inOrder(rows, at)));
     lines = [];
   };
-  for (const line of turned(report.split(/\r?\n/), known)) {
+  for (const line of report) {
     const cells = cellsOf(line.replace(GAP, ""));
     const isMore = head.length && !lines.length && cells.length && cells.every((cell) => columnOf(cell).kind);
     const columns = isMore ? joined(head, cells) : headIn(line);
@@ -235,5 +194,5 @@ export function tablesOf(report: string, known: Known): string {
     else written.push(line);
   }
   finish();
-  return written.join("\n");
+  return written;
 }

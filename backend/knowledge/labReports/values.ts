@@ -14,7 +14,7 @@ export type Soon = "now" | "today" | "this week" | "within 2 weeks" | "at your n
  * What a value outside the normal range means, how soon a doctor has to see it, and what else to do or to watch: in
  * pregnancy something of its own where the usual advice does not fit.
  */
-type Side = readonly [means: string, soon: Soon, more?: string, inPregnancy?: string];
+export type Side = readonly [means: string, soon: Soon, more?: string, inPregnancy?: string];
 
 /** Beyond the limit it is dangerous: how soon a doctor has to see it then, and what else to do. */
 export type Danger = readonly [limit: number, soon: "now" | "today", more: string];
@@ -422,7 +422,7 @@ const sugar: readonly LabValue[] = [
     ...glucose,
     id: "glucoseAfterMeal",
     name: "Blood Sugar after a Meal (PP)",
-    also: "PPBS, PPBG, PP Sugar, Post Prandial Blood Sugar, Postprandial Blood Sugar, Postprandial Glucose, Post Prandial Glucose, Glucose Post Prandial, Glucose Postprandial, Glucose PP, Blood Sugar Post Prandial, Sugar PP, PLBS, BSL PP, Glucose Tolerance Test, OGTT, GTT, DIPSI",
+    also: "PPBS, PPBG, PP Sugar, Post Prandial Blood Sugar, Postprandial Blood Sugar, Postprandial Glucose, Post Prandial Glucose, Glucose Post Prandial, Glucose Postprandial, Glucose PP, Blood Sugar Post Prandial, Sugar PP, PLBS, BSL PP, Glucose Tolerance Test, OGTT, GTT, DIPSI, PP",
     normal: { all: [70, 139] },
     borderline: [60, 199],
     high: [
@@ -1397,6 +1397,12 @@ const protectsBaby = "If you are pregnant, go today: treatment protects the baby
 
 const stillFever = "If the fever goes on, see a doctor and repeat the test.";
 
+const typhoid: Side = [
+  "This can mean typhoid, an old infection or a vaccine. A blood culture is surer.",
+  "this week",
+  "Drink only boiled or filtered water. High fever or strong belly pain: go today.",
+];
+
 const infections: readonly LabValue[] = [
   {
     id: "dengue",
@@ -1430,11 +1436,43 @@ const infections: readonly LabValue[] = [
     also: "Typhi Dot IgM, Typhidot IgM, Salmonella Typhi IgM, S Typhi IgM",
     unit: "",
     normal: "absent",
-    high: [
-      "This can mean typhoid. A blood culture is surer.",
-      "this week",
-      "Drink only boiled or filtered water. High fever or strong belly pain: go today.",
-    ],
+    high: typhoid,
+    evenIfNormal: stillFever,
+  },
+  {
+    id: "widalO",
+    name: "Typhoid O (Widal)",
+    also: "Salmonella Typhi O, S Typhi O, Typhi O, Widal O, Salmonella Typhi TO, S Typhi TO",
+    unit: "",
+    normal: { all: [0, 40] },
+    high: typhoid,
+    evenIfNormal: stillFever,
+  },
+  {
+    id: "widalH",
+    name: "Typhoid H (Widal)",
+    also: "Salmonella Typhi H, S Typhi H, Typhi H, Widal H, Salmonella Typhi TH, S Typhi TH",
+    unit: "",
+    normal: { all: [0, 80] },
+    high: typhoid,
+    evenIfNormal: stillFever,
+  },
+  {
+    id: "widalAh",
+    name: "Paratyphoid AH (Widal)",
+    also: "Salmonella Paratyphi AH, S Paratyphi AH, Paratyphi AH, Salmonella Paratyphi A H, S Paratyphi A H",
+    unit: "",
+    normal: { all: [0, 80] },
+    high: typhoid,
+    evenIfNormal: stillFever,
+  },
+  {
+    id: "widalBh",
+    name: "Paratyphoid BH (Widal)",
+    also: "Salmonella Paratyphi BH, S Paratyphi BH, Paratyphi BH, Salmonella Paratyphi B H, S Paratyphi B H",
+    unit: "",
+    normal: { all: [0, 80] },
+    high: typhoid,
     evenIfNormal: stillFever,
   },
   {

@@ -429,6 +429,12 @@ test("an illness that is denied is none, and no paper is from the day until whic
   expect([day, aiAnalysis.diagnosis]).toEqual(["2023-03-12", ["HTN"]]);
 });
 
+test("vitamins and salts that were measured are no medicines", () => {
+  const report = "Vitamin B12   142 pg/mL   211 - 911\nPotassium   4.1 mmol/L   3.5 - 5.1\nTSH   2.1 mIU/L";
+  const { documentType, aiAnalysis } = read(report);
+  expect([documentType, aiAnalysis.testResults?.length]).toEqual(["lab_report", 3]);
+});
+
 test("a newborn's report is never called empty", () => {
   const { documentType, aiAnalysis } = read(
     "Pathlabs\nBaby of Sita  Age: 3 Days\nBilirubin Total 18.5 mg/dL",

@@ -4,6 +4,7 @@ import { isRecent } from "@/domain/records";
 import { dayInIndia } from "../../clock";
 import type { Person } from "../labReports/judge";
 import { fourWeeks, isExample, readLabValues } from "../labReports/read";
+import { nameLength } from "../labReports/words";
 import { firstIn, isMedicineLine } from "../medicines/entries";
 import { medicinesIn, type PrescribedMedicine, prescribedIn } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
@@ -61,8 +62,8 @@ const withinReason = (text: string) =>
 const isMeasured = /\/ ?dl\b|\b(?:[pnuµ]g|mcg|m?mol|[mµu]?iu|meq|u) ?\/ ?m?l\b/i;
 
 /** A name that stands on laboratories' reports too, without a word on how to take it. */
-const isMineral = ({ name, frequency }: PrescribedMedicine) =>
-  !frequency && /^(?:calcium|vit|iron|magnesium|zinc|phosph|sodium|potassium|fol|b-?12)/i.test(name);
+const isTest = ({ name, frequency }: PrescribedMedicine) =>
+  !frequency && (nameLength(name) > 0 || /^(?:vit|magnesium|zinc|fol)/i.test(name));
 
 /** The medicines that a paper asks for, with the times to take them, and the lines that may ask for others. */
 export function prescribedOn(pages: readonly string[]) {
@@ -154,7 +155,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ["imaging_report", isScan && !isBill, () => aboutScan(text, recent)],
     [
       "lab_report",
-      isExample(text) || (values > 1 && (laboratory.test(text) || medicines.every(isMineral))),
+      isExample(text) || (values > 1 && (laboratory.test(text) || medicines.every(isTest))),
       () => aboutLabReport(text, person, recent),
     ],
     ["prescription", medicines.length > 0, () => aboutNotes("Prescription", notes)],

@@ -1,0 +1,86 @@
+import { LAB_VALUES, type LabValue, type Unit, units } from "./values";
+
+/** One spelling for what cameras and labs write in several ways: l and 1, O and 0, c and e, haemo- and hemo-. */
+function plainWords(text: string) {
+  return [...text.matchAll(/(?:[a-z]\.)+[a-z]\b\.?|[a-z0-9]+/gi)].map(({ 0: word, index }) => {
+    // "Bilirubin 1" is not "Bilirubin I".
+    if (/^\d+$/.test(word)) return { word, end: index + word.length };
+    const plain = word.toLowerCase().replace(/\./g, "").replace(/[l1]+/g, "i").replace(/0/g, "o");
+    const long = plain.replace(/rn/g, "m").replace(/[ck]/g, "e").replace(/ae/g, "e").replace(/s$/, "");
+    return { word: plain.length < 5 ? plain : long, end: index + word.length };
+  });
+}
+
+export const plain = (text: string) =>
+  plainWords(text)
+    .map(({ word }) => word)
+    .join(" ");
+
+const byName = new Map<string, LabValue[]>();
+
+for (const test of LAB_VALUES)
+  for (const name of new Set([test.name, ...(test.also?.split(",") ?? [])].map(plain)))
+    byName.set(name, [...(byName.get(name) ?? []), test]);
+
+const filler =
+  /^(?:[\dio]{1,2}|s|sr|serum|piasma|biood|sampie|test|investigation|totai|oh|hydroxy|my|your|the)$/;
+
+/** The known name at the start of a line that reaches furthest, the tests that bear it, and what follows it. */
+export function findName(line: string) {
+  const words = plainWords(line).slice(0, 12);
+  let found: { name: string; end: number } | undefined;
+  for (const [from, { word: first }] of words.entries()) {
+    let name = "";
+    for (const { word, end } of words.slice(from)) {
+      name = `${name} ${word}`.trim();
+      if (byName.has(name) && end > (found?.end ?? 0)) found = { name, end };
+    }
+    if (!filler.test(first)) break;
+  }
+  return found && { name: found.name, tests: byName.get(found.name)!, rest: line.slice(found.end) };
+}
+
+/** How much of a text is the name of a known test. */
+export const nameLength = (text: string) => findName(text)?.name.length ?? 0;
+
+export const unitForms = Object.entries(units).map(
+  ([unit, form]) =>
+    [unit as Unit, new RegExp(`(?<![a-zµ])(?:${form.replace(/L/g, "[l1i]")})(?![a-z])`, "gi")] as const,
+);
+
+export const withoutUnits = (text: string, sign = " ") =>
+  unitForms.reduce((left, [, form]) => left.replace(form, sign), text);
+
+export const unitsIn = (text: string) =>
+  unitForms
+    .map(([unit, form]) => ({ unit, at: text.search(form) }))
+    .filter(({ at }) => at >= 0)
+    .sort((a, b) => a.at - b.at)
+    .map(({ unit }) => unit);
+
+/** A number, or a titre: "1:160". */
+export const digits = String.raw`(?:1\s?:\s?(?=\d\d))?\d+(?:[.,]\d+)*`;
+
+export const ranges = new RegExp(
+  String.raw`(?<from>${digits})\s?(?:-|–|—|~|to)\s?(?<to>${digits})|(?:<=?|≤|up ?to|less than|below|under)\s?(?<most>${digits})|(?:>=?|≥|more than|above|greater than|over)\s?(?<least>${digits})`,
+  "gi",
+);
+
+/** "1,45,000" and "1.45.000" are one lakh forty-five thousand; "11,2" is eleven point two. */
+export function toNumber(written: string) {
+  const text = written.replace(/^1\s?:\s?/, "");
+  if (/^\d+,\d{1,2}$/.test(text)) return Number(text.replace(",", "."));
+  return Number(text.replace(/[.,]\d+[.,]\d{3}$/.test(text) ? /[.,]/g : /,/g, ""));
+}
+
+/** The same text with gaps for its ranges and days. */
+export const withoutRanges = (text: string) =>
+  text
+    .replace(/\b\d{1,2}([-/])\d{1,2}\1\d{2,4}\b/g, (day) => " ".repeat(day.length))
+    .replace(ranges, (range, from?: string, to?: string) =>
+      // "CA 19-9"
+      from && to && toNumber(from) >= toNumber(to) ? range : " ".repeat(range.length),
+    );
+
+/** Whether a text has a figure of its own: neither a range nor a day, nor that of "Vitamin B-12". */
+export const hasFigure = (text: string) => /(?<![\w-])\d/.test(withoutRanges(text));
