@@ -31,7 +31,7 @@ export function asksFood(text: string) {
   );
 }
 
-const isOwn = /\b(?:i|my|mujhe|mer[aei]|mai|main)\b/;
+const isOwn = /\b(?:i|my|mujhe|mer[aei]|mai|main|hu)\b/;
 
 /** The illnesses that count: those that a text names, and those of whoever it is about. */
 function dietsFor(text: string, { known, whom }: Listener) {
@@ -101,9 +101,6 @@ export function aboutFood(text: string, listener: Listener): Answer | undefined 
       `With ${names}:\n${listed([
         ...Object.entries(lists).flatMap(([name, all]) => (all ? `${name}: ${all}.` : [])),
         ...diets.slice(0, 2).map(({ note }) => note),
-        ...(listener.known().has("pregnant")
-          ? ["In pregnancy everything well cooked, and no raw papaya."]
-          : []),
       ])}`,
     ]
       .filter(Boolean)

@@ -1,17 +1,7 @@
-import { medicalOf } from "@/domain/profile";
 import { inLatin } from "@/domain/symptoms/latin";
-import { MOTHER_AND_BABY } from "@/domain/symptoms/motherAndBaby";
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
-import type { Facts } from "../health/facts";
-import { type Health, papersOf } from "../health/health";
-import type { Journeys } from "../health/journeys";
-import { holdsSame, type Medicines } from "../health/medicines";
 import { withoutDeniedAllergies } from "../knowledge/medicines/allergy";
-import { FOR_CHILDREN, WHILE_BREASTFEEDING } from "../knowledge/medicines/conditions";
-import { findConditions, findMedicines } from "../knowledge/medicines/find";
-import { know } from "../knowledge/person/know";
-import type { Dependents } from "../people/dependents";
-import type { People } from "../people/people";
+import { findMedicines } from "../knowledge/medicines/find";
 import { type Answer, type Listener, worseOf } from "./answer";
 import {
   aboutAnswer,
@@ -25,6 +15,7 @@ import {
 import { aboutEmergency, afterEmergency } from "./emergencies";
 import { aboutFood, asksFood } from "./food";
 import { aboutIllness, aboutNorm } from "./illnesses";
+import { createListeners, type Sources } from "./listener";
 import {
   aboutDose,
   aboutDrinking,
@@ -42,9 +33,12 @@ import { aboutServices } from "./services";
 import { aboutOther, aboutTalk, askingFirst, notUnderstood } from "./talk";
 import { ofAge, topicsOf } from "./topics";
 import { aboutVaccines } from "./vaccines";
-import { isOnlyWhom, namedIn, type Relation, SELF, type Whom, whomOf } from "./whom";
+import { isOnlyWhom } from "./whom";
 
 export type { Answer } from "./answer";
+
+/** "And what about ecosprin?" */
+const ASKS_MORE = /^\W*((and|aur|or) )?(what|how) about\b/i;
 
 /** What hurts comes before the medicine that is asked about beside it. */
 function aboutHealth(text: string, listener: Listener): Answer | undefined {
@@ -57,13 +51,10 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
   const ill = (isClear && topics[0] !== "medicines" ? topics.slice(0, 1) : topics).find(
     (topic) => topic !== "other" && !TOPICS[topic].isQuestion,
   );
-  const id = ill ?? topics[0];
+  const id = ill ?? topics[0] ?? (asksFood(text) ? ofAge(["food"], listener.whom.age)[0] : undefined);
   const exact = aboutDrinking(text) ?? aboutNorm(text) ?? aboutIllness(text) ?? aboutFood(text, listener);
   if (exact) return exact;
-  // With a pregnancy another list counts.
-  if (listener.known().has("pregnant") && asksFood(text) && (!ill || ill in MOTHER_AND_BABY))
-    return aboutTopic("pregnancyLife", topics, text, listener);
-  if (!ill || asksOfMedicine(text)) {
+  if (!ill || asksOfMedicine(text) || ASKS_MORE.test(text)) {
     const medicine = aboutMedicines(text, listener);
     if (medicine) return medicine;
   }
@@ -127,105 +118,12 @@ function both(text: string, listener: Listener): Answer | undefined {
   };
 }
 
-interface Sources {
-  people: People;
-  dependents: Dependents;
-  medicines: Medicines;
-  facts: Facts;
-  health: Health;
-  journeys: Journeys;
-}
-
 /** Answers to what people write, the same in every chat. */
-export function createAnswers({ people, dependents, medicines, facts, health, journeys }: Sources) {
-  /** The illnesses that somebody is known to live with, pregnancy and breastfeeding. */
-  const conditionsOf = (userId: string, person: string) => {
-    const known = facts.of(userId, person).diagnoses?.map(({ name }) => name) ?? [];
-    const { has, issues, age } = facts.known(userId, person);
-    // "Heart patient" is what people write for it.
-    const meant = issues.flatMap(({ issue, past }) => (past ? [] : issue));
-    return [
-      ...findConditions([...known, ...meant, ...(has("pregnant") ? ["Pregnancy"] : [])].join("\n")),
-      ...(has("breastfeeding") ? [WHILE_BREASTFEEDING] : []),
-      ...(age < 12 ? [FOR_CHILDREN] : []),
-    ];
-  };
-
-  const allergiesOf = (userId: string, person: string) =>
-    person === SELF.id
-      ? medicalOf(people.profile(userId)).allergies
-      : (dependents.get(userId, person)?.allergies ?? []);
-
-  /** As they were told, and what only their papers name. */
-  const takenBy = (userId: string, person: string) => {
-    if (person === SELF.id) return medicines.named(userId);
-    const told = [
-      ...medicines.takenBy(userId, person),
-      ...(dependents.get(userId, person)?.medications ?? []),
-      ...(facts.of(userId, person).medicines ?? []),
-    ];
-    return told.filter((name, at) => !told.slice(0, at).some((other) => holdsSame(other, name)));
-  };
-
-  const stageOf = (userId: string) => {
-    const { has } = facts.known(userId, "self");
-    return has("pregnant") ? "pregnant" : has("newMother") ? "postpartum" : undefined;
-  };
-  const circleOf = (userId: string) => {
-    const family: Relation[] = dependents.of(userId).map(({ _id, ...one }) => ({ id: _id, ...one }));
-    const hasBaby = family.some(({ age }) => age !== null && age < 2);
-    const babies = hasBaby ? [] : journeys.of(userId).filter(({ current_month }) => current_month !== null);
-    return {
-      family: [
-        ...family,
-        ...babies.map(({ baby_name = "", current_month }) => ({
-          fullName: baby_name ?? "",
-          relationship: "baby",
-          age: current_month! / 12,
-        })),
-      ],
-      isPregnant: stageOf(userId) === "pregnant",
-    };
-  };
-
-  /** The pregnancy or birth that counts for a text of this person. */
-  const stageIn = (userId: string) => (text: string) =>
-    namedIn(text, circleOf(userId))?.name ? undefined : stageOf(userId);
-
-  const listenerOf = (userId: string, before: readonly string[], whom: Whom): Listener => {
-    // Of a stranger nothing is known.
-    const person = whom.id ?? "";
-    return {
-      before,
-      whom,
-      stageOf: stageIn(userId),
-      of: (text) => listenerOf(userId, before, whomOf(text, before, circleOf(userId))),
-      known: () => (whom.id ? facts.known(userId, whom.id) : know({ age: whom.age })),
-      medicines: () => takenBy(userId, person),
-      allergies: () => allergiesOf(userId, person),
-      conditions: () => conditionsOf(userId, person),
-      bloodGroup: () =>
-        person === SELF.id
-          ? medicalOf(people.profile(userId)).bloodGroup
-          : dependents.get(userId, person)?.bloodGroup,
-      pregnancy() {
-        const { current_week: week, due_date: due } =
-          journeys
-            .of(userId)
-            .find(({ journey_type, shared_by }) => journey_type === "pregnancy" && !shared_by) ?? {};
-        return week && due ? { week, due } : undefined;
-      },
-      tests: () => facts.of(userId, ...papersOf(person)).tests ?? [],
-      health: () => health.of(userId, person),
-    };
-  };
-
+export function createAnswers(sources: Sources) {
+  const listeners = createListeners(sources);
+  const { patient, stageIn } = listeners;
   return {
-    /** What medicines are judged by. */
-    patient: (userId: string) => ({
-      allergies: allergiesOf(userId, "self"),
-      conditions: conditionsOf(userId, "self"),
-    }),
+    patient,
     stageIn,
     /**
      * What to say to a message, after somebody's earlier ones, oldest first. Where a chat can do something about it,
@@ -239,15 +137,14 @@ export function createAnswers({ people, dependents, medicines, facts, health, jo
     ): Answer | Done {
       const said = inLatin(message);
       const earlier = before.map(inLatin);
-      const whom = whomOf(said, earlier, circleOf(userId));
-      const listener = listenerOf(userId, earlier, whom);
+      const listener = listeners.to(userId, said, earlier);
       // "And for my father?" and, behind a value, "is it bad?" ask the last question once more.
-      const isAgain = (one: string) => isOnlyWhom(one, whom) || asksDanger(one);
+      const isAgain = (one: string) => isOnlyWhom(one, listener.whom) || asksDanger(one);
       const asked =
         isAgain(said) &&
         !(asksDanger(said) && openComplaint(earlier, listener.stageOf)) &&
         earlier.findLast((one) => !isAgain(one));
-      const text = asked ? `${said} ${asked}` : said;
+      const text = asked ? (asksDanger(said) ? asked : `${said} ${asked}`) : said;
       return (
         aboutEmergency(said, listener) ??
         afterEmergency<Answer | Done>(

@@ -7,6 +7,7 @@ import { needsOf } from "../knowledge/person/assess";
 import { checksOf } from "../knowledge/person/checks";
 import type { TestValue } from "../knowledge/person/signs";
 import type { Answer, Listener } from "./answer";
+import { asksFood } from "./food";
 import { explain, valuesNamed } from "./reports";
 import { type Whom, whose, withoutWhom } from "./whom";
 
@@ -27,6 +28,7 @@ const IS = new Set(
 );
 function asksHow(text: string, { whom }: Listener) {
   const words = withoutWhom(text, whom);
+  if (whom.name && /\b(does|should|need\w*) .*\bsee a doctor\b/i.test(text)) return true;
   const isAsked =
     words.some((word) => HOW.test(word)) && words.every((word) => HOW.test(word) || IS.has(word));
   return isAsked && (!!whom.name || isOwn.test(text));
@@ -139,7 +141,7 @@ function aboutStored(text: string, listener: Listener): Answer | undefined {
       text,
       listener,
     );
-  if (hasNumber(text) || OTHERWISE.test(text) || !ASKS.test(text)) return undefined;
+  if (hasNumber(text) || asksFood(text) || OTHERWISE.test(text) || !ASKS.test(text)) return undefined;
   if (!listener.whom.name && !isOwn.test(text)) return undefined;
   const named = valuesNamed(text);
   const [name] = [
@@ -261,7 +263,15 @@ function aboutPregnancy(text: string, { whom, pregnancy }: Listener): Answer | u
 }
 
 /** What stands in the records of whoever is asked about: their values, their medicines, their score, and how they are. */
-export const aboutRecords = (text: string, listener: Listener): Answer | undefined =>
+export function aboutRecords(text: string, listener: Listener): Answer | undefined {
+  const { among } = listener.whom;
+  const answer = fromRecords(text, listener);
+  return answer && among
+    ? { text: `Whom do you mean: ${among.join(" or ")}?`, urgency: "normal", replies: among }
+    : answer;
+}
+
+const fromRecords = (text: string, listener: Listener): Answer | undefined =>
   aboutHealthOf(text, listener) ??
   aboutTaken(text, listener) ??
   aboutBloodGroup(text, listener) ??

@@ -17,7 +17,7 @@ const PLACES: readonly [said: RegExp, text: string, way: NonNullable<Answer["way
     INSURANCE,
   ],
   [
-    /\b(where|how|kaha+n?|kaise|can i|want to)\b.*\b(see|find|open|view|delete|remove|upload|save|add|download|dekh\w*|hata\w*|dal\w*|mileg[ai]|rakh\w*)\b.*\b(reports?|records?|prescriptions?|papers?)\b|\b(reports?|records?|prescriptions?|papers?)\b.*\b(kaha+n?|kaise) (dekh\w*|mil\w*|dal\w*|hata\w*|delete|upload|save|download)/i,
+    /\b(where|how|kaha+n?|kaise|can i|want to)\b.*\b(see|find|open|view|delete|remove|upload|save|add|download|dekh\w*|hata\w*|dal\w*|mileg[ai]|rakh\w*)\b.*\b(reports?|records?|prescriptions?|papers?)\b|\bwhere (is|are) (my|the|our) (\w+ )?(reports?|records?|prescriptions?|papers?)\b|\b(reports?|records?|prescriptions?|papers?)\b.*\b(kaha+n?|kaise) (dekh\w*|mil\w*|dal\w*|hata\w*|delete|upload|save|download)/i,
     "They stand in your records: there you open, add and delete them.",
     { icon: "📁", label: "My Records", route: "/main/health-records" },
   ],

@@ -47,7 +47,13 @@ const ASKS_WHICH = /\b(what|which|kaun\w*|kya|due|next|need|kab)\b/i;
 
 /** "Is the vaccine safe?", "which vaccines do I need?": those of children, and after a bite, are topics of their own. */
 export function aboutVaccines(text: string, { known, whom }: Listener): Answer | undefined {
-  if (!/\b(vaccin\w*|teeka|tika|immuni[sz]ation)\b/i.test(text) || BITE.test(text)) return undefined;
+  if (
+    !/\b(vaccin\w*|teeka|tika|immuni[sz]ation|booster|(flu|covid|tetanus|hpv|hepatitis) (shot|jab|injection))\b/i.test(
+      text,
+    ) ||
+    BITE.test(text)
+  )
+    return undefined;
   const person = whom.id || whom.age !== undefined ? known() : undefined;
   // Which are due is known of the family's own children.
   if (CHILD.test(text) && !(person && whom.name && ASKS_WHICH.test(text))) return undefined;

@@ -8,6 +8,8 @@ export interface Whom {
   name?: string;
   /** In years, of others. */
   age?: number;
+  /** Of several the name is still to be asked. */
+  among?: readonly string[];
 }
 
 /** Somebody of the family, as its list has them, or the baby of a journey. */
@@ -121,13 +123,15 @@ export function namedIn(text: string, { family, isPregnant }: Circle): Whom | un
     .sort((a, b) => a.at - b.at);
   if (relative) {
     const { called, are, gender } = relative;
-    const [one, another] = family.filter(
+    const all = family.filter(
       (dependent) =>
         are.includes(dependent.relationship.toLowerCase()) &&
         (!gender || !dependent.gender || dependent.gender === gender),
     );
+    const [one, another] = all;
     if (one && !another) return asWhom(one);
-    return isPregnant && called === "child" ? SELF : { name: `your ${called}` };
+    if (isPregnant && called === "child") return SELF;
+    return { name: `your ${called}`, among: one && all.map((each) => asWhom(each).name!) };
   }
   if (isPregnant && BABY.test(plain)) return SELF;
   const isOwn = !THEY.test(plain) && OWN.test(plain);

@@ -320,8 +320,17 @@ export const ILLNESSES: readonly Illness[] = [
     why: "Weight, sweet drinks, alcohol and diabetes.",
   },
   {
+    name: "Thalassaemia or sickle cell disease",
+    said: /\b(?:thalass?\w*|sickle\w*)\b/,
+    topic: "tiredness",
+    spreads: "No, nobody can catch it. It is inherited: with a child in mind, have both partners tested.",
+    heals:
+      "Who only carries it stays healthy. The illness itself needs a blood doctor for life. No iron tablets without a blood test.",
+    why: "It is inherited from both parents. Who has it from one only carries it.",
+  },
+  {
     name: "Weak blood",
-    said: /\b(?:ana?emi\w*|khoon ki kami|low (?:hb|ha?emoglobin)|thalass?\w*)\b/,
+    said: /\b(?:ana?emi\w*|khoon ki kami|low (?:hb|ha?emoglobin))\b/,
     topic: "tiredness",
     spreads: NO,
     heals: "With iron tablets in 2 to 3 months. Go on for 3 more, to fill the stores.",
