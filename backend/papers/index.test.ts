@@ -63,6 +63,15 @@ test("half a tablet is read as such", async () => {
   expect(text.match(/\S*½\S*/g)).toEqual(["½-0-½", "1½"]);
 });
 
+test("the large letters of a narrow slip are read", async () => {
+  const slip = await sharp(await photoOf(report))
+    .extract({ left: 40, top: 40, width: 560, height: 240 })
+    .rotate(-3, { background: "#aaa" })
+    .jpeg()
+    .toBuffer();
+  expect(await readPaper(slip, "asha")).toEqual([expect.stringContaining(report.join("\n"))]);
+});
+
 test.each([
   ["a locked PDF", "password", () => pdfWith({ userPassword: "1947" }, 'pdf.text("Secret")')],
   ["a broken PDF", "unreadable", () => Buffer.from("%PDF-1.7 and no more")],

@@ -2,10 +2,11 @@ import { dirname, join } from "node:path";
 import { PDFiumLibrary, type PDFiumPage } from "@hyzyla/pdfium";
 import sharp from "sharp";
 import { createWorker, type Line, type Worker } from "tesseract.js";
+import { compareFigures, joined } from "./figures";
 import { layOut, median, PHOTO, UNREAD, type Word } from "./layout";
 import { eraseRules } from "./ruled";
 import { halvesIn, strokesIn } from "./signs";
-import { type Box, unreadIn } from "./unread";
+import { type Box, lettersIn, unreadIn } from "./unread";
 
 /** Why a paper could not be read; "papers.ts" has the sentence that a person is shown. */
 export type Trouble = "password" | "noPaper" | "unreadable";
@@ -17,25 +18,19 @@ sharp.concurrency(1);
 const pictureMs = 15_000;
 
 /** Each text by itself, wherever it stands: in whole lines, a figure between two wide gaps is taken for noise. */
-const asPage = "11";
-const asLine = "7";
+const asPage = { tessedit_pageseg_mode: "11", thresholding_method: "2" } as object;
+
+/** A figure that was cut out: what finds the ink below a shadow hollows large ones. */
+const asLine = { tessedit_pageseg_mode: "7", thresholding_method: "0" } as object;
 
 const startReader = async () => {
   const langPath = join(dirname(require.resolve("@tesseract.js-data/eng")), "4.0.0_best_int");
   // Without a handler of its own, one broken picture would end the process.
   const reader = await createWorker("eng", 1, { langPath, cacheMethod: "none", errorHandler: () => {} });
-  await reader.setParameters({
-    thresholding_method: "2",
-    tessedit_pageseg_mode: asPage,
-    debug_file: "/dev/null",
-  } as object);
+  await reader.setParameters({ ...asPage, debug_file: "/dev/null" });
   return reader;
 };
 let reader: Promise<Worker> | undefined;
-
-const figures = (text: string) => text.replace(/\D/g, "");
-
-const pointsIn = (text: string) => text.match(/\d\.\d/g)?.length ?? 0;
 
 /** In a column of cells that begin with a colon, another first sign is one too: "124" below ": 31" is ": 24". */
 function mendColons(lines: readonly Line[]) {
@@ -46,76 +41,9 @@ function mendColons(lines: readonly Line[]) {
     const height = y1 - y0;
     const isBelow = ({ bbox }: (typeof words)[number]) =>
       Math.abs(bbox.x0 - x0) < height / 3 && Math.abs(bbox.y0 - y0) < height * 8;
-    if (/^[^\s:]\d+(?:\.\d+)?$/.test(word.text) && colons.filter(isBelow).length > 1)
+    if (/^[^\s:a-zA-Z]\d+(?:\.\d+)?$/.test(word.text) && colons.filter(isBelow).length > 1)
       word.text = `:${word.text.slice(1)}`;
   }
-}
-
-/** The figures on which two of three readings agree; of these, the one with most points, which are lost and not invented. */
-function agreed(readings: readonly string[]) {
-  const same = readings.filter((one, at) =>
-    readings.some((other, i) => i !== at && figures(one) === figures(other)),
-  );
-  return same.filter(figures).sort((a, b) => pointsIn(b) - pointsIn(a))[0];
-}
-
-/**
- * A digit that was taken for another one, or a lost point, can hide an illness: each figure is cut out and read once
- * more, larger, and where both differ a third time.
- */
-async function lookAgain(started: Worker, image: Buffer, lines: readonly Line[], until: number) {
-  const words = lines.flatMap((line) =>
-    line.words.flatMap((word, at) => {
-      const { x0, x1, y0, y1 } = word.bbox;
-      const height = y1 - y0;
-      const left = Math.max(x0 - height, (line.words[at - 1]?.bbox.x1 ?? 0) + 1, 0);
-      const right = Math.min(x1 + height, (line.words[at + 1]?.bbox.x0 ?? x1 + height) - 1);
-      // Stains and edges have boxes of any shape.
-      const isPrint = height > 7 && x1 - x0 > 3 && left <= x0 && right >= x1 && right - left < height * 12;
-      return isPrint &&
-        /\d/.test(word.text) &&
-        !/[…½]/.test(word.text) &&
-        !/[a-z]{2}/i.test(word.text) &&
-        word.text.length < 15
-        ? { word, left, right, height }
-        : [];
-    }),
-  );
-  if (!words.length) return;
-  const { data, info } = await sharp(image).greyscale().raw().toBuffer({ resolveWithObject: true });
-  const page = { width: info.width, height: info.height, channels: info.channels };
-  await started.setParameters({ tessedit_pageseg_mode: asLine } as object);
-  for (const { word, left, right, height } of words.slice(0, 250)) {
-    if (Date.now() > until) word.confidence = 0;
-    if (!word.confidence) continue;
-    const top = Math.max(0, Math.round(word.bbox.y0 - height / 2));
-    const readAt = async (size: number) => {
-      const cut = await sharp(data, { raw: page })
-        .extract({
-          left,
-          top,
-          width: Math.min(right, page.width) - left,
-          height: Math.min(height * 2, page.height - top),
-        })
-        .resize({ height: size, kernel: "cubic" })
-        .png()
-        .toBuffer();
-      const again = await started.recognize(cut, {}, { text: true, blocks: true });
-      return again.data.text.replace(/[^\d.,:<>–-]/g, "");
-    };
-    const first = word.text;
-    const second = await readAt(96);
-    const hadColon = second.startsWith(":") && figures(first).slice(1) === figures(second);
-    const sure = hadColon ? second : (agreed([first, second]) ?? agreed([first, second, await readAt(64)]));
-    if (!sure) word.confidence = 0;
-    else {
-      // "4.8*" keeps its mark, and a thousand its comma.
-      if (figures(sure) !== figures(first) || pointsIn(sure) > pointsIn(first) || second.includes(","))
-        word.text = sure;
-      word.confidence = Math.max(60, word.confidence);
-    }
-  }
-  await started.setParameters({ tessedit_pageseg_mode: asPage } as object);
 }
 
 interface Picture {
@@ -128,6 +56,7 @@ async function readAlone(
   started: Worker,
   { data, info: { width, height } }: Picture,
   { x0, x1, y0, y1 }: Box,
+  size = 72,
 ) {
   const [left, top] = [Math.max(0, x0), Math.max(0, y0)];
   const { data: part, info } = await sharp(data, { raw: { width, height, channels: 1 } })
@@ -139,7 +68,7 @@ async function readAlone(
   const paper = part.reduce((most, bright) => Math.max(most, bright), 0);
   const cut = await sharp(part, { raw: { width: info.width, height: info.height, channels: 1 } })
     .extend({ top: 8, bottom: 8, left: 16, right: 16, background: { r: paper, g: paper, b: paper } })
-    .resize({ height: 72, kernel: "cubic" })
+    .resize({ height: size, kernel: "cubic" })
     .png()
     .toBuffer();
   const { text, confidence } = (await started.recognize(cut)).data;
@@ -155,13 +84,14 @@ async function readSign(started: Worker, picture: Picture, { x0, x1, y0, y1 }: B
   const read = text.replace(/^[il|![\]]{1,2}$/i, "1");
   const strokes = strokesIn(picture.data, picture.info.width, { x0, x1, y0, y1 });
   if (read === "1") return strokes === 1 ? read : UNREAD;
+  // A small 0 can look like a 9.
+  if (/^[2-9]$/.test(read) && (await readAlone(started, picture, around, 48)).text !== read) return UNREAD;
   return /^[\w/½.]+$/.test(read) && confidence > 70 && (read !== "0" || strokes === 2) ? read : UNREAD;
 }
 
 /** Reads "½" by its shape, and what stands beside it in its word once more. */
 async function readHalves(started: Worker, image: Buffer, lines: readonly Line[]) {
   const picture = await sharp(image).greyscale().raw().toBuffer({ resolveWithObject: true });
-  await started.setParameters({ tessedit_pageseg_mode: asLine } as object);
   for (const line of lines)
     for (const [at, word] of line.words.entries()) {
       const signs = halvesIn(picture.data, picture.info.width, word.bbox);
@@ -176,7 +106,6 @@ async function readHalves(started: Worker, image: Buffer, lines: readonly Line[]
       if ((line.words[at + 1]?.bbox.x1 ?? Number.POSITIVE_INFINITY) < word.bbox.x1 + 5)
         line.words.splice(at + 1, 1);
     }
-  await started.setParameters({ tessedit_pageseg_mode: asPage } as object);
 }
 
 /** Another fraction is wider than any figure too. What it was is left to whoever has the paper. */
@@ -213,20 +142,29 @@ async function lookForMore(started: Worker, image: Buffer, read: readonly Line[]
     letter,
   );
   const more: Line[] = [];
-  await started.setParameters({ tessedit_pageseg_mode: asLine } as object);
   for (const [at, bbox] of boxes.entries()) {
+    const { x0, x1, y0, y1 } = bbox;
+    const isNear = (one: Box) => one.y0 < y1 && one.y1 > y0 && one.x0 - x1 < letter && x0 - one.x1 < letter;
+    // A stroke can be the "/" between two words, or what is left of a table's line: that is shorter.
+    const isStroke = (x1 - x0) * 2 < y1 - y0;
+    const isOther = isStroke && (y1 - y0 < letter * 0.7 || words.some((word) => isNear(word.bbox)));
     // There is no time for all specks of a stained paper.
-    const text = at < 60 ? await readSign(started, picture, bbox, 3) : UNREAD;
+    const text = at < 60 && !isOther ? await readSign(started, picture, bbox, 3) : UNREAD;
     more.push({ words: [{ text, confidence: 100, bbox }], bbox } as unknown as Line);
   }
-  await started.setParameters({ tessedit_pageseg_mode: asPage } as object);
   return [...lines, ...more];
 }
 
-/** What a page says, and whether it is text at all: wood, leaves and faces are "read" too, but never surely. */
-async function recognise(image: Buffer, until: number) {
-  reader ??= startReader();
-  const started = await reader;
+/** One reading of a picture, made smaller by a factor; what takes too long ends the reader. */
+async function readOnce(started: Worker, picture: Buffer, until: number, factor = 1) {
+  const { width = 1 } = await sharp(picture).metadata();
+  const image =
+    factor === 1
+      ? picture
+      : await sharp(picture)
+          .resize(Math.round(width * factor))
+          .png()
+          .toBuffer();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const late = new Promise<undefined>((resolve) => {
     timer = setTimeout(resolve, until - Date.now());
@@ -242,37 +180,44 @@ async function recognise(image: Buffer, until: number) {
   const lines = (blocks ?? [])
     .flatMap(({ paragraphs }) => paragraphs)
     .flatMap((paragraph) => paragraph.lines);
+  const boxes = lines.flatMap((line) => [line, ...line.words, ...line.words.flatMap((word) => word.symbols)]);
+  for (const { bbox } of factor === 1 ? [] : boxes)
+    for (const side of ["x0", "x1", "y0", "y1"] as const) bbox[side] = Math.round(bbox[side] / factor);
+  mendColons(lines);
+  return { confidence, lines };
+}
+
+/** What a page says, and whether it is text at all: wood, leaves and faces are "read" too, but never surely. */
+async function recognise(image: Buffer, until: number) {
+  reader ??= startReader();
+  const started = await reader;
+  const start = Date.now();
+  const first = await readOnce(started, image, until);
+  if (!first) return undefined;
+  const { confidence, lines } = first;
   const words = lines.flatMap((line) => line.words);
   const sure = words.filter((word) => word.confidence >= 80 && /[a-z]{4}/i.test(word.text)).length;
-  mendColons(lines);
-  if (confidence >= 65) await readHalves(started, image, lines);
-  hideFractions(lines);
-  if (confidence >= 65) await lookAgain(started, image, lines, until);
-  const all = confidence >= 65 ? await lookForMore(started, image, lines) : lines;
-  return { text: PHOTO + layOut(straightened(all)), confidence, sure };
+  if (confidence < 65) return { text: "", confidence, sure };
+  // Smaller letters are read about as well, with other mistakes.
+  const isTime = until - Date.now() > (Date.now() - start) * 2;
+  const second = isTime ? await readOnce(started, image, until, 0.7) : { confidence: 0, lines: [] };
+  if (!second) return undefined;
+  const [better, other] = second.confidence > confidence ? [second, first] : [first, second];
+  const all = joined(better.lines, other.lines);
+  await started.setParameters(asLine);
+  await readHalves(started, image, all);
+  hideFractions(all);
+  await compareFigures(started, image, all, other.lines, until);
+  const whole = await lookForMore(started, image, all);
+  await started.setParameters(asPage);
+  return { text: PHOTO + layOut(wordsIn(whole)), confidence, sure };
 }
 
-/** How much the lines of a page lean: with the right slope, most words stand in one line with others. */
-function slopeOf(lines: readonly Line[]) {
-  const words = lines.flatMap((line) => line.words.map(({ bbox }) => bbox));
-  const letter = median(words.map(({ y0, y1 }) => y1 - y0));
-  const inLine = (slope: number) => {
-    const middles = words
-      .map(({ x0, x1, y0, y1 }) => (y0 + y1 - slope * (x0 + x1)) / 2)
-      .sort((a, b) => a - b);
-    return middles.filter((middle, at) => at && middle - middles[at - 1]! < letter / 8).length;
-  };
-  const slopes = Array.from({ length: 81 }, (_, at) => (at - 40) / 500);
-  const most = Math.max(...slopes.map(inLine));
-  return median(slopes.filter((slope) => inLine(slope) > most * 0.97));
-}
-
-/** The words of a picture that was held a little askew, as if it had been straight. */
-function straightened(lines: readonly Line[]): Word[] {
-  const slope = slopeOf(lines);
+/** The words of a picture, each in the middle of its line. */
+function wordsIn(lines: readonly Line[]): Word[] {
   return lines.flatMap(({ words, bbox: { x0, y0, x1, y1 } }) => {
-    const middle = (y0 + y1 - slope * (x0 + x1)) / 2;
-    const height = y1 - y0 - Math.abs(slope) * (x1 - x0);
+    const middle = (y0 + y1) / 2;
+    const height = y1 - y0;
     const read = words.map(({ text, confidence, bbox }) => {
       // No dictionary has "HbA1c" or "Age/Sex".
       const isSure = confidence >= 30 || /^[a-z]+\d|\//i.test(text);
@@ -290,25 +235,52 @@ function straightened(lines: readonly Line[]): Word[] {
   });
 }
 
-/** Beside the lines of a table, figures are taken for noise or get another digit. */
-async function withoutRules(image: Buffer) {
-  const { data, info } = await sharp(image).greyscale().raw().toBuffer({ resolveWithObject: true });
-  const { width, height, channels } = info;
-  eraseRules(data, width, height);
-  return sharp(data, { raw: { width, height, channels } }).png().toBuffer();
+/** Large letters are read worse than those of this height, in pixels. */
+const readable = 32;
+
+/**
+ * A picture as it is read best: with level lines, as large as its letters need it, and without the lines of tables,
+ * beside which figures are taken for noise or get another digit.
+ */
+async function prepared(picture: Buffer) {
+  const inside = (size: number, withoutEnlargement: boolean) =>
+    sharp(picture)
+      .resize(size, size, { fit: "inside", withoutEnlargement })
+      .greyscale()
+      .raw()
+      .toBuffer({ resolveWithObject: true });
+  const small = await inside(1250, false);
+  const { height: letter, slope } = lettersIn(small.data, small.info.width);
+  const longest = 2500 * Math.min(1, readable / (letter * 2 || 1));
+  const { data, info } = await inside(Math.round(longest), true);
+  // Turned and enlarged at once, the print stays sharper.
+  const larger = longest / Math.max(info.width, info.height) / Math.hypot(1, slope);
+  const level = await sharp(data, { raw: { ...info, channels: 1 } })
+    .affine([larger, larger * slope, -larger * slope, larger], {
+      background: "#999",
+      interpolator: "bicubic",
+    })
+    .greyscale()
+    .raw()
+    .toBuffer({ resolveWithObject: true });
+  const { width, height } = level.info;
+  eraseRules(level.data, width, height);
+  return sharp(level.data, { raw: { width, height, channels: 1 } })
+    .png()
+    .toBuffer();
 }
 
 /** The printed text of a picture, whichever way it was held; nothing where it cannot be read surely enough. */
 async function readPicture(bytes: Uint8Array): Promise<string> {
   const upright = await sharp(bytes, { limitInputPixels: 60e6 })
     .rotate()
-    .resize(2500, 2500, { fit: "inside" })
+    .resize(2500, 2500, { fit: "inside", withoutEnlargement: true })
     .greyscale()
     .png()
     .toBuffer();
   const until = Date.now() + pictureMs;
   for (const turned of [0, 90, 270, 180]) {
-    const image = await withoutRules(turned ? await sharp(upright).rotate(turned).png().toBuffer() : upright);
+    const image = await prepared(turned ? await sharp(upright).rotate(turned).png().toBuffer() : upright);
     let page = await recognise(image, until);
     // Only a grainy picture is smoothed: small print loses its points by it.
     if (page && page.confidence < 65 && page.confidence > 50)

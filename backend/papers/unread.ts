@@ -1,3 +1,4 @@
+import { median } from "./layout";
 import { brightnessAround } from "./ruled";
 
 /** A part of a picture. */
@@ -29,14 +30,45 @@ function blobAt(ink: Uint8Array, width: number, start: number) {
   return box;
 }
 
+/** Which pixels are darker than the paper around them. */
+function inkIn(grey: Uint8Array, width: number) {
+  const paper = brightnessAround(grey, width, grey.length / width);
+  return grey.map((bright, at) => Number(bright < paper[at]! * 0.8));
+}
+
+/** How high most letters of a page are in pixels, and how much its lines lean; 0 where it holds hardly any. */
+export function lettersIn(grey: Uint8Array, width: number) {
+  const ink = inkIn(grey, width);
+  const letters: Box[] = [];
+  for (let at = ink.indexOf(1); at >= 0; at = ink.indexOf(1, at)) {
+    const box = blobAt(ink, width, at);
+    const [wide, high] = [box.x1 - box.x0, box.y1 - box.y0];
+    if (high > 4 && wide > high * 0.2 && wide < high * 2) letters.push(box);
+  }
+  if (letters.length < 20) return { height: 0, slope: 0 };
+  /** The feet of most letters stand in few rows of pixels where the lines are level. */
+  const inLine = (slope: number) => {
+    const feet = new Map<number, number>();
+    for (const { x0, x1, y1 } of letters) {
+      const row = Math.round(y1 - (slope * (x0 + x1)) / 2);
+      feet.set(row, (feet.get(row) ?? 0) + 1);
+    }
+    return [...feet.values()].reduce((sum, count) => sum + count ** 2, 0);
+  };
+  const slopes = Array.from({ length: 161 }, (_, at) => (at - 80) / 1000);
+  const found = slopes.map(inLine);
+  const most = Math.max(...found) * 0.97;
+  const slope = median(slopes.filter((_, at) => found[at]! >= most));
+  return { height: median(letters.map(({ y0, y1 }) => y1 - y0)), slope };
+}
+
 /**
  * Print that is in none of the words that were read: a lone "1" in a wide cell is taken for a speck. `letter` is how
  * high the page's words are.
  */
 export function unreadIn(grey: Uint8Array, width: number, words: readonly Box[], letter: number): Box[] {
   const height = grey.length / width;
-  const paper = brightnessAround(grey, width, height);
-  const ink = grey.map((bright, at) => Number(bright < paper[at]! * 0.8));
+  const ink = inkIn(grey, width);
   for (const { x0, y0, x1, y1 } of words)
     for (let y = Math.max(0, y0 - 3); y < Math.min(height, y1 + 3); y++)
       ink.fill(0, y * width + Math.max(0, x0 - 3), y * width + Math.min(width, x1 + 3));
@@ -46,7 +78,8 @@ export function unreadIn(grey: Uint8Array, width: number, words: readonly Box[],
     const box = blobAt(ink, width, at);
     const [wide, high] = [box.x1 - box.x0, box.y1 - box.y0];
     // What is left of a table's line is thinner than any figure.
-    if (high > letter * 0.5 && high < letter * 1.5 && wide > high * 0.2 && wide < letter * 2) found.push(box);
+    if (high > letter * 0.5 && high < letter * 1.5 && wide > high * 0.17 && wide < letter * 2)
+      found.push(box);
   }
   // Letters that follow each other are one word.
   const joined: Box[] = [];

@@ -1,0 +1,109 @@
+import sharp from "sharp";
+import type { Line, Worker } from "tesseract.js";
+import type { Box } from "./unread";
+
+export type ReadWord = Line["words"][number];
+
+const figures = (text: string) => text.replace(/\D/g, "");
+
+/** What a number is written with besides figures. */
+const signs = /[^\d.,:<>–-]/g;
+
+/** Points are lost and not invented, but the comma of a thousand can become one. */
+const marksIn = (text: string) => (/\d,\d{3}$/.test(text) ? 9 : (text.match(/\d\.\d/g)?.length ?? 0));
+
+/** How much two words share, as a part of the narrower one. */
+function shared(one: Box, other: Box) {
+  const middle = (one.y0 + one.y1) / 2;
+  if (other.y0 > middle || other.y1 < middle) return 0;
+  const both = Math.min(one.x1, other.x1) - Math.max(one.x0, other.x0);
+  return both / Math.min(one.x1 - one.x0, other.x1 - other.x0);
+}
+
+/** The lines of one reading of a page, with what only another one saw, or saw better. */
+export function joined(lines: readonly Line[], others: readonly Line[]): Line[] {
+  const words = lines.flatMap((line) => line.words);
+  const more = others
+    .flatMap((line) => line.words)
+    .filter((other) => {
+      const [word, ...rest] = words.filter(({ bbox }) => shared(bbox, other.bbox) > 0.3);
+      const isBetter = word && !rest.length && word.confidence < 60 && other.confidence > word.confidence;
+      if (isBetter && !/\d/.test(word.text + other.text)) {
+        word.text = other.text;
+        word.confidence = other.confidence;
+      }
+      return !word && other.confidence > 60;
+    });
+  return [...lines, ...more.map((word) => ({ words: [word], bbox: word.bbox }) as unknown as Line)];
+}
+
+/** Of the texts with the same figures as the first one, that with most marks; none where no other has them. */
+function agreed(one: string, others: readonly string[]) {
+  const same = others.filter((other) => figures(one) && figures(other) === figures(one));
+  return same.length ? [one, ...same].reduce((a, b) => (marksIn(b) > marksIn(a) ? b : a)) : undefined;
+}
+
+/** "4.8*" keeps its mark. */
+function write(word: ReadWord, sure: string | undefined) {
+  word.confidence = sure ? Math.max(60, word.confidence) : 0;
+  if (sure && (figures(sure) !== figures(word.text) || marksIn(sure) > marksIn(word.text))) word.text = sure;
+}
+
+/**
+ * A digit that was taken for another one, or a lost point, can hide an illness: where two readings of a page differ on a
+ * figure, it is cut out and read by itself, and one of them has to agree.
+ */
+export async function compareFigures(
+  started: Worker,
+  image: Buffer,
+  lines: readonly Line[],
+  others: readonly Line[],
+  until: number,
+) {
+  const other = others.flatMap((line) => line.words);
+  const unsure = lines.flatMap((line) =>
+    line.words.flatMap((word, at) => {
+      if (!/\d/.test(word.text) || /[…½]/.test(word.text) || /[a-z]{2}/i.test(word.text)) return [];
+      const second = other
+        .filter((one) => one !== word && shared(word.bbox, one.bbox) > 0.5)
+        .map(({ text }) => text.replace(signs, ""))
+        .join("");
+      const sure = agreed(word.text, [second]);
+      if (sure) {
+        write(word, sure);
+        return [];
+      }
+      const { x0, x1, y0, y1 } = word.bbox;
+      const height = y1 - y0;
+      const left = Math.max(x0 - height, (line.words[at - 1]?.bbox.x1 ?? 0) + 1, 0);
+      const right = Math.min(x1 + height, (line.words[at + 1]?.bbox.x0 ?? x1 + height) - 1);
+      // Stains and edges have boxes of any shape.
+      const isPrint = height > 7 && x1 - x0 > 3 && left <= x0 && right >= x1 && right - left < height * 12;
+      return isPrint ? [{ word, second, left, right, height }] : [];
+    }),
+  );
+  if (!unsure.length) return;
+  const { data, info } = await sharp(image).greyscale().raw().toBuffer({ resolveWithObject: true });
+  const page = { width: info.width, height: info.height, channels: info.channels };
+  for (const [at, { word, second, left, right, height }] of unsure.entries()) {
+    const cuts: string[] = [];
+    let sure: string | undefined;
+    for (const size of [96, 64]) {
+      if (sure || at > 150 || Date.now() > until) break;
+      const top = Math.max(0, Math.round(word.bbox.y0 - height / 2));
+      const cut = await sharp(data, { raw: page })
+        .extract({
+          left,
+          top,
+          width: Math.min(right, page.width) - left,
+          height: Math.min(height * 2, page.height - top),
+        })
+        .resize({ height: size, kernel: "cubic" })
+        .png()
+        .toBuffer();
+      cuts.push((await started.recognize(cut)).data.text.replace(signs, ""));
+      sure = agreed(word.text, cuts) ?? agreed(second, cuts);
+    }
+    write(word, sure);
+  }
+}
