@@ -96,6 +96,9 @@ const isNextThing = (text: string) =>
   (/^[^:]{2,40}:(?:\s|$)/.test(text) && !isIllness(text.split(":")[0]!)) ||
   prescribedIn([text]).length > 0;
 
+/** "... vertigo   Dix-Hallpike: positive" */
+const nextLabel = /\s+[A-Z][\w/-]*(?: [a-z][\w-]*){0,2} ?:(?:\s.*)?$/;
+
 /** A line that goes on in the next one. */
 const isUnfinished = (text: string) =>
   /[,&/+(-]$|\b(?:and|with|of|in|to|due|left|right|acute|chronic)$/i.test(text) || /\([^)]*$/.test(text);
@@ -159,8 +162,9 @@ function cellsUnder(rows: readonly Row[], at: number, label: Cell, content: stri
  */
 function saidUnder(rows: readonly Row[], at: number, label: Cell, content: string) {
   const lines: string[] = [];
-  for (const { text } of cellsUnder(rows, at, label, content)) {
+  for (const cell of cellsUnder(rows, at, label, content)) {
     const above = lines.at(-1);
+    const text = cell.text.replace(nextLabel, "");
     if (isNextThing(text)) break;
     const [first = ""] = partsOf(text);
     const isListed = !!bulletOf(text) && bulletOf(text) === bulletOf(above ?? "");
@@ -176,7 +180,7 @@ const unmarked = /^\W*(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?)\b\.?\s+(?=\S)/
 
 /** "He was under my treatment for acute viral fever from 9 to 13 December" */
 const told =
-  /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treated for)\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
+  /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treated for)\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
 
 /** The diagnoses on a page of which each word stands where it stood. On `notes`, an impression is one too. */
 export function diagnosesOn(page: string, isNote: boolean): string[] {

@@ -422,6 +422,14 @@ test.each([
   expect(nextVisitOn(`Rx\nTab. Dolo 650 BD\n${text}`, "2027-01-01")).toBe(day);
 });
 
+test.each([
+  ["Date: 14/12/2026\nFever from 9/12/2026. Fit for duty from 15/12/2026", "2026-12-14"],
+  ["17/12/2026\nDiagnosis: Caries\nNext: filling 46 on 27/12/2026", "2026-12-17"],
+  ["HbA1c 8.1 on 10-12-2026\nDate 12-12-2026\nPrinted 20-12-2026", "2026-12-12"],
+])("%j is from the day on which it was written: %s", (text, day) => {
+  expect(read(text).day).toBe(day);
+});
+
 test("an illness that is denied is none, and no paper is from the day until which it is valid", () => {
   const { day, aiAnalysis } = read(
     "Date: 12/03/2023  Valid till 1 January 2027\nK/C/O: DM - No, HTN - Yes. IHD: nil\nRx\nTab. Telma 40 OD",
@@ -511,6 +519,13 @@ test.each([
   ["Chief complaint: knee pain\nPlan: physiotherapy", "consultation_notes"],
   ["Hb 9.5, TLC 12000", "lab_report"],
   ["TAX INVOICE\nAmount 500\nThank you", "other"],
+  // Minerals and vitamins are tests too.
+  ["Magnesium\n2.0 mg/dL\nVitamin B12\n412 pg/mL\nCalcium\n9.2 mg/dL", "lab_report"],
+  [
+    "Sick leave certificate\nI certify that he is suffering from back pain and needs rest",
+    "consultation_notes",
+  ],
+  ["HR 96 bpm  QRS 92 ms  QT/QTc 352/445 ms\n*** ACUTE MI ***", "imaging_report"],
   ["RECEIPT\nX-ray chest PA view   Rs 400\nAmount paid Rs 400", "other"],
 ])("%j is of the type %s", (text, type) => {
   expect(read(text).documentType).toBe(type);

@@ -25,7 +25,7 @@ export interface ReadPaper {
 }
 
 const laboratory =
-  /\b(?:laborator(?:y|ies)|patholog\w+|specimen|sample (?:type|collected)|(?:reference|normal|ref\.?|biological ref\w*\.?) (?:range|interval|value)s?)\b/i;
+  /\b(?:laborator(?:y|ies)|patholog\w+|specimen|sample (?:type|collected)|sample *:|(?:reference|normal|ref\.?|biological ref\w*\.?) (?:range|interval|value)s?)\b/i;
 
 /** "Doctor" among them makes the app offer to book the tests that are asked for. */
 const CATEGORIES: Partial<Record<DocumentType, string>> = {
@@ -59,7 +59,7 @@ const withinReason = (text: string) =>
     .join("\n");
 
 /** Only laboratories measure in these: "Calcium 9.2 mg/dL" is nothing to take. */
-const isMeasured = /\/ ?dl\b|\b(?:[pnuµ]g|mcg|m?mol|[mµu]?iu|meq|u) ?\/ ?m?l\b/i;
+const isMeasured = /\/ ?dl\b|\b(?:[pnuµ]g|mcg|m?mol|[mµu]?iu|meq|u) ?\/ ?m?l\b|\bmg ?%(?!\d)/i;
 
 /** A name that stands on laboratories' reports too, without a word on how to take it. */
 const isTest = ({ name, frequency }: PrescribedMedicine) =>
@@ -127,6 +127,9 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const isScan = signs > (medicines.length ? 5 : 2) && values < (scan ? 4 : 1) && !sections.medicines.length;
 
   const worded = inWords(prose);
+  const isUrgent = findingsIn(prose).some(({ soon }) => soon === "now" || soon === "today");
+  // A letter that names its diagnosis is like any other note, unless it tells of something urgent.
+  const isNote = worded === LETTER && (medicines.length > 0 || (sections.diagnosis.length > 0 && !isUrgent));
   const isBill =
     /\b(?:invoice|receipt|bill (?:no|number|date)|amount paid)\b/i.test(prose) &&
     !sections.impression.length &&
@@ -139,6 +142,9 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     !medicines.length &&
     !values;
 
+  /** On a laboratory's report, minerals and vitamins are no medicines, and a head of its table may look like one. */
+  const measured = text.split(new RegExp(isMeasured, "i")).length - 1;
+  const isNoted = sections.diagnosis.length > 0 || sections.medicines.length > 0;
   const other = OTHERS.find(([words]) => words.test(text))?.[1];
   const kinds: [DocumentType, boolean, () => RecordAnalysis][] = [
     ["discharge_summary", isStay, () => aboutNotes("Discharge Summary", notes)],
@@ -149,17 +155,19 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ],
     [
       worded === LETTER ? "consultation_notes" : "lab_report",
-      !!worded && values < 2 && !sections.medicines.length && !(worded === LETTER && medicines.length),
+      !!worded && values < 2 && !sections.medicines.length && !isNote,
       () => aboutScan(text, recent, worded),
     ],
     ["imaging_report", isScan && !isBill, () => aboutScan(text, recent)],
     [
       "lab_report",
-      isExample(text) || (values > 1 && (laboratory.test(text) || medicines.every(isTest))),
+      isExample(text) ||
+        (values > 1 && (laboratory.test(text) || (medicines.every(isTest) && !isNoted))) ||
+        (measured > 2 && !isNoted && !medicines.some(({ frequency }) => frequency)),
       () => aboutLabReport(text, person, recent),
     ],
     ["prescription", medicines.length > 0, () => aboutNotes("Prescription", notes)],
-    ["lab_report", values > 0, () => aboutLabReport(text, person, recent)],
+    ["lab_report", values > 0 && !isNoted, () => aboutLabReport(text, person, recent)],
     [
       "consultation_notes",
       isCertificate.test(text) && !medicines.length,
@@ -171,11 +179,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       () => aboutNotes("Doctor's Notes", notes),
     ],
     // Whatever it is: nobody keeps an alarm without a word.
-    [
-      "imaging_report",
-      !isBill && (!!scan || (!other && findingsIn(prose).some(({ soon }) => soon === "now"))),
-      () => aboutScan(text, recent),
-    ],
+    ["imaging_report", !isBill && (!!scan || (!other && isUrgent)), () => aboutScan(text, recent)],
   ];
   const [documentType, , about] = kinds.find(([, fits]) => fits) ?? [
     "other",

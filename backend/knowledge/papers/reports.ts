@@ -43,7 +43,7 @@ const OLD = "This report is some months old. If nobody has treated what it found
 /** A laboratory's report. A number that cannot be right is asked about. One that is not `recent` sends nobody to a hospital. */
 export function aboutLabReport(text: string, patient: Partial<Person>, recent = true): RecordAnalysis {
   const report = aboutReport(text, patient);
-  if ("error" in report) return { documentTypeName: "Lab Report", summary: report.error };
+  if ("error" in report) return { isUnread: true, documentTypeName: "Lab Report", summary: report.error };
   const soon = report.follow_up_in as Soon | "";
   const isOver = !!soon && !recent;
   return {
@@ -98,6 +98,7 @@ const ofTissue =
 /** Reports that have words in place of values, by what stands at their top and what they say. */
 export function inWords(text: string) {
   const top = text.slice(0, 600);
+  if (isLetter.test(top)) return LETTER;
   if (
     /\bcultures?\b/i.test(top) &&
     /\b(?:growth|isolated|grown|grew|sterile|sensitive|resistant)\b/i.test(text)
@@ -108,7 +109,7 @@ export function inWords(text: string) {
     new Set(text.toLowerCase().match(ofTissue)).size > 1
   )
     return /\b(?:cytolog\w+|fnac?|pap)\b/i.test(top) ? "Cell Test (Cytology)" : "Biopsy";
-  return isLetter.test(top) ? LETTER : undefined;
+  return undefined;
 }
 
 const isLetter = /^\W*(?:dear|respected) (?:dr|doctor|sir|madam|colleague)\b/im;

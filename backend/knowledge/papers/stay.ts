@@ -2,7 +2,7 @@ import { cellsOf } from "../labReports/table";
 import { datesIn } from "./dates";
 
 const title =
-  /\b(?:discharge|hospital|in-?patient|ipd) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report)\b/i;
+  /\b(?:discharge|going[- ]home|hospital|in-?patient|ipd) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report)\b/i;
 
 const admitted = /\b(?:adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a)\b/i;
 
