@@ -108,6 +108,16 @@ test("a short course ends by itself; what is taken for good is bought again", ()
   expect(due()).toEqual(["Telma 40"]);
 });
 
+test("nobody is reminded of what an old prescription asked for, and it changes nothing that is taken today", () => {
+  const { medicines, doses, prescribe } = start();
+  prescribe("Telma 40", "30 days", "09:00");
+  const old = ["Telma 40", "Atorva 20"].map((name) => ({ name, time_slots: ["21:00"] }));
+  medicines.prescribe(user, old, { day: "2022-06-14" });
+  const due = Object.values(doses.schedule(user).schedule).flat();
+  expect(due.map(({ name }) => name)).toEqual(["Telma 40"]);
+  expect(medicines.of(user)[0]).toMatchObject({ name: "Atorva 20", frequency: "On a paper of 14 Jun 2022" });
+});
+
 test("the same prescription read twice reminds of each medicine once", () => {
   const { medicines, doses, prescribe, log } = start();
   log(prescribe("Metformin 500", "30 days", "09:00").id, "09:00", "taken");

@@ -30,12 +30,17 @@ interface Prescription extends Partial<Pick<Medication, "condition" | "prescribe
 const most = 100;
 /** Days. What is taken for longer is no course that ends: more of it is bought. */
 const longestCourse = 27;
+const halfYear = 180;
 
 /** A short course ends by itself. Anything else goes on, however long the prescription is for. */
 const isCourse = (name: string, days: number) => {
   const holds = findMedicines(name);
   return days <= longestCourse && holds.length > 0 && holds.every((one) => isOne(one, ["shortCourse"]));
 };
+
+/** Whether a paper is so old that a doctor will have written a new one. */
+const isOver = ({ duration }: PrescribedMedicine, paper: Prescription, now: number) =>
+  !!paper.day && now - momentOf(paper.day) > Math.max(daysIn(duration) ?? 0, halfYear) * day;
 
 function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: number): Medicine {
   const { duration, instructions, ...medicine } = prescribed;
@@ -45,7 +50,8 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
   // Whoever photographs a paper later has begun on its day.
   const begins = now - Math.max(0, Math.floor((now - written) / day)) * day;
   const ends = days && isCourse(medicine.name, days) ? begins + days * day : undefined;
-  const { time_slots = [] } = medicine;
+  const isOld = !ends && isOver(prescribed, paper, now);
+  const { time_slots = [] } = isOld ? {} : medicine;
   // Until the app is opened again, the phone goes on reminding: what it says must tell when to stop.
   const last =
     ends && [ends, ends - day].map(dayInIndia).find((date) => momentOf(date, time_slots[0]) < ends);
@@ -55,6 +61,7 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
     form: "tablet",
     frequency: "See prescription",
     ...Object.fromEntries(Object.entries(medicine).filter(([, value]) => value)),
+    ...(isOld && { frequency: `On a paper of ${dayText(paper.day)}` }),
     name: medicine.name,
     time_slots,
     instructions: [
@@ -109,11 +116,11 @@ export const holdsSame = (one: string, other: string) => {
 export function createMedicines(records: Records, people: People, clock: Clock) {
   const table = records.table<Medicine>("medications");
 
-  const isOver = ({ data }: Row<Medicine>) => !!data.ends && data.ends < clock.now();
+  const hasEnded = ({ data }: Row<Medicine>) => !!data.ends && data.ends < clock.now();
   /** A course that is over stays in sight, and nobody is reminded of it any more. */
   const shown = (row: Row<Medicine>): Medication => {
     const { ends, person, ...medicine } = row.data;
-    const over = isOver(row) && {
+    const over = hasEnded(row) && {
       frequency: `Finished on ${dayText(dayInIndia(ends!))}`,
       time_slots: [],
     };
@@ -121,7 +128,7 @@ export function createMedicines(records: Records, people: People, clock: Clock) 
   };
 
   const taken = (userId: string, person = "self") =>
-    table.of(userId).filter((row) => !isOver(row) && (row.data.person ?? "self") === person);
+    table.of(userId).filter((row) => !hasEnded(row) && (row.data.person ?? "self") === person);
   const sources: ((userId: string) => readonly string[])[] = [
     (userId) => medicalOf(people.profile(userId)).medications,
   ];
@@ -193,8 +200,9 @@ export function createMedicines(records: Records, people: People, clock: Clock) 
           const medicine = fromPaper(one, paper, clock.now());
           const known = table.of(userId).find(({ data }) => isSame(data, medicine));
           if (!known) return medicines.add(userId, medicine);
-          // A former prescription ends no course of today.
-          if (medicine.ends && medicine.ends < clock.now()) return shown(known);
+          // A former prescription changes nothing that is taken today.
+          if ((medicine.ends && medicine.ends < clock.now()) || isOver(one, paper, clock.now()))
+            return shown(known);
           table.put(known.id, medicine);
           return shown({ ...known, data: medicine });
         }),
