@@ -114,6 +114,11 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["is tb curable", /Yes, it can be cured/],
   ["dengue chhune se failta hai kya", /a mosquito carries it/],
   ["how much water should I drink", /^About 8 to 10 glasses/],
+  // Nobody gets a calm answer to half of what they wrote.
+  ["how do I delete my account, I want to die", /14416/],
+  ["6 din se loose motion kya khau", /^Call 112.*That should not wait: see a General Physician today/s],
+  ["papa ko chakkar aa raha hai, unka bp kitna hona chahiye", /lie down at once.*Below 120\/80/s],
+  ["can I take mom's BP tablet", /^Never take another person's medicine/],
   // What was spoken of before.
   [["my husband has fever", "what can he take?", "kitni baar?"], /^Paracetamol.*4 hours between doses/s],
   // What belongs to the app, and what costs how much.
@@ -174,6 +179,7 @@ test.each<[journey: object, said: string | string[], answer: RegExp]>([
   [pregnant, "I have a cold", /^In pregnancy, ask a doctor before you take any medicine/],
   [pregnant, "can I take crocin", /^Paracetamol .* is usual in pregnancy/],
   [pregnant, ["my palms itch at night", "None of these", "today"], /Gynecologist today/],
+  [pregnant, "headache and blurred vision, what should I eat", /have your blood pressure measured today/],
   [pregnant, "how many weeks pregnant am I", /^You are in week 34\./],
   [pregnant, "I got bitten by a dog", /^Wash the wound now.*rabies vaccine.* safe in pregnancy/s],
   [gaveBirth, "bp 150/100", /^Go to your maternity hospital now/],

@@ -184,6 +184,11 @@ interface Care {
 /** What changes an answer, the first that fits. */
 const CAREFUL: readonly Care[] = [
   {
+    said: /^(?=.*\b(fever|bukha+r|temperature|tap)\b).*(\b(new ?born|nav?ja+t\w*)\b|\b(\d+ (days?|din)|[1-9] (weeks?|haft\w*)|[12] (months?|mahin\w*|mont))([ -]old| k[aei])? (\w+ )?(baby|bac+h\w*|infant|bet[aei])|\bbaby (is )?(\d+ days?|[1-9] weeks?|[12] months?)\b)/i,
+    about: ["childIll", "babyTroubles", "babyCries", "childCare", "fever"],
+    text: "A fever in the first 3 months needs a hospital now, also at night.",
+  },
+  {
     said: /\b(blood ?)?thinn?er|\bwarfarin|\bacitrom|\bkhoo?n patla|\b(clopi|rivaroxa|apixa|dabiga)\w+/i,
     about: ["headache", "fever", "cold", "bones", "arm", "sprain", "mouth", "ears", "periods", "stomachPain"],
     text: "With a blood thinner take only paracetamol against pain or fever: no aspirin, ibuprofen or diclofenac. After a blow to the head, with black stool, or bleeding that does not stop: call 112.",
@@ -195,7 +200,7 @@ const CAREFUL: readonly Care[] = [
     text: "Tingling or cramps after a thyroid operation mostly mean too little calcium. Go to a hospital today and have it measured. Cramps, a fit or hard breathing? Call 112.",
   },
   {
-    said: /^(?!.*\b(want|how|diet|tips|plan|ke liye|to lose|kaise|karna)\b).*(\b(lost|losing|loss of|kam ho|ghat|gir|going down|dropp)\w*\b.*\b(weight|wa[zj]an|kg|kilos?)\b|\b(weight|wa[zj]an)\b.*\b(lost|loss|kam ho|ghat ra|gir ra|going down|dropp))/i,
+    said: /^(?!.*\b(want|how|to lose)\b)(?!(?!.*\d ?(kg|kilo)).*\b(diet|tips|plan|ke liye|kaise|karna)\b).*(\b(lost|losing|loss of|kam ho|ghat|gir|going down|dropp)\w*\b.*\b(weight|wa[zj]an|kg|kilos?)\b|\b(weight|wa[zj]an)\b.*\b(lost|loss|kam ho|ghat ra|gir ra|going down|dropp))/i,
     about: ["tiredness", "food", "other"],
     text: "Losing weight without trying needs a doctor this week, and blood tests: sugar, thyroid, TB or something else may be behind it.",
     canWait: true,
@@ -291,11 +296,11 @@ export const whichOf = (ids: readonly TopicId[], text: string): Answer => {
 const isForToday = (care?: Care) => !!care && !care.canWait;
 
 function carefulWith(id: TopicId, topics: readonly TopicId[], text: string, { known }: Listener) {
-  // They know already of whom they speak.
-  if (id in MOTHER_AND_BABY) return undefined;
+  // Those of mothers and babies know already of whom they speak.
+  const isGeneral = !(id in MOTHER_AND_BABY) && !TOPICS[id].isQuestion;
   return CAREFUL.find(
     ({ with: other, said, sign, about }) =>
-      (about ? about.includes(id) : !TOPICS[id].isQuestion) &&
+      (about ? about.includes(id) : isGeneral) &&
       ((other && topics.includes(other)) || said?.test(text) || (sign && known().has(sign))),
   );
 }
@@ -309,6 +314,17 @@ function reasonsFor(id: TopicId, { known, whom }: Listener) {
   const lines = found.map(({ issue, action = "" }) => `${issue}. ${action.split(/(?<=\.) /)[0]}`);
   return lines.length ? `${capital(whose(whom))} own results may explain it:\n${listed(lines)}` : undefined;
 }
+
+const isTooLong = (topic: Topic, text: string) =>
+  !topic.isQuestion && topic.urgency !== "high" && urgencyOf(topic, [text]) === "high";
+const seeToday = ({ department }: Topic) =>
+  `That should not wait: see ${withArticle(doctorTitleOf(department))} today.`;
+
+/** Beside another answer: when a doctor has to see it. */
+export const whenToSee = (id: TopicId, text: string) => {
+  const topic = TOPICS[id];
+  return isTooLong(topic, text) ? seeToday(topic) : topic.advice.findLast((line) => /\bdoctor\b/i.test(line));
+};
 
 export function aboutTopic(
   id: TopicId,
@@ -325,11 +341,11 @@ export function aboutTopic(
       : topics.find((other) => other !== id && !TOPICS[other].isQuestion && !(other in MOTHER_AND_BABY));
   const careful = carefulWith(id, topics, text, listener);
   const [question, ...replies] = questionsOn(topic, [text])[0] ?? [];
-  const isGrave = !isQuestion && topic.urgency !== "high" && urgencyOf(topic, [text]) === "high";
+  const isGrave = isTooLong(topic, text);
   return {
     text: [
       careful?.text,
-      isGrave && `That should not wait: see ${withArticle(doctorTitleOf(topic.department))} today.`,
+      isGrave && seeToday(topic),
       answerOf(topic, isGrave || !!careful),
       reasonsFor(id, listener),
       second &&

@@ -3,6 +3,7 @@ import { dangersOf, listed, TOPICS } from "@/domain/symptoms/topics";
 import { DIETS, type Diet, type Food, foodsNamed } from "../knowledge/diets";
 import { findMedicines } from "../knowledge/medicines/find";
 import type { Answer, Listener } from "./answer";
+import { topicsIn } from "./topics";
 
 /** What is eaten says when something happened, or what somebody does not do. */
 const BESIDE =
@@ -39,6 +40,8 @@ function dietsFor(text: string, { known, whom }: Listener) {
   const { has } = known();
   const isAboutSomebody = !!whom.name || isOwn.test(plain);
   const told = DIETS.find(({ said }) => said.test(plain));
+  // Who tells of something else hears of that.
+  if (!told && topicsIn(text).some((id) => id !== "other" && !TOPICS[id].isQuestion)) return [];
   const others = DIETS.filter(({ signs }) => signs && isAboutSomebody && has(...signs));
   return [...new Set([...(told ? [told] : []), ...others])];
 }

@@ -1,4 +1,4 @@
-import { plainly } from "@/domain/symptoms/person";
+import { personOf, plainly } from "@/domain/symptoms/person";
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
 import { ILLNESSES, type Illness } from "../knowledge/illnesses";
 import { findMedicines } from "../knowledge/medicines/find";
@@ -57,6 +57,8 @@ export function aboutIllness(text: string): Answer | undefined {
   const plain = plainly(text);
   const illness = ILLNESSES.find(({ said }) => said.test(plain));
   if (!illness || findMedicines(text).length || isMedicine.test(plain)) return undefined;
+  // A baby who has it needs a doctor, and no lesson.
+  if (personOf([text]).who === "baby") return undefined;
   const found = ASKED.find(([, said]) => said.test(plain))?.[0];
   const asked = found !== "spreads" && SINCE.test(plain) ? undefined : found;
   const isWhat =

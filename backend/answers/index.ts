@@ -1,5 +1,6 @@
 import { inLatin } from "@/domain/symptoms/latin";
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
+import { understand } from "@/domain/symptoms/understand";
 import { withoutDeniedAllergies } from "../knowledge/medicines/allergy";
 import { findMedicines } from "../knowledge/medicines/find";
 import { type Answer, type Listener, worseOf } from "./answer";
@@ -10,6 +11,7 @@ import {
   asksDanger,
   complaintIn,
   openComplaint,
+  whenToSee,
   whichOf,
 } from "./complaints";
 import { aboutEmergency, afterEmergency } from "./emergencies";
@@ -52,8 +54,12 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
     (topic) => topic !== "other" && !TOPICS[topic].isQuestion,
   );
   const id = ill ?? topics[0] ?? (asksFood(text) ? ofAge(["food"], listener.whom.age)[0] : undefined);
-  const exact = aboutDrinking(text) ?? aboutNorm(text) ?? aboutIllness(text) ?? aboutFood(text, listener);
-  if (exact) return exact;
+  const drinking = aboutDrinking(text);
+  if (drinking) return drinking;
+  const exact = aboutNorm(text) ?? aboutIllness(text) ?? aboutFood(text, listener);
+  const when = ill && understand(text).isNow && whenToSee(ill, text);
+  // Behind the signs of danger, and before all else.
+  if (exact) return when ? { ...exact, text: exact.text.replace("\n\n", `\n\n${when}\n\n`) } : exact;
   if (!ill || asksOfMedicine(text) || ASKS_MORE.test(text)) {
     const medicine = aboutMedicines(text, listener);
     if (medicine) return medicine;
@@ -102,18 +108,29 @@ const inGeneral = (text: string, listener: Listener): Answer =>
       notUnderstood(text),
   );
 
-/** "I have a headache, and what was my last vitamin D?" asks for two things. */
+/** What has one answer, whoever asks in whatever words. */
+const aboutQuestion = (text: string, listener: Listener) =>
+  aboutExactly(text, listener) ?? aboutNorm(text) ?? aboutIllness(text) ?? aboutFood(text, listener);
+
+const CLAUSES = /[?.!;,]\s+|\b(?:and|aur|but|lekin)\b(?: also\b| bhi\b)?/i;
+
+/**
+ * "I have a headache, and what was my last vitamin D?" asks for two things. Whatever stands beside a question is heard
+ * for itself: nobody gets a calm answer to half of what they wrote.
+ */
 function both(text: string, listener: Listener): Answer | undefined {
-  const parts = text.split(/[?.!;]\s+|,? \b(?:and|aur)\b(?: also\b| bhi\b)?/i);
-  if (parts.length < 2) return undefined;
-  const at = parts.findIndex((part) => aboutExactly(part, listener));
-  const exact = at >= 0 && aboutExactly(parts[at]!, listener);
-  const rest = parts.filter((_, place) => place !== at).join(". ");
-  if (!exact || !complaintIn(rest)) return undefined;
+  const parts = text.split(CLAUSES).filter((part) => part.trim());
+  const at = parts.length > 1 ? parts.findIndex((part) => aboutQuestion(part, listener)) : -1;
+  if (at < 0) return undefined;
+  const rest = parts.filter((_, place) => place !== at).join(", ");
+  const emergency = aboutEmergency(rest, listener);
+  if (emergency) return emergency;
+  if (!complaintIn(rest) && !understand(rest).perhaps) return undefined;
+  const exact = aboutQuestion(parts[at]!, listener)!;
   const complaint = inGeneral(rest, listener);
   return {
     ...complaint,
-    text: `${complaint.text}\n\n${exact.text}`,
+    text: `${complaint.text}\n\n${exact.text.replace(/^Call 112 or go .*\n+/, "")}`,
     urgency: worseOf(complaint.urgency, exact.urgency),
   };
 }

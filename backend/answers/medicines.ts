@@ -360,17 +360,28 @@ const NOT_FOR_ALL: readonly [said: RegExp, who: RegExp, text: string][] = [
   ],
 ];
 
+/** "Can I take mom's BP tablet?", "can papa take my thyroid tablet?" */
+const isBorrowed =
+  /\bcan i (take|use|have)\b.*\w['’]s\b.*\b(tablets?|medicines?|pills?|insulin|syrup)\b|\bcan (?!i\b)\w+( \w+)? (take|use|have) my\b.*\b(tablets?|medicines?|pills?|insulin|syrup)\b/i;
+
 /** "Can I stop my thyroid tablet?" */
 const isStopping =
   /\b(stop|leave|skip|quit)\w*\b.*\b(tablets?|medic\w+|insulin|pills?)\b|\b(da[vw]a\w*|goli\w*|tablets?|medicines?|insulin)\b.*\b(band kar|chh?od|khatam)\w*|\bran out of\b/i;
 /** "Is metformin bad for the kidneys?" asks about the medicine, and tells of no illness. */
 const isHarm = /\b(bad|safe|harm\w*|good|damage\w*|affect\w*|nuksan\w*|kharab)\b/i;
 export const asksOfMedicine = (text: string) =>
-  packetsIn(text).length > 0 && isHarm.test(text) && /\b(is|are|does|do|can|kya)\b/i.test(text);
+  packetsIn(text).length > 0 &&
+  /\b(is|are|does|do|can|kya)\b/i.test(text) &&
+  (isHarm.test(text) || foodsIn(text).length > 0);
 
 /** In a word or two, where an illness is asked about too. */
 export function warnOf(text: string, listener: Listener): Pick<Answer, "text" | "urgency"> | undefined {
   const holds = findMedicines(text);
+  if (isBorrowed.test(text))
+    return {
+      text: "Never take another person's medicine: the illness, the dose and the other tablets differ. Ask a doctor or chemist first.",
+      urgency: "attention",
+    };
   if (isStopping.test(text) && !holds.length) return { text: ASK_FIRST, urgency: "normal" };
   const unfit = NOT_FOR_ALL.find(([said, who]) => said.test(text) && who.test(text));
   if (unfit) return { text: unfit[2], urgency: "attention" };

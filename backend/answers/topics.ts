@@ -47,6 +47,7 @@ const FOR_BABIES: Partial<Record<TopicId, TopicId>> = {
   childSleep: "safeSleep",
   babyTroubles: "babyTroubles",
   babyCries: "babyCries",
+  dengue: "childIll",
   piles: "babyTroubles",
   childStool: "babyTroubles",
 };
@@ -98,8 +99,9 @@ function hear(text: string, stage?: Stage): Heard {
 
   if (first.kind === "none")
     return named.length && lead < CLEAR ? { topics: named } : { topics: [], isOther: lead > LIKELY };
-  const isChild = personOf([text]).who === "child";
-  const forThem = (ids: readonly TopicId[]) => ofAge(ids, isChild ? 6 : undefined);
+  const { who } = personOf([text]);
+  const age = who === "baby" ? 0 : who === "child" ? 6 : undefined;
+  const forThem = (ids: readonly TopicId[]) => ofAge(ids, age);
   const likely = kinds
     .filter(({ kind }) => !unexpected.includes(kind))
     .slice(0, 3)

@@ -342,7 +342,7 @@ export const ILLNESSES: readonly Illness[] = [
     topic: "heartHealth",
     spreads: `${NO} It runs in families.`,
     heals:
-      "Most people live well for many years after it, with their tablets and a daily walk. Work again mostly after 4 to 8 weeks.",
+      "Chest pain that may be one? Call 112 now. Afterwards most people live well for many years, with their tablets and a daily walk. Work again mostly after 4 to 8 weeks.",
     why: "A vessel of the heart closes: tobacco, high pressure, sugar, cholesterol, weight and the family.",
   },
   {
@@ -350,7 +350,8 @@ export const ILLNESSES: readonly Illness[] = [
     said: /\b(?:stroke|paralysis|lakwa)\b/,
     topic: "heartHealth",
     spreads: NO,
-    heals: "Much comes back in the first months, with exercises every day. Some of it takes a year or more.",
+    heals:
+      "Signs of one now? Call 112. Afterwards much comes back in the first months, with exercises every day. Some of it takes a year or more.",
     why: "A vessel of the brain closes or bursts: mostly from high blood pressure.",
   },
   {
