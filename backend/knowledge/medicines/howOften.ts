@@ -135,6 +135,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /(?<![\d.,/+-]|[.,/+-] |(?<!\d)\d )([01])([ ,./])([01])\2([01])\b(?! ?[\d./+-](?!\d? ?(?:days?|weeks?|months?)\b))/gi,
     "$1-$3-$4 ",
   ],
+  // In "Urimax 0.4 - 0-0-1" the first is how strong it is.
+  [/(?<=\d) - (?=([\d½]+-){2,3}[\d½]+(?![\d-]))/g, " "],
   // "x15d"
   [/\bx ?(\d+) ?d\b/gi, "x $1 days"],
   [/\b([1-9]\d?) ?d(?=\W*$)/gi, "$1 days"],
