@@ -116,6 +116,7 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["how much water should I drink", /^About 8 to 10 glasses/],
   // Nobody gets a calm answer to half of what they wrote.
   ["how do I delete my account, I want to die", /14416/],
+  ["where are my reports i am bleeding a lot", /^Is somebody in danger now/],
   ["6 din se loose motion kya khau", /^Call 112.*That should not wait: see a General Physician today/s],
   ["papa ko chakkar aa raha hai, unka bp kitna hona chahiye", /lie down at once.*Below 120\/80/s],
   ["can I take mom's BP tablet", /^Never take another person's medicine/],

@@ -323,7 +323,9 @@ const seeToday = ({ department }: Topic) =>
 /** Beside another answer: when a doctor has to see it. */
 export const whenToSee = (id: TopicId, text: string) => {
   const topic = TOPICS[id];
-  return isTooLong(topic, text) ? seeToday(topic) : topic.advice.findLast((line) => /\bdoctor\b/i.test(line));
+  return isTooLong(topic, text)
+    ? seeToday(topic)
+    : topic.advice.findLast((line) => /\bsee (a|an|your) (\w+ )?doctor\b/i.test(line));
 };
 
 export function aboutTopic(

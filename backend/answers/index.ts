@@ -57,9 +57,15 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
   const drinking = aboutDrinking(text);
   if (drinking) return drinking;
   const exact = aboutNorm(text) ?? aboutIllness(text) ?? aboutFood(text, listener);
-  const when = ill && understand(text).isNow && whenToSee(ill, text);
-  // Behind the signs of danger, and before all else.
-  if (exact) return when ? { ...exact, text: exact.text.replace("\n\n", `\n\n${when}\n\n`) } : exact;
+  const { isNow, topics: named } = understand(text);
+  const when = ill && isNow && named.includes(ill) && whenToSee(ill, text);
+  if (exact)
+    return askingFirst(
+      text,
+      // Behind the signs of danger, and before all else.
+      when ? { ...exact, text: exact.text.replace("\n\n", `\n\n${when}\n\n`) } : exact,
+      true,
+    );
   if (!ill || asksOfMedicine(text) || ASKS_MORE.test(text)) {
     const medicine = aboutMedicines(text, listener);
     if (medicine) return medicine;
@@ -85,8 +91,14 @@ function doneFor<Done extends Answer>(text: string, act: () => Done | undefined)
 }
 
 /** What has one answer, in the records or in the app itself. */
-export const aboutExactly = (text: string, listener: Listener) =>
-  aboutRecords(text, listener) ?? aboutPreparation(text) ?? aboutServices(text);
+export function aboutExactly(text: string, listener: Listener) {
+  // Who may be low is heard first, whatever they ask besides.
+  if (complaintIn(text)?.department === "Psychiatry") return undefined;
+  const answer = aboutRecords(text, listener) ?? aboutPreparation(text) ?? aboutServices(text);
+  return plain(text, answer);
+}
+
+const plain = (text: string, answer?: Answer) => answer && askingFirst(text, answer, true);
 
 const inGeneral = (text: string, listener: Listener): Answer =>
   askingFirst(
@@ -95,11 +107,11 @@ const inGeneral = (text: string, listener: Listener): Answer =>
       aboutDose(text, listener) ??
       aboutIt(text, listener) ??
       aboutTalk(text) ??
-      aboutVaccines(text, listener) ??
+      plain(text, aboutVaccines(text, listener)) ??
       aboutOwnMedicines(text, listener) ??
       aboutResults(text, listener) ??
       aboutReading(text, listener) ??
-      aboutTest(text) ??
+      plain(text, aboutTest(text)) ??
       // "Not allergic to penicillin, can I take amoxicillin?" asks about one medicine.
       aboutHealth(withoutDeniedAllergies(text), listener) ??
       aboutHealth(text, listener) ??
@@ -168,7 +180,7 @@ export function createAnswers(sources: Sources) {
           doneFor(text, () => act(text, listener)) ??
             aboutHandedOver(text, listener) ??
             both(text, listener) ??
-            doneFor(text, () => aboutExactly(text, listener)) ??
+            aboutExactly(text, listener) ??
             inGeneral(text, listener),
           listener,
         )

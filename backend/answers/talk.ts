@@ -51,7 +51,8 @@ const NO_HEALTH: Answer = {
 };
 
 /** What has nothing to do with health, so that nobody gets advice for something else. */
-export const aboutOther = (text: string) => (topicsOf(text).isOther ? NO_HEALTH : undefined);
+export const aboutOther = (text: string) =>
+  topicsOf(text).isOther ? askingFirst(text, NO_HEALTH, true) : undefined;
 
 /** What people say between their questions. */
 const TALK: readonly Talk[] = [
@@ -146,11 +147,22 @@ export const notUnderstood = (text: string): Answer => ({
   replies: HELPS,
 });
 
+/** As many words as anybody writes behind a plain question. */
+const longest = 40;
+
+/** Beside a plain question danger is heard less, so the end of such a message is heard once more for itself. */
+function endsInDanger(text: string) {
+  const words = text.trim().split(/\s+/).slice(-longest);
+  return words.slice(1, -2).some((_, at) => understand(words.slice(at + 1).join(" ")).emergencies.length > 0);
+}
+
 /**
  * No knowledge understands everything: whoever may be in danger is asked before any answer, and is one tap from first
- * aid.
+ * aid. `isPlain` says that the answer is one to a plain question, whatever else was written.
  */
-export const askingFirst = <Any extends Answer>(text: string, answer: Any): Any =>
-  understand(text).perhaps && !ANIMAL.test(text)
+export const askingFirst = <Any extends Answer>(text: string, answer: Any, isPlain = false): Any =>
+  !answer.text.startsWith(IN_DANGER) &&
+  !ANIMAL.test(text) &&
+  (understand(text).perhaps || (isPlain && endsInDanger(text)))
     ? { ...answer, text: `${IN_DANGER}\n\n${answer.text}` }
     : answer;
