@@ -1,4 +1,5 @@
 import { diagnosesOn, partsOf } from "./diagnoses";
+import { labelsFirst } from "./forms";
 
 test.each([
   ["Type 2 diabetes mellitus, uncontrolled; Hypertension, stage 2", 2],
@@ -42,5 +43,5 @@ test.each([
     ["Mitral stenosis", "Atrial fibrillation"],
   ],
 ])("a diagnosis ends %s", (_, page, diagnoses) => {
-  expect(diagnosesOn(page, true)).toEqual(diagnoses);
+  expect(diagnosesOn(labelsFirst(page), true)).toEqual(diagnoses);
 });

@@ -109,15 +109,6 @@ const bulletOf = (text: string) => /^(?:[^\p{L}\d\s(?]|(?=\d+[.)]))/u.exec(text)
 const isBelow = (cell: Cell, { from, to }: Cell) =>
   (cell.from > from - 4 && cell.from < from + 9) || (cell.from < to && cell.to > from);
 
-/** In a form the label can stand in the middle of what it names: that begins where the row does. */
-function aboveBeside(rows: readonly Row[], at: number, { from }: Cell) {
-  let first = at;
-  while (first > 0 && !rows[first - 1]!.endsHere) first--;
-  const above = rows.slice(first, at);
-  const isOfRow = above.every(({ cells }) => cells.length === 1 && Math.abs(cells[0]!.from - from) < 2);
-  return isOfRow ? above.flatMap(({ cells }) => cells) : [];
-}
-
 const namesIllness = ({ text }: Pick<Cell, "text">) => isIllness(partsOf(text)[0] ?? "");
 
 /** What belongs to a heading that is alone in its line. In a table, that is what names an illness. */
@@ -139,11 +130,7 @@ function cellsUnder(rows: readonly Row[], at: number, label: Cell, content: stri
       (row, i) => i > at && row.cells.some((cell) => isBelow(cell, label) && cell.from < next.from - 4),
     );
     const beside = rows.slice(at + 1, end < 0 ? undefined : end);
-    return [
-      ...aboveBeside(rows, at, next),
-      next,
-      ...beside.flatMap((row) => row.cells.filter((cell) => isBelow(cell, next)).slice(0, 1)),
-    ];
+    return [next, ...beside.flatMap((row) => row.cells.filter((cell) => isBelow(cell, next)).slice(0, 1))];
   }
   const found = content ? [{ text: content }] : [];
   for (const row of rows.slice(at + 1)) {
