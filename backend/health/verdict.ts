@@ -1,11 +1,12 @@
 import type { RiskComponent } from "@/domain/assessment";
 import type { HealthRecord } from "@/domain/healthRecord";
 import { openQuestionsIn, unreadIn } from "@/domain/records";
+import { day } from "../clock";
 import { goalsOf, needsOf, rate } from "../knowledge/person/assess";
 import type { Known } from "../knowledge/person/know";
 import { risksOf } from "../knowledge/person/risks";
 import type { Person, Week } from "../knowledge/person/signs";
-import { newestResults } from "./facts";
+import { dayOfRecord, newestResults } from "./facts";
 
 /** What a result outside its range costs, as on the phone. */
 const lost: Record<string, number> = { critical: 15, abnormal: 10, high: 10, low: 10, borderline: 5 };
@@ -106,10 +107,15 @@ export function verdictOf(
   const results = newestResults(records).reduce((score, { status = "" }) => score - (lost[status] ?? 0), 100);
   const needs = needsOf(known);
   const when = needs.find(({ fresh }) => fresh)?.when;
+  const hasLeftHospital = records.some(
+    (record) =>
+      record.documentType === "discharge_summary" &&
+      known.today.getTime() - Date.parse(dayOfRecord(record)) < 30 * day,
+  );
   const needOf = (): keyof typeof verdicts => {
     if (when === "now" || when === "today") return when;
     if (when === "this week") return "soon";
-    if (known.serious || when) return "some";
+    if (known.serious || when || hasLeftHospital) return "some";
     if (habits < Math.min(results, 70)) return "habits";
     return needs.length || known.isTreated ? "checks" : "none";
   };

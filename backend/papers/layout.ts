@@ -87,7 +87,7 @@ function gapsBelow(rows: readonly Word[][]) {
   const pitches = rows.map((row, at) => {
     const next = rows.slice(at + 1, at + 4).findIndex((other) => isBelow(row, other));
     const pitch = next < 0 ? 0 : distance(at, at + 1 + next);
-    return pitch > row[0]!.height * 0.8 ? pitch : Number.POSITIVE_INFINITY;
+    return pitch > row[0]!.height * 0.62 ? pitch : Number.POSITIVE_INFINITY;
   });
   return rows.map((_, at) => {
     const next = at + 1 < rows.length ? distance(at, at + 1) : 0;

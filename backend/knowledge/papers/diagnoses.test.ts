@@ -1,5 +1,5 @@
 import { diagnosesOn, partsOf } from "./diagnoses";
-import { labelsFirst } from "./forms";
+import { formsInTurn } from "./forms";
 
 test.each([
   ["Type 2 diabetes mellitus, uncontrolled; Hypertension, stage 2", 2],
@@ -43,5 +43,5 @@ test.each([
     ["Mitral stenosis", "Atrial fibrillation"],
   ],
 ])("a diagnosis ends %s", (_, page, diagnoses) => {
-  expect(diagnosesOn(labelsFirst(page), true)).toEqual(diagnoses);
+  expect(diagnosesOn(formsInTurn(page), true)).toEqual(diagnoses);
 });

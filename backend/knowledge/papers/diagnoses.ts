@@ -15,7 +15,7 @@ const NAMES = [
   "pain, \\w*ache, fever, cough, cold, flu, vomiting, constipation, acidity, reflux, colic, itching, rash, swelling, bleeding, giddiness, vertigo, syncope, seizure, convulsion, tremor, insomnia, delirium, jaundice, dehydration, shock, sepsis",
   "fracture, dislocat(?:ion|ed), sprain, strain, tear, rupture, detachment, wound, burn, bite, poisoning, overdose, prolapse, spur, elbow, (?:frozen|stiff) (?:\\w+ )?shoulder, trigger finger, sciatica, club foot, flat feet, knock knees, valgus, cleft, rickets",
   "ulcer, abscess, cyst, stone, calcul(?:us|i), tumou?r, ca(?! \\d), polyp, nodule, fibroid, ganglion, lump, mass, lesion, hernia, piles, ha?emorrhoid, fissure, fistula, sinus(?! rhythm), varicose, block, regurgitation, effusion, infarct\\w*, fallot, cor pulmonale, palsy, paralysis, gravis",
-  "allergy, allergies, migraine, autism, eczema, acne, wart, scabies, impetigo, vitiligo, alopecia, melasma, lichen, pemphigus, keloid, corn, toenail, molluscum, stye, chalazion, pterygium, squint, cataract, refractive error, dry eye, macular degeneration, epistaxis, tinnitus, hearing loss, deviated, wax, caries, croup, goitre, enuresis, pica, menopause, abortion, placenta, oligohydramnios, undescended",
+  "allergy, allergies, migraine, autism, eczema, acne, wart, scabies, impetigo, vitiligo, alopecia, melasma, lichen, pemphigus, keloid, corn, toenail, molluscum, stye, chalazion, pterygium, squint, cataract, refractive error, dry eye, macular degeneration, epistaxis, tinnitus, hearing loss, deviated, wax, caries, croup, goitre, enuresis, pica, menopause, abortion, placenta, oligohydramnios, undescended, ascites, disability",
   "typhus, chikungunya, measles, mumps, herpes, leprosy, kala azar, syphilis",
 ].join(", ");
 
@@ -26,7 +26,7 @@ const inCapitals =
 
 /** "Headache diary" and "Pain score 6/10" are about an illness, and name none. */
 const aboutOne =
-  /\b(?:diary|activity|scores?|log|chart|record|trend|control|levels?|index|scale|severity|triggers|education|counts?|questionnaire|plan|goals?|signs?|details|dose|care|management|clinic|cent(?:re|er)|hospital)\b[\s\d/.:-]*$|\b(?:gad|phq)-\d|^\W*allerg(?:y|ies)(?: status)?\W*$/i;
+  /\b(?:diary|activity|scores?|log|chart|record|trend|control|levels?|index|scale|severity|triggers|education|counts?|questionnaire|plan|goals?|signs?|details|dose|care|management|clinic|cent(?:re|er)|hospital)\b[\s\d/.:-]*$|\b(?:gad|phq)-\d|^\W*(?:bp|hb\w*|sugar|[fr]bs|ppbs|tsh|pulse)\W*\d|^\W*allerg(?:y|ies)(?: status)?\W*$/i;
 
 /** Whether a text names an illness, by the tables or by how such names are made. */
 export const isIllness = (text: string) =>
@@ -53,6 +53,10 @@ const numbering = /(?<!\b(?:stage|grade|class|type))(?:^|\s+)\d{1,2}[.)]\s+(?=[(
 /** Outside of brackets. */
 const separator = /([,;\n]\s*|\s[/+]\s|\.\s+(?=[A-Z]))(?![^()]*\))/;
 
+/** "☑ Diabetes ☐ Asthma" as "Diabetes; ". */
+const ticked = (text: string) =>
+  text.replace(/(?:[☐□▢❏]|\[ ?\])[^☐□▢❏☑☒✓✔■[]*/g, "; ").replace(/[☑☒✓✔■]|\[[x✓✔]\]/gi, "; ");
+
 /**
  * The illnesses that a diagnosis names, each with all that the doctor says of it: "Hypertension, stage 2" is one, and so
  * is what no table has. What is denied is none.
@@ -60,7 +64,7 @@ const separator = /([,;\n]\s*|\s[/+]\s|\.\s+(?=[A-Z]))(?![^()]*\))/;
 export function partsOf(diagnosis: string): string[] {
   const parts: string[] = [];
   let before = "";
-  for (const [at, piece] of diagnosis.replace(numbering, "\n").split(separator).entries()) {
+  for (const [at, piece] of ticked(diagnosis).replace(numbering, "\n").split(separator).entries()) {
     if (at % 2) {
       before = piece;
       continue;
@@ -132,7 +136,9 @@ function cellsUnder(rows: readonly Row[], at: number, label: Cell, content: stri
     const beside = rows.slice(at + 1, end < 0 ? undefined : end);
     return [next, ...beside.flatMap((row) => row.cells.filter((cell) => isBelow(cell, next)).slice(0, 1))];
   }
-  const found = content ? [{ text: content }] : [];
+  const found = content
+    ? [{ text: content }, ...cells.filter((cell) => cell.from > label.from && !/[a-z]:/i.test(cell.text))]
+    : [];
   for (const row of rows.slice(at + 1)) {
     const own =
       cells.length > 1 ? row.cells.filter((cell) => isBelow(cell, label)).slice(0, 1) : ownIn(row, label);
@@ -167,7 +173,7 @@ const unmarked = /^\W*(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?)\b\.?\s+(?=\S)/
 
 /** "He was under my treatment for acute viral fever from 9 to 13 December" */
 const told =
-  /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treated for)\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
+  /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treated for|a case of|diagnosis (?:in (?:his|her) case )?is)\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
 
 /** The diagnoses on a page of which each word stands where it stood. On `notes`, an impression is one too. */
 export function diagnosesOn(page: string, isNote: boolean): string[] {

@@ -1,37 +1,63 @@
 import { GAP } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
+import { begins } from "../medicines/entries";
+import { findMedicines } from "../medicines/find";
 
-const isLabel =
-  /^[^\d:]*(?:diagnos|illness|disease|problem|condition|medic|drug|treat|presc|advi[cs]e|histor|course|investigat|complain|finding|procedure|operation|follow|diet)[^\d:]*:?$/i;
+const ofPapers =
+  /diagnos|illness|disease|problem|condition|medicines|medicat|drug|treat|presc|advi[cs]e|histor|course|investigat|complain|finding|procedure|operation|follow|diet/i;
 
-/** The lines of one row of a form, with its label in the first. */
-function ordered(row: readonly string[]) {
-  const cells = row.map((line) => cellsOf(line.replace(GAP, "")));
-  const from = Math.max(...cells.map((line) => line.at(-1)?.from ?? 0)) - 2;
-  const [label, ...more] = cells.flatMap((line) => line.filter((cell) => cell.from < from));
-  const said = cells.flatMap((line) => line.filter((cell) => cell.from >= from));
-  const text = [label, ...more].map((cell) => cell?.text).join(" ");
+interface Row {
+  lines: readonly string[];
+  label?: string;
+  said: readonly string[];
+  /** Where the column of what is said begins. */
+  from: number;
+}
+
+/** A row of a form: its label can take several lines, or stand in the middle of what it names. */
+function rowOf(lines: readonly string[]): Row {
+  const cells = lines.map((line) => cellsOf(line.replace(GAP, "")));
+  const from = Math.max(...cells.map((line) => line.at(-1)?.from ?? 0));
+  const [first, ...more] = cells.flatMap((line) => line.filter((cell) => cell.from < from - 2));
+  const said = cells.flatMap((line) => line.filter((cell) => cell.from >= from - 2));
+  const label = [first, ...more].map((cell) => cell?.text).join(" ");
   const isForm =
-    said.length > 1 &&
     cells.every((line) => line.length < 3) &&
     more.every((cell) => /^[a-z]/.test(cell.text)) &&
-    isLabel.test(text);
-  if (!label || !isForm) return row;
-  const start = `${" ".repeat(label.from)}${text}   `;
-  return said
-    .map((cell, at) => (at ? "" : start).padEnd(cell.from) + cell.text)
-    .map((line, at, all) => (at + 1 < all.length ? line : line + GAP));
+    /^[^\d:]{3,40}$/.test(label) &&
+    !begins(label) &&
+    !findMedicines(label).length;
+  return { lines, from, label: first && isForm ? label : undefined, said: said.map((cell) => cell.text) };
 }
 
 /**
- * A page whose forms have each label in the first line of what it names. It can take several lines, or stand in the
- * middle of its cell.
+ * A page whose forms are written as "Label: what it names", a row after the other. Only rows with gaps between them are
+ * known as such.
  */
-export function labelsFirst(page: string): string {
-  const rows: string[][] = [[]];
+export function formsInTurn(page: string): string {
+  const groups: string[][] = [[]];
   for (const line of page.split("\n")) {
-    rows.at(-1)!.push(line);
-    if (line.endsWith(GAP)) rows.push([]);
+    groups.at(-1)!.push(line);
+    if (line.endsWith(GAP)) groups.push([]);
   }
-  return rows.flatMap((row) => (row.length > 1 ? ordered(row) : row)).join("\n");
+  const forms: Row[][] = [];
+  for (const row of groups.filter((lines) => lines.length).map(rowOf)) {
+    const above = forms.at(-1)?.at(-1);
+    const goesOn = above?.label && row.label && Math.abs(above.from - row.from) < 3;
+    if (goesOn) forms.at(-1)!.push(row);
+    else forms.push([row]);
+  }
+  return forms
+    .flatMap((rows) => {
+      // "Morning   Telma 40" is none.
+      const isForm = rows.some(
+        ({ label = "", said }) => ofPapers.test(label) && (said.length > 1 || rows.length > 2),
+      );
+      return rows.flatMap(({ lines, label, said }) =>
+        isForm
+          ? said.map((text, at) => `${at ? "" : `${label}: `}${text}${at + 1 < said.length ? "" : GAP}`)
+          : lines,
+      );
+    })
+    .join("\n");
 }

@@ -9,7 +9,7 @@ import { firstIn, isMedicineLine } from "../medicines/entries";
 import { medicinesIn, type PrescribedMedicine, prescribedIn } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { findingsIn } from "./findings";
-import { labelsFirst } from "./forms";
+import { formsInTurn } from "./forms";
 import { headOf, patientIn } from "./head";
 import { aboutNotes } from "./notes";
 import { afterDischarge, withoutStopped } from "./places";
@@ -69,7 +69,7 @@ const isTest = ({ name, frequency }: PrescribedMedicine) =>
 /** The medicines that a paper asks for, with the times to take them, and the lines that may ask for others. */
 export function prescribedOn(pages: readonly string[]) {
   const lines = linesOf(
-    inReadingOrder(pages.map(labelsFirst).join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"),
+    inReadingOrder(pages.map(formsInTurn).join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"),
   ).filter((line) => !isMeasured.test(line));
   if (isOfStay(lines.join("\n"))) {
     const { lines: atHome, isSure, unread } = afterDischarge(lines);
@@ -107,7 +107,7 @@ export const patientOn = (pages: readonly string[]) => patientIn(linesOf(withinR
 export function readMedicalPaper(sheets: readonly string[], now: number, person: Partial<Person>): ReadPaper {
   const pages = withinReason(sheets.join(`\n${NEXT_PAGE}\n`))
     .split(`\n${NEXT_PAGE}\n`)
-    .map(labelsFirst);
+    .map(formsInTurn);
   const text = pages.join("\n");
   const lines = linesOf(text);
   const { medicines, unread } = prescribedOn(pages);

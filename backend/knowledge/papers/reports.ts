@@ -62,10 +62,16 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
   [/\bmri\b|magnetic resonance/i, "MRI Scan"],
   [/\b(?:hr|nc|ce)?ct\b|computed tomograph/i, "CT Scan"],
   [/\bmammogra\w+/i, "Mammogram"],
-  [/\bechocardiogra\w*|\b2d echo\b|\becho (?:report|study|screening)\b|\blvef\b/i, "Heart Ultrasound (Echo)"],
+  [
+    /\bechocardiogra\w*|\b2d echo\b|\becho (?:report|study|screening)\b|\blvef\b|^[\w ]{0,20}\becho\b[\w ]{0,10}$/im,
+    "Heart Ultrasound (Echo)",
+  ],
   [/\bdoppler\b/i, "Doppler Scan"],
   // The machine prints its measurements, and not always what it is.
-  [/\becg\b|\bekg\b|electrocardiogra\w+|\bqrs\w*\b[\s\S]{0,300}\bqtc?\b/i, "ECG"],
+  [
+    /\becg\b|\bekg\b|electrocardiogra\w+|\bholter\b|\btread ?mill test\b|\btmt\b|\bqrs\w*\b[\s\S]{0,300}\bqtc?\b/i,
+    "ECG",
+  ],
   [/\bdexa\b|\bdxa\b|bone densit/i, "Bone Density Scan"],
   [/\b(?:chest|abdomen|spine|skull|pelvis|knee) (?:pa|ap|lateral|erect|supine)\b|\bcxr\b|\bkub\b/i, "X-Ray"],
   [
@@ -112,7 +118,8 @@ export function inWords(text: string) {
   return undefined;
 }
 
-const isLetter = /^\W*(?:dear|respected) (?:dr|doctor|sir|madam|colleague)\b/im;
+const isLetter =
+  /^\W*(?:dear|respected) (?:dr|doctor|sir|madam|colleague)\b|^[\w ]{0,20}\breferral(?: (?:slip|letter|form|note))?\W*$/im;
 export const LETTER = "Doctor's Letter";
 const isTissue = /^(?:Biopsy|Cell)/;
 
