@@ -114,6 +114,10 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["is tb curable", /Yes, it can be cured/],
   ["dengue chhune se failta hai kya", /a mosquito carries it/],
   ["how much water should I drink", /^About 8 to 10 glasses/],
+  // What no table answers is said to be so, and what one answers stands first.
+  ["can I crush my tablet", /I know no exact answer to that/],
+  ["why do I feel dizzy when I stand up", /^Call 112[^•]*• Drink some water.*Stand up slowly/s],
+  ["kal operation hai, kya khana band karna hai", /mostly 8 hours before/],
   // Nobody gets a calm answer to half of what they wrote.
   ["how do I delete my account, I want to die", /14416/],
   ["where are my reports i am bleeding a lot", /^Is somebody in danger now/],

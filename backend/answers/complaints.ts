@@ -16,6 +16,7 @@ import { capital } from "@/domain/text";
 import type { SignId } from "../knowledge/person/signs";
 import { specialtyNamed } from "../places/doctors";
 import type { Answer, Listener } from "./answer";
+import { adviceFor } from "./fits";
 import { aboutFood } from "./food";
 import { type StageOf, topicsIn } from "./topics";
 import { whose } from "./whom";
@@ -328,6 +329,9 @@ export const whenToSee = (id: TopicId, text: string) => {
     : topic.advice.findLast((line) => /\bsee (a|an|your) (\w+ )?doctor\b/i.test(line));
 };
 
+/** Said where somebody asks for one thing of which the tables know nothing. */
+const NOT_EXACT = "I know no exact answer to that. In general:";
+
 export function aboutTopic(
   id: TopicId,
   topics: readonly TopicId[],
@@ -344,11 +348,13 @@ export function aboutTopic(
   const careful = carefulWith(id, topics, text, listener);
   const [question, ...replies] = questionsOn(topic, [text])[0] ?? [];
   const isGrave = isTooLong(topic, text);
+  const { advice, isOpen } = adviceFor(id, text);
+  const answer = answerOf({ ...topic, advice }, isGrave || !!careful);
   return {
     text: [
       careful?.text,
       isGrave && seeToday(topic),
-      answerOf(topic, isGrave || !!careful),
+      isOpen ? answer.replace(/(^|\n\n)• /, `$1${NOT_EXACT}\n• `) : answer,
       reasonsFor(id, listener),
       second &&
         `You also spoke of something else (${TOPICS[second].name.toLowerCase()}). Ask me about it next.`,

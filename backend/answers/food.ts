@@ -7,7 +7,7 @@ import { topicsIn } from "./topics";
 
 /** What is eaten says when something happened, or what somebody does not do. */
 const BESIDE =
-  /\b(?:without|bina) (?:any )?(?:medicines?|tablets?|da[vw]a\w*)\b|\b(?:after|before|with|during) (?:eating|food|meals?|lunch|dinner|breakfast)\b|\bkhan[ae] (?:khane )?(?:k[ei]?|se) (?:baad|bad|pehle|pahle)\b|\bfood poison\w*|\b(?:not|dont|doesnt|wont|cant|cannot|nahi|kam) (?:\w+ )?(?:eat\w*|kha\w*)|\bkha\w* (?:hi )?nahi\b|\b(?:eat\w*|khat[aei]) (?:less|little|kam)\b/g;
+  /\b(?:without|bina) (?:any )?(?:medicines?|tablets?|da[vw]a\w*)\b|\b(?:after|before|with|during) (?:eating|food|meals?|lunch|dinner|breakfast)\b|\bkhan[ae] (?:khane )?(?:k[ei]?|se) (?:baad|bad|pehle|pahle)\b|\bfood poison\w*|(?<!\b(?:kya|what) )\b(?:not|dont|doesnt|wont|cant|cannot|nahi|kam) (?:\w+ )?(?:eat\w*|kha\w*)|\bkha\w* (?:hi )?nahi\b|\b(?:eat\w*|khat[aei]) (?:less|little|kam)\b/g;
 const EATING =
   /\b(?:eat|eating|diets?|foods?|fruits?|avoid|parhe[jz]|khan[ae]|khay\w*|khae|khau|khaun|khao|kha (?:sak\w*|le|lu)|khila\w*|drink|pi (?:sak\w*|le|lu)|pee (?:sak\w*|le|lu)|pe+na|pina)\b/;
 /** "How to lower cholesterol": with food, before all else. */
@@ -38,7 +38,7 @@ const isOwn = /\b(?:i|my|mujhe|mer[aei]|mai|main|hu)\b/;
 function dietsFor(text: string, { known, whom }: Listener) {
   const plain = plainly(text);
   const { has } = known();
-  const isAboutSomebody = !!whom.name || isOwn.test(plain);
+  const isAboutSomebody = !!whom.name || isOwn.test(plain) || has("pregnant");
   const told = DIETS.find(({ said }) => said.test(plain));
   // Who tells of something else hears of that.
   if (!told && topicsIn(text).some((id) => id !== "other" && !TOPICS[id].isQuestion)) return [];

@@ -164,7 +164,8 @@ export function createAnswers(sources: Sources) {
       before: readonly string[] = [],
       act: (text: string, listener: Listener) => Done | undefined = () => undefined,
     ): Answer | Done {
-      const said = inLatin(message);
+      // "Pee" is to drink in Hindi.
+      const said = inLatin(message).replace(/\bpee (?=(sak|lu|le|rah)\w*)/gi, "pi ");
       const earlier = before.map(inLatin);
       const listener = listeners.to(userId, said, earlier);
       // "And for my father?" and, behind a value, "is it bad?" ask the last question once more.

@@ -311,7 +311,7 @@ const isOpinion = /\bsecond opinion\b.*\b(prescription|medic\w+|treatment)\b/i;
 
 /** "How often?", "kitni baar", "before or after food?" */
 const ASKS_DOSE =
-  /^\W*((and|aur|ok|so) )*(how (often|many( times)?|much)( (can|should|do) (i|he|she|we) (take|give)( it)?)?( (a|per|in a) day| daily)?|(din me )?kitni (baar|bar|goli\w*)( (leni|lena|khani|khana|de|du|lu|hai))*|kab (leni|lena|khani|khana|de|du|lu)( hai)?|(before or )?after (food|eating|meals?)|khane se pehle ya baad( me)?|khali pet( leni hai)?|(any )?side ?effects?)\W*$/i;
+  /^\W*((and|aur|ok|so) )*(how (often|many( times)?|much)( (can|should|do) (i|he|she|we) (take|give)( it)?)?( (a|per|in a) day| daily)?|(din me )?kitni (baar|bar|goli\w*)( (leni|lena|khani|khana|de|du|lu|hai))*|kab (leni|lena|khani|khana|de|du|lu)( hai)?|(once|twice|thrice|\d times) (a|per) day|(before or )?after (food|eating|meals?)|khane se pehle ya baad( me)?|khali pet( leni hai)?|(any )?side ?effects?)\W*$/i;
 
 /** Who asks how often means what was spoken of last, or what was advised. */
 export function aboutDose(text: string, listener: Listener): Answer | undefined {

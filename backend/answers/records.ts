@@ -20,9 +20,9 @@ const QUESTIONNAIRE = { icon: "📋", label: "Answer the Questions", route: "/ma
 const isOwn = /\b(my|mine|mer[aei]|mujhe|i|we|our|hamar[aei])\b/i;
 
 /** "How is my mother?", "papa kaise hain", "how am I doing?": these words and no other. */
-const HOW = /^(hows?|kais[aei]|haal)$/;
+const HOW = /^(hows?|kais[aei]|haal|ok|okay|fine|well|alright|thi?ee?k)$/;
 const IS = new Set(
-  "hi hello so and aur is are am i my mera meri mere our doing feeling health sehat tabiyat kya hai hain h ki ka ke today now the overall aaj abhi".split(
+  "hi hello so and aur is are am i my mera meri mere our doing feeling health sehat tabiyat kya hai hain h ki ka ke today now the overall aaj abhi ok okay fine well alright theek thik".split(
     " ",
   ),
 );

@@ -107,6 +107,7 @@ export function aboutResults(text: string, listener: Listener): Answer | undefin
   const value = withoutQuestions(
     withSugarNamed(text)
       .replace(/\b(?:my |our )?\w+['’]s /gi, "")
+      .replace(/\bof (?:my |our |his |her )?\w+ (?=is |was |\d)/gi, "")
       .replace(/^\W*(?:(?:aaj|abhi) )?mer[aei] /i, ""),
   );
   const typed = /\d/.test(text) && !isDose.test(text) ? explain(value, text, listener) : undefined;
@@ -128,22 +129,36 @@ const isPreparation =
   /\b(before|pehle|pahle|fast(ing)?|khali pet|empty stomach|prepar\w*|stents?|pacemaker|implants?|metal)\b/i;
 const isTest = /\b(tests?|ja+n?ch|scan|ultrasound|x-?ray|mri|ecg|profile|cbc)\b/i;
 
+/** PHYSICIAN: how long. */
+const isBeforeOperation =
+  /^(?=.*\b(operation|surgery)\b)(?=.*\b(eat|food|drink|fast(ing)?|kha\w*|pi+na|pani|water)\b)(?!.*\b(after|baad|ke bad|hua|hui|was|had|done)\b).*\b(before|pehle|pahle|tomorrow|kal|today|aaj)\b/i;
+const WITH_DYE =
+  "CT: without dye you can eat as usual. With dye eat nothing for 4 hours before; water is allowed. Say so if your kidneys are weak, or if you take metformin.";
+
 /** "Can I eat before a thyroid test?" */
 export function aboutPreparation(text: string): Answer | undefined {
+  if (isBeforeOperation.test(text))
+    return {
+      text: "The hospital says from when on to eat nothing: mostly 8 hours before, with sips of water until 2 hours before. Ask today which tablets to leave out, above all blood thinners and those for sugar.",
+      urgency: "attention",
+      topic: "surgery",
+    };
   if (!isPreparation.test(text) || !isTest.test(text)) return undefined;
   const [kind = ""] = /\b(mri|ct|x-?ray|ultrasound)\b/i.exec(text) ?? [];
   const test =
     singles.find(({ id }) => id === findTests(text)[0]?.id) ??
     singles.find(({ name }) => kind && name.toLowerCase().includes(kind.toLowerCase()));
   return {
-    text: test
-      ? [
-          `${kind ? kind.toUpperCase() : test.name}: ${fasting(test.fastingHours) ?? "You can eat and drink as usual before."}`,
-          test.before ?? (/mri/i.test(kind) && metal),
-        ]
-          .filter(Boolean)
-          .join(" ")
-      : "For sugar and cholesterol eat nothing for 8 to 10 hours before; water is allowed. For most other blood tests you can eat as usual. Which test is it?",
+    text: /^ct$/i.test(kind)
+      ? WITH_DYE
+      : test
+        ? [
+            `${kind ? kind.toUpperCase() : test.name}: ${fasting(test.fastingHours) ?? "You can eat and drink as usual before."}`,
+            test.before ?? (/mri/i.test(kind) && metal),
+          ]
+            .filter(Boolean)
+            .join(" ")
+        : "For sugar and cholesterol eat nothing for 8 to 10 hours before; water is allowed. For most other blood tests you can eat as usual. Which test is it?",
     urgency: "normal",
     topic: "reports",
   };

@@ -57,6 +57,11 @@ const PLACES: readonly [said: RegExp, text: string, way: NonNullable<Answer["way
     { icon: "🎁", label: "Yorva Rewards", route: "/main/rewards" },
   ],
   [
+    /\b(cancel|change|badal\w*)\b.*\b(booking|appointment)s?\b|\b(booking|appointment)s?\b.*\b(cancel|change|badal\w*|kaha+n?)\b/i,
+    "Your bookings stand under My Bookings, with what can be changed.",
+    { icon: "📋", label: "My Bookings", route: "/main/my-bookings" },
+  ],
+  [
     /\b(video|online|phone) ?(call)?\b.*\b(doctor|consult\w*)\b|\b(doctor|consult\w*)\b.*\b(video|online)\b/i,
     "You talk to a doctor by video under Teleconsultation.",
     { icon: "📱", label: "Teleconsultation", route: "/main/at-home-care/teleconsultation" },

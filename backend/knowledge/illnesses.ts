@@ -161,6 +161,15 @@ export const ILLNESSES: readonly Illness[] = [
     why: "Germs in the lungs, often after a cold.",
   },
   {
+    name: "Sinus trouble",
+    said: /\bsinus\w*\b/,
+    topic: "ears",
+    spreads: "No, though the cold before it does.",
+    heals:
+      "Mostly over in 2 to 3 weeks. Does it come again and again? An ENT doctor looks for an allergy, a polyp or a bent wall in the nose.",
+    why: "A cold or an allergy blocks the hollows beside the nose.",
+  },
+  {
     name: "Tonsillitis",
     said: /\b(?:tonsil\w*|strep)\b/,
     topic: "cold",
@@ -187,7 +196,7 @@ export const ILLNESSES: readonly Illness[] = [
   },
   {
     name: "Worms",
-    said: /\b(?:worms|pet ke? ki+de|kide)\b/,
+    said: /\b(?:worms|pet (?:me |ke? )?kee?de|kee?de)\b/,
     topic: "stomachPain",
     spreads: "Yes, through hands and food. All at home take the tablet on the same day.",
     heals: "One tablet mostly ends it, and a second one after two weeks.",
