@@ -31,6 +31,15 @@ test("a gap tells where a row of a table ends, also where its cells have several
   expect(lines.map((line) => line.endsWith(GAP))).toEqual([0, 0, 1, 0, 0, 1, 0, 0, 0].map(Boolean));
 });
 
+test("letters that head columns stay above them", () => {
+  const heads = ["M", "A", "E", "N"].map((text, at) => [200 + at * 40, 0, text] as const);
+  const cells = ["1", "0", "0", "1"].map((text, at) => [200 + at * 40, 40, text] as const);
+  const [head = "", row = ""] = layOut(page([0, 0, "Drug"], ...heads, [0, 40, "Telma"], ...cells)).split(
+    "\n",
+  );
+  expect(head.indexOf("N")).toBe(row.lastIndexOf("1"));
+});
+
 test("letters that are set apart are one word", () => {
   expect(layOut(page([0, 0, "P l a t e l e t   C o u n t"], [400, 0, "90000"]))).toMatch(
     /^Platelet Count {3,}90000/,

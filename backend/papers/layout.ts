@@ -35,7 +35,8 @@ function withoutSpacing(row: readonly Word[]) {
   const gaps = row
     .slice(1)
     .flatMap((word, at) => (isLetter(word) && isLetter(row[at]!) ? word.left - row[at]!.right : []));
-  if (gaps.length < 3) return [...row];
+  // "M   A   E   N" heads four columns.
+  if (gaps.length < 3 || median(gaps) > row[0]!.height * 0.8) return [...row];
   const most = Math.min(median(gaps) * 1.4, row[0]!.height);
   const read: Word[] = [];
   for (const [at, word] of row.entries()) {

@@ -5,8 +5,8 @@ import { createWorker, type Line, type Worker } from "tesseract.js";
 import { compareFigures, joined } from "./figures";
 import { layOut, median, PHOTO, UNREAD, type Word } from "./layout";
 import { eraseRules } from "./ruled";
-import { halvesIn, strokesIn } from "./signs";
-import { type Box, lettersIn, unreadIn } from "./unread";
+import { figureIn, halvesIn } from "./signs";
+import { type Box, isBeside, lettersIn, unreadIn } from "./unread";
 
 /** Why a paper could not be read; "papers.ts" has the sentence that a person is shown. */
 export type Trouble = "password" | "noPaper" | "unreadable";
@@ -65,9 +65,9 @@ async function readAlone(
     .raw()
     .toBuffer({ resolveWithObject: true });
   // The paper goes on around it: another brightness would look like a sign.
-  const paper = part.reduce((most, bright) => Math.max(most, bright), 0);
+  const paper = [...part].sort((a, b) => a - b)[Math.floor(part.length * 0.75)]!;
   const cut = await sharp(part, { raw: { width: info.width, height: info.height, channels: 1 } })
-    .extend({ top: 8, bottom: 8, left: 16, right: 16, background: { r: paper, g: paper, b: paper } })
+    .extend({ top: 20, bottom: 20, left: 20, right: 20, background: { r: paper, g: paper, b: paper } })
     .resize({ height: size, kernel: "cubic" })
     .png()
     .toBuffer();
@@ -75,18 +75,18 @@ async function readAlone(
   return { text: text.trim(), confidence };
 }
 
-/** A sign that stands alone. "I" and "|" are a 1, and a 0 is neither. */
-async function readSign(started: Worker, picture: Picture, { x0, x1, y0, y1 }: Box, margin: number) {
-  // Some fonts draw a 1 as a bare stroke.
-  if ((x1 - x0) * 2.5 < y1 - y0) return "1";
+/** A sign that stands alone, and what it was taken for before. */
+async function readSign(started: Worker, picture: Picture, { x0, x1, y0, y1 }: Box, before?: string) {
+  const figure = figureIn(picture.data, picture.info.width, { x0, x1, y0, y1 });
+  if (figure) return figure;
+  // Within a word, its neighbours are close.
+  const margin = before === undefined ? 2 : 3;
   const around = { x0: x0 - margin, x1: x1 + margin, y0: y0 - 3, y1: y1 + 3 };
   const { text, confidence } = await readAlone(started, picture, around);
-  const read = text.replace(/^[il|![\]]{1,2}$/i, "1");
-  const strokes = strokesIn(picture.data, picture.info.width, { x0, x1, y0, y1 });
-  if (read === "1") return strokes === 1 ? read : UNREAD;
   // A small 0 can look like a 9.
-  if (/^[2-9]$/.test(read) && (await readAlone(started, picture, around, 48)).text !== read) return UNREAD;
-  return /^[\w/½.]+$/.test(read) && confidence > 70 && (read !== "0" || strokes === 2) ? read : UNREAD;
+  if (/^[2-9]$/.test(text) && (await readAlone(started, picture, around, 48)).text !== text) return UNREAD;
+  const isSure = confidence > 70 || text === before;
+  return isSure && /^[\w/½. ]+$/.test(text) && !/^[1il]$/i.test(text) ? text : UNREAD;
 }
 
 /** Reads "½" by its shape, and what stands beside it in its word once more. */
@@ -97,7 +97,7 @@ async function readHalves(started: Worker, image: Buffer, lines: readonly Line[]
       const signs = halvesIn(picture.data, picture.info.width, word.bbox);
       if (!signs.length || signs.length > 9) continue;
       const read: string[] = [];
-      for (const sign of signs) read.push(sign.text ?? (await readSign(started, picture, sign, 2)));
+      for (const sign of signs) read.push(sign.text ?? (await readSign(started, picture, sign)));
       word.text = read.join("");
       word.confidence = 100;
       word.symbols = [];
@@ -111,6 +111,8 @@ async function readHalves(started: Worker, image: Buffer, lines: readonly Line[]
 /** Another fraction is wider than any figure too. What it was is left to whoever has the paper. */
 function hideFractions(lines: readonly Line[]) {
   for (const word of lines.flatMap((line) => line.words)) {
+    // "1OD"
+    if (/[A-Z]$/.test(word.text)) continue;
     // Within a longer number, the borders between its figures are only guessed.
     const isLong = /\d[\d.,]+\d|\d[.,]\d|[3-9]\d/.test(word.text);
     const signs = word.symbols.map(({ text, bbox: { x0, x1, y0, y1 } }) =>
@@ -123,15 +125,18 @@ function hideFractions(lines: readonly Line[]) {
 
 /** Of a lone figure: "il" and "|" were a 1. Only the line between two words is higher than a letter. */
 const isMisread = ({ text, confidence, bbox }: Line["words"][number], letter: number) =>
+  // What is not worth a letter now may be read by itself.
+  (confidence < 30 && text !== UNREAD && !/\d/.test(text)) ||
   (/^(?:[ail|!]{1,2}|\d)$/i.test(text) && confidence < 80) ||
   (/^[|![\]]$/.test(text) && bbox.y1 - bbox.y0 < letter * 1.15);
 
 /** All lines, with figures that stand alone in their cells. What cannot be read of them is said to be unread. */
 async function lookForMore(started: Worker, image: Buffer, read: readonly Line[]): Promise<Line[]> {
   const letter = median(read.flatMap((line) => line.words.map(({ bbox }) => bbox.y1 - bbox.y0)));
+  const misread = read.flatMap((line) => line.words.filter((word) => isMisread(word, letter)));
   const lines = read.map((line) => ({
     ...line,
-    words: line.words.filter((word) => !isMisread(word, letter)),
+    words: line.words.filter((word) => !misread.includes(word)),
   }));
   const picture = await sharp(image).greyscale().raw().toBuffer({ resolveWithObject: true });
   const words = lines.flatMap((line) => line.words);
@@ -144,13 +149,20 @@ async function lookForMore(started: Worker, image: Buffer, read: readonly Line[]
   const more: Line[] = [];
   for (const [at, bbox] of boxes.entries()) {
     const { x0, x1, y0, y1 } = bbox;
-    const isNear = (one: Box) => one.y0 < y1 && one.y1 > y0 && one.x0 - x1 < letter && x0 - one.x1 < letter;
+    const before = misread.filter((word) => isBeside(word.bbox, bbox, 0)).map((word) => word.text);
     // A stroke can be the "/" between two words, or what is left of a table's line: that is shorter.
     const isStroke = (x1 - x0) * 2 < y1 - y0;
-    const isOther = isStroke && (y1 - y0 < letter * 0.7 || words.some((word) => isNear(word.bbox)));
+    const isOther =
+      isStroke && (y1 - y0 < letter * 0.7 || words.some((word) => isBeside(word.bbox, bbox, letter)));
     // There is no time for all specks of a stained paper.
-    const text = at < 60 && !isOther ? await readSign(started, picture, bbox, 3) : UNREAD;
-    more.push({ words: [{ text, confidence: 100, bbox }], bbox } as unknown as Line);
+    const isTold = at < 60 && !isOther && !bbox.isDash;
+    const text = isTold
+      ? await readSign(started, picture, bbox, before.join(" "))
+      : bbox.isDash
+        ? "-"
+        : UNREAD;
+    const word = { text, confidence: 100, bbox };
+    more.push({ words: [word], bbox } as unknown as Line);
   }
   return [...lines, ...more];
 }
@@ -215,6 +227,7 @@ async function recognise(image: Buffer, until: number) {
 
 /** The words of a picture, each in the middle of its line. */
 function wordsIn(lines: readonly Line[]): Word[] {
+  const usual = median(lines.map(({ bbox }) => bbox.y1 - bbox.y0));
   return lines.flatMap(({ words, bbox: { x0, y0, x1, y1 } }) => {
     const middle = (y0 + y1) / 2;
     const height = y1 - y0;
@@ -226,7 +239,8 @@ function wordsIn(lines: readonly Line[]): Word[] {
         left: bbox.x0,
         right: bbox.x1,
         middle,
-        height,
+        // A dash belongs to the line in whose middle it stands.
+        height: height < usual * 0.4 ? usual : height,
       };
     });
     // Stains and edges are no lines. A lone "1" is thin, and must not be lost.

@@ -102,9 +102,25 @@ export function halvesIn(grey: Uint8Array, width: number, word: Box): Sign[] {
   return high > 15 && signs.some(({ text }) => text === "½") ? signs : [];
 }
 
-/** How many strokes the middle of a sign has beside each other: a 0 has two, and a 1 has one. */
-export function strokesIn(grey: Uint8Array, width: number, sign: Box) {
+/** The lone figures that their shape tells, whatever the font: a 1 is an upright stroke, and a 0 goes around paper. */
+export function figureIn(grey: Uint8Array, width: number, sign: Box) {
   const isInk = inkIn(grey, width, sign);
-  const middle = (sign.y0 + sign.y1) >> 1;
-  return signsIn(isInk, { ...sign, y0: middle, y1: middle + 1 }).length;
+  const rows = Array.from({ length: sign.y1 - sign.y0 }, (_, at) => sign.y0 + at);
+  const columns = Array.from({ length: Math.max(1, sign.x1 - sign.x0 - 2) }, (_, at) => sign.x0 + 1 + at);
+  const strokesAt = (share: number) => {
+    const y = rows[Math.floor(rows.length * share)]!;
+    return signsIn(isInk, { ...sign, y0: y, y1: y + 1 }).length;
+  };
+  const isUpright = (x: number) =>
+    rows.filter((y) => isInk(x - 1, y) || isInk(x, y) || isInk(x + 1, y)).length > rows.length * 0.9;
+  if (strokesAt(0.5) === 1 && strokesAt(0.75) === 1 && columns.some(isUpright)) return "1";
+  const middle = columns[columns.length >> 1]!;
+  const inside = rows.slice(Math.floor(rows.length * 0.25), Math.ceil(rows.length * 0.75));
+  const isAround =
+    [0.3, 0.5, 0.7].every((share) => strokesAt(share) === 2) &&
+    !inside.some((y) => isInk(middle, y)) &&
+    [rows.slice(0, rows.length >> 2), rows.slice(-rows.length >> 2)].every((part) =>
+      part.some((y) => isInk(middle, y)),
+    );
+  return isAround ? "0" : undefined;
 }

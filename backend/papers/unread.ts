@@ -62,11 +62,21 @@ export function lettersIn(grey: Uint8Array, width: number) {
   return { height: median(letters.map(({ y0, y1 }) => y1 - y0)), slope };
 }
 
+/** Whether two things stand closer in a line than the cells of a table. */
+export const isBeside = (one: Box, other: Box, letter: number) =>
+  one.y0 < other.y1 && other.y0 < one.y1 && one.x0 < other.x1 + letter && other.x0 < one.x1 + letter;
+
+/** Print that was not read. */
+export interface Unread extends Box {
+  /** A line as long as a letter, which stands for nothing in a table. */
+  isDash?: boolean;
+}
+
 /**
  * Print that is in none of the words that were read: a lone "1" in a wide cell is taken for a speck. `letter` is how
  * high the page's words are.
  */
-export function unreadIn(grey: Uint8Array, width: number, words: readonly Box[], letter: number): Box[] {
+export function unreadIn(grey: Uint8Array, width: number, words: readonly Box[], letter: number): Unread[] {
   const height = grey.length / width;
   const ink = inkIn(grey, width);
   for (const { x0, y0, x1, y1 } of words)
@@ -74,9 +84,13 @@ export function unreadIn(grey: Uint8Array, width: number, words: readonly Box[],
       ink.fill(0, y * width + Math.max(0, x0 - 3), y * width + Math.min(width, x1 + 3));
 
   const found: Box[] = [];
+  const dashes: Unread[] = [];
   for (let at = ink.indexOf(1); at >= 0; at = ink.indexOf(1, at)) {
     const box = blobAt(ink, width, at);
     const [wide, high] = [box.x1 - box.x0, box.y1 - box.y0];
+    const isDash = high < letter * 0.3 && wide > high * 1.5 && wide > letter * 0.2 && wide < letter * 1.5;
+    if (isDash && high > 1 && !words.some((word) => isBeside(word, box, letter)))
+      dashes.push({ ...box, y0: box.y0 - letter / 2, y1: box.y1 + letter / 2, isDash });
     // What is left of a table's line is thinner than any figure.
     if (high > letter * 0.5 && high < letter * 1.5 && wide > high * 0.17 && wide < letter * 2)
       found.push(box);
@@ -94,5 +108,5 @@ export function unreadIn(grey: Uint8Array, width: number, words: readonly Box[],
       before.y1 = Math.max(before.y1, box.y1);
     }
   }
-  return joined;
+  return [...joined, ...dashes.filter((dash) => !joined.some((box) => isBeside(box, dash, letter)))];
 }

@@ -127,7 +127,7 @@ export function ScanSheet({ result, picture, onClose, onSaved }: Props) {
           tone="good"
           text={
             unclear.length
-              ? `✅ ${saved_count} medications auto-saved. No reminders for ${unclear.join(", ")}: take them as your prescription says.`
+              ? `✅ ${saved_count} medications auto-saved. No reminders for ${unclear.join(", ")}: look at their notes above.`
               : `✅ ${saved_count} medications auto-saved with reminders!`
           }
         />

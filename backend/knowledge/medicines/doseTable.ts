@@ -9,8 +9,8 @@ export type Cell = ReturnType<typeof cellsOf>[number];
 
 /** The times of day that a column can stand for. */
 const TIMES: readonly (readonly [head: RegExp, when: string])[] = [
-  [/^(?:b\/?f|before breakfast)$/i, "before breakfast"],
-  [/^(?:after )?breakfast$/i, "after breakfast"],
+  [/^(?:b\/?f|bb|before breakfast)$/i, "before breakfast"],
+  [/^(?:ab|(?:after )?breakfast)$/i, "after breakfast"],
   [/^(?:bl|before lunch)$/i, "before lunch"],
   [/^(?:al|(?:after )?lunch)$/i, "after lunch"],
   [/^(?:bd|before dinner)$/i, "before dinner"],
@@ -40,14 +40,14 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   [/^(?:status|action|changes?|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
   [/\b(?:home|discharge|continued?)\b/i, "home"],
   [
-    /^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:total )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code)$/i,
+    /^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:total )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|since|purpose|indications?|reason|used for|why)$/i,
     "nothing",
   ],
   [
     /^(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:med(?:icine|ication)?s?|drugs?|brand|item|insulins?|injections?|(?:eye )?drops?|tablets?|particulars?|prescription)\b.{0,30})$/i,
     "name",
   ],
-  [/^(?:(?:no\.? of )?(?:days?|din))$/i, "days"],
+  [/^(?:x ?|no\.? of )?(?:days?|din)$/i, "days"],
   [
     /^(?:[a-z]+ ?[/&-] ?)?(?:dos(?:e|age)|strength|times|freq(?:uency)?|route|when|timings?|duration|period|course|start(?:ed|s)?|how (?:to take|often|long)|instructions?|remarks?|notes?|comments?|relation|food|generic|composition|salt|form|type|schedule|advice|contains|take|at|for|how (?:much|many)|units?|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
     "text",
@@ -70,7 +70,11 @@ export const apart = ({ text, from }: Cell): Cell[] =>
   }));
 
 /** Cameras take the lines of a table for letters. */
-export const withoutLines = (text: string) => text.replace(/[\s|[\]]+/g, " ").trim();
+export const withoutLines = (text: string) =>
+  text
+    .replace(/[\s|[\]]+/g, " ")
+    .replace(/^ ?[:;,'"]+ /, "")
+    .trim();
 
 /** The column that a cell stands in, or is nearest to. */
 export function columnOf(cell: Pick<Cell, "from" | "to">, columns: readonly Column[]) {
@@ -235,7 +239,7 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
   if (/^(?:times|freq)/i.test(head) && /^\d$/.test(said)) return `${said} times a day`;
   if (isStopped.test(said)) return "then stop";
   if (/^(?:after|before)$/i.test(said)) return `${said} food`;
-  if (holds === "days" && /^\d+$/.test(said)) return `${said} days`;
+  if (holds === "days" && /^\W*(?:x ?)?(?:\d+|…)$/i.test(said)) return `x ${said.replace(/^\W*x/i, "")} days`;
   // Below "Dose"
   return /^(?:\d|½|1\/2)$/.test(said) ? `${said} each` : said;
 }
@@ -260,7 +264,7 @@ export function inOrder(cells: Cell[], columns: readonly Column[]): Cell[] {
   const own = cells.findIndex(({ text }) => /[a-z]{3}/i.test(text));
   const behind = cells.slice(own + 1);
   const isTight = behind.some(({ text }) =>
-    /^(?:\d{1,2}|½|1\/2|[xab-]|[ab]f|[ap]c)(?: (?:\d{1,2}|½|1\/2|[x-]|[ab]f|[ap]c))+$/i.test(text),
+    /^(?!x \d)(?:\d{1,2}|½|1\/2|[xab-]|[ab]f|[ap]c)(?: (?:\d{1,2}|½|1\/2|[x-]|[ab]f|[ap]c))+$/i.test(text),
   );
   const name = cells[own];
   if (!isTight || !name) return cells;

@@ -37,7 +37,7 @@ export const isMedicineLine = (line: string) => !!lead.exec(line)?.[1];
 
 /** Words that tell how to take something, and name nothing. */
 const howTo =
-  /\b(?:sig|to|be|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|eyes?|ears?|nostrils?|side|the|an?|of|with|after|before|food|meals?|milk|water|(?:luke)?warm|glass|empty|stomach|oral(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dose|strength|half|whole|full|days?|weeks?|months?)\b/gi;
+  /\b(?:sig|to|be|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin|layer|over|the|an?|of|with|after|before|food|meals?|milk|water|(?:luke)?warm|glass|empty|stomach|oral(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dose|strength|half|whole|full|days?|weeks?|months?)\b/gi;
 
 /** The name of "Cap. A to Z" or "Tab. O2", which is as short as what tells how to take something. */
 const shortName =
@@ -85,12 +85,15 @@ const another = new RegExp(
   "i",
 );
 
+/** "Stop Amlong. Take Ascoril twice a day." */
+const nextSentence = new RegExp(`(?<=[a-z]{4})(?<!\\b(?:${FORMS}))\\.\\s+(?=[A-Z][a-z]+ )`);
+
 /** "Brand: Augmentin 625" below "Amoxycillin ..." */
 export const otherName = /^\W*(?:brand|generic|composition|contains|salt)\b(?: name)?\s*[:=-]/i;
 
 /** "MORNING (after breakfast)" above what is taken then. */
 const timeHead =
-  /^\W*(?:in the )?(?:(?:before|after) (?:breakfast|lunch|dinner)|morning|(?:after)?noon|evening|night|bed ?time|[ap]m)\b[^\d½]*$/i;
+  /^\W*(?:in the |at |early )?(?:(?:before|after|with) (?:breakfast|lunch|dinner)|morning|(?:after)?noon|evening|night|bed ?time|empty stomach|[ap]m)\b(?:[^\d½]|\d?\d(?:[:.]\d\d)? ?(?:[ap]\.?m\b|-))*$/i;
 
 /** The medicines with whose name a text begins. */
 export function firstIn(text: string) {
@@ -160,7 +163,9 @@ export function entriesIn(lines: readonly string[]) {
   const apart = lines.flatMap((line) =>
     line.startsWith(ROW)
       ? line
-      : fromMedicine(line).flatMap((part) => (denial.test(part) ? part : part.split(another))),
+      : fromMedicine(line)
+          .flatMap((part) => part.split(nextSentence))
+          .flatMap((part) => (denial.test(part) ? part : part.split(another))),
   );
   const isMedicine = (part: string) =>
     begins(part) || findMedicines(part).length > 0 || withStrength.test(part) || withForm.test(part);
@@ -201,7 +206,8 @@ export function entriesIn(lines: readonly string[]) {
     // All insulins go by one name.
     const isSame =
       holds.length > 0 && holds.every((medicine) => medicine.class !== "insulin" && known.includes(medicine));
-    if (above && above.length < 600 && (goesOn(line) || isSame || otherName.test(line))) {
+    const isOfAbove = !line.startsWith(ROW) && goesOn(line);
+    if (above && above.length < 600 && (isOfAbove || isSame || otherName.test(line))) {
       const { text, written } = entryOf(line);
       last!.text += `${isSame ? " ;" : ""} ${text.replace(ROW, "")}`;
       last!.written += `; ${written}`;

@@ -38,7 +38,7 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   [/(?:din|roz) m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa))/, "दिन में", "a day:"],
   [/hafte m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa))/, "हफ्ते में|सप्ताह में", "a week:"],
   [/(?<=: ?\d )(?:baa?r|dafa)/, "बार", "times"],
-  [/goli(?:yan?)?/, "गोलियां|गोली|टैबलेट", "tab"],
+  [/gol(?:i(?:yan?)?)?/, "गोलियां|गोली|टैबलेट", "tab"],
   [/chamm?ach/, "चम्मच", "spoon"],
   [/boond(?:en)?/, "बूंदें|बूंद", "drops"],
   [/har(?= \d)/, "हर", "every"],
@@ -123,7 +123,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\b(?:start(?:ing)? )?from (?:today|tonight|tomorrow|now)\b/gi, ""],
   [/\bfor an? (?=(?:week|month)\b)/gi, "for 1 "],
   [/\.{3,}|_{3,}/g, " ; "],
-  [/[–—−]|-{2,}/g, "-"],
+  [/[-–—−]{2,}|[–—−]/g, "-"],
   // "1 - 0 - 1 - 5 days" is three times of day.
   [/(?<=[\d½] ?- ?[\d½]|[a-z)])\s*-\s*(?=\d+ ?(?:days?|weeks?|months?)\b)/gi, " ; "],
   // "1 - - 1" is a dose for each time of day.
@@ -137,6 +137,14 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   ],
   // In "Urimax 0.4 - 0-0-1" the first is how strong it is.
   [/(?<=\d) - (?=([\d½]+-){2,3}[\d½]+(?![\d-]))/g, " "],
+  // In "Telma 40-1 morning" the last is how many.
+  [
+    /(?<=[a-z]{3} \d{2,3}) ?- ?(?=[1-3½](?: ?tab\w*)?\s*(?:$|[,;(]|(?:before|after|with|morning|(?:after)?noon|evening|night)\b))/gi,
+    " ; ",
+  ],
+  // "1OD", where a camera may read "10D"
+  [/\b([1-3½]) ?(?=(?:od|bd|bid|tds|tid|qid|hs|sos|tab|cap)s?\b)/gi, "$1 "],
+  [/\b10D\b(?=.*\d ?d)/g, "1 OD"],
   // "x15d"
   [/\bx ?(\d+) ?d\b/gi, "x $1 days"],
   [/\b([1-9]\d?) ?d(?=\W*$)/gi, "$1 days"],
@@ -166,7 +174,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
 
 /** What is counted: "2 tabs", "½ tsp", "12 units". */
 const UNIT =
-  "(?:units?|iu|packets?|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|respules?|each(?! [a-z]))";
+  "(?:units?|iu|packets?|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|respules?|each(?! (?:meal|morning|night|evening|day|time|nostril|side|eye|ear)))";
 
 const countWithUnit = `[\\dx×½¼¾][\\d.½¼¾]*(?: ?${UNIT}(?:\\(s\\))?)?`;
 
@@ -250,7 +258,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
 ];
 
 const WHEN_NEEDED =
-  /\b(?:sos|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b[^.,;()]{0,30})/gi;
+  /\b(?:sos|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give)\b)[^.,;()]){0,30})/gi;
 
 const COUNT = "(?:[1-9]?[½¼¾]|0\\.\\d+|0|[1-9]\\d?(?:\\.\\d)?)";
 
@@ -396,7 +404,9 @@ export function rhythmIn(text: Text): Rhythm {
   // "OD x 3 days every week"
   const isSeveral = /^Once/.test(notDaily[0] ?? "") && often.flat().length > 0;
   if (notDaily.length) return { ...rhythm(notDaily[0], [], isSeveral), isNotDaily: true };
-  if (needed.length) return rhythm("as_needed");
+  // "TDS for fever" tells why; "for fever" alone tells when.
+  const isRegular = written || atTimes.length || clock.length || often.flat().length;
+  if (needed.some((said) => !isRegular || !/^for\b(?!.*\bonly\b)/i.test(said))) return rhythm("as_needed");
 
   const slots = written ? timesOf(counts) : clock.length ? clock.map(clockTime) : named;
   // "3 times" and "daily" are one.
@@ -413,7 +423,7 @@ export function rhythmIn(text: Text): Rhythm {
 
 /** "8-0-20 units" is one: the last number alone would be a wrong dose in the morning. */
 export const STRENGTH =
-  "(?:(?<![a-z\\d./])\\d+\\s?[-–]\\s?)*\\d+(?:[./]\\d+)*\\s?(?:mg|mcg|µg|gm?|ml|iu|units?|%|k)(?![a-z]|\\s?/\\s?d?l\\b)(?:\\s?/\\s?\\d*\\s?ml\\b)?";
+  "(?:(?<![a-z\\d./])(?:\\d+-){2,3})?\\d+(?:[./]\\d+)*\\s?(?:mg|mcg|µg|gm?|ml|iu|units?|%|k)(?![a-z]|\\s?/\\s?d?l\\b)(?:\\s?/\\s?\\d*\\s?ml\\b)?";
 
 export const strength = new RegExp(STRENGTH, "i");
 
@@ -444,7 +454,7 @@ const noDose = /\b\d+(?: ?- ?\d+)? ?(?:min\w*|h(?:ou)?rs?)\b|\b\d+ ?mg\/kg\S*|> 
 /** All that a text says of a dose, and what it says besides. */
 export function doseIn(text: Text, salts: readonly string[] = []) {
   const [composition] = text.take(COMPOSITION);
-  for (const salt of salts) text.take(new RegExp(`${salt.split(" ")[0]}\\W*(?:${STRENGTH})?`, "gi"));
+  for (const salt of salts) text.take(new RegExp(`${salt.split(" ")[0]}[^\\w…½]*(?:${STRENGTH})?`, "gi"));
   const rhythm = rhythmIn(text);
   const lasts = text.take(lasting);
   text.take(noDose);

@@ -52,7 +52,8 @@ const wordsIn = (text: string) => text.toLowerCase().match(/[a-z]{2,}/g) ?? [];
 const ordinary = new Set(messages.flatMap(([, text]) => wordsIn(text)));
 
 /** Whether a text says nothing but what people write every day: "Ice pack", "For the pain take". */
-const isOrdinary = (text: string) => wordsIn(text).every((word) => ordinary.has(word));
+const isOrdinary = (text: string) =>
+  wordsIn(text).length > 0 && wordsIn(text).every((word) => ordinary.has(word));
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
@@ -146,7 +147,7 @@ function nameFirst(line: string) {
   if (firstIn(line).length) return line;
   for (const { index } of line.matchAll(/(?<=\s)[a-z]/gi)) {
     if (!firstIn(line.slice(index)).length) continue;
-    const before = line.slice(0, index).replace(/\b(?:of|with)\s*$|[\s:–-]+$/gi, "");
+    const before = line.slice(0, index).replace(/^\W*\d+[.)]\s*|\b(?:of|with)\s*$|[\s:–-]+$/gi, "");
     // Not behind "Zyxocef (Cefixime)"
     const isBehind = !isGeneric(line.slice(index)) && wordsIn(before).length > 1;
     return goesOn(before) || isOrdinary(before) || isBehind ? `${line.slice(index)} ; ${before}` : line;
@@ -177,7 +178,7 @@ function readEntry(
   const name = calm(ownName.replace(/[\s…]+$/, ""));
   const packets = packetsIn(line);
   // "D3" is one too.
-  const isName = packets.length || (leadingForm?.length ?? 0) > 1 ? /[a-z]/i : /[a-z]{3}/i;
+  const isName = packets.length || isRow || (leadingForm?.length ?? 0) > 1 ? /[a-z]/i : /[a-z]{3}/i;
   if (!isName.test(name) || name.length > 60 || noName.test(name)) return;
   if (!packets.length && !leadingForm && !withForm.test(line) && isOrdinary(name)) return;
 
@@ -302,6 +303,7 @@ function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = 
     /\d ?(?:m[cg]g?|µg|iu)\b(?! ?\/ ?d?l)/i.test(line) ||
     (isKnown && !!doseIn(takenApart(line)).rhythm.frequency);
   const hasForm = (lead.exec(line)?.[1]?.length ?? 0) > 1;
+  if (withForm.test(line) && !noName.test(line) && !isOrdinary(line)) return true;
   if (isKnown || hasForm) return hasDose || (!!isListed && (isBrand || hasForm));
   const isAdvice = noName.test(line) || isOrdinary(line.replace(notation, ""));
   return !!isListed && !isAdvice && (hasDose || withStrength.test(line) || text.startsWith(ROW));

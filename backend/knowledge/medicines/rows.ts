@@ -83,9 +83,8 @@ function isAnother(line: Row, above: Row, hasGaps: boolean) {
   // Its number, or how much of it is taken when.
   if ([...line.texts.keys()].some(({ when, holds }) => when || holds === "nothing")) return true;
   // Where rows have gaps between them, a line without one is of the same row, if nothing else stands in it.
-  return hasGaps
-    ? isNamed && line.texts.size > 1
-    : isNamed || [...above.texts.keys()].every((column) => line.texts.has(column));
+  const isWhole = [...above.texts.keys()].every((column) => line.texts.has(column));
+  return hasGaps ? (isNamed && line.texts.size > 1) || (isWhole && line.texts.size > 2) : isNamed || isWhole;
 }
 
 /** Whether the rows below a table's head have gaps between them. */
@@ -116,6 +115,10 @@ const isSentence = (text: string) =>
   (/[a-z]{3}\.(?:\s+[A-Z]|$)/.test(text) ||
     /^\W*(?:mrs?|ms|dr|smt|shri|name|date)\b|(?:[a-z]+\s+){4}/i.test(text));
 
+/** "Treatment advised on discharge" */
+const headsPart =
+  /^\W*(?:[a-z]+ ){0,4}(?:treatment|medic(?:ines?|ations?)|drugs|investigations?|tests?|advi[cs]ed?|follow[- ]?up|diet|stop(?:ped)?|instructions?|course|history|diagnosis|procedures?|discharge|precautions?|exercises?|warnings?)\b[^\d]*$/i;
+
 /** Whether a line stands below a table, and not in it. */
 function endsTable(line: string, columns: readonly Column[]) {
   const [cell, ...others] = cellsOf(line);
@@ -123,13 +126,13 @@ function endsTable(line: string, columns: readonly Column[]) {
   const next = columns[name + 1];
   return (
     (/^\W*\p{L}[^\d:]{1,40}:/u.test(cell?.text ?? "") && !otherName.test(line)) ||
+    (!!cell && !others.length && headsPart.test(cell.text) && !findMedicines(cell.text).length) ||
     (!!cell && !others.length && !!next && cell.from <= next.from && cell.to > next.from + 2)
   );
 }
 
 /** Each medicine of a table as one line, with what its columns say; all other lines as they are. */
-function rowsTogether(lines: readonly string[]) {
-  const isPhoto = lines.some((line) => line.startsWith(PHOTO));
+function rowsTogether(lines: readonly string[], isPhoto: boolean) {
   const read: string[] = [];
   let columns: Column[] = [];
   let isTable = false;
@@ -168,7 +171,10 @@ function rowsTogether(lines: readonly string[]) {
     // Taken before, and not now.
     const atHome = columns.find(({ holds }) => holds === "home");
     const isOver =
-      (atHome && texts.size > 1 && /^\W*(?:no|nil|none|x|not\b.*)?\W*$/i.test(texts.get(atHome) ?? "")) ||
+      (atHome &&
+        texts.size > 1 &&
+        (/^\W*(?:no|nil|none|x|not\b.*)?\W*$/i.test(texts.get(atHome) ?? "") ||
+          isStopped.test(texts.get(atHome)!))) ||
       ([...texts.keys()].some(({ holds }) => holds === "before") && !others.length) ||
       // "4 times" in the first week and "stop" in the second is to be taken.
       [...texts].some(
@@ -187,7 +193,7 @@ function rowsTogether(lines: readonly string[]) {
       const [above, ownAbove] = read.at(-1)?.startsWith(ROW) && !name ? read.pop()!.split(AS_WRITTEN) : [];
       const isInPhases = columns.some(({ holds }) => holds === "phase");
       read.push(
-        `${above ?? ROW}${above ? " " : ""}${said}${AS_WRITTEN}${ownAbove ?? ""} ${isInPhases ? said : own}`,
+        `${above ?? (name ? ROW : "")}${above ? " " : ""}${said}${AS_WRITTEN}${ownAbove ?? ""} ${isInPhases ? said : own}`,
       );
     }
   };
@@ -343,7 +349,8 @@ function withHeadings(lines: readonly string[]) {
   return lines.flatMap((line) => {
     const [label, value, more] = cellsOf(line);
     // "Frequency   Once a day" below a name
-    const isLabel = /text|days/.test(holdsOf(label?.text ?? "") ?? "");
+    const name = label?.text ?? "";
+    const isLabel = /text|days/.test(holdsOf(name) ?? "") && !/^(?:at|for|take|before|after) /i.test(name);
     if (label && isLabel && value && !more && goesOn(value.text) && !timeIn(label.text))
       return `${label.text}: ${line.slice(value.from)}`;
     const found = headingIn(line);
@@ -355,5 +362,9 @@ function withHeadings(lines: readonly string[]) {
 }
 
 /** The lines of a page as one reads them. */
-export const inReadingOrder = (lines: readonly string[]) =>
-  rowsTogether(oneAfterTheOther(withHeadings(lines)));
+export function inReadingOrder(lines: readonly string[]) {
+  const isPhoto = lines.some((line) => line.startsWith(PHOTO));
+  // "Atorval0"
+  const read = isPhoto ? lines.map((line) => line.replace(/(?<=[a-z]{3})[lI](?=[05]\b)/g, " 1")) : lines;
+  return rowsTogether(oneAfterTheOther(withHeadings(read)), isPhoto);
+}

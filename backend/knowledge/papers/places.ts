@@ -1,4 +1,4 @@
-import { begins, goesOn } from "../medicines/entries";
+import { begins, goesOn, ROW } from "../medicines/entries";
 import { isOfMedicine, prescribedIn } from "../medicines/prescribed";
 
 /**
@@ -40,6 +40,8 @@ const byStaff = /\b(?:i\.?v|neb\w*|stat|infusion|amp)\b/i;
 /** "He was given ...": told, and not asked for. */
 const told =
   /^\W*(?:given|managed|treated|admitted)\b|\b(?:(?:was|were|been|got) (?!advis|ask|told|discharged|prescribed)|received|underwent|\b(?:we|you) (?:gave|had|got)\b|(?:managed|treated|started|put|kept) (?:on|with)\b)/i;
+
+const isTold = (line: string) => !line.startsWith(ROW) && told.test(line);
 
 interface Heading {
   text: string;
@@ -120,9 +122,9 @@ function placesOf(lines: readonly string[], first: Place) {
     .map((line) => {
       const heading = headingIn(line);
       if (!heading) {
-        hasStayed ||= told.test(line);
+        hasStayed ||= isTold(line);
         const isAsked = asksFor.test(line) && !/\b(?:not|never|avoid)\b/i.test(line);
-        return { place: isAsked ? "home" : told.test(line) ? "hospital" : place, line, content: line };
+        return { place: isAsked ? "home" : isTold(line) ? "hospital" : place, line, content: line };
       }
       const { text, content } = heading;
       const found = placeIn(text, { hasLeft, isNew: first === "other" && !hasStayed && !content });
@@ -137,7 +139,7 @@ function placesOf(lines: readonly string[], first: Place) {
 /** The lines of a prescription without what it tells to stop, or of former days. */
 export const withoutStopped = (lines: readonly string[]) =>
   placesOf(lines, "home").flatMap(({ place, line }) =>
-    place === "stopped" || (place === "hospital" && told.test(line)) ? [] : line,
+    place === "stopped" || (place === "hospital" && isTold(line)) ? [] : line,
   );
 
 /**
