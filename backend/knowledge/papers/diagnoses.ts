@@ -70,7 +70,8 @@ export function partsOf(diagnosis: string): string[] {
       continue;
     }
     const text = piece.replace(aroundIllness, "").replace(isPresent, "");
-    if (!/\p{L}{2}|\d/u.test(text) || isNone.test(text)) continue;
+    // On a photo, nobody knows which box is ticked.
+    if (/^\s*(?:…|\[)/.test(piece) || !/\p{L}{2}|\d/u.test(text) || isNone.test(text)) continue;
     const above = parts.at(-1);
     const isOwn = !above || (!goesOn.test(text) && isIllness(text) && isIllness(above));
     if (isOwn && !isRest.test(text)) parts.push(text);

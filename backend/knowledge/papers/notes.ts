@@ -1,12 +1,13 @@
 import type { ExtractedValue, RecordAnalysis } from "@/domain/healthRecord";
 import { extractRecommendedTests } from "@/domain/recommendedTests";
 import { day, dayInIndia, momentOf } from "../../clock";
-import type { Person } from "../labReports/judge";
+import { type Person, see } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
 import { findTests } from "../labTests/find";
 import { isMedicineLine } from "../medicines/entries";
 import { daysIn, type PrescribedMedicine, prescribedIn, whenToTake } from "../medicines/prescribed";
 import { know } from "../person/know";
+import type { TestValue } from "../person/signs";
 import { datesIn } from "./dates";
 import { diagnosesOn } from "./diagnoses";
 import type { Head } from "./head";
@@ -96,6 +97,9 @@ function measuredIn(
   return readLabValues(lines.join("\n"), person);
 }
 
+/** How soon to see a doctor, which who wrote this has decided. */
+const isDecided = new RegExp(`(?:${Object.values(see).join("|")})\\. ?`, "g");
+
 const count = (number: number, word: string) => `${number} ${word}${number > 1 ? "s" : ""}`;
 
 interface Notes {
@@ -126,10 +130,28 @@ export function aboutNotes(
     ...sections.followUp,
   ];
   const known = findTests(asked.filter((line) => !isDone.test(line)).join("\n"));
-  const tests = [...known, ...(isDischarge ? [] : othersIn(sections.tests))];
+  const askedFor = [...known, ...(isDischarge ? [] : othersIn(sections.tests))];
 
   const [next] = followUp.exec(text) ?? [];
-  const { issues } = know({ ...head, diagnoses: diagnosis.map((name) => ({ name, on: head.day })) }, today);
+  const results = resultsOf(measured);
+  const vitals = vitalsIn(text, isDischarge);
+  const tests: TestValue[] = results.testResults.map(
+    ({ testName: name, referenceRange: reference, ...result }) => ({
+      name,
+      reference,
+      ...result,
+    }),
+  );
+  if (vitals.blood_pressure) tests.push({ name: "Blood pressure", value: `${vitals.blood_pressure}` });
+  // All that the person's own pages will say of them.
+  const { issues } = know(
+    {
+      ...head,
+      diagnoses: diagnosis.map((name) => ({ name, on: head.day })),
+      tests: tests.map((test) => ({ ...test, on: head.day, isSeen: true })),
+    },
+    today,
+  );
   const advice = new Set([
     ...measured.flatMap(({ level, test_name, todo }) => (level === "misread" ? `${test_name}: ${todo}` : [])),
     ...issues.flatMap(({ issue, action, past }) => (action && !past ? `${issue}: ${action}` : [])),
@@ -142,6 +164,10 @@ export function aboutNotes(
   // The app takes a recommendation that speaks of a test for one that is to be booked.
   const isTest = (line: string) => extractRecommendedTests({ recommendations: [line] }).length > 0;
 
+  // What was not understood stands there in the doctor's own words.
+  const undiagnosed = diagnosis.length
+    ? []
+    : sections.diagnosis.slice(0, 2).map((line) => `Diagnosis: ${line}`);
   const complaints = sections.complaints.filter((line) => !Object.keys(vitalsIn(line)).length).slice(0, 3);
   // A heading alone goes with the line below it.
   const background = sections.background
@@ -153,7 +179,7 @@ export function aboutNotes(
   const { name: doctor, clinic } = head.doctor;
   const parts = [
     medicines.length && `names ${count(medicines.length, "medicine")}`,
-    tests.length && `asks for ${count(tests.length, "test")}`,
+    askedFor.length && `asks for ${count(askedFor.length, "test")}`,
   ].filter(Boolean);
   return {
     documentTypeName: name,
@@ -164,7 +190,11 @@ export function aboutNotes(
       ...(unread.length ? [`We could not read: ${unread.join("; ")}. Look at your paper.`] : []),
     ].join(" "),
     diagnosis,
-    ...resultsOf(measured),
+    testResults: results.testResults,
+    flaggedValues: results.flaggedValues.map((value) => ({
+      ...value,
+      interpretation: value.interpretation.replace(isDecided, "").trim(),
+    })),
     medications: medicines.map(({ name, dosage, duration, instructions, ...dosing }) => ({
       name,
       dosage,
@@ -172,9 +202,9 @@ export function aboutNotes(
       duration,
       instructions,
     })),
-    recommendedLabTests: tests.map(({ name, urgency }) => ({ testName: name, urgency })),
-    keyFindings: [...complaints, ...background, ...[...advice].filter(isTest)],
+    recommendedLabTests: askedFor.map(({ name, urgency }) => ({ testName: name, urgency })),
+    keyFindings: [...undiagnosed, ...complaints, ...background, ...[...advice].filter(isTest)],
     recommendations: [...advice].filter((line) => !isTest(line)),
-    extractedData: vitalsIn(text, isDischarge),
+    extractedData: vitals,
   };
 }

@@ -36,7 +36,12 @@ test("a prescription tells whom it is for, what they have, what they take and wh
       { testName: "HbA1c" },
       { testName: "Urine for albumin" },
     ],
-    keyFindings: ["Allergies: Penicillin", "Check sugar every morning, drink enough"],
+    keyFindings: [
+      "Allergies: Penicillin",
+      // As the person's own pages say it.
+      expect.stringMatching(/^Blood pressure: high: Show it to a doctor today. In pregnancy/),
+      "Check sugar every morning, drink enough",
+    ],
     extractedData: { date: "28 Dec 2026", blood_pressure: "150/90 mmHg" },
   });
 });

@@ -2,6 +2,7 @@ import { dayText } from "@/domain/date";
 import type { DocumentType, RecordAnalysis } from "@/domain/healthRecord";
 import { isRecent } from "@/domain/records";
 import { dayInIndia } from "../../clock";
+import { PHOTO } from "../../papers/layout";
 import type { Person } from "../labReports/judge";
 import { fourWeeks, isExample, readLabValues } from "../labReports/read";
 import { nameLength } from "../labReports/words";
@@ -112,7 +113,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const lines = linesOf(text);
   const { medicines, unread } = prescribedOn(pages);
   // What was a gap between two cells is none in a sentence.
-  const prose = text.replace(/ +/g, " ");
+  const prose = text.replace(PHOTO, "").replace(/ +/g, " ");
   const sections = sectionsOf(lines.map((line) => line.replace(/ {4,}/g, "   ")));
   const isStay = isOfStay(text);
   const today = dayInIndia(now);

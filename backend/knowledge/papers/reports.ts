@@ -14,9 +14,7 @@ const resultStatusOf = ({ level, status }: LabReading): TestResult["status"] =>
   level === "abnormal" ? (status === "low" ? "low" : "high") : level === "misread" ? undefined : level;
 
 /** Results as they are stored and shown. A number that cannot be right never becomes one. */
-export function resultsOf(
-  readings: readonly LabReading[],
-): Pick<RecordAnalysis, "testResults" | "flaggedValues"> {
+export function resultsOf(readings: readonly LabReading[]) {
   const values = readings.filter(({ level }) => level !== "misread");
   return {
     testResults: values.map((value) => ({
