@@ -1,28 +1,49 @@
 import { execFile } from "node:child_process";
 import { writeFileSync } from "node:fs";
 import { promisify } from "node:util";
-import { type Learnt, NO_DANGER, PLACES, SIGNS, signsOf, THOUGHTS, weigh } from "../domain/symptoms/danger";
+import {
+  factsBy,
+  type Learnt,
+  NO_DANGER,
+  PLACES,
+  SIGNS,
+  signsOf,
+  THOUGHTS,
+  weigh,
+} from "../domain/symptoms/danger";
 import { EMERGENCIES } from "../domain/symptoms/emergencies";
+import { FACT_IDS, FACTS } from "../domain/symptoms/facts";
 import { sentences, versionOf } from "./sentences";
 
 /*
- * Learns from the sentences what an emergency sounds like. With "check" it learns from all writers but one, and says
- * how much it then hears in what that one wrote; "check fields.tsv" does so for one writer only, which is faster.
+ * Learns from the sentences what an emergency sounds like, and what else it tells. With "check" it learns from some
+ * writers, and says how much it then hears in what the others wrote; "check fields.tsv" leaves out that one alone.
  */
 
 const harmless = new Set<string>(NO_DANGER);
 const all = sentences();
-const strange = all.find(({ kind, text }) => !text || !(harmless.has(kind) || kind in EMERGENCIES));
-if (strange) throw new Error(`${strange.writer} has a line that begins with no known kind: ${strange.kind}`);
+const isKind = (kind: string) => harmless.has(kind) || kind in EMERGENCIES;
+const isFact = (fact: string) => fact in FACTS || (fact[0] === "+" && isKind(fact.slice(1)));
+const strange = all.find(({ kind, text, told = [] }) => !text || !isKind(kind) || !told.every(isFact));
+if (strange) throw new Error(`${strange.writer} has a line of no known kind or fact: ${strange.text}`);
 const kinds = [...new Set(all.map(({ kind }) => kind))].sort();
 const examples = all
-  .map(({ writer, kind, text }) => {
+  .map(({ writer, kind, text, told }) => {
     const words = signsOf(text);
     const first = new Map(
       words.flatMap((signs, word) => signs.map((sign) => [sign, word] as const)).reverse(),
     );
     const signs = [...first].map(([sign, word]) => ({ sign, word }));
-    return { writer, kind: kinds.indexOf(kind), isDanger: !harmless.has(kind), signs, words: words.length };
+    const others = (told ?? []).flatMap((fact) => (fact[0] === "+" ? kinds.indexOf(fact.slice(1)) : []));
+    return {
+      writer,
+      kind: kinds.indexOf(kind),
+      others: others.filter((kind) => kind >= 0),
+      facts: told && FACT_IDS.map((fact) => Number(told.includes(fact))),
+      isDanger: !harmless.has(kind),
+      signs,
+      words: words.length,
+    };
   })
   .filter(({ signs }) => signs.length);
 type Example = (typeof examples)[number];
@@ -35,6 +56,10 @@ const PACE = 0.2;
 const OVERLOOKED = { words: 0.2, signs: 0.15 };
 /** So many sentences are read together with another, as people write of several things at once. */
 const TOGETHER = 0.2;
+/** So much of a sentence is about its second emergency. */
+const SECOND = 0.35;
+/** How much a fact counts beside the kind. */
+const FACTS_COUNT = 1;
 /** What came less often is a name, or a slip of the pen. */
 const OFTEN = 4;
 
@@ -72,6 +97,8 @@ function learnFrom(given: readonly Example[]) {
   const weights = learning(new Float32Array(PLACES * THOUGHTS));
   const speaks = learning(Float32Array.from({ length: kinds.length * THOUGHTS }, () => (roll() - 0.5) * 0.6));
   const calm = learning(new Float32Array(THOUGHTS));
+  const tells = learning(new Float32Array(FACT_IDS.length * THOUGHTS));
+  const often = new Float32Array(FACT_IDS.length).fill(-2);
   const usual = new Float32Array(kinds.length);
   const byLength = Array.from({ length: 8 }, () => new Float32Array(kinds.length));
 
@@ -100,10 +127,16 @@ function learnFrom(given: readonly Example[]) {
         calm: calm.values,
         speaks: speaks.values,
         usual: usual.map((share, kind) => share + length[kind]!),
+        tells: tells.values,
+        often,
       });
       // Of two sentences the dangerous one counts, and both where they are alike.
       const said = [one, other].filter(({ isDanger }) => isDanger === (one.isDanger || other.isDanger));
-      for (const { kind } of said) wrong[kind]! -= 1 / said.length;
+      for (const { kind, others } of said) {
+        const second = others.length ? SECOND : 0;
+        wrong[kind]! -= (1 - second) / said.length;
+        for (const also of others) wrong[also]! -= second / others.length / said.length;
+      }
 
       slopes.fill(0);
       for (const [kind, by] of wrong.entries()) {
@@ -114,6 +147,15 @@ function learnFrom(given: readonly Example[]) {
           speaks.move(at, by * thoughts[thought]!, pace);
         }
       }
+      if (one.facts && other === one)
+        for (const [fact, chance] of factsBy(thoughts, { tells: tells.values, often }).entries()) {
+          const by = FACTS_COUNT * (chance - one.facts[fact]!);
+          often[fact]! -= 0.05 * by;
+          for (let thought = 0, at = fact * THOUGHTS; thought < THOUGHTS; thought++, at++) {
+            slopes[thought]! += by * tells.values[at]!;
+            tells.move(at, by * thoughts[thought]!, pace);
+          }
+        }
       const share = 1 / Math.sqrt(seen.length);
       for (let thought = 0; thought < THOUGHTS; thought++) {
         const slope = slopes[thought]! * (1 - thoughts[thought]! ** 2);
@@ -141,59 +183,91 @@ function learnFrom(given: readonly Example[]) {
     calm: short(calm.values),
     speaks: short(speaks.values),
     usual: short(usual),
+    tells: short(tells.values),
+    often: short(often),
   };
 }
 
 interface Judged {
-  isDanger: boolean;
-  chance: number;
+  /** Its place in `examples`. */
+  at: number;
+  chances: number[];
+  facts: number[];
 }
 
-/** What a writer's sentences sound like to who learnt from all others. */
-function judgedOf(writer: string): Judged[] {
-  const mind = learnFrom(examples.filter((one) => one.writer !== writer));
-  return examples
-    .filter((one) => one.writer === writer)
-    .map(({ kind, signs }) => {
-      const { chances } = weigh(
-        signs.flatMap(({ sign }) => (mind.known[sign] ? sign : [])),
-        mind,
-      );
-      const calm = chances.reduce((sum, chance, at) => (harmless.has(kinds[at]!) ? sum + chance : sum), 0);
-      return { isDanger: !harmless.has(kinds[kind]!), chance: 1 - calm };
-    });
-}
-
-/** How many emergencies are heard where so many of a hundred harmless sentences are taken for one. */
-function tell(name: string, judged: readonly Judged[]) {
-  const calm = judged.filter(({ isDanger }) => !isDanger).map(({ chance }) => chance);
-  const grave = judged.filter(({ isDanger }) => isDanger);
-  calm.sort((a, b) => b - a);
-  const heard = [3, 6, 10].map((percent) => {
-    const limit = calm[Math.floor((calm.length * percent) / 100)] ?? 0;
-    const share = grave.filter(({ chance }) => chance > limit).length / grave.length;
-    return `${percent} %: ${(100 * share).toFixed(1)} % (from ${limit.toFixed(2)})`;
+/** What the sentences of some writers sound like to who learnt from all others. */
+function judgedOf(writers: readonly string[]): Judged[] {
+  const mind = learnFrom(examples.filter(({ writer }) => !writers.includes(writer)));
+  const short = (values: Float64Array) => Array.from(values, (value) => Number(value.toFixed(3)));
+  return examples.flatMap(({ writer, signs }, at) => {
+    if (!writers.includes(writer)) return [];
+    const heard = signs.flatMap(({ sign }) => (mind.known[sign] ? sign : []));
+    const { chances, thoughts } = weigh(heard, mind);
+    return { at, chances: short(chances), facts: short(factsBy(thoughts, mind)) };
   });
-  console.log(name.padEnd(14), grave.length ? heard.join("   ") : `false from 0.7: ${share(calm, 0.7)} %`);
 }
-const share = (chances: readonly number[], limit: number) =>
-  ((100 * chances.filter((chance) => chance > limit).length) / chances.length).toFixed(1);
+
+const percent = (share: number) => `${(100 * share).toFixed(1)} %`.padStart(7);
+const shareOf = <T>(all: readonly T[], is: (one: T) => boolean) => all.filter(is).length / (all.length || 1);
+
+/**
+ * How many emergencies are heard where so many of a hundred harmless sentences are taken for one, and how often the
+ * likeliest is there.
+ */
+function tell(name: string, judged: readonly Judged[]) {
+  const each = judged.map(({ at, chances }) => {
+    const dangers = chances.map((chance, kind) => (harmless.has(kinds[kind]!) ? 0 : chance));
+    const { kind, others, isDanger } = examples[at]!;
+    const first = dangers.indexOf(Math.max(...dangers));
+    const chance = dangers.reduce((sum, one) => sum + one, 0);
+    return { isDanger, chance, isRight: kind === first || others.includes(first) };
+  });
+  const calm = each.flatMap(({ isDanger, chance }) => (isDanger ? [] : chance)).sort((a, b) => b - a);
+  const grave = each.filter(({ isDanger }) => isDanger);
+  const heard = [0.03, 0.06, 0.1].map((share) => {
+    const limit = calm[Math.floor(calm.length * share)] ?? 0;
+    return `${percent(share)}: ${percent(shareOf(grave, ({ chance }) => chance > limit))} (from ${limit.toFixed(2)})`;
+  });
+  const right = `right: ${percent(shareOf(grave, ({ isRight }) => isRight))}`;
+  const falsely = `false from 0.7: ${percent(shareOf(calm, (chance) => chance > 0.7))}`;
+  console.log(name.padEnd(14), grave.length ? [...heard, right].join("   ") : falsely);
+}
+
+/** Of each fact, how often it is found where it is told, and told where it is found. */
+function tellFacts(judged: readonly Judged[]) {
+  const labelled = judged.filter(({ at }) => examples[at]!.facts);
+  for (const [fact, name] of FACT_IDS.entries()) {
+    const isTold = ({ at }: Judged) => !!examples[at]!.facts![fact];
+    const isFound = ({ facts }: Judged) => facts[fact]! >= FACTS[name];
+    const told = labelled.filter(isTold);
+    const found = percent(shareOf(told, isFound));
+    const right = percent(shareOf(labelled.filter(isFound), isTold));
+    console.log(`${name.padEnd(14)} ${String(told.length).padStart(5)}   found: ${found}   right: ${right}`);
+  }
+}
+
+/** So many groups of writers are left out in turn. */
+const GROUPS = 6;
 
 async function check(named: readonly string[]) {
-  const writers = named.length ? [...named] : [...new Set(all.map(({ writer }) => writer))];
-  const judged: Judged[] = [];
-  const next = async (): Promise<void> => {
-    const writer = writers.shift();
-    if (!writer) return;
-    const run = ["scripts/run.mjs", "scripts/learn.ts", "judge", writer];
-    const { stdout } = await promisify(execFile)(process.execPath, run, { maxBuffer: 2 ** 26 });
-    const found: Judged[] = JSON.parse(stdout);
-    tell(writer, found);
-    judged.push(...found);
-    return next();
-  };
-  await Promise.all([next(), next(), next(), next()]);
-  tell("all", judged);
+  const writers = named.length ? named : [...new Set(all.map(({ writer }) => writer))];
+  const groups = Array.from({ length: Math.min(GROUPS, writers.length) }, (_, group) =>
+    writers.filter((_, at) => at % GROUPS === group),
+  );
+  const judged = await Promise.all(
+    groups.map(async (group): Promise<Judged[]> => {
+      const run = ["scripts/run.mjs", "scripts/learn.ts", "judge", ...group];
+      const { stdout } = await promisify(execFile)(process.execPath, run, { maxBuffer: 2 ** 27 });
+      return JSON.parse(stdout);
+    }),
+  );
+  const each = judged.flat();
+  for (const writer of writers) {
+    const theirs = each.filter(({ at }) => examples[at]!.writer === writer);
+    tell(writer, theirs);
+  }
+  tell("all", each);
+  tellFacts(each);
 }
 
 function learn() {
@@ -216,6 +290,6 @@ function learn() {
 }
 
 const [, , task, ...writers] = process.argv;
-if (task === "judge") console.log(JSON.stringify(judgedOf(writers[0]!)));
+if (task === "judge") console.log(JSON.stringify(judgedOf(writers)));
 else if (task === "check") void check(writers);
 else learn();

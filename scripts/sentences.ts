@@ -5,7 +5,10 @@ import { signsOf } from "../domain/symptoms/danger";
 
 const folder = "domain/symptoms/sentences";
 
-/** What people wrote, each line behind what it speaks of; a file for each who wrote them. */
+/**
+ * What people wrote, each line behind what it speaks of; a file for each who wrote them. A third column may name the
+ * facts that an emergency tells, and "+kind" for a second one: "-" is none.
+ */
 export const sentences = () =>
   readdirSync(folder)
     .sort()
@@ -14,14 +17,14 @@ export const sentences = () =>
         .trim()
         .split("\n")
         .map((line) => {
-          const [kind = "", text = ""] = line.split("\t");
-          return { writer, kind, text };
+          const [kind = "", text = "", told] = line.split("\t");
+          return { writer, kind, text, told: told?.split(" ").filter((fact) => fact !== "-") };
         }),
     );
 
 /** Changes with every sentence, and with what its words are known by. */
 export function versionOf(all: ReturnType<typeof sentences>) {
   const hash = createHash("sha256");
-  for (const { kind, text } of all) hash.update(`${kind} ${signsOf(text)}\n`);
+  for (const { kind, text, told } of all) hash.update(`${kind} ${signsOf(text)} ${told}\n`);
   return hash.digest("hex").slice(0, 16);
 }

@@ -180,7 +180,7 @@ const topics: [name: string, reason: RegExp, questions: Question[]][] = [
       awake,
       {
         ask: "Where is the worst injury?",
-        help: [AID.spine, AID.vomits, AID.bone],
+        help: [AID.spine, AID.onSide, AID.bone],
         options: ["! Head, neck or back", "! Chest or belly", "Arm or leg", "Not sure"],
       },
       {

@@ -1,6 +1,8 @@
 import type { EmergencyId } from "./emergencies";
+import { FACT_IDS, type Fact } from "./facts";
 import { inLatin, sound } from "./latin";
 import { meaning, SMALL_WORDS } from "./meaning";
+import { personIn } from "./person";
 
 /*
  * What an emergency sounds like is learnt from the sentences in sentences/. To teach the app something, write some
@@ -22,6 +24,9 @@ export interface Mind {
   speaks: ArrayLike<number>;
   /** How much each kind is expected, whatever is said. */
   usual: ArrayLike<number>;
+  /** The same for each fact. */
+  tells: ArrayLike<number>;
+  often: ArrayLike<number>;
 }
 
 export interface Learnt extends Omit<Mind, "weights"> {
@@ -35,7 +40,7 @@ export interface Learnt extends Omit<Mind, "weights"> {
 }
 
 /** What several signs mean together, as "he" and "was" and "last year" do, is thought before it is judged. */
-export const THOUGHTS = 48;
+export const THOUGHTS = 64;
 /** So many signs are told apart, and so many places have weights of their own. */
 export const SIGNS = 2 ** 19;
 export const PLACES = 2 ** 15;
@@ -84,6 +89,10 @@ export function signsOf(text: string): number[][] {
       word,
       ...meant.slice(from + 1, from + 3).map((next, gap) => `${word}${gap} ${next.word}`),
     );
+  // Few words tell who it is, and so many signs tell of what: these count more.
+  const { who, isSelf, speaks } = personIn(text);
+  for (const mark of [`who ${who}`, `self ${isSelf}`, `speaks ${speaks}`])
+    signs[0]?.push(...["~", "~~", "~~~", "~~~~"].map((copy) => copy + mark));
   return spellingOf(text, [4, 5]).map((ofWord, at) => [...ofWord, ...(signs[at] ?? []).map(numberOf)]);
 }
 
@@ -102,6 +111,14 @@ export function weigh(signs: readonly number[], { weights, step, calm, speaks, u
   const all = chances.reduce((sum, chance) => sum + chance, 0);
   return { thoughts, chances: chances.map((chance) => chance / all) };
 }
+
+/** The chance of each fact. */
+export const factsBy = (thoughts: ArrayLike<number>, { tells, often }: Pick<Mind, "tells" | "often">) =>
+  Float64Array.from(often, (score, fact) => {
+    let all = score;
+    for (let at = 0; at < THOUGHTS; at++) all += tells[fact * THOUGHTS + at]! * thoughts[at]!;
+    return 1 / (1 + Math.exp(-all));
+  });
 
 const isKnown = (known: string, sign: number) =>
   ((known.charCodeAt(Math.floor(sign / 6)) - 48) >> (sign % 6)) & 1;
@@ -133,10 +150,13 @@ export interface Danger {
 
 const NONE: Danger = { chance: 0, emergencies: [], isNow: true };
 
+const knownSignsOf = (text: string, known: string) =>
+  [...new Set(signsOf(text).flat())].filter((sign) => isKnown(known, sign));
+
 function judge(text: string): Danger {
   if (!mind) return NONE;
   const { kinds, known } = mind;
-  const signs = [...new Set(signsOf(text).flat())].filter((sign) => isKnown(known, sign));
+  const signs = knownSignsOf(text, known);
   if (!signs.length) return NONE;
   const each = weigh(signs, mind).chances;
   const heard = kinds
@@ -148,7 +168,7 @@ function judge(text: string): Danger {
     chance,
     isNow: chance + each[kinds.indexOf("plain")]! > 0.5,
     emergencies: heard
-      .filter((one, at) => !at || one.chance > 0.3 * chance)
+      .filter((one, at) => !at || one.chance > 0.4 * chance)
       .map(({ kind }) => kind as EmergencyId),
   };
 }
@@ -177,4 +197,16 @@ export function danger(text: string): Danger {
         emergencies: [...new Set([...worst.emergencies, ...named])],
       }
     : worst;
+}
+
+/** How likely a message about an emergency tells each fact. */
+export function factsIn(text: string): Record<Fact, number> | undefined {
+  if (!mind) return undefined;
+  const { known, ...rest } = mind;
+  const each = sentencesOf(text).map((part) =>
+    factsBy(weigh(knownSignsOf(part, known), rest).thoughts, rest),
+  );
+  return Object.fromEntries(
+    FACT_IDS.map((fact, at) => [fact, Math.max(...each.map((chances) => chances[at]!))]),
+  ) as Record<Fact, number>;
 }

@@ -1,5 +1,4 @@
 import { AID, type Deed, type Line } from "./firstAid";
-import type { Scene } from "./scenes";
 
 export interface Emergency {
   name: string;
@@ -11,12 +10,26 @@ export interface Emergency {
   insteadOf?: readonly string[];
   /** Where nobody says of whom: whether it is told by who sees it, or by whom it has happened to. */
   isSeen?: boolean;
-  /** Beside a surer one it counts only where this is heard, as a stroke can sound like a heatstroke. */
-  sign: Scene | readonly Scene[];
 }
 
-/** Something has been done already, and is not only feared. */
-const DONE = ["hanged", "swallowed", "cut", "blood", "collapsed", "notAwake", "notBreathing"] as const;
+/** PHYSICIAN */
+const LEDGE = {
+  them: "Speak calmly, from where they can see you. Keep others back. Do not grab them or argue.",
+  you: "Step back from the edge and sit down on the ground. Stay on the phone with somebody.",
+  only: "ledge",
+} as const;
+
+/** Something has hurt the eye, and it is no illness. */
+const HURT = ["eye", "caustic", "stuck", "burns"] as const;
+
+/** A baby that was feared for has come to harm. */
+const HARMED = ["out", "airless", "beaten", "spine", "vomits", "dropped"] as const;
+
+const WOUNDED = ["blood", "stuck", "severed", "limb", "trunk"] as const;
+const VIOLENT = [...WOUNDED, "armed", "out", "bloody"] as const;
+
+/** What is stuck leaves room for the air. */
+const BREATHES = ["gullet", "well", "nose"] as const;
 
 /** Said first, unless it is the breath that is in danger. */
 const SWALLOWED = {
@@ -29,23 +42,20 @@ const SWALLOWED = {
 const emergencies = {
   fire: {
     name: "Fire, smoke or gas",
-    sign: "fire",
     steps: [
       AID.roll,
-      { say: AID.out, unless: "badAir" },
+      { say: AID.out, unless: ["badAir", "clothes"] },
       { say: "Open doors and windows, and bring everybody out to fresh air.", only: "badAir" },
-      { say: "A smell of gas? Touch no switch, and light no flame.", only: "gas" },
+      { say: "A smell of gas? Touch no switch, and light no flame.", only: "gas", unless: "badAir" },
       AID.callBoth,
       AID.trapped,
-      { ...AID.push, only: "badAir" },
       { say: "A pan on fire? Turn off the gas and put a lid on. Never water.", only: "pan" },
-      { ...AID.cool, only: "burns" },
+      { ...AID.cool, only: ["burns", "clothes"] },
       "Breathed in smoke or fumes? Fresh air, sit up, and to a hospital even if all seems well.",
     ],
   },
   electric: {
     name: "An electric shock",
-    sign: "shocked",
     isSeen: true,
     steps: [
       AID.power,
@@ -53,39 +63,36 @@ const emergencies = {
       AID.push,
       AID.onSide,
       { ...AID.cool, only: "burns" },
+      { ...AID.spine, only: "spine" },
       "Go to a hospital even if all seems well: the heart can lose its beat later.",
     ],
   },
   // PHYSICIAN: all steps, above all the breaths for somebody who was hanging.
   rescue: {
     name: "Somebody hurt or poisoned themselves",
-    sign: ["hanged", "swallowed", "cut", "tried", "suicidal"],
     isSeen: true,
     insteadOf: ["unresponsive", "suicide"],
     never: ["feed"],
     steps: [
       AID.takeDown,
       AID.call,
-      // These poisons harm whoever gives breaths.
-      { them: AID.push.them, only: "pesticide" },
-      { ...AID.breaths, unless: ["threat", "pesticide"] },
-      { ...AID.press, when: "cut" },
+      LEDGE,
+      AID.pushOnly,
+      { ...AID.breaths, unless: ["pesticide", "threat"] },
+      { ...AID.press, when: "blood" },
+      { ...AID.tourniquet, only: "blood" },
       { ...AID.noVomit, when: "swallowed" },
-      AID.onSide,
-      {
-        them: "Not with you, or behind a closed door? Tell 112 where, and get somebody to them, also by force.",
-        unless: [...DONE, "locked"],
-      },
+      { ...AID.spine, when: "spine" },
+      { them: "Only threatened so far? Take it seriously, and ask openly.", when: "threat", only: "threat" },
+      { ...AID.onSide, unless: "threat" },
       "Stay with them, without blame. Tele-MANAS, 14416, helps you both.",
-      "Put blades, tablets and ropes out of reach.",
-      { ...AID.breaths, unless: "pesticide" },
+      { say: "Put blades, tablets and ropes out of reach.", unless: "ledge" },
     ],
   },
   burn: {
     name: "A large burn, or acid on the skin",
-    sign: ["burns", "acid", "clothes"],
     steps: [
-      { say: AID.roll.say, unless: ["acid", "scald"] },
+      { say: AID.roll.say, only: "clothes" },
       AID.acid,
       AID.cool,
       AID.call,
@@ -99,38 +106,43 @@ const emergencies = {
   },
   eye: {
     name: "An eye in danger",
-    sign: "eyes",
     steps: [
       {
         say: "A chemical in the eye? Rinse the open eye under running water now, for 20 minutes.",
-        when: "splash",
+        when: "caustic",
+        only: HURT,
       },
       {
         say: "Something sticks in the eye? Do not pull, rinse or press. Cover it loosely with a paper cup.",
-        when: "stuckEye",
+        when: "stuck",
+        only: HURT,
       },
       "Go to a hospital now, best to one with an eye doctor, day or night. Hours decide. Do not drive.",
-      { say: "A weak arm, a crooked face or unclear speech too? Call 112 or press SOS.", when: "sight" },
+      { say: "A weak arm, a crooked face or unclear speech too? Call 112 or press SOS.", unless: HURT },
       "Do not rub. No ghee, honey, rose water or old drops.",
     ],
   },
   choking: {
     name: "Choking",
-    sign: "inThroat",
     isSeen: true,
     never: ["feed"],
     steps: [
-      { ...SWALLOWED, unless: ["breath", "notBreathing", "gullet"] },
+      { ...SWALLOWED, unless: ["breathless", "airless", "out", "gullet"] },
       {
         them: "They breathe and speak? Let them sit up and spit. Nothing to eat or drink. Take them to a hospital emergency now.",
         you: "You breathe and speak? Sit up and spit. Nothing to eat or drink. Go to a hospital emergency now.",
         only: "gullet",
       },
-      { say: "Breathing gets hard? Call 112 now, or press SOS.", only: "gullet" },
+      { say: "Out again? See a doctor today all the same, above all after blows or pushes.", only: "well" },
+      {
+        say: "Something in the nose or ear? Do not poke. Go to a hospital now: a battery burns within hours.",
+        only: "nose",
+      },
+      { say: "Breathing gets hard? Call 112 now, or press SOS.", only: BREATHES },
       AID.loosen,
-      { ...AID.cough, unless: "gullet" },
-      { ...AID.blows, unless: "gullet" },
-      { say: AID.call, unless: "gullet" },
+      { ...AID.cough, unless: BREATHES },
+      { ...AID.blows, unless: BREATHES },
+      { say: AID.call, unless: BREATHES },
       AID.door,
       AID.push,
       { ...SWALLOWED, unless: "gullet" },
@@ -138,7 +150,6 @@ const emergencies = {
   },
   allergy: {
     name: "Severe allergy",
-    sign: "allergic",
     steps: [
       AID.call,
       AID.adrenaline,
@@ -152,16 +163,27 @@ const emergencies = {
   },
   venom: {
     name: "Snake or scorpion bite",
-    sign: "snake",
     never: ["aspirin"],
     steps: [
       AID.call,
       {
         them: "Let them lie still, and do not let them walk. Take off rings, watch and tight clothes.",
         you: "Stay still and do not walk: let others carry you. Take off rings, watch and tight clothes.",
+        does: "lay",
       },
-      "Do not tie, cut, suck or ice it. No healer first. Do not try to catch the snake.",
-      "Keep the arm or leg still with a stick and cloth, as for a broken bone.",
+      {
+        say: "Do not tie, cut, suck or ice it. No healer first. Do not try to catch the snake.",
+        unless: "scorpion",
+      },
+      // PHYSICIAN: the cold cloth.
+      {
+        say: "A scorpion? Do not tie, cut or suck the sting. A cold cloth eases the pain. A child can get very ill within an hour.",
+        only: "scorpion",
+      },
+      {
+        say: "Keep the arm or leg still with a stick and cloth, as for a broken bone.",
+        unless: "scorpion",
+      },
       {
         them: "Get them to a hospital with antivenom. Note the time of the bite.",
         you: "Get to a hospital with antivenom. Note the time of the bite.",
@@ -171,19 +193,20 @@ const emergencies = {
   },
   poison: {
     name: "Poison or too much medicine",
-    sign: ["swallowed", "gas", "pesticide"],
     never: ["feed", "aspirin"],
     steps: [
       AID.air,
       AID.call,
-      { ...AID.noVomit, unless: "gas" },
-      AID.onSide,
-      AID.push,
-      AID.door,
+      { ...AID.noVomit, when: "swallowed", unless: "fumes" },
       {
         say: "On the skin or clothes too? Take them off and wash the skin. Do not touch it yourself.",
-        only: "pesticide",
+        when: "skin",
+        only: ["skin", "pesticide"],
       },
+      AID.onSide,
+      AID.pushOnly,
+      AID.push,
+      AID.door,
       "Say what it was, how much and when. Take the packet or bottle along.",
       AID.onPurpose,
       "Go to a hospital even if all seems well: many poisons harm only after a day.",
@@ -191,7 +214,6 @@ const emergencies = {
   },
   fits: {
     name: "A fit (seizure)",
-    sign: "fit",
     isSeen: true,
     never: ["feed", "sit", "aspirin"],
     steps: [
@@ -213,7 +235,6 @@ const emergencies = {
   },
   heat: {
     name: "Heatstroke",
-    sign: "sun",
     steps: [
       AID.call,
       {
@@ -233,47 +254,45 @@ const emergencies = {
   },
   drowning: {
     name: "Drowning",
-    sign: "water",
     isSeen: true,
     steps: [
       AID.reach,
       AID.call,
       AID.breaths,
       { them: "Do not press the belly, and do not turn them upside down to get the water out." },
-      {
-        them: "Breathing? Lay them on their side. Take off wet clothes and keep them warm.",
-        you: "Take off wet clothes and keep warm.",
-      },
+      AID.onSide,
+      "Take off wet clothes and keep warm.",
       "Go to a hospital even if all seems well: water in the lungs harms later.",
     ],
   },
   injury: {
     name: "Serious injury",
-    sign: ["wound", "road", "spine", "cut"],
+    isSeen: true,
     never: ["feed", "aspirin", "sit"],
     steps: [
       { ...AID.safe, only: "road" },
       AID.loosen,
       AID.call,
+      AID.free,
       AID.leaveIn,
-      { ...AID.press, only: ["blood", "cut", "cutOff"] },
-      { ...AID.tourniquet, only: ["blood", "cut", "cutOff"] },
+      AID.ear,
+      { ...AID.press, only: ["blood", "severed"] },
+      { ...AID.tourniquet, only: ["blood", "severed"] },
       AID.cutOff,
       { ...AID.spine, only: "spine" },
-      AID.push,
       AID.press,
-      AID.spine,
+      { say: AID.bone.say, unless: ["blood", "stuck", "severed"] },
+      AID.push,
+      AID.onSide,
       AID.door,
-      AID.vomits,
-      AID.bone,
       AID.noFood,
+      { ...AID.spine, unless: ["out", "limb"] },
       { them: "Keep them warm, and go on talking to them." },
     ],
   },
   afterBirth: {
     name: "Heavy bleeding after a birth",
     isSeen: true,
-    sign: "motherhood",
     insteadOf: ["bleeding", "maternity", "pregnancyDanger"],
     never: ["aspirin"],
     steps: [
@@ -298,7 +317,6 @@ const emergencies = {
   birth: {
     name: "The baby is coming",
     isSeen: true,
-    sign: ["coming", "cord", "born"],
     steps: [
       AID.call,
       { ...AID.rub, only: "blood" },
@@ -317,7 +335,6 @@ const emergencies = {
   },
   pregnancyDanger: {
     name: "Danger in pregnancy or after a birth, or a very heavy period",
-    sign: "motherhood",
     insteadOf: ["bleeding", "maternity"],
     never: ["aspirin", "feed"],
     steps: [
@@ -327,7 +344,7 @@ const emergencies = {
       { ...AID.flat, pregnant: null, mother: null },
       { say: AID.birth, only: "coming" },
       AID.noFood,
-      { say: "Put a pad outside only, and keep the used ones to show how much it is.", only: "blood" },
+      { say: "Put a pad outside only, and keep the used ones to show how much it is.", only: "womb" },
       AID.door,
       {
         pregnant: "Take the pregnancy card along.",
@@ -338,7 +355,6 @@ const emergencies = {
   },
   labour: {
     name: "Labour has begun",
-    sign: "motherhood",
     steps: [
       { say: AID.call, only: "cord" },
       AID.kneel,
@@ -354,21 +370,24 @@ const emergencies = {
   },
   maternity: {
     name: "A warning sign in pregnancy or after a birth",
-    sign: "motherhood",
     steps: [
       "Go to your maternity hospital now, day or night. Do not travel alone. No car? 102 and 108 send a free ambulance.",
       "Much blood, a fit, fainting, hard breathing, or a very bad headache? Call 112 now, or press SOS.",
-      "Often all is well. But only a check can show it, and you disturb nobody.",
+      // PHYSICIAN
+      {
+        mother:
+          "A fever, pain or a bad smell after a birth can turn dangerous within hours: it needs medicine today.",
+      },
+      "Only a check can show whether all is well, and you disturb nobody.",
       "Say how many weeks it is, or when the baby was born. Take the pregnancy card along.",
       {
         say: "Rh-negative? After any bleeding, a fall or a blow, ask for the anti-D injection.",
-        only: "blood",
+        only: "womb",
       },
     ],
   },
   heart: {
     name: "Chest pain",
-    sign: "chest",
     insteadOf: ["pressure"],
     never: ["lay"],
     steps: [
@@ -386,14 +405,22 @@ const emergencies = {
   },
   breathing: {
     name: "Cannot breathe",
-    sign: ["breath", "notBreathing"],
     insteadOf: ["pressure"],
     never: ["lay"],
     steps: [
       AID.call,
-      { ...AID.push, only: "notBreathing" },
-      { ...AID.sit, unless: "notAwake" },
-      { ...AID.inhaler, unless: ["notAwake", "water"] },
+      { ...AID.sit, unless: "out" },
+      // PHYSICIAN
+      {
+        say: "A swollen throat, and drooling? Do not look into it or lie down. Nothing to eat or drink.",
+        only: "drool",
+      },
+      { ...AID.inhaler, unless: ["out", "spent", "drool"] },
+      // PHYSICIAN
+      {
+        say: "No inhaler that works? Let somebody ask neighbours and the nearest chemist for salbutamol. Do not wait for it: the ambulance has some.",
+        only: "spent",
+      },
       AID.door,
       "Open a window, and loosen tight clothes.",
       AID.push,
@@ -401,7 +428,6 @@ const emergencies = {
   },
   stroke: {
     name: "Signs of a stroke",
-    sign: "oneSide",
     insteadOf: ["pressure"],
     never: ["feed", "aspirin"],
     steps: [
@@ -419,7 +445,6 @@ const emergencies = {
   },
   unresponsive: {
     name: "Not responding",
-    sign: ["collapsed", "notBreathing", "notAwake"],
     isSeen: true,
     never: ["feed", "aspirin", "sit"],
     steps: [
@@ -431,14 +456,13 @@ const emergencies = {
       { them: "Drunk? Do not leave them alone to sleep it off.", only: "drunk" },
       {
         them: "Awake again? Let them lie with the legs up, and let a doctor look today.",
-        only: "awakeAgain",
+        only: "well",
       },
-      { them: "No water on the face, and nothing to smell or drink.", unless: "awakeAgain" },
+      { them: "No water on the face, and nothing to smell or drink.", unless: "well" },
     ],
   },
   innerBleeding: {
     name: "Blood in vomit or spit, or black stool",
-    sign: "blood",
     insteadOf: ["bleeding"],
     never: ["feed", "aspirin"],
     steps: [
@@ -447,6 +471,7 @@ const emergencies = {
       {
         them: "Let them lie on the side. Weak, cold or pale? Raise the legs.",
         you: "Lie on your side. Weak, cold or pale? Raise your legs.",
+        unless: "out",
         does: "lay",
       },
       AID.noFood,
@@ -458,94 +483,102 @@ const emergencies = {
   },
   bleeding: {
     name: "Heavy bleeding",
-    sign: ["blood", "cut", "nose"],
     never: ["aspirin"],
     steps: [
       AID.call,
       AID.nose,
       AID.leaveIn,
-      { ...AID.press, unless: ["nose", "stuckIn"] },
+      AID.ear,
+      {
+        say: "A tooth was pulled? Sit up, and bite hard on a rolled, clean cloth for 20 minutes. Spit the blood out.",
+        only: "tooth",
+        does: "sit",
+      },
+      { ...AID.press, unless: [...AID.press.unless, "tooth"] },
       AID.tourniquet,
-      { ...AID.flat, unless: ["nose", "spine"] },
+      { ...AID.flat, unless: ["nose", "tooth", "spine"] },
       AID.cutOff,
       AID.door,
+      AID.onPurpose,
       "Blood thinners? Say so, and take no more of them until a doctor has looked.",
     ],
   },
   suicide: {
     name: "Thoughts of ending your life",
     isSeen: false,
-    sign: "suicidal",
     steps: [
       { you: AID.comfort },
-      { say: AID.call, only: ["swallowed", "cut", "tried"] },
+      { say: AID.call, only: ["done", "ledge"] },
+      LEDGE,
       {
         say: "In danger right now, hurt, or taken something? Call 112 or press SOS.",
-        unless: ["swallowed", "cut", "tried"],
+        unless: ["done", "ledge"],
       },
-      { ...AID.press, only: ["cut", "blood"] },
+      { ...AID.press, only: "blood" },
+      { ...AID.tourniquet, only: "blood" },
       { ...AID.noVomit, only: "swallowed" },
       { them: "Take it seriously, and stay with them. Not with you? Tell 112 where they are." },
       AID.talk,
       { you: "Go to someone you trust, or ask them to come. Say: I am not safe alone." },
       { them: "Ask openly, and listen. No blame, and no promise to keep it secret." },
-      "Put tablets, poison, ropes and blades out of reach. No alcohol: it makes the thoughts stronger.",
+      {
+        say: "Put tablets, poison, ropes and blades out of reach. No alcohol: it makes the thoughts stronger.",
+        unless: "ledge",
+      },
     ],
   },
   harmBaby: {
     name: "Afraid of harming your baby",
     isSeen: false,
-    sign: "motherhood",
     steps: [
-      { say: AID.call, only: "harmed" },
-      { say: AID.breaths.baby, only: "harmed" },
+      { say: AID.call, only: HARMED },
+      { say: AID.breaths.baby, only: HARMED },
       {
         say: "Was the baby shaken, dropped or hurt? Call 112 now, or press SOS, even if all seems well.",
-        unless: "harmed",
+        unless: HARMED,
       },
       {
         say: "Lay the baby on its back in bed, and go into the next room. Crying does no harm.",
-        unless: "harmed",
+        unless: HARMED,
       },
       "Let someone come and take over now. Nobody there, or voices that say so? Call 112 or press SOS.",
       AID.talk,
-      { say: "Such thoughts frighten many parents, and they can be treated.", unless: "harmed" },
+      { say: "Such thoughts frighten many parents, and they can be treated.", unless: HARMED },
       { you: "See a doctor today, and say it as you said it here. You are not a bad parent." },
       { them: "Do not leave her or him alone with the baby. See a doctor together today, without blame." },
     ],
   },
   voices: {
     name: "Voices, or strange and frightening ideas",
-    sign: "suicidal",
     steps: [
       AID.call,
       { them: AID.weapon.them },
-      { you: "Do not stay alone, above all not with a baby." },
+      {
+        say: "A small child there? Bring it to somebody else now. After a birth this needs a hospital today, also if all seems well in between.",
+        only: ["baby", "mother"],
+      },
+      { you: "Do not stay alone, and keep away from whoever you fear to harm." },
       {
         them: "Stay calm and near, but do not hold them. Do not argue about what they hear or believe.",
         unless: "armed",
       },
       AID.talk,
       "Put knives, tablets and poison out of reach.",
-      {
-        mother:
-          "After a birth this needs a hospital today, also if all seems well in between. The baby stays with somebody else.",
-      },
       "It is an illness and nobody's fault, and it heals well.",
     ],
   },
   violence: {
     name: "Violence or abuse",
     isSeen: false,
-    sign: "beaten",
     steps: [
       { you: "It is not your fault. You have a right to be safe." },
-      { say: AID.call, only: ["cut", "blood"] },
-      { ...AID.press, only: ["cut", "blood"] },
-      { say: "In danger now? Call 112 or press SOS. Go where other people are.", unless: ["cut", "blood"] },
+      { say: AID.call, only: VIOLENT },
+      { ...AID.press, only: WOUNDED },
+      { say: "Go where other people are, or behind a door that locks.", only: "armed" },
+      { say: "In danger now? Call 112 or press SOS. Go where other people are.", unless: VIOLENT },
       {
         say: "Choked or strangled? Go to a hospital today, even if all seems well: the throat can swell later.",
-        only: "choked",
+        only: "throat",
       },
       "Women: call 181, free, day and night. Children: call 1098.",
       "Any hospital must treat first and free, without a police report.",
@@ -558,16 +591,19 @@ const emergencies = {
   },
   baby: {
     name: "A small child in danger",
-    sign: "motherhood",
     isSeen: true,
     steps: [
       AID.call,
-      { ...AID.blows, only: "choked" },
+      { ...AID.blows, only: "throat" },
+      { ...AID.fit, only: "fit" },
       AID.breaths,
-      { baby: "Cold? Hold the baby against your skin, under a cloth." },
+      { ...AID.sit, only: "breathless" },
+      { baby: "Cold? Hold the baby against your skin, under a cloth.", unless: "fever" },
+      { baby: "Hot? Take off thick clothes. No cold bath.", only: "fever" },
       {
         baby: "Awake? Offer the breast, also on the way. No gripe water, honey or ghutti.",
         child: "Awake? Give small sips of water or ORS, also on the way.",
+        unless: "spine",
         does: "sip",
       },
       AID.onSide,
@@ -577,7 +613,6 @@ const emergencies = {
   },
   fever: {
     name: "A fever of 105 °F or more",
-    sign: "fever",
     steps: [
       AID.go,
       "Hard to wake, confused, a fit, a stiff neck or spots? Call 112 now, or press SOS.",
@@ -595,7 +630,6 @@ const emergencies = {
   // PHYSICIAN: all steps.
   bite: {
     name: "Bitten or scratched by an animal",
-    sign: "snake",
     steps: [
       "Wash the wound now with soap and running water, for 15 minutes. No chilli, oil or turmeric.",
       { say: "It bleeds a lot? Press on it, and call 112 or press SOS.", only: "blood" },
@@ -617,7 +651,6 @@ const emergencies = {
   // PHYSICIAN: all steps, above all which medicines need a hospital.
   medicine: {
     name: "A mistake with a medicine",
-    sign: "strongMedicine",
     steps: [
       {
         say: "Missed or stopped? Call the doctor who prescribed it today. Never a double dose to make up for it.",
@@ -646,13 +679,12 @@ const emergencies = {
         pregnant: null,
       },
       "Call a doctor or chemist. Say what it was, how much, and when.",
-      { say: "In the eye or on the skin? Rinse with clean water for 20 minutes.", only: "eyes" },
+      { say: "In the eye or on the skin? Rinse with clean water for 20 minutes.", only: ["eye", "skin"] },
     ],
   },
   // PHYSICIAN: all steps.
   infection: {
     name: "A dangerous infection, or too little water in the body",
-    sign: "fever",
     steps: [
       AID.go,
       "Confused, hard to wake, cold and pale, fast breathing, bleeding or hardly any urine? Call 112 now, or press SOS.",
@@ -667,16 +699,17 @@ const emergencies = {
   },
   lowSugar: {
     name: "Very low sugar",
-    sign: "diabetes",
+    insteadOf: ["brain"],
     steps: [
       {
         them: "Awake and able to swallow? Give 3 teaspoons of sugar in water, or juice, now.",
         you: "Take 3 teaspoons of sugar in water, or juice, now.",
+        unless: "well",
         does: "feed",
       },
       {
         say: AID.call,
-        only: "confused",
+        only: ["dazed", "out"],
       },
       {
         say: "Measure after 15 minutes. Still low or shaky? The same again. Then eat something.",
@@ -687,13 +720,13 @@ const emergencies = {
         say: "Too much insulin or sugar medicine? To a hospital now, even if all seems well.",
         only: "overdosed",
       },
+      AID.onSide,
       AID.door,
       "No insulin or sugar tablet now. Ask the doctor today: the sugar can fall again.",
     ],
   },
   highSugar: {
     name: "Very high sugar",
-    sign: "diabetes",
     steps: [
       AID.go,
       "Vomiting, deep breathing, very sleepy or confused? Call 112 now, or press SOS.",
@@ -703,7 +736,6 @@ const emergencies = {
   },
   shock: {
     name: "Very low blood pressure, or cold and weak",
-    sign: "cold",
     never: ["sit", "aspirin"],
     steps: [
       AID.call,
@@ -721,7 +753,6 @@ const emergencies = {
   },
   brain: {
     name: "Confusion, a sudden terrible headache, or fever with a stiff neck",
-    sign: "head",
     insteadOf: ["pressure"],
     never: ["aspirin"],
     steps: [
@@ -736,7 +767,6 @@ const emergencies = {
   },
   belly: {
     name: "Strong belly pain, a blocked bowel, or a painful testicle",
-    sign: "belly",
     never: ["feed", "aspirin"],
     steps: [
       AID.go,
@@ -754,7 +784,6 @@ const emergencies = {
   },
   labValue: {
     name: "A test result that cannot wait",
-    sign: "blood",
     steps: [
       AID.go,
       "Take the report along.",
@@ -764,7 +793,6 @@ const emergencies = {
   },
   pressure: {
     name: "Blood pressure or pulse much too high or too low",
-    sign: "cold",
     steps: [
       "Chest pain, breathless, weak arm, unclear speech, blurred sight, strong headache, fainting? Call 112 now, or press SOS.",
       {
@@ -782,34 +810,40 @@ const emergencies = {
   },
   afterSurgery: {
     name: "After an operation, or with a plaster",
-    sign: "wound",
     steps: [
-      { say: AID.call, only: "throat" },
+      { say: AID.call, only: "mouth" },
       {
         say: "Sit up, lean forward and spit the blood out: do not swallow it. Nothing to eat or drink.",
-        only: "throat",
+        only: "mouth",
       },
       "Go to a hospital now, best to the one that operated. Do not wait for the next visit, and do not drive.",
       {
         say: "It bleeds? Press on it with a clean cloth, without a break.",
-        unless: ["throat", "plaster", "eyes", "urine"],
+        unless: ["mouth", "plaster", "eye", "urine"],
       },
       "Bleeding a lot, bowel in the wound, very weak or breathless? Call 112 now, or press SOS.",
-      { say: "A wound has opened? Cover it with a clean, wet cloth. Push nothing back in.", when: "wound" },
+      {
+        say: "A wound has opened? Cover it with a clean, wet cloth. Push nothing back in.",
+        unless: ["mouth", "plaster", "eye", "urine"],
+      },
       {
         say: "Numb, cold, blue or very painful below a plaster? It may be too tight. Keep the limb level with the heart.",
-        when: "plaster",
+        only: "plaster",
       },
-      { say: "Trouble with an operated eye? Do not rub or press it.", when: "eyes" },
-      { say: "No urine, or a swollen belly? Nothing to eat or drink, and no laxative.", when: "urine" },
+      { say: "Trouble with an operated eye? Do not rub or press it.", only: "eye" },
+      { say: "No urine, or a swollen belly? Nothing to eat or drink, and no laxative.", only: "urine" },
       "Take the discharge paper and all medicines along.",
     ],
   },
   help: {
     name: "Help is needed now",
-    sign: [],
     steps: [
       AID.call,
+      // PHYSICIAN
+      {
+        say: "A stiff jaw or body after a wound? Keep it dark and quiet, and touch little. Nothing in the mouth.",
+        only: "lockjaw",
+      },
       "Well enough to travel? Let someone drive to a hospital at once.",
       AID.push,
       AID.door,

@@ -34,6 +34,8 @@ export type Line = string | Told;
 export type Deed = "feed" | "sip" | "aspirin" | "lay" | "sit";
 
 const PUSH = "Push hard and fast on the centre of the chest, 2 pushes a second, until help takes over.";
+/** These poisons harm whoever gives breaths. PHYSICIAN: also for a child? */
+const NO_BREATHS = "No breaths mouth to mouth: this poison can harm you too.";
 const BREATHS =
   "No normal breathing? Tilt the head back and give 5 breaths, mouth to mouth. Then 30 pushes on the chest, 2 breaths, and so on.";
 const BREATHS_BABY =
@@ -46,16 +48,17 @@ const BREATHS_BABY =
 export const AID = {
   comfort: "I am glad that you told me. You do not have to carry this alone.",
 
-  talk: "Call 14416, Tele-MANAS: free, day and night, in your language.",
-
   // Seconds count.
-  roll: { say: "Clothes burn? Drop to the ground and roll.", only: "clothes" },
+  roll: {
+    say: "Clothes burn? Drop to the ground and roll, or cover the flames with a thick blanket.",
+    only: "clothes",
+  },
 
   // Who helps must be safe.
   out: "Everyone out now. Do not go back inside. Somebody is still in there? Tell the fire brigade where.",
   air: {
     say: "Fumes or gas? Into fresh air first. Never follow anybody into a tank, a pit or a well.",
-    only: "gas",
+    only: "fumes",
   },
   power: {
     them: "Do not touch them yet. Indoors: switch off the power at the main switch. A wire outdoors: stay 10 metres away until it is switched off.",
@@ -66,32 +69,43 @@ export const AID = {
     only: "armed",
   },
   reach: {
-    them: "Do not jump in after them. Throw a rope or something that floats, or reach out with a stick.",
+    them: "Still in the water? Do not jump in after them. Throw a rope or something that floats, or reach out with a stick.",
+    only: "inside",
     unless: "outOfWater",
   },
+  safe: { them: "Is it safe to go near? Look out for traffic and wires first." },
   takeDown: {
     them: "Still hanging? Hold the body up, and cut or loosen the rope. Lay them on the floor.",
     when: "hanged",
+    only: "hanged",
   },
 
   callBoth: "Call 112 now, for the fire brigade and an ambulance: SOS sends only an ambulance.",
   trapped: {
     say: "Cannot get out? Close the door, stay low, and call for help from a window.",
-    unless: "gas",
+    unless: ["gas", "clothes"],
+  },
+  free: {
+    them: "Trapped or buried? Tell 112, so that the fire brigade comes too. Switch off machines. Do not pull.",
+    only: "inside",
   },
   call: "Call 112 now, or press SOS. Put the phone on speaker.",
   go: {
     them: "Take them to a hospital emergency now, day or night.",
     you: "Go to a hospital emergency now, day or night. Do not drive yourself.",
   },
-  safe: { them: "Is it safe to go near? Look out for traffic and wires first." },
+  away: {
+    them: "Not with you? Tell 112 where they are, and get somebody near to them now.",
+    only: "away",
+    unless: "locked",
+  },
   getIn: {
     them: "Behind a locked door? Get in now: a neighbour, a key, or break it open. Tell 112 too.",
     only: "locked",
   },
 
   // Air
-  loosen: { say: "Something tight around the neck? Cut or loosen it now.", only: "strangled" },
+  loosen: { say: "Something tight around the neck? Cut or loosen it now.", only: "tight" },
   cough: {
     them: "Can they cough or speak? Let them cough. Do not search the mouth with your fingers.",
     you: "Cough as hard as you can.",
@@ -103,10 +117,23 @@ export const AID = {
       "No cough comes? Hit hard between the shoulders, 5 times. Then a fist on the breastbone, from behind, never on the belly: pull in, 5 times. Go on in turns.",
     baby: "It cannot? Lay it face down on your arm: 5 firm slaps between the shoulders. Then face up: 5 pushes on the breastbone, never on the belly. Go on in turns.",
   },
-  push: { them: `Not awake, and no normal breathing? ${PUSH}`, child: BREATHS, baby: BREATHS_BABY },
+  pushOnly: {
+    them: `Not awake, and no normal breathing? ${PUSH} ${NO_BREATHS}`,
+    baby: `No normal breathing? Push with two thumbs on the breastbone, 2 pushes a second. ${NO_BREATHS}`,
+    only: "pesticide",
+  },
+  push: {
+    them: `Not awake, and no normal breathing? ${PUSH}`,
+    child: BREATHS,
+    baby: BREATHS_BABY,
+    unless: "pesticide",
+  },
   // For who had no air: drowned, hanged, poisoned by a snake, or small.
-  breaths: { them: BREATHS, baby: BREATHS_BABY },
+  breaths: { them: BREATHS, baby: BREATHS_BABY, unless: "pesticide" },
   gasping: { them: "Gasping is not breathing. Not sure? Begin to push: it does no harm." },
+  onSide: {
+    them: "Not fully awake, but breathing normally? Roll head and body together onto the side. Nothing in the mouth.",
+  },
   adrenaline:
     "An adrenaline pen at hand? Use it now, in the outer thigh. No better after 5 minutes? A second one.",
   sit: {
@@ -127,21 +154,24 @@ export const AID = {
     you: "Rub your belly firmly below the navel until it feels hard. Go on until help takes over.",
   },
   leaveIn: {
-    say: "Leave in what sticks in the wound. Press beside it, with cloth around it.",
-    only: "stuckIn",
+    say: "Something sticks in the wound, or a bone out of it? Leave it. Press beside it, with cloth around it.",
+    only: "stuck",
+    unless: "eye",
   },
+  // Nobody presses on a womb, on a bone, or on an ear that bleeds from inside.
   press: {
     say: "It bleeds? Press hard on the wound with a cloth, and do not let go.",
-    unless: "stuckIn",
+    unless: ["stuck", "ear", "nose", "womb", "rape"],
   },
+  ear: { say: "Blood or water from the ear? Let it run out: do not plug or press it.", only: "ear" },
   tourniquet: {
     say: "An arm or leg that pressing does not stop? Tie a wide band very tight, 5 to 7 cm above the wound. Note the time. Never loosen it.",
-    unless: ["nose", "trunk"],
+    unless: ["nose", "trunk", "ear", "womb", "rape"],
   },
   // A finger or a toe is sewn on again within hours.
   cutOff: {
     say: "Cut off? Wrap the part in a clean cloth and a plastic bag, and lay the bag on ice. Take it along.",
-    only: "cutOff",
+    only: "severed",
   },
   nose: {
     say: "Sit up and lean forward. Pinch the soft part of the nose for 15 minutes without a break.",
@@ -165,12 +195,12 @@ export const AID = {
     you: "Do not vomit. Drink nothing: no salt water, milk or oil.",
   },
   acid: {
-    say: "Acid or a chemical? Take off the clothes at once, without touching it. Rinse under running water for 20 minutes.",
-    only: "acid",
+    say: "Acid or a chemical? Rinse under running water now, for 20 minutes, the open eyes first. Take off the clothes, without touching it.",
+    only: "caustic",
   },
   cool: {
     say: "Cool the burn under running water now, for 20 minutes. No ice, toothpaste, ghee or turmeric.",
-    unless: "acid",
+    unless: "caustic",
   },
   heat: "Hot and confused after heat or hard work? Pour water over the whole body and fan, now.",
   sugar: {
@@ -188,7 +218,8 @@ export const AID = {
     child: null,
     pregnant: null,
     mother: null,
-    unless: ["thinner", "blood", "crash", "highPressure"],
+    only: "chest",
+    unless: ["thinner", "blood", "bloody", "spine", "bone", "weak", "highPressure"],
     does: "aspirin",
   },
   door: { you: "Alone? Unlock the door now, and stay on the phone." },
@@ -198,7 +229,6 @@ export const AID = {
     them: "The cord comes first? Let her kneel with her head low and her hips high, until help takes over. Do not touch the cord.",
     you: "The cord comes first? Kneel with your head low and your hips high, until help takes over. Do not touch the cord.",
     only: "cord",
-    unless: "born",
   },
   leftSide: {
     pregnant: {
@@ -215,15 +245,13 @@ export const AID = {
   newborn: "Dry the baby. Lay it on the mother's skin, under a cloth. It does not cry? Rub its back.",
 
   fit: { them: "Clear the space. Do not hold them down. Nothing in the mouth: no water, spoon or shoe." },
+  talk: "Call 14416, Tele-MANAS: free, day and night, in your language.",
   // All that one emergency alone needs stands here.
-  onSide: {
-    them: "Not fully awake, but breathing normally? Lay them on their side. Nothing in the mouth.",
-  },
   spine: {
-    them: "Head, neck or back hurt? Do not move them, unless there is fire or traffic.",
+    them: "Awake, with head, neck or back hurt? Do not move them, unless there is fire or traffic.",
     you: "Head, neck or back hurt? Lie still, and do not turn your head.",
+    unless: "out",
   },
-  vomits: { them: "They vomit? Roll head and body together onto the side.", only: "vomit" },
   bone: { say: "Do not pull or straighten a broken bone. Keep it still as it lies.", only: "bone" },
   headUp: {
     them: "Awake? Let them lie with the head a little raised. Do not leave them alone.",
@@ -236,7 +264,7 @@ export const AID = {
     you: "Done on purpose? You are not alone with it: call 14416, Tele-MANAS, too. Ask somebody to come.",
     baby: null,
     child: null,
-    unless: "mistake",
+    only: "self",
   },
 } as const satisfies Record<string, Line>;
 

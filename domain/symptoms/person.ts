@@ -137,7 +137,9 @@ const TELLS =
 const QUOTED =
   /\b(says?|saying|said|told me|telling|bola|boli|bolt[aei]|bol rah\w*|keht[aei]|keh rah\w*)\b.*/;
 
-function personIn(whole: string): Person {
+/** Whom one message is about. */
+export function personIn(message: string): Person {
+  const whole = plainly(message);
   const text = whole.replace(QUOTED, "") || whole;
   const age = ageIn(whole);
   const isExpecting =
@@ -164,7 +166,7 @@ function personIn(whole: string): Person {
 
 /** Whom messages are about, oldest first. What the newest one does not tell, an older one does. */
 export const personOf = (said: readonly string[]): Person => {
-  const each = said.map((text) => personIn(plainly(text))).reverse();
+  const each = said.map(personIn).reverse();
   const isSelf = each.find((one) => one.isSelf !== undefined)?.isSelf;
   return {
     // Who spoke of a child before, and now of themself, is none.

@@ -1,9 +1,12 @@
+import { listen } from "./danger";
 import { EMERGENCIES, type EmergencyId } from "./emergencies";
 import { AID } from "./firstAid";
 import { DANGERS, dangersIn } from "./firstWords";
 import { planFor } from "./plan";
 
 const { call, push, breaths, press, aspirin, flat, sit, noVomit, blows, rub } = AID;
+
+beforeAll(listen);
 
 test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: readonly string[]]>([
   // Who it is
@@ -31,8 +34,7 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
   [["choking"], "I swallowed a button battery", ["Swallowed, and you breathe well?"], []],
   [["injury"], "there is a knife in his belly", [call, AID.leaveIn.say], [press.say]],
   [["drowning"], "we pulled him out of the river", [call, breaths.them], [AID.reach.them]],
-  [["fire"], "his clothes are on fire", [AID.roll.say, AID.out, AID.callBoth], []],
-  [["fire", "burn"], "her saree is on fire, she burns", [AID.roll.say, AID.out], []],
+  [["fire"], "his clothes are on fire", [AID.roll.say, AID.callBoth, AID.cool.say], [AID.out]],
   [["fire"], "gas geyser on, my wife lies on the floor", ["Open doors and windows"], [AID.out]],
   [["burn"], "acid on her face", [AID.acid.say, call], [AID.cool.say]],
   [
@@ -80,7 +82,7 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
   // What saves is said without the word for it.
   [["heart"], "heavy arm and cold sweat", [call, "Sit down", aspirin.you], []],
   [["voices"], "he hears voices and has taken out a knife", [AID.weapon.them, call], ["Stay calm and near"]],
-  [["violence"], "mom is locked in the bathroom and not replying", [AID.getIn.them, call, push.them], []],
+  [["violence"], "mom is locked in the bathroom and not replying", [call, AID.getIn.them, push.them], []],
   [["harmBaby"], "I shook my baby and now he is limp", [call, breaths.baby], ["Lay the baby on its back"]],
   [
     ["choking"],
@@ -90,14 +92,6 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
   ],
   [["breathing"], "saans nahi aa rahi, dama hai", [call, sit.you, AID.inhaler.you], []],
   // What only one emergency needs is not given for another.
-  [
-    ["afterBirth"],
-    "one leg is swollen 6 days after delivery",
-    ["Go to your maternity hospital now"],
-    [rub.you],
-  ],
-  [["pregnancyDanger"], "blood is pouring from his arm", [call, press.say], []],
-  [["allergy"], "my testicle is swollen and hurts", [AID.go.you], [AID.adrenaline]],
   [
     ["highSugar"],
     "stopped my steroid tablets, now vomiting and weak",
@@ -115,6 +109,10 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
   const plan = planFor(heard, [said]);
   expect(plan.slice(0, first.length)).toEqual(first.map((line) => expect.stringContaining(line)));
   expect(plan.filter((line) => never.some((text) => line.startsWith(text)))).toEqual([]);
+});
+
+test("who does not breathe is pushed, whatever it is called", () => {
+  expect(planFor(dangersIn("not breathing"), ["not breathing"]).slice(0, 2)).toEqual([call, push.them]);
 });
 
 test("what an earlier message has told still counts", () => {

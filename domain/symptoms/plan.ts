@@ -1,103 +1,113 @@
+import { factsIn } from "./danger";
 import { EMERGENCIES, type EmergencyId } from "./emergencies";
+import { FACT_IDS, FACTS, type Fact } from "./facts";
 import { AID, type Deed, type Line, type Told } from "./firstAid";
 import { LASTS } from "./firstWords";
-import { type Person, personOf, plainly, sayTo } from "./person";
-import { SCENES, type Scene } from "./scenes";
+import { type Person, personIn, plainly, sayTo } from "./person";
+import { NAMES, type Name, type Scene } from "./scenes";
 
 /** Nobody reads more while minutes count. */
 const MOST = 7;
 
-type Heard = Set<Scene>;
-const SCENE_IDS = Object.keys(SCENES) as Scene[];
-const scenesIn = (said: readonly string[]): Heard => {
-  const text = said.map(plainly).join(" . ");
-  return new Set(SCENE_IDS.filter((scene) => SCENES[scene].test(text)));
-};
+type Heard = ReadonlySet<Scene>;
+const NAME_IDS = Object.keys(NAMES) as Name[];
 const isHeard = (heard: Heard, scenes: Scene | readonly Scene[] = []) =>
   [scenes].flat().some((scene) => heard.has(scene as Scene));
 
+/** What several facts mean together. */
+function andMore(heard: Set<Scene>): Heard {
+  if (heard.has("noBreath")) heard.add("airless");
+  if (heard.has("garment")) heard.add("clothes");
+  if (heard.has("mistake")) heard.delete("self");
+  if (heard.has("self") && heard.has("took")) heard.add("swallowed");
+  // Nobody presses on a bone.
+  if (heard.has("bone") && isHeard(heard, ["blood", "little", "openBone"])) heard.add("stuck");
+  if (isHeard(heard, ["swallowed", "blood", "hanged"]) || (heard.has("self") && !heard.has("threat")))
+    heard.add("done");
+  // Who has jumped is not talked down.
+  if (!heard.has("threat")) heard.delete("ledge");
+  // An arm can be tied, whatever else is hurt.
+  if (heard.has("limb")) heard.delete("trunk");
+  return heard;
+}
+
+type Chances = Record<Fact, number>;
+
+const PEOPLE = ["baby", "child", "pregnant", "mother"] as const;
+/** So much surer it is the writer than somebody else, or the other way round; and so much of it is in the grammar. */
+const CLEARLY = 0.4;
+const GRAMMAR = 0.3;
+
+function personBy(facts: Chances, { who: named, isSelf }: Person): Person {
+  const [likely] = PEOPLE.filter((one) => facts[one] >= FACTS[one]).sort((a, b) => facts[b] - facts[a]);
+  // Who is called pregnant is.
+  const who = named === "pregnant" || named === "mother" ? named : likely;
+  const self = facts.me - facts.other + (isSelf === undefined ? 0 : isSelf ? GRAMMAR : -GRAMMAR);
+  return { who, isSelf: Math.abs(self) < CLEARLY ? undefined : self > 0 };
+}
+
+/** Whom messages are about, oldest first. What the newest one does not tell, an older one does. */
+function whoIn(oldestFirst: readonly Person[]): Person {
+  const people = [...oldestFirst].reverse();
+  const isSelf = people.find((one) => one.isSelf !== undefined)?.isSelf;
+  // Who spoke of a child before, and now of themself, is none.
+  return { who: people.find((one) => one.who && (one.isSelf ?? isSelf) === isSelf)?.who, isSelf };
+}
+
 interface Meant {
-  heard: EmergencyId;
-  /** In these people, beside this one, and where one of these scenes is told. */
-  in?: Person["who"] | "self";
-  beside?: EmergencyId;
-  /** Only where something else was heard too. */
-  isDoubted?: true;
+  /** Whatever was heard, where this is missing. */
+  heard?: EmergencyId;
+  /** In these people, and where one of these scenes is told. */
+  in?: Person["who"] | "self" | "other";
   when?: readonly Scene[];
   unless?: readonly Scene[];
   is: EmergencyId;
 }
 
-/** Whoever gives birth, or has, tells of one of these. */
-const MOTHERLY: readonly Scene[] = ["motherhood", "coming", "born", "newborn", "cord"];
-
 /** What was heard is something else in some people and scenes. The first that fits counts. */
 const MEANT: readonly Meant[] = [
-  // Drugs and grips that are right for one emergency alone are not given on a guess.
-  { heard: "allergy", when: ["testicle"], unless: ["sting"], is: "belly" },
-  { heard: "allergy", when: ["mistake"], unless: ["allergic"], is: "poison" },
-  { heard: "bleeding", beside: "afterSurgery", when: ["throat"], is: "afterSurgery" },
-  { heard: "breathing", beside: "choking", when: ["gullet"], is: "choking" },
-  { heard: "highSugar", when: ["steroid"], is: "shock" },
-  { heard: "afterSurgery", when: ["steroid"], unless: ["surgery"], is: "shock" },
-  { heard: "medicine", when: ["steroid"], is: "shock" },
-  { heard: "afterSurgery", when: ["breathless"], is: "breathing" },
-  { heard: "violence", when: ["notAwake"], unless: ["beaten"], is: "unresponsive" },
-  { heard: "fits", when: ["weakSide"], unless: ["fit", "shaking"], is: "stroke" },
-  { heard: "medicine", when: ["drowsy"], unless: ["missed"], is: "poison" },
-  { heard: "pregnancyDanger", when: ["openWound"], unless: MOTHERLY, is: "bleeding" },
-  { heard: "afterBirth", when: ["openWound"], unless: MOTHERLY, is: "bleeding" },
-  { heard: "help", when: ["testicle"], is: "belly" },
-  { heard: "baby", when: ["newborn"], unless: ["fever"], is: "birth" },
-  { heard: "breathing", when: ["newborn"], is: "birth" },
-  { heard: "unresponsive", when: ["newborn"], is: "birth" },
-  { heard: "birth", isDoubted: true, unless: MOTHERLY, is: "help" },
-  { heard: "pregnancyDanger", isDoubted: true, unless: MOTHERLY, is: "help" },
-  { heard: "bite", when: ["venomous"], is: "venom" },
-  { heard: "bleeding", beside: "birth", is: "afterBirth" },
-  { heard: "afterBirth", beside: "birth", unless: ["blood"], is: "birth" },
-  { heard: "injury", beside: "burn", unless: ["cut", "blood", "road"], is: "burn" },
-  // Nobody presses on an eye.
-  { heard: "bleeding", beside: "eye", is: "eye" },
-  { heard: "poison", beside: "eye", unless: ["swallowed"], is: "eye" },
-  { heard: "injury", beside: "eye", is: "eye" },
-  // Nor on a womb.
-  { heard: "bleeding", when: ["womb"], unless: ["wound"], is: "pregnancyDanger" },
-  { heard: "bleeding", in: "mother", unless: ["wound"], is: "afterBirth" },
-  { heard: "bleeding", in: "pregnant", unless: ["wound"], is: "pregnancyDanger" },
+  { heard: "rescue", in: "self", when: ["blood"], is: "bleeding" },
+  { heard: "rescue", in: "self", is: "suicide" },
+  { heard: "fits", in: "pregnant", is: "pregnancyDanger" },
+  { heard: "bleeding", in: "mother", unless: ["limb", "trunk"], is: "afterBirth" },
+  { heard: "bleeding", in: "pregnant", unless: ["limb", "trunk"], is: "pregnancyDanger" },
+  { heard: "infection", in: "pregnant", is: "maternity" },
   {
     heard: "afterBirth",
-    when: ["fit", "head", "chest", "breath", "sight"],
-    unless: ["blood"],
+    when: ["breathless", "chest", "fit"],
+    unless: ["blood", "womb"],
     is: "pregnancyDanger",
   },
-  { heard: "afterBirth", when: ["unwell"], unless: ["blood"], is: "maternity" },
-  {
-    heard: "pregnancyDanger",
-    beside: "maternity",
-    unless: ["blood", "fit", "head", "sight", "breath", "chest", "collapsed", "cold"],
-    is: "maternity",
-  },
-  { heard: "fits", in: "pregnant", is: "pregnancyDanger" },
-  { heard: "fits", in: "mother", is: "pregnancyDanger" },
-  { heard: "brain", beside: "lowSugar", is: "lowSugar" },
-  { heard: "baby", in: "pregnant", is: "maternity" },
-  { heard: "baby", in: "adult", when: ["collapsed"], is: "unresponsive" },
-  { heard: "baby", in: "adult", is: "infection" },
-  { heard: "violence", when: ["shocked"], unless: ["beaten"], is: "electric" },
-  { heard: "venom", when: ["sting"], unless: ["snake"], is: "allergy" },
-  { heard: "rescue", in: "self", is: "suicide" },
-  { heard: "rescue", when: ["threat"], unless: ["hanged", "swallowed", "cut", "tried"], is: "suicide" },
+  { heard: "afterBirth", when: ["fever", "limb"], unless: ["blood", "womb"], is: "maternity" },
+  { heard: "baby", when: ["newborn"], is: "birth" },
+  { heard: "bleeding", when: ["tonsils"], is: "afterSurgery" },
+  { heard: "bite", when: ["venomous"], is: "venom" },
+  { heard: "venom", when: ["sting"], unless: ["venomous"], is: "allergy" },
+  { when: ["lockjaw"], is: "help" },
+  { when: ["drool"], is: "breathing" },
+  { heard: "highSugar", when: ["steroid"], is: "shock" },
+  { heard: "medicine", when: ["steroid"], is: "shock" },
 ];
 
 const LINES: readonly Line[] = Object.values(AID);
-/** What one emergency alone needs stands before what can wait. */
-const OWN = LINES.indexOf(AID.onSide) - 0.5;
 const allOf = (line: Line) => (typeof line === "string" ? [line] : Object.values(line));
 const places = new Map(LINES.flatMap((line, at) => allOf(line).map((text) => [text, at] as const)));
+/** What one emergency alone needs stands before what can wait. */
+const OWN = LINES.indexOf(AID.spine) - 0.5;
+const CALL = LINES.indexOf(AID.call);
 
-/** Whatever has happened: who helps must be safe, and must get there. */
-const ALWAYS: readonly Line[] = [AID.weapon, AID.getIn];
+/** Whatever has happened: who helps must be safe and get there, and who is not awake needs air. */
+const ALWAYS: readonly Line[] = [
+  AID.weapon,
+  AID.getIn,
+  AID.away,
+  { ...AID.push, only: ["out", "airless"], unless: ["pesticide", "cord"] },
+  { ...AID.onSide, only: "out" },
+  { ...AID.press, only: "severed" },
+  { ...AID.tourniquet, only: "severed" },
+  AID.leaveIn,
+  AID.cutOff,
+];
 
 interface Step {
   text: string;
@@ -110,54 +120,71 @@ interface Step {
 const saves = ({ text, at, does }: Step) => does !== "aspirin" && (at < 3 || (places.get(text) ?? OWN) < OWN);
 /** Says no more than whom to call, or where to go. */
 const isOnlyCall = (text: string) =>
-  callsFirst(text) || allOf(AID.go).includes(text) || /\? Call 112( now)?,? or press SOS\.$/.test(text);
+  callsFirst(text) || allOf(AID.go).includes(text) || /\? Call 112( now)?,? or press SOS\b/.test(text);
 const callsFirst = (text: string) => text === AID.call || text === AID.callBoth;
 
 /** What one emergency needs, of this person and in this scene. */
 function stepsOf(id: EmergencyId, person: Person, heard: Heard, isSeen?: boolean): Step[] {
-  const steps = [...ALWAYS, ...EMERGENCIES[id].steps];
+  const { steps } = EMERGENCIES[id];
   const told = steps.filter((line) => typeof line !== "string");
   const isOneKnown = told.some(({ when }) => isHeard(heard, when));
-  return steps.flatMap((line, at) => {
+  const said = (line: Line, at: number): Step[] => {
     const { when, only, unless, does } = typeof line === "string" ? ({} as Told) : line;
     if (when && isOneKnown && !isHeard(heard, when)) return [];
     if ((only && !isHeard(heard, only)) || isHeard(heard, unless)) return [];
-    // Who writes of wanting to die mostly means themself, whoever else is named.
-    const isSelf =
-      EMERGENCIES[id].isSeen === false ? person.isSelf !== false || person.speaks : person.isSelf;
-    const text = sayTo(line, { ...person, isSelf }, isSeen);
-    return text ? { text, at: Math.max(0, at - ALWAYS.length), does } : [];
+    const text = sayTo(line, person, isSeen);
+    return text ? [{ text, at, does }] : [];
+  };
+  const own = steps.flatMap(said);
+  const call = Math.max(0, own.find(({ text }) => callsFirst(text))?.at ?? 0);
+  const always = ALWAYS.flatMap((line) => said(line, 0)).map((step) => {
+    const place = places.get(step.text)! - CALL;
+    return { ...step, at: place < 0 ? place / 100 : call + place / 100 };
   });
+  return [...always, ...own];
 }
 
 const EXPECTING: readonly EmergencyId[] = ["labour", "birth", "maternity"];
 
-/** "8 months" is no age where labour begins. */
-function meantBy([id, other]: readonly EmergencyId[], person: Person): Person {
-  // "Uncle" may be who holds the baby.
-  if (id === "baby" && !person.isSelf && person.who !== "child" && (!person.who || !other))
-    return { ...person, who: "baby" };
+/** Some things happen only to some people. */
+function meantBy([id]: readonly EmergencyId[], person: Person): Person {
+  if (id === "baby" && !person.isSelf && !person.who) return { ...person, who: "baby" };
   if (!id || person.who === "mother" || person.who === "pregnant") return person;
   if (id === "afterBirth") return { ...person, who: "mother" };
-  const isExpecting = EXPECTING.includes(id) || (id === "pregnancyDanger" && person.who === "baby");
-  return isExpecting ? { ...person, who: "pregnant" } : person;
+  return EXPECTING.includes(id) ? { ...person, who: "pregnant" } : person;
 }
 
-/** What has happened, as far as it is really told, the surest first. */
+const MOTHERLY: readonly Scene[] = ["pregnant", "mother", "baby"];
+const ON_PURPOSE: readonly Scene[] = ["self", "threat"];
+/** Beside a surer one, these are misheard where nothing of this is told: who shakes may only want sugar. */
+const BESIDE: Partial<Record<EmergencyId, readonly Scene[]>> = {
+  fits: ["fit"],
+  rescue: ON_PURPOSE,
+  suicide: ON_PURPOSE,
+  labour: MOTHERLY,
+  birth: MOTHERLY,
+  maternity: MOTHERLY,
+  pregnancyDanger: MOTHERLY,
+  afterBirth: MOTHERLY,
+};
+
+/** What has happened, the surest first. */
 function meantIn(ids: readonly EmergencyId[], person: Person, heard: Heard): EmergencyId[] {
-  const isMeant = ({ in: who, beside, isDoubted, when, unless }: Meant) =>
-    (!who || (who === "self" ? !!person.isSelf : person.who === who)) &&
-    (!beside || ids.includes(beside)) &&
-    (!isDoubted || ids.length > 1) &&
-    (!when || isHeard(heard, when)) &&
-    !isHeard(heard, unless);
+  const isIn = (who: Meant["in"]) =>
+    !who || (who === "self" ? !!person.isSelf : who === "other" ? !person.isSelf : person.who === who);
+  const isLikely = (id: EmergencyId, nth: number) => !nth || !BESIDE[id] || isHeard(heard, BESIDE[id]);
   const meant = ids
-    .filter((id, nth) => !nth || isHeard(heard, EMERGENCIES[id].sign))
-    .map((id) => MEANT.find((one) => one.heard === id && isMeant(one))?.is ?? id);
-  // What nothing speaks for was misheard, and the next one is likelier.
-  if (meant[0] === "help" && ids[0] !== "help" && ids.length > 1) return meantIn(ids.slice(1), person, heard);
-  // Who is not awake needs air before anything else, whatever the reason.
-  if (heard.has("notAwake") && !heard.has("gullet") && !person.isSelf) meant.push("unresponsive");
+    .filter(isLikely)
+    .map(
+      (id) =>
+        MEANT.find(
+          (one) =>
+            (!one.heard || one.heard === id) &&
+            isIn(one.in) &&
+            (!one.when || isHeard(heard, one.when)) &&
+            !isHeard(heard, one.unless),
+        )?.is ?? id,
+    );
   // Who shakes for want of sugar can swallow some, and who has a fit cannot.
   if (meant[0] === "lowSugar" && heard.has("fit") && !person.isSelf) meant.push("fits");
   // Who writes is awake.
@@ -178,15 +205,19 @@ function forbiddenBy(ids: readonly EmergencyId[], heard: Heard) {
           !nth ||
           deed === "feed" ||
           deed === "aspirin" ||
-          (deed === "sit" && id === "unresponsive" && heard.has("notAwake")) ||
-          (deed === "lay" && (id === "breathing" || id === "heart")),
+          (deed === "lay" &&
+            (id === "breathing" || id === "heart") &&
+            isHeard(heard, ["breathless", "chest"])),
       ),
     ),
   );
+  // Who is not awake swallows nothing, and does not sit.
+  if (isHeard(heard, ["out", "airless"]))
+    for (const deed of ["feed", "sit", "aspirin"] as const) never.add(deed);
   // Who is confused may choke on a drink.
-  if (never.has("feed") || heard.has("confused")) never.add("sip");
+  if (never.has("feed") || heard.has("dazed")) never.add("sip");
   // Where it may be something else than the heart, aspirin may harm.
-  if ((ids.length > 1 || heard.has("bone")) && !heard.has("chest")) never.add("aspirin");
+  if (ids.length > 1 && !heard.has("chest")) never.add("aspirin");
   return never;
 }
 
@@ -210,22 +241,10 @@ function together(lists: readonly (readonly Step[])[]) {
   return [...first.keys()].sort((a, b) => first.get(a)! - first.get(b)!);
 }
 
-/**
- * What to do: one plan for all that has happened, and for whoever it has happened to. Their own words tell who that
- * is, oldest first.
- */
-export function planFor(ids: readonly EmergencyId[], said: readonly string[], { called = false } = {}) {
-  const lately = said.slice(-LASTS);
-  const heard = scenesIn(lately);
-  const told = personOf(lately);
-  if (told.who === "pregnant" || told.who === "mother") heard.add("motherhood");
-  const person = ids.length < 2 || isHeard(heard, MOTHERLY) ? meantBy(ids, told) : told;
-  if (person.who === "baby" || person.who === "child") heard.add("child");
-
-  // Who did it to themselves needs an ambulance, in whatever words.
-  if (ids[0] === "rescue" && person.isSelf) heard.add("tried");
+/** One plan for all that has happened to somebody. */
+function planOf(ids: readonly EmergencyId[], told: Person, heard: Heard, called: boolean) {
+  const person = meantBy(ids, told);
   const all = meantIn(ids, person, heard);
-  if (ids.includes("fits") && all.some((id) => id === "fits" || id === "pregnancyDanger")) heard.add("fit");
   const never = forbiddenBy(all, heard);
   // Who sees one of them tells of them all.
   const isSeen = all.some((id) => EMERGENCIES[id].isSeen);
@@ -240,9 +259,26 @@ export function planFor(ids: readonly EmergencyId[], said: readonly string[], { 
     .filter((text) => !(called && callsFirst(text)))
     .slice(0, MOST);
   if (lists.length < 2) return plan;
-  const needsAir = all.includes("unresponsive") || heard.has("notBreathing");
-  const place = (text: string) => (text === AID.push.them && !needsAir ? OWN : (places.get(text) ?? OWN));
+  // Who is awake needs no pushes, and nobody to lay them on their side.
+  const needsAir = all.includes("unresponsive") || isHeard(heard, ["out", "airless"]);
+  const waits = needsAir ? [] : [...allOf(AID.push), ...allOf(AID.onSide)];
+  const place = (text: string) => (waits.includes(text) ? OWN : (places.get(text) ?? OWN));
   return plan.sort((a, b) => place(a) - place(b));
+}
+
+/**
+ * What to do, for whoever it has happened to: their own words tell who that is and what has happened, oldest first.
+ */
+export function planFor(ids: readonly EmergencyId[], said: readonly string[], { called = false } = {}) {
+  const lately = said.slice(-LASTS);
+  const each = lately.map((text) => ({ facts: factsIn(text), person: personIn(text) }));
+  const words = lately.map(plainly).join(" . ");
+  const heard = new Set<Scene>([
+    ...FACT_IDS.filter((fact) => each.some(({ facts }) => facts && facts[fact] >= FACTS[fact])),
+    ...NAME_IDS.filter((name) => NAMES[name].test(words)),
+  ]);
+  const people = each.map(({ facts, person }) => (facts ? personBy(facts, person) : person));
+  return planOf(ids, whoIn(people), andMore(heard), called);
 }
 
 /** The same as a chat says it. */

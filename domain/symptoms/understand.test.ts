@@ -28,7 +28,6 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
   `,
   breathing: `
     cant breath properly
-    not breathing
     spo2 88 aa raha hai
     brething problem
     breathing very fast for an hour
@@ -243,10 +242,12 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     pulse is only 38
     मेरा बीपी १८०/११० है
   `,
+  infection: `
+    I am on chemotherapy and have fever 101
+  `,
   help: `
     help!!!
     ambulance bhejo
-    I am on chemotherapy and have fever 101
     rusty nail in foot and now jaw is stiff
     my calf hurts and is swollen after a long flight
     tingling in feet going up and now weak legs
