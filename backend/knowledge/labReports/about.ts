@@ -3,6 +3,7 @@ import { COMPARE_VALUES } from "@/domain/records";
 import { type LabReading, order, type Person, see } from "./judge";
 import { fourWeeks, isExample, personOf, readReport } from "./read";
 import { LAB_GROUPS, LAB_VALUES, type Soon } from "./values";
+import { nameLength } from "./words";
 
 /** What a doctor sees in several values together. "glucose" stands for every kind of blood sugar. */
 const PATTERNS: readonly {
@@ -94,7 +95,7 @@ export function aboutReport(
 
   const mayBeGrave = unread.filter((name) => {
     const test = LAB_VALUES.find((one) => one.name === name);
-    return !test || test.veryLow || test.veryHigh;
+    return test ? test.veryLow || test.veryHigh : !nameLength(name);
   });
 
   // Several values often ask for the same.

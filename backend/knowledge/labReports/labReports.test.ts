@@ -113,6 +113,27 @@ test.each([
   });
 });
 
+test("whose report it is, beside the table, is no part of it, and cards below a table are read by themselves", () => {
+  const report = `
+    Asha Rao           Test            12/12/2026   02/08/2026   Range
+    UHID 40021516      Potassium       6.9          4.4          3.5 - 5.1
+                       Sodium          139          141          135 - 145
+    Ref by Dr. Nair
+
+    Creatinine                      Calcium
+    1.0 mg/dL                       9.2 mg/dL
+    0.7                      1.3    8.6                     10.3`;
+  expect(readReport(report)).toMatchObject({
+    values: [{ value: "6.9", level: "critical" }, { value: "139" }, { value: "1.0" }, { value: "9.2" }],
+    unread: [],
+  });
+});
+
+test("a result in the unit of another test is not taken, and the test is named", () => {
+  const report = "Haemoglobin   14.1 g/dL\nIron\n60 - 170 µg/dL\n0.9 mg/dL";
+  expect(readReport(report)).toMatchObject({ values: [{ id: "hemoglobin" }], unread: ["Iron"] });
+});
+
 test("a test that nobody knows is not lost where the paper marks it", () => {
   const report = "Test   Result   Flag\nPotassium   4.1\nAnti-Xa Level   9.1   H";
   expect(readReport(report).unread).toEqual(["Anti-Xa Level"]);

@@ -1,4 +1,4 @@
-import { UNREAD } from "../../papers/layout";
+import { GAP, UNREAD } from "../../papers/layout";
 import { oneByOne } from "./beside";
 import {
   isNormal,
@@ -11,7 +11,7 @@ import {
   type Person,
   type Verdict,
 } from "./judge";
-import { tablesOf } from "./table";
+import { cellsOf, tablesOf } from "./table";
 import { any, LAB_VALUES, type LabValue, type Range, type Side, type Unit } from "./values";
 import {
   digits,
@@ -20,6 +20,7 @@ import {
   nameLength,
   plain,
   ranges,
+  resultInWords,
   toNumber,
   unitForms,
   unitsIn,
@@ -123,25 +124,28 @@ function isDetail(line: string) {
   return (cell.test(bare) && !/\d[/:]\d/.test(bare.replace(/\b1:\d\d/g, ""))) || isLimit(line);
 }
 
-/** Below a result, "3.5   5.1" are the ends of a scale; one with more steps tells nothing. */
+/** "3.5   5.1" are the ends of a scale, and no results; one with more steps tells nothing. */
 const withoutScale = (line: string) =>
   line.replace(/^\s*([\d.,]+) {2,}([\d.,]+)\s*$/, "$1 - $2").replace(/^\s*[\d.,]+(?: {2,}[\d.,]+)+\s*$/, "");
+
+/** The test that a line names without saying anything of it: "Calcium, Total". */
+function nameAlone(line = "") {
+  const { name = "", tests = [], rest = "" } = findName(line.replace(/\([a-z][^)]*\)/gi, " ")) ?? {};
+  const isWhole = tests.some(({ normal }) => normal !== "absent") && isSame(rest, "", name, tests);
+  return !/\d/.test(rest) && !sentence.test(line) && (isWhole || !/[a-z]/i.test(rest)) ? name : "";
+}
 
 /** Of the former result, and a mark alone in its line, which can be that of the next card. */
 const passedOver = /^\W*(?:(?:last|previous|earlier) .*|[hl]|high|low)\W*$/i;
 
 /** The lines of a report, each with the cells that stand below it. */
 function linesOf(report: string): string[] {
-  const rows = withoutSigns(tablesOf(oneByOne(report)).join("\n"))
+  const rows = withoutSigns(oneByOne(report).flatMap(tablesOf).join("\n"))
     .slice(0, 50_000)
     .split("\n")
     .map((row) => row.split(/ {2,}/).filter((text) => !remark.test(text)))
     .map((cells) => mend(cells.join("  ")))
     .filter((line) => !passedOver.test(line));
-  const nameAlone = (line = "") => {
-    const found = findName(line);
-    return found && !/\d/.test(found.rest) ? found.name : undefined;
-  };
   const lines: string[] = [];
   /** The last words that name nothing known: a heading, a method, or a test that stands in no table. */
   let title = "";
@@ -163,7 +167,7 @@ function linesOf(report: string): string[] {
     const [first, second] = lines.slice(-2).map(nameAlone);
     if (title && !isOpen) lines.push(`${title}  ${line}`);
     else if (last.length < 300 && (!first || !second || first === second))
-      lines[lines.length - 1] += ` ${isOpen ? line : withoutScale(line)}`;
+      lines[lines.length - 1] += ` ${withoutScale(line)}`;
     title = "";
   }
   return lines.flatMap((line) => split(line));
@@ -374,15 +378,17 @@ const sentence =
 
 const medicine = /^\s*(?:m[cg]g?|iu|units?|ml|tab\w*|cap\w*|od|bd)\b/i;
 
-/** Results in words: not there, a trace, or there. */
-const resultInWords =
-  /\b(?<absent>nil|no(?!\.|\s?\d)(?:[a-z ]*? (?:seen|detected|found))?|neg(?:ative)?|absent|non[- ]?reactive|not (?:seen|detected|found|present|reactive)|none|occasional|few)\b|\b(?<trace>traces?)\b|\b(?:pos(?:itive)?|reactive|present|detected|seen|plenty|numerous|many|tntc|equivocal|weakly \w+|indeterminate)\b|\d?\s?\++/i;
-
 /** Results in figures: "11.2", "<0.01", and under the microscope "2-4". */
 const resultInFigures = new RegExp(
   String.raw`(?<![a-z\d.])(?<sign>[<>]?)\s?(?<first>${digits})(?:\s?(?:-|–|to)\s?(?<last>${digits}))?(?![a-z\d]|[.,]\d|\s?\+)`,
   "i",
 );
+
+/** The unit that stands right behind a result. */
+function unitBehind(text: string, result: string) {
+  const [, behind = ""] = withoutRanges(text).split(new RegExp(`(?<![\\d.,])${result}(?![\\d.,])`));
+  return unitForms.find(([, form]) => behind.trimStart().search(form) === 0)?.[0];
+}
 
 function readKnown(line: string, person: Person): LabReading | undefined {
   const found = findName(line);
@@ -437,6 +443,9 @@ function readKnown(line: string, person: Person): LabReading | undefined {
   const fits = (test: LabValue, unit: Unit) =>
     !test.unit || unit === test.unit || Boolean(test.units?.[unit]);
   const unit = printedUnits.find((each) => counted.some((test) => fits(test, each)));
+  // What has another unit right behind it is the result of another test.
+  const own = unitBehind(rest, first!);
+  if (own && !counted.some((test) => fits(test, own))) return;
   const test = counted.find(
     (each) => (unit ? fits(each, unit) : !printedUnits.length) && (!last || each.unit === "/hpf"),
   );
@@ -485,12 +494,15 @@ function otherRow(line: string) {
   const [title = ""] = /^.*?(?= {2}|:|§|$)/.exec(before.trim()) ?? [];
   const name = title.replace(/[\s:=.(-]*$/, "");
   const after = text.slice(found.index + value.length) + before.slice(before.indexOf(title) + title.length);
-  return /^[a-z]/i.test(name) && !name.includes(UNREAD) && after.search(ranges) >= 0
+  // What explains a test has more to say of its limits.
+  const isRow = (after.match(/[a-z]{3,}/gi) ?? []).length < 5;
+  return /^[a-z]/i.test(name) && !name.includes(UNREAD) && isRow && after.search(ranges) >= 0
     ? { name, value, number, after }
     : undefined;
 }
 
-const ofThePaper = /\b(?:no|id|number|date|time|age|page|phone|ph|pin|bill|amount|price|rs)\b/i;
+const ofThePaper =
+  /\b(?:no|id|number|date|time|age|page|phone|ph|pin|bill|amount|price|rs|uhid|mrn|bed|ward|collected|received|reported|registered|printed)\b/i;
 
 /** How many letters have to be changed to make one word of another. */
 function changes(one: string, other: string) {
@@ -549,6 +561,9 @@ function readOther(line: string, person: Person): LabReading | undefined {
   const row = otherRow(line);
   const printed = row && printedRange(row.after, person);
   if (!row) return readOtherWords(line, person);
+  // The range belongs to another test.
+  const own = row && unitBehind(line, row.number);
+  if (own && unitsIn(line).some((other) => other !== own)) return;
   // The range is one for grown-ups.
   if (!printed || ofThePaper.test(row.name) || person.pregnant || person.age < 12 || sentence.test(line))
     return;
@@ -596,13 +611,26 @@ function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
   const isRow = / {2}/.test(rest.trimEnd()) && (unitsIn(rest).length > 0 || rest.includes(UNREAD));
   if ((isRow || (unitsIn(rest).length && !sentence.test(line))) && !isAnother(rest)) return tests;
   const words = resultInWords.exec(rest);
-  const isResult = /\d/.test(rest) || (words && !words.groups?.absent) || !/[a-z]/i.test(rest);
-  if (name.length > 2 && isResult && !isAnother(rest) && !sentence.test(line)) return tests;
+  const isResult = /\d/.test(rest) || (words && !words.groups?.absent) || nameAlone(line);
+  if (name && (name.length > 2 || !rest.trim()) && isResult && !isAnother(rest) && !sentence.test(line))
+    return tests;
   const row = otherRow(line) ?? (markedRow.exec(withoutUnits(line)) ?? rangedRow.exec(line))?.groups;
   return row && !sentence.test(line) && !ofThePaper.test(row.name!)
     ? [{ id: "", name: row.name!.trim().replace(/\s+/g, " ") }]
     : [];
 }
+
+/** The tests that a report names in cells of their own, whatever was made of the lines in which they stand. */
+const namesIn = (report: string) =>
+  report
+    .slice(0, 100_000)
+    .split("\n")
+    .flatMap((line) => cellsOf(line.replace(GAP, "")))
+    .map(({ text }) => text.replace(/[\s.:=-]+$/, ""))
+    .flatMap((text) =>
+      nameAlone(text) ? [findName(text)!.tests.filter(({ normal }) => normal !== "absent")] : [],
+    )
+    .filter((tests) => tests.length);
 
 /** Every value of a report, each test once, in the order of the report, and what gave none; none for a newborn. */
 export function readReport(report: string, patient: Partial<Person> = {}) {
@@ -616,9 +644,12 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
     if (one && (!before || rank(one) < rank(before))) found.set(one.id, one);
     if (!one) named.push(namedIn(line));
   }
-  const missed = named.flatMap((tests) =>
-    tests.some(({ id }) => found.has(id)) ? [] : (tests[0]?.name ?? []),
-  );
+  if (found.size) named.push(...namesIn(report));
+  // "Sugar" can head those of any hour.
+  const isFound = ({ id }: Pick<LabValue, "id">) =>
+    found.has(id) ||
+    (id === "glucoseRandom" && [...found.keys()].some((other) => /^(?:glucose|hba1c)/.test(other)));
+  const missed = named.flatMap((tests) => (tests.some(isFound) ? [] : (tests[0]?.name ?? [])));
   return { values: [...found.values()], unread: [...new Set(missed)] };
 }
 

@@ -1,6 +1,6 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { datesIn } from "../papers/dates";
-import { nameLength } from "./words";
+import { hasFigure, nameLength, withoutUnits } from "./words";
 
 export const cellsOf = (line: string) =>
   [...line.matchAll(/[^\s|]+(?: [^\s|]+)*/g)].map(({ 0: text, index: from }) => ({
@@ -54,7 +54,7 @@ const ofPatient =
   /\bdr\b|\bref(?:erred|d)?\b\.? ?by\b|\bpatient.?s? (?:name|id)\b|\breg(?:istration|n)?\b\.? ?(?:no|id|date)/i;
 
 /** The columns that a line names; none where it names no results. */
-function headIn(line: string): Column[] {
+export function headIn(line: string): Column[] {
   // "Result : 4.2" is a row, and so is what has other numbers than dates.
   if (/:\s|^\s*\d/.test(line) || line.length > 300 || ofPatient.test(line)) return [];
   const columns = cellsOf(line.replace(GAP, "")).flatMap(apart).map(columnOf);
@@ -108,14 +108,14 @@ function inColumns(line: string, columns: readonly Column[]) {
 }
 
 type Kind = NonNullable<Column["kind"]>;
-type Row = Partial<Record<Kind, string>> & { endsHere: boolean };
+type Row = Partial<Record<Kind, string>> & { line: string; endsHere: boolean };
 
 function rowOf(line: string, columns: readonly Column[]): Row {
   const newest = columns
     .flatMap(({ day }) => day ?? [])
     .sort()
     .at(-1);
-  const row: Row = { endsHere: line.endsWith(GAP) };
+  const row: Row = { line: line.replace(GAP, ""), endsHere: line.endsWith(GAP) };
   for (const { cell, column } of inColumns(line.replace(GAP, ""), columns)) {
     const kind = column.kind === "result" && column.day !== newest && column.day ? "old" : column.kind;
     // The first column mostly holds the names, whatever it is called.
@@ -135,8 +135,9 @@ function rowOf(line: string, columns: readonly Column[]): Row {
 function inOrder(rows: readonly Row[], at: number): string {
   const row = rows[at]!;
   const { name = "", result, flag, unit, low, high } = row;
-  // What was not measured this time has no result: its range is none.
-  if (!result) return name;
+  // Whose figures stand elsewhere belongs to another table, without a head of its own. What was not measured this time
+  // has no result, and its range is none.
+  if (!result) return [name, flag, unit].some((part = "") => hasFigure(withoutUnits(part))) ? row.line : name;
   const isPart = (one?: Row) => one && !one.result && !one.old;
   const above = !rows[at - 1]?.endsHere && isPart(rows[at - 1]) ? rows[at - 1]!.name : "";
   const below: Row[] = [];

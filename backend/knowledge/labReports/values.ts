@@ -1595,3 +1595,7 @@ export const LAB_GROUPS: readonly { title: string; values: readonly LabValue[]; 
 export const LAB_VALUES: readonly LabValue[] = LAB_GROUPS.flatMap(({ values, specialist }) =>
   values.map((value) => ({ specialist, ...value })),
 );
+
+/** Tests that are judged by the range on their paper alone. */
+export const OTHER_TESTS =
+  "Magnesium, Zinc, Copper, CEA, Carcinoembryonic Antigen, AFP, Alpha Fetoprotein, Alpha Feto Protein, CA 19-9, CA 15-3, Beta HCG, Prolactin, Luteinising Hormone, Luteinizing Hormone, FSH, Follicle Stimulating Hormone, Testosterone, Estradiol, Progesterone, AMH, Anti Mullerian Hormone, Cortisol, Insulin, PTH, Parathyroid Hormone, Folic Acid, Folate, TIBC, Transferrin, Transferrin Saturation, LDH, CK MB, CPK MB, Myoglobin, Procalcitonin, Homocysteine, Lipoprotein A, Apolipoprotein A1, Apolipoprotein B, Fibrinogen, Ammonia, Anti TPO, Anti CCP, Anti dsDNA, ASO, Reticulocyte Count, MPV, PDW";

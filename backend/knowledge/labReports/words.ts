@@ -1,4 +1,4 @@
-import { LAB_VALUES, type LabValue, type Unit, units } from "./values";
+import { LAB_VALUES, type LabValue, OTHER_TESTS, type Unit, units } from "./values";
 
 /** One spelling for what cameras and labs write in several ways: l and 1, O and 0, c and e, haemo- and hemo-. */
 function plainWords(text: string) {
@@ -16,7 +16,7 @@ export const plain = (text: string) =>
     .map(({ word }) => word)
     .join(" ");
 
-const byName = new Map<string, LabValue[]>();
+const byName = new Map<string, LabValue[]>(OTHER_TESTS.split(",").map((name) => [plain(name), []]));
 
 for (const test of LAB_VALUES)
   for (const name of new Set([test.name, ...(test.also?.split(",") ?? [])].map(plain)))
@@ -25,7 +25,10 @@ for (const test of LAB_VALUES)
 const filler =
   /^(?:[\dio]{1,2}|s|sr|serum|piasma|biood|sampie|test|investigation|totai|oh|hydroxy|my|your|the)$/;
 
-/** The known name at the start of a line that reaches furthest, the tests that bear it, and what follows it. */
+/**
+ * The known name at the start of a line that reaches furthest, the tests that bear it, and what follows it; no tests
+ * where only the paper's own range tells what is normal.
+ */
 export function findName(line: string) {
   const words = plainWords(line).slice(0, 12);
   let found: { name: string; end: number } | undefined;
@@ -37,6 +40,13 @@ export function findName(line: string) {
     }
     if (!filler.test(first)) break;
   }
+  // "Blood tests" head others.
+  if (
+    found &&
+    filler.test(found.name) &&
+    /^ (?:tests?|reports?|group|pressure|samples?|chemistry|counts?)\b/i.test(line.slice(found.end))
+  )
+    return;
   return found && { name: found.name, tests: byName.get(found.name)!, rest: line.slice(found.end) };
 }
 
@@ -82,5 +92,10 @@ export const withoutRanges = (text: string) =>
       from && to && toNumber(from) >= toNumber(to) ? range : " ".repeat(range.length),
     );
 
-/** Whether a text has a figure of its own: neither a range nor a day, nor that of "Vitamin B-12". */
-export const hasFigure = (text: string) => /(?<![\w-])\d/.test(withoutRanges(text));
+/** Whether a text has a figure of its own: neither a range nor a day, nor that of "Vitamin B-12" or "25-OH". */
+export const hasFigure = (text: string) =>
+  /(?<![\w-])\d(?!\d?[\s-]?(?:oh|hydroxy)\b)/i.test(withoutRanges(text));
+
+/** Results in words: not there, a trace, or there. */
+export const resultInWords =
+  /\b(?<absent>nil|no(?!\.|\s?\d)(?:[a-z ]*? (?:seen|detected|found))?|neg(?:ative)?|absent|non[- ]?reactive|not (?:seen|detected|found|present|reactive)|none|occasional|few)\b|\b(?<trace>traces?)\b|\b(?:pos(?:itive)?|reactive|present|detected|seen|plenty|numerous|many|tntc|equivocal|weakly \w+|indeterminate)\b|\d?\s?\++/i;
