@@ -129,6 +129,9 @@ test.each<[said: string | string[], answer: RegExp]>([
   // What belongs to the app, and what costs how much.
   ["how do I add my father to the app", /My Dependents/],
   ["cataract surgery cost", /^Cataract: mostly ₹/],
+  // A value alone is as urgent as its limits say, and beside a complaint that is heard.
+  ["my creatinine is 1.9", /^Creatinine: 1\.9 [^\n]*See a doctor this week[^\n]*$/],
+  ["creatinine 1.9 and no urine since yesterday", /Go to a hospital emergency now/],
   // An illness that the message names speaks against a medicine, and a value that cannot wait is read beside it.
   ["can I take brufen in pregnancy", /^⚠️.*unborn/s],
   ["I have kidney disease, can I take brufen", /harm weak kidneys/],

@@ -391,7 +391,7 @@ const ASKS_HELP = onIts(
 );
 
 const ASKS_DANGER = onIts(
-  "(?:is|can|could) (?:it|this|that) (?:be )?(?:very |something )?(?:serious|dangerous|bad|normal)|should (?:i|he|she|we) (?:worry|be worried|see a doctor|go to (?:a |the )?(?:doctor|hospital))|(?:kya )?(?:ye|yeh) (?:serious|khatarnak|normal) hai(?: kya)?",
+  "(?:is|can|could) (?:it|this|that) (?:be )?(?:very |something )?(?:serious|dangerous|bad|normal)|should (?:i|he|she|we) (?:worry|be worried|see a doctor|go to (?:a |the )?(?:doctor|hospital))|(?:kya )?(?:ye|yeh) (?:serious|dangerous|khatarnak|normal|theek|thik) hai(?: kya)?",
 );
 
 /** "Is it serious?" */

@@ -4,7 +4,7 @@ import { dangersIn, emergenciesIn, NO_EMERGENCY, signIn } from "@/domain/symptom
 import { firstAidFor } from "@/domain/symptoms/plan";
 import { TOPICS } from "@/domain/symptoms/topics";
 import { type Answer, type Listener, worseOf } from "./answer";
-import { aboutResults } from "./reports";
+import { aboutResults, isHarmlessValue } from "./reports";
 import { topicsIn } from "./topics";
 import { saysOf } from "./whom";
 
@@ -41,11 +41,16 @@ const isOnlyAsked = (text: string, [id, other]: readonly EmergencyId[]) =>
 /** What a mother need not say again. */
 const KNOWN = { pregnant: "I am pregnant.", postpartum: "I gave birth." } as const;
 
+/** What was learnt hears a lab value; how grave it is, its exact limits know. */
+const isCalm = (text: string, listener: Listener) =>
+  dangersIn(text).join() === "labValue" && isHarmlessValue(text, listener);
+
 /** First aid comes before any other answer, and stays until somebody says that it was none. */
 export function aboutEmergency(text: string, listener: Listener): Answer | undefined {
-  const { before, stageOf } = listener;
+  const { stageOf } = listener;
+  const before = listener.before.filter((one) => !isCalm(one, listener));
   const stage = stageOf(text);
-  const emergencies = dangersIn(text, stage);
+  const emergencies = isCalm(text, listener) ? [] : dangersIn(text, stage);
   const said = [...before, `${stage ? KNOWN[stage] : saysOf(listener.whom)} ${text}`.trim()];
   if (emergencies.length && !isOnlyAsked(text, emergencies)) {
     const sign = emergencies[0] === "help" && signIn(text);
@@ -79,7 +84,10 @@ export function aboutEmergency(text: string, listener: Listener): Answer | undef
 
 /** Says it once more where an emergency is still open. */
 export const afterEmergency = <Any extends Answer>(answer: Any, listener: Listener): Any =>
-  emergenciesIn(listener.before, listener.stageOf).length
+  emergenciesIn(
+    listener.before.filter((one) => !isCalm(one, listener)),
+    listener.stageOf,
+  ).length
     ? {
         ...answer,
         text: `First of all: if it is still an emergency, call 112 or press SOS.\n\n${answer.text}`,

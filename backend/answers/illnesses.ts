@@ -14,7 +14,10 @@ const ASKED: readonly [about: keyof Pick<Illness, "spreads" | "heals" | "why">, 
     "heals",
     /\b(?:curable|cured?|permanent\w*|for ?ever|life ?long|zindagi bhar|hamesha|go(?:es)? away|thi?ee?k ho\w*( sak\w*| ja\w*)?|khatam ho\w*|reversible|how (?:long|many days)|kitne (?:din|time)|kab tak|recover\w*)\b/,
   ],
-  ["why", /\b(?:causes?|caused|why|reasons?|wajah|kyu\w*|kyo|kaise hot\w*|kaise ho ja\w*)\b/],
+  [
+    "why",
+    /\b(?:what (?:are the |is the )?causes?|causes? of|caused by|why|reasons?|wajah|kyu\w*|kyo|kaise hot\w*|kaise ho ja\w*)\b/,
+  ],
 ];
 
 /** Who tells for how long they have had it wants help, and no lesson. */
@@ -59,7 +62,9 @@ export function aboutIllness(text: string): Answer | undefined {
   if (!illness || findMedicines(text).length || isMedicine.test(plain)) return undefined;
   // A baby who has it needs a doctor, and no lesson.
   if (personOf([text]).who === "baby") return undefined;
-  const found = ASKED.find(([, said]) => said.test(plain))?.[0];
+  // "Can stress cause high blood pressure?" asks why it comes; what it causes itself is another question.
+  const isCaused = /\bcauses? /.test(plain) && plain.search(/\bcauses? /) < plain.search(illness.said);
+  const found = isCaused ? "why" : ASKED.find(([, said]) => said.test(plain))?.[0];
   const asked = found !== "spreads" && SINCE.test(plain) ? undefined : found;
   const isWhat =
     !asked &&

@@ -3,6 +3,7 @@ import { dangersOf, listed, TOPICS } from "@/domain/symptoms/topics";
 import { capital } from "@/domain/text";
 import { immediateOf } from "../health/analysis";
 import { TOO_LITTLE } from "../health/verdict";
+import { findMedicines } from "../knowledge/medicines/find";
 import { needsOf } from "../knowledge/person/assess";
 import { checksOf } from "../knowledge/person/checks";
 import type { TestValue } from "../knowledge/person/signs";
@@ -121,9 +122,17 @@ const isPressure = /\b(bp|blood pressure)\b/i;
 const isSugar = /\b(sugar|glucose)\b/i;
 const ASKS =
   /\b(what|whats|how|why|kyu\w*|show|tell|was|is|know|kitn[aei]|kya|last|latest|newest|bata\w*|dikha\w*)\b|\?\s*$/i;
+const isState =
+  /^(?!.*\b(pain\w*|hurts?|dard|jalan|swell\w*|sujan)\b).*\b(ok|okay|fine|healthy|alright|all right|theek|thik|sahi|kharab|weak|damaged|function\w*|normal|condition)\b/i;
+/** "Is papa's kidney all right?" is told by its values. */
+const ORGANS: readonly [said: RegExp, name: string, values: RegExp][] = [
+  [/\b(kidneys?|gurd[ae])\b/i, "kidney values", /creatinine|egfr|^urea/i],
+  [/\b(liver|jigar)\b/i, "liver values", /sgpt|sgot|bilirubin/i],
+  [/\bthyroid\b/i, "thyroid values", /tsh/i],
+];
 /** What else is asked about a value than how it was. */
 const OTHERWISE =
-  /\b(how (to|do|can|should|often)|kaise|reduce|lower|increase|raise|improve|bring|badhan\w*|badhay\w*|ghatan\w*|kam kar\w*|eat|foods?|diet|drink|kh(a|il)\w*|medicines?|tablets?|goli\w*|dawa\w*|book|get|need an?|have to|test kar\w*|cost|price|charges?|kharcha|rup\w+|paisa|symptoms?|means?|normal (range|value)|hona chahiye|should be|risk|check|safe|good for|years?|old)\b/i;
+  /\b(how (to|do|can|should|often)|kaise|reduce|lower|increase|raise|improve|bring|badhan\w*|badhay\w*|ghatan\w*|kam kar\w*|eat|foods?|diet|drink|kh(ana|ane|aye|au|aun|ao|il\w*)|medicines?|tablets?|goli\w*|dawa\w*|book|get|need an?|have to|test kar\w*|cost|price|charges?|kharcha|rup\w+|paisa|symptoms?|means?|normal (range|value)|hona chahiye|should be|risk|check|safe|good for|years?|old)\b/i;
 
 /** Numbers that belong to a name, as in B12, say no value. */
 const hasNumber = (text: string) => /\d/.test(text.replace(/\b(hba1c|(b|d|t|ft|ca) ?\d{1,3})\b/gi, ""));
@@ -144,17 +153,20 @@ function aboutStored(text: string, listener: Listener): Answer | undefined {
   if (hasNumber(text) || asksFood(text) || OTHERWISE.test(text) || !ASKS.test(text)) return undefined;
   if (!listener.whom.name && !isOwn.test(text)) return undefined;
   const named = valuesNamed(text);
+  const [, organ, values] = (isState.test(text) && ORGANS.find(([said]) => said.test(text))) || [];
   const [name] = [
     isPressure.test(text) ? "blood pressure" : [],
     isSugar.test(text) ? "sugar" : [],
     named.map((value) => value.name.replace(/ \(.*/, "")),
+    organ ?? [],
   ].flat();
   if (!name) return undefined;
   const found = tests.filter(
     (test) =>
       (isPressure.test(text) && /^blood pressure$/i.test(test.name)) ||
       (isSugar.test(text) && /sugar|HbA1c/i.test(test.name)) ||
-      named.some((value) => value.name === test.name),
+      named.some((value) => value.name === test.name) ||
+      (!named.length && values?.test(test.name)),
   );
   // A value that may be grave was read unsurely, and stands nowhere else yet.
   const open = listener.health()?.verdict.open.filter((question) => question.includes(name)) ?? [];
@@ -187,6 +199,22 @@ function explainStored(tests: readonly TestValue[], text: string, listener: List
   const results = tests.map(({ name, value }) => `${name}: ${value}`).join("\n");
   const on = first.on ? `, of ${dayText(first.on)}` : "";
   return explain(results, text, listener, `${capital(whose(whom))} newest results${on}:`);
+}
+
+/** "What is my mother allergic to?" */
+function aboutAllergies(text: string, { whom, allergies }: Listener): Answer | undefined {
+  const asks = /\b(what|which|kis|kya|list)\b.*\ballerg\w+\b|\ballerg\w+ (kya|kis)\b/i;
+  if (!asks.test(text) || findMedicines(text).length || !(whom.name || isOwn.test(text))) return undefined;
+  // "What helps against my allergy?" wants advice.
+  if (/\b(help\w*|tablets?|medicines?|da[vw]a\w*|do|kar\w*|cream|causes?)\b/i.test(text)) return undefined;
+  const known = allergies();
+  return {
+    text: known.length
+      ? `${capital(whose(whom))} profile names: ${known.join(", ")}.`
+      : `No profile names an allergy of ${whom.name ?? "yours"}.`,
+    urgency: "normal",
+    topic: "medicines",
+  };
 }
 
 /** "Mera blood group kya hai?" */
@@ -275,6 +303,7 @@ const fromRecords = (text: string, listener: Listener): Answer | undefined =>
   aboutHealthOf(text, listener) ??
   aboutTaken(text, listener) ??
   aboutBloodGroup(text, listener) ??
+  aboutAllergies(text, listener) ??
   aboutPregnancy(text, listener) ??
   aboutWeight(text, listener) ??
   aboutChecks(text, listener) ??

@@ -7,6 +7,7 @@ import { fasting, metal, singles } from "../knowledge/labTests/catalogue";
 import { findTests } from "../knowledge/labTests/find";
 import type { Answer, Listener } from "./answer";
 import { complaintIn, withArticle } from "./complaints";
+import { withoutWhom } from "./whom";
 
 const URGENCIES = { routine: "normal", soon: "attention", urgent: "urgent" } as const;
 const READ_MORE = { icon: "🔬", label: "Read My Report", route: "/main/lab-report-analyzer" };
@@ -125,6 +126,21 @@ export function aboutResults(text: string, listener: Listener): Answer | undefin
   return counts ? within : undefined;
 }
 
+const ONLY = new Set(
+  "my mera meri mere is was hai h tha the it its level value count report test result me in aaya aayi aya ayi came of today aaj now abhi mg dl ml g l miu uiu iu ng pg mmol meq percent thyroid blood ka ki ke k aur and".split(
+    " ",
+  ),
+);
+
+/** Whether a message is a value and nothing else, and by its exact limits can wait. */
+export function isHarmlessValue(text: string, listener: Listener) {
+  const rest = withoutWhom(withoutValues(text), listener.whom).filter(
+    (word) => !/^\d+$/.test(word) && !ONLY.has(word),
+  );
+  const urgency = rest.length ? undefined : aboutResults(text, listener)?.urgency;
+  return urgency === "normal" || urgency === "attention";
+}
+
 const isPreparation =
   /\b(before|pehle|pahle|fast(ing)?|khali pet|empty stomach|prepar\w*|stents?|pacemaker|implants?|metal)\b/i;
 const isTest = /\b(tests?|ja+n?ch|scan|ultrasound|x-?ray|mri|ecg|profile|cbc)\b/i;
@@ -165,7 +181,7 @@ export function aboutPreparation(text: string): Answer | undefined {
 }
 
 const isMeaning =
-  /\b(what is|what are|what does|whats|explain|meaning|matlab|kya (hai|hota|hoti)|normal range|normal value)\b/i;
+  /\b(what is|what are|what does|whats|explain|meaning|matlab|kya (hai|hota|hoti)|normal range|normal value|(good|normal|ideal|healthy)\b.*\bfor)\b/i;
 
 /** "Papa k hb" names no potassium, and any sugar could be meant. */
 const TOO_SHORT = /^(blood|sugar|glucose|protein|na|k|ca|ag)$/;
