@@ -71,6 +71,8 @@ export interface RecordAnalysis {
   documentTypeName?: string;
   keyFindings?: string[];
   diagnosis?: string[];
+  /** What a scan or a letter tells of that a doctor has to see soon, in plain words. */
+  findings?: string[];
   recommendations?: string[];
   flaggedValues?: FlaggedValue[];
   testResults?: TestResult[];

@@ -82,9 +82,10 @@ export const fromRecords = (records: readonly HealthRecord[], now: number): Pers
     reference,
     ...result,
   })),
-  diagnoses: records.flatMap((record) =>
-    (record.aiAnalysis?.diagnosis ?? []).map((name) => ({ name, on: dayOfRecord(record) })),
-  ),
+  diagnoses: records.flatMap((record) => {
+    const { diagnosis = [], findings = [] } = record.aiAnalysis ?? {};
+    return [...findings, ...diagnosis].map((name) => ({ name, on: dayOfRecord(record) }));
+  }),
   medicines: genericNames(
     coursesOf(records, now).flatMap(({ isOver, medication }) => (isOver ? [] : medication.name)),
   ),

@@ -84,7 +84,7 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
 /** What a prescription says besides. */
 export const prescriptionOf = ({ day, aiAnalysis }: ReadPaper): Prescription => ({
   day,
-  condition: aiAnalysis.diagnosis?.join(", "),
+  condition: aiAnalysis.diagnosis?.join("; "),
   prescribed_by: aiAnalysis.doctorInfo?.name?.replace(/^Dr\. /, ""),
 });
 

@@ -105,9 +105,10 @@ const importanceOf = ({ aiAnalysis }: HealthRecord): Level => {
 };
 
 const eventOf = ({ documentName, aiAnalysis = {} }: HealthRecord) => {
-  const { documentTypeName = documentName, doctorInfo, diagnosis } = aiAnalysis;
+  const { documentTypeName = documentName, doctorInfo, findings = [], diagnosis = [] } = aiAnalysis;
   const by = doctorInfo?.name ?? doctorInfo?.clinic;
-  return [documentTypeName, by, diagnosis?.slice(0, 2).join(", ")].filter(Boolean).join(" · ");
+  const said = [...findings, ...diagnosis].slice(0, 2).join("; ");
+  return [documentTypeName, by, said].filter(Boolean).join(" · ");
 };
 
 /** A person's medical history, from all that their papers say; nothing without papers. */

@@ -214,11 +214,9 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
       .slice(0, 8)
       .map((line) => line.replace(/^[\W\d]+(?=\p{L})/u, "")),
     isUrgent: first?.soon === "now" && recent ? true : undefined,
-    diagnosis: [
-      ...(recent ? found : []).flatMap(({ name, soon }) => (soon === "at your next visit" ? [] : name)),
-      // What cells show is an illness, and no sign of one.
-      ...said.filter((line) => isTissue.test(name) && findingsIn(line, name).length),
-    ],
+    findings: (recent ? found : []).flatMap(({ name, soon }) => (soon === "at your next visit" ? [] : name)),
+    // What cells show is an illness, and no sign of one.
+    diagnosis: said.filter((line) => isTissue.test(name) && findingsIn(line, name).length),
     flaggedValues: urgent.map((finding) => ({
       name,
       value: finding.name,
