@@ -151,7 +151,7 @@ async function lookForMore(started: Worker, image: Buffer, read: readonly Line[]
     const { x0, x1, y0, y1 } = bbox;
     const before = misread.filter((word) => isBeside(word.bbox, bbox, 0)).map((word) => word.text);
     // A stroke can be the "/" between two words, or what is left of a table's line: that is shorter.
-    const isStroke = (x1 - x0) * 2 < y1 - y0;
+    const isStroke = (x1 - x0) * 2 < y1 - y0 && !/^\d$/.test(before.join(""));
     const isOther =
       isStroke && (y1 - y0 < letter * 0.7 || words.some((word) => isBeside(word.bbox, bbox, letter)));
     // There is no time for all specks of a stained paper.

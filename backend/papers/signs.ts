@@ -109,15 +109,20 @@ export function figureIn(grey: Uint8Array, width: number, sign: Box) {
   const columns = Array.from({ length: Math.max(1, sign.x1 - sign.x0 - 2) }, (_, at) => sign.x0 + 1 + at);
   const strokesAt = (share: number) => {
     const y = rows[Math.floor(rows.length * share)]!;
-    return signsIn(isInk, { ...sign, y0: y, y1: y + 1 }).length;
+    return signsIn(isInk, { ...sign, y0: y, y1: y + 1 });
+  };
+  // An E has an upright stroke too, and others beside it.
+  const isNarrow = (share: number) => {
+    const [stroke, ...others] = strokesAt(share);
+    return !!stroke && !others.length && stroke.x1 - stroke.x0 < rows.length * 0.35;
   };
   const isUpright = (x: number) =>
     rows.filter((y) => isInk(x - 1, y) || isInk(x, y) || isInk(x + 1, y)).length > rows.length * 0.9;
-  if (strokesAt(0.5) === 1 && strokesAt(0.75) === 1 && columns.some(isUpright)) return "1";
+  if ([0.4, 0.5, 0.6, 0.75].every(isNarrow) && columns.some(isUpright)) return "1";
   const middle = columns[columns.length >> 1]!;
   const inside = rows.slice(Math.floor(rows.length * 0.25), Math.ceil(rows.length * 0.75));
   const isAround =
-    [0.3, 0.5, 0.7].every((share) => strokesAt(share) === 2) &&
+    [0.3, 0.5, 0.7].every((share) => strokesAt(share).length === 2) &&
     !inside.some((y) => isInk(middle, y)) &&
     [rows.slice(0, rows.length >> 2), rows.slice(-rows.length >> 2)].every((part) =>
       part.some((y) => isInk(middle, y)),

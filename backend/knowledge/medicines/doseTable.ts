@@ -40,14 +40,14 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   [/^(?:status|action|changes?|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
   [/\b(?:home|discharge|continued?)\b/i, "home"],
   [
-    /^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:total )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|since|purpose|indications?|reason|used for|why)$/i,
+    /^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:total )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|since|(?:stop|end|last|expiry) (?:date|day)|purpose|indications?|reason|used for|why)$/i,
     "nothing",
   ],
   [
     /^(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:med(?:icine|ication)?s?|drugs?|brand|item|insulins?|injections?|(?:eye )?drops?|tablets?|particulars?|prescription)\b.{0,30})$/i,
     "name",
   ],
-  [/^(?:x ?|no\.? of )?(?:days?|din)$/i, "days"],
+  [/^(?:x ?|(?:for )?(?:how many|no\.? of|number of) )?(?:days?|din)$/i, "days"],
   [
     /^(?:[a-z]+ ?[/&-] ?)?(?:dos(?:e|age)|strength|times|freq(?:uency)?|route|when|timings?|duration|period|course|start(?:ed|s)?|how (?:to take|often|long)|instructions?|remarks?|notes?|comments?|relation|food|generic|composition|salt|form|type|schedule|advice|contains|take|at|for|how (?:much|many)|units?|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
     "text",
@@ -236,7 +236,9 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
   // Beside times of day, a count below a head that was not read could be one more.
   if (!isKnown && /^\W*[\d½¼¾/]+\W*$/.test(said)) return `${UNREAD} ${said}`;
   if (holds === "phase") return `${head}: ${isStopped.test(said) ? "no more" : said},`;
-  if (/^(?:times|freq)/i.test(head) && /^\d$/.test(said)) return `${said} times a day`;
+  const [, times, more = ""] =
+    (/^(?:times|freq)/i.test(head) && /^(\d)((?: ?\(| (?:before|after|with|at)\b).*)?$/.exec(said)) || [];
+  if (times) return `${times} times a day${more}`;
   if (isStopped.test(said)) return "then stop";
   if (/^(?:after|before)$/i.test(said)) return `${said} food`;
   if (holds === "days" && /^\W*(?:x ?)?(?:\d+|…)$/i.test(said)) return `x ${said.replace(/^\W*x/i, "")} days`;

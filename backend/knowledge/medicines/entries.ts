@@ -157,6 +157,12 @@ function isDose(text: string) {
   return !!rhythm.frequency || doses.length + strengths.length > 0;
 }
 
+/** "With breakfast: Telma 40, Pan 40" is a time, and what is taken then. */
+function timeFirst(line: string) {
+  const [, time = "", rest = ""] = /^([^\d:]{3,40}:)\s+(.+)$/.exec(line) ?? [];
+  return timeHead.test(inPlainWords(time)) && findMedicines(rest).length ? [time, rest] : [line];
+}
+
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
 export function entriesIn(lines: readonly string[]) {
   const entries: Entry[] = [];
@@ -165,6 +171,7 @@ export function entriesIn(lines: readonly string[]) {
       ? line
       : fromMedicine(line)
           .flatMap((part) => part.split(nextSentence))
+          .flatMap(timeFirst)
           .flatMap((part) => (denial.test(part) ? part : part.split(another))),
   );
   const isMedicine = (part: string) =>
@@ -196,12 +203,15 @@ export function entriesIn(lines: readonly string[]) {
       phase = phaseHead.test(part) ? part.trim() : "";
       continue;
     }
-    if (part.trim().endsWith(":")) time = "";
-    const line = time && isMedicine(part) ? `${part}${time}` : part;
+    // "Only when it hurts: Dolo 650"
+    if (/^[^\d:]{3,60}:/.test(part)) time = "";
+    const line = part;
+    const when = isMedicine(part) ? time : "";
     const above = last?.text ?? "";
     const known = findMedicines(above);
     // What is in it stands below it, with no times of its own.
-    const isPart = begins(above) || !doseIn(takenApart(inPlainWords(line))).rhythm.frequency;
+    const hasTimes = (text: string) => !!doseIn(takenApart(inPlainWords(text))).rhythm.frequency;
+    const isPart = !hasTimes(line + when) || (begins(above) && !hasTimes(above));
     const holds = isPart && !begins(line) ? findMedicines(line) : [];
     // All insulins go by one name.
     const isSame =
@@ -215,8 +225,8 @@ export function entriesIn(lines: readonly string[]) {
     else
       entries.push(
         ...(denial.test(line) ? [line] : eachKnown(line)).map((text) => ({
-          text,
-          written: phase ? `${phase}: ${line.trim()}` : line,
+          text: text + when,
+          written: phase ? `${phase}: ${line.trim()}` : line + when,
           isForLater: !!phase,
           isListed: !!time,
         })),

@@ -115,11 +115,14 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bnocte\b|(?:\bonce )?\bnightly\b/gi, "at night"],
   [/\bmane\b/gi, "in the morning"],
   [/\b(?:before|while|at) (?:(?:going to|the) )?(?:sleep(?:ing)?(?: time)?|bed)\b/gi, "at bedtime"],
+  [/\b(?:when (?:he|she|you|i) wakes? up|(?:on|after) (?:waking|getting)(?: up)?)\b/gi, "in the morning"],
+  [/\b[ep]\/?s\b(?=\W*$)/gi, "empty stomach"],
+  [/(\d)-\1(?= ?tab)/g, "$1"],
   [/\bbbf\b/gi, "before breakfast"],
   [/\babf\b/gi, "after breakfast"],
   [/\bpre[- ]?(?=(?:food|meals?|breakfast|lunch|dinner)\b)/gi, "before "],
   [/\bpost[- ]?(?=(?:food|meals?|breakfast|lunch|dinner)\b)/gi, "after "],
-  [/\b(?:if )?(?:temp(?:erature)?|fever) ?> ?/gi, "if fever > "],
+  [/\b(?:if )?(?:temp(?:erature)?|fever) (?:is )?(?:>|above|over|more than) ?/gi, "if fever > "],
   [/\b(?:start(?:ing)? )?from (?:today|tonight|tomorrow|now)\b/gi, ""],
   [/\bfor an? (?=(?:week|month)\b)/gi, "for 1 "],
   [/\.{3,}|_{3,}/g, " ; "],
@@ -187,7 +190,7 @@ const NUMBERS = ["one", "two", "three", "four", "five", "six", "seven", "eight",
 
 /** "One in the morning", "for five days" */
 const inLetters = new RegExp(
-  `\\b(${NUMBERS.join("|")})(?= (?:in the|at|after|before|with|each|every|times?|tab|cap|puff|drop|sachet|spoon|hour|day|week|month))`,
+  `\\b(${NUMBERS.join("|")})(?= (?:in the|at|after|before|with|each|every|times?|tab|cap|puff|drop|sachet|spoon|hour|day|week|month)| ?(?:$|[,;.]))`,
   "gi",
 );
 
@@ -258,7 +261,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
 ];
 
 const WHEN_NEEDED =
-  /\b(?:sos|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give)\b)[^.,;()]){0,30})/gi;
+  /\b(?:sos|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|only (?:if|when)\b[^.,;():]{3,40}|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give)\b)[^.,;()]){0,30})/gi;
 
 const COUNT = "(?:[1-9]?[½¼¾]|0\\.\\d+|0|[1-9]\\d?(?:\\.\\d)?)";
 
@@ -377,6 +380,7 @@ export function rhythmIn(text: Text): Rhythm {
   const [written, ...others] = text.take(COUNTS);
   const atTimes = text.take(AT_TIME);
   const clock = text.take(CLOCK);
+  text.take(/\b(?:not more than|max(?:imum)?)\b[^.,;()]{3,40}/gi);
   const needed = text.take(WHEN_NEEDED);
   const often = A_DAY.map((words) => text.take(words));
   const said = [...atTimes, ...text.take(new RegExp(`\\b${PART}`, "gi"))].join(" ");

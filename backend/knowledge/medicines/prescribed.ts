@@ -49,19 +49,21 @@ const label =
 
 const wordsIn = (text: string) => text.toLowerCase().match(/[a-z]{2,}/g) ?? [];
 
-const ordinary = new Set(messages.flatMap(([, text]) => wordsIn(text)));
+const said = new Map<string, number>();
+for (const [, text] of messages)
+  for (const word of new Set(wordsIn(text))) said.set(word, (said.get(word) ?? 0) + 1);
 
 /** Whether a text says nothing but what people write every day: "Ice pack", "For the pain take". */
 const isOrdinary = (text: string) =>
-  wordsIn(text).length > 0 && wordsIn(text).every((word) => ordinary.has(word));
+  wordsIn(text).length > 0 && wordsIn(text).every((word) => said.get(word)! > 2);
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /^(?:bp|dose|gargles?|sitz|steam|physio\w*|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|rich|diet|fomentation|spf)\b/i;
+  /^(?:bp|dose|gargles?|sitz|steam|physio\w*|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|fomentation|spf)\b/i;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|keep|packets?|one|two|three|four|thrice|half|bed ?time|morning|(?:after)?noon|evening|night|for|from|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|keep|packets?|one|two|three|four|thrice|half|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|by|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -92,6 +94,7 @@ const INSTRUCTIONS: readonly (readonly [written: RegExp, text?: string])[] = [
   [/\b(?:p\.?c|a\/f)\b/i, "After food"],
   [/\b(?:a\.?c|b\/f)\b/i, "Before food"],
   [/\bempty stomach\b/i, "On an empty stomach"],
+  [/\b(?:not more than|max(?:imum)?)\b[^.,;()]{3,40}/i],
   // The dose changes: "20 mg for 5 days, then stop".
   [/\bthen \S[^,;()]{3,80}/i],
   [/\bif (?:fever|pain|needed|required|vomiting|breathless)[^.,;()]{0,40}/i],
@@ -111,7 +114,7 @@ const measured =
 
 /** How many to buy: "(Tot:7 Tab)", "30 days 30 Tab". */
 const toBuy =
-  /# ?\d+|(?<=\b(?:od|bd|bid|tds|tid|qid|hs|daily) )x ?\d+\W*$|\b(?:supply|disp(?:ense)?)\W*\d+|\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?: ?(?:tab|cap)\w*)?\)?|\([\d\s…]+(?:tab|cap)\w*\)|(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$|(?<=(?:\d|m[cg]g?|ml)\)? )(?:[2-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*\d ?[-–] ?\d)|(?<=\d ?[-–] ?\d.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/gi;
+  /# ?\d+|(?<=\b(?:od|bd|bid|tds|tid|qid|hs|daily) )x ?\d+\W*$|\b(?:supply|disp(?:ense)?)\W*\d+|\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?: ?(?:tab|cap)\w*)?\)?|\([\d\s…]+(?:tab|cap)\w*\)|(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$|(?<=(?:\d|m[cg]g?|ml)\)? )(?:[2-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*(?:\d ?[-–] ?\d|\d ?(?:od|bd|tds|hs)\b))|(?<=\d ?[-–] ?\d.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/gi;
 
 const units = { w: "week", m: "month", d: "day", y: "year" } as const;
 
@@ -326,13 +329,20 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine {
   const written = [...new Set(lines.map((line) => line.written))];
   if (written.length < 2) return medicine;
   const slots = lines.flatMap((line) => line.medicine.time_slots ?? []).sort();
-  const dose = ({ medicine: { name, dosage, duration, instructions } }: Named) =>
-    [name, dosage, duration, instructions].join();
+  const notes = [...new Set(lines.flatMap((line) => line.medicine.instructions ?? []))];
+  const dose = ({ medicine: { name, dosage, duration } }: Named) => [name, dosage, duration].join();
   const isOfOneDay =
     !medicine.duration &&
+    (notes.length < 2 || !notes.some((note) => /[\d½¼¾]/.test(note))) &&
     lines.every((line) => line.medicine.time_slots?.length === 1 && dose(line) === dose(lines[0])) &&
     new Set(slots).size === slots.length;
-  if (isOfOneDay) return { ...medicine, frequency: FREQUENCIES[slots.length - 1], time_slots: slots };
+  if (isOfOneDay)
+    return {
+      ...medicine,
+      frequency: FREQUENCIES[slots.length - 1],
+      time_slots: slots,
+      instructions: notes.join(", ") || undefined,
+    };
   const { name, generic_name, form } = medicine;
   return { name, generic_name, form, instructions: written.join("; ") };
 }

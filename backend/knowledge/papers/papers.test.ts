@@ -203,6 +203,30 @@ test.each([
     ],
   ],
   [
+    "a family's own list",
+    `     When he wakes up: Eltroxin 75, one tablet
+     With breakfast: Telma-H one, Glycomet 500 one
+     With dinner: Glycomet 500 one
+     Only when his knee hurts: Dolo 650`,
+    [
+      "Eltroxin 75: Morning",
+      "Telma-H: Morning (With breakfast)",
+      "Glycomet 500: Morning, night (With breakfast, With dinner)",
+      "Dolo 650: Only when needed",
+    ],
+  ],
+  [
+    "a heading within a table, and what was given above it",
+    `     DISCHARGE SUMMARY
+     Treatment given
+     Drug             Dose      Freq
+     Inj. Emeset      4 mg      TDS
+     Treatment advised on discharge
+     Drug             Dose      Freq    Days
+     Tab. Pan         40 mg     OD      5`,
+    ["Pan: Morning"],
+  ],
+  [
     "Hindi heads, numbered rows and what is in each medicine",
     `     Rx   दवा                       सुबह   रा त   दि न\f
      1    Livogen Z                 1             30

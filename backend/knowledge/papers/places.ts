@@ -160,7 +160,10 @@ export function afterDischarge(lines: readonly string[]) {
   const isOfStay = unknown.some(isByStaff);
   return {
     lines: isOfStay ? [] : unknown,
-    isSure: lines.some((line) => /\babove\b.*\b(?:home|continued?|discharge)\b/i.test(line)),
+    // Where nothing was given there, all is for home.
+    isSure:
+      !parts.some(({ place, line }) => place === "hospital" || isByStaff(line)) ||
+      lines.some((line) => /\babove\b.*\b(?:home|continued?|discharge)\b/i.test(line)),
     unread: isOfStay ? unknown.filter((line) => isOfMedicine(line) && !goesOn(line)) : [],
   };
 }

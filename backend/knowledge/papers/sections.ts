@@ -22,7 +22,7 @@ const HEADINGS = {
   complaints:
     "(?:chief |presenting )?complaints?(?: of)?|c\\/?o|reason for (?:visit|admission)|(?:clinical )?history(?: of(?: present illness)?)?",
   findings:
-    "(?:on )?(?:physical |general |clinical |systemic )?examination|o\\/?e|findings?|observations?|(?:hospital )?course(?: in (?:the )?hospital)?|vitals?|technique|procedure|(?:operations?|surgery|procedures?|treatment|medicines?|medications?|hospital|ward|icu)(?: (?:done|performed|details|notes?|findings|stay|summary|given|advised|changes|chart|to (?:take|continue)|(?:in|during|at|on|for) .{3,20}))+|operations?|surgery|surgeon|consultant|(?:summary|history) of .{3,20}|(?:what|why|when) .{3,30}|condition (?:at|on) discharge|report",
+    "(?:on )?(?:physical |general |clinical |systemic )?examination|o\\/?e|findings?|observations?|(?:hospital )?course(?: in (?:the )?hospital)?|vitals?|technique|procedure|(?:operations?|surgery|procedures?|treatment|medicines?|medications?|hospital|ward|icu)(?: (?:done|performed|details|notes?|findings|stay|summary|given|advised|changes|chart|to (?:take|continue)|(?:in|during|at|on|for) .{3,20}))+|operations?|surgery|surgeon|consultant|(?:summary|history) of .{3,20}|(?:what|why|when)(?! (?:he|she|you|i) (?:wake|sleep|go)) .{3,30}|condition (?:at|on) discharge|report",
 } as const;
 
 type Part = keyof typeof HEADINGS;
