@@ -475,7 +475,11 @@ const rank = ({ soon }: Pick<LabReading, "soon">) => (soon ? order.indexOf(soon)
 /** Several results for one test, of which nobody can say which counts. */
 function oneOf(readings: readonly LabReading[]): LabReading {
   const gravest = readings.reduce((a, b) => (rank(b) < rank(a) ? b : a));
-  const verdict = isUnsure(gravest, `is ${gravest.value} the newest`, "There are several numbers for it.");
+  const verdict = isUnsure(
+    gravest,
+    `is ${gravest.value} your newest result`,
+    "There are several numbers for it.",
+  );
   return { ...gravest, ...verdict, value: readings.map(({ value }) => value).join(" / "), soon: undefined };
 }
 
@@ -561,6 +565,8 @@ function readOther(line: string, person: Person): LabReading | undefined {
   const row = otherRow(line);
   const printed = row && printedRange(row.after, person);
   if (!row) return readOtherWords(line, person);
+  // A scan measures lengths.
+  if (isSize.test(line)) return;
   // The range belongs to another test.
   const own = row && unitBehind(line, row.number);
   if (own && unitsIn(line).some((other) => other !== own)) return;
@@ -600,6 +606,9 @@ const rangedRow = new RegExp(
 
 const unclear = [{ id: "", name: "a test whose name is hard to see" }];
 
+/** "LVIDd   45 mm   35 - 56" */
+const isSize = /\d\s*(?:[cm]m|c?m\/s|ms(?:ec)?|ml|cc|bpm|kgs?)\b(?!\s*(?:\/|hg))/i;
+
 /** The known test that a line begins with, where the line holds a result that may matter, or nothing but the name. */
 function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
   // So is one in another script.
@@ -615,7 +624,7 @@ function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
   if (name && (name.length > 2 || !rest.trim()) && isResult && !isAnother(rest) && !sentence.test(line))
     return tests;
   const row = otherRow(line) ?? (markedRow.exec(withoutUnits(line)) ?? rangedRow.exec(line))?.groups;
-  return row && !sentence.test(line) && !ofThePaper.test(row.name!)
+  return row && !isSize.test(line) && !sentence.test(line) && !ofThePaper.test(row.name!)
     ? [{ id: "", name: row.name!.trim().replace(/\s+/g, " ") }]
     : [];
 }

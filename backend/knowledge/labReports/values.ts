@@ -94,7 +94,8 @@ export const units = {
   "nmol/L": "nmol/L",
   "pmol/L": "pmol/L",
   "mL/min": String.raw`ml/min(?:[ /]*1\.73 ?(?:m\^?[2²]|sq\.? ?m))?`,
-  "mm/hr": "mm(?: ?(?:/|in|at|after|per|end|of|the|1st|first|1) ?)*(?:hours?|hrs?|h)?",
+  // Bare "mm" measure a heart or a stone.
+  "mm/hr": "mm ?(?:(?:/|in|at|after|per|end|of|the|1st|first|1) ?)+(?:hours?|hrs?|h)?|mm ?(?:hours?|hrs?|h)",
   sec: "sec(?:ond)?s?",
   "%": "%",
   "": "(?!)",

@@ -4,6 +4,7 @@ import { aboutReport } from "../labReports/about";
 import { type LabReading, type Person, see } from "../labReports/judge";
 import { cellsOf, nearest } from "../labReports/table";
 import type { Soon } from "../labReports/values";
+import { unitsIn } from "../labReports/words";
 import { findingsIn } from "./findings";
 import { linesOf, sectionsOf } from "./sections";
 
@@ -44,12 +45,17 @@ export function aboutLabReport(text: string, patient: Partial<Person>, recent = 
   if ("error" in report) return { isUnread: true, documentTypeName: "Lab Report", summary: report.error };
   const soon = report.follow_up_in as Soon | "";
   const isOver = !!soon && !recent;
+  // Beside a figure stands no unit that its paper does not have.
+  const printed = unitsIn(text);
+  const values = report.values.map((value) =>
+    printed.some((unit) => unit === value.unit) ? value : { ...value, unit: "" },
+  );
   return {
     documentTypeName: report.report_type,
     summary: isOver ? `${report.summary.replace(`${see[soon]}. `, "")} ${OLD}` : report.summary,
     isUrgent: soon === "now" && recent ? true : undefined,
     keyFindings: report.key_findings.filter((finding) => !finding.endsWith("was misread")),
-    ...resultsOf(report.values),
+    ...resultsOf(values),
     recommendations: isOver ? [OLD] : report.recommendations,
   };
 }
