@@ -104,7 +104,7 @@ export const insurance: EndpointFamily = (answer, { clock, people, records }) =>
     if (!policy) throw new Refusal(409, "Please upload your policy first.");
     const { question } = body;
     const aid = emergenciesIn([question]).length ? helpFirst : "";
-    const reply = [aid, answerInsuranceQuestion(question, policy)].filter(Boolean).join("\n\n");
+    const reply = [aid, answerInsuranceQuestion(question, policy, clock.now())].filter(Boolean).join("\n\n");
     return questions.once(user._id, sendingKey(request), () => ({ question, answer: reply })).data;
   });
 

@@ -75,6 +75,9 @@ const isAboutOne = (question: string) =>
     thing.test(question),
   );
 
+const aroundStay =
+  /\b(?:pre|post|before|after|prior to|following)\b.{0,40}\b(?:hospital\w*|admission|discharge|stay)\b/i;
+
 /** Quotes what the policy says about the treatment that the question names. */
 const quoteAsked = (policy: PolicyReading, question: string) =>
   quoted(saidAbout(policy, ...askedIn(question)));
@@ -85,7 +88,7 @@ interface Topic {
   /** It is only meant where the question names no treatment. */
   isGeneral?: true;
   /** What the policy says about it; nothing when it was not found there. */
-  answer?: (policy: PolicyReading, question: string) => string | undefined;
+  answer?: (policy: PolicyReading, question: string, now: number) => string | undefined;
   /** True in India whatever the policy says. */
   help?: string;
   /** What is usual, where the policy's own rule was not found. */
@@ -149,8 +152,39 @@ const TOPICS: readonly Topic[] = [
     isGeneral: true,
     words:
       /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|documents?|papers?|bills?)\b).*(?:\bvalid|expir|renew|lapse|(?:until|till|up ?to|since|from) (?:when|what|which)|(?:end|last|due|final|closing) (?:date|day)|\b(?:left|remain\w*)\b.*\b(?:policy|insurance|cover)|still (?:active|insured|covered|running)|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force|covered)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|run(?:s|ning)? out)\b|\b(?:until|till)\W*$|how long\b.*\b(?:insurance|policy)\b|\bkab (?:tak|khatam)\b|khatam)/i,
-    answer: ({ validTo }) => validTo && `The last day on your paper is ${validTo}. Renew before that day.`,
+    answer: ({ validTo }, _, now) =>
+      validTo &&
+      (Date.parse(validTo) + 864e5 < now
+        ? `The last day on your paper was ${validTo}: it no longer covers you. Ask your insurer today whether you can still renew it.`
+        : `The last day on your paper is ${validTo}. Renew before that day.`),
     help: "If you pay late, an illness that begins in between is mostly not covered.",
+  },
+  {
+    id: "around",
+    words:
+      /^(?!.*\b(?:submit|send|inform|intimat\w*|tell|notify|call|claim|by when|wait\w*)\b).*\b(?:before|prior to|pre|after|post|following|once)\b.{0,40}\b(?:hospital\w*|admission|admitted|discharged?|stay|home)\b/i,
+    answer: (policy, question) => {
+      const days = saidAbout(policy, aroundStay).filter((sentence) => /\d+ ?days/i.test(sentence));
+      const asked = /\b(?:after|post|following|once)\b/i.test(question)
+        ? /after|post|following/i
+        : /before|pre|prior/i;
+      const own = days.filter((sentence) => asked.test(sentence));
+      return quoted(own.length ? own : days);
+    },
+    help: "Keep the bills and the doctor's advice from these days too.",
+    usual:
+      "Many policies pay what belongs to the same illness for 30 days before a stay and 60 days after it.",
+  },
+  {
+    id: "cashless",
+    words:
+      /\b(?:pay|money|deposit|cash|advance)\b.{0,25}\b(?:at|in|to) (?:the )?(?:hospital|counter)\b|\b(?:deposit|advance)\b.*\bhospital/i,
+    answer: (policy) =>
+      quoted([
+        ...saidAbout(policy, /cashless/i),
+        ...(policy.claimSteps ?? []).filter((step) => /cashless/i.test(step)),
+      ]),
+    help: "In a network hospital the insurer pays the bill directly, except your own share and what is not covered. Ask the insurance desk there for it. Elsewhere you pay first and claim the money back.",
   },
   {
     id: "share",
@@ -284,7 +318,7 @@ const insurerOf = ({ helpline }: PolicyReading) =>
   helpline ? `your insurer on ${helpline}` : "your insurer";
 
 /** Built only from what was read. What was not found may still stand in the policy, so the insurer is asked. */
-export function answerInsuranceQuestion(question: string, policy: PolicyReading): string {
+export function answerInsuranceQuestion(question: string, policy: PolicyReading, now = Date.now()): string {
   const namesOne = isAboutOne(question);
   const { answer, help, usual } =
     TOPICS.find((topic) => topic.words.test(question) && !(topic.isGeneral && namesOne)) ?? unknownTopic;
@@ -292,6 +326,6 @@ export function answerInsuranceQuestion(question: string, policy: PolicyReading)
   const notFound = Object.keys(pages).length
     ? `I did not find this in the pages that you uploaded. Please look at your policy, or ask ${insurerOf(policy)}.`
     : `I have not seen your policy yet. Upload its pages above, and I look there. Or ask ${insurerOf(policy)}.`;
-  const found = answer?.(policy, question);
+  const found = answer?.(policy, question, now);
   return [answer && (found ?? notFound), !found && usual, help].filter(Boolean).join("\n\n");
 }

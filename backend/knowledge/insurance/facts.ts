@@ -75,12 +75,23 @@ function valuesFor<T>(lines: readonly Line[], label: RegExp, read: (text: string
 
 const rupees = (amount: number) => `₹${amount.toLocaleString("en-IN")}`;
 
-/** The amount that a text begins with. */
-const amount = (least: number) => (text: string) => {
+const numbers =
+  "one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen sixteen seventeen eighteen nineteen twenty";
+
+/** "Rupees Five Lakhs only" */
+const inFigures = (text: string) =>
+  text.replace(
+    new RegExp(`\\b(${numbers.replaceAll(" ", "|")}) (?=lakhs?|lacs?|crores?)`, "gi"),
+    (word) => `${numbers.split(" ").indexOf(word.trim().toLowerCase()) + 1} `,
+  );
+
+/** The amount that a text begins with, or that stands behind a few words with its sign: "Family floater, Rs. 5,00,000". */
+const amount = (least: number) => (written: string) => {
+  const text = inFigures(written);
   // "Rupees Five Lakh (₹5,00,000)"
-  const [found = 0] = /^\W*(?:(?:rs|inr|rupees)\b(?:[a-z ,.-]*\()?\W*(?:rs\b\W*)?)?\d/i.test(text)
-    ? amountsIn(text)
-    : [];
+  const isAmountFirst = /^\W*(?:(?:rs|inr|rupees)\b(?:[\da-z ,.-]*\()?\W*(?:rs\b\W*)?)?\d/i.test(text);
+  const [found = 0] =
+    isAmountFirst || /^[a-z ,-]{3,30}\W(?:₹|(?:rs|inr)\b\.?) ?\d/i.test(text) ? amountsIn(text) : [];
   // Sums are round, and premiums small; what is neither is somebody's number.
   const isAmount = found % 1000 === 0 || found < 5e5;
   return found >= least && isAmount ? found : undefined;
@@ -150,6 +161,57 @@ export const deductibleIn = (lines: readonly Line[]) =>
     1000,
   )?.[0];
 
+/** "Ramnik Vora (Father): co-payment 20%", from a table of the people who are insured, or what is said for all of them. */
+export function sharesIn(lines: readonly Line[]): string[] {
+  const at = lines.findIndex(
+    ({ cells }) =>
+      cells.length > 2 &&
+      cells.some(({ text }) => /^co-?\s?pay/i.test(text)) &&
+      cells.some(({ text }) => /\b(?:name|member|insured|person)/i.test(text)),
+  );
+  const share = /(?:your (?:own )?share(?: of (?:each|every|the) (?:bill|claim))?|co-?\s?pay(?:ment)?)/;
+  if (at < 0)
+    return valuesFor(lines, share, (text) => /^(?:\d{1,2} ?%|nil|none|no\b).{0,20}$/i.exec(text)?.[0]).map(
+      (part) => `Co-payment: ${part}`,
+    );
+  const heads = lines[at]!.cells;
+  const rows = lines.slice(at + 1, at + 12).map(({ cells }) => {
+    const below = (words: RegExp) =>
+      cells.find((cell) => words.test(nearest(cell, heads).text) && distance(cell, nearest(cell, heads)) < 12)
+        ?.text;
+    return { name: cells[0]?.text ?? "", relation: below(/relation/i), share: below(/^co-?\s?pay/i) };
+  });
+  const end = rows.findIndex(({ share }) => !share || !/^(?:\d{1,2} ?%?|nil|no|none|na|-)$/i.test(share));
+  return rows.slice(0, end < 0 ? undefined : end).map(({ name, relation, share = "" }) => {
+    const part = /^0?\D*$/.test(share) ? "none" : share.replace(/\D*$/, "%");
+    return `${name}${relation ? ` (${relation})` : ""}: co-payment ${part}`;
+  });
+}
+
+const AROUND =
+  /\b(?:pre|post|before|after|prior to|following)\b[\w\s&/,-]{0,40}\b(?:hospital\w*|admission|discharge|stay)\b/i;
+
+/** For how long before and after a stay in hospital its costs are paid. */
+export const aroundStayIn = (lines: readonly Line[]) =>
+  lines.flatMap(({ cells }, index) =>
+    cells.flatMap((cell, at) => {
+      const { text } = cell;
+      // Claims have such days too.
+      if (
+        !AROUND.test(text) ||
+        text.length > 250 ||
+        /\b(?:submit|send|inform|intimat\w*|notif\w*|claims?|documents)\b/i.test(text)
+      )
+        return [];
+      if (/\d+ ?days/i.test(text)) return text;
+      const below = lines[index + 1]?.cells ?? [];
+      const value = [cells[at + 1], below.length ? nearest(cell, below) : undefined].find((next) =>
+        /\d ?days/i.test(next?.text ?? ""),
+      );
+      return value ? `${text}: ${value.text}` : [];
+    }),
+  );
+
 const time = (date: string) => Date.parse(date);
 
 /** Whether one day is the last of some whole years that begin on the other. */
@@ -198,7 +260,7 @@ export const SCHEME =
 
 /** Words that every policy has, and no insurer alone. */
 const common =
-  /\b(?:health|general|group|family|individual|medical|life|insurance|assurance|the|your|our|certificate|policy|of|plan|personal|accident|travel|senior|citizen|card|floater|top|up|super|mediclaim|customer|premium|schedule|details|cover|care|e)\b/gi;
+  /\b(?:health|general|group|family|individual|medical|life|insurance|assurance|the|your|our|certificate|policy|of|plan|personal|accident|travel|senior|citizen|card|floater|top|up|super|mediclaim|customer|premium|schedule|details|cover|care|id|employee|e)\b/gi;
 
 const brand = (text: string) =>
   /^(?:[A-Z][\w&.'-]* ){1,4}(?:Insurance|INSURANCE|Assurance|ASSURANCE)$/.test(text) &&
@@ -221,7 +283,11 @@ export const providerIn = (lines: readonly Line[], text: string) =>
   )[0] ??
   lines.slice(0, 4).flatMap(({ cells }) => cells.flatMap((cell) => brand(cell.text) ?? []))[0] ??
   (/ayushman bharat|pm-?jay/i.test(text) ? "Ayushman Bharat PM-JAY" : undefined) ??
-  lines.flatMap(({ cells }) => cells.flatMap((cell) => (SCHEME.test(cell.text) ? cell.text : [])))[0];
+  lines.flatMap(({ cells }) =>
+    cells.flatMap((cell) =>
+      SCHEME.test(cell.text) && cell.text.replace(common, "").trim() ? cell.text : [],
+    ),
+  )[0];
 
 const code =
   /^[\W_]*((?:[A-Z]{2,5} )?\d{4}(?: \d{3,4}){2,5}|(?=[A-Z/.-]*\d)[A-Z0-9][A-Z0-9/.-]{4,}[A-Z0-9])(?![\w/])/i;

@@ -138,6 +138,38 @@ test.each([
   expect(answerInsuranceQuestion(question, { ...policy, ...readPolicy(sheet) })).toContain(answer);
 });
 
+const family = `Name             Relation     Age     Sum Insured     Co-pay
+Asha Rao         Self         44      5,00,000        Nil
+Ravi Rao         Father       72      5,00,000        20%
+Pre-hospitalisation          30 days
+Post-hospitalisation         60 days
+Cashless treatment: show your card at the hospital`;
+
+test.each([
+  ["How much does my father pay himself?", "Ravi Rao (Father): co-payment 20%"],
+  ["Are tests after I go home paid?", "60 days"],
+  ["Are tests before the hospital stay covered?", "30 days"],
+  ["Do I have to pay at the hospital?", "Cashless treatment"],
+])("%j is answered from a table", (question, answer) => {
+  expect(answerInsuranceQuestion(question, readPolicy(family))).toContain(answer);
+});
+
+test("a policy that has ended is not to be renewed before its last day", () => {
+  const answerOn = (day: string) =>
+    answerInsuranceQuestion("When does my policy end?", policy, Date.parse(day));
+  expect([answerOn("2027-03-31T20:00:00Z"), answerOn("2027-04-02")]).toEqual([
+    expect.stringContaining("Renew before that day"),
+    expect.stringContaining("no longer covers you"),
+  ]);
+});
+
+test.each([
+  "Personal Accident Policy\nSuraksha General Insurance Co. Ltd.\nCapital Sum Insured: Rupees Ten Lakhs only\nPeriod: 01/04/2026 to 31/03/2027",
+  "EMPLOYEE HEALTH ID CARD\nMember ID: 55012911\nValid upto: 31/03/2027\nShow this card at network hospitals",
+])("%j is a policy", (text) => {
+  expect(looksLikePolicy(text)).toBe(true);
+});
+
 test.each([
   [
     "Policy Number          Policy Start Date     Policy End Date\nNG-77 120 934  05 Nov 2026  04 Nov 2027",

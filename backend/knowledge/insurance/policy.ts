@@ -1,5 +1,6 @@
 import type { InsurancePolicyAnalysis } from "@/domain/insurance";
 import {
+  aroundStayIn,
   deductibleIn,
   endIn,
   helplineIn,
@@ -7,6 +8,7 @@ import {
   premiumIn,
   providerIn,
   SCHEME,
+  sharesIn,
   sumIn,
   typeIn,
 } from "./facts";
@@ -27,7 +29,8 @@ const bought: readonly RegExp[] = [
   /(?:insured|covered) (?:persons?|members?|name)|members? (?:id|covered|insured)|\bproposer\b|\bnominee\b/i,
 ];
 
-const isHealth = /hospital|health|medi(?:cal|claim)|patient|critical illness|arogya|swasthya|cashless/i;
+const isHealth =
+  /hospital|accident|disab|health|medi(?:cal|claim)|patient|critical illness|arogya|swasthya|cashless/i;
 const isInsurance = /\binsur(?:er|ance|ed)\b|\bassurance\b|mediclaim|\bpolicy\b|\btpa\b/i;
 
 /** What hospitals, laboratories and claims desks write, and policies for other things. */
@@ -38,7 +41,7 @@ export function looksLikePolicy(text: string) {
   if (
     SCHEME.test(text) &&
     /\b(?:card|beneficiary|id)\b/i.test(text) &&
-    /\blakhs?\b|cashless|free treatment/i.test(text)
+    /\blakhs?\b|cashless|free treatment|network hospital|\btpa\b/i.test(text)
   )
     return !other.test(text.replace(/\f/g, ""));
   if (!isHealth.test(text) || !isInsurance.test(text) || other.test(text.replace(/\f/g, ""))) return false;
@@ -72,6 +75,11 @@ export function readPolicy(text: string): PolicyReading {
   const printed = linesOf(text);
   const lines = withWholeHeads(unbroken(printed));
   const whole = lines.map(({ cells }) => cells.map((cell) => cell.text).join("  ")).join("\n");
+  const lists = listsIn(inReadingOrder(printed));
+  const known = Object.values(lists).flat().join("\n");
+  const more = [...sharesIn(lines), ...aroundStayIn(lines)].filter(
+    (sentence) => !known.includes(sentence.slice(0, 40)),
+  );
   const reading: PolicyReading = {
     provider: providerIn(lines, whole),
     policyNumber: numberIn(lines),
@@ -81,7 +89,8 @@ export function readPolicy(text: string): PolicyReading {
     deductible: deductibleIn(lines),
     validTo: endIn(lines),
     helpline: helplineIn(lines, whole),
-    ...listsIn(inReadingOrder(printed)),
+    ...lists,
+    limits: more.length ? [...(lists.limits ?? []), ...new Set(more)] : lists.limits,
   };
   return Object.fromEntries(Object.entries(reading).filter(([, value]) => value !== undefined));
 }
