@@ -26,7 +26,7 @@ const inCapitals =
 
 /** "Headache diary" and "Pain score 6/10" are about an illness, and name none. */
 const aboutOne =
-  /\b(?:diary|activity|scores?|log|chart|record|trend|control|levels?|index|scale|severity|triggers|education|counts?|questionnaire|plan|goals?|signs?|details|dose|care|management|clinic|cent(?:re|er)|hospital)\b[\s\d/.:-]*$|\b(?:gad|phq)-\d|^\W*(?:bp|hb\w*|sugar|[fr]bs|ppbs|tsh|pulse)\W*\d|^\W*allerg(?:y|ies)(?: status)?\W*$/i;
+  /\b(?:diary|activity|scores?|log|chart|record|trend|control|levels?|index|scale|severity|triggers|education|counts?|questionnaire|plan|goals?|signs?|details|dose|care|management|clinic|cent(?:re|er)|hospital)\b[\s\d/.:-]*$|\b(?:gad|phq)-\d|^\W*(?:\w+ )?(?:bp|hb\w*|sugar|[fr]bs|ppbs|tsh|pulse)\W*\d|^\W*allerg(?:y|ies)(?: status)?\W*$/i;
 
 /** Whether a text names an illness, by the tables or by how such names are made. */
 export const isIllness = (text: string) =>
@@ -92,7 +92,7 @@ const rowsOf = (page: string) =>
 
 /** "He was brought with chest pain" */
 const isSentence =
-  /^(?:he|she|the|this|patient|mrs?|ms)\b|\b(?:was|were|had|showed|underwent|presented|came)\b/i;
+  /^(?:he|she|the|this|patient|mrs?|ms)\b|\b(?:is for|was|were|had|showed|underwent|presented|came)\b/i;
 
 /** Another heading, a label with its value, a sentence or a medicine. */
 const isNextThing = (text: string) =>
@@ -106,7 +106,7 @@ const nextLabel = /\s+[A-Z][\w/-]*(?: [a-z][\w-]*){0,2} ?:(?:\s.*)?$/;
 
 /** A line that goes on in the next one. */
 const isUnfinished = (text: string) =>
-  /[,&/+(-]$|\b(?:and|with|of|in|to|due|left|right|acute|chronic)$/i.test(text) || /\([^)]*$/.test(text);
+  /[,&/+(-]$|\b(?:and|with|of|in|to|due|acute|chronic)$/i.test(text) || /\([^)]*$/.test(text);
 
 const bulletOf = (text: string) => /^(?:[^\p{L}\d\s(?]|(?=\d+[.)]))/u.exec(text)?.[0];
 
@@ -176,6 +176,17 @@ const unmarked = /^\W*(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?)\b\.?\s+(?=\S)/
 const told =
   /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treated for|a case of|diagnosis (?:in (?:his|her) case )?is)\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
 
+/** A short paper can have no headings: "Viral fever" stands above its medicines. */
+function aboveMedicines(rows: readonly Row[]) {
+  const lines = rows.flatMap(({ cells }) => (cells.length ? cells.map(({ text }) => text).join("   ") : []));
+  const first = lines.findIndex((line) => prescribedIn([line]).length > 0);
+  const [above = ""] = lines
+    .slice(0, Math.max(0, first))
+    .filter((line) => !/^\W*(?:rx|℞)\W*$/i.test(line))
+    .slice(-1);
+  return /^[^\d:|,]{4,40}$/.test(above) && !isNextThing(above) && isIllness(above) ? [above] : [];
+}
+
 /** The diagnoses on a page of which each word stands where it stood. On `notes`, an impression is one too. */
 export function diagnosesOn(page: string, isNote: boolean): string[] {
   const rows = rowsOf(page);
@@ -194,5 +205,6 @@ export function diagnosesOn(page: string, isNote: boolean): string[] {
   const inSentences = lines.length
     ? []
     : [...page.replace(/\s+/g, " ").matchAll(told)].flatMap(([, said = ""]) => (isIllness(said) ? said : []));
-  return [...new Set([...lines, ...inSentences].flatMap(partsOf))].slice(0, 10);
+  const found = [...lines, ...inSentences];
+  return [...new Set((found.length ? found : aboveMedicines(rows)).flatMap(partsOf))].slice(0, 10);
 }

@@ -74,7 +74,7 @@ export function doctorIn(lines: readonly string[]): DoctorInfo {
 
 /** No day on which the paper was made: "fit for duty from 15/12/2026". */
 const otherDate = new RegExp(
-  `\\b(?:dob|d\\.o\\.b|birth|next|review|follow(?:[- ]?up)?|valid(?:ity)?|expir\\w*|lmp|edd|fit (?:to|for)|see us|come (?:back|again))\\b[^\\n]{0,40}?\\b(?:\\d{1,4}([-/.])\\d{1,2}\\1\\d{2,4}|\\d{1,2}(?:st|nd|rd|th)?[- ]*(?:${months})[a-z]*[ ,.'-]*\\d{2,4})`,
+  `\\b(?:dob|d\\.o\\.b|birth|next|review|follow(?:[- ]?up)?|valid(?:ity)?|expir\\w*|lmp|edd|fit (?:to|for)|see us|come (?:back|again))\\b[^\\n|]{0,40}?\\b(?:\\d{1,4}([-/.])\\d{1,2}\\1\\d{2,4}|\\d{1,2}(?:st|nd|rd|th)?[- ]*(?:${months})[a-z]*[ ,.'-]*\\d{2,4})`,
   "gi",
 );
 

@@ -2,8 +2,8 @@ import { begins, goesOn, ROW } from "../medicines/entries";
 import { isOfMedicine, prescribedIn } from "../medicines/prescribed";
 
 /**
- * Where a medicine is taken of which a part of a paper speaks. What is over is "stopped"; "listed" stands below "Rx", which
- * some write above what the ward gives.
+ * Where a medicine is taken of which a part of a paper speaks. What is over is "stopped"; "listed" stands below "Rx" or "Medicines",
+ * which some write above what the ward gives.
  */
 type Place = "home" | "listed" | "hospital" | "stopped" | "unknown" | "other";
 
@@ -105,7 +105,8 @@ function placeIn(
   if (ofTheStay.test(heading) && !/discharge/i.test(heading)) return "hospital";
   // Their "home medicines" can be those of before.
   if (isNew && /^\W*home\b.*\S/i.test(heading)) return "unknown";
-  if (/^\W*(?:rx|℞|prescription)\W*$/i.test(heading)) return hasLeft ? "home" : "listed";
+  if (/^\W*(?:rx|℞|prescription|medicines?|medications?|tablets)\W*$/i.test(heading))
+    return hasLeft ? "home" : "listed";
   if (ofHome.test(heading)) return "home";
   if (ofDrugs.test(heading)) return hasLeft ? "home" : "unknown";
   return ofOthers.test(heading) ? "other" : undefined;

@@ -105,6 +105,15 @@ export const scanIn = (text: string) =>
 const ofTissue =
   /\b(?:gross|microscop\w+|specimen|smears?|sections? (?:show|from|studied)|cores?|mitos[ei]s|dysplasia|malignan\w+|carcinoma|bethesda|immunohisto\w+|adequacy|epitheli\w+|stroma\w*|nucle(?:i|ar)|mucosa\w*|crypts?)\b/gi;
 
+/** Tests that tell in words what they found, by the title of their report. */
+const TITLES: readonly (readonly [words: RegExp, name: string])[] = [
+  [/pulmonary function|spirometry|\bpft\b/i, "Lung Function Test"],
+  [/\beeg\b/i, "EEG (Brain Waves)"],
+  [/\b(?:ncv|emg)\b|nerve conduction/i, "Nerve Test"],
+  [/audiogram|audiometry/i, "Hearing Test"],
+  [/polysomnogra|sleep study/i, "Sleep Study"],
+];
+
 /** Reports that have words in place of values, by what stands at their top and what they say. */
 export function inWords(text: string) {
   const top = text.slice(0, 600);
@@ -119,7 +128,11 @@ export function inWords(text: string) {
     new Set(text.toLowerCase().match(ofTissue)).size > 1
   )
     return /\b(?:cytolog\w+|fnac?|pap)\b/i.test(top) ? "Cell Test (Cytology)" : "Biopsy";
-  return undefined;
+  const title = text
+    .split("\n", 4)
+    .filter((line) => line.length < 60)
+    .join("\n");
+  return TITLES.find(([words]) => words.test(title))?.[1];
 }
 
 const isLetter =
