@@ -17,26 +17,26 @@ const TISSUE = /^(?:Biopsy|Cell Test)/;
 const FINDINGS: readonly Finding[] = [
   {
     words:
-      /\b(intracranial|subdural|extradural|epidural|subarachnoid|intra-?cerebral|intra-?parenchymal|intra-?ventricular|cerebral|cerebellar|brain|brain ?stem|pontine|thalamic|ganglio\w*|basal ganglia|(fronto|parieto|temporo|occipito)?(frontal|parietal|temporal|occipital)) (\w+ ){0,3}(ha?emorrhage|bleed\w*|ha?ematoma|contusions?)|(ha?emorrhage|bleed\w*|ha?ematoma|contusions?) (\w+ ){0,8}(brain|cerebral|cerebellar|thalamus|pons|lobe|ventricles?|basal ganglia)|\b(sdh|edh|sah|ich)\b/i,
+      /\b(intracranial|subdural|extradural|epidural|subarachnoid|intra-?cerebral|intra-?parenchymal|intra-?ventricular|cerebral|cerebellar|brain|brain ?stem|pontine|thalamic|ganglio\w*|basal ganglia|(fronto|parieto|temporo|occipito)?(frontal|parietal|temporal|occipital)) ((?!no |not |without )\w+ ){0,8}(ha?emorrhage|bleed\w*|ha?ematoma|contusions?)|(ha?emorrhage|bleed\w*|ha?ematoma|contusions?) (\w+ ){0,8}(brain|cerebral|cerebellar|thalamus|pons|lobe|ventricles?|basal ganglia)|\b(subdural|extra-?dural|epidural|subarachnoid) (\w+ )?blood|\b(sdh|edh|sah|ich)\b/i,
     name: "Bleeding in the head",
     soon: "now",
   },
   {
     words:
-      /midline shift|mass effect|(uncal|tonsillar|subfalcine|transtentorial) herniation|acute hydrocephalus/i,
+      /midline shift|mass effect|(uncal|tonsillar|subfalcine|transtentorial) herniation|tonsils? (\w+ ){0,2}herniated|acute hydrocephalus/i,
     name: "Pressure in the head",
     soon: "now",
   },
   {
     words:
-      /acute (?!(\w+ ){0,3}(myocard\w*|wall|heart|cardiac|[lr]v|lad|rca|lcx)\b)(\w+ ){0,3}infarct|acute (isch\w+ )?stroke|diffusion restriction|restricted diffusion|hyperdense (mca|middle cerebral)|(?<!\b(old|chronic|lacunar) (\w+ )?)\b(mca|aca|pca|middle cerebral|cerebellar) (\w+ ){0,2}infarct|(venous sinus|sagittal sinus|dural sinus) thromb/i,
+      /(acute|recent|fresh) (?!(\w+ ){0,3}(myocard\w*|wall|heart|cardiac|[lr]v|lad|rca|lcx)\b)(\w+ ){0,3}infarct|acute (isch\w+ )?stroke|diffusion restriction|restricted diffusion|hyperdense (mca|middle cerebral)|(?<!\b(old|chronic|lacunar) (\w+ )?)\b(mca|aca|pca|middle cerebral|cerebellar) (\w+ ){0,2}infarct|(venous sinus|sagittal sinus|dural sinus) thromb/i,
     name: "Signs of a fresh stroke",
     on: /^(?!ECG|Heart)/,
     soon: "now",
   },
   {
     words:
-      /cord (compression|oedema|edema|contusion)|compress\w* (\w+ ){0,3}(spinal )?cord\b|cauda equina (syndrome|compression)/i,
+      /cord (compression|oedema|edema|contusion|signal change)|compress\w* (\w+ ){0,3}(cord|cauda equina|conus)\b|cauda equina (syndrome|compression)|myelomalacia/i,
     name: "Pressure on the spinal cord",
     soon: "now",
   },
@@ -102,7 +102,29 @@ const FINDINGS: readonly Finding[] = [
     name: "A blocked bowel",
     soon: "now",
   },
-  { words: /appendicitis/i, name: "An inflamed appendix", soon: "now" },
+  {
+    words: /(incarcerated|irreducible|strangulated) (\w+ )?hernia/i,
+    name: "A trapped hernia",
+    soon: "now",
+  },
+  {
+    words:
+      /button battery|foreign body (\w+ |\([^)]*\) ){0,5}(o?esophag\w+|airway|bronch\w+|trachea|larynx)/i,
+    name: "Something swallowed that must come out",
+    soon: "now",
+    more: "Nothing to eat or drink until then.",
+  },
+  {
+    words: /tented t|hyper-?kal/i,
+    name: "Signs of too much potassium",
+    on: /ECG/,
+    soon: "now",
+  },
+  {
+    words: /appendicitis|appendix ((?!no |not |without )\w+ ){0,3}(dilated|inflamed|swollen|thickened)/i,
+    name: "An inflamed appendix",
+    soon: "now",
+  },
   {
     words: /ectopic (pregnancy|gestation)|tubal (pregnancy|gestation)/i,
     name: "A pregnancy outside the womb",
@@ -113,7 +135,12 @@ const FINDINGS: readonly Finding[] = [
     name: "The baby may get too little blood",
     soon: "now",
   },
-  { words: /\btorsion\b/i, name: "A twisted ovary or testicle", soon: "now" },
+  {
+    words:
+      /\btorsion\b|(ovary|ovarian|testis|testicle|testicular) (\w+ ){0,4}(absent|no) (\w+ )?(flow|vascularity)/i,
+    name: "A twisted ovary or testicle",
+    soon: "now",
+  },
   { words: /acute (chole\w+itis|pancreatitis)/i, name: "A fresh inflammation in the belly", soon: "now" },
   {
     words: /(absent|no) (f(o)?etal )?(cardiac activity|heart ?beat)|f(o)?etal demise|missed abortion/i,
@@ -135,10 +162,52 @@ const FINDINGS: readonly Finding[] = [
     more: "Fainting, chest pain or a weak arm: call 112.",
   },
   {
-    words: /oligohydramnios|reduced liquor|reduced amniotic/i,
+    words:
+      /oligohydramnios|reduced (liquor|amniotic)|(liquor|amniotic fluid) ((?!no |not |without )\w+ ){0,3}(reduced|low|scanty|less)\b/i,
     name: "Little water around the baby",
     soon: "today",
     more: "If the baby moves less, go to a hospital now.",
+  },
+  {
+    words:
+      /(acute|complete|total) (\w+ ){0,3}occlu\w+ (\w+ ){0,4}(femoral|popliteal|iliac|tibial|brachial|axillary|subclavian|radial|ulnar) arter/i,
+    name: "A blocked artery of a limb",
+    soon: "now",
+  },
+  {
+    words: /vegetations?\b|endocarditis/i,
+    name: "Signs of an infected heart valve",
+    on: /Echo/,
+    soon: "today",
+    more: "Fever with breathlessness, or a weak arm or face: call 112.",
+  },
+  {
+    words: /\b(lv|la|apical|atrial|ventricular|intra-?cardiac|mural) (\w+ )?(clot|thromb)/i,
+    name: "A blood clot in the heart",
+    on: /Echo/,
+    soon: "today",
+    more: "A weak arm or face, or trouble in speaking: call 112.",
+  },
+  {
+    words: /\bnew(ly)? (\w+[- ]){0,3}(lbbb|left bundle)|(lbbb|left bundle branch block)\W+new\b/i,
+    name: "A new change in the heart's current",
+    on: /ECG/,
+    soon: "today",
+    more: "Chest pain, sweating or breathlessness: call 112.",
+  },
+  {
+    words: /\bqtc\b\D{0,12}(5\d\d|6\d\d)\b/i,
+    name: "A heart that takes long to recharge",
+    on: /ECG/,
+    soon: "today",
+    more: "Take your medicines along: some cause it. Fainting: call 112.",
+  },
+  {
+    words: /f(o)?etal heart rate\W+(is |of )?(\d\d|10\d)\b|cervical length\W+(is |of )?(\d|1\d|2[0-4]) ?mm/i,
+    name: "The baby needs a closer look",
+    on: /Ultrasound/,
+    soon: "today",
+    more: "Bleeding, water or pain: go to a hospital now.",
   },
   {
     words: /deep vein thromb|\bdvt\b|non-?compressible vein/i,
@@ -167,9 +236,9 @@ const FINDINGS: readonly Finding[] = [
     more: "Fever with shivering, or confusion: call 112.",
   },
   { words: /\babscess|empyema|pyonephrosis|pyosalpinx/i, name: "A pocket of pus", soon: "today" },
-  { words: /osteomyelitis|septic arthritis/i, name: "An infected bone or joint", soon: "today" },
+  { words: /osteomyelitis|septic arthritis|discitis/i, name: "An infected bone or joint", soon: "today" },
   {
-    words: /placenta pra?evia|low[- ]lying placenta/i,
+    words: /placenta pra?evia|low[- ]lying placenta|placenta ((?!no |not |without )\w+ ){0,4}low[- ]lying/i,
     name: "The placenta lies low",
     soon: "this week",
     more: "Any bleeding: go to a hospital now.",
@@ -191,7 +260,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /suspicious|malignan|neoplas|metasta|carcinoma|spiculated|\b(bi-?rads|ti-?rads)\W*(category )?[45]|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b/i,
+      /suspicious|malignan|neoplas|metasta|carcinoma|spiculated|\b(bi-?rads|ti-?rads)\W*(category )?[45]|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b|\b(solid|complex|enhancing) (\w+ ){0,2}(mass|lesion)|bosniak\W*(iii|iv)\b|\w*adenoma\b|demyelinat/i,
     name: "A finding that needs more tests",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "this week",
@@ -231,6 +300,13 @@ const FINDINGS: readonly Finding[] = [
     soon: "this week",
     more: "Chest pain, breathlessness or fainting: call 112.",
   },
+  {
+    words: /severe (aortic|mitral|tricuspid|pulmonary) (stenosis|regurgitation)|\bsevere (as|ms|ar|mr)\b/i,
+    name: "A heart valve that works badly",
+    on: /Echo/,
+    soon: "this week",
+    more: "Fainting, chest pain or breathlessness at rest: call 112.",
+  },
   { words: /aneurysm/i, name: "A widened artery", soon: "this week" },
   {
     words: /pleural effusion/i,
@@ -240,10 +316,23 @@ const FINDINGS: readonly Finding[] = [
   },
   { words: /\bascites\b/i, name: "Fluid in the belly", soon: "this week" },
   {
-    words: /hydronephrosis|ureteric (calcul|stone)|(calcul\w+|stone) in (the )?(\w+ )?ureter/i,
+    words: /hydro(uretero)?nephrosis|ureteric (calcul|stone)|(calcul\w+|stone) in (the )?(\w+ )?ureter/i,
     name: "Urine that cannot flow freely",
     soon: "this week",
     more: "Fever, or no urine: go to a hospital now.",
+  },
+  {
+    words:
+      /(bile duct|\bcbd) ((?!no |not |normal )\w+ ){0,4}(dilated|calcul\w+|stone)|dilated (common bile duct|cbd)|choledocholithiasis/i,
+    name: "Bile that cannot flow freely",
+    soon: "this week",
+    more: "Fever or yellow eyes: go to a hospital now.",
+  },
+  {
+    words: /severe (\w+ )?stenosis (\([^)]*\) )?(\w+ ){0,5}carotid|avascular necrosis/i,
+    name: "Too little blood where it is needed",
+    soon: "this week",
+    more: "A weak arm or face, or trouble in speaking: call 112.",
   },
   { words: /\bcirrho/i, name: "A scarred liver", soon: "this week" },
   { words: /cardiomegaly|enlarged heart/i, name: "A large heart", soon: "within 2 weeks" },
@@ -296,7 +385,7 @@ const FINDINGS: readonly Finding[] = [
 /** Words of what cannot wait, whatever it is: a finding that stands in no table is not passed over. */
 const GRAVE: Finding = {
   words:
-    /\b(?:acute|emergen\w+|urgent\w*|critical\w*|immediate\w*|ruptur\w+|perforat\w+|massive|necro\w+|isch?a?emi\w+|thrombos\w+|thromb(?:us|i)|occlu\w+|ha?emorrhag\w+|ha?ematoma|bleed\w*|lacerat\w+)\b(?! (?:or chronic|tear of|of the (?:tendon|ligament)))/i,
+    /(?<!\b(?:chronic|old|previous) (?:\w+ ){0,3})\b(?:acute|emergen\w+|urgent\w*|critical\w*|immediate\w*|ruptur\w+|perforat\w+|massive|incarcerated|mediastinal shift|widened mediastinum|pneumo-?mediastinum|(?<!avascular )necro\w+|isch?a?emi\w+|thrombos\w+|thromb(?:us|i)|occlu\w+|ha?emorrhag\w+|ha?ematoma|bleed\w*|lacerat\w+)\b(?! (?:or chronic|tear of|of the (?:tendon|ligament)))/i,
   name: "An urgent finding",
   soon: "today",
   more: "Strong pain, weakness, bleeding or hard breathing: call 112.",
@@ -307,10 +396,10 @@ export const findingsFor = (soon: Soon) =>
   [GRAVE, ...FINDINGS].flatMap((finding) => (finding.soon === soon ? finding.name : []));
 
 const deniedBefore =
-  /\b(?:no|not|nor|without|free of|absence of|negative for|rule out|r\/o|previous|history of|h\/o)\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$/i;
+  /\b(?:no|not|nor|nothing|without|free of|absence of|negative for|rule out|r\/o|previous|history of|h\/o)\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$/i;
 
 const deniedAfter =
-  /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!(?:not|cannot) be )(?:ruled out|excluded)|absent|nil|unlikely|none)\b|^\s*[:=–-]+\s*no\b|^\W*(?:screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
+  /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!(?:not|cannot) be )(?:ruled out|excluded)|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^\s*[:=–-]+\s*no\b|^\W*(?:screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
 
 /** "No fracture, dislocation or effusion" denies all three, "No fracture, large haematoma on the left" only the first. */
 function isDenied(before: string, after: string) {

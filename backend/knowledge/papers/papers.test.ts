@@ -510,6 +510,10 @@ test.each([
   ["CT abdomen\nSummary: Acute thrombosis of the portal vein.", "See a doctor today"],
   ["X-ray hip\nNo dislocation. Fracture of the neck of femur cannot be excluded.", "See a doctor today"],
   ["MRI knee\nConclusion: Complete tear of the ligament.", "we cannot judge it"],
+  // A finding and what it is about can stand in any order, far from each other.
+  ["MRI spine\nL4-L5 disc extrusion compressing the cauda equina.", "Go to a hospital now"],
+  ["Ultrasound\nPlacenta is anterior and not low lying.", "Ask the doctor who wanted it"],
+  ["CT brain\nThe subdural haematoma seen in May has completely resolved.", "we cannot judge it"],
   // What is asked in one column is answered in the next, or below a head.
   ["CT brain\nMidline shift?      No\nHaemorrhage, contusion    not seen", "Its conclusion stands below"],
   [
