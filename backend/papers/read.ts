@@ -4,6 +4,7 @@ import sharp from "sharp";
 import { createWorker, type Line, type Worker } from "tesseract.js";
 import { compareFigures, joined } from "./figures";
 import { layOut, median, PHOTO, UNREAD, type Word } from "./layout";
+import { evenLight } from "./light";
 import { eraseRules } from "./ruled";
 import { figureIn, halvesIn } from "./signs";
 import { type Box, isBeside, lettersIn, unreadIn } from "./unread";
@@ -279,6 +280,7 @@ async function prepared(picture: Buffer) {
     .toBuffer({ resolveWithObject: true });
   const { width, height } = level.info;
   eraseRules(level.data, width, height);
+  evenLight(level.data, width, height);
   return sharp(level.data, { raw: { width, height, channels: 1 } })
     .png()
     .toBuffer();
