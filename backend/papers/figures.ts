@@ -22,19 +22,19 @@ function shared(one: Box, other: Box) {
 
 /** The lines of one reading of a page, with what only another one saw, or saw better. */
 export function joined(lines: readonly Line[], others: readonly Line[]): Line[] {
-  const words = lines.flatMap((line) => line.words);
+  const worse = new Set<ReadWord>();
   const more = others
     .flatMap((line) => line.words)
     .filter((other) => {
-      const [word, ...rest] = words.filter(({ bbox }) => shared(bbox, other.bbox) > 0.3);
-      const isBetter = word && !rest.length && word.confidence < 60 && other.confidence > word.confidence;
-      if (isBetter && !/\d/.test(word.text + other.text)) {
-        word.text = other.text;
-        word.confidence = other.confidence;
-      }
-      return !word && other.confidence > 60;
+      const same = lines.flatMap((line) => line.words.filter(({ bbox }) => shared(bbox, other.bbox) > 0.3));
+      const isBetter = other.confidence > 60 && same.every(({ confidence }) => confidence < 60);
+      for (const word of isBetter ? same : []) worse.add(word);
+      return isBetter;
     });
-  return [...lines, ...more.map((word) => ({ words: [word], bbox: word.bbox }) as unknown as Line)];
+  return [
+    ...lines.map((line) => ({ ...line, words: line.words.filter((word) => !worse.has(word)) })),
+    ...more.map((word) => ({ words: [word], bbox: word.bbox }) as unknown as Line),
+  ];
 }
 
 /** Of the texts with the same figures as the first one, that with most marks; none where no other has them. */

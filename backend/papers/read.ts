@@ -213,6 +213,7 @@ async function recognise(image: Buffer, until: number) {
   if (confidence < 65) return { text: "", confidence, sure };
   // Smaller letters are read about as well, with other mistakes.
   const isTime = until - Date.now() > (Date.now() - start) * 2;
+  await started.setParameters({ thresholding_method: "0" } as object);
   const second = isTime ? await readOnce(started, image, until, 0.7) : { confidence: 0, lines: [] };
   if (!second) return undefined;
   const [better, other] = second.confidence > confidence ? [second, first] : [first, second];
