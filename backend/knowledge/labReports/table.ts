@@ -115,11 +115,12 @@ function rowOf(line: string, columns: readonly Column[]): Row {
     .flatMap(({ day }) => day ?? [])
     .sort()
     .at(-1);
+  const hasNames = columns.some(({ kind }) => kind === "name");
   const row: Row = { line: line.replace(GAP, ""), endsHere: line.endsWith(GAP) };
   for (const { cell, column } of inColumns(line.replace(GAP, ""), columns)) {
     const kind = column.kind === "result" && column.day !== newest && column.day ? "old" : column.kind;
-    // The first column mostly holds the names, whatever it is called.
-    const place = kind ?? (column === columns[0] ? "name" : "other");
+    // Where no column is called so, the first one holds the names.
+    const place = kind ?? (!hasNames && column === columns[0] ? "name" : "other");
     row[place] = `${row[place] ?? ""} ${cell.text}`.trim();
   }
   // A unit below its result: "µIU/mL"
@@ -151,8 +152,12 @@ function inOrder(rows: readonly Row[], at: number): string {
       (joined) => nameLength(joined) > nameLength(above!),
     ),
   ].reduce((a, b) => (nameLength(b) > nameLength(a) ? b : a));
+  // In a row of several lines, a result can stand in the middle.
+  let top = at;
+  while (!rows[top - 1]?.endsHere && isPart(rows[top - 1]) && !rows[top - 1]!.name) top--;
+  const over = !top || rows[top - 1]!.endsHere ? rows.slice(top, at) : [];
   const down = (kind: "unit" | "range") =>
-    [row[kind], ...below.map((one) => one[kind])].filter(Boolean).join(" ");
+    [...over, row, ...below].flatMap((one) => one[kind] ?? []).join(" ");
   // "13.0   17.0" below a head that speaks of a range.
   const range = down("range").replace(/^([\d.,]+) +([\d.,]+)$/, "$1 - $2");
   // A camera takes "%" for a 9.
