@@ -72,14 +72,15 @@ function beginsAnew(
   const isAcross = cells.some(
     (cell) => !names.includes(cell) && starts.some((start) => cell.from < start - 1 && cell.to > start),
   );
-  // Names below the results of others belong to another table.
+  // So do names below the results of a table, or below what holds no results at all.
   const isTable = above.some((line) => line.cells.some(isName) && line.cells.some(isFigure));
   const isBelow = names.some((name) => {
     const start = startOf(name.from, taken);
     const over = above.flatMap((line) => line.cells.find(({ from }) => from >= start - 1) ?? []);
-    return !starts.includes(start) && over.filter(isResult).length > over.length / 2;
+    const results = over.filter(isResult).length;
+    return !starts.includes(start) && (results ? isTable && results > over.length / 2 : over.length > 2);
   });
-  return isAcross || (isTable && isBelow);
+  return isAcross || isBelow;
 }
 
 /**
@@ -197,8 +198,9 @@ function newest(lines: readonly Line[]) {
 function insideOf(lines: readonly Line[], start: number) {
   const cells = lines.flatMap((line) => line.cells);
   const left = cells.filter(({ to }) => to < start);
-  const isRow = ({ cells }: Line) => !cells.some(isName) || cells.some(({ to }) => to < start);
-  const from = left.some(({ text }) => unitsIn(text).length) || lines.every(isRow) ? 0 : start;
+  // What belongs to a row never stands alone.
+  const isAlone = lines.some(({ cells }) => cells.length > 0 && cells.every(({ to }) => to < start));
+  const from = left.some(({ text }) => unitsIn(text).length) || !isAlone ? 0 : start;
   const last = Math.max(...cells.filter((cell) => isResult(cell) || isName(cell)).map(({ to }) => to));
   const right = cells.filter((cell) => cell.from > last + 2);
   const to = right.length > 2 ? Math.min(...right.map((cell) => cell.from)) : widest;
@@ -251,7 +253,7 @@ export function oneByOne(report: string): string[][] {
     if (starts.length) {
       const isInside = insideOf(own, starts[0]!);
       // The head of a table stands above its results.
-      const heads = before.slice(-3).filter((line) => !line.cells.some(isName));
+      const heads = before.slice(-5).filter((line) => !line.cells.some(isName));
       for (const line of [...heads, ...own]) line.cells = line.cells.filter(isInside);
     }
     // What stands before the first name can be tests that nobody knows.

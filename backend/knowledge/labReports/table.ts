@@ -164,7 +164,8 @@ function inOrder(rows: readonly Row[], at: number): string {
   return [
     whole,
     result,
-    flag,
+    // A remark of several words is no mark.
+    /^\S+$/.test(flag ?? "") && flag,
     unit && !/^\d$/.test(unit) && down("unit"),
     range,
     low && high && `${low} - ${high}`,
@@ -191,7 +192,14 @@ export function tablesOf(report: readonly string[]): string[] {
   };
   for (const line of report) {
     const cells = cellsOf(line.replace(GAP, ""));
-    const isMore = head.length && !lines.length && cells.length && cells.every((cell) => columnOf(cell).kind);
+    // "Kidney Function Test" alone heads rows, and no column.
+    const isHeading = cells.length === 1 && columnOf(cells[0]!).kind === "name";
+    const isMore =
+      head.length &&
+      !lines.length &&
+      !isHeading &&
+      cells.length &&
+      cells.every((cell) => columnOf(cell).kind);
     const columns = isMore ? joined(head, cells) : headIn(line);
     if (columns.length) {
       finish();
