@@ -11,7 +11,8 @@ const ASKING = new Set(
   ),
 );
 
-const wordsOf = (text: string) => [
+/** What a text is about besides that it asks. */
+export const wordsOf = (text: string) => [
   ...new Set(
     (inLatin(text.toLowerCase()).match(/[a-z][a-z0-9]+/g) ?? [])
       .filter((word) => !SMALL_WORDS.has(word) && !ASKING.has(word))

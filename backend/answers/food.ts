@@ -14,7 +14,7 @@ const EATING =
 const CHANGE =
   /\b(?:how (?:to|can|do)|kaise|what)\b.*\b(?:lower|reduce|decrease|control|increase|raise|improve|badha\w*|ghata\w*|kam kar\w*)\b|\b(?:badha\w*|ghata\w*|kam kar\w*)\b.*\b(?:kaise|tarika)\b/;
 const ASKS =
-  /\b(?:what|which|to avoid|can|may|should|is|are|best|good|list|plan|chart|kya|kaun\w*|sak\w*|chahiye|acch?h?[aei]|bata\w*)\b|\?/;
+  /\b(?:what|which|to avoid|can|may|should|is|are|best|good|list|plan|chart|kya|kaun\w*|sak\w*|chahiye|acch?h?[aei]|bata\w*)\b/;
 
 /** Who wants to weigh less or more gets advice on that. */
 const isWeight = /\b(?:weight|[vw]a[jz]an|mota\w*|patl[ae]|slim)\b/;
@@ -28,7 +28,8 @@ export function asksFood(text: string) {
     !isTaken &&
     !isMedicine.test(plain) &&
     !isWeight.test(plain) &&
-    (CHANGE.test(plain) || (ASKS.test(plain) && (EATING.test(plain) || foodsNamed(plain).length > 0)))
+    (CHANGE.test(plain) ||
+      ((ASKS.test(plain) || /\?\s*$/.test(text)) && (EATING.test(plain) || foodsNamed(plain).length > 0)))
   );
 }
 

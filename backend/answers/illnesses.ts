@@ -2,8 +2,9 @@ import { personOf, plainly } from "@/domain/symptoms/person";
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
 import { ILLNESSES, type Illness } from "../knowledge/illnesses";
 import { findMedicines } from "../knowledge/medicines/find";
-import { NORMS } from "../knowledge/norms";
-import type { Answer } from "./answer";
+import { FOR_BABIES, FOR_CHILDREN, NORMS, weightAt } from "../knowledge/norms";
+import type { Answer, Listener } from "./answer";
+import type { Whom } from "./whom";
 
 const ASKED: readonly [about: keyof Pick<Illness, "spreads" | "heals" | "why">, said: RegExp][] = [
   [
@@ -36,11 +37,29 @@ const ASKS_WHAT = new Set(
 );
 
 const ASKS_NORM =
-  /\b(?:how (?:much|many|long)|kitn[aei]|normal|ideal|healthy)\b.*\b(?:should|need|must|enough|required|normal|ideal|healthy|per day|a day|daily|roz|chahiye|hona|range|for (?:a|my|\d+))\b/;
+  /\b(?:how (?:much|many|long)|kitn[aei]|normal|ideal|healthy)\b.*\b(?:should|need|must|enough|required|normal|ideal|healthy|per day|a day|daily|roz|chahiye|hona|range|for (?:a|my|\d+)|de(?:na|ni|ne))\b|\bkitn[aei] *$/;
+
+const isWeight = /\b(?:weigh\w*|[vw]a[jz]an)\b/;
+const ASKS_WEIGHT = /\b(?:ok|okay|fine|normal|enough|kam|low|less|thi?ee?k|sahi|should|hona|kitna)\b/;
+
+/** "Baby ka wajan 6 kg theek hai?" */
+function aboutChildsWeight(plain: string, { name }: Whom, age: number): Answer | undefined {
+  const usual = isWeight.test(plain) && ASKS_WEIGHT.test(plain) && weightAt(age);
+  return usual
+    ? {
+        text: `At ${name ? `${name}'s` : "this"} age most children weigh ${usual}. What counts is that it goes up. Less than before, or none gained for a month under one year? See a children's doctor this week.`,
+        urgency: "normal",
+      }
+    : undefined;
+}
 
 /** "How much water should I drink?", "bp kitna hona chahiye" */
-export function aboutNorm(text: string): Answer | undefined {
+export function aboutNorm(text: string, { whom }: Listener): Answer | undefined {
   const plain = plainly(text);
+  const { who } = personOf([text]);
+  const age = whom.age ?? (who === "baby" ? 0.5 : who === "child" ? 6 : 99);
+  const weight = whom.age !== undefined && aboutChildsWeight(plain, whom, age);
+  if (weight) return weight;
   // Who names a number of their own asks about that.
   if (
     !ASKS_NORM.test(plain) ||
@@ -48,7 +67,8 @@ export function aboutNorm(text: string): Answer | undefined {
     findMedicines(text).length
   )
     return undefined;
-  const found = NORMS.find(([asked]) => asked.test(plain));
+  const norms = age < 1 ? FOR_BABIES : age < 12 ? FOR_CHILDREN : NORMS;
+  const found = norms.find(([asked]) => asked.test(plain));
   return found && { text: found[1], urgency: "normal" };
 }
 
@@ -57,7 +77,7 @@ const isMedicine = /\b(?:goli\w*|tablets?|medicines?|da[vw]a\w*|insulin|injectio
 
 /** "Is dengue contagious?", "TB theek ho sakti hai kya", "can I bathe with chickenpox?" */
 export function aboutIllness(text: string): Answer | undefined {
-  const plain = plainly(text);
+  const plain = plainly(text).replace(/\b(?:no|without|bina) \w+/g, " ");
   const illness = ILLNESSES.find(({ said }) => said.test(plain));
   if (!illness || findMedicines(text).length || isMedicine.test(plain)) return undefined;
   // A baby who has it needs a doctor, and no lesson.

@@ -15,7 +15,9 @@ import {
   whichOf,
 } from "./complaints";
 import { aboutEmergency, afterEmergency } from "./emergencies";
+import { wordsOf } from "./fits";
 import { aboutFood, asksFood } from "./food";
+import { asTyped } from "./hindi";
 import { aboutIllness, aboutNorm } from "./illnesses";
 import { createListeners, type Sources } from "./listener";
 import {
@@ -30,7 +32,7 @@ import {
 } from "./medicines";
 import { aboutReading } from "./readings";
 import { aboutRecords } from "./records";
-import { aboutPreparation, aboutResults, aboutTest } from "./reports";
+import { aboutPreparation, aboutResults, aboutTest, asksOnly } from "./reports";
 import { aboutServices } from "./services";
 import { aboutOther, aboutTalk, askingFirst, notUnderstood } from "./talk";
 import { ofAge, topicsOf } from "./topics";
@@ -46,8 +48,9 @@ const ASKS_MORE = /^\W*((and|aur|or) )?(what|how) about\b/i;
 function aboutHealth(text: string, listener: Listener): Answer | undefined {
   const { topics: heard, isClear, perhaps } = topicsOf(text, listener.stageOf);
   const topics = ofAge(heard, listener.whom.age);
+  const norm = aboutNorm(text, listener);
   // "Vitamin D for my baby" asks about food, and tells of no weakness.
-  if (topics[0] === "babyFood" && !topics.includes("childIll"))
+  if (!norm && topics[0] === "babyFood" && !topics.includes("childIll"))
     return aboutTopic(topics[0], topics, text, listener);
   // "Which tablet for a fever, with warfarin?" asks about the fever.
   const ill = (isClear && topics[0] !== "medicines" ? topics.slice(0, 1) : topics).find(
@@ -56,7 +59,7 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
   const id = ill ?? topics[0] ?? (asksFood(text) ? ofAge(["food"], listener.whom.age)[0] : undefined);
   const drinking = aboutDrinking(text);
   if (drinking) return drinking;
-  const exact = aboutNorm(text) ?? aboutIllness(text) ?? aboutFood(text, listener);
+  const exact = norm ?? aboutIllness(text) ?? aboutFood(text, listener);
   const { isNow, topics: named } = understand(text);
   const when = ill && isNow && named.includes(ill) && whenToSee(ill, text);
   if (exact)
@@ -94,8 +97,9 @@ function doneFor<Done extends Answer>(text: string, act: () => Done | undefined)
 export function aboutExactly(text: string, listener: Listener) {
   // Who may be low is heard first, whatever they ask besides.
   if (complaintIn(text)?.department === "Psychiatry") return undefined;
-  const answer = aboutRecords(text, listener) ?? aboutPreparation(text) ?? aboutServices(text);
-  return plain(text, answer);
+  const stored = aboutRecords(text, listener);
+  if (stored && asksOnly(text, listener)) return stored;
+  return plain(text, stored ?? aboutPreparation(text) ?? aboutServices(text));
 }
 
 const plain = (text: string, answer?: Answer) => answer && askingFirst(text, answer, true);
@@ -122,7 +126,10 @@ const inGeneral = (text: string, listener: Listener): Answer =>
 
 /** What has one answer, whoever asks in whatever words. */
 const aboutQuestion = (text: string, listener: Listener) =>
-  aboutExactly(text, listener) ?? aboutNorm(text) ?? aboutIllness(text) ?? aboutFood(text, listener);
+  aboutExactly(text, listener) ??
+  aboutNorm(text, listener) ??
+  aboutIllness(text) ??
+  aboutFood(text, listener);
 
 const CLAUSES = /[?.!;,]\s+|\b(?:and|aur|but|lekin)\b(?: also\b| bhi\b)?/i;
 
@@ -147,6 +154,16 @@ function both(text: string, listener: Listener): Answer | undefined {
   };
 }
 
+/** "It also burns", "what should I avoid?": understood only with what was told before. */
+const goesOn = (text: string) =>
+  /\b(it|its|this|that|also|still|ye|yeh|isse|isme|iska|iske|bhi)\b/i.test(text) || wordsOf(text).length < 2;
+
+function answerTo(text: string, listener: Listener): Answer {
+  const answer = both(text, listener) ?? aboutExactly(text, listener) ?? inGeneral(text, listener);
+  const told = answer.isUnclear && goesOn(text) && openComplaint(listener.before, listener.stageOf)?.said;
+  return told ? inGeneral(`${told}. ${text}`, listener.of(told)) : answer;
+}
+
 /** Answers to what people write, the same in every chat. */
 export function createAnswers(sources: Sources) {
   const listeners = createListeners(sources);
@@ -165,8 +182,8 @@ export function createAnswers(sources: Sources) {
       act: (text: string, listener: Listener) => Done | undefined = () => undefined,
     ): Answer | Done {
       // "Pee" is to drink in Hindi.
-      const said = inLatin(message).replace(/\bpee (?=(sak|lu|le|rah)\w*)/gi, "pi ");
-      const earlier = before.map(inLatin);
+      const said = asTyped(message).replace(/\bpee (?=(sak|lu|le|rah)\w*)/gi, "pi ");
+      const earlier = before.map(asTyped);
       const listener = listeners.to(userId, said, earlier);
       // "And for my father?" and, behind a value, "is it bad?" ask the last question once more.
       const isAgain = (one: string) => isOnlyWhom(one, listener.whom) || asksDanger(one);
@@ -176,13 +193,12 @@ export function createAnswers(sources: Sources) {
         earlier.findLast((one) => !isAgain(one));
       const text = asked ? (asksDanger(said) ? asked : `${said} ${asked}`) : said;
       return (
-        aboutEmergency(said, listener) ??
+        // Danger was learnt from Hindi script as it stands.
+        aboutEmergency(inLatin(message), listener) ??
         afterEmergency<Answer | Done>(
           doneFor(text, () => act(text, listener)) ??
             aboutHandedOver(text, listener) ??
-            both(text, listener) ??
-            aboutExactly(text, listener) ??
-            inGeneral(text, listener),
+            answerTo(text, listener),
           listener,
         )
       );

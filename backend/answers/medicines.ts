@@ -56,10 +56,24 @@ function objection(
   return found && `${medicineNames(holds)}: ${found.why}`;
 }
 
+/** Taken when needed, beside what somebody takes every day. */
+const isAgainstPain = (holds: readonly Medicine[]) =>
+  holds.some(({ class: kind }) => ["paracetamol", "painkiller", "antiplatelet"].includes(kind));
+
 /** What speaks against one of the medicines `asked` about, for whoever takes it, the gravest first. */
 function dangersFor(holds: readonly Medicine[], text: string, listener: Listener, asked = holds) {
   const told = objection(holds, toldIn(text), "flagged_for_review");
   const name = medicineNames(holds);
+  // "Can I take Disprin?" beside Ecosprin: the same twice.
+  const same =
+    isAgainstPain(holds) &&
+    listener
+      .medicines()
+      .find(
+        (taken) =>
+          findMedicines(taken).some((one) => holds.includes(one)) &&
+          !text.toLowerCase().includes(taken.toLowerCase().split(" ")[0]!),
+      );
   const allergic = holds.flatMap((medicine) => allergyTo(medicine, listener.allergies()) ?? [])[0];
   const others = listener
     .medicines()
@@ -68,6 +82,7 @@ function dangersFor(holds: readonly Medicine[], text: string, listener: Listener
     allergic &&
       `${capital(whose(listener.whom))} profile names an allergy: ${allergic}. Do not take ${name}, and tell your doctor.`,
     told ?? objection(holds, listener.conditions(), "flagged_for_review"),
+    same && `${capital(same)} is the same medicine already. Never take both: ask your doctor first.`,
     dangerOf([name], others),
   ].filter((line) => typeof line === "string");
 }
@@ -104,7 +119,9 @@ const first = (warnings: readonly string[] = [], text = "") =>
 /** For what one goes at once: it stands above everything else. */
 const isSign = (line: string) => /\bcall 112\b|\bhospital (now|at once)\b/i.test(line);
 
-const isChange = /\b(stop|skip|leave|extra|double|increase|reduce|more|band|chhod\w*|zyada)\b/i;
+/** "Should I take two?", "50 se 75 kar du?" */
+const isChange =
+  /\b(stop\w*|skip\w*|leave|extra|double|half|aadh[ai]|increase\w*|reduce\w*|change|more|band|chh?od\w*|zyada|badha\w*|kam kar\w*)\b|\b\d+ (se|to) \d+\b/i;
 
 const warning = (dangers: readonly string[], { whom }: Listener) =>
   dangers.length > 0 && `⚠️ For ${whom.name ?? "you"}:\n${listed(dangers)}`;

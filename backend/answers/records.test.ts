@@ -45,6 +45,12 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["my father's medicines", /^Ramesh takes:\n• Ecosprin 75$/],
   ["what is papa's blood group", /^Ramesh's blood group is B\+/],
   ["which tests should papa get", /^Due for Ramesh.*Eye check/s],
+  ["is my father diabetic", /^Yes, Ramesh's records speak of it/],
+  ["can papa take disprin for a headache", /^Ecosprin 75 is the same medicine already/],
+  // Who speaks Hindi to the phone gets English names in Hindi script.
+  ["पापा का पोटैशियम कितना है", /^Ramesh's newest results.*Potassium: 5\.4/s],
+  ["क्या पापा आइबुप्रोफेन ले सकते हैं", /^⚠️ For Ramesh:.*Ecosprin/s],
+  ["ऑगमेंटिन ले सकती हूँ", /^⚠️ For you:.*allergy: Penicillin/s],
   // Of others nothing is known, and nothing is made up.
   ["my mother's potassium?", /^No paper or log shows your mother's Potassium/],
   ["how is my mother", /^Of your mother's health I know nothing yet/],

@@ -1,9 +1,10 @@
 import { dayText } from "@/domain/date";
+import { plainly } from "@/domain/symptoms/person";
 import { dangersOf, listed, TOPICS } from "@/domain/symptoms/topics";
 import { capital } from "@/domain/text";
 import { immediateOf } from "../health/analysis";
 import { TOO_LITTLE } from "../health/verdict";
-import { findMedicines } from "../knowledge/medicines/find";
+import { findConditions, findMedicines } from "../knowledge/medicines/find";
 import { needsOf } from "../knowledge/person/assess";
 import { checksOf } from "../knowledge/person/checks";
 import type { TestValue } from "../knowledge/person/signs";
@@ -91,9 +92,11 @@ const isTaken = new RegExp(
   "i",
 );
 
-/** "My father's medicines", and nothing else. */
+/** "My father's sugar medicine", "maa ko bp ki kaun si dawa chal rahi hai", and nothing else. */
 const LIST = new Set(
-  "show me tell the list all my our mere meri ki ka ke what which are batao dikhao".split(" "),
+  "show me tell the list all my our mere meri ki ka ke ko what whats which is are name names batao dikhao kya kaun kaunsi si konsi hai hain chal rahi leni khani aaj daily roz current sugar bp diabetes thyroid heart".split(
+    " ",
+  ),
 );
 const isList = (text: string, whom: Whom) => {
   const words = withoutWhom(text, whom).filter((word) => !LIST.has(word));
@@ -116,20 +119,24 @@ function aboutTaken(text: string, { medicines, whom }: Listener): Answer | undef
 
 /** "Explain my last report"; "analyze my report" means a new one. */
 const isReport =
-  /\b(explain|show|summary|understand|mean|what does|how (is|are|was|were)|last|latest|newest)\b.*\b(reports?|results?|blood test)\b|\b(which|what|kaun\w*) (of )?my (values|results)\b|\breport analy[sz]ed\b|\breport (\w+ )?(samjha|padh|dikha)\w*/i;
+  /\b(explain|show|summary|understand|mean|what does|how (is|are|was|were)|last|latest|newest)\b.*\b(reports?|results?|blood test)\b|\b(which|what|kaun\w*) (of )?my (values|results)\b|\bwhat (is|are|was|were) (my|(my )?\w+['’]?s)\b.*\b(results?|reports?)\b|\breport analy[sz]ed\b|\breport (\w+ )?(samjha|padh|dikha)\w*/i;
 
 const isPressure = /\b(bp|blood pressure)\b/i;
 const isSugar = /\b(sugar|glucose)\b/i;
 const ASKS =
-  /\b(what|whats|how|why|kyu\w*|show|tell|was|is|know|kitn[aei]|kya|last|latest|newest|bata\w*|dikha\w*)\b|\?\s*$/i;
+  /\b(what|whats|how|why|kyu\w*|show|tell|was|is|know|kitn[aei]|kya|last|latest|newest|bata\w*|dikha\w*|kais[aei])\b|\?\s*$/i;
 const isState =
-  /^(?!.*\b(pain\w*|hurts?|dard|jalan|swell\w*|sujan)\b).*\b(ok|okay|fine|healthy|alright|all right|theek|thik|sahi|kharab|weak|damaged|function\w*|normal|condition)\b/i;
+  /^(?!.*\b(pain\w*|hurts?|dard|jalan|swell\w*|sujan)\b).*\b(ok|okay|fine|healthy|alright|all right|theek|thik|sahi|kharab|weak|damaged|function\w*|normal|condition|reports?|tests?)\b/i;
 /** "Is papa's kidney all right?" is told by its values. */
 const ORGANS: readonly [said: RegExp, name: string, values: RegExp][] = [
   [/\b(kidneys?|gurd[ae])\b/i, "kidney values", /creatinine|egfr|^urea/i],
   [/\b(liver|jigar)\b/i, "liver values", /sgpt|sgot|bilirubin/i],
   [/\bthyroid\b/i, "thyroid values", /tsh/i],
 ];
+/** "When was papa last tested?" */
+const isLastTest =
+  /\b(when|kab)\b.*\b(last|pichh?l[aei]|a+khri)\b.*\b(test\w*|reports?|check\w*|ja+n?ch)\b|\blast\b.*\b(test\w*|reports?|check ?up|ja+n?ch)\b.*\b(when|kab)\b/i;
+
 /** What else is asked about a value than how it was. */
 const OTHERWISE =
   /\b(how (to|do|can|should|often)|kaise|reduce|lower|increase|raise|improve|bring|badhan\w*|badhay\w*|ghatan\w*|kam kar\w*|eat|foods?|diet|drink|kh(ana|ane|aye|au|aun|ao|il\w*)|medicines?|tablets?|goli\w*|dawa\w*|book|get|need an?|have to|test kar\w*|cost|price|charges?|kharcha|rup\w+|paisa|symptoms?|means?|normal (range|value)|hona chahiye|should be|risk|check|safe|good for|years?|old)\b/i;
@@ -144,7 +151,8 @@ function aboutStored(text: string, listener: Listener): Answer | undefined {
     .map(({ on = "" }) => on)
     .sort()
     .at(-1);
-  if (isReport.test(text))
+  const [, organ, values] = (isState.test(text) && ORGANS.find(([said]) => said.test(text))) || [];
+  if (!organ && (isReport.test(text) || isLastTest.test(text)))
     return explainStored(
       tests.filter(({ on = "" }) => on === newest),
       text,
@@ -153,7 +161,6 @@ function aboutStored(text: string, listener: Listener): Answer | undefined {
   if (hasNumber(text) || asksFood(text) || OTHERWISE.test(text) || !ASKS.test(text)) return undefined;
   if (!listener.whom.name && !isOwn.test(text)) return undefined;
   const named = valuesNamed(text);
-  const [, organ, values] = (isState.test(text) && ORGANS.find(([said]) => said.test(text))) || [];
   const [name] = [
     isPressure.test(text) ? "blood pressure" : [],
     isSugar.test(text) ? "sugar" : [],
@@ -203,7 +210,7 @@ function explainStored(tests: readonly TestValue[], text: string, listener: List
 
 /** "What is my mother allergic to?" */
 function aboutAllergies(text: string, { whom, allergies }: Listener): Answer | undefined {
-  const asks = /\b(what|which|kis|kya|list)\b.*\ballerg\w+\b|\ballerg\w+ (kya|kis)\b/i;
+  const asks = /\b(what|which|kis|kya|list|any|have|has|koi)\b.*\ballerg\w+\b|\ballerg\w+ (kya|kis)\b/i;
   if (!asks.test(text) || findMedicines(text).length || !(whom.name || isOwn.test(text))) return undefined;
   // "What helps against my allergy?" wants advice.
   if (/\b(help\w*|tablets?|medicines?|da[vw]a\w*|do|kar\w*|cream|causes?)\b/i.test(text)) return undefined;
@@ -214,6 +221,30 @@ function aboutAllergies(text: string, { whom, allergies }: Listener): Answer | u
       : `No profile names an allergy of ${whom.name ?? "yours"}.`,
     urgency: "normal",
     topic: "medicines",
+  };
+}
+
+const HAS = new Set(
+  "is are does do have has having got am i my our me mujhe kya ko hai hain ki ka a an the any patient problem disease bimari or not ya nahi".split(
+    " ",
+  ),
+);
+
+/** "Is my mom diabetic?", "kya papa ko thyroid hai", and nothing else. */
+function aboutDiagnosis(text: string, { whom, conditions }: Listener): Answer | undefined {
+  const [asked] = findConditions(
+    text.replace(/\bdiabetic\b/gi, "diabetes").replace(/\bthyroid\b/gi, "hypothyroid"),
+  );
+  if (!asked || !whom.id || !ASKS.test(text)) return undefined;
+  const names = new Set(plainly(`diabetic ${asked.name} ${asked.also}`).split(" "));
+  if (!withoutWhom(text, whom).every((word) => HAS.has(word) || names.has(word))) return undefined;
+  const name = asked.name.toLowerCase();
+  return {
+    text: conditions().includes(asked)
+      ? `Yes, ${whose(whom)} records speak of it: ${name}.`
+      : `${capital(whose(whom))} records say nothing of it (${name}). A doctor can test for it.`,
+    urgency: "normal",
+    ways: [RECORDS],
   };
 }
 
@@ -252,10 +283,12 @@ function aboutChecks(text: string, { whom, known }: Listener): Answer | undefine
   };
 }
 
-/** "Am I overweight?", "my BMI" */
+const isWeight =
+  /\b(bmi|over ?weight|under ?weight|ideal weight)\b|\b(how much|what|kitna)\b.*\b(should|hona)\b.*\bweigh\w*|\b(weight|[vw]a[jz]an) (\w+ )?kitna hona|\bmy weight\b.*\b(ok|okay|normal|fine|healthy)\b/i;
+
+/** "Am I overweight?", "how much should I weigh?" */
 function aboutWeight(text: string, { whom, health }: Listener): Answer | undefined {
-  if (!/\b(bmi|over ?weight|under ?weight|ideal weight)\b/i.test(text) || !(whom.name || isOwn.test(text)))
-    return undefined;
+  if (!isWeight.test(text) || !(whom.name || isOwn.test(text))) return undefined;
   const { known, person } = health() ?? {};
   const { height, weight } = person?.answers ?? {};
   // Children grow by other tables, and with a pregnancy the weight says nothing.
@@ -307,4 +340,5 @@ const fromRecords = (text: string, listener: Listener): Answer | undefined =>
   aboutPregnancy(text, listener) ??
   aboutWeight(text, listener) ??
   aboutChecks(text, listener) ??
+  aboutDiagnosis(text, listener) ??
   aboutStored(text, listener);

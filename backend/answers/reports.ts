@@ -132,14 +132,24 @@ const ONLY = new Set(
   ),
 );
 
+const besidesValues = (text: string, { whom }: Listener) =>
+  withoutWhom(withoutValues(text), whom).filter((word) => !/^\d+$/.test(word) && !ONLY.has(word));
+
 /** Whether a message is a value and nothing else, and by its exact limits can wait. */
 export function isHarmlessValue(text: string, listener: Listener) {
-  const rest = withoutWhom(withoutValues(text), listener.whom).filter(
-    (word) => !/^\d+$/.test(word) && !ONLY.has(word),
-  );
-  const urgency = rest.length ? undefined : aboutResults(text, listener)?.urgency;
+  const urgency = besidesValues(text, listener).length ? undefined : aboutResults(text, listener)?.urgency;
   return urgency === "normal" || urgency === "attention";
 }
+
+const ASKING = new Set(
+  "what whats which how when show tell about last latest newest kitna kitni kitne kya kaisa kaisi kaise kab hain batao dikhao and for i do take am on ok okay fine normal good high low theek thik sahi health score bp pressure sugar medicines medicine dawa tests reports results group".split(
+    " ",
+  ),
+);
+
+/** Whether a message asks for what stands in the records and says nothing else, which could be an emergency. */
+export const asksOnly = (text: string, listener: Listener) =>
+  besidesValues(text, listener).every((word) => ASKING.has(word));
 
 const isPreparation =
   /\b(before|pehle|pahle|fast(ing)?|khali pet|empty stomach|prepar\w*|stents?|pacemaker|implants?|metal)\b/i;
@@ -191,6 +201,7 @@ export function valuesNamed(text: string) {
   const wordsOf = (words: string) =>
     words
       .toLowerCase()
+      .replace(/ae/g, "e")
       .replace(/[^a-z0-9]+/g, " ")
       .trim();
   const isNamed = (name: string) => {

@@ -7,7 +7,7 @@ const SURGERY = { icon: "🏥", label: "Operations", route: "/main/elective-surg
 /** Where something of the app is done, as its menu calls it. */
 const PLACES: readonly [said: RegExp, text: string, way: NonNullable<Answer["ways"]>[number]][] = [
   [
-    /\b(add|jod\w*|link|register)\b.*\b(app|account|profile|family|members?|dependents?)\b|\bfamily members? (kaise )?(add|jod\w*)/i,
+    /\b(add|jod\w*|link|register)\b.*\b(app|account|profile|family|members?|dependents?)\b|\b(two|2|both|whole|same)\b.*\baccount\b|\bfamily members? (kaise )?(add|jod\w*)/i,
     'You add family members in your profile, under "My Dependents". Their papers and medicines are then kept apart from yours.',
     { icon: "👤", label: "My Profile", route: "/main/profile?part=info" },
   ],
@@ -32,12 +32,17 @@ const PLACES: readonly [said: RegExp, text: string, way: NonNullable<Answer["way
     { icon: "⚙️", label: "Manage My Data", route: "/main/data-management" },
   ],
   [
+    /\bpassword\b/i,
+    "There is no password. You sign in with your phone number and the code that we send to it.",
+    { icon: "👤", label: "My Profile", route: "/main/profile?part=info" },
+  ],
+  [
     /\b(change|update|edit|correct|badal\w*|wrong|galat)\b.*\b(profile|phone number|address|date of birth|blood group|my name)\b/i,
     "You change that in your profile.",
     { icon: "👤", label: "My Profile", route: "/main/profile?part=info" },
   ],
   [
-    /\b(cancel|stop|change)\b.*\b(subscription|plan|membership)\b|\b(subscription|membership)\b/i,
+    /\b(cancel|stop|change)\b.*\b(subscription|plan|membership)\b|\b(subscription|membership)\b|\b(family|premium|monthly|yearly) plan\b/i,
     "Your plan stands under Subscriptions. There you change or cancel it.",
     { icon: "⭐", label: "My Plan", route: "/main/subscriptions" },
   ],

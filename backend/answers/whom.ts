@@ -51,7 +51,7 @@ const RELATIVES = (
     },
     {
       called: "mother",
-      said: "mother|mom|mum|mom+y|mum+y|mam+y|ma+|am+[ai]|aai",
+      said: "mother|mom|mum|mom+y|mum+y|mam+[iy]|ma+|am+[ai]|aai",
       are: ["mother", "parent"],
       gender: "Female",
     },
@@ -84,7 +84,7 @@ const RELATIVES = (
   ),
 }));
 
-const BABY = /\b(?:baby|babys|newborn|teething|nappy|diaper)\b/;
+const BABY = /\b(?:baby|babys|newborn|teething|nappy|diaper|formula)\b/;
 /** "I cannot sleep when the baby sleeps" is about the mother. */
 const MY_BABY = /\b(?:my|our|mer[aei]|hamar[aei]) (?:\w+ ){0,2}(?:baby|babys|newborn)\b/;
 const VACCINE = /\b(?:vaccin\w*|tee?ka)\b/;
@@ -92,7 +92,7 @@ const IN_LAW = /\bin laws?\b|\b(?:saas|sasur|bahu|dama+d|bhabhi)\b/;
 const OWN = /\b(?:i|im|ive|my|myself|mujh\w*|mer[aei]|maine)\b/;
 /** Who takes something is meant, whoever is named beside: "can I take my father's tablets?" */
 const TAKES =
-  /\b(?:can|may|could|should|shall|do) i (?:\w+ )?(?:take|eat|drink|use)\b|\b(?:le|kha|pi|pee) (?:sakt[ai] hu|lu)\b/;
+  /\b(?:can|may|could|should|shall|do) i (?:\w+ )?(?:take|eat|drink|use)\b|\b(?:le|kha|pi|pee) (?:sakt[ai] hu|lun?|loon)\b/;
 /** Whoever was spoken of before. */
 const THEY = /\b(?:he|hes|she|shes|him|her|hers|his|unk[aeio]|unhe|usko|inko)\b/;
 

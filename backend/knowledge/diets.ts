@@ -11,7 +11,7 @@ const FOODS = {
   "Green leaves": "spinach|palak|methi|saag|leafy",
   Potato: "potato\\w*|aalu|aloo|alu",
   Tomato: "tomato\\w*|tamatar",
-  "Dal and beans": "da+ls?|lentils?|pulses|rajma|chan[ae]|chh?ole|beans|moong",
+  "Dal and beans": "da+ls?|lentils?|pulses|rajma|soya\\w*|tofu|chan[ae]|chh?ole|beans|moong",
   Rice: "rice|chawal|bhaat|khichdi|idli|dosa|poha",
   Roti: "rotis?|chapatis?|bread|wheat|dali?ya|oats",
   Egg: "eggs?|and[ae]",
@@ -33,7 +33,7 @@ const FOODS = {
   "Tea and coffee": "tea|chai|coffee",
   "Jaggery and honey": "jaggery|gu[dr]|honey|shaha?d",
   Sweets:
-    "(?:with|wal[ai]) sugar|sugar wal[ai]|sweets|mithai|chocolates?|cakes?|ice ?cream|biscuits?|mee?tha",
+    "(?:with|wal[ai]) sugar|ch(?:i|ee)ni|sugar wal[ai]|sweets|mithai|chocolates?|cakes?|ice ?cream|biscuits?|mee?tha",
   "Fried food": "fried|pakor[ae]|samos[ae]|chips|poori|puri|parath[ae]|burgers?|pizza|junk",
   "Pickle and papad": "pickles?|acha+r|papad|namkeen|bhujia",
   Chilli: "chill?i\\w*|mirchi?|spicy|masal\\w*",

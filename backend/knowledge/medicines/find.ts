@@ -112,7 +112,7 @@ const everyName = new Set([
   ...COMBINATIONS.flatMap(([names]) => names.split(", ")),
   ...Object.keys(FOODS),
 ]);
-const allNames = [...everyName].filter(Boolean).sort((a, b) => a.localeCompare(b));
+export const allNames = [...everyName].filter(Boolean).sort((a, b) => a.localeCompare(b));
 
 /** Names of medicines, brands and foods that hold a typed text; those that begin with it come first. */
 export function namesWith(text: string) {
