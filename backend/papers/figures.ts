@@ -27,7 +27,11 @@ export function joined(lines: readonly Line[], others: readonly Line[]): Line[] 
     .flatMap((line) => line.words)
     .filter((other) => {
       const same = lines.flatMap((line) => line.words.filter(({ bbox }) => shared(bbox, other.bbox) > 0.3));
-      const isBetter = other.confidence > 60 && same.every(({ confidence }) => confidence < 60);
+      const wide = ({ x0, x1 }: Box) => x1 - x0;
+      // A part of a word is not better than the whole.
+      const isBetter =
+        other.confidence > 60 &&
+        same.every(({ confidence, bbox }) => confidence < 60 && wide(bbox) < wide(other.bbox) * 1.2);
       for (const word of isBetter ? same : []) worse.add(word);
       return isBetter;
     });

@@ -45,3 +45,7 @@ test("letters that are set apart are one word", () => {
     /^Platelet Count {3,}90000/,
   );
 });
+
+test("a rule of dashes is no text", () => {
+  expect(layOut(page([0, 0, "- - - - - - - -"], [0, 20, "Urea"]))).toBe("Urea");
+});

@@ -96,15 +96,20 @@ function gapsBelow(rows: readonly Word[][]) {
   });
 }
 
+/** Cameras see some dozen words in a line of dashes. */
+const isRule = (row: readonly Word[]) => /^[-–—_=~.]{6,}$/.test(row.map(({ text }) => text).join(""));
+
 /**
  * A page as text in which every word stands where it stood: the cells of a row are at least three spaces apart, and
  * those of a column below each other.
  */
-export function layOut(words: readonly Word[]): string {
+export function layOut(all: readonly Word[]): string {
+  const printed = rowsOf(all).filter((row) => !isRule(row));
+  const words = printed.flat();
   const start = Math.min(...words.map(({ left }) => left));
   // Somewhat less than a letter is wide, so that no cell is pushed aside by the one before it.
   const space = median(words.map(({ left, right, text }) => (right - left) / text.length)) * 0.85;
-  const lines = rowsOf(words).map(withoutSpacing);
+  const lines = printed.map(withoutSpacing);
   // Between two words of a cell is a space, which is wide only where all letters are.
   const spaces = lines.flatMap((row) => row.slice(1).map(({ left }, at) => left - row[at]!.right));
   const usual = spaces.sort((a, b) => a - b)[spaces.length >> 2] ?? 0;

@@ -1,7 +1,7 @@
 /** How large the parts of a picture are in which the paper is taken to be equally bright. */
 const tile = 48;
 
-/** How bright the paper is in each part: brighter than most of what is there, and no print is. */
+/** How bright the paper is in each part: brighter than most of what is there or near, as a dark bar behind white letters is none. */
 function paperIn(grey: Uint8Array, width: number, height: number) {
   const [wide, high] = [Math.ceil(width / tile), Math.ceil(height / tile)];
   const bright = new Float32Array(wide * high);
@@ -19,7 +19,14 @@ function paperIn(grey: Uint8Array, width: number, height: number) {
       for (let left = all * 0.2; left > counts[level]!; level--) left -= counts[level]!;
       bright[row * wide + column] = level;
     }
-  return { bright, wide, high };
+  const near = bright.map((_, at) => {
+    let most = 0;
+    for (let row = -2; row <= 2; row++)
+      for (let column = Math.max(-2, -(at % wide)); column <= Math.min(2, wide - 1 - (at % wide)); column++)
+        most = Math.max(most, bright[at + row * wide + column] ?? 0);
+    return most;
+  });
+  return { bright: near, wide, high };
 }
 
 /** Takes the shadows off a page. */

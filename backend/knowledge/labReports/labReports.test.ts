@@ -76,6 +76,13 @@ test("the head of a table says which number is the newest result", () => {
   });
 });
 
+test("a column whose head a camera missed may be newer than that of a day", () => {
+  const report = `
+    Test         …            01/10/2026   Unit      Range
+    Potassium    6.9          4.9          mmol/L    3.5-5.1`;
+  expect(readLabValues(report)).toMatchObject([{ id: "potassium", level: "misread" }]);
+});
+
 test.each([
   ["the limits before the result", "Test   Min   Max   Result   Unit\nPotassium   3.5   5.1   6.9   mmol/L"],
   [

@@ -57,7 +57,12 @@ const ofPatient =
 export function headIn(line: string): Column[] {
   // "Result : 4.2" is a row, and so is what has other numbers than dates.
   if (/:\s|^\s*\d/.test(line) || line.length > 300 || ofPatient.test(line)) return [];
-  const columns = cellsOf(line.replace(GAP, "")).flatMap(apart).map(columnOf);
+  const read = cellsOf(line.replace(GAP, "")).flatMap(apart).map(columnOf);
+  // Beside a column of one day, one whose head was not read can be that of a newer one.
+  const isOfDays = read.some(({ day }) => day);
+  const columns = read.map((column, at) =>
+    isOfDays && at && /^[… ]+$/.test(column.text) ? { ...column, kind: "result" as const } : column,
+  );
   const isHead = columns.every(({ day, text }) => day || !/\d/.test(text));
   const named = columns.filter(({ kind }) => kind);
   if (!isHead || named.length < 2 || named.length * 2 < columns.length) return [];
