@@ -2,7 +2,6 @@ import { execFileSync } from "node:child_process";
 import sharp from "sharp";
 import { startTestBackend } from "../testing";
 import { makePdf, readPaper } from "./index";
-import { PHOTO } from "./layout";
 import { photoOf } from "./photoOf";
 
 /** Drawn in a Node of its own: Jest cannot load the library. */
@@ -16,7 +15,7 @@ const report = ["Haemoglobin 11.2 g/dL", "Creatinine 0.9 mg/dL"];
 
 test("photos, scanned pages and a PDF of our own are read line by line", async () => {
   const photo = await photoOf(report);
-  const read = [`${PHOTO}${report.join("\n")}`];
+  const read = [report.join("\n")];
   expect(await readPaper(photo, "asha")).toEqual(read);
 
   const scan = pdfWith({}, 'pdf.image(require("fs").readFileSync(0), 40, 40, { width: 500 })', photo);
@@ -36,12 +35,13 @@ test("photos, scanned pages and a PDF of our own are read line by line", async (
 });
 
 test.each([
-  ["figure", "1", ""],
+  ["figure", "1", "", "1"],
+  ["dash", "–", "", "-"],
   // As some fonts draw a 1.
-  ["stroke", "", '<path d="M1000 96v31m0 59v31m0 59v31m0 59v31" stroke="#000" stroke-width="6"/>'],
+  ["stroke", "", '<path d="M1000 96v31m0 59v31m0 59v31m0 59v31" stroke="#000" stroke-width="6"/>', "1"],
 ])(
   "a lone %s in a wide cell is read, in its own row, also where the page was held askew",
-  async (_, figure, drawn) => {
+  async (_, figure, drawn, cell) => {
     const table = ["Tab. Telma 40", "Tab. Rosuvas 10", "Tab. Ecosprin 75", "Tab. Pan 40"];
     const strokes = Buffer.from(`<svg width="1200" height="500">${drawn}</svg>`);
     const page = await sharp(await photoOf(table.map((name) => `${name.padEnd(60)}${figure}`)))
@@ -50,7 +50,7 @@ test.each([
     const photo = await sharp(page).rotate(1.5, { background: "#aaa" }).jpeg().toBuffer();
     const [text = ""] = await readPaper(photo, "asha");
     expect(text.split(/\s*\n/).map((line) => line.trim().split(/ {3,}/))).toEqual(
-      table.map((name) => [name, "1"]),
+      table.map((name) => [name, cell]),
     );
   },
 );

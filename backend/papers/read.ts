@@ -6,7 +6,7 @@ import { compareFigures, joined } from "./figures";
 import { layOut, median, PHOTO, UNREAD, type Word } from "./layout";
 import { evenLight } from "./light";
 import { eraseRules } from "./ruled";
-import { figureIn, halvesIn } from "./signs";
+import { figureIn, halvesIn, isDash } from "./signs";
 import { type Box, isBeside, lettersIn, unreadIn } from "./unread";
 
 /** Why a paper could not be read; "papers.ts" has the sentence that a person is shown. */
@@ -159,9 +159,10 @@ async function lookForMore(started: Worker, image: Buffer, read: readonly Line[]
     const isTold = at < 60 && !isOther && !bbox.isDash;
     const text = isTold
       ? await readSign(started, picture, bbox, before.join(" "))
-      : bbox.isDash
+      : bbox.isDash && isDash(picture.data, picture.info.width, bbox)
         ? "-"
         : UNREAD;
+
     const word = { text, confidence: 100, bbox };
     more.push({ words: [word], bbox } as unknown as Line);
   }
@@ -224,7 +225,22 @@ async function recognise(image: Buffer, until: number) {
   await compareFigures(started, image, all, other.lines, until);
   const whole = await lookForMore(started, image, all);
   await started.setParameters(asPage);
-  return { text: PHOTO + layOut(wordsIn(whole)), confidence, sure };
+  const mark = (await isAllRead(image, whole)) ? "" : PHOTO;
+  return { text: mark + layOut(wordsIn(whole)), confidence, sure };
+}
+
+/** Whether nothing else on a page is darker than its paper: then an empty cell is empty, and no figure was missed. */
+async function isAllRead(image: Buffer, lines: readonly Line[]) {
+  const { data, info } = await sharp(image).greyscale().raw().toBuffer({ resolveWithObject: true });
+  const words = lines.flatMap((line) => line.words);
+  const letter = median(words.map(({ bbox }) => bbox.y1 - bbox.y0));
+  // What was taken for a word may be wider than it, and lie over others.
+  const isTight = ({ text, bbox: { x0, x1, y0, y1 } }: (typeof words)[number]) =>
+    x1 - x0 < (text.length + 1) * (y1 - y0) * 1.2;
+  const boxes = words.map(({ bbox }) => bbox);
+  const [left, right] = [Math.min(...boxes.map(({ x0 }) => x0)), Math.max(...boxes.map(({ x1 }) => x1))];
+  const more = unreadIn(data, info.width, boxes, letter, 0.92);
+  return words.every(isTight) && more.every(({ isDash, x0, x1 }) => isDash || x1 < left || x0 > right);
 }
 
 /** The words of a picture, each in the middle of its line. */

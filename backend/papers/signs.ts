@@ -35,11 +35,11 @@ function signsIn(isInk: Ink, { x0, y0, x1, y1 }: Box) {
   return signs;
 }
 
-/** "½" has a stroke from its foot to its right shoulder, empty corners beside it, and the broad foot of a 2. */
-function isHalf(isInk: Ink, { x0, y0, x1, y1 }: Box) {
-  const [wide, high] = [x1 - x0, y1 - y0];
-  /** How much of a part is ink; its sides are shares of the sign. */
-  const inked = (left: number, top: number, right: number, foot: number) => {
+/** How much of a part of a sign is ink; its sides are shares of the sign. */
+const partsOf =
+  (isInk: Ink, { x0, y0, x1, y1 }: Box) =>
+  (left: number, top: number, right: number, foot: number) => {
+    const [wide, high] = [x1 - x0, y1 - y0];
     let [ink, all] = [0, 0];
     for (let y = Math.round(y0 + top * high); y < Math.round(y0 + foot * high); y++)
       for (let x = Math.round(x0 + left * wide); x < Math.round(x0 + right * wide); x++) {
@@ -48,6 +48,11 @@ function isHalf(isInk: Ink, { x0, y0, x1, y1 }: Box) {
       }
     return ink / Math.max(1, all);
   };
+
+/** "½" has a stroke from its foot to its right shoulder, empty corners beside it, and the broad foot of a 2. */
+function isHalf(isInk: Ink, { x0, y0, x1, y1 }: Box) {
+  const [wide, high] = [x1 - x0, y1 - y0];
+  const inked = partsOf(isInk, { x0, x1, y0, y1 });
   const most = (...tops: number[]) => Math.max(...tops.map((top) => inked(0.62, top, 1, top + 0.06)));
   const isStroke = (foot: number, head: number) => {
     let ink = 0;
@@ -102,7 +107,16 @@ export function halvesIn(grey: Uint8Array, width: number, word: Box): Sign[] {
   return high > 15 && signs.some(({ text }) => text === "½") ? signs : [];
 }
 
-/** The lone figures that their shape tells, whatever the font: a 1 is an upright stroke, and a 0 goes around paper. */
+/** Whether a dash is all that stands there, and not the foot of a faint figure. */
+export function isDash(grey: Uint8Array, width: number, { x0, x1, y0, y1 }: Box) {
+  const rows = Array.from({ length: y1 - y0 }, (_, at) =>
+    Math.min(...grey.subarray((y0 + at) * width + x0, (y0 + at) * width + x1)),
+  );
+  const [darkest, paper] = [Math.min(...rows), Math.max(...rows)];
+  return rows.filter((bright) => bright < paper - (paper - darkest) * 0.3).length < rows.length * 0.35;
+}
+
+/** The lone signs that their shape tells, whatever the font: a 1 is an upright stroke, and a 0 goes around paper. */
 export function figureIn(grey: Uint8Array, width: number, sign: Box) {
   const isInk = inkIn(grey, width, sign);
   const rows = Array.from({ length: sign.y1 - sign.y0 }, (_, at) => sign.y0 + at);
@@ -119,6 +133,15 @@ export function figureIn(grey: Uint8Array, width: number, sign: Box) {
   const isUpright = (x: number) =>
     rows.filter((y) => isInk(x - 1, y) || isInk(x, y) || isInk(x + 1, y)).length > rows.length * 0.9;
   if ([0.4, 0.5, 0.6, 0.75].every(isNarrow) && columns.some(isUpright)) return "1";
+  const inked = partsOf(isInk, sign);
+  // Nothing stands above its short stroke, and nothing below its long one.
+  const isTick =
+    inked(0, 0, 0.4, 0.3) < 0.08 &&
+    inked(0.65, 0.6, 1, 1) < 0.1 &&
+    inked(0.7, 0, 1, 0.25) > 0.25 &&
+    inked(0, 0.4, 0.3, 0.8) > 0.15 &&
+    inked(0.15, 0.8, 0.6, 1) > 0.25;
+  if (isTick) return "✓";
   const middle = columns[columns.length >> 1]!;
   const inside = rows.slice(Math.floor(rows.length * 0.25), Math.ceil(rows.length * 0.75));
   const isAround =

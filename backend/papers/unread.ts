@@ -30,10 +30,10 @@ function blobAt(ink: Uint8Array, width: number, start: number) {
   return box;
 }
 
-/** Which pixels are darker than the paper around them. */
-function inkIn(grey: Uint8Array, width: number) {
+/** Which pixels are darker than the paper around them, of whose brightness ink has a share at most. */
+function inkIn(grey: Uint8Array, width: number, share = 0.8) {
   const paper = brightnessAround(grey, width, grey.length / width);
-  return grey.map((bright, at) => Number(bright < paper[at]! * 0.8));
+  return grey.map((bright, at) => Number(bright < paper[at]! * share));
 }
 
 /** How high most letters of a page are in pixels, and how much its lines lean; 0 where it holds hardly any. */
@@ -76,9 +76,15 @@ export interface Unread extends Box {
  * Print that is in none of the words that were read: a lone "1" in a wide cell is taken for a speck. `letter` is how
  * high the page's words are.
  */
-export function unreadIn(grey: Uint8Array, width: number, words: readonly Box[], letter: number): Unread[] {
+export function unreadIn(
+  grey: Uint8Array,
+  width: number,
+  words: readonly Box[],
+  letter: number,
+  share?: number,
+): Unread[] {
   const height = grey.length / width;
-  const ink = inkIn(grey, width);
+  const ink = inkIn(grey, width, share);
   for (const { x0, y0, x1, y1 } of words)
     for (let y = Math.max(0, y0 - 3); y < Math.min(height, y1 + 3); y++)
       ink.fill(0, y * width + Math.max(0, x0 - 3), y * width + Math.min(width, x1 + 3));
@@ -90,7 +96,7 @@ export function unreadIn(grey: Uint8Array, width: number, words: readonly Box[],
     const [wide, high] = [box.x1 - box.x0, box.y1 - box.y0];
     const isDash = high < letter * 0.3 && wide > high * 1.5 && wide > letter * 0.2 && wide < letter * 1.5;
     if (isDash && high > 1 && !words.some((word) => isBeside(word, box, letter)))
-      dashes.push({ ...box, y0: box.y0 - letter / 2, y1: box.y1 + letter / 2, isDash });
+      dashes.push({ ...box, y0: box.y0 - (letter >> 1), y1: box.y1 + (letter >> 1), isDash });
     // What is left of a table's line is thinner than any figure.
     if (high > letter * 0.5 && high < letter * 1.5 && wide > high * 0.17 && wide < letter * 2)
       found.push(box);

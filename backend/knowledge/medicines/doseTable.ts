@@ -23,7 +23,7 @@ const TIMES: readonly (readonly [head: RegExp, when: string])[] = [
 
 const LONG_TIMES = ["morning", "afternoon", "noon", "evening", "night", "breakfast", "lunch", "dinner"];
 
-type Holds = "name" | "days" | "nothing" | "before" | "home" | "status" | "phase" | "text";
+type Holds = "name" | "days" | "nothing" | "before" | "home" | "status" | "phase" | "note" | "text";
 
 /** What the other columns hold. Rows are counted and packets are sold: neither tells how to take anything. */
 const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
@@ -47,9 +47,10 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
     /^(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:med(?:icine|ication)?s?|drugs?|brand|item|insulins?|injections?|(?:eye )?drops?|tablets?|particulars?|prescription)\b.{0,30})$/i,
     "name",
   ],
+  [/^(?:remarks?|notes?|comments?|advice|precautions?|special|others?)\b.{0,25}$/i, "note"],
   [/^(?:x ?|(?:for )?(?:how many|no\.? of|number of) )?(?:days?|din)$/i, "days"],
   [
-    /^(?:[a-z]+ ?[/&-] ?)?(?:dos(?:e|age)|strength|times|freq(?:uency)?|route|when|timings?|duration|period|course|start(?:ed|s)?|how (?:to take|often|long)|instructions?|remarks?|notes?|comments?|relation|food|generic|composition|salt|form|type|schedule|advice|contains|take|at|for|how (?:much|many)|units?|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
+    /^(?:[a-z]+ ?[/&-] ?)?(?:dos(?:e|age)|strength|times|freq(?:uency)?|route|when|timings?|duration|period|course|start(?:ed|s)?|how (?:to take|often|long)|instructions?|relation|food|generic|composition|salt|form|type|schedule|contains|take|at|for|how (?:much|many)|units?|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
     "text",
   ],
 ];
@@ -215,26 +216,39 @@ const isSame =
   /^(?:yes|continued?|new|added|start(?:ed)?|same|unchanged|no change|to continue|increased|reduced|decreased|changed)$/i;
 
 /** Of one that is not. */
-export const isStopped =
+const isStopped =
   /^(?:stop(?:ped)?|discontinued?|withheld|hold|on hold|omit(?:ted)?|not (?:to be )?(?:needed|required|taken|continued)|do not take)\b/i;
+
+/** Whether a cell says that its medicine is over: a note "Hold if dizzy" does not. */
+export const saysStopped = (text: string, { holds }: Column) =>
+  isStopped.test(withoutLines(text)) && (holds !== "note" || /^\W*\w+\W*$/.test(text));
 
 /** "0", "-", "X": nothing is taken then. */
 export const isNone = (text: string) => /^(?:[-–—_.=x×✗✘0o\s]+|nil|none|no)$/i.test(withoutLines(text));
 
-/** What a cell says of its column: "1 morning", "30 days". `isOnly`: no other time of day has one in its row. */
-export function inWords(text: string, { holds, when, isKnown, text: head }: Column, isOnly: boolean) {
+/** Whether a cell stands beside how its medicine is taken: it can say anything. */
+export const isNote = (text: string, { holds, isKnown, when }: Column) =>
+  !when && /[a-z]{2}/i.test(text) && (/note|status/.test(holds) || (holds === "text" && !isKnown));
+
+/** What a cell says of its column: "1 morning", "30 days". `told` stands in its row below times of day. */
+export function inWords(text: string, { holds, when, isKnown, text: head }: Column, told: readonly string[]) {
   const said = withoutLines(text).replace(/^(?:yes\b|[✓✔√])\W*(?=\w)/i, "");
   if (!said || isNone(said) || holds === "nothing" || holds === "before") return "";
   if (holds !== "name" && isSame.test(said)) return "";
   if (when) {
-    const [, count, more = ""] = counted.exec(inPlainWords(said.replace(/^(?:[✓✔√yv]|yes)$/i, "1"))) ?? [];
+    const [, count, more = ""] =
+      counted.exec(inPlainWords(said.replace(/^(?:[✓✔√y]|v{1,2}|yes)$/i, "1"))) ?? [];
     // "Ye" may have been "½".
     if (count && (!more || goesOn(more))) return `${count} ${when}${more},`;
     // "SOS" stands below any of them.
-    return isOnly && !count && goesOn(said) ? said : `${UNREAD} ${when},`;
+    return told.length < 2 && !count && goesOn(said) ? said : `${UNREAD} ${when},`;
   }
-  // Beside times of day, a count below a head that was not read could be one more.
-  if (!isKnown && /^\W*[\d½¼¾/]+\W*$/.test(said)) return `${UNREAD} ${said}`;
+  // Beside times of day, a count below a head that was not read could be one more; 30 are days, or how many to buy.
+  if (!isKnown && /^\W*[\d½¼¾/]+\W*$/.test(said))
+    return Number(said) > 4 && told.length && told.every((count) => !(Number.parseFloat(count) > 4))
+      ? ""
+      : `${UNREAD} ${said}`;
+  if (holds === "note") return said;
   if (holds === "phase") return `${head}: ${isStopped.test(said) ? "no more" : said},`;
   const [, times, more = ""] =
     (/^(?:times|freq)/i.test(head) && /^(\d)((?: ?\(| (?:before|after|with|at)\b).*)?$/.exec(said)) || [];

@@ -7,6 +7,9 @@ export const ROW = "• ";
 /** Stands between what was put together and the row as it was written. */
 export const AS_WRITTEN = "\v";
 
+/** Stands before what a row says besides how its medicine is taken. */
+export const NOTE = " ‖ ";
+
 /** What is written of one medicine: as it is understood, and in the doctor's own words. */
 export interface Entry {
   text: string;

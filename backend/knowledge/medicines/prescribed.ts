@@ -13,6 +13,7 @@ import {
   isGeneric,
   isMedicineLine,
   lead,
+  NOTE,
   ROW,
   TIMES,
   withForm,
@@ -142,8 +143,14 @@ interface Place {
   isDoubtful?: boolean;
 }
 
-/** "x … days" */
-const unreadLength = /(?:\bx|\bfor|×)\s*…\s*(?:(?:days?|weeks?|months?)\b)?/gi;
+const day =
+  "(?:\\d{1,2}[/.]\\d{1,2}[/.](?:20)?\\d\\d|\\d{1,2}-\\d{1,2}-20\\d\\d|(?:\\d{1,2}(?:st|nd|rd|th)? )?(?:jan|feb|mar|apr|may|jun|jul|aug|sep|oct|nov|dec)[a-z]*\\.?,? ?20\\d\\d|(?:19|20)\\d\\d)";
+
+/** What changes nothing of the times: since or until when, when to leave it away, and a length that was not read. */
+const aside = new RegExp(
+  `\\b(?:(?:since|from|till?|until|upto|up to|on|ends?|started)\\W+)?${day}\\b|\\b(?:hold|withhold) if\\b[^;]*|(?:\\b(?:x|for)\\b|×)?\\s*(?:…|(?<=\\s)(?!(?:an?|of|on|in|to|by|no)\\b)[^\\s,;()]{1,2})\\s*(?:days?|weeks?|months?)\\b|(?:\\bx|\\bfor|×)\\s*…`,
+  "gi",
+);
 
 /** "Half a tablet of Clonotril at night" and "After breakfast: Telma 40", with the name first. */
 function nameFirst(line: string) {
@@ -164,7 +171,7 @@ const notation = new RegExp(
   "iu",
 );
 
-function readEntry(
+function readText(
   entry: Entry,
   { isListed = entry.isListed || entry.text.startsWith(ROW), isDoubtful }: Place,
 ): PrescribedMedicine | undefined {
@@ -191,8 +198,7 @@ function readEntry(
     packets.flat().map((medicine) => medicine.name),
   );
   const { rhythm, composition, lasts, doses, strengths } = read;
-  // For how long was not read: the times were.
-  const left = read.left.replace(unreadLength, " ");
+  const left = read.left.replace(aside, " ");
   const isCut = left !== read.left;
   const form = formIn(line);
   const notDaily = packets.flat().find((medicine) => medicine.notDaily)?.notDaily;
@@ -285,6 +291,24 @@ function readEntry(
         .join(", ") ||
       undefined,
   };
+}
+
+/** What a note says of the dose now, and not of a former one. */
+function changesDose(note: string) {
+  const now = inPlainWords(note).replace(/\b(?:was|were|earlier|previously|\w+ed from)\b[^,;]*/gi, " ");
+  const { rhythm, doses, strengths } = doseIn(takenApart(now));
+  const changed =
+    /\b(?:then|increas|reduc|decreas|taper|gradual|skip|omit|except|alternate|only|instead|half|double|extra|next|first)/i;
+  return !!rhythm.frequency || doses.length + strengths.length > 0 || changed.test(now);
+}
+
+/** A medicine, also where what is noted beside it is not understood. */
+function readEntry(entry: Entry, place: Place) {
+  const [text = "", note] = entry.text.split(NOTE);
+  const whole = readText({ ...entry, text: entry.text.replace(NOTE, " ") }, place);
+  if (!note || whole?.frequency || changesDose(note)) return whole;
+  const medicine = readText({ ...entry, text }, place);
+  return medicine?.frequency ? { ...medicine, instructions: ownWords(entry.written) } : whole;
 }
 
 /** Whether a line names a medicine, or goes on about one: "MORNING: 1 TAB". */

@@ -11,8 +11,9 @@ import {
   inWords,
   isBesidesTime,
   isNone,
-  isStopped,
+  isNote,
   reachingOver,
+  saysStopped,
   timeIn,
   withoutLines,
 } from "./doseTable";
@@ -24,6 +25,7 @@ import {
   goesOn,
   isGeneric,
   isMedicineLine,
+  NOTE,
   otherName,
   ROW,
   withStrength,
@@ -160,9 +162,13 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean) {
     }
     const times = columns.filter(({ when }) => when);
     const told = times.flatMap((column) => texts.get(column) ?? []);
-    const others = columns.flatMap((column) =>
-      column.holds === "name" ? [] : inWords(texts.get(column) ?? "", column, told.length < 2) || [],
-    );
+    const inCells = (areNotes: boolean) =>
+      columns.flatMap((column) => {
+        const text = texts.get(column) ?? "";
+        if (column.holds === "name" || isNote(text, column) !== areNotes) return [];
+        return inWords(text, column, told) || [];
+      });
+    const [others, notes] = [inCells(false), inCells(true)];
     const isMixed =
       isShifted ||
       (times.length > 0 && /\d \d$/.test(name)) ||
@@ -174,19 +180,22 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean) {
       (atHome &&
         texts.size > 1 &&
         (/^\W*(?:no|nil|none|x|not\b.*)?\W*$/i.test(texts.get(atHome) ?? "") ||
-          isStopped.test(texts.get(atHome)!))) ||
+          saysStopped(texts.get(atHome)!, atHome))) ||
       ([...texts.keys()].some(({ holds }) => holds === "before") && !others.length) ||
       // "4 times" in the first week and "stop" in the second is to be taken.
       [...texts].some(
-        ([{ holds }, text]) =>
-          isStopped.test(withoutLines(text)) &&
-          (holds === "status" || (holds !== "name" && others.length < 2)),
+        ([column, text]) =>
+          saysStopped(text, column) &&
+          (column.holds === "status" || (column.holds !== "name" && others.length < 2)),
       );
     if (isOver) return;
     const own = written.join(" ").trim();
     // Beside "Morning" may stand all that is taken then.
     for (const one of name ? eachKnown(name) : [""]) {
-      const how = [...others, isMixed ? UNREAD : ""].join(" ").trim().replace(/,$/, "");
+      const how = [...others, isMixed ? UNREAD : "", notes.length ? NOTE + notes.join(" ") : ""]
+        .join(" ")
+        .trim()
+        .replace(/,$/, "");
       // The 10 of "Atorva 10" is no count of what stands beside it.
       const said = [one, how].filter(Boolean).join(" ; ");
       if (!said) continue;
@@ -364,7 +373,7 @@ function withHeadings(lines: readonly string[]) {
 /** The lines of a page as one reads them. */
 export function inReadingOrder(lines: readonly string[]) {
   const isPhoto = lines.some((line) => line.startsWith(PHOTO));
-  // "Atorval0"
-  const read = isPhoto ? lines.map((line) => line.replace(/(?<=[a-z]{3})[lI](?=[05]\b)/g, " 1")) : lines;
+  // "Atorval0" on a photo
+  const read = lines.map((line) => line.replace(/(?<=[a-z]{3})[lI](?=[05]\b)/g, " 1"));
   return rowsTogether(oneAfterTheOther(withHeadings(read)), isPhoto);
 }

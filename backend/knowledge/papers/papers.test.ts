@@ -216,6 +216,18 @@ test.each([
     ],
   ],
   [
+    "what stands beside the dose and changes nothing",
+    `     Drug                Dose     Status   Since       Remarks
+     Tab. Telma 40       1-0-0    New      March 2021  hold if BP below 100\f
+     Tab. Glycomet 500   1-0-1    Changed  2019        was 0-0-1 at night\f
+     Tab. Lasix 40       1-0-0    New      2026        then alternate days`,
+    [
+      "Telma 40: Morning (Tab. Telma 40 1-0-0 New March 2021 hold if BP below 100)",
+      "Glycomet 500: Morning, night (Tab. Glycomet 500 1-0-1 Changed 2019 was 0-0-1 at night)",
+      "Lasix 40: undefined (Tab. Lasix 40 1-0-0 New 2026 then alternate days)",
+    ],
+  ],
+  [
     "a heading within a table, and what was given above it",
     `     DISCHARGE SUMMARY
      Treatment given
