@@ -23,8 +23,6 @@ export interface Answer {
   cards?: readonly ActionData[];
   /** Something that may be better or worse tomorrow. */
   isComplaint?: boolean;
-  /** The message was not understood, or only half. */
-  isUnclear?: boolean;
 }
 
 /** Who asks, and what is known of whoever they ask about. It is asked for what it needs only. */

@@ -291,7 +291,6 @@ export const whichOf = (ids: readonly TopicId[], text: string): Answer => {
     text: `${alarm ? `${alarm.text}\n\n` : ""}${dangersOf(TOPICS.other)}\n\nI am not sure what it is about. Which of these fits best?\n${listed(names)}`,
     urgency: "normal",
     replies: names,
-    isUnclear: true,
   };
 };
 

@@ -2,6 +2,7 @@ import { inLatin, sound } from "@/domain/symptoms/latin";
 import { LAB_VALUES } from "../knowledge/labReports/values";
 import { allNames } from "../knowledge/medicines/find";
 import { messages } from "../knowledge/topics/messages";
+import { specialties } from "../seeds/specialties";
 
 /*
  * Whoever speaks Hindi to the phone gets it written in Hindi script, English words and the names of medicines too:
@@ -11,16 +12,19 @@ import { messages } from "../knowledge/topics/messages";
 /** Short words, which sound like too many others. */
 const WORDS = new Map(
   `माँ maa, मां maa, मम्मी mummy, हूँ hu, हूं hu, लूँ lu, लूं lu, दूँ du, दूं du, करूँ karu, करूं karu, खाऊँ khau, खाऊं khau,
-  चाहिए chahiye, दवा dawa, दवाई dawai, दवाइयाँ dawaiyan, दवाइयां dawaiyan, ठीक theek, ज्यादा zyada, खून khoon, दूध doodh,
+  चाहिए chahiye, दवा dawa, दवाई dawai, दवाइयाँ dawaiyan, दवाइयां dawaiyan, ठीक theek, गई gayi, गए gaye, ज्यादा zyada, खून khoon, दूध doodh,
   चाय chai, चावल chawal, पनीर paneer, आम aam, हेल्थ health, स्कोर score, हार्ट heart, किडनी kidney, लिवर liver, लीवर liver,
   स्टोन stone, बेबी baby, सेफ safe, डाइट diet, प्लान plan, फीस fees, फ्री free, ऐप app, एप app, क्लेम claim, कॉल call,
   वीडियो video, स्कैन scan, आयरन iron, एसिड acid, यूरिक uric, डोज dose, सिरप syrup, क्रीम cream, फ्लू flu, टीबी tb, एचबी hb,
   डोलो dolo, थायराइड thyroid, थायरॉइड thyroid, थाइरॉइड thyroid, पीरियड period, डेंगू dengue, सोडियम sodium, माइग्रेन migraine,
   डायबिटीज diabetes, डायबिटीज़ diabetes, इंश्योरेंस insurance, एंबुलेंस ambulance, एम्बुलेंस ambulance, अंकल uncle, अंतर antar, संतरे santre,
-  मुश्किल mushkil, अंगूठा angutha, करेंगे karenge, सीटी स्कैन ct scan, एक्स रे x-ray, एक्सरे x-ray`
+  मुश्किल mushkil, अंगूठा angutha, करेंगे karenge, सीटी स्कैन ct scan, विटामिन डी vitamin d, विटामिन सी vitamin c, विटामिन ई vitamin e, मोतियाबिंद cataract, मोतियाबिन्द cataract,
+  एक्स रे x-ray, एक्सरे x-ray`
     .split(/,\s+/)
     .map((pair) => /^([\u0900-\u097f ]+) (.+)$/.exec(pair)!.slice(1) as [string, string]),
 );
+
+const SEVERAL = new RegExp([...WORDS.keys()].filter((words) => words.includes(" ")).join("|"), "g");
 
 /** "एमआरआई" */
 const LETTERS = new Map(
@@ -76,7 +80,11 @@ const count = new Map<string, number>();
 for (const [, text] of messages)
   for (const word of text.toLowerCase().match(/\b[a-z]{5,}\b/g) ?? [])
     count.set(word, (count.get(word) ?? 0) + 1);
-const names = [...allNames, ...LAB_VALUES.flatMap(({ name, also = "" }) => [name, also])]
+const names = [
+  ...allNames,
+  ...LAB_VALUES.flatMap(({ name, also = "" }) => [name, also]),
+  ...specialties.flatMap(({ department, title }) => [department, title]),
+]
   .join(" ")
   .toLowerCase()
   .match(/\b[a-z]{5,}\b/g)!;
@@ -107,6 +115,6 @@ export const asTyped = (text: string) =>
   inLatin(
     text
       .normalize("NFC")
-      .replace(/सीटी स्कैन|एक्स रे/g, (words) => WORDS.get(words)!)
+      .replace(SEVERAL, (words) => WORDS.get(words)!)
       .replace(/[\u0900-\u0963\u0970-\u097f]+/g, typed),
   );

@@ -13,11 +13,11 @@ const ASKED: readonly [about: keyof Pick<Illness, "spreads" | "heals" | "why">, 
   ],
   [
     "heals",
-    /\b(?:curable|cured?|permanent\w*|for ?ever|life ?long|zindagi bhar|hamesha|go(?:es)? away|thi?ee?k ho\w*( sak\w*| ja\w*)?|khatam ho\w*|reversible|how (?:long|many days)|kitne (?:din|time)|kab tak|recover\w*)\b/,
+    /\b(?:curable|cured?|permanent\w*|for ?ever|life ?long|zindagi bhar|hamesha|go(?:es)? away|thi?ee?k ho\w*( sak\w*| ja\w*)?|khatam ho\w*|reversible|how (?:long|many days)|kitne (?:din|time)|kab (?:tak|thi?ee?k|jay\w*)|when will|recover\w*)\b/,
   ],
   [
     "why",
-    /\b(?:what (?:are the |is the )?causes?|causes? of|caused by|why|reasons?|wajah|kyu\w*|kyo|kaise hot\w*|kaise ho ja\w*)\b/,
+    /\b(?:what (?:are the |is the )?causes?|causes? of|caused by|why|reasons?|wajah|kyu\w*|kyo|kaise hot\w*|kaise ho ja\w*|se (?:\w+ )?(?:hot[aei]|ho (?:sak\w*|ja\w*)))\b/,
   ],
 ];
 

@@ -2,7 +2,7 @@ import { inLatin } from "@/domain/symptoms/latin";
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
 import { understand } from "@/domain/symptoms/understand";
 import { withoutDeniedAllergies } from "../knowledge/medicines/allergy";
-import { findMedicines } from "../knowledge/medicines/find";
+import { findConditions, findMedicines } from "../knowledge/medicines/find";
 import { type Answer, type Listener, worseOf } from "./answer";
 import {
   aboutAnswer,
@@ -32,7 +32,7 @@ import {
 } from "./medicines";
 import { aboutReading } from "./readings";
 import { aboutRecords } from "./records";
-import { aboutPreparation, aboutResults, aboutTest, asksOnly } from "./reports";
+import { aboutPreparation, aboutResults, aboutTest, asksOnly, valuesNamed } from "./reports";
 import { aboutServices } from "./services";
 import { aboutOther, aboutTalk, askingFirst, notUnderstood } from "./talk";
 import { ofAge, topicsOf } from "./topics";
@@ -78,13 +78,15 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
     aboutTreatment(text, id ? dangersOf(TOPICS[id]) : "") ?? (id && aboutTopic(id, topics, text, listener));
   if (!answer) return undefined;
   const warning = warnOf(text, listener);
-  return warning
-    ? {
-        ...answer,
-        text: `${warning.text}\n\n${answer.text}`,
-        urgency: worseOf(answer.urgency, warning.urgency),
-      }
-    : answer;
+  if (!warning) return answer;
+  const [signs = "", ...rest] = answer.text.split("\n\n");
+  // What can wait stands behind the signs for which one goes at once.
+  const isBehind = warning.urgency === "normal" && signs.startsWith("Call 112");
+  return {
+    ...answer,
+    text: (isBehind ? [signs, warning.text, ...rest] : [warning.text, answer.text]).join("\n\n"),
+    urgency: worseOf(answer.urgency, warning.urgency),
+  };
 }
 
 /** Who tells of no complaint, as "when is my heart doctor's appointment?", is not asked first. */
@@ -104,13 +106,14 @@ export function aboutExactly(text: string, listener: Listener) {
 
 const plain = (text: string, answer?: Answer) => answer && askingFirst(text, answer, true);
 
+/** What goes on with the conversation, or is said between questions. */
+const inReply = (text: string, listener: Listener) =>
+  aboutAnswer(text, listener) ?? aboutDose(text, listener) ?? aboutIt(text, listener) ?? aboutTalk(text);
+
 const inGeneral = (text: string, listener: Listener): Answer =>
   askingFirst(
     text,
-    aboutAnswer(text, listener) ??
-      aboutDose(text, listener) ??
-      aboutIt(text, listener) ??
-      aboutTalk(text) ??
+    inReply(text, listener) ??
       plain(text, aboutVaccines(text, listener)) ??
       aboutOwnMedicines(text, listener) ??
       aboutResults(text, listener) ??
@@ -154,14 +157,26 @@ function both(text: string, listener: Listener): Answer | undefined {
   };
 }
 
-/** "It also burns", "what should I avoid?": understood only with what was told before. */
+const namesSomething = (text: string) =>
+  understand(text).topics.some((id) => id !== "other" && id !== "food") ||
+  [valuesNamed(text), findMedicines(text), findConditions(text)].some(({ length }) => length);
+
+/** "It also burns", "can it be cured?", "what food?": understood only with what was spoken of before. */
 const goesOn = (text: string) =>
-  /\b(it|its|this|that|also|still|ye|yeh|isse|isme|iska|iske|bhi)\b/i.test(text) || wordsOf(text).length < 2;
+  !namesSomething(text) &&
+  (/\b(it|its|this|that|also|still|ye|yeh|isse|isme|iska|iske|bhi)\b/i.test(text) ||
+    wordsOf(text).length < 2);
+
+/** Nobody means what was spoken of so many messages ago. */
+const forgotten = 4;
 
 function answerTo(text: string, listener: Listener): Answer {
-  const answer = both(text, listener) ?? aboutExactly(text, listener) ?? inGeneral(text, listener);
-  const told = answer.isUnclear && goesOn(text) && openComplaint(listener.before, listener.stageOf)?.said;
-  return told ? inGeneral(`${told}. ${text}`, listener.of(told)) : answer;
+  const before = goesOn(text) && listener.before.slice(-forgotten).findLast(namesSomething);
+  const reply = before && inReply(text, listener);
+  if (reply) return askingFirst(text, reply);
+  const whole = before ? `${before}. ${text}` : text;
+  const whom = before ? listener.of(whole) : listener;
+  return both(whole, whom) ?? aboutExactly(whole, whom) ?? inGeneral(whole, whom);
 }
 
 /** Answers to what people write, the same in every chat. */

@@ -123,6 +123,21 @@ const isSign = (line: string) => /\bcall 112\b|\bhospital (now|at once)\b/i.test
 const isChange =
   /\b(stop\w*|skip\w*|leave|extra|double|half|aadh[ai]|increase\w*|reduce\w*|change|more|band|chh?od\w*|zyada|badha\w*|kam kar\w*)\b|\b\d+ (se|to) \d+\b/i;
 
+const isNamed = /\b(tablets?|medicines?|pills?|dose|da[vw]a\w*|goli\w*)\b/i;
+/** "I missed my thyroid tablet", "kal dawa chhut gayi" */
+const isMissed = (text: string) =>
+  /\b(miss(ed)?|forg[eo]t|skipped|bh(oo|u)l ga\w*|chh?(oo|u)t ga\w*)\b(?! (my |a )?period)/i.test(text) &&
+  (isNamed.test(text) || findMedicines(text).length > 0);
+/** PHYSICIAN: for how long it holds. */
+const MISSED =
+  "Missed one? Take it when you notice, but leave it out if the next is near. Never take two. Missed for several days? Call your doctor today.";
+
+/** "Can I take mom's BP tablet?", "can papa take my Thyronorm?" */
+const isBorrowed =
+  /\bcan i (take|use|have) (his|her|(my )?(?!today)\w+['’]s)\b|\bcan (?!i\b)\w+( \w+)? (take|use|have) (my|(?!today)\w+['’]s)\b/i;
+const NOT_THEIRS =
+  "Never take another person's medicine: the illness, the dose and the other tablets differ. Ask a doctor or chemist first.";
+
 const warning = (dangers: readonly string[], { whom }: Listener) =>
   dangers.length > 0 && `⚠️ For ${whom.name ?? "you"}:\n${listed(dangers)}`;
 
@@ -133,8 +148,9 @@ function aboutOne(holds: readonly Medicine[], text: string, listener: Listener):
   const lines = first(warnings, text);
   return {
     text: [
+      isBorrowed.test(text) && NOT_THEIRS,
       warning(dangers, listener) || forTwo(holds, text, listener),
-      isChange.test(text) && ASK_FIRST,
+      isMissed(text) ? MISSED : isChange.test(text) && ASK_FIRST,
       `${medicine_name}\n${listed([
         ...lines.filter(isSign),
         `For: ${sentence(purpose)}`,
@@ -377,10 +393,6 @@ const NOT_FOR_ALL: readonly [said: RegExp, who: RegExp, text: string][] = [
   ],
 ];
 
-/** "Can I take mom's BP tablet?", "can papa take my thyroid tablet?" */
-const isBorrowed =
-  /\bcan i (take|use|have)\b.*\w['’]s\b.*\b(tablets?|medicines?|pills?|insulin|syrup)\b|\bcan (?!i\b)\w+( \w+)? (take|use|have) my\b.*\b(tablets?|medicines?|pills?|insulin|syrup)\b/i;
-
 /** "Can I stop my thyroid tablet?" */
 const isStopping =
   /\b(stop|leave|skip|quit)\w*\b.*\b(tablets?|medic\w+|insulin|pills?)\b|\b(da[vw]a\w*|goli\w*|tablets?|medicines?|insulin)\b.*\b(band kar|chh?od|khatam)\w*|\bran out of\b/i;
@@ -394,11 +406,12 @@ export const asksOfMedicine = (text: string) =>
 /** In a word or two, where an illness is asked about too. */
 export function warnOf(text: string, listener: Listener): Pick<Answer, "text" | "urgency"> | undefined {
   const holds = findMedicines(text);
-  if (isBorrowed.test(text))
+  if (isBorrowed.test(text) && /\b(tablets?|medicines?|pills?|insulin|syrup)\b/i.test(text))
     return {
-      text: "Never take another person's medicine: the illness, the dose and the other tablets differ. Ask a doctor or chemist first.",
+      text: NOT_THEIRS,
       urgency: "attention",
     };
+  if (isMissed(text)) return { text: MISSED, urgency: "normal" };
   if (isStopping.test(text) && !holds.length) return { text: ASK_FIRST, urgency: "normal" };
   const unfit = NOT_FOR_ALL.find(([said, who]) => said.test(text) && who.test(text));
   if (unfit) return { text: unfit[2], urgency: "attention" };

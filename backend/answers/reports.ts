@@ -191,7 +191,7 @@ export function aboutPreparation(text: string): Answer | undefined {
 }
 
 const isMeaning =
-  /\b(what is|what are|what does|whats|explain|meaning|matlab|kya (hai|hota|hoti)|normal range|normal value|(good|normal|ideal|healthy)\b.*\bfor)\b/i;
+  /\b(what is|what are|what does|whats|explain|meaning|matlab|kya (hai|hota|hoti)|normal range|normal value|kitn[aei] hon[aei]|(good|normal|ideal|healthy)\b.*\bfor)\b/i;
 
 /** "Papa k hb" names no potassium, and any sugar could be meant. */
 const TOO_SHORT = /^(blood|sugar|glucose|protein|na|k|ca|ag)$/;

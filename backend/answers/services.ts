@@ -37,7 +37,7 @@ const PLACES: readonly [said: RegExp, text: string, way: NonNullable<Answer["way
     { icon: "👤", label: "My Profile", route: "/main/profile?part=info" },
   ],
   [
-    /\b(change|update|edit|correct|badal\w*|wrong|galat)\b.*\b(profile|phone number|address|date of birth|blood group|my name)\b/i,
+    /\b(profile|address|pata|phone number)\b.*\b(change|badal\w*|badl\w*)\b|\b(change|update|edit|correct|badal\w*|badl\w*|wrong|galat)\b.*\b(profile|phone number|address|date of birth|blood group|my name)\b/i,
     "You change that in your profile.",
     { icon: "👤", label: "My Profile", route: "/main/profile?part=info" },
   ],
@@ -89,7 +89,7 @@ const PLACES: readonly [said: RegExp, text: string, way: NonNullable<Answer["way
 ];
 
 const isPrice =
-  /\b(how much (is|for) (an?|the)|costs?|price|charges?|fees?|kitn[aei] (ka|paisa|paise|kharcha|lag\w*)|kharcha|expensive|mehnga)\b/i;
+  /\b(how much (is|for) (an?|the)|costs?|price|charges?|fees?|kitn[aei] (ka|paisa|paise|kharcha|lag\w*)|kharcha?|expensive|mehnga)\b/i;
 const isTreated =
   /\b(operation|surgery|implant|transplant|replacement|delivery|dialysis|icu|chemo\w*|treatment|ila+j|root canal|laser|ivf|angioplasty|bypass)\b/i;
 

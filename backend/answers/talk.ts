@@ -48,7 +48,6 @@ const NO_HEALTH: Answer = {
   text: "I only know about people's health. What belongs to the app itself stands in the menu of the home screen. For a sick animal, ask a vet.",
   urgency: "normal",
   replies: HELPS,
-  isUnclear: true,
 };
 
 /** What has nothing to do with health, so that nobody gets advice for something else. */
@@ -146,7 +145,6 @@ export const notUnderstood = (text: string): Answer => ({
   text: understand(text).perhaps ? IN_OTHER_WORDS : `Somebody is in danger? Call 112.\n\n${IN_OTHER_WORDS}`,
   urgency: "normal",
   replies: HELPS,
-  isUnclear: true,
 });
 
 /** As many words as anybody writes behind a plain question. */

@@ -62,9 +62,9 @@ export const ofAge = (ids: readonly TopicId[], age = 99) => {
 const OF_MOTHERS =
   /\b(?:pregn\w*|garbh\w*|bab(?:y|ys|ies)|newborn|infant|bacch\w*|child\w*|birth|born|deliver\w*|labou?r|prasav|breast\w*|nursing|doodh|dudh|milk|feed\w*|nipples?|womb|uterus|conce\w*|contracept\w*|condoms?|copper ?t|abort\w*|miscarr\w*|sperm|ovul\w*|ivf|iui|fertil\w*|kicks?|trimester|weeks?|hafte|mahin\w*|months?|expecting|c ?section|caesarean|vaccin\w*|tika|twins|judva|munn\w*|bet[ai]|son|daughter|diaper|nappy|toddler)\b/;
 
-/** What bites is another matter. */
+/** What bites is another matter, and who mourns is a person. */
 export const ANIMAL =
-  /^(?!.*\b(bit|bites?|bitten|scratch\w*|lick\w*|ka+t\w*)\b).*\b(my|our|mer[aei]|hamar[aei]) (pet )?(dog|puppy|cat|kitten|cow|buffalo|goat|horse|parrot|hen|rabbit|kutt[aei]|billi|ga+y|bhains|bakri)\b/i;
+  /^(?!.*\b(bit|bites?|bitten|scratch\w*|lick\w*|ka+t\w*|sad|miss|cry\w*|lonely|depress\w*|udaas|i feel)\b).*\b(my|our|mer[aei]|hamar[aei]) (pet )?(dog|puppy|cat|kitten|cow|buffalo|goat|horse|parrot|hen|rabbit|kutt[aei]|billi|ga+y|bhains|bakri)\b/i;
 
 /** By how much the surest leads the next where it is clear, and where it is likely. */
 const CLEAR = 2;

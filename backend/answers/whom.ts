@@ -84,7 +84,7 @@ const RELATIVES = (
   ),
 }));
 
-const BABY = /\b(?:baby|babys|newborn|teething|nappy|diaper|formula)\b/;
+const BABY = /\b(?:baby|babys|newborn|teething|nappy|diapers?|formula)\b/;
 /** "I cannot sleep when the baby sleeps" is about the mother. */
 const MY_BABY = /\b(?:my|our|mer[aei]|hamar[aei]) (?:\w+ ){0,2}(?:baby|babys|newborn)\b/;
 const VACCINE = /\b(?:vaccin\w*|tee?ka)\b/;

@@ -7,7 +7,7 @@ import { complaintIn } from "../answers/complaints";
 import type { Reply } from "../answers/conversations";
 import { day, dayInIndia } from "../clock";
 import { labVisits, orderAt } from "../endpoints/labBookings";
-import { singles } from "../knowledge/labTests/catalogue";
+import { pricedPackages, singles } from "../knowledge/labTests/catalogue";
 import { findTests } from "../knowledge/labTests/find";
 import { offered } from "../knowledge/labTests/offered";
 import { findLabs, labById, labsNear, rateCardOf } from "../places/labs";
@@ -52,12 +52,12 @@ export const listLabs: Action = (text, tools) => {
   if (aboutExactly(text, tools.patient)) return undefined;
   const tests = findTests(text);
   const test = tests.find(({ id = "" }) => id in offered);
-  const elsewhere = singles.find(({ id }) => id === tests[0]?.id);
+  const elsewhere = [...singles, ...pricedPackages].find(({ id }) => id === tests[0]?.id);
   const isPregnant = tools.patient.known().has("pregnant");
   const first = isPregnant && /\b(x-?ray|ct|mammogra\w+|pet)\b/i.test(text) ? `${RAYS} ` : "";
   if (!test && elsewhere)
     return {
-      text: `${first}${elsewhere.name} costs about ₹${elsewhere.price}. It is done at a diagnostic centre, which you can book in the list of tests.`,
+      text: `${first}${elsewhere.name} costs about ₹${elsewhere.price}. You can book it in the list of tests.`,
       urgency: "normal",
       topic: "reports",
       ways: [LAB_TESTS],

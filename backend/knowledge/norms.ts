@@ -58,6 +58,10 @@ export const FOR_BABIES: Norms = [
     "None in the first six months, not even in summer. Then a few sips from a cup with each meal.",
   ],
   [
+    /\b(?:diapers?|napp(?:y|ies)|wet|susu|peshab|urine)\b/,
+    "From day 5 on 6 or more wet ones a day. Fewer than that? Feed more often, and see a doctor today. None for 8 hours: go to a hospital.",
+  ],
+  [
     /\b(?:formula|powder milk|dabb\w* ka (?:doodh|dudh)|lactogen|nan pro)\b/,
     "Until six months about 150 ml a day for each kilogram of your baby, in 6 to 8 meals. Mix it as the tin says, never thinner, with water that has boiled. Breast milk is better wherever it is possible.",
   ],
