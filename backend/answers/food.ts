@@ -14,11 +14,18 @@ const EATING =
 const CHANGE =
   /\b(?:how (?:to|can|do)|kaise|what)\b.*\b(?:lower|reduce|decrease|control|increase|raise|improve|badha\w*|ghata\w*|kam kar\w*)\b|\b(?:badha\w*|ghata\w*|kam kar\w*)\b.*\b(?:kaise|tarika)\b/;
 const ASKS =
-  /\b(?:what|which|to avoid|can|may|should|is|are|best|good|list|plan|chart|kya|kaun\w*|sak\w*|chahiye|acch?h?[aei]|bata\w*)\b/;
+  /\b(?:what|which|wants? to|to avoid|can|may|should|is|are|best|good|list|plan|chart|kya|kaun\w*|sak\w*|chahiye|acch?h?[aei]|bata\w*)\b/;
 
 /** Who wants to weigh less or more gets advice on that. */
 const isWeight = /\b(?:weight|[vw]a[jz]an|mota\w*|patl[ae]|slim)\b/;
 const isMedicine = /\b(?:goli\w*|tablets?|medicines?|da[vw]a\w*|syrup|capsules?|injection)\b/;
+
+/** "Alcohol and high bp" is short for a question. */
+const isInShort = (plain: string) =>
+  /\b(?:and|aur|with|me|in|for)\b/.test(plain) &&
+  plain.trim().split(" ").length < 6 &&
+  foodsNamed(plain).length > 0 &&
+  DIETS.some(({ said }) => said.test(plain));
 
 /** Whether a text asks what to eat or drink. */
 export function asksFood(text: string) {
@@ -29,6 +36,7 @@ export function asksFood(text: string) {
     !isMedicine.test(plain) &&
     !isWeight.test(plain) &&
     (CHANGE.test(plain) ||
+      isInShort(plain) ||
       ((ASKS.test(plain) || /\?\s*$/.test(text)) && (EATING.test(plain) || foodsNamed(plain).length > 0)))
   );
 }

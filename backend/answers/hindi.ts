@@ -16,7 +16,8 @@ const WORDS = new Map(
   चाय chai, चावल chawal, पनीर paneer, आम aam, हेल्थ health, स्कोर score, हार्ट heart, किडनी kidney, लिवर liver, लीवर liver,
   स्टोन stone, बेबी baby, सेफ safe, डाइट diet, प्लान plan, फीस fees, फ्री free, ऐप app, एप app, क्लेम claim, कॉल call,
   वीडियो video, स्कैन scan, आयरन iron, एसिड acid, यूरिक uric, डोज dose, सिरप syrup, क्रीम cream, फ्लू flu, टीबी tb, एचबी hb,
-  डोलो dolo, थायराइड thyroid, थायरॉइड thyroid, थाइरॉइड thyroid, पीरियड period, डेंगू dengue, सोडियम sodium, माइग्रेन migraine,
+  डोलो dolo, चेक check, चेकअप checkup, ग्रुप group, स्किन skin, रैश rash, लेट late, गैस gas, टाइफाइड typhoid, मलेरिया malaria, फैटी fatty,
+  मशीन machine, जिम gym, अटैक attack, लैब lab, कोल्ड cold, ड्रिंक drink, कॉफी coffee, जूस juice, पेशेंट patient, नर्स nurse, नंबर number, थायराइड thyroid, थायरॉइड thyroid, थाइरॉइड thyroid, पीरियड period, डेंगू dengue, सोडियम sodium, माइग्रेन migraine,
   डायबिटीज diabetes, डायबिटीज़ diabetes, इंश्योरेंस insurance, एंबुलेंस ambulance, एम्बुलेंस ambulance, अंकल uncle, अंतर antar, संतरे santre,
   मुश्किल mushkil, अंगूठा angutha, करेंगे karenge, सीटी स्कैन ct scan, विटामिन डी vitamin d, विटामिन सी vitamin c, विटामिन ई vitamin e, मोतियाबिंद cataract, मोतियाबिन्द cataract,
   एक्स रे x-ray, एक्सरे x-ray`

@@ -37,7 +37,7 @@ const ASKS_WHAT = new Set(
 );
 
 const ASKS_NORM =
-  /\b(?:how (?:much|many|long)|kitn[aei]|normal|ideal|healthy)\b.*\b(?:should|need|must|enough|required|normal|ideal|healthy|per day|a day|daily|roz|chahiye|hona|range|for (?:a|my|\d+)|de(?:na|ni|ne))\b|\bkitn[aei] *$/;
+  /\b(?:how (?:much|many|long|often)|kitn[aei]|normal|ideal|healthy)\b.*\b(?:should|need|must|enough|required|normal|ideal|healthy|per day|a day|daily|roz|chahiye|hona|range|for (?:a|my|\d+)|de(?:na|ni|ne))\b|\bkitn[aei] *$/;
 
 const isWeight = /\b(?:weigh\w*|[vw]a[jz]an)\b/;
 const ASKS_WEIGHT = /\b(?:ok|okay|fine|normal|enough|kam|low|less|thi?ee?k|sahi|should|hona|kitna)\b/;

@@ -321,6 +321,9 @@ function takenIn(text: string) {
 const isTaken =
   /\b(tak(e|es|en|ing)|took|give|tablets?|capsules?|syrup|injections?|sachets?|supplements?|dose|l[eu]|len[ai]|kha\w*|goli\w*|da[vw]a\w*|with|saath|together|side effects?|safe|stop|daily|weekly|\d+ ?(mg|iu|mcg)|how much)\b/i;
 
+/** "What is the difference between Crocin and Dolo?" */
+const isCompared = /\b(difference|fark|antar|same as|(which|kaun\w*) (\w+ )?(is )?better)\b/i;
+
 /** What is worth knowing of the medicines in a text, also with food and drink. */
 export function aboutMedicines(text: string, listener: Listener): Answer | undefined {
   // "Is my iron low?" speaks of the blood, and of no tablet.
@@ -330,6 +333,14 @@ export function aboutMedicines(text: string, listener: Listener): Answer | undef
   );
   const kinds = aboutKinds(text, packets.flat());
   if (kinds) return kinds;
+  const [one, other] = takenIn(text);
+  if (isCompared.test(text) && one && one === other)
+    return {
+      text: `Both hold the same medicine: ${one}. Take only one of them.`,
+      urgency: "normal",
+      topic: "medicines",
+      ways: [DRUG_CHECK],
+    };
   if (!packets[0]) return undefined;
   const names = takenIn(text).concat(
     foodsIn(text.replace(OWN_MILK, "").replace(OUT, "alcohol")).map(({ name }) => name),

@@ -94,7 +94,7 @@ const isTaken = new RegExp(
 
 /** "My father's sugar medicine", "maa ko bp ki kaun si dawa chal rahi hai", and nothing else. */
 const LIST = new Set(
-  "show me tell the list all my our mere meri ki ka ke ko what whats which is are name names batao dikhao kya kaun kaunsi si konsi hai hain chal rahi leni khani aaj daily roz current sugar bp diabetes thyroid heart".split(
+  "show me tell the list any taking takes does he she all my our mere meri ki ka ke ko what whats which is are name names batao dikhao kya kaun kaunsi si konsi hai hain chal rahi leni khani aaj daily roz current sugar bp diabetes thyroid heart".split(
     " ",
   ),
 );
@@ -124,7 +124,7 @@ const isReport =
 const isPressure = /\b(bp|blood pressure)\b/i;
 const isSugar = /\b(sugar|glucose)\b/i;
 const ASKS =
-  /\b(what|whats|how|why|kyu\w*|show|tell|was|is|know|kitn[aei]|kya|last|latest|newest|bata\w*|dikha\w*|kais[aei])\b|\?\s*$/i;
+  /\b(what|whats|how|why|kyu\w*|show|tell|was|is|know|kitn[aei]|kya|last(?! (month|week|year|night|few|\d))|latest|newest|bata\w*|dikha\w*|kais[aei])\b|\?\s*$/i;
 const isState =
   /^(?!.*\b(pain\w*|hurts?|dard|jalan|swell\w*|sujan)\b).*\b(ok|okay|fine|healthy|alright|all right|theek|thik|sahi|kharab|weak|damaged|function\w*|normal|condition|reports?|tests?)\b/i;
 /** "Is papa's kidney all right?" is told by its values. */
@@ -233,10 +233,13 @@ const HAS = new Set(
 /** "Is my mom diabetic?", "kya papa ko thyroid hai", and nothing else. */
 function aboutDiagnosis(text: string, { whom, conditions }: Listener): Answer | undefined {
   const [asked] = findConditions(
-    text.replace(/\bdiabetic\b/gi, "diabetes").replace(/\bthyroid\b/gi, "hypothyroid"),
+    text
+      .replace(/\bdiabetic\b/gi, "diabetes")
+      .replace(/\bthyroid\b/gi, "hypothyroid")
+      .replace(/\banemic\b/gi, "anaemia"),
   );
   if (!asked || !whom.id || !ASKS.test(text)) return undefined;
-  const names = new Set(plainly(`diabetic ${asked.name} ${asked.also}`).split(" "));
+  const names = new Set(plainly(`diabetic anemic ${asked.name} ${asked.also}`).split(" "));
   if (!withoutWhom(text, whom).every((word) => HAS.has(word) || names.has(word))) return undefined;
   const name = asked.name.toLowerCase();
   return {

@@ -62,7 +62,7 @@ const PLACES: readonly [said: RegExp, text: string, way: NonNullable<Answer["way
     { icon: "🎁", label: "Yorva Rewards", route: "/main/rewards" },
   ],
   [
-    /\b(cancel|change|badal\w*)\b.*\b(booking|appointment)s?\b|\b(booking|appointment)s?\b.*\b(cancel|change|badal\w*|kaha+n?)\b/i,
+    /\b(cancel|change|badal\w*)\b.*\b(booking|appointment)s?\b|\brefund\w*\b|\b(booking|appointment)s?\b.*\b(cancel|change|badal\w*|kaha+n?)\b/i,
     "Your bookings stand under My Bookings, with what can be changed.",
     { icon: "📋", label: "My Bookings", route: "/main/my-bookings" },
   ],

@@ -2,6 +2,14 @@
 type Norms = readonly (readonly [asked: RegExp, answer: string])[];
 
 export const NORMS: Norms = [
+  [
+    /^(?=.*\b(?:how often|kitn[ai] ba+r|times)\b).*\b(?:sugar|glucose)\b/,
+    "With tablets mostly twice a week, before breakfast and two hours after a meal. With insulin several times a day. Your doctor may want it otherwise.",
+  ],
+  [
+    /^(?=.*\b(?:how often|kitn[ai] ba+r|times)\b).*\b(?:bp|blood pressure)\b/,
+    "With high blood pressure once or twice a week, and every morning and evening in the week before you see the doctor. Otherwise once a year.",
+  ],
   [/\b(?:salt|namak)\b/, "Less than a teaspoon a day, in all food together."],
   [
     /\b(?:water|pa+ni)\b/,
@@ -44,15 +52,22 @@ export const NORMS: Norms = [
 
 const FOR_ANY_AGE = NORMS.filter(([asked]) => /sleep|oxygen|temperature/.test(asked.source));
 
+const CHILDS_PULSE: Norms[number] = [
+  /\b(?:pulse|heart ?rate|heart ?beats?|dhadkan)\b/,
+  "At rest a baby has 100 to 160 a minute, a small child 80 to 140, and a schoolchild 70 to 115.",
+];
+
 /** From the first birthday to the twelfth. */
 export const FOR_CHILDREN: Norms = [
   ...FOR_ANY_AGE,
+  CHILDS_PULSE,
   [/\b(?:water|pa+ni)\b/, "About 4 to 6 glasses a day, milk included, and more in the heat."],
   [/\b(?:milk|doodh|dudh)\b/, "About 2 glasses a day. More takes away the hunger, and then iron is missing."],
 ];
 
 export const FOR_BABIES: Norms = [
   ...FOR_ANY_AGE,
+  CHILDS_PULSE,
   [
     /\b(?:water|pa+ni)\b/,
     "None in the first six months, not even in summer. Then a few sips from a cup with each meal.",
