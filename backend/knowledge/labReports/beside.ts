@@ -16,6 +16,9 @@ const isName = (cell: Cell) => !isSentence([cell]) && nameLength(cell.text) > 0;
 
 const isFigure = ({ text }: Cell) => hasFigure(text);
 
+/** "14.2", or "Positive" */
+const isFound = (cell: Cell) => isFigure(cell) || resultInWords.exec(cell.text)?.index === 0;
+
 /** The cells of a row without its number. */
 const withoutNumbers = (cells: readonly Cell[]) =>
   cells.filter(({ text }, at) => {
@@ -98,12 +101,14 @@ function blockFrom(lines: readonly Line[], first: number) {
     for (const { from, to } of line.cells) now.fill(true, from, to);
     const own = namesIn(lines, end);
     const all = [...names, ...own];
-    const next = [...new Set(all.map(({ from }) => startOf(from, now)))].sort((a, b) => a - b);
+    const places = new Set(all.map(({ from }) => from));
+    const next = [...new Set([...places].map((from) => startOf(from, now)))].sort((a, b) => a - b);
     const isOther =
       line.isHead ||
       next.length < starts.length ||
       own.length > next.length ||
-      (own.length > 0 && (!starts.length || beginsAnew(lines.slice(first, end), starts, line, own, now)));
+      (own.length > 0 &&
+        (!starts.length || beginsAnew(lines.slice(Math.max(first, end - 20), end), starts, line, own, now)));
     if (end > first && isOther) break;
     [taken, names, starts] = [now, all, next];
   }
@@ -272,7 +277,7 @@ export function oneByOne(report: string): string[][] {
     );
     // A column of names alone belongs to the results beside it.
     const isBeside =
-      starts.length > 1 && parts.slice(1).every((part) => part.some(({ cells }) => cells.some(isFigure)));
+      starts.length > 1 && parts.slice(1).every((part) => part.some(({ cells }) => cells.some(isFound)));
     if (isBeside) read.push(...parts, []);
     else before.push(...own);
   }

@@ -74,6 +74,7 @@ const mend = (line: string) =>
   line
     .slice(0, 2000)
     .replace(/μ/g, "µ")
+    .replace(/\.{3,}/g, "  ")
     .replace(/[↑▲⬆]/g, " H ")
     .replace(/[↓▼⬇]/g, " L ")
     .replace(/¢/g, "c")
@@ -121,6 +122,7 @@ function isLimit(line: string) {
 /** Whether a line tells more of the test above it. */
 function isDetail(line: string) {
   const bare = withoutUnits(line.replace(/\([^)]*[a-z]{3}[^)]*\)/gi, " "));
+  if (!/[a-z]/i.test(bare.replace(resultInWords, "")) && /[a-z]/i.test(bare)) return true;
   return (cell.test(bare) && !/\d[/:]\d/.test(bare.replace(/\b1:\d\d/g, ""))) || isLimit(line);
 }
 
@@ -152,7 +154,7 @@ function linesOf(report: string): string[] {
   for (const line of rows) {
     const last = lines.at(-1) ?? "";
     if (!last || !isDetail(line)) {
-      const isRow = /\d|\S {2,}\S/.test(line) || nameLength(line) > 0;
+      const isRow = /\d|\S {2,}\S|: +\S/.test(line) || nameLength(line) > 0;
       // "... 141 mmol/L, Calcium" goes on with "14.2 mg/dL, ..."
       if (/^\s*\d.*,/.test(line) && nameAlone(/,([^,]*)$/.exec(last)?.[1]))
         lines[lines.length - 1] += ` ${line}`;
@@ -544,11 +546,13 @@ const ofOther = {
 
 /** "Leptospira IgM  Positive  Negative" */
 function readOtherWords(line: string, person: Person): LabReading | undefined {
-  const [name = "", said = "", ...others] = line.trim().split(/\s{2,}/);
+  const [name = "", said = "", ...others] = line.trim().split(/\s*:\s+|\s{2,}/);
   const { groups, 0: value = "" } = resultInWords.exec(said) ?? {};
-  const isExpected = others.some((text) => resultInWords.exec(text)?.groups?.absent);
+  const isExpected =
+    others.some((text) => resultInWords.exec(text)?.groups?.absent) ||
+    /\b(?:ig[mga]|antigen|antibod\w*|pcr|toxin)\b/i.test(name);
   if (!groups || !isExpected || !/^[a-z]/i.test(name) || name.length > 60 || ofThePaper.test(name)) return;
-  const high = ["This was found, and your paper expects none.", ...ofOther.high.slice(1)] as const;
+  const high = ["This was found, and mostly is not.", ...ofOther.high.slice(1)] as const;
   const test: LabValue = { id: name.toLowerCase(), name, unit: "", normal: "absent", high: high as Side };
   return reading(
     test,
