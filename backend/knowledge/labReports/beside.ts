@@ -41,10 +41,10 @@ function namesIn(lines: readonly Line[], at: number) {
   if (heads.length) return heads;
   const names = cells.filter(isName);
   if (!names.length || cells.some(isFigure)) return names;
-  const results = lines
-    .slice(at + 1, at + 4)
-    .flatMap((line) => line.cells.filter((cell) => isValue({ ...line, cells: [cell] })));
-  return cells.filter((cell) => names.includes(cell) || results.some((result) => isUnder(result, cell)));
+  const below = lines.slice(at + 1, at + 4).flatMap((line) => line.cells);
+  const hasResult = (cell: Cell) =>
+    !isResult(cell) && below.some((other) => isUnder(other, cell) && isFound(other) && isResult(other));
+  return cells.filter((cell) => names.includes(cell) || hasResult(cell));
 }
 
 /** No page has room for more, nor longer lines. */
@@ -73,7 +73,7 @@ function beginsAnew(
   taken: readonly boolean[],
 ) {
   const isAcross = cells.some(
-    (cell) => !names.includes(cell) && starts.some((start) => cell.from < start - 1 && cell.to > start),
+    (cell) => isResult(cell) && starts.some((start) => cell.from < start - 1 && cell.to > start),
   );
   // So do names below the results of a table, or below what holds no results at all.
   const isTable = above.some((line) => line.cells.some(isName) && line.cells.some(isFigure));

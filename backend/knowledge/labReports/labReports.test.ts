@@ -42,6 +42,10 @@ test.each([
   // A test that nobody knows is judged by what its paper expects.
   ["CA 19-9   19 U/mL   (0 - 37)", "ca 19-9 u/ml", "normal"],
   ["Leptospira IgM   Positive   Negative", "leptospira igm", "abnormal"],
+  ["Leptospira IgM : Positive", "leptospira igm", "abnormal"],
+  // Results in words may stand below their names, too.
+  ["Pus Cells .......... Plenty /hpf", "urinePusCells", "abnormal"],
+  ["HBsAg\nReactive\nNormal: Non Reactive\nAnti HCV\nNon Reactive", "hepatitisB", "abnormal"],
   // Nobody can say which of several numbers counts, nor trust one that the paper itself contradicts.
   ["Potassium 4.9 5.2 6.1 mmol/L 3.5 - 5.1", "potassium", "misread"],
   ["Potassium 4.9 H mmol/L 3.5 - 5.1", "potassium", "misread"],

@@ -85,7 +85,9 @@ const mend = (line: string) =>
     .replace(/…\s?[-–=]+\s?\d[\d.,]*|\d[\d.,]*\s?[-–=]+\s?…/g, " ")
     .replace(/\bS\.?\s?G\.?\s?([PO])\.?\s?T\b\.?/g, "SG$1T")
     .replace(/(?:\b10[^\s\d.,]|(?<=\d.*\s)10[47])3\s?\/\s?[µup]?L\b/gi, "10^3/µL")
-    .replace(/\s?([/^])\s?/g, "$1")
+    .replace(/([/^])\s/g, "$1")
+    // "Plenty /hpf"
+    .replace(/(?<![a-z]{4})\s([/^])/gi, "$1")
     .replace(/rn/g, "m")
     .replace(/(?<!1\s?,\s?)\b25[\s-]*\(?(?:oh|hydroxy)\)?/gi, " Vitamin D ")
     .replace(afterMeal, "$1 PP ")
@@ -164,7 +166,7 @@ function linesOf(report: string): string[] {
       continue;
     }
     const above = findName(last);
-    const isOpen = above && !hasFigure(above.rest);
+    const isOpen = above && !hasFigure(above.rest) && !resultInWords.test(above.rest);
     // Names in one column and numbers in the next cannot be brought together again.
     const [first, second] = lines.slice(-2).map(nameAlone);
     if (title && !isOpen) lines.push(`${title}  ${line}`);
@@ -411,7 +413,7 @@ function readKnown(line: string, person: Person): LabReading | undefined {
 
   // "<0.01" and "2-4" are results only right behind the name; elsewhere they are the limits of one that was not read.
   const figures =
-    resultInFigures.exec(bare) ?? (/^[\s:=-]*[<>]?\s?\d/.test(rest) ? resultInFigures.exec(text) : null);
+    resultInFigures.exec(bare) ?? (/^[\s:='"-]*[<>]?\s?\d/.test(rest) ? resultInFigures.exec(text) : null);
   const words = resultInWords.exec(text);
   const between = bare.slice(0, Math.min(figures?.index ?? any, words?.index ?? any));
   // "Blood Sugar … 112" may be that after a meal.
@@ -640,10 +642,8 @@ const namesIn = (report: string) =>
     .split("\n")
     .flatMap((line) => cellsOf(line.replace(GAP, "")))
     .map(({ text }) => text.replace(/[\s.:=-]+$/, ""))
-    .flatMap((text) =>
-      nameAlone(text) ? [findName(text)!.tests.filter(({ normal }) => normal !== "absent")] : [],
-    )
-    .filter((tests) => tests.length);
+    .flatMap((text) => (nameAlone(text) ? [findName(text)!.tests] : []))
+    .filter((tests) => tests.some(({ normal }) => normal !== "absent"));
 
 /** Every value of a report, each test once, in the order of the report, and what gave none; none for a newborn. */
 export function readReport(report: string, patient: Partial<Person> = {}) {

@@ -1,6 +1,6 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { datesIn } from "../papers/dates";
-import { hasFigure, nameLength, withoutUnits } from "./words";
+import { hasFigure, nameLength, unitsIn, withoutUnits } from "./words";
 
 export const cellsOf = (line: string) =>
   [...line.matchAll(/[^\s|]+(?: [^\s|]+)*/g)].map(({ 0: text, index: from }) => ({
@@ -130,7 +130,7 @@ function rowOf(line: string, columns: readonly Column[]): Row {
   }
   // A unit below its result: "µIU/mL"
   const { result = "" } = row;
-  if (/[/%]/.test(result) && !/^\W*(?:[HL] )?\d/.test(result) && !result.includes(UNREAD)) {
+  if (unitsIn(result).length && !result.includes(UNREAD) && !/[a-z\d]/i.test(withoutUnits(result))) {
     row.unit = `${row.unit ?? ""} ${result}`.trim();
     row.result = undefined;
   }
