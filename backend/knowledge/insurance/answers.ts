@@ -49,7 +49,7 @@ const LASTING =
   /diabet|\bsugar\b|blood pressure|hypertens|\bbp\b|thyroid|asthma|pre-?existing|\bped\b|\b(?:existing|old|earlier|previous) (?:illness|disease|condition|ailment)/i;
 
 const asking =
-  /^(?:sum|how|who|why|him|her|his|she|was|has|had|did|get|got|see|too|yet|now|say|let|use|put|men|man|mom|mum|dad|son|old|day|two|one|way|sir|ask|when|have|having|much|many|they|mine|come|comes|goes|need|needs|needed|done|want|going|surgery|operations?|operated|surgical|replacement|amount|maximum|does|would|could|should|hers?|sick|ill|wife|husband|sons?|daughters?|father|mother|parents?|brother|sister|child(?:ren)?|grand\w+|relatives?|uncle|aunt|papa|mummy|about|long|wait|waiting|period|soon|really|please|tell|know|money|rupees|before|until|till|year|years|month|months|days?|hospital|treated|treatment|allowed|possible|fully|completely|also|still|already|company|there|anything|whole|right|away|immediately|expir\w*|renew\w*|valid\w*|upto|date|dates|last|number|phone)$/;
+  /^(?:normal|sum|how|who|why|him|her|his|she|was|has|had|did|get|got|see|too|yet|now|say|let|use|put|men|man|mom|mum|dad|son|old|day|two|one|way|sir|ask|when|have|having|much|many|they|mine|come|comes|goes|need|needs|needed|done|want|going|surgery|operations?|operated|surgical|replacement|amount|maximum|does|would|could|should|hers?|sick|ill|wife|husband|sons?|daughters?|father|mother|parents?|brother|sister|child(?:ren)?|grand\w+|relatives?|uncle|aunt|papa|mummy|about|long|wait|waiting|period|soon|really|please|tell|know|money|rupees|before|until|till|year|years|month|months|days?|hospital|treated|treatment|allowed|possible|fully|completely|also|still|already|company|there|anything|whole|right|away|immediately|expir\w*|renew\w*|valid\w*|upto|date|dates|last|number|phone)$/;
 
 /** What the question names, such as a treatment. */
 function askedIn(question: string): RegExp[] {
@@ -162,7 +162,7 @@ const TOPICS: readonly Topic[] = [
   {
     id: "around",
     words:
-      /^(?!.*\b(?:submit|send|inform|intimat\w*|tell|notify|call|claim|by when|wait\w*)\b).*\b(?:before|prior to|pre|after|post|following|once)\b.{0,40}\b(?:hospital\w*|admission|admitted|discharged?|stay|home)\b/i,
+      /^(?!.*\b(?:submit|send|inform|intimat\w*|tell|notify|call|claim|by when|wait\w*|how long|when)\b).*\b(?:before|prior to|pre|after|post|following|once)\b.{0,40}\b(?:hospital\w*|admission|admitted|discharged?|stay|home|operation|surgery)\b/i,
     answer: (policy, question) => {
       const days = saidAbout(policy, aroundStay).filter((sentence) => /\d+ ?days/i.test(sentence));
       const asked = /\b(?:after|post|following|once)\b/i.test(question)

@@ -203,12 +203,15 @@ export const aroundStayIn = (lines: readonly Line[]) =>
         /\b(?:submit|send|inform|intimat\w*|notif\w*|claims?|documents)\b/i.test(text)
       )
         return [];
-      if (/\d+ ?days/i.test(text)) return text;
+      if (/\d+ ?days/i.test(text)) return text.replace(/^\W*(?:[a-z\d]{1,3}[.)] )?/i, "");
       const below = lines[index + 1]?.cells ?? [];
       const value = [cells[at + 1], below.length ? nearest(cell, below) : undefined].find((next) =>
         /\d ?days/i.test(next?.text ?? ""),
       );
-      return value ? `${text}: ${value.text}` : [];
+      if (value) return `${text}: ${value.text}`;
+      // "... 60 DAYS" above "AFTER HOSPITALISATION ARE PAYABLE."
+      const above = lines[index - 1]?.cells.at(-1)?.text ?? "";
+      return /\d+ ?days$/i.test(above) ? `${above} ${text}` : [];
     }),
   );
 

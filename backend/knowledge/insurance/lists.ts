@@ -36,7 +36,7 @@ function sectionOf(sentence: string): Section | undefined {
 
 /** How to claim, below whatever heading. */
 const claiming =
-  /\b(?:send|submit)\b.*\b(?:papers|bills?|documents?|form)\b.*\bdays?\b|\b(?:cashless|reimburse\w*|claims?\b|intimat\w*|pre-?auth\w*)\b.*\b(?:days?|hours?|hrs|call|submit|send|show|inform|contact|form)\b|\b(?:inform|intimate|notify|tell|call) (?:us|the (?:insurer|company|tpa)|1800).*\b(?:days?|hours?|hrs)\b/i;
+  /\b(?:send|submit)\b.*\b(?:papers|bills?|documents?|form)\b.*\bdays?\b|\b(?:cashless|reimburse\w*|claims?\b|intimat\w*|pre-?auth\w*)\b.*\b(?:days?|hours?|hrs|call|submit|send|show|inform|contact|form)\b|\bcashless\b.{0,40}\b(?:network|hospitals?|facility|treatment)\b|\b(?:inform|intimate|notify|tell|call) (?:us|the (?:insurer|company|tpa)|1800).*\b(?:days?|hours?|hrs)\b/i;
 
 const leads: Partial<Record<Section, string>> = {
   exclusions: "Not covered: ",
