@@ -47,7 +47,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
     /^(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:med(?:icine|ication)?s?|drugs?|brand|item|insulins?|injections?|(?:eye )?drops?|tablets?|particulars?|prescription)\b.{0,30})$/i,
     "name",
   ],
-  [/^(?:remarks?|notes?|comments?|advice|precautions?|special|others?)\b.{0,25}$/i, "note"],
+  [/^(?:remarks?|notes?|comments?|advice|precautions?|special|others?|until|till|upto)\b.{0,25}$/i, "note"],
   [/^(?:x ?|(?:for )?(?:how many|no\.? of|number of) )?(?:days?|din)$/i, "days"],
   [
     /^(?:[a-z]+ ?[/&-] ?)?(?:dos(?:e|age)|strength|times|freq(?:uency)?|route|when|timings?|duration|period|course|start(?:ed|s)?|how (?:to take|often|long)|instructions?|relation|food|generic|composition|salt|form|type|schedule|contains|take|at|for|how (?:much|many)|units?|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
@@ -183,6 +183,17 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
       holds: isOwn ? "nothing" : "name",
       when: undefined,
     });
+  // And so it may be above what is said last.
+  const last = columns.at(-1)!;
+  const behind = below
+    .slice(0, 4)
+    .flatMap((other) => cellsOf(other).filter((cell) => cell.from > last.to + 2))
+    .sort((a, b) => a.from - b.from);
+  const isRowOf = (other: string) => cellsOf(other).some(({ from, to }) => from < last.to && to > last.from);
+  if (below.slice(0, 4).some((other) => isRowOf(other)))
+    for (const { from, to } of behind)
+      if (from > columns.at(-1)!.to)
+        columns.push({ text: "", from, to, isKnown: false, holds: "text", when: undefined });
   // Where all cells tell how to take something, the name stands above the table.
   const isBare = below.slice(0, 1).every((other) => cellsOf(other).every(({ text }) => goesOn(text)));
   const names = isBare ? undefined : namesIn(columns, below);
@@ -190,10 +201,11 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
   if (names && !names.when) names.isKnown = true;
   // A lone date stands beside the name of a doctor.
   const isDated = columns.filter(({ holds }) => holds === "phase").length === 1;
-  const known = columns.filter(({ isKnown, holds }) => isKnown && !(isDated && holds === "phase")).length;
+  const named = columns.filter(({ text, isKnown }) => text || isKnown);
+  const known = named.filter(({ isKnown, holds }) => isKnown && !(isDated && holds === "phase")).length;
   // Few words can head what is plainly a table of medicines.
   const isTable = columns.length > 2 && below.slice(0, 2).every((other) => cellsOf(other).length > 2);
-  if (known < 2 || (known * 2 <= columns.length && !(names && isTable))) return [];
+  if (known < 2 || (known * 2 <= named.length && !(names && isTable))) return [];
   // What was taken on the days of the stay stands beside what is for home.
   if (columns.some(({ holds }) => holds === "home"))
     for (const column of columns) if (column.holds === "phase") column.holds = "before";
@@ -224,7 +236,7 @@ export const saysStopped = (text: string, { holds }: Column) =>
   isStopped.test(withoutLines(text)) && (holds !== "note" || /^\W*\w+\W*$/.test(text));
 
 /** "0", "-", "X": nothing is taken then. */
-export const isNone = (text: string) => /^(?:[-–—_.=x×✗✘0o\s]+|nil|none|no)$/i.test(withoutLines(text));
+export const isNone = (text: string) => /^(?:[-–—_.=x×✗✘○◯☐□0o\s]+|nil|none|no)$/i.test(withoutLines(text));
 
 /** Whether a cell stands beside how its medicine is taken: it can say anything. */
 export const isNote = (text: string, { holds, isKnown, when }: Column) =>
@@ -237,14 +249,14 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
   if (holds !== "name" && isSame.test(said)) return "";
   if (when) {
     const [, count, more = ""] =
-      counted.exec(inPlainWords(said.replace(/^(?:[✓✔√y]|v{1,2}|yes)$/i, "1"))) ?? [];
+      counted.exec(inPlainWords(said.replace(/^(?:[✓✔√●•⬤■✅☑y]|v{1,2}|yes)$/i, "1"))) ?? [];
     // "Ye" may have been "½".
     if (count && (!more || goesOn(more))) return `${count} ${when}${more},`;
     // "SOS" stands below any of them.
     return told.length < 2 && !count && goesOn(said) ? said : `${UNREAD} ${when},`;
   }
   // Beside times of day, a count below a head that was not read could be one more; 30 are days, or how many to buy.
-  if (!isKnown && /^\W*[\d½¼¾/]+\W*$/.test(said))
+  if (!isKnown && /^\W*[\d½¼¾/]+\W*$/.test(said) && !datesIn(said).length)
     return Number(said) > 4 && told.length && told.every((count) => !(Number.parseFloat(count) > 4))
       ? ""
       : `${UNREAD} ${said}`;

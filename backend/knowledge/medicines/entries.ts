@@ -1,5 +1,5 @@
 import { findMedicines, plain } from "./find";
-import { COUNTS, doseIn, inPlainWords, startsWithDose, takenApart } from "./howOften";
+import { COUNTS, doseIn, inPlainWords, ownTime, startsWithDose, takenApart } from "./howOften";
 
 /** Begins what was put together of a table's row: all of it is about one medicine. */
 export const ROW = "• ";
@@ -160,6 +160,9 @@ function isDose(text: string) {
   return !!rhythm.frequency || doses.length + strengths.length > 0;
 }
 
+/** "Glimy M1 - 1" */
+const isCounted = /[a-z]{3}.*[-–:\s](?:½|[1-4]½?)(?: ?(?:tab|cap)\w*)?\W*$/i;
+
 /** "With breakfast: Telma 40, Pan 40" is a time, and what is taken then. */
 function timeFirst(line: string) {
   const [, time = "", rest = ""] = /^([^\d:]{3,40}:)\s+(.+)$/.exec(line) ?? [];
@@ -209,7 +212,8 @@ export function entriesIn(lines: readonly string[]) {
     // "Only when it hurts: Dolo 650"
     if (/^[^\d:]{3,60}:/.test(part)) time = "";
     const line = part;
-    const when = isMedicine(part) ? time : "";
+    // What tells its own time stands below that of others.
+    const when = (isMedicine(part) || isCounted.test(part)) && !ownTime.test(inPlainWords(part)) ? time : "";
     const above = last?.text ?? "";
     const known = findMedicines(above);
     // What is in it stands below it, with no times of its own.

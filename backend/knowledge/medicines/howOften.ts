@@ -206,6 +206,9 @@ function unitLast(counts: string) {
 const PART =
   "(?:(?:in the|\\d* ?min(?:ute)?s? before|before|after|at|with|every|and) )*(?:morning|breakfast|(?:after)?noon|lunch|evening|dinner|supper|(?:mid)?night|bed ?time|hs)\\b";
 
+/** Whether a text names a time of day, or counts for each. */
+export const ownTime = new RegExp(`\\b${PART}|\\d-[\\d½]+-[\\d½]`, "i");
+
 const countFirst = new RegExp(`(?<![\\d.])(?:[1-9]?[½¼¾]|\\d)(?: ?${UNIT})? ?$`, "i");
 
 const countBehind = new RegExp(
@@ -222,12 +225,18 @@ function countsBefore(text: string) {
   return (isBefore ? text : text.replace(countBehind, "$2 $1")).replace(noneThen, "");
 }
 
+/** "● ○ ●" is "1-0-1". */
+const dotted = (text: string) =>
+  text.replace(/[●○](?: ?-? ?[●○]){2,3}/g, (dots) =>
+    [...dots.replace(/[^●○]/g, "")].map((dot) => (dot === "●" ? 1 : 0)).join("-"),
+  );
+
 /** A line in the words that are understood here. */
 export const inPlainWords = (line: string) =>
   countsBefore(
     WAYS.reduce(
       (text, [written, plain]) => text.replace(written, plain),
-      inEnglish(line).replace(inLetters, (word) => String(NUMBERS.indexOf(word.toLowerCase()) + 1)),
+      inEnglish(dotted(line)).replace(inLetters, (word) => String(NUMBERS.indexOf(word.toLowerCase()) + 1)),
     ).replace(countsWithUnits, unitLast),
   );
 

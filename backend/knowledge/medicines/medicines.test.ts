@@ -52,6 +52,7 @@ test.each([
   ["1 Tablet(s) - 0 - 1 Tablet(s) x 5 days", "twice_daily 09:00 21:00", undefined],
   ["5 ml - 5 ml - 5 ml", "thrice_daily 08:00 14:00 20:00", "5 in the morning, 5 at noon, 5 at night"],
   ["2 puffs - 0 - 2 puffs", "twice_daily 09:00 21:00", "2 puffs in the morning, 2 puffs at night"],
+  ["● ○ ●", "twice_daily 09:00 21:00", undefined],
   ["1 x 3 x 5 days", "thrice_daily 08:00 14:00 20:00", undefined],
   ["Q12H", "twice_daily 09:00 21:00", undefined],
   ["BD (8 AM, 8 PM)", "twice_daily 08:00 20:00", undefined],

@@ -190,27 +190,33 @@ function readText(
   // "D3" is one too.
   const isName = packets.length || isRow || (leadingForm?.length ?? 0) > 1 ? /[a-z]/i : /[a-z]{3}/i;
   if (!isName.test(name) || name.length > 60 || noName.test(name)) return;
-  if (!packets.length && !leadingForm && !withForm.test(line) && isOrdinary(name)) return;
+  const isSure = packets.length || leadingForm || withForm.test(line) || withStrength.test(line);
+  if (!isSure && isOrdinary(name)) return;
 
   const text = takenApart(line.slice(start.length + ownName.length));
+  // What was taken before: "(was 5 mg)"
+  const former = text.take(
+    /\(?\b(?:was|earlier|previously|(?:increased|reduced|changed) from)\b[^,;)]*\)?/gi,
+  );
   const read = doseIn(
     text,
     packets.flat().map((medicine) => medicine.name),
   );
   const { rhythm, composition, lasts, doses, strengths } = read;
   const left = read.left.replace(aside, " ");
-  const isCut = left !== read.left;
+  const isCut = left !== read.left || former.length > 0;
   const form = formIn(line);
   const notDaily = packets.flat().find((medicine) => medicine.notDaily)?.notDaily;
   const frequency = notDaily ?? rhythm.frequency;
   // "Zyxocef 200 BD"
-  const isWritten = withStrength.test(line) && notation.test(written);
+  const isWritten = withStrength.test(line) && notation.test(plain);
   const signs = [leadingForm ?? form, strengths.length + doses.length || isWritten, frequency].filter(
     Boolean,
   ).length;
   // "T. Lakshmi" is a patient.
   if (!packets.length && leadingForm?.length === 1 && signs < 2) return;
-  const isPlain = isRow || begins(written) || notation.test(written) || withStrength.test(line);
+  const isPlain =
+    isRow || entry.isListed || begins(written) || notation.test(plain) || withStrength.test(line);
   // What stands in no table is read too, where the line can be nothing else.
   const wanted = packets.length ? (isListed && line === plain ? 0 : 1) : isListed && isPlain ? 1 : 2;
   if (signs < wanted) return;
@@ -333,7 +339,8 @@ function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = 
   if (withForm.test(line) && !noName.test(line) && !isOrdinary(line)) return true;
   if (isKnown || hasForm) return hasDose || (!!isListed && (isBrand || hasForm));
   const isAdvice = noName.test(line) || isOrdinary(line.replace(notation, ""));
-  return !!isListed && !isAdvice && (hasDose || withStrength.test(line) || text.startsWith(ROW));
+  const isLikely = !!isListed && (hasDose || withStrength.test(line) || text.startsWith(ROW));
+  return !isAdvice && (isLikely || notation.test(line));
 }
 
 interface Prescribed {

@@ -216,6 +216,13 @@ test.each([
     ],
   ],
   [
+    "columns without a head",
+    `     Drug              Morning   Noon   Night
+     Tab. Dytor 20     1         0      0       30    Empty stomach\f
+     Tab. Ramcor 2.5   0         0      1       30    After food`,
+    ["Dytor 20: Morning (On an empty stomach)", "Ramcor 2.5: Night (After food)"],
+  ],
+  [
     "what stands beside the dose and changes nothing",
     `     Drug                Dose     Status   Since       Remarks
      Tab. Telma 40       1-0-0    New      March 2021  hold if BP below 100\f
