@@ -124,6 +124,8 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["6 din se loose motion kya khau", /^Call 112.*That should not wait: see a General Physician today/s],
   ["papa ko chakkar aa raha hai, unka bp kitna hona chahiye", /lie down at once.*Below 120\/80/s],
   [["my stomach is bloated", "what should I avoid?"], /^Call 112.*light food/s],
+  ["what should I do if someone faints", /^Call 112 now.*no normal breathing/s],
+  ["how does the SOS button work", /^One tap on SOS/],
   ["how much formula for my 2 month old baby", /150 ml a day/],
   ["can I take mom's BP tablet", /^Never take another person's medicine/],
   // What was spoken of before.

@@ -3,6 +3,7 @@ import { AID } from "@/domain/symptoms/firstAid";
 import { dangersIn, emergenciesIn, NO_EMERGENCY, signIn } from "@/domain/symptoms/firstWords";
 import { firstAidFor } from "@/domain/symptoms/plan";
 import { TOPICS } from "@/domain/symptoms/topics";
+import { understand } from "@/domain/symptoms/understand";
 import { type Answer, type Listener, worseOf } from "./answer";
 import { aboutResults, isHarmlessValue } from "./reports";
 import { topicsIn } from "./topics";
@@ -44,6 +45,18 @@ const KNOWN = { pregnant: "I am pregnant.", postpartum: "I gave birth." } as con
 /** What was learnt hears a lab value; how grave it is, its exact limits know. */
 const isCalm = (text: string, listener: Listener) =>
   dangersIn(text).join() === "labValue" && isHarmlessValue(text, listener);
+
+const IF =
+  /^\W*(?:what|how|kya)\b.*?\b(?:if|when|agar|jab)\b (.+)$|^\W*(?:if|when|agar|jab|koi)\b (.+?)\b(?:to|toh|what|kya)\b.*\b(?:do|kar\w*)\b/i;
+
+/** "What should I do if someone faints?" */
+export function aboutFirstAid(text: string): Answer | undefined {
+  const [, first, second] = IF.exec(text) ?? [];
+  const happens = (first ?? second)?.replace(/\bfaints\b/i, "fainted");
+  const { emergencies = [], perhaps } = happens ? understand(happens) : {};
+  const [id = perhaps] = emergencies;
+  return id ? { text: firstAidFor([id], [happens!]), urgency: "normal", topic: "emergency" } : undefined;
+}
 
 /** First aid comes before any other answer, and stays until somebody says that it was none. */
 export function aboutEmergency(text: string, listener: Listener): Answer | undefined {

@@ -14,7 +14,7 @@ import {
   whenToSee,
   whichOf,
 } from "./complaints";
-import { aboutEmergency, afterEmergency } from "./emergencies";
+import { aboutEmergency, aboutFirstAid, afterEmergency } from "./emergencies";
 import { wordsOf } from "./fits";
 import { aboutFood, asksFood } from "./food";
 import { asTyped } from "./hindi";
@@ -32,7 +32,7 @@ import {
 } from "./medicines";
 import { aboutReading } from "./readings";
 import { aboutRecords } from "./records";
-import { aboutPreparation, aboutResults, aboutTest, asksOnly, valuesNamed } from "./reports";
+import { aboutPreparation, aboutResults, aboutSide, aboutTest, asksOnly, valuesNamed } from "./reports";
 import { aboutServices } from "./services";
 import { aboutOther, aboutTalk, askingFirst, notUnderstood } from "./talk";
 import { ofAge, topicsOf } from "./topics";
@@ -99,6 +99,8 @@ function doneFor<Done extends Answer>(text: string, act: () => Done | undefined)
 export function aboutExactly(text: string, listener: Listener) {
   // Who may be low is heard first, whatever they ask besides.
   if (complaintIn(text)?.department === "Psychiatry") return undefined;
+  const aid = aboutFirstAid(text);
+  if (aid) return aid;
   const stored = aboutRecords(text, listener);
   if (stored && asksOnly(text, listener)) return stored;
   return plain(text, stored ?? aboutPreparation(text) ?? aboutServices(text));
@@ -118,6 +120,7 @@ const inGeneral = (text: string, listener: Listener): Answer =>
       aboutOwnMedicines(text, listener) ??
       aboutResults(text, listener) ??
       aboutReading(text, listener) ??
+      aboutSide(text, listener) ??
       plain(text, aboutTest(text)) ??
       // "Not allergic to penicillin, can I take amoxicillin?" asks about one medicine.
       aboutHealth(withoutDeniedAllergies(text), listener) ??

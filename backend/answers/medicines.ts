@@ -319,7 +319,7 @@ function takenIn(text: string) {
 }
 
 const isTaken =
-  /\b(tak(e|es|en|ing)|took|give|tablets?|capsules?|syrup|injections?|sachets?|supplements?|dose|l[eu]|len[ai]|kha\w*|goli\w*|da[vw]a\w*|with|saath|together|side effects?|safe|stop|daily|weekly|\d+ ?(mg|iu|mcg)|how much)\b/i;
+  /\b(tak(e|es|en|ing)|took|give|tablets?|capsules?|syrup|injections?|sachets?|supplements?|dose|l[eu]|len[ai]|kha\w*|goli\w*|da[vw]a\w*|with|saath|together|side effects?|safe|stop|daily|weekly|60k|\d{4,}|drops?|\d+ ?(mg|iu|mcg)|how much)\b/i;
 
 /** "What is the difference between Crocin and Dolo?" */
 const isCompared = /\b(difference|fark|antar|same as|(which|kaun\w*) (\w+ )?(is )?better)\b/i;

@@ -86,6 +86,7 @@ function aboutHealthOf(text: string, listener: Listener): Answer | undefined {
 const isTaken = new RegExp(
   [
     "\\b(what|which|list|show|tell)\\b.*\\b(my (medic\\w+|tablets)|(medicines|tablets) (do i take|(am i|i am|i'm) (on|taking)))( now| daily| every day| at the moment)?\\W*$",
+    "\\bwhat (did|has) .*\\b(doctor|dr)\\b.*\\bprescribed?\\b",
     "^(what|which)( medicines?| tablets?)? (does|is) ([\\w'’]+ ){1,3}(take|taking|on)\\b(?! for)",
     "\\b(kaun\\w*|kya|kitni)\\b.*\\b(dawa\\w*|goli\\w*|medicines?)\\b.*\\b(let[aei]|le rah[aei])\\b",
   ].join("|"),
@@ -94,7 +95,7 @@ const isTaken = new RegExp(
 
 /** "My father's sugar medicine", "maa ko bp ki kaun si dawa chal rahi hai", and nothing else. */
 const LIST = new Set(
-  "show me tell the list any taking takes does he she all my our mere meri ki ka ke ko what whats which is are name names batao dikhao kya kaun kaunsi si konsi hai hain chal rahi leni khani aaj daily roz current sugar bp diabetes thyroid heart".split(
+  "show me tell the list nam naam any taking takes does he she all my our mere meri ki ka ke ko what whats which is are name names batao dikhao kya kaun kaunsi si konsi hai hain chal rahi leni khani aaj daily roz current sugar bp diabetes thyroid heart".split(
     " ",
   ),
 );
@@ -238,7 +239,7 @@ function aboutDiagnosis(text: string, { whom, conditions }: Listener): Answer | 
       .replace(/\bthyroid\b/gi, "hypothyroid")
       .replace(/\banemic\b/gi, "anaemia"),
   );
-  if (!asked || !whom.id || !ASKS.test(text)) return undefined;
+  if (!asked || !whom.id || !/^\W*(is|does|do|am|has|have)\b|\bkya\b|\?\s*$/i.test(text)) return undefined;
   const names = new Set(plainly(`diabetic anemic ${asked.name} ${asked.also}`).split(" "));
   if (!withoutWhom(text, whom).every((word) => HAS.has(word) || names.has(word))) return undefined;
   const name = asked.name.toLowerCase();
@@ -311,7 +312,7 @@ function aboutWeight(text: string, { whom, health }: Listener): Answer | undefin
 function aboutPregnancy(text: string, { whom, pregnancy }: Listener): Answer | undefined {
   if (
     whom.name ||
-    !/\bdue date\b|\bhow many (weeks|months)\b.*\b(am i|pregnan\w*)\b|\bkitn[ae] (hafte|mahin\w*)\b/i.test(
+    !/\b(due|delivery) date\b|\bdelivery kab\b|\bhow many (weeks|months)\b.*\b(am i|pregnan\w*)\b|\bkitn[ae] (hafte|mahin\w*)\b/i.test(
       text,
     )
   )

@@ -213,9 +213,31 @@ export function valuesNamed(text: string) {
   );
 }
 
+const isLow = /\b(low|less|kam|decreased|ghat\w*)\b/i;
+const isHigh = /\b(high|more|zyada|raised|increased|badh\w*)\b/i;
+
+/** "Meri report me RBC kam hai": what it means, where nobody says how low. */
+export function aboutSide(text: string, listener: Listener): Answer | undefined {
+  const [value] = valuesNamed(text);
+  const rest = text.replace(isLow, " ").replace(isHigh, " ");
+  if (!value || /\d{2}/.test(text) || !asksOnly(rest, listener)) return undefined;
+  const side = isLow.test(text) ? value.low : isHigh.test(text) ? value.high : undefined;
+  return side
+    ? {
+        text: `${value.name}: ${side[0]} Write me the value, and I tell you how soon a doctor should see it.`,
+        urgency: "attention",
+        topic: "reports",
+        ways: [READ_MORE],
+      }
+    : undefined;
+}
+
+/** Iron and vitamins are tablets too. */
+const isSwallowed = /\b(take|taking|drops?|dose|syrup|tablets?|capsules?|goli\w*|len[ai]|khan[ai]|kab)\b/i;
+
 /** "What is HbA1c?" */
 export function aboutTest(text: string, isMeant = isMeaning.test(text)): Answer | undefined {
-  const [value] = isMeant ? valuesNamed(text) : [];
+  const [value] = isMeant && !isSwallowed.test(text) ? valuesNamed(text) : [];
   if (!value) return undefined;
   const { name, unit, normal, high, low } = value;
   return {

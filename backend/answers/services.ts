@@ -27,9 +27,19 @@ const PLACES: readonly [said: RegExp, text: string, way: NonNullable<Answer["way
     { icon: "🌐", label: "Language", route: "/main/language-settings" },
   ],
   [
-    /\b(delete|close|band|remove)\b.*\baccount\b|\baccount\b.*\b(delete|band|close)\b|\b(export|download)\b.*\bmy data\b/i,
+    /\b(delete|close|band|remove)\b.*\baccount\b|\baccount\b.*\b(delete|band|close)\b|\b(export|download)\b.*\bmy data\b|\bdata\b.*\b(safe|private|secure)\b|\bprivacy\b/i,
     "You can download your data, or delete your account with all that is in it, under Manage My Data.",
     { icon: "⚙️", label: "Manage My Data", route: "/main/data-management" },
+  ],
+  [
+    /\bsos\b/i,
+    "One tap on SOS, and an ambulance or a paramedic is on the way. You watch it come, and your emergency contacts are told. In danger now? Press it, or call 112.",
+    { icon: "📞", label: "Emergency Contacts", route: "/main/emergency-contacts" },
+  ],
+  [
+    /\b(share|send|bhej\w*)\b.*\b(reports?|records?|papers?|prescriptions?)\b/i,
+    "Open it in your records, and tap Share.",
+    { icon: "📁", label: "My Records", route: "/main/health-records" },
   ],
   [
     /\bpassword\b/i,
