@@ -98,7 +98,7 @@ export function unreadIn(
     if (isDash && high > 1 && !words.some((word) => isBeside(word, box, letter)))
       dashes.push({ ...box, y0: box.y0 - (letter >> 1), y1: box.y1 + (letter >> 1), isDash });
     // What is left of a table's line is thinner than any figure.
-    if (high > letter * 0.5 && high < letter * 1.5 && wide > high * 0.17 && wide < letter * 2)
+    if (high > letter * 0.5 && high < letter * 2.6 && wide > high * 0.17 && wide < letter * 2)
       found.push(box);
   }
   // Letters that follow each other are one word.
