@@ -55,6 +55,19 @@ interface ReportReading extends Omit<LabReportAnalysis, "values"> {
   values: LabReading[];
 }
 
+/** What to look for in a result that was not read, where it may not be able to wait. */
+function questionOn(name: string) {
+  const test = LAB_VALUES.find((one) => one.name === name);
+  const soonest = (...sides: (readonly unknown[] | undefined)[]) =>
+    (["now", "today"] as const).find((soon) => sides.some((side) => side?.[1] === soon));
+  const outside = soonest(test?.low, test?.high);
+  const far = test ? soonest(test.veryLow, test.veryHigh) : nameLength(name) ? undefined : "today";
+  const soon = outside ?? far;
+  return (
+    soon && `Look at your paper: is it ${outside ? "" : "far "}outside the normal range? If so: ${see[soon]}.`
+  );
+}
+
 /** The whole report in a few plain words. */
 export function aboutReport(
   report: string,
@@ -93,10 +106,13 @@ export function aboutReport(
     count: values.filter(({ id }) => tests.some((test) => test.id === id)).length,
   })).sort((a, b) => b.count - a.count);
 
-  const mayBeGrave = unread.filter((name) => {
-    const test = LAB_VALUES.find((one) => one.name === name);
-    return test ? test.veryLow || test.veryHigh : !nameLength(name);
-  });
+  // What an unread result may ask for, as far as that cannot wait.
+  const open = new Map<string, string[]>();
+  for (const name of unread) {
+    const question = questionOn(name);
+    if (question) open.set(question, [...(open.get(question) ?? []), name]);
+  }
+  const gravest = [...open.keys()].find((question) => !question.includes("far outside"));
 
   // Several values often ask for the same.
   const advice = new Map<string, string[]>();
@@ -113,12 +129,13 @@ export function aboutReport(
       flagged.length
         ? `Look at: ${names.join(", ")}${more}.`
         : `${unread.length ? "These" : "All"} are in the normal range.`,
-      unread.length ? `Not read: ${unread.join(", ")}. Look at your paper.` : "",
+      unread.length ? `Not read: ${unread.join(", ")}. ${gravest ?? "Look at your paper."}` : "",
     ]
       .filter(Boolean)
       .join(" "),
     urgency: urgent ? "urgent" : soon && soon !== "at your next visit" ? "soon" : "routine",
-    follow_up_in: soon ?? "",
+    // Nothing calm beside what may be grave.
+    follow_up_in: gravest && !urgent ? "" : (soon ?? ""),
     values,
     key_findings: [
       ...patterns.map(({ finding }) => finding),
@@ -129,9 +146,8 @@ export function aboutReport(
       ),
     ],
     recommendations: [
+      ...[...open].map(([question, tests]) => `${tests.join(", ")}: ${question}`),
       soon && `${see[soon]}, and take this report with you.`,
-      mayBeGrave.length &&
-        `${mayBeGrave.join(", ")}: Look at your paper: is it far outside the normal range? If so: See a doctor today.`,
       ...[...advice].map(([todo, tests]) => `${tests.join(", ")}: ${todo}`),
       ...patterns.map(({ todo }) => todo),
       soon && !urgent && mayBePregnant && "If you are pregnant, show it to your doctor this week.",

@@ -1,5 +1,6 @@
+import { PHOTO } from "../../papers/layout";
 import { aboutReport } from "./about";
-import { readLabValues, readReport } from "./read";
+import { readLabValues, readPerson, readReport } from "./read";
 
 test.each([
   ["Haemoglobin 11.2 g/dL 13.0 - 17.0", "hemoglobin", "abnormal"],
@@ -80,6 +81,21 @@ test("the head of a table says which number is the newest result", () => {
   });
 });
 
+test("the age on a paper counts only where it can be that of whoever it names", () => {
+  const reader = (head: string) => readPerson(`${head}\nHaemoglobin 12.5 g/dL`);
+  expect(reader("Mrs. Asha Devi (47/F)")).toEqual({ age: 47, sex: "female" });
+  expect(reader("Name : Mrs. Asha Devi\nAge : 7 Yrs")).toEqual({ sex: "female" });
+});
+
+test("what a camera may have lost of a photographed report is asked about", () => {
+  const photo = (...rows: string[]) => readReport(`${PHOTO}Test   Result   Unit   Range\n${rows.join("\n")}`);
+  expect(photo("Potassium   41   mmol/L   3.5 - 5.1").values[0]!.level).toBe("misread");
+  expect(photo("PCV   42   %   40.0 - 50.0").values[0]!.level).toBe("misread");
+  expect(
+    photo("Sodium   140   mmol/L   135 - 145", "Ur… …   92   mgldL", "Cr tin   48   gdL").unread,
+  ).toEqual(["2 tests whose names are hard to see"]);
+});
+
 test("a column whose head a camera missed may be newer than that of a day", () => {
   const report = `
     Test         …            01/10/2026   Unit      Range
@@ -155,8 +171,17 @@ test("what could not be read is named, and then not all is normal", () => {
     overall_status: "attention_needed",
     summary: expect.stringMatching(/These are.*Not read: Potassium/),
     recommendations: expect.arrayContaining([
-      expect.stringMatching(/^Potassium: .*If so: See a doctor today/),
+      expect.stringMatching(/^Potassium: .*If so: Go to a hospital now/),
     ]),
+  });
+});
+
+test("a result that was not read and may not be able to wait comes first", () => {
+  expect(aboutReport("Haemoglobin 10.9 g/dL\nTroponin I")).toMatchObject({
+    summary: expect.stringMatching(
+      /Not read: Troponin.*outside the normal range\? If so: Go to a hospital now/,
+    ),
+    follow_up_in: "",
   });
 });
 

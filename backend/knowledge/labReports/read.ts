@@ -1,5 +1,6 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { oneByOne } from "./beside";
+import { canBeRow, doubted, isDoubtful } from "./camera";
 import {
   isNormal,
   isOutside,
@@ -18,6 +19,7 @@ import {
   findName,
   hasFigure,
   nameLength,
+  ofThePaper,
   plain,
   ranges,
   resultInWords,
@@ -34,18 +36,24 @@ export function readPerson(report: string): Partial<Person> {
   const age =
     /\bage\b(?:[\s:/().&-]|sex|gender)*(\d{1,3})\s?(y|mo|mth|d)?[a-z]*\.?\s?(?:(\d{1,2})\s?m)?/i.exec(head) ??
     /(\d{1,3})\s?(y)[a-z]*\.?\s?[/,|(-]\s?(?:male|female|m|f)\b/i.exec(head) ??
-    /\b(?:male|female|m|f)\s?[/,]\s?(\d{1,3})\s?(y)/i.exec(head);
+    /\b(?:male|female|m|f)\s?[/,]\s?(\d{1,3})\s?(y)/i.exec(head) ??
+    /\((\d{1,3})\s?\/\s?[mf]\)/i.exec(head);
   const sex =
     /\b(?:sex|gender)\b[^\n]{0,25}?\b(male|female|m|f)\b/i.exec(
       head.replace(/\d+\s?y[a-z]*\s?\d+\s?m[a-z]*(?:\s?\d+\s?d[a-z]*)?/gi, " "),
     ) ??
     /\d\s?y[a-z]*\.?\s?[/,|(-]?\s?(male|female|m|f)\b/i.exec(head) ??
     /\b(male|female|m|f)\s?[/,]\s?\d/i.exec(head) ??
+    /\(\d{1,3}\s?\/\s?([mf])\)/i.exec(head) ??
     /\bname\b[\s:.-]*(mrs|ms|miss|smt|mr|master|shri)\b/i.exec(head);
   const perYear = { y: 1, m: 12, d: 365 }[(age?.[2]?.[0] ?? "y").toLowerCase()] ?? 1;
   const isNewborn = /\b(?:b\/o|baby of)\b/i.test(head);
+  const years = age ? Number(age[1]) / perYear + Number(age[3] ?? 0) / 12 : isNewborn ? 0 : undefined;
+  // Of "47" a camera can see the 7 alone, and a 1 before it.
+  const isAdult = /(?:^|\bname\b)[\s:.-]*(?:mr|mrs|smt)\b/im.test(head);
+  const isMisread = years !== undefined && (years > 115 || (isAdult && years < 14));
   return {
-    ...(age ? { age: Number(age[1]) / perYear + Number(age[3] ?? 0) / 12 } : isNewborn && { age: 0 }),
+    ...(years !== undefined && !isMisread && { age: years }),
     ...(sex && { sex: /^(?:f|mrs|ms|miss|smt)/i.test(sex[1]!) ? "female" : "male" }),
   };
 }
@@ -85,11 +93,13 @@ const mend = (line: string) =>
     .replace(/…\s?[-–=]+\s?\d[\d.,]*|\d[\d.,]*\s?[-–=]+\s?…/g, " ")
     .replace(/\bS\.?\s?G\.?\s?([PO])\.?\s?T\b\.?/g, "SG$1T")
     .replace(/(?:\b10[^\s\d.,]|(?<=\d.*\s)10[47])3\s?\/\s?[µup]?L\b/gi, "10^3/µL")
+    // What is left of a line between two cells.
+    .replace(/(?:\s[-–—=~]+){2,}(?=\s)/g, " ")
     .replace(/([/^])\s/g, "$1")
     // "Plenty /hpf"
     .replace(/(?<![a-z]{4})\s([/^])/gi, "$1")
     .replace(/rn/g, "m")
-    .replace(/(?<!1\s?,\s?)\b25[\s-]*\(?(?:oh|hydroxy)\)?/gi, " Vitamin D ")
+    .replace(/(?<!1\s?,\s?)\b25[\s-]*\(?0?(?:o ?h|hydroxy)\b\)?/gi, " Vitamin D ")
     .replace(afterMeal, "$1 PP ")
     .replace(/(?<=\d)[oO](?=[\d.,\s]|$)|(?<![A-Za-z])[oO](?=\s?[-–]\s?\d|[.,]\d)/g, "0")
     .replace(/(?<=\d[.,]?)[lI](?=[\d.,\s]|$)|(?<![A-Za-z\d/])[lI](?=[\d.,]*\d)/g, "1")
@@ -509,9 +519,6 @@ function otherRow(line: string) {
     : undefined;
 }
 
-const ofThePaper =
-  /\b(?:no|id|number|date|time|age|page|phone|ph|pin|bill|amount|price|rs|uhid|mrn|bed|ward|collected|received|reported|registered|printed)\b/i;
-
 /** How many letters have to be changed to make one word of another. */
 function changes(one: string, other: string) {
   let row = [...other, ""].map((_, at) => at);
@@ -630,7 +637,11 @@ function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
   if (name && (name.length > 2 || !rest.trim()) && isResult && !isAnother(rest) && !sentence.test(line))
     return tests;
   const row = otherRow(line) ?? (markedRow.exec(withoutUnits(line)) ?? rangedRow.exec(line))?.groups;
-  return row && !isSize.test(line) && !sentence.test(line) && !ofThePaper.test(row.name!)
+  return row &&
+    !isSize.test(line) &&
+    !sentence.test(line) &&
+    !ofThePaper.test(row.name!) &&
+    !/\bdr\b/i.test(line)
     ? [{ id: "", name: row.name!.trim().replace(/\s+/g, " ") }]
     : [];
 }
@@ -650,12 +661,16 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const person = personOf(report, patient);
   const found = new Map<string, LabReading>();
   const named: ReturnType<typeof namedIn>[] = [];
+  const isPhoto = isDoubtful(report);
   for (const line of person.age < fourWeeks || isExample(report) ? [] : linesOf(report)) {
-    const one = readKnown(line, person) ?? readOther(line, person);
+    const read = readKnown(line, person) ?? readOther(line, person);
+    const one = read && isPhoto ? doubted(read) : read;
     const before = one && found.get(one.id);
     // Of two results, as of two samples or two dengue tests, the graver one counts.
     if (one && (!before || rank(one) < rank(before))) found.set(one.id, one);
-    if (!one) named.push(namedIn(line));
+    if (one) continue;
+    const tests = namedIn(line);
+    named.push(!tests.length && isPhoto && found.size && canBeRow(line) ? unclear : tests);
   }
   if (found.size) named.push(...namesIn(report));
   // "Sugar" can head those of any hour.
@@ -663,7 +678,11 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
     found.has(id) ||
     (id === "glucoseRandom" && [...found.keys()].some((other) => /^(?:glucose|hba1c)/.test(other)));
   const missed = named.flatMap((tests) => (tests.some(isFound) ? [] : (tests[0]?.name ?? [])));
-  return { values: [...found.values()], unread: [...new Set(missed)] };
+  const hidden = missed.filter((name) => name === unclear[0]!.name).length;
+  const unread = [...new Set(missed)].map((name) =>
+    hidden > 1 && name === unclear[0]!.name ? `${hidden} tests whose names are hard to see` : name,
+  );
+  return { values: [...found.values()], unread };
 }
 
 export const readLabValues = (report: string, patient?: Partial<Person>) =>

@@ -96,6 +96,10 @@ export const withoutRanges = (text: string) =>
 export const hasFigure = (text: string) =>
   /(?<![\w-])\d(?!\d?[\s-]?(?:oh|hydroxy)\b)/i.test(withoutRanges(text));
 
+/** What a line names that tells of the paper or the patient, and of no test. */
+export const ofThePaper =
+  /\b(?:no|id|number|date|time|age|page|phone|ph|pin|bill|amount|price|rs|uhid|mrn|bed|ward|collected|received|reported|registered|printed)\b/i;
+
 /** Results in words: not there, a trace, or there. */
 export const resultInWords =
   /\b(?<absent>nil|no(?!\.|\s?\d)(?:[a-z ]*? (?:seen|detected|found))?|neg(?:ative)?|absent|non[- ]?reactive|not (?:seen|detected|found|present|reactive)|none|occasional|few)\b|\b(?<trace>traces?)\b|\b(?:pos(?:itive)?|reactive|present|detected|seen|plenty|numerous|many|tntc|equivocal|weakly \w+|indeterminate)\b|\d?\s?\++/i;
