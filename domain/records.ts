@@ -155,7 +155,7 @@ export const urgencyOf = ({ status, interpretation = "" }: FlaggedValue) => {
 };
 
 /** Pages have room for the first few values of many papers. */
-export const mostUrgentFirst = (values: readonly FlaggedValue[]) =>
+export const mostUrgentFirst = <Value extends FlaggedValue>(values: readonly Value[]) =>
   [...values].sort((a, b) => urgencyOf(a) - urgencyOf(b));
 
 export const recordSummaryOf = ({ aiAnalysis, summary }: HealthRecord) => aiAnalysis?.summary || summary;

@@ -1,4 +1,5 @@
 import type { RecordAnalysis, TestResult } from "@/domain/healthRecord";
+import { mostUrgentFirst } from "@/domain/records";
 import { GAP } from "../../papers/layout";
 import { aboutReport } from "../labReports/about";
 import { type LabReading, type Person, see } from "../labReports/judge";
@@ -24,15 +25,17 @@ export function resultsOf(readings: readonly LabReading[]) {
       referenceRange: value.normal_range,
       status: resultStatusOf(value),
     })),
-    flaggedValues: values
-      .filter(({ level }) => level !== "normal")
-      .map((value) => ({
-        name: value.test_name,
-        value: shown(value),
-        reference: value.normal_range,
-        status: value.level as "borderline" | "abnormal" | "critical",
-        interpretation: value.explanation,
-      })),
+    flaggedValues: mostUrgentFirst(
+      values
+        .filter(({ level }) => level !== "normal")
+        .map((value) => ({
+          name: value.test_name,
+          value: shown(value),
+          reference: value.normal_range,
+          status: value.level as "borderline" | "abnormal" | "critical",
+          interpretation: value.explanation,
+        })),
+    ),
   };
 }
 
