@@ -47,7 +47,7 @@ const isCalm = (text: string, listener: Listener) =>
   dangersIn(text).join() === "labValue" && isHarmlessValue(text, listener);
 
 const IF =
-  /^\W*(?:what|how|kya)\b.*?\b(?:if|when|agar|jab)\b (.+)$|^\W*(?:if|when|agar|jab|koi)\b (.+?)\b(?:to|toh|what|kya)\b.*\b(?:do|kar\w*)\b/i;
+  /^\W*(?:what\b.*?\bdo|kya kar\w*)\b.*?\b(?:if|when|agar|jab)\b (.+)$|^\W*(?:if|when|agar|jab)\b (.+?)\b(?:what\b.*\bdo|kya kar\w*)\b/i;
 
 /** "What should I do if someone faints?" */
 export function aboutFirstAid(text: string): Answer | undefined {

@@ -4,6 +4,7 @@ import { ILLNESSES, type Illness } from "../knowledge/illnesses";
 import { findMedicines } from "../knowledge/medicines/find";
 import { FOR_BABIES, FOR_CHILDREN, NORMS, weightAt } from "../knowledge/norms";
 import type { Answer, Listener } from "./answer";
+import { ageOf } from "./topics";
 import type { Whom } from "./whom";
 
 const ASKED: readonly [about: keyof Pick<Illness, "spreads" | "heals" | "why">, said: RegExp][] = [
@@ -56,8 +57,7 @@ function aboutChildsWeight(plain: string, { name }: Whom, age: number): Answer |
 /** "How much water should I drink?", "bp kitna hona chahiye" */
 export function aboutNorm(text: string, { whom }: Listener): Answer | undefined {
   const plain = plainly(text);
-  const { who } = personOf([text]);
-  const age = whom.age ?? (who === "baby" ? 0.5 : who === "child" ? 6 : 99);
+  const age = ageOf(text, whom) ?? 99;
   const weight = whom.age !== undefined && aboutChildsWeight(plain, whom, age);
   if (weight) return weight;
   // Who names a number of their own asks about that.

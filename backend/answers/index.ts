@@ -35,7 +35,7 @@ import { aboutRecords } from "./records";
 import { aboutPreparation, aboutResults, aboutSide, aboutTest, asksOnly, valuesNamed } from "./reports";
 import { aboutServices } from "./services";
 import { aboutOther, aboutTalk, askingFirst, notUnderstood } from "./talk";
-import { ofAge, topicsOf } from "./topics";
+import { ageOf, ofAge, topicsOf } from "./topics";
 import { aboutVaccines } from "./vaccines";
 import { isOnlyWhom } from "./whom";
 
@@ -47,7 +47,8 @@ const ASKS_MORE = /^\W*((and|aur|or) )?(what|how) about\b/i;
 /** What hurts comes before the medicine that is asked about beside it. */
 function aboutHealth(text: string, listener: Listener): Answer | undefined {
   const { topics: heard, isClear, perhaps } = topicsOf(text, listener.stageOf);
-  const topics = ofAge(heard, listener.whom.age);
+  const age = ageOf(text, listener.whom);
+  const topics = ofAge(heard, age);
   const norm = aboutNorm(text, listener);
   // "Vitamin D for my baby" asks about food, and tells of no weakness.
   if (!norm && topics[0] === "babyFood" && !topics.includes("childIll"))
@@ -56,7 +57,7 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
   const ill = (isClear && topics[0] !== "medicines" ? topics.slice(0, 1) : topics).find(
     (topic) => topic !== "other" && !TOPICS[topic].isQuestion,
   );
-  const id = ill ?? topics[0] ?? (asksFood(text) ? ofAge(["food"], listener.whom.age)[0] : undefined);
+  const id = ill ?? topics[0] ?? (asksFood(text) ? ofAge(["food"], age)[0] : undefined);
   const drinking = aboutDrinking(text);
   if (drinking) return drinking;
   const exact = norm ?? aboutIllness(text) ?? aboutFood(text, listener);
@@ -150,7 +151,10 @@ function both(text: string, listener: Listener): Answer | undefined {
   const rest = parts.filter((_, place) => place !== at).join(", ");
   const emergency = aboutEmergency(rest, listener);
   if (emergency) return emergency;
-  if (!complaintIn(rest) && !understand(rest).perhaps) return undefined;
+  const isUnsure = !!understand(rest).perhaps;
+  // "His sugar is 8.4, what should he eat?" tells of nothing else.
+  const whole = complaintIn(rest) ? undefined : aboutQuestion(text, listener);
+  if (whole || (!complaintIn(rest) && !isUnsure)) return whole && askingFirst(rest, whole);
   const exact = aboutQuestion(parts[at]!, listener)!;
   const complaint = inGeneral(rest, listener);
   return {

@@ -422,11 +422,11 @@ export function warnOf(text: string, listener: Listener): Pick<Answer, "text" | 
       text: NOT_THEIRS,
       urgency: "attention",
     };
-  if (isMissed(text)) return { text: MISSED, urgency: "normal" };
   if (isStopping.test(text) && !holds.length) return { text: ASK_FIRST, urgency: "normal" };
   const unfit = NOT_FOR_ALL.find(([said, who]) => said.test(text) && who.test(text));
   if (unfit) return { text: unfit[2], urgency: "attention" };
-  if (!holds.length) return undefined;
+  const missed = isMissed(text) ? ({ text: MISSED, urgency: "normal" } as const) : undefined;
+  if (!holds.length) return missed;
   // "I am allergic to penicillin, can I take Augmentin?" names no two medicines that are taken together.
   const told = allergiesIn(text);
   const forbidden = holds.filter((medicine) => allergyTo(medicine, told));
@@ -441,6 +441,7 @@ export function warnOf(text: string, listener: Listener): Pick<Answer, "text" | 
   const packets = takenIn(text);
   const danger = (packets.length > 1 && dangerOf(packets, [])) || dangersFor(holds, text, listener)[0];
   if (danger) return { text: danger, urgency: "urgent" };
+  if (missed) return missed;
   return {
     text:
       objection(holds, toldIn(text), "worth_discussing") ??

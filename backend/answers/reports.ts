@@ -135,17 +135,17 @@ const ONLY = new Set(
 const besidesValues = (text: string, { whom }: Listener) =>
   withoutWhom(withoutValues(text), whom).filter((word) => !/^\d+$/.test(word) && !ONLY.has(word));
 
-/** Whether a message is a value and nothing else, and by its exact limits can wait. */
-export function isHarmlessValue(text: string, listener: Listener) {
-  const urgency = besidesValues(text, listener).length ? undefined : aboutResults(text, listener)?.urgency;
-  return urgency === "normal" || urgency === "attention";
-}
-
 const ASKING = new Set(
-  "what whats which how when show tell about last latest newest kitna kitni kitne kya kaisa kaisi kaise kab hain batao dikhao and for i do take am on ok okay fine normal good high low theek thik sahi health score bp pressure sugar medicines medicine dawa tests reports results group".split(
+  "what whats which how when show tell about last latest newest kitna kitni kitne kya kaisa kaisi kaise kab hain batao dikhao and for i do take am on ok okay fine normal good high low theek thik sahi health score bp pressure sugar medicines medicine dawa tests reports results group that this should worry bad".split(
     " ",
   ),
 );
+
+/** Whether a message is a value and nothing else, and by its exact limits can wait. */
+export function isHarmlessValue(text: string, listener: Listener) {
+  const urgency = asksOnly(text, listener) ? aboutResults(text, listener)?.urgency : undefined;
+  return urgency === "normal" || urgency === "attention";
+}
 
 /** Whether a message asks for what stands in the records and says nothing else, which could be an emergency. */
 export const asksOnly = (text: string, listener: Listener) =>

@@ -5,6 +5,7 @@ import { personOf, plainly } from "@/domain/symptoms/person";
 import { TOPICS, type TopicId } from "@/domain/symptoms/topics";
 import { type Stage, understand } from "@/domain/symptoms/understand";
 import { kindsOf } from "../knowledge/topics/hear";
+import type { Whom } from "./whom";
 
 /** What is known of whoever writes a text. */
 export type StageOf = (text: string) => Stage | undefined;
@@ -58,6 +59,12 @@ export const ofAge = (ids: readonly TopicId[], age = 99) => {
   return [...new Set(ids.map((id) => table[id] ?? id))];
 };
 
+/** How old whoever a text is about may be, in years: nobody says it of a baby. */
+export const ageOf = (text: string, whom?: Whom) => {
+  const { who } = personOf([text]);
+  return whom?.age ?? (who === "baby" ? 0 : who === "child" ? 6 : undefined);
+};
+
 /** Whoever writes of a pregnancy, a birth or a small child mostly uses one of these. */
 const OF_MOTHERS =
   /\b(?:pregn\w*|garbh\w*|bab(?:y|ys|ies)|newborn|infant|bacch\w*|child\w*|birth|born|deliver\w*|labou?r|prasav|breast\w*|nursing|doodh|dudh|milk|feed\w*|nipples?|womb|uterus|conce\w*|contracept\w*|condoms?|copper ?t|abort\w*|miscarr\w*|sperm|ovul\w*|ivf|iui|fertil\w*|kicks?|trimester|weeks?|hafte|mahin\w*|months?|expecting|c ?section|caesarean|vaccin\w*|tika|twins|judva|munn\w*|bet[ai]|son|daughter|diaper|nappy|toddler)\b/;
@@ -99,9 +106,7 @@ function hear(text: string, stage?: Stage): Heard {
 
   if (first.kind === "none")
     return named.length && lead < CLEAR ? { topics: named } : { topics: [], isOther: lead > LIKELY };
-  const { who } = personOf([text]);
-  const age = who === "baby" ? 0 : who === "child" ? 6 : undefined;
-  const forThem = (ids: readonly TopicId[]) => ofAge(ids, age);
+  const forThem = (ids: readonly TopicId[]) => ofAge(ids, ageOf(text));
   const likely = kinds
     .filter(({ kind }) => !unexpected.includes(kind))
     .slice(0, 3)
