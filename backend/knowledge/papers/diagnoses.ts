@@ -7,12 +7,12 @@ import { headingIn } from "./sections";
 
 /** How the names of illnesses are made. */
 const formed =
-  /\b\w*(?:itis|(?<!\b(?:dia|pro)gn)osis|a?emia|[a-z]{3}oma|pathy|algia|plegia|paresis|rrh?o?ea|rrhagia|penia|[a-z]{3}uria|megaly|ectasis|iasis|pno?ea|[a-z]{4}ism|trophy|malacia|spasm|[a-z]{3}cele|cephalus|plasia|opia|cardia|asphyxia|derma|pox)s?\b/i;
+  /\b\w{0,25}(?:itis|(?<!\b(?:dia|pro)gn)osis|a?emia|[a-z]{3}oma|pathy|algia|plegia|paresis|rrh?o?ea|rrhagia|penia|[a-z]{3}uria|megaly|ectasis|iasis|pno?ea|[a-z]{4}ism|trophy|malacia|spasm|[a-z]{3}cele|cephalus|plasia|opia|cardia|asphyxia|derma|pox)s?\b/i;
 
 /** Those that no rule and no other table knows, and what is wrong with somebody in plain words. */
 const NAMES = [
-  "syndrome, disease, disorder, infection, infestation, deficiency, insufficiency, failure, dysfunction, injury, injuries, defect, delay, deformity, weakness, loss of, intolerance, dependence, reaction, retention, incontinence, infertility, obesity, overweight, short stature, low birth weight, preterm, contracture",
-  "pain, \\w*ache, fever, cough, cold, flu, vomiting, constipation, acidity, reflux, colic, itching, rash, swelling, bleeding, giddiness, vertigo, syncope, seizure, convulsion, tremor, insomnia, delirium, jaundice, dehydration, shock, sepsis",
+  "syndrome, disease, disorder, infection, infestation, deficiency, insufficiency, failure, dysfunction, injury, injuries, defect, delay, deformity, weakness, loss of, intolerance, dependence, reaction, retention, incontinence, (?:in|sub)fertility, crisis, obesity, overweight, short stature, low birth weight, preterm, contracture",
+  "pain, \\w{0,9}ache, fever, cough, cold, flu, vomiting, constipation, acidity, reflux, colic, itching, rash, swelling, bleeding, giddiness, vertigo, syncope, seizure, convulsion, tremor, insomnia, delirium, jaundice, dehydration, shock, sepsis",
   "fracture, dislocat(?:ion|ed), sprain, strain, tear, rupture, detachment, wound, burn, bite, poisoning, overdose, prolapse, spur, elbow, (?:frozen|stiff) (?:\\w+ )?shoulder, trigger finger, sciatica, club foot, flat feet, knock knees, valgus, cleft, rickets",
   "ulcer, abscess, cyst, stone, calcul(?:us|i), tumou?r, ca(?! \\d), polyp, nodule, fibroid, ganglion, lump, mass, lesion, hernia, piles, ha?emorrhoid, fissure, fistula, sinus(?! rhythm), varicose, block, regurgitation, effusion, infarct\\w*, fallot, cor pulmonale, palsy, paralysis, gravis",
   "allergy, allergies, migraine, autism, eczema, acne, wart, scabies, impetigo, vitiligo, alopecia, melasma, lichen, pemphigus, keloid, corn, toenail, molluscum, stye, chalazion, pterygium, squint, cataract, refractive error, dry eye, macular degeneration, epistaxis, tinnitus, hearing loss, deviated, wax, caries, croup, goitre, enuresis, pica, menopause, abortion, placenta, oligohydramnios, undescended, ascites, disability",
@@ -26,7 +26,7 @@ const inCapitals =
 
 /** "Headache diary" and "Pain score 6/10" are about an illness, and name none. */
 const aboutOne =
-  /\b(?:diary|activity|scores?|log|chart|record|trend|control|levels?|index|scale|severity|triggers|education|counts?|questionnaire|plan|goals?|signs?|details|dose|care|management|clinic|cent(?:re|er)|hospital)\b[\s\d/.:-]*$|\b(?:gad|phq)-\d|^\W*(?:\w+ )?(?:bp|hb\w*|sugar|[fr]bs|ppbs|tsh|pulse)\W*\d|^\W*allerg(?:y|ies)(?: status)?\W*$/i;
+  /\b(?:diary|activity|scores?|log|chart|record|trend|control|levels?|index|scale|severity|triggers|education|counts?|questionnaire|plan|goals?|signs?|details|dose|care|management|clinic|cent(?:re|er)|hospital)\b[\s\d/.:-]*$|\b(?:gad|phq)-\d|^\W*(?:\w+ )?(?:bp|hb\w*|sugar|[fr]bs|ppbs|tsh|pulse)\W*\d|^\W*allerg(?:y|ies)(?: status)?\W*$|^\W*(?:date|day|week|month|visit|time)\b/i;
 
 /** Whether a text names an illness, by the tables or by how such names are made. */
 export const isIllness = (text: string) =>
@@ -45,13 +45,17 @@ const isNone =
 const isRest = /^(?:on|with|under|since|due|for|and|status)\b/i;
 
 /** "post PTCA", "alcohol related" */
-const goesOn = /^(?:in|of|at|by|post|s\/p|secondary)\b|\b(?:type|related|induced|predominant|done|risk)$/i;
+const goesOn =
+  /^(?:in|of|at|by|post|s\/p|secondary)\b|^(?:\w+(?:al|ic|ous|ive|ary|ed)\b[\s,]*)+$|\b(?:type|related|induced|predominant|done|risk)$/i;
 
 /** "1. Gout 2) Asthma" */
-const numbering = /(?<!\b(?:stage|grade|class|type))(?:^|\s+)\d{1,2}[.)]\s+(?=[(?\p{L}])/gu;
+const numbering = /(?<!\b(?:stage|grade|class|type))(?:^|\s+)(?:\d{1,2}|[IVX]{1,4})[.)]\s+(?=[(?\p{L}])/gu;
+
+/** Of the international list: "J06.9 Acute infection" */
+const code = /^[A-Z]\d\d(?:\.\d{1,2})?\W+(?=[A-Za-z])/;
 
 /** Outside of brackets. */
-const separator = /([,;\n]\s*|\s[/+]\s|\.\s+(?=[A-Z]))(?![^()]*\))/;
+const separator = /([,;\n•]\s*|\s[/+]\s|\.\s+(?=[A-Z]))(?![^()]*\))/;
 
 /** "☑ Diabetes ☐ Asthma" as "Diabetes; ". */
 const ticked = (text: string) =>
@@ -69,7 +73,7 @@ export function partsOf(diagnosis: string): string[] {
       before = piece;
       continue;
     }
-    const text = piece.replace(aroundIllness, "").replace(isPresent, "");
+    const text = piece.replace(aroundIllness, "").replace(code, "").replace(isPresent, "");
     // On a photo, nobody knows which box is ticked.
     if (/^\s*(?:…|\[)/.test(piece) || !/\p{L}{2}|\d/u.test(text) || isNone.test(text)) continue;
     const above = parts.at(-1);
@@ -83,6 +87,9 @@ export function partsOf(diagnosis: string): string[] {
 const aroundIllness = /^[^\p{L}\d(?]+|[.,;\s]+$/gu;
 
 const isPresent = /\s*[-–:=]\s*(?:yes|present|\+(?:ve)?)$/i;
+
+/** Below one heading. */
+const mostLines = 20;
 
 type Row = ReturnType<typeof rowsOf>[number];
 type Cell = Row["cells"][number];
@@ -134,13 +141,13 @@ function cellsUnder(rows: readonly Row[], at: number, label: Cell, content: stri
     const end = rows.findIndex(
       (row, i) => i > at && row.cells.some((cell) => isBelow(cell, label) && cell.from < next.from - 4),
     );
-    const beside = rows.slice(at + 1, end < 0 ? undefined : end);
+    const beside = rows.slice(at + 1, end < 0 ? at + mostLines : end);
     return [next, ...beside.flatMap((row) => row.cells.filter((cell) => isBelow(cell, next)).slice(0, 1))];
   }
   const found = content
     ? [{ text: content }, ...cells.filter((cell) => cell.from > label.from && !/[a-z]:/i.test(cell.text))]
     : [];
-  for (const row of rows.slice(at + 1)) {
+  for (const row of rows.slice(at + 1, at + mostLines)) {
     const own =
       cells.length > 1 ? row.cells.filter((cell) => isBelow(cell, label)).slice(0, 1) : ownIn(row, label);
     // Behind the diagnoses begins a table of something else.
@@ -174,7 +181,7 @@ const unmarked = /^\W*(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?)\b\.?\s+(?=\S)/
 
 /** "He was under my treatment for acute viral fever from 9 to 13 December" */
 const told =
-  /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treated for|a case of|diagnosis (?:in (?:his|her) case )?is)\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
+  /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treated for|a case of|diagnosis(?: (?:in (?:his|her) case )?is|:))\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
 
 /** A short paper can have no headings: "Viral fever" stands above its medicines. */
 function aboveMedicines(rows: readonly Row[]) {
@@ -192,16 +199,20 @@ export function diagnosesOn(page: string, isNote: boolean): string[] {
   const rows = rowsOf(page);
   const contentOf = (text: string) => {
     const { part, content } = headingIn(text) ?? {};
-    if (part === "diagnosis" || (isNote && part === "impression")) return content;
+    if (part === "diagnosis" || (isNote && part === "impression" && /\bimp/i.test(text))) return content;
     const rest = text.replace(unmarked, "");
     return !part && rest !== text && isIllness(partsOf(rest)[0] ?? "") ? rest : undefined;
   };
-  const lines = rows.flatMap(({ cells }, at) =>
-    cells.flatMap((cell) => {
-      const content = contentOf(cell.text);
-      return content === undefined ? [] : saidUnder(rows, at, cell, content);
+  const headings = rows.flatMap(({ cells }, at) =>
+    cells.flatMap((label) => {
+      const content = contentOf(label.text);
+      return content === undefined ? [] : { at, label, content };
     }),
   );
+  // No paper has more. Whoever makes one up would keep others waiting.
+  const lines = headings
+    .slice(0, 10)
+    .flatMap(({ at, label, content }) => saidUnder(rows, at, label, content));
   const inSentences = lines.length
     ? []
     : [...page.replace(/\s+/g, " ").matchAll(told)].flatMap(([, said = ""]) => (isIllness(said) ? said : []));

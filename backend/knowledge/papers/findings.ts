@@ -55,7 +55,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /ventricular (tachy\w*|fibrill\w*)|complete heart block|(third|3rd) degree (av|heart) block|mobitz (type )?(ii|2)/i,
+      /ventricular (tachy\w*|fibrill\w*)|complete (?:heart|av|a-v|atrioventricular) block|(third|3rd) degree (av|heart) block|mobitz (type )?(ii|2)/i,
     name: "A dangerous heartbeat",
     soon: "now",
     more: "Call 112, and do not go alone.",

@@ -9,6 +9,7 @@ import { nameLength } from "../labReports/words";
 import { firstIn, isMedicineLine } from "../medicines/entries";
 import { medicinesIn, type PrescribedMedicine, prescribedIn } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
+import { diagnosesOn } from "./diagnoses";
 import { findingsIn } from "./findings";
 import { formsInTurn } from "./forms";
 import { headOf, patientIn } from "./head";
@@ -133,7 +134,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const worded = inWords(prose);
   const isUrgent = findingsIn(prose).some(({ soon }) => soon === "now" || soon === "today");
   // A letter that names its diagnosis is like any other note, unless it tells of something urgent.
-  const isNote = worded === LETTER && (medicines.length > 0 || (sections.diagnosis.length > 0 && !isUrgent));
+  const isNote =
+    worded === LETTER && (medicines.length > 0 || (!isUrgent && diagnosesOn(text, true).length > 0));
   const isBill =
     /\b(?:invoice|receipt|bill (?:no|number|date)|amount paid)\b/i.test(prose) &&
     !sections.impression.length &&
@@ -179,7 +181,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ],
     [
       "consultation_notes",
-      ["diagnosis", "complaints", "advice", "tests"].some((part) => sections[part as "advice"].length),
+      isNote ||
+        ["diagnosis", "complaints", "advice", "tests"].some((part) => sections[part as "advice"].length),
       () => aboutNotes("Doctor's Notes", notes),
     ],
     // Whatever it is: nobody keeps an alarm without a word.

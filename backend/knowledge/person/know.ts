@@ -49,7 +49,9 @@ const daysSince = (date: string | undefined, today: Date) =>
 /** What a doctor only thinks possible. */
 export const unsure = /\b(suspected|possible|probable|query|rule out|r\/o)\b|\?/i;
 
-const over = /\b(resolved|cured|recovered|in remission)\b/i;
+/** Of the illness itself, and not of what is named beside it. */
+const over =
+  /^[^,;]*\b(resolved|cured|recovered|in remission)\b|[,;] (\w+ly )?(resolved|cured|recovered|in remission)\b/i;
 
 const longAgo = /\b(history of|h\/o|old|past|previous)\b/i;
 
