@@ -19,13 +19,18 @@ const isFigure = ({ text }: Cell) => hasFigure(text);
 /** "14.2", or "Positive" */
 const isFound = (cell: Cell) => isFigure(cell) || resultInWords.exec(cell.text)?.index === 0;
 
-/** The cells of a row without its number. */
-const withoutNumbers = (cells: readonly Cell[]) =>
-  cells.filter(({ text }, at) => {
-    const [before, next] = [cells[at - 1], cells[at + 1]];
-    const isNumber = /^\d{1,3}[.)]?$/.test(text) && next && isName(next) && !(before && isName(before));
-    return !isNumber && !/^(?:s[lr]?\.? ?no\.?|#)$/i.test(text);
-  });
+/** The cells of a row without its number, and those of the tables beside it without theirs. */
+function withoutNumbers(cells: readonly Cell[]) {
+  const isNumber = (cell: Cell, at: number) =>
+    /^\d{1,3}[.)]?$/.test(cell.text) &&
+    !!cells[at + 1] &&
+    isName(cells[at + 1]!) &&
+    !(at && isName(cells[at - 1]!));
+  const isNumbered = !!cells[0] && isNumber(cells[0], 0);
+  return cells.filter(
+    (cell, at) => !(isNumbered && isNumber(cell, at)) && !/^(?:s[lr]?\.? ?no\.?|#)$/i.test(cell.text),
+  );
+}
 
 /** "14.2 g/dL" */
 function isValue({ cells }: Line) {
