@@ -29,7 +29,7 @@ const aboutOne =
   /\b(?:diary|activity|scores?|log|chart|record|trend|control|levels?|index|scale|severity|triggers|education|counts?|questionnaire|plan|goals?|signs?|details|dose|care|management|clinic|cent(?:re|er)|hospital)\b[\s\d/.:-]*$|\b(?:gad|phq)-\d|^\W*(?:\w+ )?(?:bp|hb\w*|sugar|[fr]bs|ppbs|tsh|pulse)\W*\d|^\W*allerg(?:y|ies)(?: status)?\W*$|^\W*(?:date|day|week|month|visit|time)\b/i;
 
 /** Whether a text names an illness, by the tables or by how such names are made. */
-export const isIllness = (text: string) =>
+const isIllness = (text: string) =>
   !aboutOne.test(text) &&
   (formed.test(text) ||
     named.test(text) ||

@@ -62,7 +62,7 @@ const withinReason = (text: string) =>
     .join("\n");
 
 /** Only laboratories measure in these: "Calcium 9.2 mg/dL" is nothing to take. */
-const isMeasured = /\/ ?dl\b|\b(?:[pnuµ]g|mcg|m?mol|[mµu]?iu|meq|u) ?\/ ?m?l\b|\bmg ?%(?!\d)/i;
+const isMeasured = /\/ ?dl\b|\b(?:[pn]g ?\/ ?ml|(?:m?mol|u|meq) ?\/ ?l|[mµu]iu ?\/ ?m?l)\b|\bmg ?%(?!\d)/i;
 
 /** A name that stands on laboratories' reports too, without a word on how to take it. */
 const isTest = ({ name, frequency }: PrescribedMedicine) =>
@@ -72,7 +72,7 @@ const isTest = ({ name, frequency }: PrescribedMedicine) =>
 export function prescribedOn(pages: readonly string[]) {
   const lines = linesOf(
     inReadingOrder(pages.map(formsInTurn).join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"),
-  ).filter((line) => !isMeasured.test(line));
+  ).filter((line) => !isMeasured.test(line) || isMedicineLine(line));
   if (isOfStay(lines.join("\n"))) {
     const { lines: atHome, isSure, unread } = afterDischarge(lines);
     const read = medicinesIn(atHome, { isListed: true, isDoubtful: !isSure });
@@ -149,7 +149,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     !values;
 
   /** On a laboratory's report, minerals and vitamins are no medicines, and a head of its table may look like one. */
-  const measured = text.split(new RegExp(isMeasured, "i")).length - 1;
+  const measured = text.split(isMeasured).length - 1;
   const isNoted = sections.diagnosis.length > 0 || sections.medicines.length > 0;
   const other = OTHERS.find(([words]) => words.test(text))?.[1];
   const kinds: [DocumentType, boolean, () => RecordAnalysis][] = [
