@@ -90,22 +90,25 @@ async function readSign(started: Worker, picture: Picture, { x0, x1, y0, y1 }: B
   return isSure && /^[\w/½. ]+$/.test(text) && !/^[1il]$/i.test(text) ? text : UNREAD;
 }
 
-/** Reads "½" by its shape, and what stands beside it in its word once more. */
+/** A word that has a "½" in it, which its shape tells: what stands beside it is read once more. */
+async function readHalf(started: Worker, picture: Picture, word: Box) {
+  const signs = halvesIn(picture.data, picture.info.width, word);
+  if (!signs.length || signs.length > 9) return undefined;
+  const read: string[] = [];
+  for (const sign of signs) read.push(sign.text ?? (await readSign(started, picture, sign)));
+  return { text: read.join(""), x0: signs[0]!.x0, x1: signs.at(-1)!.x1 };
+}
+
 async function readHalves(started: Worker, image: Buffer, lines: readonly Line[]) {
   const picture = await sharp(image).greyscale().raw().toBuffer({ resolveWithObject: true });
   for (const line of lines)
     for (const [at, word] of line.words.entries()) {
-      const signs = halvesIn(picture.data, picture.info.width, word.bbox);
-      if (!signs.length || signs.length > 9) continue;
-      const read: string[] = [];
-      for (const sign of signs) read.push(sign.text ?? (await readSign(started, picture, sign)));
-      word.text = read.join("");
-      word.confidence = 100;
-      word.symbols = [];
-      word.bbox = { ...word.bbox, x0: signs[0]!.x0, x1: signs.at(-1)!.x1 };
+      const half = await readHalf(started, picture, word.bbox);
+      if (!half) continue;
+      const { text, x0, x1 } = half;
+      Object.assign(word, { text, confidence: 100, symbols: [], bbox: { ...word.bbox, x0, x1 } });
       // The rest of a sign that was taken for two words
-      if ((line.words[at + 1]?.bbox.x1 ?? Number.POSITIVE_INFINITY) < word.bbox.x1 + 5)
-        line.words.splice(at + 1, 1);
+      if ((line.words[at + 1]?.bbox.x1 ?? Number.POSITIVE_INFINITY) < x1 + 5) line.words.splice(at + 1, 1);
     }
 }
 
@@ -158,7 +161,8 @@ async function lookForMore(started: Worker, image: Buffer, read: readonly Line[]
     // There is no time for all specks of a stained paper.
     const isTold = at < 60 && !isOther && !bbox.isDash;
     const text = isTold
-      ? await readSign(started, picture, bbox, before.join(" "))
+      ? ((await readHalf(started, picture, bbox))?.text ??
+        (await readSign(started, picture, bbox, before.join(" "))))
       : bbox.isDash && isDash(picture.data, picture.info.width, bbox)
         ? "-"
         : UNREAD;

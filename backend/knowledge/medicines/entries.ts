@@ -33,7 +33,10 @@ export const TIMES =
   "od|bd|bid|tds|tid|qid|qds|hs|sos|prn|stat|once|twice|thrice|daily|every|after|before|with";
 
 /** The number of the line and the form, before the name. */
-export const lead = new RegExp(`^[\\W\\d]{0,6}(?:(${FORMS}|[tc](?= [a-z]{3}))\\b[.:\\s]*)?`, "i");
+export const lead = new RegExp(
+  `^[\\W\\d]{0,6}(?:(?:(?:eye|ear|nasal) )?(${FORMS}|[tc](?= [a-z]{3}))\\b[.:\\s]*)?`,
+  "i",
+);
 
 /** Whether a line begins as one on a prescription does: "2. Tab." */
 export const isMedicineLine = (line: string) => !!lead.exec(line)?.[1];
@@ -46,10 +49,13 @@ const howTo =
 const shortName =
   /^\W*(?:\d+\W+)?(?:tab|cap|sy[pr]|inj)\w*\.?\s+(?!(?:od|bd|hs|ac|pc|at|to|in|x)\b)([a-z]\d?)\b(?!\.)/i;
 
+/** "1 tab thrice a day", and not "Tab. Telma" */
+const ofForm = new RegExp(`(?<=[\\d½¼¾…] ?)(?:${FORMS})\\b|\\b(?:${FORMS})\\b(?! [a-z]{3})`, "gi");
+
 /** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
 export function goesOn(line: string) {
   if (shortName.test(line)) return false;
-  const said = inPlainWords(line).replace(new RegExp(`\\b(?:${FORMS})\\b(?! [a-z]{3})`, "gi"), " ");
+  const said = inPlainWords(line).replace(ofForm, " ");
   const { rhythm, left, composition } = doseIn(takenApart(said));
   // Whatever else it advises: "2 puffs twice a day with the spacer, rinse your mouth"
   const isDose = startsWithDose.test(said) && !!rhythm.frequency && !findMedicines(line).length;

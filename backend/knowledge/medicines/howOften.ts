@@ -118,6 +118,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\b(?:when (?:he|she|you|i) wakes? up|(?:on|after) (?:waking|getting)(?: up)?)\b/gi, "in the morning"],
   [/\b[ep]\/?s\b(?=\W*$)/gi, "empty stomach"],
   [/(\d)-\1(?= ?tab)/g, "$1"],
+  [/(?<=\b(?:before|after) )bf\b/gi, "breakfast"],
   [/\bbbf\b/gi, "before breakfast"],
   [/\babf\b/gi, "after breakfast"],
   [/\bpre[- ]?(?=(?:food|meals?|breakfast|lunch|dinner)\b)/gi, "before "],
@@ -177,7 +178,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
 
 /** What is counted: "2 tabs", "½ tsp", "12 units". */
 const UNIT =
-  "(?:units?|iu|packets?|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|respules?|each(?! (?:meal|morning|night|evening|day|time|nostril|side|eye|ear)))";
+  "(?:units?|iu|pills?|globules?|packets?|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|respules?|each(?! (?:meal|morning|night|evening|day|time|nostril|side|eye|ear)))";
 
 const countWithUnit = `[\\dx×½¼¾][\\d.½¼¾]*(?: ?${UNIT}(?:\\(s\\))?)?`;
 
@@ -474,7 +475,7 @@ export function doseIn(text: Text, salts: readonly string[] = []) {
   const doses = text.take(EACH);
   const strengths = text.take(new RegExp(STRENGTH, "gi"));
   // "1 OD" is one each time.
-  const left = text.left().replace(/(?<![\d.,/] ?|\d ?- ?)\b1(?=\s*(?:;|with\b))/, "");
+  const left = text.left().replace(/(?<!\d[.,/]? ?|\d ?- ?)\b1(?=\s*(?:;|with\b))/, "");
   return { rhythm, composition, lasts, doses, strengths, left };
 }
 

@@ -47,6 +47,7 @@ const tellsContents = (text: string, above: string) =>
   findMedicines(above).length > 0 &&
   !isGeneric(above) &&
   !begins(text) &&
+  !/[-–] ?\d|\d ?(?:tab|cap)/i.test(text) &&
   text.split(/[,+&]|\band\b/).every((part) => isGeneric(part) || !findMedicines(part).length);
 
 interface Row {
@@ -373,7 +374,9 @@ function withHeadings(lines: readonly string[]) {
 /** The lines of a page as one reads them. */
 export function inReadingOrder(lines: readonly string[]) {
   const isPhoto = lines.some((line) => line.startsWith(PHOTO));
-  // "Atorval0" on a photo
-  const read = lines.map((line) => line.replace(/(?<=[a-z]{3})[lI](?=[05]\b)/g, " 1"));
+  // "Atorval0" and "Mox S00" on a photo
+  const read = lines.map((line) =>
+    line.replace(/(?<=[a-z]{3})[lI](?=[05]\b)/g, " 1").replace(/\bS(?=[05]0\b)/g, "5"),
+  );
   return rowsTogether(oneAfterTheOther(withHeadings(read)), isPhoto);
 }

@@ -217,6 +217,18 @@ test.each([
     ],
   ],
   [
+    "two medicines beside one time, the second by its generic name",
+    `     Time                         Medicine
+     9:00 am (after breakfast)    Telma 40 - 1 tablet\f
+     9:00 pm (after dinner)       Atorva 10 - 1 tablet
+                                  Pregabalin 75 - 1 capsule`,
+    [
+      "Telma 40: Morning (After breakfast)",
+      "Atorva 10: Night (After dinner)",
+      "Pregabalin 75: Night (After dinner)",
+    ],
+  ],
+  [
     "columns without a head",
     `     Drug              Morning   Noon   Night
      Tab. Dytor 20     1         0      0       30    Empty stomach\f
