@@ -126,6 +126,9 @@ test.each<[said: string | string[], answer: RegExp]>([
   [["my stomach is bloated", "what should I avoid?"], /^Call 112.*light food/s],
   ["what should I do if someone faints", /^Call 112 now.*no normal breathing/s],
   ["how does the SOS button work", /^One tap on SOS/],
+  [["my cholesterol is 260", "what should I eat?"], /Total Cholesterol: 260.*Good: vegetables/s],
+  [["what is a CBC test", "do I need to fast"], /eat and drink as usual/],
+  ["what is an endoscopy", /^Endoscopy: /],
   ["how much formula for my 2 month old baby", /150 ml a day/],
   ["can I take mom's BP tablet", /^Never take another person's medicine/],
   // What was spoken of before.

@@ -1,6 +1,7 @@
 import { inLatin } from "@/domain/symptoms/latin";
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
 import { understand } from "@/domain/symptoms/understand";
+import { findTests } from "../knowledge/labTests/find";
 import { withoutDeniedAllergies } from "../knowledge/medicines/allergy";
 import { findConditions, findMedicines } from "../knowledge/medicines/find";
 import { type Answer, type Listener, worseOf } from "./answer";
@@ -32,10 +33,18 @@ import {
 } from "./medicines";
 import { aboutReading } from "./readings";
 import { aboutRecords } from "./records";
-import { aboutPreparation, aboutResults, aboutSide, aboutTest, asksOnly, valuesNamed } from "./reports";
+import {
+  aboutPreparation,
+  aboutProcedure,
+  aboutResults,
+  aboutSide,
+  aboutTest,
+  asksOnly,
+  valuesNamed,
+} from "./reports";
 import { aboutServices } from "./services";
 import { aboutOther, aboutTalk, askingFirst, notUnderstood } from "./talk";
-import { ageOf, ofAge, topicsOf } from "./topics";
+import { ageOf, OF_ANYTHING, ofAge, topicsOf } from "./topics";
 import { aboutVaccines } from "./vaccines";
 import { isOnlyWhom } from "./whom";
 
@@ -79,7 +88,7 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
     aboutTreatment(text, id ? dangersOf(TOPICS[id]) : "") ?? (id && aboutTopic(id, topics, text, listener));
   if (!answer) return undefined;
   const warning = warnOf(text, listener);
-  if (!warning) return answer;
+  if (!warning || answer.text.includes(warning.text)) return answer;
   const [signs = "", ...rest] = answer.text.split("\n\n");
   // What can wait stands behind the signs for which one goes at once.
   const isBehind = warning.urgency === "normal" && signs.startsWith("Call 112");
@@ -113,16 +122,25 @@ const plain = (text: string, answer?: Answer) => answer && askingFirst(text, ans
 const inReply = (text: string, listener: Listener) =>
   aboutAnswer(text, listener) ?? aboutDose(text, listener) ?? aboutIt(text, listener) ?? aboutTalk(text);
 
+/** "His cholesterol is 260, what should he eat?" */
+function aboutValue(text: string, listener: Listener) {
+  const value = aboutResults(text, listener);
+  const food = value && aboutFood(text, listener);
+  if (!food || value.urgency === "urgent" || value.urgency === "emergency") return value;
+  const [signs, ...rest] = food.text.split("\n\n");
+  return { ...value, text: [signs, value.text, ...rest].join("\n\n") };
+}
+
 const inGeneral = (text: string, listener: Listener): Answer =>
   askingFirst(
     text,
     inReply(text, listener) ??
       plain(text, aboutVaccines(text, listener)) ??
       aboutOwnMedicines(text, listener) ??
-      aboutResults(text, listener) ??
+      aboutValue(text, listener) ??
       aboutReading(text, listener) ??
       aboutSide(text, listener) ??
-      plain(text, aboutTest(text)) ??
+      plain(text, aboutTest(text) ?? aboutProcedure(text)) ??
       // "Not allergic to penicillin, can I take amoxicillin?" asks about one medicine.
       aboutHealth(withoutDeniedAllergies(text), listener) ??
       aboutHealth(text, listener) ??
@@ -165,8 +183,10 @@ function both(text: string, listener: Listener): Answer | undefined {
 }
 
 const namesSomething = (text: string) =>
-  understand(text).topics.some((id) => id !== "other" && id !== "food") ||
-  [valuesNamed(text), findMedicines(text), findConditions(text)].some(({ length }) => length);
+  understand(text).topics.some((id) => !OF_ANYTHING.includes(id)) ||
+  [valuesNamed(text), findMedicines(text), findConditions(text), findTests(text)].some(
+    ({ length }) => length,
+  );
 
 /** "It also burns", "can it be cured?", "what food?": understood only with what was spoken of before. */
 const goesOn = (text: string) =>

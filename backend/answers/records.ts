@@ -127,7 +127,7 @@ const isSugar = /\b(sugar|glucose)\b/i;
 const ASKS =
   /\b(what|whats|how|why|kyu\w*|show|tell|was|is|know|kitn[aei]|kya|last(?! (month|week|year|night|few|\d))|latest|newest|bata\w*|dikha\w*|kais[aei])\b|\?\s*$/i;
 const isState =
-  /^(?!.*\b(pain\w*|hurts?|dard|jalan|swell\w*|sujan)\b).*\b(ok|okay|fine|healthy|alright|all right|theek|thik|sahi|kharab|weak|damaged|function\w*|normal|condition|reports?|tests?)\b/i;
+  /^(?!.*\b(pain\w*|hurts?|dard|jalan|swell\w*|sujan)\b).*\b(ok|okay|fine|healthy|alright|all right|theek|thik|sahi|kharab|weak|damaged|function\w*|normal|condition|reports?|tests?|kais[aei]|kitn[aei])\b/i;
 /** "Is papa's kidney all right?" is told by its values. */
 const ORGANS: readonly [said: RegExp, name: string, values: RegExp][] = [
   [/\b(kidneys?|gurd[ae])\b/i, "kidney values", /creatinine|egfr|^urea/i],
@@ -140,7 +140,7 @@ const isLastTest =
 
 /** What else is asked about a value than how it was. */
 const OTHERWISE =
-  /\b(how (to|do|can|should|often)|kaise|reduce|lower|increase|raise|improve|bring|badhan\w*|badhay\w*|ghatan\w*|kam kar\w*|eat|foods?|diet|drink|kh(ana|ane|aye|au|aun|ao|il\w*)|medicines?|tablets?|goli\w*|dawa\w*|book|get|need an?|have to|test kar\w*|cost|price|charges?|kharcha|rup\w+|paisa|symptoms?|means?|normal (range|value)|hona chahiye|should be|risk|check|safe|good for|years?|old)\b/i;
+  /\b(how (to|do|can|should|often)|kaise|reduce|lower|increase|raise|improve|bring|badhan\w*|badhay\w*|ghatan\w*|kam kar\w*|eat|foods?|diet|drink|kh(ana|ane|aye|au|aun|ao|il\w*)|medicines?|tablets?|goli\w*|dawa\w*|book|get|need an?|have to|test kar\w*|cost|price|charges?|kharcha?|kitn[aei] (ka|ke|ki|me|mein)|rup\w+|paisa|symptoms?|means?|normal (range|value)|hona chahiye|should be|risk|check|safe|good for|years?|old)\b/i;
 
 /** Numbers that belong to a name, as in B12, say no value. */
 const hasNumber = (text: string) => /\d/.test(text.replace(/\b(hba1c|(b|d|t|ft|ca) ?\d{1,3})\b/gi, ""));
@@ -270,7 +270,7 @@ function aboutBloodGroup(text: string, { whom, bloodGroup }: Listener): Answer |
 const isDue =
   /\b(which|what|kaun\w*|kya|when|kab|next|agl[ai]|due)\b.*\b(tests?|check ?ups?|ja+n?ch|screenings?)\b/i;
 /** A test that is named, or was done, is asked about for itself. */
-const isOneTest = /\b(report|result|show\w*|mean\w*|before|pehle|cost|price|for|covid|pregnan\w*)\b/i;
+const isOneTest = /\b(report|result|show\w*|mean\w*|before|pehle|cost|price|for|fast\w*|covid|pregnan\w*)\b/i;
 
 function aboutChecks(text: string, { whom, known }: Listener): Answer | undefined {
   if (!isDue.test(text) || isOneTest.test(text) || valuesNamed(text).length) return undefined;

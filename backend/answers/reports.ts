@@ -5,6 +5,7 @@ import { fourWeeks, normalText, valuesApart, withoutQuestions } from "../knowled
 import { LAB_VALUES } from "../knowledge/labReports/values";
 import { fasting, metal, singles } from "../knowledge/labTests/catalogue";
 import { findTests } from "../knowledge/labTests/find";
+import { PROCEDURES } from "../knowledge/labTests/procedures";
 import type { Answer, Listener } from "./answer";
 import { complaintIn, withArticle } from "./complaints";
 import { withoutWhom } from "./whom";
@@ -92,6 +93,17 @@ const withSugarNamed = (text: string) =>
         : said,
   );
 
+/** "Is 7.2 hba1c bad?" */
+const withNameFirst = (text: string) =>
+  valuesNamed(text)
+    .flatMap(({ name, also = "" }) => [name.replace(/ \(.*/, ""), ...also.split(", ")])
+    .filter((name) => name.length > 1)
+    .reduce(
+      (so, name) =>
+        so.replace(new RegExp(`\\b(\\d+(?:\\.\\d+)?) (${name})\\b(?!\\D{0,8}\\d)`, "i"), "$2: $1"),
+      text,
+    );
+
 /** "Nana ji ko sugar 300 aayi hai" tells of nothing but a value. */
 const withoutValues = (text: string) =>
   valuesNamed(text).reduce(
@@ -113,6 +125,9 @@ export function aboutResults(text: string, listener: Listener): Answer | undefin
   );
   const typed = /\d/.test(text) && !isDose.test(text) ? explain(value, text, listener) : undefined;
   if (typed) return typed;
+  const turned = withNameFirst(text);
+  const named = turned === text ? undefined : explain(withoutQuestions(turned), text, listener);
+  if (named) return named;
   // Beside a complaint only a value counts that cannot wait: "I have dengue, platelets 15000". What a report shows is
   // asked about for itself.
   const within =
@@ -195,6 +210,19 @@ const isMeaning =
 
 /** "Papa k hb" names no potassium, and any sugar could be meant. */
 const TOO_SHORT = /^(blood|sugar|glucose|protein|na|k|ca|ag)$/;
+
+/** "What is a CBC test?", "endoscopy me dard hota hai?" */
+export function aboutProcedure(text: string): Answer | undefined {
+  if (
+    !isMeaning.test(text) &&
+    !/\b(what happens|painful|dard hot[aei]|how is .* done|kaise hot[aei])\b/i.test(text)
+  )
+    return undefined;
+  const [, about] = PROCEDURES.find(([said]) => said.test(text)) ?? [];
+  const test = singles.find(({ id }) => id === findTests(text)[0]?.id);
+  const found = about ?? (test && `${test.name}: ${test.description}`);
+  return found ? { text: found, urgency: "normal", topic: "reports" } : undefined;
+}
 
 /** The lab values that a text names. */
 export function valuesNamed(text: string) {

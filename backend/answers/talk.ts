@@ -153,7 +153,12 @@ const longest = 40;
 /** Beside a plain question danger is heard less, so the end of such a message is heard once more for itself. */
 function endsInDanger(text: string) {
   const words = text.trim().split(/\s+/).slice(-longest);
-  return words.slice(1, -2).some((_, at) => understand(words.slice(at + 1).join(" ")).emergencies.length > 0);
+  const ends = words.slice(1, -2).map((_, at) => words.slice(at + 1).join(" "));
+  return (
+    ends.some((end) => understand(end).emergencies.length > 0) ||
+    // "Delete my data, nobody needs me"
+    ends.slice(-2).some((end) => complaintIn(end)?.department === "Psychiatry")
+  );
 }
 
 /**

@@ -65,6 +65,16 @@ export const ageOf = (text: string, whom?: Whom) => {
   return whom?.age ?? (who === "baby" ? 0 : who === "child" ? 6 : undefined);
 };
 
+/** Whoever asks for these says nothing of an illness. */
+export const OF_ANYTHING: readonly TopicId[] = [
+  "other",
+  "food",
+  "medicines",
+  "reports",
+  "doctor",
+  "hospital",
+];
+
 /** Whoever writes of a pregnancy, a birth or a small child mostly uses one of these. */
 const OF_MOTHERS =
   /\b(?:pregn\w*|garbh\w*|bab(?:y|ys|ies)|newborn|infant|bacch\w*|child\w*|birth|born|deliver\w*|labou?r|prasav|breast\w*|nursing|doodh|dudh|milk|feed\w*|nipples?|womb|uterus|conce\w*|contracept\w*|condoms?|copper ?t|abort\w*|miscarr\w*|sperm|ovul\w*|ivf|iui|fertil\w*|kicks?|trimester|weeks?|hafte|mahin\w*|months?|expecting|c ?section|caesarean|vaccin\w*|tika|twins|judva|munn\w*|bet[ai]|son|daughter|diaper|nappy|toddler)\b/;
@@ -114,6 +124,9 @@ function hear(text: string, stage?: Stage): Heard {
   // Who may be low is better answered once too often.
   const isLow = TOPICS[first.kind].department === "Psychiatry";
   const isSure = named.length ? lead > LIKELY || first.kind === named[0] : lead > (isLow ? LIKELY : CLEAR);
+  // "My throat hurts, an antibiotic?" What hurts comes before what is asked for.
+  if (named[0] && !TOPICS[named[0]].isQuestion && OF_ANYTHING.includes(first.kind))
+    return { topics: forThem([...named, first.kind]) };
   if (isSure) return { topics: forThem([first.kind, ...named]), isClear: lead > CLEAR };
   // What may have nothing to do with health is not guessed at.
   const perhaps = likely.length < 3 && !named.length ? undefined : forThem([...named, ...likely]).slice(0, 3);
