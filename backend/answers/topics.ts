@@ -124,8 +124,8 @@ function hear(text: string, stage?: Stage): Heard {
   // Who may be low is better answered once too often.
   const isLow = TOPICS[first.kind].department === "Psychiatry";
   const isSure = named.length ? lead > LIKELY || first.kind === named[0] : lead > (isLow ? LIKELY : CLEAR);
-  // "My throat hurts, an antibiotic?" What hurts comes before what is asked for.
-  if (named[0] && !TOPICS[named[0]].isQuestion && OF_ANYTHING.includes(first.kind))
+  // "My throat hurts, an antibiotic?" What hurts comes before what is asked for; but belly fat hurts nobody.
+  if (named[0] && !TOPICS[named[0]].isQuestion && first.kind !== "food" && OF_ANYTHING.includes(first.kind))
     return { topics: forThem([...named, first.kind]) };
   if (isSure) return { topics: forThem([first.kind, ...named]), isClear: lead > CLEAR };
   // What may have nothing to do with health is not guessed at.
