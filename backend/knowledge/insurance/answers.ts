@@ -162,7 +162,7 @@ const TOPICS: readonly Topic[] = [
   {
     id: "around",
     words:
-      /^(?!.*\b(?:submit|send|inform|intimat\w*|tell|notify|call|claim|by when|wait\w*|how long|when)\b).*\b(?:before|prior to|pre|after|post|following|once)\b.{0,40}\b(?:hospital\w*|admission|admitted|discharged?|stay|home|operation|surgery)\b/i,
+      /^(?!.*\b(?:submit|send|inform|intimat\w*|tell|notify|call|claim|by when|wait\w*|how long before|when)\b).*\b(?:before|prior to|pre|after|post|following|once)\b.{0,40}\b(?:hospital\w*|admission|admitted|discharged?|stay|home|operation|surgery)\b/i,
     answer: (policy, question) => {
       const days = saidAbout(policy, aroundStay).filter((sentence) => /\d+ ?days/i.test(sentence));
       const asked = /\b(?:after|post|following|once)\b/i.test(question)

@@ -1,7 +1,7 @@
 import { GAP } from "../../papers/layout";
 import { datesIn } from "../papers/dates";
 import { type Cell, cellsOf, headIn, isSentence } from "./table";
-import { hasFigure, nameLength, ranges, resultInWords, unitsIn, withoutUnits } from "./words";
+import { hasFigure, isInUnitOf, nameLength, ranges, resultInWords, unitsIn, withoutUnits } from "./words";
 
 interface Line {
   cells: Cell[];
@@ -19,17 +19,21 @@ const isFigure = ({ text }: Cell) => hasFigure(text);
 /** "14.2", or "Positive" */
 const isFound = (cell: Cell) => isFigure(cell) || resultInWords.exec(cell.text)?.index === 0;
 
+const isUnder = (cell: Cell, above: Cell) => cell.from < above.to && cell.to > above.from;
+
+const isNumberHead = ({ text }: Cell) => /^(?:s[lr]?\.? ?no\.?|#)$/i.test(text);
+
 /** The cells of a row without its number, and those of the tables beside it without theirs. */
-function withoutNumbers(cells: readonly Cell[]) {
-  const isNumber = (cell: Cell, at: number) =>
-    /^\d{1,3}[.)]?$/.test(cell.text) &&
-    !!cells[at + 1] &&
-    isName(cells[at + 1]!) &&
-    !(at && isName(cells[at - 1]!));
+function withoutNumbers(cells: readonly Cell[], heads: readonly Cell[]) {
+  const isNumber = (cell: Cell, at: number) => {
+    const [before, next] = [cells[at - 1], cells[at + 1]];
+    const isBelow = heads.some((head) => isUnder(cell, { ...head, from: head.from - 2, to: head.to + 2 }));
+    return (
+      /^\d{1,3}[.)]?$/.test(cell.text) && (isBelow || (!!next && isName(next) && !(before && isName(before))))
+    );
+  };
   const isNumbered = !!cells[0] && isNumber(cells[0], 0);
-  return cells.filter(
-    (cell, at) => !(isNumbered && isNumber(cell, at)) && !/^(?:s[lr]?\.? ?no\.?|#)$/i.test(cell.text),
-  );
+  return cells.filter((cell, at) => !(isNumbered && isNumber(cell, at)) && !isNumberHead(cell));
 }
 
 /** "14.2 g/dL" */
@@ -37,8 +41,6 @@ function isValue({ cells }: Line) {
   const text = cells.map((cell) => cell.text).join(" ");
   return cells.some(isFigure) && unitsIn(text).length > 0 && !/[a-z]{2}/i.test(withoutUnits(text));
 }
-
-const isUnder = (cell: Cell, above: Cell) => cell.from < above.to && cell.to > above.from;
 
 /** The names of tests in a line: beside a known one, also what else has a result below it. */
 function namesIn(lines: readonly Line[], at: number) {
@@ -183,14 +185,22 @@ function withWholeCells(lines: readonly Line[]): Line[] {
   return whole;
 }
 
-/** The result can stand above its name. */
+/** The result can stand above its name: their units tell. */
 function withNamesFirst(lines: readonly Line[]): Line[] {
-  const isWords = ({ cells }: Line) => cells.length > 0 && !cells.some(isFigure);
+  const isWords = (line?: Line) => !!line?.cells.length && !line.cells.some(isFigure);
   const names = lines.flatMap((line, at) => (isWords(line) && isName(line.cells[0]!) ? at : []));
-  if (!names.length || !names.every((at) => at && isValue(lines[at - 1]!))) return [...lines];
+  const fits = (name: number, line?: Line) =>
+    !!line &&
+    isValue(line) &&
+    isInUnitOf(lines[name]!.cells[0]!.text, line.cells.map(({ text }) => text).join(" "));
+  const above = names.filter((at) => fits(at, lines[at - 1])).length;
+  const below = names.filter((at, index) =>
+    fits(at, lines.slice(at + 1, names[index + 1]).find(isValue)),
+  ).length;
+  if (above <= below) return [...lines];
   const read = [...lines];
   for (let at = 1; at < read.length; at++)
-    if (isWords(read[at]!) && isValue(read[at - 1]!)) {
+    if (isWords(read[at]) && isValue(read[at - 1]!)) {
       [read[at - 1], read[at]] = [read[at]!, read[at - 1]!];
       at++;
     }
@@ -235,11 +245,14 @@ function withWholeRanges(lines: readonly Line[]) {
  * two tests in a line. What belongs together is a part of its own.
  */
 export function oneByOne(report: string): string[][] {
+  let numbers: Cell[] = [];
   const lines = report.split(/\r?\n/).map((line): Line => {
     const head = headIn(line);
     const names = head.filter(({ kind }) => kind === "name");
+    const cells = cellsOf(line.replace(GAP, ""));
+    if (head.length) numbers = cells.filter(isNumberHead);
     return {
-      cells: withoutNumbers(cellsOf(line.replace(GAP, ""))),
+      cells: withoutNumbers(cells, numbers),
       heads: names.length > 1 ? names : [],
       isHead: head.some(({ kind }) => kind === "result"),
       end: line.endsWith(GAP) ? GAP : "",

@@ -32,8 +32,10 @@ interface Column extends Cell {
 }
 
 function columnOf(cell: Cell): Column {
-  // Of a day that was only half read, the month tells enough.
-  const [day] = datesIn(cell.text.replace(/^\d?…\d?(?=[-/. ])/, "15"));
+  // Of a day that was only half read, and of "Nov 2026", the month tells enough.
+  const [day] = datesIn(
+    cell.text.replace(/^\d?…\d?(?=[-/. ])/, "15").replace(/^(?=[a-z]{3,9}[ .'-]+(?:20)?\d\d$)/i, "15 "),
+  );
   const words = day ? cell.text.replace(/[\d/.…-]+/g, " ") : cell.text;
   const found = Object.entries(COLUMNS).find(([, pattern]) => pattern.test(words));
   const kind = (found?.[0] as Column["kind"]) ?? (day ? "result" : undefined);
@@ -125,7 +127,8 @@ function rowOf(line: string, columns: readonly Column[]): Row {
   for (const { cell, column } of inColumns(line.replace(GAP, ""), columns)) {
     const kind = column.kind === "result" && column.day !== newest && column.day ? "old" : column.kind;
     // Where no column is called so, the first one holds the names.
-    const place = kind ?? (!hasNames && column === columns[0] ? "name" : "other");
+    const isFirst = !hasNames && column === columns[0] && (!kind || kind === "other");
+    const place = isFirst ? "name" : (kind ?? "other");
     row[place] = `${row[place] ?? ""} ${cell.text}`.trim();
   }
   // A unit below its result: "µIU/mL"

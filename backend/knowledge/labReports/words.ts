@@ -55,7 +55,7 @@ export const nameLength = (text: string) => findName(text)?.name.length ?? 0;
 
 export const unitForms = Object.entries(units).map(
   ([unit, form]) =>
-    [unit as Unit, new RegExp(`(?<![a-zµ])(?:${form.replace(/L/g, "[l1i]")})(?![a-z])`, "gi")] as const,
+    [unit as Unit, new RegExp(`(?<![a-zµ])(?:${form.replace(/L/g, "[l1i]")})(?!/?[a-z])`, "gi")] as const,
 );
 
 export const withoutUnits = (text: string, sign = " ") =>
@@ -67,6 +67,12 @@ export const unitsIn = (text: string) =>
     .filter(({ at }) => at >= 0)
     .sort((a, b) => a.at - b.at)
     .map(({ unit }) => unit);
+
+/** Whether a result has a unit in which the named test is measured. */
+export const isInUnitOf = (name: string, result: string) =>
+  unitsIn(result).some((unit) =>
+    findName(name)?.tests.some((test) => test.unit === unit || test.units?.[unit]),
+  );
 
 /** A number, or a titre: "1:160". */
 export const digits = String.raw`(?:1\s?:\s?(?=\d\d))?\d+(?:[.,]\d+)*`;
@@ -102,4 +108,4 @@ export const ofThePaper =
 
 /** Results in words: not there, a trace, or there. */
 export const resultInWords =
-  /\b(?<absent>nil|no(?!\.|\s?\d)(?:[a-z ]*? (?:seen|detected|found))?|neg(?:ative)?|absent|non[- ]?reactive|not (?:seen|detected|found|present|reactive)|none|occasional|few)\b|\b(?<trace>traces?)\b|\b(?:pos(?:itive)?|reactive|present|detected|seen|plenty|numerous|many|tntc|equivocal|weakly \w+|indeterminate)\b|\d?\s?\++/i;
+  /\b(?<absent>nil|no(?!\.|\s?\d)(?:[a-z ]*? (?:seen|detected|found))?|neg(?:ative)?|absent|non[- ]?reactive|not (?:seen|detected|found|present|reactive)|none|occasional|few)\b|\b(?<trace>traces?)\b|\b(?:pos(?:itive)?|reactive|present|detected|seen|plenty|numerous|many|tntc|small|moderate|large|equivocal|weakly \w+|indeterminate)\b|\d?\s?\++/i;

@@ -210,7 +210,7 @@ const FINDINGS: readonly Finding[] = [
     more: "Bleeding, water or pain: go to a hospital now.",
   },
   {
-    words: /deep vein thromb|\bdvt\b|non-?compressible vein/i,
+    words: /deep (vein|venous) thromb|\bdvt\b|non-?compressible vein/i,
     name: "A blood clot in a vein",
     soon: "today",
     more: "Chest pain or sudden breathlessness: call 112.",
