@@ -162,8 +162,8 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
       !timeIn(text) &&
       holdsOf(text) !== "phase" &&
       ((/\d/.test(text) && goesOn(text)) ||
-        // "Dept: General Medicine"
-        /^[a-z][a-z .]*: *\S/i.test(text) ||
+        // "Dept: General Medicine", "Mr. Rao"
+        /^(?:[a-z][a-z .]*: *\S|(?:mrs?|ms|dr|smt|shri)\b)/i.test(text) ||
         (at < 2 &&
           (begins(text) ||
             (findMedicines(text).length > 0 && !holdsOf(text)) ||

@@ -26,7 +26,7 @@ const inCapitals =
 
 /** "Headache diary" and "Pain score 6/10" are about an illness, and name none. */
 const aboutOne =
-  /\b(?:diary|activity|scores?|log|chart|record|trend|control|levels?|index|scale|severity|triggers|education|counts?|questionnaire|plan|goals?|signs?|details|dose|care|management|clinic|cent(?:re|er)|hospital)\b[\s\d/.:-]*$|\b(?:gad|phq)-\d|^\W*(?:\w+ )?(?:bp|hb\w*|sugar|[fr]bs|ppbs|tsh|pulse)\W*\d|^\W*allerg(?:y|ies)(?: status)?\W*$|^\W*(?:date|day|week|month|visit|time)\b/i;
+  /\b(?:diary|activity|scores?|log|chart|record|trend|control|levels?|index|scale|severity|triggers|education|counts?|questionnaire|plan|goals?|signs?|details|dose|care|management|clinic|cent(?:re|er)|hospital)\b[\s\d/.:-]*$|\b(?:gad|phq)-\d|^\W*(?:\w+ )?(?:bp|hb\w*|sugar|[fr]bs|ppbs|tsh|pulse)\b[^,;]{0,12}\d|^\W*allerg(?:y|ies)(?: status)?\W*$|^\W*(?:date|day|week|month|visit|time|pain days)\b/i;
 
 /** Whether a text names an illness, by the tables or by how such names are made. */
 const isIllness = (text: string) =>
@@ -145,11 +145,15 @@ function cellsUnder(rows: readonly Row[], at: number, label: Cell, content: stri
     return [next, ...beside.flatMap((row) => row.cells.filter((cell) => isBelow(cell, next)).slice(0, 1))];
   }
   const found = content
-    ? [{ text: content }, ...cells.filter((cell) => cell.from > label.from && !/[a-z]:/i.test(cell.text))]
+    ? [
+        { ...label, text: content },
+        ...cells.filter((cell) => cell.from > label.from && !/[a-z]:/i.test(cell.text)),
+      ]
     : [];
   for (const row of rows.slice(at + 1, at + mostLines)) {
-    const own =
-      cells.length > 1 ? row.cells.filter((cell) => isBelow(cell, label)).slice(0, 1) : ownIn(row, label);
+    const isInColumn = (cell: Cell) =>
+      isBelow(cell, label) || (found.length > 0 && Math.abs(cell.from - found.at(-1)!.from) < 2);
+    const own = cells.length > 1 ? row.cells.filter(isInColumn).slice(0, 1) : ownIn(row, label);
     // Behind the diagnoses begins a table of something else.
     if (cells.length < 2 && found.length && row.cells.length && !own.length) break;
     found.push(...own);
@@ -165,7 +169,7 @@ function saidUnder(rows: readonly Row[], at: number, label: Cell, content: strin
   const lines: string[] = [];
   for (const cell of cellsUnder(rows, at, label, content)) {
     const above = lines.at(-1);
-    const text = cell.text.replace(nextLabel, "");
+    const text = cell.text.replace(/^\S? ?: /, "").replace(nextLabel, "");
     if (isNextThing(text)) break;
     const [first = ""] = partsOf(text);
     const isListed = !!bulletOf(text) && bulletOf(text) === bulletOf(above ?? "");
@@ -205,7 +209,8 @@ export function diagnosesOn(page: string, isNote: boolean): string[] {
   };
   const headings = rows.flatMap(({ cells }, at) =>
     cells.flatMap((label) => {
-      const content = contentOf(label.text);
+      // What a camera makes of a line below a heading.
+      const content = contentOf(label.text.replace(/ ?…$/, ""));
       return content === undefined ? [] : { at, label, content };
     }),
   );

@@ -129,7 +129,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const scan = scanIn(prose);
   const signs = scanWordsIn(prose) + (scan ? 2 : 0) + (sections.impression.length ? 1 : 0);
   // The dye of a scan is a medicine too, and its "LVEF 55%" a value.
-  const isScan = signs > (medicines.length ? 5 : 2) && values < (scan ? 4 : 1) && !sections.medicines.length;
+  const isTrace =
+    /\bqrs\w*\b[\s\S]{0,300}\bqtc?\b/i.test(prose) && !medicines.some(({ frequency }) => frequency);
+  const isScan =
+    isTrace || (signs > (medicines.length ? 5 : 2) && values < (scan ? 4 : 1) && !sections.medicines.length);
 
   const worded = inWords(prose);
   const isUrgent = findingsIn(prose).some(({ soon }) => soon === "now" || soon === "today");
