@@ -27,7 +27,11 @@ test("a score tells of the newest results, and its words of what cannot wait", (
     score: 79,
     interpretation: "A few things are worth a talk with a doctor.",
   });
-  expect(scoreOf([low, normal], { tests: tests("13 g/dL", "2026-12-20") })?.score).toBe(100);
+  const healthy = tests("13 g/dL", "2026-12-20");
+  const platelets = { name: "Platelet Count", value: "250000 /µL", on: "2026-12-20" };
+  expect(scoreOf([low, normal], { tests: [...healthy, platelets] })?.score).toBe(100);
+  // One normal value makes nobody healthy.
+  expect(scoreOf([normal], { tests: healthy })).toBeUndefined();
   // No result is bad, and yet a doctor is needed.
   const dengue = { diagnoses: [{ name: "Dengue fever", on: "2026-12-30" }] };
   expect(scoreOf([], dengue)).toMatchObject({ score: 59, interpretation: expect.stringContaining("soon") });

@@ -124,8 +124,11 @@ export function verdictOf(
   const { least, most, ...verdict } = verdicts[need];
 
   const open = openQuestionsIn(records, known.today.getTime());
-  // A normal blood pressure says little.
-  const isKnown = needs.length > 0 || isTold || tests.some(({ name }) => name !== "Blood pressure");
+  // One normal value, or a blood pressure, says little.
+  const isKnown =
+    needs.length > 0 ||
+    isTold ||
+    new Set(tests.flatMap(({ name }) => (name === "Blood pressure" ? [] : name))).size > 1;
   const unread = unreadIn(records, known.today.getTime()).length;
   const interpretation = [
     isKnown && (!open.length || isPressing) ? verdict.interpretation : "",
