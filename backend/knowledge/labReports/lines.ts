@@ -1,0 +1,79 @@
+import { GAP } from "../../papers/layout";
+import { type Cell, cellsOf, headIn, isSentence } from "./table";
+import { hasFigure, nameLength, ranges, resultInWords, unitsIn, withoutUnits } from "./words";
+
+export interface Line {
+  cells: Cell[];
+  /** The cells below which names stand, where the line is the head of several tables. */
+  heads: Cell[];
+  isHead?: boolean;
+  /** What the layout says of the distance below it. */
+  end: string;
+}
+
+export const isName = (cell: Cell) => !isSentence([cell]) && nameLength(cell.text) > 0;
+
+export const isFigure = ({ text }: Cell) => hasFigure(text);
+
+/** "14.2", or "Positive" */
+export const isFound = (cell: Cell) => isFigure(cell) || resultInWords.exec(cell.text)?.index === 0;
+
+export const isUnder = (cell: Cell, above: Cell) => cell.from < above.to && cell.to > above.from;
+
+const isNumberHead = ({ text }: Cell) => /^(?:s[lr]?\.? ?no\.?|#)$/i.test(text);
+
+/** The cells of a row without its number, and those of the tables beside it without theirs. */
+function withoutNumbers(cells: readonly Cell[], heads: readonly Cell[]) {
+  const isNumber = (cell: Cell, at: number) => {
+    const [before, next] = [cells[at - 1], cells[at + 1]];
+    const isBelow = heads.some((head) => isUnder(cell, { ...head, from: head.from - 2, to: head.to + 2 }));
+    return (
+      /^\d{1,3}[.)]?$/.test(cell.text) && (isBelow || (!!next && isName(next) && !(before && isName(before))))
+    );
+  };
+  const isNumbered = !!cells[0] && isNumber(cells[0], 0);
+  return cells.filter((cell, at) => !(isNumbered && isNumber(cell, at)) && !isNumberHead(cell));
+}
+
+/** "14.2 g/dL" */
+export function isValue({ cells }: Line) {
+  const text = cells.map((cell) => cell.text).join(" ");
+  return cells.some(isFigure) && unitsIn(text).length > 0 && !/[a-z]{2}/i.test(withoutUnits(text));
+}
+
+export const isResult = ({ text }: Cell) =>
+  unitsIn(text).length > 0 ||
+  text.search(ranges) >= 0 ||
+  /^\W*(?:[HL] ?)?(?:\d[\d.,]*\W*)?[HL*]?\W*$/.test(text) ||
+  resultInWords.exec(text)?.index === 0;
+
+/** "40 -" above "130" is one range. */
+function withWholeRanges(lines: readonly Line[]) {
+  for (const [at, line] of lines.entries())
+    for (const cell of line.cells.filter(({ text }) => /\d ?[-–]$|[<>]$/.test(text)))
+      for (const next of lines.slice(at + 1, at + 3)) {
+        const more = next.cells.find((other) => /^\d/.test(other.text) && isUnder(other, cell));
+        if (!more || !/[-–<>]$/.test(cell.text)) continue;
+        cell.text += ` ${more.text}`;
+        next.cells = next.cells.filter((other) => other !== more);
+      }
+}
+
+/** The lines of a report with their cells, without the numbers of rows. */
+export function linesIn(report: string): Line[] {
+  let numbers: Cell[] = [];
+  const lines = report.split(/\r?\n/).map((line): Line => {
+    const head = headIn(line);
+    const names = head.filter(({ kind }) => kind === "name");
+    const cells = cellsOf(line.replace(GAP, ""));
+    if (head.length) numbers = cells.filter(isNumberHead);
+    return {
+      cells: withoutNumbers(cells, numbers),
+      heads: names.length > 1 ? names : [],
+      isHead: head.some(({ kind }) => kind === "result"),
+      end: line.endsWith(GAP) ? GAP : "",
+    };
+  });
+  withWholeRanges(lines);
+  return lines;
+}
