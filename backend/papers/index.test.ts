@@ -2,6 +2,7 @@ import { execFileSync } from "node:child_process";
 import sharp from "sharp";
 import { startTestBackend } from "../testing";
 import { makePdf, readPaper } from "./index";
+import { PHOTO } from "./layout";
 import { photoOf } from "./photoOf";
 
 /** Drawn in a Node of its own: Jest cannot load the library. */
@@ -15,7 +16,7 @@ const report = ["Haemoglobin 11.2 g/dL", "Creatinine 0.9 mg/dL"];
 
 test("photos, scanned pages and a PDF of our own are read line by line", async () => {
   const photo = await photoOf(report);
-  const read = [report.join("\n")];
+  const read = [PHOTO + report.join("\n")];
   expect(await readPaper(photo, "asha")).toEqual(read);
 
   const scan = pdfWith({}, 'pdf.image(require("fs").readFileSync(0), 40, 40, { width: 500 })', photo);

@@ -11,8 +11,11 @@ export interface Word {
 /** Stands for a word that the camera did not get. */
 export const UNREAD = "…";
 
-/** Begins a photographed page: a camera can have missed any of its words. */
+/** Begins a photographed page: any of its words can be misread. */
 export const PHOTO = "\u2003";
+
+/** Follows it where more on the page is darker than its paper: an empty cell may not be one. */
+export const MISSED = "\u2002";
 
 export const median = (numbers: readonly number[]) =>
   [...numbers].sort((a, b) => a - b)[numbers.length >> 1] ?? 0;

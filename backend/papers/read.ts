@@ -3,7 +3,7 @@ import { PDFiumLibrary, type PDFiumPage } from "@hyzyla/pdfium";
 import sharp from "sharp";
 import { createWorker, type Line, type Worker } from "tesseract.js";
 import { compareFigures, joined } from "./figures";
-import { layOut, median, PHOTO, UNREAD, type Word } from "./layout";
+import { layOut, MISSED, median, PHOTO, UNREAD, type Word } from "./layout";
 import { evenLight } from "./light";
 import { eraseRules } from "./ruled";
 import { figureIn, halvesIn, isDash } from "./signs";
@@ -229,7 +229,7 @@ async function recognise(image: Buffer, until: number) {
   await compareFigures(started, image, all, other.lines, until);
   const whole = await lookForMore(started, image, all);
   await started.setParameters(asPage);
-  const mark = (await isAllRead(image, whole)) ? "" : PHOTO;
+  const mark = (await isAllRead(image, whole)) ? PHOTO : PHOTO + MISSED;
   return { text: mark + layOut(wordsIn(whole)), confidence, sure };
 }
 

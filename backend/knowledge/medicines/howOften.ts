@@ -1,4 +1,5 @@
 import { capital } from "@/domain/text";
+import { mended } from "./words";
 
 /** How prescriptions write a form, as the app's form values. The first that fits counts. */
 const WRITTEN_FORMS: readonly (readonly [written: RegExp, form: string])[] = [
@@ -143,7 +144,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\d) - (?=([\d½]+-){2,3}[\d½]+(?![\d-]))/g, " "],
   // In "Telma 40-1 morning" the last is how many.
   [
-    /(?<=[a-z]{3} \d{2,3}) ?- ?(?=[1-3½](?: ?tab\w*)?\s*(?:$|[,;(]|(?:before|after|with|morning|(?:after)?noon|evening|night)\b))/gi,
+    /(?<=[a-z]{3} \d{2,3}) ?- ?(?=[1-3½](?: ?tab\w*)?\W*(?:$|(?:before|after|with|morning|(?:after)?noon|evening|night)\b))/gi,
     " ; ",
   ],
   // "1OD", where a camera may read "10D"
@@ -191,7 +192,7 @@ const NUMBERS = ["one", "two", "three", "four", "five", "six", "seven", "eight",
 
 /** "One in the morning", "for five days" */
 const inLetters = new RegExp(
-  `\\b(${NUMBERS.join("|")})(?= (?:in the|at|after|before|with|each|every|times?|tab|cap|puff|drop|sachet|spoon|hour|day|week|month)| ?(?:$|[,;.]))`,
+  `\\b(${NUMBERS.join("|")})(?= (?:in the|at|after|before|with|each|every|times?|tab|cap|puff|drop|sachet|spoon|hour|day|week|month|a day)| ?(?:$|[,;.]))`,
   "gi",
 );
 
@@ -226,18 +227,26 @@ function countsBefore(text: string) {
   return (isBefore ? text : text.replace(countBehind, "$2 $1")).replace(noneThen, "");
 }
 
-/** "● ○ ●" is "1-0-1". */
-const dotted = (text: string) =>
-  text.replace(/[●○](?: ?-? ?[●○]){2,3}/g, (dots) =>
-    [...dots.replace(/[^●○]/g, "")].map((dot) => (dot === "●" ? 1 : 0)).join("-"),
-  );
+/** "● ○ ●" and, as cameras read it, "l-O-l" are "1-0-1". */
+const inFigures = (text: string) =>
+  text
+    .replace(/[●○](?: ?-? ?[●○]){2,3}|(?<![\w.])[01ilo½](?: ?- ?[01ilo½]){2,3}(?![\w.])/gi, (signs) =>
+      signs
+        .replace(/[^\w●○½]/g, "")
+        .replace(/[●il]/gi, "1")
+        .replace(/[○o]/gi, "0")
+        .replace(/(?<=.)(?=.)/g, "-"),
+    )
+    .replace(/(?<=\d )B[0O]\b/g, "BD");
 
 /** A line in the words that are understood here. */
 export const inPlainWords = (line: string) =>
   countsBefore(
     WAYS.reduce(
       (text, [written, plain]) => text.replace(written, plain),
-      inEnglish(dotted(line)).replace(inLetters, (word) => String(NUMBERS.indexOf(word.toLowerCase()) + 1)),
+      inEnglish(mended(inFigures(line))).replace(inLetters, (word) =>
+        String(NUMBERS.indexOf(word.toLowerCase()) + 1),
+      ),
     ).replace(countsWithUnits, unitLast),
   );
 
@@ -313,6 +322,12 @@ const OTHER_DAYS = new RegExp(
   "i",
 );
 
+/** "Thce daily": the word before it was misread, and may have been "twice" or "thrice". */
+const isBroken = new RegExp(
+  `(?<![^\\s;,(])(?!(?:${UNIT}|once|twice|thrice|times?|[mµ]c?g|gm?|od|food|meals?|breakfast|lunch|dinner|morning|(?:after)?noon|evening|night|bedtime|oral(?:ly)?|mouth|water|milk|each|both|eyes?|nostrils?|sides?|apply|take|use|locally|stomach|day|and|in|per)\\b)(?=\\S*[a-z]{2})[^\\s);]+ (?:a day|daily)\\b`,
+  "i",
+);
+
 /** How often in a day, by its words. */
 const A_DAY: readonly RegExp[] = [
   /\b(?:od|qd|(?:once(?! only)|1 times?)(?: (?:a|every|per|in a) day| daily)?|every (?:day|24 hours)|daily|a day)\b/gi,
@@ -383,7 +398,7 @@ const clockTime = (written: string) => {
 
 /** How often a medicine is taken, and when: takes out of a text what tells it. */
 export function rhythmIn(text: Text): Rhythm {
-  const hasOtherDays = OTHER_DAYS.test(text.left());
+  const hasOtherDays = OTHER_DAYS.test(text.left()) || isBroken.test(text.left());
   const notDaily = NOT_DAILY.flatMap(([written, frequency]) =>
     text.take(written).map((said) => frequency || capital(said)),
   );

@@ -75,6 +75,17 @@ test.each([
 });
 
 test.each([
+  ["1 tab twlce a day", "twice_daily"],
+  ["1 tab rnorning 1 tab nigt", "twice_daily"],
+  ["l-O-1", "twice_daily"],
+  ["1 tab thce daily", undefined],
+  ["1 tab morning 1 tab nqt", undefined],
+])("on a photo, %p is %p: a misread word never makes it once a day", (how, frequency) => {
+  const [found] = prescribedIn([`Tab. Ciplox 500 ${how}`], { isPhoto: true });
+  expect([found?.name, found?.frequency]).toEqual(["Ciplox 500", frequency]);
+});
+
+test.each([
   ["Isotretinoin", "Pregnancy", "flagged_for_review"],
   ["Ibuprofen", "Dengue fever", "flagged_for_review"],
   ["Azithromycin", "common cold", "worth_discussing"],

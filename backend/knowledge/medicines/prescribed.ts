@@ -1,6 +1,5 @@
 import type { ScannedMedication } from "@/domain/medication";
 import { capital } from "@/domain/text";
-import { messages } from "../topics/messages";
 import {
   begins,
   denial,
@@ -35,6 +34,7 @@ import {
   takenApart,
   WEEKDAY,
 } from "./howOften";
+import { isKnown, isOrdinary, wordsIn } from "./words";
 
 /** A medicine as a prescription asks for it; what the paper does not say is missing. */
 export interface PrescribedMedicine extends ScannedMedication {
@@ -47,16 +47,6 @@ export interface PrescribedMedicine extends ScannedMedication {
 /** "CONTINUE: Tab. Telma 40", "Apply Betadine ointment" */
 const label =
   /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|neb(?:uli[sz]\w*)? with)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
-
-const wordsIn = (text: string) => text.toLowerCase().match(/[a-z]{2,}/g) ?? [];
-
-const said = new Map<string, number>();
-for (const [, text] of messages)
-  for (const word of new Set(wordsIn(text))) said.set(word, (said.get(word) ?? 0) + 1);
-
-/** Whether a text says nothing but what people write every day: "Ice pack", "For the pain take". */
-const isOrdinary = (text: string) =>
-  wordsIn(text).length > 0 && wordsIn(text).every((word) => said.get(word)! > 2);
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
@@ -141,6 +131,8 @@ interface Place {
   isListed?: boolean;
   /** Where it may not be meant to be taken: then it has no times. */
   isDoubtful?: boolean;
+  /** Where a word that nobody knows can be "twice". */
+  isPhoto?: boolean;
 }
 
 const day =
@@ -173,7 +165,7 @@ const notation = new RegExp(
 
 function readText(
   entry: Entry,
-  { isListed = entry.isListed || entry.text.startsWith(ROW), isDoubtful }: Place,
+  { isListed = entry.isListed || entry.text.startsWith(ROW), isDoubtful, isPhoto }: Place,
 ): PrescribedMedicine | undefined {
   const written = entry.text.replace(toBuy, "").trim();
   if (isDenied(written) || measured.test(written)) return;
@@ -238,6 +230,7 @@ function readText(
     (/tab|cap/.test(form ?? "") && strengths.some((written) => written.endsWith("%"))) ||
     (!!leadingForm && /\b(?:tab|cap)s?\b/i.test(left)) ||
     changes.test(left) ||
+    (isPhoto && wordsIn(left).some((word) => word.length > 2 && !isKnown(word) && !packetsIn(word).length)) ||
     /^\W*(?:increase|reduce|decrease|change)/i.test(written) ||
     (!frequency && ownWords(entry.written).length > name.length + 8);
   // "10 units HS, increase by 2 units" is no dose of 2.

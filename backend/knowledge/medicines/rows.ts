@@ -1,4 +1,4 @@
-import { GAP, PHOTO, UNREAD } from "../../papers/layout";
+import { GAP, MISSED, PHOTO, UNREAD } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
 import {
   apart,
@@ -135,7 +135,7 @@ function endsTable(line: string, columns: readonly Column[]) {
 }
 
 /** Each medicine of a table as one line, with what its columns say; all other lines as they are. */
-function rowsTogether(lines: readonly string[], isPhoto: boolean) {
+function rowsTogether(lines: readonly string[], isUnsure: boolean) {
   const read: string[] = [];
   let columns: Column[] = [];
   let isTable = false;
@@ -226,7 +226,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean) {
       isTable = true;
       isHeaded = true;
       isShifted = false;
-      isEmptyNone = !isPhoto && leavesEmpty(columns, lines.slice(at + 1));
+      isEmptyNone = !isUnsure && leavesEmpty(columns, lines.slice(at + 1));
       hasGaps = haveGaps(lines.slice(at + 1));
       // Beside what was taken before stands what is to be taken now.
       if (heads.some(({ holds }) => /home|status/.test(holds))) read.push("At home:");
@@ -373,10 +373,10 @@ function withHeadings(lines: readonly string[]) {
 
 /** The lines of a page as one reads them. */
 export function inReadingOrder(lines: readonly string[]) {
-  const isPhoto = lines.some((line) => line.startsWith(PHOTO));
+  const isUnsure = lines.some((line) => line.startsWith(PHOTO + MISSED));
   // "Atorval0" and "Mox S00" on a photo
   const read = lines.map((line) =>
     line.replace(/(?<=[a-z]{3})[lI](?=[05]\b)/g, " 1").replace(/\bS(?=[05]0\b)/g, "5"),
   );
-  return rowsTogether(oneAfterTheOther(withHeadings(read)), isPhoto);
+  return rowsTogether(oneAfterTheOther(withHeadings(read)), isUnsure);
 }

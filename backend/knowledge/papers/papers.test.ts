@@ -1,4 +1,4 @@
-import { PHOTO } from "../../papers/layout";
+import { MISSED, PHOTO } from "../../papers/layout";
 import { nextVisitOn } from "./notes";
 import { readMedicalPaper } from "./read";
 
@@ -193,7 +193,8 @@ test.each([
   ],
   [
     "a photo on which a figure can be lost",
-    `${PHOTO}     Medicine              Morning   Noon   Night\f
+    `${PHOTO}${MISSED}City Clinic
+     Medicine              Morning   Noon   Night\f
      Tab. Glycomet 500     1\f
      Tab. Dolo 650         1         1      1\f
      Tab. Combiflam                  SOS`,

@@ -2,7 +2,7 @@ import { dayText } from "@/domain/date";
 import type { DocumentType, RecordAnalysis } from "@/domain/healthRecord";
 import { isRecent } from "@/domain/records";
 import { dayInIndia } from "../../clock";
-import { PHOTO } from "../../papers/layout";
+import { MISSED, PHOTO } from "../../papers/layout";
 import type { Person } from "../labReports/judge";
 import { fourWeeks, isExample, readLabValues } from "../labReports/read";
 import { nameLength } from "../labReports/words";
@@ -70,12 +70,13 @@ const isTest = ({ name, frequency }: PrescribedMedicine) =>
 
 /** The medicines that a paper asks for, with the times to take them, and the lines that may ask for others. */
 export function prescribedOn(pages: readonly string[]) {
+  const isPhoto = pages.some((page) => page.includes(PHOTO));
   const lines = linesOf(
     inReadingOrder(pages.map(formsInTurn).join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"),
   ).filter((line) => !isMeasured.test(line) || isMedicineLine(line));
   if (isOfStay(lines.join("\n"))) {
     const { lines: atHome, isSure, unread } = afterDischarge(lines);
-    const read = medicinesIn(atHome, { isListed: true, isDoubtful: !isSure });
+    const read = medicinesIn(atHome, { isListed: true, isDoubtful: !isSure, isPhoto });
     return { medicines: read.medicines, unread: [...read.unread, ...unread] };
   }
   const { before, background, complaints, findings, medicines, ...others } = sectionsOf(
@@ -86,9 +87,9 @@ export function prescribedOn(pages: readonly string[]) {
     (line) => isMedicineLine(line) || (firstIn(line).length && prescribedIn([line]).length),
   );
   const parts = [
-    medicinesIn(medicines, { isListed: true }),
-    ...Object.values(others).map((part) => medicinesIn(part)),
-    medicinesIn(unheaded),
+    medicinesIn(medicines, { isListed: true, isPhoto }),
+    ...Object.values(others).map((part) => medicinesIn(part, { isPhoto })),
+    medicinesIn(unheaded, { isPhoto }),
   ];
   const all = parts
     .flatMap((part) => part.medicines)
@@ -114,7 +115,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const lines = linesOf(text);
   const { medicines, unread } = prescribedOn(pages);
   // What was a gap between two cells is none in a sentence.
-  const prose = text.replace(PHOTO, "").replace(/ +/g, " ");
+  const prose = text.replaceAll(PHOTO, "").replaceAll(MISSED, "").replace(/ +/g, " ");
   const sections = sectionsOf(lines.map((line) => line.replace(/ {4,}/g, "   ")));
   const isStay = isOfStay(text);
   const today = dayInIndia(now);
