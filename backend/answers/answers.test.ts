@@ -129,6 +129,9 @@ test.each<[said: string | string[], answer: RegExp]>([
   [["my cholesterol is 260", "what should I eat?"], /Total Cholesterol: 260.*Good: vegetables/s],
   [["what is a CBC test", "do I need to fast"], /eat and drink as usual/],
   ["what is an endoscopy", /^Endoscopy: /],
+  ["can kids drink tea", /Tea and coffee: better not/],
+  ["what is the emergency number", /^112, free/],
+  ["I feel dizzy after my bp tablet", /A medicine can cause that\..*Sit or lie down/s],
   ["how much formula for my 2 month old baby", /150 ml a day/],
   ["can I take mom's BP tablet", /^Never take another person's medicine/],
   // What was spoken of before.

@@ -1,9 +1,9 @@
-import { personOf, plainly } from "@/domain/symptoms/person";
+import { plainly } from "@/domain/symptoms/person";
 import { dangersOf, listed, TOPICS } from "@/domain/symptoms/topics";
-import { DIETS, type Diet, type Food, foodsNamed } from "../knowledge/diets";
+import { A_CHILDS, DIETS, type Diet, EVERYDAY, type Food, foodsNamed } from "../knowledge/diets";
 import { findMedicines } from "../knowledge/medicines/find";
 import type { Answer, Listener } from "./answer";
-import { topicsIn } from "./topics";
+import { ageOf, topicsIn } from "./topics";
 
 /** What is eaten says when something happened, or what somebody does not do. */
 const BESIDE =
@@ -72,12 +72,21 @@ const MEAT: readonly Food[] = ["Egg", "Fish", "Chicken", "Red meat"];
 /** As many as one reads. */
 const shown = 6;
 
-/** "Is egg good for heart patients?", "what should papa eat?" */
-export function aboutFood(text: string, listener: Listener): Answer | undefined {
-  const { who } = personOf([text]);
-  if (!asksFood(text) || who === "baby") return undefined;
-  const isChild = who === "child" || listener.known().age < 12;
-  const diets = dietsFor(text, listener);
+/** "Can kids drink tea?" is asked where nobody is ill. */
+const isOfHealthy = (text: string) =>
+  !CHANGE.test(plainly(text)) &&
+  foodsNamed(text).length > 0 &&
+  topicsIn(text).every((id) => id === "other" || TOPICS[id].isQuestion);
+
+/**
+ * "Is egg good for heart patients?", "what should papa eat?" With `isAnybody` also what is asked for no illness.
+ */
+export function aboutFood(text: string, listener: Listener, isAnybody = false): Answer | undefined {
+  const age = ageOf(text, listener.whom) ?? listener.known().age;
+  if (!asksFood(text) || age < 1) return undefined;
+  const isChild = age < 12;
+  const found = dietsFor(text, listener);
+  const diets = found.length || !isAnybody || !isOfHealthy(text) ? found : [isChild ? A_CHILDS : EVERYDAY];
   const [first] = diets;
   if (!first) return undefined;
   const asked = foodsNamed(text).flatMap((food) => {

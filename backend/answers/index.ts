@@ -69,7 +69,7 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
   const id = ill ?? topics[0] ?? (asksFood(text) ? ofAge(["food"], age)[0] : undefined);
   const drinking = aboutDrinking(text);
   if (drinking) return drinking;
-  const exact = norm ?? aboutIllness(text) ?? aboutFood(text, listener);
+  const exact = norm ?? aboutIllness(text) ?? aboutFood(text, listener, true);
   const { isNow, topics: named } = understand(text);
   const when = ill && isNow && named.includes(ill) && whenToSee(ill, text);
   if (exact)

@@ -17,7 +17,7 @@ import type { Thing } from "../knowledge/medicines/groups";
 import { type Opinion, opinionOn } from "../knowledge/medicines/opinion";
 import { judge, secondOpinionOn } from "../knowledge/medicines/secondOpinion";
 import { type Answer, type Listener, medicineNames } from "./answer";
-import { openComplaint } from "./complaints";
+import { complaintIn, openComplaint } from "./complaints";
 import { whose } from "./whom";
 
 const DRUG_CHECK = { icon: "💊", label: "Drug Check", route: "/main/drug-interaction" };
@@ -135,6 +135,15 @@ const MISSED =
 /** "Can I take mom's BP tablet?", "can papa take my Thyronorm?" */
 const isBorrowed =
   /\bcan i (take|use|have) (his|her|(my )?(?!today)\w+['’]s)\b|\bcan (?!i\b)\w+( \w+)? (take|use|have) (my|(?!today)\w+['’]s)\b/i;
+/** "I feel dizzy after the bp tablet" */
+const isSideEffect = (text: string) =>
+  isNamed.test(text) &&
+  !!complaintIn(text) &&
+  /\b(after|since|mak(es?|ing)|causes?|causing|due to|because of|(khane|lene) (ke baad|se))\b/i.test(text);
+/** PHYSICIAN: how soon. */
+const SIDE_EFFECT =
+  "A medicine can cause that. Do not stop it by yourself: call the doctor who prescribed it today.";
+
 const NOT_THEIRS =
   "Never take another person's medicine: the illness, the dose and the other tablets differ. Ask a doctor or chemist first.";
 
@@ -425,6 +434,7 @@ export function warnOf(text: string, listener: Listener): Pick<Answer, "text" | 
   if (isStopping.test(text) && !holds.length) return { text: ASK_FIRST, urgency: "normal" };
   const unfit = NOT_FOR_ALL.find(([said, who]) => said.test(text) && who.test(text));
   if (unfit) return { text: unfit[2], urgency: "attention" };
+  if (isSideEffect(text) && !holds.length) return { text: SIDE_EFFECT, urgency: "attention" };
   const missed = isMissed(text) ? ({ text: MISSED, urgency: "normal" } as const) : undefined;
   if (!holds.length) return missed;
   // "I am allergic to penicillin, can I take Augmentin?" names no two medicines that are taken together.
@@ -456,7 +466,7 @@ const isTreatment =
 
 /** How an illness is usually treated. */
 export function aboutTreatment(text: string, dangers: string): Answer | undefined {
-  if (!isTreatment.test(text)) return undefined;
+  if (!isTreatment.test(text) || isSideEffect(text)) return undefined;
   const [condition] = findConditions(text);
   if (!condition) return undefined;
   const { name, approach, lifestyle, followUp } = condition;

@@ -46,6 +46,7 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["what is papa's blood group", /^Ramesh's blood group is B\+/],
   ["which tests should papa get", /^Due for Ramesh.*Eye check/s],
   ["is my father diabetic", /^Yes, Ramesh's records speak of it/],
+  ["what illnesses does papa have", /^Ramesh's records speak of:\n• Type 2 diabetes/],
   ["can papa take disprin for a headache", /^Ecosprin 75 is the same medicine already/],
   // Who speaks Hindi to the phone gets English names in Hindi script.
   ["पापा का पोटैशियम कितना है", /^Ramesh's newest results.*Potassium: 5\.4/s],

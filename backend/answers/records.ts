@@ -4,6 +4,7 @@ import { dangersOf, listed, TOPICS } from "@/domain/symptoms/topics";
 import { capital } from "@/domain/text";
 import { immediateOf } from "../health/analysis";
 import { TOO_LITTLE } from "../health/verdict";
+import { CONDITIONS } from "../knowledge/medicines/conditions";
 import { findConditions, findMedicines } from "../knowledge/medicines/find";
 import { needsOf } from "../knowledge/person/assess";
 import { checksOf } from "../knowledge/person/checks";
@@ -120,7 +121,7 @@ function aboutTaken(text: string, { medicines, whom }: Listener): Answer | undef
 
 /** "Explain my last report"; "analyze my report" means a new one. */
 const isReport =
-  /\b(explain|show|summary|understand|mean|what does|how (is|are|was|were)|last|latest|newest)\b.*\b(reports?|results?|blood test)\b|\b(which|what|kaun\w*) (of )?my (values|results)\b|\bwhat (is|are|was|were) (my|(my )?\w+['’]?s)\b.*\b(results?|reports?)\b|\breport analy[sz]ed\b|\breport (\w+ )?(samjha|padh|dikha)\w*/i;
+  /\b(explain|show|summary|understand|mean|what does|how (is|are|was|were)|last|latest|newest)\b.*\b(reports?|results?|blood test)\b|\b(which|what|kaun\w*) (of )?my (values|results)\b|\bwhat (is|are|was|were) (my|(my )?\w+['’]?s)\b.*\b(results?|reports?)\b|\breport analy[sz]ed\b|\breport (me|mein|men) kya\b|\breport (\w+ )?(samjha|padh|dikha)\w*/i;
 
 const isPressure = /\b(bp|blood pressure)\b/i;
 const isSugar = /\b(sugar|glucose)\b/i;
@@ -252,6 +253,22 @@ function aboutDiagnosis(text: string, { whom, conditions }: Listener): Answer | 
   };
 }
 
+const isIllnesses =
+  /\b(what|which|kaun\w*|kya)\b.*\b(illness\w*|diseases?|conditions?|diagnos\w*|bima+ri\w*)\b/i;
+
+/** "What illnesses does my father have?" */
+function aboutDiagnoses(text: string, { whom, conditions }: Listener): Answer | undefined {
+  if (!isIllnesses.test(text) || !whom.id || !(whom.name || isOwn.test(text))) return undefined;
+  const names = conditions().flatMap((one) => (CONDITIONS.includes(one) ? one.name : []));
+  return {
+    text: names.length
+      ? `${capital(whose(whom))} records speak of:\n${listed(names)}`
+      : `${capital(whose(whom))} records name no illness.`,
+    urgency: "normal",
+    ways: [RECORDS],
+  };
+}
+
 /** "Mera blood group kya hai?" */
 function aboutBloodGroup(text: string, { whom, bloodGroup }: Listener): Answer | undefined {
   if (!/\bblood group\b/i.test(text) || OTHERWISE.test(text) || !(whom.name || isOwn.test(text)))
@@ -345,4 +362,5 @@ const fromRecords = (text: string, listener: Listener): Answer | undefined =>
   aboutWeight(text, listener) ??
   aboutChecks(text, listener) ??
   aboutDiagnosis(text, listener) ??
+  aboutDiagnoses(text, listener) ??
   aboutStored(text, listener);

@@ -67,6 +67,11 @@ const PLACES: readonly [said: RegExp, text: string, way: NonNullable<Answer["way
     { icon: "📞", label: "Emergency Contacts", route: "/main/emergency-contacts" },
   ],
   [
+    /\b(ambulance|emergency)\b.*\b(number|nambar|no)\b|\bnumber\b.*\b(ambulance|emergency)\b/i,
+    "112, free and from every phone, also without balance. 108 sends an ambulance too. Or press SOS.",
+    { icon: "🚑", label: "Ambulance Services", route: "/main/ambulance-services" },
+  ],
+  [
     /\b(my|mer[aei]|use|redeem|earn|how|kaise)\b.*\b(reward )?points\b|\bpoints\b.*\b(kaise|use|redeem)\b/i,
     "Your points stand under Yorva Rewards. You can pay part of a booking with them.",
     { icon: "🎁", label: "Yorva Rewards", route: "/main/rewards" },

@@ -40,6 +40,7 @@ const FOR_CHILDREN: Partial<Record<TopicId, TopicId>> = {
 
 const FOR_BABIES: Partial<Record<TopicId, TopicId>> = {
   ...FOR_CHILDREN,
+  skin: "babyTroubles",
   babyFood: "babyFood",
   food: "babyFood",
   childFood: "babyFood",
@@ -62,7 +63,8 @@ export const ofAge = (ids: readonly TopicId[], age = 99) => {
 /** How old whoever a text is about may be, in years: nobody says it of a baby. */
 export const ageOf = (text: string, whom?: Whom) => {
   const { who } = personOf([text]);
-  return whom?.age ?? (who === "baby" ? 0 : who === "child" ? 6 : undefined);
+  if (whom?.age !== undefined || who === "baby") return whom?.age ?? 0;
+  return who === "child" || /\b(kids|children|bacch(e|on))\b/i.test(text) ? 6 : undefined;
 };
 
 /** Whoever asks for these says nothing of an illness. */

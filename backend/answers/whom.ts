@@ -156,7 +156,8 @@ export function whomOf(text: string, before: readonly string[], circle: Circle):
     const whom = namedIn(said, circle);
     if (whom?.name) return whom;
   }
-  return { name: "them" };
+  const [only, another] = circle.family;
+  return only && !another ? asWhom(only) : { name: "them" };
 }
 
 /** What need not be said again of a child: it is helped in other ways than a grown-up. */

@@ -75,6 +75,60 @@ export interface Diet {
   note: string;
 }
 
+/** For whoever has no illness that we know of. PHYSICIAN: both. */
+export const EVERYDAY: Diet = {
+  name: "a healthy diet",
+  said: /\bhealthy diet\b/,
+  danger: TOPICS.food.danger,
+  good: [
+    "Vegetables",
+    "Dal and beans",
+    "Curd",
+    "Milk",
+    "Egg",
+    "Fish",
+    "Green leaves",
+    "Nuts",
+    "Roti",
+    "Rice",
+    "Chicken",
+    "Paneer",
+    "Banana",
+    "Mango",
+    "Orange",
+    "Apple and pear",
+    "Guava and papaya",
+    "Grapes and melon",
+    "Tomato",
+    "Potato",
+    "Coconut water",
+    "Dates and raisins",
+  ],
+  little: [
+    "Sweets",
+    "Fried food",
+    "Pickle and papad",
+    "Ghee and butter",
+    "Red meat",
+    "Tea and coffee",
+    "Jaggery and honey",
+    "Chilli",
+  ],
+  never: ["Alcohol", "Sweet drinks"],
+  how: { Egg: "one or two a day", "Tea and coffee": "up to three cups a day", Nuts: "a handful a day" },
+  note: "Half the plate vegetables, a quarter dal, egg, fish or paneer, a quarter roti or rice.",
+};
+
+export const A_CHILDS: Diet = {
+  ...EVERYDAY,
+  name: "a child's diet",
+  danger: TOPICS.childIll.danger,
+  little: ["Sweets", "Fried food", "Pickle and papad", "Jaggery and honey", "Chilli"],
+  never: ["Tea and coffee", "Sweet drinks", "Alcohol", "Fasting"],
+  how: { Milk: "two glasses a day", Nuts: "ground up to 5 years: whole ones can choke" },
+  note: "Three meals and two small ones, at fixed times. Offer new food often, and never force it.",
+};
+
 /** PHYSICIAN: all of it. What an illness shares with others stands above what is milder. */
 export const DIETS: readonly Diet[] = [
   {

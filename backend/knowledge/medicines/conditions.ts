@@ -157,7 +157,7 @@ export const CONDITIONS: readonly Condition[] = [
   },
   {
     name: "Heart disease (blocked heart arteries)",
-    also: "Coronary artery disease, CAD, IHD, Ischaemic heart disease, Ischemic heart disease, Angina, Heart attack, MI, Stent, PTCA, Angioplasty, Bypass, CABG",
+    also: "Heart disease, Heart patient, Coronary artery disease, CAD, IHD, Ischaemic heart disease, Ischemic heart disease, Angina, Heart attack, MI, Stent, PTCA, Angioplasty, Bypass, CABG",
     approach:
       "Aspirin, a strong statin and a beta blocker. After a stent, a second blood thinner for about a year.",
     first: ["antiplatelet", "statin", "betaBlocker", "kidneyPressure"],
