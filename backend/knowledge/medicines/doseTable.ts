@@ -163,7 +163,7 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
       holdsOf(text) !== "phase" &&
       ((/\d/.test(text) && goesOn(text)) ||
         // "Dept: General Medicine", "Mr. Rao"
-        /^(?:[a-z][a-z .]*: *\S|(?:mrs?|ms|dr|smt|shri)\b)/i.test(text) ||
+        /^(?:[a-z][a-z .]*: *\S|(?:mrs?|ms|smt|shri)\b)/i.test(text) ||
         (at < 2 &&
           (begins(text) ||
             (findMedicines(text).length > 0 && !holdsOf(text)) ||

@@ -305,8 +305,8 @@ const PARTS: readonly (readonly [part: RegExp, time: string])[] = [
 
 /** "20 units before breakfast" */
 export const AT_TIME = new RegExp(
-  // The 10 of "Jardiance 10 night" is no count.
-  `(?<![\\d.,/-])(?!(?<=[a-z]\\s+)(?:[5-9]|\\d\\d|\\d\\.\\d+)\\s+(?!${UNIT}))${COUNT}\\s*(?:${UNIT}\\b)?[^\\w…]{0,2}${PART}`,
+  // The 10 of "Jardiance 10, night" is no count.
+  `(?<![\\d.,/-])(?!(?<=[a-z]\\s+)(?:[5-9]|\\d\\d|\\d\\.\\d+),?\\s+(?!${UNIT}))${COUNT}\\s*(?:${UNIT}\\b)?[^\\w…]{0,2}${PART}`,
   "gi",
 );
 

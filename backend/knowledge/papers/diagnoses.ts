@@ -7,7 +7,7 @@ import { headingIn } from "./sections";
 
 /** How the names of illnesses are made. */
 const formed =
-  /\b\w{0,25}(?:itis|(?<!\b(?:dia|pro)gn)osis|a?emia|[a-z]{3}oma|pathy|algia|plegia|paresis|rrh?o?ea|rrhagia|penia|[a-z]{3}uria|megaly|ectasis|iasis|pno?ea|[a-z]{4}ism|trophy|malacia|spasm|[a-z]{3}cele|cephalus|plasia|opia|cardia|asphyxia|derma|pox)s?\b/i;
+  /\b\w{0,25}(?:itis|(?<!\b(?:dia|pro)gn)osis|a?emia|[a-z]{3}oma|pathy|algia|plegia|paresis|rrh?o?ea|rrhagia|penia|[a-z]{3}uria|megaly|ectasis|iasis|pno?ea|[a-z]{4}ism|trophy|malacia|spasm|[a-z]{3}cele|cephalus|plasia|opia|cardia|asphyxia|derma|[a-z]{2}tonia|pox)s?\b/i;
 
 /** Those that no rule and no other table knows, and what is wrong with somebody in plain words. */
 const NAMES = [
@@ -185,7 +185,7 @@ const unmarked = /^\W*(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?)\b\.?\s+(?=\S)/
 
 /** "He was under my treatment for acute viral fever from 9 to 13 December" */
 const told =
-  /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treated for|a case of|diagnosis(?: (?:in (?:his|her) case )?is|:))\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
+  /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treated for|a case of|following condition:?|diagnosis(?: (?:in (?:his|her) case )?is|:))\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
 
 /** A short paper can have no headings: "Viral fever" stands above its medicines. */
 function aboveMedicines(rows: readonly Row[]) {

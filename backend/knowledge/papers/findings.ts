@@ -383,7 +383,7 @@ const FINDINGS: readonly Finding[] = [
 ];
 
 /** Words of what cannot wait, whatever it is: a finding that stands in no table is not passed over. */
-const GRAVE: Finding = {
+export const GRAVE: Finding = {
   words:
     /(?<!\b(?:chronic|old|previous) (?:\w+ ){0,3})\b(?:acute|emergen\w+|urgent\w*|critical\w*|immediate\w*|ruptur\w+|perforat\w+|massive|incarcerated|mediastinal shift|widened mediastinum|pneumo-?mediastinum|(?<!avascular )necro\w+|isch?a?emi\w+|thrombos\w+|thromb(?:us|i)|occlu\w+|ha?emorrhag\w+|ha?ematoma|bleed\w*|lacerat\w+)\b(?! (?:or chronic|tear of|of the (?:tendon|ligament)))/i,
   name: "An urgent finding",

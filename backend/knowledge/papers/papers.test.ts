@@ -75,6 +75,7 @@ test.each([
   // Not three drops.
   ["D3 drops 400 IU OD", { name: "D3", dosage: "400 iu", instructions: undefined }],
   ["Inj. Huminsulin 30/70 40 IU/ml 10 units before breakfast", { name: "Huminsulin 30/70" }],
+  ["Tab. Lasix 40, every morning", { name: "Lasix 40", frequency: "Morning" }],
   ["Cap. Urimax 0.4 - 0-0-1 - 30 days", { name: "Urimax 0.4", frequency: "Night", duration: "30 days" }],
   ["Tab. Telma-H 40 mg OD", { name: "Telma-H", dosage: "40 mg" }],
   ["Tab. Flagyl 400 TDS x 5 days, avoid alcohol", { name: "Flagyl 400" }],

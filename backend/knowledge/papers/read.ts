@@ -10,7 +10,7 @@ import { firstIn, isMedicineLine } from "../medicines/entries";
 import { medicinesIn, type PrescribedMedicine, prescribedIn } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { diagnosesOn } from "./diagnoses";
-import { findingsIn } from "./findings";
+import { findingsIn, GRAVE } from "./findings";
 import { formsInTurn } from "./forms";
 import { headOf, patientIn } from "./head";
 import { aboutNotes } from "./notes";
@@ -39,7 +39,8 @@ const CATEGORIES: Partial<Record<DocumentType, string>> = {
   discharge_summary: "hospital discharge",
 };
 
-const isCertificate = /\b(?:medical|fitness|sickness|leave) certificate\b|\b(?:certify|certified) that\b/i;
+const isCertificate =
+  /\b(?:medical|fitness|sickness|leave) certificate\b|\b(?:certify|certified) that\b|\bfit note\b|\bfit for (?:work|duty)\b/i;
 
 /** What is kept without being understood. */
 const OTHERS: readonly (readonly [words: RegExp, name: string])[] = [
@@ -136,7 +137,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     isTrace || (signs > (medicines.length ? 5 : 2) && values < (scan ? 4 : 1) && !sections.medicines.length);
 
   const worded = inWords(prose);
-  const isUrgent = findingsIn(prose).some(({ soon }) => soon === "now" || soon === "today");
+  // "Acute" alone says little of a paper that is not known to be a report.
+  const isUrgent = findingsIn(prose).some(
+    (finding) => finding !== GRAVE && (finding.soon === "now" || finding.soon === "today"),
+  );
   // A letter that names its diagnosis is like any other note, unless it tells of something urgent.
   const isNote =
     worded === LETTER && (medicines.length > 0 || (!isUrgent && diagnosesOn(text, true).length > 0));

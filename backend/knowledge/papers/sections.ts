@@ -10,7 +10,7 @@ const HEADINGS = {
   tests:
     "(?:tests?|lab tests?|investigations?)(?: (?:advised|required|to be done|needed))?|(?:advised|recommended) (?:lab )?(?:tests?|investigations?)|(?:adv(?:ised)? )?inv|ix",
   diagnosis:
-    "(?:(?!radio|no )[a-z'’]+ )?(?:diag(?:nos[ie]s)?|dx)(?: (?:at|on) (?:discharge|admission)| today| list| (?:and|&) [a-z]+)?|assessment(?: ?(?:\\/|&|and) ?plan)?|a(?= ?:)|d\\/d|differentials?|disease|illness|problem list|(?:(?:known|medical|chronic|current|active|existing) )?(?:conditions?|problems?)(?: (?:discussed|treated|today))?|k\\/?c\\/?o|known case of",
+    "(?:(?!radio|no )[a-z'’]+ )?(?:diag(?:nos[ie]s)?|dx)(?: (?:at|on) (?:discharge|admission)| today| list| (?:and|&) [a-z]+)?|assessment(?: ?(?:\\/|&|and) ?plan)?|a(?= ?:)|d\\/d|differentials?|disease|illness|problem list|what you have|(?:(?:known|medical|chronic|current|active|existing) )?(?:conditions?|problems?)(?: (?:discussed|treated|today))?|k\\/?c\\/?o|known case of",
   impression:
     "(?:final |overall |radiological |sonographic )?(?:impression(?: ?(?:\\/|&|and) ?plan)?|conclusion|opinion|interpretation|imp)|radiological diagnosis|comments?|summary",
   followUp:
