@@ -39,19 +39,21 @@ function withWholeCells(lines: readonly Line[]): Line[] {
   return whole;
 }
 
-/** The result can stand above its name: their units tell. */
-function withNamesFirst(lines: readonly Line[]): Line[] {
-  const isWords = (line?: Line) => !!line?.cells.length && !line.cells.some(isFigure);
+const isWords = (line?: Line) => !!line?.cells.length && !line.cells.some(isFigure);
+
+/** How many more names have their result above them than below; their units tell. */
+function resultsAbove(lines: readonly Line[]) {
   const names = lines.flatMap((line, at) => (isWords(line) && isName(line.cells[0]!) ? at : []));
   const fits = (name: number, line?: Line) =>
     !!line &&
     isValue(line) &&
     isInUnitOf(lines[name]!.cells[0]!.text, line.cells.map(({ text }) => text).join(" "));
-  const above = names.filter((at) => fits(at, lines[at - 1])).length;
-  const below = names.filter((at, index) =>
-    fits(at, lines.slice(at + 1, names[index + 1]).find(isValue)),
-  ).length;
-  if (above <= below) return [...lines];
+  const above = names.filter((at) => fits(at, lines[at - 1]));
+  const below = names.filter((at, index) => fits(at, lines.slice(at + 1, names[index + 1]).find(isValue)));
+  return above.length - below.length;
+}
+
+function withNamesFirst(lines: readonly Line[]): Line[] {
   const read = [...lines];
   for (let at = 1; at < read.length; at++)
     if (isWords(read[at]) && isValue(read[at - 1]!)) {
@@ -95,7 +97,7 @@ export function oneByOne(report: string): string[][] {
       for (const line of [...heads, ...own]) line.cells = line.cells.filter(isInside);
     }
     // What stands before the first name can be tests that nobody knows.
-    const parts = [-1, ...starts.keys()].map((column) =>
+    const columns = [-1, ...starts.keys()].map((column) =>
       newest(own).flatMap(({ cells, end }) => {
         const from = starts[column] ?? 0;
         const inside = cells.filter((cell) => columnAt(cell) === column);
@@ -110,12 +112,16 @@ export function oneByOne(report: string): string[][] {
     );
     // A column of names alone belongs to the results beside it.
     const isBeside =
-      starts.length > 1 && parts.slice(1).every((part) => part.some(({ cells }) => cells.some(isFound)));
-    if (isBeside) read.push(...parts, []);
+      starts.length > 1 && columns.slice(1).every((part) => part.some(({ cells }) => cells.some(isFound)));
+    if (isBeside) read.push(...columns, []);
     else before.push(...own);
   }
-  return read.map((part) =>
-    withNamesFirst(withWholeCells(part)).map(
+  const parts = read.map(withWholeCells);
+  const orders = parts.map(resultsAbove);
+  // Where no test is known, the others tell.
+  const usual = orders.reduce((sum, order) => sum + order, 0);
+  return parts.map((part, at) =>
+    ((orders[at] || usual) > 0 ? withNamesFirst(part) : part).map(
       ({ cells, end }) =>
         cells.reduce((line, { text, from }) => (line && `${line}   `).padEnd(from) + text, "") + end,
     ),

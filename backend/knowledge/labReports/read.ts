@@ -653,8 +653,12 @@ const namesIn = (report: string) =>
     .split("\n")
     .flatMap((line) => cellsOf(line.replace(GAP, "")))
     .map(({ text }) => text.replace(/[\s.:=-]+$/, ""))
-    .flatMap((text) => (nameAlone(text) ? [findName(text)!.tests] : []))
-    .filter((tests) => tests.some(({ normal }) => normal !== "absent"));
+    .flatMap((text) => {
+      const tests = nameAlone(text) ? findName(text)!.tests : undefined;
+      return tests && (!tests.length || tests.some(({ normal }) => normal !== "absent"))
+        ? [tests.length ? tests : [{ id: "", name: text }]]
+        : [];
+    });
 
 /** Every value of a report, each test once, in the order of the report, and what gave none; none for a newborn. */
 export function readReport(report: string, patient: Partial<Person> = {}) {
@@ -674,8 +678,9 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   }
   if (found.size) named.push(...namesIn(report));
   // "Sugar" can head those of any hour.
-  const isFound = ({ id }: Pick<LabValue, "id">) =>
+  const isFound = ({ id, name }: Pick<LabValue, "id" | "name">) =>
     found.has(id) ||
+    (!id && [...found.values()].some(({ test_name }) => plain(test_name).includes(plain(name)))) ||
     (id === "glucoseRandom" && [...found.keys()].some((other) => /^(?:glucose|hba1c)/.test(other)));
   const missed = named.flatMap((tests) => (tests.some(isFound) ? [] : (tests[0]?.name ?? [])));
   const hidden = missed.filter((name) => name === unclear[0]!.name).length;
