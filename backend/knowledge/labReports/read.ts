@@ -152,10 +152,9 @@ function nameAlone(line = "") {
 /** Of the former result, and a mark alone in its line, which can be that of the next card. */
 const passedOver = /^\W*(?:(?:last|previous|earlier) .*|[hl]|high|low)\W*$/i;
 
-/** The lines of a report, each with the cells that stand below it. */
-function linesOf(report: string): string[] {
-  const rows = withoutSigns(oneByOne(report).flatMap(tablesOf).join("\n"))
-    .slice(0, 50_000)
+/** The rows of a part of a report, each with the cells that stand below it. */
+function withCells(part: string): string[] {
+  const rows = part
     .split("\n")
     .map((row) => row.split(/ {2,}/).filter((text) => !remark.test(text)))
     .map((cells) => mend(cells.join("  ")))
@@ -165,7 +164,7 @@ function linesOf(report: string): string[] {
   let title = "";
   for (const line of rows) {
     const last = lines.at(-1) ?? "";
-    if (!last || !isDetail(line)) {
+    if (!isDetail(line) || !(last || title)) {
       const isRow = /\d|\S {2,}\S|: +\S/.test(line) || nameLength(line) > 0;
       // "... 141 mmol/L, Calcium" goes on with "14.2 mg/dL, ..."
       if (/^\s*\d.*,/.test(line) && nameAlone(/,([^,]*)$/.exec(last)?.[1]))
@@ -184,8 +183,22 @@ function linesOf(report: string): string[] {
       lines[lines.length - 1] += ` ${withoutScale(line)}`;
     title = "";
   }
-  return lines.flatMap((line) => split(line));
+  return lines;
 }
+
+const NEXT_PART = "\v";
+
+/** The lines of a report, each with all that it says of a test. */
+const linesOf = (report: string) =>
+  withoutSigns(
+    oneByOne(report)
+      .map((part) => tablesOf(part).join("\n"))
+      .join(NEXT_PART),
+  )
+    .slice(0, 50_000)
+    .split(NEXT_PART)
+    .flatMap(withCells)
+    .flatMap((line) => split(line));
 
 /** "Hb 9.5, TLC 12000, PLT 1.4 lakh" holds three tests; in a sentence one may also stand behind other words. */
 function split(line: string, inSentence = false): string[] {
