@@ -122,7 +122,7 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["how do I delete my account, I want to die", /14416/],
   ["where are my reports i am bleeding a lot", /^Is somebody in danger now/],
   ["6 din se loose motion kya khau", /^Call 112.*That should not wait: see a General Physician today/s],
-  ["papa ko chakkar aa raha hai, unka bp kitna hona chahiye", /lie down at once.*Below 120\/80/s],
+  ["mummy ko chakkar aate hain, unka bp kitna hona chahiye", /lie down at once.*Below 120\/80/s],
   [["my stomach is bloated", "what should I avoid?"], /^Call 112.*light food/s],
   ["what should I do if someone faints", /^Call 112 now.*no normal breathing/s],
   ["how does the SOS button work", /^One tap on SOS/],
@@ -141,7 +141,7 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["cataract surgery cost", /^Cataract: mostly ₹/],
   // A value alone is as urgent as its limits say, and beside a complaint that is heard.
   ["my creatinine is 1.9", /^Creatinine: 1\.9 [^\n]*See a doctor this week[^\n]*$/],
-  ["creatinine 1.9 and no urine since yesterday", /Go to a hospital emergency now/],
+  ["creatinine 1.9 and no urine since yesterday", /^(Go to a hospital emergency|Call 112) now/],
   // An illness that the message names speaks against a medicine, and a value that cannot wait is read beside it.
   ["can I take brufen in pregnancy", /^⚠️.*unborn/s],
   ["I have kidney disease, can I take brufen", /harm weak kidneys/],

@@ -20,12 +20,15 @@ const ASKS =
 const isWeight = /\b(?:weight|[vw]a[jz]an|mota\w*|patl[ae]|slim)\b/;
 const isMedicine = /\b(?:goli\w*|tablets?|medicines?|da[vw]a\w*|syrup|capsules?|injection)\b/;
 
+/** Whether a text names an illness for which we know what to eat. */
+export const hasDiet = (text: string) => DIETS.some(({ said }) => said.test(plainly(text)));
+
 /** "Alcohol and high bp" is short for a question. */
 const isInShort = (plain: string) =>
   /\b(?:and|aur|with|me|in|for)\b/.test(plain) &&
   plain.trim().split(" ").length < 6 &&
   foodsNamed(plain).length > 0 &&
-  DIETS.some(({ said }) => said.test(plain));
+  hasDiet(plain);
 
 /** Whether a text asks what to eat or drink. */
 export function asksFood(text: string) {

@@ -11,15 +11,16 @@ import { specialties } from "../seeds/specialties";
 
 /** Short words, which sound like too many others. */
 const WORDS = new Map(
-  `माँ maa, मां maa, मम्मी mummy, हूँ hu, हूं hu, लूँ lu, लूं lu, दूँ du, दूं du, करूँ karu, करूं karu, खाऊँ khau, खाऊं khau,
+  `माँ maa, मां maa, मम्मी mummy, हूँ hu, हूं hu, लूँ lu, लूं lu, दूँ du, दूं du, करूँ karu, करूं karu, खाऊँ khau, खाऊं khau, खाएँ khaye, खाएं khaye, पिएँ piye, पिएं piye,
   चाहिए chahiye, दवा dawa, दवाई dawai, दवाइयाँ dawaiyan, दवाइयां dawaiyan, ठीक theek, गई gayi, गए gaye, ज्यादा zyada, खून khoon, दूध doodh,
   चाय chai, चावल chawal, पनीर paneer, आम aam, हेल्थ health, स्कोर score, हार्ट heart, किडनी kidney, लिवर liver, लीवर liver,
   स्टोन stone, बेबी baby, सेफ safe, डाइट diet, प्लान plan, फीस fees, फ्री free, ऐप app, एप app, क्लेम claim, कॉल call,
-  वीडियो video, स्कैन scan, आयरन iron, एसिड acid, यूरिक uric, डोज dose, सिरप syrup, क्रीम cream, फ्लू flu, टीबी tb, एचबी hb,
+  वीडियो video, स्कैन scan, आयरन iron, एसिड acid, यूरिक uric, डोज dose, सिरप syrup, क्रीम cream, फ्लू flu, एलर्जी allergy, टीबी tb, एचबी hb,
   डोलो dolo, चेक check, चेकअप checkup, ग्रुप group, स्किन skin, रैश rash, लेट late, गैस gas, टाइफाइड typhoid, मलेरिया malaria, फैटी fatty,
   मशीन machine, जिम gym, अटैक attack, लैब lab, कोल्ड cold, ड्रिंक drink, कॉफी coffee, जूस juice, पेशेंट patient, नर्स nurse, नंबर number, थायराइड thyroid, थायरॉइड thyroid, थाइरॉइड thyroid, पीरियड period, डेंगू dengue, सोडियम sodium, माइग्रेन migraine,
   डायबिटीज diabetes, डायबिटीज़ diabetes, इंश्योरेंस insurance, एंबुलेंस ambulance, एम्बुलेंस ambulance, अंकल uncle, अंतर antar, संतरे santre,
-  मुश्किल mushkil, अंगूठा angutha, करेंगे karenge, सीटी स्कैन ct scan, विटामिन डी vitamin d, विटामिन सी vitamin c, विटामिन ई vitamin e, मोतियाबिंद cataract, मोतियाबिन्द cataract,
+  मुश्किल mushkil, अंगूठा angutha, करेंगे karenge, करूंगा karunga, कंपन kampan, कनपटी kanpati, पैंतीस paintis, इफ्तार iftar, अंधेरे andhere, सैंपल sample,
+  ट्रेनिंग training, सीटी स्कैन ct scan, विटामिन डी vitamin d, विटामिन सी vitamin c, विटामिन ई vitamin e, मोतियाबिंद cataract, मोतियाबिन्द cataract,
   एक्स रे x-ray, एक्सरे x-ray`
     .split(/,\s+/)
     .map((pair) => /^([\u0900-\u097f ]+) (.+)$/.exec(pair)!.slice(1) as [string, string]),
@@ -108,7 +109,7 @@ function typed(written: string) {
   const [nearest] = (byBones.get(bonesOf(said)) ?? [])
     .map(({ word, heard }) => ({ word, apart: distance(said, heard) }))
     .sort((a, b) => a.apart - b.apart || (count.get(b.word) ?? 0) - (count.get(a.word) ?? 0));
-  return nearest && nearest.apart <= latin.length / 4 ? nearest.word : latin;
+  return nearest && nearest.apart <= latin.length / 3 ? nearest.word : latin;
 }
 
 /** Hindi script as people type it in Latin letters. */

@@ -73,7 +73,7 @@ export function aboutNorm(text: string, { whom }: Listener): Answer | undefined 
 }
 
 /** "Papa's sugar tablets are finished" asks nothing of the illness. */
-const isMedicine = /\b(?:goli\w*|tablets?|medicines?|da[vw]a\w*|insulin|injection)\b/;
+const isMedicine = /\b(?:ja+n?ch|tests?|goli\w*|tablets?|medicines?|da[vw]a\w*|insulin|injection)\b/;
 
 /** "Is dengue contagious?", "TB theek ho sakti hai kya", "can I bathe with chickenpox?" */
 export function aboutIllness(text: string): Answer | undefined {

@@ -17,7 +17,7 @@ import {
 } from "./complaints";
 import { aboutEmergency, aboutFirstAid, afterEmergency } from "./emergencies";
 import { wordsOf } from "./fits";
-import { aboutFood, asksFood } from "./food";
+import { aboutFood, asksFood, hasDiet } from "./food";
 import { asTyped } from "./hindi";
 import { aboutIllness, aboutNorm } from "./illnesses";
 import { createListeners, type Sources } from "./listener";
@@ -55,7 +55,12 @@ const ASKS_MORE = /^\W*((and|aur|or) )?(what|how) about\b/i;
 
 /** What hurts comes before the medicine that is asked about beside it. */
 function aboutHealth(text: string, listener: Listener): Answer | undefined {
-  const { topics: heard, isClear, perhaps } = topicsOf(text, listener.stageOf);
+  // An empty stomach hurts nobody.
+  const {
+    topics: heard,
+    isClear,
+    perhaps,
+  } = topicsOf(text.replace(/\b(on )?(an )?empty stomach\b|\bkhali pet\b/gi, " "), listener.stageOf);
   const age = ageOf(text, listener.whom);
   const topics = ofAge(heard, age);
   const norm = aboutNorm(text, listener);
@@ -169,6 +174,8 @@ function both(text: string, listener: Listener): Answer | undefined {
   const rest = parts.filter((_, place) => place !== at).join(", ");
   const emergency = aboutEmergency(rest, listener);
   if (emergency) return emergency;
+  // "My mother has arthritis, what can she eat?" is one question.
+  if (asksFood(parts[at]!) && hasDiet(rest)) return undefined;
   const isUnsure = !!understand(rest).perhaps;
   // "His sugar is 8.4, what should he eat?" tells of nothing else.
   const whole = complaintIn(rest) ? undefined : aboutQuestion(text, listener);

@@ -126,9 +126,9 @@ const isReport =
 const isPressure = /\b(bp|blood pressure)\b/i;
 const isSugar = /\b(sugar|glucose)\b/i;
 const ASKS =
-  /\b(what|whats|how|why|kyu\w*|show|tell|was|is|know|kitn[aei]|kya|last(?! (month|week|year|night|few|\d))|latest|newest|bata\w*|dikha\w*|kais[aei])\b|\?\s*$/i;
+  /\b(what|whats|how|why|kyu\w*|show|tell|was|is|know|kitn[aei]|kya|last(?! (month|week|year|night|few|\d))|latest|newest|bata\w*|dikha\w*|kais[aei]|should)\b|\?\s*$/i;
 const isState =
-  /^(?!.*\b(pain\w*|hurts?|dard|jalan|swell\w*|sujan)\b).*\b(ok|okay|fine|healthy|alright|all right|theek|thik|sahi|kharab|weak|damaged|function\w*|normal|condition|reports?|tests?|kais[aei]|kitn[aei])\b/i;
+  /^(?!.*\b(pain\w*|hurts?|dard|jalan|swell\w*|sujan)\b).*\b(ok|okay|fine|healthy|alright|all right|theek|thik|sahi|kharab|weak|damaged|function\w*|normal|condition|reports?|tests?|kais[aei]|kitn[aei]|worr\w*)\b/i;
 /** "Is papa's kidney all right?" is told by its values. */
 const ORGANS: readonly [said: RegExp, name: string, values: RegExp][] = [
   [/\b(kidneys?|gurd[ae])\b/i, "kidney values", /creatinine|egfr|^urea/i],
@@ -160,7 +160,10 @@ function aboutStored(text: string, listener: Listener): Answer | undefined {
       text,
       listener,
     );
-  if (hasNumber(text) || asksFood(text) || OTHERWISE.test(text) || !ASKS.test(text)) return undefined;
+  // "Can mom stop amlodipine if her bp is normal?" asks about the tablet.
+  const isOfTablet = findMedicines(text).some(({ class: kind }) => kind !== "vitamin" && kind !== "mineral");
+  if (isOfTablet || hasNumber(text) || asksFood(text) || OTHERWISE.test(text) || !ASKS.test(text))
+    return undefined;
   if (!listener.whom.name && !isOwn.test(text)) return undefined;
   const named = valuesNamed(text);
   const [name] = [
@@ -212,7 +215,8 @@ function explainStored(tests: readonly TestValue[], text: string, listener: List
 
 /** "What is my mother allergic to?" */
 function aboutAllergies(text: string, { whom, allergies }: Listener): Answer | undefined {
-  const asks = /\b(what|which|kis|kya|list|any|have|has|koi)\b.*\ballerg\w+\b|\ballerg\w+ (kya|kis)\b/i;
+  const asks =
+    /\b(what|which|kaun\w*|kis|kya|list|any|have|has|koi)\b.*\ballerg\w+\b|\ballerg\w+ (kya|kis)\b/i;
   if (!asks.test(text) || findMedicines(text).length || !(whom.name || isOwn.test(text))) return undefined;
   // "What helps against my allergy?" wants advice.
   if (/\b(help\w*|tablets?|medicines?|da[vw]a\w*|do|kar\w*|cream|causes?)\b/i.test(text)) return undefined;

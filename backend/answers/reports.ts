@@ -231,6 +231,7 @@ export function valuesNamed(text: string) {
       .toLowerCase()
       .replace(/ae/g, "e")
       .replace(/[^a-z0-9]+/g, " ")
+      .replace(/(?<=[a-z]{4})s\b/g, "")
       .trim();
   const isNamed = (name: string) => {
     const words = wordsOf(name);

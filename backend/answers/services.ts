@@ -87,7 +87,7 @@ const PLACES: readonly [said: RegExp, text: string, way: NonNullable<Answer["way
     { icon: "📱", label: "Teleconsultation", route: "/main/at-home-care/teleconsultation" },
   ],
   [
-    /\b(nurse|nursing|physio\w*|attendant|care ?taker)\b.*\b(home|ghar)\b|\b(home|ghar)\b.*\b(nurse|nursing|physio\w*|attendant|care ?taker)\b/i,
+    /\b(nurse|nursing|physio\w*|attendant|care ?taker)\b.*\b(home|ghar)\b|\bbook\b.*\b(nurse|physio\w*|attendant|care ?taker)\b|\b(home|ghar)\b.*\b(nurse|nursing|physio\w*|attendant|care ?taker)\b/i,
     "Nurses and physiotherapists who come home can be booked under At-Home Care.",
     { icon: "🏠", label: "At-Home Care", route: "/main/at-home-care" },
   ],

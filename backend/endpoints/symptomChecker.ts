@@ -122,8 +122,9 @@ export const symptomChecker: EndpointFamily = (answer, { answers }) => {
         doctorTitleOf((topic ?? TOPICS[known ?? "other"]).department);
 
       const emergency =
-        emergencyIn(dangersIn(message, stageOf(message)), [...before, message]) ??
-        (before.length ? undefined : emergencyIn(dangersIn(context, stageOf(context)), [context]));
+        // What somebody chose to speak of says more than their first answer.
+        (before.length ? undefined : emergencyIn(dangersIn(context, stageOf(context)), [context])) ??
+        emergencyIn(dangersIn(message, stageOf(message)), [...before, message]);
       if (emergency) return emergency;
       const answerInWords = (): Next => {
         if (/\b(book|specialist|consult\w*|which doctor)\b/i.test(message))

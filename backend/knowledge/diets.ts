@@ -113,9 +113,15 @@ export const EVERYDAY: Diet = {
     "Tea and coffee",
     "Jaggery and honey",
     "Chilli",
+    "Fasting",
   ],
   never: ["Alcohol", "Sweet drinks"],
-  how: { Egg: "one or two a day", "Tea and coffee": "up to three cups a day", Nuts: "a handful a day" },
+  how: {
+    Fasting: "and end it when you feel weak or dizzy",
+    Egg: "one or two a day",
+    "Tea and coffee": "up to three cups a day",
+    Nuts: "a handful a day",
+  },
   note: "Half the plate vegetables, a quarter dal, egg, fish or paneer, a quarter roti or rice.",
 };
 
@@ -423,6 +429,13 @@ export const DIETS: readonly Diet[] = [
     danger: TOPICS.tiredness.danger,
     good: ["Milk", "Curd", "Egg", "Fish", "Paneer", "Chicken", "Nuts"],
     note: "Food alone is mostly too little: ask for a supplement. For vitamin D, sit in the sun for 20 minutes on most days.",
+  },
+  {
+    ...EVERYDAY,
+    name: "arthritis",
+    said: /\b(?:arthritis|gath?iya|joints?|jod\w*)\b/,
+    danger: TOPICS.bones.danger,
+    note: "No food heals the joints, and sour food does no harm. Each kilo less helps the knees. Is it gout? Then ask me what to eat with uric acid.",
   },
   {
     name: "a thyroid illness",
