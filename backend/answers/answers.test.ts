@@ -132,6 +132,9 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["can kids drink tea", /Tea and coffee: better not/],
   ["what is the emergency number", /^112, free/],
   ["I feel dizzy after my bp tablet", /A medicine can cause that\..*Sit or lie down/s],
+  // A late dose of some medicines harms.
+  ["I forgot my vitamin tablet yesterday", /Take it when you notice/],
+  ["I forgot my sugar tablet this morning", /Missed one\? Call your doctor or chemist now/],
   ["how much formula for my 2 month old baby", /150 ml a day/],
   ["can I take mom's BP tablet", /^Never take another person's medicine/],
   // What was spoken of before.

@@ -196,6 +196,11 @@ const CAREFUL: readonly Care[] = [
     canWait: true,
   },
   {
+    said: /^(?=.*\b(head|sir|sar)\b).*\b(hit|got hurt|hurt (his|her|my)|injur\w*|bump\w*|bang\w*|fell|fall|gir|chot)\b/i,
+    about: ["sprain", "bones", "headache", "wound", "childIll", "childCare"],
+    text: "A blow to the head: call 112 for vomiting, sleepiness, confusion, a fit or a growing headache, also in the next two days. Under 2 or over 65 years, or with a blood thinner, see a doctor today also if all seems well.",
+  },
+  {
     // The glands beside the thyroid may have stopped. PHYSICIAN: how soon.
     said: /^(?=.*\b(thyroid|parathyroid|goit\w+|neck)\b)(?=.*\b(operat\w+|oper\w*tion|surgery|thyroidectomy|removed|removal)\b).*\b(tingl\w*|numb\w*|cramps?|jhunjhun\w*|jhanjhan\w*|jhanjhanahat|sunn?|pins)\b/i,
     text: "Tingling or cramps after a thyroid operation mostly mean too little calcium. Go to a hospital today and have it measured. Cramps, a fit or hard breathing? Call 112.",

@@ -29,6 +29,7 @@ import {
   aboutOwnMedicines,
   aboutTreatment,
   asksOfMedicine,
+  isMissed,
   warnOf,
 } from "./medicines";
 import { aboutReading } from "./readings";
@@ -84,7 +85,7 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
       when ? { ...exact, text: exact.text.replace("\n\n", `\n\n${when}\n\n`) } : exact,
       true,
     );
-  if (!ill || asksOfMedicine(text) || ASKS_MORE.test(text)) {
+  if (!ill || asksOfMedicine(text) || isMissed(text) || ASKS_MORE.test(text)) {
     const medicine = aboutMedicines(text, listener);
     if (medicine) return medicine;
   }

@@ -125,12 +125,34 @@ const isChange =
 
 const isNamed = /\b(tablets?|medicines?|pills?|dose|da[vw]a\w*|goli\w*)\b/i;
 /** "I missed my thyroid tablet", "kal dawa chhut gayi" */
-const isMissed = (text: string) =>
+export const isMissed = (text: string) =>
   /\b(miss(ed)?|forg[eo]t|skipped|bh(oo|u)l ga\w*|chh?(oo|u)t ga\w*)\b(?! (my |a )?period)/i.test(text) &&
   (isNamed.test(text) || findMedicines(text).length > 0);
 /** PHYSICIAN: for how long it holds. */
 const MISSED =
   "Missed one? Take it when you notice, but leave it out if the next is near. Never take two. Missed for several days? Call your doctor today.";
+/** Of these one dose counts, and a late one can harm. */
+const GRAVE: readonly Medicine["class"][] = [
+  "insulin",
+  "sulfonylurea",
+  "vitaminKBlocker",
+  "directAnticoagulant",
+  "heparin",
+  "antiepileptic",
+  "contraceptive",
+  "weeklyPill",
+  "steroid",
+  "lithium",
+  "hiv",
+  "tuberculosis",
+  "opioid",
+];
+const isForGrave =
+  /\b(fits?|mirgi|epilep\w*|sugar|diabetes|blood ?thin\w*|khoo?n patla|transplant|hiv|tb|birth control|contracept\w*)\b/i;
+const missedOf = (text: string) =>
+  isForGrave.test(text) || findMedicines(text).some(({ class: kind }) => GRAVE.includes(kind))
+    ? "Missed one? Call your doctor or chemist now, and ask when to take the next. Never take two."
+    : MISSED;
 
 /** "Can I take mom's BP tablet?", "can papa take my Thyronorm?" */
 const isBorrowed =
@@ -159,7 +181,7 @@ function aboutOne(holds: readonly Medicine[], text: string, listener: Listener):
     text: [
       isBorrowed.test(text) && NOT_THEIRS,
       warning(dangers, listener) || forTwo(holds, text, listener),
-      isMissed(text) ? MISSED : isChange.test(text) && ASK_FIRST,
+      isMissed(text) ? missedOf(text) : isChange.test(text) && ASK_FIRST,
       `${medicine_name}\n${listed([
         ...lines.filter(isSign),
         `For: ${sentence(purpose)}`,
@@ -415,7 +437,7 @@ const NOT_FOR_ALL: readonly [said: RegExp, who: RegExp, text: string][] = [
 
 /** "Can I stop my thyroid tablet?" */
 const isStopping =
-  /\b(stop|leave|skip|quit)\w*\b.*\b(tablets?|medic\w+|insulin|pills?)\b|\b(da[vw]a\w*|goli\w*|tablets?|medicines?|insulin)\b.*\b(band kar|chh?od|khatam)\w*|\bran out of\b/i;
+  /\b(stop|leave|skip|quit)\w*\b.*\b(tablets?|medic\w+|insulin|pills?)\b|\b(da[vw]a\w*|goli\w*|tablets?|medicines?|insulin)\b.*\b(band kar|chh?od|khatam)\w*|\b(ran|run) out of\b|\b(tablets?|medicines?|insulin|pills?) (is|are) (over|finished)\b/i;
 /** "Is metformin bad for the kidneys?" asks about the medicine, and tells of no illness. */
 const isHarm = /\b(bad|safe|harm\w*|good|damage\w*|affect\w*|nuksan\w*|kharab)\b/i;
 export const asksOfMedicine = (text: string) =>
@@ -435,7 +457,7 @@ export function warnOf(text: string, listener: Listener): Pick<Answer, "text" | 
   const unfit = NOT_FOR_ALL.find(([said, who]) => said.test(text) && who.test(text));
   if (unfit) return { text: unfit[2], urgency: "attention" };
   if (isSideEffect(text) && !holds.length) return { text: SIDE_EFFECT, urgency: "attention" };
-  const missed = isMissed(text) ? ({ text: MISSED, urgency: "normal" } as const) : undefined;
+  const missed = isMissed(text) ? ({ text: missedOf(text), urgency: "normal" } as const) : undefined;
   if (!holds.length) return missed;
   // "I am allergic to penicillin, can I take Augmentin?" names no two medicines that are taken together.
   const told = allergiesIn(text);

@@ -96,7 +96,7 @@ const isTaken = new RegExp(
 
 /** "My father's sugar medicine", "maa ko bp ki kaun si dawa chal rahi hai", and nothing else. */
 const LIST = new Set(
-  "show me tell the list nam naam any taking takes does he she all my our mere meri ki ka ke ko what whats which is are name names batao dikhao kya kaun kaunsi si konsi hai hain chal rahi leni khani aaj daily roz current sugar bp diabetes thyroid heart".split(
+  "show me tell the list nam naam any taking takes does he she all my our mere meri ki ka ke ko what whats which is are name names batao dikhao kya kaun kaunsi si konsi hai hain chal rahi leni khani time timing kab aaj daily roz current sugar bp diabetes thyroid heart".split(
     " ",
   ),
 );

@@ -61,7 +61,7 @@ const TALK: readonly Talk[] = [
     text: "Which one? Write its name as it stands on the packet. I tell you what it is for, how it is taken, and whether it goes with what you take already.",
   },
   {
-    said: /^(i do not feel well|check my symptoms|i'?m feeling unwell today.*)$/i,
+    said: /^(i (do not|don'?t) feel (well|good)|i'?m not (well|feeling (well|good))|(mai|main|mein|me) (theek|thik) nahi (hu|hun|hoon)|(meri )?tabiy?at (theek|thik|achh?i) nahi( hai)?|check my symptoms|i'?m feeling unwell today.*)$/i,
     text: `I am sorry. Tell me what bothers you most, and since when.\n\n${dangersOf(TOPICS.other)}`,
     replies: COMPLAINTS,
   },

@@ -25,7 +25,7 @@ function comingUp({ bookings, people, user }: Tools) {
 }
 
 const isMine =
-  /\b(when|what time|kab|show|do i have)\b.*\b((my|mer[aei]) ([\w'’]+ ){0,3}|(an?|any) (next )?)(appointments?|bookings?|visits?)\b|\b(when|what time) (does|do|will|is|are) (the|my) (nurse|paramedic|physio\w*|doctor|lab\w*|technician)\b.*\b(com(e|ing)|arriv\w+|here)\b|\bwhen (is|are) my (\w+ ){0,3}(surgery|operation|retreat|sessions?|consultation|vaccination|(blood|lab) tests?)\b|\bwhat (is|have i|do i have) booked\b|\bwhat did i book\b|\b(mer[aei]|agl[ai]) (\w+ )?(ap+o\w+|booking|visit)\b.*\bkab\b/i;
+  /\b(when|where|what time|kab|show|do i have)\b.*\b((my|mer[aei]) ([\w'’]+ ){0,3}|(an?|any) (next )?)(appointments?|bookings?|visits?)\b|\b(when|what time) (does|do|will|is|are) (the|my) (nurse|paramedic|physio\w*|doctor|lab\w*|technician)\b.*\b(com(e|ing)|arriv\w+|here)\b|\bwhen (is|are) my (\w+ ){0,3}(surgery|operation|retreat|sessions?|consultation|vaccination|(blood|lab) tests?)\b|\bwhat (is|have i|do i have) booked\b|\bwhat did i book\b|\b(mer[aei]|agl[ai]) (\w+ )?(ap+o\w+|booking|visit)\b.*\bkab\b/i;
 /** "Do I have to fast before my lab visit?" */
 const isPreparation = /\b(before|after|fast(ing)?|prepare)\b/i;
 const isChange = /\b(cancel|change|move|reschedul\w*|postpone)\b.*\b(appointment|booking|visit|test)\b/i;
