@@ -70,7 +70,17 @@ test("the large letters of a narrow slip are read", async () => {
     .rotate(-3, { background: "#aaa" })
     .jpeg()
     .toBuffer();
-  expect(await readPaper(slip, "asha")).toEqual([expect.stringContaining(report.join("\n"))]);
+  expect(await readPaper(slip, "asha")).toEqual([expect.stringMatching(report.join("\\s+"))]);
+});
+
+test("dashed rules between the lines do not make a page unreadable", async () => {
+  const rules = [70, 160, 250, 262].map((y) => `M60 ${y}h1080`).join("");
+  const dashes = `<path d="${rules}" stroke="#222" stroke-width="3" stroke-dasharray="11 8"/>`;
+  const page = await sharp(await photoOf(report))
+    .composite([{ input: Buffer.from(`<svg width="1200" height="320">${dashes}</svg>`) }])
+    .jpeg()
+    .toBuffer();
+  expect(await readPaper(page, "asha")).toEqual([expect.stringMatching(report.join("\\s+"))]);
 });
 
 test.each([

@@ -100,7 +100,10 @@ function gapsBelow(rows: readonly Word[][]) {
 }
 
 /** Cameras see some dozen words in a line of dashes. */
-const isRule = (row: readonly Word[]) => /^[-–—_=~.]{6,}$/.test(row.map(({ text }) => text).join(""));
+function isRule(row: readonly Word[]) {
+  const text = row.map((word) => word.text).join("");
+  return /^[-–—_=~.…]+$/.test(text) && text.replace(/[.…]/g, "").length > 5;
+}
 
 /**
  * A page as text in which every word stands where it stood: the cells of a row are at least three spaces apart, and

@@ -194,10 +194,13 @@ async function readOnce(started: Worker, picture: Buffer, until: number, factor 
     await started.terminate();
     return undefined;
   }
-  const { confidence, blocks } = page.data;
-  const lines = (blocks ?? [])
-    .flatMap(({ paragraphs }) => paragraphs)
-    .flatMap((paragraph) => paragraph.lines);
+  const all = (page.data.blocks ?? []).flatMap(({ paragraphs }) => paragraphs).flatMap(({ lines }) => lines);
+  const highOf = ({ bbox }: Pick<Line, "bbox">) => bbox.y1 - bbox.y0;
+  const sure = all.flatMap(({ words }) => words.filter((word) => word.confidence > 80));
+  // A rule of dashes is read as some dozen small words.
+  const lines = all.filter((line) => highOf(line) > median(sure.map(highOf)) * 0.4 || !/\w/.test(line.text));
+  const written = lines.flatMap(({ words }) => words.filter(({ text }) => /\w/.test(text)));
+  const confidence = written.reduce((sum, word) => sum + word.confidence, 0) / (written.length || 1);
   const boxes = lines.flatMap((line) => [line, ...line.words, ...line.words.flatMap((word) => word.symbols)]);
   for (const { bbox } of factor === 1 ? [] : boxes)
     for (const side of ["x0", "x1", "y0", "y1"] as const) bbox[side] = Math.round(bbox[side] / factor);
