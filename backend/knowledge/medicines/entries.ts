@@ -52,9 +52,12 @@ const shortName =
 /** "1 tab thrice a day", and not "Tab. Telma" */
 const ofForm = new RegExp(`(?<=[\\d½¼¾…] ?)(?:${FORMS})\\b|\\b(?:${FORMS})\\b(?! [a-z]{3})`, "gi");
 
+/** "23/12/2026 08:00" */
+const isDate = /^\W*\d{1,2}([-/.])\d{1,2}\1\d{2,4}[\s\d:/.-]*$/;
+
 /** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
 export function goesOn(line: string) {
-  if (shortName.test(line)) return false;
+  if (shortName.test(line) || isDate.test(line)) return false;
   const said = inPlainWords(line).replace(ofForm, " ");
   const { rhythm, left, composition } = doseIn(takenApart(said));
   // Whatever else it advises: "2 puffs twice a day with the spacer, rinse your mouth"

@@ -270,8 +270,6 @@ const halves = (line: string, at: number) =>
 const headsList = (text: string) =>
   /^\W*(?:rx|℞|medicines?|medications?|treatment)\W*$/i.test(text) || !!timeIn(text);
 
-const isDate = /^\d{1,2}[-/.]\d{1,2}[-/.]\d{2,4}$/;
-
 /** "Medicines   Exercises" heads two lists, where what stands on the right does not tell how to take anything. */
 function besidesMedicines(lines: readonly string[], index: number) {
   const [first, second] = cellsOf(lines[index]!);
@@ -279,9 +277,7 @@ function besidesMedicines(lines: readonly string[], index: number) {
   const below = lines
     .slice(index + 1, index + 5)
     .flatMap((line) => cellsOf(line).filter(({ from }) => from > second.from - 3));
-  return below.length > 1 && !below.some(({ text }) => goesOn(text) && !isDate.test(text))
-    ? second
-    : undefined;
+  return below.length > 1 && !below.some(({ text }) => goesOn(text)) ? second : undefined;
 }
 
 /**

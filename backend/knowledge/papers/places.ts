@@ -23,7 +23,7 @@ const ofTheStay =
 
 /** What a hospital calls its whole paper, or says of how and when somebody left. */
 const ofLeaving =
-  /\bdischarge (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|date|time|type|status|diagnos\w+|condition|vitals)\b|\b(?:date|day|time|type|mode|diagnos\w+|condition|status|state|vitals|weight|examination|findings)\b.*\bdischarged?\b|^\W*discharged(?: on| at)?\W*$/i;
+  /\bdischarge (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|date|time|type|status|diagnos\w+|condition|vitals)\b|\b(?:date|day|time|type|mode|diagnos\w+|condition|status|state|vitals|weight|examination|findings)\b.*\bdischarged?\b|^\W*discharged(?: on| at)?\W*$|^\W*admi\w+\W+(?:and )?discharged?\W*$/i;
 
 const ofHome =
   /\bdischarge|\bhome\b|\badv|\bpresc|\brx\b|℞|\bcontinue|\bto take\b|\bnow\b|\bfrom (?:today|tomorrow)\b|\bnew (?:medic|drugs|tablets)|\bchanges\b|reconcil|\byour (?:medic|drugs|tablets)/i;
@@ -76,7 +76,7 @@ const another =
 
 /** What a sentence asks for at home. */
 const asksFor =
-  /\b(?:(?:at|for|goes|going|went) home\b.*\b(?:take|on|with|continue)|discharged (?:on|with)|(?:should|must|advised to|asked to|has to) (?:take|continue|use))\b/i;
+  /^\W*(?:at|for) home\W+(?:tab|cap|sy[pr]|inj)\b|\b(?:(?:at|for|goes|going|went) home\b.*\b(?:take|on|with|continue)|discharged (?:on|with)|(?:should|must|advised to|asked to|has to) (?:take|continue|use))\b/i;
 
 /** Sentences that go on in the next line, as one. */
 function unbroken(lines: readonly string[]) {
