@@ -224,22 +224,26 @@ export function aboutProcedure(text: string): Answer | undefined {
   return found ? { text: found, urgency: "normal", topic: "reports" } : undefined;
 }
 
+const plainWords = (words: string) =>
+  words
+    .toLowerCase()
+    .replace(/ae/g, "e")
+    .replace(/[^a-z0-9]+/g, " ")
+    .replace(/(?<=[a-z]{4})s\b/g, "")
+    .trim();
+
+const named = LAB_VALUES.map((value) => ({
+  value,
+  names: [value.name.replace(/ \(.*/, ""), ...(value.also ?? "").split(", ")]
+    .map(plainWords)
+    .filter((name) => name && !TOO_SHORT.test(name))
+    .map((name) => ` ${name} `),
+}));
+
 /** The lab values that a text names. */
 export function valuesNamed(text: string) {
-  const wordsOf = (words: string) =>
-    words
-      .toLowerCase()
-      .replace(/ae/g, "e")
-      .replace(/[^a-z0-9]+/g, " ")
-      .replace(/(?<=[a-z]{4})s\b/g, "")
-      .trim();
-  const isNamed = (name: string) => {
-    const words = wordsOf(name);
-    return !TOO_SHORT.test(words) && ` ${wordsOf(text)} `.includes(` ${words} `);
-  };
-  return LAB_VALUES.filter(({ name, also = "" }) =>
-    [name.replace(/ \(.*/, ""), ...also.split(", ")].some(isNamed),
-  );
+  const words = ` ${plainWords(text)} `;
+  return named.flatMap(({ value, names }) => (names.some((name) => words.includes(name)) ? value : []));
 }
 
 const isLow = /\b(low|less|kam|decreased|ghat\w*)\b/i;
