@@ -56,6 +56,12 @@ test.each([
   },
 );
 
+test("Hindi is read on photos too", async () => {
+  const lines = ["Asha Clinic", "Tab. Telma 40 - सुबह खाने के बाद", "Tab. Pan 40 - रात को, 30 दिन"];
+  const [text = ""] = await readPaper(await photoOf(lines), "asha");
+  expect(text).toMatch(/Telma 40 \W+सुबह खाने के बाद\s+Tab. Pan 40 \W+रात को, 30 दिन/);
+});
+
 test("half a tablet is read as such", async () => {
   const [text = ""] = await readPaper(
     await photoOf(["City Heart Clinic", "Tab. Metolar 50 ½-0-½ after food", "Tab. Warf 5 take 1½ tab"]),

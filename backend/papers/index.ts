@@ -29,7 +29,7 @@ export class NotRead extends Refusal {
 const work = createWorker<Jobs>(join(__dirname, "process.ts"));
 
 /**
- * The printed English text of a photo, or of each page of a PDF, with each word where it stood on the page; a page that
+ * The printed English and Hindi text of a photo, or of each page of a PDF, with each word where it stood on the page; a page that
  * could not be read is empty. Each `person` has their turn.
  * Numbers can come back wrong: have the person confirm them.
  */

@@ -1,3 +1,5 @@
+import { mkdtempSync, rmSync, symlinkSync } from "node:fs";
+import { tmpdir } from "node:os";
 import { dirname, join } from "node:path";
 import { PDFiumLibrary, type PDFiumPage } from "@hyzyla/pdfium";
 import sharp from "sharp";
@@ -24,14 +26,23 @@ const asPage = { tessedit_pageseg_mode: "11", thresholding_method: "2" } as obje
 /** A figure that was cut out: what finds the ink below a shadow hollows large ones. */
 const asLine = { tessedit_pageseg_mode: "7", thresholding_method: "0" } as object;
 
-const startReader = async () => {
-  const langPath = join(dirname(require.resolve("@tesseract.js-data/eng")), "4.0.0_best_int");
+type Script = "eng" | "eng+hin";
+
+/** The library wants all that it reads with in one folder. */
+async function startReader(script: Script) {
+  const langPath = mkdtempSync(join(tmpdir(), "letters-"));
+  for (const language of script.split("+")) {
+    const data = dirname(require.resolve(`@tesseract.js-data/${language}`));
+    const file = `${language}.traineddata.gz`;
+    symlinkSync(join(data, "4.0.0_best_int", file), join(langPath, file));
+  }
   // Without a handler of its own, one broken picture would end the process.
-  const reader = await createWorker("eng", 1, { langPath, cacheMethod: "none", errorHandler: () => {} });
+  const reader = await createWorker(script, 1, { langPath, cacheMethod: "none", errorHandler: () => {} });
+  rmSync(langPath, { recursive: true });
   await reader.setParameters({ ...asPage, debug_file: "/dev/null" });
   return reader;
-};
-let reader: Promise<Worker> | undefined;
+}
+const readers: Partial<Record<Script, Promise<Worker>>> = {};
 
 /** In a column of cells that begin with a colon, another first sign is one too: "124" below ": 31" is ": 24". */
 function mendColons(lines: readonly Line[]) {
@@ -174,7 +185,9 @@ async function lookForMore(started: Worker, image: Buffer, read: readonly Line[]
 }
 
 /** One reading of a picture, made smaller by a factor; what takes too long ends the reader. */
-async function readOnce(started: Worker, picture: Buffer, until: number, factor = 1) {
+async function readOnce(picture: Buffer, until: number, factor = 1, script: Script = "eng") {
+  readers[script] ??= startReader(script);
+  const started = await readers[script];
   const { width = 1 } = await sharp(picture).metadata();
   const image =
     factor === 1
@@ -190,7 +203,7 @@ async function readOnce(started: Worker, picture: Buffer, until: number, factor 
   const page = await Promise.race([started.recognize(image, {}, { text: true, blocks: true }), late]);
   clearTimeout(timer);
   if (!page) {
-    reader = undefined;
+    delete readers[script];
     await started.terminate();
     return undefined;
   }
@@ -208,24 +221,43 @@ async function readOnce(started: Worker, picture: Buffer, until: number, factor 
   return { confidence, lines };
 }
 
+/** The Hindi words of a page, where it has some. Its letters hang from a line that must not be erased. */
+async function hindiIn(picture: Buffer, until: number): Promise<Line[]> {
+  // Without it, the rest is read all the same.
+  const page = await readOnce(picture, until, 1, "eng+hin").catch(() => undefined);
+  const isHindi = ({ text, confidence }: Line["words"][number]) =>
+    /[\u0900-\u097f]{2}/.test(text) && confidence >= 60;
+  const lines = (page?.lines ?? []).map((line) => ({ ...line, words: line.words.filter(isHindi) }));
+  return lines.flatMap((line) => line.words).length > 2 ? lines.filter(({ words }) => words.length) : [];
+}
+
+/** Lines with Hindi words in the place of what they were taken for. */
+function withHindi(lines: readonly Line[], hindi: readonly Line[]) {
+  const words = hindi.flatMap((line) => line.words);
+  const isOther = ({ bbox }: Line["words"][number]) => !words.some((word) => isBeside(word.bbox, bbox, -3));
+  return [...lines.map((line) => ({ ...line, words: line.words.filter(isOther) })), ...hindi];
+}
+
 /** What a page says, and whether it is text at all: wood, leaves and faces are "read" too, but never surely. */
-async function recognise(image: Buffer, until: number) {
-  reader ??= startReader();
-  const started = await reader;
+async function recognise(image: Buffer, until: number, forHindi?: () => Promise<Buffer>) {
   const start = Date.now();
-  const first = await readOnce(started, image, until);
+  const first = await readOnce(image, until);
   if (!first) return undefined;
+  const started = await readers.eng!;
   const { confidence, lines } = first;
   const words = lines.flatMap((line) => line.words);
   const sure = words.filter((word) => word.confidence >= 80 && /[a-z]{4}/i.test(word.text)).length;
-  if (confidence < 65) return { text: "", confidence, sure };
+  const unsure = words.filter((word) => word.confidence < 60 && /[a-z]{2}/i.test(word.text)).length;
+  const isForeign = confidence < 65 || unsure > 2 + words.length / 20;
+  const hindi = forHindi && isForeign ? await hindiIn(await forHindi(), until) : [];
+  if (confidence < 65 && !hindi.length) return { text: "", confidence, sure };
   // Smaller letters are read about as well, with other mistakes.
   const isTime = until - Date.now() > (Date.now() - start) * 2;
   await started.setParameters({ thresholding_method: "0" } as object);
-  const second = isTime ? await readOnce(started, image, until, 0.7) : { confidence: 0, lines: [] };
+  const second = isTime ? await readOnce(image, until, 0.7) : { confidence: 0, lines: [] };
   if (!second) return undefined;
   const [better, other] = second.confidence > confidence ? [second, first] : [first, second];
-  const all = joined(better.lines, other.lines);
+  const all = withHindi(joined(better.lines, other.lines), hindi);
   await started.setParameters(asLine);
   await readHalves(started, image, all);
   hideFractions(all);
@@ -233,7 +265,12 @@ async function recognise(image: Buffer, until: number) {
   const whole = await lookForMore(started, image, all);
   await started.setParameters(asPage);
   const mark = (await isAllRead(image, whole)) ? PHOTO : PHOTO + MISSED;
-  return { text: mark + layOut(wordsIn(whole)), confidence, sure };
+  const isRead = hindi.length > 0;
+  return {
+    text: mark + layOut(wordsIn(whole)),
+    confidence: isRead ? 100 : confidence,
+    sure: isRead ? 9 : sure,
+  };
 }
 
 /** Whether nothing else on a page is darker than its paper: then an empty cell is empty, and no figure was missed. */
@@ -303,11 +340,15 @@ async function prepared(picture: Buffer) {
     .raw()
     .toBuffer({ resolveWithObject: true });
   const { width, height } = level.info;
-  eraseRules(level.data, width, height);
-  evenLight(level.data, width, height);
-  return sharp(level.data, { raw: { width, height, channels: 1 } })
-    .png()
-    .toBuffer();
+  const without = (longestWord?: number) => {
+    const grey = Buffer.from(level.data);
+    eraseRules(grey, width, height, longestWord);
+    evenLight(grey, width, height);
+    return sharp(grey, { raw: { width, height, channels: 1 } })
+      .png()
+      .toBuffer();
+  };
+  return { image: await without(), withHindi: () => without(400) };
 }
 
 /** The printed text of a picture, whichever way it was held; nothing where it cannot be read surely enough. */
@@ -320,8 +361,10 @@ async function readPicture(bytes: Uint8Array): Promise<string> {
     .toBuffer();
   const until = Date.now() + pictureMs;
   for (const turned of [0, 90, 270, 180]) {
-    const image = await prepared(turned ? await sharp(upright).rotate(turned).png().toBuffer() : upright);
-    let page = await recognise(image, until);
+    const { image, withHindi } = await prepared(
+      turned ? await sharp(upright).rotate(turned).png().toBuffer() : upright,
+    );
+    let page = await recognise(image, until, turned ? undefined : withHindi);
     // Only a grainy picture is smoothed: small print loses its points by it.
     if (page && page.confidence < 65 && page.confidence > 50)
       page = await recognise(await sharp(image).median(3).png().toBuffer(), until);

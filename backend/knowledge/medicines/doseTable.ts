@@ -48,7 +48,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
     "name",
   ],
   [/^(?:remarks?|notes?|comments?|advice|precautions?|special|others?|until|till|upto)\b.{0,25}$/i, "note"],
-  [/^(?:x ?|(?:for )?(?:how many|no\.? of|number of) )?(?:days?|din)$/i, "days"],
+  [/^(?:x ?|(?:for )?(?:how many|no\.? of|number of) )?(?:days?|din)(?:\W+days?)?$/i, "days"],
   [
     /^(?:[a-z]+ ?[/&-] ?)?(?:dos(?:e|age)|strength|times?|freq(?:uency)?|route|when|timings?|duration|period|course|start(?:ed|s)?|how (?:to take|often|long)|instructions?|relation|food|generic|composition|salt|form|type|schedule|contains|take|at|for|how (?:much|many)|units?|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
     "text",
@@ -128,7 +128,7 @@ export function timeIn(text: string) {
 const smudged = (word: string) => word.toLowerCase().replaceAll("rn", "m");
 
 export const holdsOf = (text: string) => {
-  const head = inEnglish(withoutLines(text));
+  const head = inEnglish(withoutLines(text).replaceAll(UNREAD, " ").trim());
   return COLUMNS.find(([words]) => words.test(head))?.[1];
 };
 
@@ -242,7 +242,7 @@ export const isNone = (text: string) => /^(?:[-–—_.=x×✗✘○◯☐□0o\
 
 /** Whether a cell stands beside how its medicine is taken: it can say anything. */
 export const isNote = (text: string, { holds, isKnown, when }: Column) =>
-  !when && /[a-z]{2}/i.test(text) && (/note|status/.test(holds) || (holds === "text" && !isKnown));
+  !when && /\p{L}{2}/u.test(text) && (/note|status/.test(holds) || (holds === "text" && !isKnown));
 
 /** What a cell says of its column: "1 morning", "30 days". `told` stands in its row below times of day. */
 export function inWords(text: string, { holds, when, isKnown, text: head }: Column, told: readonly string[]) {
@@ -258,7 +258,7 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
     return told.length < 2 && !count && goesOn(said) ? said : `${UNREAD} ${when},`;
   }
   // Beside times of day, a count below a head that was not read could be one more; 30 are days, or how many to buy.
-  if (!isKnown && /^\W*[\d½¼¾/]+\W*$/.test(said) && !datesIn(said).length)
+  if (!isKnown && /^[^\p{L}\d]*[\d½¼¾/]+[^\p{L}\d]*$/u.test(said) && !datesIn(said).length)
     return Number(said) > 4 && told.length && told.every((count) => !(Number.parseFloat(count) > 4))
       ? ""
       : `${UNREAD} ${said}`;
