@@ -5,10 +5,31 @@ import { hasFigure, ofThePaper } from "./words";
 /** Whether a camera can have missed or misread something of a report. */
 export const isDoubtful = (report: string) => report.includes(PHOTO) || report.includes(UNREAD);
 
+/** A row without what cameras make of its range, of the comma of a thousand, and of a mark or a line beside the result. */
+export const mended = (row: string) =>
+  row
+    .replace(/(?<=\d),\s+(?=000\b)/g, ",")
+    .replace(/(?<=\s\d.*\s)(\d+\.\d\d|\d+\.\d)\.?(\d+\.\d\d|\d+\.\d)(?![\d.])/g, "$1 - $2")
+    .replace(/(?<=\s\d[\d.,]*\s.*\s\s)(?<![-–<≤]\s*)1(?=\s|$)(?!\s*[-–])/g, " ");
+
+/**
+ * The row with its point, where the result cannot be right without one: "41" or "4 1" beside "3.5 - 5.1". Its figures were
+ * read twice.
+ */
+export function withPoint(row: string, { value, normal_range }: LabReading) {
+  const [, { length: decimals } = ""] = /\d\.(\d+)/.exec(normal_range) ?? [];
+  const written = value.trim().replace(" / ", " ");
+  const figures = written.replace(" ", "");
+  if (!decimals || !/^\d+(?: \d{1,2})?$/.test(written) || figures.length <= decimals) return;
+  return row.replace(written, `${figures.slice(0, -decimals)}.${figures.slice(-decimals)}`);
+}
+
 /** A value that may be all that a camera saw of another one: "32" beside "40.0 - 50.0", or a 1 that was a stroke. */
 export function doubted(read: LabReading): LabReading {
   const { value, level, normal_range } = read;
-  const isPart = /^\s*\d+\s*$/.test(value) && (/\d\.\d/.test(normal_range) || value.trim() === "1");
+  const isPart =
+    /^\s*\d+\s*$/.test(value) &&
+    (/\d\.\d/.test(normal_range) || (value.trim() === "1" && !/\b[12]$/.test(normal_range)));
   if (!isPart || level === "misread") return read;
   const why = "The camera may have lost a point or a figure.";
   return { ...read, ...isUnsure(read, `does it say ${value.trim()}`, why), soon: undefined };

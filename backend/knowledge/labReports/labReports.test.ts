@@ -89,8 +89,14 @@ test("the age on a paper counts only where it can be that of whoever it names", 
 
 test("what a camera may have lost of a photographed report is asked about", () => {
   const photo = (...rows: string[]) => readReport(`${PHOTO}Test   Result   Unit   Range\n${rows.join("\n")}`);
-  expect(photo("Potassium   41   mmol/L   3.5 - 5.1").values[0]!.level).toBe("misread");
-  expect(photo("PCV   42   %   40.0 - 50.0").values[0]!.level).toBe("misread");
+  const level = (row: string) => photo(row).values[0]!.level;
+  // No living person has 41: only its point was lost. What cannot wait is asked about all the same.
+  expect(photo("Potassium   41   mmol/L   3.5 - 5.1").values[0]).toMatchObject({
+    value: "4.1",
+    level: "normal",
+  });
+  expect(level("Potassium   68   mmol/L   3.5 - 5.1")).toBe("misread");
+  expect(level("PCV   42   %   40.0 - 50.0")).toBe("misread");
   expect(
     photo("Sodium   140   mmol/L   135 - 145", "Ur… …   92   mgldL", "Cr tin   48   gdL").unread,
   ).toEqual(["2 tests whose names are hard to see"]);

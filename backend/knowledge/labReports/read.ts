@@ -1,6 +1,6 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { oneByOne } from "./beside";
-import { canBeRow, doubted, isDoubtful } from "./camera";
+import { canBeRow, doubted, isDoubtful, mended, withPoint } from "./camera";
 import {
   isNormal,
   isOutside,
@@ -673,6 +673,19 @@ const namesIn = (report: string) =>
         : [];
     });
 
+/** What a row of a photographed report says, as far as a camera can be trusted. */
+function readPhotographed(row: string, person: Person): LabReading | undefined {
+  const line = mended(row);
+  const read = readKnown(line, person);
+  const whole = read?.level === "misread" && withPoint(line, read);
+  const again = whole ? readKnown(whole, person) : undefined;
+  if (again?.level === "normal") return again;
+  if (read) return doubted(read);
+  // A known test that is not read as such has something strange in its row.
+  const other = readOther(line, person);
+  return other && !nameAlone(other.test_name) ? doubted(other) : undefined;
+}
+
 /** Every value of a report, each test once, in the order of the report, and what gave none; none for a newborn. */
 export function readReport(report: string, patient: Partial<Person> = {}) {
   const person = personOf(report, patient);
@@ -680,8 +693,9 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const named: ReturnType<typeof namedIn>[] = [];
   const isPhoto = isDoubtful(report);
   for (const line of person.age < fourWeeks || isExample(report) ? [] : linesOf(report)) {
-    const read = readKnown(line, person) ?? readOther(line, person);
-    const one = read && isPhoto ? doubted(read) : read;
+    const one = isPhoto
+      ? readPhotographed(line, person)
+      : (readKnown(line, person) ?? readOther(line, person));
     const before = one && found.get(one.id);
     // Of two results, as of two samples or two dengue tests, the graver one counts.
     if (one && (!before || rank(one) < rank(before))) found.set(one.id, one);
