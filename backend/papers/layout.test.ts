@@ -31,6 +31,12 @@ test("a gap tells where a row of a table ends, also where its cells have several
   expect(lines.map((line) => line.endsWith(GAP))).toEqual([0, 0, 1, 0, 0, 1, 0, 0, 0].map(Boolean));
 });
 
+test("a label that stands somewhat lower than the line beside it parts no cell", () => {
+  const said = [0, 20, 40, 60, 100].map((top) => [200, top, "Tab. Telma 40"] as const);
+  const lines = layOut(page([0, 27, "Medicines"], ...said)).split("\n");
+  expect(lines.map((line) => line.endsWith(GAP))).toEqual([0, 0, 0, 1, 0].map(Boolean));
+});
+
 test("letters that head columns stay above them", () => {
   const heads = ["M", "A", "E", "N"].map((text, at) => [200 + at * 40, 0, text] as const);
   const cells = ["1", "0", "0", "1"].map((text, at) => [200 + at * 40, 40, text] as const);

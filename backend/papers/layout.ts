@@ -86,7 +86,15 @@ const isBelow = (one: readonly Word[], other: readonly Word[]) =>
 
 /** Whether more than the usual distance between two lines lies below each row. */
 function gapsBelow(rows: readonly Word[][]) {
-  const distance = (from: number, to: number) => rows[to]![0]!.middle - rows[from]![0]!.middle;
+  // Of words that stand below each other: a label can stand half a line lower than what is beside it.
+  const distance = (from: number, to: number) => {
+    const [first] = rows[from]!;
+    const pairs = rows[to]!.flatMap((word) => {
+      const above = rows[from]!.find(({ left, right }) => left < word.right && right > word.left);
+      return above ? word.middle - above.middle : [];
+    });
+    return pairs.length ? Math.min(...pairs) : rows[to]![0]!.middle - first!.middle;
+  };
   // In a cell of its own, a line can stand half a line lower than its neighbours.
   const pitches = rows.map((row, at) => {
     const next = rows.slice(at + 1, at + 4).findIndex((other) => isBelow(row, other));

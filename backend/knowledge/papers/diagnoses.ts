@@ -1,5 +1,6 @@
 import { GAP } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
+import { nameLength } from "../labReports/words";
 import { findConditions } from "../medicines/find";
 import { prescribedIn } from "../medicines/prescribed";
 import { signList } from "../person/signs";
@@ -16,7 +17,7 @@ const NAMES = [
   "fracture, dislocat(?:ion|ed), sprain, strain, tear, rupture, detachment, wound, burn, bite, poisoning, overdose, prolapse, spur, elbow, (?:frozen|stiff) (?:\\w+ )?shoulder, trigger finger, sciatica, club foot, flat feet, knock knees, valgus, cleft, rickets",
   "ulcer, abscess, cyst, stone, calcul(?:us|i), tumou?r, ca(?! \\d), polyp, nodule, fibroid, ganglion, lump, mass, lesion, hernia, piles, ha?emorrhoid, fissure, fistula, sinus(?! rhythm), varicose, block, regurgitation, effusion, infarct\\w*, fallot, cor pulmonale, palsy, paralysis, gravis",
   "allergy, allergies, migraine, autism, eczema, acne, wart, scabies, impetigo, vitiligo, alopecia, melasma, lichen, pemphigus, keloid, corn, toenail, molluscum, stye, chalazion, pterygium, squint, cataract, refractive error, dry eye, macular degeneration, epistaxis, tinnitus, hearing loss, deviated, wax, caries, croup, goitre, enuresis, pica, menopause, abortion, placenta, oligohydramnios, undescended, ascites, disability",
-  "typhus, chikungunya, measles, mumps, herpes, leprosy, kala azar, syphilis",
+  "typhus, malaria, dengue, chikungunya, measles, mumps, herpes, leprosy, kala azar, syphilis",
 ].join(", ");
 
 const named = new RegExp(`\\b(?:${NAMES.replaceAll(", ", "|")})s?\\b`, "i");
@@ -101,9 +102,10 @@ const rowsOf = (page: string) =>
 const isSentence =
   /^(?:he|she|the|this|patient|mrs?|ms)\b|\b(?:is for|was|were|had|showed|underwent|presented|came)\b/i;
 
-/** Another heading, a label with its value, a sentence or a medicine. */
+/** Another heading, the name of a test, a label with its value, a sentence or a medicine. */
 const isNextThing = (text: string) =>
   !!headingIn(text) ||
+  (nameLength(text) > text.length - 2 && !formed.test(text) && !named.test(text)) ||
   isSentence.test(text) ||
   (/^[^:]{2,40}:(?:\s|$)/.test(text) && !isIllness(text.split(":")[0]!)) ||
   prescribedIn([text]).length > 0;
@@ -154,8 +156,8 @@ function cellsUnder(rows: readonly Row[], at: number, label: Cell, content: stri
     const isInColumn = (cell: Cell) =>
       isBelow(cell, label) || (found.length > 0 && Math.abs(cell.from - found.at(-1)!.from) < 2);
     const own = cells.length > 1 ? row.cells.filter(isInColumn).slice(0, 1) : ownIn(row, label);
-    // Behind the diagnoses begins a table of something else.
-    if (cells.length < 2 && found.length && row.cells.length && !own.length) break;
+    // Behind the diagnoses begins a table of something else. What stands left of them is another column.
+    if (cells.length < 2 && found.length && !own.length && row.cells.some(({ to }) => to > label.from)) break;
     found.push(...own);
   }
   return found;

@@ -55,7 +55,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /ventricular (tachy\w*|fibrill\w*)|complete (?:heart|av|a-v|atrioventricular) block|(third|3rd) degree (av|heart) block|mobitz (type )?(ii|2)/i,
+      /ventricular (tachy\w*|fibrill\w*)|complete (?:heart|av|a-v|atrioventricular) block|(third|3rd) degree (av|heart) block|mobitz (type )?(ii|2)|(wide (qrs|complex)|extreme) tachycardia|asystole/i,
     name: "A dangerous heartbeat",
     soon: "now",
     more: "Call 112, and do not go alone.",
@@ -222,6 +222,12 @@ const FINDINGS: readonly Finding[] = [
     more: "Keep it still. A cold, blue or numb hand or foot: go to a hospital now.",
   },
   { words: /dislocation/i, name: "A joint out of its place", soon: "today" },
+  {
+    words: /retinal detachment|detach\w* (of the )?retina|detached retina/i,
+    name: "A retina that has come loose",
+    soon: "today",
+    more: "Do not wait: sight can be lost within hours.",
+  },
   {
     words: /pneumonia|consolidation/i,
     name: "Signs of a lung infection",

@@ -39,6 +39,8 @@ const CATEGORIES: Partial<Record<DocumentType, string>> = {
   discharge_summary: "hospital discharge",
 };
 
+const urgentLetter = /\b(?:urgent|emergency|immediate) referral\b/i;
+
 const isCertificate =
   /\b(?:medical|fitness|sickness|leave) certificate\b|\b(?:certify|certified) that\b|\bfit note\b|\bfit for (?:work|duty)\b/i;
 
@@ -139,7 +141,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const worded = inWords(prose);
   // "Acute" alone says little of a paper that is not known to be a report.
   const isUrgent = findingsIn(prose).some(
-    (finding) => finding !== GRAVE && (finding.soon === "now" || finding.soon === "today"),
+    (finding) =>
+      (finding !== GRAVE || urgentLetter.test(prose)) && (finding.soon === "now" || finding.soon === "today"),
   );
   // A letter that names its diagnosis is like any other note, unless it tells of something urgent.
   const isNote =
