@@ -113,10 +113,9 @@ export const isBesidesTime = (text: string) => /^(?:\([^)]*\)|[\d.: -]+[ap]\.?m\
 
 /** The time of day that a head stands for. */
 export function timeIn(text: string) {
-  const head = inPlainWords(withoutLines(text.replace(besidesTime, " "))).replace(
-    /^\W*(?:(?:at|in the)\b\s*)?|[.:\s]+$/gi,
-    "",
-  );
+  // A sun or a moon beside it can be read as "0" or "%".
+  const words = text.replace(besidesTime, " ").replace(/^\W*\w?\W+(?=[a-z]{4})/i, "");
+  const head = inPlainWords(withoutLines(words)).replace(/^\W*(?:(?:at|in the)\b\s*)?|[.:\s]+$/gi, "");
   if (/^(?:\d{1,2}(?:[.:]\d\d)? ?[ap]\.?m|\d{1,2}:\d\d(?: ?h(?:ou)?rs?)?)$/i.test(head)) return `at ${head}`;
   // "Moming" and "Nigh" on a photo; "right" is an eye.
   const [misread = head] = /^[a-z]{4,}$/i.test(head)
@@ -133,16 +132,34 @@ export const holdsOf = (text: string) => {
 };
 
 /** What no head tells: rows are counted left of their names, and all begin on the same day. */
-function saysNothing(column: Column, names: Column | undefined, below: readonly string[]) {
-  const cells = below.flatMap((line) =>
-    cellsOf(line).filter((cell) => cell.from < column.to && cell.to > column.from),
-  );
-  const isCounted = cells.every(({ text }, at) => Number.parseInt(text, 10) === at + 1);
+function saysNothing(
+  column: Column,
+  names: Column | undefined,
+  columns: readonly Column[],
+  below: readonly string[],
+) {
+  const cells = below.flatMap(cellsOf).filter((cell) => columnOf(cell, columns) === column);
+  const counts = cells.filter(({ text }) => /^\W*\d+\W*$/.test(text));
+  const isCounted = counts.length > 1 && counts.every(({ text }, at) => Number.parseInt(text, 10) === at + 1);
   const days = cells.map(({ text }) => (/[a-z]{4}/i.test(text) ? undefined : datesIn(text)[0]));
   return (
     cells.length > 1 &&
     ((isCounted && !!names && column.from < names.from) || (!!days[0] && new Set(days).size === 1))
   );
+}
+
+const DAY = ["morning", "noon", "evening", "night"];
+
+/** A head that was not read, where only one time of day fits between its neighbours: before "Noon" is the morning. */
+function fillTimes(columns: readonly Column[]) {
+  for (const [at, column] of columns.entries()) {
+    if (column.isKnown || !/^(?:…|\W*\w?\W*)$/.test(column.text)) continue;
+    const before = DAY.indexOf(columns[at - 1]?.when ?? "");
+    const after = DAY.indexOf(columns[at + 1]?.when ?? "");
+    if (after > 0 ? after - before !== 2 : before !== 2) continue;
+    column.when = DAY[before + 1];
+    column.isKnown = true;
+  }
 }
 
 /** The columns that a line heads, with the lines `below` it. */
@@ -169,6 +186,7 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
             (findMedicines(text).length > 0 && !holdsOf(text)) ||
             /[a-z]{3}.*\d/i.test(text)))),
   );
+  fillTimes(columns);
   // "Tab. Atorva 40   HS   HS" heads nothing.
   if (isRow || columns.length < 2 || !columns.some(({ isKnown }) => isKnown)) return [];
   // Above the names may stand nothing.
@@ -219,7 +237,8 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
     names.holds = "name";
   }
   for (const column of columns)
-    if (column !== names && !column.when && saysNothing(column, names, below)) column.holds = "nothing";
+    if (column !== names && !column.when && saysNothing(column, names, columns, below))
+      column.holds = "nothing";
   const first = columns.find(({ holds, when }) => holds !== "nothing" && !when);
   if (first && !names && !headed && !isBare) first.holds = "name";
   return columns;

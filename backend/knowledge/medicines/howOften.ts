@@ -166,7 +166,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\b(\d+)\/12\b/g, "$1 months"],
   [/(?<=\d) ?m[li]\b/gi, " ml"],
   [/(?<=\d) ?u\b/gi, " units"],
-  [/\bx(?=\d)/gi, "x "],
+  [/(?<=\b|\d)x(?=\d)/gi, " x "],
   [/\baft\b(?=\W*(?:food|meal|breakfast|lunch|dinner))/gi, "after"],
   [/\bbef\b/gi, "before"],
   [/\bmorn?\b/gi, "morning"],
@@ -237,7 +237,8 @@ const inFigures = (text: string) =>
         .replace(/[○o]/gi, "0")
         .replace(/(?<=.)(?=.)/g, "-"),
     )
-    .replace(/(?<=\d )B[0O]\b/g, "BD");
+    .replace(/(?<=\d )B[0O]\b/g, "BD")
+    .replace(/(?<=\d )0D\b/g, "OD");
 
 /** A line in the words that are understood here. */
 export const inPlainWords = (line: string) =>

@@ -319,21 +319,25 @@ const bareName = (name: string) => name.toLowerCase().replace(/[\s-]+\d[\d./]*(?
 /** Whether what was not understood may be a medicine all the same. */
 function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = isBelowTime }: Place) {
   const line = inPlainWords(text).replace(label, "");
-  if (isDenied(text) || measured.test(text) || goesOn(text)) return false;
+  if (isDenied(text) || measured.test(text)) return false;
+  // The name of a row that was not read: "Tab. …2"
+  if (text.startsWith(ROW) && /^\S*…/.test(text.replace(lead, ""))) return true;
+  if (goesOn(text)) return false;
   const isKnown = packetsIn(line).length > 0;
   const isBrand = firstIn(line).length > 0 && !isGeneric(line);
   // A brand that stands alone in its line can be nothing else.
   if (text === written && isBrand && line.trim().split(/\s+/).length < 4) return true;
   const hasDose =
     notation.test(line) ||
+    ((isBrand || withStrength.test(line)) && new RegExp(lasting.source, "i").test(line)) ||
     /\d ?(?:m[cg]g?|µg|iu)\b(?! ?\/ ?d?l)/i.test(line) ||
     (isKnown && !!doseIn(takenApart(line)).rhythm.frequency);
   const hasForm = (lead.exec(line)?.[1]?.length ?? 0) > 1;
   if (withForm.test(line) && !noName.test(line) && !isOrdinary(line)) return true;
   if (isKnown || hasForm) return hasDose || (!!isListed && (isBrand || hasForm));
-  const isAdvice = noName.test(line) || isOrdinary(line.replace(notation, ""));
+  const isAdvice = noName.test(line) || (isOrdinary(line.replace(notation, "")) && !withStrength.test(line));
   const isLikely = !!isListed && (hasDose || withStrength.test(line) || text.startsWith(ROW));
-  return !isAdvice && (isLikely || notation.test(line));
+  return !isAdvice && (isLikely || hasDose);
 }
 
 interface Prescribed {
