@@ -77,8 +77,13 @@ export const withoutLines = (text: string) =>
     .replace(/^ ?[:;,'"]+ /, "")
     .trim();
 
-/** The column that a cell stands in, or is nearest to. */
-export function columnOf(cell: Pick<Cell, "from" | "to">, columns: readonly Column[]) {
+/** Heads the numbers of the rows. */
+const ofNumbers = /^\W*(?:#|(?:s[rl]?\.? ?)?no\.?|s\.? ?n\.?|s[rl]\.?)\W*$/i;
+
+/** The column that a cell stands in, or is nearest to. Names can begin close to the numbers of their rows. */
+export function columnOf(cell: Cell, all: readonly Column[]) {
+  const others = all.filter(({ text }) => !ofNumbers.test(text));
+  const columns = others.length && /[a-z]{3}/i.test(cell.text) ? others : all;
   const distance = ({ from, to }: Column) =>
     Math.max(0, from - cell.to, cell.from - to) + Math.abs(from + to - cell.from - cell.to) / 1000;
   return columns.reduce((a, b) => (distance(b) < distance(a) ? b : a));

@@ -84,12 +84,16 @@ const ownDate =
 
 /** The day that a paper is from: its "Date", or the last day on it, which is mostly that of the report. */
 function dayIn(lines: readonly string[], today: string) {
-  const text = lines.join("\n").replace(otherDate, " ");
+  const all = lines.join("\n");
+  const text = all.replace(otherDate, " ");
   const isReal = (day: string) => day <= today && day > "1950";
   const own = [...text.matchAll(ownDate)].flatMap(({ 0: label, index }) =>
     datesIn(text.slice(index + label.length, index + label.length + 20)).slice(0, 1),
   );
-  const [days] = [own, datesIn(text)].map((all) => all.filter(isReal)).filter((all) => all.length);
+  // "Follow-up   05/12/2026" may be the title.
+  const [days] = [own, datesIn(text), datesIn(all)]
+    .map((found) => found.filter(isReal))
+    .filter((found) => found.length);
   return days?.sort().at(-1);
 }
 

@@ -413,6 +413,17 @@ test.each([
     ],
   ],
   [
+    "names that begin close to the numbers of their rows, far from their own head",
+    `     #                      Medicine                          Dosage                 Timing\f
+     1   Amlokind AT                                         1-0-0           After breakfast
+         Amlodipine 5 mg + Atenolol 50 mg\f
+     2   Rantac 150                                          1-0-1           Before food\f`,
+    [
+      "Amlokind: Morning (After breakfast, Amlodipine 5 mg + Atenolol 50 mg)",
+      "Rantac 150: Morning, night (Before food)",
+    ],
+  ],
+  [
     "small print below a dose",
     `     Medicine Name       Dosage                Duration
      1)   TAB. TELMA 40       1 Morning, 1 Night    30 Days

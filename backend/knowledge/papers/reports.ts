@@ -139,7 +139,7 @@ export function inWords(text: string) {
 }
 
 const isLetter =
-  /^\W*(?:dear|respected) (?:dr|doctor|sir|madam|colleague)\b|^[\w ]{0,20}\breferral(?: (?:slip|letter|form|note))?\W*$/im;
+  /^\W*(?:dear|respected) (?:dr|doctor|sir|madam|colleague)\b|^[\w ]{0,20}\breferral(?: (?:slip|letter|form|note))?\W*$|\b(?:urgent|emergency) referral\b/im;
 export const LETTER = "Doctor's Letter";
 const isTissue = /^(?:Biopsy|Cell)/;
 
