@@ -262,8 +262,12 @@ async function recognise(image: Buffer, until: number, forHindi?: () => Promise<
   await readHalves(started, image, all);
   hideFractions(all);
   await compareFigures(started, image, all, other.lines, until);
-  const whole = await lookForMore(started, image, all);
+  const seen = await lookForMore(started, image, all);
   await started.setParameters(asPage);
+  // Of Hindi heads in an English table, nothing may have been read.
+  const unread = seen.flatMap((line) => line.words).filter(({ text }) => text === UNREAD).length;
+  const isMissed = !hindi.length && unread > 1 && until - Date.now() > pictureMs / 3;
+  const whole = forHindi && isMissed ? withHindi(seen, await hindiIn(await forHindi(), until)) : seen;
   const mark = (await isAllRead(image, whole)) ? PHOTO : PHOTO + MISSED;
   const isRead = hindi.length > 0;
   return {

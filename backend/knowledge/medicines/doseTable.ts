@@ -34,7 +34,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   ],
 
   [
-    /^(?:(?:week|month|day|phase|step)s? ?\d|then$|after(?:wards| that| this)$|[\d…]{1,2}[./-][\d…]{1,2}(?:[./-][\d…]+)?$)/i,
+    /^(?:(?:mon|tue|wed|thu|fri|sat|sun)(?:s|nes|rs|ur)?(?:day)?$|(?:week|month|day|phase|step)s? ?\d|then$|after(?:wards| that| this)$|[\d…]{1,2}[./-][\d…]{1,2}(?:[./-][\d…]+)?$)/i,
     "phase",
   ],
   [/^(?:status|action|changes?|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
@@ -293,7 +293,8 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
   if (times) return `${times} times a day${more}`;
   if (isStopped.test(said)) return "then stop";
   if (/^(?:after|before)$/i.test(said)) return `${said} food`;
-  if (holds === "days" && /^\W*(?:x ?)?(?:\d+|…)$/i.test(said)) return `x ${said.replace(/^\W*x/i, "")} days`;
+  if ((holds === "days" || /^(?:duration|period|course)/i.test(head)) && /^\W*(?:x ?)?(?:\d+|…)$/i.test(said))
+    return `x ${said.replace(/^\W*x/i, "")} days`;
   // Below "Dose"
   return /^(?:\d|½|1\/2)$/.test(said) ? `${said} each` : said;
 }

@@ -105,7 +105,7 @@ export const otherName = /^\W*(?:brand|generic|composition|contains|salt)\b(?: n
 
 /** "MORNING (after breakfast)" above what is taken then. */
 const timeHead =
-  /^\W*(?:in the |at |early )?(?:(?:before|after|with) (?:breakfast|lunch|dinner)|morning|(?:after)?noon|evening|night|bed ?time|empty stomach|[ap]m)\b(?:[^\d½]|\d?\d(?:[:.]\d\d)? ?(?:[ap]\.?m\b|-))*$/i;
+  /^\W*(?:in the |at |early )?(?:(?:before|after|with) (?:breakfast|lunch|dinner)|morning|(?:after)?noon|evening|night|bed ?time|empty stomach|(?:\d?\d(?:[.:]\d\d)? ?)?[ap]m)\b(?:[^\d½]|\d?\d(?:[:.]\d\d)? ?(?:[ap]\.?m\b|-))*$/i;
 
 /** The medicines with whose name a text begins. */
 export function firstIn(text: string) {
@@ -174,7 +174,8 @@ const isCounted = /[a-z]{3}.*[-–:\s](?:½|[1-4]½?)(?: ?(?:tab|cap)\w*)?\W*$/i
 
 /** "With breakfast: Telma 40, Pan 40" is a time, and what is taken then. */
 function timeFirst(line: string) {
-  const [, time = "", rest = ""] = /^([^\d:]{3,40}:)\s+(.+)$/.exec(line) ?? [];
+  const [, time = "", rest = ""] =
+    /^([^\d:]{3,40}:|\W*\d?\d(?:[.:]\d\d)? ?[ap]\.?m\.?:)\s+(.+)$/i.exec(line) ?? [];
   return timeHead.test(inPlainWords(time)) && findMedicines(rest).length ? [time, rest] : [line];
 }
 
@@ -198,7 +199,9 @@ export function entriesIn(lines: readonly string[]) {
   let phase = "";
   for (const part of apart) {
     if (isByTime && isTime(part)) {
-      time = ` ${part.replace(/\bam\b/i, "morning").replace(/\bpm\b/i, "night")}`;
+      time = /\d ?[ap]\.?m/i.test(part)
+        ? ` ; ${part}`
+        : ` ${part.replace(/\bam\b/i, "morning").replace(/\bpm\b/i, "night")}`;
       continue;
     }
     const last = entries.at(-1);

@@ -45,13 +45,14 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   [/har(?= \d)/, "हर", "every"],
   [/ghante?(?: m(?:ein|e))?/, "घंटे में|घंटे पर|घंटे", "hours"],
   [/(?:har )?roza?(?:na)?/, "रोजाना|रोज|प्रतिदिन", "daily"],
+  [/kitne din/, "कितने दिन", "days"],
   [/(?<=\d ?)din/, "दिन", "days"],
   [/(?<=\d ?)hafte?/, "हफ्ते|हफ्ता|सप्ताह", "weeks"],
   [/(?<=\d ?)mahi?n[ae]/, "महीने|महीना|माह", "months"],
   [/dawa(?:i(?:yan)?)?|dava/, "दवाइयां|दवाई|दवा|औषधि", "medicine"],
   [/khura[ak]+/, "मात्रा|खुराक", "dose"],
   [/kab|kaise/, "समय|कब|कैसे", "when"],
-  [/kitne (?:days|din)/, "अवधि|कितने", "duration"],
+  [/kitne/, "अवधि|कितने", "duration"],
   [/ko|aur/, "को|और", "and"],
 ];
 
@@ -86,6 +87,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?:\bhalf an?|½|\b1\/2) hour/gi, "30 min"],
   // "1 and half tab", "1 1/2 tab"; the 1 of "Amaryl 1 1/2 tab" may be its strength.
   [/(?<![\d./])([1-9]) (?:and|&) (?:a )?half\b/gi, "$1½"],
+  [/\(half\)/gi, "½ tab"],
   [/\bhalf(?: an?)?(?= (?:tab|cap))/gi, "½"],
   [/(?<![\d./])1\/2(?![\d./])/g, "½"],
   [/(?<![\d./])1\/4(?![\d./])/g, "¼"],
@@ -162,8 +164,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\d ?)t\.?s\.?f\b/gi, "tsp"],
   // Without an "x" it may be five days of each week.
   [/(?<=\b(?:x|for) ?)(\d+)\/7\b/gi, "$1 days"],
-  [/\b(\d+)\/52\b/g, "$1 weeks"],
-  [/\b(\d+)\/12\b/g, "$1 months"],
+  [/(?<![\d/])(\d+)\/52\b(?!\/)/g, "$1 weeks"],
+  [/(?<![\d/])(\d+)\/12\b(?!\/)/g, "$1 months"],
   [/(?<=\d) ?m[li]\b/gi, " ml"],
   [/(?<=\d) ?u\b/gi, " units"],
   [/(?<=\b|\d)x(?=\d)/gi, " x "],
@@ -192,7 +194,7 @@ const NUMBERS = ["one", "two", "three", "four", "five", "six", "seven", "eight",
 
 /** "One in the morning", "for five days" */
 const inLetters = new RegExp(
-  `\\b(${NUMBERS.join("|")})(?= (?:in the|at|after|before|with|each|every|times?|tab|cap|puff|drop|sachet|spoon|hour|day|week|month|a day)| ?(?:$|[,;.]))`,
+  `\\b(${NUMBERS.join("|")})(?= (?:in the|at|after|before|with|each|every|times?|tab|cap|puff|drop|sachet|spoon|hour|daily|day|week|month|a day)| ?(?:$|[,;.]))`,
   "gi",
 );
 
@@ -432,7 +434,7 @@ export function rhythmIn(text: Text): Rhythm {
     isDoubtful: isDoubtful || hasOtherDays || others.length > 0,
   });
   // "OD x 3 days every week"
-  const isSeveral = /^Once/.test(notDaily[0] ?? "") && often.flat().length > 0;
+  const isSeveral = notDaily.length > 1 || (/^Once/.test(notDaily[0] ?? "") && often.flat().length > 0);
   if (notDaily.length) return { ...rhythm(notDaily[0], [], isSeveral), isNotDaily: true };
   // "TDS for fever" tells why; "for fever" alone tells when.
   const isRegular = written || atTimes.length || clock.length || often.flat().length;

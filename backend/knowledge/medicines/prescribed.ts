@@ -190,6 +190,8 @@ function readText(
   const former = text.take(
     /\(?\b(?:was|earlier|previously|(?:increased|reduced|changed) from)\b[^,;)]*\)?/gi,
   );
+  // What else is to be done daily
+  text.take(/\b(?:check|monitor|measure|test|watch|walk|drink|avoid|call|do not)\b[^,;.()]*/gi);
   const read = doseIn(
     text,
     packets.flat().map((medicine) => medicine.name),
@@ -294,7 +296,10 @@ function readText(
 
 /** What a note says of the dose now, and not of a former one. */
 function changesDose(note: string) {
-  const now = inPlainWords(note).replace(/\b(?:was|were|earlier|previously|\w+ed from)\b[^,;]*/gi, " ");
+  const now = inPlainWords(note).replace(
+    /\b(?:was|were|earlier|previously|\w+ed from|check|monitor|measure|test|watch|walk|drink|avoid|call|do not)\b[^,;]*/gi,
+    " ",
+  );
   const { rhythm, doses, strengths } = doseIn(takenApart(now));
   const changed =
     /\b(?:then|increas|reduc|decreas|taper|gradual|skip|omit|except|alternate|only|instead|half|double|extra|next|first)/i;

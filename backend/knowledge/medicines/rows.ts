@@ -44,7 +44,7 @@ function isWithin(text: string, other: string) {
 
 /** "Iron, folic acid, zinc" below "Livogen Z" */
 const tellsContents = (text: string, above: string) =>
-  findMedicines(above).length > 0 &&
+  (findMedicines(above).length > 0 || begins(above) || withStrength.test(above)) &&
   !isGeneric(above) &&
   !begins(text) &&
   !/[-–] ?\d|\d ?(?:tab|cap)/i.test(text) &&

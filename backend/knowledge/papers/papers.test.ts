@@ -219,6 +219,27 @@ test.each([
     ],
   ],
   [
+    "clock times before what is taken then",
+    "8 am: Glycomet GP 2, Telma 40\n1 pm: Shelcal 500\n10 pm: Glycomet GP 2, Clonotril 0.25 (half)",
+    [
+      "Glycomet GP 2: Morning, night",
+      "Telma 40: Morning",
+      "Shelcal 500: Afternoon",
+      "Clonotril 0.25: Night (½ tab)",
+    ],
+  ],
+  [
+    "a column for each day of the week",
+    `Lupus Clinic
+     Medicine       Mon   Tue   Wed   Thu   Fri   Sat   Sun
+     HCQS 300       1     1     1     1     1     1     1
+     Folitrax 15                                        1`,
+    [
+      "Hcqs 300: undefined (HCQS 300 ; Mon: 1, Tue: 1, Wed: 1, Thu: 1, Fri: 1, Sat: 1, Sun: 1)",
+      "Folitrax 15: undefined (Folitrax 15 ; Sun: 1)",
+    ],
+  ],
+  [
     "two medicines beside one time, the second by its generic name",
     `     Time                         Medicine
      9:00 am (after breakfast)    Telma 40 - 1 tablet\f

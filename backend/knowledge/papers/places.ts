@@ -119,7 +119,7 @@ function placesOf(lines: readonly string[], first: Place) {
   let hasLeft = false;
   let hasStayed = false;
   return unbroken(lines)
-    .flatMap((line) => line.split(another))
+    .flatMap((line) => (line.startsWith(ROW) ? line : line.split(another)))
     .map((line) => {
       const heading = headingIn(line);
       if (!heading) {
