@@ -173,7 +173,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     [
       worded === LETTER ? "consultation_notes" : "lab_report",
       !!worded && values < 2 && !sections.medicines.length && !isNote,
-      () => aboutScan(text, recent, worded),
+      () => ({
+        ...aboutScan(text, recent, worded),
+        ...(worded === LETTER && { diagnosis: diagnosesOn(text, true) }),
+      }),
     ],
     ["imaging_report", isScan && !isBill, () => aboutScan(text, recent)],
     [
