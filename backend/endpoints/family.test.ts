@@ -188,7 +188,7 @@ test("what is to be done at the next visit is no high priority, and whoever has 
   };
   for (const lines of [
     ["Patient: Vikram Singh", "Creatinine 2.1 mg/dL"],
-    ["Patient: Asha Rao", "Potassium 6.9 mmol/L", "TSH 11 uIU/mL", "Vitamin D 12 ng/mL"],
+    ["Patient: Asha Rao", "Potassium 6.9 mmol/L", "TSH 11.2 uIU/mL", "Vitamin D 12 ng/mL"],
   ]) {
     const documentData = (await photoOf(["Amaltara Laboratory", ...lines])).toString("base64");
     await asha.post("/api/health/records/upload-base64", { userId: asha.id, ...upload, documentData });
