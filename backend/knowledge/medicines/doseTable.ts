@@ -4,6 +4,7 @@ import { datesIn } from "../papers/dates";
 import { begins, goesOn, isMedicineLine, withStrength } from "./entries";
 import { almost, findMedicines } from "./find";
 import { counted, inEnglish, inPlainWords } from "./howOften";
+import { blurred } from "./words";
 
 export type Cell = ReturnType<typeof cellsOf>[number];
 
@@ -124,12 +125,10 @@ export function timeIn(text: string) {
   if (/^(?:\d{1,2}(?:[.:]\d\d)? ?[ap]\.?m|\d{1,2}:\d\d(?: ?h(?:ou)?rs?)?)$/i.test(head)) return `at ${head}`;
   // "Moming" and "Nigh" on a photo; "right" is an eye.
   const [misread = head] = /^[a-z]{4,}$/i.test(head)
-    ? LONG_TIMES.filter((time) => head.toLowerCase() !== "right" && almost(smudged(time), smudged(head)))
+    ? LONG_TIMES.filter((time) => head.toLowerCase() !== "right" && almost(blurred(time), blurred(head)))
     : [];
   return TIMES.find(([words]) => words.test(head) || words.test(misread))?.[1];
 }
-
-const smudged = (word: string) => word.toLowerCase().replaceAll("rn", "m");
 
 export const holdsOf = (text: string) => {
   const head = inEnglish(withoutLines(text).replaceAll(UNREAD, " ").trim());

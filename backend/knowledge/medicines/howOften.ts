@@ -89,6 +89,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<![\d./])([1-9]) (?:and|&) (?:a )?half\b/gi, "$1½"],
   [/\(half\)/gi, "½ tab"],
   [/\bhalf(?: an?)?(?= (?:tab|cap))/gi, "½"],
+  [/\bhalf(?= (?:(?:in|at) )?(?:the )?(?:morning|(?:after)?noon|evening|(?:bed|night)))/gi, "½ tab"],
   [/(?<![\d./])1\/2(?![\d./])/g, "½"],
   [/(?<![\d./])1\/4(?![\d./])/g, "¼"],
   [/(?<![\d./])3\/4(?![\d./])/g, "¾"],
@@ -120,7 +121,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\b(?:before|while|at) (?:(?:going to|the) )?(?:sleep(?:ing)?(?: time)?|bed)\b/gi, "at bedtime"],
   [/\b(?:when (?:he|she|you|i) wakes? up|(?:on|after) (?:waking|getting)(?: up)?)\b/gi, "in the morning"],
   [/\b[ep]\/?s\b(?=\W*$)/gi, "empty stomach"],
-  [/(\d)-\1(?= ?tab)/g, "$1"],
+  // "एक-एक गोली"
+  [/(?<!\d ?-|- ?)(\d)-\1(?= ?tab)/g, "$1"],
   [/(?<=\b(?:before|after) )bf\b/gi, "breakfast"],
   [/\bbbf\b/gi, "before breakfast"],
   [/\babf\b/gi, "after breakfast"],
@@ -151,7 +153,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   ],
   // "1OD", where a camera may read "10D"
   [/\b([1-3½]) ?(?=(?:od|bd|bid|tds|tid|qid|hs|sos|tab|cap)s?\b)/gi, "$1 "],
-  [/\b10D\b(?=.*\d ?d)/g, "1 OD"],
+  [/(?<!x ?|for )\b10D\b(?=.*\d ?d)/gi, "1 OD"],
   // "x15d"
   [/\bx ?(\d+) ?d\b/gi, "x $1 days"],
   [/\b([1-9]\d?) ?d(?=\W*$)/gi, "$1 days"],

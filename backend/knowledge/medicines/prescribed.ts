@@ -97,7 +97,7 @@ export const calm = (text: string) =>
 
 /** What holds more than one dose, or none yet: "OD except Sunday", "increase to 50 mg". */
 const changes =
-  /\b(?:except|then(?! stop)|increas\w*|reduc\w*|decreas\w*|taper\w*|gradual\w*|not (?:on|in|when|if|during)|until|till|hold|skip|omit|scale|followed|from|or|if|unless|when|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|times)\b/i;
+  /\b(?:half|except|then(?! stop)|increas\w*|reduc\w*|decreas\w*|taper\w*|gradual\w*|not (?:on|in|when|if|during)|until|till|hold|skip|omit|scale|followed|from|or|if|unless|when|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|times)\b/i;
 
 /** "Hb 11.7 gm" is none that anybody takes. */
 const measured =

@@ -28,7 +28,7 @@ const HOW =
   );
 
 /** Letters that look alike, as one. */
-const blurred = (word: string) =>
+export const blurred = (word: string) =>
   word
     .toLowerCase()
     .replace(/rn/g, "m")
