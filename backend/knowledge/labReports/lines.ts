@@ -47,13 +47,18 @@ export const isResult = ({ text }: Cell) =>
   /^\W*(?:[HL] ?)?(?:\d[\d.,]*\W*)?[HL*]?\W*$/.test(text) ||
   resultInWords.exec(text)?.index === 0;
 
-/** "40 -" above "130" is one range. */
+/** "40 -" above "130" is one range, and so is "Range: 40" above "- 130". */
 function withWholeRanges(lines: readonly Line[]) {
+  const goesOn = (above: string, text: string) =>
+    /(?:\d ?[-–]|[<>])$/.test(above)
+      ? /^\d/.test(text)
+      : (/\brange:$/i.test(above) && /^(?:\d|[<>])/.test(text)) ||
+        (/\brange: ?\d[\d.,]*$/i.test(above) && /^[-–] ?\d/.test(text));
   for (const [at, line] of lines.entries())
-    for (const cell of line.cells.filter(({ text }) => /\d ?[-–]$|[<>]$/.test(text)))
-      for (const next of lines.slice(at + 1, at + 3)) {
-        const more = next.cells.find((other) => /^\d/.test(other.text) && isUnder(other, cell));
-        if (!more || !/[-–<>]$/.test(cell.text)) continue;
+    for (const cell of line.cells.filter(({ text }) => /[-–<>]$|\brange:/i.test(text)))
+      for (const next of lines.slice(at + 1, at + 4)) {
+        const more = next.cells.find((other) => isUnder(other, cell));
+        if (!more || !goesOn(cell.text, more.text)) continue;
         cell.text += ` ${more.text}`;
         next.cells = next.cells.filter((other) => other !== more);
       }

@@ -585,6 +585,9 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
   );
 }
 
+/** The rest of such a name stands elsewhere. */
+const halfName = /^\W*(?:vitamin|total|serum|count|range|normal|test|value|result)\W*$/i;
+
 /** A test that stands in no table: "Magnesium 2.1 mg/dL 1.6 - 2.6". */
 function readOther(line: string, person: Person): LabReading | undefined {
   const [unit = ""] = unitsIn(line);
@@ -596,6 +599,7 @@ function readOther(line: string, person: Person): LabReading | undefined {
   // The range belongs to another test.
   const own = row && unitBehind(line, row.number);
   if (own && unitsIn(line).some((other) => other !== own)) return;
+  if (halfName.test(row.name)) return;
   // The range is one for grown-ups.
   if (!printed || ofThePaper.test(row.name) || person.pregnant || person.age < 12 || sentence.test(line))
     return;
