@@ -41,22 +41,31 @@ function withWholeCells(lines: readonly Line[]): Line[] {
 
 const isWords = (line?: Line) => !!line?.cells.length && !line.cells.some(isFigure);
 
-/** How many more names have their result above them than below; their units tell. */
+/** For each name, 1 where its result stands above it, and -1 where it stands below; their units tell. */
 function resultsAbove(lines: readonly Line[]) {
   const names = lines.flatMap((line, at) => (isWords(line) && isName(line.cells[0]!) ? at : []));
   const fits = (name: number, line?: Line) =>
     !!line &&
     isValue(line) &&
     isInUnitOf(lines[name]!.cells[0]!.text, line.cells.map(({ text }) => text).join(" "));
-  const above = names.filter((at) => fits(at, lines[at - 1]));
-  const below = names.filter((at, index) => fits(at, lines.slice(at + 1, names[index + 1]).find(isValue)));
-  return above.length - below.length;
+  return names.map((at, index) => ({
+    at,
+    order:
+      Number(fits(at, lines[at - 1])) - Number(fits(at, lines.slice(at + 1, names[index + 1]).find(isValue))),
+  }));
 }
 
-function withNamesFirst(lines: readonly Line[]): Line[] {
+const sum = (orders: ReturnType<typeof resultsAbove>) => orders.reduce((all, { order }) => all + order, 0);
+
+/** Names before their results. The names around each tell where its own stands, or else the part, or the paper. */
+function withNamesFirst(lines: readonly Line[], orders: ReturnType<typeof resultsAbove>, usual: number) {
   const read = [...lines];
+  const around = (at: number) => {
+    const next = orders.findIndex((name) => name.at >= at);
+    return next < 0 ? 0 : sum(orders.slice(Math.max(0, next - 2), next + 3));
+  };
   for (let at = 1; at < read.length; at++)
-    if (isWords(read[at]) && isValue(read[at - 1]!)) {
+    if (isWords(read[at]) && isValue(read[at - 1]!) && (around(at) || sum(orders) || usual) > 0) {
       [read[at - 1], read[at]] = [read[at]!, read[at - 1]!];
       at++;
     }
@@ -119,9 +128,9 @@ export function oneByOne(report: string): string[][] {
   const parts = read.map(withWholeCells);
   const orders = parts.map(resultsAbove);
   // Where no test is known, the others tell.
-  const usual = orders.reduce((sum, order) => sum + order, 0);
+  const usual = sum(orders.flat());
   return parts.map((part, at) =>
-    ((orders[at] || usual) > 0 ? withNamesFirst(part) : part).map(
+    withNamesFirst(part, orders[at]!, usual).map(
       ({ cells, end }) =>
         cells.reduce((line, { text, from }) => (line && `${line}   `).padEnd(from) + text, "") + end,
     ),

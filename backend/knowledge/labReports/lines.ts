@@ -38,7 +38,12 @@ function withoutNumbers(cells: readonly Cell[], heads: readonly Cell[]) {
 /** "14.2 g/dL" */
 export function isValue({ cells }: Line) {
   const text = cells.map((cell) => cell.text).join(" ");
-  return cells.some(isFigure) && unitsIn(text).length > 0 && !/[a-z]{2}/i.test(withoutUnits(text));
+  return (
+    cells.some(isFigure) &&
+    unitsIn(text).length > 0 &&
+    text.search(ranges) < 0 &&
+    !/[a-z]{2}/i.test(withoutUnits(text))
+  );
 }
 
 export const isResult = ({ text }: Cell) =>
@@ -50,12 +55,13 @@ export const isResult = ({ text }: Cell) =>
 /** "40 -" above "130" is one range, and so is "Range: 40" above "- 130". */
 function withWholeRanges(lines: readonly Line[]) {
   const goesOn = (above: string, text: string) =>
-    /(?:\d ?[-–]|[<>])$/.test(above)
+    /(?:\d ?(?:[-–]|to)|[<>])$/.test(above)
       ? /^\d/.test(text)
-      : (/\brange:$/i.test(above) && /^(?:\d|[<>])/.test(text)) ||
+      : (/^normal$/i.test(above) && /^range:/i.test(text)) ||
+        (/\brange:$/i.test(above) && /^(?:\d|[<>])/.test(text)) ||
         (/\brange: ?\d[\d.,]*$/i.test(above) && /^[-–] ?\d/.test(text));
   for (const [at, line] of lines.entries())
-    for (const cell of line.cells.filter(({ text }) => /[-–<>]$|\brange:/i.test(text)))
+    for (const cell of line.cells.filter(({ text }) => /(?:[-–<>]|\d to)$|\brange:|^normal$/i.test(text)))
       for (const next of lines.slice(at + 1, at + 4)) {
         const more = next.cells.find((other) => isUnder(other, cell));
         if (!more || !goesOn(cell.text, more.text)) continue;

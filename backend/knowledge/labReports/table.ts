@@ -148,7 +148,10 @@ function inOrder(rows: readonly Row[], at: number): string {
   // has no result, and its range is none.
   if (!result) return [name, flag, unit].some((part = "") => hasFigure(withoutUnits(part))) ? row.line : name;
   const isPart = (one?: Row) => one && !one.result && !one.old;
-  const above = !rows[at - 1]?.endsHere && isPart(rows[at - 1]) ? rows[at - 1]!.name : "";
+  /** What stands above in the same cells, from the last line alone to all of them. */
+  const above: string[] = [];
+  for (let last = at - 1; above.length < 4 && isPart(rows[last]) && !rows[last]!.endsHere; last--)
+    above.push([rows[last]!.name, above.at(-1)].filter(Boolean).join(" "));
   const below: Row[] = [];
   for (let next = at; !rows[next]!.endsHere && isPart(rows[next + 1]); next++) below.push(rows[next + 1]!);
   const more = below.flatMap((one) => one.name ?? []);
@@ -156,8 +159,10 @@ function inOrder(rows: readonly Row[], at: number): string {
     name,
     ...more.map((_, i) => [name, ...more.slice(0, i + 1)].join(" ")),
     // A name alone above another one is a test of its own.
-    ...(above ? [`${above} ${name}`, [above, name, ...more].join(" ")] : []).filter(
-      (joined) => nameLength(joined) > nameLength(above!),
+    ...above.flatMap((over) =>
+      [`${over} ${name}`, [over, name, ...more].join(" ")].filter(
+        (joined) => nameLength(joined) > nameLength(over),
+      ),
     ),
   ].reduce((a, b) => (nameLength(b) > nameLength(a) ? b : a));
   // In a row of several lines, a result can stand in the middle.

@@ -191,7 +191,7 @@ const bloodCount: readonly LabValue[] = [
   {
     id: "wbc",
     name: "White Blood Cell Count",
-    also: "WBC, TLC, Leucocyte Count, White Blood Cells, White Cell Count, TC, Total Count",
+    also: "WBC, TLC, Total Leucocytes, Leucocyte Count, White Blood Cells, White Cell Count, TC, Total Count",
     ...cells,
     normal: { all: [4000, 11000], pregnant: [4000, 16000], child: [5000, 13000], under5: [5000, 17000] },
     possible: [100, 800000],

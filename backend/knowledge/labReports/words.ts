@@ -89,6 +89,12 @@ export function toNumber(written: string) {
   return Number(text.replace(/[.,]\d+[.,]\d{3}$/.test(text) ? /[.,]/g : /,/g, ""));
 }
 
+/** Half of a range is no result: "Range: 0.7 to", "Range: 0.7". */
+const halfRange = new RegExp(
+  String.raw`${digits}\s?(?:-|–|to)(?=\s{2}|\s*$)|(?<=\brange ?: ?)${digits}(?=\s{2}|\s*$)`,
+  "gi",
+);
+
 /** The same text with gaps for its ranges and days. */
 export const withoutRanges = (text: string) =>
   text
@@ -96,7 +102,8 @@ export const withoutRanges = (text: string) =>
     .replace(ranges, (range, from?: string, to?: string) =>
       // "CA 19-9"
       from && to && toNumber(from) >= toNumber(to) ? range : " ".repeat(range.length),
-    );
+    )
+    .replace(halfRange, (range) => " ".repeat(range.length));
 
 /** Whether a text has a figure of its own: neither a range nor a day, nor that of "Vitamin B-12" or "25-OH". */
 export const hasFigure = (text: string) =>
