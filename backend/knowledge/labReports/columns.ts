@@ -64,8 +64,9 @@ export function blockFrom(lines: readonly Line[], first: number) {
     const all = [...names, ...own];
     const places = new Set(all.map(({ from }) => from));
     const next = [...new Set([...places].map((from) => startOf(from, now)))].sort((a, b) => a - b);
+    // A head can go on in the next line.
     const isOther =
-      line.isHead ||
+      (line.isHead && lines.slice(first, end).some(({ cells }) => cells.some(isFigure))) ||
       next.length < starts.length ||
       own.length > next.length ||
       (own.length > 0 &&
@@ -110,7 +111,7 @@ export function insideOf(lines: readonly Line[], start: number) {
   const isAlone = lines.some(({ cells }) => cells.length > 0 && cells.every(({ to }) => to < start));
   const from = left.some(({ text }) => unitsIn(text).length) || !isAlone ? 0 : start;
   const last = Math.max(...cells.filter((cell) => isResult(cell) || isName(cell)).map(({ to }) => to));
-  const right = cells.filter((cell) => cell.from > last + 2);
+  const right = cells.filter((cell) => last > 0 && cell.from > last + 2);
   const to = right.length > 2 ? Math.min(...right.map((cell) => cell.from)) : widest;
   const isApart = !cells.some((cell) => cell.from < to && cell.to > to - 3);
   return (cell: Cell) => cell.to >= from && (!isApart || cell.from < to);

@@ -155,16 +155,14 @@ function inOrder(rows: readonly Row[], at: number): string {
   const below: Row[] = [];
   for (let next = at; !rows[next]!.endsHere && isPart(rows[next + 1]); next++) below.push(rows[next + 1]!);
   const more = below.flatMap((one) => one.name ?? []);
-  const whole = [
-    name,
-    ...more.map((_, i) => [name, ...more.slice(0, i + 1)].join(" ")),
-    // A name alone above another one is a test of its own.
-    ...above.flatMap((over) =>
-      [`${over} ${name}`, [over, name, ...more].join(" ")].filter(
-        (joined) => nameLength(joined) > nameLength(over),
-      ),
-    ),
-  ].reduce((a, b) => (nameLength(b) > nameLength(a) ? b : a));
+  const whole = ["", ...above]
+    .flatMap((over) =>
+      [[], ...more.map((_, i) => more.slice(0, i + 1))]
+        .map((under) => [over, name, ...under].filter(Boolean).join(" "))
+        // A name alone above another one is a test of its own.
+        .filter((joined) => !over || nameLength(joined) > nameLength(over)),
+    )
+    .reduce((a, b) => (nameLength(b) > nameLength(a) ? b : a));
   // In a row of several lines, a result can stand in the middle.
   let top = at;
   while (!rows[top - 1]?.endsHere && isPart(rows[top - 1]) && !rows[top - 1]!.name) top--;

@@ -490,7 +490,7 @@ const lipids: readonly LabValue[] = [
     ...fat,
     id: "ldl",
     name: "LDL Cholesterol (bad)",
-    also: "LDL, Cholesterol LDL, LDL Direct, Low Density Lipoprotein",
+    also: "LDL, LDL Cholesterol, Cholesterol LDL, LDL Direct, Low Density Lipoprotein",
     normal: { all: [0, 129], child: [0, 109], teen: [0, 109], pregnant: [0, 200] },
     borderline: [0, 159],
     high: [
@@ -504,7 +504,7 @@ const lipids: readonly LabValue[] = [
     ...fat,
     id: "hdl",
     name: "HDL Cholesterol (good)",
-    also: "HDL, Cholesterol HDL, HDL Direct, High Density Lipoprotein",
+    also: "HDL, HDL Cholesterol, Cholesterol HDL, HDL Direct, High Density Lipoprotein",
     normal: { men: [40, any], women: [50, any] },
     borderline: [40, any],
     low: [
