@@ -26,7 +26,7 @@ const isNumberHead = ({ text }: Cell) => /^(?:s[lr]?\.? ?no\.?|#)$/i.test(text);
 function withoutNumbers(cells: readonly Cell[], heads: readonly Cell[]) {
   const isNumber = (cell: Cell, at: number) => {
     const [before, next] = [cells[at - 1], cells[at + 1]];
-    const isBelow = heads.some((head) => isUnder(cell, { ...head, from: head.from - 2, to: head.to + 2 }));
+    const isBelow = heads.some((head) => isUnder(cell, { ...head, from: head.from - 4, to: head.to + 2 }));
     return (
       /^\d{1,3}[.)]?$/.test(cell.text) && (isBelow || (!!next && isName(next) && !(before && isName(before))))
     );

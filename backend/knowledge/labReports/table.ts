@@ -1,6 +1,6 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { datesIn } from "../papers/dates";
-import { hasFigure, nameLength, unitsIn, withoutUnits } from "./words";
+import { hasFigure, nameLength, ranges, unitsIn, withoutUnits } from "./words";
 
 export const cellsOf = (line: string) =>
   [...line.matchAll(/[^\s|]+(?: [^\s|]+)*/g)].map(({ 0: text, index: from }) => ({
@@ -146,6 +146,8 @@ function inOrder(rows: readonly Row[], at: number): string {
   const { name = "", result, flag, unit, low, high } = row;
   // Whose figures stand elsewhere belongs to another table, without a head of its own. What was not measured this time
   // has no result, and its range is none.
+  if (result && row.range && result.search(ranges) >= 0 && !hasFigure(result) && hasFigure(row.range))
+    return row.line;
   if (!result) return [name, flag, unit].some((part = "") => hasFigure(withoutUnits(part))) ? row.line : name;
   const isPart = (one?: Row) => one && !one.result && !one.old;
   /** What stands above in the same cells, from the last line alone to all of them. */
@@ -196,6 +198,7 @@ export function tablesOf(report: readonly string[]): string[] {
   const written: string[] = [];
   let head: Column[] = [];
   let lines: string[] = [];
+  let isHeadAbove = false;
   const finish = () => {
     const rows = lines.map((line) => rowOf(line, head));
     written.push(...rows.map((_, at) => inOrder(rows, at)));
@@ -206,17 +209,17 @@ export function tablesOf(report: readonly string[]): string[] {
     // "Kidney Function Test" alone heads rows, and no column.
     const isHeading = cells.length === 1 && columnOf(cells[0]!).kind === "name";
     const isMore =
-      head.length &&
-      !lines.length &&
-      !isHeading &&
-      cells.length &&
-      cells.every((cell) => columnOf(cell).kind);
-    const columns = isMore ? joined(head, cells) : headIn(line);
+      isHeadAbove && !isHeading && cells.length > 0 && cells.every((cell) => columnOf(cell).kind);
+    const columns: Column[] = isMore ? joined(head, cells) : headIn(line);
     if (columns.length) {
       finish();
       head = columns;
     } else if (head.some(({ kind }) => kind === "result") && !isSentence(cells)) lines.push(line);
-    else written.push(line);
+    else {
+      finish();
+      written.push(line);
+    }
+    isHeadAbove = columns.length > 0;
   }
   finish();
   return written;
