@@ -111,8 +111,8 @@ export function insideOf(lines: readonly Line[], start: number) {
   const isAlone = lines.some(({ cells }) => cells.length > 0 && cells.every(({ to }) => to < start));
   const from = left.some(({ text }) => unitsIn(text).length) || !isAlone ? 0 : start;
   const last = Math.max(...cells.filter((cell) => isResult(cell) || isName(cell)).map(({ to }) => to));
-  const right = cells.filter((cell) => last > 0 && cell.from > last + 2);
-  const to = right.length > 2 ? Math.min(...right.map((cell) => cell.from)) : widest;
-  const isApart = !cells.some((cell) => cell.from < to && cell.to > to - 3);
-  return (cell: Cell) => cell.to >= from && (!isApart || cell.from < to);
+  const right = cells.filter((cell) => last > 0 && cell.from > last + 2).map((cell) => cell.from);
+  const isApart = (at: number) => !cells.some((cell) => cell.from < at && cell.to > at - 3);
+  const to = (right.length > 2 && right.sort((a, b) => a - b).find(isApart)) || widest;
+  return (cell: Cell) => cell.to >= from && cell.from < to;
 }
