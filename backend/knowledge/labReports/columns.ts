@@ -42,6 +42,8 @@ function beginsAnew(
     const start = startOf(name.from, taken);
     const over = above.flatMap((line) => line.cells.find(({ from }) => from >= start - 1) ?? []);
     const results = over.filter(isResult).length;
+    const isLeft = ({ cells }: Line) => cells.some((cell) => cell.from < starts[0]! - 1 && isResult(cell));
+    if (start < starts[0]! - 1 && above.length > 1 && !above.some(isLeft)) return true;
     return !starts.includes(start) && (results ? isTable && results > over.length / 2 : over.length > 2);
   });
   return isAcross || isBelow;
@@ -66,7 +68,7 @@ export function blockFrom(lines: readonly Line[], first: number) {
     const next = [...new Set([...places].map((from) => startOf(from, now)))].sort((a, b) => a - b);
     // A head can go on in the next line.
     const isOther =
-      (line.isHead && lines.slice(first, end).some(({ cells }) => cells.some(isFigure))) ||
+      (line.isHead && !lines[end - 1]?.heads.length && !lines[end - 1]?.isHead) ||
       next.length < starts.length ||
       own.length > next.length ||
       (own.length > 0 &&

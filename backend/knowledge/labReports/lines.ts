@@ -70,6 +70,27 @@ function withWholeRanges(lines: readonly Line[]) {
       }
 }
 
+const ofPatient =
+  /^(?:patient|name|age|sex|gender|uhid|mrn|ref(?:erred)?\.? ?by|collected|received|reported|registered|sample|specimen|visit|bill|lab (?:no|id)|barcode)\b|\d ?(?:y|yrs|years)\b/i;
+
+/** Whose report it is can stand beside all of its results, and belongs to none. */
+function withoutDetails(lines: Line[]) {
+  const starts = lines.flatMap(({ cells }) => cells.filter(({ text }) => ofPatient.test(text)));
+  for (const start of new Set(starts.map(({ from }) => from))) {
+    const isOwn = ({ from }: Cell) => Math.abs(from - start) < 2;
+    const isDetail = ({ cells }: Line) => cells.some((cell) => isOwn(cell) && ofPatient.test(cell.text));
+    const beside = lines.slice(lines.findIndex(isDetail), lines.findLastIndex(isDetail) + 1);
+    const own = beside.flatMap(({ cells }) => cells.filter(isOwn));
+    if (beside.filter(isDetail).length < 4 || own.some((cell) => isName(cell) || isResult(cell))) continue;
+    for (const line of beside) line.cells = line.cells.filter((cell) => !isOwn(cell));
+    for (const line of beside.filter(({ cells }) => !cells.length)) {
+      const at = lines.indexOf(line);
+      if (at) lines[at - 1]!.end ||= line.end;
+      lines.splice(at, 1);
+    }
+  }
+}
+
 /** The lines of a report with their cells, without the numbers of rows. */
 export function linesIn(report: string): Line[] {
   let numbers: Cell[] = [];
@@ -85,6 +106,7 @@ export function linesIn(report: string): Line[] {
       end: line.endsWith(GAP) ? GAP : "",
     };
   });
+  withoutDetails(lines);
   withWholeRanges(lines);
   return lines;
 }
