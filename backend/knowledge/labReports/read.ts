@@ -586,7 +586,7 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
 }
 
 /** The rest of such a name stands elsewhere. */
-const halfName = /^\W*(?:vitamin|total|serum|count|range|normal|test|value|result)\W*$/i;
+const halfName = /^\W*(?:vitamin|total|serum|count)\W*$/i;
 
 /** A test that stands in no table: "Magnesium 2.1 mg/dL 1.6 - 2.6". */
 function readOther(line: string, person: Person): LabReading | undefined {
