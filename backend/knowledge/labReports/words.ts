@@ -78,7 +78,7 @@ export const isInUnitOf = (name: string, result: string) =>
 export const digits = String.raw`(?:1\s?:\s?(?=\d\d))?\d+(?:[.,]\d+)*`;
 
 export const ranges = new RegExp(
-  String.raw`(?<from>${digits})\s?(?:-|–|—|~|to)\s?(?<to>${digits})|(?:<=?|≤|up ?to|less than|below|under)\s?(?<most>${digits})|(?:>=?|≥|more than|above|greater than|over)\s?(?<least>${digits})`,
+  String.raw`(?<from>${digits})\s?(?:[-–—~](?:\s?[-–—])?|to)\s?(?<to>${digits})|(?:<=?|≤|up ?to|less than|below|under)\s?(?<most>${digits})|(?:>=?|≥|more than|above|greater than|over)\s?(?<least>${digits})`,
   "gi",
 );
 
