@@ -1,5 +1,6 @@
 import sharp from "sharp";
 import type { Line, Worker } from "tesseract.js";
+import { median } from "./layout";
 import type { Box } from "./unread";
 
 export type ReadWord = Line["words"][number];
@@ -53,6 +54,19 @@ function write(word: ReadWord, sure: string | undefined) {
   if (sure && (figures(sure) !== figures(word.text) || marksIn(sure) > marksIn(word.text))) word.text = sure;
 }
 
+/** Where a word ends: its box can reach over the next one. */
+function endOf({ words }: Line, at: number) {
+  const { x0, x1 } = words[at]!.bbox;
+  const next = words[at + 1]?.bbox.x0 ?? x1;
+  return next > x0 ? Math.min(x1, next) : x1;
+}
+
+/** How wide each sign of a number is beside its height: where a figure was lost, the others seem too wide. */
+function widthOf({ text, bbox: { x0, y0, y1 } }: ReadWord, end: number) {
+  const marks = text.match(/[.,:-]/g)?.length ?? 0;
+  return (end - x0) / (y1 - y0) / (text.length - marks / 2);
+}
+
 /**
  * A digit that was taken for another one, or a lost point, can hide an illness: where two readings of a page differ on a
  * figure, it is cut out and read by itself, and one of them has to agree.
@@ -65,6 +79,11 @@ export async function compareFigures(
   until: number,
 ) {
   const other = others.flatMap((line) => line.words);
+  const usual = median(
+    lines.flatMap((line) =>
+      line.words.flatMap((word, at) => (/^\d[\d.,]+$/.test(word.text) ? widthOf(word, endOf(line, at)) : [])),
+    ),
+  );
   const unsure = lines.flatMap((line) =>
     line.words.flatMap((word, at) => {
       if (!/\d/.test(word.text) || /[…½]/.test(word.text) || /[a-z]{2}/i.test(word.text)) return [];
@@ -72,17 +91,18 @@ export async function compareFigures(
         .filter((one) => one !== word && shared(word.bbox, one.bbox) > 0.5)
         .map(({ text }) => text.replace(signs, ""))
         .join("");
+      const end = endOf(line, at);
       const sure = agreed(word.text, [second]);
-      if (sure) {
+      if (sure && widthOf(word, end) < usual * 1.6) {
         write(word, sure);
         return [];
       }
-      const { x0, x1, y0, y1 } = word.bbox;
+      const { x0, y0, y1 } = word.bbox;
       const height = y1 - y0;
-      const left = Math.max(x0 - height, (line.words[at - 1]?.bbox.x1 ?? 0) + 1, 0);
-      const right = Math.min(x1 + height, (line.words[at + 1]?.bbox.x0 ?? x1 + height) - 1);
+      const left = Math.max(0, x0 - height, Math.min(x0, (line.words[at - 1]?.bbox.x1 ?? 0) + 1));
+      const right = Math.min(end + height, Math.max(end, (line.words[at + 1]?.bbox.x0 ?? end + height) - 1));
       // Stains and edges have boxes of any shape.
-      const isPrint = height > 7 && x1 - x0 > 3 && left <= x0 && right >= x1 && right - left < height * 12;
+      const isPrint = height > 7 && end - x0 > 3 && right - left < height * 12;
       return isPrint ? [{ word, second, left, right, height }] : [];
     }),
   );
@@ -92,8 +112,12 @@ export async function compareFigures(
   for (const [at, { word, second, left, right, height }] of unsure.entries()) {
     const cuts: string[] = [];
     let sure: string | undefined;
+    // "52" and "1" may be 521, and a clear reading is not outvoted.
+    const isPart =
+      figures(second).length > figures(word.text).length && figures(second).includes(figures(word.text));
+    const isClear = word.confidence >= 80;
     for (const size of [96, 64]) {
-      if (sure || at > 150 || Date.now() > until) break;
+      if (sure || isPart || at > 150 || Date.now() > until) break;
       const top = Math.max(0, Math.round(word.bbox.y0 - height / 2));
       const cut = await sharp(data, { raw: page })
         .extract({
@@ -106,7 +130,7 @@ export async function compareFigures(
         .png()
         .toBuffer();
       cuts.push((await started.recognize(cut)).data.text.replace(signs, ""));
-      sure = agreed(word.text, cuts) ?? agreed(second, cuts);
+      sure = agreed(word.text, cuts) ?? (isClear ? undefined : agreed(second, cuts));
     }
     write(word, sure);
   }
