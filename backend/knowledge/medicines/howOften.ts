@@ -116,8 +116,18 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "1 x 3 x 5 days"
   [/(?<![\d./-])([1-9½]) ?[x×] ?([1-4])(?= ?(?:$|[x×;,(]|for\b))/gi, "$1 tab $2 times a day"],
   [/(?<=\d) ?[x×] ?(?=(?:od|bd|bid|tds|tid|qid|hs)\b)/gi, " "],
-  [/\bnocte\b|(?:\bonce )?\bnightly\b/gi, "at night"],
-  [/\bmane\b/gi, "in the morning"],
+  [/[☀🌞🌅]️?/gu, " morning "],
+  [/[☾🌙]️?/gu, " night "],
+  // "1 po q am", "OD (N)"
+  [/\bpo\b/gi, ""],
+  [/\bq ?hs\b|\bnocte\b|(?:\bonce )?\bnightly\b|(?<=\bod ?[-(] ?)n\b/gi, "at night"],
+  [/\bmane\b|(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?) ))am\b/gi, "in the morning"],
+  [/(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?) ))pm\b|(?<=\bod ?[-(] ?)e\b/gi, "in the evening"],
+  [/(?<=\bod ?[-(] ?)a\b/gi, "in the afternoon"],
+  // "ii BD"
+  [/\bi(?= (?:od|bd|bid|tds|tid|qid|hs|tab|cap)s?\b)/g, "1"],
+  [/\bii(?= (?:od|bd|bid|tds|tid|qid|hs|tab|cap)s?\b)/g, "2 tab"],
+  [/\b([obt]ds?)(?=[ap][cf]\b)/gi, "$1 "],
   [/\b(?:before|while|at) (?:(?:going to|the) )?(?:sleep(?:ing)?(?: time)?|bed)\b/gi, "at bedtime"],
   [/\b(?:when (?:he|she|you|i) wakes? up|(?:on|after) (?:waking|getting)(?: up)?)\b/gi, "in the morning"],
   [/\b[ep]\/?s\b(?=\W*$)/gi, "empty stomach"],
@@ -141,7 +151,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
   // "1 0 1" and "1/0/1"; in "1 1 0 1" the first may be a strength.
   [
-    /(?<![\d.,/+-]|[.,/+-] |(?<!\d)\d )([01])([ ,./])([01])\2([01])\b(?! ?[\d./+-](?!\d? ?(?:days?|weeks?|months?)\b))/gi,
+    /(?<![\d.,/+-]|[.,/+-] |(?<!\d)\d )([01])([ ,./:])([01])\2([01])\b(?! ?[\d./+-](?!\d? ?(?:days?|weeks?|months?)\b))/gi,
     "$1-$3-$4 ",
   ],
   // In "Urimax 0.4 - 0-0-1" the first is how strong it is.
@@ -183,7 +193,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
 
 /** What is counted: "2 tabs", "½ tsp", "12 units". */
 const UNIT =
-  "(?:units?|iu|pills?|globules?|packets?|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|respules?|each(?! (?:meal|morning|night|evening|day|time|nostril|side|eye|ear)))";
+  "(?:units?|iu|pills?|globules?|packets?|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|respules?|inj|vials?|each(?! (?:meal|morning|night|evening|day|time|nostril|side|eye|ear)))";
 
 const countWithUnit = `[\\dx×½¼¾][\\d.½¼¾]*(?: ?${UNIT}(?:\\(s\\))?)?`;
 
@@ -286,6 +296,9 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
 
 const WHEN_NEEDED =
   /\b(?:sos|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|only (?:if|when)\b[^.,;():]{3,40}|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give)\b)[^.,;()]){0,30})/gi;
+
+/** "2 puffs BD and SOS" is both: daily, and more when needed. */
+const ALSO_NEEDED = new RegExp(`(?:\\band|\\bplus|[&+]) (?:also )?${WHEN_NEEDED.source}`, "i");
 
 const COUNT = "(?:[1-9]?[½¼¾]|0\\.\\d+|0|[1-9]\\d?(?:\\.\\d)?)";
 
@@ -411,6 +424,7 @@ export function rhythmIn(text: Text): Rhythm {
   const atTimes = text.take(AT_TIME);
   const clock = text.take(CLOCK);
   text.take(/\b(?:not more than|max(?:imum)?)\b[^.,;()]{3,40}/gi);
+  const isAlsoNeeded = ALSO_NEEDED.test(text.left());
   const needed = text.take(WHEN_NEEDED);
   const often = A_DAY.map((words) => text.take(words));
   const said = [...atTimes, ...text.take(new RegExp(`\\b${PART}`, "gi"))].join(" ");
@@ -440,7 +454,8 @@ export function rhythmIn(text: Text): Rhythm {
   if (notDaily.length) return { ...rhythm(notDaily[0], [], isSeveral), isNotDaily: true };
   // "TDS for fever" tells why; "for fever" alone tells when.
   const isRegular = written || atTimes.length || clock.length || often.flat().length;
-  if (needed.some((said) => !isRegular || !/^for\b(?!.*\bonly\b)/i.test(said))) return rhythm("as_needed");
+  if (needed.some((said) => !isRegular || !/^for\b(?!.*\bonly\b)/i.test(said)))
+    return rhythm("as_needed", [], !!isRegular && isAlsoNeeded);
 
   const slots = written ? timesOf(counts) : clock.length ? clock.map(clockTime) : named;
   // "3 times" and "daily" are one.
@@ -461,9 +476,11 @@ export const STRENGTH =
 
 export const strength = new RegExp(STRENGTH, "i");
 
+const contained = `(?:${STRENGTH}|\\(${STRENGTH}\\))`;
+
 /** What is in a packet: "Amoxycillin 500 mg + Clavulanic Acid 125 mg". */
 const COMPOSITION = new RegExp(
-  `(?:[a-z][a-z ]{3,30} )?${STRENGTH}(?:\\s*[+&/,]\\s*[a-z][a-z ]{3,40} ${STRENGTH})+`,
+  `(?:[a-z][a-z ]{3,30} )?${contained}(?:\\s*[+&/,]\\s*[a-z][a-z ]{3,40} ${contained})+`,
   "gi",
 );
 

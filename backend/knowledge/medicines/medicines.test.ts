@@ -66,6 +66,10 @@ test.each([
   ["once in 15 days", "Once in 15 days ", "Tab. Pan 40 once in 15 days"],
   ["every other day at night", "Every other day ", "Tab. Pan 40 every other day at night"],
   ["if temp > 100", "as_needed ", "If fever > 100"],
+  ["1 tablet in morning, half in evening", "undefined ", "Tab. Pan 40 1 tablet in morning, half in evening"],
+  ["2 tab BD and SOS", "undefined ", "Tab. Pan 40 2 tab BD and SOS"],
+  ["1 OD to be started after 7 days", "undefined ", "Tab. Pan 40 1 OD to be started after 7 days"],
+  ["OD (N)", "once_daily 21:00", undefined],
   ["1-0-1 x 5 days, then 1-0-0 x 5 days", "undefined ", "Tab. Pan 40 1-0-1 x 5 days, then 1-0-0 x 5 days"],
   ["once only", "undefined ", "Tab. Pan 40 once only"],
 ])("%p is taken %p", (how, when, instructions) => {

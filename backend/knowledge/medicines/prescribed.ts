@@ -50,7 +50,7 @@ const label =
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /^(?:bp|dose|gargles?|sitz|steam|physio\w*|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|fomentation|spf)\b/i;
+  /^(?:bp|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|fomentation|spf)\b/i;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
@@ -105,7 +105,7 @@ const measured =
 
 /** How many to buy: "(Tot:7 Tab)", "30 days 30 Tab". */
 const toBuy =
-  /# ?\d+|(?<=\b(?:od|bd|bid|tds|tid|qid|hs|daily) )x ?\d+\W*$|\b(?:supply|disp(?:ense)?)\W*\d+|\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?: ?(?:tab|cap)\w*)?\)?|\([\d\s…]+(?:tab|cap)\w*\)|(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$|(?<=(?:\d|m[cg]g?|ml)\)? )(?:[2-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*(?:\d ?[-–] ?\d|\d ?(?:od|bd|tds|hs)\b))|(?<=\d ?[-–] ?\d.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/gi;
+  /# ?\d+|(?<=[\dx] ?-+ ?[\d½] ?)\(\d+\)|(?<=\b(?:tablet|capsule|syrup|cream|gel|drops|inhaler) )\d+ (?:tablet|capsule|bottle|tube|strip)s?(?=\s*;)|(?<=\b(?:od|bd|bid|tds|tid|qid|hs|daily) )x ?\d+\W*$|\b(?:supply|disp(?:ense)?)\W*\d+|\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?: ?(?:tab|cap)\w*)?\)?|\([\d\s…]+(?:tab|cap)\w*\)|(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$|(?<=(?:\d|m[cg]g?|ml)\)? )(?:[2-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*(?:\d ?[-–] ?\d|\d ?(?:od|bd|tds|hs)\b))|(?<=\d ?[-–] ?\d.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/gi;
 
 const units = { w: "week", m: "month", d: "day", y: "year" } as const;
 
@@ -140,7 +140,7 @@ const day =
 
 /** What changes nothing of the times: since or until when, when to leave it away, and a length that was not read. */
 const aside = new RegExp(
-  `\\b(?:(?:since|from|till?|until|upto|up to|on|ends?|started)\\W+)?${day}\\b|\\b(?:hold|withhold) if\\b[^;]*|(?:\\b(?:x|for)\\b|×)?\\s*(?:…|(?<=\\s)(?!(?:an?|of|on|in|to|by|no)\\b)[^\\s,;()]{1,2})\\s*(?:days?|weeks?|months?)\\b|(?:\\bx|\\bfor|×)\\s*…`,
+  `\\b(?:(?:since|from|till?|until|upto|up to|on|ends?|started)\\W+)?${day}\\b|\\b(?:hold|withhold) if\\b[^;]*|(?:\\b(?:x|for)\\b|×)?\\s*(?<!\\bafter\\s*)(?:…|(?<=\\s)(?!(?:an?|of|on|in|to|by|no)\\b)[^\\s,;()]{1,2})\\s*(?:days?|weeks?|months?)\\b|(?:\\bx|\\bfor|×)\\s*…`,
   "gi",
 );
 
@@ -185,20 +185,27 @@ function readText(
   const isSure = packets.length || leadingForm || withForm.test(line) || withStrength.test(line);
   if (!isSure && isOrdinary(name)) return;
 
-  const text = takenApart(line.slice(start.length + ownName.length));
+  const behind = line.slice(start.length + ownName.length);
+  // In "Telmisartan (Telma 40)" the number belongs to the name.
+  const withoutBrand = behind.replace(/\(([a-z][a-z -]+) \d+\)/gi, (all, brand: string) =>
+    packetsIn(brand).length ? " " : all,
+  );
+  const text = takenApart(withoutBrand);
   // What was taken before: "(was 5 mg)"
   const former = text.take(
     /\(?\b(?:was|earlier|previously|(?:increased|reduced|changed) from)\b[^,;)]*\)?/gi,
   );
   // What else is to be done daily
-  text.take(/\b(?:check|monitor|measure|test|watch|walk|drink|avoid|call|do not)\b[^,;.()]*/gi);
+  text.take(
+    /\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|avoid|call|do not)\b[^,;.()]*/gi,
+  );
   const read = doseIn(
     text,
     packets.flat().map((medicine) => medicine.name),
   );
   const { rhythm, composition, lasts, doses, strengths } = read;
   const left = read.left.replace(aside, " ");
-  const isCut = left !== read.left || former.length > 0;
+  const isCut = left !== read.left || former.length > 0 || withoutBrand !== behind;
   const form = formIn(line);
   const notDaily = packets.flat().find((medicine) => medicine.notDaily)?.notDaily;
   const frequency = notDaily ?? rhythm.frequency;
@@ -237,10 +244,7 @@ function readText(
     (!frequency && ownWords(entry.written).length > name.length + 8);
   // "10 units HS, increase by 2 units" is no dose of 2.
   const [first = ""] = strengths;
-  const isNext = line
-    .slice(start.length + ownName.length)
-    .replace(/^\W+/, "")
-    .startsWith(first);
+  const isNext = behind.replace(/^\W+/, "").startsWith(first);
   if (isUnclear)
     return {
       name,
@@ -267,7 +271,7 @@ function readText(
       instructions: ownWords(entry.written),
     };
   const instructions = INSTRUCTIONS.flatMap(([words, text]) => {
-    const [found] = words.exec(line.slice(start.length + ownName.length)) ?? [];
+    const [found] = words.exec(behind) ?? [];
     const said =
       text ??
       capital(found?.trim().replace(/(?<!\bon |\bevery )\b[A-Z]\w*/g, (word) => word.toLowerCase()) ?? "");
