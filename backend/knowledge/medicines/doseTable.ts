@@ -41,7 +41,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   [/^(?:status|action|changes?|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
   [/\b(?:home|discharge|continued?)\b/i, "home"],
   [
-    /^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:total )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|since|(?:stop|end|last|expiry) (?:date|day)|purpose|indications?|reason|used for|why|issued|dispensed|mrp|price|rate|amount)$/i,
+    /^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:(?:total|issued?|supply) )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|since|(?:stop|end|last|expiry) (?:date|day)|purpose|indications?|reason|used for|why|issued|dispensed|mrp|price|rate|amount)$/i,
     "nothing",
   ],
   [

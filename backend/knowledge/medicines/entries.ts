@@ -105,7 +105,7 @@ export const otherName = /^\W*(?:brand|generic|composition|contains|salt)\b(?: n
 
 /** "MORNING (after breakfast)" above what is taken then. */
 const timeHead =
-  /^\W*(?:in the |at |early )?(?:(?:before|after|with) (?:breakfast|lunch|dinner)|morning|(?:after)?noon|evening|night|bed ?time|empty stomach|(?:\d?\d(?:[.:]\d\d)? ?)?[ap]m)\b(?:[^\d½]|\d?\d(?:[:.]\d\d)? ?(?:[ap]\.?m\b|-))*$/i;
+  /^\W*(?:in the |at |early )?(?:(?:before|after|with) (?:breakfast|lunch|dinner)|morning|(?:after)?noon|evening|night|bed ?time|empty stomach|(?:\d?\d(?:[.:]\d\d)? ?)?[ap]m)\b(?:[^\d½]|\d?\d(?:[:.]\d\d)? ?(?:[ap]\.?m\b|-))*$|^\W*(?:breakfast|lunch|dinner)\W*$/i;
 
 /** The medicines with whose name a text begins. */
 export function firstIn(text: string) {
@@ -199,7 +199,7 @@ export function entriesIn(lines: readonly string[]) {
   let phase = "";
   for (const part of apart) {
     if (isByTime && isTime(part)) {
-      time = /\d ?[ap]\.?m/i.test(part)
+      time = /\d ?[ap]\.?m|^\W*(?:breakfast|lunch|dinner)/i.test(part)
         ? ` ; ${part}`
         : ` ${part.replace(/\bam\b/i, "morning").replace(/\bpm\b/i, "night")}`;
       continue;

@@ -12,18 +12,18 @@ const WRITTEN_FORMS: readonly (readonly [written: RegExp, form: string])[] = [
   [/\b(tabs?|tablets?|vati)\b/i, "tablet"],
 ];
 
-/** What papers write in Hindi, in Latin letters or their own. What stands first is replaced first. */
+/** What papers write in Hindi, in Latin letters or their own, and in Marathi. What stands first is replaced first. */
 const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[] = [
   [/sone se peh?le|sote (?:samay|waqt|time)/, "सोने से पहले|सोने के समय|सोते समय|सोते वक्त", "at bedtime"],
-  [/subah?|savere/, "सुबह|सवेरे|प्रातः", "morning"],
-  [/dopah\w*/, "दोपहर", "noon"],
-  [/sh?aa?m/, "शाम|सायं", "evening"],
-  [/raa?t(?:ri)?/, "रात्रि|रात", "night"],
-  [/khaa?li pet/, "खाली पेट", "empty stomach"],
+  [/subah?|savere/, "सुबह|सवेरे|प्रातः|सकाळी|सकाळ", "morning"],
+  [/dopah\w*/, "दोपहर|दुपारी|दुपार", "noon"],
+  [/sh?aa?m/, "शाम|सायंकाळी|सायं|संध्याकाळी|संध्याकाळ", "evening"],
+  [/raa?t(?:ri)?/, "रात्रि|रात्री|रात्र|रात", "night"],
+  [/khaa?li pet/, "खाली पेट|उपाशी पोटी", "empty stomach"],
   [/na+sh?te ke baa?d/, "नाश्ते के बाद", "after breakfast"],
   [/na+sh?te se peh?le/, "नाश्ते से पहले", "before breakfast"],
-  [/kh?aa?n[ae] ke baa?d/, "खाने के बाद|भोजन के बाद", "after food"],
-  [/kh?aa?n[ae] se peh?le/, "खाने से पहले|भोजन से पहले", "before food"],
+  [/kh?aa?n[ae] ke baa?d/, "खाने के बाद|भोजन के बाद|जेवणानंतर", "after food"],
+  [/kh?aa?n[ae] se peh?le/, "खाने से पहले|भोजन से पहले|जेवणापूर्वी|जेवणाआधी", "before food"],
   [/kh?aa?n[ae] ke saa?th/, "खाने के साथ|भोजन के साथ", "with food"],
   [/doo?dh ke saa?th/, "दूध के साथ", "with milk"],
   [/paa?ni ke saa?th/, "पानी के साथ", "with water"],
@@ -39,17 +39,17 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   [/(?:din|roz) m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa))/, "दिन में", "a day:"],
   [/hafte m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa))/, "हफ्ते में|सप्ताह में", "a week:"],
   [/(?<=: ?\d )(?:baa?r|dafa)/, "बार", "times"],
-  [/gol(?:i(?:yan?)?)?/, "गोलियां|गोली|टैबलेट", "tab"],
+  [/gol(?:i(?:yan?)?)?/, "गोलियां|गोली|गोळी|टैबलेट", "tab"],
   [/chamm?ach/, "चम्मच", "spoon"],
   [/boond(?:en)?/, "बूंदें|बूंद", "drops"],
   [/har(?= \d)/, "हर", "every"],
   [/ghante?(?: m(?:ein|e))?/, "घंटे में|घंटे पर|घंटे", "hours"],
-  [/(?:har )?roza?(?:na)?/, "रोजाना|रोज|प्रतिदिन", "daily"],
+  [/(?:har )?roza?(?:na)?/, "रोजाना|दररोज|रोज|प्रतिदिन", "daily"],
   [/kitne din/, "कितने दिन", "days"],
-  [/(?<=\d ?)din/, "दिन", "days"],
+  [/(?<=\d ?)din/, "दिन|दिवस", "days"],
   [/(?<=\d ?)hafte?/, "हफ्ते|हफ्ता|सप्ताह", "weeks"],
   [/(?<=\d ?)mahi?n[ae]/, "महीने|महीना|माह", "months"],
-  [/dawa(?:i(?:yan)?)?|dava/, "दवाइयां|दवाई|दवा|औषधि", "medicine"],
+  [/dawa(?:i(?:yan)?)?|dava/, "दवाइयां|दवाई|दवा|औषधि|औषध", "medicine"],
   [/khura[ak]+/, "मात्रा|खुराक", "dose"],
   [/kab|kaise/, "समय|कब|कैसे", "when"],
   [/kitne/, "अवधि|कितने", "duration"],
@@ -131,6 +131,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\b(?:before|while|at) (?:(?:going to|the) )?(?:sleep(?:ing)?(?: time)?|bed)\b/gi, "at bedtime"],
   [/\b(?:when (?:he|she|you|i) wakes? up|(?:on|after) (?:waking|getting)(?: up)?)\b/gi, "in the morning"],
   [/\b[ep]\/?s\b(?=\W*$)/gi, "empty stomach"],
+  // "Night after food 1"
+  [/(?<=\b(?:food|meals?|breakfast|lunch|dinner) )1(?=\W*$)/gi, "1 tab"],
   // "एक-एक गोली"
   [/(?<!\d ?-|- ?)(\d)-\1(?= ?tab)/g, "$1"],
   [/(?<=\b(?:before|after) )bf\b/gi, "breakfast"],
@@ -287,7 +289,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
     ),
     "Once a week",
   ],
-  [/\bd(?:ay)? ?\d+ ?(?:to|-) ?(?:d(?:ay)? ?)?\d+\b/gi, "On some days of the month"],
+  [/\b(?:from )?d(?:ay)? ?\d+ ?(?:to|-) ?(?:d(?:ay)? ?)?\d+\b/gi, "On some days of the month"],
   [/\bon alternate days\b/gi, "Every other day"],
   [/\b(?:once (?:a |per |in a |every )?month(?:ly)?|monthly(?: once)?|every month)\b/gi, "Once a month"],
   // In its own words
@@ -295,7 +297,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
 ];
 
 const WHEN_NEEDED =
-  /\b(?:sos|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|only (?:if|when)\b[^.,;():]{3,40}|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give)\b)[^.,;()]){0,30})/gi;
+  /\b(?:sos|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at the (?:start|onset|first sign) of\b[^.,;():]{3,30}|only (?:if|when)\b[^.,;():]{3,40}|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give)\b)[^.,;()]){0,30})/gi;
 
 /** "2 puffs BD and SOS" is both: daily, and more when needed. */
 const ALSO_NEEDED = new RegExp(`(?:\\band|\\bplus|[&+]) (?:also )?${WHEN_NEEDED.source}`, "i");

@@ -61,6 +61,7 @@ test.each([
   ["aadhi goli raat ko", "once_daily 21:00", "½ tab night"],
   // As PDFs tear it.
   ["सुबह-शा म खा ने के बा द 30 दि न", "twice_daily 09:00 18:00", "After food"],
+  ["सकाळी आणि रात्री", "twice_daily 09:00 21:00", undefined],
   ["दिन में तीन बार", "thrice_daily 08:00 14:00 20:00", undefined],
   ["हर 8 घंटे", "thrice_daily 08:00 14:00 20:00", undefined],
   ["once in 15 days", "Once in 15 days ", "Tab. Pan 40 once in 15 days"],

@@ -115,7 +115,7 @@ function inFull(written: string) {
 }
 
 const each = (texts: readonly string[]) => [
-  ...new Set(texts.map((text) => text.toLowerCase().replace(/\s/g, ""))),
+  ...new Set(texts.map((text) => text.toLowerCase().replace(/\s/g, "").replace(/k$/, "000iu"))),
 ];
 
 /** The doctor's line, without its number. */

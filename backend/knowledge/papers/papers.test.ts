@@ -229,6 +229,20 @@ test.each([
     ],
   ],
   [
+    "a column of medicines for each meal",
+    `     Breakfast          Lunch             Dinner            Bedtime
+     Telma 40           Ecosprin 75       Glycomet 500      Atorva 10
+     Glycomet 500       Shelcal 500                         Urimax 0.4`,
+    [
+      "Telma 40: Morning",
+      "Glycomet 500: Morning, night",
+      "Ecosprin 75: Afternoon",
+      "Shelcal 500: Afternoon",
+      "Atorva 10: Night",
+      "Urimax 0.4: Night",
+    ],
+  ],
+  [
     "a column for each day of the week",
     `Lupus Clinic
      Medicine       Mon   Tue   Wed   Thu   Fri   Sat   Sun
