@@ -39,6 +39,33 @@ function withWholeCells(lines: readonly Line[]): Line[] {
   return whole;
 }
 
+/** "Cholesterol -" above "48" above "HDL": a name can stand around its result. */
+function withWholeNames(lines: readonly Line[]): Line[] {
+  const whole = [...lines];
+  for (let at = 2; at < whole.length; at++) {
+    const [top, result, under, next] = whole.slice(at - 2, at + 2);
+    const [name] = top!.cells;
+    const [more] = under!.cells;
+    const isAround =
+      !!name &&
+      !!more &&
+      !top!.cells.some(isFigure) &&
+      !under!.cells.some(isFigure) &&
+      result!.cells.some(isFigure) &&
+      !result!.cells.some((cell) => isUnder(cell, name)) &&
+      isUnder(more, name) &&
+      (/[-,]$/.test(name.text) || !next?.cells.some(isFigure));
+    const text = isAround ? `${name.text} ${more.text}` : "";
+    if (!text || nameLength(text) <= Math.max(nameLength(name!.text), nameLength(more!.text))) continue;
+    whole[at - 2] = { ...top!, cells: [{ ...name!, text }, ...top!.cells.slice(1)] };
+    whole[at] = { ...under!, cells: under!.cells.slice(1) };
+    if (whole[at]!.cells.length) continue;
+    whole[at - 1] = { ...result!, end: result!.end || under!.end };
+    whole.splice(at, 1);
+  }
+  return whole;
+}
+
 const isWords = (line?: Line) => !!line?.cells.length && !line.cells.some(isFigure);
 
 /** For each name, 1 where its result stands above it, and -1 where it stands below; their units tell. */
@@ -125,7 +152,7 @@ export function oneByOne(report: string): string[][] {
     if (isBeside) read.push(...columns, []);
     else before.push(...own);
   }
-  const parts = read.map(withWholeCells);
+  const parts = read.map((part) => withWholeCells(withWholeNames(part)));
   const orders = parts.map(resultsAbove);
   // Where no test is known, the others tell.
   const usual = sum(orders.flat());

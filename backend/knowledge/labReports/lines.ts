@@ -91,21 +91,30 @@ function withoutDetails(lines: Line[]) {
   }
 }
 
+/** "HbL" is marked low. */
+const withMarksApart = (line: string) =>
+  line.replace(/(\S*[a-z)])([HL])(?=\s|$)/g, (all, name: string, mark) =>
+    nameLength(name) ? `${name} ${mark}` : all,
+  );
+
 /** The lines of a report with their cells, without the numbers of rows. */
 export function linesIn(report: string): Line[] {
   let numbers: Cell[] = [];
-  const lines = report.split(/\r?\n/).map((line): Line => {
-    const head = headIn(line);
-    const names = head.filter(({ kind }) => kind === "name");
-    const cells = cellsOf(line.replace(GAP, ""));
-    if (head.length) numbers = cells.filter(isNumberHead);
-    return {
-      cells: withoutNumbers(cells, numbers),
-      heads: names.length > 1 ? names : [],
-      isHead: head.some(({ kind }) => kind === "result"),
-      end: line.endsWith(GAP) ? GAP : "",
-    };
-  });
+  const lines = report
+    .split(/\r?\n/)
+    .map(withMarksApart)
+    .map((line): Line => {
+      const head = headIn(line);
+      const names = head.filter(({ kind }) => kind === "name");
+      const cells = cellsOf(line.replace(GAP, ""));
+      if (head.length) numbers = cells.filter(isNumberHead);
+      return {
+        cells: withoutNumbers(cells, numbers),
+        heads: names.length > 1 ? names : [],
+        isHead: head.some(({ kind }) => kind === "result"),
+        end: line.endsWith(GAP) ? GAP : "",
+      };
+    });
   withoutDetails(lines);
   withWholeRanges(lines);
   return lines;

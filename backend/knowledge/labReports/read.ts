@@ -477,8 +477,11 @@ function readKnown(line: string, person: Person): LabReading | undefined {
     (each) => (unit ? fits(each, unit) : !printedUnits.length) && (!last || each.unit === "/hpf"),
   );
   if (!test) return;
+  // Of two ranges, the one between the name and the result is its own.
+  const before = text.slice(0, figures.index);
+  const beside = before.search(ranges) < 0 ? [after, before] : [before, after];
   const read = (value: string, number = value) =>
-    readNumber(test, { value, number, unit, after: `${after} ${text.slice(0, figures.index)}` }, person);
+    readNumber(test, { value, number, unit, after: beside.join(" ") }, person);
   // Another number in the row may be the result as well: that of another day, or of another test.
   const [row = ""] = bare.slice(end).split(/[a-z]{2}/i);
   const others = row.match(new RegExp(digits, "g")) ?? [];
@@ -586,7 +589,7 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
 }
 
 /** The rest of such a name stands elsewhere. */
-const halfName = /^\W*(?:vitamin|total|serum|count)\W*$/i;
+const halfName = /^\W*(?:vitamin|total|serum|count|acid|phosphatase|hormone|antigen)\W*$/i;
 
 /** A test that stands in no table: "Magnesium 2.1 mg/dL 1.6 - 2.6". */
 function readOther(line: string, person: Person): LabReading | undefined {
