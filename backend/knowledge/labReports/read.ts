@@ -175,7 +175,7 @@ function withCells(part: string): string[] {
       continue;
     }
     const above = findName(last);
-    const isOpen = above && !hasFigure(above.rest) && !resultInWords.test(above.rest);
+    const isOpen = above && !sentence.test(last) && !hasFigure(above.rest) && !resultInWords.test(above.rest);
     // Names in one column and numbers in the next cannot be brought together again.
     const [first, second] = lines.slice(-2).map(nameAlone);
     if (title && !isOpen) lines.push(`${title}  ${line}`);
