@@ -23,16 +23,24 @@ export const isUnder = (cell: Cell, above: Cell) => cell.from < above.to && cell
 const isNumberHead = ({ text }: Cell) => /^(?:s[lr]?\.? ?no\.?|#)$/i.test(text);
 
 /** The cells of a row without its number, and those of the tables beside it without theirs. */
-function withoutNumbers(cells: readonly Cell[], heads: readonly Cell[]) {
+function withoutNumbers(cells: readonly Cell[], heads: readonly Cell[], seen: Set<number>) {
   const isNumber = (cell: Cell, at: number) => {
     const [before, next] = [cells[at - 1], cells[at + 1]];
-    const isBelow = heads.some((head) => isUnder(cell, { ...head, from: head.from - 4, to: head.to + 2 }));
+    // One follows the other, and none stands alone.
+    const number = Number.parseInt(cell.text, 10);
+    const isNext = number === 1 || [1, 2, 3].some((less) => seen.has(number - less));
+    const isBelow =
+      cells.length > 1 &&
+      isNext &&
+      heads.some((head) => isUnder(cell, { ...head, from: head.from - 4, to: head.to + 2 }));
     return (
       /^\d{1,3}[.)]?$/.test(cell.text) && (isBelow || (!!next && isName(next) && !(before && isName(before))))
     );
   };
   const isNumbered = !!cells[0] && isNumber(cells[0], 0);
-  return cells.filter((cell, at) => !(isNumbered && isNumber(cell, at)) && !isNumberHead(cell));
+  const numbers = cells.filter((cell, at) => isNumbered && isNumber(cell, at));
+  for (const { text } of numbers) seen.add(Number.parseInt(text, 10));
+  return cells.filter((cell) => !numbers.includes(cell) && !isNumberHead(cell));
 }
 
 /** "14.2 g/dL" */
@@ -100,6 +108,8 @@ const withMarksApart = (line: string) =>
 /** The lines of a report with their cells, without the numbers of rows. */
 export function linesIn(report: string): Line[] {
   let numbers: Cell[] = [];
+  let seen = new Set<number>();
+  let isHeadAbove = false;
   const lines = report
     .split(/\r?\n/)
     .map(withMarksApart)
@@ -107,9 +117,13 @@ export function linesIn(report: string): Line[] {
       const head = headIn(line);
       const names = head.filter(({ kind }) => kind === "name");
       const cells = cellsOf(line.replace(GAP, ""));
-      if (head.length) numbers = cells.filter(isNumberHead);
+      if (head.length) {
+        numbers = [...(isHeadAbove ? numbers : []), ...cells.filter(isNumberHead)];
+        seen = new Set();
+      }
+      isHeadAbove = head.length > 0;
       return {
-        cells: withoutNumbers(cells, numbers),
+        cells: withoutNumbers(cells, numbers, seen),
         heads: names.length > 1 ? names : [],
         isHead: head.some(({ kind }) => kind === "result"),
         end: line.endsWith(GAP) ? GAP : "",
