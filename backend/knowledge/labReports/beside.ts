@@ -3,6 +3,12 @@ import { blockFrom, columnsOf, insideOf } from "./columns";
 import { isFigure, isFound, isName, isUnder, isValue, type Line, linesIn } from "./lines";
 import { hasFigure, isInUnitOf, nameLength, unitsIn, withoutUnits } from "./words";
 
+/** Whether what stands below a name is the rest of it. */
+const isOneName = (name: string, more: string) =>
+  nameLength(`${name} ${more}`) > Math.max(nameLength(name), nameLength(more)) ||
+  /^(?:serum|total|plasma|blood)$/i.test(name) ||
+  (more.startsWith("(") && nameLength(name) > 0);
+
 /** What goes on in the next line of the same cells, as one: "HDL   31   mg/dL" above "Cholesterol". */
 function withWholeCells(lines: readonly Line[]): Line[] {
   const whole: Line[] = [];
@@ -18,13 +24,7 @@ function withWholeCells(lines: readonly Line[]): Line[] {
       ({ text }) => unitsIn(text).length && !/[a-z\d]/i.test(withoutUnits(text)),
     );
     const isMore =
-      !!name &&
-      !!first &&
-      isUnder(first, name) &&
-      !hasFigure(name.text) &&
-      (nameLength(cells![0]!.text) > Math.max(nameLength(name.text), nameLength(first.text)) ||
-        /^(?:serum|total|plasma|blood)$/i.test(name.text) ||
-        (first.text.startsWith("(") && nameLength(name.text) > 0));
+      !!name && !!first && isUnder(first, name) && !hasFigure(name.text) && isOneName(name.text, first.text);
     const isAll = line.cells.every((cell) => above?.cells.some((other) => isUnder(cell, other)));
     if (
       above &&
@@ -54,9 +54,10 @@ function withWholeNames(lines: readonly Line[]): Line[] {
       result!.cells.some(isFigure) &&
       !result!.cells.some((cell) => isUnder(cell, name)) &&
       isUnder(more, name) &&
-      (/[-,]$/.test(name.text) || !next?.cells.some(isFigure));
-    const text = isAround ? `${name.text} ${more.text}` : "";
-    if (!text || nameLength(text) <= Math.max(nameLength(name!.text), nameLength(more!.text))) continue;
+      (/[-,]$/.test(name.text) || !next?.cells.some(isFigure)) &&
+      isOneName(name.text, more.text);
+    if (!isAround) continue;
+    const text = `${name.text} ${more.text}`;
     whole[at - 2] = { ...top!, cells: [{ ...name!, text }, ...top!.cells.slice(1)] };
     whole[at] = { ...under!, cells: under!.cells.slice(1) };
     if (whole[at]!.cells.length) continue;

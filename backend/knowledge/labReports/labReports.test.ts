@@ -138,6 +138,16 @@ test.each([
      Creatinine                6.9 mmol/L
      1.0 mg/dL                 Ideal 3.5 - 5.1`.replace(/\n {5}/g, "\n"),
   ],
+  ["its name around it", "Serum\n                6.9   mmol/L   3.5 - 5.1\nPotassium"],
+  [
+    "a range that goes on below",
+    "Potassium   6.9      Range: 3.5   Sodium   139      Range:\n            mmol/L   - 5.1                 mmol/L   135 - 145",
+  ],
+  ["a mark that touches its name", "PotassiumH   6.9 mmol/L   3.5 - 5.1"],
+  [
+    "a scale below it, and a table with numbered rows above",
+    "S.No   Test     Result   Range\n1      Sodium   139      135 - 145\n\nPotassium\n6.9\nmmol/L\n4             5",
+  ],
   ["its name below it", "140 mmol/L\nSodium\nIdeal 135 - 145\n6.9 mmol/L\nPotassium\nIdeal 3.5 - 5.1"],
 ])("a result is found with %s", (_, report) => {
   expect(readLabValues(report).find(({ id }) => id === "potassium")).toMatchObject({

@@ -28,7 +28,7 @@ function withoutNumbers(cells: readonly Cell[], heads: readonly Cell[], seen: Se
     const [before, next] = [cells[at - 1], cells[at + 1]];
     // One follows the other, and none stands alone.
     const number = Number.parseInt(cell.text, 10);
-    const isNext = number === 1 || [1, 2, 3].some((less) => seen.has(number - less));
+    const isNext = number === 1 || seen.has(number - 1);
     const isBelow =
       cells.length > 1 &&
       isNext &&
