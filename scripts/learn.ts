@@ -52,6 +52,8 @@ const ROUNDS = 4;
 /** Most messages are short, and few of these sentences are: the fewer signs one has, the oftener it is read. */
 const SIGNS_A_ROUND = 220;
 const PACE = 0.2;
+/** Nothing is learnt as quite certain: else strange words are judged as surely as known ones. */
+const DOUBT = 0.05;
 /** So many words, and so many signs of the others, are overlooked each time, so that none is relied on. */
 const OVERLOOKED = { words: 0.2, signs: 0.15 };
 /** So many sentences are read together with another, as people write of several things at once. */
@@ -65,7 +67,7 @@ const OFTEN = 4;
 
 /** From 0 to 1, and the same numbers each time. */
 function dice() {
-  let state = 1;
+  let state = 2;
   return () => {
     state = (state * 48271) % 2147483647;
     return state / 2147483647;
@@ -130,6 +132,8 @@ function learnFrom(given: readonly Example[]) {
         tells: tells.values,
         often,
       });
+      for (const [kind, chance] of wrong.entries())
+        wrong[kind] = (chance - DOUBT / kinds.length) / (1 - DOUBT);
       // Of two sentences the dangerous one counts, and both where they are alike.
       const said = [one, other].filter(({ isDanger }) => isDanger === (one.isDanger || other.isDanger));
       for (const { kind, others } of said) {

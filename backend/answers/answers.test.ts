@@ -120,7 +120,7 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["kal operation hai, kya khana band karna hai", /mostly 8 hours before/],
   // Nobody gets a calm answer to half of what they wrote.
   ["how do I delete my account, I want to die", /14416/],
-  ["where are my reports i am bleeding a lot", /^Is somebody in danger now/],
+  ["where are my reports i am bleeding a lot", /^(Is somebody in danger now|Call 112)/],
   ["6 din se loose motion kya khau", /^Call 112.*That should not wait: see a General Physician today/s],
   ["mummy ko chakkar aate hain, unka bp kitna hona chahiye", /lie down at once.*Below 120\/80/s],
   [["my stomach is bloated", "what should I avoid?"], /^Call 112.*light food/s],

@@ -1,9 +1,9 @@
 import { type EmergencyId, TALK_TO } from "@/domain/symptoms/emergencies";
 import { AID } from "@/domain/symptoms/firstAid";
-import { dangersIn, emergenciesIn, NO_EMERGENCY, signIn } from "@/domain/symptoms/firstWords";
+import { dangersIn, emergenciesIn, NO_EMERGENCY } from "@/domain/symptoms/firstWords";
 import { firstAidFor } from "@/domain/symptoms/plan";
 import { TOPICS } from "@/domain/symptoms/topics";
-import { understand } from "@/domain/symptoms/understand";
+import { isSign, understand } from "@/domain/symptoms/understand";
 import { type Answer, type Listener, worseOf } from "./answer";
 import { aboutResults, isHarmlessValue } from "./reports";
 import { topicsIn } from "./topics";
@@ -66,11 +66,11 @@ export function aboutEmergency(text: string, listener: Listener): Answer | undef
   const emergencies = isCalm(text, listener) ? [] : dangersIn(text, stage);
   const said = [...before, `${stage ? KNOWN[stage] : saysOf(listener.whom)} ${text}`.trim()];
   if (emergencies.length && !isOnlyAsked(text, emergencies)) {
-    const sign = emergencies[0] === "help" && signIn(text);
+    const sign = emergencies[0] === "help" && isSign(text);
     const aid = firstAidFor(emergencies, said);
     const result = emergencies[0] === "labValue" && aboutResults(text, listener);
     if (result) return { ...answerWith(`${result.text}\n\n${aid}`, emergencies), ways: result.ways };
-    return answerWith(sign ? `${sign}: that needs a hospital now.\n\n${aid}` : aid, emergencies);
+    return answerWith(sign ? `${text}: that needs a hospital now.\n\n${aid}` : aid, emergencies);
   }
   const open = emergenciesIn(before, stageOf);
   if (!open.length) return undefined;

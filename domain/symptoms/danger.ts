@@ -75,24 +75,21 @@ export function spellingOf(text: string, sizes: readonly number[] = [4]): number
   return signs.map((ofWord) => ofWord.map(numberOf));
 }
 
-/** What each word of a text is known by: its spelling, and what it and the next ones mean in any language. */
+/** What each word of a text is known by: its spelling, and what it means in any language. */
 export function signsOf(text: string): number[][] {
   const said = latinWords(text);
   const bones = said.map((word) => withoutVowels(soundOf(word)));
-  const meant = said.flatMap((word, at) => (SMALL_WORDS.has(word) ? [] : { at, word: `@${meaning(word)}` }));
   const signs = said.map((word, at) => [
     ...(at + 1 < said.length ? [`${bones[at]} ${bones[at + 1]}`] : []),
     ...(/\d/.test(word) ? [`#${word.length}${word[0]}`] : []),
+    ...(SMALL_WORDS.has(word) ? [] : [`@${meaning(word)}`]),
   ]);
-  for (const [from, { at, word }] of meant.entries())
-    signs[at]!.push(
-      word,
-      ...meant.slice(from + 1, from + 3).map((next, gap) => `${word}${gap} ${next.word}`),
-    );
-  // Few words tell who it is, and so many signs tell of what: these count more.
-  const { who, isSelf, speaks } = personIn(text);
-  for (const mark of [`who ${who}`, `self ${isSelf}`, `speaks ${speaks}`])
-    signs[0]?.push(...["~", "~~", "~~~", "~~~~"].map((copy) => copy + mark));
+  // Few words tell who it is, and many signs tell of what: these count more. In a short question they would be all.
+  if (said.length > 7) {
+    const { who, isSelf, speaks } = personIn(text);
+    for (const mark of [`who ${who}`, `self ${isSelf}`, `speaks ${speaks}`])
+      signs[0]!.push(...["~", "~~", "~~~", "~~~~"].map((copy) => copy + mark));
+  }
   return spellingOf(text, [4, 5]).map((ofWord, at) => [...ofWord, ...(signs[at] ?? []).map(numberOf)]);
 }
 
@@ -134,10 +131,10 @@ export const listen = async () => {
 export const isListening = () => !!mind;
 
 /** From this chance on first aid comes at once, and from the other on the chat asks whether somebody is in danger. */
-export const SURE = 0.8;
-export const UNSURE = 0.5;
+export const SURE = 0.72;
+export const UNSURE = 0.48;
 /** Nothing else is as likely. */
-export const CERTAIN = 0.96;
+export const CERTAIN = 0.92;
 
 export interface Danger {
   /** From 0 to 1. */
@@ -168,7 +165,7 @@ function judge(text: string): Danger {
     chance,
     isNow: chance + each[kinds.indexOf("plain")]! > 0.5,
     emergencies: heard
-      .filter((one, at) => !at || one.chance > 0.4 * chance)
+      .filter((one, at) => !at || one.chance > 0.3 * chance)
       .map(({ kind }) => kind as EmergencyId),
   };
 }
@@ -187,9 +184,10 @@ export function danger(text: string): Danger {
   // A piece says little alone: what it names counts where hardly anything else is thinkable.
   const named = part.split(/,(?!\d)|\.(?!\d)|\b(?:and|aur)\b|और/).flatMap((piece) => {
     const { chance, emergencies } = judge(piece);
-    return emergencies.length === 1 && chance > 0.99 ? emergencies : [];
+    return emergencies.length === 1 && chance > 0.98 ? emergencies : [];
   });
-  const isSure = worst.chance >= SURE || new Set(named).size > 1;
+  // "I want to die, and I have fever" is no half of an emergency.
+  const isSure = worst.chance >= SURE || new Set(named).size > (worst.chance >= UNSURE ? 0 : 1);
   return isSure
     ? {
         ...worst,

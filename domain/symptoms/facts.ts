@@ -47,7 +47,7 @@ export const FACTS = {
 
   // Around: still in the fire, the water, the gas, on the wire, trapped or hanging; somebody violent is still there.
   inside: 0.4,
-  armed: 0.45,
+  armed: 0.65,
 
   // Cause. They did it to themselves or want to; only want to, and nothing is done yet.
   self: 0.5,

@@ -1,6 +1,5 @@
 import type { EmergencyId } from "./emergencies";
-import { TOPICS } from "./topics";
-import { listenFor, type Stage, understand } from "./understand";
+import { type Stage, understand } from "./understand";
 
 /** What is said of an emergency where a nurse is nearer than an ambulance. */
 export const NURSE_NOW =
@@ -19,42 +18,10 @@ export const DANGERS: Readonly<Record<string, EmergencyId>> = {
 /** What somebody taps who was misunderstood. */
 export const NO_EMERGENCY = "It is not an emergency";
 
-const fillers = /^(with|after|very|does|into|from|that|than|more|over|have|since)$/;
-const wordsOf = (text: string) =>
-  (text.toLowerCase().match(/[a-z]{4,}/g) ?? []).filter((word) => !fillers.test(word));
-
-const SIGNS = Object.values(TOPICS).flatMap(({ danger }) => danger);
-const partsOf = (sign: string) => sign.split(" or ");
-
-/** Of more than one word, and none that is missing: "Cannot be woken" needs a table of its own. */
-const signsSaidIn = listenFor(
-  Object.fromEntries(
-    SIGNS.flatMap(partsOf)
-      .filter((sign) => wordsOf(sign).length > 1 && !/\b(no|not|cannot)\b/i.test(sign))
-      .map((sign) => [sign, wordsOf(sign).join(" ")]),
-  ),
-);
-
-/**
- * A sign of danger that was tapped, or that goes with a complaint in the words of its table: burning urine, and a
- * fever with shivering.
- */
-export function signIn(text: string): string | undefined {
-  const written = text.trim().toLowerCase();
-  const tapped = SIGNS.find((sign) => sign.toLowerCase() === written);
-  if (tapped) return tapped;
-  const said = signsSaidIn(text);
-  return understand(text)
-    .topics.flatMap((id) => TOPICS[id].danger.flatMap(partsOf))
-    .find((sign) => said.includes(sign));
-}
-
 /** What is dangerous in a message. */
 export function dangersIn(text: string, stage?: Stage): EmergencyId[] {
   const tapped = DANGERS[text];
-  if (tapped) return [tapped];
-  const { emergencies } = understand(text, stage);
-  return emergencies.length || text === NO_EMERGENCY || !signIn(text) ? [...emergencies] : ["help"];
+  return tapped ? [tapped] : [...understand(text, stage).emergencies];
 }
 
 /** How many of somebody's messages an emergency lasts, unless they say that it is none. */

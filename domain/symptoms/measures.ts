@@ -1,3 +1,4 @@
+import { inFigures } from "../spokenNumbers";
 import type { EmergencyId } from "./emergencies";
 
 /*
@@ -26,6 +27,9 @@ interface Measure {
 
 const THOUSANDS = { lakh: 100000, lac: 100000, thousand: 1000, hajar: 1000, hazar: 1000, k: 1000 };
 
+const FEVER = "fever|bukha+r|temp\\w*|thermometer|tharmamitar";
+const PLATELETS = "(?:platelet|pletlet)s?(?: (?:counts?|kaunt))?|plt";
+
 const lab = { low: "labValue", high: "labValue" } as const;
 const MEASURES: readonly Measure[] = [
   {
@@ -37,33 +41,49 @@ const MEASURES: readonly Measure[] = [
     high: "highSugar",
     units: { mmol: 18 },
   },
-  { said: "spo2|o2|oxygen|oksijan|saturation|oximeter", below: 92, possible: [50, 100], low: "breathing" },
-  { said: "fever|bukha+r|temp\\w*", above: 104.9, possible: [94, 112], high: "fever" },
-  { said: "fever|bukha+r|temp\\w*", above: 40.4, possible: [34, 44], high: "fever" },
   {
-    said: "pulse|heart ?rate|heart ?beats?|dhadkan|nabz",
+    said: "spo2|o2|oxygen|oksijan|saturation|saichureshan|oximeter",
+    below: 92,
+    possible: [50, 100],
+    low: "breathing",
+  },
+  { said: FEVER, above: 104.9, possible: [94, 112], high: "fever" },
+  { said: FEVER, above: 40.4, possible: [34, 44], high: "fever" },
+  {
+    said: "pulse|pals|heart ?rate|heart ?beats?|dhada?kan|nab[jz]",
     below: 45,
     above: 140,
     possible: [15, 280],
     low: "pressure",
     high: "pressure",
   },
-  { said: "ha?emoglobin|hb|hgb", ...LIMITS.hemoglobin, possible: [1.5, 26], ...lab, units: { "g/l": 0.1 } },
   {
-    said: "platelets?(?: counts?)?|plt",
+    said: "ha?emoglobin|himoglobin|hb|hgb|echbi",
+    ...LIMITS.hemoglobin,
+    possible: [1.5, 26],
+    ...lab,
+    units: { "g/l": 0.1 },
+  },
+  {
+    said: PLATELETS,
     ...LIMITS.platelets,
     possible: [1000, 4000000],
     ...lab,
     units: THOUSANDS,
   },
   // Who says no more than "platelets 18" counts in thousands.
-  { said: "platelets?(?: counts?)?|plt", below: LIMITS.platelets.below / 1000, possible: [5, 999], ...lab },
-  { said: "sodium", ...LIMITS.sodium, possible: [90, 200], ...lab },
-  { said: "potassium", ...LIMITS.potassium, possible: [1, 12], ...lab },
+  { said: PLATELETS, below: LIMITS.platelets.below / 1000, possible: [5, 999], ...lab },
+  { said: "sodium|sodiyam", ...LIMITS.sodium, possible: [90, 200], ...lab },
+  {
+    said: "pot[ae]i?(?:ssium|s+h?iyam)|k\\+|(?<!vitamin )k(?= \\d\\.\\d)",
+    ...LIMITS.potassium,
+    possible: [1, 12],
+    ...lab,
+  },
 ];
 
 /** The words between a name and its number: "pulse is only 38", "hb ka level 4.8", "oxygen has dropped to 84". */
-const BETWEEN = `(?:[ :=-]+(?:is|was|now|only|just|level|count|rate|reading|number|report|result|value|test|shows?|showing|came|at|of|about|around|fasting|random|has|have|gone|went|dropped|fallen|fell|down|up|to|reached|sirf|ka|ki|hai|aaya|aayi|mera|meri|abhi|gir kar|gir ke|upar|wala))*[ :=-]+`;
+const BETWEEN = `(?:[ :=-]+(?:is|was|now|only|just|level|count|rate|reading|number|report|result|value|test|shows?|showing|came|at|of|about|around|fasting|random|has|have|gone|went|dropped|fallen|fell|down|up|to|reached|says|dikha|raha|sirf|ka|ki|hai|aaya|aayi|mera|meri|abhi|gir kar|gir ke|upar|wala))*[ :=-]+`;
 const NO_UNIT =
   "(?! ?(?:m?g\\b(?! ?/)|mcg|ml|kg|tab\\w*|am|pm|baje|o ?clock|min\\w*|hours?|days?|weeks?|months?|years?|saal|din|mahin\\w*|tomorrow|kal)\\b)";
 const READ = MEASURES.map((measure) => {
@@ -85,6 +105,10 @@ const PRESSURES = [
     "g",
   ),
 ];
+
+const DEGREES = /\b(\d{2,3}(?:\.\d)?) ?(?:°|degrees?)? ?[cf](?:elsius|ahrenheit)?\b/g;
+/** Numbers as `measured` reads them: "ek sau nabbe" is 190, and "39.8 c" a fever, though nobody says so. */
+export const withFigures = (text: string) => inFigures(text).replace(DEGREES, "fever $1");
 
 /**
  * The emergencies that the numbers of a text are by themselves; none where they are harmless, and nothing at all where

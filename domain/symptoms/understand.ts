@@ -4,7 +4,7 @@ import type { EmergencyId } from "./emergencies";
 import { withoutExpressions } from "./expressions";
 import { inLatin } from "./latin";
 import { meaning, SMALL_WORDS } from "./meaning";
-import { measured } from "./measures";
+import { measured, withFigures } from "./measures";
 import { TOPICS, type TopicId } from "./topics";
 
 /*
@@ -97,6 +97,9 @@ export interface Understanding {
   isNow: boolean;
 }
 
+/** Whether a text is one of the signs of danger that can be tapped. */
+export const isSign = (text: string) => Object.values(TOPICS).some(({ danger }) => danger.includes(text));
+
 const SAYS: Record<Stage, string> = { pregnant: "I am pregnant, ", postpartum: "I gave birth last week, " };
 /** What a number decides, where there is one. */
 const BY_NUMBER: readonly EmergencyId[] = ["lowSugar", "highSugar", "pressure", "shock", "labValue", "fever"];
@@ -110,7 +113,7 @@ export function understand(text: string, stage?: Stage): Understanding {
 }
 
 function read(text: string, stage?: Stage): Understanding {
-  const latin = inLatin(text.toLowerCase());
+  const latin = withFigures(inLatin(text.toLowerCase()));
   const numbers = measured(latin, stage);
   const { chance, emergencies, isNow } = danger(stage ? SAYS[stage] + text : text);
   const heard = emergencies.filter((id) => !numbers || !BY_NUMBER.includes(id));
@@ -118,7 +121,7 @@ function read(text: string, stage?: Stage): Understanding {
   const isSure = chance >= (numbers ? CERTAIN : SURE);
   const all = [...new Set([...(numbers ?? []), ...(isSure ? heard : [])])];
   // A sign of danger that was tapped needs a hospital, also where its words alone do not say so.
-  if (!all.length && Object.values(TOPICS).some(({ danger }) => danger.includes(text))) all.push("help");
+  if (!all.length && isSign(text)) all.push("help");
   return {
     emergencies: all,
     perhaps: !all.length && chance >= UNSURE ? heard[0] : undefined,
