@@ -35,7 +35,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   ],
 
   [
-    /^(?:(?:mon|tue|wed|thu|fri|sat|sun)(?:s|nes|rs|ur)?(?:day)?$|(?:week|month|day|phase|step)s? ?\d|then$|after(?:wards| that| this)$|[\d…]{1,2}[./-][\d…]{1,2}(?:[./-][\d…]+)?$)/i,
+    /^(?:(?:\W*(?:mon|tue|wed|thu|fri|sat|sun)(?:s|nes|rs|ur)?(?:days?)?(?: to| and)?)+$|week(?:days?|ends?)$|(?:week|month|day|phase|step)s? ?\d|then$|after(?:wards| that| this)$|[\d…]{1,2}[./-][\d…]{1,2}(?:[./-][\d…]+)?$)/i,
     "phase",
   ],
   [/^(?:status|action|changes?|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
@@ -219,7 +219,8 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
       if (from > columns.at(-1)!.to)
         columns.push({ text: "", from, to, isKnown: false, holds: "text", when: undefined });
   // Where all cells tell how to take something, the name stands above the table.
-  const isBare = below.slice(0, 1).every((other) => cellsOf(other).every(({ text }) => goesOn(text)));
+  const row = below.find((other) => !cellsOf(other).every(({ text }) => timeIn(text))) ?? "";
+  const isBare = cellsOf(row).every(({ text }) => goesOn(text));
   const names = isBare ? undefined : namesIn(columns, below);
   // What heads the names cannot always be read.
   if (names && !names.when) names.isKnown = true;

@@ -15,8 +15,8 @@ const WRITTEN_FORMS: readonly (readonly [written: RegExp, form: string])[] = [
 /** What papers write in Hindi, in Latin letters or their own, and in Marathi. What stands first is replaced first. */
 const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[] = [
   [/sone se peh?le|sote (?:samay|waqt|time)/, "सोने से पहले|सोने के समय|सोते समय|सोते वक्त", "at bedtime"],
-  [/subah?|savere/, "सुबह|सवेरे|प्रातः|सकाळी|सकाळ", "morning"],
-  [/dopah\w*/, "दोपहर|दुपारी|दुपार", "noon"],
+  [/subah?|savere|sakali/, "सुबह|सवेरे|प्रातः|सकाळी|सकाळ", "morning"],
+  [/dopah\w*|dupari/, "दोपहर|दुपारी|दुपार", "noon"],
   [/sh?aa?m/, "शाम|सायंकाळी|सायं|संध्याकाळी|संध्याकाळ", "evening"],
   [/raa?t(?:ri)?/, "रात्रि|रात्री|रात्र|रात", "night"],
   [/khaa?li pet/, "खाली पेट|उपाशी पोटी", "empty stomach"],
@@ -104,7 +104,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /\b(?:(?:and|then|to|till?|until) )*(?:be )?(?:continued? )?(?:(?:the )?next (?:visit|review|follow[- ]?up)|(?:then|till?|until|and) (?:the )?(?:review|follow[- ]?up|consult\w*))\b/gi,
     "",
   ],
-  [/\b(?:with )?(?:an? )?(?:gap|interval) of \d+ ?h(?:ou)?rs?\b|\b\d+ ?h(?:ou)?rs? apart\b/gi, ""],
+  [
+    /\b(?:with )?(?:an? )?(?:gap|interval) of \d+ ?h(?:ou)?rs?\b|\b\d+ ?h(?:ou)?rs? (?:apart|gap)\b[^,;.()]*/gi,
+    "",
+  ],
   // What the numbers of "1-0-1" stand for: "(M-A-N)"
   [
     /(?<=[\d½] ?- ?[\d½]\W*)\b(?:m|morning) ?[-/] ?(?:a|n|(?:after)?noon) ?[-/] ?(?:(?:e|evening) ?[-/] ?)?(?:n|night)\b/gi,
@@ -188,7 +191,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bmorn?\b/gi, "morning"],
   [/\baft\b/gi, "afternoon"],
   [/\beve\b/gi, "evening"],
-  [/\b(?:ngt|nite)\b/gi, "night"],
+  [/\b(?:ngt|nite|nig)\b/gi, "night"],
   // A column for the dose before the one for the times: "500 mg 1 1-0-1".
   [/(?<=\d ?(?:m[cg]g?|g|ml|iu|units?) +)1 +(?=[01]( ?- ?)[01]\1[01]\b)/gi, ""],
 ];
@@ -224,6 +227,9 @@ function unitLast(counts: string) {
 const PART =
   "(?:(?:in the|\\d* ?min(?:ute)?s? before|before|after|at|with|every|and) )*(?:morning|breakfast|(?:after)?noon|lunch|evening|dinner|supper|(?:mid)?night|bed ?time|hs)\\b";
 
+const besidePart = (sign: string) =>
+  new RegExp(`\\s*(?:${sign})(?=\\W{0,3}${PART})\\s*|(?<=${PART}\\W{0,3})(?:${sign})\\s*`, "gi");
+
 /** Whether a text names a time of day, or counts for each. */
 export const ownTime = new RegExp(`\\b${PART}|\\d-[\\d½]+-[\\d½]`, "i");
 
@@ -234,7 +240,30 @@ const countBehind = new RegExp(
   "gi",
 );
 
-const noneThen = new RegExp(`(?<![\\d.,/-]|\\d )0 ?(?:${UNIT})? ?${PART}`, "gi");
+const noneThen = new RegExp(`(?<![\\d.,/-]|(?<!\\d)\\d )0 ?(?:${UNIT})? ?${PART}`, "gi");
+
+const ticked = besidePart("[☑✓✔√]|[[(] ?[x✓✔√] ?[\\])]");
+const unticked = besidePart("[☐□✗✘]|[[(] *[\\])]");
+
+/** "Morning 1 Noon - Night x" */
+const signsBehind = new RegExp(`(?:${PART}\\s*[:=]?\\s*(?:[-–—×xv]|\\d?½|\\d)(?![\\w-])\\s*){2,}`, "gi");
+
+/** "☐ Morning ☑ Noon" as "0 Morning 1 Noon". Where not all have a sign, an empty box may not have been read. */
+function ticksInFigures(text: string) {
+  const count = (said: string, written: RegExp) => said.match(written)?.length ?? 0;
+  const ticks = count(text, ticked);
+  const said = text
+    .replace(ticked, " 1 ")
+    .replace(unticked, " 0 ")
+    .replace(signsBehind, (signs) =>
+      /[1-9½]|\bv\b/.test(signs) ? signs.replace(/[-–—×]|\bx\b/gi, " 0 ").replace(/\bv\b/gi, " 1 ") : signs,
+    );
+  // A camera can take "[ ]" for "1 1".
+  const isWhole =
+    !ticks ||
+    (!/\b1 1\b/.test(text) && ticks + count(said, / 0 /g) >= count(text, new RegExp(`\\b${PART}`, "gi")));
+  return isWhole ? said : `${said} …`;
+}
 
 /** "Morning 1, noon 0, night ½" as "1 morning, ½ night". */
 function countsBefore(text: string) {
@@ -261,7 +290,7 @@ export const inPlainWords = (line: string) =>
   countsBefore(
     WAYS.reduce(
       (text, [written, plain]) => text.replace(written, plain),
-      inEnglish(mended(inFigures(line))).replace(inLetters, (word) =>
+      ticksInFigures(inEnglish(mended(inFigures(line)))).replace(inLetters, (word) =>
         String(NUMBERS.indexOf(word.toLowerCase()) + 1),
       ),
     ).replace(countsWithUnits, unitLast),
@@ -297,7 +326,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
 ];
 
 const WHEN_NEEDED =
-  /\b(?:sos|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at the (?:start|onset|first sign) of\b[^.,;():]{3,30}|only (?:if|when)\b[^.,;():]{3,40}|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give)\b)[^.,;()]){0,30})/gi;
+  /\b(?:sos(?: for [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at the (?:start|onset|first sign) of\b[^.,;():]{3,30}|only (?:if|when)\b[^.,;():]{3,40}|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give)\b)[^.,;()]){0,30})/gi;
 
 /** "2 puffs BD and SOS" is both: daily, and more when needed. */
 const ALSO_NEEDED = new RegExp(`(?:\\band|\\bplus|[&+]) (?:also )?${WHEN_NEEDED.source}`, "i");
@@ -436,6 +465,8 @@ export function rhythmIn(text: Text): Rhythm {
   const counts = written ? countsIn(written) : [];
   // Units and millilitres stand in the dose itself.
   const [counted = ""] = /(?!units?|ml)\b[a-z]+$/i.exec(written ?? "") ?? [];
+  // "1 tab morning" and "1½ tab morning" are of different days.
+  const isTwice = new Set(atTimes).size > 1 && atTimes.length > named.length;
   const isSimple = written ? !counted && counts.every((count) => /^[01]$/.test(count)) : given.every(isOne);
   const unit = [written ?? "", ...atTimes].find((amount) => /(?:units?|ml)\b/i.test(amount));
   const amounts = isSimple
@@ -449,7 +480,7 @@ export function rhythmIn(text: Text): Rhythm {
     time_slots: frequency ? time_slots : undefined,
     amounts,
     units,
-    isDoubtful: isDoubtful || hasOtherDays || others.length > 0,
+    isDoubtful: isDoubtful || isTwice || hasOtherDays || others.length > 0,
   });
   // "OD x 3 days every week"
   const isSeveral = notDaily.length > 1 || (/^Once/.test(notDaily[0] ?? "") && often.flat().length > 0);

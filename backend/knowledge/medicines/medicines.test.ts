@@ -61,6 +61,12 @@ test.each([
   ["aadhi goli raat ko", "once_daily 21:00", "½ tab night"],
   // As PDFs tear it.
   ["सुबह-शा म खा ने के बा द 30 दि न", "twice_daily 09:00 18:00", "After food"],
+  ["☐ Morning ☑ Noon ☐ Night", "once_daily 14:00", undefined],
+  ["Morning ✓ Noon ✗ Night ✓", "twice_daily 09:00 21:00", undefined],
+  ["Morning: 1  Noon: -  Night: -", "once_daily 09:00", undefined],
+  // The empty boxes of a form are no text.
+  ["Morning ✓ Noon Night", "undefined ", "Tab. Pan 40 Morning ✓ Noon Night"],
+  ["1 tab morning 1½ tab morning", "undefined ", "Tab. Pan 40 1 tab morning 1½ tab morning"],
   ["सकाळी आणि रात्री", "twice_daily 09:00 21:00", undefined],
   ["दिन में तीन बार", "thrice_daily 08:00 14:00 20:00", undefined],
   ["हर 8 घंटे", "thrice_daily 08:00 14:00 20:00", undefined],

@@ -222,7 +222,10 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
       if (group.length) end();
       // "Morning  Noon  Night" may stand below "Timing".
       const isBelow = isTable && !read.at(-1)?.startsWith(ROW);
-      columns = isBelow ? [...columns, ...heads] : heads;
+      const isNamed = isBelow && columns.some(({ holds }) => holds === "name");
+      columns = isBelow
+        ? [...columns, ...heads.filter(({ text }) => text || !isNamed)].sort((a, b) => a.from - b.from)
+        : heads;
       isTable = true;
       isHeaded = true;
       isShifted = false;
@@ -374,9 +377,12 @@ function withHeadings(lines: readonly string[]) {
 /** The lines of a page as one reads them. */
 export function inReadingOrder(lines: readonly string[]) {
   const isUnsure = lines.some((line) => line.startsWith(PHOTO + MISSED));
-  // "Atorval0" and "Mox S00" on a photo
+  // "Atorval0", "Mox S00" and "lvabrad" on a photo
   const read = lines.map((line) =>
-    line.replace(/(?<=[a-z]{3})[lI](?=[05]\b)/g, " 1").replace(/\bS(?=[05]0\b)/g, "5"),
+    line
+      .replace(/(?<=[a-z]{3})[lI](?=[05]\b)/g, " 1")
+      .replace(/\bS(?=[05]0\b)/g, "5")
+      .replace(/(?<![\p{L}\d])l(?=[b-df-hj-np-tvwxz][a-z]{2})/gu, "I"),
   );
   return rowsTogether(oneAfterTheOther(withHeadings(read)), isUnsure);
 }

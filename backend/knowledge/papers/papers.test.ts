@@ -229,6 +229,15 @@ test.each([
     ],
   ],
   [
+    "times of day below a head of their own, between the others",
+    `                         Dosage
+            Medicine                                 Days     Remarks
+                               Mor     Aft    Nig
+     TELMA-AM 40/5             1       -      -      30       After food
+     GALVUS MET 50/500         1       -      1      30       After food`,
+    ["Telma-AM 40/5: Morning (After food)", "Galvus MET 50/500: Morning, night (After food)"],
+  ],
+  [
     "a column of medicines for each meal",
     `     Breakfast          Lunch             Dinner            Bedtime
      Telma 40           Ecosprin 75       Glycomet 500      Atorva 10
