@@ -67,6 +67,8 @@ export const AID = {
   weapon: {
     them: "A weapon or threats? Keep away, bring everyone else out, and tell 112. Do not try to take it.",
     only: "armed",
+    // "He is choking" sounds like one who strangles somebody.
+    unless: "throat",
   },
   reach: {
     them: "Still in the water? Do not jump in after them. Throw a rope or something that floats, or reach out with a stick.",

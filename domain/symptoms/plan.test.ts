@@ -14,6 +14,7 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
   [["choking"], "my 6 month old is choking", [AID.cough.them, blows.baby], [blows.them]],
   [["choking"], "my 3 year old is choking", [AID.cough.them, blows.them], [blows.baby]],
   [["choking"], "meri patni pet se hai, gale me khana phas gaya", [AID.cough.them, blows.pregnant], []],
+  [["choking"], "he is choking", [AID.cough.them, blows.them], [AID.weapon.them]],
   [["choking"], "I am choking", [AID.cough.you, blows.you, call], [blows.them, push.them]],
   [["breathing"], "meri 4 saal ki beti saans nahi le rahi", [call, breaths.them], [push.them]],
   [["heart"], "my chest feels crushed, my wife is at work", [call], [push.them, flat.you]],
