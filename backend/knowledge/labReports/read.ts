@@ -215,7 +215,7 @@ function split(line: string, inSentence = false): string[] {
       // "HbA1c (Glycosylated Haemoglobin) 7.9"
       /\([^)]*$/.test(line.slice(0, index)) ||
       (inSentence && name.name.length < 3) ||
-      !/^[\s:=),-]*(?:(?:serum|plasma|blood|counts?|levels?|total)\b\s*)?(?:\([\w .]+\)\s*)?\d/i.test(
+      !/^[\s:=),-]*(?:(?:serum|plasma|blood|counts?|levels?|total)\b\s*)?(?:\([\w .]+\)\s*)?(?:\d|\++|(?:non\W?)?(?:positive|negative|reactive|detected)\b)/i.test(
         name.rest,
       ) ||
       unitForms.some(([, form]) => next.search(form) === 0)

@@ -72,11 +72,18 @@ export function doctorIn(lines: readonly string[]): DoctorInfo {
   };
 }
 
+/** A day behind one of these words. */
+const dayOf = (words: string) =>
+  new RegExp(
+    `\\b(?:${words})\\b[^\\n|]{0,40}?\\b(?:\\d{1,4}([-/.])\\d{1,2}\\1\\d{2,4}|\\d{1,2}(?:st|nd|rd|th)?[- ]*(?:${months})[a-z]*[ ,.'-]*\\d{2,4})`,
+    "gi",
+  );
+
+/** Nobody wrote a paper on the day of their birth: it would count as long over. */
+const neverItsOwn = dayOf("dob|d\\.o\\.b|birth|valid(?:ity)?|expir\\w*|exp|lmp|edd");
+
 /** No day on which the paper was made: "fit for duty from 15/12/2026". */
-const otherDate = new RegExp(
-  `\\b(?:dob|d\\.o\\.b|birth|next|review|follow(?:[- ]?up)?|valid(?:ity)?|expir\\w*|lmp|edd|fit (?:to|for)|see us|come (?:back|again))\\b[^\\n|]{0,40}?\\b(?:\\d{1,4}([-/.])\\d{1,2}\\1\\d{2,4}|\\d{1,2}(?:st|nd|rd|th)?[- ]*(?:${months})[a-z]*[ ,.'-]*\\d{2,4})`,
-  "gi",
-);
+const otherDate = dayOf("next|review|follow(?:[- ]?up)?|fit (?:to|for)|see us|come (?:back|again)");
 
 /** "Date: 14/12/2026", and not "Date of admission" */
 const ownDate =
@@ -84,7 +91,7 @@ const ownDate =
 
 /** The day that a paper is from: its "Date", or the last day on it, which is mostly that of the report. */
 function dayIn(lines: readonly string[], today: string) {
-  const all = lines.join("\n");
+  const all = lines.join("\n").replace(neverItsOwn, " ");
   const text = all.replace(otherDate, " ");
   const isReal = (day: string) => day <= today && day > "1950";
   const own = [...text.matchAll(ownDate)].flatMap(({ 0: label, index }) =>

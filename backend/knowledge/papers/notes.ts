@@ -1,16 +1,15 @@
 import type { ExtractedValue, RecordAnalysis } from "@/domain/healthRecord";
 import { extractRecommendedTests } from "@/domain/recommendedTests";
 import { day, dayInIndia, momentOf } from "../../clock";
-import { type Person, see } from "../labReports/judge";
-import { readLabValues } from "../labReports/read";
+import type { Person } from "../labReports/judge";
 import { findTests } from "../labTests/find";
-import { isMedicineLine } from "../medicines/entries";
 import { daysIn, type PrescribedMedicine, prescribedIn, whenToTake } from "../medicines/prescribed";
 import { know } from "../person/know";
 import type { TestValue } from "../person/signs";
 import { datesIn } from "./dates";
 import { diagnosesOn } from "./diagnoses";
 import type { Head } from "./head";
+import { atDischarge, isMeasured, isPlanned, measuredIn } from "./measured";
 import { resultsOf } from "./reports";
 import type { Sections } from "./sections";
 
@@ -63,42 +62,47 @@ export function nextVisitOn(text: string, written: string) {
 }
 
 /** What a test has shown already is not asked for. */
-const isDone = /\b(?:normal|done|seen|wnl|awaited|shows?|reveal\w*|suggest\w*)\b/i;
+const isDone =
+  /\b(?:normal|done|seen|wnl|awaited|shows?|reveal\w*|suggest\w*|positive|negative|(?:non\W?)?reactive|detected)\b/i;
+
+/** The tests that these lines ask for. */
+export const askedIn = (lines: readonly string[]) =>
+  findTests(
+    lines
+      .flatMap((line) => line.split(/[,;]/))
+      .filter((part) => !isDone.test(part) && (!isMeasured.test(part) || isPlanned.test(part)))
+      .join("\n"),
+  );
+
+export const asRequested = ({
+  name,
+  urgency,
+}: Pick<ReturnType<typeof findTests>[number], "name" | "urgency">) => ({
+  testName: name,
+  urgency,
+});
+
+export const asPrescribed = ({ name, dosage, duration, instructions, ...dosing }: PrescribedMedicine) => ({
+  name,
+  dosage,
+  frequency: whenToTake(dosing),
+  duration,
+  instructions,
+});
 
 /** Asked for by names that the app does not know: "Urine for albumin" beside an ECG. */
 const othersIn = (lines: readonly string[]) =>
   lines
     .filter(
       (line, at) =>
-        !isDone.test(line) && (!at || findTests(line).length || !findTests(lines.join("\n")).length),
+        !isDone.test(line) &&
+        !isMeasured.test(line) &&
+        (!at || findTests(line).length || !findTests(lines.join("\n")).length),
     )
     .flatMap((line) => line.split(/[,;+]|\s\d[.)]\s/))
     .map((name) => name.replace(aroundName, ""))
     .filter((name) => /^[a-z][a-z\s/-]{3,40}$/i.test(name) && !findTests(name).length)
     .map((name) => ({ name, urgency: "routine" as const }));
-
-/** "HbA1c after 3 months", "Sugar below 130": what is to be measured, or reached. To a doctor, ANC is care in pregnancy. */
-const isNoResult =
-  /\banc\b|\b(?:after|in|every|next) (?:\d+|an?|one|two|three|six)\b|\b(?:repeat|target|goal|aim|keep|below|above|less than|if)\b|[<>]/i;
-
-/** What was measured before a doctor wrote this, without what is in the medicines. */
-function measuredIn(
-  page: string,
-  { medicines, advice, followUp, before }: Sections,
-  person: Partial<Person>,
-) {
-  const others = new Set([...medicines, ...advice, ...followUp, ...before]);
-  const lines = page.split("\n").filter((line) => {
-    const said = line.replace(/ {4,}/g, "   ").trim();
-    return (
-      !others.has(said) && !isNoResult.test(said) && !isMedicineLine(said) && !prescribedIn([said]).length
-    );
-  });
-  return readLabValues(lines.join("\n"), person);
-}
-
-/** How soon to see a doctor, which who wrote this has decided. */
-const isDecided = new RegExp(`(?:${Object.values(see).join("|")})\\. ?`, "g");
 
 const count = (number: number, word: string) => `${number} ${word}${number > 1 ? "s" : ""}`;
 
@@ -115,46 +119,64 @@ interface Notes {
   today: Date;
 }
 
+/** What was measured before somebody wrote this, with how soon a doctor has to see it. */
+export function aboutMeasured({ page, text, person, sections, head, today }: Notes, isStay = false) {
+  const measured = measuredIn(isStay ? atDischarge(page) : page, sections, person);
+  const { testResults, flaggedValues } = resultsOf(measured);
+  const { blood_pressure: pressure } = vitalsIn(text, isStay);
+  const tests: TestValue[] = testResults.map(({ testName: name, referenceRange: reference, ...result }) => ({
+    name,
+    reference,
+    ...result,
+  }));
+  if (pressure) tests.push({ name: "Blood pressure", value: `${pressure}` });
+  // All that the person's own pages will say of them.
+  const { issues, findings } = know(
+    {
+      ...head,
+      diagnoses: diagnosesOn(page, !isStay).map((name) => ({ name, on: head.day })),
+      tests: tests.map((test) => ({ ...test, on: head.day, isSeen: true })),
+    },
+    today,
+  );
+  const soon = (["now", "today"] as const).find((each) => findings.some(({ when }) => when === each));
+  const pressing = findings.filter(({ when }) => when === soon);
+  return {
+    testResults,
+    flaggedValues,
+    isUrgent: soon === "now" ? (true as const) : undefined,
+    headline: pressing.length
+      ? `${pressing
+          .slice(0, 3)
+          .map(({ issue }) => issue)
+          .join("; ")}. ${/^[^.]*\./.exec(pressing[0]!.action!)}`
+      : "",
+    advice: [
+      ...measured.flatMap(({ level, test_name, todo }) =>
+        level === "misread" ? `${test_name}: ${todo}` : [],
+      ),
+      ...issues.flatMap(({ issue, action, past }) => (action && !past ? `${issue}: ${action}` : [])),
+    ],
+  };
+}
+
 /** What a doctor wrote: a prescription, the notes of a visit, or the summary of a stay in hospital. */
-export function aboutNotes(
-  name: string,
-  { page, text, person, sections, head, medicines, unread, today }: Notes,
-): RecordAnalysis {
+export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
+  const { page, text, sections, head, medicines, unread } = notes;
   const isDischarge = name === "Discharge Summary";
   const diagnosis = diagnosesOn(page, !isDischarge);
-  // Those of a stay in hospital are over.
-  const measured = isDischarge ? [] : measuredIn(page, sections, person);
+  const measured = aboutMeasured(notes, isDischarge);
   const asked = [
     ...(isDischarge ? [] : [...sections.tests, ...sections.medicines]),
     ...sections.advice,
     ...sections.followUp,
   ];
-  const known = findTests(asked.filter((line) => !isDone.test(line)).join("\n"));
-  const askedFor = [...known, ...(isDischarge ? [] : othersIn(sections.tests))];
+  const askedFor = [...askedIn(asked), ...(isDischarge ? [] : othersIn(sections.tests))];
 
   const [next] = followUp.exec(text) ?? [];
-  const results = resultsOf(measured);
   const vitals = vitalsIn(text, isDischarge);
-  const tests: TestValue[] = results.testResults.map(
-    ({ testName: name, referenceRange: reference, ...result }) => ({
-      name,
-      reference,
-      ...result,
-    }),
-  );
-  if (vitals.blood_pressure) tests.push({ name: "Blood pressure", value: `${vitals.blood_pressure}` });
-  // All that the person's own pages will say of them.
-  const { issues } = know(
-    {
-      ...head,
-      diagnoses: diagnosis.map((name) => ({ name, on: head.day })),
-      tests: tests.map((test) => ({ ...test, on: head.day, isSeen: true })),
-    },
-    today,
-  );
   const advice = new Set([
-    ...measured.flatMap(({ level, test_name, todo }) => (level === "misread" ? `${test_name}: ${todo}` : [])),
-    ...issues.flatMap(({ issue, action, past }) => (action && !past ? `${issue}: ${action}` : [])),
+    ...measured.advice,
     ...sections.advice
       .filter((line) => line.length > 5 && !prescribedIn([line]).length)
       .map((line) => line.replace(/^[^\p{L}\d]+/u, ""))
@@ -179,30 +201,24 @@ export function aboutNotes(
   const { name: doctor, clinic } = head.doctor;
   const parts = [
     medicines.length && `names ${count(medicines.length, "medicine")}`,
+    measured.testResults.length && `tells ${count(measured.testResults.length, "test result")}`,
     askedFor.length && `asks for ${count(askedFor.length, "test")}`,
   ].filter(Boolean);
   return {
     documentTypeName: name,
     summary: [
+      ...(measured.headline ? [measured.headline] : []),
       `${name}${doctor ? ` by ${doctor}` : clinic ? ` of ${clinic}` : ""}.`,
       ...(diagnosis.length ? [`Diagnosis: ${diagnosis.slice(0, 3).join("; ")}.`] : []),
-      ...(parts.length ? [`It ${parts.join(" and ")}.`] : []),
+      ...(parts.length ? [`It ${parts.join(", ").replace(/, (?=[^,]*$)/, " and ")}.`] : []),
       ...(unread.length ? [`We could not read: ${unread.join("; ")}. Look at your paper.`] : []),
     ].join(" "),
     diagnosis,
-    testResults: results.testResults,
-    flaggedValues: results.flaggedValues.map((value) => ({
-      ...value,
-      interpretation: value.interpretation.replace(isDecided, "").trim(),
-    })),
-    medications: medicines.map(({ name, dosage, duration, instructions, ...dosing }) => ({
-      name,
-      dosage,
-      frequency: whenToTake(dosing),
-      duration,
-      instructions,
-    })),
-    recommendedLabTests: askedFor.map(({ name, urgency }) => ({ testName: name, urgency })),
+    isUrgent: measured.isUrgent,
+    testResults: measured.testResults,
+    flaggedValues: measured.flaggedValues,
+    medications: medicines.map(asPrescribed),
+    recommendedLabTests: askedFor.map(asRequested),
     keyFindings: [...undiagnosed, ...complaints, ...background, ...[...advice].filter(isTest)],
     recommendations: [...advice].filter((line) => !isTest(line)),
     extractedData: vitals,

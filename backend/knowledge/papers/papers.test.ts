@@ -653,3 +653,54 @@ test.each([
 ])("%j is of the type %s", (text, type) => {
   expect(read(text).documentType).toBe(type);
 });
+
+test.each([
+  ["a clinic's slip", "City Clinic\nName: Ravi 58/M\nDiagnosis: Chest pain\nTroponin T: POSITIVE", [], []],
+  [
+    "a laboratory's slip that names a medicine",
+    "Anand Path Lab\nTest   Value\nINR   8.4   0.8 - 1.2\nOn Tab. Warf 5 mg",
+    [],
+    [],
+  ],
+  [
+    "a prescription",
+    "Dr. Rao, MD\nC/o weakness\nInvestigations: Potassium 7.1 mmol/L, repeat tomorrow\nAdv: ECG\nTab. Telma 40 OD",
+    ["Telma 40"],
+    ["ECG"],
+  ],
+  [
+    "a letter",
+    "Dear Doctor,\nI am sending Mr. Gite to you. He feels weak, and since yesterday his potassium is\n7.2 mmol/L.",
+    [],
+    [],
+  ],
+  [
+    "a paper with the day of a birth alone",
+    "Name: Pooja  DOB: 10/05/1998\nHb 4.1 gm%\nTab. Orofer XT OD",
+    ["Orofer XT"],
+    [],
+  ],
+])("%s begins with what cannot wait, and asks for no test that was done", (_, text, medicines, tests) => {
+  const { aiAnalysis } = read(text);
+  expect(aiAnalysis.summary!.slice(0, 100)).toMatch(/Go to a hospital now|(?:See|to) a doctor today/);
+  expect(aiAnalysis.testResults).toHaveLength(1);
+  expect(aiAnalysis.medications?.map(({ name }) => name) ?? []).toEqual(medicines);
+  expect(JSON.stringify(aiAnalysis.recommendedLabTests ?? [])).toMatch(new RegExp(tests.join(".*")));
+  expect(aiAnalysis.recommendedLabTests ?? []).toHaveLength(tests.length);
+});
+
+test("what was paid for is neither taken nor found", () => {
+  const { documentType, aiAnalysis } = read(`Lifeline Hospital   FINAL BILL
+    Date of admission: 20/12/2026   Date of discharge: 27/12/2026
+    Particulars             Qty   Rate       Amount
+    Inj. Ceftriaxone 1 gm   4     65.00      260.00
+    Haemoglobin             2     120.00     240.00
+    Total                                    500.00`);
+  const { medications, testResults, recommendations } = aiAnalysis;
+  expect([documentType, medications, testResults, recommendations]).toEqual([
+    "other",
+    undefined,
+    undefined,
+    undefined,
+  ]);
+});

@@ -9,11 +9,13 @@ import { nameLength } from "../labReports/words";
 import { firstIn, isMedicineLine } from "../medicines/entries";
 import { medicinesIn, type PrescribedMedicine, prescribedIn } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
+import { isBill, withoutBilled } from "./bills";
 import { diagnosesOn } from "./diagnoses";
 import { findingsIn, GRAVE } from "./findings";
 import { formsInTurn } from "./forms";
 import { headOf, patientIn } from "./head";
-import { aboutNotes } from "./notes";
+import { isMeasured, isPlanned } from "./measured";
+import { aboutMeasured, aboutNotes, askedIn, asPrescribed, asRequested } from "./notes";
 import { afterDischarge, withoutStopped } from "./places";
 import { aboutLabReport, aboutScan, inWords, LETTER, scanIn, scanWordsIn } from "./reports";
 import { linesOf, sectionsOf } from "./sections";
@@ -64,19 +66,17 @@ const withinReason = (text: string) =>
     .map((line) => line.slice(0, 400))
     .join("\n");
 
-/** Only laboratories measure in these: "Calcium 9.2 mg/dL" is nothing to take. */
-const isMeasured = /\/ ?dl\b|\b(?:[pn]g ?\/ ?ml|(?:m?mol|u|meq) ?\/ ?l|[mµu]iu ?\/ ?m?l)\b|\bmg ?%(?!\d)/i;
-
 /** A name that stands on laboratories' reports too, without a word on how to take it. */
 const isTest = ({ name, frequency }: PrescribedMedicine) =>
   !frequency && (nameLength(name) > 0 || /^(?:vit|magnesium|zinc|fol)/i.test(name));
 
 /** The medicines that a paper asks for, with the times to take them, and the lines that may ask for others. */
-export function prescribedOn(pages: readonly string[]) {
-  const isPhoto = pages.some((page) => page.includes(PHOTO));
-  const lines = linesOf(
-    inReadingOrder(pages.map(formsInTurn).join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"),
-  ).filter((line) => !isMeasured.test(line) || isMedicineLine(line));
+export function prescribedOn(sheets: readonly string[]) {
+  const isPhoto = sheets.some((page) => page.includes(PHOTO));
+  const pages = withoutBilled(sheets.map(formsInTurn));
+  const lines = linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n")).filter(
+    (line) => !isMeasured.test(line) || isMedicineLine(line),
+  );
   if (isOfStay(lines.join("\n"))) {
     const { lines: atHome, isSure, unread } = afterDischarge(lines);
     const read = medicinesIn(atHome, { isListed: true, isDoubtful: !isSure, isPhoto });
@@ -111,9 +111,10 @@ export const patientOn = (pages: readonly string[]) => patientIn(linesOf(withinR
  * on age and sex.
  */
 export function readMedicalPaper(sheets: readonly string[], now: number, person: Partial<Person>): ReadPaper {
-  const pages = withinReason(sheets.join(`\n${NEXT_PAGE}\n`))
+  const whole = withinReason(sheets.join(`\n${NEXT_PAGE}\n`))
     .split(`\n${NEXT_PAGE}\n`)
     .map(formsInTurn);
+  const pages = withoutBilled(whole);
   const text = pages.join("\n");
   const lines = linesOf(text);
   const { medicines, unread } = prescribedOn(pages);
@@ -130,7 +131,13 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const values = (isNewborn ? lines : [text]).flatMap((part) => readLabValues(part)).length;
   const recent = isRecent({ day: head.day, uploadDate: notes.today.toISOString() }, now);
 
-  const scan = scanIn(prose);
+  // "USG after 2 weeks" is none yet.
+  const scan = scanIn(
+    prose
+      .split("\n")
+      .filter((line) => !isPlanned.test(line))
+      .join("\n"),
+  );
   const signs = scanWordsIn(prose) + (scan ? 2 : 0) + (sections.impression.length ? 1 : 0);
   // The dye of a scan is a medicine too, and its "LVEF 55%" a value.
   const isTrace =
@@ -147,10 +154,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // A letter that names its diagnosis is like any other note, unless it tells of something urgent.
   const isNote =
     worded === LETTER && (medicines.length > 0 || (!isUrgent && diagnosesOn(text, true).length > 0));
-  const isBill =
-    /\b(?:invoice|receipt|bill (?:no|number|date)|amount paid)\b/i.test(prose) &&
-    !sections.impression.length &&
-    signs < 5;
+  const isOfMoney = isBill(whole.join("\n")) && !sections.impression.length && signs < 5;
   // It names the scan for which somebody has to come.
   const isSlip =
     /\bappointment\b/i.test(lines.slice(0, 8).join(" ")) &&
@@ -161,9 +165,27 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
 
   /** On a laboratory's report, minerals and vitamins are no medicines, and a head of its table may look like one. */
   const measured = text.split(isMeasured).length - 1;
-  const isNoted = sections.diagnosis.length > 0 || sections.medicines.length > 0;
+  const isNoted = sections.diagnosis.length > 0 || medicines.length > 0 || unread.length > 0;
+  /** A laboratory's slip can name what somebody takes, and a clinic's prescription what its laboratory found. */
+  const taken = medicines.filter(({ name }) =>
+    lines.some((line) => isMedicineLine(line) && line.toLowerCase().includes(name.toLowerCase())),
+  );
+  const isSlipOfLab = laboratory.test(text) && (values > 1 || !sections.diagnosis.length);
+  const aboutResults = () => ({
+    ...aboutLabReport(text, person, recent),
+    medications: taken.map(asPrescribed),
+    recommendedLabTests: askedIn(sections.advice).map(asRequested),
+  });
   const other = OTHERS.find(([words]) => words.test(text))?.[1];
   const kinds: [DocumentType, boolean, () => RecordAnalysis][] = [
+    [
+      "other",
+      isOfMoney && !medicines.length && !values,
+      () => ({
+        documentTypeName: "Bill",
+        summary: "This bill is kept as it is. What it lists counts as no medicine and no result.",
+      }),
+    ],
     ["discharge_summary", isStay, () => aboutNotes("Discharge Summary", notes)],
     [
       "other",
@@ -173,21 +195,18 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     [
       worded === LETTER ? "consultation_notes" : "lab_report",
       !!worded && values < 2 && !sections.medicines.length && !isNote,
-      () => ({
-        ...aboutScan(text, recent, worded),
-        ...(worded === LETTER && { diagnosis: diagnosesOn(text, true) }),
-      }),
+      () => aboutWords(notes, recent, worded),
     ],
-    ["imaging_report", isScan && !isBill, () => aboutScan(text, recent)],
+    ["imaging_report", isScan && !isOfMoney, () => aboutWords(notes, recent)],
     [
       "lab_report",
       isExample(text) ||
-        (values > 1 && (laboratory.test(text) || (medicines.every(isTest) && !isNoted))) ||
+        (values > 3 * taken.length && (isSlipOfLab || (values > 1 && medicines.every(isTest) && !isNoted))) ||
         (measured > 2 && !isNoted && !medicines.some(({ frequency }) => frequency)),
-      () => aboutLabReport(text, person, recent),
+      aboutResults,
     ],
     ["prescription", medicines.length > 0, () => aboutNotes("Prescription", notes)],
-    ["lab_report", values > 0 && !isNoted, () => aboutLabReport(text, person, recent)],
+    ["lab_report", values > 0 && !isNoted, aboutResults],
     [
       "consultation_notes",
       isCertificate.test(text) && !medicines.length,
@@ -200,7 +219,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       () => aboutNotes("Doctor's Notes", notes),
     ],
     // Whatever it is: nobody keeps an alarm without a word.
-    ["imaging_report", !isBill && (!!scan || (!other && isUrgent)), () => aboutScan(text, recent)],
+    ["imaging_report", !isOfMoney && (!!scan || (!other && isUrgent)), () => aboutWords(notes, recent)],
   ];
   const [documentType, , about] = kinds.find(([, fits]) => fits) ?? [
     "other",
@@ -224,6 +243,27 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const data = { date: dayText(day), ...read.extractedData };
   const told = Object.entries({ ...read, extractedData: data }).filter(([, value]) => !nothing(value));
   return { documentType, day, aiAnalysis: Object.fromEntries(told) as RecordAnalysis };
+}
+
+/** What a letter or the report of a scan tells in words, with what was measured besides. */
+function aboutWords(notes: Parameters<typeof aboutNotes>[1], recent: boolean, name?: string): RecordAnalysis {
+  const told = aboutScan(notes.page, recent, name);
+  const isLetter = name === LETTER;
+  // A scan measures much that is no test.
+  const lines = notes.page.split("\n").filter((line) => isLetter || isMeasured.test(line));
+  const measured = aboutMeasured({ ...notes, page: lines.join("\n") });
+  const { headline, testResults, flaggedValues, isUrgent } = measured;
+  return {
+    ...told,
+    ...(isLetter && { diagnosis: diagnosesOn(notes.page, true) }),
+    summary: [headline, headline && told.isUnread ? `${told.documentTypeName}.` : told.summary]
+      .filter(Boolean)
+      .join(" "),
+    isUrgent: isUrgent ?? told.isUrgent,
+    testResults,
+    flaggedValues: [...flaggedValues, ...(told.flaggedValues ?? [])],
+    recommendations: [...measured.advice, ...(told.recommendations ?? [])],
+  };
 }
 
 const ageText = (years: number) =>

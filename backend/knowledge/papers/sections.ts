@@ -1,5 +1,8 @@
 import { goesOn } from "../medicines/entries";
 
+/** "Test   Result" heads what was found, and not what is asked for. */
+const OF_RESULTS = " {3,}(?:.* )?(?:results?|values?|observed|readings?|findings?)\\b";
+
 /** How papers head their parts. The words are parts of patterns; the first row that fits counts. */
 const HEADINGS = {
   /** What somebody took before. Some of it harms them now. */
@@ -7,8 +10,7 @@ const HEADINGS = {
     "(?:previous|past|last(?: visit)?|old|earlier|home|pre-?admission) (?:medicines?|medications?|drugs?|treatment)|(?:medicines?|medications?|drug|treatment) history",
   medicines:
     "rx|℞|(?:discharge )?(?:medicines?|medications?|drugs?|prescription|treatment)(?: advised)?(?: (?:on|at) discharge)?|(?:medicine|drug) name.*",
-  tests:
-    "(?:tests?|lab tests?|investigations?)(?: (?:advised|required|to be done|needed))?|(?:advised|recommended) (?:lab )?(?:tests?|investigations?)|(?:adv(?:ised)? )?inv|ix",
+  tests: `(?!.*${OF_RESULTS})(?:(?:tests?|lab tests?|investigations?)(?: (?:advised|required|to be done|needed))?|(?:advised|recommended) (?:lab )?(?:tests?|investigations?)|(?:adv(?:ised)? )?inv|ix)`,
   diagnosis:
     "(?:(?!radio|no )[a-z'’]+ )?(?:diag(?:nos[ie]s)?|dx)(?: (?:at|on) (?:discharge|admission)| today| list| (?:and|&) [a-z]+)?|assessment(?: ?(?:\\/|&|and) ?plan)?|a(?= ?:)|d\\/d|differentials?|disease|illness|problem list|what you have|(?:(?:known|medical|chronic|current|active|existing) )?(?:conditions?|problems?)(?: (?:discussed|treated|today))?|k\\/?c\\/?o|known case of",
   impression:
@@ -21,8 +23,7 @@ const HEADINGS = {
   background: "(?:past |family |medical |personal )+history|h\\/?o|(?:known |drug )?allerg(?:y|ies)",
   complaints:
     "(?:chief |presenting )?complaints?(?: of)?|c\\/?o|reason for (?:visit|admission)|(?:clinical )?history(?: of(?: present illness)?)?",
-  findings:
-    "(?:on )?(?:physical |general |clinical |systemic )?examination|o\\/?e|findings?|observations?|(?:hospital )?course(?: in (?:the )?hospital)?|vitals?|technique|procedure|(?:operations?|surgery|procedures?|treatment|medicines?|medications?|hospital|ward|icu)(?: (?:done|performed|details|notes?|findings|stay|summary|given|advised|changes|chart|to (?:take|continue)|(?:in|during|at|on|for) .{3,20}))+|operations?|surgery|surgeon|consultant|(?:summary|history) of .{3,20}|(?:what|why|when)(?! (?:he|she|you|i) (?:wake|sleep|go)) .{3,30}|condition (?:at|on) discharge|report",
+  findings: `(?:tests?|lab tests?|investigations?|parameters?)(?: names?)?(?=${OF_RESULTS})|(?:on )?(?:physical |general |clinical |systemic )?examination|o\\/?e|findings?|observations?|(?:hospital )?course(?: in (?:the )?hospital)?|vitals?|technique|procedure|(?:operations?|surgery|procedures?|treatment|medicines?|medications?|hospital|ward|icu)(?: (?:done|performed|details|notes?|findings|stay|summary|given|advised|changes|chart|to (?:take|continue)|(?:in|during|at|on|for) .{3,20}))+|operations?|surgery|surgeon|consultant|(?:summary|history) of .{3,20}|(?:what|why|when)(?! (?:he|she|you|i) (?:wake|sleep|go)) .{3,30}|condition (?:at|on) discharge|report`,
 } as const;
 
 type Part = keyof typeof HEADINGS;

@@ -153,13 +153,6 @@ const readStored = ({ name, status = "normal" }: TestValue): Reading => ({
 
 export const HAVE_TESTED_AGAIN = "This value is some months old. Have it tested again.";
 
-/** What a doctor has written down was seen to. A pressure can be measured again at home. */
-function knownToDoctor(soon: Soon, id: string): Soon {
-  const isUrgent = soon === "now" || soon === "today";
-  if (!isUrgent) return "at your next visit";
-  return id === "pressure" ? soon : "this week";
-}
-
 /** Results outside their range; of each test only the newest counts. */
 function findingsOf(tests: readonly TestValue[], patient: Patient, isMother: boolean, today: Date) {
   const newest = new Map<string, Issue & { lab: string; level: string }>();
@@ -171,18 +164,19 @@ function findingsOf(tests: readonly TestValue[], patient: Patient, isMother: boo
     const [lab] = readLabValues(`${name} ${value} ${reference}`, patient);
     const read =
       readVital(test, patient, isMother) ?? (lab && lab.level !== "misread" ? lab : readStored(test));
-    const { id, test_name, status, level, todo } = read;
-    const soon = test.isSeen && read.soon ? knownToDoctor(read.soon, id) : read.soon;
+    const { id, test_name, status, level, soon, todo } = read;
     // Whoever had a bad value months ago has been treated since, or needs a new test first.
     const old = daysAgo > 90;
-    const see = soon === "now" ? "Go to a hospital now." : `Show it to a doctor ${soon}.`;
+    // A pressure can be measured again at home.
+    const unless = test.isSeen && id !== "pressure" ? ", unless your doctor knows of it" : "";
+    const see = `${soon === "now" ? "Go to a hospital now" : `Show it to a doctor ${soon}`}${unless}.`;
     newest.set(id, {
       lab: `${id} ${status}`,
       level,
       issue: `${test_name}: ${/\d/.test(`${value}`) ? status.replace("borderline_", "slightly ") : "positive"}`,
       action: old ? HAVE_TESTED_AGAIN : `${see} ${todo}`.trim(),
       when: (!old && soon) || "at your next visit",
-      critical: !old && ((level === "critical" && !test.isSeen) || soon === "now" || soon === "today"),
+      critical: !old && (level === "critical" || soon === "now" || soon === "today"),
       past: false,
       fresh: !old && level !== "borderline",
       on: test.on,
@@ -260,6 +254,8 @@ function read(person: Person, today: Date) {
     isTreated: medicines
       .flatMap(findMedicines)
       .some((medicine) => !isOne(medicine, ["shortCourse", "vitamin", "binds"])),
+    /** Results outside their range. */
+    findings: findings as readonly Issue[],
     papers: [...tests, ...diagnoses],
     today,
   };

@@ -1,0 +1,34 @@
+import { prescribedIn } from "../medicines/prescribed";
+import { isMeasured } from "./measured";
+
+/** What a bill calls itself. Laboratories print the number of theirs on their reports, and when a sample was received. */
+const title =
+  /(?:^|\s{2})\W*(?!.*\b(?:sample|specimen|date|time|no)\b)(?:[a-z.&]+ ){0,3}(?:invoice|receipt|memo|bill|estimate)(?: ?\([^)]*\))?(?=\s{2}|\s*$)/im;
+
+/** Heads a column of money. */
+const ofMoney =
+  /(?:^|\s{2})\s*(?:(?:net|total|gross|unit) )?(?:amount|amt|price|rate|mrp|charges?|cost|fees?|rs)\.?(?: ?\((?:rs|inr|₹)\.?\))?(?=\s{2}|\s*$)/im;
+
+const isSum =
+  /\b(?:total|amount|paid|payable|balance|received)\b\W*(?:(?:rs|inr|₹|paid|due|payable|amount|bill|received)\W*)*\d/i;
+
+/** "Inj. Ceftriaxone 1 gm   4   65.00   260.00" */
+const priced = /\s{2,}(?:(?:rs\.?|inr|₹)\s?)?\d[\d,]*(?:\.\d{1,2})?(?: ?\/-)?\s*$/i;
+
+export const isBill = (text: string) => isSum.test(text) && (title.test(text) || ofMoney.test(text));
+
+/** What was paid for was neither found nor is it to be taken, unless its line says when. */
+export const withoutBilled = (pages: readonly string[]) =>
+  isBill(pages.join("\n"))
+    ? pages.map((page) =>
+        page
+          .split("\n")
+          .filter(
+            (line) =>
+              !priced.test(line) ||
+              isMeasured.test(line) ||
+              prescribedIn([line.trim()]).some(({ frequency }) => frequency),
+          )
+          .join("\n"),
+      )
+    : pages;

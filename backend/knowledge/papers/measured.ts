@@ -1,0 +1,71 @@
+import type { Person } from "../labReports/judge";
+import { readLabValues, valuesApart, withoutQuestions } from "../labReports/read";
+import { hasFigure, resultInWords } from "../labReports/words";
+import { isMedicineLine } from "../medicines/entries";
+import { prescribedIn } from "../medicines/prescribed";
+import type { Sections } from "./sections";
+
+/** Only laboratories measure in these: "Calcium 9.2 mg/dL" is nothing to take. */
+export const isMeasured =
+  /\/ ?dl\b|\b(?:[pn]g ?\/ ?ml|(?:m?mol|u|meq) ?\/ ?l|[mµu]iu ?\/ ?m?l)\b|\bmg ?%(?!\d)|\bgms? ?%|\/ ?(?:cumm|cu\.? ?mm|[µu]l)\b/i;
+
+/** "Sugar target 130", "Insulin if sugar 300": what is to be reached, or only may come. */
+const isWanted =
+  /\b(?:target|goal|aim|keep|maintain|if|when|until|till|should|may|can|means|normal range)\b/i;
+
+/** "HbA1c after 3 months". To a doctor, ANC is care in pregnancy. */
+export const isPlanned =
+  /\b(?:anc|repeat|recheck)\b|\b(?:after|in|every|next) (?:\d+|an?|one|two|three|six|week|month|visit)\b/i;
+
+const inWords = /\b(?:positive|reactive|detected)\b/i;
+
+/** "TSH 3.1 mIU/L, repeat after 6 months" says two things. */
+const clauses = /(?<=[,;])\s+|(?<=[a-z\d)%]\.)\s+(?=[A-Z])/;
+
+/** Whether a line, or a part of one, tells what a test has found. */
+function isResult(said: string) {
+  const isSure = isMeasured.test(said);
+  return (
+    !isWanted.test(said) &&
+    (isSure || !isPlanned.test(said)) &&
+    // "HbA1c <7" is to be reached.
+    (hasFigure(said.replace(/^\W*\d{1,2}[.)]\s/, "")) || resultInWords.test(said)) &&
+    (isSure || !(isMedicineLine(said) || prescribedIn([said]).length))
+  );
+}
+
+/** Where a sentence goes on in the next line. */
+const broken = /(?<=^(?!.* {3}).{60,}[a-z,])\n(?=[a-z]|\d+(?:\.\d+)? ?[a-z%/])/gim;
+
+const isProse = /\b(?:is|are|was|were)\b/i;
+
+/** The lines of a paper that tell what was measured, whatever else it is, with each word where it stood. */
+export function resultsOn(page: string, { medicines, advice, followUp, before }: Sections) {
+  const others = new Set([...medicines, ...advice, ...followUp, ...before]);
+  return page
+    .replace(broken, " ")
+    .split("\n")
+    .flatMap((line) => {
+      const said = line.replace(/ {4,}/g, "   ").trim();
+      // Between medicines and advice, a number alone is mostly a dose.
+      const isOther =
+        others.has(said) && !isMeasured.test(said) && !inWords.test(said) && !/\d\.\d/.test(said);
+      if (isOther) return [];
+      if (isResult(said)) return isProse.test(said) ? valuesApart(withoutQuestions(said)) : line;
+      return said
+        .split(clauses)
+        .filter((part, _, all) => all.length > 1 && isResult(part))
+        .map((part) => (isProse.test(part) ? valuesApart(withoutQuestions(part)) : part));
+    });
+}
+
+export const measuredIn = (page: string, sections: Sections, person: Partial<Person>) =>
+  readLabValues(resultsOn(page, sections).join("\n"), person);
+
+/** What was measured during a stay in hospital is over; not so what somebody left with. */
+export const atDischarge = (page: string) =>
+  page
+    .split("\n")
+    .flatMap((line) => line.split(clauses))
+    .filter((part) => /\b(?:at|on|before) discharge\b/i.test(part))
+    .join("\n");
