@@ -1,4 +1,5 @@
 import { prescribedIn } from "../medicines/prescribed";
+import { datesIn } from "./dates";
 import { isMeasured } from "./measured";
 
 /** What a bill calls itself. Laboratories print the number of theirs on their reports, and when a sample was received. */
@@ -17,18 +18,26 @@ const priced = /\s{2,}(?:(?:rs\.?|inr|₹)\s?)?\d[\d,]*(?:\.\d{1,2})?(?: ?\/-)?\
 
 export const isBill = (text: string) => isSum.test(text) && (title.test(text) || ofMoney.test(text));
 
-/** What was paid for was neither found nor is it to be taken, unless its line says when. */
-export const withoutBilled = (pages: readonly string[]) =>
-  isBill(pages.join("\n"))
-    ? pages.map((page) =>
-        page
-          .split("\n")
-          .filter(
-            (line) =>
-              !priced.test(line) ||
-              isMeasured.test(line) ||
-              prescribedIn([line.trim()]).some(({ frequency }) => frequency),
-          )
-          .join("\n"),
+/** What was paid for, or given on a day, is not to be taken, unless its line says when. */
+const without = (pages: readonly string[], isDone: (line: string) => boolean) =>
+  pages.map((page) =>
+    page
+      .split("\n")
+      .filter(
+        (line) =>
+          !isDone(line) ||
+          isMeasured.test(line) ||
+          prescribedIn([line.trim()]).some(({ frequency }) => frequency),
       )
+      .join("\n"),
+  );
+
+/** The pages of a bill without its prices and what they are for. */
+export const withoutBilled = (pages: readonly string[]) =>
+  isBill(pages.join("\n")) ? without(pages, (line) => priced.test(line)) : pages;
+
+/** "Inj. Typhoid conjugate   0.5 ml   10/09/2026" on a card of vaccines. */
+export const withoutVaccines = (pages: readonly string[]) =>
+  pages.some((page) => /\b(?:vaccination|immuni[sz]ation)\b/i.test(page))
+    ? without(pages, (line) => datesIn(line).length > 0)
     : pages;

@@ -1,6 +1,6 @@
 import type { Person } from "../labReports/judge";
 import { readLabValues, valuesApart, withoutQuestions } from "../labReports/read";
-import { hasFigure, resultInWords } from "../labReports/words";
+import { hasFigure, nameLength, resultInWords } from "../labReports/words";
 import { isMedicineLine } from "../medicines/entries";
 import { prescribedIn } from "../medicines/prescribed";
 import type { Sections } from "./sections";
@@ -9,6 +9,13 @@ import type { Sections } from "./sections";
 export const isMeasured =
   /\/ ?dl\b|\b(?:[pn]g ?\/ ?ml|(?:m?mol|u|meq) ?\/ ?l|[mµu]iu ?\/ ?m?l)\b|\bmg ?%(?!\d)|\bgms? ?%|\/ ?(?:cumm|cu\.? ?mm|[µu]l)\b/i;
 
+/** "Potassium   28/12/26 08:15   6.9   3.5 - 5.1", and not "Calcium 500   0-1-0" */
+const hasRange = /\d\s.*\s(?:\d+\.\d+ ?[-–] ?\d[\d.]*|\d{2,} ?[-–] ?\d{2,})\s*$/;
+
+/** Whether a line is of a laboratory's report, and asks for no medicine. */
+export const isOfTest = (line: string) =>
+  !isMedicineLine(line) && (isMeasured.test(line) || (hasRange.test(line) && nameLength(line) > 0));
+
 /** "Sugar target 130", "Insulin if sugar 300": what is to be reached, or only may come. */
 const isWanted =
   /\b(?:target|goal|aim|keep|maintain|if|when|until|till|should|may|can|means|normal range)\b/i;
@@ -16,6 +23,9 @@ const isWanted =
 /** "HbA1c after 3 months". To a doctor, ANC is care in pregnancy. */
 export const isPlanned =
   /\b(?:anc|repeat|recheck)\b|\b(?:after|in|every|next) (?:\d+|an?|one|two|three|six|week|month|visit)\b/i;
+
+/** "K/C/O: DM - No" */
+const ofIllness = /\b[khc]\/(?:c\/)?o\b/i;
 
 const inWords = /\b(?:positive|reactive|detected)\b/i;
 
@@ -27,7 +37,7 @@ function isResult(said: string) {
   const isSure = isMeasured.test(said);
   return (
     !isWanted.test(said) &&
-    (isSure || !isPlanned.test(said)) &&
+    (isSure || !(isPlanned.test(said) || ofIllness.test(said))) &&
     // "HbA1c <7" is to be reached.
     (hasFigure(said.replace(/^\W*\d{1,2}[.)]\s/, "")) || resultInWords.test(said)) &&
     (isSure || !(isMedicineLine(said) || prescribedIn([said]).length))
@@ -69,3 +79,13 @@ export const atDischarge = (page: string) =>
     .flatMap((line) => line.split(clauses))
     .filter((part) => /\b(?:at|on|before) discharge\b/i.test(part))
     .join("\n");
+
+const inOwnWords =
+  /^\W*(?!.*\b(?:group|rh|not|non)\b)[a-z][\w .()/+-]{1,40}?(?:\s*[:=]\s*|\s+[-–]\s+|\s{2,})(?:\w+ )?(?:positive|reactive|detected)\b/i;
+
+/** What was found by tests that nobody here knows: it is told as it is written. */
+export const unknownIn = (text: string) =>
+  text
+    .split("\n")
+    .filter((line) => inOwnWords.test(line) && !readLabValues(line).length)
+    .map((line) => line.trim().replace(/\s+/g, " "));

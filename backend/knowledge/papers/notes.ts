@@ -65,6 +65,9 @@ export function nextVisitOn(text: string, written: string) {
 const isDone =
   /\b(?:normal|done|seen|wnl|awaited|shows?|reveal\w*|suggest\w*|positive|negative|(?:non\W?)?reactive|detected)\b/i;
 
+/** "Repeat TSH after 6 months", "Review after a week with creatinine", wherever it stands. */
+const asksAgain = /^\W*(?:repeat|recheck|review|follow[- ]?up)\b/i;
+
 /** The tests that these lines ask for. */
 export const askedIn = (lines: readonly string[]) =>
   findTests(
@@ -170,6 +173,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     ...(isDischarge ? [] : [...sections.tests, ...sections.medicines]),
     ...sections.advice,
     ...sections.followUp,
+    ...text.split("\n").filter((line) => asksAgain.test(line)),
   ];
   const askedFor = [...askedIn(asked), ...(isDischarge ? [] : othersIn(sections.tests))];
 

@@ -9,12 +9,12 @@ import { nameLength } from "../labReports/words";
 import { firstIn, isMedicineLine } from "../medicines/entries";
 import { medicinesIn, type PrescribedMedicine, prescribedIn } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
-import { isBill, withoutBilled } from "./bills";
+import { isBill, withoutBilled, withoutVaccines } from "./bills";
 import { diagnosesOn } from "./diagnoses";
 import { findingsIn, GRAVE } from "./findings";
 import { formsInTurn } from "./forms";
 import { headOf, patientIn } from "./head";
-import { isMeasured, isPlanned } from "./measured";
+import { isMeasured, isOfTest, isPlanned, unknownIn } from "./measured";
 import { aboutMeasured, aboutNotes, askedIn, asPrescribed, asRequested } from "./notes";
 import { afterDischarge, withoutStopped } from "./places";
 import { aboutLabReport, aboutScan, inWords, LETTER, scanIn, scanWordsIn } from "./reports";
@@ -73,9 +73,9 @@ const isTest = ({ name, frequency }: PrescribedMedicine) =>
 /** The medicines that a paper asks for, with the times to take them, and the lines that may ask for others. */
 export function prescribedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
-  const pages = withoutBilled(sheets.map(formsInTurn));
+  const pages = withoutVaccines(withoutBilled(sheets.map(formsInTurn)));
   const lines = linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n")).filter(
-    (line) => !isMeasured.test(line) || isMedicineLine(line),
+    (line) => !isOfTest(line),
   );
   if (isOfStay(lines.join("\n"))) {
     const { lines: atHome, isSure, unread } = afterDischarge(lines);
@@ -123,7 +123,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const sections = sectionsOf(lines.map((line) => line.replace(/ {4,}/g, "   ")));
   const isStay = isOfStay(text);
   const today = dayInIndia(now);
-  const known = headOf(lines, today);
+  const known = headOf(linesOf(whole.join("\n")), today);
   const head = { ...known, day: (isStay && dischargedOn(text, today)) || known.day };
   const notes = { page: text, text: prose, person, sections, head, medicines, unread, today: new Date(now) };
   // For a newborn no value is judged, but its report is one: without their age, the lines tell.
@@ -240,8 +240,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     patientInfo: { name, age: age === undefined ? undefined : ageText(age), gender },
     ...about(),
   };
+  const keyFindings = [...unknownIn(text), ...(read.keyFindings ?? [])];
   const data = { date: dayText(day), ...read.extractedData };
-  const told = Object.entries({ ...read, extractedData: data }).filter(([, value]) => !nothing(value));
+  const told = Object.entries({ ...read, keyFindings, extractedData: data }).filter(
+    ([, value]) => !nothing(value),
+  );
   return { documentType, day, aiAnalysis: Object.fromEntries(told) as RecordAnalysis };
 }
 

@@ -164,11 +164,14 @@ function findingsOf(tests: readonly TestValue[], patient: Patient, isMother: boo
     const [lab] = readLabValues(`${name} ${value} ${reference}`, patient);
     const read =
       readVital(test, patient, isMother) ?? (lab && lab.level !== "misread" ? lab : readStored(test));
-    const { id, test_name, status, level, soon, todo } = read;
+    const { id, test_name, status, level, todo } = read;
+    const isPressing = read.soon === "now" || read.soon === "today";
+    // A doctor has written it down, and thought of what can wait.
+    const soon = test.isSeen && read.soon && !isPressing ? "at your next visit" : read.soon;
     // Whoever had a bad value months ago has been treated since, or needs a new test first.
     const old = daysAgo > 90;
     // A pressure can be measured again at home.
-    const unless = test.isSeen && id !== "pressure" ? ", unless your doctor knows of it" : "";
+    const unless = test.isSeen && isPressing && id !== "pressure" ? ", unless your doctor knows of it" : "";
     const see = `${soon === "now" ? "Go to a hospital now" : `Show it to a doctor ${soon}`}${unless}.`;
     newest.set(id, {
       lab: `${id} ${status}`,
@@ -176,7 +179,7 @@ function findingsOf(tests: readonly TestValue[], patient: Patient, isMother: boo
       issue: `${test_name}: ${/\d/.test(`${value}`) ? status.replace("borderline_", "slightly ") : "positive"}`,
       action: old ? HAVE_TESTED_AGAIN : `${see} ${todo}`.trim(),
       when: (!old && soon) || "at your next visit",
-      critical: !old && (level === "critical" || soon === "now" || soon === "today"),
+      critical: !old && (level === "critical" || isPressing),
       past: false,
       fresh: !old && level !== "borderline",
       on: test.on,
