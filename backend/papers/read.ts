@@ -8,7 +8,7 @@ import { compareFigures, joined } from "./figures";
 import { layOut, MISSED, median, PHOTO, UNREAD, type Word } from "./layout";
 import { evenLight } from "./light";
 import { eraseRules } from "./ruled";
-import { figureIn, halvesIn, isDash } from "./signs";
+import { figureIn, halvesIn, hasHeadline, isDash } from "./signs";
 import { type Box, isBeside, lettersIn, unreadIn } from "./unread";
 
 /** Why a paper could not be read; "papers.ts" has the sentence that a person is shown. */
@@ -222,7 +222,13 @@ async function readOnce(picture: Buffer, until: number, factor = 1, script: Scri
 }
 
 /** The Hindi words of a page, where it has some. Its letters hang from a line that must not be erased. */
-async function hindiIn(picture: Buffer, until: number): Promise<Line[]> {
+async function hindiIn(
+  picture: Buffer,
+  words: readonly Line["words"][number][],
+  until: number,
+): Promise<Line[]> {
+  const { data, info } = await sharp(picture).greyscale().raw().toBuffer({ resolveWithObject: true });
+  if (words.filter(({ bbox }) => hasHeadline(data, info.width, bbox)).length < 2) return [];
   // Without it, the rest is read all the same.
   const page = await readOnce(picture, until, 1, "eng+hin").catch(() => undefined);
   const isHindi = ({ text, confidence }: Line["words"][number]) =>
@@ -249,7 +255,7 @@ async function recognise(image: Buffer, until: number, forHindi?: () => Promise<
   const sure = words.filter((word) => word.confidence >= 80 && /[a-z]{4}/i.test(word.text)).length;
   const unsure = words.filter((word) => word.confidence < 60 && /[a-z]{2}/i.test(word.text)).length;
   const isForeign = confidence < 65 || unsure > 2 + words.length / 20;
-  const hindi = forHindi && isForeign ? await hindiIn(await forHindi(), until) : [];
+  const hindi = forHindi && isForeign ? await hindiIn(await forHindi(), words, until) : [];
   if (confidence < 65 && !hindi.length) return { text: "", confidence, sure };
   // Smaller letters are read about as well, with other mistakes.
   const isTime = until - Date.now() > (Date.now() - start) * 2;
@@ -265,9 +271,9 @@ async function recognise(image: Buffer, until: number, forHindi?: () => Promise<
   const seen = await lookForMore(started, image, all);
   await started.setParameters(asPage);
   // Of Hindi heads in an English table, nothing may have been read.
-  const unread = seen.flatMap((line) => line.words).filter(({ text }) => text === UNREAD).length;
-  const isMissed = !hindi.length && unread > 1 && until - Date.now() > pictureMs / 3;
-  const whole = forHindi && isMissed ? withHindi(seen, await hindiIn(await forHindi(), until)) : seen;
+  const unread = seen.flatMap((line) => line.words).filter(({ text }) => text === UNREAD);
+  const isMissed = !hindi.length && unread.length > 1 && until - Date.now() > pictureMs / 3;
+  const whole = forHindi && isMissed ? withHindi(seen, await hindiIn(await forHindi(), unread, until)) : seen;
   const mark = (await isAllRead(image, whole)) ? PHOTO : PHOTO + MISSED;
   const isRead = hindi.length > 0;
   return {
