@@ -165,7 +165,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
 
   /** On a laboratory's report, minerals and vitamins are no medicines, and a head of its table may look like one. */
   const measured = text.split(isMeasured).length - 1;
-  const isNoted = sections.diagnosis.length > 0 || medicines.length > 0 || unread.length > 0;
+  // On a photo, "Vitamin B12" can look like a medicine without its times.
+  const isNoted = sections.diagnosis.length > 0 || medicines.length > 0 || unread.length > values;
   /** A laboratory's slip can name what somebody takes, and a clinic's prescription what its laboratory found. */
   const taken = medicines.filter(({ name }) =>
     lines.some((line) => isMedicineLine(line) && line.toLowerCase().includes(name.toLowerCase())),
