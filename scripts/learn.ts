@@ -65,6 +65,10 @@ const FACTS_COUNT = 1;
 /** What came less often is a name, or a slip of the pen. */
 const OFTEN = 4;
 
+/** What was misheard once is read more often, so that nothing new drowns it. */
+const timesOf = ({ writer, signs }: Example) =>
+  ((writer === "mended.tsv" ? 3 : 1) * SIGNS_A_ROUND) / signs.length;
+
 /** From 0 to 1, and the same numbers each time. */
 function dice() {
   let state = 2;
@@ -107,9 +111,7 @@ function learnFrom(given: readonly Example[]) {
   const slopes = new Float64Array(THOUGHTS);
   for (let round = 0; round < ROUNDS; round++) {
     const read = from
-      .flatMap((one) =>
-        Array.from({ length: Math.max(1, Math.floor(SIGNS_A_ROUND / one.signs.length + roll())) }, () => one),
-      )
+      .flatMap((one) => Array.from({ length: Math.max(1, Math.floor(timesOf(one) + roll())) }, () => one))
       .map((one) => [roll(), one] as const)
       .sort(([a], [b]) => a - b);
     const seenOf = ({ signs, words }: Example) => {

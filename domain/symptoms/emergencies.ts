@@ -15,9 +15,12 @@ export interface Emergency {
 /** PHYSICIAN */
 const LEDGE = {
   them: "Speak calmly, from where they can see you. Keep others back. Do not grab them or argue.",
-  you: "Step back from the edge and sit down on the ground. Stay on the phone with somebody.",
+  you: "Go away from the edge or the tracks, and sit down. Stay on the phone with somebody.",
   only: "ledge",
 } as const;
+
+/** Whoever is not awake is helped all the same: see `ALWAYS` of a plan. */
+const ONLY_A_LIMB = ["limb", "bone", "little"] as const;
 
 /** Something has hurt the eye, and it is no illness. */
 const HURT = ["eye", "caustic", "stuck", "burns"] as const;
@@ -25,7 +28,7 @@ const HURT = ["eye", "caustic", "stuck", "burns"] as const;
 /** A baby that was feared for has come to harm. */
 const HARMED = ["out", "airless", "beaten", "spine", "vomits", "dropped"] as const;
 
-const WOUNDED = ["blood", "stuck", "severed", "limb", "trunk"] as const;
+const WOUNDED = ["blood", "stuck", "severed", "limb", "trunk", "blade"] as const;
 const VIOLENT = [...WOUNDED, "armed", "out", "bloody"] as const;
 
 /** What is stuck leaves room for the air. */
@@ -45,7 +48,6 @@ const emergencies = {
     steps: [
       AID.roll,
       { say: AID.out, unless: ["badAir", "clothes"] },
-      { say: "Open doors and windows, and bring everybody out to fresh air.", only: "badAir" },
       { say: "A smell of gas? Touch no switch, and light no flame.", only: "gas", unless: "badAir" },
       AID.callBoth,
       AID.trapped,
@@ -59,6 +61,7 @@ const emergencies = {
     isSeen: true,
     steps: [
       AID.power,
+      { them: "Struck by lightning? You can touch them at once: help now.", only: "lightning" },
       AID.call,
       AID.push,
       AID.onSide,
@@ -74,6 +77,7 @@ const emergencies = {
     insteadOf: ["unresponsive", "suicide"],
     never: ["feed"],
     steps: [
+      { ...AID.reach, when: "water", only: "water" },
       AID.takeDown,
       AID.call,
       LEDGE,
@@ -180,6 +184,8 @@ const emergencies = {
         say: "A scorpion? Do not tie, cut or suck the sting. A cold cloth eases the pain. A child can get very ill within an hour.",
         only: "scorpion",
       },
+      // PHYSICIAN
+      { say: "A band is tied already? Leave it, and tell the hospital: it is opened there.", only: "tied" },
       {
         say: "Keep the arm or leg still with a stick and cloth, as for a broken bone.",
         unless: "scorpion",
@@ -203,6 +209,7 @@ const emergencies = {
         when: "skin",
         only: ["skin", "pesticide"],
       },
+      { say: AID.heat, only: "hot" },
       AID.onSide,
       AID.pushOnly,
       AID.push,
@@ -280,10 +287,11 @@ const emergencies = {
       { ...AID.tourniquet, only: ["blood", "severed"] },
       AID.cutOff,
       { ...AID.spine, only: "spine" },
+      AID.bone,
       AID.press,
       { say: AID.bone.say, unless: ["blood", "stuck", "severed"] },
-      AID.push,
-      AID.onSide,
+      { ...AID.push, unless: ["pesticide", ...ONLY_A_LIMB] },
+      { ...AID.onSide, unless: ONLY_A_LIMB },
       AID.door,
       AID.noFood,
       { ...AID.spine, unless: ["out", "limb"] },
@@ -321,7 +329,7 @@ const emergencies = {
       AID.call,
       { ...AID.rub, only: "blood" },
       AID.kneel,
-      { say: AID.birth, unless: ["born", "newborn", "cord"] },
+      { say: AID.birth, unless: ["newborn", "cord"] },
       AID.newborn,
       "It still does not breathe? Blow 5 small breaths into mouth and nose. Then 30 pushes with two thumbs on its breastbone, 2 breaths, and so on.",
       "Do not pull or cut the cord. Mother and baby stay warm, together.",
@@ -399,7 +407,7 @@ const emergencies = {
       },
       AID.aspirin,
       AID.door,
-      "Do not wait to see if it is gas.",
+      { say: "Do not wait to see if it is gas.", only: "chest", unless: "racing" },
       AID.push,
     ],
   },
@@ -452,6 +460,7 @@ const emergencies = {
       AID.push,
       AID.gasping,
       AID.onSide,
+      { say: AID.heat, only: "hot" },
       { you: "Lie down with your legs up. Do not get up quickly, and do not stay alone." },
       { them: "Drunk? Do not leave them alone to sleep it off.", only: "drunk" },
       {
@@ -485,7 +494,7 @@ const emergencies = {
     name: "Heavy bleeding",
     never: ["aspirin"],
     steps: [
-      AID.call,
+      { say: AID.call, unless: "little" },
       AID.nose,
       AID.leaveIn,
       AID.ear,
@@ -498,6 +507,7 @@ const emergencies = {
       AID.tourniquet,
       { ...AID.flat, unless: ["nose", "tooth", "spine"] },
       AID.cutOff,
+      { say: "It does not stop, or it makes faint? Call 112 now, or press SOS.", only: "little" },
       AID.door,
       AID.onPurpose,
       "Blood thinners? Say so, and take no more of them until a doctor has looked.",
@@ -577,15 +587,15 @@ const emergencies = {
       { say: "Go where other people are, or behind a door that locks.", only: "armed" },
       { say: "In danger now? Call 112 or press SOS. Go where other people are.", unless: VIOLENT },
       {
+        say: "After rape, do not wash or change clothes before the doctor has looked, if you can bear it. Medicine against HIV and pregnancy works within 3 days.",
+        only: "rape",
+      },
+      {
         say: "Choked or strangled? Go to a hospital today, even if all seems well: the throat can swell later.",
         only: "throat",
       },
       "Women: call 181, free, day and night. Children: call 1098.",
       "Any hospital must treat first and free, without a police report.",
-      {
-        say: "After rape, do not wash or change clothes before the doctor has looked, if you can bear it. Medicine against HIV and pregnancy works within 3 days.",
-        only: "rape",
-      },
       { you: "Do not tell the violent person that you called." },
     ],
   },
@@ -668,12 +678,19 @@ const emergencies = {
         unless: "missed",
         does: "feed",
       },
-      { ...AID.go, only: "strongMedicine" },
+      // PHYSICIAN
+      {
+        them: "Too much pressure medicine? Let them lie with the legs up, and not walk alone.",
+        you: "Too much pressure medicine? Lie with your legs up, and do not walk alone.",
+        only: "pressurePill",
+        unless: "missed",
+      },
+      { ...AID.go, only: ["strongMedicine", "diabetes", "many"] },
       { child: AID.go.them, baby: AID.go.them, pregnant: AID.go },
       "Very sleepy, confused, fainted, swollen or short of breath? Call 112 now, or press SOS.",
       {
         say: "For sugar, blood, heart, sleep, fits or cancer? Go to a hospital now, even if all seems well.",
-        unless: "strongMedicine",
+        unless: ["strongMedicine", "diabetes", "many"],
         child: null,
         baby: null,
         pregnant: null,
@@ -689,11 +706,18 @@ const emergencies = {
       AID.go,
       "Confused, hard to wake, cold and pale, fast breathing, bleeding or hardly any urine? Call 112 now, or press SOS.",
       {
+        say: "Loose motions? A glass of ORS after each, in sips, also on the way.",
+        baby: null,
+        only: "loose",
+        does: "sip",
+      },
+      {
         say: "Awake, and no strong belly pain? Small sips of ORS or water, also on the way.",
+        unless: "loose",
         baby: "Awake? Offer the breast and small sips of ORS, also on the way.",
         does: "sip",
       },
-      "For a fever only paracetamol. No ibuprofen or aspirin: it may be dengue.",
+      { say: "For a fever only paracetamol. No ibuprofen or aspirin: it may be dengue.", only: "fever" },
       "Say since when, and take all medicines and reports along.",
     ],
   },

@@ -12,7 +12,7 @@ export const FACTS = {
   pregnant: 0.35,
   mother: 0.4,
   /** Out of the writer's reach: on the phone, behind a locked door, on a roof, missing. */
-  away: 0.7,
+  away: 0.6,
 
   // Life. Does not wake or answer; does not breathe, or only gasps; breathes very hard.
   out: 0.45,
@@ -32,9 +32,9 @@ export const FACTS = {
   trunk: 0.45,
   womb: 0.5,
   /** Something still sticks in the wound or the eye. */
-  stuck: 0.3,
+  stuck: 0.4,
   /** A part is cut or torn off. */
-  severed: 0.35,
+  severed: 0.5,
   /** A fall from a height, a crash, a dive, or head, neck or back hurt. */
   spine: 0.35,
   /** Likely broken, or out of its joint. */
@@ -46,7 +46,7 @@ export const FACTS = {
   fever: 0.5,
 
   // Around: still in the fire, the water, the gas, on the wire, trapped or hanging; somebody violent is still there.
-  inside: 0.4,
+  inside: 0.35,
   armed: 0.65,
 
   // Cause. They did it to themselves or want to; only want to, and nothing is done yet.
@@ -58,7 +58,7 @@ export const FACTS = {
   /** Acid, a cleaner, lime, cement or a battery. */
   caustic: 0.35,
   /** Also rat poison. */
-  pesticide: 0.3,
+  pesticide: 0.5,
   /** A poison or chemical is on skin or clothes. */
   skin: 0.35,
   eye: 0.4,

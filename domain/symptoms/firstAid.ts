@@ -59,10 +59,21 @@ export const AID = {
   air: {
     say: "Fumes or gas? Into fresh air first. Never follow anybody into a tank, a pit or a well.",
     only: "fumes",
+    unless: "pit",
+  },
+  airOut: {
+    say: "Open doors and windows from outside, and bring everybody out to fresh air. Do not stay in there.",
+    only: "badAir",
+  },
+  pit: {
+    say: "Somebody lies in a tank, a pit or a sewer? Do not climb in: the air kills at once. Tell 112: the fire brigade has masks.",
+    only: "pit",
+    unless: "outOfWater",
   },
   power: {
     them: "Do not touch them yet. Indoors: switch off the power at the main switch. A wire outdoors: stay 10 metres away until it is switched off.",
     you: "Keep away from the wire. Indoors: switch off the power at the main switch. Outdoors: stay 10 metres away.",
+    unless: ["lightning", "cries", "well"],
   },
   weapon: {
     them: "A weapon or threats? Keep away, bring everyone else out, and tell 112. Do not try to take it.",
@@ -80,12 +91,13 @@ export const AID = {
     them: "Still hanging? Hold the body up, and cut or loosen the rope. Lay them on the floor.",
     when: "hanged",
     only: "hanged",
+    unless: "cutDown",
   },
 
   callBoth: "Call 112 now, for the fire brigade and an ambulance: SOS sends only an ambulance.",
   trapped: {
     say: "Cannot get out? Close the door, stay low, and call for help from a window.",
-    unless: ["gas", "clothes"],
+    unless: ["gas", "clothes", "badAir"],
   },
   free: {
     them: "Trapped or buried? Tell 112, so that the fire brigade comes too. Switch off machines. Do not pull.",
@@ -132,7 +144,7 @@ export const AID = {
   },
   // For who had no air: drowned, hanged, poisoned by a snake, or small.
   breaths: { them: BREATHS, baby: BREATHS_BABY, unless: "pesticide" },
-  gasping: { them: "Gasping is not breathing. Not sure? Begin to push: it does no harm." },
+  gasping: { them: "Gasping is not breathing. Not sure? Begin to push: it does no harm.", unless: "fit" },
   onSide: {
     them: "Not fully awake, but breathing normally? Roll head and body together onto the side. Nothing in the mouth.",
   },
@@ -163,12 +175,16 @@ export const AID = {
   // Nobody presses on a womb, on a bone, or on an ear that bleeds from inside.
   press: {
     say: "It bleeds? Press hard on the wound with a cloth, and do not let go.",
-    unless: ["stuck", "ear", "nose", "womb", "rape"],
+    unless: ["stuck", "ear", "nose", "womb", "rape", "bowel", "piles"],
+  },
+  bowel: {
+    say: "Bowel in the wound? Cover it with a clean, wet cloth. Do not press on it or push it back.",
+    only: "bowel",
   },
   ear: { say: "Blood or water from the ear? Let it run out: do not plug or press it.", only: "ear" },
   tourniquet: {
     say: "An arm or leg that pressing does not stop? Tie a wide band very tight, 5 to 7 cm above the wound. Note the time. Never loosen it.",
-    unless: ["nose", "trunk", "ear", "womb", "rape"],
+    unless: ["nose", "trunk", "ear", "womb", "rape", "bowel", "piles"],
   },
   // A finger or a toe is sewn on again within hours.
   cutOff: {
@@ -220,8 +236,19 @@ export const AID = {
     child: null,
     pregnant: null,
     mother: null,
-    only: "chest",
-    unless: ["thinner", "blood", "bloody", "spine", "bone", "weak", "highPressure"],
+    unless: [
+      "thinner",
+      "tearing",
+      "racing",
+      "pulse",
+      "dropped",
+      "blood",
+      "bloody",
+      "spine",
+      "bone",
+      "weak",
+      "highPressure",
+    ],
     does: "aspirin",
   },
   door: { you: "Alone? Unlock the door now, and stay on the phone." },

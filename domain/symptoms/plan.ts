@@ -18,14 +18,24 @@ const isHeard = (heard: Heard, scenes: Scene | readonly Scene[] = []) =>
 function andMore(heard: Set<Scene>): Heard {
   if (heard.has("noBreath")) heard.add("airless");
   if (heard.has("garment")) heard.add("clothes");
+  if (heard.has("wields")) heard.add("armed");
+  if (heard.has("lodged")) {
+    heard.add("stuck");
+    // A knife in a belly is in nobody's hand.
+    heard.delete("armed");
+  }
+  if (heard.has("fieldPoison")) heard.add("pesticide");
   if (heard.has("mistake")) heard.delete("self");
   if (heard.has("self") && heard.has("took")) heard.add("swallowed");
+  if (!isHeard(heard, ["fumes", "out", "airless", "dazed"])) heard.delete("badAir");
   // Nobody presses on a bone.
   if (heard.has("bone") && isHeard(heard, ["blood", "little", "openBone"])) heard.add("stuck");
+  if (["self", "throat", "inside"].every((fact) => heard.has(fact as Fact))) heard.add("hanged");
   if (isHeard(heard, ["swallowed", "blood", "hanged"]) || (heard.has("self") && !heard.has("threat")))
     heard.add("done");
   // Who has jumped is not talked down.
-  if (!heard.has("threat")) heard.delete("ledge");
+  if (!heard.has("threat") || !heard.has("self")) heard.delete("ledge");
+  if (isHeard(heard, ["airless", "out", "baby"])) heard.delete("gullet");
   // An arm can be tied, whatever else is hurt.
   if (heard.has("limb")) heard.delete("trunk");
   return heard;
@@ -35,15 +45,17 @@ type Chances = Record<Fact, number>;
 
 const PEOPLE = ["baby", "child", "pregnant", "mother"] as const;
 /** So much surer it is the writer than somebody else, or the other way round; and so much of it is in the grammar. */
-const CLEARLY = 0.4;
-const GRAMMAR = 0.3;
+const IS_SELF = 0.5;
+const IS_OTHER = -0.7;
+const GRAMMAR = { self: 1.1, other: -0.5 };
 
 function personBy(facts: Chances, { who: named, isSelf }: Person): Person {
   const [likely] = PEOPLE.filter((one) => facts[one] >= FACTS[one]).sort((a, b) => facts[b] - facts[a]);
-  // Who is called pregnant is.
-  const who = named === "pregnant" || named === "mother" ? named : likely;
-  const self = facts.me - facts.other + (isSelf === undefined ? 0 : isSelf ? GRAMMAR : -GRAMMAR);
-  return { who, isSelf: Math.abs(self) < CLEARLY ? undefined : self > 0 };
+  // Who is called pregnant is, and "my baby" is nearly always who is meant.
+  const isNamed = named === "pregnant" || named === "mother" || (named === "baby" && facts.baby > 0.1);
+  const who = isNamed ? named : likely;
+  const self = facts.me - facts.other + (isSelf === undefined ? 0 : isSelf ? GRAMMAR.self : GRAMMAR.other);
+  return { who, isSelf: self > IS_SELF || (self < IS_OTHER ? false : undefined) };
 }
 
 /** Whom messages are about, oldest first. What the newest one does not tell, an older one does. */
@@ -72,21 +84,27 @@ const MEANT: readonly Meant[] = [
   { heard: "bleeding", in: "mother", unless: ["limb", "trunk"], is: "afterBirth" },
   { heard: "bleeding", in: "pregnant", unless: ["limb", "trunk"], is: "pregnancyDanger" },
   { heard: "infection", in: "pregnant", is: "maternity" },
+  { heard: "labour", when: ["coming"], is: "birth" },
   {
     heard: "afterBirth",
     when: ["breathless", "chest", "fit"],
     unless: ["blood", "womb"],
     is: "pregnancyDanger",
   },
-  { heard: "afterBirth", when: ["fever", "limb"], unless: ["blood", "womb"], is: "maternity" },
+  { heard: "afterBirth", unless: ["blood", "womb", "bloody", "out"], is: "maternity" },
+  { heard: "drowning", when: ["pit"], is: "poison" },
+  { heard: "drowning", when: ["sport"], unless: ["water", "outOfWater"], is: "unresponsive" },
+  { heard: "rescue", when: ["out", "airless"], unless: ["self", "threat"], is: "unresponsive" },
+  { heard: "fire", when: ["hot"], unless: ["inside", "fumes", "burns", "clothes"], is: "heat" },
+  { heard: "heat", when: ["spine"], unless: ["sun"], is: "injury" },
+  { heard: "maternity", in: "baby", is: "baby" },
   { heard: "baby", when: ["newborn"], is: "birth" },
   { heard: "bleeding", when: ["tonsils"], is: "afterSurgery" },
   { heard: "bite", when: ["venomous"], is: "venom" },
   { heard: "venom", when: ["sting"], unless: ["venomous"], is: "allergy" },
   { when: ["lockjaw"], is: "help" },
   { when: ["drool"], is: "breathing" },
-  { heard: "highSugar", when: ["steroid"], is: "shock" },
-  { heard: "medicine", when: ["steroid"], is: "shock" },
+  { when: ["steroid"], is: "shock" },
 ];
 
 const LINES: readonly Line[] = Object.values(AID);
@@ -101,11 +119,16 @@ const ALWAYS: readonly Line[] = [
   AID.weapon,
   AID.getIn,
   AID.away,
-  { ...AID.push, only: ["out", "airless"], unless: ["pesticide", "cord"] },
+  AID.pit,
+  AID.airOut,
+  { ...AID.push, only: ["out", "noBreath"], unless: ["pesticide", "cord", "newborn"] },
   { ...AID.onSide, only: "out" },
+  { ...AID.fit, only: "fit", unless: "diabetes" },
   { ...AID.press, only: "severed" },
   { ...AID.tourniquet, only: "severed" },
   AID.leaveIn,
+  AID.bowel,
+  AID.ear,
   AID.cutOff,
 ];
 
@@ -158,7 +181,9 @@ const MOTHERLY: readonly Scene[] = ["pregnant", "mother", "baby"];
 const ON_PURPOSE: readonly Scene[] = ["self", "threat"];
 /** Beside a surer one, these are misheard where nothing of this is told: who shakes may only want sugar. */
 const BESIDE: Partial<Record<EmergencyId, readonly Scene[]>> = {
-  fits: ["fit"],
+  innerBleeding: ["vomits"],
+  baby: ["baby", "child"],
+  fits: ["seizure"],
   rescue: ON_PURPOSE,
   suicide: ON_PURPOSE,
   labour: MOTHERLY,
@@ -186,7 +211,7 @@ function meantIn(ids: readonly EmergencyId[], person: Person, heard: Heard): Eme
         )?.is ?? id,
     );
   // Who shakes for want of sugar can swallow some, and who has a fit cannot.
-  if (meant[0] === "lowSugar" && heard.has("fit") && !person.isSelf) meant.push("fits");
+  if (meant[0] === "lowSugar" && heard.has("seizure") && !person.isSelf) meant.push("fits");
   // Who writes is awake.
   if (person.isSelf && meant.length > 1 && meant[0] === "unresponsive") meant.shift();
   const instead = meant.flatMap((id) => EMERGENCIES[id].insteadOf ?? []);
@@ -212,8 +237,7 @@ function forbiddenBy(ids: readonly EmergencyId[], heard: Heard) {
     ),
   );
   // Who is not awake swallows nothing, and does not sit.
-  if (isHeard(heard, ["out", "airless"]))
-    for (const deed of ["feed", "sit", "aspirin"] as const) never.add(deed);
+  if (heard.has("out")) for (const deed of ["feed", "sit", "aspirin"] as const) never.add(deed);
   // Who is confused may choke on a drink.
   if (never.has("feed") || heard.has("dazed")) never.add("sip");
   // Where it may be something else than the heart, aspirin may harm.
@@ -278,7 +302,11 @@ export function planFor(ids: readonly EmergencyId[], said: readonly string[], { 
     ...NAME_IDS.filter((name) => NAMES[name].test(words)),
   ]);
   const people = each.map(({ facts, person }) => (facts ? personBy(facts, person) : person));
-  return planOf(ids, whoIn(people), andMore(heard), called);
+  if (ids[0] === "fits") heard.add("fit");
+  const person = whoIn(people);
+  // "Choking, nobody here" is written by who chokes.
+  if (heard.has("alone") && !heard.has("other")) person.isSelf = true;
+  return planOf(ids, person, andMore(heard), called);
 }
 
 /** The same as a chat says it. */

@@ -13,16 +13,16 @@ export const NAMES = {
   locked:
     /\b(locked|bolted|latched|door wont open|kundi|taala|tala|(dar\w*a+[zj]a|door|gate|room|kamra) (\w+ ){0,3}(band|lock\w*|nahi khol\w*|nahi khul\w*))\b/,
   road: /\b(accident|road|sadak|highway|truck|car|bike|bus|auto|scooter|scooty|train|gaadi|gadi|wires?|ta+r|collapsed building)\b/,
-  rape: /\b(rap(e|ed|ing)|forced (me|her|him)|molest\w*|balatkar|sex\w*|zabardasti)\b/,
+  rape: /\b(rap(e|ed|ing|ist)|forced (me|her|him|himself|himselves)|molest\w*|bala+tka+r|sex\w*|[zj]abardasti|galat ka+m|i[zj]+at lu\w*|undressed|knickers)\b/,
   nose: /\b(nose|nosebleed|naak|nak|naka?s[ei]+r)\b/,
   gas: /\b(gas|lpg|cylinder|fumes?|smell|badb[ou]\w*|hiss\w*|geyser|carbon monoxide|generator|chlorine|ammonia|mix(ed|ing)?)\b/,
   /** It takes the breath, and nothing burns. */
   badAir:
-    /^(?!.*\b(fire|aag|flames?|blast|explo\w*)\b).*\b(geyser|carbon monoxide|generator|heater|angee?thi|sigdi|coal|koyl[ae])\b/,
+    /^(?!.*\b(fire (in|at)|caught fire|aag (lag|pakad)\w*|flames?|blast|explo\w*|phat\w*)\b).*\b(geyser|carbon monoxide|generator|heater|brazier|ange+thi|sigdi|coals?|charcoal|koyl[ae]|bukhari|borsi)\b/,
   pan: /\b(pan|kadh?ai|karahi|oil|tel)\b/,
   /** Something is stuck on its way to the stomach, and the air goes past it. */
   gullet:
-    /^(?!.*\b((cant|cannot|not|isnt) (\w+ )?breath\w*|saans (\w+ )?nahi|gasp\w*|blue|neel[aei])\b).*\b(food ?pipe|gullet|oesophagus|esophagus|(can|able to) (still )?(breathe|talk|speak)|(bol|saans le) (pa|sak|to)\w*|saans (to )?(aa rahi|theek|thik|chal rahi)|(swallow|nigal)\w* (\w+ ){0,4}(saliva|spit|water|thook|paani|pani))\b|\b(drool\w*|(but|still) breathing|breathing (is )?(fine|ok|okay|well|normal\w*))\b|\b(saliva|thook|paani|pani) (\w+ ){0,2}(nahi )?(nigal\w*|andar nahi|swallow\w*)\b/,
+    /^(?!.*\b((cant|cannot|not|isnt) (\w+ )?breath\w*|sa+ns (\w+ )?nahi|gasp\w*|blue|neel[aei]|(no|without) (voice|sound)|awa+[zj] (nahi|band))\b).*\b(food ?pipe|gullet|oesophagus|esophagus|(can|able to) (still )?(breathe|talk|speak)|(bol|sa+ns le) (pa|sak|to)\w*|sa+ns (to )?(aa rahi|theek|thik|chal rahi)|(but|still) breathing|breathing (is )?(fine|ok|okay|well|normal\w*))\b|\b(saliva|thook|pa+ni) (\w+ ){0,2}(nahi )?(nigal\w*|andar nahi|swallow\w*)\b/,
   small:
     /\b(battery|batteries|cell|magnets?|coins?|sikk\w*|pins?|needle|screw|nail|marble|ring|earring|safety pin)\b/,
   sting: /\b(bees?|wasps?|hornets?|sting\w*|stung|madhumakkhi\w*|tatai?ya|dank)\b/,
@@ -33,10 +33,10 @@ export const NAMES = {
   diabetes: /\b(diabet\w*|sh?ugar|insulin|madhumeh|glucose|glucometer|[rf]bs|ppbs|ketones?)\b/,
   overdosed: /\b(insulin|metformin|glime\w*|glicla\w*|sugar ki (goli|dawa)\w*)\b/,
   strongMedicine:
-    /\b(insulin|warfarin|acitrom|thinners?|sleep\w*|neend|digoxin|heart|bp|epilep\w*|fits|methotrexate|chemo\w*|cancer|morphine|tramadol|lithium)\b/,
+    /\b(insulin|warfarin|acitrom|thinners?|patl[aei]|sleep\w*|neend|digoxin|heart|bp|epilep\w*|fits|methotrexate|chemo\w*|cancer|morphine|tramadol|lithium)\b/,
   missed:
     /^(?!.*\b(twice|do ba+r|again|dobara|phir se|too (much|many)|overdos\w*|zyada (kha|le)\w*)\b).*\b(miss(ed)?|forg[eo]t\w*|bh(oo|u)l(?! se)\w*|skip\w*|chh?(oo|u)t\w*|ran out|khatam|stopped|left it|band kar\w*|nahi (li|khayi|lagaya)\w*|(not|havent|didnt) (taken?|took))\b/,
-  thinner: /\b(thinn?ers?|warfarin|acitrom|patla|clopi\w*|rivaroxaban|apixaban|dabigatran)\b/,
+  thinner: /\b(thinn?ers?|warfarin|acitrom|patl[aei]|clopi\w*|rivaroxaban|apixaban|dabigatran)\b/,
   highPressure: /\b(1[89]\d|2\d\d) (over |by )?1?\d\d\b|\b(bp|pressure) (\w+ )?(1[89]\d|2\d\d)\b/,
   lowPressure: /\b[4-8]\d (over |by )?[2-6]\d\b|\blow (bp|pressure)\b/,
   pulse: /\b(pulse|heart ?rate|heart ?beats?|dhadkan|nabz)\b/,
@@ -44,8 +44,9 @@ export const NAMES = {
   /** Before the baby. */
   cord: /^(?!.*\b(cut|ka+t\w*|born|paida|delivered|wrapped|lapet\w*)\b).*\b(cord|naal|loop)\b/,
   born: /\b(born|bacc*h+a (\w+ )?ho ga\w*|ho ga\w* bacc*h+a|had (the|a|our|her|my) baby|gave birth|placenta|afterbirth|came out|come out|is out|delivered|paida|nikal (aay|ga)\w*|aa gay\w*|wrapped|lapet\w*|baby out|not cry\w*|ro nahi)\b/,
+  /** The baby, now. */
   coming:
-    /\b(push\w*|head (is |has )?(out|com\w*|show\w*|visible)|crown\w*|coming|labou?r|contractions?|sir dikh\w*|dard uth\w*)\b/,
+    /\b(push\w*|head (\w+ ){0,3}(out|com\w*|show\w*|visible|felt|feel|touch)|(feel|see|touch) (\w+ ){0,2}head|crown\w*|sir (\w+ ){0,2}(dikh\w*|aa \w+|ba+har|atka)|[zj]or lag\w*|baby is coming|bac+ha (aa|ba+har|nikal) ra\w*)\b/,
   /** Minutes old. */
   newborn:
     /^(?!.*\b(days?|din|weeks?|haft\w*|months?|mahin\w*)\b).*\b(just (been |now )?born|born (just |right )?(now|at home|on the way)|(baby|bac+ha) (is |has )?(come |came )?out|paida h(ua|ui|ote|oke|o ke|o kar)|abhi janm\w*|(delivery|prasav) (kar(wa|a)\w*|ghar))\b/,
@@ -57,10 +58,11 @@ export const NAMES = {
   sight: /\b(see|sight|vision|blind|dark|curtain|flash\w*|floating|dikh\w*|nazar|andhera)\b/,
   drunk: /\b(drunk|alcohol|daru|sharab|whisky|vodka|rum|beer|nash[ae]\w*|piya hua)\b/,
   venomous: /\b(snakes?|sa+[mn]p|cobra|krait|viper|naag|scorpion\w*|bich\w*h(u|oo)\w*)\b/,
-  ear: /\b(from|through|out of|in) (\w+ )?ears?\b|\bears? (\w+ )?(bleed|leak)\w*|\bka+no?n? (\w+ ){0,2}se\b/,
+  /** Bleeds from inside. */
+  ear: /^(?=.*\b(blood\w*|bleed\w*|khoo?n|fluid|water|pa+ni)\b).*\b((from|out of) (\w+ )?ears?|ears? (\w+ )?(bleed|leak)\w*|ka+no?n? (\w+ ){0,2}se)\b/,
   /** Said in so many words. */
   noBreath:
-    /\b(not|isnt|stopped|no|wont|doesnt|without) (\w+ )?breath\w*(?! (properly|well|right|normal\w*))|\bbreath\w* (has |have )?stopped|\bsaa?ns? (\w+ ){0,2}(nahi(?! (aa?|mil|ho) )|band(?! ho rah)|ruk(?! (ruk|rah)))/,
+    /\b(not|isnt|stopped|no|wont|doesnt|without) (\w+ )?breath\w*(?! (properly|well|right|normal\w*))|\bbreath\w* (has |have )?stopped|\bsaa?ns? (\w+ ){0,2}(nahi(?! (aa?|mil|ho|le (pa|sak)\w*) )|band(?! ho rah)|ruk(?! (ruk|rah)))/,
   outOfWater: /\b(pulled|fished|dragged|rescued|taken|took|got|brought|nik[ao]l\w*)\b/,
   /** Any blood at all: nobody chews an aspirin then. */
   bloody: /\b(bloody?|bleed\w*|bled|khoo?n)\b(?! (pressure|sugar|test|group|thin\w*))/,
@@ -80,9 +82,46 @@ export const NAMES = {
     /\b(inhaler|puffer|pump)\b.*\b(empty|finished|over|lost|khatam|khali|not work\w*|nahi mil\w*|no effect|asar nahi|bekaar)\b|\b(no|without|empty) (\w+ )?(inhaler|puffer|pump)\b/,
   /** A throat that swells shut. */
   drool:
-    /^(?=.*\b(throat|gal[ae]|tonsil\w*)\b)(?=.*\b(sw[eo]ll\w*|soo?j\w*|fever|bukha+r)\b).*\b(drool\w*|laar|spit|saliva|thook)\b/,
+    /^(?=.*\b(throat|gal[ae]|tonsil\w*|voice|awa+[zj])\b)(?=.*\b(sw[eo]ll\w*|soo?j\w*|fever|bukha+r|muffled|hot)\b).*\b(drool\w*|dribbl\w*|la+r|spit|saliva|thook)\b/,
   lockjaw:
     /\b(lock ?jaw|tetanus|titnes|titanus|dhanusht\w*)\b|\b(jaw|jabd[ae]) (\w+ ){0,2}(lock\w*|stiff|akad\w*|akd\w*|band|nahi khul\w*)\b/,
+  /** Who climbs in after somebody is the next to fall. */
+  pit: /\b(septic|sewer\w*|sewage|manhole|gutter|silo|bio ?gas|gobar gas|(tank|tanki|tanker|pit|well|kuen?|kuan) (\w+ ){0,3}(clean\w*|saaf|utr\w*|fumes?|gas))\b/,
+  lightning:
+    /\b(lightn?ing|thunder\w*|aka+shiya bijli|vajrapa+t|ga+j gir\w*|(bijli|aka+shiya \w+) (gir\w*|kadk\w*|kadak\w*)|(asma+n\w*|aasma+n\w*) (se|ki) bijli)\b/,
+  /** More than a mistake of one or two. */
+  many: /\b(\d{2}|[6-9]|strips?|patt[ae]|bottle|shishi|whole|full|poor[aei]|pur[aei]|sa+r[aei]|za?ya+da|too (much|many)|overdos\w*|handful|mutthi)\b/,
+  bowel: /\b(bowels?|intestin\w*|guts?|a+nt|a+ntdi\w*|a+nten)\b/,
+  /** As where the great vessel of the chest tears. */
+  tearing: /\b(tear(s|ing)|ripp?(s|ing|ed)|chi+r\w*|cheer\w*)\b/,
+  racing:
+    /\b(rac(es|ing)|palpit\w*|flutter\w*|dhadkan|skip\w* beats?|beat\w* (very |too |so )?(fast|hard)|dil (\w+ )?(te[zj]|bha+g\w*|dhak\w*))\b/,
+  sun: /\b(sun|heat\w*|dhoop|dhup|loo|lu|garmi|summer|factory|kitchen|bhatt\w*|kiln|marathon|parade|march)\b/,
+  water:
+    /\b(drown\w*|doo?b\w*|swim\w*|pool|river|nadi|well|kuan|kuen?|lake|talab|pond|sea|canal|naha?r|tank|tanki|tub|bucket|balti|under ?water|pa+ni|waves?|beach)\b/,
+  /** From a rope. */
+  cutDown:
+    /\b(cut|took|taken|brought|got|let) (\w+ ){0,3}(down|off)\b|\b(u+ta+r|utaar)\w*\b|\brope (is )?off\b/,
+  tied: /\b(tied|bandh\w*|ba+ndh\w*|tourniquet)\b/,
+  /** Awake, and off the wire. */
+  cries:
+    /\b(cry|cries|crying|ro (rah|pad)\w*|rot[aei]|tingl\w*|jhanjhan\w*|jhunjhun\w*|talking|baat kar\w*)\b/,
+  hot: /\b(very hot|so hot|burning (hot|up)|boiling|hot like|like (a )?(stove|tawa|oven)|tap(t[aei]|ti hui| rah\w*)|garam (badan|sharir)|(badan|sharir|body|skin) (\w+ ){0,2}(hot|garam|a+g|tap\w*|jal\w*)|te[zj] dhoop)\b/,
+  pressurePill: /\b(bp|blood pressure|pressure|amlo\w*|telmi\w*|losar\w*|atenol\w*|metop\w*)\b/,
+  loose: /\b(loose|dast|diarr\w*|motions?|cholera|hai[zj]a|latrine|potty)\b/,
+  alone: /\b(alone|akel\w*|by myself|nobody (is )?(here|home|around)|koi nahi)\b/,
+  seizure: /\b(fits?|seiz\w*|convuls\w*|daur[ae]\w*|mirgi|jhatk\w*|jerk\w*|akad\w*|foam\w*|jha+g)\b/,
+  sport:
+    /\b(play\w*|match|football\w*|cricket\w*|gym|running|ran|race|khel\w*|stadium|treadmill|kabaddi|bat(ting)?|bowl\w*|jog\w*|dance|dancing)\b/,
+  piles: /\b(piles|bawa?si+r|anus|rectum|guda|stools?|motions?|latrine|potty|tatti)\b/,
+  fieldPoison:
+    /\b(pesticid\w*|insecticid\w*|weed ?kill\w*|kee?tna+sh\w*|kitna+sh\w*|celphos|sul(f|ph)[ao]s|salfas|monocro\w*|chlorpyr\w*|paraquat|organophos\w*|alumin\w* phos\w*|(rat|mouse|rodent) ?(poison|kill\w*|cake|pellets?)|chu+h\w* (\w+ ){0,2}(ma+r\w*|dawa\w*|zeh\w*))\b/,
+  blade: /\b(shot|bullets?|goli (lag|ma+r)\w*|stab\w*|cha+ku|chhur[aei]|knife|talwar|sword|axe|kulha+di)\b/,
+  lodged:
+    /^(?!.*\b(came out|pulled out|nik[ao]l\w*)\b).*\b(knife|blade|rod|nail|glass|needle|hook|stick|splinter|arrow|scissors?|spike|bullet|cha+ku|keel|saria|ka+n?ch|sui|ka+nta) (is |are |still |abhi )*(stuck |lodged )?(in|inside|through) (my|his|her|their)\b/,
+  /** A weapon in a hand. */
+  wields:
+    /\b(holding|hold|waving|has|got|with|took out|taken out|grabbed|picked up|pulled|swinging|leke|lekar|uthaya|nikal\w*|paka?d\w*|haath me) (\w+ ){0,3}(knife|knives|blade|axe|sword|gun|pistol|rod|scissors|weapon|chaku|chaaku|kulhadi|talwar|bandook|hathiyar|danda)\b|\b(chaku|chaaku|kulhadi|talwar|bandook|hathiyar|danda|knife|gun) (\w+ )?(le|leke|lekar|uth\w*|nikal\w*|paka?d\w*|haath|in (his|her) hand|ghum\w*)\b/,
 } as const;
 export type Name = keyof typeof NAMES;
 /** "done": they have hurt themselves already. */

@@ -143,12 +143,12 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     placenta previa and bleeding
   `,
   maternity: `
+    previous c-section and now pain at the scar, 36 weeks
     32 weeks and leaking water
     pregnant with BP 160/110
     pregnancy test positive and now brown spotting
     baccha kam hil raha hai
     the baby has not kicked since last night
-    previous c-section and now pain at the scar, 36 weeks
   `,
   afterBirth: `
     heavy bleeding after delivery

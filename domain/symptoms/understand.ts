@@ -118,13 +118,14 @@ function read(text: string, stage?: Stage): Understanding {
   const { chance, emergencies, isNow } = danger(stage ? SAYS[stage] + text : text);
   const heard = emergencies.filter((id) => !numbers || !BY_NUMBER.includes(id));
   // Who writes a number mostly tells of nothing else.
-  const isSure = chance >= (numbers ? CERTAIN : SURE);
+  const [sure, unsure] = numbers ? [CERTAIN, SURE] : [SURE, UNSURE];
+  const isSure = chance >= sure;
   const all = [...new Set([...(numbers ?? []), ...(isSure ? heard : [])])];
   // A sign of danger that was tapped needs a hospital, also where its words alone do not say so.
   if (!all.length && isSign(text)) all.push("help");
   return {
     emergencies: all,
-    perhaps: !all.length && chance >= UNSURE ? heard[0] : undefined,
+    perhaps: !all.length && chance >= unsure ? heard[0] : undefined,
     topics: hear(COMPLAINTS, withoutExpressions(latin), stage) as TopicId[],
     isNow,
   };
