@@ -11,11 +11,14 @@ export type Cell = ReturnType<typeof cellsOf>[number];
 /** The times of day that a column can stand for. */
 const TIMES: readonly (readonly [head: RegExp, when: string])[] = [
   [/^(?:b\/?f|bb|before breakfast)$/i, "before breakfast"],
-  [/^(?:ab|(?:after )?breakfast)$/i, "after breakfast"],
+  [/^(?:ab|after breakfast)$/i, "after breakfast"],
+  [/^breakfast$/i, "at breakfast"],
   [/^(?:bl|before lunch)$/i, "before lunch"],
-  [/^(?:al|(?:after )?lunch)$/i, "after lunch"],
+  [/^(?:al|after lunch)$/i, "after lunch"],
+  [/^lunch$/i, "at lunch"],
   [/^(?:bd|before dinner)$/i, "before dinner"],
-  [/^(?:ad|(?:after )?dinner)$/i, "after dinner"],
+  [/^(?:ad|after dinner)$/i, "after dinner"],
+  [/^dinner$/i, "at dinner"],
   [/^(?:m|morning|am)$/i, "morning"],
   [/^(?:a|noon|afternoon)$/i, "noon"],
   [/^(?:e|evening)$/i, "evening"],
@@ -295,6 +298,8 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
   if (/^(?:after|before)$/i.test(said)) return `${said} food`;
   if ((holds === "days" || /^(?:duration|period|course)/i.test(head)) && /^\W*(?:x ?)?(?:\d+|…)$/i.test(said))
     return `x ${said.replace(/^\W*x/i, "")} days`;
+  if (/^(?:duration|period|course|for|how long)/i.test(head) && /^\d+\/(?:7|52|12)$/.test(said))
+    return `x ${said}`;
   // Below "Dose"
   return /^(?:\d|½|1\/2)$/.test(said) ? `${said} each` : said;
 }

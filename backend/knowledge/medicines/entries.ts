@@ -164,6 +164,15 @@ export function eachKnown(line: string) {
 const phaseHead =
   /^\W*(?:\d+[.)]\s*)?(?:[a-z ]*\bphase\b|(?:for |from )?(?:the )?(?:first|next|last) (?:\S+ )?(?:days?|weeks?|months?)\b|(?:then|after(?:wards| that| this))\b|(?:for |from )?(?:weeks?|months?|days?|step|cycle|stage) ?\d)/i;
 
+const date =
+  "(?:\\d{1,2}/(?:0[1-9]|1[0-2])(?:/\\d{2,4})?|\\d{1,2}[.-]\\d{1,2}[.-]\\d{2,4}|\\d{1,2}(?:st|nd|rd|th)?[ -](?:jan|feb|mar|apr|may|jun|jul|aug|sep|oct|nov|dec)[a-z]*(?:[ -]\\d{4})?)";
+
+/** "10 Jan - 14 Jan   40 mg" below a medicine is a step of its course. */
+const datedStep = new RegExp(
+  `^\\W*(?:from |till |until |on )?${date}\\W*(?:(?:to|till|until)\\s+)?(?:${date}\\W*)?\\s`,
+  "i",
+);
+
 function isDose(text: string) {
   const { rhythm, doses, strengths } = doseIn(takenApart(inPlainWords(text)));
   return !!rhythm.frequency || doses.length + strengths.length > 0;
@@ -206,11 +215,13 @@ export function entriesIn(lines: readonly string[]) {
     }
     const last = entries.at(-1);
     // "Then 1 tablet daily" changes the medicine above it.
-    const isStep =
-      phaseHead.test(part) && /\d|\b(?:one|two|half|once|twice)\b/i.test(part.replace(phaseHead, ""));
-    if (last && isStep && !findMedicines(part).length && isDose(part.replace(phaseHead, ""))) {
-      last.text += `, then ${part}`;
-      last.written += `; ${part}`;
+    const head = [phaseHead, datedStep].find((words) => words.test(part));
+    const step = head ? part.replace(head, "") : "";
+    const isStep = /\d|\b(?:one|two|half|once|twice)\b/i.test(step);
+    if (last && isStep && !findMedicines(part).length && isDose(step)) {
+      const { text, written } = entryOf(part);
+      last.text += `, then ${text.replace(ROW, "")}`;
+      last.written += `; ${written}`;
       continue;
     }
     if (

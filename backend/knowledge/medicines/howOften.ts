@@ -180,7 +180,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   ],
   [/(?<=\d ?)t\.?s\.?f\b/gi, "tsp"],
   // Without an "x" it may be five days of each week.
-  [/(?<=\b(?:x|for) ?)(\d+)\/7\b/gi, "$1 days"],
+  [/(?<=(?:\b(?:x|for)|×|\d-[\d½]-[\d½]|[-–(;]) ?)(\d+)\/7\b/gi, "$1 days"],
   [/(?<![\d/])(\d+)\/52\b(?!\/)/g, "$1 weeks"],
   [/(?<![\d/])(\d+)\/12\b(?!\/)/g, "$1 months"],
   [/(?<=\d) ?m[li]\b/gi, " ml"],

@@ -229,6 +229,35 @@ test.each([
     ],
   ],
   [
+    "what was given in the emergency room at clock times",
+    `Medicines given in emergency room
+     Time      Medicine               Dose      Route
+     10:15     Inj. Pantoprazole      40 mg     IV
+     11:00     Tab. Paracetamol       650 mg    Oral
+     Medicines for home
+     1. Tab. Pan 40 - 1-0-0 x 5 days`,
+    ["Pan 40: Morning"],
+  ],
+  [
+    "the dates of a course in lines of their own",
+    `Tab. Omnacortil - once daily in the morning
+     From 10/01/2027    4 tablets
+     From 15/01/2027    2 tablets
+     Tab. Pan 40 1-0-0`,
+    [
+      "Omnacortil: undefined (Tab. Omnacortil - once daily in the morning; From 10/01/2027 4 tablets; From 15/01/2027 2 tablets)",
+      "Pan 40: Morning",
+    ],
+  ],
+  [
+    "insulin before meals that head its columns",
+    `     Insulin      Breakfast    Lunch      Dinner     Instructions
+     Novorapid    8 units      10 units   8 units    Just before food`,
+    [
+      "Novorapid: Morning, afternoon, evening (8 units at breakfast, 10 units at lunch, 8 units at dinner, Before food)",
+    ],
+  ],
+  [
     "times of day below a head of their own, between the others",
     `                         Dosage
             Medicine                                 Days     Remarks
@@ -479,6 +508,13 @@ test.each([
   expect(
     found.map((one) => `${one.name}: ${one.frequency}${one.instructions ? ` (${one.instructions})` : ""}`),
   ).toEqual(medicines);
+});
+
+test("a length said above all medicines is that of each", () => {
+  const { medications } = read(
+    "Medicines for 7 days:\n1. Tab. Augmentin 625 1-0-1\n2. Tab. Pan 40 OD × 5/7",
+  ).aiAnalysis;
+  expect(medications?.map(({ duration }) => duration)).toEqual(["7 days", "5 days"]);
 });
 
 test.each([

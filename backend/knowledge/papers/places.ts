@@ -19,7 +19,7 @@ const ofStopped = new RegExp(
 );
 
 const ofTheStay =
-  /given|received|\bgave\b|treated|\bhere\b|administered|during|\bstay\b|operati|surg|emergency|casualty|\bicu\b|course|\bward\b|\b(?:in|inside)[- ](?:the )?hospital|hospital(?:i[sz]ation| treatment| medic\w+)|we did|admission|admitted|\bprior\b|\bbefore\b(?! (?:food|meal|breakfast|lunch|dinner))|previous|earlier|\bold\b|\bpast\b|history|\bdone\b|chart/i;
+  /given|received|\bgave\b|treated|\bhere\b|administered|during|\bstay\b|operati|surg|emergency|casualty|triage|\ber\b|\bstat\b|\bicu\b|course|\bward\b|\b(?:in|inside)[- ](?:the )?hospital|hospital(?:i[sz]ation| treatment| medic\w+)|we did|admission|admitted|\bprior\b|\bbefore\b(?! (?:food|meal|breakfast|lunch|dinner))|previous|earlier|\bold\b|\bpast\b|history|\bdone\b|chart/i;
 
 /** What a hospital calls its whole paper, or says of how and when somebody left. */
 const ofLeaving =
@@ -36,6 +36,17 @@ const tableHead =
   /\S {3,}\S|\b(?:dose|dosage|route|frequency|days)\b.*\b(?:dose|route|frequency|duration|days|timing)\b/i;
 
 const byStaff = /\b(?:i\.?v|neb\w*|stat|infusion|amp)\b/i;
+
+/** Whether a paper tells what was given on the spot: "Medicines given in emergency". */
+export const tellsOfGiven = (lines: readonly string[]) =>
+  lines.some(
+    (line) =>
+      (/^[^.]{0,40}\b(?:emergency|casualty|triage|er)\b/i.test(line) &&
+        /\b(?:given|administered|treat\w*|medic\w*|drugs|course)\b/i.test(line)) ||
+      /^\W*(?:(?:stat|medic\w*|drugs|treatment|injections?) )+(?:given|administered|medic\w*|drugs)\b.{0,20}$/i.test(
+        line,
+      ),
+  );
 
 /** "He was given ...": told, and not asked for. */
 const told =

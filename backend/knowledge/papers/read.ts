@@ -16,7 +16,7 @@ import { formsInTurn } from "./forms";
 import { headOf, patientIn } from "./head";
 import { isMeasured, isOfTest, isPlanned, unknownIn } from "./measured";
 import { aboutMeasured, aboutNotes, askedIn, asPrescribed, asRequested } from "./notes";
-import { afterDischarge, withoutStopped } from "./places";
+import { afterDischarge, tellsOfGiven, withoutStopped } from "./places";
 import { aboutLabReport, aboutScan, inWords, LETTER, scanIn, scanWordsIn } from "./reports";
 import { linesOf, sectionsOf } from "./sections";
 import { dischargedOn, isOfStay } from "./stay";
@@ -70,14 +70,13 @@ const withinReason = (text: string) =>
 const isTest = ({ name, frequency }: PrescribedMedicine) =>
   !frequency && (nameLength(name) > 0 || /^(?:vit|magnesium|zinc|fol)/i.test(name));
 
-/** The medicines that a paper asks for, with the times to take them, and the lines that may ask for others. */
-export function prescribedOn(sheets: readonly string[]) {
+function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
   const pages = withoutVaccines(withoutBilled(sheets.map(formsInTurn)));
   const lines = linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n")).filter(
     (line) => !isOfTest(line),
   );
-  if (isOfStay(lines.join("\n"))) {
+  if (isOfStay(lines.join("\n")) || tellsOfGiven(lines)) {
     const { lines: atHome, isSure, unread } = afterDischarge(lines);
     const read = medicinesIn(atHome, { isListed: true, isDoubtful: !isSure, isPhoto });
     return { medicines: read.medicines, unread: [...read.unread, ...unread] };
@@ -100,6 +99,23 @@ export function prescribedOn(sheets: readonly string[]) {
   return {
     medicines: all.filter(({ name }, at) => all.findIndex((other) => other.name === name) === at),
     unread: parts.flatMap((part) => part.unread),
+  };
+}
+
+/** "Medicines for 7 days" is said of all that have no length of their own. */
+const forAll =
+  /^\W*(?:(?:take|continue|give|all|the|these|following|above|your) )*(?:rx|℞|medicines?|medications?|tablets?|treatment|drugs|prescription|all|above)\b(?:\W|\b(?:x|for|all|duration|next|the|to be taken|advised)\b)*(\d+ (?:day|week|month)s?)\W*$/i;
+
+/** The medicines that a paper asks for, with the times to take them, and the lines that may ask for others. */
+export function prescribedOn(pages: readonly string[]) {
+  const { medicines, unread } = listedOn(pages);
+  const [said, ...others] = pages.flatMap(linesOf).flatMap((line) => forAll.exec(line)?.[1] ?? []);
+  const isShort = (medicine: PrescribedMedicine) => medicine.time_slots?.length && !medicine.duration;
+  return {
+    medicines: medicines.map((medicine) =>
+      said && !others.length && isShort(medicine) ? { ...medicine, duration: said.toLowerCase() } : medicine,
+    ),
+    unread,
   };
 }
 
