@@ -9,6 +9,7 @@ export const isDoubtful = (report: string) => report.includes(PHOTO) || report.i
 export const mended = (row: string) =>
   row
     .replace(/(?<=\d),\s+(?=000\b)/g, ",")
+    .replace(/(?<![\d.,/-])0(\d{1,2})(?![\d.,/]|-\d+[-/])/g, "0.$1")
     .replace(/(?<=\s\d.*\s)(\d+\.\d\d|\d+\.\d)\.?(\d+\.\d\d|\d+\.\d)(?![\d.])/g, "$1 - $2")
     .replace(/(?<=\s\d[\d.,]*\s.*\s\s)(?<![-–<≤]\s*)1(?=\s|$)(?!\s*[-–])/g, " ");
 
@@ -33,6 +34,19 @@ export function doubted(read: LabReading): LabReading {
   if (!isPart || level === "misread") return read;
   const why = "The camera may have lost a point or a figure.";
   return { ...read, ...isUnsure(read, `does it say ${value.trim()}`, why), soon: undefined };
+}
+
+/** A test that nobody knows, beside a range that seems to have lost its points: "2.1" beside "16 - 26". */
+export function besideItsRange(read: LabReading): LabReading {
+  const { value, normal_range, status, level } = read;
+  const [from = 0, to = 0] = (normal_range.match(/\d+(?:\.\d+)?/g) ?? []).map((limit) =>
+    limit.includes(".") ? Number(limit) : Number(limit) / 10,
+  );
+  const isLost =
+    /\d\.\d/.test(value) && Number(value) >= Math.min(from, to) && Number(value) <= Math.max(from, to);
+  if (!isLost || status === "normal" || level === "misread") return read;
+  const why = "The camera may have lost the points of its range.";
+  return { ...read, ...isUnsure(read, "is it outside the range", why), soon: undefined };
 }
 
 const isDetail = /^\W*(?:range|normal|ref|method|note)/i;

@@ -97,6 +97,9 @@ test("what a camera may have lost of a photographed report is asked about", () =
   });
   expect(level("Potassium   68   mmol/L   3.5 - 5.1")).toBe("misread");
   expect(level("PCV   42   %   40.0 - 50.0")).toBe("misread");
+  // Of a test that stands in no table, only the range tells.
+  expect(level("Magnesium   2.1   mg/dL   1.6 - 2.6")).toBe("normal");
+  expect(level("Magnesium   2.1   mg/dL   16 - 26")).toBe("misread");
   expect(
     photo("Sodium   140   mmol/L   135 - 145", "Ur… …   92   mgldL", "Cr tin   48   gdL").unread,
   ).toEqual(["2 tests whose names are hard to see"]);

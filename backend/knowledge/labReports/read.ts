@@ -1,6 +1,6 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { oneByOne } from "./beside";
-import { canBeRow, doubted, isDoubtful, mended, withPoint } from "./camera";
+import { besideItsRange, canBeRow, doubted, isDoubtful, mended, withPoint } from "./camera";
 import {
   isNormal,
   isOutside,
@@ -690,7 +690,8 @@ function readPhotographed(row: string, person: Person): LabReading | undefined {
   if (read) return doubted(read);
   // A known test that is not read as such has something strange in its row.
   const other = readOther(line, person);
-  return other && !nameAlone(other.test_name) ? doubted(other) : undefined;
+  const isKnown = other && nameAlone(other.test_name) && findName(other.test_name)!.tests.length > 0;
+  return other && !isKnown ? besideItsRange(doubted(other)) : undefined;
 }
 
 /** Every value of a report, each test once, in the order of the report, and what gave none; none for a newborn. */
@@ -708,7 +709,9 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
     if (one && (!before || rank(one) < rank(before))) found.set(one.id, one);
     if (one) continue;
     const tests = namedIn(line);
-    named.push(!tests.length && isPhoto && found.size && canBeRow(line) ? unclear : tests);
+    named.push(
+      !tests.length && isPhoto && (found.size || unitsIn(line).length) && canBeRow(line) ? unclear : tests,
+    );
   }
   if (found.size) named.push(...namesIn(report));
   // "Sugar" can head those of any hour.
