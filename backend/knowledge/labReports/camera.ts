@@ -1,9 +1,12 @@
-import { PHOTO, UNREAD } from "../../papers/layout";
+import { MISSED, PHOTO, UNREAD } from "../../papers/layout";
 import { isUnsure, type LabReading } from "./judge";
 import { hasFigure, ofThePaper } from "./words";
 
 /** Whether a camera can have missed or misread something of a report. */
 export const isDoubtful = (report: string) => report.includes(PHOTO) || report.includes(UNREAD);
+
+/** The report without the signs before its first word, which would push aside the first head of a table. */
+export const withoutMarks = (report: string) => report.replaceAll(PHOTO, "").replaceAll(MISSED, "");
 
 /** A row without what cameras make of its range, of the comma of a thousand, and of a mark or a line beside the result. */
 export const mended = (row: string) =>

@@ -1,6 +1,6 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { oneByOne } from "./beside";
-import { besideItsRange, canBeRow, doubted, isDoubtful, mended, withPoint } from "./camera";
+import { besideItsRange, canBeRow, doubted, isDoubtful, mended, withoutMarks, withPoint } from "./camera";
 import {
   isNormal,
   isOutside,
@@ -488,7 +488,7 @@ function readKnown(line: string, person: Person): LabReading | undefined {
   // Cameras lose the signs of a range: "13.0 17.0", "150".
   const [from = 0, to = 0] = others.map(toNumber);
   const usual = normalFor(test, person);
-  const off = Math.min(usual[1] - usual[0], usual[1]) / 5;
+  const off = Math.min(usual[1] - usual[0], usual[1]) / 2.5;
   const isNear = (one: number, limit: number, most: number) => Math.abs(one - limit) <= most;
   const isRange =
     others.length === 2
@@ -700,7 +700,7 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const found = new Map<string, LabReading>();
   const named: ReturnType<typeof namedIn>[] = [];
   const isPhoto = isDoubtful(report);
-  for (const line of person.age < fourWeeks || isExample(report) ? [] : linesOf(report)) {
+  for (const line of person.age < fourWeeks || isExample(report) ? [] : linesOf(withoutMarks(report))) {
     const one = isPhoto
       ? readPhotographed(line, person)
       : (readKnown(line, person) ?? readOther(line, person));
