@@ -5,13 +5,26 @@ import { hasFigure, ofThePaper } from "./words";
 /** Whether a camera can have missed or misread something of a report. */
 export const isDoubtful = (report: string) => report.includes(PHOTO) || report.includes(UNREAD);
 
+/** Whether all that is printed on a photographed page was read: then a row without a result was left empty. */
+export const isAllRead = (report: string) =>
+  report.includes(PHOTO) && !report.includes(MISSED) && !report.includes(UNREAD);
+
 /** The report without the signs before its first word, which would push aside the first head of a table. */
 export const withoutMarks = (report: string) => report.replaceAll(PHOTO, "").replaceAll(MISSED, "");
 
 /** A row without what cameras make of its range, of the comma of a thousand, and of a mark or a line beside the result. */
 export const mended = (row: string) =>
   row
-    .replace(/(?<=\d),\s+(?=000\b)/g, ",")
+    // Of two names for one test, one is enough.
+    .replace(/…\s?1c\)/gi, "(HbA1c)")
+    .replace(/ … ?(?=\([a-z]{3,}\)\s{2})/gi, " ")
+    .replace(/(\([a-z]{3,}) …(?=\s{2})/gi, "$1)")
+    // "2.1 *" beside its unit.
+    .replace(/(?<=\d)%(?=\s+[a-zµ]+\/)/gi, " *")
+    .replace(/(?<=\s)(\d{2,3})(?=\s?[-–]\s?(\d{1,2}\.\d)(?!\d))/g, (from, _, to) =>
+      Number(from) > Number(to) ? `${from.slice(0, -1)}.${from.slice(-1)}` : from,
+    )
+    .replace(/(?<=\d),\s+(?=000\b)|(?<=\d)\.(?=\d\d,\d{3}\b)/g, ",")
     .replace(/(?<![\d.,/-])0(\d{1,2})(?![\d.,/]|-\d+[-/])/g, "0.$1")
     .replace(/(?<=\s\d.*\s)(\d+\.\d\d|\d+\.\d)\.?(\d+\.\d\d|\d+\.\d)(?![\d.])/g, "$1 - $2")
     .replace(/(?<=\s\d[\d.,]*\s.*\s\s)(?<![-–<≤]\s*)1(?=\s|$)(?!\s*[-–])/g, " ");

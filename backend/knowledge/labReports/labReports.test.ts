@@ -1,4 +1,4 @@
-import { PHOTO } from "../../papers/layout";
+import { MISSED, PHOTO } from "../../papers/layout";
 import { aboutReport } from "./about";
 import { readLabValues, readPerson, readReport } from "./read";
 
@@ -103,6 +103,12 @@ test("what a camera may have lost of a photographed report is asked about", () =
   expect(
     photo("Sodium   140   mmol/L   135 - 145", "Ur… …   92   mgldL", "Cr tin   48   gdL").unread,
   ).toEqual(["2 tests whose names are hard to see"]);
+});
+
+test("a row that a photographed form leaves empty is not asked about, unless something on it was missed", () => {
+  const form = "Haemoglobin   14.1   g/dL\nPotassium";
+  expect(readReport(PHOTO + form).unread).toEqual([]);
+  expect(readReport(PHOTO + MISSED + form).unread).toEqual(["Potassium"]);
 });
 
 test("a column whose head a camera missed may be newer than that of a day", () => {

@@ -1,6 +1,15 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { oneByOne } from "./beside";
-import { besideItsRange, canBeRow, doubted, isDoubtful, mended, withoutMarks, withPoint } from "./camera";
+import {
+  besideItsRange,
+  canBeRow,
+  doubted,
+  isAllRead,
+  isDoubtful,
+  mended,
+  withoutMarks,
+  withPoint,
+} from "./camera";
 import {
   isNormal,
   isOutside,
@@ -699,6 +708,7 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const person = personOf(report, patient);
   const found = new Map<string, LabReading>();
   const named: ReturnType<typeof namedIn>[] = [];
+  const empty: typeof named = [];
   const isPhoto = isDoubtful(report);
   for (const line of person.age < fourWeeks || isExample(report) ? [] : linesOf(withoutMarks(report))) {
     const one = isPhoto
@@ -709,11 +719,12 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
     if (one && (!before || rank(one) < rank(before))) found.set(one.id, one);
     if (one) continue;
     const tests = namedIn(line);
-    named.push(
+    (hasFigure(line) ? named : empty).push(
       !tests.length && isPhoto && (found.size || unitsIn(line).length) && canBeRow(line) ? unclear : tests,
     );
   }
-  if (found.size) named.push(...namesIn(report));
+  if (found.size) empty.push(...namesIn(report));
+  if (!isAllRead(report) || named.some((tests) => tests.length)) named.push(...empty);
   // "Sugar" can head those of any hour.
   const isFound = ({ id, name }: Pick<LabValue, "id" | "name">) =>
     found.has(id) ||
