@@ -109,6 +109,9 @@ const mend = (line: string) =>
     .replace(/(?<![a-z]{4})\s([/^])/gi, "$1")
     .replace(/rn/g, "m")
     .replace(/(?<!1\s?,\s?)\b25[\s-]*\(?0?(?:o ?h|hydroxy)\b\)?/gi, " Vitamin D ")
+    // Whoever measures at home notes no more than when.
+    .replace(/^([^a-z]*)(fasting|random|pp)\b(?=[\s:=-]*\d{2,3}\s?mg\s?(?:\/\s?dl|%))/i, "$1Blood Sugar $2")
+    .replace(/\b(?:today|now|yesterday)\b(?=[\s:=-]*\d)/gi, " ")
     .replace(afterMeal, "$1 PP ")
     .replace(/(?<=\d)[oO](?=[\d.,\s]|$)|(?<![A-Za-z])[oO](?=\s?[-–]\s?\d|[.,]\d)/g, "0")
     .replace(/(?<=\d[.,]?)[lI](?=[\d.,\s]|$)|(?<![A-Za-z\d/])[lI](?=[\d.,]*\d)/g, "1")

@@ -1421,7 +1421,7 @@ const infections: readonly LabValue[] = [
   {
     id: "malaria",
     name: "Malaria",
-    also: "Malarial Parasite, MP, Malarial Antigen, Plasmodium Vivax, Plasmodium Falciparum, P Vivax, P Falciparum, Smear for Malarial Parasite, PS for MP, Peripheral Smear for Malarial Parasite",
+    also: "Malarial Parasite, MP, Smear for MP, Blood Smear for MP, Peripheral Smear for MP, Malarial Antigen, Plasmodium Vivax, Plasmodium Falciparum, P Vivax, P Falciparum, Smear for Malarial Parasite, PS for MP, Peripheral Smear for Malarial Parasite",
     unit: "",
     normal: "absent",
     high: [

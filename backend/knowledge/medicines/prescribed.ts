@@ -46,7 +46,7 @@ export interface PrescribedMedicine extends ScannedMedication {
 
 /** "CONTINUE: Tab. Telma 40", "Apply Betadine ointment" */
 const label =
-  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|neb(?:uli[sz]\w*)? with)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
+  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|prescribed|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|neb(?:uli[sz]\w*)? with)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
@@ -60,7 +60,7 @@ const nameEnds = new RegExp(
 
 /** What is over says so behind the medicine: "Ecosprin 75 - STOP". */
 const isOver =
-  /(?<!\b(?:then|and|not|never|be) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|to be (?:taken|continued))\b|given(?=\W*$| (?:now|today|here))|(?:allergic|previously)\W*$)/i;
+  /(?<!\b(?:then|and|not|never|be) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|to be (?:taken|continued))\b|(?<!\bbe )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:at )?\d\d?(?:[:.]\d\d)? ?[ap]\.?m)\b)|(?:allergic|previously)\W*$)/i;
 
 /** "Avoid Combiflam", and not "Flagyl 400 TDS, avoid alcohol" or "Cetirizine for allergy". */
 function isDenied(said: string) {

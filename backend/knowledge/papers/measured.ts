@@ -1,6 +1,6 @@
 import type { Person } from "../labReports/judge";
 import { readLabValues, valuesApart, withoutQuestions } from "../labReports/read";
-import { hasFigure, nameLength, resultInWords } from "../labReports/words";
+import { hasFigure, nameLength, ofThePaper, resultInWords } from "../labReports/words";
 import { isMedicineLine } from "../medicines/entries";
 import { prescribedIn } from "../medicines/prescribed";
 import type { Sections } from "./sections";
@@ -35,11 +35,12 @@ const clauses = /(?<=[,;])\s+|(?<=[a-z\d)%]\.)\s+(?=[A-Z])/;
 /** Whether a line, or a part of one, tells what a test has found. */
 function isResult(said: string) {
   const isSure = isMeasured.test(said);
+  const bare = said.replace(/^\W*\d{1,2}[.)]\s/, "");
   return (
     !isWanted.test(said) &&
     (isSure || !(isPlanned.test(said) || ofIllness.test(said))) &&
-    // "HbA1c <7" is to be reached.
-    (hasFigure(said.replace(/^\W*\d{1,2}[.)]\s/, "")) || resultInWords.test(said)) &&
+    // "HbA1c <7" is to be reached. What only has a name may have its result below it.
+    (!/\d/.test(said) || !nameLength(said) || hasFigure(bare) || resultInWords.test(said)) &&
     (isSure || !(isMedicineLine(said) || prescribedIn([said]).length))
   );
 }
@@ -81,11 +82,11 @@ export const atDischarge = (page: string) =>
     .join("\n");
 
 const inOwnWords =
-  /^\W*(?!.*\b(?:group|rh|not|non)\b)[a-z][\w .()/+-]{1,40}?(?:\s*[:=]\s*|\s+[-–]\s+|\s{2,})(?:\w+ )?(?:positive|reactive|detected)\b/i;
+  /^\W*(?!.*(?:\b(?:group|rh|not|non|negative)\b|[<>≤≥]))[a-z][\w .()/+-]{1,40}?(?:(?:\s*[:=]\s*|\s+[-–]\s+|\s{2,})(?:\w+ )?(?:positive|reactive|detected)\b|\s(?:positive|reactive|detected)\W*$)/i;
 
 /** What was found by tests that nobody here knows: it is told as it is written. */
 export const unknownIn = (text: string) =>
   text
     .split("\n")
-    .filter((line) => inOwnWords.test(line) && !readLabValues(line).length)
+    .filter((line) => inOwnWords.test(line) && !ofThePaper.test(line) && !readLabValues(line).length)
     .map((line) => line.trim().replace(/\s+/g, " "));

@@ -68,6 +68,8 @@ const isDone =
 /** "Repeat TSH after 6 months", "Review after a week with creatinine", wherever it stands. */
 const asksAgain = /^\W*(?:repeat|recheck|review|follow[- ]?up)\b/i;
 
+export const askedAgainIn = (text: string) => text.split("\n").filter((line) => asksAgain.test(line));
+
 /** The tests that these lines ask for. */
 export const askedIn = (lines: readonly string[]) =>
   findTests(
@@ -122,9 +124,18 @@ interface Notes {
   today: Date;
 }
 
+/** "G2P1, 36 wks", "ANC card" */
+const isExpecting =
+  /\b(?:g\d ?p\d|primi(?:gravida)?|pregnant|antenatal|anc (?:card|visit|check\w*)|\d\d ?(?:weeks|wks)(?: of)? (?:pregnan\w*|gestation|pog))\b/i;
+
 /** What was measured before somebody wrote this, with how soon a doctor has to see it. */
-export function aboutMeasured({ page, text, person, sections, head, today }: Notes, isStay = false) {
-  const measured = measuredIn(isStay ? atDischarge(page) : page, sections, person);
+export function aboutMeasured(
+  { page, text, person, sections, head, today }: Notes,
+  /** Where the results stand, if not on the whole page. */
+  results = page,
+  isStay = false,
+) {
+  const measured = measuredIn(results, sections, person);
   const { testResults, flaggedValues } = resultsOf(measured);
   const { blood_pressure: pressure } = vitalsIn(text, isStay);
   const tests: TestValue[] = testResults.map(({ testName: name, referenceRange: reference, ...result }) => ({
@@ -138,6 +149,7 @@ export function aboutMeasured({ page, text, person, sections, head, today }: Not
     {
       ...head,
       diagnoses: diagnosesOn(page, !isStay).map((name) => ({ name, on: head.day })),
+      stages: head.gender !== "Male" && isExpecting.test(text) ? [{ name: "Pregnancy", on: head.day }] : [],
       tests: tests.map((test) => ({ ...test, on: head.day, isSeen: true })),
     },
     today,
@@ -145,6 +157,7 @@ export function aboutMeasured({ page, text, person, sections, head, today }: Not
   const soon = (["now", "today"] as const).find((each) => findings.some(({ when }) => when === each));
   const pressing = findings.filter(({ when }) => when === soon);
   return {
+    pressure,
     testResults,
     flaggedValues,
     isUrgent: soon === "now" ? (true as const) : undefined,
@@ -152,7 +165,7 @@ export function aboutMeasured({ page, text, person, sections, head, today }: Not
       ? `${pressing
           .slice(0, 3)
           .map(({ issue }) => issue)
-          .join("; ")}. ${/^[^.]*\./.exec(pressing[0]!.action!)}`
+          .join("; ")}. ${/^[^.]*\./.exec(pressing[0]!.action!)![0].replace("Show it to", "See")}`
       : "",
     advice: [
       ...measured.flatMap(({ level, test_name, todo }) =>
@@ -168,12 +181,12 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const { page, text, sections, head, medicines, unread } = notes;
   const isDischarge = name === "Discharge Summary";
   const diagnosis = diagnosesOn(page, !isDischarge);
-  const measured = aboutMeasured(notes, isDischarge);
+  const measured = aboutMeasured(notes, isDischarge ? atDischarge(page) : page, isDischarge);
   const asked = [
     ...(isDischarge ? [] : [...sections.tests, ...sections.medicines]),
     ...sections.advice,
     ...sections.followUp,
-    ...text.split("\n").filter((line) => asksAgain.test(line)),
+    ...askedAgainIn(text),
   ];
   const askedFor = [...askedIn(asked), ...(isDischarge ? [] : othersIn(sections.tests))];
 

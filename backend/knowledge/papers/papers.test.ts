@@ -705,6 +705,12 @@ test.each([
     ["ECG"],
   ],
   [
+    "a name above its result, before a medicine",
+    "Dr. Rao, MD\nTROPONIN I (QUANTITATIVE)\nResult : 8.42 ng/mL\nNormal : < 0.04\nInj. TT 0.5 ml given in clinic\nTab. Ecosprin 75 OD",
+    ["Ecosprin 75"],
+    [],
+  ],
+  [
     "a letter",
     "Dear Doctor,\nI am sending Mr. Gite to you. He feels weak, and since yesterday his potassium is\n7.2 mmol/L.",
     [],

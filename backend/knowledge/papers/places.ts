@@ -125,7 +125,7 @@ function placeIn(
 
 /** "Given in casualty", and not "Treatment given", below which many a clinic writes what to take. */
 const ofGiven =
-  /\b(?:given|administered)\b.*\b(?:casualty|emergency|er|opd|clinic|hospital|ward|here|today|now|stat)\b/i;
+  /^\W*(?:(?:treatment|medicines?|medications?|drugs?|injections?|first aid) )?(?:given|administered)\b.*\b(?:casualty|emergency|er|opd|clinic|hospital|ward|here|today|now|stat)\b/i;
 
 /** The lines of a paper with the place that the headings above them speak of. */
 function placesOf(lines: readonly string[], first: Place) {

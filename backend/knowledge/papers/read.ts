@@ -14,8 +14,8 @@ import { diagnosesOn } from "./diagnoses";
 import { findingsIn, GRAVE } from "./findings";
 import { formsInTurn } from "./forms";
 import { headOf, patientIn } from "./head";
-import { isMeasured, isOfTest, isPlanned, unknownIn } from "./measured";
-import { aboutMeasured, aboutNotes, askedIn, asPrescribed, asRequested } from "./notes";
+import { isMeasured, isOfTest, isPlanned, measuredIn, unknownIn } from "./measured";
+import { aboutMeasured, aboutNotes, askedAgainIn, askedIn, asPrescribed, asRequested } from "./notes";
 import { afterDischarge, tellsOfGiven, withoutStopped } from "./places";
 import { aboutLabReport, aboutScan, inWords, LETTER, scanIn, scanWordsIn } from "./reports";
 import { linesOf, sectionsOf } from "./sections";
@@ -30,7 +30,10 @@ export interface ReadPaper {
 }
 
 const laboratory =
-  /\b(?:laborator(?:y|ies)|patholog\w+|specimen|sample (?:type|collected)|sample *:|(?:reference|normal|ref\.?|biological ref\w*\.?) (?:range|interval|value)s?)\b/i;
+  /\b(?:laborator(?:y|ies)|(?:lab|test|diagnostic) report|lab slip|patholog\w+|specimen|sample (?:type|collected)|sample *:|(?:reference|normal|ref\.?|biological ref\w*\.?) (?:range|interval|value)s?)\b/i;
+
+/** In the head of a paper. "Lab: Hb 9.5" stands in many a doctor's notes. */
+const headOfLab = /\blabs?\b|\bbio-?chemistry\b|\bha?ematology\b/i;
 
 /** "Doctor" among them makes the app offer to book the tests that are asked for. */
 const CATEGORIES: Partial<Record<DocumentType, string>> = {
@@ -40,6 +43,9 @@ const CATEGORIES: Partial<Record<DocumentType, string>> = {
   imaging_report: "scan report",
   discharge_summary: "hospital discharge",
 };
+
+/** "Vitamin D deficiency is treated with ..." */
+const isExplained = /\b(?:is|are|may|should|can|treated|patients|deficiency)\b|^\W*on\b/i;
 
 const urgentLetter = /\b(?:urgent|emergency|immediate) referral\b/i;
 
@@ -184,15 +190,32 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // On a photo, "Vitamin B12" can look like a medicine without its times.
   const isNoted = sections.diagnosis.length > 0 || medicines.length > 0 || unread.length > values;
   /** A laboratory's slip can name what somebody takes, and a clinic's prescription what its laboratory found. */
-  const taken = medicines.filter(({ name }) =>
-    lines.some((line) => isMedicineLine(line) && line.toLowerCase().includes(name.toLowerCase())),
+  const taken = medicines.filter(({ name, frequency }) =>
+    lines.some(
+      (line) =>
+        (isMedicineLine(line) || (frequency && line.length < 70 && !isExplained.test(line))) &&
+        line.toLowerCase().includes(name.toLowerCase()),
+    ),
   );
-  const isSlipOfLab = laboratory.test(text) && (values > 1 || !sections.diagnosis.length);
-  const aboutResults = () => ({
-    ...aboutLabReport(text, person, recent),
-    medications: taken.map(asPrescribed),
-    recommendedLabTests: askedIn(sections.advice).map(asRequested),
-  });
+  const isSlipOfLab =
+    (laboratory.test(text) || headOfLab.test(lines.slice(0, 3).join(" "))) &&
+    (values > 1 || !sections.diagnosis.length);
+  const aboutResults = (): RecordAnalysis => {
+    const report = aboutLabReport(text, person, recent);
+    // A pressure that cannot wait stands on slips too.
+    const { headline, isUrgent, advice, pressure } = aboutMeasured(notes, "");
+    return {
+      ...report,
+      ...(headline && {
+        summary: `${headline} ${report.summary}`,
+        isUrgent: isUrgent ?? report.isUrgent,
+        recommendations: [...advice, ...(report.recommendations ?? [])],
+        extractedData: { blood_pressure: pressure! },
+      }),
+      medications: taken.map(asPrescribed),
+      recommendedLabTests: askedIn([...sections.advice, ...askedAgainIn(text)]).map(asRequested),
+    };
+  };
   const other = OTHERS.find(([words]) => words.test(text))?.[1];
   const kinds: [DocumentType, boolean, () => RecordAnalysis][] = [
     [
@@ -232,7 +255,9 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     [
       "consultation_notes",
       isNote ||
-        ["diagnosis", "complaints", "advice", "tests"].some((part) => sections[part as "advice"].length),
+        ["diagnosis", "complaints", "advice", "tests"].some((part) => sections[part as "advice"].length) ||
+        // "His potassium was 7.3 this morning."
+        (!values && !isNewborn && measuredIn(text, sections, person).length > 0),
       () => aboutNotes("Doctor's Notes", notes),
     ],
     // Whatever it is: nobody keeps an alarm without a word.
@@ -257,11 +282,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     patientInfo: { name, age: age === undefined ? undefined : ageText(age), gender },
     ...about(),
   };
-  const keyFindings = [...unknownIn(text), ...(read.keyFindings ?? [])];
+  const unknown = unknownIn(text);
+  if (unknown.length)
+    read.summary += ` It also says: ${unknown.slice(0, 3).join("; ")}. Ask your doctor what that means.`;
   const data = { date: dayText(day), ...read.extractedData };
-  const told = Object.entries({ ...read, keyFindings, extractedData: data }).filter(
-    ([, value]) => !nothing(value),
-  );
+  const told = Object.entries({ ...read, extractedData: data }).filter(([, value]) => !nothing(value));
   return { documentType, day, aiAnalysis: Object.fromEntries(told) as RecordAnalysis };
 }
 
@@ -271,7 +296,7 @@ function aboutWords(notes: Parameters<typeof aboutNotes>[1], recent: boolean, na
   const isLetter = name === LETTER;
   // A scan measures much that is no test.
   const lines = notes.page.split("\n").filter((line) => isLetter || isMeasured.test(line));
-  const measured = aboutMeasured({ ...notes, page: lines.join("\n") });
+  const measured = aboutMeasured(notes, lines.join("\n"));
   const { headline, testResults, flaggedValues, isUrgent } = measured;
   return {
     ...told,
