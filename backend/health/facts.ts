@@ -6,7 +6,7 @@ import { type Clock, day, dayInIndia } from "../clock";
 import type { Person as Measured } from "../knowledge/labReports/judge";
 import { findMedicines } from "../knowledge/medicines/find";
 import { daysIn } from "../knowledge/medicines/prescribed";
-import { know } from "../knowledge/person/know";
+import { know, measuredByHand } from "../knowledge/person/know";
 import type { Person } from "../knowledge/person/signs";
 import type { Dependents } from "../people/dependents";
 import type { People } from "../people/people";
@@ -30,12 +30,9 @@ export function newestResults(records: readonly HealthRecord[]): NewestResult[] 
   for (const record of records) {
     const on = dayOfRecord(record);
     const { testResults = [], extractedData = {} } = record.aiAnalysis ?? {};
-    const pressure = extractedData.blood_pressure;
-    const all = pressure
-      ? [...testResults, { testName: "Blood pressure", value: `${pressure}` }]
-      : testResults;
+    const byHand = measuredByHand(extractedData).map(({ name: testName, value }) => ({ testName, value }));
     const isSeen = normalizeDocType(record.documentType) === "doctor_consultation";
-    for (const { testName, ...result } of all)
+    for (const { testName, ...result } of [...testResults, ...byHand])
       if (testName && on > (newest.get(testName)?.on ?? ""))
         newest.set(testName, { testName, ...result, on, isSeen });
   }

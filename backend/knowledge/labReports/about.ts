@@ -1,5 +1,5 @@
 import type { LabReportAnalysis } from "@/domain/labReport";
-import { COMPARE_VALUES } from "@/domain/records";
+import { COMPARE_VALUES, isOpenQuestion } from "@/domain/records";
 import { type LabReading, order, type Person, see } from "./judge";
 import { fourWeeks, isExample, personOf, readReport } from "./read";
 import { LAB_GROUPS, LAB_VALUES, type Soon } from "./values";
@@ -114,6 +114,10 @@ export function aboutReport(
   }
   const gravest = [...open.keys()].find((question) => !question.includes("far outside"));
 
+  const asked = urgent
+    ? undefined
+    : flagged.find(({ level, todo }) => level === "misread" && isOpenQuestion(todo));
+
   // Several values often ask for the same.
   const advice = new Map<string, string[]>();
   for (const { todo, test_name } of [...flagged, ...values.filter(({ level }) => level === "normal")])
@@ -129,6 +133,7 @@ export function aboutReport(
       flagged.length
         ? `Look at: ${names.join(", ")}${more}.`
         : `${unread.length ? "These" : "All"} are in the normal range.`,
+      asked ? `${flagged.length > 1 ? `${asked.test_name}: ` : ""}${asked.todo}` : "",
       unread.length ? `Not read: ${unread.join(", ")}. ${gravest ?? "Look at your paper."}` : "",
     ]
       .filter(Boolean)

@@ -73,12 +73,15 @@ export function resultsOn(page: string, { medicines, advice, followUp, before }:
 export const measuredIn = (page: string, sections: Sections, person: Partial<Person>) =>
   readLabValues(resultsOn(page, sections).join("\n"), person);
 
+const leaving = /\b(?:at|on|before) discharge\b/i;
+
 /** What was measured during a stay in hospital is over; not so what somebody left with. */
 export const atDischarge = (page: string) =>
   page
     .split("\n")
     .flatMap((line) => line.split(clauses))
-    .filter((part) => /\b(?:at|on|before) discharge\b/i.test(part))
+    .filter((part) => leaving.test(part))
+    .map((part) => part.replace(leaving, " "))
     .join("\n");
 
 const inOwnWords =

@@ -4,7 +4,7 @@ import { day, dayInIndia, momentOf } from "../../clock";
 import type { Person } from "../labReports/judge";
 import { findTests } from "../labTests/find";
 import { daysIn, type PrescribedMedicine, prescribedIn, whenToTake } from "../medicines/prescribed";
-import { know } from "../person/know";
+import { know, measuredByHand } from "../person/know";
 import type { TestValue } from "../person/signs";
 import { datesIn } from "./dates";
 import { diagnosesOn } from "./diagnoses";
@@ -65,10 +65,11 @@ export function nextVisitOn(text: string, written: string) {
 const isDone =
   /\b(?:normal|done|seen|wnl|awaited|shows?|reveal\w*|suggest\w*|positive|negative|(?:non\W?)?reactive|detected)\b/i;
 
-/** "Repeat TSH after 6 months", "Review after a week with creatinine", wherever it stands. */
-const asksAgain = /^\W*(?:repeat|recheck|review|follow[- ]?up)\b/i;
+/** "Repeat TSH after 6 months", "Review with creatinine", wherever it stands. */
+const asksAgain = /^\W*(?:review|follow[- ]?up|monthly|weekly)\b/i;
 
-export const askedAgainIn = (text: string) => text.split("\n").filter((line) => asksAgain.test(line));
+export const askedAgainIn = (text: string) =>
+  text.split("\n").filter((line) => asksAgain.test(line) || isPlanned.test(line));
 
 /** The tests that these lines ask for. */
 export const askedIn = (lines: readonly string[]) =>
@@ -137,13 +138,13 @@ export function aboutMeasured(
 ) {
   const measured = measuredIn(results, sections, person);
   const { testResults, flaggedValues } = resultsOf(measured);
-  const { blood_pressure: pressure } = vitalsIn(text, isStay);
+  const vitals = vitalsIn(text, isStay);
   const tests: TestValue[] = testResults.map(({ testName: name, referenceRange: reference, ...result }) => ({
     name,
     reference,
     ...result,
   }));
-  if (pressure) tests.push({ name: "Blood pressure", value: `${pressure}` });
+  tests.push(...measuredByHand(vitals));
   // All that the person's own pages will say of them.
   const { issues, findings } = know(
     {
@@ -157,7 +158,7 @@ export function aboutMeasured(
   const soon = (["now", "today"] as const).find((each) => findings.some(({ when }) => when === each));
   const pressing = findings.filter(({ when }) => when === soon);
   return {
-    pressure,
+    vitals,
     testResults,
     flaggedValues,
     isUrgent: soon === "now" ? (true as const) : undefined,

@@ -123,17 +123,12 @@ function placeIn(
   return ofOthers.test(heading) ? "other" : undefined;
 }
 
-/** "Given in casualty", and not "Treatment given", below which many a clinic writes what to take. */
-const ofGiven =
-  /^\W*(?:(?:treatment|medicines?|medications?|drugs?|injections?|first aid) )?(?:given|administered)\b.*\b(?:casualty|emergency|er|opd|clinic|hospital|ward|here|today|now|stat)\b/i;
-
 /** The lines of a paper with the place that the headings above them speak of. */
 function placesOf(lines: readonly string[], first: Place) {
   let place = first;
   // Whoever has told how the patient left goes on with what they take along.
   let hasLeft = false;
   let hasStayed = false;
-  let isGiven = false;
   return unbroken(lines)
     .flatMap((line) => (line.startsWith(ROW) ? line : line.split(another)))
     .map((line) => {
@@ -141,27 +136,22 @@ function placesOf(lines: readonly string[], first: Place) {
       if (!heading) {
         hasStayed ||= isTold(line);
         const isAsked = asksFor.test(line) && !/\b(?:not|never|avoid)\b/i.test(line);
-        const isDone = isGiven || isTold(line);
-        return { place: isAsked ? "home" : isTold(line) ? "hospital" : place, line, content: line, isDone };
+        return { place: isAsked ? "home" : isTold(line) ? "hospital" : place, line, content: line };
       }
       const { text, content } = heading;
       const found = placeIn(text, { hasLeft, isNew: first === "other" && !hasStayed && !content });
       hasLeft ||= /\b(?:condition|status|state)\b.*\bdischarge/i.test(text);
       hasStayed ||= found === "hospital";
       // "Note: ..." within a list does not end it.
-      if (found) {
-        place = found;
-        isGiven = ofGiven.test(text);
-      }
-      const isDone = isGiven || isTold(line);
-      return { place: found ?? (content ? "other" : place), line, content, isDone };
+      if (found) place = found;
+      return { place: found ?? (content ? "other" : place), line, content };
     });
 }
 
 /** The lines of a prescription without what it tells to stop, or of former days. */
 export const withoutStopped = (lines: readonly string[]) =>
-  placesOf(lines, "home").flatMap(({ place, line, isDone }) =>
-    place === "stopped" || (place === "hospital" && isDone) ? [] : line,
+  placesOf(lines, "home").flatMap(({ place, line }) =>
+    place === "stopped" || (place === "hospital" && isTold(line)) ? [] : line,
   );
 
 /**

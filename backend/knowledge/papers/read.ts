@@ -202,15 +202,15 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     (values > 1 || !sections.diagnosis.length);
   const aboutResults = (): RecordAnalysis => {
     const report = aboutLabReport(text, person, recent);
-    // A pressure that cannot wait stands on slips too.
-    const { headline, isUrgent, advice, pressure } = aboutMeasured(notes, "");
+    // A pressure or oxygen that cannot wait stands on slips too.
+    const { headline, isUrgent, advice, vitals } = aboutMeasured(notes, "");
     return {
       ...report,
       ...(headline && {
         summary: `${headline} ${report.summary}`,
         isUrgent: isUrgent ?? report.isUrgent,
         recommendations: [...advice, ...(report.recommendations ?? [])],
-        extractedData: { blood_pressure: pressure! },
+        extractedData: vitals,
       }),
       medications: taken.map(asPrescribed),
       recommendedLabTests: askedIn([...sections.advice, ...askedAgainIn(text)]).map(asRequested),

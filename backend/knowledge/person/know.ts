@@ -1,6 +1,7 @@
 import { createHash } from "node:crypto";
 import type { AssessmentAnswers } from "@/domain/assessment";
 import { createCache } from "@/domain/cache";
+import type { RecordAnalysis } from "@/domain/healthRecord";
 import { capital } from "@/domain/text";
 import type { LabReading, Person as Patient } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
@@ -119,6 +120,15 @@ function readPressure(value: string, isMother: boolean, mayBeMother: boolean): R
       : `First rest for 5 minutes and measure again. ${mayBeMother ? "If you are pregnant or gave birth lately, go today. " : ""}Chest pain, weakness or blurred sight: call 112.`,
   };
 }
+
+/** Blood pressure and oxygen, as a paper's `extractedData` has them. */
+export const measuredByHand = ({
+  blood_pressure: pressure,
+  oxygen,
+}: NonNullable<RecordAnalysis["extractedData"]>): TestValue[] => [
+  ...(pressure ? [{ name: "Blood pressure", value: `${pressure}` }] : []),
+  ...(oxygen ? [{ name: "Oxygen", value: `${oxygen}` }] : []),
+];
 
 /** Blood pressure and oxygen, which no laboratory measures. */
 function readVital(
