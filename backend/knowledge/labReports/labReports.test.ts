@@ -191,6 +191,38 @@ test("a test that nobody knows is not lost where the paper marks it", () => {
   expect(readReport(report).unread).toEqual(["Anti-Xa Level"]);
 });
 
+test("a test that nobody knows is judged by what its paper says", () => {
+  const said = (line: string) => readReport(`Creatinine   0.9 mg/dL   0.7 - 1.3\n${line}`);
+  expect(said("Lithium   2.4 mmol/L   0.6 - 1.2").values).toMatchObject([{}, { level: "abnormal" }]);
+  expect(said("Lithium   2.4 mmol/L   0.6 - 1.2\nCall the doctor at once.").values).toMatchObject([
+    {},
+    { test_name: "Lithium", soon: "today" },
+  ]);
+  expect(said("Valproic Acid   90 µg/mL   50 - 100, toxic > 150").values[1]).toMatchObject({
+    level: "normal",
+  });
+  expect(said("Paracetamol   210 mg/L").unread).toEqual(["Paracetamol"]);
+});
+
+test("what is found in stool or spinal fluid is none in urine or blood", () => {
+  const report = `STOOL EXAMINATION\nOccult Blood   Positive   Negative\nPus Cells   2-4 /hpf
+CSF ANALYSIS\nGlucose   22 mg/dL   40 - 70\nBLOOD\nGlucose   92 mg/dL   70 - 100`;
+  expect(readReport(report)).toMatchObject({
+    values: [
+      { test_name: "Stool Occult Blood", level: "abnormal" },
+      { test_name: "Csf Glucose", level: "abnormal" },
+      { id: "glucoseRandom", level: "normal" },
+    ],
+    unread: [],
+  });
+});
+
+test("of several tests in a line, none is lost", () => {
+  const said = (line: string) => readLabValues(line).map(({ id, level }) => `${id} ${level}`);
+  expect(said("HBsAg: Non Reactive, HIV: Non Reactive, VDRL: Reactive")).toHaveLength(3);
+  expect(said("Dengue NS1: Negative  IgM: Positive")).toEqual(["dengue critical"]);
+});
+
 test("what could not be read is named, and then not all is normal", () => {
   expect(aboutReport("Haemoglobin 14.1 g/dL\nPotassium")).toMatchObject({
     overall_status: "attention_needed",

@@ -137,10 +137,18 @@ const withoutSigns = (report: string) =>
 const remark =
   /^\W*(?:needs? (?:your )?attention|(?:above|below|within|in|outside|out of) (?:the )?(?:normal |healthy |reference )?(?:range|limits?)|good|great|normal|optimal|fine|ok(?:ay)?|abnormal)\W*$/i;
 
+const otherSpecimen =
+  /^\W*(?:(?:sample|specimen)(?: type)?\s*[:-]\s*)?(stool|fa?eces|fa?ecal|semen|seminal|csf|cerebro-?spinal|sputum|pleural|ascitic|peritoneal|synovial)\b/i;
+
 /** "Ideal 13 - 17 g/dL", with no result. */
 function isLimit(line: string) {
   const bare = withoutUnits(line);
-  return bare.search(ranges) >= 0 && !/\d/.test(withoutRanges(bare)) && !nameLength(line);
+  return (
+    bare.search(ranges) >= 0 &&
+    !/\d/.test(withoutRanges(bare)) &&
+    !nameLength(line) &&
+    !otherSpecimen.test(line)
+  );
 }
 
 /** Whether a line tells more of the test above it. */
@@ -156,6 +164,8 @@ const withoutScale = (line: string) =>
 
 /** The test that a line names without saying anything of it: "Calcium, Total". */
 function nameAlone(line = "") {
+  // That heads others.
+  if (/^\W*blood\W*$/i.test(line)) return "";
   const { name = "", tests = [], rest = "" } = findName(line.replace(/\([a-z][^)]*\)/gi, " ")) ?? {};
   const isWhole = tests.some(({ normal }) => normal !== "absent") && isSame(rest, "", name, tests);
   return !/\d/.test(rest) && !sentence.test(line) && (isWhole || !/[a-z]/i.test(rest)) ? name : "";
@@ -177,7 +187,7 @@ function withCells(part: string): string[] {
   for (const line of rows) {
     const last = lines.at(-1) ?? "";
     if (!isDetail(line) || !(last || title)) {
-      const isRow = /\d|\S {2,}\S|: +\S/.test(line) || nameLength(line) > 0;
+      const isRow = /\d|\S {2,}\S|: +\S/.test(line) || nameLength(line) > 0 || alarm.test(line);
       // "... 141 mmol/L, Calcium" goes on with "14.2 mg/dL, ..."
       if (/^\s*\d.*,/.test(line) && nameAlone(/,([^,]*)$/.exec(last)?.[1]))
         lines[lines.length - 1] += ` ${line}`;
@@ -198,14 +208,38 @@ function withCells(part: string): string[] {
   return lines;
 }
 
+const usualSpecimen =
+  /^\W*(?:(?:sample|specimen)(?: type)?\s*[:-]\s*)?(?:urine|blood|serum|plasma|complete|ha?emat|bio.?chem|liver|kidney|renal|lipid|thyroid|serology)[^\d:]*$/i;
+
+/** What is found in stool or in the fluid around the brain is none in urine or blood. */
+function withSpecimen(report: string) {
+  let specimen = "";
+  return report
+    .split(/(?<=[\n\v])/)
+    .map((line) => {
+      const [, other] =
+        (!/\d|:\s*\S/.test(line.replace(/^\W*(?:sample|specimen)[^:]*:/i, "")) && otherSpecimen.exec(line)) ||
+        [];
+      if (other || usualSpecimen.test(line))
+        specimen = other ? other[0]!.toUpperCase() + other.slice(1).toLowerCase() : "";
+      const start = line.search(/\S/);
+      return specimen && !other && nameLength(line.slice(start, start + 60))
+        ? `${line.slice(0, start)}${specimen} ${line.slice(start)}`
+        : line;
+    })
+    .join("");
+}
+
 const NEXT_PART = "\v";
 
 /** The lines of a report, each with all that it says of a test. */
 const linesOf = (report: string) =>
-  withoutSigns(
-    oneByOne(report)
-      .map((part) => tablesOf(part).join("\n"))
-      .join(NEXT_PART),
+  withSpecimen(
+    withoutSigns(
+      oneByOne(report)
+        .map((part) => tablesOf(part).join("\n"))
+        .join(NEXT_PART),
+    ),
   )
     .slice(0, 50_000)
     .split(NEXT_PART)
@@ -220,14 +254,21 @@ function split(line: string, inSentence = false): string[] {
     const next = line.slice(index, index + 80);
     const before = line.slice(start, index);
     // "Investigations: Hb 9.5", but not "CSF: Glucose 40".
-    const isNext = inSentence || /\d/.test(before) || (/[,;:]\s*$/.test(before) && !isAnother(before));
+    const hasResult = /\d/.test(before) || (!inSentence && resultInWords.test(before));
+    // "Dengue NS1: Negative  IgM: Positive"
+    if (hasResult && /^ig[mga]\b\W*(?:non|neg|pos|reactive|detected|absent|present)/i.test(next)) {
+      parts.push(line.slice(start, index));
+      const [whose = ""] = /^\s*[a-z]+/i.exec(line) ?? [];
+      return [...parts, ...split(`${whose.trim()} ${line.slice(index)}`)];
+    }
+    const isNext = inSentence || hasResult || (/[,;:]\s*$/.test(before) && !isAnother(before));
     const name = isNext && findName(next);
     if (
       !name ||
       // "HbA1c (Glycosylated Haemoglobin) 7.9"
       /\([^)]*$/.test(line.slice(0, index)) ||
       (inSentence && name.name.length < 3) ||
-      !/^[\s:=),-]*(?:(?:serum|plasma|blood|counts?|levels?|total)\b\s*)?(?:\([\w .]+\)\s*)?(?:\d|\++|(?:non\W?)?(?:positive|negative|reactive|detected)\b)/i.test(
+      !/^[\s:=),-]*(?:(?:serum|plasma|blood|counts?|levels?|total)\b\s*)?(?:\([\w .]+\)\s*)?(?:\d|(?:nil|neg|pos|non|not|reactive|absent|present|detected|trace)|\++)/i.test(
         name.rest,
       ) ||
       unitForms.some(([, form]) => next.search(form) === 0)
@@ -266,7 +307,7 @@ function printedRange(text: string, { sex }: Person): Printed | undefined {
   const first = found[0];
   return (
     found.find(({ label }) =>
-      /normal|negative|non.?reactive|adult|ideal|healthy|desirable|\bsufficien/i.test(label),
+      /normal|negative|non.?reactive|adult|ideal|healthy|desirable|therapeutic|\bsufficien/i.test(label),
     ) ??
     (first && /[a-z]{5}/i.test(first.label.replace(/range|ref\w*|value|interval/gi, "")) ? undefined : first)
   );
@@ -541,7 +582,8 @@ function otherRow(line: string) {
   const name = title.replace(/[\s:=.(-]*$/, "");
   const after = text.slice(found.index + value.length) + before.slice(before.indexOf(title) + title.length);
   // What explains a test has more to say of its limits.
-  const isRow = (after.match(/[a-z]{3,}/gi) ?? []).length < 5;
+  const said = after.slice(0, after.search(alarm) >>> 0);
+  const isRow = (said.match(/[a-z]{3,}/gi) ?? []).length < 5;
   return /^[a-z]/i.test(name) && !name.includes(UNREAD) && isRow && after.search(ranges) >= 0
     ? { name, value, number, after }
     : undefined;
@@ -581,13 +623,29 @@ const ofOther = {
   high: ["This is above the range on your paper.", "within 2 weeks", "If you feel ill, go today."],
 } as const;
 
+const alarm =
+  /\b(?:critical|panic|toxic|alert)\b|\b(?:inform|call|contact|notify|see) (?:the |your )?(?:treating )?(?:doctor|physician|clinician)/i;
+
+/** Whether a paper itself says that a result cannot wait; "Toxic > 150" does where the result is above that. */
+function isAlarm(text: string, amount: number) {
+  const [, limit] =
+    /(?:critical|panic|toxic)\b[^\d<]{0,12}(?:>|above|over|more than)\s?=?\s?([\d.]+)/i.exec(text) ?? [];
+  return limit ? amount > Number(limit) : alarm.test(text);
+}
+
+/** What is said of one that its paper calls urgent. */
+const ofAlarm = {
+  low: ["This is below the range on your paper, and your paper calls it urgent.", "today", ofOther.low[2]],
+  high: ["This is above the range on your paper, and your paper calls it urgent.", "today", ofOther.high[2]],
+} as const;
+
 /** "Leptospira IgM  Positive  Negative" */
 function readOtherWords(line: string, person: Person): LabReading | undefined {
   const [name = "", said = "", ...others] = line.trim().split(/\s*:\s+|\s{2,}/);
   const { groups, 0: value = "" } = resultInWords.exec(said) ?? {};
   const isExpected =
     others.some((text) => resultInWords.exec(text)?.groups?.absent) ||
-    /\b(?:ig[mga]|antigen|antibod\w*|pcr|toxin)\b/i.test(name);
+    /\b(?:ig[mga]|antigen|antibod\w*|pcr|toxin|occult)\b/i.test(name);
   if (!groups || !isExpected || !/^[a-z]/i.test(name) || name.length > 60 || ofThePaper.test(name)) return;
   const high = ["This was found, and mostly is not.", ...ofOther.high.slice(1)] as const;
   const test: LabValue = { id: name.toLowerCase(), name, unit: "", normal: "absent", high: high as Side };
@@ -604,7 +662,7 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
 const halfName = /^\W*(?:vitamin|total|serum|count|acid|phosphatase|hormone|antigen)\W*$/i;
 
 /** A test that stands in no table: "Magnesium 2.1 mg/dL 1.6 - 2.6". */
-function readOther(line: string, person: Person): LabReading | undefined {
+function readOther(line: string, person: Person, below = ""): LabReading | undefined {
   const [unit = ""] = unitsIn(line);
   const row = otherRow(line);
   const printed = row && printedRange(row.after, person);
@@ -623,7 +681,7 @@ function readOther(line: string, person: Person): LabReading | undefined {
     name: row.name,
     unit,
     normal: { all: printed.range },
-    ...ofOther,
+    ...(isAlarm(`${line} ${below}`, toNumber(row.number)) ? ofAlarm : ofOther),
   };
   const read = readNumber(test, { ...row, unit }, person);
   // "Troponin I, High Sensitive" is at least as urgent as the troponin that we know, and so is "Tr0ponim".
@@ -637,17 +695,15 @@ function readOther(line: string, person: Person): LabReading | undefined {
     : read;
 }
 
-/** "Serum Osmolality  310  H": known or not, the paper itself calls it unusual. */
-const markedRow = new RegExp(
-  String.raw`^\s*(?<name>[a-z][^…]{1,60}?)\s{2,}(?:[<>]\s?)?${digits}\s+(?:h|l|high|low|\*+|abnormal|critical)(?=\s{2}|\s*$)`,
+/** "Serum Osmolality  310  H", "Lithium  2.4 mmol/L": a name and a number with a unit, a mark or a range. */
+const unknownRow = new RegExp(
+  String.raw`^\s*(?:\d{1,3}[.)]?\s+)?(?<name>[a-z][^…§]{1,60}?)(?:\s*[:=]\s*|\s+)(?:[hl*]+\s+)?(?:[<>]\s?)?${digits}(?:\s*§|\s+(?:h|l|high|low|\*+|abnormal|critical|toxic)(?=\s|$)|\s.*¦)`,
   "i",
 );
 
-/** A name, a number and a range, whatever the camera made of the unit between them. */
-const rangedRow = new RegExp(
-  String.raw`^\s*(?<name>[a-z][^\d…]{1,40}?)\s{2,}(?:[<>]\s?)?${digits}\s.*\s{2,}(?:${digits}\s?[-–]|[<>])\s?${digits}\s*$`,
-  "i",
-);
+/** "Cut-off 1.0 IU/mL", "Control 12 sec" */
+const isNoTest =
+  /\b(?:cut.?off|control|sensitivity|detection|deficien\w*|toxic|critical|therapeutic|limits?|target|goal|above|below|range|level of|up to|less|more)\W*$/i;
 
 const unclear = [{ id: "", name: "a test whose name is hard to see" }];
 
@@ -668,11 +724,14 @@ function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
   const isResult = /\d/.test(rest) || (words && !words.groups?.absent) || nameAlone(line);
   if (name && (name.length > 2 || !rest.trim()) && isResult && !isAnother(rest) && !sentence.test(line))
     return tests;
-  const row = otherRow(line) ?? (markedRow.exec(withoutUnits(line)) ?? rangedRow.exec(line))?.groups;
+  const bare = withoutUnits(line, "§");
+  const hasRange = bare.search(ranges) >= 0;
+  const row = otherRow(line) ?? unknownRow.exec(withoutRanges(bare) + (hasRange ? " ¦" : ""))?.groups;
   return row &&
     !isSize.test(line) &&
     !sentence.test(line) &&
     !ofThePaper.test(row.name!) &&
+    !isNoTest.test(row.name!) &&
     !/\bdr\b/i.test(line)
     ? [{ id: "", name: row.name!.trim().replace(/\s+/g, " ") }]
     : [];
@@ -680,8 +739,7 @@ function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
 
 /** The tests that a report names in cells of their own, whatever was made of the lines in which they stand. */
 const namesIn = (report: string) =>
-  report
-    .slice(0, 100_000)
+  withSpecimen(report.slice(0, 100_000))
     .split("\n")
     .flatMap((line) => cellsOf(line.replace(GAP, "")))
     .map(({ text }) => text.replace(/[\s.:=-]+$/, ""))
@@ -713,18 +771,19 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const named: ReturnType<typeof namedIn>[] = [];
   const empty: typeof named = [];
   const isPhoto = isDoubtful(report);
-  for (const line of person.age < fourWeeks || isExample(report) ? [] : linesOf(withoutMarks(report))) {
+  const lines = person.age < fourWeeks || isExample(report) ? [] : linesOf(withoutMarks(report));
+  for (const [at, line] of lines.entries()) {
     const one = isPhoto
       ? readPhotographed(line, person)
-      : (readKnown(line, person) ?? readOther(line, person));
+      : (readKnown(line, person) ?? readOther(line, person, lines[at + 1]));
     const before = one && found.get(one.id);
     // Of two results, as of two samples or two dengue tests, the graver one counts.
     if (one && (!before || rank(one) < rank(before))) found.set(one.id, one);
     if (one) continue;
     const tests = namedIn(line);
-    (hasFigure(line) ? named : empty).push(
-      !tests.length && isPhoto && (found.size || unitsIn(line).length) && canBeRow(line) ? unclear : tests,
-    );
+    // On a photo, a name that nobody knows is mostly one that was not seen well.
+    const isHidden = isPhoto && !tests.some(({ id }) => id) && (found.size || unitsIn(line).length);
+    (hasFigure(line) ? named : empty).push(isHidden && canBeRow(line) ? unclear : tests);
   }
   if (found.size) empty.push(...namesIn(report));
   if (!isAllRead(report) || named.some((tests) => tests.length)) named.push(...empty);

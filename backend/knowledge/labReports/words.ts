@@ -40,11 +40,13 @@ export function findName(line: string) {
     }
     if (!filler.test(first)) break;
   }
-  // "Blood tests" head others.
+  // "Blood tests" head others, and "Blood Alcohol" is no blood in urine.
   if (
     found &&
     filler.test(found.name) &&
-    /^ (?:tests?|reports?|group|pressure|samples?|chemistry|counts?)\b/i.test(line.slice(found.end))
+    /^ (?!nil|neg|pos|abs|pres|trace|seen|found|detect|small|moderate|large|many|few|plenty)[a-z]{3}/i.test(
+      line.slice(found.end),
+    )
   )
     return;
   return found && { name: found.name, tests: byName.get(found.name)!, rest: line.slice(found.end) };
@@ -115,4 +117,4 @@ export const ofThePaper =
 
 /** Results in words: not there, a trace, or there. */
 export const resultInWords =
-  /\b(?<absent>nil|no(?!\.|\s?\d)(?:[a-z ]*? (?:seen|detected|found))?|neg(?:ative)?|absent|non[- ]?reactive|not (?:seen|detected|found|present|reactive)|none|occasional|few)\b|\b(?<trace>traces?)\b|\b(?:pos(?:itive)?|reactive|present|detected|seen|plenty|numerous|many|tntc|small|moderate|large|equivocal|weakly \w+|indeterminate)\b|\d?\s?\++/i;
+  /\b(?<absent>nil|no(?!\.|\s?\d)(?:[a-z ]*? (?:seen|detected|found))?|neg(?:ative)?|absent|non[- ]?reactive|not (?:seen|detected|found|present|reactive)|none|occasional|few)\b|\b(?<trace>traces?)\b|\b(?:pos(?:itive)?|(?<!c[- ]?)reactive|present|detected|seen|plenty|numerous|many|tntc|small|moderate|large|equivocal|weakly \w+|indeterminate)\b|\d?\s?\++/i;

@@ -229,10 +229,16 @@ const FINDINGS: readonly Finding[] = [
     more: "Do not wait: sight can be lost within hours.",
   },
   {
-    words: /pneumonia|consolidation/i,
+    words: /pneumonia(?!e)|consolidation/i,
     name: "Signs of a lung infection",
     soon: "today",
     more: "Hard breathing, blue lips or confusion: call 112.",
+  },
+  {
+    words: /\b(isolated|growth of|grown|grew)\b/i,
+    name: "Germs in the fluid around the brain",
+    on: /Spinal Fluid Culture/,
+    soon: "now",
   },
   {
     words: /\b(isolated|growth of|grown|grew)\b/i,

@@ -125,7 +125,11 @@ export function inWords(text: string) {
     /\bcultures?\b/i.test(top) &&
     /\b(?:growth|isolated|grown|grew|sterile|sensitive|resistant)\b/i.test(text)
   )
-    return /\bblood cultures?\b/i.test(top) ? "Blood Culture" : "Culture";
+    return /\bcsf\b|cerebro-?spinal/i.test(top)
+      ? "Spinal Fluid Culture"
+      : /\bblood cultures?\b/i.test(top)
+        ? "Blood Culture"
+        : "Culture";
   if (
     /\b(?:histo\w+|biops\w+|cytolog\w+|fnac?|pap smear|surgical pathology)\b/i.test(top) &&
     new Set(text.toLowerCase().match(ofTissue)).size > 1
@@ -210,18 +214,21 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
   const said = ([impression, diagnosis, findings, below, head].find((part) => part.length) ?? [])
     .join("\n")
     .replace(/\n(?=[a-z])/g, " ")
-    .split("\n");
+    .split("\n")
+    .filter((line) => /\p{L}{2}/u.test(line));
   const found = findingsIn(lines.join("\n"), `${name} ${scanIn(text)}`);
   const [first] = found;
-  const conclusion = isNormal.test(said.join(" "))
-    ? "It calls what was looked at normal."
-    : said.every((line) => isDenial.test(line))
-      ? "Its conclusion stands below. Ask the doctor who wanted it what it means for you."
-      : NOT_JUDGED;
+  const conclusion = !said.length
+    ? "Its conclusion could not be read. Show it to the doctor who wanted it this week, and today if you feel ill."
+    : isNormal.test(said.join(" "))
+      ? "It calls what was looked at normal."
+      : said.every((line) => isDenial.test(line))
+        ? "Its conclusion stands below. Ask the doctor who wanted it what it means for you."
+        : NOT_JUDGED;
   const urgent = recent ? found.filter(({ soon }) => soon === "now" || soon === "today") : [];
   return {
     documentTypeName: name,
-    isUnread: !first && conclusion === NOT_JUDGED ? true : undefined,
+    isUnread: !first && (!said.length || conclusion === NOT_JUDGED) ? true : undefined,
     summary: [
       `${name}.`,
       first
