@@ -188,6 +188,10 @@ function timeFirst(line: string) {
   return timeHead.test(inPlainWords(time)) && findMedicines(rest).length ? [time, rest] : [line];
 }
 
+/** "Take Pantoprazole before breakfast", beside the line that asks for it */
+export const advice =
+  /^\W*(?:always |please )?take (?!.*\b(?:one|two|half|a|daily|once|twice|only|each|every|tabs?|tablets?)\b)[a-z][\w .-]+? ((?:after|before|with) (?:food|meals?|breakfast|lunch|dinner|milk|water)|on an empty stomach)\W*$/i;
+
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
 export function entriesIn(lines: readonly string[]) {
   const entries: Entry[] = [];
@@ -249,7 +253,7 @@ export function entriesIn(lines: readonly string[]) {
     const isOfAbove = !line.startsWith(ROW) && goesOn(line);
     if (above && above.length < 600 && (isOfAbove || isSame || otherName.test(line))) {
       const { text, written } = entryOf(line);
-      last!.text += `${isSame ? " ;" : ""} ${text.replace(ROW, "")}`;
+      last!.text += `${isSame ? " ;" : ""} ${advice.exec(text)?.[1] ?? text.replace(ROW, "")}`;
       last!.written += `; ${written}`;
     } else if (line.startsWith(ROW)) entries.push(entryOf(line));
     else

@@ -121,6 +121,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\d) ?[x×] ?(?=(?:od|bd|bid|tds|tid|qid|hs)\b)/gi, " "],
   [/[☀🌞🌅]️?/gu, " morning "],
   [/[☾🌙]️?/gu, " night "],
+  [/\bs[il]c\b/gi, "s/c"],
+  [/\bat once\b/gi, ""],
   // "1 po q am", "OD (N)"
   [/\bpo\b/gi, ""],
   [/\bq ?hs\b|\bnocte\b|(?:\bonce )?\bnightly\b|(?<=\bod ?[-(] ?)n\b/gi, "at night"],
@@ -197,7 +199,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
 ];
 
 /** What is counted: "2 tabs", "½ tsp", "12 units". */
-const UNIT =
+export const UNIT =
   "(?:units?|iu|pills?|globules?|packets?|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|respules?|inj|vials?|each(?! (?:meal|morning|night|evening|day|time|nostril|side|eye|ear)))";
 
 const countWithUnit = `[\\dx×½¼¾][\\d.½¼¾]*(?: ?${UNIT}(?:\\(s\\))?)?`;

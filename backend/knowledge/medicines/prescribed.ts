@@ -1,6 +1,7 @@
 import type { ScannedMedication } from "@/domain/medication";
 import { capital } from "@/domain/text";
 import {
+  advice,
   begins,
   denial,
   type Entry,
@@ -32,6 +33,7 @@ import {
   strength,
   strengthIn,
   takenApart,
+  UNIT,
   WEEKDAY,
 } from "./howOften";
 import { isKnown, isOrdinary, wordsIn } from "./words";
@@ -46,11 +48,11 @@ export interface PrescribedMedicine extends ScannedMedication {
 
 /** "CONTINUE: Tab. Telma 40", "Apply Betadine ointment" */
 const label =
-  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|prescribed|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|neb(?:uli[sz]\w*)? with)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
+  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|prescribed|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)? with)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /^(?:bp|omit|skip|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|fomentation|spf)\b/i;
+  /^(?:bp|omit|skip|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|sugar|glucose|honey|juice|fomentation|spf)\b/i;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
@@ -140,12 +142,16 @@ const day =
 
 /** What changes nothing of the times: since or until when, when to leave it away, and a length that was not read. */
 const aside = new RegExp(
-  `\\b(?:(?:since|from|till?|until|upto|up to|on|ends?|started)\\W+)?${day}\\b|\\b(?:hold|withhold) if\\b[^;]*|(?:\\b(?:x|for)\\b|×)?\\s*(?<!\\bafter\\s*)(?:…|(?<=\\s)(?!(?:an?|of|on|in|to|by|no)\\b)[^\\s,;()]{1,2})\\s*(?:days?|weeks?|months?)\\b|(?:\\bx|\\bfor|×)\\s*…`,
+  `\\b(?:(?:since|from|till?|until|upto|up to|on|ends?|started)\\W+)?${day}\\b|\\b(?:hold|withhold) if\\b[^;]*|(?:\\b(?:x|for)\\b|×)?\\s*(?<!\\bafter\\s*)(?:…|(?<=\\s)(?!(?:an?|of|on|in|to|by|no)\\b)[^\\s,;()]{1,2})\\s*(?:days?|weeks?|months?)\\b|(?:\\bx|\\bfor|×)\\s*…(?:\\s*/\\s*(?:7|12|52)\\b)?`,
   "gi",
 );
 
+const ofName = new RegExp(`^\\W*((?:[1-9]?½|[1-9]) ?${UNIT}) of ([a-z]{4}.*)$`, "i");
+
 /** "Half a tablet of Clonotril at night" and "After breakfast: Telma 40", with the name first. */
 function nameFirst(line: string) {
+  const [, dose, rest] = ofName.exec(line) ?? [];
+  if (dose) return `${rest} ; ${dose}`;
   if (firstIn(line).length) return line;
   for (const { index } of line.matchAll(/(?<=\s)[a-z]/gi)) {
     if (!firstIn(line.slice(index)).length) continue;
@@ -162,6 +168,12 @@ const notation = new RegExp(
   `${withForm.source}|${COUNTS.source}|\\b(?:od|bd|bid|tds|tid|qid|qds|hs|sos|prn)\\b`,
   "iu",
 );
+
+/** "BD", "1-0-1" */
+const shorthand = new RegExp(`${COUNTS.source}|\\b(?:od|bd|bid|tds|tid|qid|hs)\\b`, "i");
+
+/** What a camera made of specks behind "BD", and can have made neither of "SOS" nor of "alt". */
+const isSpeck = (word: string) => word.length < 4 && !/[s5][o0]|[o0][s5]|al|lt/i.test(word);
 
 function readText(
   entry: Entry,
@@ -239,7 +251,14 @@ function readText(
     (/tab|cap/.test(form ?? "") && strengths.some((written) => written.endsWith("%"))) ||
     (!!leadingForm && /\b(?:tab|cap)s?\b/i.test(left)) ||
     changes.test(left) ||
-    (isPhoto && wordsIn(left).some((word) => word.length > 2 && !isKnown(word) && !packetsIn(word).length)) ||
+    (isPhoto &&
+      wordsIn(left).some(
+        (word) =>
+          word.length > 2 &&
+          !isKnown(word) &&
+          !packetsIn(word).length &&
+          !(shorthand.test(line) && isSpeck(word)),
+      )) ||
     /^\W*(?:increase|reduce|decrease|change)/i.test(written) ||
     (!frequency && ownWords(entry.written).length > name.length + 8);
   // "10 units HS, increase by 2 units" is no dose of 2.
@@ -363,6 +382,12 @@ interface Named {
 /** One that several lines name has no times, but the doctor's own lines; unless each tells another time of the same day. */
 function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine {
   const [{ medicine }] = lines;
+  const [asked, ...others] = lines.filter((line) => !advice.test(line.written));
+  if (asked && !others.length && lines.length > 1) {
+    const said = lines.flatMap((line) => capital(advice.exec(line.written)?.[1]?.toLowerCase() ?? "") || []);
+    const notes = [...new Set([asked.medicine.instructions ?? [], said].flat())];
+    return { ...asked.medicine, instructions: notes.join(", ") };
+  }
   const written = [...new Set(lines.map((line) => line.written))];
   if (written.length < 2) return medicine;
   const slots = lines.flatMap((line) => line.medicine.time_slots ?? []).sort();

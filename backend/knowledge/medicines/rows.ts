@@ -377,11 +377,12 @@ function withHeadings(lines: readonly string[]) {
 /** The lines of a page as one reads them. */
 export function inReadingOrder(lines: readonly string[]) {
   const isUnsure = lines.some((line) => line.startsWith(PHOTO + MISSED));
-  // "Atorval0", "Mox S00" and "lvabrad" on a photo
+  // "Atorval0", "Mox S00", "Telma 4O" and "lvabrad" on a photo
   const read = lines.map((line) =>
     line
       .replace(/(?<=[a-z]{3})[lI](?=[05]\b)/g, " 1")
       .replace(/\bS(?=[05]0\b)/g, "5")
+      .replace(/(?<=[a-z]{3} \d{1,2})o\b/gi, "0")
       .replace(/(?<![\p{L}\d])l(?=[b-df-hj-np-tvwxz][a-z]{2})/gu, "I"),
   );
   return rowsTogether(oneAfterTheOther(withHeadings(read)), isUnsure);

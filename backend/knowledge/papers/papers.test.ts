@@ -229,6 +229,14 @@ test.each([
     ],
   ],
   [
+    "advice below that names them again, and what to do against low sugar",
+    `1. Tab. Azithromycin 500 mg 1-0-0 x 3 days
+     Take Azithromycin 500 after food
+     2. Tab. Pantoprazole 40 mg 1-0-0 x 5 days
+     LOW SUGAR: take 3 spoons of sugar at once`,
+    ["Azithromycin: Morning (After food)", "Pantoprazole: Morning"],
+  ],
+  [
     "what was given in the emergency room at clock times",
     `Medicines given in emergency room
      Time      Medicine               Dose      Route
