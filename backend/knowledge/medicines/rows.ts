@@ -120,7 +120,7 @@ const isSentence = (text: string) =>
 
 /** "Treatment advised on discharge" */
 const headsPart =
-  /^\W*(?:[a-z]+ ){0,4}(?:rx|℞|treatment|medic(?:ines?|ations?)|drugs|investigations?|tests?|advi[cs]ed?|follow[- ]?up|diet|stop(?:ped)?|instructions?|course|history|diagnosis|procedures?|discharge|precautions?|exercises?|warnings?)\b[^\d]*$/i;
+  /^\W*(?:[a-z]+ ){0,4}(?:rx|℞|prescription|treatment|medic(?:ines?|ations?)|drugs|investigations?|tests?|advi[cs]ed?|follow[- ]?up|diet|stop(?:ped)?|instructions?|course|history|diagnosis|procedures?|discharge|home|precautions?|exercises?|warnings?)\b[^\d]*$/i;
 
 /** Whether a line stands below a table, and not in it. */
 function endsTable(line: string, columns: readonly Column[]) {

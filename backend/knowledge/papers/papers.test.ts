@@ -229,6 +229,16 @@ test.each([
     ],
   ],
   [
+    "a table of what was given here above the one for home",
+    `Given here today
+     Time       Drug                  Dose
+     10:00      Inj. Iron sucrose     200 mg
+     For home
+     Drug               Dose      When
+     Tab. Livogen       1 tab     After lunch`,
+    ["Livogen: Afternoon (After lunch)"],
+  ],
+  [
     "advice below that names them again, and what to do against low sugar",
     `1. Tab. Azithromycin 500 mg 1-0-0 x 3 days
      Take Azithromycin 500 after food

@@ -45,7 +45,8 @@ export const tellsOfGiven = (lines: readonly string[]) =>
         /\b(?:given|administered|treat\w*|medic\w*|drugs|course)\b/i.test(line)) ||
       /^\W*(?:(?:stat|medic\w*|drugs|treatment|injections?) )+(?:given|administered|medic\w*|drugs)\b.{0,20}$/i.test(
         line,
-      ),
+      ) ||
+      /^\W*(?:given|administered)(?: (?:here|today|now|in|at|the|our|clinic|opd|hospital))+\W*$/i.test(line),
   );
 
 /** "He was given ...": told, and not asked for. */

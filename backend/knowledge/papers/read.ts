@@ -7,6 +7,7 @@ import type { Person } from "../labReports/judge";
 import { fourWeeks, isExample, readLabValues } from "../labReports/read";
 import { nameLength } from "../labReports/words";
 import { firstIn, isMedicineLine } from "../medicines/entries";
+import { inPlainWords } from "../medicines/howOften";
 import { medicinesIn, type PrescribedMedicine, prescribedIn } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { isBill, withoutBilled, withoutVaccines } from "./bills";
@@ -115,11 +116,15 @@ const forAll =
 /** The medicines that a paper asks for, with the times to take them, and the lines that may ask for others. */
 export function prescribedOn(pages: readonly string[]) {
   const { medicines, unread } = listedOn(pages);
-  const [said, ...others] = pages.flatMap(linesOf).flatMap((line) => forAll.exec(line)?.[1] ?? []);
+  const [said, ...others] = pages
+    .flatMap(linesOf)
+    .flatMap((line) => forAll.exec(inPlainWords(line))?.[1] ?? []);
   const isShort = (medicine: PrescribedMedicine) => medicine.time_slots?.length && !medicine.duration;
   return {
     medicines: medicines.map((medicine) =>
-      said && !others.length && isShort(medicine) ? { ...medicine, duration: said.toLowerCase() } : medicine,
+      said && !others.length && isShort(medicine)
+        ? { ...medicine, duration: said.toLowerCase().replace(/^(1 .*)s$/, "$1") }
+        : medicine,
     ),
     unread,
   };
