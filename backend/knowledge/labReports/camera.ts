@@ -19,6 +19,7 @@ export const mended = (row: string) =>
     .replace(/…\s?1c\)/gi, "(HbA1c)")
     .replace(/ … ?(?=\([a-z]{3,}\)\s{2})/gi, " ")
     .replace(/(\([a-z]{3,}) …(?=\s{2})/gi, "$1)")
+    .replace(/(?<=\bm?g\/d)(?![a-z])/gi, "L")
     // "2.1 *" beside its unit.
     .replace(/(?<=\d)%(?=\s+[a-zµ]+\/)/gi, " *")
     .replace(/(?<=\s)(\d{2,3})(?=\s?[-–]\s?(\d{1,2}\.\d)(?!\d))/g, (from, _, to) =>
@@ -27,7 +28,7 @@ export const mended = (row: string) =>
     .replace(/(?<=\d),\s+(?=000\b)|(?<=\d)\.(?=\d\d,\d{3}\b)/g, ",")
     .replace(/(?<![\d.,/-])0(\d{1,2})(?![\d.,/]|-\d+[-/])/g, "0.$1")
     .replace(/(?<=\s\d.*\s)(\d+\.\d\d|\d+\.\d)\.?(\d+\.\d\d|\d+\.\d)(?![\d.])/g, "$1 - $2")
-    .replace(/(?<=\s\d[\d.,]*\s.*\s\s)(?<![-–<≤]\s*)1(?=\s|$)(?!\s*[-–])/g, " ");
+    .replace(/(?<=\s\d[\d.,]*(?:\s.*)?\s\s)(?<![-–<≤]\s*)1(?=\s|$)(?!\s*[-–])/g, " ");
 
 /**
  * The row with its point, where the result cannot be right without one: "41" or "4 1" beside "3.5 - 5.1". Its figures were
@@ -46,7 +47,7 @@ export function doubted(read: LabReading): LabReading {
   const { value, level, normal_range } = read;
   const isPart =
     /^\s*\d+\s*$/.test(value) &&
-    (/\d\.\d/.test(normal_range) || (value.trim() === "1" && !/\b[12]$/.test(normal_range)));
+    (/\d\.\d/.test(normal_range) || (value.trim() === "1" && !/(?:^|\D)[12]$/.test(normal_range)));
   if (!isPart || level === "misread") return read;
   const why = "The camera may have lost a point or a figure.";
   return { ...read, ...isUnsure(read, `does it say ${value.trim()}`, why), soon: undefined };

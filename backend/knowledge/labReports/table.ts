@@ -68,6 +68,8 @@ export function headIn(line: string): Column[] {
   const isHead = columns.every(({ day, text }) => day || !/\d/.test(text));
   const named = columns.filter(({ kind }) => kind);
   if (!isHead || named.length < 2 || named.length * 2 < columns.length) return [];
+  // "Reported   12-12-2026"
+  if (columns.length === 2 && columns[0]!.kind === "other" && columns[1]!.day) return [];
   // The names stand at the left, also where their head was not read.
   const [first] = columns;
   const hasNames = named.some(({ kind }) => kind === "name") || first!.from < 12;

@@ -193,7 +193,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   /** On a laboratory's report, minerals and vitamins are no medicines, and a head of its table may look like one. */
   const measured = text.split(isMeasured).length - 1;
   // On a photo, "Vitamin B12" can look like a medicine without its times.
-  const isNoted = sections.diagnosis.length > 0 || medicines.length > 0 || unread.length > values;
+  const isNoted = sections.diagnosis.length > 0 || !medicines.every(isTest) || unread.length > values;
   /** A laboratory's slip can name what somebody takes, and a clinic's prescription what its laboratory found. */
   const taken = medicines.filter(({ name, frequency }) =>
     lines.some(
