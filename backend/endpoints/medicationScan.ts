@@ -1,9 +1,11 @@
 import { z } from "zod";
 import type { ScannedMedication } from "@/domain/medication";
+import { isRecent } from "@/domain/records";
 import type { EndpointFamily } from "../endpoint";
 import { prescriptionOf } from "../health/medicines";
 import { upload } from "../http/uploads";
 import { NOT_KNOWN } from "../knowledge/medicines/printed";
+import type { ReadPaper } from "../knowledge/papers/read";
 import { understand } from "../knowledge/understand";
 import { NotRead, readPaper } from "../papers";
 import { isAnother } from "../people/names";
@@ -17,6 +19,14 @@ const confidenceOf = (found: readonly ScannedMedication[], ...details: (keyof Sc
   const read = found.flatMap((medicine) => details.filter((detail) => medicine[detail]));
   return read.length / (found.length * details.length);
 };
+
+/** A result on the prescription that a doctor has to see today. */
+function pressingOn({ day, aiAnalysis }: ReadPaper, now: number) {
+  const value = aiAnalysis.flaggedValues?.find(({ status }) => status === "critical");
+  return value && isRecent({ day, uploadDate: new Date(now).toISOString() }, now)
+    ? `${value.name} ${value.value}: ${value.interpretation}`
+    : "";
+}
 
 /** Medicines read from a photo: those of a prescription are in the person's list at once. */
 export const medicationScan: EndpointFamily = (answer, { medicines, healthRecords, clock }) => {
@@ -57,7 +67,9 @@ export const medicationScan: EndpointFamily = (answer, { medicines, healthRecord
       doctor_name: prescription.prescribed_by,
       diagnosis: prescription.condition,
       confidence: confidenceOf(found, "generic_name", "dosage", "frequency"),
-      danger: medicines.danger(userId, medications, id),
+      danger: [medicines.danger(userId, medications, id), pressingOn(read, clock.now())]
+        .filter(Boolean)
+        .join(" "),
     } as const;
   };
 

@@ -98,3 +98,14 @@ test("a photographed prescription is in the list with its times; a packet is onl
   const bill = await scan("prescription", "Thank you for your visit", "Please come again");
   expect(bill).toMatchObject({ success: false, error: expect.stringContaining("clearer") });
 });
+
+test("whoever scans a prescription hears of a result on it that cannot wait", async () => {
+  const { medications, danger } = await scan(
+    "prescription",
+    "Dr. Meera Rao, MD",
+    "Serum Potassium 7.1 mmol/L",
+    "Tab. Telma 40 OD",
+  );
+  expect(medications).toMatchObject([{ name: "Telma 40" }]);
+  expect(danger).toContain("Go to a hospital now");
+});

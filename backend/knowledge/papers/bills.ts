@@ -16,7 +16,20 @@ const isSum =
 /** "Inj. Ceftriaxone 1 gm   4   65.00   260.00" */
 const priced = /\s{2,}(?:(?:rs\.?|inr|₹)\s?)?\d[\d,]*(?:\.\d{1,2})?(?: ?\/-)?\s*$/i;
 
-export const isBill = (text: string) => isSum.test(text) && (title.test(text) || ofMoney.test(text));
+/** Whether the figures at the ends of the lines come to the sum below them. */
+function addsUp(text: string) {
+  const lines = text.split("\n");
+  const at = lines.findIndex((line) => isSum.test(line) && priced.test(line));
+  const amountIn = (line: string) =>
+    Number(/([\d,]+(?:\.\d+)?)\D*$/.exec(priced.exec(line)?.[0] ?? "")?.[1]?.replaceAll(",", "") ?? 0);
+  const amounts = lines.slice(0, Math.max(0, at)).map(amountIn).filter(Boolean);
+  const sum = amounts.reduce((all, one) => all + one, 0);
+  // So do the kinds of white cells, to 100 %.
+  return amounts.length > 1 && sum !== 100 && Math.abs(sum - amountIn(lines[at]!)) < 1;
+}
+
+export const isBill = (text: string) =>
+  isSum.test(text) && (title.test(text) || ofMoney.test(text) || addsUp(text));
 
 /** What was paid for, or given on a day, is not to be taken, unless its line says when. */
 const without = (pages: readonly string[], isDone: (line: string) => boolean) =>
@@ -36,8 +49,8 @@ const without = (pages: readonly string[], isDone: (line: string) => boolean) =>
 export const withoutBilled = (pages: readonly string[]) =>
   isBill(pages.join("\n")) ? without(pages, (line) => priced.test(line)) : pages;
 
+const ofVaccines = /\b(?:vaccin\w+|immuni[sz]ation) (?:card|record|certificate|schedule|chart|book)\b/i;
+
 /** "Inj. Typhoid conjugate   0.5 ml   10/09/2026" on a card of vaccines. */
 export const withoutVaccines = (pages: readonly string[]) =>
-  pages.some((page) => /\b(?:vaccination|immuni[sz]ation)\b/i.test(page))
-    ? without(pages, (line) => datesIn(line).length > 0)
-    : pages;
+  pages.some((page) => ofVaccines.test(page)) ? without(pages, (line) => datesIn(line).length > 0) : pages;

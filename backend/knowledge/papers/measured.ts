@@ -18,7 +18,7 @@ export const isOfTest = (line: string) =>
 
 /** "Sugar target 130", "Insulin if sugar 300": what is to be reached, or only may come. */
 const isWanted =
-  /\b(?:target|goal|aim|keep|maintain|if|when|until|till|should|may|can|means|normal range)\b/i;
+  /\b(?:target|goal|aim|keep|maintain|if|when|until|till|should|(?<!\d )may(?! \d)|can|means)\b/i;
 
 /** "HbA1c after 3 months". To a doctor, ANC is care in pregnancy. */
 export const isPlanned =
@@ -48,7 +48,7 @@ function isResult(said: string) {
 /** Where a sentence goes on in the next line. */
 const broken = /(?<=^(?!.* {3}).{60,}[a-z,])\n(?=[a-z]|\d+(?:\.\d+)? ?[a-z%/])/gim;
 
-const isProse = /\b(?:is|are|was|were)\b/i;
+const isProse = /\b(?:is|are|was|were)\b|^(?!.* {3})(?:\S+ ){8}/i;
 
 /** The lines of a paper that tell what was measured, whatever else it is, with each word where it stood. */
 export function resultsOn(page: string, { medicines, advice, followUp, before }: Sections) {
@@ -87,9 +87,13 @@ export const atDischarge = (page: string) =>
 const inOwnWords =
   /^\W*(?!.*(?:\b(?:group|rh|not|non|negative)\b|[<>≤≥]))[a-z][\w .()/+-]{1,40}?(?:(?:\s*[:=]\s*|\s+[-–]\s+|\s{2,})(?:\w+ )?(?:positive|reactive|detected)\b|\s(?:positive|reactive|detected)\W*$)/i;
 
+/** "Result: Positive" is that of the line above. */
+const ofAbove = /\n(?=\W*(?:final )?(?:results?|interpretation|observation|status|findings?)\s*[:=-])/gi;
+
 /** What was found by tests that nobody here knows: it is told as it is written. */
 export const unknownIn = (text: string) =>
   text
+    .replace(ofAbove, "  ")
     .split("\n")
     .filter((line) => inOwnWords.test(line) && !ofThePaper.test(line) && !readLabValues(line).length)
     .map((line) => line.trim().replace(/\s+/g, " "));

@@ -66,9 +66,13 @@ const isDone =
   /\b(?:normal|done|seen|wnl|awaited|shows?|reveal\w*|suggest\w*|positive|negative|(?:non\W?)?reactive|detected)\b/i;
 
 /** "Repeat TSH after 6 months", "Review with creatinine", wherever it stands. */
-const asksAgain = /^\W*(?:review|follow[- ]?up|monthly|weekly)\b/i;
+const asksAgain = /^\W*(?:review|follow[- ]?up|f\/u|monthly|weekly)\b/i;
 
-export const askedAgainIn = (text: string) =>
+/** "Serum Potassium" above "Value: 2.2" was done. */
+const isOpen = (_: string, at: number, lines: readonly string[]) =>
+  !/^\W*(?:values?|results?|readings?|observed|level)\b.*\d/i.test(lines[at + 1] ?? "");
+
+const askedAgainIn = (text: string) =>
   text.split("\n").filter((line) => asksAgain.test(line) || isPlanned.test(line));
 
 /** The tests that these lines ask for. */
@@ -125,9 +129,9 @@ interface Notes {
   today: Date;
 }
 
-/** "G2P1, 36 wks", "ANC card" */
+/** "G2P1, 36 wks", "ANC card". Who bore children is not expecting, and reports name ranges for the pregnant. */
 const isExpecting =
-  /\b(?:g\d ?p\d|primi(?:gravida)?|pregnant|antenatal|anc (?:card|visit|check\w*)|\d\d ?(?:weeks|wks)(?: of)? (?:pregnan\w*|gestation|pog))\b/i;
+  /\b(?:g\d ?p\d\W+\d\d ?(?:weeks|wks)|primi(?:gravida)?|anc (?:card|visit|check\w*)|\d\d ?(?:weeks|wks)(?: of)? (?:pregnan\w*|gestation|pog))\b/i;
 
 /** What was measured before somebody wrote this, with how soon a doctor has to see it. */
 export function aboutMeasured(
@@ -184,7 +188,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const diagnosis = diagnosesOn(page, !isDischarge);
   const measured = aboutMeasured(notes, isDischarge ? atDischarge(page) : page, isDischarge);
   const asked = [
-    ...(isDischarge ? [] : [...sections.tests, ...sections.medicines]),
+    ...(isDischarge ? [] : [...sections.tests.filter(isOpen), ...sections.medicines]),
     ...sections.advice,
     ...sections.followUp,
     ...askedAgainIn(text),

@@ -16,7 +16,7 @@ import { findingsIn, GRAVE } from "./findings";
 import { formsInTurn } from "./forms";
 import { headOf, patientIn } from "./head";
 import { isMeasured, isOfTest, isPlanned, measuredIn, unknownIn } from "./measured";
-import { aboutMeasured, aboutNotes, askedAgainIn, askedIn, asPrescribed, asRequested } from "./notes";
+import { aboutMeasured, aboutNotes, askedIn, asPrescribed, asRequested } from "./notes";
 import { afterDischarge, tellsOfGiven, withoutStopped } from "./places";
 import { aboutLabReport, aboutScan, inWords, LETTER, scanIn, scanWordsIn } from "./reports";
 import { linesOf, sectionsOf } from "./sections";
@@ -158,13 +158,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const values = (isNewborn ? lines : [text]).flatMap((part) => readLabValues(part)).length;
   const recent = isRecent({ day: head.day, uploadDate: notes.today.toISOString() }, now);
 
-  // "USG after 2 weeks" is none yet.
-  const scan = scanIn(
-    prose
-      .split("\n")
-      .filter((line) => !isPlanned.test(line))
-      .join("\n"),
-  );
+  const scan = scanIn(prose);
   const signs = scanWordsIn(prose) + (scan ? 2 : 0) + (sections.impression.length ? 1 : 0);
   // The dye of a scan is a medicine too, and its "LVEF 55%" a value.
   const isTrace =
@@ -212,15 +206,19 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     return {
       ...report,
       ...(headline && {
-        summary: `${headline} ${report.summary}`,
+        summary: `${headline} ${report.summary?.replace(/All are/, "All others are")}`,
         isUrgent: isUrgent ?? report.isUrgent,
         recommendations: [...advice, ...(report.recommendations ?? [])],
         extractedData: vitals,
       }),
       medications: taken.map(asPrescribed),
-      recommendedLabTests: askedIn([...sections.advice, ...askedAgainIn(text)]).map(asRequested),
+      recommendedLabTests: askedIn(sections.advice).map(asRequested),
     };
   };
+  // "USG after 2 weeks" is none yet.
+  const isScanned = prose.split("\n").some((line) => scanIn(line) && !isPlanned.test(line));
+  // "His potassium was 7.3 this morning."
+  const isTold = values < 3 && !isNewborn && measuredIn(text, sections, person).length > values;
   const other = OTHERS.find(([words]) => words.test(text))?.[1];
   const kinds: [DocumentType, boolean, () => RecordAnalysis][] = [
     [
@@ -251,7 +249,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       aboutResults,
     ],
     ["prescription", medicines.length > 0, () => aboutNotes("Prescription", notes)],
-    ["lab_report", values > 0 && !isNoted, aboutResults],
+    ["lab_report", values > 0 && !isNoted && !isTold, aboutResults],
     [
       "consultation_notes",
       isCertificate.test(text) && !medicines.length,
@@ -261,12 +259,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       "consultation_notes",
       isNote ||
         ["diagnosis", "complaints", "advice", "tests"].some((part) => sections[part as "advice"].length) ||
-        // "His potassium was 7.3 this morning."
-        (!values && !isNewborn && measuredIn(text, sections, person).length > 0),
+        isTold,
       () => aboutNotes("Doctor's Notes", notes),
     ],
     // Whatever it is: nobody keeps an alarm without a word.
-    ["imaging_report", !isOfMoney && (!!scan || (!other && isUrgent)), () => aboutWords(notes, recent)],
+    ["imaging_report", !isOfMoney && (isScanned || (!other && isUrgent)), () => aboutWords(notes, recent)],
   ];
   const [documentType, , about] = kinds.find(([, fits]) => fits) ?? [
     "other",
@@ -289,7 +286,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   };
   const unknown = unknownIn(text);
   if (unknown.length)
-    read.summary += ` It also says: ${unknown.slice(0, 3).join("; ")}. Ask your doctor what that means.`;
+    read.summary = `${read.summary?.replace("All are", "These are")} It also says: ${unknown.slice(0, 3).join("; ")}. Ask your doctor what that means.`;
   const data = { date: dayText(day), ...read.extractedData };
   const told = Object.entries({ ...read, extractedData: data }).filter(([, value]) => !nothing(value));
   return { documentType, day, aiAnalysis: Object.fromEntries(told) as RecordAnalysis };
