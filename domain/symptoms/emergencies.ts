@@ -626,7 +626,7 @@ const emergencies = {
     steps: [
       AID.go,
       "Hard to wake, confused, a fit, a stiff neck or spots? Call 112 now, or press SOS.",
-      AID.heat,
+      { say: AID.heat, baby: null },
       {
         say: "Paracetamol as the packet says, at most every 6 hours. No aspirin or ibuprofen: it may be dengue.",
         child:

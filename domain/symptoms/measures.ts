@@ -1,5 +1,6 @@
 import { inFigures } from "../spokenNumbers";
 import type { EmergencyId } from "./emergencies";
+import { isTiny } from "./person";
 
 /*
  * Numbers that need a hospital now, whoever has them. A doctor reads and corrects the limits; the reading of lab
@@ -17,6 +18,8 @@ interface Measure {
   said: string;
   below?: number;
   above?: number;
+  /** The same for a baby under 3 months. */
+  aboveForTiny?: number;
   /** Outside this, the number is none of it: a dose, an age, the time. */
   possible: readonly [from: number, to: number];
   low?: EmergencyId;
@@ -47,8 +50,8 @@ const MEASURES: readonly Measure[] = [
     possible: [50, 100],
     low: "breathing",
   },
-  { said: FEVER, above: 104.9, possible: [94, 112], high: "fever" },
-  { said: FEVER, above: 40.4, possible: [34, 44], high: "fever" },
+  { said: FEVER, above: 104.9, aboveForTiny: 100.3, possible: [94, 112], high: "fever" },
+  { said: FEVER, above: 40.4, aboveForTiny: 37.9, possible: [34, 44], high: "fever" },
   {
     said: "pulse|pals|heart ?rate|heart ?beats?|dhada?kan|nab[jz]",
     below: 45,
@@ -127,11 +130,12 @@ export function measured(text: string, stage?: "pregnant" | "postpartum"): Emerg
       return isMother && (upper >= 140 || lower >= 90) ? "maternity" : undefined;
     }),
     ...READ.flatMap(
-      ({ pattern, units, below = 0, above = Number.POSITIVE_INFINITY, possible: [least, most], low, high }) =>
+      ({ pattern, units, below = 0, above, aboveForTiny, possible: [least, most], low, high }) =>
         [...text.matchAll(pattern)].flatMap(([, number = "", unit = ""]) => {
           const value = Number(number.replace(/,/g, "")) * (units?.[unit] ?? 1);
           if (value < least || value > most) return [];
-          return [value < below ? low : value > above ? high : undefined];
+          const limit = (aboveForTiny && isTiny(text) ? aboveForTiny : above) ?? Number.POSITIVE_INFINITY;
+          return [value < below ? low : value > limit ? high : undefined];
         }),
     ),
   ];

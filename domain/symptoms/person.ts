@@ -109,6 +109,13 @@ function ageIn(text: string) {
   return number / (/^d/.test(unit) ? 365 : /^(w|h)/.test(unit) ? 52 : /^m/.test(unit) ? 12 : 1);
 }
 
+/** Whether it is about a baby under 3 months, for whom any fever is dangerous. */
+export function isTiny(message: string) {
+  const text = plainly(message);
+  const age = ageIn(text);
+  return age === undefined ? /\b(new ?borns?|just born|nav?ja+t\w*)\b/.test(text) : age < 0.25;
+}
+
 /** Who is spoken to is no patient: "bhai, mujhe saans nahi aa rahi". */
 const SPOKEN_TO =
   /(^|[.!?,] *)((please|pls|plz|help|hello|hi|hey|arre|oh|my) )*(bhaiy?a?|bro|brother|didi|sir|madam|doctor|dr|yaar|uncle|aunty|beta|mummy|mom|papa|dad|dost)( ji| sahab| saab)?( *[,!.]+|(?= (i|im|my|mujhe|mera|meri|mere|maine|main|please|help|jaldi|batao|bachao)\b))/g;

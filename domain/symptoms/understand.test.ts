@@ -207,6 +207,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
   `,
   fever: `
     105 fever
+    6 week old, temp 38.2
   `,
   heat: `
     worked in the sun and now confused, very hot
@@ -302,6 +303,7 @@ const PLAIN = `
   The ambulance came quickly, thank you
   sir dard ho raha hai
   fever 101 since yesterday
+  my 2 year old has fever 101
   bp 130/85
   fasting sugar 126
   sugar test at 8 tomorrow
