@@ -1125,7 +1125,7 @@ const heart: readonly LabValue[] = [
   {
     id: "troponin",
     name: "Troponin (heart muscle)",
-    also: "Troponin, Troponin I, Troponin T, Trop I, Trop T, hs Troponin I, hs Troponin T, High Sensitivity Troponin I, High Sensitivity Troponin T, Cardiac Troponin I, TnI, TnT, cTnI, cTnT, hs TnI, hs TnT, hsTnI, hsTnT",
+    also: "Troponin, Troponin I, Troponin T, Trop I, Trop T, hs Troponin I, hs Troponin T, hs Trop I, hs Trop T, High Sensitivity Troponin I, High Sensitivity Troponin T, Cardiac Troponin I, TnI, TnT, cTnI, cTnT, hs TnI, hs TnT, hsTnI, hsTnT",
     unit: "ng/mL",
     units: { "ng/L": 0.001, "pg/mL": 0.001 },
     normal: { all: [0, 0.014] },

@@ -40,8 +40,7 @@ function isResult(said: string) {
     !isWanted.test(said) &&
     (isSure || !(isPlanned.test(said) || ofIllness.test(said))) &&
     // "HbA1c <7" is to be reached. What only has a name may have its result below it.
-    (!/\d/.test(said) || !nameLength(said) || hasFigure(bare) || resultInWords.test(said)) &&
-    (isSure || !(isMedicineLine(said) || prescribedIn([said]).length))
+    (!/\d/.test(said) || !nameLength(said) || hasFigure(bare) || resultInWords.test(said))
   );
 }
 
@@ -61,7 +60,9 @@ export function resultsOn(page: string, { medicines, advice, followUp, before }:
       // Between medicines and advice, a number alone is mostly a dose.
       const isOther =
         others.has(said) && !isMeasured.test(said) && !inWords.test(said) && !/\d\.\d/.test(said);
-      if (isOther) return [];
+      // "Tab. Thyroxine 50" is no hormone that was measured.
+      const isMedicine = isMedicineLine(said) || prescribedIn([said]).length > 0;
+      if (isOther || (isMedicine && !isMeasured.test(said))) return [];
       if (isResult(said)) return isProse.test(said) ? valuesApart(withoutQuestions(said)) : line;
       return said
         .split(clauses)
