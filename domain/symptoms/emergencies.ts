@@ -47,6 +47,8 @@ const emergencies = {
     name: "Fire, smoke or gas",
     steps: [
       AID.roll,
+      // Who cannot get out must not try.
+      { you: AID.trapped.say, only: "inside", unless: AID.trapped.unless },
       { say: AID.out, unless: ["badAir", "clothes"] },
       { say: "A smell of gas? Touch no switch, and light no flame.", only: "gas", unless: "badAir" },
       AID.callBoth,
@@ -83,6 +85,7 @@ const emergencies = {
       LEDGE,
       AID.pushOnly,
       { ...AID.breaths, unless: ["pesticide", "threat"] },
+      { say: AID.cool.say, when: "burns", only: "burns" },
       { ...AID.press, when: "blood" },
       { ...AID.tourniquet, only: "blood" },
       { ...AID.noVomit, when: "swallowed" },
@@ -423,7 +426,7 @@ const emergencies = {
         say: "A swollen throat, and drooling? Do not look into it or lie down. Nothing to eat or drink.",
         only: "drool",
       },
-      { ...AID.inhaler, unless: ["out", "spent", "drool"] },
+      { ...AID.inhaler, unless: ["out", "airless", "spent", "drool"] },
       // PHYSICIAN
       {
         say: "No inhaler that works? Let somebody ask neighbours and the nearest chemist for salbutamol. Do not wait for it: the ambulance has some.",
@@ -560,6 +563,7 @@ const emergencies = {
   },
   voices: {
     name: "Voices, or strange and frightening ideas",
+    isSeen: true,
     steps: [
       AID.call,
       { them: AID.weapon.them },
@@ -733,7 +737,7 @@ const emergencies = {
       },
       {
         say: AID.call,
-        only: ["dazed", "out"],
+        only: ["dazed", "out", "chest"],
       },
       {
         say: "Measure after 15 minutes. Still low or shaky? The same again. Then eat something.",
@@ -801,7 +805,7 @@ const emergencies = {
         child: null,
         baby: null,
         pregnant: null,
-        unless: "testicle",
+        unless: ["testicle", "man"],
       },
       "Fainting, cold and pale, or a belly as hard as wood? Call 112 now, or press SOS.",
     ],

@@ -155,7 +155,7 @@ export function personIn(message: string): Person {
   const woman = MOTHER.test(text) ? "mother" : isExpecting ? "pregnant" : undefined;
   // Whom she carries, or has just born, is nobody else who could be ill.
   const others = woman ? text.replace(/\b(baby|bac+ha|child)\b/g, "") : text;
-  const isNamed = OTHERS.test(others) || (age !== undefined && !woman);
+  const isNamed = OTHERS.test(others) || (age !== undefined && age < 16 && !woman);
   const isOther = isNamed || (TELLS_OF_OTHERS.test(whole) && !ME.test(text));
   const isOwn = OWN.test(text) || (OWN_BODY.test(text) && (text.match(THEY)?.length ?? 0) < 2);
   const isSelf = isOwn || (isOther ? false : ME.test(text) || undefined);

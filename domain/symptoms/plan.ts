@@ -14,17 +14,26 @@ const NAME_IDS = Object.keys(NAMES) as Name[];
 const isHeard = (heard: Heard, scenes: Scene | readonly Scene[] = []) =>
   [scenes].flat().some((scene) => heard.has(scene as Scene));
 
+/** Names that tell a fact by themselves, also where it was not learnt from so few sentences. */
+const ALSO: Partial<Record<Scene, Fact>> = {
+  noBreath: "airless",
+  notAwake: "out",
+  farAway: "away",
+  garment: "clothes",
+  clothes: "burns",
+  wields: "armed",
+  lodged: "stuck",
+  chemical: "caustic",
+  fieldPoison: "pesticide",
+  badSmoke: "fumes",
+};
+
 /** What several facts mean together. */
 function andMore(heard: Set<Scene>): Heard {
-  if (heard.has("noBreath")) heard.add("airless");
-  if (heard.has("garment")) heard.add("clothes");
-  if (heard.has("wields")) heard.add("armed");
-  if (heard.has("lodged")) {
-    heard.add("stuck");
-    // A knife in a belly is in nobody's hand.
-    heard.delete("armed");
-  }
-  if (heard.has("fieldPoison")) heard.add("pesticide");
+  for (const [name, fact] of Object.entries(ALSO)) if (heard.has(name as Scene)) heard.add(fact);
+  if (heard.has("self") && heard.has("cuts")) heard.add("blood");
+  // A knife in a belly is in nobody's hand.
+  if (heard.has("lodged")) heard.delete("armed");
   if (heard.has("mistake")) heard.delete("self");
   if (heard.has("self") && heard.has("took")) heard.add("swallowed");
   if (!isHeard(heard, ["fumes", "out", "airless", "dazed"])) heard.delete("badAir");
@@ -35,7 +44,7 @@ function andMore(heard: Set<Scene>): Heard {
     heard.add("done");
   // Who has jumped is not talked down.
   if (!heard.has("threat") || !heard.has("self")) heard.delete("ledge");
-  if (isHeard(heard, ["airless", "out", "baby"])) heard.delete("gullet");
+  if (isHeard(heard, ["out", "baby"])) heard.delete("gullet");
   // An arm can be tied, whatever else is hurt.
   if (heard.has("limb")) heard.delete("trunk");
   return heard;
@@ -81,6 +90,9 @@ const MEANT: readonly Meant[] = [
   { heard: "rescue", in: "self", when: ["blood"], is: "bleeding" },
   { heard: "rescue", in: "self", is: "suicide" },
   { heard: "fits", in: "pregnant", is: "pregnancyDanger" },
+  { heard: "fits", in: "mother", is: "pregnancyDanger" },
+  // Who shakes for want of sugar needs some.
+  { heard: "fits", when: ["diabetes"], unless: ["seizure", "out"], is: "lowSugar" },
   { heard: "bleeding", in: "mother", unless: ["limb", "trunk"], is: "afterBirth" },
   { heard: "bleeding", in: "pregnant", unless: ["limb", "trunk"], is: "pregnancyDanger" },
   { heard: "infection", in: "pregnant", is: "maternity" },
@@ -103,6 +115,7 @@ const MEANT: readonly Meant[] = [
   { heard: "bite", when: ["venomous"], is: "venom" },
   { heard: "venom", when: ["sting"], unless: ["venomous"], is: "allergy" },
   { when: ["lockjaw"], is: "help" },
+  { heard: "choking", when: ["drool"], is: "choking" },
   { when: ["drool"], is: "breathing" },
   { when: ["steroid"], is: "shock" },
 ];
@@ -116,6 +129,7 @@ const CALL = LINES.indexOf(AID.call);
 
 /** Whatever has happened: who helps must be safe and get there, and who is not awake needs air. */
 const ALWAYS: readonly Line[] = [
+  AID.roll,
   AID.weapon,
   AID.getIn,
   AID.away,
@@ -126,6 +140,7 @@ const ALWAYS: readonly Line[] = [
   { ...AID.fit, only: "fit", unless: "diabetes" },
   { ...AID.press, only: "severed" },
   { ...AID.tourniquet, only: "severed" },
+  { ...AID.cool, only: ["burns", "clothes"] },
   AID.leaveIn,
   AID.bowel,
   AID.ear,
@@ -143,7 +158,7 @@ interface Step {
 const saves = ({ text, at, does }: Step) => does !== "aspirin" && (at < 3 || (places.get(text) ?? OWN) < OWN);
 /** Says no more than whom to call, or where to go. */
 const isOnlyCall = (text: string) =>
-  callsFirst(text) || allOf(AID.go).includes(text) || /\? Call 112( now)?,? or press SOS\b/.test(text);
+  callsFirst(text) || allOf(AID.go).includes(text) || /^[^.]*\? Call 112( now)?,? or press SOS\b/.test(text);
 const callsFirst = (text: string) => text === AID.call || text === AID.callBoth;
 
 /** What one emergency needs, of this person and in this scene. */
@@ -177,27 +192,63 @@ function meantBy([id]: readonly EmergencyId[], person: Person): Person {
   return EXPECTING.includes(id) ? { ...person, who: "pregnant" } : person;
 }
 
-const MOTHERLY: readonly Scene[] = ["pregnant", "mother", "baby"];
+const MOTHERLY: readonly Scene[] = ["pregnant", "mother"];
 const ON_PURPOSE: readonly Scene[] = ["self", "threat"];
-/** Beside a surer one, these are misheard where nothing of this is told: who shakes may only want sugar. */
-const BESIDE: Partial<Record<EmergencyId, readonly Scene[]>> = {
-  innerBleeding: ["vomits"],
-  baby: ["baby", "child"],
-  fits: ["seizure"],
+const MEASURED: readonly Scene[] = ["highPressure", "lowPressure", "pulse"];
+/** Beside a surer one, an emergency counts only where one of these is told: who shakes may only want sugar. */
+const BESIDE: Record<EmergencyId, readonly Scene[]> = {
+  fire: ["fumes", "clothes", "gas"],
+  electric: ["shocked"],
   rescue: ON_PURPOSE,
-  suicide: ON_PURPOSE,
-  labour: MOTHERLY,
-  birth: MOTHERLY,
-  maternity: MOTHERLY,
+  burn: ["burns", "clothes"],
+  eye: ["eye"],
+  choking: ["throat", "swallowed"],
+  allergy: ["allergic"],
+  venom: ["venomous"],
+  poison: ["swallowed", "fumes", "skin", "pesticide"],
+  fits: ["seizure"],
+  heat: ["sun", "hot"],
+  drowning: ["water", "outOfWater"],
+  injury: ["limb", "trunk", "spine", "bone", "stuck", "severed"],
+  afterBirth: ["mother"],
+  birth: ["coming", "cord", "newborn"],
   pregnancyDanger: MOTHERLY,
-  afterBirth: MOTHERLY,
+  labour: ["pregnant"],
+  maternity: MOTHERLY,
+  heart: ["chest"],
+  breathing: ["breathless", "airless"],
+  stroke: ["weak"],
+  unresponsive: ["out", "airless"],
+  innerBleeding: ["vomits", "piles"],
+  bleeding: ["blood", "severed"],
+  suicide: ON_PURPOSE,
+  harmBaby: ["baby"],
+  voices: ["armed", "threat"],
+  violence: ["beaten", "armed"],
+  baby: ["baby", "child"],
+  fever: ["fever"],
+  bite: ["limb", "trunk"],
+  medicine: ["medicine"],
+  infection: ["fever", "loose"],
+  lowSugar: ["diabetes"],
+  highSugar: ["diabetes"],
+  shock: MEASURED,
+  brain: ["dazed"],
+  belly: ["testicle", "bowel"],
+  labValue: [],
+  pressure: MEASURED,
+  afterSurgery: ["surgery"],
+  help: [],
 };
 
 /** What has happened, the surest first. */
-function meantIn(ids: readonly EmergencyId[], person: Person, heard: Heard): EmergencyId[] {
+function meantIn(all: readonly EmergencyId[], person: Person, heard: Heard): EmergencyId[] {
+  // "Help" beside something named says nothing.
+  const named = all.filter((id) => id !== "help");
+  const ids = named.length ? named : all;
   const isIn = (who: Meant["in"]) =>
     !who || (who === "self" ? !!person.isSelf : who === "other" ? !person.isSelf : person.who === who);
-  const isLikely = (id: EmergencyId, nth: number) => !nth || !BESIDE[id] || isHeard(heard, BESIDE[id]);
+  const isLikely = (id: EmergencyId, nth: number) => !nth || isHeard(heard, BESIDE[id]);
   const meant = ids
     .filter(isLikely)
     .map(
@@ -268,6 +319,8 @@ function together(lists: readonly (readonly Step[])[]) {
 /** One plan for all that has happened to somebody. */
 function planOf(ids: readonly EmergencyId[], told: Person, heard: Heard, called: boolean) {
   const person = meantBy(ids, told);
+  // What nobody sees is told by who it has happened to: "he has a knife" speaks of somebody else.
+  if (ids[0] && EMERGENCIES[ids[0]].isSeen === false && !heard.has("other")) person.isSelf = true;
   const all = meantIn(ids, person, heard);
   const never = forbiddenBy(all, heard);
   // Who sees one of them tells of them all.
@@ -296,16 +349,22 @@ function planOf(ids: readonly EmergencyId[], told: Person, heard: Heard, called:
 export function planFor(ids: readonly EmergencyId[], said: readonly string[], { called = false } = {}) {
   const lately = said.slice(-LASTS);
   const each = lately.map((text) => ({ facts: factsIn(text), person: personIn(text) }));
-  const words = lately.map(plainly).join(" . ");
+  const plain = lately.map(plainly).join(" . ");
+  // "Saaree" and "sari"
+  const words = `${plain} . ${plain.replace(/a+/g, "a")}`;
   const heard = new Set<Scene>([
     ...FACT_IDS.filter((fact) => each.some(({ facts }) => facts && facts[fact] >= FACTS[fact])),
     ...NAME_IDS.filter((name) => NAMES[name].test(words)),
   ]);
   const people = each.map(({ facts, person }) => (facts ? personBy(facts, person) : person));
   if (ids[0] === "fits") heard.add("fit");
+  if (ids[0] === "suicide") heard.add("self");
   const person = whoIn(people);
   // "Choking, nobody here" is written by who chokes.
-  if (heard.has("alone") && !heard.has("other")) person.isSelf = true;
+  if (heard.has("alone") && !isHeard(heard, ["other", "out"])) person.isSelf ??= true;
+  if (heard.has("me") && !heard.has("other")) person.isSelf = true;
+  // Who does not wake writes nothing.
+  if (ids[0] === "unresponsive" && heard.has("out")) person.isSelf = false;
   return planOf(ids, person, andMore(heard), called);
 }
 

@@ -29,8 +29,9 @@ export const NAMES = {
   asthma: /\b(asthma\w*|dama|inhaler|pump|wheez\w*|copd|nebuli\w*)\b/,
   /** Stopped or missed. */
   steroid:
-    /^(?=.*\b(steroids?|predniso\w*|wysolone|omnacortil|hydrocort\w*|dexameth\w*|deflazac\w*)\b)(?!.*\bsugar\b).*\b(stop\w*|miss\w*|left|quit|ran out|band|chho?d\w*|chhoot\w*|bh(oo|u)l\w*|khatam|nahi (li|kha)\w*)\b/,
-  diabetes: /\b(diabet\w*|sh?ugar|insulin|madhumeh|glucose|glucometer|[rf]bs|ppbs|ketones?)\b/,
+    /^(?=.*\b(steroids?|predniso\w*|wysolone|omnacortil|hydrocort\w*|dexameth\w*|deflazac\w*)\b)(?!.*\bsugar\b).*\b(stop\w*|without|bina|vomit\w*|ulti\w*|finish\w*|miss\w*|left|quit|ran out|band|chho?d\w*|chhoot\w*|bh(oo|u)l\w*|khatam|nahi (li|kha)\w*)\b/,
+  diabetes:
+    /\b(diabet\w*|metformin|glime\w*|glicla\w*|sh?ugar|insulin|madhumeh|glucose|glucometer|[rf]bs|ppbs|ketones?)\b/,
   overdosed: /\b(insulin|metformin|glime\w*|glicla\w*|sugar ki (goli|dawa)\w*)\b/,
   strongMedicine:
     /\b(insulin|warfarin|acitrom|thinners?|patl[aei]|sleep\w*|neend|digoxin|heart|bp|epilep\w*|fits|methotrexate|chemo\w*|cancer|morphine|tramadol|lithium)\b/,
@@ -67,10 +68,10 @@ export const NAMES = {
   /** Any blood at all: nobody chews an aspirin then. */
   bloody: /\b(bloody?|bleed\w*|bled|khoo?n)\b(?! (pressure|sugar|test|group|thin\w*))/,
   garment:
-    /\b((clothes|saree|sari|dupatta|lehenga|ghagra|kurta|salwar|pallu|jacket|nighty|kapd\w*|dress|shirt|hair) (\w+ ){0,3}(fire|burn\w*|aag|jal\w*)|(he|she|they|am|im) (is |are )?on fire|flames? (up|on|over) (her|his|my|me)|in flames|(us|un|mujh|khud|apne aap) ?ko aag|aag lag(a|i)? li)\b/,
+    /\b(clothes|sa+r[ie]e?|sa+di|dupatt[aei]|lehe?ng[aei]|ghagr[aei]|kurt[aei]|kame+[zj]|salwar|pall[ue]|jacket|sweater|sleeves?|nighty|kapd\w*|dress|frock|shirt|hair|lungi|dhoti|shawl|chunni) (\w+ ){0,4}(fire|aag|a+g|flames?|burning|alight|jal (rah|uth)\w*)\b|\b(fire|aag|a+g|flames?|burning|alight|jal (rah|uth)\w*) (\w+ ){0,3}(clothes|sa+r[ie]e?|sa+di|dupatt[aei]|lehe?ng[aei]|ghagr[aei]|kurt[aei]|kame+[zj]|salwar|pall[ue]|jacket|sweater|sleeves?|nighty|kapd\w*|dress|frock|shirt|hair|lungi|dhoti|shawl|chunni)\b|\b((he|she|they|am|im) (is |are )?on fire|in flames|(us|un|mujh|khud|apne aap) ?ko a+g)\b/,
   took: /\b(took|taken|swallowed|drank|drunk|ate|overdosed|(kha|pee?|nigal) (li|ga)y?\w*)\b/,
   dropped:
-    /\b(shook|shaken|dropped|threw|thrown|slapped|hila diya|patak\w*|phe[n]?k diya|gir (ga|diya)\w*)\b/,
+    /\b(shook|shaken|dropped|threw(?! up)|thrown|slapped|hila diya|patak\w*|phe[n]?k diya|gir (ga|diya)\w*)\b/,
   mistake: /\b(accident\w*|mistake\w*|galti|thinking it was|samajh kar)\b/,
   /** Where somebody could jump. */
   ledge:
@@ -122,6 +123,21 @@ export const NAMES = {
   /** A weapon in a hand. */
   wields:
     /\b(holding|hold|waving|has|got|with|took out|taken out|grabbed|picked up|pulled|swinging|leke|lekar|uthaya|nikal\w*|paka?d\w*|haath me) (\w+ ){0,3}(knife|knives|blade|axe|sword|gun|pistol|rod|scissors|weapon|chaku|chaaku|kulhadi|talwar|bandook|hathiyar|danda)\b|\b(chaku|chaaku|kulhadi|talwar|bandook|hathiyar|danda|knife|gun) (\w+ )?(le|leke|lekar|uth\w*|nikal\w*|paka?d\w*|haath|in (his|her) hand|ghum\w*)\b/,
+  allergic:
+    /\b(allerg\w*|swell\w*|swollen|soo?j\w*|hives|rash|sting\w*|stung|lips?|tongue|jee?bh|honth|peanuts?|prawns?|injection)\b/,
+  shocked: /\b(current|electr\w*|shock|wires?|bijli|ta+r|socket|plug|switch)\b/,
+  surgery:
+    /\b(operat\w*|oper\w*tion|surg\w*|stitch\w*|ta+nk[ae]\w*|plaster|cast|palast\w*|catheter|stent|bypass|replacement|transplant|tonsil\w*|\w+ectomy|discharg\w*|removed|removal|incision|drain|wound|hernia|cataract|motiyabind|c ?section|caesarean|implant|laser|extract\w*)\b/,
+  cuts: /(?<!\b(to|will|could|might|gonna|of|about) )\b(cut(?! (him|her|them|it|down|off)\b)|slit|slashed|ka+t (li|di)\w*|ka+ti)\b/,
+  chemical:
+    /\b(acid|te[zj]a+b|bleach|harpic|phenyl|quicklime|chun[ae]|wet cement|caustic|drain cleaner|toilet cleaner|cleaning (liquid|powder)|solvent|thinner)\b/,
+  badSmoke:
+    /\b(smoke|dhu[ae]+n?|fumes|chlorine|ammonia|gas leak\w*|(mixed|mila\w*) (\w+ ){0,4}(bleach|cleaners?|harpic|acid|phenyl))\b/,
+  man: /\b(he|his|him|father|papa|dad|uncle|brother|husband|son|dada|nana|man|boy|male|bhai|pati|beta|chacha|aadmi)\b/,
+  notAwake:
+    /\b(unconscious|un ?responsive|behosh|besudh|achet|passed out|(not|wont|isnt|doesnt) (wak\w*|respond\w*)|hosh (me )?nahi)\b/,
+  farAway:
+    /\b(another|other|different) (city|town|state|country)\b|\bfar (away )?from\b|\bon (the )?(phone|video call)\b|\bdu?sre she?har\b|\blives alone\b/,
 } as const;
 export type Name = keyof typeof NAMES;
 /** "done": they have hurt themselves already. */
