@@ -86,6 +86,7 @@ const emergencies = {
       AID.pushOnly,
       { ...AID.breaths, unless: ["pesticide", "threat"] },
       { say: AID.cool.say, when: "burns", only: "burns" },
+      { ...AID.away, when: "away" },
       { ...AID.press, when: "blood" },
       { ...AID.tourniquet, only: "blood" },
       { ...AID.noVomit, when: "swallowed" },

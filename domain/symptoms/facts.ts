@@ -7,7 +7,7 @@ export const FACTS = {
   // Whom: the writer, or somebody else. Under 1 year, from 1 to 15, also giving birth now, or within 6 weeks after it.
   me: 0.5,
   other: 0.5,
-  baby: 0.35,
+  baby: 0.5,
   child: 0.45,
   pregnant: 0.35,
   mother: 0.4,
@@ -64,7 +64,7 @@ export const FACTS = {
   eye: 0.4,
   burns: 0.4,
   /** The clothes burn. */
-  clothes: 0.6,
+  clothes: 0.8,
   /** Smoke, gas or bad air was breathed in. */
   fumes: 0.4,
   /** Somebody else did it. */

@@ -19,6 +19,7 @@ const ALSO: Partial<Record<Scene, Fact>> = {
   noBreath: "airless",
   notAwake: "out",
   farAway: "away",
+  locked: "away",
   garment: "clothes",
   clothes: "burns",
   wields: "armed",
@@ -38,7 +39,7 @@ function andMore(heard: Set<Scene>): Heard {
   if (heard.has("self") && heard.has("took")) heard.add("swallowed");
   if (!isHeard(heard, ["fumes", "out", "airless", "dazed"])) heard.delete("badAir");
   // Nobody presses on a bone.
-  if (heard.has("bone") && isHeard(heard, ["blood", "little", "openBone"])) heard.add("stuck");
+  if (heard.has("openBone") || (heard.has("bone") && isHeard(heard, ["blood", "little"]))) heard.add("stuck");
   if (["self", "throat", "inside"].every((fact) => heard.has(fact as Fact))) heard.add("hanged");
   if (isHeard(heard, ["swallowed", "blood", "hanged"]) || (heard.has("self") && !heard.has("threat")))
     heard.add("done");
@@ -59,7 +60,11 @@ const IS_OTHER = -0.7;
 const GRAMMAR = { self: 1.1, other: -0.5 };
 
 function personBy(facts: Chances, { who: named, isSelf }: Person): Person {
-  const [likely] = PEOPLE.filter((one) => facts[one] >= FACTS[one]).sort((a, b) => facts[b] - facts[a]);
+  // "An old man" is no child, unless much speaks for it.
+  const least = named === "adult" ? 0.85 : 0;
+  const [likely] = PEOPLE.filter((one) => facts[one] >= Math.max(FACTS[one], least)).sort(
+    (a, b) => facts[b] - facts[a],
+  );
   // Who is called pregnant is, and "my baby" is nearly always who is meant.
   const isNamed = named === "pregnant" || named === "mother" || (named === "baby" && facts.baby > 0.1);
   const who = isNamed ? named : likely;
@@ -96,6 +101,7 @@ const MEANT: readonly Meant[] = [
   { heard: "bleeding", in: "mother", unless: ["limb", "trunk"], is: "afterBirth" },
   { heard: "bleeding", in: "pregnant", unless: ["limb", "trunk"], is: "pregnancyDanger" },
   { heard: "infection", in: "pregnant", is: "maternity" },
+  { heard: "infection", in: "mother", is: "maternity" },
   { heard: "labour", when: ["coming"], is: "birth" },
   {
     heard: "afterBirth",
@@ -104,7 +110,7 @@ const MEANT: readonly Meant[] = [
     is: "pregnancyDanger",
   },
   { heard: "afterBirth", unless: ["blood", "womb", "bloody", "out"], is: "maternity" },
-  { heard: "drowning", when: ["pit"], is: "poison" },
+  { when: ["pit"], is: "poison" },
   { heard: "drowning", when: ["sport"], unless: ["water", "outOfWater"], is: "unresponsive" },
   { heard: "rescue", when: ["out", "airless"], unless: ["self", "threat"], is: "unresponsive" },
   { heard: "fire", when: ["hot"], unless: ["inside", "fumes", "burns", "clothes"], is: "heat" },
@@ -320,7 +326,8 @@ function together(lists: readonly (readonly Step[])[]) {
 function planOf(ids: readonly EmergencyId[], told: Person, heard: Heard, called: boolean) {
   const person = meantBy(ids, told);
   // What nobody sees is told by who it has happened to: "he has a knife" speaks of somebody else.
-  if (ids[0] && EMERGENCIES[ids[0]].isSeen === false && !heard.has("other")) person.isSelf = true;
+  if (ids[0] === "violence" && !heard.has("other")) person.isSelf = true;
+  if (ids[0] && EMERGENCIES[ids[0]].isSeen === false) person.isSelf ??= true;
   const all = meantIn(ids, person, heard);
   const never = forbiddenBy(all, heard);
   // Who sees one of them tells of them all.

@@ -11,7 +11,7 @@ export const NAMES = {
   tight:
     /\b(dupatta|scarf|strap|rope|rassi|string|wire|chain|strangl\w*) (\w+ ){0,4}(neck|gal\w*|caught|chok\w*|wheel|phas\w*)\b/,
   locked:
-    /\b(locked|bolted|latched|door wont open|kundi|taala|tala|(dar\w*a+[zj]a|door|gate|room|kamra) (\w+ ){0,3}(band|lock\w*|nahi khol\w*|nahi khul\w*))\b/,
+    /\b(locked|bolted|latched|door wont open|kundi|taala|tala|(dar\w*a+[zj]a|door|gate|room|kamr[ae]) (\w+ ){0,3}(band|lock\w*|nahi khol\w*|nahi khul\w*))\b/,
   road: /\b(accident|road|sadak|highway|truck|car|bike|bus|auto|scooter|scooty|train|gaadi|gadi|wires?|ta+r|collapsed building)\b/,
   rape: /\b(rap(e|ed|ing|ist)|forced (me|her|him|himself|himselves)|molest\w*|bala+tka+r|sex\w*|[zj]abardasti|galat ka+m|i[zj]+at lu\w*|undressed|knickers)\b/,
   nose: /\b(nose|nosebleed|naak|nak|naka?s[ei]+r)\b/,
@@ -24,7 +24,7 @@ export const NAMES = {
   gullet:
     /^(?!.*\b((cant|cannot|not|isnt) (\w+ )?breath\w*|sa+ns (\w+ )?nahi|gasp\w*|blue|neel[aei]|(no|without) (voice|sound)|awa+[zj] (nahi|band))\b).*\b(food ?pipe|gullet|oesophagus|esophagus|(can|able to) (still )?(breathe|talk|speak)|(bol|sa+ns le) (pa|sak|to)\w*|sa+ns (to )?(aa rahi|theek|thik|chal rahi)|(but|still) breathing|breathing (is )?(fine|ok|okay|well|normal\w*))\b|\b(saliva|thook|pa+ni) (\w+ ){0,2}(nahi )?(nigal\w*|andar nahi|swallow\w*)\b/,
   small:
-    /\b(battery|batteries|cell|magnets?|coins?|sikk\w*|pins?|needle|screw|nail|marble|ring|earring|safety pin)\b/,
+    /\b(buttons?|beads?|moti|stones?|toys?|keys?|battery|batteries|cell|magnets?|coins?|sikk\w*|pins?|needle|screw|nail|marble|ring|earring|safety pin)\b/,
   sting: /\b(bees?|wasps?|hornets?|sting\w*|stung|madhumakkhi\w*|tatai?ya|dank)\b/,
   asthma: /\b(asthma\w*|dama|inhaler|pump|wheez\w*|copd|nebuli\w*)\b/,
   /** Stopped or missed. */
@@ -64,7 +64,8 @@ export const NAMES = {
   /** Said in so many words. */
   noBreath:
     /\b(not|isnt|stopped|no|wont|doesnt|without) (\w+ )?breath\w*(?! (properly|well|right|normal\w*))|\bbreath\w* (has |have )?stopped|\bsaa?ns? (\w+ ){0,2}(nahi(?! (aa?|mil|ho|le (pa|sak)\w*) )|band(?! ho rah)|ruk(?! (ruk|rah)))/,
-  outOfWater: /\b(pulled|fished|dragged|rescued|taken|took|got|brought|nik[ao]l\w*)\b/,
+  outOfWater:
+    /\bba+har (aa?|nik[ao]l) ?(ga|li|chuk)\w*|\b(pulled|fished|dragged|rescued|taken|took|got|brought|nik[ao]l\w*)\b/,
   /** Any blood at all: nobody chews an aspirin then. */
   bloody: /\b(bloody?|bleed\w*|bled|khoo?n)\b(?! (pressure|sugar|test|group|thin\w*))/,
   garment:
@@ -106,7 +107,7 @@ export const NAMES = {
   tied: /\b(tied|bandh\w*|ba+ndh\w*|tourniquet)\b/,
   /** Awake, and off the wire. */
   cries:
-    /\b(cry|cries|crying|ro (rah|pad)\w*|rot[aei]|tingl\w*|jhanjhan\w*|jhunjhun\w*|talking|baat kar\w*)\b/,
+    /\b(thrown (off|away|back)|let go|cry|cries|crying|ro (rah|pad)\w*|rot[aei]|tingl\w*|jhanjhan\w*|jhunjhun\w*|talking|baat kar\w*)\b/,
   hot: /\b(very hot|so hot|burning (hot|up)|boiling|hot like|like (a )?(stove|tawa|oven)|tap(t[aei]|ti hui| rah\w*)|garam (badan|sharir)|(badan|sharir|body|skin) (\w+ ){0,2}(hot|garam|a+g|tap\w*|jal\w*)|te[zj] dhoop)\b/,
   pressurePill: /\b(bp|blood pressure|pressure|amlo\w*|telmi\w*|losar\w*|atenol\w*|metop\w*)\b/,
   loose: /\b(loose|dast|diarr\w*|motions?|cholera|hai[zj]a|latrine|potty)\b/,
