@@ -123,7 +123,10 @@ export const isBesidesTime = (text: string) => /^(?:\([^)]*\)|[\d.: -]+[ap]\.?m\
 /** The time of day that a head stands for. */
 export function timeIn(text: string) {
   // A sun or a moon beside it can be read as "0" or "%".
-  const words = text.replace(besidesTime, " ").replace(/^\W*\w?\W+(?=[a-z]{4})/i, "");
+  const words = text
+    .replace(/(?<=^\W*\d\d?:\d?)…(?=\d?\W*$)/, "0")
+    .replace(besidesTime, " ")
+    .replace(/^\W*\w?\W+(?=[a-z]{4})/i, "");
   const head = inPlainWords(withoutLines(words)).replace(/^\W*(?:(?:at|in the)\b\s*)?|[.:\s]+$/gi, "");
   if (/^(?:\d{1,2}(?:[.:]\d\d)? ?[ap]\.?m|\d{1,2}:\d\d(?: ?h(?:ou)?rs?)?)$/i.test(head)) return `at ${head}`;
   // "Moming" and "Nigh" on a photo; "right" is an eye.

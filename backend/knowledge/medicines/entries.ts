@@ -245,7 +245,10 @@ export function entriesIn(lines: readonly string[]) {
     const known = findMedicines(above);
     // What is in it stands below it, with no times of its own.
     const hasTimes = (text: string) => !!doseIn(takenApart(inPlainWords(text))).rhythm.frequency;
-    const isPart = !hasTimes(line + when) || (begins(above) && !hasTimes(above));
+    const isPart =
+      !hasTimes(line + when) ||
+      (begins(above) && !hasTimes(above)) ||
+      (!isGeneric(above) && isGeneric(line) && findMedicines(line).length === known.length);
     const holds = isPart && !begins(line) ? findMedicines(line) : [];
     // All insulins go by one name.
     const isSame =

@@ -264,7 +264,9 @@ function ticksInFigures(text: string) {
   const isWhole =
     !ticks ||
     (!/\b1 1\b/.test(text) && ticks + count(said, / 0 /g) >= count(text, new RegExp(`\\b${PART}`, "gi")));
-  return isWhole ? said : `${said} …`;
+  // "[J Morning" was a box.
+  const isTorn = count(text, /\[/g) !== count(text, /\]/g) && ownTime.test(text);
+  return isWhole && !isTorn ? said : `${said} …`;
 }
 
 /** "Morning 1, noon 0, night ½" as "1 morning, ½ night". */

@@ -66,6 +66,8 @@ test.each([
   ["Morning: 1  Noon: -  Night: -", "once_daily 09:00", undefined],
   // The empty boxes of a form are no text.
   ["Morning ✓ Noon Night", "undefined ", "Tab. Pan 40 Morning ✓ Noon Night"],
+  // What a camera makes of boxes.
+  ["[J Morning v Noon [I Night", "undefined ", "Tab. Pan 40 [J Morning v Noon [I Night"],
   ["1 tab morning 1½ tab morning", "undefined ", "Tab. Pan 40 1 tab morning 1½ tab morning"],
   ["सकाळी आणि रात्री", "twice_daily 09:00 21:00", undefined],
   ["दिन में तीन बार", "thrice_daily 08:00 14:00 20:00", undefined],

@@ -354,7 +354,8 @@ function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = 
   const isKnown = packetsIn(line).length > 0;
   const isBrand = firstIn(line).length > 0 && !isGeneric(line);
   // A brand that stands alone in its line can be nothing else.
-  if (text === written && isBrand && line.trim().split(/\s+/).length < 4) return true;
+  if (text === written && isBrand && line.split(/\s+/).filter((word) => /[\p{L}\d]/u.test(word)).length < 4)
+    return true;
   const hasDose =
     notation.test(line) ||
     ((isBrand || withStrength.test(line)) && new RegExp(lasting.source, "i").test(line)) ||

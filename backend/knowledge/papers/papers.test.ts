@@ -229,6 +229,13 @@ test.each([
     ],
   ],
   [
+    "what is in it below a name, with a time of its own",
+    `1. Metolar XR 50 1-0-0
+     Metoprolol 50 mg after breakfast
+     2. Nikoran 5 1-0-1`,
+    ["Metolar XR 50: Morning (After breakfast)", "Nikoran 5: Morning, night"],
+  ],
+  [
     "a table of what was given here above the one for home",
     `Given here today
      Time       Drug                  Dose
