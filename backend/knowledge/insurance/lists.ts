@@ -92,7 +92,7 @@ interface Block {
 
 /** Facts, and what else ends a list. */
 const fact =
-  /^(?:policy|insurance|certificate|insured|proposer|nominee|premium|sum insured|period of|date|place|signature|authori[sz]ed|for and on behalf|address|e-?mail|phone|website|regd|registered office|cin\b|irdai?|uin\b|gst|page \d|tpa\b|helpline|toll|call\b|contact|yours\b|thank|warm|regards|sincerely|please|kindly|assuring|we (?:look|thank|value|request|wish)|for (?:any|more|further)\b)/i;
+  /^(?:policy|insurance|insurer|certificate|insured|name\b|valid\b|start date|expir|due date|member\b|customer|issued|proposer|nominee|premium|sum insured|period of|date|place|signature|authori[sz]ed|for and on behalf|address|e-?mail|phone|website|regd|registered office|cin\b|irdai?|uin\b|gst|page \d|tpa\b|helpline|toll|call\b|contact|yours\b|thank|warm|regards|sincerely|please|kindly|assuring|we (?:look|thank|value|request|wish)|for (?:any|more|further)\b)/i;
 
 /** "LASIK" and "Not covered" are a row, and no heads. */
 const status = /^(?:not )?(?:covered|included|payable|applicable|available|opted)$/i;
@@ -142,6 +142,7 @@ function blocksOf(lines: readonly Line[]): Block[] {
       const topic = topicOfHeads(names);
       const isPair =
         section === "exclusions" &&
+        !fact.test(names[0]!) &&
         names.every((name) => !/\d|^(?:yes|no|na|nil)$/i.test(name) && name.length < 50) &&
         !refused.test(names.join(": "));
       // Two columns of one list.
@@ -171,8 +172,9 @@ function blocksOf(lines: readonly Line[]): Block[] {
       if (!/:$/.test(parts.rest)) begin(isList ? undefined : section);
       continue;
     }
-    const topic = /^\W/.test(sign) ? undefined : topicOf(text);
-    if (topic) {
+    const topic = /^\W/.test(sign) || /(?:\S+ ){4}\S+\.$/.test(text) ? undefined : topicOf(text);
+    // "What if I fall ill abroad?" heads an answer.
+    if (topic || /\?$/.test(text)) {
       begin(topic);
       continue;
     }
@@ -230,7 +232,7 @@ export function listsIn(lines: readonly Line[]): Lists {
     let isOver = false;
     for (const item of items) {
       const sentence = item.replace(bullet, "").trim();
-      if (sentence.length < 4 || sentence.length > 300 || isNoise(sentence) || /^page \d/i.test(sentence))
+      if (sentence.length < 4 || sentence.length > 300 || isNoise(sentence) || /^page \d|\?$/i.test(sentence))
         continue;
       const isCrossed = /^[✗✘×❌]/.test(item) || (hasTicks && /^[xX] /.test(item));
       const to = isCrossed
