@@ -147,6 +147,7 @@ test.each([
      Creatinine                6.9 mmol/L
      1.0 mg/dL                 Ideal 3.5 - 5.1`.replace(/\n {5}/g, "\n"),
   ],
+  ["words before it", "Potassium\nYour result: 6.9 mmol/L\nNormal range: 3.5 - 5.1"],
   ["its name around it", "Serum\n                6.9   mmol/L   3.5 - 5.1\nPotassium"],
   [
     "a range that goes on below",

@@ -122,7 +122,7 @@ const mend = (line: string) =>
 
 /** What may stand on a line of its own below a name: the value, the unit, the range. */
 const cell =
-  /^(?:[^a-z…]|\b(?:male|female|men|women|adults?|nil|absent|negative|positive|non|reactive|trace|high|low|h|l|up ?to|to|less|than|normal|reference|range|interval|observed|value|result)\b)+$/i;
+  /^(?:[^a-z…]|\b(?:male|female|men|women|adults?|nil|absent|negative|positive|non|reactive|trace|high|low|h|l|up ?to|to|less|than|normal|reference|range|interval|observed|value|result|your|current|latest)\b)+$/i;
 
 /** On the slip of a blood gas machine, "pH" is no urine's, and "cGlu" is glucose. */
 const withoutSigns = (report: string) =>
@@ -579,7 +579,7 @@ function otherRow(line: string) {
   const [, value = "", number = ""] = found;
   const before = text.slice(0, found.index);
   const [title = ""] = /^.*?(?= {2}|:|§|$)/.exec(before.trim()) ?? [];
-  const name = title.replace(/[\s:=.(-]*$/, "");
+  const name = title.replace(/(?:\s+(?:your |current |latest )?(?:result|value)s?)?[\s:=.(-]*$/i, "");
   const after = text.slice(found.index + value.length) + before.slice(before.indexOf(title) + title.length);
   // What explains a test has more to say of its limits.
   const said = after.slice(0, after.search(alarm) >>> 0);
