@@ -42,6 +42,23 @@ export function joined(lines: readonly Line[], others: readonly Line[]): Line[] 
   ];
 }
 
+/** Makes one word of the parts of a number that another reading has whole: "96," and "000" are 96,000. */
+export function unsplit(lines: readonly Line[], others: readonly Line[]) {
+  for (const number of others.flatMap(({ words }) => words)) {
+    if (!/^\d[\d.,–-]*\d$/.test(number.text)) continue;
+    const parts = lines
+      .flatMap(({ words }) => words)
+      .filter((word) => /^[\d.,–-]+$/.test(word.text) && shared(word.bbox, number.bbox) > 0.5)
+      .sort((a, b) => a.bbox.x0 - b.bbox.x0);
+    const [first, ...rest] = parts;
+    if (!first || !rest.length || parts.includes(number)) continue;
+    if (figures(parts.map(({ text }) => text).join("")) !== figures(number.text)) continue;
+    first.text = number.text;
+    first.bbox = { ...first.bbox, x1: Math.max(...parts.map(({ bbox }) => bbox.x1)) };
+    for (const line of lines) line.words = line.words.filter((word) => !rest.includes(word));
+  }
+}
+
 /** Of the texts with the same figures as the first one, that with most marks; none where no other has them. */
 function agreed(one: string, others: readonly string[]) {
   const same = others.filter((other) => figures(one) && figures(other) === figures(one));

@@ -4,7 +4,7 @@ import { dirname, join } from "node:path";
 import { PDFiumLibrary, type PDFiumPage } from "@hyzyla/pdfium";
 import sharp from "sharp";
 import { createWorker, type Line, type Worker } from "tesseract.js";
-import { compareFigures, joined } from "./figures";
+import { compareFigures, joined, unsplit } from "./figures";
 import { layOut, MISSED, median, PHOTO, UNREAD, type Word } from "./layout";
 import { evenLight } from "./light";
 import { eraseRules } from "./ruled";
@@ -267,6 +267,7 @@ async function recognise(image: Buffer, until: number, forHindi?: () => Promise<
   await started.setParameters(asLine);
   await readHalves(started, image, all);
   hideFractions(all);
+  unsplit(all, other.lines);
   await compareFigures(started, image, all, other.lines, until);
   const seen = await lookForMore(started, image, all);
   await started.setParameters(asPage);
