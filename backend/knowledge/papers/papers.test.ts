@@ -236,6 +236,11 @@ test.each([
     ["Metolar XR 50: Morning (After breakfast)", "Nikoran 5: Morning, night"],
   ],
   [
+    'what a clinic writes below "Treatment given"',
+    "City Emergency Care, treatment at all hours\nTreatment given\nTab. Zerodol P BD x 3 days\nTab. Pan 40 OD x 3 days",
+    ["Zerodol P: Morning, night", "Pan 40: Morning"],
+  ],
+  [
     "a table of what was given here above the one for home",
     `Given here today
      Time       Drug                  Dose

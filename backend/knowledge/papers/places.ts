@@ -37,18 +37,6 @@ const tableHead =
 
 const byStaff = /\b(?:i\.?v|neb\w*|stat|infusion|amp)\b/i;
 
-/** Whether a paper tells what was given on the spot: "Medicines given in emergency". */
-export const tellsOfGiven = (lines: readonly string[]) =>
-  lines.some(
-    (line) =>
-      (/^[^.]{0,40}\b(?:emergency|casualty|triage|er)\b/i.test(line) &&
-        /\b(?:given|administered|treat\w*|medic\w*|drugs|course)\b/i.test(line)) ||
-      /^\W*(?:(?:stat|medic\w*|drugs|treatment|injections?) )+(?:given|administered|medic\w*|drugs)\b.{0,20}$/i.test(
-        line,
-      ) ||
-      /^\W*(?:given|administered)(?: (?:here|today|now|in|at|the|our|clinic|opd|hospital))+\W*$/i.test(line),
-  );
-
 /** "He was given ...": told, and not asked for. */
 const told =
   /^\W*(?:given|managed|treated|admitted)\b|\b(?:(?:was|were|been|got) (?!\d|advis|ask|told|discharged|prescribed)|received|underwent|\b(?:we|you) (?:gave|had|got)\b|(?:managed|treated|started|put|kept) (?:on|with)\b)/i;
@@ -180,3 +168,20 @@ export function afterDischarge(lines: readonly string[]) {
     unread: isOfStay ? unknown.filter((line) => isOfMedicine(line) && !goesOn(line)) : [],
   };
 }
+
+const onTheSpot = new RegExp(
+  [
+    "\\b(?:given|administered)\\b.{0,20}\\b(?:emergency|casualty|triage|er)\\b",
+    "\\b(?:treatment|medic\\w*|drugs|course) (?:in|at) (?:the )?(?:emergency|casualty|triage|er)\\b",
+    "^\\W*(?:emergency|casualty|triage|er) (?:room )?(?:treatment|medicines|medications|drugs|course)\\b",
+    "^\\W*(?:(?:stat|medic\\w*|drugs|injections?) )+(?:given|administered|medic\\w*|drugs)\\b.{0,20}$",
+    "^\\W*(?:given|administered)(?: (?:here|today|now|in|at|the|our|clinic|opd|hospital))+\\W*$",
+  ].join("|"),
+  "i",
+);
+
+/** Whether a paper tells what was given on the spot. Below "Treatment given" many a clinic writes what to take. */
+export const tellsOfGiven = (lines: readonly string[]) =>
+  lines.some((line) => onTheSpot.test(line)) ||
+  (lines.some((line) => /^\W*treatment given\W*$/i.test(line)) &&
+    afterDischarge(lines).lines.some((line) => isOfMedicine(line)));
