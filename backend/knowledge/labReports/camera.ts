@@ -26,7 +26,8 @@ export const mended = (row: string) =>
       Number(from) > Number(to) ? `${from.slice(0, -1)}.${from.slice(-1)}` : from,
     )
     .replace(/(?<=\d),\s+(?=000\b)|(?<=\d)\.(?=\d\d,\d{3}\b|\d{3}\s+(?:cells)?\/c)/g, ",")
-    .replace(/(?<![\d.,/-])0(\d{1,2})(?![\d.,/]|-\d+[-/])/g, "0.$1")
+    // "04 - 4.5", but "Eosinophils 03 %" is printed so.
+    .replace(/(?<![\d.,/-])0(\d{1,2})(?=\s?[-–]\s?\d+\.\d)/g, "0.$1")
     .replace(/(?<=\s\d.*\s)(\d+\.\d\d|\d+\.\d)\.?(\d+\.\d\d|\d+\.\d)(?![\d.])/g, "$1 - $2")
     .replace(/(?<=\s\d[\d.,]*(?:\s.*)?\s\s)(?<![-–<≤]\s*)1(?=\s|$)(?!\s*[-–])/g, " ");
 

@@ -97,6 +97,8 @@ test("what a camera may have lost of a photographed report is asked about", () =
   });
   expect(level("Potassium   68   mmol/L   3.5 - 5.1")).toBe("misread");
   expect(level("PCV   42   %   40.0 - 50.0")).toBe("misread");
+  expect(photo("Eosinophils   03   %   01 - 06").values[0]).toMatchObject({ value: "03", level: "normal" });
+  expect(photo("TSH   0.9   µIU/mL   04 - 4.5").values[0]).toMatchObject({ level: "normal" });
   // Of a test that stands in no table, only the range tells.
   expect(level("Magnesium   2.1   mg/dL   1.6 - 2.6")).toBe("normal");
   expect(level("Magnesium   2.1   mg/dL   16 - 26")).toBe("misread");
