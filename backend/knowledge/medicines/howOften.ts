@@ -500,8 +500,13 @@ export function rhythmIn(text: Text): Rhythm {
     words.some((word) => at || !/^(?:daily|a day|every day)$/i.test(word)) ? at + 1 : [],
   );
   const aDay = slots.length || numbers[0] || +!!often[0]!.length;
+  // "½ morning, ½ 2 pm" is twice.
+  const isNear = (time: string, other: string) =>
+    Math.abs(Number.parseInt(time, 10) - Number.parseInt(other, 10)) < 5;
   const isDoubtful =
-    numbers.some((number) => number !== aDay) || named.some((time) => !!written && !slots.includes(time));
+    numbers.some((number) => number !== aDay) ||
+    (clock.length > 0 && named.some((time) => !slots.some((slot) => isNear(time, slot)))) ||
+    named.some((time) => !!written && !slots.includes(time));
   if (!aDay) return rhythm();
   const isUsual = !clock.length && (!slots.length || aDay > 3 || (aDay > 2 && slots[1] === "14:00"));
   return rhythm(FREQUENCIES[aDay - 1], isUsual ? TIMES[aDay - 1] : slots, isDoubtful);
