@@ -37,7 +37,9 @@ function withoutNumbers(cells: readonly Cell[], heads: readonly Cell[], seen: Se
       /^\d{1,3}[.)]?$/.test(cell.text) && (isBelow || (!!next && isName(next) && !(before && isName(before))))
     );
   };
-  const isNumbered = !!cells[0] && isNumber(cells[0], 0);
+  // Whose report it is can stand before it.
+  const first = cells.findIndex(isNumber);
+  const isNumbered = first === 0 || (first === 1 && !isName(cells[0]!) && !isResult(cells[0]!));
   const numbers = cells.filter((cell, at) => isNumbered && isNumber(cell, at));
   for (const { text } of numbers) seen.add(Number.parseInt(text, 10));
   return cells.filter((cell) => !numbers.includes(cell) && !isNumberHead(cell));
@@ -65,11 +67,13 @@ function withWholeRanges(lines: readonly Line[]) {
   const goesOn = (above: string, text: string) =>
     /(?:\d ?(?:[-–]|to)|[<>])$/.test(above)
       ? /^\d/.test(text)
-      : (/^normal$/i.test(above) && /^range:/i.test(text)) ||
+      : (/^(?:normal|reference|healthy)$/i.test(above) && /^range(?::| \d)/.test(text)) ||
         (/\brange:$/i.test(above) && /^(?:\d|[<>])/.test(text)) ||
-        (/\brange: ?\d[\d.,]*$/i.test(above) && /^[-–] ?\d/.test(text));
+        (/\brange:? ?\d[\d.,]*$/i.test(above) && /^[-–] ?\d/.test(text));
   for (const [at, line] of lines.entries())
-    for (const cell of line.cells.filter(({ text }) => /(?:[-–<>]|\d to)$|\brange:|^normal$/i.test(text)))
+    for (const cell of line.cells.filter(({ text }) =>
+      /(?:[-–<>]|\d to)$|\brange:? ?\d|\brange:|^(?:normal|reference|healthy)$/i.test(text),
+    ))
       for (const next of lines.slice(at + 1, at + 4)) {
         const more = next.cells.find((other) => isUnder(other, cell));
         if (!more || !goesOn(cell.text, more.text)) continue;

@@ -93,7 +93,7 @@ export function toNumber(written: string) {
 
 /** Half of a range is no result: "Range: 0.7 to", "Range: 0.7". */
 const halfRange = new RegExp(
-  String.raw`${digits}\s?(?:-|–|to)(?=\s{2}|\s*$)|(?<=\brange ?: ?)${digits}(?=\s{2}|\s*$)`,
+  String.raw`${digits}\s?(?:-|–|to)(?=\s{2}|\s*$)|(?<=\brange ?:? ?)${digits}(?=\s{2}|\s*$)`,
   "gi",
 );
 
