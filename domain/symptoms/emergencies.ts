@@ -50,7 +50,7 @@ const emergencies = {
       // Who cannot get out must not try.
       { you: AID.trapped.say, only: "inside", unless: AID.trapped.unless },
       { say: AID.out, unless: ["badAir", "clothes"] },
-      { say: "A smell of gas? Touch no switch, and light no flame.", only: "gas", unless: "badAir" },
+      { say: "A smell of gas? Touch no switch, and light no flame.", only: "gas" },
       AID.callBoth,
       AID.trapped,
       { say: "A pan on fire? Turn off the gas and put a lid on. Never water.", only: "pan" },
@@ -618,11 +618,11 @@ const emergencies = {
       {
         baby: "Awake? Offer the breast, also on the way. No gripe water, honey or ghutti.",
         child: "Awake? Give small sips of water or ORS, also on the way.",
-        unless: "spine",
+        unless: ["spine", "blue", "airless"],
         does: "sip",
       },
       AID.onSide,
-      { baby: "No fever medicine for a baby under 3 months without a doctor." },
+      { baby: "No fever medicine for a baby under 3 months without a doctor.", only: "fever" },
       "Take the vaccination card and all medicines along.",
     ],
   },

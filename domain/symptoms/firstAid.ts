@@ -175,7 +175,7 @@ export const AID = {
   // Nobody presses on a womb, on a bone, or on an ear that bleeds from inside.
   press: {
     say: "It bleeds? Press hard on the wound with a cloth, and do not let go.",
-    unless: ["stuck", "ear", "nose", "womb", "rape", "bowel", "piles"],
+    unless: ["lodged", "openBone", "ear", "nose", "womb", "rape", "bowel", "piles"],
   },
   bowel: {
     say: "Bowel in the wound? Cover it with a clean, wet cloth. Do not press on it or push it back.",

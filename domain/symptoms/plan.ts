@@ -1,4 +1,4 @@
-import { factsIn } from "./danger";
+import { danger, factsIn, SURE } from "./danger";
 import { EMERGENCIES, type EmergencyId } from "./emergencies";
 import { FACT_IDS, FACTS, type Fact } from "./facts";
 import { AID, type Deed, type Line, type Told } from "./firstAid";
@@ -39,7 +39,13 @@ function andMore(heard: Set<Scene>): Heard {
   if (heard.has("self") && heard.has("took")) heard.add("swallowed");
   if (!isHeard(heard, ["fumes", "out", "airless", "dazed"])) heard.delete("badAir");
   // Nobody presses on a bone.
-  if (heard.has("openBone") || (heard.has("bone") && isHeard(heard, ["blood", "little"]))) heard.add("stuck");
+  if (heard.has("bone") && isHeard(heard, ["blood", "little"])) heard.add("openBone");
+  if (heard.has("openBone")) heard.add("stuck");
+  // A wound is pressed, unless it is surely the womb that bleeds.
+  if (isHeard(heard, ["limb", "trunk", "man"]) && !isHeard(heard, ["pregnant", "mother"]))
+    heard.delete("womb");
+  // Who lies in gas is brought out.
+  if (heard.has("leak") && heard.has("out")) heard.add("badAir");
   if (["self", "throat", "inside"].every((fact) => heard.has(fact as Fact))) heard.add("hanged");
   if (isHeard(heard, ["swallowed", "blood", "hanged"]) || (heard.has("self") && !heard.has("threat")))
     heard.add("done");
@@ -98,6 +104,9 @@ const MEANT: readonly Meant[] = [
   { heard: "fits", in: "mother", is: "pregnancyDanger" },
   // Who shakes for want of sugar needs some.
   { heard: "fits", when: ["diabetes"], unless: ["seizure", "out"], is: "lowSugar" },
+  { heard: "afterBirth", when: ["man"], unless: ["mother", "pregnant", "womb"], is: "bleeding" },
+  { heard: "pregnancyDanger", when: ["man"], unless: ["mother", "pregnant", "womb"], is: "bleeding" },
+  { heard: "afterBirth", when: ["fever", "foul"], unless: ["blood", "bloody"], is: "maternity" },
   { heard: "bleeding", in: "mother", unless: ["limb", "trunk"], is: "afterBirth" },
   { heard: "bleeding", in: "pregnant", unless: ["limb", "trunk"], is: "pregnancyDanger" },
   { heard: "infection", in: "pregnant", is: "maternity" },
@@ -355,17 +364,26 @@ function planOf(ids: readonly EmergencyId[], told: Person, heard: Heard, called:
  */
 export function planFor(ids: readonly EmergencyId[], said: readonly string[], { called = false } = {}) {
   const lately = said.slice(-LASTS);
-  const each = lately.map((text) => ({ facts: factsIn(text), person: personIn(text) }));
+  const each = lately.map((text) => ({
+    facts: factsIn(text),
+    person: personIn(text),
+    isDanger: danger(text).chance >= SURE,
+  }));
+  // What is spoken of after an emergency does not change whom that has happened to, nor what.
+  const last = each.map(({ isDanger }) => isDanger).lastIndexOf(true);
+  const tellers = last < 0 ? each : each.filter(({ isDanger }) => isDanger);
+  const inOrder = last < 0 ? each : [...each.filter((_, at) => at !== last), each[last]!];
   const plain = lately.map(plainly).join(" . ");
   // "Saaree" and "sari"
   const words = `${plain} . ${plain.replace(/a+/g, "a")}`;
   const heard = new Set<Scene>([
-    ...FACT_IDS.filter((fact) => each.some(({ facts }) => facts && facts[fact] >= FACTS[fact])),
+    ...FACT_IDS.filter((fact) => tellers.some(({ facts }) => facts && facts[fact] >= FACTS[fact])),
     ...NAME_IDS.filter((name) => NAMES[name].test(words)),
   ]);
-  const people = each.map(({ facts, person }) => (facts ? personBy(facts, person) : person));
+  const people = inOrder.map(({ facts, person }) => (facts ? personBy(facts, person) : person));
   if (ids[0] === "fits") heard.add("fit");
   if (ids[0] === "suicide") heard.add("self");
+  if (tellers.some(({ facts }) => facts && facts.stuck > 0.8)) heard.add("lodged");
   const person = whoIn(people);
   // "Choking, nobody here" is written by who chokes.
   if (heard.has("alone") && !isHeard(heard, ["other", "out"])) person.isSelf ??= true;

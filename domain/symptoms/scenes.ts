@@ -139,6 +139,10 @@ export const NAMES = {
     /\b(unconscious|un ?responsive|behosh|besudh|achet|passed out|(not|wont|isnt|doesnt) (wak\w*|respond\w*)|hosh (me )?nahi)\b/,
   farAway:
     /\b(another|other|different) (city|town|state|country)\b|\bfar (away )?from\b|\bon (the )?(phone|video call)\b|\bdu?sre she?har\b|\blives alone\b/,
+  /** Gas that does not burn. */
+  leak: /^(?!.*\b(fire|a+g|flames?|blast|explo\w*|phat\w*|smoke|dhu\w*)\b).*\b(gas|lpg)\b/,
+  foul: /\b(smell\w*|badb[ou]\w*|stink\w*|foul|shiver\w*|kapkapi|thand lag\w*)\b/,
+  blue: /\b(blue|gr[ea]y|purple|neel[aei])\b/,
 } as const;
 export type Name = keyof typeof NAMES;
 /** "done": they have hurt themselves already. */
