@@ -2,7 +2,8 @@ import type { Fact } from "./facts";
 
 /*
  * What decides which lines of first aid fit. What a message means is learnt from sentences: see facts.ts. Here stand
- * things that are only names, as a snake or a blood thinner: they are looked for in messages as `plainly` spells them.
+ * things that are only names, as a snake or a blood thinner, and words that leave no doubt, where a fact is too rare to
+ * be learnt well. They are looked for in messages as `plainly` spells them.
  */
 
 export const NAMES = {
@@ -44,7 +45,6 @@ export const NAMES = {
   testicle: /\b(testic\w*|balls?|scrotum|andkosh|goti\w*)\b/,
   /** Before the baby. */
   cord: /^(?!.*\b(cut|ka+t\w*|born|paida|delivered|wrapped|lapet\w*)\b).*\b(cord|naal|loop)\b/,
-  born: /\b(born|bacc*h+a (\w+ )?ho ga\w*|ho ga\w* bacc*h+a|had (the|a|our|her|my) baby|gave birth|placenta|afterbirth|came out|come out|is out|delivered|paida|nikal (aay|ga)\w*|aa gay\w*|wrapped|lapet\w*|baby out|not cry\w*|ro nahi)\b/,
   /** The baby, now. */
   coming:
     /\b(push\w*|head (\w+ ){0,3}(out|com\w*|show\w*|visible|felt|feel|touch)|(feel|see|touch) (\w+ ){0,2}head|crown\w*|sir (\w+ ){0,2}(dikh\w*|aa \w+|ba+har|atka)|[zj]or lag\w*|baby is coming|bac+ha (aa|ba+har|nikal) ra\w*)\b/,
@@ -56,7 +56,6 @@ export const NAMES = {
   tooth: /\b(tooth|teeth|da+nt|molar|da+d)\b/,
   plaster: /\b(plaster|cast|palast[ae]r)\b/,
   urine: /\b(urine|pee|peshab|catheter|swollen belly|belly|pet|motion|gas)\b/,
-  sight: /\b(see|sight|vision|blind|dark|curtain|flash\w*|floating|dikh\w*|nazar|andhera)\b/,
   drunk: /\b(drunk|alcohol|daru|sharab|whisky|vodka|rum|beer|nash[ae]\w*|piya hua)\b/,
   venomous: /\b(snakes?|sa+[mn]p|cobra|krait|viper|naag|scorpion\w*|bich\w*h(u|oo)\w*)\b/,
   /** Bleeds from inside. */
