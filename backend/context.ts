@@ -72,7 +72,7 @@ export async function createContext({ dataDir, pace, address, now, show, ...prog
   const points = createPoints(records);
   const bookings = createBookings(records, clock, inbox, points);
   const dependents = createDependents(records, clock);
-  const medicines = createMedicines(records, people, clock);
+  const medicines = createMedicines(records, people, dependents, clock);
   const healthRecords = createHealthRecords(records, files, people, dependents);
   const facts = createFacts(people, dependents, healthRecords, clock);
   const health = createHealth(healthRecords, facts, clock);

@@ -101,13 +101,13 @@ export interface MedicationScanResult {
   medications: ScannedMedication[];
   /** How many of them are in the person's list already: those of a prescription. */
   saved_count: number;
-  /** Lines of a prescription that may ask for other medicines. */
+  /** Lines of a prescription that may ask for other medicines, and what else of it could not be read. */
   unread?: string[];
   /** Of a prescription, as `diagnosis`; without "Dr." */
   doctor_name?: string;
   diagnosis?: string;
   /** 0 to 1. */
   confidence: number;
-  /** What these do to each other, or to what the person takes already. */
+  /** What the person is allergic to, and what these do to each other or to what the person takes already. */
   danger?: string;
 }

@@ -35,11 +35,6 @@ export function createListeners({ people, dependents, medicines, facts, health, 
     ];
   };
 
-  const allergiesOf = (userId: string, person: string) =>
-    person === SELF.id
-      ? medicalOf(people.profile(userId)).allergies
-      : (dependents.get(userId, person)?.allergies ?? []);
-
   /** As they were told, and what only their papers name. */
   const takenBy = (userId: string, person: string) => {
     if (person === SELF.id) return medicines.named(userId);
@@ -88,7 +83,7 @@ export function createListeners({ people, dependents, medicines, facts, health, 
       of: (text) => listenerOf(userId, before, circle, whomOf(text, before, circle)),
       known: () => (whom.id ? facts.known(userId, whom.id) : know({ age: whom.age })),
       medicines: () => takenBy(userId, person),
-      allergies: () => allergiesOf(userId, person),
+      allergies: () => medicines.allergies(userId, person),
       conditions: () => conditionsOf(userId, person),
       bloodGroup: () =>
         person === SELF.id
@@ -109,7 +104,7 @@ export function createListeners({ people, dependents, medicines, facts, health, 
   return {
     /** What medicines are judged by. */
     patient: (userId: string) => ({
-      allergies: allergiesOf(userId, "self"),
+      allergies: medicines.allergies(userId),
       conditions: conditionsOf(userId, "self"),
     }),
     stageIn,

@@ -9,7 +9,7 @@ import { day, dayInIndia } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import { fromRecords } from "../health/facts";
 import type { FollowUp } from "../health/journeys";
-import { medicineInWords, prescriptionOf } from "../health/medicines";
+import { medicineInWords, prescriptionOf, withFormerTimes } from "../health/medicines";
 import { onceUnderWay } from "../http/onceUnderWay";
 import { id, sendingKey, text } from "../http/requests";
 import { upload } from "../http/uploads";
@@ -152,14 +152,23 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
         patient: taker,
       });
       const created = listed.filter((medicine) => !before.includes(medicine.id));
-      const renewed = listed.filter((medicine) => before.includes(medicine.id));
+      const asBefore = withFormerTimes(prescribed, listed);
+      const renewed = listed.filter(
+        (medicine) => before.includes(medicine.id) && !asBefore.includes(medicine),
+      );
       const followUps = stage
         ? journeys.addFollowUps(user._id, journey_id, followUpsOn(paper, next, stage === "baby", now))
         : [];
-      const { notes, advice } = cautionsOn(listed.map(medicineInWords), stage, {
-        medicines: taker ? medicines.takenBy(user._id, taker.id) : medicines.named(user._id),
-        ...(!taker && answers.patient(user._id)),
-      });
+      const { notes, advice } = cautionsOn(
+        listed.map(medicineInWords),
+        stage,
+        taker
+          ? {
+              allergies: medicines.allergies(user._id, taker.id),
+              medicines: medicines.takenBy(user._id, taker.id),
+            }
+          : { ...answers.patient(user._id), medicines: medicines.named(user._id) },
+      );
       const dangers = stage ? dangersOn(kept, stage, journey, now) : [];
       const isOld = created.length > 0 && !isRecent(kept, now);
       return {
@@ -167,6 +176,8 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
           `${summary}${unreadIn(texts)}`,
           renewed.length &&
             `In your list already, and now as on this paper: ${renewed.map(({ name }) => name).join(", ")}.`,
+          asBefore.length &&
+            `We could not read when to take ${asBefore.map(({ name }) => name).join(", ")}: the reminders stay as they were.`,
           !stage && `It is about ${record.patientName}, so nothing was added to this journey.`,
         ]
           .filter(Boolean)

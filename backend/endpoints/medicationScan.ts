@@ -2,7 +2,7 @@ import { z } from "zod";
 import type { ScannedMedication } from "@/domain/medication";
 import { isRecent } from "@/domain/records";
 import type { EndpointFamily } from "../endpoint";
-import { prescriptionOf } from "../health/medicines";
+import { medicineInWords, prescriptionOf, withFormerTimes } from "../health/medicines";
 import { upload } from "../http/uploads";
 import { NOT_KNOWN } from "../knowledge/medicines/printed";
 import type { ReadPaper } from "../knowledge/papers/read";
@@ -59,11 +59,14 @@ export const medicationScan: EndpointFamily = (answer, { medicines, healthRecord
       ...prescription,
       patient: id ? { id, name } : undefined,
     });
+    const timesNotRead = withFormerTimes(found, medications).map(
+      (medicine) => `when to take ${medicineInWords(medicine)} (its reminders stay as they were)`,
+    );
     return {
       scan_type: "prescription",
       medications,
       saved_count: medications.length,
-      unread,
+      unread: unread.concat(timesNotRead),
       doctor_name: prescription.prescribed_by,
       diagnosis: prescription.condition,
       confidence: confidenceOf(found, "generic_name", "dosage", "frequency"),

@@ -99,6 +99,28 @@ test("a photographed prescription is in the list with its times; a packet is onl
   expect(bill).toMatchObject({ success: false, error: expect.stringContaining("clearer") });
 });
 
+test("a new medicine that its taker is allergic to is never added without a word", async () => {
+  await asha.put(`/api/customer/profile/${asha.id}`, {
+    fullName: "Asha Rao",
+    medicalInfo: { allergies: ["Penicillin"] },
+  });
+  await asha.post("/api/dependents/add", {
+    fullName: "Vikram Singh",
+    relationship: "Father",
+    relationshipId: "father",
+    age: 61,
+    gender: "Male",
+    bloodGroup: "B+",
+    allergies: ["Sulfa"],
+  });
+  const warning = /Mox 500.*allergy to Penicillin.*Take none/;
+  expect((await add("Mox 500")).body.message).toMatch(warning);
+  const lines = ["Tab. Mox 500 1-1-1 x 5 days", "Tab. Septran DS 1-0-1 x 5 days"];
+  expect((await scan("prescription", ...lines)).danger).toMatch(warning);
+  const { danger } = await scan("prescription", "Patient Name: Vikram Singh    Age: 61 Years", ...lines);
+  expect(danger).toMatch(/^Septran DS.*allergy to Sulfa/);
+});
+
 test("whoever scans a prescription hears of a result on it that cannot wait", async () => {
   const { medications, danger } = await scan(
     "prescription",

@@ -1,4 +1,5 @@
 import { createClock, day, hour } from "../clock";
+import { createDependents } from "../people/dependents";
 import { createPeople } from "../people/people";
 import { openRecords } from "../store/records";
 import { createDoses } from "./doses";
@@ -11,7 +12,7 @@ function start() {
   const clock = createClock(1, () => now);
   const records = openRecords(":memory:", clock.now);
   const people = createPeople(records);
-  const medicines = createMedicines(records, people, clock);
+  const medicines = createMedicines(records, people, createDependents(records, clock), clock);
   const doses = createDoses(records, medicines, clock);
   const prescribe = (name: string, duration?: string, ...time_slots: string[]) =>
     medicines.prescribe(user, [{ name, duration, frequency: "daily", time_slots }])[0]!;
@@ -124,6 +125,16 @@ test("the same prescription read twice reminds of each medicine once", () => {
   prescribe("METFORMIN 500", "30 days", "09:00", "21:00");
   expect(medicines.count(user)).toBe(1);
   expect(doses.schedule(user).stats).toMatchObject({ total_doses: 2, taken_doses: 1 });
+});
+
+test("a worse photo of the same prescription takes no reminders away, a new rhythm does", () => {
+  const { medicines, prescribe } = start();
+  prescribe("Amoxicillin 500", "5 days", "08:00", "14:00", "20:00");
+  const scanned = (frequency?: string) =>
+    medicines.prescribe(user, [{ name: "Amoxicillin 500", frequency, instructions: "l-?-1" }])[0];
+  const before = medicines.of(user);
+  expect([scanned(), medicines.of(user)]).toEqual([before[0], before]);
+  expect(scanned("as_needed")).toMatchObject({ id: before[0]!.id, time_slots: [] });
 });
 
 test("what was prescribed for somebody of the family is taken by them alone", () => {

@@ -3,11 +3,13 @@ import type { Medication, ScannedMedication } from "@/domain/medication";
 import { medicalOf } from "@/domain/profile";
 import { type Clock, day, dayInIndia, momentOf } from "../clock";
 import { notFound, Refusal } from "../http/requests";
+import { whyAllergic } from "../knowledge/medicines/allergy";
 import { dangerOf } from "../knowledge/medicines/check";
 import { findMedicines } from "../knowledge/medicines/find";
 import { isOne } from "../knowledge/medicines/groups";
 import { daysIn, type PrescribedMedicine } from "../knowledge/medicines/prescribed";
 import type { ReadPaper } from "../knowledge/papers/read";
+import type { Dependents } from "../people/dependents";
 import type { People } from "../people/people";
 import type { Records, Row } from "../store/records";
 
@@ -37,6 +39,13 @@ const isCourse = (name: string, days: number) => {
   const holds = findMedicines(name);
   return days <= longestCourse && holds.length > 0 && holds.every((one) => isOne(one, ["shortCourse"]));
 };
+
+/** Whether it could be read when to take a medicine, be it "when needed". */
+const saysWhen = ({ frequency, time_slots }: PrescribedMedicine) => !!frequency || !!time_slots?.length;
+
+/** Those in the list that keep the times of before, as a prescription's own could not be read. */
+export const withFormerTimes = (prescribed: readonly PrescribedMedicine[], listed: readonly Medication[]) =>
+  listed.filter(({ time_slots }, at) => time_slots.length > 0 && !saysWhen(prescribed[at]!));
 
 /** Whether a paper is so old that a doctor will have written a new one. */
 const isOver = ({ duration }: PrescribedMedicine, paper: Prescription, now: number) =>
@@ -113,7 +122,7 @@ export const holdsSame = (one: string, other: string) => {
 };
 
 /** The medicines that people take. Every area adds them and reads them here. */
-export function createMedicines(records: Records, people: People, clock: Clock) {
+export function createMedicines(records: Records, people: People, dependents: Dependents, clock: Clock) {
   const table = records.table<Medicine>("medications");
 
   const hasEnded = ({ data }: Row<Medicine>) => !!data.ends && data.ends < clock.now();
@@ -172,9 +181,20 @@ export function createMedicines(records: Records, people: People, clock: Clock) 
     takenBy: (userId: string, person?: string) => medicines.current(userId, person).map(medicineInWords),
     /** The user's, with those that were only told elsewhere. */
     named: (userId: string) => [...medicines.takenBy(userId), ...onlyTold(userId)],
-    /** The gravest of what new ones do to each other and to what somebody takes already. */
+    /** What somebody cannot stand, by their profile. */
+    allergies: (userId: string, person = "self") =>
+      person === "self"
+        ? medicalOf(people.profile(userId)).allergies
+        : (dependents.get(userId, person)?.allergies ?? []),
+    /** New ones that somebody is allergic to, and the gravest of what they do to each other and to those taken already. */
     danger(userId: string, added: readonly ScannedMedication[], person = "self") {
       const names = added.map(({ name = "", dosage = "" }) => medicineInWords({ name, dosage }));
+      const allergies = medicines.allergies(userId, person);
+      const forbidden = added.flatMap(({ name = "", generic_name = "" }, at) => {
+        const holds = findMedicines(`${name}\n${generic_name}`);
+        const [why] = holds.flatMap((medicine) => whyAllergic(medicine, allergies) ?? []);
+        return why ? `${names[at]}: ${why}` : [];
+      });
       const others = taken(userId, person).filter(
         ({ id }) => !added.some((one) => "id" in one && one.id === id),
       );
@@ -182,7 +202,8 @@ export function createMedicines(records: Records, people: People, clock: Clock) 
       const told = (person === "self" ? onlyTold(userId) : []).filter(
         (name) => !names.some((other) => holdsSame(name, other)),
       );
-      return dangerOf(names, [...others.map(({ data }) => medicineInWords(data)), ...told]);
+      const together = dangerOf(names, [...others.map(({ data }) => medicineInWords(data)), ...told]);
+      return [...forbidden, together].filter(Boolean).join(" ") || undefined;
     },
 
     /** With the request's `sendingKey`, one that comes again after its answer was lost is added once. */
@@ -200,9 +221,12 @@ export function createMedicines(records: Records, people: People, clock: Clock) 
           const medicine = fromPaper(one, paper, clock.now());
           const known = table.of(userId).find(({ data }) => isSame(data, medicine));
           if (!known) return medicines.add(userId, medicine);
+          const former = shown(known);
           // A former prescription changes nothing that is taken today.
           if ((medicine.ends && medicine.ends < clock.now()) || isOver(one, paper, clock.now()))
-            return shown(known);
+            return former;
+          // A worse photo takes no reminders away.
+          if (!saysWhen(one) && former.time_slots.length) return former;
           table.put(known.id, medicine);
           return shown({ ...known, data: medicine });
         }),

@@ -22,6 +22,15 @@ export const allergyTo = (medicine: Medicine, allergies: readonly string[]) =>
       ) || ALLERGIES.some(([said, to]) => said.test(allergy) && isOne(medicine, to)),
   );
 
+/** Why somebody with these allergies must not take a medicine. */
+export function whyAllergic(medicine: Medicine, allergies: readonly string[]) {
+  const allergy = allergyTo(medicine, allergies);
+  return (
+    allergy &&
+    `An allergy to ${allergy} is known, and this is of the same kind. Take none of it before you have called your doctor.`
+  );
+}
+
 /** Behind one of these somebody speaks of something else: "allergic to penicillin and I take warfarin". */
 const goesOn =
   "i|he|she|we|they|it|my|his|her|is|are|can|could|should|may|tak\\w+|giv\\w+|on|with|but|so|which|what|kya";

@@ -5,7 +5,7 @@ import {
   type SecondOpinionAnalysis,
   type SecondOpinionRequest,
 } from "@/domain/secondOpinion";
-import { allergiesIn, allergyTo } from "./allergy";
+import { allergiesIn, whyAllergic } from "./allergy";
 import { factsOf } from "./card";
 import { interactionsOf, interactionsWith } from "./check";
 import { MEDICINES, type Medicine } from "./classes";
@@ -29,9 +29,8 @@ const allNames = <T>(list: readonly T[], nameOf: (one: T) => string) => [...new 
 
 /** A medicine of a kind that the person cannot stand. */
 function againstAllergy(medicine: Medicine, allergies: readonly string[]): Opinion | [] {
-  const allergy = allergyTo(medicine, allergies);
-  const why = `You have an allergy to ${allergy}, and this is of the same kind. Take none of it before you have called your doctor.`;
-  return allergy ? { standing: "flagged_for_review", why } : [];
+  const why = whyAllergic(medicine, allergies);
+  return why ? { standing: "flagged_for_review", why } : [];
 }
 
 /** What somebody lives with besides can forbid a medicine, but does not explain it. */
