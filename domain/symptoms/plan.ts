@@ -52,6 +52,7 @@ function andMore(heard: Set<Scene>): Heard {
   // Who has jumped is not talked down.
   if (!heard.has("threat") || !heard.has("self")) heard.delete("ledge");
   if (isHeard(heard, ["out", "baby"])) heard.delete("gullet");
+  if (heard.has("gullet")) heard.delete("breathless");
   // An arm can be tied, whatever else is hurt.
   if (heard.has("limb")) heard.delete("trunk");
   return heard;
@@ -72,7 +73,8 @@ function personBy(facts: Chances, { who: named, isSelf }: Person): Person {
     (a, b) => facts[b] - facts[a],
   );
   // Who is called pregnant is, and "my baby" is nearly always who is meant.
-  const isNamed = named === "pregnant" || named === "mother" || (named === "baby" && facts.baby > 0.1);
+  const isMother = (named === "pregnant" || named === "mother") && facts[named] >= facts.baby;
+  const isNamed = isMother || (named === "baby" && facts.baby > 0.1);
   const who = isNamed ? named : likely;
   const self = facts.me - facts.other + (isSelf === undefined ? 0 : isSelf ? GRAMMAR.self : GRAMMAR.other);
   return { who, isSelf: self > IS_SELF || (self < IS_OTHER ? false : undefined) };
@@ -125,6 +127,7 @@ const MEANT: readonly Meant[] = [
   { heard: "fire", when: ["hot"], unless: ["inside", "fumes", "burns", "clothes"], is: "heat" },
   { heard: "heat", when: ["spine"], unless: ["sun"], is: "injury" },
   { heard: "maternity", in: "baby", is: "baby" },
+  { heard: "maternity", when: ["toBaby"], is: "baby" },
   { heard: "baby", when: ["newborn"], is: "birth" },
   { heard: "bleeding", when: ["tonsils"], is: "afterSurgery" },
   { heard: "bite", when: ["venomous"], is: "venom" },
@@ -203,6 +206,7 @@ const EXPECTING: readonly EmergencyId[] = ["labour", "birth", "maternity"];
 function meantBy([id]: readonly EmergencyId[], person: Person): Person {
   if (id === "baby" && !person.isSelf && !person.who) return { ...person, who: "baby" };
   if (!id || person.who === "mother" || person.who === "pregnant") return person;
+  if (id === "maternity" && person.who === "baby") return person;
   if (id === "afterBirth") return { ...person, who: "mother" };
   return EXPECTING.includes(id) ? { ...person, who: "pregnant" } : person;
 }
@@ -388,6 +392,10 @@ export function planFor(ids: readonly EmergencyId[], said: readonly string[], { 
   // "Choking, nobody here" is written by who chokes.
   if (heard.has("alone") && !isHeard(heard, ["other", "out"])) person.isSelf ??= true;
   if (heard.has("me") && !heard.has("other")) person.isSelf = true;
+  if (heard.has("toBaby")) person.who = "baby";
+  // A thought of harming a baby has not hurt it yet.
+  if (ids[0] === "harmBaby" && heard.has("threat") && !isHeard(heard, ["out", "airless", "dropped"]))
+    for (const fact of ["beaten", "spine", "vomits"] as const) heard.delete(fact);
   // Who does not wake writes nothing.
   if (ids[0] === "unresponsive" && heard.has("out")) person.isSelf = false;
   return planOf(ids, person, andMore(heard), called);

@@ -50,7 +50,7 @@ export const NAMES = {
     /\b(push\w*|head (\w+ ){0,3}(out|com\w*|show\w*|visible|felt|feel|touch)|(feel|see|touch) (\w+ ){0,2}head|crown\w*|sir (\w+ ){0,2}(dikh\w*|aa \w+|ba+har|atka)|[zj]or lag\w*|baby is coming|bac+ha (aa|ba+har|nikal) ra\w*)\b/,
   /** Minutes old. */
   newborn:
-    /^(?!.*\b(days?|din|weeks?|haft\w*|months?|mahin\w*)\b).*\b(just (been |now )?born|born (just |right )?(now|at home|on the way)|(baby|bac+ha) (is |has )?(come |came )?out|paida h(ua|ui|ote|oke|o ke|o kar)|abhi janm\w*|(delivery|prasav) (kar(wa|a)\w*|ghar))\b/,
+    /^(?!.*\b(days?|din|weeks?|haft\w*|months?|mahin\w*)\b).*\b(just (been |now )?born|born (just |right )?(now|at home|on the way)|(baby|bac+ha) (is |has )?(come |came )?out|paida h(ua|ui|ote|oke|o ke|o kar)|(delivery|prasav|bac+ha) ho ga\w*|abhi janm\w*|(delivery|prasav) (kar(wa|a)\w*|ghar))\b/,
   mouth: /\b(throat|gal[ae]|tonsil\w*|adenoid\w*|mouth|muh|tooth|teeth|da+nt|spit\w*|thook\w*)\b/,
   tonsils: /\b(tonsil\w*|adenoid\w*)\b/,
   tooth: /\b(tooth|teeth|da+nt|molar|da+d)\b/,
@@ -142,6 +142,8 @@ export const NAMES = {
   leak: /^(?!.*\b(fire|a+g|flames?|blast|explo\w*|phat\w*|smoke|dhu\w*)\b).*\b(gas|lpg)\b/,
   foul: /\b(smell\w*|badb[ou]\w*|stink\w*|foul|shiver\w*|kapkapi|thand lag\w*)\b/,
   blue: /\b(blue|gr[ea]y|purple|neel[aei])\b/,
+  /** It has happened to the baby, and not to its mother. */
+  toBaby: /\b(baby|shishu|newborn|nav?ja+t) ko\b(?! (jan|paida))/,
 } as const;
 export type Name = keyof typeof NAMES;
 /** "done": they have hurt themselves already. */
