@@ -1,5 +1,5 @@
 import { MISSED, PHOTO, UNREAD } from "../../papers/layout";
-import { isUnsure, type LabReading } from "./judge";
+import { isUnsure, type LabReading, see } from "./judge";
 import { hasFigure, ofThePaper } from "./words";
 
 /** Whether a camera can have missed or misread something of a report. */
@@ -43,6 +43,21 @@ export function withPoint(row: string, { value, normal_range }: LabReading) {
   return row.replace(written, `${figures.slice(0, -decimals)}.${figures.slice(-decimals)}`);
 }
 
+/**
+ * Of a result without a point, and the same with one, that which the paper must say: "29" beside "0.5 - 1.1" is 2.9. Where
+ * it could calm somebody wrongly, it is asked about.
+ */
+export function likelier(read: LabReading, pointed: LabReading | undefined): LabReading | undefined {
+  const limit = Number(/[\d.]+$/.exec(read.normal_range)?.[0] ?? 0);
+  const isFar = read.level === "misread" || Number(read.value) > limit * 4;
+  if (!pointed || pointed.level === "misread" || !isFar) return;
+  if (read.level === "misread") return pointed;
+  if (pointed.level === "normal") return;
+  const other =
+    read.soon && read.soon !== pointed.soon ? ` If your paper says ${read.value}: ${see[read.soon]}.` : "";
+  return { ...pointed, explanation: pointed.explanation + other, todo: pointed.todo + other };
+}
+
 /** A value that may be all that a camera saw of another one: "32" beside "40.0 - 50.0", or a 1 that was a stroke. */
 export function doubted(read: LabReading): LabReading {
   const { value, level, normal_range } = read;
@@ -51,7 +66,7 @@ export function doubted(read: LabReading): LabReading {
     (/\d\.\d/.test(normal_range) || (value.trim() === "1" && !/(?:^|\D)[12]$/.test(normal_range)));
   if (!isPart || level === "misread") return read;
   const why = "The camera may have lost a point or a figure.";
-  return { ...read, ...isUnsure(read, `does it say ${value.trim()}`, why), soon: undefined };
+  return { ...read, ...isUnsure(read, `does it say ${value.trim()} or a little more`, why), soon: undefined };
 }
 
 /** A test that nobody knows, beside a range that seems to have lost its points: "2.1" beside "16 - 26". */

@@ -90,12 +90,22 @@ test("the age on a paper counts only where it can be that of whoever it names", 
 test("what a camera may have lost of a photographed report is asked about", () => {
   const photo = (...rows: string[]) => readReport(`${PHOTO}Test   Result   Unit   Range\n${rows.join("\n")}`);
   const level = (row: string) => photo(row).values[0]!.level;
-  // No living person has 41: only its point was lost. What cannot wait is asked about all the same.
+  // No living person has 41: only its point was lost.
   expect(photo("Potassium   41   mmol/L   3.5 - 5.1").values[0]).toMatchObject({
     value: "4.1",
     level: "normal",
   });
-  expect(level("Potassium   68   mmol/L   3.5 - 5.1")).toBe("misread");
+  expect(photo("Potassium   68   mmol/L   3.5 - 5.1").values[0]).toMatchObject({
+    value: "6.8",
+    level: "critical",
+  });
+  expect(photo("Creatinine   29 H   mg/dL   0.5 - 1.1").values[0]).toMatchObject({
+    value: "2.9",
+    level: "abnormal",
+    explanation: expect.stringContaining("If your paper says 29: See a doctor today."),
+  });
+  // With a point it would be normal, and it may have none.
+  expect(level("CRP   48   mg/L   0 - 6.0")).toBe("misread");
   expect(level("PCV   42   %   40.0 - 50.0")).toBe("misread");
   expect(photo("Eosinophils   03   %   01 - 06").values[0]).toMatchObject({ value: "03", level: "normal" });
   expect(photo("TSH   0.9   µIU/mL   04 - 4.5").values[0]).toMatchObject({ level: "normal" });

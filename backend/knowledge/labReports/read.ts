@@ -6,6 +6,7 @@ import {
   doubted,
   isAllRead,
   isDoubtful,
+  likelier,
   mended,
   withoutMarks,
   withPoint,
@@ -754,10 +755,8 @@ const namesIn = (report: string) =>
 function readPhotographed(row: string, person: Person): LabReading | undefined {
   const line = mended(row);
   const read = readKnown(line, person);
-  const whole = read?.level === "misread" && withPoint(line, read);
-  const again = whole ? readKnown(whole, person) : undefined;
-  if (again?.level === "normal") return again;
-  if (read) return doubted(read);
+  const pointed = read && withPoint(line, read);
+  if (read) return likelier(read, pointed ? readKnown(pointed, person) : undefined) ?? doubted(read);
   // A known test that is not read as such has something strange in its row.
   const other = readOther(line, person);
   const isKnown = other && nameAlone(other.test_name) && findName(other.test_name)!.tests.length > 0;
