@@ -62,9 +62,11 @@ export interface ComprehensiveAnalysis {
 }
 
 export interface CommandCenterData {
-  /** 0 to 100; 0 until there was an analysis. */
+  /** 1 to 100; 0 without a score. */
   overallScore: number;
-  /** Missing until there was an analysis. A bare number is the `score`. */
+  /** Why somebody of whom something is known has no score. `questions` are what papers ask. */
+  noScore?: { why: string; questions: readonly string[] };
+  /** Missing without a score. A bare number is the `score`. */
   riskPredictions: Partial<Record<RiskKey, number | RiskPrediction>> | undefined;
 }
 

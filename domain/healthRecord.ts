@@ -126,8 +126,6 @@ export interface PatientFilter {
   count: number;
   /** Of a dependent. */
   relation?: string;
-  /** Of a dependent: what cannot wait, with what to do. */
-  immediate?: { issue: string; action: string }[];
 }
 
 export interface RecordListReply {
@@ -137,6 +135,8 @@ export interface RecordListReply {
   groupedRecords: Partial<Record<DocumentType, Pick<HealthRecord, "_id">[]>>;
   /** Empty without records; otherwise everybody is in it, also those without a record. */
   patientFilters: PatientFilter[];
+  /** Whom but the user something cannot wait for, with what to do: also people who are not in the family list. */
+  urgent: { name: string; issues: { issue: string; action: string }[] }[];
 }
 
 /** The status with which a paper is refused that can be opened but not read, as handwriting. */

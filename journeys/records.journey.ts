@@ -16,6 +16,12 @@ test("a prescription is read, given to the father, and found again tomorrow", as
   await button(page, /^Upload PDF/).click();
   const buffer = Buffer.from(await pdfOf(page, backend, "prescription"), "base64");
   await (await choosing).setFiles({ name: "rx.pdf", mimeType: "application/pdf", buffer });
+  await page.context().setOffline(true);
+  await button(page, "🤖 Analyze Document").click();
+  await expect(page.getByText("Your pages are still here")).toBeVisible({ timeout: 40_000 });
+  await page.context().setOffline(false);
+  // The second tap falls where "Cancel" comes.
+  await button(page, "Try Again").dblclick({ delay: 50 });
   await button(page, "🤖 Analyze Document").click();
   await expect(page.getByText("Diagnosis: High blood pressure. It names 2 medicines")).toBeVisible();
 

@@ -51,8 +51,11 @@ export const commandCenter: EndpointFamily = (answer, { records, health, clock }
 
   answer("GET /api/health/center/:userId", {}, async ({ user }) => {
     const own = health.own(user._id);
+    const { interpretation: why, open: questions } = own.verdict;
     const score = own.summary?.overallHealthScore?.score;
-    return { overallScore: score ?? 0, riskPredictions: score ? predictionsOf(own) : undefined };
+    return score
+      ? { overallScore: score, riskPredictions: predictionsOf(own) }
+      : { overallScore: 0, riskPredictions: undefined, noScore: own.summary && { why, questions } };
   });
 
   answer("GET /api/health/command-centre/risks/:userId", {}, async ({ user }) => ({

@@ -136,6 +136,32 @@ test("a record is given to the user, to somebody known, and to somebody new, who
   expect(await assign({ dependentId: asha.id })).toEqual({ detail: "This family member was not found." });
 });
 
+test("what cannot wait for somebody else is said with their name, whether the account knows them or not", async () => {
+  const day = new Date().toLocaleDateString("en-GB");
+  const bad = ["Pathology Laboratory", `Date: ${day}`, "Potassium 6.9 mmol/L 3.5 - 5.1"];
+  const { record } = (await upload(pdf(...bad, "Patient Name: Ramesh Rao"))).body;
+  const issues = [{ issue: "Potassium: high", action: expect.stringMatching(/^Go to a hospital now/) }];
+  expect((await list()).urgent).toEqual([{ name: "Ramesh Rao", issues }]);
+  const to = { patientName: "Ramesh Rao", patientType: "dependent", dependentId: null, relation: "Father" };
+  await asha.put(addressOf(record, "/patient"), to);
+  expect((await list()).urgent).toEqual([{ name: "Ramesh Rao", issues }]);
+});
+
+test("whose paper asks about a grave value has no score, and is told why", async () => {
+  const day = new Date().toLocaleDateString("en-GB");
+  await upload(
+    pdf(
+      "Pathology Laboratory",
+      `Date: ${day}`,
+      "Sodium 140 mmol/L 135 - 145",
+      "Potassium 69 mmol/L 3.5 - 5.1",
+    ),
+  );
+  const { overallScore, noScore } = (await asha.get(`/api/health/center/${asha.id}`)).body;
+  expect(overallScore).toBe(0);
+  expect(noScore.questions).toEqual([expect.stringMatching(/Potassium.*If so: Go to a hospital now/)]);
+});
+
 test("a paramedic's visit that is over stands in the records, until somebody deletes it", async () => {
   const [hospital] = (await asha.get("/api/paramedic-subscription/hospitals")).body.hospitals;
   await asha.post("/api/paramedic-subscription/create", {

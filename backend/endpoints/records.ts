@@ -75,19 +75,17 @@ export const records: EndpointFamily = (answer, context) => {
     }
     const everybody: Omit<PatientFilter, "count"> = { id: "all", type: "all", name: "All" };
     const patientFilters = [everybody, ...healthRecords.patients(user._id)]
-      .map((patient) => {
-        const known = patient.type === "dependent" ? health.of(user._id, patient.id) : undefined;
-        return {
-          ...patient,
-          count: recordsOf(records, patient).length,
-          immediate: known && immediateOf(known),
-        };
-      })
+      .map((patient) => ({ ...patient, count: recordsOf(records, patient).length }))
       .filter(({ type, count }) => type !== "unidentified" || count);
+    const [, ...dependents] = health.ofFamily(user._id);
+    const urgent = [...dependents, ...health.strangers(user._id)]
+      .map((person) => ({ name: person.name, issues: immediateOf(person) }))
+      .filter(({ issues }) => issues.length);
     return {
       records: records.map(asListed),
       groupedRecords,
       patientFilters: records.length ? patientFilters : [],
+      urgent,
     };
   });
 

@@ -168,7 +168,7 @@ export function analysisOf(health: PersonsHealth, now: number, before?: Predicti
 const tooOld = 730 * day;
 
 /** What cannot wait until tomorrow, with what to do. */
-export const immediateOf = ({ known }: PersonsHealth) =>
+export const immediateOf = ({ known }: Pick<PersonsHealth, "known">) =>
   pressingOf(known)
     .filter(({ critical }) => critical)
     .map(({ issue, action = "See a doctor today." }) => ({ issue, action }));

@@ -1,6 +1,7 @@
+import { recordsOf } from "@/domain/records";
 import type { Clock } from "../clock";
 import { know } from "../knowledge/person/know";
-import type { Facts } from "./facts";
+import { type Facts, fromRecords } from "./facts";
 import type { HealthRecords } from "./healthRecords";
 import { patientSummary } from "./summaries";
 import { verdictOf } from "./verdict";
@@ -33,6 +34,18 @@ export function createHealth(healthRecords: HealthRecords, facts: Facts, clock: 
     /** The user first, then all dependents. */
     family: (userId: string) => healthRecords.patients(userId).filter(({ type }) => type !== "unidentified"),
     ofFamily: (userId: string) => health.family(userId).flatMap(({ id }) => health.of(userId, id) ?? []),
+    /** People whom papers name and the account does not know, by what those papers say. */
+    strangers(userId: string) {
+      const records = healthRecords.of(userId);
+      const placed = new Set(
+        healthRecords.patients(userId).flatMap((patient) => recordsOf(records, patient)),
+      );
+      const others = records.filter((record) => !placed.has(record));
+      return [...new Set(others.map(({ patientName = "" }) => patientName))].map((name) => {
+        const papers = others.filter(({ patientName }) => patientName === name);
+        return { name, known: know(fromRecords(papers, clock.now()), new Date(clock.now())) };
+      });
+    },
   };
   return health;
 }

@@ -14,6 +14,7 @@ import { Section } from "@/widgets/kit/Section";
 import { Loaded } from "@/widgets/kit/States";
 import { Tags } from "@/widgets/kit/Tags";
 import { PatientHealthGuardWidget } from "@/widgets/places/PatientHealthGuardWidget";
+import { LookAtPaper } from "@/widgets/sos/LookAtPaper";
 import { Urgent } from "@/widgets/sos/Urgent";
 import { AIAlertBanner } from "./AIAlertBanner";
 import { AIInsightCard } from "./AIInsightCard";
@@ -39,9 +40,12 @@ export function HealthCommandCenterScreen() {
   const concerns = analysis?.topConcerns ?? [];
   const risks = useRisks().data;
   // Who needs help today is shown no example of what to improve.
-  const urgent = risks?.riskCategories.immediate.length
-    ? risks.overallHealthScore?.interpretation
-    : undefined;
+  const noScore = center.data?.noScore;
+  const urgent = noScore?.questions.length
+    ? noScore.why
+    : risks?.riskCategories.immediate.length
+      ? risks.overallHealthScore?.interpretation
+      : undefined;
 
   const run = () =>
     send(
@@ -80,7 +84,13 @@ export function HealthCommandCenterScreen() {
         failed="Your health score could not be loaded."
       >
         {({ overallScore }) =>
-          overallScore > 0 ? <HealthScoreGauge score={overallScore} /> : <Onboarding />
+          overallScore > 0 ? (
+            <HealthScoreGauge score={overallScore} />
+          ) : noScore?.questions.length ? (
+            <LookAtPaper questions={noScore.questions} />
+          ) : (
+            <Onboarding why={noScore?.why} />
+          )
         }
       </Loaded>
       <AIAlertBanner analysis={analysis} />

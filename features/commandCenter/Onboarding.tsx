@@ -32,17 +32,23 @@ const STEPS = [
   },
 ];
 
-/** For somebody of whom too little is known for a score. */
-export const Onboarding = () => (
-  <Card title="👋 Welcome to AI Zidezu Command!">
-    <Text>
-      Complete your health profile to unlock personalised risk analysis, smart health scores, and AI-powered
-      insights.
-    </Text>
-    <Progress label="0% Complete" value={0} />
-    <Text kind="small" tone="dim">
-      0% Complete — Start below
-    </Text>
+/** For somebody of whom too little is known for a score. `why` says so to those who are not new. */
+export const Onboarding = ({ why }: { why?: string }) => (
+  <Card title={why ? "No score yet" : "👋 Welcome to AI Zidezu Command!"}>
+    {why ? (
+      <Text>{why}</Text>
+    ) : (
+      <>
+        <Text>
+          Complete your health profile to unlock personalised risk analysis, smart health scores, and
+          AI-powered insights.
+        </Text>
+        <Progress label="0% Complete" value={0} />
+        <Text kind="small" tone="dim">
+          0% Complete — Start below
+        </Text>
+      </>
+    )}
     <Rows>
       {STEPS.map(({ path, ...step }) => (
         <Row key={path} {...step} onPress={() => router.push(path)} />

@@ -39,7 +39,7 @@ export function PolicyUploadSheet({ upload, onClose }: Props) {
     error: <Button title="Try Again" onPress={upload.tryAgain} />,
   }[step];
   return (
-    <Sheet firm title="📤 Upload Policy Document" onClose={onClose} footer={footer}>
+    <Sheet firm title="📤 Upload Policy Document" step={step} onClose={onClose} footer={footer}>
       {step === "select" ? (
         <>
           <Text tone="dim">Choose how you want to upload your insurance policy document</Text>

@@ -39,7 +39,7 @@ export function HealthRecordsScreen() {
   const userId = useUserId()!;
   const ownName = useAuthStore(({ user }) => user?.name ?? "");
   const list = useAnswer("GET /api/health/records/:userId", { userId }, { doing: "loading records" });
-  const { records = [], patientFilters = [] } = list.data ?? {};
+  const { records = [], patientFilters = [], urgent = [] } = list.data ?? {};
   const [tab, setTab] = useState<"summary" | "records">("summary");
   const [filterId, setFilterId] = useState("all");
   /** Goes with the last record of a person. */
@@ -148,11 +148,7 @@ export function HealthRecordsScreen() {
                 onAssign={openWith("assign")}
               />
             ) : records.length ? (
-              <SummaryTab
-                records={records}
-                patients={patientFilters}
-                onOverall={() => setWindow("overall")}
-              />
+              <SummaryTab records={records} urgent={urgent} onOverall={() => setWindow("overall")} />
             ) : (
               <Empty
                 icon="🧠"

@@ -10,9 +10,9 @@ import { Sheet } from "@/widgets/kit/Sheet";
 import { Failed, Loading } from "@/widgets/kit/States";
 import { Tile } from "@/widgets/kit/Tile";
 import { HospitalNow } from "@/widgets/sos/HospitalNow";
+import { LookAtPaper } from "@/widgets/sos/LookAtPaper";
 import { FlaggedValues, ListPart, TestResults, TextPart } from "./Analysis";
 import { FileViewer } from "./FileViewer";
-import { LookAtPaper } from "./LookAtPaper";
 import { dateOf } from "./report";
 import type { ReportActions } from "./useReport";
 

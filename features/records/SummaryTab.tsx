@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import type { HealthRecord, PatientFilter } from "@/domain/healthRecord";
+import type { HealthRecord, RecordListReply } from "@/domain/healthRecord";
 import { counted } from "@/domain/number";
 import { openQuestionsIn, unreadIn } from "@/domain/records";
 import { color } from "@/platform/theme";
@@ -11,10 +11,10 @@ import { Row } from "@/widgets/kit/Row";
 import { Section } from "@/widgets/kit/Section";
 import { Tags } from "@/widgets/kit/Tags";
 import { Text } from "@/widgets/kit/Text";
+import { LookAtPaper } from "@/widgets/sos/LookAtPaper";
 import { Urgent, UrgentFor } from "@/widgets/sos/Urgent";
 import { ListPart } from "./Analysis";
 import { insightsOf } from "./insights";
-import { LookAtPaper } from "./LookAtPaper";
 import { formatDate } from "./report";
 
 const bands = [
@@ -25,12 +25,13 @@ const bands = [
 
 interface Props {
   records: readonly HealthRecord[];
-  patients: readonly PatientFilter[];
+  /** Whom else something cannot wait for. */
+  urgent: RecordListReply["urgent"];
   onOverall: () => void;
 }
 
 /** What the records of the family say together. */
-export function SummaryTab({ records, patients, onOverall }: Props) {
+export function SummaryTab({ records, urgent, onOverall }: Props) {
   const insights = insightsOf(records);
   const questions = [...new Set(openQuestionsIn(records))];
   const noScore = questions.length
@@ -46,8 +47,8 @@ export function SummaryTab({ records, patients, onOverall }: Props) {
     <>
       {/* Another record can bring another danger. */}
       <Urgent key={records.length} />
-      {patients.map(({ id, name, immediate = [] }) => (
-        <UrgentFor key={id} name={name} issues={immediate} />
+      {urgent.map((person, i) => (
+        <UrgentFor key={i} {...person} />
       ))}
       <Card
         icon="📊"

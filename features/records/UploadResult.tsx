@@ -11,8 +11,8 @@ import { Grid } from "@/widgets/kit/Grid";
 import { Rows } from "@/widgets/kit/Rows";
 import { Text } from "@/widgets/kit/Text";
 import { HospitalNow } from "@/widgets/sos/HospitalNow";
+import { LookAtPaper } from "@/widgets/sos/LookAtPaper";
 import { FlaggedValues, ListPart, TestResults, TextPart } from "./Analysis";
-import { LookAtPaper } from "./LookAtPaper";
 import type { ReportActions } from "./useReport";
 
 const Doctor = ({ name, specialization, clinic }: DoctorInfo) =>

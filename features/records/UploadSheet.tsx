@@ -55,7 +55,7 @@ export function UploadSheet({ upload, report, detectedName, onAssign, onClose }:
     ),
   };
   return (
-    <Sheet firm title={titles[step]} onClose={onClose} footer={footer[step as "preview"]}>
+    <Sheet firm title={titles[step]} step={step} onClose={onClose} footer={footer[step as "preview"]}>
       {step === "format" ? (
         <>
           <Text tone="dim">Upload any medical document - AI will automatically detect and categorize it</Text>

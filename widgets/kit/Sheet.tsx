@@ -16,6 +16,7 @@ import { IconButton } from "./IconButton";
 import { Overlay } from "./Overlay";
 import { Scroller } from "./Scroller";
 import { Text } from "./Text";
+import { useArmed } from "./useArmed";
 
 export interface SheetProps {
   /** For a sheet that keeps what it was told while it is closed; others are drawn only while they are open. */
@@ -30,6 +31,8 @@ export interface SheetProps {
   onClose: () => void;
   /** On a later step: shows "←" in place of "✕", and the back button goes there too. */
   onBack?: () => void;
+  /** Which step is shown, where there are several: the later taps of a hasty finger choose nothing on the next. */
+  step?: string;
   /** Stays below the scrolling content. */
   footer?: ReactNode;
   /** False while something is running that must not be left. */
@@ -47,6 +50,7 @@ export function Sheet({
   right,
   onClose,
   onBack,
+  step = "",
   footer,
   closable = true,
   firm,
@@ -57,6 +61,7 @@ export function Sheet({
   const reduced = useReducedMotion();
   const rise = useEntrance(visible, 220);
   const heading = useRef<NativeText>(null);
+  const asleep = useArmed(step);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new title is said
   useEffect(() => {
@@ -99,10 +104,10 @@ export function Sheet({
               <IconButton quiet icon="✕" label="Close" onPress={onClose} disabled={!closable} flush="right" />
             )}
           </View>
-          <Scroller part={title} contentContainerStyle={styles.content}>
+          <Scroller part={title} contentContainerStyle={[styles.content, asleep]}>
             {children}
           </Scroller>
-          {footer ? <View style={styles.footer}>{footer}</View> : null}
+          {footer ? <View style={[styles.footer, asleep]}>{footer}</View> : null}
         </Animated.View>
       </KeyboardAvoidingView>
     </Overlay>

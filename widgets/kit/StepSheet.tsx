@@ -3,9 +3,8 @@ import { StyleSheet, View } from "react-native";
 import { color, radius, space } from "@/platform/theme";
 import { Sheet, type SheetProps } from "./Sheet";
 import { Text } from "./Text";
-import { useArmed } from "./useArmed";
 
-interface Props extends Omit<SheetProps, "title" | "onBack" | "footer" | "children"> {
+interface Props extends Omit<SheetProps, "title" | "onBack" | "step" | "footer" | "children"> {
   steps: readonly { title: string; content: ReactNode; footer?: ReactNode }[];
   /** Which of them is shown, counted from 0. */
   step: number;
@@ -21,14 +20,14 @@ interface Props extends Omit<SheetProps, "title" | "onBack" | "footer" | "childr
  */
 export function StepSheet({ steps, step, onStep, about, ...rest }: Props) {
   const { title, content, footer } = steps[step]!;
-  const armed = useArmed(title);
   return (
     <Sheet
       firm
       {...rest}
       title={title}
+      step={title}
       onBack={onStep && step > 0 ? () => onStep(step - 1) : undefined}
-      footer={footer ? <View style={[styles.footer, armed]}>{footer}</View> : null}
+      footer={footer}
     >
       <View role="img" aria-label={`Step ${step + 1} of ${steps.length}`} style={styles.dots}>
         {steps.map(({ title }, i) => (
@@ -43,7 +42,7 @@ export function StepSheet({ steps, step, onStep, about, ...rest }: Props) {
           {about.price ? <Text kind="strong">{about.price}</Text> : null}
         </View>
       ) : null}
-      <View style={[styles.step, armed]}>{content}</View>
+      {content}
     </Sheet>
   );
 }
@@ -62,6 +61,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.small,
   },
   words: { flex: 1 },
-  step: { gap: space.l },
-  footer: { gap: space.s },
 });
