@@ -122,6 +122,12 @@ function howToClaim(policy: PolicyReading, question: string) {
 /** The first topic whose words fit the question is answered, so a narrow one stands before a wide one. */
 const TOPICS: readonly Topic[] = [
   {
+    id: "bonus",
+    words: /\bbonus|\bncb\b|claim[- ]free|\bno[- ]claims?\b/i,
+    answer: (policy) => quoted(saidAbout(policy, /\bbonus|\bncb\b|claim[- ]free/i)),
+    help: "Mostly, each year without a claim adds to your cover, and a claim can lower it again.",
+  },
+  {
     id: "tax",
     words: /\btax|80 ?d\b/i,
     help: "Premiums that are not paid in cash can lower your income tax, if you chose the old tax system. Ask your insurer for the certificate.",

@@ -1,6 +1,8 @@
 import { dayText } from "@/domain/date";
 import { datesIn, months } from "../papers/dates";
-import type { Cell, Line } from "./lines";
+import { BENEFIT } from "./headings";
+import { type Cell, type Line, textOf } from "./lines";
+import { sentencesIn } from "./lists";
 
 /** What was said of another policy, or of a part of this one. */
 const otherPolicy = /\b(?:previous|prev|expiring|old|last (?:year|policy)|master|existing|portability)\b/i;
@@ -17,6 +19,7 @@ export function amountsIn(text: string): number[] {
     ...text
       .replace(days, " ")
       .replace(/\b(?:rs|inr)\.?(?=\d)/gi, "₹")
+      .replace(/\/(?=(?:year|yr|annum|family)\b)/gi, " ")
       .matchAll(amounts),
   ].map(([, digits, unit = ""]) => {
     const times = /^l/i.test(unit) ? 1e5 : /^c/i.test(unit) ? 1e7 : 1;
@@ -27,16 +30,19 @@ export function amountsIn(text: string): number[] {
 const middle = ({ from, to }: Cell) => (from + to) / 2;
 const distance = (a: Cell, b: Cell) =>
   Math.max(0, a.from - b.to, b.from - a.to) + Math.abs(middle(a) - middle(b)) / 1000;
-const nearest = (cell: Cell, cells: readonly Cell[]) =>
+export const nearest = (cell: Cell, cells: readonly Cell[]) =>
   cells.reduce((a, b) => (distance(cell, b) < distance(cell, a) ? b : a));
 
 /** A label names what stands behind it, beside it, or below it in its column: all that can be read there. */
-function valuesFor<T>(lines: readonly Line[], label: RegExp, read: (text: string) => T | undefined): T[] {
+function valuesFor<T>(lines: readonly Line[], label: RegExp, reader: (text: string) => T | undefined): T[] {
   const inside = new RegExp(`^(.*?)(?:${label.source})(.*)`, "i");
   for (const [index, { cells, hasGap }] of lines.entries())
     for (const [at, cell] of cells.entries()) {
       const [found, before = "", rest = ""] = inside.exec(cell.text.replace(/… /g, "")) ?? [];
       if (found === undefined || otherPolicy.test(before.slice(-25))) continue;
+      const isInLakhs = /^\W*(?:(?:in|rs|inr|rupees)\b\W*)*(?:lakh|lac)s?\b/i.test(rest);
+      const read = (text: string) =>
+        reader(isInLakhs ? text.replace(/(?<=^(?:₹|rs\b\.?|inr\b)? ?)\d{1,3}(?:\.\d+)?$/i, "$& lakh") : text);
       const behind = rest.replace(
         /^(?: ?\([^)]*\)| in (?:[₹X%¥]|rs\.?|inr|rupees))*[\s:=.–-]*(?:(?:is|of|on)\b\s*)?/i,
         "",
@@ -87,7 +93,7 @@ const inFigures = (text: string) =>
 
 /** The amount that a text begins with, or that stands behind a few words with its sign: "Family floater, Rs. 5,00,000". */
 const amount = (least: number) => (written: string) => {
-  const text = inFigures(written);
+  const text = inFigures(written.replace(/^(?:(?:family|individual|floater)\b\W*)+(?=\d)/i, ""));
   // "Rupees Five Lakh (₹5,00,000)"
   const isAmountFirst = /^\W*(?:(?:rs|inr|rupees)\b(?:[\da-z ,.-]*\()?\W*(?:rs\b\W*)?)?\d/i.test(text);
   const [found = 0] =
@@ -106,10 +112,70 @@ function amountFor(lines: readonly Line[], labels: readonly RegExp[], least: num
 }
 
 const SUM = [
-  /(?<!\b(?:total|enhanced|effective|cumulative|maternity|accident|illness|opd|cash|of|of the|to|up ?to|bonus|your|sub|no claim) )(?:sum insured|sum assured|\bs\.?i\.?(?= ?$| ?[:(])|(?:annual|basic|base) cover)(?! (?:bonus|type|basis|option|per day))/,
-  /(?:cover(?:age)? (?:amount|limit)|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|^(?:(?:health|total|insurance|annual) )?cover(?:age)?(?= ?[:(]|$)|insured for)/,
-  /(?:free|cashless) (?:medical )?(?:treatment|care) (?:of |worth )?(?:up ?to )?|(?:total|effective) (?:sum insured|cover)|(?:covered|insured) (?:for|up ?to)/,
+  /(?<!\b(?:total|enhanced|effective|cumulative|maternity|accident|illness|opd|cash|of|of the|to|up ?to|bonus|your|sub|no claim) )(?:sum[ -]?[il]nsured|sum assured|amount insured|insured (?:amount|sum)\b|\bs\.?i\.?(?= ?$| ?[:(–-]| (?:₹|rs\b|inr\b|\d[\d,]{4}|\d+ ?l))|(?:annual|basic|base) cover)(?! (?:bonus|type|basis|option|per day))/,
+  /(?:cover(?:age)? (?:amount|limit)|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|^(?:(?:your|health|total|insurance|annual|max(?:imum|\.)?) )*cover(?:age)?(?= ?[:(]|$)|insured for)/,
+  /(?:total|effective) (?:sum insured|s\.?i\b\.?|cover)/,
 ];
+
+/** What is paid for one thing, or by somebody, is not what a policy pays in all. */
+const isPart = (sentence: string) =>
+  BENEFIT.test(sentence.replace(/\b(?:hospital\w*|treatments?|medical|in-?patient|illness\w*)\b/gi, "")) ||
+  /spectacle|critical|\beye|death|\bcash\b|bonus|deductible|income|earn|salary|premium|\bcosts?\b|price|\byou (?:pay|paid)\b/i.test(
+    sentence,
+  );
+
+const money = String.raw`((?:₹|(?:rs|inr)\b\.?)? ?\d[\d,.]*(?: ?(?:lakhs?|lacs?|l|crores?|cr)\b)?)`;
+const saidSums = [
+  `\\b(?:covered|insured|cover(?:age)?|insurance|treatment|care)\\b.{0,80}?\\b(?:for|of|up ?to|worth|is)(?: (?:an?|the|total|maximum|sum|limit|amount|of))* ${money}`,
+  `${money}(?:/-)?(?: rupees)?(?:/| (?:per|an?|each|every|in an?|for (?:an?|each|every|one|the)) )(?:whole )?(?:family|(?:policy )?year|annum)\\b`,
+].map((pattern) => new RegExp(pattern, "i"));
+
+/** "The family is insured for Rs 5,00,000", "5 lakh per family per year" */
+function sumSaid(lines: readonly Line[]) {
+  const sentences = lines
+    .flatMap(({ cells }) => sentencesIn(textOf(cells)))
+    .filter((sentence) => !isPart(sentence));
+  return saidSums
+    .flatMap((said) => sentences.flatMap((sentence) => amountsIn(said.exec(sentence)?.[1] ?? "")))
+    .find((sum) => sum >= 50_000 && sum % 50_000 === 0);
+}
+
+const offer =
+  /\b(?:more|higher|bigger|larger|extra) (?:cover(?:age)?|sum|protection)\b|\b(?:upgrade|enhance|increase|raise)\b.{0,20}\b(?:cover(?:age)?|sum|plan|protection|policy)\b|\b(?:other|alternative|available|upgrade|renewal) (?:covers|plans|options|offers|sums)\b|\bif you (?:cho+se|take|took|want|increase|upgrade)|\bwould (?:cost|be)\b|\bpremium (?:chart|table|rates?)\b/i;
+
+const price =
+  /^\W*(?:(?:rs|inr)\b\W*)?(?:\d{1,3}(?:,\d\d\d?)+|\d+(?:\.\d+)? ?(?:lakhs?|lacs?|l|crores?|cr)\b).{0,12}$/i;
+
+/** How many lines a list of prices has: nobody has bought all of them. */
+function pricesFrom(lines: readonly Line[], at: number) {
+  const [first, ...heads] = lines[at]!.cells;
+  const isTable =
+    heads.some(({ text }) => /premium|price|cost/i.test(text)) && !heads.some(({ text }) => price.test(text));
+  if (!isTable) return 0;
+  const isPlan = /^(?:plans?|options?|variants?)\b/i.test(first!.text);
+  const rows = lines.slice(at + 1);
+  const end = rows.findIndex(
+    ({ cells }) =>
+      cells.length !== heads.length + 1 ||
+      !cells.every(({ text }, column) => price.test(text) || (!column && isPlan)),
+  );
+  const length = end < 0 ? rows.length : end;
+  return length > 1 ? length + 1 : 0;
+}
+
+/** What was bought, without what other covers would cost. */
+export function withoutOffers(lines: readonly Line[]): Line[] {
+  let isOffer = false;
+  let next = 0;
+  return lines.filter(({ cells }, at) => {
+    const text = textOf(cells);
+    // A sentence heads no table, and a table ends with a gap.
+    if (cells.length === 1) isOffer = text.length < 70 && !text.endsWith(".") && offer.test(text);
+    else if (lines[at - 1]?.hasGap && lines[at - 1]!.cells.length > 1) isOffer = false;
+    if (at >= next) next = at + pricesFrom(lines, at);
+    return !isOffer && at >= next;
+  });
+}
 
 const PREMIUM = [
   /(?:total|gross|final)(?: \w+)? premium(?: paid| payable| amount)?/,
@@ -123,8 +189,23 @@ const PAID = /(?:total )?amount (?:paid|received)/;
 
 export const sumIn = (lines: readonly Line[]) => {
   const found = amountFor(lines, SUM, 25_000);
-  return found && found.length < 5 ? found.join(" and ") : undefined;
+  if (found) return found.length < 5 ? found.join(" and ") : undefined;
+  const said = sumSaid(lines);
+  return said ? rupees(said) : undefined;
 };
+
+/** What years without a claim have added. */
+export function bonusIn(lines: readonly Line[]): string[] {
+  const found = valuesFor(
+    lines,
+    /(?<!(?:\bincl\w*\.?|\bwith|\band|\bplus|[+&]) (?:[a-z-]+ ){0,2})(?:(?:cumulative|no[- ]claims?|loyalty|accrued) )*bonus(?: (?:earned|accrued|amount))?|\bncb\b(?: (?:earned|accrued))?|^c\.?b\.?(?= ?\(|$)/,
+    (text) => {
+      const sum = amount(1000)(text);
+      return /^(?:nil|none|\d{1,3} ?%)$/i.exec(text)?.[0] ?? (sum ? rupees(sum) : undefined);
+    },
+  );
+  return found.length ? [`No-claim bonus: ${[...new Set(found)].join(" and ")}`] : [];
+}
 
 /** What was paid in all, where the paper names the premium and its tax apart. */
 function withTax(lines: readonly Line[], text: string) {

@@ -8,11 +8,15 @@ export const isReference = (text: string) =>
       /\b(?:code|excl|sec(?:tion)?|clause|annexure|part|page|policy schedule|schedule|[ivx]+)\b\.?-?/gi,
       "",
     ),
-  ) && !/^up ?to\b|^(?:no|na|n\.a\.?|nil|yes|[✓✔✗✘×-])$|^\d+ ?(?:l|cr)\b/i.test(text);
+  ) && !/^up ?to\b|^(?:no?|na|n\.a\.?|nil|y(?:es)?|[✓✔✗✘×-])$|^\d+ ?(?:l|cr)\b/i.test(text);
 
 /** What a policy can pay for: such a word names one thing, and heads no list. */
 export const BENEFIT =
   /in-?patient|hospitali[sz]|\bhospital (?:stay|cash|bill|expens|charg|room)|stay(?:s|ing)? in (?:a )?hospital|day-? ?care|ambulance|ayush|ayurved|homoeo|donor|transplant|home (?:care|treatment|health|visit|nurs)|domicil|matern|deliver|pregnan|child ?birth|new ?-?born|vaccin|check-? ?ups?\b|screening|\bopd\b|out-?patient|restor|refill|recharge|reinstat|no[- ]claim bonus|cumulative bonus|pre-?existing|critical illness|daily (?:cash|allowance)|cash (?:benefit|allowance)|mental|psychiatr|counsel|second (?:medical )?opinion|tele-?(?:consult|medicine|health)|consultation|dental|surger|surgical|operation|procedure|treatment|therap|dialysis|chemo|cancer|cardiac|heart|kidney|cataract|hernia|joint|knee|robotic|\bicu\b|intensive care|room|boarding|nursing|doctor|physician|surgeon|medicines?\b|drugs|diagnostic|investigation|\btests?\b|implant|prosthe|oxygen|blood|anaesthe|operation theatre|medical|accident|illness|evacuation|air lift|attendant|companion|wellness|convalesc|recovery|rehabilitat|physio|bariatric|infertil|hiv|stem cell|modern|air ambulance|repatriation|worldwide|emergency|disab|personal accident/i;
+
+/** Above the names of such things in a table. */
+export const HEAD =
+  /^(?:benefits?|cover(?:age)?s?|treatments?|particulars|items?|features?|services?|description|expenses)$/i;
 
 /** What hardly any policy pays for. In a list without words of its own, it tells that nothing there is covered. */
 export const RARELY_COVERED =
@@ -93,6 +97,13 @@ export function topicOf(heading: string): Section | undefined {
   if (text.length < 3 || text.length > 110 || /₹|%|: |\w no\.?$/i.test(text)) return;
   if (
     /\b(?:members?|persons?|people|who|lives|dependants?|dependents?|family)\b.* (?:covered|included)\b|\bcovered (?:members?|persons?)|\boptional|\badd-?ons?\b|\briders?\b|\bif (?:shown|chosen|opted|bought|selected|mentioned|stated)|\bextra (?:premium|cost|charge)|^no[- ]claim|^(?:start|end|date|period|type|name)\b.* cover|^cover(?:age)? (?:amount|type|starts?|ends?|from|till|limit)\b/i.test(
+      text,
+    )
+  )
+    return;
+  // "What is covered and what is not" heads both.
+  if (
+    /\b(?:covered|included|inclusions?|covers?|in) ?(?:and|&|or|\/) ?(?:what(?:['’]s| is)? )?(?:not\b|exclu|isn|out\b)|\bexclu(?:ded|sions?) ?(?:and|&|or|\/) ?inclu/i.test(
       text,
     )
   )

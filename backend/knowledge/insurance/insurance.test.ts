@@ -143,6 +143,7 @@ Asha Rao         Self         44      5,00,000        Nil
 Ravi Rao         Father       72      5,00,000        20%
 Pre-hospitalisation          30 days
 Post-hospitalisation         60 days
+Cumulative bonus             Rs 50,000
 Cashless treatment: show your card at the hospital`;
 
 test.each([
@@ -150,6 +151,7 @@ test.each([
   ["Are tests after I go home paid?", "60 days"],
   ["Are tests before the hospital stay covered?", "30 days"],
   ["Do I have to pay at the hospital?", "Cashless treatment"],
+  ["How much no-claim bonus do I have?", "No-claim bonus: ₹50,000"],
 ])("%j is answered from a table", (question, answer) => {
   expect(answerInsuranceQuestion(question, readPolicy(family))).toContain(answer);
 });
@@ -166,6 +168,7 @@ test("a policy that has ended is not to be renewed before its last day", () => {
 test.each([
   "Personal Accident Policy\nSuraksha General Insurance Co. Ltd.\nCapital Sum Insured: Rupees Ten Lakhs only\nPeriod: 01/04/2026 to 31/03/2027",
   "EMPLOYEE HEALTH ID CARD\nMember ID: 55012911\nValid upto: 31/03/2027\nShow this card at network hospitals",
+  "Jeevan Kavach Card\nHead of family: Lata Devi\nRs 5 lakh per family per year\nCashless in all listed hospitals",
 ])("%j is a policy", (text) => {
   expect(looksLikePolicy(text)).toBe(true);
 });
@@ -188,6 +191,21 @@ Ravi Rao      44       3,00,000                 30,000        3,30,000`,
   [
     "Cumulative Bonus     Rs. 2,00,000/-     Basic Sum Insured     Rs. 20 Lakh\nAnnual Deductible     ₹ 5,00,000",
     { sumInsured: "₹20,00,000", deductible: "₹5,00,000" },
+  ],
+  ["Base SI 5,00,000     Total SI 5,50,000", { sumInsured: "₹5,00,000" }],
+  ["Sum Insured (in lakhs)     :     Rs.     5", { sumInsured: "₹5,00,000" }],
+  [
+    "Asha Rao is insured with us under policy no. NG-77120 for a sum of Rs. 5,00,000.\nCataract     Covered up to Rs 50,000",
+    { sumInsured: "₹5,00,000" },
+  ],
+  [
+    `Cover amount     Premium
+₹5 Lakh          ₹12,345/year
+Want more cover?
+Cover            Yearly premium
+₹10 Lakh         ₹15,000
+₹15 Lakh         ₹18,000`,
+    { sumInsured: "₹5,00,000", premium: "₹12,345" },
   ],
 ])("figures are found beside or below their names: %#", (text, facts) => {
   expect(readPolicy(text)).toMatchObject(facts);
@@ -215,6 +233,29 @@ What is not covered           Premium
 ])("covers and exclusions stay apart with %s", (_, text, coverageDetails) => {
   const exclusions = ["Not covered: Cosmetic surgery", "Not covered: Dental care"];
   expect(readPolicy(text)).toMatchObject({ coverageDetails, exclusions });
+});
+
+test.each([
+  ["Coverage", "Included", "Yes", "No"],
+  ["Benefit", "Covered (Y/N)", "Y", "N"],
+  ["Treatment", "Covered", "Available", "Not available"],
+  ["What is covered and what is not", "", "✅", "❌"],
+  ["Benefit", "Covered     Not covered", "✓", "            ✓"],
+])("the rows of a table tell what is covered: %s, %s, %s, %s", (name, head, yes, no) => {
+  const rows = [
+    [name, head],
+    ["Day care", yes],
+    ["Maternity", no],
+    ["Ambulance", yes],
+    ["Hearing aids", no],
+  ];
+  const { coverageDetails, exclusions } = readPolicy(
+    rows.map(([one, other]) => `${one!.padEnd(20)}${other}`).join("\n"),
+  );
+  expect([coverageDetails, exclusions]).toEqual([
+    [expect.stringContaining("Day care"), expect.stringContaining("Ambulance")],
+    [expect.stringContaining("Maternity"), expect.stringContaining("Hearing aids")],
+  ]);
 });
 
 test("a renewal letter ends its list with its greeting, and a state's scheme is a cover", () => {

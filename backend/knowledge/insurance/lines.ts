@@ -23,6 +23,8 @@ const cleaned = (text: string) =>
   (text.search(rupee) < 0 ? text : text.replace(doubtful, "…").replace(rupee, "₹"))
     .replace(/(?<=\b(?:am|are|can|do|does|have|if|may|must|should|what|when|will) )\|(?= \w)/gi, "I")
     .replace(/[|[\]{}]/g, " ")
+    .replace(/[❌✖✕☒]\uFE0F?/g, "✗")
+    .replace(/[✅☑]\uFE0F?/g, "✓")
     .replace(/… ?(?=\d{1,3}(?:,\d\d)*,\d{3}\b)/g, "₹ ")
     .replace(/^(\s*)… /gm, "$1• ")
     // Within a sentence it can have been a "not".
@@ -34,10 +36,21 @@ const isSign = (text: string) => text.length < 3 && /^[^\p{L}\d₹✓✔✗✘×
 /** The cells of a line; the sign before an entry is no cell of its own. */
 function withoutSigns(cells: readonly Cell[]) {
   const [sign, cell, ...others] = cells;
-  return sign && isSign(sign.text) && cell
-    ? [{ ...cell, text: `• ${cell.text}`, from: cell.from - 2 }, ...others]
+  const isMark = /^[✓✔✗✘×]$/.test(sign?.text ?? "");
+  return sign && (isMark || isSign(sign.text)) && cell
+    ? [{ ...cell, text: `${isMark ? sign.text : "•"} ${cell.text}`, from: cell.from - 2 }, ...others]
     : [...cells];
 }
+
+/** A colon or the sign of the rupee in a column of its own belongs to what follows. */
+const isLead = (cell?: Cell) => /^(?::|:? ?(?:₹|(?:rs|inr)\b\.?))$/i.test(cell?.text ?? "");
+
+const withoutLeads = (cells: readonly Cell[]) =>
+  cells.flatMap((cell, at) => {
+    const before = cells[at - 1];
+    if (isLead(cell) && cells[at + 1]) return [];
+    return isLead(before) ? { ...cell, text: `${before!.text} ${cell.text}`.replace(/^: ?/, "") } : cell;
+  });
 
 /** Of ten full pages. Whoever makes up more would keep everybody waiting. */
 const mostLines = 1000;
@@ -45,7 +58,7 @@ const mostLines = 1000;
 export const linesOf = (text: string): Line[] =>
   cleaned(text)
     .split("\n")
-    .map((line) => ({ cells: withoutSigns(cellsOf(line)), hasGap: line.endsWith(GAP) }))
+    .map((line) => ({ cells: withoutSigns(withoutLeads(cellsOf(line))), hasGap: line.endsWith(GAP) }))
     .filter(({ cells }) => cells.length)
     .slice(0, mostLines);
 

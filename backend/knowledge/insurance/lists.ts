@@ -1,4 +1,4 @@
-import { BENEFIT, isReference, RARELY_COVERED, refuses, type Section, topicOf } from "./headings";
+import { BENEFIT, HEAD, isReference, RARELY_COVERED, refuses, type Section, topicOf } from "./headings";
 import type { Line } from "./lines";
 
 export type Lists = Partial<Record<Section, string[]>>;
@@ -7,7 +7,7 @@ const bullet =
   /^(?:(?:[^\p{L}\d₹("'✗✘×]+|(?:v\w?|[xeo]) (?=[A-Z]))\s*|(?:(?:section )?\(?(?:\d{1,2}|[a-z¢]|[ivx]+)[.)](?!\d)|[a-z]\.\d+(?= ))\s*)+/iu;
 
 const refused =
-  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed)\b|\b(?:does|do|will|shall|is|are) not (?:cover|pay|include)|\bexclu(?:ded|sions?|des)\b|[:–-] ?(?:no|nil|na|n\.a\.?|nil|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*$/i;
+  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed)\b|\b(?:does|do|will|shall|is|are) not (?:cover|pay|include)|\bexclu(?:ded|sions?|des)\b|[:–-] ?(?:no?|nil|na|n\.a\.?|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*$/i;
 
 /** "No maternity benefit is included": such a sentence is quoted, but never listed as covered. */
 const doubtful =
@@ -17,7 +17,7 @@ const doubtful =
 const granted = /(?:\b(?:is|are) (?:also )?|: )(?:covered|payable|included)\b/i;
 
 const given =
-  /\bcovered\b|\bincluded\b|\bup ?to\b|₹ ?\d|\brs\b|\binr\b|\bactuals?\b|\bavailable\b|: ?(?:yes|[✓✔])(?:\W|$)/i;
+  /\bcovered\b|\bincluded\b|\bup ?to\b|₹ ?\d|\brs\b|\binr\b|\bactuals?\b|\bavailable\b|: ?(?:y(?:es)?|[✓✔])(?:\W|$)/i;
 
 const waits =
   /\bfrom the (?:second|third|fourth|fifth|\d+\w\w) (?:policy )?year\b|\bwait(?:ing)?\b|\b(?:after|first|within|for|until|completion of) (?:the )?(?:first )?(?:\d+|one|two|three|four|nine|twelve|twenty[- ]four|thirty)(?: \(?\w+\)?)? ?-?(?:continuous )?(?:months?|years?)\b/i;
@@ -68,10 +68,10 @@ function apart(text: string) {
   return heading && topicOf(heading) ? { heading, rest } : undefined;
 }
 
-const sentencesIn = (text: string) =>
+export const sentencesIn = (text: string) =>
   text.length > 80
     ? text.split(
-        /(?<=[a-z)%\d]{2}\.)(?<!\b(?:Rs|No|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z])|; (?=[A-Z])|(?<=[.;:]) (?=\(?\d{1,2}\) )/,
+        /(?<=[a-z)%\d]{2}\.)(?<!\b(?:Rs|[Nn]o|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z])|; (?=[A-Z])|(?<=[.;:]) (?=\(?\d{1,2}\) )/,
       )
     : [text];
 
@@ -95,15 +95,19 @@ const fact =
   /^(?:policy|insurance|insurer|certificate|insured|name\b|valid\b|start date|expir|due date|member\b|customer|issued|proposer|nominee|premium|sum insured|period of|date|place|signature|authori[sz]ed|for and on behalf|address|e-?mail|phone|website|regd|registered office|cin\b|irdai?|uin\b|gst|page \d|tpa\b|helpline|toll|call\b|contact|yours\b|thank|warm|regards|sincerely|please|kindly|assuring|we (?:look|thank|value|request|wish)|for (?:any|more|further)\b)/i;
 
 /** "LASIK" and "Not covered" are a row, and no heads. */
-const status = /^(?:not )?(?:covered|included|payable|applicable|available|opted)$/i;
+const status = /^(?:(?:not )?(?:covered|included|payable|applicable|available|opted)|excluded)$/i;
+
+/** "Benefit" and "Included" are heads. */
+const isHead = ([first = "", ...others]: readonly string[]) =>
+  HEAD.test(first) && !others.some((name) => /^(?:not |excluded)/i.test(name));
 
 /** What the heads of a table tell of its rows; nothing where a row has none. */
 function topicOfHeads(names: readonly string[]): Section | undefined {
   const isRow =
-    names.slice(1).some((name) => status.test(name)) ||
-    names.some(
-      (name) => /\d|₹/.test(name.replace(/\([^)]*\)/g, "")) || (BENEFIT.test(name) && !topicOf(name)),
-    );
+    names.some((name) => /\d|₹/.test(name.replace(/\([^)]*\)/g, ""))) ||
+    (!isHead(names) &&
+      (names.slice(1).some((name) => status.test(name)) ||
+        names.some((name) => BENEFIT.test(name) && !topicOf(name))));
   return isRow
     ? undefined
     : names.map((name) => (/^limits?\b/i.test(name) ? undefined : topicOf(name))).find(Boolean);
@@ -229,15 +233,24 @@ export function listsIn(lines: readonly Line[]): Lists {
       isListed && items.some((item) => RARELY_COVERED.test(item) && !given.test(item) && !refused.test(item));
     // Cameras see letters in ticks and crosses.
     const hasTicks = items.some((item) => /^(?:[✓✔]|[vV]\w? )/.test(item));
+    // Where some rows have a tick and others a cross, these tell what is covered, whatever the heading says.
+    const isTicked = (item: string) => /^[✓✔]|: [✓✔](?!.*[✗✘×])/.test(item);
+    const isRefused = (item: string) => /^[✗✘×]|: [✗✘×](?!.*[✓✔])/.test(item);
+    const isAnswered = items.some(isTicked) && items.some(isRefused);
     let isOver = false;
     for (const item of items) {
-      const sentence = item.replace(bullet, "").trim();
+      const sentence = item
+        .replace(bullet, "")
+        .replace(/^[✗✘×] ?/, "")
+        .trim();
       if (sentence.length < 4 || sentence.length > 300 || isNoise(sentence) || /^page \d|\?$/i.test(sentence))
         continue;
-      const isCrossed = /^[✗✘×❌]/.test(item) || (hasTicks && /^[xX] /.test(item));
+      const isCrossed = isRefused(item) || (hasTicks && /^[xX] /.test(item));
       const to = isCrossed
         ? "exclusions"
-        : place(sentence, isOver || (isMixed && !given.test(sentence)) ? undefined : section);
+        : isAnswered && isTicked(item)
+          ? place(sentence, "coverageDetails")
+          : place(sentence, isOver || (isMixed && !given.test(sentence)) ? undefined : section);
       // "Things we will not pay" may head what follows.
       if (isListed && to !== section && doubtful.test(sentence) && !/[\d:]/.test(sentence)) isOver = true;
       if (!to) continue;

@@ -1,6 +1,7 @@
 import type { InsurancePolicyAnalysis } from "@/domain/insurance";
 import {
   aroundStayIn,
+  bonusIn,
   deductibleIn,
   endIn,
   helplineIn,
@@ -11,6 +12,7 @@ import {
   sharesIn,
   sumIn,
   typeIn,
+  withoutOffers,
 } from "./facts";
 import { linesOf, unbroken, withWholeHeads } from "./lines";
 import { listsIn } from "./lists";
@@ -37,14 +39,24 @@ const isInsurance = /\binsur(?:er|ance|ed)\b|\bassurance\b|mediclaim|\bpolicy\b|
 const other =
   /^\W*(?:(?:final|interim|hospital|in-?patient|provisional|tax|pharmacy|medical) )*bill(?: (?:no|number|date|summary|for)\b.*)?\W*$|\bbill (?:no|number|date)\b|^\W*(?:discharge (?:summary|card)|(?:claim|pre-?auth\w*)(?: \w+){0,2} (?:letter|form|request|approval))\W*$|\b(?:date of discharge\W+\d|amount claimed|your claim (?:has been|is) (?:settled|approved|rejected)|chassis|vehicle (?:no|number|reg)|engine no|declared value)\b|^\W*ha?emoglobin\b/im;
 
+/** Where a scheme's card is taken instead of money. */
+const unpaid =
+  /cashless|\bfree\b|(?:no|without) (?:any )?pay|\b(?:empanel\w*|listed|network)\b.{0,20}\bhospital/i;
+
+/** A state's card need not call itself an insurance: it gives each family a sum a year, in some hospitals. */
+const isSchemeCard = (text: string) =>
+  /\b(?:card|beneficiary|id)\b/i.test(text) &&
+  (SCHEME.test(text)
+    ? /\blakhs?\b|\btpa\b/i.test(text) || unpaid.test(text)
+    : /\b(?:per|an?|each|every) (?:family|year|annum)\b/i.test(text) &&
+      /hospital/i.test(text) &&
+      unpaid.test(text) &&
+      !!readPolicy(text).sumInsured);
+
 export function looksLikePolicy(text: string) {
-  if (
-    SCHEME.test(text) &&
-    /\b(?:card|beneficiary|id)\b/i.test(text) &&
-    /\blakhs?\b|cashless|free treatment|network hospital|\btpa\b/i.test(text)
-  )
-    return !other.test(text.replace(/\f/g, ""));
-  if (!isHealth.test(text) || !isInsurance.test(text) || other.test(text.replace(/\f/g, ""))) return false;
+  if (other.test(text.replace(/\f/g, ""))) return false;
+  if (isSchemeCard(text)) return true;
+  if (!isHealth.test(text) || !isInsurance.test(text)) return false;
   const { policyNumber, sumInsured, premium, validTo, ...lists } = readPolicy(text);
   const read = [
     policyNumber,
@@ -77,15 +89,16 @@ export function readPolicy(text: string): PolicyReading {
   const whole = lines.map(({ cells }) => cells.map((cell) => cell.text).join("  ")).join("\n");
   const lists = listsIn(inReadingOrder(printed));
   const known = Object.values(lists).flat().join("\n");
-  const more = [...sharesIn(lines), ...aroundStayIn(lines)].filter(
+  const own = withoutOffers(lines);
+  const more = [...sharesIn(lines), ...aroundStayIn(lines), ...bonusIn(lines)].filter(
     (sentence) => !known.includes(sentence.slice(0, 40)),
   );
   const reading: PolicyReading = {
     provider: providerIn(lines, whole),
     policyNumber: numberIn(lines),
     policyType: typeIn(lines),
-    sumInsured: sumIn(lines),
-    premium: premiumIn(lines, whole),
+    sumInsured: sumIn(own),
+    premium: premiumIn(own, whole),
     deductible: deductibleIn(lines),
     validTo: endIn(lines),
     helpline: helplineIn(lines, whole),

@@ -1,11 +1,12 @@
-import { isReference, topicOf } from "./headings";
+import { nearest } from "./facts";
+import { HEAD, isReference, topicOf } from "./headings";
 import { type Cell, goesOn, isOpen, type Line, textOf, unbroken, within } from "./lines";
 
 const alone = (cell: Cell, hasGap = false): Line => ({ cells: [cell], hasGap });
 
 /** Heads of columns that say nothing of what is covered. */
 const columnHead =
-  /^(?:(?:sl|sr|s)\b.{0,6}|title|description\b.*|details?|status|remarks?|amount|limits?|(?:sum|amount) insured.*|(?:covered|maximum|coverage) (?:amount|limit)|refer\b.*|(?:policy )?clause.*|(?:y(?:es)?|no) ?\/.*|waiting periods?|conditions?)$/i;
+  /^(?:(?:sl|sr|s)\b.{0,6}|title|description\b.*|details?|status|remarks?|amount|limits?|(?:sum|amount) insured.*|(?:covered|maximum|coverage) (?:amount|limit)|refer\b.*|(?:policy )?clause.*|(?:y(?:es)?|no) ?\/.*|(?:covered|included|payable|available) ?[(/].*|waiting periods?|conditions?)$/i;
 
 /** A heading with its text beside it, as on an information sheet: where the text begins. */
 function besideHeading(lines: readonly Line[], at: number): { heading: Cell; from: number } | undefined {
@@ -173,7 +174,7 @@ function partsOf(rows: readonly SheetRow[]): Part[] {
 
 /** What a table says of a benefit, as against another entry of a list. */
 const isDetail = (text: string) =>
-  /\d|₹|%|[✓✔✗✘×]|^(?:yes|no|nil|na|none|-)$|\b(?:covered|up ?to|actuals?|sum insured|included|not|once|only|per|unlimited|limit|any|full)\b/i.test(
+  /\d|₹|%|[✓✔✗✘×]|^(?:y(?:es)?|no?|nil|na|none|-)$|\b(?:covered|available|payable|applicable|opted|excluded|up ?to|actuals?|sum insured|included|not|once|only|per|unlimited|limit|any|full)\b/i.test(
     text,
   );
 
@@ -254,9 +255,34 @@ function withoutFacts(lines: readonly Line[]): Line[] {
   });
 }
 
+const refusing = /^(?:no|not (?:covered|included|payable)|excluded)$/i;
+
+/** "Benefit | Covered | Not covered": a tick below the last one is a cross. */
+function withCrosses(lines: readonly Line[]): Line[] {
+  let heads: readonly Cell[] = [];
+  return lines.map((line) => {
+    const { cells } = line;
+    const isHead =
+      HEAD.test(cells[0]!.text) &&
+      cells.some(({ text }) => /^(?:yes|covered|included|payable)$/i.test(text)) &&
+      cells.some(({ text }) => refusing.test(text));
+    if (isHead) heads = cells;
+    else if (cells.length === 1) heads = [];
+    if (isHead) return { ...line, cells: cells.filter(({ text }) => !refusing.test(text)) };
+    return {
+      ...line,
+      cells: cells.map((cell) =>
+        heads.length && /^[✓✔]$/.test(cell.text) && refusing.test(nearest(cell, heads).text)
+          ? { ...cell, text: "✗" }
+          : cell,
+      ),
+    };
+  });
+}
+
 /** The lines of a policy as one reads them: a heading, and then what it is about. */
 export function inReadingOrder(printed: readonly Line[]): Line[] {
-  const lines = withoutFacts(printed);
+  const lines = withoutFacts(withCrosses(printed));
   const read: Line[] = [];
   for (let at = 0; at < lines.length; ) {
     const part = columnsFrom(lines, at) ?? sheetFrom(lines, at);
