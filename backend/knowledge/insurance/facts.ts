@@ -127,7 +127,7 @@ const isPart = (sentence: string) =>
 const money = String.raw`((?:₹|(?:rs|inr)\b\.?)? ?\d[\d,.]*(?: ?(?:lakhs?|lacs?|l|crores?|cr)\b)?)`;
 const saidSums = [
   `\\b(?:covered|insured|cover(?:age)?|insurance|treatment|care)\\b.{0,80}?\\b(?:for|of|up ?to|worth|is)(?: (?:an?|the|total|maximum|sum|limit|amount|of))* ${money}`,
-  `${money}(?:/-)?(?: rupees)?(?:/| (?:per|an?|each|every|in an?|for (?:an?|each|every|one|the)) )(?:whole )?(?:family|(?:policy )?year|annum)\\b`,
+  `${money}(?:/-)?(?: (?:rupees|of|free|cashless|hospital|medical|health|treatment|cover(?:age)?))*(?:/| (?:per|an?|each|every|in an?|for (?:an?|each|every|one|the)) )(?:whole )?(?:family|(?:policy )?year|annum)\\b`,
 ].map((pattern) => new RegExp(pattern, "i"));
 
 /** "The family is insured for Rs 5,00,000", "5 lakh per family per year" */

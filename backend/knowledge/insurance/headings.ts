@@ -90,6 +90,10 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
   ],
 ];
 
+/** "What is covered and what is not" */
+export const BOTH =
+  /\b(?:covered|included|inclusions?|covers?|in) ?(?:and|&|or|\/) ?(?:what(?:['’]s| is)? )?(?:not\b|exclu|isn|out\b)|\bexclu(?:ded|sions?) ?(?:and|&|or|\/) ?inclu/i;
+
 /** What a heading announces: a list of one kind, or nothing that is known. */
 export function topicOf(heading: string): Section | undefined {
   const text = plain(heading);
@@ -101,13 +105,7 @@ export function topicOf(heading: string): Section | undefined {
     )
   )
     return;
-  // "What is covered and what is not" heads both.
-  if (
-    /\b(?:covered|included|inclusions?|covers?|in) ?(?:and|&|or|\/) ?(?:what(?:['’]s| is)? )?(?:not\b|exclu|isn|out\b)|\bexclu(?:ded|sions?) ?(?:and|&|or|\/) ?inclu/i.test(
-      text,
-    )
-  )
-    return;
+  if (BOTH.test(text)) return;
   if (/\bexclusions?\b.*\bwaiting|\bwaiting.*\bexclusions?\b/i.test(text)) return "exclusions";
   const other = OTHERS.find(([words]) => words.test(text.replace(/ ?\([^)]*\)?/g, "")));
   if (other) return other[1];

@@ -240,6 +240,7 @@ test.each([
   ["Benefit", "Covered (Y/N)", "Y", "N"],
   ["Treatment", "Covered", "Available", "Not available"],
   ["What is covered and what is not", "", "✅", "❌"],
+  ["Inclusions and Exclusions", "", "✓     Up to Rs 5,000", "No    Only as an add-on"],
   ["Benefit", "Covered     Not covered", "✓", "            ✓"],
 ])("the rows of a table tell what is covered: %s, %s, %s, %s", (name, head, yes, no) => {
   const rows = [

@@ -1,4 +1,4 @@
-import { BENEFIT, HEAD, isReference, RARELY_COVERED, refuses, type Section, topicOf } from "./headings";
+import { BENEFIT, BOTH, HEAD, isReference, RARELY_COVERED, refuses, type Section, topicOf } from "./headings";
 import type { Line } from "./lines";
 
 export type Lists = Partial<Record<Section, string[]>>;
@@ -14,7 +14,7 @@ const doubtful =
   /\b(no|not|never|nil|none|without|outside|unless|n\.?a)\b(?! (?:(sub-?|upper |extra |room |claim |medical |waiting |co-?)?(limits?|pay|cap|cost|rent|bonus|tests?|periods?)|(?:need|requir|exceed)\w*)\b)|[✗✘❌×]/i;
 
 /** A rule of its own, below whatever heading it was printed. */
-const granted = /(?:\b(?:is|are) (?:also )?|: )(?:covered|payable|included)\b/i;
+const granted = /(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included)\b/i;
 
 const given =
   /\bcovered\b|\bincluded\b|\bup ?to\b|₹ ?\d|\brs\b|\binr\b|\bactuals?\b|\bavailable\b|: ?(?:y(?:es)?|[✓✔])(?:\W|$)/i;
@@ -178,7 +178,7 @@ function blocksOf(lines: readonly Line[]): Block[] {
     }
     const topic = /^\W/.test(sign) || /(?:\S+ ){4}\S+\.$/.test(text) ? undefined : topicOf(text);
     // "What if I fall ill abroad?" heads an answer.
-    if (topic || /\?$/.test(text)) {
+    if (topic || /\?$/.test(text) || (isTitle(text) && BOTH.test(text))) {
       begin(topic);
       continue;
     }
@@ -235,7 +235,9 @@ export function listsIn(lines: readonly Line[]): Lists {
     const hasTicks = items.some((item) => /^(?:[✓✔]|[vV]\w? )/.test(item));
     // Where some rows have a tick and others a cross, these tell what is covered, whatever the heading says.
     const isTicked = (item: string) => /^[✓✔]|: [✓✔](?!.*[✗✘×])/.test(item);
-    const isRefused = (item: string) => /^[✗✘×]|: [✗✘×](?!.*[✓✔])/.test(item);
+    const isRefused = (item: string) =>
+      /^[✗✘×]|^[^:]+: (?:[✗✘×]|(?:no?|not covered|excluded),)(?!.*[✓✔])/i.test(item) &&
+      !/^[^:]*\b(?:limits?|capping|co-?\s?pay\w*|deductibles?|waiting)\b/i.test(item);
     const isAnswered = items.some(isTicked) && items.some(isRefused);
     let isOver = false;
     for (const item of items) {
