@@ -41,7 +41,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
     /^(?:(?:\W*(?:mon|tue|wed|thu|fri|sat|sun)(?:s|nes|rs|ur)?(?:days?)?(?: to| and)?)+$|week(?:days?|ends?)$|(?:week|month|day|phase|step)s? ?\d|then$|after(?:wards| that| this)$|[\d…]{1,2}[./-][\d…]{1,2}(?:[./-][\d…]+)?$)/i,
     "phase",
   ],
-  [/^(?:status|action|changes?|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
+  [/^(?:status|action|change[sd]?|revised|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
   [/\b(?:home|discharge|continued?)\b/i, "home"],
   [
     /^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:(?:total|issued?|supply) )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|since|(?:stop|end|last|expiry) (?:date|day)|purpose|indications?|reason|used for|why|issued|dispensed|mrp|price|rate|amount)$/i,
@@ -176,7 +176,7 @@ function fillTimes(columns: readonly Column[]) {
 export function columnsIn(line: string, below: readonly string[]): Column[] {
   const cells = cellsOf(line).flatMap((cell) => {
     const words = apart(cell);
-    const isSeveral = words.length > 1 && words.some(({ text }) => timeIn(text));
+    const isSeveral = words.length > 1 && !cell.text.includes(",") && words.some(({ text }) => timeIn(text));
     return isSeveral && words.every(({ text }) => timeIn(text) ?? holdsOf(text)) ? words : cell;
   });
   const columns = cells.map(({ from, to, text }): Column => {
@@ -240,6 +240,15 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
   // What was taken on the days of the stay stands beside what is for home.
   if (columns.some(({ holds }) => holds === "home"))
     for (const column of columns) if (column.holds === "phase") column.holds = "before";
+  // "Old   New" heads doses, or ticks.
+  const now = columns.find(({ text, holds }) => holds === "status" && /^\W*(?:now|new|current)/i.test(text));
+  const isDose = ({ text }: Cell) => /\d/.test(text) && goesOn(text);
+  if (
+    now &&
+    below.some((other) => cellsOf(other).some((cell) => columnOf(cell, columns) === now && isDose(cell)))
+  )
+    for (const column of columns)
+      if (/^\W*(?:old|before|earlier|was|until now|till now)\W*$/i.test(column.text)) column.holds = "before";
   const headed = columns.find(({ holds }) => holds === "name");
   if (names && names !== headed) {
     // "Morning   Night" or "Given   Continue" may head two lists.
@@ -272,7 +281,9 @@ export const isNone = (text: string) => /^(?:[-–—_.=x×✗✘○◯☐□0o\
 
 /** Whether a cell stands beside how its medicine is taken: it can say anything. */
 export const isNote = (text: string, { holds, isKnown, when }: Column) =>
-  !when && /\p{L}{2}/u.test(text) && (/note|status/.test(holds) || (holds === "text" && !isKnown));
+  !when &&
+  /\p{L}{2}/u.test(text) &&
+  (holds === "note" || (holds === "status" && !goesOn(text)) || (holds === "text" && !isKnown));
 
 /** What a cell says of its column: "1 morning", "30 days". `told` stands in its row below times of day. */
 export function inWords(text: string, { holds, when, isKnown, text: head }: Column, told: readonly string[]) {

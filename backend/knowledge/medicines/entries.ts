@@ -1,5 +1,5 @@
 import { findMedicines, plain } from "./find";
-import { COUNTS, doseIn, inPlainWords, ownTime, startsWithDose, takenApart } from "./howOften";
+import { COUNTS, doseIn, inPlainWords, isTicked, ownTime, startsWithDose, takenApart } from "./howOften";
 
 /** Begins what was put together of a table's row: all of it is about one medicine. */
 export const ROW = "• ";
@@ -75,6 +75,7 @@ function fromMedicine(row: string) {
   const at = cells.findIndex((cell) => isMedicineLine(cell) && !goesOn(cell));
   const before = cells.splice(0, Math.max(0, at)).join(" ");
   const own = cells.join(" ");
+  if (isTicked(before) !== undefined) return [`${before} ${own}`];
   return goesOn(before) ? [`${own} ${before}`.trim()] : [before, own];
 }
 
@@ -162,7 +163,7 @@ export function eachKnown(line: string) {
 
 /** "Weeks 1 to 2", "Continuation phase", "Then" above what is taken then. */
 const phaseHead =
-  /^\W*(?:\d+[.)]\s*)?(?:[a-z ]*\bphase\b|(?:for |from )?(?:the )?(?:first|next|last) (?:\S+ )?(?:days?|weeks?|months?)\b|(?:then|after(?:wards| that| this))\b|(?:for |from )?(?:weeks?|months?|days?|step|cycle|stage) ?\d)/i;
+  /^\W*(?:\d+[.)]\s*)?(?:[a-z ]*\bphase\b|(?:for |from )?(?:the )?(?:first|next|last(?! day\b)) (?:\S+ )?(?:days?|weeks?|months?)\b|(?:then|after(?:wards| that| this))\b|(?:for |from )?(?:weeks?|months?|days?|step|cycle|stage) ?\d)/i;
 
 const date =
   "(?:\\d{1,2}/(?:0[1-9]|1[0-2])(?:/\\d{2,4})?|\\d{1,2}[.-]\\d{1,2}[.-]\\d{2,4}|\\d{1,2}(?:st|nd|rd|th)?[ -](?:jan|feb|mar|apr|may|jun|jul|aug|sep|oct|nov|dec)[a-z]*(?:[ -]\\d{4})?)";
@@ -180,6 +181,13 @@ function isDose(text: string) {
 
 /** "Glimy M1 - 1" */
 const isCounted = /[a-z]{3}.*[-–:\s](?:½|[1-4]½?)(?: ?(?:tab|cap)\w*)?\W*$/i;
+
+/** "Last day: 5 Jan" is that of the medicine above it. */
+export const lastDay = /\b(?:last|end|final) (?:day|date)\b[^;]*/gi;
+
+const isLastDay = new RegExp(`^\\W*${lastDay.source}`, "i");
+
+const isDay = new RegExp(`^\\W*(?:[a-z]+day,? )?${date}\\W*$`, "i");
 
 /** "With breakfast: Telma 40, Pan 40" is a time, and what is taken then. */
 function timeFirst(line: string) {
@@ -211,13 +219,31 @@ export function entriesIn(lines: readonly string[]) {
   let time = "";
   let phase = "";
   for (const part of apart) {
+    const last = entries.at(-1);
+    const above = last?.text ?? "";
+    // "Sugar 150-200: 4 units" below an insulin
+    const isOfSugar =
+      /^(?!•).*\d.*\d ?units?\W*$/i.test(part) &&
+      !begins(part) &&
+      !findMedicines(part).length &&
+      findMedicines(above).some((medicine) => medicine.class === "insulin");
+    // Its date can stand below "Last day".
+    if (last && isDay.test(part) && /\b(?:last|end|final) day\W*$/i.test(last.written)) {
+      last.text = last.text.replace(/;$/, `${part} ;`);
+      last.written += ` ${part}`;
+      continue;
+    }
+    if (last && (isOfSugar || isLastDay.test(part))) {
+      last.text += ` ; ${part} ;`;
+      last.written += `; ${part}`;
+      continue;
+    }
     if (isByTime && isTime(part)) {
       time = /\d ?[ap]\.?m|^\W*(?:breakfast|lunch|dinner)/i.test(part)
         ? ` ; ${part}`
         : ` ${part.replace(/\bam\b/i, "morning").replace(/\bpm\b/i, "night")}`;
       continue;
     }
-    const last = entries.at(-1);
     // "Then 1 tablet daily" changes the medicine above it.
     const head = [phaseHead, datedStep].find((words) => words.test(part));
     const step = head ? part.replace(head, "") : "";
@@ -241,7 +267,6 @@ export function entriesIn(lines: readonly string[]) {
     const line = part;
     // What tells its own time stands below that of others.
     const when = (isMedicine(part) || isCounted.test(part)) && !ownTime.test(inPlainWords(part)) ? time : "";
-    const above = last?.text ?? "";
     const known = findMedicines(above);
     // What is in it stands below it, with no times of its own.
     const hasTimes = (text: string) => !!doseIn(takenApart(inPlainWords(text))).rhythm.frequency;

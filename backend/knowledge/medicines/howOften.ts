@@ -232,6 +232,19 @@ const PART =
 const besidePart = (sign: string) =>
   new RegExp(`\\s*(?:${sign})(?=\\W{0,3}${PART})\\s*|(?<=${PART}\\W{0,3})(?:${sign})\\s*`, "gi");
 
+const EMPTY_BOX = "[☐□▢❏❑◻]|\\[\\s*[\\]J]|\\(\\s*\\)";
+const TICKED_BOX = "[☑☒✓✔√]|\\[\\s?[xv✓✔√]\\s?\\]|\\(\\s?[✓✔√]\\s?\\)";
+const anyBox = new RegExp(`${EMPTY_BOX}|${TICKED_BOX}`, "gi");
+const boxFirst = new RegExp(`^(?:•|\\d+[.)]?|\\s)*(${anyBox.source})(?!\\W{0,3}${PART})`, "i");
+const boxLast = new RegExp(`(?<!${PART}\\W{0,3})(${anyBox.source})\\W*$`, "i");
+
+/** Whether the box beside a medicine is ticked, where it has one: those beside times of day tell when to take it. */
+export function isTicked(text: string) {
+  const isOnly = text.match(anyBox)?.length === 1;
+  const [, box] = boxFirst.exec(text) ?? (isOnly ? boxLast.exec(text) : undefined) ?? [];
+  return box === undefined ? undefined : new RegExp(TICKED_BOX, "i").test(box);
+}
+
 /** Whether a text names a time of day, or counts for each. */
 export const ownTime = new RegExp(`\\b${PART}|\\d-[\\d½]+-[\\d½]`, "i");
 

@@ -12,6 +12,7 @@ import {
   goesOn,
   isGeneric,
   isMedicineLine,
+  lastDay,
   lead,
   NOTE,
   ROW,
@@ -28,6 +29,7 @@ import {
   FREQUENCIES,
   formIn,
   inPlainWords,
+  isTicked,
   lasting,
   STRENGTH,
   strength,
@@ -52,7 +54,7 @@ const label =
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /^(?:bp|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|sugar|glucose|honey|juice|fomentation|spf)\b/i;
+  /^(?:dr|prof|bp|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|sugar|glucose|honey|juice|fomentation|spf)\b/i;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
@@ -62,13 +64,22 @@ const nameEnds = new RegExp(
 
 /** What is over says so behind the medicine: "Ecosprin 75 - STOP". */
 const isOver =
-  /(?<!\b(?:then|and|not|never|be) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|to be (?:taken|continued))\b|(?<!\bbe )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:at )?\d\d?(?:[:.]\d\d)? ?[ap]\.?m)\b)|(?:allergic|previously)\W*$)/i;
+  /(?<!\b(?:then|and|not|never|be) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|to be (?:taken|continued))\b|(?<!\bbe )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$)/i;
+
+const byStaff = /\b(?:inj(?:ection)?|i\.?[vm]|infusion|neb\w*|amp(?:oule)?)\b/i;
+
+/** "Inj. Dynapar 75 mg IM stat" was given on the spot; a tablet can be taken at home, and a first dose begins others. */
+const isGivenAtOnce = (line: string) =>
+  byStaff.test(line) &&
+  /\bstat\b(?!\W*(?:and|then|&|\+))/i.test(line) &&
+  !notation.test(line.replace(withForm, "")) &&
+  !/\b(?:then|daily|every|repeat|after|days?|weeks?|months?)\b/i.test(line);
 
 /** "Avoid Combiflam", and not "Flagyl 400 TDS, avoid alcohol" or "Cetirizine for allergy". */
 function isDenied(said: string) {
   const line = said.replace(/\b(?:then|and) stop\b/gi, " ");
   const at = line.search(denial);
-  if (isOver.test(line)) return true;
+  if (isOver.test(line) || isGivenAtOnce(line)) return true;
   if (at < 0) return false;
   const before = line.slice(0, at);
   return !(isMedicineLine(before) || strength.test(before) || packetsIn(before).length);
@@ -107,7 +118,7 @@ const measured =
 
 /** How many to buy: "(Tot:7 Tab)", "30 days 30 Tab". */
 const toBuy =
-  /# ?\d+|(?<=[\dx] ?-+ ?[\d½] ?)\(\d+\)|(?<=\b(?:tablet|capsule|syrup|cream|gel|drops|inhaler) )\d+ (?:tablet|capsule|bottle|tube|strip)s?(?=\s*;)|(?<=\b(?:od|bd|bid|tds|tid|qid|hs|daily) )x ?\d+\W*$|\b(?:supply|disp(?:ense)?)\W*\d+|\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?: ?(?:tab|cap)\w*)?\)?|\([\d\s…]+(?:tab|cap)\w*\)|(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$|(?<=(?:\d|m[cg]g?|ml)\)? )(?:[2-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*(?:\d ?[-–] ?\d|\d ?(?:od|bd|tds|hs)\b))|(?<=\d ?[-–] ?\d.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/gi;
+  /# ?\d+|(?<=[\dx] ?-+ ?[\d½] ?)\(\d+\)|(?<=\b(?:tablet|capsule|syrup|cream|gel|drops|inhaler) )\d+ (?:tablet|capsule|bottle|tube|strip)s?(?=\s*;)|(?<=\b(?:od|bd|bid|tds|tid|qid|hs|daily) )x ?\d+\W*$|\b(?:supply|disp(?:ense)?)\W*\d+|\(\d+ ?(?:strip|bottle|tube|pack)s?\)|\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?: ?(?:tab|cap)\w*)?\)?|\([\d\s…]+(?:tab|cap)\w*\)|(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$|(?<=(?:\d|m[cg]g?|ml)\)? )(?:[2-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*(?:\d ?[-–] ?\d|\d ?(?:od|bd|tds|hs)\b))|(?<=\d ?[-–] ?\d.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/gi;
 
 const units = { w: "week", m: "month", d: "day", y: "year" } as const;
 
@@ -135,6 +146,8 @@ interface Place {
   isDoubtful?: boolean;
   /** Where a word that nobody knows can be "twice". */
   isPhoto?: boolean;
+  /** Where the paper speaks of ticks beside its medicines. */
+  isToTick?: boolean;
 }
 
 const day =
@@ -205,19 +218,20 @@ function readText(
   const text = takenApart(withoutBrand);
   // What was taken before: "(was 5 mg)"
   const former = text.take(
-    /\(?\b(?:was|earlier|previously|(?:increased|reduced|changed) from)\b[^,;)]*\)?/gi,
+    /\((?:dose )?(?:increased|reduced|decreased|changed)\)|\(?\b(?:was|earlier|previously|(?:increased|reduced|changed) from)\b[^,;)]*\)?/gi,
   );
   // What else is to be done daily
   text.take(
     /\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|avoid|call|do not)\b[^,;.()]*/gi,
   );
+  const ends = text.take(lastDay);
   const read = doseIn(
     text,
     packets.flat().map((medicine) => medicine.name),
   );
   const { rhythm, composition, lasts, doses, strengths } = read;
   const left = read.left.replace(aside, " ");
-  const isCut = left !== read.left || former.length > 0 || withoutBrand !== behind;
+  const isCut = left !== read.left || former.length + ends.length > 0 || withoutBrand !== behind;
   const form = formIn(line);
   const notDaily = packets.flat().find((medicine) => medicine.notDaily)?.notDaily;
   const frequency = notDaily ?? rhythm.frequency;
@@ -260,6 +274,16 @@ function readText(
           !(shorthand.test(line) && isSpeck(word)),
       )) ||
     /^\W*(?:increase|reduce|decrease|change)/i.test(written) ||
+    // When it was given: nobody has a reminder at 10:20, or for a drip.
+    rhythm.time_slots?.some((time) => !/:[03]0$/.test(time)) ||
+    (/\b(?:stat|i\.?[vm]|infusion)\b/i.test(line) && /\d ?[ap]\.?m\b|\d:\d\d/i.test(line)) ||
+    // How much of it, in words that are not known here, or by the sugar that is measured.
+    /spoon|\b(?:cap ?ful|dropper|measure)/i.test(left) ||
+    (!!frequency &&
+      !rhythm.units &&
+      !rhythm.amounts &&
+      packets.flat().some((medicine) => medicine.class === "insulin") &&
+      !strengths.some((written) => /(?:iu|units?)$/i.test(written))) ||
     (!frequency && ownWords(entry.written).length > name.length + 8);
   // "10 units HS, increase by 2 units" is no dose of 2.
   const [first = ""] = strengths;
@@ -274,7 +298,7 @@ function readText(
     };
   const [dose] = doses
     .map((amount) => amount.replace(/^(?:½|1\/2)$/, "½ each time"))
-    .filter((amount) => !/^(?:1|one) ?[tcs]\w+$/i.test(amount));
+    .filter((amount) => !/^(?:1|one) ?(?!tsp|tbsp|tea|table ?s|spoon)[tcs]\w+$/i.test(amount));
   const inEach = rhythm.units ?? strengthIn(strengths[0] ?? "");
   const isPoured = form === "syrup" && /ml$/i.test(dose ?? "");
   const dosage = isPoured ? strengthIn(dose!) : inEach;
@@ -410,24 +434,46 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine {
   return { name, generic_name, form, instructions: written.join("; ") };
 }
 
+/** What a camera makes of boxes: "0 Tab. Cetirizine" where none is ticked, and "… Tab. Dolo" where one is. */
+function areBoxes(lines: readonly string[]) {
+  const signs = lines.flatMap((line) => {
+    const [, sign, rest = ""] = /^\s*(0|O|\[J|…)\W*\s([A-Z].*)/.exec(entryOf(line).written) ?? [];
+    return sign && (isMedicineLine(rest) || firstIn(rest).length) ? sign : [];
+  });
+  return signs.length > 1 && signs.some((sign) => sign !== "…");
+}
+
 /** The medicines that these lines ask for. */
 export function medicinesIn(lines: readonly string[], place: Place = {}): Prescribed {
   const unread: string[] = [];
   const found = new Map<string, [Named, ...Named[]]>();
-  const entries = entriesIn(lines);
+  const all = entriesIn(lines);
+  // "✓ Drink enough" is ticked too.
+  const ticks = all.map((entry) =>
+    readEntry(entry, { ...place, isListed: true }) ? isTicked(entry.text) : undefined,
+  );
+  const boxes = ticks.filter((isOne) => isOne !== undefined).length;
+  const hasBoxes = place.isToTick || (place.isPhoto ? boxes > 1 || areBoxes(lines) : boxes > 0);
+  // Cameras see a box, and not whether it is ticked.
+  const isClear = !place.isPhoto && ticks.includes(true);
+  const entries = all.filter((_, at) => !isClear || ticks[at] !== false);
+  let isOpen = false;
   // What stands between two medicines is about medicines.
   const sure = entries.flatMap((entry, at) => (readEntry(entry, place) ? at : []));
   for (const [at, entry] of entries.entries()) {
     const isListed = place.isListed || (at > sure[0]! && at < sure.at(-1)!) || undefined;
-    const medicine = readEntry(entry, { ...place, isListed });
+    const isAsked = hasBoxes && !(isClear && isTicked(entry.text));
+    const medicine = readEntry(entry, { ...place, isListed, isDoubtful: place.isDoubtful || isAsked });
     if (!medicine) {
       if (isMissed(entry, { isListed })) unread.push(ownWords(entry.written));
       continue;
     }
+    isOpen ||= isAsked;
     const key = bareName(medicine.name);
     const named = { medicine, written: ownWords(entry.written) };
     found.set(key, [...(found.get(key) ?? []), named] as [Named, ...Named[]]);
   }
+  if (isOpen) unread.push("which medicines are ticked");
   return { medicines: [...found.values()].map(asOne), unread };
 }
 

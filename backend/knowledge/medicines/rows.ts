@@ -31,6 +31,7 @@ import {
   withStrength,
 } from "./entries";
 import { findMedicines } from "./find";
+import { isTicked } from "./howOften";
 
 /** A line of its own between two pages: each has its own scale. */
 export const NEXT_PAGE = "\f\f";
@@ -157,7 +158,8 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
       columns.findIndex(({ holds }) => holds === "name"),
     )) {
       const text = texts.get(column) ?? before.get(column);
-      if (column.holds !== "text" || !text || !name || !goesOn(text)) continue;
+      if (column.holds !== "text" || !text || !name || !goesOn(text) || isTicked(text) !== undefined)
+        continue;
       texts.set(column, text);
       before.set(column, text);
     }
@@ -175,14 +177,20 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
       (times.length > 0 && /\d \d$/.test(name)) ||
       // Not beside "SOS"
       (!isEmptyNone && told.length < times.length && told.some((text) => !/^[a-z]{2}/i.test(text)));
+    // "Same" beside the dose of before, or nothing, does not end it.
+    const now = columns.find(({ holds }) => holds === "status");
+    const isOpen = now && !isNone(texts.get(now) ?? "");
     // Taken before, and not now.
     const atHome = columns.find(({ holds }) => holds === "home");
+    const isGiven = ([{ text: head }, text]: [Column, string]) =>
+      /^\W*(?:time )?(?:given|administered)\b/i.test(head) && /\d[:.]\d\d|\d ?[ap]\.?m/i.test(text);
     const isOver =
+      (!atHome && [...texts].some(isGiven)) ||
       (atHome &&
         texts.size > 1 &&
         (/^\W*(?:no|nil|none|x|not\b.*)?\W*$/i.test(texts.get(atHome) ?? "") ||
           saysStopped(texts.get(atHome)!, atHome))) ||
-      ([...texts.keys()].some(({ holds }) => holds === "before") && !others.length) ||
+      ([...texts.keys()].some(({ holds }) => holds === "before") && !others.length && !isOpen) ||
       // "4 times" in the first week and "stop" in the second is to be taken.
       [...texts].some(
         ([column, text]) =>
@@ -191,6 +199,8 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
       );
     if (isOver) return;
     const own = written.join(" ").trim();
+    const [isChosen] = [...texts].flatMap(([{ when }, text]) => (when ? [] : (isTicked(text) ?? [])));
+    const box = isChosen === undefined ? "" : isChosen ? "☑ " : "☐ ";
     // Beside "Morning" may stand all that is taken then.
     for (const one of name ? eachKnown(name) : [""]) {
       const how = [...others, isMixed ? UNREAD : "", notes.length ? NOTE + notes.join(" ") : ""]
@@ -203,7 +213,7 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
       const [above, ownAbove] = read.at(-1)?.startsWith(ROW) && !name ? read.pop()!.split(AS_WRITTEN) : [];
       const isInPhases = columns.some(({ holds }) => holds === "phase");
       read.push(
-        `${above ?? (name ? ROW : "")}${above ? " " : ""}${said}${AS_WRITTEN}${ownAbove ?? ""} ${isInPhases ? said : own}`,
+        `${above ?? (name ? ROW + box : "")}${above ? " " : ""}${said}${AS_WRITTEN}${ownAbove ?? ""} ${isInPhases ? said : own}`,
       );
     }
   };
@@ -298,10 +308,11 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
     const cells = cellsOf(line);
     const half = cells.length / 2;
     const isTwice = half > 1 && cells.every(({ text }, i) => i >= half || text === cells[i + half]?.text);
+    const isOfBoxes = isTicked(cellsOf(lines[index + 1] ?? "")[0]?.text ?? "") !== undefined;
     const second = isTwice
       ? cells[half]
       : heads.length
-        ? others.find((_, at) => !at && heads[1]?.holds === "name" && !heads[0]?.isKnown)
+        ? others.find((_, at) => !at && heads[1]?.holds === "name" && !heads[0]?.isKnown && !isOfBoxes)
         : (others.find(
             ({ text }) =>
               beginsColumn(text) ||

@@ -533,6 +533,61 @@ test.each([
                               (Before Food)         (Tot:60 Tab)`,
     ["Telma 40: Morning, night (Before food)"],
   ],
+  [
+    "a printed list with boxes",
+    `     Tick    Medicine             Dose     Days
+     [✓]     Tab. Dolo 650        1-0-1    3
+     [ ]     Tab. Cetirizine 10   0-0-1    5`,
+    ["Dolo 650: Morning, night"],
+  ],
+  [
+    "ticks beside boxes that are only drawn",
+    "Rx\n✓   Tab. Dolo 650 1-0-1\n    Tab. Azee 500 1-0-0",
+    ["Dolo 650: Morning, night", "Azee 500: undefined (Tab. Azee 500 1-0-0)"],
+  ],
+  [
+    "a photo of boxes",
+    `${PHOTO}Rx\n…   Tab. Dolo 650 1-0-1\n0   Tab. Azee 500 1-0-0`,
+    ["Dolo 650: undefined (Tab. Dolo 650 1-0-1 …)", "Azee 500: undefined (Tab. Azee 500 1-0-0)"],
+  ],
+  [
+    "what was given on the spot",
+    `Rx
+     Inj. Dynapar 75 mg IM stat
+     Infusions today: Inj. Emeset 4 mg, Inj. Monocef 1 g
+     Tab. Sorbitrate 5 mg given at 14:10
+     Tab. Ecosprin 325 mg 11:20 AM
+     Tab. Pan 40 OD`,
+    ["Ecosprin: undefined (Tab. Ecosprin 325 mg 11:20 AM)", "Pan 40: Morning"],
+  ],
+  [
+    "an insulin by the sugar that is measured, and a spoonful",
+    "Rx\nInj. Actrapid before each meal\nSugar 150-200: 4 units\nSugar 201-250: 6 units\nSyp. Crocin 1 spoon BD",
+    [
+      "Actrapid: undefined (Inj. Actrapid before each meal; Sugar 150-200: 4 units; Sugar 201-250: 6 units)",
+      "Crocin: Morning, night (1 spoon)",
+    ],
+  ],
+  [
+    "a last day below each medicine, and a doctor's name",
+    "Rx\nTab. Dolo 650\nMorning, noon, night\nLast day: Friday 8 January\nTab. Pan 40\nMorning\nDr. Nair 2 OD",
+    [
+      "Dolo 650: Morning, afternoon, evening (Tab. Dolo 650; Morning, noon, night; Last day: Friday 8 January)",
+      "Pan 40: Morning",
+    ],
+  ],
+  [
+    "the old dose beside the new one",
+    `     Medicine       Old dose     New dose
+     Telma          40 mg OD     80 mg OD
+     Glycomet 500   1-0-1        Same`,
+    ["Telma: Morning", "Glycomet 500: undefined (Glycomet 500 1-0-1 Same)"],
+  ],
+  [
+    "brackets behind a name",
+    "Rx\nTab. Telma 40 (dose increased) 1-0-0",
+    ["Telma 40: Morning (Tab. Telma 40 (dose increased) 1-0-0)"],
+  ],
 ])("%s: each medicine has its own times", (_, text, medicines) => {
   const found = read(text).aiAnalysis.medications ?? [];
   expect(

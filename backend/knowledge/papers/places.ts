@@ -19,7 +19,7 @@ const ofStopped = new RegExp(
 );
 
 const ofTheStay =
-  /given|received|\bgave\b|treated|\bhere\b|administered|during|\bstay\b|operati|surg|emergency|casualty|triage|\ber\b|\bstat\b|\bicu\b|course|\bward\b|\b(?:in|inside)[- ](?:the )?hospital|hospital(?:i[sz]ation| treatment| medic\w+)|we did|admission|admitted|\bprior\b|\bbefore\b(?! (?:food|meal|breakfast|lunch|dinner))|previous|earlier|\bold\b|\bpast\b|history|\bdone\b|chart/i;
+  /given|received|\bgave\b|treated|\bhere\b|administered|during|\bstay\b|operati|surg|emergency|casualty|triage|\ber\b|\bstat\b|\bicu\b|course|\bward\b|\b(?:in|inside)[- ](?:the )?hospital|hospital(?:i[sz]ation| treatment| medic\w+)|we did|admission|admitted|\bprior\b|\bbefore\b(?! (?:food|meal|breakfast|lunch|dinner))|previous|earlier|\bold\b|\bpast\b|history|\bdone\b|chart|\b(?:infusions?|injections?|drips?) (?:today|now)\b/i;
 
 /** What a hospital calls its whole paper, or says of how and when somebody left. */
 const ofLeaving =
@@ -140,7 +140,7 @@ function placesOf(lines: readonly string[], first: Place) {
 /** The lines of a prescription without what it tells to stop, or of former days. */
 export const withoutStopped = (lines: readonly string[]) =>
   placesOf(lines, "home").flatMap(({ place, line }) =>
-    place === "stopped" || (place === "hospital" && isTold(line)) ? [] : line,
+    place === "stopped" || (place === "hospital" && (isTold(line) || ofToday.test(line))) ? [] : line,
   );
 
 /**
@@ -169,12 +169,17 @@ export function afterDischarge(lines: readonly string[]) {
   };
 }
 
+/** "Infusions today: ..." */
+const ofToday = /^\W*(?:infusions?|injections?|drips?) (?:given|today|now|here|done)\b/i;
+
 const onTheSpot = new RegExp(
   [
     "\\b(?:given|administered)\\b.{0,20}\\b(?:emergency|casualty|triage|er)\\b",
     "\\b(?:treatment|medic\\w*|drugs|course) (?:in|at) (?:the )?(?:emergency|casualty|triage|er)\\b",
     "^\\W*(?:emergency|casualty|triage|er) (?:room )?(?:treatment|medicines|medications|drugs|course)\\b",
     "^\\W*(?:(?:stat|medic\\w*|drugs|injections?) )+(?:given|administered|medic\\w*|drugs)\\b.{0,20}$",
+    `${ofToday.source}\\W*$`,
+    "^\\W*(?:hospital|ward|day ?care) (?:treatment|medicines|medications|drugs|infusions?|injections?)\\W*$",
     "^\\W*(?:given|administered)(?: (?:here|today|now|in|at|the|our|clinic|opd|hospital))+\\W*$",
   ].join("|"),
   "i",

@@ -73,6 +73,10 @@ const withinReason = (text: string) =>
     .map((line) => line.slice(0, 400))
     .join("\n");
 
+/** "Tick what applies", and not "tick bite" or "tick when taken" */
+const asksForTicks =
+  /\btick(?:ed)?\b(?!.{0,25}\b(?:bite|fever|typhus|off|when|after|(?<!be )taken|daily|time)\b).{0,30}\b(?:appl\w+|medicines?|drugs?|tablets?|required|needed|only|ones|items?|box(?:es)?)\b|\bonly (?:the )?ticked\b/i;
+
 /** A name that stands on laboratories' reports too, without a word on how to take it. */
 const isTest = ({ name, frequency }: PrescribedMedicine) =>
   !frequency && (nameLength(name) > 0 || /^(?:vit|magnesium|zinc|fol)/i.test(name));
@@ -81,11 +85,13 @@ function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
   const pages = withoutVaccines(withoutBilled(sheets.map(formsInTurn)));
   const lines = linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n")).filter(
-    (line) => !isOfTest(line),
+    // "Sugar 150-200: 4 units" is asked for.
+    (line) => !isOfTest(line) || /\d ?units?\W*$/i.test(line),
   );
+  const isToTick = lines.some((line) => asksForTicks.test(line));
   if (isOfStay(lines.join("\n")) || tellsOfGiven(lines)) {
     const { lines: atHome, isSure, unread } = afterDischarge(lines);
-    const read = medicinesIn(atHome, { isListed: true, isDoubtful: !isSure, isPhoto });
+    const read = medicinesIn(atHome, { isListed: true, isDoubtful: !isSure, isPhoto, isToTick });
     return { medicines: read.medicines, unread: [...read.unread, ...unread] };
   }
   const { before, background, complaints, findings, medicines, ...others } = sectionsOf(
@@ -96,9 +102,9 @@ function listedOn(sheets: readonly string[]) {
     (line) => isMedicineLine(line) || (firstIn(line).length && prescribedIn([line]).length),
   );
   const parts = [
-    medicinesIn(medicines, { isListed: true, isPhoto }),
-    ...Object.values(others).map((part) => medicinesIn(part, { isPhoto })),
-    medicinesIn(unheaded, { isPhoto }),
+    medicinesIn(medicines, { isListed: true, isPhoto, isToTick }),
+    ...Object.values(others).map((part) => medicinesIn(part, { isPhoto, isToTick })),
+    medicinesIn(unheaded, { isPhoto, isToTick }),
   ];
   const all = parts
     .flatMap((part) => part.medicines)
