@@ -44,6 +44,14 @@ test.each([
   ["CA 19-9   19 U/mL   (0 - 37)", "ca 19-9 u/ml", "normal"],
   ["Leptospira IgM   Positive   Negative", "leptospira igm", "abnormal"],
   ["Leptospira IgM : Positive", "leptospira igm", "abnormal"],
+  ["Vitamin A   > 90   µg/dL   30 - 80", "vitamin a µg/dl", "abnormal"],
+  ["Methotrexate Level   12.5   µmol/L   < 0.1", "methotrexate level µmol/l", "critical"],
+  ["Sodium   134   mmol/L   ISE, Indirect   136 - 145", "sodium", "borderline"],
+  ["Haemoglobin   13.2   g/dL   13.5 - 17.5", "hemoglobin", "borderline"],
+  // What was drunk, a day and an age are no results.
+  ["1 hour after 75 g glucose   196   mg/dL", "glucoseFirstHour", "borderline"],
+  ["Monday   12   8 - 20", undefined, undefined],
+  ["Pt 45 yrs", undefined, undefined],
   // Results in words may stand below their names, too.
   ["Pus Cells .......... Plenty /hpf", "urinePusCells", "abnormal"],
   ["HBsAg\nReactive\nNormal: Non Reactive\nAnti HCV\nNon Reactive", "hepatitisB", "abnormal"],

@@ -87,6 +87,15 @@ export const isExample = (report: string) =>
 const afterMeal =
   /\b(glucose|sugar)\b\W*(?:\d ?(?:hours?|hrs?)\W*)?(?:after|post)\b\W*(?:\d ?(?:hours?|hrs?)\W*)?(?:after )?(?:(?:lunch|breakfast|meals?|food|dinner|prandial)\b)?/gi;
 
+/** "1 hour   196 mg/dL" after glucose: no other test is named by the hour alone. */
+const sugarAfter = (hour: string, minutes: number) =>
+  new RegExp(
+    String.raw`^(\W*)(?:(?:plasma|blood|serum|glucose|sugar)\W+)*(?:after\s+)?(?:(?:${hour})\s*(?:hours?|hrs?|h)|${minutes}\s*min(?:ute)?s?)\b(?:\W+(?:after|post|oral|glucose|load|plasma|blood|serum|sugar|lunch|breakfast|meals?|food|dinner)\b)*(?=[^a-z]*\d\s*(?:mgs?\s*(?:\/\s?dl|%)|mmol\s?\/\s?l))`,
+    "i",
+  );
+const afterOneHour = sugarAfter("1|1st|one|first", 60);
+const afterTwoHours = sugarAfter("2|2nd|two|second", 120);
+
 /** Cameras take l for 1, O for 0 and rn for m, and see gaps around a point. Hours in a name are no result. */
 const mend = (line: string) =>
   line
@@ -110,8 +119,12 @@ const mend = (line: string) =>
     .replace(/(?<![a-z]{4})\s([/^])/gi, "$1")
     .replace(/rn/g, "m")
     .replace(/(?<!1\s?,\s?)\b25[\s-]*\(?0?(?:o ?h|hydroxy)\b\)?/gi, " Vitamin D ")
+    // The glucose that was drunk is no result.
+    .replace(/(?<![\d.,])(?:50|75|100)\s?g(?:(?:ra)?ms?)?\b(?!\s?[/%\d])/gi, " ")
+    .replace(afterOneHour, "$1First Hour Blood Sugar ")
+    .replace(afterTwoHours, "$1Blood Sugar PP ")
     // Whoever measures at home notes no more than when.
-    .replace(/^([^a-z]*)(fasting|random|pp)\b(?=[\s:=-]*\d{2,3}\s?mg\s?(?:\/\s?dl|%))/i, "$1Blood Sugar $2")
+    .replace(/^([^a-z]*)(fasting|random|pp)\b(?=[\s:=-]*\d{2,3}\s*mg\s?(?:\/\s?dl|%))/i, "$1Blood Sugar $2")
     .replace(/\b(?:today|now|yesterday)\b(?=[\s:=-]*\d)/gi, " ")
     .replace(afterMeal, "$1 PP ")
     .replace(/(?<=\d)[oO](?=[\d.,\s]|$)|(?<![A-Za-z])[oO](?=\s?[-–]\s?\d|[.,]\d)/g, "0")
@@ -119,7 +132,7 @@ const mend = (line: string) =>
     .replace(/(\d)(?:\s\.\s?|\.\s)(?=\d)/g, "$1.")
     .replace(/(\s\d+):(?=\d\s+(?:[a-zµ]+\/|%))/gi, "$1.")
     .replace(/(?<=\d)(?=(?:[HL]|\*+)(?:\s|$))/g, " ")
-    .replace(/\b\d+\s?(?:st|nd|rd|th|hours?|hrs?|minutes?|mins?|g(?:ra)?ms?\s(?:of\s)?glucose)\b/gi, " ");
+    .replace(/\b\d+\s?(?:st|nd|rd|th|hours?|hrs?|minutes?|mins?)\b/gi, " ");
 
 /** What may stand on a line of its own below a name: the value, the unit, the range. */
 const cell =
@@ -141,6 +154,10 @@ const remark =
 const otherSpecimen =
   /^\W*(?:(?:sample|specimen)(?: type)?\s*[:-]\s*)?(stool|fa?eces|fa?ecal|semen|seminal|csf|cerebro-?spinal|sputum|pleural|ascitic|peritoneal|synovial)\b/i;
 
+/** "Anti HBs  >1000 mIU/mL  0 - 10", and not "Normal  < 5  high  > 10" */
+const isAbove =
+  /^\W*(?!normal|ideal|desirable|optimal|border|high|low|healthy|ref|range|limit|neg|pos|non|male|female|adult|men|women|equivocal)[a-z][^<>\d]* {2,}[<>]\s?\d.* {2,}.*\d/i;
+
 /** "Ideal 13 - 17 g/dL", with no result. */
 function isLimit(line: string) {
   const bare = withoutUnits(line);
@@ -148,6 +165,7 @@ function isLimit(line: string) {
     bare.search(ranges) >= 0 &&
     !/\d/.test(withoutRanges(bare)) &&
     !nameLength(line) &&
+    !isAbove.test(line) &&
     !otherSpecimen.test(line)
   );
 }
@@ -292,6 +310,12 @@ interface Printed {
   range: Range;
 }
 
+/** "Sodium 134 (ISE, Indirect) 136 - 145" has its own range, "Deficient < 20" that of a stage. */
+const isOfStage = (label: string) =>
+  (label.replace(/range|ref\w*|value|interval/gi, "").match(/[a-z]{5,}/gi) ?? []).some(
+    (word) => !sameTest.test(word) || /^(?:abnormal|critical|panic|alert|positive)$/i.test(word),
+  );
+
 /** The range that the report prints, where it is one for this person and not a list of stages. */
 function printedRange(text: string, { sex }: Person): Printed | undefined {
   let end = 0;
@@ -309,8 +333,7 @@ function printedRange(text: string, { sex }: Person): Printed | undefined {
   return (
     found.find(({ label }) =>
       /normal|negative|non.?reactive|adult|ideal|healthy|desirable|therapeutic|\bsufficien/i.test(label),
-    ) ??
-    (first && /[a-z]{5}/i.test(first.label.replace(/range|ref\w*|value|interval/gi, "")) ? undefined : first)
+    ) ?? (first && isOfStage(first.label) ? undefined : first)
   );
 }
 
@@ -388,7 +411,7 @@ function readNumber(test: LabValue, { value, number, unit, after }: Result, pers
   // Labs print the range of grown-ups: where the table has one for this age or for pregnancy, it comes first. So it
   // does where theirs lost its point.
   const [from = 0, to = any] = printed?.range.map((limit) => limit * factor) ?? [];
-  const own = test.fixed || String(usual) !== String(normalFor(test, { sex: person.sex }));
+  const isGrownUp = String(usual) === String(normalFor(test, { sex: person.sex }));
   const isLike = to === any || usual[1] === any || (to <= usual[1] * 5 && to >= usual[1] / 5);
   // Ten times ours is a lost point.
   const times = Math.log10(to / usual[1]);
@@ -401,7 +424,11 @@ function readNumber(test: LabValue, { value, number, unit, after }: Result, pers
     (times < 0 || Math.abs(times - Math.round(times)) > 0.1)
   )
     return reading(test, value, "", printed.shown, judgedLike(test, amount, printed.range, person));
-  const theirs = printed && !own && from < to && from <= usual[1] && isLike;
+  // What is too low for the laboratory is not normal here, as far as its range can be that of this person.
+  const isStricter =
+    test.id === "hemoglobin" && from > usual[0] && from <= usual[0] * (person.sex ? 1.05 : 1.15);
+  const isTheirs = isGrownUp && (!test.fixed || isStricter);
+  const theirs = printed && isTheirs && from < to && from <= usual[1] && isLike;
   const range: Range = theirs ? [from, to] : usual;
   const ours = showRange([usual[0] / factor, usual[1] / factor]);
   const normal_range = theirs ? printed.shown : value.includes(":") ? ours.replace(/(?=\d+$)/, "1:") : ours;
@@ -457,7 +484,8 @@ function isSame(between: string, brackets: string, name: string, tests: readonly
 const sentence =
   /\b(?:is|are|was|should|may|can|means|indicates?|suggests?|patients|recommended|diagnosis|considered)\b/i;
 
-const medicine = /^\s*(?:m[cg]g?|iu|units?|ml|tab\w*|cap\w*|od|bd)\b/i;
+/** Behind a number that is a dose or an age: "Pt 45 yrs". */
+const noResult = /^\s*(?:m[cg]g?|iu|units?|ml|tab\w*|cap\w*|od|bd|y(?:ea)?rs?|years?)\b|^\s?\/\s?[mf]\b/i;
 
 /** Results in figures: "11.2", "<0.01", and under the microscope "2-4". */
 const resultInFigures = new RegExp(
@@ -520,7 +548,7 @@ function readKnown(line: string, person: Person): LabReading | undefined {
   const end = figures.index + figures[0].length;
   const after = text.slice(end);
   // "HbA1c < 5.7 Normal" explains a result.
-  if (medicine.test(after) || (sign && !printedRange(after, person) && /[a-z]{4}/i.test(after))) return;
+  if (noResult.test(after) || (sign && !printedRange(after, person) && /[a-z]{4}/i.test(after))) return;
   const fits = (test: LabValue, unit: Unit) =>
     !test.unit || unit === test.unit || Boolean(test.units?.[unit]);
   const unit = printedUnits.find((each) => counted.some((test) => fits(test, each)));
@@ -575,7 +603,13 @@ function otherRow(line: string) {
     String.raw`(?<![\w.-])((?:[<>]\s?)?(${digits}))(?=\s*(?:[hl*]\s*)?(?:§|\s{2}|$))`,
     "gi",
   );
-  const [found, ...others] = withoutRanges(text).matchAll(result);
+  // "Anti TPO  > 1300 IU/mL  < 34": the first is no limit.
+  const [first, second] = text.matchAll(ranges);
+  const end = first && second && /^[<>]/.test(first[0]) ? first.index + first[0].length : 0;
+  const all = [...withoutRanges(text).matchAll(result)];
+  const [found, ...others] = all.length
+    ? all
+    : (text.slice(0, end) + withoutRanges(text.slice(end))).matchAll(result);
   if (!found || others.length) return;
   const [, value = "", number = ""] = found;
   const before = text.slice(0, found.index);
@@ -634,6 +668,10 @@ function isAlarm(text: string, amount: number) {
   return limit ? amount > Number(limit) : alarm.test(text);
 }
 
+/** Far above its range, and yet nothing for today: hormones, antibodies, and what is in the urine. */
+const canWait =
+  /\b(?:anti(?!\W?xa\b)|ig[ge]\b|antibod|\w*hcg|prolactin|\w*estradiol|progesterone|testosterone|hormone|[fl]s?h\b|amh|insulin|vit|fol|urin|micro|epithelial)/i;
+
 /** What is said of one that its paper calls urgent. */
 const ofAlarm = {
   low: ["This is below the range on your paper, and your paper calls it urgent.", "today", ofOther.low[2]],
@@ -669,7 +707,7 @@ function readOther(line: string, person: Person, below = ""): LabReading | undef
   const printed = row && printedRange(row.after, person);
   if (!row) return readOtherWords(line, person);
   // A scan measures lengths.
-  if (isSize.test(line)) return;
+  if (isSize.test(line) || isPerson.test(line)) return;
   // The range belongs to another test.
   const own = row && unitBehind(line, row.number);
   if (own && unitsIn(line).some((other) => other !== own)) return;
@@ -682,6 +720,9 @@ function readOther(line: string, person: Person, below = ""): LabReading | undef
     name: row.name,
     unit,
     normal: { all: printed.range },
+    veryHigh: canWait.test(row.name)
+      ? undefined
+      : [(printed.range[1] || any) * 5, "today", "If you feel ill, go to a hospital now."],
     ...(isAlarm(`${line} ${below}`, toNumber(row.number)) ? ofAlarm : ofOther),
   };
   const read = readNumber(test, { ...row, unit }, person);
@@ -711,13 +752,20 @@ const unclear = [{ id: "", name: "a test whose name is hard to see" }];
 /** "LVIDd   45 mm   35 - 56" */
 const isSize = /\d\s*(?:[cm]m|c?m\/s|ms(?:ec)?|ml|cc|bpm|kgs?)\b(?!\s*(?:\/|hg))/i;
 
+/** "RAMESH KUMAR   45   M" */
+const isPerson = /^\D+\d{1,3}\s*(?:y(?:ea)?r?s?\b\.?)?\s*[/,]?\s*(?:male|female|[mf])\b(?!\s?[/:]|\s*\d)/i;
+
 /** The known test that a line begins with, where the line holds a result that may matter, or nothing but the name. */
 function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
   // So is one in another script.
   const isUnclear =
     line.trim().startsWith(UNREAD) || (/^\s*(?=\p{L})[^a-z\d]/iu.test(line) && unitsIn(line).length);
   if (isUnclear && /\d/.test(line)) return unclear;
-  const { name = "", tests = [], rest = "" } = findName(line.replace(/\([a-z][^)]*\)/gi, " ")) ?? {};
+  const said = line.replace(/\([a-z][^)]*\)/gi, " ");
+  const { name = "", tests: known = [], rest = "" } = findName(said) ?? {};
+  // Of some tests only the name is known.
+  const tests =
+    known.length || !name ? known : [{ id: "", name: said.slice(0, said.length - rest.length).trim() }];
   // "K+ … mmol/L"
   const isRow = / {2}/.test(rest.trimEnd()) && (unitsIn(rest).length > 0 || rest.includes(UNREAD));
   if ((isRow || (unitsIn(rest).length && !sentence.test(line))) && !isAnother(rest)) return tests;
@@ -730,6 +778,7 @@ function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
   const row = otherRow(line) ?? unknownRow.exec(withoutRanges(bare) + (hasRange ? " ¦" : ""))?.groups;
   return row &&
     !isSize.test(line) &&
+    !isPerson.test(line) &&
     !sentence.test(line) &&
     !ofThePaper.test(row.name!) &&
     !isNoTest.test(row.name!) &&

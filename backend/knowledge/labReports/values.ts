@@ -436,6 +436,20 @@ const sugar: readonly LabValue[] = [
   },
   {
     ...glucose,
+    id: "glucoseFirstHour",
+    name: "First Hour Blood Sugar",
+    normal: { all: [70, 179] },
+    borderline: [60, 208],
+    high: [
+      "Your sugar is high 1 hour after glucose. In pregnancy, 180 is already too much.",
+      "within 2 weeks",
+      `Ask for an HbA1c test. ${thirst}`,
+      sugarInPregnancy,
+    ],
+    veryHigh: [400, "today", muchSugar],
+  },
+  {
+    ...glucose,
     id: "glucoseRandom",
     name: "Random Blood Sugar",
     also: "RBS, Random Glucose, Random Blood Glucose, Random Plasma Glucose, Glucose, Glu, Sugar, GRBS, BSL",

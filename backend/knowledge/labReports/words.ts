@@ -113,7 +113,7 @@ export const hasFigure = (text: string) =>
 
 /** What a line names that tells of the paper or the patient, and of no test. */
 export const ofThePaper =
-  /\b(?:no|id|number|date|time|age|page|phone|ph|pin|bill|amount|price|rs|uhid|mrn|name|patient|re[fl]\b\.? by|bed|ward|collected|received|reported|registered|printed)\b|^\W*(?:(?:healthy|normal|ref\w*|your|current|latest) )?(?:range|normal|test|value|result)\W*$/i;
+  /\b(?:no|id|number|date|time|age|page|phone|ph|pin|bill|amount|price|rs|uhid|mrn|name|patient|re[fl]\b\.? by|bed|ward|collected|received|reported|registered|printed)\b|^\W*(?:mrs?|ms|smt|shri|master|(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:day)?)\b|^\W*(?:(?:healthy|normal|ref\w*|your|current|latest) )?(?:range|normal|test|value|result)\W*$/i;
 
 /** Results in words: not there, a trace, or there. */
 export const resultInWords =

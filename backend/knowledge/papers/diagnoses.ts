@@ -6,9 +6,9 @@ import { prescribedIn } from "../medicines/prescribed";
 import { signList } from "../person/signs";
 import { headingIn } from "./sections";
 
-/** How the names of illnesses are made. */
+/** How the names of illnesses are made, and not a doctor's diploma or Mr. Jaipuria. */
 const formed =
-  /\b\w{0,25}(?:itis|(?<!\b(?:dia|pro)gn)osis|a?emia|[a-z]{3}oma|pathy|algia|plegia|paresis|rrh?o?ea|rrhagia|penia|[a-z]{3}uria|megaly|ectasis|iasis|pno?ea|[a-z]{4}ism|trophy|malacia|spasm|[a-z]{3}cele|cephalus|plasia|opia|cardia|asphyxia|derma|[a-z]{2}tonia|pox)s?\b/i;
+  /\b(?!diploma|ho?moe?opathy|naturopathy|\w+puria\b)\w{0,25}(?:itis|(?<!\b(?:dia|pro)gn)osis|a?emia|[a-z]{3}oma|pathy|algia|plegia|paresis|rrh?o?ea|rrhagia|penia|[a-z]{3}uria|megaly|ectasis|iasis|pno?ea|[a-z]{4}ism|trophy|malacia|spasm|[a-z]{3}cele|cephalus|plasia|opia|cardia|asphyxia|derma|[a-z]{2}tonia|pox)s?\b/i;
 
 /** Those that no rule and no other table knows, and what is wrong with somebody in plain words. */
 const NAMES = [
@@ -123,7 +123,7 @@ const bulletOf = (text: string) => /^(?:[^\p{L}\d\s(?]|(?=\d+[.)]))/u.exec(text)
 const isBelow = (cell: Cell, { from, to }: Cell) =>
   (cell.from > from - 4 && cell.from < from + 9) || (cell.from < to && cell.to > from);
 
-const namesIllness = ({ text }: Pick<Cell, "text">) => isIllness(partsOf(text)[0] ?? "");
+export const namesIllness = ({ text }: Pick<Cell, "text">) => isIllness(partsOf(text)[0] ?? "");
 
 /** What belongs to a heading that is alone in its line. In a table, that is what names an illness. */
 function ownIn({ cells, endsHere }: Row, heading: Cell) {

@@ -13,6 +13,16 @@ interface Finding {
 /** What looks at cells can say what a scan only shows. */
 const TISSUE = /^(?:Biopsy|Cell Test)/;
 
+/** For what doctors send somebody on, and what a laboratory concludes. */
+export const EMERGENCY: Finding = {
+  words:
+    /ketoacidosis|\bdka\b|eclampsia|status (?:epilepticus|asthmaticus)|\bsepsis\b|septic|\bshock\b|meningitis|encephalitis|(?:snake|scorpion)\W?bite|poisoning|overdose|acute coronary|unstable angina|acute (?:lvf|heart failure|respiratory)|respiratory failure|hypertensive (?:emergency|crisis)|heat ?stroke|obstructed labou?r|cord prolapse|f(?:o)?etal distress/i,
+  name: "An emergency",
+  on: /^(?:Doctor's Letter|Biopsy)/,
+  soon: "now",
+  more: "Call 112 if you cannot get there at once.",
+};
+
 /** Most urgent first. */
 const FINDINGS: readonly Finding[] = [
   {
@@ -142,6 +152,7 @@ const FINDINGS: readonly Finding[] = [
     soon: "now",
   },
   { words: /acute (chole\w+itis|pancreatitis)/i, name: "A fresh inflammation in the belly", soon: "now" },
+  EMERGENCY,
   {
     words: /(absent|no) (f(o)?etal )?(cardiac activity|heart ?beat)|f(o)?etal demise|missed abortion/i,
     name: "The baby's heartbeat was not seen",
@@ -257,7 +268,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /carcinoma|(?<!pre-?)malignan|metasta|lymphoma|sarcoma|melanoma|myeloma|leuka?emi|blasts?\b|suspicious|\bhsil\b|\bcin[- ]?(ii|2|3)|high[- ]grade|in situ|bethesda\W*(category |class )?(iv|vi?|[456])\b/i,
+      /carcinoma|(?<!pre-?)malignan|metasta|lymphoma|sarcoma|melanoma|myeloma|leuka?emi|(?<!fibro|osteo|chondro|tropho|erythro|normo)blasts?\b|suspicious|\bhsil\b|\bcin[- ]?(ii|2|3)|high[- ]grade|in situ|bethesda\W*(category |class )?(iv|vi?|[456])\b/i,
     name: "Cancer, or cells that can become it",
     on: TISSUE,
     soon: "this week",
@@ -265,7 +276,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /atypi|dysplasia|\basc-?us\b|\blsil\b|\bcin\b|low[- ]grade|neoplas|bethesda\W*(category |class )?(iii|3)\b/i,
+      /atypi|dysplasia|\basc-?us\b|\blsil\b|\bcin\b(?!\W*(?:no\W*)?[lu]\d)|low[- ]grade|neoplas|bethesda\W*(category |class )?(iii|3)\b/i,
     name: "Unusual cells",
     on: TISSUE,
     soon: "within 2 weeks",
@@ -279,7 +290,7 @@ const FINDINGS: readonly Finding[] = [
     more: "A scan alone does not say what it is.",
   },
   {
-    words: /tubercul|\bkoch|miliary|cavitat|caseat|granulomat/i,
+    words: /tubercul|\bkoch['’]?s?\b|miliary|cavitat|caseat|granulomat/i,
     name: "Signs that can mean tuberculosis",
     soon: "this week",
     more: "Cover your mouth when you cough. The test and the treatment are free at government centres.",
@@ -372,7 +383,7 @@ const FINDINGS: readonly Finding[] = [
     soon: "at your next visit",
   },
   { words: /fibroid|leiomyoma/i, name: "A fibroid in the womb", soon: "at your next visit" },
-  { words: /polycystic|\bpcod?s?\b/i, name: "Many small cysts in the ovaries", soon: "at your next visit" },
+  { words: /polycystic|\bpco[ds]\b/i, name: "Many small cysts in the ovaries", soon: "at your next visit" },
   {
     words: /ovarian cyst|cyst in (the )?(\w+ )?ovary/i,
     name: "A cyst in the ovary",
@@ -423,9 +434,19 @@ function isDenied(before: string, after: string) {
   return deniedAfter.test(after) || (!!denied && (!denied[1]?.includes(",") || isListed));
 }
 
+/**
+ * Names that look like a finding: "Name: Ramesh Sah", "Govt. ICH", "Fracture Hospital", "24x7 Emergency". Nobody is sent
+ * to those.
+ */
+const names =
+  /\b(?:(?:name|dr|mrs|smt|shri|[swd]\/o)\b|m[rs]\.)[^\w\n]*(?:m(?:rs?|s)\b\.? ?)?(?:[a-z]\.? ?|(?!has|had|with|for|ct|mri?|saw|not|show|report|found)[a-z]+ ){0,3}\bsah\b|\b(?:referred (?:from|to)|gov\w*)\W+(?:sdh|ich)\b|\b24 ?(?:x|\/|hrs?|hours?) ?7? ?emergency\b(?: (?:&|and) (?:critical care|trauma))?|\bemergency (?:no|number|helpline|contact)\b|(?<!\bto (?:\w+ )?)\b(?:emergency|critical care|fracture|stone|fibroid)(?: (?:&|and) \w+)? (?:hospital|clinic|cent(?:re|er))\b(?! (?:of|admission|referral|visit))/gi;
+
 /** What a report says is there, and not what it says is absent. */
 export function findingsIn(text: string, scan = "") {
-  const sentences = text.replace(/\n(?=[a-z])/g, " ").split(/\.(?!\d)|\n|\bbut\b|\bhowever\b|\bexcept\b/i);
+  const sentences = text
+    .replace(names, " ")
+    .replace(/\n(?=[a-z])/g, " ")
+    .split(/\.(?!\d)|\n|\bbut\b|\bhowever\b|\bexcept\b/i);
   const isThere = ({ words }: Finding) =>
     sentences.some((sentence) =>
       [...sentence.matchAll(new RegExp(words, "gi"))].some(

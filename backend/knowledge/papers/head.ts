@@ -64,7 +64,9 @@ export function doctorIn(lines: readonly string[]): DoctorInfo {
   const clinic = lines
     .slice(0, 8)
     .map((line) => line.split(/\s{3,}|,|\|/)[0]!.trim())
-    .find((part) => place.test(part) && part.length < 90 && !/:|\bdr\b/i.test(part));
+    .find(
+      (part) => place.test(part) && part.length < 90 && !/:|\b(?:dr|ref(?:er(?:red)?)?|shift|send)\b/i.test(part),
+    );
   return {
     name: name && `Dr. ${calm(name.replace(degrees, ""))}`,
     specialization: field ? field.title : undefined,
@@ -82,8 +84,10 @@ const dayOf = (words: string) =>
 /** Nobody wrote a paper on the day of their birth: it would count as long over. */
 const neverItsOwn = dayOf("dob|d\\.o\\.b|birth|valid(?:ity)?|expir\\w*|exp|lmp|edd");
 
-/** No day on which the paper was made: "fit for duty from 15/12/2026". */
-const otherDate = dayOf("next|review|follow(?:[- ]?up)?|fit (?:to|for)|see us|come (?:back|again)");
+/** No day on which the paper was made: "fit for duty from 15/12/2026", "Inj. Rabipur, day 3: 13/12/2026". */
+const otherDate = dayOf(
+  "inj\\w*|doses?|booster|day \\d+|due|next|review|follow(?:[- ]?up)?|fit (?:to|for)|see us|come (?:back|again)",
+);
 
 /** "Date: 14/12/2026", and not "Date of admission" */
 const ownDate =

@@ -1,20 +1,22 @@
 import type { ExtractedValue, RecordAnalysis } from "@/domain/healthRecord";
 import { extractRecommendedTests } from "@/domain/recommendedTests";
+import { isRecent } from "@/domain/records";
 import { day, dayInIndia, momentOf } from "../../clock";
-import type { Person } from "../labReports/judge";
+import { type Person, see } from "../labReports/judge";
 import { findTests } from "../labTests/find";
 import { daysIn, type PrescribedMedicine, prescribedIn, whenToTake } from "../medicines/prescribed";
 import { know, measuredByHand } from "../person/know";
 import type { TestValue } from "../person/signs";
 import { datesIn } from "./dates";
 import { diagnosesOn } from "./diagnoses";
+import { EMERGENCY, findingsIn, GRAVE } from "./findings";
 import type { Head } from "./head";
 import { atDischarge, isMeasured, isPlanned, measuredIn } from "./measured";
-import { resultsOf } from "./reports";
+import { inWords, LETTER, resultsOf } from "./reports";
 import type { Sections } from "./sections";
 
 const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[] = [
-  ["blood_pressure", /\b(?:bp|blood pressure)\b\D{0,15}(\d{2,3}\s?\/\s?\d{2,3})/i, "mmHg"],
+  ["blood_pressure", /\b(?:b\.?p|blood pressure)\b\D{0,25}(\d{2,3}\s?\/\s?\d{2,3})/i, "mmHg"],
   ["pulse", /\b(?:pulse|pr|hr|heart rate)\b\D{0,10}(\d{2,3})\b/i, "per minute"],
   ["oxygen", /\bspo2\b\D{0,10}(\d{2,3})\b/i, "%"],
   ["temperature", /\btemp(?:erature)?\b\D{0,10}(\d{2,3}(?:\.\d)?)\b/i, "°"],
@@ -181,6 +183,28 @@ export function aboutMeasured(
   };
 }
 
+/** "Refer now to the district hospital", "urgent referral" */
+const sentOn =
+  /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit)\b(?! by| from)[^;]{0,40}\b(?:now(?! (?!to|for|with)\w)|urgent\w*|immediate\w*|at once|stat|emergency)\b)/i;
+
+/** For what somebody is sent on that cannot wait. Who treats an illness himself has seen to it. */
+function sentOnFor(diagnosis: readonly string[], { text, head, today }: Notes) {
+  const sentences = text.replace(/\n(?=[a-z])/g, " ").split(/\n|\.(?!\d)/);
+  const said = sentences.find((sentence) => sentOn.test(sentence));
+  const day = head.day ?? dayInIndia(today.getTime());
+  if ((!said && inWords(text) !== LETTER) || !isRecent({ day, uploadDate: day }, today.getTime())) return [];
+  // "Acute MI 2019"
+  const isOld = (name: string) => (/\b(?:19|20)\d\d\b/.exec(name)?.[0] ?? day) < day.slice(0, 4);
+  const found = findingsIn(diagnosis.filter((name) => !isOld(name)).join("\n"), LETTER).filter(
+    (finding) => finding !== GRAVE && (finding.soon === "now" || finding.soon === "today"),
+  );
+  if (found.length || !said) return found;
+  return [/now|immediate|once|stat|emergency/i.test(said) ? EMERGENCY : GRAVE];
+}
+
+/** Beside what sends somebody to a hospital now, "today" would be a second verdict. */
+export const besideNow = (headline: string) => headline.replace(/ See a doctor today\b[^.]*\./, "");
+
 /** What a doctor wrote: a prescription, the notes of a visit, or the summary of a stay in hospital. */
 export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const { page, text, sections, head, medicines, unread } = notes;
@@ -220,6 +244,8 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     .split("\n")
     .filter((line) => /:\s*\S/.test(line) && !isDenied.test(line))
     .slice(0, 5);
+  const urgent = isDischarge ? [] : sentOnFor(diagnosis, notes);
+  const isNow = urgent[0]?.soon === "now";
   const { name: doctor, clinic } = head.doctor;
   const parts = [
     medicines.length && `names ${count(medicines.length, "medicine")}`,
@@ -229,20 +255,25 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   return {
     documentTypeName: name,
     summary: [
-      ...(measured.headline ? [measured.headline] : []),
+      ...urgent.slice(0, 1).map((finding) => `${finding.name}. ${see[finding.soon]}.`),
+      ...(measured.headline ? [isNow ? besideNow(measured.headline) : measured.headline] : []),
       `${name}${doctor ? ` by ${doctor}` : clinic ? ` of ${clinic}` : ""}.`,
       ...(diagnosis.length ? [`Diagnosis: ${diagnosis.slice(0, 3).join("; ")}.`] : []),
       ...(parts.length ? [`It ${parts.join(", ").replace(/, (?=[^,]*$)/, " and ")}.`] : []),
       ...(unread.length ? [`We could not read: ${unread.join("; ")}. Look at your paper.`] : []),
     ].join(" "),
     diagnosis,
-    isUrgent: measured.isUrgent,
+    findings: urgent.map(({ name }) => name),
+    isUrgent: isNow || measured.isUrgent,
     testResults: measured.testResults,
     flaggedValues: measured.flaggedValues,
     medications: medicines.map(asPrescribed),
     recommendedLabTests: askedFor.map(asRequested),
     keyFindings: [...undiagnosed, ...complaints, ...background, ...[...advice].filter(isTest)],
-    recommendations: [...advice].filter((line) => !isTest(line)),
+    recommendations: [
+      ...urgent.map(({ name, soon, more = "" }) => `${name}. ${see[soon]}. ${more}`.trim()),
+      ...[...advice].filter((line) => !isTest(line)),
+    ],
     extractedData: vitals,
   };
 }

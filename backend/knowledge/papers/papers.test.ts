@@ -665,6 +665,7 @@ test.each([
 test.each([
   ["Date: 14/12/2026\nFever from 9/12/2026. Fit for duty from 15/12/2026", "2026-12-14"],
   ["17/12/2026\nDiagnosis: Caries\nNext: filling 46 on 27/12/2026", "2026-12-17"],
+  ["10/12/2026\nDiagnosis: Dog bite\nInj. Rabipur day 3: 13/12/2026, day 7: 17/12/2026", "2026-12-10"],
   ["HbA1c 8.1 on 10-12-2026\nDate 12-12-2026\nPrinted 20-12-2026", "2026-12-12"],
 ])("%j is from the day on which it was written: %s", (text, day) => {
   expect(read(text).day).toBe(day);
@@ -734,6 +735,9 @@ test.each([
     "Venous Doppler\nVein       Thrombus   Flow\nPopliteal  Absent     Present\nFemoral    Absent     Present",
     "cannot",
   ],
+  // A city, a name and a place are no findings.
+  ["Lifecare, Kochi\nX-RAY CHEST\nImpression: Normal study.", "calls what was looked at normal"],
+  ["Sharma Fracture Hospital\nCT brain\nName: Ramesh Sah\nImpression: Normal study.", "at normal"],
   ["Cardiac MRI\nImpression: Acute myocardial infarct", "It tells of: signs of a heart attack. Go"],
 ])("%j: %s", (text, summary) => {
   const { documentType, aiAnalysis } = read(text);
@@ -753,6 +757,18 @@ test.each([
   ["BLOOD CULTURE\nGrowth of Staphylococcus aureus\nLinezolid   S", "germs in the blood. See a doctor today"],
   ["URINE CULTURE\nNo growth after 48 hours", "cannot judge it"],
   ["Dear Dr Mehta,\nHis ECG shows ST depression and he has chest pain.", "heart gets too little blood"],
+  [
+    "Dr. Rao Clinic\nDiagnosis: Acute appendicitis\nB.P.: 190/120\nInj. Pan 40 stat\nRefer now to the civil hospital",
+    "An inflamed appendix. Go to a hospital now. Blood pressure: high. Prescription",
+  ],
+  [
+    "City Lab\nHb 13.9 g/dL\nTSH 2.1 µIU/mL\nImpression: Acute leukaemia",
+    "It concludes: Acute leukaemia. See a doctor today. We read 2 values. These are",
+  ],
+  [
+    "City Lab\nName: Ramesh Kumar\nHb 13.9 g/dL\nRamesh Kumar   3   10 - 20",
+    "We read 1 value. All are in the normal range",
+  ],
   ["APPOINTMENT\nUSG abdomen on 5 Jan 2027 at 10:30\nCome with a full bladder", "appointment is kept"],
 ])("what a report says in words is told: %j", (text, summary) => {
   expect(read(text).aiAnalysis.summary).toContain(summary);

@@ -16,9 +16,9 @@ import { findingsIn, GRAVE } from "./findings";
 import { formsInTurn } from "./forms";
 import { headOf, patientIn } from "./head";
 import { isMeasured, isOfTest, isPlanned, measuredIn, unknownIn } from "./measured";
-import { aboutMeasured, aboutNotes, askedIn, asPrescribed, asRequested } from "./notes";
+import { aboutMeasured, aboutNotes, askedIn, asPrescribed, asRequested, besideNow } from "./notes";
 import { afterDischarge, tellsOfGiven, withoutStopped } from "./places";
-import { aboutLabReport, aboutScan, inWords, LETTER, scanIn, scanWordsIn } from "./reports";
+import { aboutLabReport, aboutScan, concludedIn, inWords, LETTER, scanIn, scanWordsIn } from "./reports";
 import { linesOf, sectionsOf } from "./sections";
 import { dischargedOn, isOfStay } from "./stay";
 
@@ -270,6 +270,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ],
     // Whatever it is: nobody keeps an alarm without a word.
     ["imaging_report", !isOfMoney && (isScanned || (!other && isUrgent)), () => aboutWords(notes, recent)],
+    ["lab_report", !other && concludedIn(text).length > 0, aboutResults],
   ];
   const [documentType, , about] = kinds.find(([, fits]) => fits) ?? [
     "other",
@@ -309,13 +310,18 @@ function aboutWords(notes: Parameters<typeof aboutNotes>[1], recent: boolean, na
   return {
     ...told,
     ...(isLetter && { diagnosis: diagnosesOn(notes.page, true) }),
-    summary: [headline, headline && told.isUnread ? `${told.documentTypeName}.` : told.summary]
+    summary: (told.isUrgent && !isUrgent
+      ? [told.summary, besideNow(headline)]
+      : [headline, headline && told.isUnread ? `${told.documentTypeName}.` : told.summary]
+    )
       .filter(Boolean)
       .join(" "),
     isUrgent: isUrgent ?? told.isUrgent,
     testResults,
     flaggedValues: [...flaggedValues, ...(told.flaggedValues ?? [])],
-    recommendations: [...measured.advice, ...(told.recommendations ?? [])],
+    recommendations: told.isUrgent
+      ? [...(told.recommendations ?? []), ...measured.advice]
+      : [...measured.advice, ...(told.recommendations ?? [])],
   };
 }
 

@@ -2,11 +2,13 @@ import type { RecordAnalysis, TestResult } from "@/domain/healthRecord";
 import { mostUrgentFirst } from "@/domain/records";
 import { GAP } from "../../papers/layout";
 import { aboutReport } from "../labReports/about";
-import { type LabReading, type Person, see } from "../labReports/judge";
+import { type LabReading, order, type Person, see } from "../labReports/judge";
 import { cellsOf, nearest } from "../labReports/table";
 import type { Soon } from "../labReports/values";
-import { unitsIn } from "../labReports/words";
+import { nameLength, unitsIn } from "../labReports/words";
+import { namesIllness } from "./diagnoses";
 import { findingsIn } from "./findings";
+import { patientIn } from "./head";
 import { linesOf, sectionsOf } from "./sections";
 
 const shown = ({ value, unit }: LabReading) => `${value} ${unit}`.trim();
@@ -42,11 +44,56 @@ export function resultsOf(readings: readonly LabReading[]) {
 /** In place of what an old report asked for then. */
 const OLD = "This report is some months old. If nobody has treated what it found, see a doctor this week.";
 
+/** What a laboratory tells everybody of a test, and not what it found. */
+const explains =
+  /\b(?:may(?! (?:represent|suggest))|can|could|might|levels?|values|patients|conditions|such as|used|risk|(?:raised|elevated|increased|high|low|seen|found) in (?!the|this|peripheral|gamma))\b|[<>]|\d ?[-–] ?\d|: *\d/i;
+
+const concludes =
+  /\b(?:suggest(?:ive of|s|ing)|s\/o|(?:consistent|compatible) with|diagnostic of|features of|picture of)\b/i;
+
+/** The illnesses that a laboratory itself concludes from its results. */
+export function concludedIn(paper: string) {
+  const lines = linesOf(paper.replace(/ +/g, " ").replace(/\n\s*(?=[a-z])/g, " "));
+  const { impression } = sectionsOf(lines);
+  const others = lines.filter(
+    (line) => concludes.test(line) && !impression.some((said) => line.endsWith(said)),
+  );
+  return [...impression, ...others]
+    .filter((text) => !asked.test(text) && !explains.test(text) && namesIllness({ text }))
+    .slice(0, 3);
+}
+
+/** The patient's name is no test, wherever it stands again. */
+function withoutPatient(text: string) {
+  const name = patientIn(linesOf(text)) ?? "";
+  return name.length < 4 || nameLength(name)
+    ? text
+    : text.replace(
+        new RegExp(`\\b${name.replace(/[^\p{L}\p{M} ]/gu, ".")}\\b`, "gi"),
+        "Name".padEnd(name.length),
+      );
+}
+
 /** A laboratory's report. A number that cannot be right is asked about. One that is not `recent` sends nobody to a hospital. */
 export function aboutLabReport(text: string, patient: Partial<Person>, recent = true): RecordAnalysis {
-  const report = aboutReport(text, patient);
-  if ("error" in report) return { isUnread: true, documentTypeName: "Lab Report", summary: report.error };
+  const report = aboutReport(withoutPatient(text), patient);
+  const concluded = concludedIn(text);
+  const found = findingsIn(concluded.join("\n"), "Biopsy").filter(
+    ({ soon }) => recent && soon !== "at your next visit",
+  );
+  const [first] = found;
+  const conclusion = concluded.length ? `It concludes: ${concluded.join("; ").replace(/\.$/, "")}. ` : "";
+  if ("error" in report)
+    return {
+      isUnread: first ? undefined : true,
+      documentTypeName: "Lab Report",
+      isUrgent: first?.soon === "now" ? true : undefined,
+      summary: `${conclusion}${first ? `${see[first.soon]}. ` : ""}${report.error}`,
+      findings: found.map(({ name }) => name),
+    };
   const soon = report.follow_up_in as Soon | "";
+  const isSooner = !!first && (!soon || order.indexOf(first.soon) <= order.indexOf(soon));
+  const verdict = soon ? `${see[soon]}. ` : "";
   const isOver = !!soon && !recent;
   // Beside a figure stands no unit that its paper does not have.
   const printed = unitsIn(text);
@@ -55,11 +102,25 @@ export function aboutLabReport(text: string, patient: Partial<Person>, recent = 
   );
   return {
     documentTypeName: report.report_type,
-    summary: isOver ? `${report.summary.replace(`${see[soon]}. `, "")} ${OLD}` : report.summary,
-    isUrgent: soon === "now" && recent ? true : undefined,
+    summary: [
+      conclusion,
+      isSooner ? `${see[first.soon]}. ` : "",
+      (isOver || isSooner ? report.summary.replace(verdict, "") : report.summary).replace(
+        "All are",
+        conclusion ? "These are" : "All are",
+      ),
+      isOver ? ` ${OLD}` : "",
+    ].join(""),
+    isUrgent: (soon === "now" && recent) || first?.soon === "now" ? true : undefined,
+    findings: found.map(({ name }) => name),
     keyFindings: report.key_findings.filter((finding) => !finding.endsWith("was misread")),
     ...resultsOf(values),
-    recommendations: isOver ? [OLD] : report.recommendations,
+    recommendations: isOver
+      ? [OLD]
+      : [
+          ...found.map(({ name, soon, more = "" }) => `${name}. ${see[soon]}. ${more}`.trim()),
+          ...report.recommendations.filter((line) => !(isSooner && soon && line.startsWith(see[soon]))),
+        ],
   };
 }
 
