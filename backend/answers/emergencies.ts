@@ -17,7 +17,7 @@ export const AFTER_AID: readonly string[] = [HELP_COMES, GOING, SAFE, NO_EMERGEN
 
 const answerWith = (text: string, [id]: readonly EmergencyId[]): Answer => {
   // Who has taken or cut something needs an ambulance first.
-  const needsAmbulance = text.includes(AID.call) || text.includes(AID.callBoth);
+  const needsAmbulance = [AID.call, AID.callBoth, AID.callQuietly.say].some((call) => text.includes(call));
   const needsToTalk = !!id && !!TALK_TO[id] && !needsAmbulance;
   return {
     text,

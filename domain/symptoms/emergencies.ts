@@ -28,8 +28,8 @@ const HURT = ["eye", "caustic", "stuck", "burns"] as const;
 /** A baby that was feared for has come to harm. */
 const HARMED = ["out", "airless", "beaten", "spine", "vomits", "dropped"] as const;
 
-const WOUNDED = ["blood", "stuck", "severed", "limb", "trunk", "blade"] as const;
-const VIOLENT = [...WOUNDED, "armed", "out", "bloody"] as const;
+const WOUNDED = ["blood", "stuck", "severed", "limb", "trunk", "blade", "bloody"] as const;
+const VIOLENT = [...WOUNDED, "armed", "out"] as const;
 
 /** What is stuck leaves room for the air. */
 const BREATHES = ["gullet", "well", "nose"] as const;
@@ -41,15 +41,23 @@ const SWALLOWED = {
   only: "small",
 } as const;
 
+const SPIT = {
+  say: "Sit up, lean forward and spit the blood out: do not swallow it. Nothing to eat or drink.",
+  does: "sit",
+} as const;
+
 /** For a doctor to read and correct. "PHYSICIAN" marks what a physician must confirm first. */
 const emergencies = {
   fire: {
     name: "Fire, smoke or gas",
+    never: ["enter"],
     steps: [
       AID.roll,
-      // Who cannot get out must not try.
+      // Who cannot get out must not try, unless it is gas.
+      { ...AID.trapped, only: "shutIn" },
       { you: AID.trapped.say, only: "inside", unless: AID.trapped.unless },
-      { say: AID.out, unless: ["badAir", "clothes"] },
+      { say: AID.out, unless: ["shutIn", "badAir", "clothes"] },
+      { say: AID.out, only: "gas", unless: ["badAir", "clothes"] },
       { say: "A smell of gas? Touch no switch, and light no flame.", only: "gas" },
       AID.callBoth,
       AID.trapped,
@@ -99,6 +107,7 @@ const emergencies = {
   },
   burn: {
     name: "A large burn, or acid on the skin",
+    isSeen: true,
     steps: [
       { say: AID.roll.say, only: "clothes" },
       AID.acid,
@@ -133,7 +142,7 @@ const emergencies = {
   choking: {
     name: "Choking",
     isSeen: true,
-    never: ["feed"],
+    never: ["feed", "lay"],
     steps: [
       { ...SWALLOWED, unless: ["breathless", "airless", "out", "gullet"] },
       {
@@ -163,7 +172,7 @@ const emergencies = {
       AID.adrenaline,
       AID.flat,
       AID.door,
-      { say: "Scrape out the sting at once, with a nail or a card.", only: "sting" },
+      { say: "Scrape out the sting at once, with a nail or a card.", only: "bee" },
       "Take no more of what caused it. Allergy tablets alone are not enough.",
       { ...AID.inhaler, only: "asthma" },
       AID.push,
@@ -246,6 +255,7 @@ const emergencies = {
   },
   heat: {
     name: "Heatstroke",
+    isSeen: true,
     steps: [
       AID.call,
       {
@@ -404,11 +414,7 @@ const emergencies = {
     never: ["lay"],
     steps: [
       AID.call,
-      {
-        them: "Let them sit, lean on something and stay still. No walking, stairs or driving.",
-        you: "Sit down, lean on something and stay still. Do not walk, climb stairs or drive.",
-        does: "sit",
-      },
+      AID.rest,
       AID.aspirin,
       AID.door,
       { say: "Do not wait to see if it is gas.", only: "chest", unless: "racing" },
@@ -425,9 +431,9 @@ const emergencies = {
       // PHYSICIAN
       {
         say: "A swollen throat, and drooling? Do not look into it or lie down. Nothing to eat or drink.",
-        only: "drool",
+        only: ["drool", "jaw"],
       },
-      { ...AID.inhaler, unless: ["out", "airless", "spent", "drool"] },
+      { ...AID.inhaler, unless: ["out", "airless", "spent", "drool", "jaw"] },
       // PHYSICIAN
       {
         say: "No inhaler that works? Let somebody ask neighbours and the nearest chemist for salbutamol. Do not wait for it: the ambulance has some.",
@@ -461,6 +467,7 @@ const emergencies = {
     never: ["feed", "aspirin", "sit"],
     steps: [
       AID.call,
+      AID.pushOnly,
       AID.push,
       AID.gasping,
       AID.onSide,
@@ -496,6 +503,7 @@ const emergencies = {
   },
   bleeding: {
     name: "Heavy bleeding",
+    isSeen: true,
     never: ["aspirin"],
     steps: [
       { say: AID.call, unless: "little" },
@@ -509,7 +517,8 @@ const emergencies = {
       },
       { ...AID.press, unless: [...AID.press.unless, "tooth"] },
       AID.tourniquet,
-      { ...AID.flat, unless: ["nose", "tooth", "spine"] },
+      { ...SPIT, only: "inMouth", unless: "tooth" },
+      { ...AID.flat, unless: ["nose", "tooth", "inMouth", "spine"] },
       AID.cutOff,
       { say: "It does not stop, or it makes faint? Call 112 now, or press SOS.", only: "little" },
       AID.door,
@@ -611,14 +620,17 @@ const emergencies = {
       AID.call,
       { ...AID.blows, only: "throat" },
       { ...AID.fit, only: "fit" },
+      AID.pushOnly,
       AID.breaths,
       { ...AID.sit, only: "breathless" },
+      AID.ors,
+      { say: AID.noFood, only: "blocked" },
       { baby: "Cold? Hold the baby against your skin, under a cloth.", unless: "fever" },
       { baby: "Hot? Take off thick clothes. No cold bath.", only: "fever" },
       {
         baby: "Awake? Offer the breast, also on the way. No gripe water, honey or ghutti.",
         child: "Awake? Give small sips of water or ORS, also on the way.",
-        unless: ["spine", "blue", "airless"],
+        unless: ["spine", "blue", "airless", "loose", "blocked"],
         does: "sip",
       },
       AID.onSide,
@@ -710,15 +722,17 @@ const emergencies = {
     steps: [
       AID.go,
       "Confused, hard to wake, cold and pale, fast breathing, bleeding or hardly any urine? Call 112 now, or press SOS.",
+      AID.ors,
       {
         say: "Loose motions? A glass of ORS after each, in sips, also on the way.",
         baby: null,
+        child: null,
         only: "loose",
         does: "sip",
       },
       {
         say: "Awake, and no strong belly pain? Small sips of ORS or water, also on the way.",
-        unless: "loose",
+        unless: ["loose", "blocked"],
         baby: "Awake? Offer the breast and small sips of ORS, also on the way.",
         does: "sip",
       },
@@ -841,10 +855,7 @@ const emergencies = {
     name: "After an operation, or with a plaster",
     steps: [
       { say: AID.call, only: "mouth" },
-      {
-        say: "Sit up, lean forward and spit the blood out: do not swallow it. Nothing to eat or drink.",
-        only: "mouth",
-      },
+      { ...SPIT, only: "mouth" },
       "Go to a hospital now, best to the one that operated. Do not wait for the next visit, and do not drive.",
       {
         say: "It bleeds? Press on it with a clean cloth, without a break.",

@@ -30,8 +30,8 @@ export interface Told extends Partial<Record<Who, string | Pick<Told, "them" | "
 /** A text alone is said to everybody. */
 export type Line = string | Told;
 
-/** Sugar or a medicine by mouth, something to drink, against clots, the body flat or upright. */
-export type Deed = "feed" | "sip" | "aspirin" | "lay" | "sit";
+/** Sugar or a medicine by mouth, something to drink, against clots, the body flat or upright, into a locked room. */
+export type Deed = "feed" | "sip" | "aspirin" | "lay" | "sit" | "enter";
 
 const PUSH = "Push hard and fast on the centre of the chest, 2 pushes a second, until help takes over.";
 /** These poisons harm whoever gives breaths. PHYSICIAN: also for a child? */
@@ -104,6 +104,7 @@ export const AID = {
     only: "inside",
   },
   call: "Call 112 now, or press SOS. Put the phone on speaker.",
+  callQuietly: { say: "Call 112 now, or press SOS. Keep the phone silent, and stay hidden.", only: "hiding" },
   go: {
     them: "Take them to a hospital emergency now, day or night.",
     you: "Go to a hospital emergency now, day or night. Do not drive yourself.",
@@ -116,6 +117,7 @@ export const AID = {
   getIn: {
     them: "Behind a locked door? Get in now: a neighbour, a key, or break it open. Tell 112 too.",
     only: "locked",
+    does: "enter",
   },
 
   // Air
@@ -154,6 +156,11 @@ export const AID = {
     them: "Awake? Help them sit up and lean forward a little. Do not lay them flat or let them walk.",
     you: "Sit up, lean forward a little, and rest your arms on something. Do not lie flat or walk.",
     baby: "Awake? Hold the baby upright against you. Nothing to drink while it breathes hard.",
+    does: "sit",
+  },
+  rest: {
+    them: "Let them sit, lean on something and stay still. No walking, stairs or driving.",
+    you: "Sit down, lean on something and stay still. Do not walk, climb stairs or drive.",
     does: "sit",
   },
   inhaler: {
@@ -228,6 +235,14 @@ export const AID = {
     does: "feed",
   },
 
+  // PHYSICIAN: also for one who is very drowsy?
+  ors: {
+    child: "Loose motions, and able to swallow? ORS now, a spoon at a time, also on the way.",
+    baby: "Loose motions, and able to swallow? The breast and ORS now, a spoon at a time, also on the way.",
+    only: "loose",
+    unless: ["out", "airless", "fit", "blocked"],
+  },
+
   // PHYSICIAN: whether, how much, and who must not.
   aspirin: {
     them: "Awake, no allergy, no bleeding, no weak arm or crooked face, and no doctor forbade it? Let them chew one aspirin of 300 mg.",
@@ -251,7 +266,10 @@ export const AID = {
     ],
     does: "aspirin",
   },
-  door: { you: "Alone? Unlock the door now, and stay on the phone." },
+  door: {
+    you: "Alone? Unlock the door now, and stay on the phone.",
+    unless: ["road", "armed", "beaten"],
+  },
 
   // Birth
   kneel: {

@@ -27,7 +27,12 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
   [["breathing"], "bhai mujhe saans nahi aa rahi", [call, sit.you], [push.them]],
   // What has happened
   [["rescue"], "my son hanged himself", [AID.takeDown.them, call, breaths.them], [noVomit.them]],
-  [["rescue"], "she swallowed harpic to die", [call, breaths.them, noVomit.them], [AID.takeDown.them]],
+  [
+    ["rescue"],
+    "she swallowed harpic to die",
+    [call, push.them, noVomit.them],
+    [AID.takeDown.them, breaths.them],
+  ],
   [["rescue"], "bhai ne celphos kha liya", [call, push.them, noVomit.them], [breaths.them]],
   [["heart"], "dadi gir gayi, kulha me dard", [call], [aspirin.them]],
   [["suicide"], "I took all my tablets, I want to die", [AID.comfort, call, noVomit.you], []],
@@ -106,6 +111,33 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
     [press.say],
   ],
   [["baby"], "baby just born at home, not crying", [call, AID.newborn], [push.them]],
+  [["poison"], "she drank toilet cleaner and is not breathing", [call, push.them], [breaths.them]],
+  // What sounds like something else.
+  [
+    ["allergy"],
+    "swollen below the jaw, I cannot swallow my saliva",
+    [call, sit.you],
+    [AID.adrenaline, flat.you],
+  ],
+  [["allergy", "choking"], "her throat closes after peanuts", [call], [flat.them]],
+  [["venom"], "stung in the grass, his eyelids droop", [call, "Let them lie still"], [AID.adrenaline]],
+  [["breathing"], "my mother is not getting breath", [call, sit.them], []],
+  [["medicine"], "bhool ke bp ki 4 goli kha li", ["Take no more"], ["Missed or stopped?"]],
+  [["injury", "unresponsive"], "ped se gir gaya, dono pair sunn hain", [call, AID.spine.them], []],
+  [["injury"], "a bike hit his belly yesterday", [call], [AID.safe.them]],
+  [["bleeding"], "dad cut his leg, blood everywhere", [call, press.say], ["A tooth was pulled?"]],
+  [["bleeding"], "he bit through his tongue, mouth full of blood", [call], [flat.them]],
+  [["baby"], "my 5 month old vomits green, tummy swollen", [call], ["Awake? Offer the breast"]],
+  // Where one is.
+  [["fire"], "smoke on the stairs, my wife and I cannot get out", [AID.trapped.say, AID.callBoth], [AID.out]],
+  [["fire"], "my mother is trapped in the burning house, I got out", [AID.trapped.say, AID.out], []],
+  [["fire"], "smell of gas behind the neighbour's locked door", [AID.out], [AID.getIn.them]],
+  [
+    ["violence"],
+    "I am hiding, my husband has a knife",
+    ["It is not your fault", AID.callQuietly.say],
+    [call],
+  ],
 ])("%j in %j", (heard, said, first, never) => {
   const plan = planFor(heard, [said]);
   expect(plan.slice(0, first.length)).toEqual(first.map((line) => expect.stringContaining(line)));

@@ -36,7 +36,15 @@ function andMore(heard: Set<Scene>): Heard {
   // A knife in a belly is in nobody's hand.
   if (heard.has("lodged")) heard.delete("armed");
   if (heard.has("mistake")) heard.delete("self");
+  if (heard.has("ablaze")) heard.delete("gas");
+  // Who feels no legs, or gets little breath, is awake.
+  if (isHeard(heard, ["legs", "littleBreath"]) && !heard.has("notAwake")) heard.delete("out");
+  if (heard.has("littleBreath") && !isHeard(heard, ["out", "noBreath"])) heard.delete("airless");
+  if (!isHeard(heard, ["armed", "beaten"])) heard.delete("hiding");
   if (heard.has("self") && heard.has("took")) heard.add("swallowed");
+  // What burns a throat burns also who gives breaths, but a battery does not.
+  if (heard.has("caustic") && heard.has("swallowed") && !heard.has("small")) heard.add("pesticide");
+  if (heard.has("pesticide") && isHeard(heard, ["out", "noBreath"])) heard.add("poisoned");
   if (!isHeard(heard, ["fumes", "out", "airless", "dazed"])) heard.delete("badAir");
   // Nobody presses on a bone.
   if (heard.has("bone") && isHeard(heard, ["blood", "little"])) heard.add("openBone");
@@ -44,8 +52,8 @@ function andMore(heard: Set<Scene>): Heard {
   // A wound is pressed, unless it is surely the womb that bleeds.
   if (isHeard(heard, ["limb", "trunk", "man"]) && !isHeard(heard, ["pregnant", "mother"]))
     heard.delete("womb");
-  // Who lies in gas is brought out.
-  if (heard.has("leak") && heard.has("out")) heard.add("badAir");
+  // Who lies in gas is brought out, but only the fire brigade breaks a door open there.
+  if (heard.has("leak") && heard.has("out") && !heard.has("locked")) heard.add("badAir");
   if (["self", "throat", "inside"].every((fact) => heard.has(fact as Fact))) heard.add("hanged");
   if (isHeard(heard, ["swallowed", "blood", "hanged"]) || (heard.has("self") && !heard.has("threat")))
     heard.add("done");
@@ -131,7 +139,8 @@ const MEANT: readonly Meant[] = [
   { heard: "baby", when: ["newborn"], is: "birth" },
   { heard: "bleeding", when: ["tonsils"], is: "afterSurgery" },
   { heard: "bite", when: ["venomous"], is: "venom" },
-  { heard: "venom", when: ["sting"], unless: ["venomous"], is: "allergy" },
+  { heard: "venom", when: ["bee"], unless: ["venomous"], is: "allergy" },
+  { when: ["jaw"], is: "breathing" },
   { when: ["lockjaw"], is: "help" },
   { heard: "choking", when: ["drool"], is: "choking" },
   { when: ["drool"], is: "breathing" },
@@ -153,7 +162,9 @@ const ALWAYS: readonly Line[] = [
   AID.away,
   AID.pit,
   AID.airOut,
+  AID.callQuietly,
   { ...AID.push, only: ["out", "noBreath"], unless: ["pesticide", "cord", "newborn"] },
+  { ...AID.pushOnly, only: "poisoned" },
   { ...AID.onSide, only: "out" },
   { ...AID.fit, only: "fit", unless: "diabetes" },
   { ...AID.press, only: "severed" },
@@ -163,6 +174,7 @@ const ALWAYS: readonly Line[] = [
   AID.bowel,
   AID.ear,
   AID.cutOff,
+  { ...AID.spine, only: "legs" },
 ];
 
 interface Step {
@@ -177,7 +189,9 @@ const saves = ({ text, at, does }: Step) => does !== "aspirin" && (at < 3 || (pl
 /** Says no more than whom to call, or where to go. */
 const isOnlyCall = (text: string) =>
   callsFirst(text) || allOf(AID.go).includes(text) || /^[^.]*\? Call 112( now)?,? or press SOS\b/.test(text);
-const callsFirst = (text: string) => text === AID.call || text === AID.callBoth;
+/** The first of them that fits is said alone. */
+const CALLS: readonly string[] = [AID.callBoth, AID.callQuietly.say, AID.call];
+const callsFirst = (text: string) => CALLS.includes(text);
 
 /** What one emergency needs, of this person and in this scene. */
 function stepsOf(id: EmergencyId, person: Person, heard: Heard, isSeen?: boolean): Step[] {
@@ -216,7 +230,7 @@ const ON_PURPOSE: readonly Scene[] = ["self", "threat"];
 const MEASURED: readonly Scene[] = ["highPressure", "lowPressure", "pulse"];
 /** Beside a surer one, an emergency counts only where one of these is told: who shakes may only want sugar. */
 const BESIDE: Record<EmergencyId, readonly Scene[]> = {
-  fire: ["fumes", "clothes", "gas"],
+  fire: ["fumes", "clothes", "gas", "ablaze"],
   electric: ["shocked"],
   rescue: ON_PURPOSE,
   burn: ["burns", "clothes"],
@@ -300,14 +314,15 @@ function forbiddenBy(ids: readonly EmergencyId[], heard: Heard) {
           !nth ||
           deed === "feed" ||
           deed === "aspirin" ||
-          (deed === "lay" &&
-            (id === "breathing" || id === "heart") &&
-            isHeard(heard, ["breathless", "chest"])),
+          deed === "enter" ||
+          (deed === "lay" && isHeard(heard, ["breathless", "chest", "throat", "gullet"])),
       ),
     ),
   );
   // Who is not awake swallows nothing, and does not sit.
   if (heard.has("out")) for (const deed of ["feed", "sit", "aspirin"] as const) never.add(deed);
+  // Bad air without fire kills whoever is not brought out.
+  if (heard.has("badAir")) never.delete("enter");
   // Who is confused may choke on a drink.
   if (never.has("feed") || heard.has("dazed")) never.add("sip");
   // Where it may be something else than the heart, aspirin may harm.
@@ -350,7 +365,7 @@ function planOf(ids: readonly EmergencyId[], told: Person, heard: Heard, called:
     // Beside another one, only what needs an ambulance counts.
     .filter((list, nth) => !nth || list.some(({ text }) => callsFirst(text)));
   const texts = together(lists);
-  const call = [AID.callBoth, AID.call].find((text) => texts.includes(text));
+  const call = CALLS.find((text) => texts.includes(text));
   const plan = texts
     .filter((text) => !call || text === call || !isOnlyCall(text))
     .filter((text) => !(called && callsFirst(text)))

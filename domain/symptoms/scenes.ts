@@ -13,10 +13,17 @@ export const NAMES = {
     /\b(dupatta|scarf|strap|rope|rassi|string|wire|chain|strangl\w*) (\w+ ){0,4}(neck|gal\w*|caught|chok\w*|wheel|phas\w*)\b/,
   locked:
     /\b(locked|bolted|latched|door wont open|kundi|taala|tala|(dar\w*a+[zj]a|door|gate|room|kamr[ae]) (\w+ ){0,3}(band|lock\w*|nahi khol\w*|nahi khul\w*))\b/,
-  road: /\b(accident|road|sadak|highway|truck|car|bike|bus|auto|scooter|scooty|train|gaadi|gadi|wires?|ta+r|collapsed building)\b/,
+  /** Not where it happened a day ago: nobody lies in the traffic then. */
+  road: /^(?!.*\b(yesterday|kal|parso\w*|next day|agle din|last (night|week)|(days?|din|hours?|ghant\w*|weeks?|haft\w*) (ago|back|later|pehle|pahle|baad)|(at|came|reached|back) home|ghar (aa|pe|par|pahu)\w*)\b).*\b(accident|road|sadak|highway|truck|car|bike|bus|auto|scooter|scooty|train|gaadi|gadi|wires?|ta+r|collapsed building)\b/,
   rape: /\b(rap(e|ed|ing|ist)|forced (me|her|him|himself|himselves)|molest\w*|bala+tka+r|sex\w*|[zj]abardasti|galat ka+m|i[zj]+at lu\w*|undressed|knickers)\b/,
   nose: /\b(nose|nosebleed|naak|nak|naka?s[ei]+r)\b/,
   gas: /\b(gas|lpg|cylinder|fumes?|smell|badb[ou]\w*|hiss\w*|geyser|carbon monoxide|generator|chlorine|ammonia|mix(ed|ing)?)\b/,
+  /** It burns already: nobody looks for a smell of gas then. */
+  ablaze:
+    /\b((on|caught|a|big|kitchen|house) fire|fire (in|at|on|broke|next|outside)|a+g (lagi|laga|lag (ga|rah)\w*|pakad (li|ga)\w*)|flames?|smoke|dhu[ae]+n?)\b/,
+  /** Who writes is still inside, whoever else is. */
+  shutIn:
+    /(^|\. ?)(were )?(\w+ )?(trapped|stuck|(cant|cannot) (get|go|come) out)\b|\b(we|i|im|hum|ham|mai?n?) (\w+ ){0,2}(trapped|stuck|phas\w*|(cant|cannot|can not|unable to) (get|go|come) out)\b|\bba+har nahi (nikal|ja|aa) (pa|sak)\w*|\b(door|dar\w*a+[zj]a) (\w+ ){0,2}(hot|garam)\b|\b(stairs|staircase|corridor|seedhi\w*) (\w+ ){0,4}(smoke|dhu\w*)|\bsmoke (\w+ ){0,3}(stairs|staircase|corridor)\b/,
   /** It takes the breath, and nothing burns. */
   badAir:
     /^(?!.*\b(fire (in|at)|caught fire|aag (lag|pakad)\w*|flames?|blast|explo\w*|phat\w*)\b).*\b(geyser|carbon monoxide|generator|heater|brazier|ange+thi|sigdi|coals?|charcoal|koyl[ae]|bukhari|borsi)\b/,
@@ -26,7 +33,7 @@ export const NAMES = {
     /^(?!.*\b((cant|cannot|not|isnt) (\w+ )?breath\w*|sa+ns (\w+ )?nahi|gasp\w*|blue|neel[aei]|(no|without) (voice|sound)|awa+[zj] (nahi|band))\b).*\b(food ?pipe|gullet|oesophagus|esophagus|(can|able to) (still )?(breathe|talk|speak)|(bol|sa+ns le) (pa|sak|to)\w*|sa+ns (to )?(aa rahi|theek|thik|chal rahi)|(but|still) breathing|breathing (is )?(fine|ok|okay|well|normal\w*))\b|\b(saliva|thook|pa+ni) (\w+ ){0,2}(nahi )?(nigal\w*|andar nahi|swallow\w*)\b/,
   small:
     /\b(buttons?|beads?|moti|stones?|toys?|keys?|battery|batteries|cell|magnets?|coins?|sikk\w*|pins?|needle|screw|nail|marble|ring|earring|safety pin)\b/,
-  sting: /\b(bees?|wasps?|hornets?|sting\w*|stung|madhumakkhi\w*|tatai?ya|dank)\b/,
+  bee: /\b(bees?|wasps?|hornets?|madhu ?makk?h?i\w*|tatai?ya)\b/,
   asthma: /\b(asthma\w*|dama|inhaler|pump|wheez\w*|copd|nebuli\w*)\b/,
   /** Stopped or missed. */
   steroid:
@@ -37,7 +44,7 @@ export const NAMES = {
   strongMedicine:
     /\b(insulin|warfarin|acitrom|thinners?|patl[aei]|sleep\w*|neend|digoxin|heart|bp|epilep\w*|fits|methotrexate|chemo\w*|cancer|morphine|tramadol|lithium)\b/,
   missed:
-    /^(?!.*\b(twice|do ba+r|again|dobara|phir se|too (much|many)|overdos\w*|zyada (kha|le)\w*)\b).*\b(miss(ed)?|forg[eo]t\w*|bh(oo|u)l(?! se)\w*|skip\w*|chh?(oo|u)t\w*|ran out|khatam|stopped|left it|band kar\w*|nahi (li|khayi|lagaya)\w*|(not|havent|didnt) (taken?|took))\b/,
+    /^(?!.*\b(twice|thrice|(\d|do|teen|cha+r|pa+nch|three|four|five) (ba+r|times)(?! (a|per|every|daily)\b)|again|dobara|phir se|too (much|many)|overdos\w*|zyada (kha|le)\w*)\b).*\b(miss(ed)?|forg[eo]t\w*|bh(oo|u)l(?! ?(se|ke|kar)\b)\w*|skip\w*|chh?(oo|u)t\w*|ran out|khatam|stopped|left it|band kar\w*|nahi (li|khayi|lagaya)\w*|(not|havent|didnt) (taken?|took))\b/,
   thinner: /\b(thinn?ers?|warfarin|acitrom|patl[aei]|clopi\w*|rivaroxaban|apixaban|dabigatran)\b/,
   highPressure: /\b(1[89]\d|2\d\d) (over |by )?1?\d\d\b|\b(bp|pressure) (\w+ )?(1[89]\d|2\d\d)\b/,
   lowPressure: /\b[4-8]\d (over |by )?[2-6]\d\b|\blow (bp|pressure)\b/,
@@ -53,7 +60,10 @@ export const NAMES = {
     /^(?!.*\b(days?|din|weeks?|haft\w*|months?|mahin\w*)\b).*\b(just (been |now )?born|born (just |right )?(now|at home|on the way)|(baby|bac+ha) (is |has )?(come |came )?out|paida h(ua|ui|ote|oke|o ke|o kar)|(delivery|prasav|bac+ha) ho ga\w*|abhi janm\w*|(delivery|prasav) (kar(wa|a)\w*|ghar))\b/,
   mouth: /\b(throat|gal[ae]|tonsil\w*|adenoid\w*|mouth|muh|tooth|teeth|da+nt|spit\w*|thook\w*)\b/,
   tonsils: /\b(tonsil\w*|adenoid\w*)\b/,
-  tooth: /\b(tooth|teeth|da+nt|molar|da+d)\b/,
+  /** Where blood runs into the throat of who lies. */
+  inMouth:
+    /\b((in|from|inside|through) (\w+ )?(mouth|tongue|lip)|mouth (\w+ ){0,2}(blood|bleed)\w*|muh (se|me|ke andar)|tongue|jee?bh|gums?|masu+[dr]\w*)\b/,
+  tooth: /\b(tooth|teeth|da+nt|molar|da+dh)\b/,
   plaster: /\b(plaster|cast|palast[ae]r)\b/,
   urine: /\b(urine|pee|peshab|catheter|swollen belly|belly|pet|motion|gas)\b/,
   drunk: /\b(drunk|alcohol|daru|sharab|whisky|vodka|rum|beer|nash[ae]\w*|piya hua)\b/,
@@ -62,7 +72,10 @@ export const NAMES = {
   ear: /^(?=.*\b(blood\w*|bleed\w*|khoo?n|fluid|water|pa+ni)\b).*\b((from|out of) (\w+ )?ears?|ears? (\w+ )?(bleed|leak)\w*|ka+no?n? (\w+ ){0,2}se)\b/,
   /** Said in so many words. */
   noBreath:
-    /\b(not|isnt|stopped|no|wont|doesnt|without) (\w+ )?breath\w*(?! (properly|well|right|normal\w*))|\bbreath\w* (has |have )?stopped|\bsaa?ns? (\w+ ){0,2}(nahi(?! (aa?|mil|ho|le (pa|sak)\w*) )|band(?! ho rah)|ruk(?! (ruk|rah)))/,
+    /\b(not|isnt|stopped|no|wont|doesnt|without) (?!(getting|catching|able) )(\w+ )?breath\w*(?! (properly|well|right|normal\w*))|\bbreath\w* (has |have )?stopped|\bsaa?ns? (\w+ ){0,2}(nahi(?! (aa?|mil|ho|le (pa|sak)\w*) )|band(?! ho rah)|ruk(?! (ruk|rah)))/,
+  /** As many in India say that it is hard to breathe. */
+  littleBreath:
+    /^(?!.*\b(collaps\w*|faint\w*|gasp\w*|no pulse)\b).*\b(not|isnt|cant|cannot|unable to) (get|getting|catch|catching) (\w+ ){0,2}breath\w*/,
   outOfWater:
     /\bba+har (aa?|nik[ao]l) ?(ga|li|chuk)\w*|\b(pulled|fished|dragged|rescued|taken|took|got|brought|nik[ao]l\w*)\b/,
   /** Any blood at all: nobody chews an aspirin then. */
@@ -72,7 +85,7 @@ export const NAMES = {
   took: /\b(took|taken|swallowed|drank|drunk|ate|overdosed|(kha|pee?|nigal) (li|ga)y?\w*)\b/,
   dropped:
     /\b(shook|shaken|dropped|threw(?! up)|thrown|slapped|hila diya|patak\w*|phe[n]?k diya|gir (ga|diya)\w*)\b/,
-  mistake: /\b(accident\w*|mistake\w*|galti|thinking it was|samajh kar)\b/,
+  mistake: /\b(accident\w*|mistake\w*|galti|bh(oo|u)l ?(se|ke|kar)|thinking it was|samajh kar)\b/,
   /** Where somebody could jump. */
   ledge:
     /\b(roof|terrace|ledge|railing|bridge|tower|balcony|edge|track|cliff|chh?at|pul|kinar[ae]|patri|munder|jump\w*|kood\w*|kud (ja|ga)\w*)\b/,
@@ -83,7 +96,9 @@ export const NAMES = {
     /\b(inhaler|puffer|pump)\b.*\b(empty|finished|over|lost|khatam|khali|not work\w*|nahi mil\w*|no effect|asar nahi|bekaar)\b|\b(no|without|empty) (\w+ )?(inhaler|puffer|pump)\b/,
   /** A throat that swells shut. */
   drool:
-    /^(?=.*\b(throat|gal[ae]|tonsil\w*|voice|awa+[zj])\b)(?=.*\b(sw[eo]ll\w*|soo?j\w*|fever|bukha+r|muffled|hot)\b).*\b(drool\w*|dribbl\w*|la+r|spit|saliva|thook)\b/,
+    /^(?=.*\b(throat|gal[ae]|tonsil\w*|voice|awa+[zj])\b)(?=.*\b(sw[eo]ll\w*|s(oo?|u)j\w*|fever|bukha+r|muffled|hot)\b).*\b(drool\w*|dribbl\w*|la+r|spit|saliva|thook)\b/,
+  /** Swells below the jaw, up to where the air passes: no allergy, no blow, and nothing is stuck. */
+  jaw: /^(?!.*\b(lips?|honth|hives|itch\w*|rash|allerg\w*|bees?|stung|f[ae]ll\w*|gir\w*|hit|punch\w*|accident)\b)(?=.*\b(jaw|jabd[ae]|chin|th[ou]+dd?i|under (\w+ )?tongue|jee?bh ke nee?che|floor of (\w+ )?mouth|mouth floor)\b)(?=.*\b(sw[eo]ll\w*|s(oo?|u)j\w*)\b).*\b(drool\w*|dribbl\w*|la+r|spit|saliva|thook)\b/,
   lockjaw:
     /\b(lock ?jaw|tetanus|titnes|titanus|dhanusht\w*)\b|\b(jaw|jabd[ae]) (\w+ ){0,2}(lock\w*|stiff|akad\w*|akd\w*|band|nahi khul\w*)\b/,
   /** Who climbs in after somebody is the next to fall. */
@@ -99,7 +114,7 @@ export const NAMES = {
     /\b(rac(es|ing)|palpit\w*|flutter\w*|dhadkan|skip\w* beats?|beat\w* (very |too |so )?(fast|hard)|dil (\w+ )?(te[zj]|bha+g\w*|dhak\w*))\b/,
   sun: /\b(sun|heat\w*|dhoop|dhup|loo|lu|garmi|summer|factory|kitchen|bhatt\w*|kiln|marathon|parade|march)\b/,
   water:
-    /\b(drown\w*|doo?b\w*|swim\w*|pool|river|nadi|well|kuan|kuen?|lake|talab|pond|sea|canal|naha?r|tank|tanki|tub|bucket|balti|under ?water|pa+ni|waves?|beach)\b/,
+    /\b(drown\w*|doo?b\w*|swim\w*|pool|river|nadi|well|kuan|kuen?|lake|talab|pond|sea|canal|naha?r|tank|tanki|tub|bucket|balti|under ?water|pa+ni|waves?|beach|sam[ua]n?da?r\w*|leh[ae]?r\w*|lah[ae]?r\w*|dar[iy]+a+|jhee?l|jharn\w*|waterfall|flood\w*)\b/,
   /** From a rope. */
   cutDown:
     /\b(cut|took|taken|brought|got|let) (\w+ ){0,3}(down|off)\b|\b(u+ta+r|utaar)\w*\b|\brope (is )?off\b/,
@@ -124,7 +139,7 @@ export const NAMES = {
   wields:
     /\b(holding|hold|waving|has|got|with|took out|taken out|grabbed|picked up|pulled|swinging|leke|lekar|uthaya|nikal\w*|paka?d\w*|haath me) (\w+ ){0,3}(knife|knives|blade|axe|sword|gun|pistol|rod|scissors|weapon|chaku|chaaku|kulhadi|talwar|bandook|hathiyar|danda)\b|\b(chaku|chaaku|kulhadi|talwar|bandook|hathiyar|danda|knife|gun) (\w+ )?(le|leke|lekar|uth\w*|nikal\w*|paka?d\w*|haath|in (his|her) hand|ghum\w*)\b/,
   allergic:
-    /\b(allerg\w*|swell\w*|swollen|soo?j\w*|hives|rash|sting\w*|stung|lips?|tongue|jee?bh|honth|peanuts?|prawns?|injection)\b/,
+    /\b(allerg\w*|swell\w*|swollen|s(oo?|u)j\w*|hives|rash|sting\w*|stung|lips?|tongue|jee?bh|honth|peanuts?|prawns?|injection)\b/,
   shocked: /\b(current|electr\w*|shock|wires?|bijli|ta+r|socket|plug|switch)\b/,
   surgery:
     /\b(operat\w*|oper\w*tion|surg\w*|stitch\w*|ta+nk[ae]\w*|plaster|cast|palast\w*|catheter|stent|bypass|replacement|transplant|tonsil\w*|\w+ectomy|discharg\w*|removed|removal|incision|drain|wound|hernia|cataract|motiyabind|c ?section|caesarean|implant|laser|extract\w*)\b/,
@@ -141,10 +156,18 @@ export const NAMES = {
   /** Gas that does not burn. */
   leak: /^(?!.*\b(fire|a+g|flames?|blast|explo\w*|phat\w*|smoke|dhu\w*)\b).*\b(gas|lpg)\b/,
   foul: /\b(smell\w*|badb[ou]\w*|stink\w*|foul|shiver\w*|kapkapi|thand lag\w*)\b/,
+  /** No feeling in the legs after a fall or a blow. */
+  legs: /^(?=.*\b(f[ae]ll\w*|gir\w*|hit|blow|kick\w*|beat\w*|accident|crash\w*|div(ed?|ing)|jump\w*|ma+r\w*|takk?ar)\b).*\b((feel\w*|move|sensation) (\w+ ){0,2}(legs|feet|toes)|(legs|feet|pair\w*|ta+ng\w*) (\w+ ){0,3}(numb|dead|sunn?|(not|nahi) (mov|hil|feel|mehsoos)\w*|(mehsoos|hil) nahi))\b/,
+  /** From somebody violent. */
+  hiding:
+    /\b(hiding|hid (in|under|behind|from)|(locked|shut) myself|ch+[ui]p(i|a|e|kar|ke| kar| ke| ga\w*))\b/,
+  /** A bowel that lets nothing through. */
+  blocked:
+    /\b((green|har[aei]) (vomit|ulti)\w*|(vomit|ulti)\w* ((?!aur|and)\w+ )?(green|har[aei])|(belly|tummy|stomach|pet) (\w+ ){0,3}(sw[eo]ll\w*|bloat\w*|hard|tight|ph(oo|u)l\w*|sakht)|(swollen|bloated|hard|tight) (belly|tummy|stomach)|jelly)\b/,
   blue: /\b(blue|gr[ea]y|purple|neel[aei])\b/,
   /** It has happened to the baby, and not to its mother. */
   toBaby: /\b(baby|shishu|newborn|nav?ja+t) ko\b(?! (jan|paida))/,
 } as const;
 export type Name = keyof typeof NAMES;
-/** "done": they have hurt themselves already. */
-export type Scene = Fact | Name | "done";
+/** "done": they have hurt themselves already. "poisoned": and neither awake nor breathing, so nobody gives them breaths. */
+export type Scene = Fact | Name | "done" | "poisoned";
