@@ -65,7 +65,8 @@ export function doctorIn(lines: readonly string[]): DoctorInfo {
     .slice(0, 8)
     .map((line) => line.split(/\s{3,}|,|\|/)[0]!.trim())
     .find(
-      (part) => place.test(part) && part.length < 90 && !/:|\b(?:dr|ref(?:er(?:red)?)?|shift|send)\b/i.test(part),
+      (part) =>
+        place.test(part) && part.length < 90 && !/:|\b(?:dr|ref(?:er(?:red)?)?|shift|send)\b/i.test(part),
     );
   return {
     name: name && `Dr. ${calm(name.replace(degrees, ""))}`,
