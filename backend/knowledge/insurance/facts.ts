@@ -126,7 +126,7 @@ const isPart = (sentence: string) =>
 
 const money = String.raw`((?:₹|(?:rs|inr)\b\.?)? ?\d[\d,.]*(?: ?(?:lakhs?|lacs?|l|crores?|cr)\b)?)`;
 const saidSums = [
-  `\\b(?:covered|insured|cover(?:age)?|insurance|treatment|care)\\b.{0,80}?\\b(?:for|of|up ?to|worth|is)(?: (?:an?|the|total|maximum|sum|limit|amount|of))* ${money}`,
+  `\\b(?:covered|insured|cover(?:age)?|insurance|treatment|care|policy(?= (?:no|number|for|of|worth)))\\b.{0,80}?\\b(?:for|of|up ?to|worth|is)(?: (?:an?|the|total|maximum|sum|limit|amount|of))* ${money}`,
   `${money}(?:/-)?(?: (?:rupees|of|free|cashless|hospital|medical|health|treatment|cover(?:age)?))*(?:/| (?:per|an?|each|every|in an?|for (?:an?|each|every|one|the)) )(?:whole )?(?:family|(?:policy )?year|annum)\\b`,
 ].map((pattern) => new RegExp(pattern, "i"));
 

@@ -242,6 +242,8 @@ test.each([
   ["What is covered and what is not", "", "✅", "❌"],
   ["Inclusions and Exclusions", "", "✓     Up to Rs 5,000", "No    Only as an add-on"],
   ["Benefit", "Covered     Not covered", "✓", "            ✓"],
+  // As a camera reads them.
+  ["Benefit", "Covered     Limit", "v           Rs 5,000", "X           -"],
 ])("the rows of a table tell what is covered: %s, %s, %s, %s", (name, head, yes, no) => {
   const rows = [
     [name, head],

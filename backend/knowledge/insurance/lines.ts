@@ -52,15 +52,30 @@ const withoutLeads = (cells: readonly Cell[]) =>
     return isLead(before) ? { ...cell, text: `${before!.text} ${cell.text}`.replace(/^: ?/, "") } : cell;
   });
 
+/** Cameras see letters in ticks and crosses: "v" and "X" in a column of their own, where no clauses are counted "iv". */
+function withMarks(rows: readonly Cell[][]): Cell[][] {
+  const others = rows.flatMap((cells) => cells.slice(1).map(({ text }) => text));
+  if (others.some((text) => /^(?:i{2,3}|iv|vi{1,3}|ix)$/i.test(text))) return [...rows];
+  const hasTicks = others.some((text) => /^[v✓✔]$/i.test(text));
+  return rows.map((cells) =>
+    cells.map((cell, at) => {
+      const isSum = !hasTicks && /^\d/.test(cells[at + 1]?.text ?? "");
+      if (!at || isSum) return cell;
+      return { ...cell, text: cell.text.replace(/^x$/i, "✗").replace(/^v$/i, "✓") };
+    }),
+  );
+}
+
 /** Of ten full pages. Whoever makes up more would keep everybody waiting. */
 const mostLines = 1000;
 
-export const linesOf = (text: string): Line[] =>
-  cleaned(text)
-    .split("\n")
-    .map((line) => ({ cells: withoutSigns(withoutLeads(cellsOf(line))), hasGap: line.endsWith(GAP) }))
+export function linesOf(text: string): Line[] {
+  const printed = cleaned(text).split("\n");
+  return withMarks(printed.map((line) => withoutSigns(withoutLeads(cellsOf(line)))))
+    .map((cells, at) => ({ cells, hasGap: printed[at]!.endsWith(GAP) }))
     .filter(({ cells }) => cells.length)
     .slice(0, mostLines);
+}
 
 export const within = (tolerance: number, a: number, b: number) => Math.abs(a - b) <= tolerance;
 

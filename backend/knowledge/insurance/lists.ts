@@ -255,7 +255,8 @@ export function listsIn(lines: readonly Line[]): Lists {
           : place(sentence, isOver || (isMixed && !given.test(sentence)) ? undefined : section);
       // "Things we will not pay" may head what follows.
       if (isListed && to !== section && doubtful.test(sentence) && !/[\d:]/.test(sentence)) isOver = true;
-      if (!to) continue;
+      // A row whose mark was not read tells nothing.
+      if (!to || (to === "coverageDetails" && sentence.endsWith(":"))) continue;
       const lead = sectionOf(sentence) === to ? "" : (leads[to] ?? "");
       const list = found[to] ?? [];
       found[to] = list;

@@ -267,7 +267,8 @@ function withCrosses(lines: readonly Line[]): Line[] {
       cells.some(({ text }) => /^(?:yes|covered|included|payable)$/i.test(text)) &&
       cells.some(({ text }) => refusing.test(text));
     if (isHead) heads = cells;
-    else if (cells.length === 1) heads = [];
+    // A mark that was not read leaves the name alone.
+    else if (HEAD.test(cells[0]!.text) || topicOf(cells[0]!.text)) heads = [];
     if (isHead) return { ...line, cells: cells.filter(({ text }) => !refusing.test(text)) };
     return {
       ...line,
