@@ -64,7 +64,7 @@ const nameEnds = new RegExp(
 
 /** What is over says so behind the medicine: "Ecosprin 75 - STOP". */
 const isOver =
-  /(?<!\b(?:then|and|not|never|be) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|to be (?:taken|continued))\b|(?<!\bbe )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$)/i;
+  /(?<!\b(?:then|and|not|never|be) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|to be (?:taken|continued))\b|(?<!\b(?:be|doses?) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$)/i;
 
 const byStaff = /\b(?:inj(?:ection)?|i\.?[vm]|infusion|neb\w*|amp(?:oule)?)\b/i;
 
@@ -212,9 +212,9 @@ function readText(
 
   const behind = line.slice(start.length + ownName.length);
   // In "Telmisartan (Telma 40)" the number belongs to the name.
-  const withoutBrand = behind.replace(/\(([a-z][a-z -]+) \d+\)/gi, (all, brand: string) =>
-    packetsIn(brand).length ? " " : all,
-  );
+  const withoutBrand = behind
+    .replace(/^\s*\(\d+(?:\.\d+)?\)/, /\d/.test(ownName) ? "$&" : " ")
+    .replace(/\(([a-z][a-z -]+) \d+\)/gi, (all, brand: string) => (packetsIn(brand).length ? " " : all));
   const text = takenApart(withoutBrand);
   // What was taken before: "(was 5 mg)"
   const former = text.take(
@@ -434,6 +434,9 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine {
   return { name, generic_name, form, instructions: written.join("; ") };
 }
 
+/** Beside ticks, a cross says no. */
+const areCrossed = (text: string) => /[☑✓✔√]/.test(text) && /☒|\[\s?x\s?\]/i.test(text);
+
 /** What a camera makes of boxes: "0 Tab. Cetirizine" where none is ticked, and "… Tab. Dolo" where one is. */
 function areBoxes(lines: readonly string[]) {
   const signs = lines.flatMap((line) => {
@@ -455,7 +458,7 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
   const boxes = ticks.filter((isOne) => isOne !== undefined).length;
   const hasBoxes = place.isToTick || (place.isPhoto ? boxes > 1 || areBoxes(lines) : boxes > 0);
   // Cameras see a box, and not whether it is ticked.
-  const isClear = !place.isPhoto && ticks.includes(true);
+  const isClear = !place.isPhoto && ticks.includes(true) && !areCrossed(lines.join(" "));
   const entries = all.filter((_, at) => !isClear || ticks[at] !== false);
   let isOpen = false;
   // What stands between two medicines is about medicines.

@@ -168,12 +168,15 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
     const inCells = (areNotes: boolean) =>
       columns.flatMap((column) => {
         const text = texts.get(column) ?? "";
-        if (column.holds === "name" || isNote(text, column) !== areNotes) return [];
+        const isBox = !column.when && /^[\s[\]()x✓✔√☑☒☐□]+$/i.test(text);
+        if (column.holds === "name" || isBox || isNote(text, column) !== areNotes) return [];
         return inWords(text, column, told) || [];
       });
     const [others, notes] = [inCells(false), inCells(true)];
     const isMixed =
       isShifted ||
+      // Whoever gives a medicine signs for it: its time is over.
+      columns.some(({ text }) => /^\W*(?:sign(?:ed|ature)?|nurse|staff|initials?)\b/i.test(text)) ||
       (times.length > 0 && /\d \d$/.test(name)) ||
       // Not beside "SOS"
       (!isEmptyNone && told.length < times.length && told.some((text) => !/^[a-z]{2}/i.test(text)));
@@ -183,7 +186,8 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
     // Taken before, and not now.
     const atHome = columns.find(({ holds }) => holds === "home");
     const isGiven = ([{ text: head }, text]: [Column, string]) =>
-      /^\W*(?:time )?(?:given|administered)\b/i.test(head) && /\d[:.]\d\d|\d ?[ap]\.?m/i.test(text);
+      /^\W*(?:time )?(?:given|administered)\b/i.test(head) &&
+      /\d[:.]\d\d|\d ?[ap]\.?m/i.test(/ by\b/i.test(head) ? written.join(" ") : text);
     const isOver =
       (!atHome && [...texts].some(isGiven)) ||
       (atHome &&
@@ -199,7 +203,11 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
       );
     if (isOver) return;
     const own = written.join(" ").trim();
-    const [isChosen] = [...texts].flatMap(([{ when }, text]) => (when ? [] : (isTicked(text) ?? [])));
+    // A tick below "No" is none.
+    const [isChosen] = [...texts].flatMap(([{ when, text: head }, text]) => {
+      const isOne = when ? undefined : isTicked(text);
+      return isOne === undefined ? [] : isOne && !/^\W*no\W*$/i.test(head);
+    });
     const box = isChosen === undefined ? "" : isChosen ? "☑ " : "☐ ";
     // Beside "Morning" may stand all that is taken then.
     for (const one of name ? eachKnown(name) : [""]) {

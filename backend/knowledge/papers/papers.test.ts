@@ -541,6 +541,19 @@ test.each([
     ["Dolo 650: Morning, night"],
   ],
   [
+    "a column for yes and one for no",
+    `     Medicine              Yes     No
+     Tab. Dolo 650 TDS     ✓
+     Tab. Azee 500 OD              ✓`,
+    ["Dolo 650: Morning, afternoon, evening"],
+  ],
+  [
+    "times at which a nurse gave something",
+    `     Medicine          Dose       Time         Sign
+     Tab. Ecosprin     325 mg     10:00 AM     KM`,
+    ["Ecosprin: undefined (Tab. Ecosprin 325 mg 10:00 AM KM)"],
+  ],
+  [
     "ticks beside boxes that are only drawn",
     "Rx\n✓   Tab. Dolo 650 1-0-1\n    Tab. Azee 500 1-0-0",
     ["Dolo 650: Morning, night", "Azee 500: undefined (Tab. Azee 500 1-0-0)"],
