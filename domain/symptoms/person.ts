@@ -6,6 +6,8 @@ export interface Person {
   who?: Who | "adult";
   /** Whether it is the writer; nothing where nobody can tell. */
   isSelf?: boolean;
+  /** Only "was doing" speaks for somebody else, and in Hindi that is also said of oneself: "kha raha tha". */
+  isVague?: boolean;
   /** Speaks of what they want, fear or did themselves, and not for somebody else. */
   speaks?: boolean;
 }
@@ -168,7 +170,9 @@ export function personIn(message: string): Person {
     // "He" is whoever was spoken of before.
     return isNamed && !/\b(hes?|shes?|its?|they)\b/.test(whole) ? "adult" : undefined;
   };
-  return { who: whoItIs(), isSelf, speaks: SPEAKS.test(whole) && !TELLS.test(whole) };
+  const isVague =
+    isSelf === false && !isNamed && !TELLS_OF_OTHERS.test(whole.replace(/\b(rah[ai]) th[ai]\b/g, "$1"));
+  return { who: whoItIs(), isSelf, isVague, speaks: SPEAKS.test(whole) && !TELLS.test(whole) };
 }
 
 /** Whom messages are about, oldest first. What the newest one does not tell, an older one does. */

@@ -112,6 +112,7 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
   ],
   [["baby"], "baby just born at home, not crying", [call, AID.newborn], [push.them]],
   [["poison"], "she drank toilet cleaner and is not breathing", [call, push.them], [breaths.them]],
+  [["heart"], "khana kha raha tha, achanak seene me dabav", [call, AID.rest.you], []],
   // What sounds like something else.
   [
     ["allergy"],

@@ -74,7 +74,7 @@ const IS_SELF = 0.5;
 const IS_OTHER = -0.7;
 const GRAMMAR = { self: 1.1, other: -0.5 };
 
-function personBy(facts: Chances, { who: named, isSelf }: Person): Person {
+function personBy(facts: Chances, { who: named, isSelf, isVague }: Person): Person {
   // "An old man" is no child, unless much speaks for it.
   const least = named === "adult" ? 0.85 : 0;
   const [likely] = PEOPLE.filter((one) => facts[one] >= Math.max(FACTS[one], least)).sort(
@@ -84,7 +84,8 @@ function personBy(facts: Chances, { who: named, isSelf }: Person): Person {
   const isMother = (named === "pregnant" || named === "mother") && facts[named] >= facts.baby;
   const isNamed = isMother || (named === "baby" && facts.baby > 0.1);
   const who = isNamed ? named : likely;
-  const self = facts.me - facts.other + (isSelf === undefined ? 0 : isSelf ? GRAMMAR.self : GRAMMAR.other);
+  const self =
+    facts.me - facts.other + (isSelf === undefined || isVague ? 0 : isSelf ? GRAMMAR.self : GRAMMAR.other);
   return { who, isSelf: self > IS_SELF || (self < IS_OTHER ? false : undefined) };
 }
 

@@ -62,7 +62,7 @@ export const NAMES = {
   tonsils: /\b(tonsil\w*|adenoid\w*)\b/,
   /** Where blood runs into the throat of who lies. */
   inMouth:
-    /\b((in|from|inside|through) (\w+ )?(mouth|tongue|lip)|mouth (\w+ ){0,2}(blood|bleed)\w*|muh (se|me|ke andar)|tongue|jee?bh|gums?|masu+[dr]\w*)\b/,
+    /\b((in|from|inside|through) (\w+ )?(mouth|tongue|lip)|mouth (\w+ ){0,2}(blood|bleed)\w*|muh (se|me|ke andar)|tongue|jee?bh|gums|gum bleed\w*|masu+[dr]\w*)\b/,
   tooth: /\b(tooth|teeth|da+nt|molar|da+dh)\b/,
   plaster: /\b(plaster|cast|palast[ae]r)\b/,
   urine: /\b(urine|pee|peshab|catheter|swollen belly|belly|pet|motion|gas)\b/,
