@@ -50,6 +50,7 @@ test.each([
   ["Haemoglobin   13.2   g/dL   13.5 - 17.5", "hemoglobin", "borderline"],
   // What was drunk, a day and an age are no results.
   ["1 hour after 75 g glucose   196   mg/dL", "glucoseFirstHour", "borderline"],
+  ["OGTT with 75 g glucose\n1 hour   201   < 180", "glucoseFirstHour", "borderline"],
   ["Monday   12   8 - 20", undefined, undefined],
   ["Pt 45 yrs", undefined, undefined],
   // Results in words may stand below their names, too.

@@ -147,6 +147,17 @@ const withoutSigns = (report: string) =>
         .replace(/\bLac\b/g, "Lactate")
     : report;
 
+/** After a drink of glucose, the unit may stand only above the hours. */
+const withHoursOfSugar = (report: string) =>
+  /glucose tolerance|\bo?gtt\b|\d ?g\w* (?:of )?glucose\b/i.test(report)
+    ? report
+        .replace(/^(\W*)0 ?(?:min|h)\w*/gim, "$1Fasting")
+        .replace(
+          /^(\W*(?:fasting|(?:after )?(?:1|2|60|120) ?(?:hours?|hrs?|h|min(?:ute)?s?))\b[^a-z\d\n]*\d{2,3})(?![\d.,]|\s*(?:mg|mmol))/gim,
+          "$1 mg/dL",
+        )
+    : report;
+
 /** What cards say of a result in other words than its figures do. */
 const remark =
   /^\W*(?:needs? (?:your )?attention|(?:above|below|within|in|outside|out of) (?:the )?(?:normal |healthy |reference )?(?:range|limits?)|good|great|normal|optimal|fine|ok(?:ay)?|abnormal)\W*$/i;
@@ -166,6 +177,7 @@ function isLimit(line: string) {
     !/\d/.test(withoutRanges(bare)) &&
     !nameLength(line) &&
     !isAbove.test(line) &&
+    !(sentence.test(line) && /(?:\S+ ){6}/.test(line)) &&
     !otherSpecimen.test(line)
   );
 }
@@ -254,10 +266,12 @@ const NEXT_PART = "\v";
 /** The lines of a report, each with all that it says of a test. */
 const linesOf = (report: string) =>
   withSpecimen(
-    withoutSigns(
-      oneByOne(report)
-        .map((part) => tablesOf(part).join("\n"))
-        .join(NEXT_PART),
+    withHoursOfSugar(
+      withoutSigns(
+        oneByOne(report)
+          .map((part) => tablesOf(part).join("\n"))
+          .join(NEXT_PART),
+      ),
     ),
   )
     .slice(0, 50_000)

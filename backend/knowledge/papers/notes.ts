@@ -202,7 +202,7 @@ function sentOnFor(diagnosis: readonly string[], { text, head, today }: Notes) {
   return [/now|immediate|once|stat|emergency/i.test(said) ? EMERGENCY : GRAVE];
 }
 
-/** Beside what sends somebody to a hospital now, "today" would be a second verdict. */
+/** Beside what is at least as urgent, "today" would be a second verdict. */
 export const besideNow = (headline: string) => headline.replace(/ See a doctor today\b[^.]*\./, "");
 
 /** What a doctor wrote: a prescription, the notes of a visit, or the summary of a stay in hospital. */
@@ -255,8 +255,10 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   return {
     documentTypeName: name,
     summary: [
-      ...urgent.slice(0, 1).map((finding) => `${finding.name}. ${see[finding.soon]}.`),
-      ...(measured.headline ? [isNow ? besideNow(measured.headline) : measured.headline] : []),
+      ...urgent
+        .slice(0, isNow || !measured.isUrgent ? 1 : 0)
+        .map((finding) => `${finding.name}. ${see[finding.soon]}.`),
+      ...(measured.headline ? [urgent.length ? besideNow(measured.headline) : measured.headline] : []),
       `${name}${doctor ? ` by ${doctor}` : clinic ? ` of ${clinic}` : ""}.`,
       ...(diagnosis.length ? [`Diagnosis: ${diagnosis.slice(0, 3).join("; ")}.`] : []),
       ...(parts.length ? [`It ${parts.join(", ").replace(/, (?=[^,]*$)/, " and ")}.`] : []),

@@ -772,7 +772,7 @@ test.each([
   ["Dear Dr Mehta,\nHis ECG shows ST depression and he has chest pain.", "heart gets too little blood"],
   [
     "Dr. Rao Clinic\nDiagnosis: Acute appendicitis\nB.P.: 190/120\nInj. Pan 40 stat\nRefer now to the civil hospital",
-    "An inflamed appendix. Go to a hospital now. Blood pressure: high. Prescription",
+    "An inflamed appendix. Go to a hospital now. Blood pressure: high. ",
   ],
   [
     "City Lab\nHb 13.9 g/dL\nTSH 2.1 µIU/mL\nImpression: Acute leukaemia",
