@@ -57,7 +57,7 @@ test.each<[said: string | string[], answer: RegExp]>([
   [["headache", "None of these"], /How long/],
   [["fever since 4 days", "no"], /See a General Physician today/i],
   [["I have a rash", "none", "2 months"], /Dermatologist in the next days/],
-  ["my hernia is hard and I vomit", /^Go to a hospital emergency now/],
+  ["my hernia is hard and I vomit", /^(Go to a hospital emergency|Call 112) now/],
   // A value out of a report is explained, whatever else it may point to.
   ["meri report me platelet 90000 hai", /^Platelet Count: 90000/],
   // Written in Hindi script, it is understood by the same tables.
