@@ -4,11 +4,11 @@ import { isMeasured } from "./measured";
 
 /** What a bill calls itself. Laboratories print the number of theirs on their reports, and when a sample was received. */
 const title =
-  /(?:^|\s{2})\W*(?!.*\b(?:sample|specimen|date|time|no)\b)(?:[a-z.&]+ ){0,3}(?:invoice|receipt|memo|bill|estimate)(?: ?\([^)]*\))?(?=\s{2}|\s*$)/im;
+  /(?:^ ?|\s{2})(?=\S)(?!.*\b(?:sample|specimen|date|time|no)\b)[^\w\s]*\s?(?:[a-z.&]+ ){0,3}(?:invoice|receipt|memo|bill|estimate)(?: ?\([^)]*\))?(?=\s{2}|\s*$)/im;
 
 /** Heads a column of money. */
 const ofMoney =
-  /(?:^|\s{2})\s*(?:(?:net|total|gross|unit) )?(?:amount|amt|price|rate|mrp|charges?|cost|fees?|rs)\.?(?: ?\((?:rs|inr|₹)\.?\))?(?=\s{2}|\s*$)/im;
+  /(?:^ ?|\s{2})(?:(?:net|total|gross|unit) )?(?:amount|amt|price|rate|mrp|charges?|cost|fees?|rs)\.?(?: ?\((?:rs|inr|₹)\.?\))?(?=\s{2}|\s*$)/im;
 
 const isSum =
   /\b(?:total|amount|paid|payable|balance|received)\b\W*(?:(?:rs|inr|₹|paid|due|payable|amount|bill|received)\W*)*\d/i;
