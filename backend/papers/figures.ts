@@ -3,7 +3,7 @@ import type { Line, Worker } from "tesseract.js";
 import { median } from "./layout";
 import type { Box } from "./unread";
 
-export type ReadWord = Line["words"][number];
+type ReadWord = Line["words"][number];
 
 const figures = (text: string) => text.replace(/\D/g, "");
 

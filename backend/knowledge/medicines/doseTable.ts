@@ -3,7 +3,7 @@ import { cellsOf } from "../labReports/table";
 import { datesIn } from "../papers/dates";
 import { begins, goesOn, isMedicineLine, withStrength } from "./entries";
 import { almost, findMedicines } from "./find";
-import { counted, inEnglish, inPlainWords } from "./howOften";
+import { counted, inEnglish, inPlainWords, WEEKDAY } from "./howOften";
 import { blurred } from "./words";
 
 export type Cell = ReturnType<typeof cellsOf>[number];
@@ -36,9 +36,9 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
     /\b(?:before (?:admission|hospital|stay)|(?:in (?:the )?)?(?:hospital|ward|icu|ipd)|during (?:the )?stay|given|prior|previous|pre-?admission|(?:at|on) admission|(?:home|old|last|next) dose|next due)\b/i,
     "before",
   ],
-
+  [new RegExp(`^(?:\\W*${WEEKDAY}(?: to| and)?)+$`, "i"), "phase"],
   [
-    /^(?:(?:\W*(?:mon|tue|wed|thu|fri|sat|sun)(?:s|nes|rs|ur)?(?:days?)?(?: to| and)?)+$|week(?:days?|ends?)$|(?:week|month|day|phase|step)s? ?\d|then$|after(?:wards| that| this)$|[\d…]{1,2}[./-][\d…]{1,2}(?:[./-][\d…]+)?$)/i,
+    /^(?:week(?:days?|ends?)$|(?:week|month|day|phase|step)s? ?\d|then$|after(?:wards| that| this)$|[\d…]{1,2}[./-][\d…]{1,2}(?:[./-][\d…]+)?$)/i,
     "phase",
   ],
   [/^(?:status|action|change[sd]?|revised|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],

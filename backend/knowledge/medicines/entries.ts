@@ -1,3 +1,4 @@
+import { months } from "../papers/dates";
 import { findMedicines, plain } from "./find";
 import { COUNTS, doseIn, inPlainWords, isTicked, ownTime, startsWithDose, takenApart } from "./howOften";
 
@@ -165,8 +166,7 @@ export function eachKnown(line: string) {
 const phaseHead =
   /^\W*(?:\d+[.)]\s*)?(?:[a-z ]*\bphase\b|(?:for |from )?(?:the )?(?:first|next|last(?! day\b)) (?:\S+ )?(?:days?|weeks?|months?)\b|(?:then|after(?:wards| that| this))\b|(?:for |from )?(?:weeks?|months?|days?|step|cycle|stage) ?\d)/i;
 
-const date =
-  "(?:\\d{1,2}/(?:0[1-9]|1[0-2])(?:/\\d{2,4})?|\\d{1,2}[.-]\\d{1,2}[.-]\\d{2,4}|\\d{1,2}(?:st|nd|rd|th)?[ -](?:jan|feb|mar|apr|may|jun|jul|aug|sep|oct|nov|dec)[a-z]*(?:[ -]\\d{4})?)";
+const date = `(?:\\d{1,2}/(?:0[1-9]|1[0-2])(?:/\\d{2,4})?|\\d{1,2}[.-]\\d{1,2}[.-]\\d{2,4}|\\d{1,2}(?:st|nd|rd|th)?[ -](?:${months})[a-z]*(?:[ -]\\d{4})?)`;
 
 /** "10 Jan - 14 Jan   40 mg" below a medicine is a step of its course. */
 const datedStep = new RegExp(

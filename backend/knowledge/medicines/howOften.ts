@@ -463,7 +463,7 @@ const clockTime = (written: string) => {
 };
 
 /** How often a medicine is taken, and when: takes out of a text what tells it. */
-export function rhythmIn(text: Text): Rhythm {
+function rhythmIn(text: Text): Rhythm {
   const hasOtherDays = OTHER_DAYS.test(text.left()) || isBroken.test(text.left());
   const notDaily = NOT_DAILY.flatMap(([written, frequency]) =>
     text.take(written).map((said) => frequency || capital(said)),

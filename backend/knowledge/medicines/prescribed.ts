@@ -1,5 +1,6 @@
 import type { ScannedMedication } from "@/domain/medication";
 import { capital } from "@/domain/text";
+import { months } from "../papers/dates";
 import {
   advice,
   begins,
@@ -150,8 +151,7 @@ interface Place {
   isToTick?: boolean;
 }
 
-const day =
-  "(?:\\d{1,2}[/.]\\d{1,2}[/.](?:20)?\\d\\d|\\d{1,2}-\\d{1,2}-20\\d\\d|(?:\\d{1,2}(?:st|nd|rd|th)?[ -])?(?:jan|feb|mar|apr|may|jun|jul|aug|sep|oct|nov|dec)[a-z]*\\.?,?[ -]?20\\d\\d|(?:19|20)\\d\\d)";
+const day = `(?:\\d{1,2}[/.]\\d{1,2}[/.](?:20)?\\d\\d|\\d{1,2}-\\d{1,2}-20\\d\\d|(?:\\d{1,2}(?:st|nd|rd|th)?[ -])?(?:${months})[a-z]*\\.?,?[ -]?20\\d\\d|(?:19|20)\\d\\d)`;
 
 /** What changes nothing of the times: since or until when, when to leave it away, and a length that was not read. */
 const aside = new RegExp(

@@ -1,4 +1,5 @@
 import type { MedicineScanResult } from "@/domain/drugCheck";
+import { months } from "../papers/dates";
 import { medicineCard } from "./card";
 import type { Medicine } from "./classes";
 import { findMedicines, packetsIn, plain } from "./find";
@@ -82,14 +83,12 @@ export const medicationsOn = (text: string) =>
     };
   });
 
-const months = ["jan", "feb", "mar", "apr", "may", "jun", "jul", "aug", "sep", "oct", "nov", "dec"];
-
 /** A month as packets print it, "12/2028" or "DEC.28", behind one of these words. */
 function monthBehind(words: string, text: string) {
-  const written = `(?:\\d{1,2}[/.-])?(\\d{1,2}|${months.join("|")})[a-z]*[\\s/.-]{1,3}(20\\d{2}|\\d{2})(?!\\d)`;
+  const written = `(?:\\d{1,2}[/.-])?(\\d{1,2}|${months})[a-z]*[\\s/.-]{1,3}(20\\d{2}|\\d{2})(?!\\d)`;
   const [, printed, month, year] =
     new RegExp(`\\b(?:${words})[^\\d\\n]{0,12}?(${written})`, "i").exec(text) ?? [];
-  const number = months.indexOf(month?.toLowerCase() ?? "") + 1 || Number(month);
+  const number = months.split("|").indexOf(month?.toLowerCase() ?? "") + 1 || Number(month);
   if (!printed || number < 1 || number > 12) return undefined;
   return { printed, ends: Date.UTC(Number(year!.slice(-2)) + 2000, number) };
 }

@@ -50,7 +50,7 @@ const broken = /(?<=^(?!.* {3}).{60,}[a-z,])\n(?=[a-z]|\d+(?:\.\d+)? ?[a-z%/])/g
 const isProse = /\b(?:is|are|was|were)\b|^(?!.* {3})(?:\S+ ){8}/i;
 
 /** The lines of a paper that tell what was measured, whatever else it is, with each word where it stood. */
-export function resultsOn(page: string, { medicines, advice, followUp, before }: Sections) {
+function resultsOn(page: string, { medicines, advice, followUp, before }: Sections) {
   const others = new Set([...medicines, ...advice, ...followUp, ...before]);
   return page
     .replace(broken, " ")
