@@ -30,6 +30,7 @@ const talk = (name?: string) => {
     again: () => act(() => void result.current.again(result.current.messages.find(({ failed }) => failed)!)),
     type: (words: string) => act(() => result.current.setText(words)),
     typed: () => result.current.text,
+    clear: () => act(() => result.current.clear()),
     texts: () => result.current.messages.map(({ text }) => text.slice(0, 12)),
   };
 };
@@ -69,6 +70,17 @@ test("what was not sent is there again after the chat was closed, with its first
   await act(async () => asked[0]!.give("Help comes."));
   expect(texts()).toEqual(["He is not br", "Help comes."]);
   expect(talk("companion").texts()).toEqual([]);
+});
+
+test("what was not sent in a former chat does not come back with the next one", async () => {
+  const { asked, say, clear, unmount } = talk("doctor");
+  await say("I have a cold");
+  await act(async () => asked[0]!.fail());
+  await clear();
+  await say("My knee hurts");
+  await act(async () => asked[1]!.fail());
+  unmount();
+  expect(talk("doctor").texts()).toEqual(["My knee hurt", "Sorry."]);
 });
 
 test("without an answer, and before the phone can hear an emergency, it asks whether there is one", async () => {

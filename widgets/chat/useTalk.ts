@@ -71,7 +71,7 @@ export function useTalk<Said extends Message>(
   const [text, setText] = useState("");
   const { busy, run } = useWork();
   const unsent = useDraft(`talk ${name}`, NOTHING);
-  const { forget } = unsent;
+  const { beginAnew } = unsent;
   const keep = (next: (now: readonly Message[]) => readonly Message[]) => {
     if (name) unsent.change(({ said }) => ({ said: next(said) }));
   };
@@ -156,8 +156,8 @@ export function useTalk<Said extends Message>(
     /** Begins anew, but for what is `held`. */
     clear: useCallback(() => {
       setSince([]);
-      forget();
-    }, [forget]),
+      beginAnew();
+    }, [beginAnew]),
   };
 }
 
