@@ -6,6 +6,7 @@ import type {
   OverallRecordSummary,
   PatientFilter,
 } from "./healthRecord";
+import { counted } from "./number";
 
 interface DocumentTypeInfo {
   id: DocumentType;
@@ -132,9 +133,11 @@ export const openQuestionsIn = (records: readonly HealthRecord[], now = Date.now
     isRecent(record, now) ? (record.aiAnalysis?.recommendations?.filter(isOpenQuestion) ?? []) : [],
   );
 
-/** Papers that nobody has understood, as those in handwriting: they may say anything. */
-export const unreadIn = (records: readonly HealthRecord[], now = Date.now()) =>
-  records.filter((record) => record.aiAnalysis?.isUnread && isRecent(record, now));
+/** Said beside any score: papers that nobody has understood, as those in handwriting, may say anything. */
+export function unreadIn(records: readonly HealthRecord[], now = Date.now()) {
+  const unread = records.filter((record) => record.aiAnalysis?.isUnread && isRecent(record, now)).length;
+  return unread ? `${counted(unread, "paper")} not understood: ask a doctor about it.` : "";
+}
 
 /** Asked for below the values of one paper; among what the papers of a family ask for, it would say nothing. */
 export const COMPARE_VALUES =

@@ -115,5 +115,8 @@ test("who has a paper that nobody could read is told so beside any score", () =>
     record("2026-12-30", { isUnread: true }),
   ];
   const { overallSummary } = medicalHistory(papers, fromRecords(papers, now), [], now)!;
-  expect(overallSummary).toMatch(/^We read 1 paper\..*1 paper was not understood/);
+  expect(overallSummary).toMatch(/^We read 1 paper\..*1 paper not understood/);
+  // Nor is an old one ever said to have been read.
+  const old = [papers[0]!, record("2026-03-01", { isUnread: true })];
+  expect(medicalHistory(old, fromRecords(old, now), [], now)!.overallSummary).toMatch(/^We read 1 paper\./);
 });

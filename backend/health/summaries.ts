@@ -2,7 +2,7 @@ import { dayText } from "@/domain/date";
 import { riskLevelBy } from "@/domain/familyHealth";
 import type { AIHealthDashboard, HealthRecord, Level, PatientHealthSummary } from "@/domain/healthRecord";
 import { counted } from "@/domain/number";
-import { isRecent, normalizeDocType, type RecordKind, unreadIn } from "@/domain/records";
+import { isRecent, normalizeDocType, type RecordKind } from "@/domain/records";
 import { capital } from "@/domain/text";
 import { whenToTake } from "../knowledge/medicines/prescribed";
 import { needsOf, pressingOf } from "../knowledge/person/assess";
@@ -121,7 +121,7 @@ export function medicalHistory(
   if (!records.length) return undefined;
   const known = know(person, new Date(now));
   const { score, label, interpretation } = verdictOf(records, known, person);
-  const read = records.length - unreadIn(records, now).length;
+  const read = records.filter(({ aiAnalysis }) => !aiAnalysis?.isUnread).length;
   const missing = missingIn(person);
   const isListed = (name = "") => medicines.some((one) => one.name.toLowerCase() === name.toLowerCase());
   const courses = coursesOf(records, now).filter(({ medication }) => !isListed(medication.name));

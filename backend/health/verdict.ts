@@ -129,14 +129,11 @@ export function verdictOf(
     needs.length > 0 ||
     isTold ||
     new Set(tests.flatMap(({ name }) => (name === "Blood pressure" ? [] : name))).size > 1;
-  const unread = unreadIn(records, known.today.getTime()).length;
   const interpretation = [
     isKnown && (!open.length || isPressing) ? verdict.interpretation : "",
     ...open,
     isKnown || open.length ? "" : TOO_LITTLE,
-    unread
-      ? `${unread === 1 ? "1 paper was" : `${unread} papers were`} not understood: ask a doctor about it.`
-      : "",
+    unreadIn(records, known.today.getTime()),
   ]
     .filter(Boolean)
     .join(" ");

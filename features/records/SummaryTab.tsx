@@ -1,6 +1,5 @@
 import { StyleSheet } from "react-native";
 import type { HealthRecord, RecordListReply } from "@/domain/healthRecord";
-import { counted } from "@/domain/number";
 import { openQuestionsIn, unreadIn } from "@/domain/records";
 import { color } from "@/platform/theme";
 import { Badge } from "@/widgets/kit/Badge";
@@ -42,7 +41,7 @@ export function SummaryTab({ records, urgent, onOverall }: Props) {
   const { activeMedications, flaggedValues, recentDiagnoses, healthScore, lastCheckup, upcomingActions } =
     insights;
   const { fill, text } = bands.find(({ from }) => healthScore >= from)!;
-  const unread = unreadIn(records).length;
+  const unread = unreadIn(records);
   return (
     <>
       {/* Another record can bring another danger. */}
@@ -64,7 +63,7 @@ export function SummaryTab({ records, urgent, onOverall }: Props) {
         {noScore ? null : <Ring label="Zidezu Score" value={healthScore} fill={fill} />}
         <Text kind="lead">Zidezu Score</Text>
         <Text>{noScore || text}</Text>
-        {unread ? <Text>{`${counted(unread, "paper")} not understood: ask a doctor about it.`}</Text> : null}
+        {unread ? <Text>{unread}</Text> : null}
         {noScore ? null : (
           <Text kind="small" tone="dim">
             By the values in these papers alone
