@@ -1,7 +1,7 @@
 import { datesIn } from "../papers/dates";
 import { blockFrom, columnsOf, insideOf } from "./columns";
 import { isFigure, isFound, isName, isUnder, isValue, type Line, linesIn } from "./lines";
-import { hasFigure, isInUnitOf, nameLength, unitsIn, withoutUnits } from "./words";
+import { hasFigure, isInUnitOf, nameLength, ofThePaper, unitsIn, withoutUnits } from "./words";
 
 /** Whether what stands below a name is the rest of it. */
 const isOneName = (name: string, more: string) =>
@@ -147,9 +147,10 @@ export function oneByOne(report: string): string[][] {
           : [];
       }),
     );
-    // A column of names alone belongs to the results beside it.
+    // A column of names alone belongs to the results beside it, whatever age the patient above it has.
+    const isResult = (cell: Line["cells"][number]) => isFound(cell) && !ofThePaper.test(cell.text);
     const isBeside =
-      starts.length > 1 && columns.slice(1).every((part) => part.some(({ cells }) => cells.some(isFound)));
+      starts.length > 1 && columns.slice(1).every((part) => part.some(({ cells }) => cells.some(isResult)));
     if (isBeside) read.push(...columns, []);
     else before.push(...own);
   }

@@ -69,15 +69,16 @@ export function doubted(read: LabReading): LabReading {
   return { ...read, ...isUnsure(read, `does it say ${value.trim()} or a little more`, why), soon: undefined };
 }
 
-/** A test that nobody knows, beside a range that seems to have lost its points: "2.1" beside "16 - 26". */
+/** A test that nobody knows, beside a range that seems to have lost its points: "2.1" or "64.2" beside "16 - 26". */
 export function besideItsRange(read: LabReading): LabReading {
   const { value, normal_range, status, level } = read;
-  const [from = 0, to = 0] = (normal_range.match(/\d+(?:\.\d+)?/g) ?? []).map((limit) =>
-    limit.includes(".") ? Number(limit) : Number(limit) / 10,
-  );
-  const isLost =
-    /\d\.\d/.test(value) && Number(value) >= Math.min(from, to) && Number(value) <= Math.max(from, to);
-  if (!isLost || status === "normal" || level === "misread") return read;
+  const limits = normal_range.match(/\d+(?:\.\d+)?/g) ?? [];
+  const [from = 0, to = 0] = limits.map((limit) => Number(limit) / (limit.includes(".") ? 1 : 10));
+  const isInside = Number(value) >= Math.min(from, to) && Number(value) <= Math.max(from, to);
+  // Where no limit has a point, each may have had one.
+  const isNormal = status === "normal";
+  const isLost = /\d\.\d/.test(value) && (isNormal ? limits.every((limit) => /^\d\d+$/.test(limit)) : true);
+  if (!isLost || isNormal === isInside || level === "misread") return read;
   const why = "The camera may have lost the points of its range.";
   return { ...read, ...isUnsure(read, "is it outside the range", why), soon: undefined };
 }

@@ -90,6 +90,15 @@ test("the head of a table says which number is the newest result", () => {
   });
 });
 
+test("what looks like a second column of tests leaves each result beside its name", () => {
+  const report = `
+    Name: Lachhman Sabar     Age: 18   Sex: M
+    Malaria Antigen                  POSITIVE
+    Blood smear for MP               P. falciparum rings +++
+    Haemoglobin                      8.8 g/dL (13 - 17)`;
+  expect(readLabValues(report)).toMatchObject([{ id: "malaria", level: "critical" }, { value: "8.8" }]);
+});
+
 test("the age on a paper counts only where it can be that of whoever it names", () => {
   const reader = (head: string) => readPerson(`${head}\nHaemoglobin 12.5 g/dL`);
   expect(reader("Mrs. Asha Devi (47/F)")).toEqual({ age: 47, sex: "female" });
@@ -121,6 +130,7 @@ test("what a camera may have lost of a photographed report is asked about", () =
   // Of a test that stands in no table, only the range tells.
   expect(level("Magnesium   2.1   mg/dL   1.6 - 2.6")).toBe("normal");
   expect(level("Magnesium   2.1   mg/dL   16 - 26")).toBe("misread");
+  expect(level("Prolactin   64.2   ng/mL   48 - 233")).toBe("misread");
   expect(
     photo("Sodium   140   mmol/L   135 - 145", "Ur… …   92   mgldL", "Cr tin   48   gdL").unread,
   ).toEqual(["2 tests whose names are hard to see"]);
