@@ -44,7 +44,7 @@ export const isMedicineLine = (line: string) => !!lead.exec(line)?.[1];
 
 /** Words that tell how to take something, and name nothing. */
 const howTo =
-  /\b(?:sig|to|be|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin|layer|over|the|an?|of|with|after|before|food|meals?|milk|water|(?:luke)?warm|glass|empty|stomach|oral(?:ly)?|sublingual(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dose|strength|half|whole|full|days?|weeks?|months?)\b/gi;
+  /\b(?:sig|to|be|together|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin|layer|over|the|an?|of|with|after|before|food|meals?|milk|water|(?:luke)?warm|glass|empty|stomach|oral(?:ly)?|sublingual(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dose|strength|half|whole|full|days?|weeks?|months?)\b/gi;
 
 /** The name of "Cap. A to Z" or "Tab. O2", which is as short as what tells how to take something. */
 const shortName =
@@ -166,13 +166,16 @@ export function eachKnown(line: string) {
 const phaseHead =
   /^\W*(?:\d+[.)]\s*)?(?:[a-z ]*\bphase\b|(?:for |from )?(?:the )?(?:first|next|last(?! day\b)) (?:\S+ )?(?:days?|weeks?|months?)\b|(?:then|after(?:wards| that| this))\b|(?:for |from )?(?:weeks?|months?|days?|step|cycle|stage) ?\d)/i;
 
-const date = `(?:\\d{1,2}/(?:0[1-9]|1[0-2])(?:/\\d{2,4})?|\\d{1,2}[.-]\\d{1,2}[.-]\\d{2,4}|\\d{1,2}(?:st|nd|rd|th)?[ -](?:${months})[a-z]*(?:[ -]\\d{4})?)`;
+const date = `(?:\\d{1,2}/(?:0[1-9]|1[0-2])(?:/\\d{2,4})?|\\d{1,2}[.-]\\d{1,2}[.-]\\d{2,4}|\\d{1,2}(?:st|nd|rd|th)?[ -]?(?:${months})[a-z]*(?:[ -]\\d{4})?)`;
 
 /** "10 Jan - 14 Jan   40 mg" below a medicine is a step of its course. */
 const datedStep = new RegExp(
   `^\\W*(?:from |till |until |on )?${date}\\W*(?:(?:to|till|until)\\s+)?(?:${date}\\W*)?\\s`,
   "i",
 );
+
+/** "30 Dec - 1 Jan   2 Jan - 4 Jan" stands above the steps of the course of the medicine before it. */
+const areDates = new RegExp(`^\\W*(?:${date}(?:\\W|to\\b)*){2,}$`, "i");
 
 function isDose(text: string) {
   const { rhythm, doses, strengths } = doseIn(takenApart(inPlainWords(text)));
@@ -233,7 +236,7 @@ export function entriesIn(lines: readonly string[]) {
       last.written += ` ${part}`;
       continue;
     }
-    if (last && (isOfSugar || isLastDay.test(part))) {
+    if (last && (isOfSugar || isLastDay.test(part) || areDates.test(part))) {
       last.text += ` ; ${part} ;`;
       last.written += `; ${part}`;
       continue;
@@ -281,7 +284,9 @@ export function entriesIn(lines: readonly string[]) {
     const isOfAbove = !line.startsWith(ROW) && goesOn(line);
     if (above && above.length < 600 && (isOfAbove || isSame || otherName.test(line))) {
       const { text, written } = entryOf(line);
-      last!.text += `${isSame ? " ;" : ""} ${advice.exec(text)?.[1] ?? text.replace(ROW, "")}`;
+      // "Akurit-4" above "3 tablets" is no "4 3".
+      const isApart = isSame || (/-\d$/.test(last!.text) && /^\W*\d/.test(text));
+      last!.text += `${isApart ? " ;" : ""} ${advice.exec(text)?.[1] ?? text.replace(ROW, "")}`;
       last!.written += `; ${written}`;
     } else if (line.startsWith(ROW)) entries.push(entryOf(line));
     else

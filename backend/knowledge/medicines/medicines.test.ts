@@ -48,6 +48,14 @@ test.each([
   expect(prescribedIn([line], { isListed: true })[0]).toMatchObject({ frequency, time_slots });
 });
 
+test("what stands below a medicine belongs to it", () => {
+  const [tb] = prescribedIn(["Tab Akurit-4", "3 tablets together, once a day"], { isListed: true });
+  expect(tb).toMatchObject({ name: "Akurit-4", frequency: "once_daily" });
+  const steps = ["Tab Medrol (after breakfast)", "30 Dec - 1 Jan   2Jan - 4 Jan", "16 mg   8 mg"];
+  const [medrol, ...others] = prescribedIn(steps, { isListed: true });
+  expect([medrol!.name, medrol!.frequency, others]).toEqual(["Medrol", undefined, []]);
+});
+
 test.each([
   ["1 Tablet(s) - 0 - 1 Tablet(s) x 5 days", "twice_daily 09:00 21:00", undefined],
   ["5 ml - 5 ml - 5 ml", "thrice_daily 08:00 14:00 20:00", "5 in the morning, 5 at noon, 5 at night"],
