@@ -1,7 +1,8 @@
 import { dayText } from "@/domain/date";
+import { distance, nearest } from "../labReports/table";
 import { datesIn, months } from "../papers/dates";
 import { BENEFIT } from "./headings";
-import { type Cell, type Line, textOf } from "./lines";
+import { type Line, textOf } from "./lines";
 import { sentencesIn } from "./lists";
 
 /** What was said of another policy, or of a part of this one. */
@@ -26,12 +27,6 @@ export function amountsIn(text: string): number[] {
     return Number(digits!.replaceAll(",", "")) * times;
   });
 }
-
-const middle = ({ from, to }: Cell) => (from + to) / 2;
-const distance = (a: Cell, b: Cell) =>
-  Math.max(0, a.from - b.to, b.from - a.to) + Math.abs(middle(a) - middle(b)) / 1000;
-export const nearest = (cell: Cell, cells: readonly Cell[]) =>
-  cells.reduce((a, b) => (distance(cell, b) < distance(cell, a) ? b : a));
 
 /** A label names what stands behind it, beside it, or below it in its column: all that can be read there. */
 function valuesFor<T>(lines: readonly Line[], label: RegExp, reader: (text: string) => T | undefined): T[] {

@@ -1,4 +1,4 @@
-import { nearest } from "./facts";
+import { nearest } from "../labReports/table";
 import { HEAD, isReference, topicOf } from "./headings";
 import { type Cell, goesOn, isOpen, type Line, textOf, unbroken, within } from "./lines";
 

@@ -76,7 +76,7 @@ export function headIn(line: string): Column[] {
   return hasNames ? columns : [{ text: "", from: 0, to: first!.from - 4, kind: "name" }, ...columns];
 }
 
-const distance = (one: Cell, other: Cell) =>
+export const distance = (one: Cell, other: Cell) =>
   Math.max(0, one.from - other.to, other.from - one.to) +
   Math.abs(one.from + one.to - other.from - other.to) / 1000;
 
