@@ -145,6 +145,7 @@ export function aboutMeasured(
   const measured = measuredIn(results, sections, person);
   const { testResults, flaggedValues } = resultsOf(measured);
   const vitals = vitalsIn(text, isStay);
+  const diagnosis = diagnosesOn(page, !isStay);
   const tests: TestValue[] = testResults.map(({ testName: name, referenceRange: reference, ...result }) => ({
     name,
     reference,
@@ -155,7 +156,7 @@ export function aboutMeasured(
   const { issues, findings } = know(
     {
       ...head,
-      diagnoses: diagnosesOn(page, !isStay).map((name) => ({ name, on: head.day })),
+      diagnoses: diagnosis.map((name) => ({ name, on: head.day })),
       stages: head.gender !== "Male" && isExpecting.test(text) ? [{ name: "Pregnancy", on: head.day }] : [],
       tests: tests.map((test) => ({ ...test, on: head.day, isSeen: true })),
     },
@@ -165,6 +166,7 @@ export function aboutMeasured(
   const pressing = findings.filter(({ when }) => when === soon);
   return {
     vitals,
+    diagnosis,
     testResults,
     flaggedValues,
     isUrgent: soon === "now" ? (true as const) : undefined,
@@ -209,8 +211,8 @@ export const besideNow = (headline: string) => headline.replace(/ See a doctor t
 export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const { page, text, sections, head, medicines, unread } = notes;
   const isDischarge = name === "Discharge Summary";
-  const diagnosis = diagnosesOn(page, !isDischarge);
   const measured = aboutMeasured(notes, isDischarge ? atDischarge(page) : page, isDischarge);
+  const { diagnosis } = measured;
   const asked = [
     ...(isDischarge ? [] : [...sections.tests.filter(isOpen), ...sections.medicines]),
     ...sections.advice,
@@ -220,7 +222,6 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const askedFor = [...askedIn(asked), ...(isDischarge ? [] : othersIn(sections.tests))];
 
   const [next] = followUp.exec(text) ?? [];
-  const vitals = vitalsIn(text, isDischarge);
   const advice = new Set([
     ...measured.advice,
     ...sections.advice
@@ -276,6 +277,6 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
       ...urgent.map(({ name, soon, more = "" }) => `${name}. ${see[soon]}. ${more}`.trim()),
       ...[...advice].filter((line) => !isTest(line)),
     ],
-    extractedData: vitals,
+    extractedData: measured.vitals,
   };
 }

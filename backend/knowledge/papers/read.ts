@@ -185,7 +185,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // It names the scan for which somebody has to come.
   const isSlip =
     /\bappointment\b/i.test(lines.slice(0, 8).join(" ")) &&
-    !["impression", "diagnosis", "complaints"].some((part) => sections[part as "impression"].length) &&
+    !(["impression", "diagnosis", "complaints"] as const).some((part) => sections[part].length) &&
     signs < 5 &&
     !medicines.length &&
     !values;
@@ -264,7 +264,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     [
       "consultation_notes",
       isNote ||
-        ["diagnosis", "complaints", "advice", "tests"].some((part) => sections[part as "advice"].length) ||
+        (["diagnosis", "complaints", "advice", "tests"] as const).some((part) => sections[part].length) ||
         isTold,
       () => aboutNotes("Doctor's Notes", notes),
     ],
@@ -309,7 +309,7 @@ function aboutWords(notes: Parameters<typeof aboutNotes>[1], recent: boolean, na
   const { headline, testResults, flaggedValues, isUrgent } = measured;
   return {
     ...told,
-    ...(isLetter && { diagnosis: diagnosesOn(notes.page, true) }),
+    ...(isLetter && { diagnosis: measured.diagnosis }),
     summary: (told.isUrgent && !isUrgent
       ? [told.summary, besideNow(headline)]
       : [headline, headline && told.isUnread ? `${told.documentTypeName}.` : told.summary]

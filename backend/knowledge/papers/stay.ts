@@ -24,9 +24,10 @@ const stay = /\b(?:stay|admi(?:tted|ssion)|hospitali[sz]ed|from)\b[^\n]*?\b(?:to
 /** The day on which somebody left the hospital. It stands behind its label, or below it. */
 export function dischargedOn(text: string, today: string) {
   const lines = text.split("\n");
-  const beside = lines.flatMap((line) =>
-    [...line.replace(/ +/g, " ").matchAll(label)].flatMap(({ 0: said, index }) => {
-      const behind = line.replace(/ +/g, " ").slice(index + said.length, index + said.length + 20);
+  const prose = text.replace(/ +/g, " ");
+  const beside = prose.split("\n").flatMap((line) =>
+    [...line.matchAll(label)].flatMap(({ 0: said, index }) => {
+      const behind = line.slice(index + said.length, index + said.length + 20);
       return otherDay.test(said) ? [] : datesIn(behind).slice(0, 1);
     }),
   );
@@ -39,7 +40,7 @@ export function dischargedOn(text: string, today: string) {
           .flatMap((cell) => datesIn(cell.text)),
       ),
   );
-  const last = [...text.replace(/ +/g, " ").matchAll(stay)].flatMap(([said]) => datesIn(said).slice(1, 2));
+  const last = [...prose.matchAll(stay)].flatMap(([said]) => datesIn(said).slice(1, 2));
   return [...beside, ...below, ...last].find((day) => day <= today);
 }
 
