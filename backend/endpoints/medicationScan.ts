@@ -20,12 +20,12 @@ const confidenceOf = (found: readonly ScannedMedication[], ...details: (keyof Sc
   return read.length / (found.length * details.length);
 };
 
-/** A result on the prescription that a doctor has to see today. */
+/** Results on the prescription that a doctor has to see today. */
 function pressingOn({ day, aiAnalysis }: ReadPaper, now: number) {
-  const value = aiAnalysis.flaggedValues?.find(({ status }) => status === "critical");
-  return value && isRecent({ day, uploadDate: new Date(now).toISOString() }, now)
-    ? `${value.name} ${value.value}: ${value.interpretation}`
-    : "";
+  if (!isRecent({ day, uploadDate: new Date(now).toISOString() }, now)) return [];
+  return (aiAnalysis.flaggedValues ?? []).flatMap(({ name, value, status, interpretation }) =>
+    status === "critical" ? [`${name} ${value}`, interpretation].filter(Boolean).join(": ") : [],
+  );
 }
 
 /** Medicines read from a photo: those of a prescription are in the person's list at once. */
@@ -70,7 +70,7 @@ export const medicationScan: EndpointFamily = (answer, { medicines, healthRecord
       doctor_name: prescription.prescribed_by,
       diagnosis: prescription.condition,
       confidence: confidenceOf(found, "generic_name", "dosage", "frequency"),
-      danger: [medicines.danger(userId, medications, id), pressingOn(read, clock.now())]
+      danger: [medicines.danger(userId, medications, id), ...pressingOn(read, clock.now())]
         .filter(Boolean)
         .join(" "),
     } as const;

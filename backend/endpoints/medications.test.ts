@@ -121,13 +121,16 @@ test("a new medicine that its taker is allergic to is never added without a word
   expect(danger).toMatch(/^Septran DS.*allergy to Sulfa/);
 });
 
-test("whoever scans a prescription hears of a result on it that cannot wait", async () => {
+test("whoever scans a prescription hears of every result on it that cannot wait", async () => {
   const { medications, danger } = await scan(
     "prescription",
     "Dr. Meera Rao, MD",
     "Serum Potassium 7.1 mmol/L",
+    "Serum Sodium 105 mmol/L",
     "Tab. Telma 40 OD",
   );
   expect(medications).toMatchObject([{ name: "Telma 40" }]);
   expect(danger).toContain("Go to a hospital now");
+  expect(danger).toMatch(/Potassium 7\.1/);
+  expect(danger).toMatch(/Sodium 105/);
 });
