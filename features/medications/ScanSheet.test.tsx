@@ -24,3 +24,14 @@ test("medicines that were saved before one failed are reminded of, though the sh
   expect(showAlert).toHaveBeenCalledWith("Error", "Failed to save some medications\nToo long");
   expect(onClose).not.toHaveBeenCalled();
 });
+
+test("nobody is promised reminders for a medicine that has no times", async () => {
+  useAuthStore.setState({ user: { _id: "u1" } as never });
+  jest.spyOn(global, "fetch").mockImplementation(async () => new Response('{"success":true}'));
+  const weekly = { name: "Folitrax 10", frequency: "Once a week", time_slots: [] };
+  const result = { scan_type: "medicine", medications: [{ name: "Telma" }, weekly] };
+  render(<ScanSheet result={result as MedicationScanResult} onClose={() => {}} onSaved={() => {}} />);
+  fireEvent.press(screen.getByRole("button", { name: "Add to My Medications" }));
+  const added = "2 medication(s) added. No reminders for Folitrax 10.";
+  await waitFor(() => expect(showAlert).toHaveBeenCalledWith("Saved! ✅", added));
+});

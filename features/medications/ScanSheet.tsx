@@ -47,9 +47,11 @@ export function ScanSheet({ result, picture, onClose, onSaved }: Props) {
   const [saved, setSaved] = useState(0);
   const { busy, send, keyFor } = useWork();
   const found = medications ?? [];
-  /** Those that nobody can be reminded of: their times could not be read for sure, or are none. */
-  const unclear = found.flatMap(({ name, time_slots }) => (time_slots?.length ? [] : (name ?? [])));
   const isPacket = scan_type === "medicine" && found.length > 0;
+  const frequencyAt = (at: number) => chosen[at] ?? "once_daily";
+  const slotsAt = (at: number) => found[at]!.time_slots ?? (isPacket ? slotsOf(frequencyAt(at)) : []);
+  /** Those that nobody can be reminded of: their times could not be read for sure, or are none. */
+  const unclear = found.flatMap(({ name }, at) => (slotsAt(at).length ? [] : (name ?? [])));
 
   const save = async () => {
     await send(
@@ -58,22 +60,25 @@ export function ScanSheet({ result, picture, onClose, onSaved }: Props) {
           // Those that were saved before the network went.
           if (at < saved) continue;
           const { name, generic_name, dosage, form, instructions, condition } = medicine;
-          const frequency = chosen[at] ?? "once_daily";
           const body = {
             user_id: userId!,
             name: name || "Unknown",
             generic_name: generic_name || "",
             dosage: dosage || "",
             form: form || "tablet",
-            frequency: medicine.frequency || frequency,
-            time_slots: medicine.time_slots ?? slotsOf(frequency),
+            frequency: medicine.frequency || frequencyAt(at),
+            time_slots: slotsAt(at),
             instructions: instructions || "",
             condition: condition || "",
           };
           await ask("POST /api/medications/:userId", { userId: userId!, body, key: keyFor(body) });
           setSaved(at + 1);
         }
-        showAlert("Saved! ✅", `${found.length} medication(s) added with reminders`);
+        const added = `${found.length} medication(s) added`;
+        showAlert(
+          "Saved! ✅",
+          unclear.length ? `${added}. No reminders for ${unclear.join(", ")}.` : `${added} with reminders`,
+        );
         onClose();
       },
       (error) => withReason("Failed to save some medications", error),
@@ -115,7 +120,7 @@ export function ScanSheet({ result, picture, onClose, onSaved }: Props) {
             <Chips
               label="How often do you take it?"
               options={MEDICATION_FREQUENCIES}
-              value={chosen[at] ?? "once_daily"}
+              value={frequencyAt(at)}
               onChange={(frequency) => setChosen({ ...chosen, [at]: frequency })}
               disabled={busy}
             />
