@@ -42,14 +42,15 @@ function columnOf(cell: Cell): Column {
   return { ...cell, kind, day };
 }
 
+/** Each word of a cell, where it stands. */
+export const wordsOf = (cell: Cell): Cell[] =>
+  [...cell.text.matchAll(/\S+/g)].map(({ 0: text, index }) => {
+    const from = cell.from + index;
+    return { text, from, to: from + text.length };
+  });
+
 /** "28/12/26 02/06/26" are two heads. */
-const apart = (cell: Cell): Cell[] =>
-  datesIn(cell.text).length < 2
-    ? [cell]
-    : [...cell.text.matchAll(/\S+/g)].map(({ 0: text, index }) => {
-        const from = cell.from + index;
-        return { text, from, to: from + text.length };
-      });
+const apart = (cell: Cell) => (datesIn(cell.text).length < 2 ? [cell] : wordsOf(cell));
 
 /** Above a table stands whose it is: "Ref. By   Dr. A. Mehta   Reported   12-12-2026" heads no columns. */
 const ofPatient =

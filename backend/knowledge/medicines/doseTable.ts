@@ -1,12 +1,10 @@
 import { UNREAD } from "../../papers/layout";
-import { cellsOf } from "../labReports/table";
+import { type Cell, cellsOf, wordsOf } from "../labReports/table";
 import { datesIn } from "../papers/dates";
 import { begins, goesOn, isMedicineLine, withStrength } from "./entries";
 import { almost, findMedicines } from "./find";
 import { counted, inEnglish, inPlainWords, WEEKDAY } from "./howOften";
 import { blurred } from "./words";
-
-export type Cell = ReturnType<typeof cellsOf>[number];
 
 /** The times of day that a column can stand for. */
 const TIMES: readonly (readonly [head: RegExp, when: string])[] = [
@@ -65,14 +63,6 @@ export interface Column extends Cell {
   /** Of one for a time of day. */
   when?: string;
 }
-
-/** "M A N" is three heads, and "1 0 1" below them three cells. */
-export const apart = ({ text, from }: Cell): Cell[] =>
-  [...text.matchAll(/\S+/g)].map(({ 0: word, index }) => ({
-    text: word,
-    from: from + index,
-    to: from + index + word.length,
-  }));
 
 /** Cameras take the lines of a table for letters. */
 export const withoutLines = (text: string) =>
@@ -175,7 +165,8 @@ function fillTimes(columns: readonly Column[]) {
 /** The columns that a line heads, with the lines `below` it. */
 export function columnsIn(line: string, below: readonly string[]): Column[] {
   const cells = cellsOf(line).flatMap((cell) => {
-    const words = apart(cell);
+    // "M A N" is three heads.
+    const words = wordsOf(cell);
     const isSeveral = words.length > 1 && !cell.text.includes(",") && words.some(({ text }) => timeIn(text));
     return isSeveral && words.every(({ text }) => timeIn(text) ?? holdsOf(text)) ? words : cell;
   });
@@ -320,7 +311,7 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
 
 /** "Glycomet 500 1" is a name, and a count that stands close to it in the next column. */
 export function reachingOver(cell: Cell, columns: readonly Column[]): Cell[] {
-  const count = apart(cell).at(-1)!;
+  const count = wordsOf(cell).at(-1)!;
   const next = columns.find(({ from }) => from > cell.from + 3);
   const isNext =
     next && count.from > cell.from && /^(?:\d|½|1\/2)$/.test(count.text) && count.from > next.from - 4;
@@ -343,7 +334,7 @@ export function inOrder(cells: Cell[], columns: readonly Column[]): Cell[] {
   const name = cells[own];
   if (!isTight || !name) return cells;
   const [, bare = name.text, count] = /^(.*\d) (\d)$/.exec(name.text) ?? [];
-  const words = behind.flatMap(apart);
+  const words = behind.flatMap(wordsOf);
   const wanted = columns.slice(at + 1);
   const place = (texts: readonly string[]) =>
     texts.map((text, index) => ({ text, from: wanted[index]!.from, to: wanted[index]!.to }));

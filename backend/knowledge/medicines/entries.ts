@@ -129,6 +129,8 @@ export const withForm = new RegExp(
 export const isGeneric = (text: string) =>
   firstIn(text).some(({ name }) => plain(text.replace(lead, "")).startsWith(plain(name).split(" ")[0]!));
 
+const hasTimes = (text: string) => !!doseIn(takenApart(inPlainWords(text))).rhythm.frequency;
+
 /**
  * "Olmezest 20, Nebicard 5" and "Telma 40 OD Glycomet 500 BD" are two; "Paracetamol 325 mg + Tramadol 37.5 mg" and
  * "Telma AM (Telmisartan, Amlodipine)" are one.
@@ -150,9 +152,7 @@ export function eachKnown(line: string) {
     if (isWithin || !isOther || !(known.length || withStrength.test(before))) continue;
     const isNext =
       /[,;]\s*(?:and )?$/.test(before) ||
-      (next.length > 0 &&
-        !isGeneric(rest) &&
-        (/(?:[+&]|\band)\s*$/i.test(before) || !!doseIn(takenApart(inPlainWords(before))).rhythm.frequency));
+      (next.length > 0 && !isGeneric(rest) && (/(?:[+&]|\band)\s*$/i.test(before) || hasTimes(before)));
     if (isNext) starts.push(index);
   }
   return starts.map((start, at) =>
@@ -221,58 +221,56 @@ export function entriesIn(lines: readonly string[]) {
   const isByTime = apart.slice(0, Math.max(0, apart.findIndex(isMedicine))).some(isTime);
   let time = "";
   let phase = "";
-  for (const part of apart) {
+  for (const line of apart) {
     const last = entries.at(-1);
     const above = last?.text ?? "";
     // "Sugar 150-200: 4 units" below an insulin
     const isOfSugar =
-      /^(?!•).*\d.*\d ?units?\W*$/i.test(part) &&
-      !begins(part) &&
-      !findMedicines(part).length &&
+      /^(?!•).*\d.*\d ?units?\W*$/i.test(line) &&
+      !begins(line) &&
+      !findMedicines(line).length &&
       findMedicines(above).some((medicine) => medicine.class === "insulin");
     // Its date can stand below "Last day".
-    if (last && isDay.test(part) && /\b(?:last|end|final) day\W*$/i.test(last.written)) {
-      last.text = last.text.replace(/;$/, `${part} ;`);
-      last.written += ` ${part}`;
+    if (last && isDay.test(line) && /\b(?:last|end|final) day\W*$/i.test(last.written)) {
+      last.text = last.text.replace(/;$/, `${line} ;`);
+      last.written += ` ${line}`;
       continue;
     }
-    if (last && (isOfSugar || isLastDay.test(part) || areDates.test(part))) {
-      last.text += ` ; ${part} ;`;
-      last.written += `; ${part}`;
+    if (last && (isOfSugar || isLastDay.test(line) || areDates.test(line))) {
+      last.text += ` ; ${line} ;`;
+      last.written += `; ${line}`;
       continue;
     }
-    if (isByTime && isTime(part)) {
-      time = /\d ?[ap]\.?m|^\W*(?:breakfast|lunch|dinner)/i.test(part)
-        ? ` ; ${part}`
-        : ` ${part.replace(/\bam\b/i, "morning").replace(/\bpm\b/i, "night")}`;
+    if (isByTime && isTime(line)) {
+      time = /\d ?[ap]\.?m|^\W*(?:breakfast|lunch|dinner)/i.test(line)
+        ? ` ; ${line}`
+        : ` ${line.replace(/\bam\b/i, "morning").replace(/\bpm\b/i, "night")}`;
       continue;
     }
     // "Then 1 tablet daily" changes the medicine above it.
-    const head = [phaseHead, datedStep].find((words) => words.test(part));
-    const step = head ? part.replace(head, "") : "";
+    const head = [phaseHead, datedStep].find((words) => words.test(line));
+    const step = head ? line.replace(head, "") : "";
     const isStep = /\d|\b(?:one|two|half|once|twice)\b/i.test(step);
-    if (last && isStep && !findMedicines(part).length && isDose(step)) {
-      const { text, written } = entryOf(part);
+    if (last && isStep && !findMedicines(line).length && isDose(step)) {
+      const { text, written } = entryOf(line);
       last.text += `, then ${text.replace(ROW, "")}`;
       last.written += `; ${written}`;
       continue;
     }
     if (
-      !begins(part) &&
-      !findMedicines(part).length &&
-      (phaseHead.test(part) || /^\W*(?:throughout|always|every day)\W*$/i.test(part))
+      !begins(line) &&
+      !findMedicines(line).length &&
+      (phaseHead.test(line) || /^\W*(?:throughout|always|every day)\W*$/i.test(line))
     ) {
-      phase = phaseHead.test(part) ? part.trim() : "";
+      phase = phaseHead.test(line) ? line.trim() : "";
       continue;
     }
     // "Only when it hurts: Dolo 650"
-    if (/^[^\d:]{3,60}:/.test(part)) time = "";
-    const line = part;
+    if (/^[^\d:]{3,60}:/.test(line)) time = "";
     // What tells its own time stands below that of others.
-    const when = (isMedicine(part) || isCounted.test(part)) && !ownTime.test(inPlainWords(part)) ? time : "";
+    const when = (isMedicine(line) || isCounted.test(line)) && !ownTime.test(inPlainWords(line)) ? time : "";
     const known = findMedicines(above);
     // What is in it stands below it, with no times of its own.
-    const hasTimes = (text: string) => !!doseIn(takenApart(inPlainWords(text))).rhythm.frequency;
     const isPart =
       !hasTimes(line + when) ||
       (begins(above) && !hasTimes(above)) ||

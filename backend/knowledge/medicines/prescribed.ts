@@ -452,9 +452,10 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
   const found = new Map<string, [Named, ...Named[]]>();
   const all = entriesIn(lines);
   // "✓ Drink enough" is ticked too.
-  const ticks = all.map((entry) =>
-    readEntry(entry, { ...place, isListed: true }) ? isTicked(entry.text) : undefined,
-  );
+  const ticks = all.map((entry) => {
+    const isOne = isTicked(entry.text);
+    return isOne !== undefined && readEntry(entry, { ...place, isListed: true }) ? isOne : undefined;
+  });
   const boxes = ticks.filter((isOne) => isOne !== undefined).length;
   const hasBoxes = place.isToTick || (place.isPhoto ? boxes > 1 || areBoxes(lines) : boxes > 0);
   // Cameras see a box, and not whether it is ticked.

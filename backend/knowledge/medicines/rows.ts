@@ -1,8 +1,6 @@
 import { GAP, MISSED, PHOTO, UNREAD } from "../../papers/layout";
-import { cellsOf } from "../labReports/table";
+import { type Cell, cellsOf, wordsOf } from "../labReports/table";
 import {
-  apart,
-  type Cell,
   type Column,
   columnOf,
   columnsIn,
@@ -62,7 +60,7 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
   const texts = new Map<Column, string>();
   for (const cell of lines.flatMap((line) => inOrder(cellsOf(line), columns))) {
     const isAcross = times.filter(({ from, to }) => from < cell.to && to > cell.from).length > 1;
-    for (const part of isAcross ? apart(cell) : reachingOver(cell, columns)) {
+    for (const part of isAcross ? wordsOf(cell) : reachingOver(cell, columns)) {
       const column = columnOf(part, columns);
       const above = texts.get(column) ?? "";
       // What is in a medicine may stand below its name, and so may another one.
@@ -135,6 +133,36 @@ function endsTable(line: string, columns: readonly Column[]) {
   );
 }
 
+/** Whether a row's medicine was taken before, and is not now. `said` is how to take it, and `own` the row as written. */
+function isOver(
+  texts: ReadonlyMap<Column, string>,
+  columns: readonly Column[],
+  said: readonly string[],
+  own: string,
+) {
+  // "Same" beside the dose of before, or nothing, does not end it.
+  const now = columns.find(({ holds }) => holds === "status");
+  const isOpen = now && !isNone(texts.get(now) ?? "");
+  const atHome = columns.find(({ holds }) => holds === "home");
+  const isGiven = ([{ text: head }, text]: [Column, string]) =>
+    /^\W*(?:time )?(?:given|administered)\b/i.test(head) &&
+    /\d[:.]\d\d|\d ?[ap]\.?m/i.test(/ by\b/i.test(head) ? own : text);
+  return (
+    (!atHome && [...texts].some(isGiven)) ||
+    (atHome &&
+      texts.size > 1 &&
+      (/^\W*(?:no|nil|none|x|not\b.*)?\W*$/i.test(texts.get(atHome) ?? "") ||
+        saysStopped(texts.get(atHome)!, atHome))) ||
+    ([...texts.keys()].some(({ holds }) => holds === "before") && !said.length && !isOpen) ||
+    // "4 times" in the first week and "stop" in the second is to be taken.
+    [...texts].some(
+      ([column, text]) =>
+        saysStopped(text, column) &&
+        (column.holds === "status" || (column.holds !== "name" && said.length < 2)),
+    )
+  );
+}
+
 /** Each medicine of a table as one line, with what its columns say; all other lines as they are. */
 function rowsTogether(lines: readonly string[], isUnsure: boolean) {
   const read: string[] = [];
@@ -180,29 +208,8 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
       (times.length > 0 && /\d \d$/.test(name)) ||
       // Not beside "SOS"
       (!isEmptyNone && told.length < times.length && told.some((text) => !/^[a-z]{2}/i.test(text)));
-    // "Same" beside the dose of before, or nothing, does not end it.
-    const now = columns.find(({ holds }) => holds === "status");
-    const isOpen = now && !isNone(texts.get(now) ?? "");
-    // Taken before, and not now.
-    const atHome = columns.find(({ holds }) => holds === "home");
-    const isGiven = ([{ text: head }, text]: [Column, string]) =>
-      /^\W*(?:time )?(?:given|administered)\b/i.test(head) &&
-      /\d[:.]\d\d|\d ?[ap]\.?m/i.test(/ by\b/i.test(head) ? written.join(" ") : text);
-    const isOver =
-      (!atHome && [...texts].some(isGiven)) ||
-      (atHome &&
-        texts.size > 1 &&
-        (/^\W*(?:no|nil|none|x|not\b.*)?\W*$/i.test(texts.get(atHome) ?? "") ||
-          saysStopped(texts.get(atHome)!, atHome))) ||
-      ([...texts.keys()].some(({ holds }) => holds === "before") && !others.length && !isOpen) ||
-      // "4 times" in the first week and "stop" in the second is to be taken.
-      [...texts].some(
-        ([column, text]) =>
-          saysStopped(text, column) &&
-          (column.holds === "status" || (column.holds !== "name" && others.length < 2)),
-      );
-    if (isOver) return;
     const own = written.join(" ").trim();
+    if (isOver(texts, columns, others, own)) return;
     // A tick below "No" is none.
     const [isChosen] = [...texts].flatMap(([{ when, text: head }, text]) => {
       const isOne = when ? undefined : isTicked(text);

@@ -13,10 +13,12 @@ const isCommon = (word: string) => (written.get(word.toLowerCase()) ?? 0) > 2;
 
 /** How medicines are taken, in words that few others use. */
 const ADVICE =
-  "chew dissolve equal gargle layer lifelong local locally lukewarm mix nebuliser nebulizer nostril nostrils ointment oral orally pea plain plenty repeat respules rinse rotacap sachet sip spacer spray sublingual swallow syp upright via vial";
+  "chew dissolve equal gargle layer lifelong local locally lukewarm mix nebuliser nebulizer nostril nostrils ointment oral orally pea plain plenty repeat respules rinse rotacap sachet sip spacer spray sublingual swallow syp upright via vial".split(
+    " ",
+  );
 
 /** Whether a word can be explained; on a photo another one may have been any. */
-export const isKnown = (word: string) => isCommon(word) || ADVICE.split(" ").includes(word.toLowerCase());
+export const isKnown = (word: string) => isCommon(word) || ADVICE.includes(word.toLowerCase());
 
 /** Whether a text says nothing but what people write every day: "Ice pack", "For the pain take". */
 export const isOrdinary = (text: string) => wordsIn(text).length > 0 && wordsIn(text).every(isCommon);
