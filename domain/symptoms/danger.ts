@@ -126,7 +126,9 @@ let mind: (Mind & Pick<Learnt, "kinds" | "known">) | undefined;
 export const listen = async () => {
   if (mind) return;
   const learnt: Learnt = (await import("./learnt.json")).default;
-  mind = { ...learnt, weights: Int8Array.from(learnt.weights, (letter) => letter.charCodeAt(0) - 80) };
+  const { weights } = learnt;
+  // Two million of them: read as a list of letters, they would hold up a slow phone for a second.
+  mind ??= { ...learnt, weights: new Int8Array(weights.length).map((_, at) => weights.charCodeAt(at) - 80) };
 };
 export const isListening = () => !!mind;
 

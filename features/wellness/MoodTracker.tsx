@@ -18,7 +18,7 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Section } from "@/widgets/kit/Section";
 import { Empty, Loaded } from "@/widgets/kit/States";
 import { useCheck } from "@/widgets/kit/useCheck";
-import { CannotWait, HelpAtHand, useDangers } from "@/widgets/sos/CannotWait";
+import { CannotWait, HelpAtHand, useDanger } from "@/widgets/sos/CannotWait";
 import { NotAlone } from "@/widgets/sos/NotAlone";
 import { MoodCard } from "./MoodCard";
 import { MoodForm } from "./MoodForm";
@@ -53,7 +53,7 @@ export function MoodTracker() {
   newest.current = draft;
   const { busy, send, keyFor } = useWork();
   const written = isOpen ? draft.journal_text : (latest?.journal_text ?? "");
-  const [danger] = useDangers(written);
+  const danger = useDanger(written);
   const check = useCheck({ mood: !draft.mood && ["Please select your mood", ""] });
 
   const save = () => {

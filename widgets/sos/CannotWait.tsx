@@ -21,34 +21,44 @@ function useHeard<T>(text: string, hear: (text: string) => T) {
   return useMemo(() => (isListening ? hear(written) : undefined), [isListening, written, hear]);
 }
 
-const none: readonly EmergencyId[] = [];
-const perhapsIn = (text: string) => understand(text).perhaps;
+const dangerIn = (text: string) => dangersIn(text)[0];
 
-/** The emergencies that somebody writes of, the surest first. */
-export const useDangers = (text: string) => useHeard(text, dangersIn) ?? none;
+/** The surest emergency that somebody writes of. */
+export const useDanger = (text: string) => useHeard(text, dangerIn);
+
+const helpIn = (text: string) => {
+  const dangers = dangersIn(text);
+  const steps = dangers.length ? planFor(dangers, [text]).slice(0, 3) : [];
+  return { danger: dangers[0], steps, perhaps: understand(text).perhaps };
+};
 
 /** Where people write of how they are: some of it must not wait. */
 export function CannotWait({ text }: { text: string }) {
-  const dangers = useDangers(text);
-  const [danger] = dangers;
-  const isListening = useListening();
-  const perhaps = useHeard(text, perhapsIn);
-  if (!danger) {
-    // Before it can be heard, anything may be one.
-    const maybe = isListening ? perhaps : text.trim();
-    if (!maybe) return null;
-    // Most who write so only want an appointment: nobody shall get used to a red card.
-    if (perhaps && TALK_TO[perhaps]) return <NotAlone />;
-    return <Button kind="outline" title="In danger now? 📞 Call 112" onPress={() => dial("112")} />;
-  }
-  return (
-    <HelpNow title={EMERGENCIES[danger].name} steps={planFor(dangers, [text]).slice(0, 3)}>
-      {TALK_TO[danger]?.map(({ name, phone }) => (
-        <Button key={phone} kind="outline" title={`📞 Call ${phone} (${name})`} onPress={() => dial(phone)} />
-      ))}
-    </HelpNow>
-  );
+  const heard = useHeard(text, helpIn);
+  // Before it can be heard, anything may be one.
+  if (!heard) return text.trim() ? <PerhapsNow /> : null;
+  const { danger, steps, perhaps } = heard;
+  if (danger)
+    return (
+      <HelpNow title={EMERGENCIES[danger].name} steps={steps}>
+        {TALK_TO[danger]?.map(({ name, phone }) => (
+          <Button
+            key={phone}
+            kind="outline"
+            title={`📞 Call ${phone} (${name})`}
+            onPress={() => dial(phone)}
+          />
+        ))}
+      </HelpNow>
+    );
+  if (!perhaps) return null;
+  return TALK_TO[perhaps] ? <NotAlone /> : <PerhapsNow />;
 }
+
+/** Most who write so only want an appointment: nobody shall get used to a red card. */
+const PerhapsNow = () => (
+  <Button kind="outline" title="In danger now? 📞 Call 112" onPress={() => dial("112")} />
+);
 
 /**
  * The same at the foot of a page, in sight of who is still writing: a keyboard hides what is below the field, and
