@@ -1,4 +1,4 @@
-import { personOf, plainly } from "@/domain/symptoms/person";
+import { personIn, plainly } from "@/domain/symptoms/person";
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
 import { ILLNESSES, type Illness } from "../knowledge/illnesses";
 import { findMedicines } from "../knowledge/medicines/find";
@@ -81,7 +81,7 @@ export function aboutIllness(text: string): Answer | undefined {
   const illness = ILLNESSES.find(({ said }) => said.test(plain));
   if (!illness || findMedicines(text).length || isMedicine.test(plain)) return undefined;
   // A baby who has it needs a doctor, and no lesson.
-  if (personOf([text]).who === "baby") return undefined;
+  if (personIn(text).who === "baby") return undefined;
   // "Can stress cause high blood pressure?" asks why it comes; what it causes itself is another question.
   const isCaused = /\bcauses? /.test(plain) && plain.search(/\bcauses? /) < plain.search(illness.said);
   const found = isCaused ? "why" : ASKED.find(([, said]) => said.test(plain))?.[0];

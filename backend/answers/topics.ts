@@ -1,7 +1,7 @@
 import { createCache } from "@/domain/cache";
 import { NO_EMERGENCY } from "@/domain/symptoms/firstWords";
 import { MOTHER_AND_BABY } from "@/domain/symptoms/motherAndBaby";
-import { personOf, plainly } from "@/domain/symptoms/person";
+import { personIn, plainly } from "@/domain/symptoms/person";
 import { TOPICS, type TopicId } from "@/domain/symptoms/topics";
 import { type Stage, understand } from "@/domain/symptoms/understand";
 import { kindsOf } from "../knowledge/topics/hear";
@@ -62,7 +62,7 @@ export const ofAge = (ids: readonly TopicId[], age = 99) => {
 
 /** How old whoever a text is about may be, in years: nobody says it of a baby. */
 export const ageOf = (text: string, whom?: Whom) => {
-  const { who } = personOf([text]);
+  const { who } = personIn(text);
   if (whom?.age !== undefined || who === "baby") return whom?.age ?? 0;
   return who === "child" || /\b(kids|children|bacch(e|on))\b/i.test(text) ? 6 : undefined;
 };

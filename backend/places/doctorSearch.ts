@@ -1,5 +1,5 @@
 import { inLatin } from "@/domain/symptoms/latin";
-import { personOf } from "@/domain/symptoms/person";
+import { personIn } from "@/domain/symptoms/person";
 import { TOPICS } from "@/domain/symptoms/topics";
 import { understand } from "@/domain/symptoms/understand";
 import { kindsOf } from "../knowledge/topics/hear";
@@ -62,7 +62,7 @@ export function fieldIn(text: string): Specialty | undefined {
   const [[field, sum]] = [...sums].sort((a, b) => b[1] - a[1]) as [[string, number]];
   if (sum < LEAST) return undefined;
   // A child with fever needs a children's doctor first.
-  const isChild = field === "General" && /baby|child/.test(personOf([text]).who ?? "");
+  const isChild = field === "General" && /baby|child/.test(personIn(text).who ?? "");
   return specialtyNamed(isChild ? "Pediatrics" : field);
 }
 

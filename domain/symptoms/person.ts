@@ -175,18 +175,6 @@ export function personIn(message: string): Person {
   return { who: whoItIs(), isSelf, isVague, speaks: SPEAKS.test(whole) && !TELLS.test(whole) };
 }
 
-/** Whom messages are about, oldest first. What the newest one does not tell, an older one does. */
-export const personOf = (said: readonly string[]): Person => {
-  const each = said.map(personIn).reverse();
-  const isSelf = each.find((one) => one.isSelf !== undefined)?.isSelf;
-  return {
-    // Who spoke of a child before, and now of themself, is none.
-    who: each.find((one) => one.who && (one.isSelf ?? isSelf) === isSelf)?.who,
-    isSelf,
-    speaks: each.some(({ speaks }) => speaks),
-  };
-};
-
 /** One spelling for words that many write otherwise, above all of what comes from Hindi script. */
 const SPELLINGS: readonly (readonly [RegExp, string])[] = [
   [/\b(nah[ie]n|nhi|nai|nhin)\b/g, "nahi"],
