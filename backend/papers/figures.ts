@@ -1,7 +1,7 @@
 import sharp from "sharp";
 import type { Line, Worker } from "tesseract.js";
 import { median } from "./layout";
-import type { Box } from "./unread";
+import type { Box, Picture } from "./unread";
 
 type ReadWord = Line["words"][number];
 
@@ -90,7 +90,7 @@ function widthOf({ text, bbox: { x0, y0, y1 } }: ReadWord, end: number) {
  */
 export async function compareFigures(
   started: Worker,
-  image: Buffer,
+  { data, info: { width, height: pageHeight } }: Picture,
   lines: readonly Line[],
   others: readonly Line[],
   until: number,
@@ -123,9 +123,6 @@ export async function compareFigures(
       return isPrint ? [{ word, second, left, right, height }] : [];
     }),
   );
-  if (!unsure.length) return;
-  const { data, info } = await sharp(image).greyscale().raw().toBuffer({ resolveWithObject: true });
-  const page = { width: info.width, height: info.height, channels: info.channels };
   for (const [at, { word, second, left, right, height }] of unsure.entries()) {
     const cuts: string[] = [];
     let sure: string | undefined;
@@ -136,12 +133,12 @@ export async function compareFigures(
     for (const size of [96, 64]) {
       if (sure || isPart || at > 150 || Date.now() > until) break;
       const top = Math.max(0, Math.round(word.bbox.y0 - height / 2));
-      const cut = await sharp(data, { raw: page })
+      const cut = await sharp(data, { raw: { width, height: pageHeight, channels: 1 } })
         .extract({
           left,
           top,
-          width: Math.min(right, page.width) - left,
-          height: Math.min(height * 2, page.height - top),
+          width: Math.min(right, width) - left,
+          height: Math.min(height * 2, pageHeight - top),
         })
         .resize({ height: size, kernel: "cubic" })
         .png()

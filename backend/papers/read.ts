@@ -9,7 +9,7 @@ import { layOut, MISSED, median, PHOTO, UNREAD, type Word } from "./layout";
 import { evenLight } from "./light";
 import { eraseRules } from "./ruled";
 import { figureIn, halvesIn, hasHeadline, isDash } from "./signs";
-import { type Box, isBeside, lettersIn, unreadIn } from "./unread";
+import { type Box, isBeside, lettersIn, type Picture, unreadIn } from "./unread";
 
 /** Why a paper could not be read; "papers.ts" has the sentence that a person is shown. */
 export type Trouble = "password" | "noPaper" | "unreadable";
@@ -39,7 +39,7 @@ async function startReader(script: Script) {
   // Without a handler of its own, one broken picture would end the process.
   const reader = await createWorker(script, 1, { langPath, cacheMethod: "none", errorHandler: () => {} });
   rmSync(langPath, { recursive: true });
-  await reader.setParameters({ ...asPage, debug_file: "/dev/null" });
+  await reader.setParameters({ debug_file: "/dev/null" } as object);
   return reader;
 }
 const readers: Partial<Record<Script, Promise<Worker>>> = {};
@@ -58,10 +58,8 @@ function mendColons(lines: readonly Line[]) {
   }
 }
 
-interface Picture {
-  data: Buffer;
-  info: { width: number; height: number };
-}
+const greyOf = (image: Buffer): Promise<Picture> =>
+  sharp(image).greyscale().raw().toBuffer({ resolveWithObject: true });
 
 /** What stands in a part of a picture, read by itself. */
 async function readAlone(
@@ -110,8 +108,7 @@ async function readHalf(started: Worker, picture: Picture, word: Box) {
   return { text: read.join(""), x0: signs[0]!.x0, x1: signs.at(-1)!.x1 };
 }
 
-async function readHalves(started: Worker, image: Buffer, lines: readonly Line[]) {
-  const picture = await sharp(image).greyscale().raw().toBuffer({ resolveWithObject: true });
+async function readHalves(started: Worker, picture: Picture, lines: readonly Line[]) {
   for (const line of lines)
     for (const [at, word] of line.words.entries()) {
       const half = await readHalf(started, picture, word.bbox);
@@ -146,14 +143,13 @@ const isMisread = ({ text, confidence, bbox }: Line["words"][number], letter: nu
   (/^[|![\]]$/.test(text) && bbox.y1 - bbox.y0 < letter * 1.15);
 
 /** All lines, with figures that stand alone in their cells. What cannot be read of them is said to be unread. */
-async function lookForMore(started: Worker, image: Buffer, read: readonly Line[]): Promise<Line[]> {
+async function lookForMore(started: Worker, picture: Picture, read: readonly Line[]): Promise<Line[]> {
   const letter = median(read.flatMap((line) => line.words.map(({ bbox }) => bbox.y1 - bbox.y0)));
   const misread = read.flatMap((line) => line.words.filter((word) => isMisread(word, letter)));
   const lines = read.map((line) => ({
     ...line,
     words: line.words.filter((word) => !misread.includes(word)),
   }));
-  const picture = await sharp(image).greyscale().raw().toBuffer({ resolveWithObject: true });
   const words = lines.flatMap((line) => line.words);
   const boxes = unreadIn(
     picture.data,
@@ -188,6 +184,8 @@ async function lookForMore(started: Worker, image: Buffer, read: readonly Line[]
 async function readOnce(picture: Buffer, until: number, factor = 1, script: Script = "eng") {
   readers[script] ??= startReader(script);
   const started = await readers[script];
+  // A smaller picture is read in another way too, so that it has other mistakes.
+  await started.setParameters(factor === 1 ? asPage : { ...asPage, thresholding_method: "0" });
   const { width = 1 } = await sharp(picture).metadata();
   const image =
     factor === 1
@@ -227,7 +225,7 @@ async function hindiIn(
   words: readonly Line["words"][number][],
   until: number,
 ): Promise<Line[]> {
-  const { data, info } = await sharp(picture).greyscale().raw().toBuffer({ resolveWithObject: true });
+  const { data, info } = await greyOf(picture);
   if (words.filter(({ bbox }) => hasHeadline(data, info.width, bbox)).length < 2) return [];
   // Without it, the rest is read all the same.
   const page = await readOnce(picture, until, 1, "eng+hin").catch(() => undefined);
@@ -259,23 +257,22 @@ async function recognise(image: Buffer, until: number, forHindi?: () => Promise<
   if (confidence < 65 && !hindi.length) return { text: "", confidence, sure };
   // Smaller letters are read about as well, with other mistakes.
   const isTime = until - Date.now() > (Date.now() - start) * 2;
-  await started.setParameters({ thresholding_method: "0" } as object);
   const second = isTime ? await readOnce(image, until, 0.7) : { confidence: 0, lines: [] };
   if (!second) return undefined;
   const [better, other] = second.confidence > confidence ? [second, first] : [first, second];
   const all = withHindi(joined(better.lines, other.lines), hindi);
+  const picture = await greyOf(image);
   await started.setParameters(asLine);
-  await readHalves(started, image, all);
+  await readHalves(started, picture, all);
   hideFractions(all);
   unsplit(all, other.lines);
-  await compareFigures(started, image, all, other.lines, until);
-  const seen = await lookForMore(started, image, all);
-  await started.setParameters(asPage);
+  await compareFigures(started, picture, all, other.lines, until);
+  const seen = await lookForMore(started, picture, all);
   // Of Hindi heads in an English table, nothing may have been read.
   const unread = seen.flatMap((line) => line.words).filter(({ text }) => text === UNREAD);
   const isMissed = !hindi.length && unread.length > 1 && until - Date.now() > pictureMs / 3;
   const whole = forHindi && isMissed ? withHindi(seen, await hindiIn(await forHindi(), unread, until)) : seen;
-  const mark = (await isAllRead(image, whole)) ? PHOTO : PHOTO + MISSED;
+  const mark = isAllRead(picture, whole) ? PHOTO : PHOTO + MISSED;
   const isRead = hindi.length > 0;
   return {
     text: mark + layOut(wordsIn(whole)),
@@ -285,8 +282,7 @@ async function recognise(image: Buffer, until: number, forHindi?: () => Promise<
 }
 
 /** Whether nothing else on a page is darker than its paper: then an empty cell is empty, and no figure was missed. */
-async function isAllRead(image: Buffer, lines: readonly Line[]) {
-  const { data, info } = await sharp(image).greyscale().raw().toBuffer({ resolveWithObject: true });
+function isAllRead({ data, info }: Picture, lines: readonly Line[]) {
   const words = lines.flatMap((line) => line.words);
   const letter = median(words.map(({ bbox }) => bbox.y1 - bbox.y0));
   // What was taken for a word may be wider than it, and lie over others.

@@ -9,6 +9,12 @@ export interface Box {
   y1: number;
 }
 
+/** A grey picture, a byte for each pixel. */
+export interface Picture {
+  data: Buffer;
+  info: { width: number; height: number };
+}
+
 /** The ink that hangs together with a point; it is wiped out of `ink`. */
 function blobAt(ink: Uint8Array, width: number, start: number) {
   const box: Box = { x0: width, y0: ink.length / width, x1: 0, y1: 0 };
