@@ -1,6 +1,6 @@
 import type { LabReportAnalysis } from "@/domain/labReport";
 import { COMPARE_VALUES, isOpenQuestion } from "@/domain/records";
-import { type LabReading, order, type Person, see } from "./judge";
+import { type LabReading, order, type Person, rank, see } from "./judge";
 import { fourWeeks, isExample, personOf, readReport } from "./read";
 import { LAB_GROUPS, LAB_VALUES, type Soon } from "./values";
 import { nameLength } from "./words";
@@ -88,7 +88,6 @@ export function aboutReport(
         "No lab values could be read. Take the photo from straight above in good light, or type the values.",
     };
 
-  const rank = ({ soon }: LabReading) => (soon ? order.indexOf(soon) : order.length);
   const flagged = values.filter(({ level }) => level !== "normal").sort((a, b) => rank(a) - rank(b));
   const patterns = PATTERNS.filter(({ together }) =>
     Object.entries(together).every(([id, wanted]) =>

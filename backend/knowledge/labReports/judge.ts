@@ -53,6 +53,9 @@ export const see: Record<Soon, string> = {
 
 export const order = Object.keys(see) as Soon[];
 
+/** The most urgent first; what no doctor has to see comes last. */
+export const rank = ({ soon }: Pick<LabReading, "soon">) => (soon ? order.indexOf(soon) : order.length);
+
 const sooner = (a: Soon, b: Soon) => (order.indexOf(a) < order.indexOf(b) ? a : b);
 
 const bloodPressure =

@@ -18,8 +18,8 @@ import {
   judge,
   type LabReading,
   normalFor,
-  order,
   type Person,
+  rank,
   type Verdict,
 } from "./judge";
 import { cellsOf, tablesOf } from "./table";
@@ -590,13 +590,10 @@ function readKnown(line: string, person: Person): LabReading | undefined {
     others.length === 2
       ? from < to && isNear(from, usual[0], off) && isNear(to, usual[1], off)
       : others.length === 1 && usual.some((limit) => isNear(from, limit, limit / 100));
-  if (isRange) return read(figures[0], last ?? first);
-  return others.length
+  return others.length && !isRange
     ? oneOf([figures[0], ...others].map((number) => read(number)))
     : read(figures[0], last ?? first);
 }
-
-const rank = ({ soon }: Pick<LabReading, "soon">) => (soon ? order.indexOf(soon) : any);
 
 /** Several results for one test, of which nobody can say which counts. */
 function oneOf(readings: readonly LabReading[]): LabReading {
@@ -718,12 +715,12 @@ const halfName = /^\W*(?:vitamin|total|serum|count|acid|phosphatase|hormone|anti
 function readOther(line: string, person: Person, below = ""): LabReading | undefined {
   const [unit = ""] = unitsIn(line);
   const row = otherRow(line);
-  const printed = row && printedRange(row.after, person);
   if (!row) return readOtherWords(line, person);
+  const printed = printedRange(row.after, person);
   // A scan measures lengths.
   if (isSize.test(line) || isPerson.test(line)) return;
   // The range belongs to another test.
-  const own = row && unitBehind(line, row.number);
+  const own = unitBehind(line, row.number);
   if (own && unitsIn(line).some((other) => other !== own)) return;
   if (halfName.test(row.name)) return;
   // The range is one for grown-ups.

@@ -97,15 +97,10 @@ function joined(above: readonly Column[], below: readonly Cell[]): Column[] {
 }
 
 /** What stands below several heads is several cells: "mmol/L 3.5 - 5.1". */
-function cellsBelow(line: string, columns: readonly Column[]): Cell[] {
-  return cellsOf(line).flatMap((cell) => {
-    if (columns.filter(({ from, to }) => from < cell.to && to > cell.from).length < 2) return [cell];
-    return [...cell.text.matchAll(/\S+/g)].map(({ 0: text, index }) => {
-      const from = cell.from + index;
-      return { text, from, to: from + text.length };
-    });
-  });
-}
+const cellsBelow = (line: string, columns: readonly Column[]) =>
+  cellsOf(line).flatMap((cell) =>
+    columns.filter(({ from, to }) => from < cell.to && to > cell.from).length < 2 ? [cell] : wordsOf(cell),
+  );
 
 function inColumns(line: string, columns: readonly Column[]) {
   const placed = cellsBelow(line, columns).map((cell) => ({ cell, column: nearest(cell, columns) }));

@@ -1542,7 +1542,6 @@ const infections: readonly LabValue[] = [
   },
 ];
 
-/** `specialist`: one whom the app can find, where a test names no other. */
 const breath = "Fast or deep breathing, drowsiness or confusion: call 112.";
 
 const gases: readonly LabValue[] = [
@@ -1591,6 +1590,7 @@ const gases: readonly LabValue[] = [
   },
 ];
 
+/** `specialist`: one whom the app can find, where a test names no other. */
 export const LAB_GROUPS: readonly { title: string; values: readonly LabValue[]; specialist?: string }[] = [
   { title: "Complete Blood Count (CBC)", values: bloodCount },
   { title: "Blood Sugar", values: sugar },
