@@ -165,6 +165,9 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["sugar after lunch 150", /after a Meal.*150/],
   // What cannot wait is not calmed.
   ["I have lost 8 kg in 2 months", /^Losing weight without trying needs a doctor/],
+  // What lasts too long is said also beside another answer.
+  ["I have a cough for 3 weeks, is it contagious", /^Call 112.*TB test.*Yes, through coughing/s],
+  ["how much water should I drink with a fever for 5 days", /today\.\n\nAbout 8 to 10 glasses/],
   ["my tooth hurts and I take a blood thinner", /^With a blood thinner take only paracetamol/],
   ["antibiotic ke saath daru pi sakta hu kya", /^Very sleepy.*No alcohol/s],
   // Who asks first has made no mistake with a medicine yet, and who tells of one has.
@@ -202,6 +205,7 @@ test.each<[journey: object, said: string | string[], answer: RegExp]>([
   [pregnant, ["my palms itch at night", "None of these", "today"], /Gynecologist today/],
   [pregnant, "headache and blurred vision, what should I eat", /have your blood pressure measured today/],
   [pregnant, "how many weeks pregnant am I", /^You are in week 34\./],
+  [pregnant, "kitne hafte tak khansi rehti hai", /^In pregnancy, ask a doctor/],
   [pregnant, "I got bitten by a dog", /^Wash the wound now.*rabies vaccine.* safe in pregnancy/s],
   [gaveBirth, "bp 150/100", /^Go to your maternity hospital now/],
   [gaveBirth, "I am still bleeding", /^Call 112 .*pad soaked.*up to six weeks is normal/s],

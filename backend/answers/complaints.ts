@@ -326,9 +326,11 @@ const isTooLong = (topic: Topic, text: string) =>
 const seeToday = ({ department }: Topic) =>
   `That should not wait: see ${withArticle(doctorTitleOf(department))} today.`;
 
-/** Beside another answer: when a doctor has to see it. */
+/** Beside another answer: when a doctor has to see what is there now. */
 export const whenToSee = (id: TopicId, text: string) => {
   const topic = TOPICS[id];
+  // "A cough for 3 weeks, is it contagious?" only asks, and tells of one all the same.
+  if (!understand(text).isNow && urgencyOf(topic, [text]) === topic.urgency) return undefined;
   return isTooLong(topic, text)
     ? seeToday(topic)
     : topic.advice.findLast((line) => /\bsee (a|an|your) (\w+ )?doctor\b/i.test(line));

@@ -47,12 +47,18 @@ import { aboutServices } from "./services";
 import { aboutOther, aboutTalk, askingFirst, notUnderstood } from "./talk";
 import { ageOf, OF_ANYTHING, ofAge, topicsOf } from "./topics";
 import { aboutVaccines } from "./vaccines";
-import { isOnlyWhom } from "./whom";
+import { isOnlyWhom, withoutWhom } from "./whom";
 
 export type { Answer } from "./answer";
 
 /** "And what about ecosprin?" */
 const ASKS_MORE = /^\W*((and|aur|or) )?(what|how) about\b/i;
+
+/** Adds to an answer: behind the signs for which one goes at once, and before all else. */
+function behindSigns(text: string, more: string) {
+  const [first = "", ...rest] = text.split("\n\n");
+  return (first.startsWith("Call 112") ? [first, more, ...rest] : [more, text]).join("\n\n");
+}
 
 /** What hurts comes before the medicine that is asked about beside it. */
 function aboutHealth(text: string, listener: Listener): Answer | undefined {
@@ -76,15 +82,8 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
   const drinking = aboutDrinking(text);
   if (drinking) return drinking;
   const exact = norm ?? aboutIllness(text) ?? aboutFood(text, listener, true);
-  const { isNow, topics: named } = understand(text);
-  const when = ill && isNow && named.includes(ill) && whenToSee(ill, text);
-  if (exact)
-    return askingFirst(
-      text,
-      // Behind the signs of danger, and before all else.
-      when ? { ...exact, text: exact.text.replace("\n\n", `\n\n${when}\n\n`) } : exact,
-      true,
-    );
+  const when = ill && understand(text).topics.includes(ill) && whenToSee(ill, text);
+  if (exact) return askingFirst(text, when ? { ...exact, text: behindSigns(exact.text, when) } : exact, true);
   if (!ill || asksOfMedicine(text) || isMissed(text) || ASKS_MORE.test(text)) {
     const medicine = aboutMedicines(text, listener);
     if (medicine) return medicine;
@@ -95,12 +94,12 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
   if (!answer) return undefined;
   const warning = warnOf(text, listener);
   if (!warning || answer.text.includes(warning.text)) return answer;
-  const [signs = "", ...rest] = answer.text.split("\n\n");
-  // What can wait stands behind the signs for which one goes at once.
-  const isBehind = warning.urgency === "normal" && signs.startsWith("Call 112");
   return {
     ...answer,
-    text: (isBehind ? [signs, warning.text, ...rest] : [warning.text, answer.text]).join("\n\n"),
+    text:
+      warning.urgency === "normal"
+        ? behindSigns(answer.text, warning.text)
+        : `${warning.text}\n\n${answer.text}`,
     urgency: worseOf(answer.urgency, warning.urgency),
   };
 }
@@ -133,8 +132,7 @@ function aboutValue(text: string, listener: Listener) {
   const value = aboutResults(text, listener);
   const food = value && aboutFood(text, listener);
   if (!food || value.urgency === "urgent" || value.urgency === "emergency") return value;
-  const [signs, ...rest] = food.text.split("\n\n");
-  return { ...value, text: [signs, value.text, ...rest].join("\n\n") };
+  return { ...value, text: behindSigns(food.text, value.text) };
 }
 
 const inGeneral = (text: string, listener: Listener): Answer =>
@@ -241,7 +239,9 @@ export function createAnswers(sources: Sources) {
         isAgain(said) &&
         !(asksDanger(said) && openComplaint(earlier, listener.stageOf)) &&
         earlier.findLast((one) => !isAgain(one));
-      const text = asked ? (asksDanger(said) ? asked : `${said} ${asked}`) : said;
+      // Whoever was chosen of several is known by now.
+      const isChosen = !!listener.whom.id && !withoutWhom(said, listener.whom).length;
+      const text = asked ? (asksDanger(said) || isChosen ? asked : `${said} ${asked}`) : said;
       return (
         // Danger was learnt from Hindi script as it stands.
         aboutEmergency(inLatin(message), listener) ??

@@ -29,8 +29,9 @@ const RAYS =
 const isWanted =
   /\b(book|need|want|get|do|find|where|near\w*|kar(wa)?na|karwao|chahiye)\b.*\b(tests?|profile|check ?up|cbc|hba1c|x-?ray|mri|ultrasound|ecg|scan|vitamin)\b|\b(tests?|cbc|hba1c|profile|ja+n?ch) (\w+ )?(kar(wa)?n[ai]|chahiye|book|near)\b/i;
 
-/** How much somebody is to be given is no price. */
-const isDose = /\bhow much\b.*\b(baby|child|newborn|give|take|need|eat|drink|daily|a day|per day)\b/i;
+/** How much somebody is to be given is no price, and neither is for how long. */
+const isDose =
+  /\bhow much\b.*\b(baby|child|newborn|give|take|need|eat|drink|daily|a day|per day)\b|\bkitn[aei] (din|haft\w*|mahin\w*|sa+l|ba+r|goli\w*)\b/i;
 
 const USUAL = ["CBC", "HbA1c", "lipid profile", "thyroid profile", "vitamin D test"];
 
