@@ -12,6 +12,14 @@ beforeAll(async () => {
   const ill = { conditions: ["Diabetes"], allergies: [], medications: ["Ecosprin 75"] };
   const ramesh = { ...father, ...ill, ...unknown, age: 66, bloodGroup: "B+" };
   await asha.post("/api/dependents/add", { ...ramesh, userId: asha.id });
+  for (const [fullName, medication] of [
+    ["Ravi Rao", "Montelukast 4"],
+    ["Arun Rao", "Cetirizine 5"],
+  ]) {
+    const son = { fullName, relationship: "Son", relationshipId: "son", gender: "Male", age: 6 };
+    const health = { conditions: [], allergies: [], medications: [medication], bloodGroup: "O+" };
+    await asha.post("/api/dependents/add", { ...son, ...health, ...unknown, userId: asha.id });
+  }
   for (const report_text of [
     "Patient Name: Ramesh Rao\nPotassium 5.4 mmol/L 3.5 - 5.1",
     "Haemoglobin 9.8 g/dL 12.0 - 15.0",
@@ -48,11 +56,14 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["is my father diabetic", /^Yes, Ramesh's records speak of it/],
   ["what illnesses does papa have", /^Ramesh's records speak of:\n• Type 2 diabetes/],
   ["can papa take disprin for a headache", /^Ecosprin 75 is the same medicine already/],
+  // Of several somebody taps the one they mean.
+  [["what does my son take", "Arun"], /^Arun takes:\n• Cetirizine 5$/],
   // Who speaks Hindi to the phone gets English names in Hindi script.
   ["पापा का पोटैशियम कितना है", /^Ramesh's newest results.*Potassium: 5\.4/s],
   ["क्या पापा आइबुप्रोफेन ले सकते हैं", /^⚠️ For Ramesh:.*Ecosprin/s],
   ["ऑगमेंटिन ले सकती हूँ", /^⚠️ For you:.*allergy: Penicillin/s],
   // Of others nothing is known, and nothing is made up.
+  ["what medicines does my mami take", /^Your aunt's list/],
   ["my mother's potassium?", /^No paper or log shows your mother's Potassium/],
   ["how is my mother", /^Of your mother's health I know nothing yet/],
   // What costs something is no value, and what is typed counts.

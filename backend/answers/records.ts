@@ -8,7 +8,7 @@ import { CONDITIONS } from "../knowledge/medicines/conditions";
 import { findConditions, findMedicines } from "../knowledge/medicines/find";
 import { needsOf } from "../knowledge/person/assess";
 import { checksOf } from "../knowledge/person/checks";
-import type { TestValue } from "../knowledge/person/signs";
+import { healthyWeight, type TestValue } from "../knowledge/person/signs";
 import type { Answer, Listener } from "./answer";
 import { asksFood } from "./food";
 import { explain, valuesNamed } from "./reports";
@@ -141,7 +141,7 @@ const isLastTest =
 
 /** What else is asked about a value than how it was. */
 const OTHERWISE =
-  /\b(how (to|do|can|should|often)|kaise|reduce|lower|increase|raise|improve|bring|badhan\w*|badhay\w*|ghatan\w*|kam kar\w*|eat|foods?|diet|drink|kh(ana|ane|aye|au|aun|ao|il\w*)|medicines?|tablets?|goli\w*|dawa\w*|book|get|need an?|have to|test kar\w*|cost|price|charges?|kharcha?|kitn[aei] (ka|ke|ki|me|mein)|rup\w+|paisa|symptoms?|means?|normal (range|value)|hona chahiye|should be|risk|check|safe|good for|years?|old)\b/i;
+  /\b(how (to|do|can|should|often)|kaise|reduce|lower|increase|raise|improve|bring|badhan\w*|badhay\w*|ghatan\w*|kam kar\w*|eat|foods?|diet|drink|kh(ana|ane|aye|au|aun|ao|il\w*)|medicines?|tablets?|goli\w*|dawa\w*|take|taking|len[ai]|book|get|need an?|have to|test kar\w*|cost|price|charges?|kharcha?|kitn[aei] (ka|ke|ki|me|mein)|rup\w+|paisa|symptoms?|means?|normal (range|value)|hona chahiye|should be|risk|check|safe|good for|years?|old)\b/i;
 
 /** Numbers that belong to a name, as in B12, say no value. */
 const hasNumber = (text: string) => /\d/.test(text.replace(/\b(hba1c|(b|d|t|ft|ca) ?\d{1,3})\b/gi, ""));
@@ -320,23 +320,24 @@ function aboutWeight(text: string, { whom, health }: Listener): Answer | undefin
   if (!known || known.age < 18 || known.has("pregnant") || !height || !weight) return undefined;
   const metres = height / 100;
   const index = weight / metres ** 2;
-  const [least, most] = [18.5, 25].map((limit) => Math.round(limit * metres ** 2));
-  const level = index < 18.5 ? "low" : index < 25 ? "healthy" : index < 30 ? "a little high" : "high";
+  const [, least, most] = healthyWeight[0];
+  const level =
+    index < least ? "low" : index < most ? "healthy" : index < most + 5 ? "a little high" : "high";
+  const [from, to] = [least, most].map((limit) => Math.round(limit * metres ** 2));
   return {
-    text: `${capital(whose(whom))} BMI is ${index.toFixed(1)}, which is ${level}. At ${height} cm, ${least} to ${most} kg are healthy.`,
+    text: `${capital(whose(whom))} BMI is ${index.toFixed(1)}, which is ${level}. At ${height} cm, ${from} to ${to} kg are healthy.`,
     urgency: "normal",
     topic: "food",
   };
 }
 
+/** "For how many months do I take iron?" is another question. */
+const isWeek =
+  /\bhow many (weeks|months) ((along|far|gone) )?(pregnan\w*|(am i|i am)( now| along| gone| pregnan\w*)?\W*$)|\bkitn[ae] (haft\w*|mahin\w*) (k[aei] )?(pregnan\w*|garbh\w*|(hu\w*|hoo?n|hai|chal rah\w*|ho ga\w*)( hai| hain)?\W*$)/i;
+
 /** "How many weeks pregnant am I?", "meri due date kya hai" */
 function aboutPregnancy(text: string, { whom, pregnancy }: Listener): Answer | undefined {
-  if (
-    whom.name ||
-    !/\b(due|delivery) date\b|\bdelivery kab\b|\bhow many (weeks|months)\b.*\b(am i|pregnan\w*)\b|\bkitn[ae] (hafte|mahin\w*)\b/i.test(
-      text,
-    )
-  )
+  if (whom.name || !(/\b(due|delivery) date\b|\bdelivery kab\b/i.test(text) || isWeek.test(text)))
     return undefined;
   const { week, due } = pregnancy() ?? {};
   return week && due

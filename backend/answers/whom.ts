@@ -51,7 +51,7 @@ const RELATIVES = (
     },
     {
       called: "mother",
-      said: "mother|mom|mum|mom+y|mum+y|mam+[iy]|ma+|am+[ai]|aai",
+      said: "mother|mom|mum|mom+y|mum+y|mam+y|mamm+i|ma+|am+[ai]|aai",
       are: ["mother", "parent"],
       gender: "Female",
     },
