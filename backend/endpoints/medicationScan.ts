@@ -6,7 +6,7 @@ import { medicineInWords, prescriptionOf, withFormerTimes } from "../health/medi
 import { upload } from "../http/uploads";
 import { NOT_KNOWN } from "../knowledge/medicines/printed";
 import type { ReadPaper } from "../knowledge/papers/read";
-import { understand } from "../knowledge/understand";
+import { understand, understandPaper } from "../knowledge/understand";
 import { NotRead, readPaper } from "../papers";
 import { isAnother } from "../people/names";
 
@@ -29,7 +29,7 @@ function pressingOn({ day, aiAnalysis }: ReadPaper, now: number) {
 }
 
 /** Medicines read from a photo: those of a prescription are in the person's list at once. */
-export const medicationScan: EndpointFamily = (answer, { medicines, healthRecords, clock }) => {
+export const medicationScan: EndpointFamily = (answer, { medicines, healthRecords, facts, clock }) => {
   const onPacket = async (userId: string, text: string) => {
     const medications = await understand(userId, "medicationsOn", text);
     if (!medications.length) return nothingFound;
@@ -45,7 +45,7 @@ export const medicationScan: EndpointFamily = (answer, { medicines, healthRecord
   const onPrescription = async (userId: string, text: string) => {
     const { medicines: found, unread } = await understand(userId, "prescribedOn", [text]);
     if (!found.length) return nothingFound;
-    const read = await understand(userId, "readMedicalPaper", [text], clock.now(), {});
+    const read = await understandPaper(userId, [text], clock.now(), (named) => facts.onPaper(userId, named));
     const prescription = prescriptionOf(read);
     const {
       dependentId,
