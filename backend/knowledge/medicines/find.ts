@@ -1,3 +1,4 @@
+import { createCache } from "@/domain/cache";
 import { MEDICINES, type Medicine, type MedicineName } from "./classes";
 import { CONDITIONS, type Condition } from "./conditions";
 import { FOODS } from "./groups";
@@ -90,17 +91,10 @@ export function packetsIn(text: string) {
 }
 
 /** A table is asked about the same cells again and again. */
-const latest = new Map<string, readonly Medicine[]>();
+const latest = createCache<readonly Medicine[]>(2000);
 
 /** The medicines in a typed or scanned text, each once: "Tab. Metformin 500mg 1-0-1", "DOLO 650". */
-export function findMedicines(text: string): readonly Medicine[] {
-  const known = latest.get(text);
-  if (known) return known;
-  const found = [...new Set(packetsIn(text).flat())];
-  if (latest.size > 2000) latest.clear();
-  latest.set(text, found);
-  return found;
-}
+export const findMedicines = (text: string) => latest(text, () => [...new Set(packetsIn(text).flat())]);
 
 export const foodsIn = finderOf(
   Object.entries(FOODS).map(([name, also]) => [`${name}, ${also}`, { name }] as const),
