@@ -734,6 +734,7 @@ test.each([
   ["CT abdomen\nSummary: Acute thrombosis of the portal vein.", "See a doctor today"],
   ["X-ray hip\nNo dislocation. Fracture of the neck of femur cannot be excluded.", "See a doctor today"],
   ["MRI knee\nConclusion: Complete tear of the ligament.", "we cannot judge it"],
+  ["CT chest\nImpression:\nNodular shadow of 3 cm.\nHeart is within normal limits.", "we cannot judge it"],
   // A finding and what it is about can stand in any order, far from each other.
   ["MRI spine\nL4-L5 disc extrusion compressing the cauda equina.", "Go to a hospital now"],
   ["Ultrasound\nPlacenta is anterior and not low lying.", "Ask the doctor who wanted it"],

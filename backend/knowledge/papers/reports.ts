@@ -279,11 +279,13 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
     .filter((line) => /\p{L}{2}/u.test(line));
   const found = findingsIn(lines.join("\n"), `${name} ${scanIn(text)}`);
   const [first] = found;
+  // "Rest of the abdomen is unremarkable" makes nothing normal that an impression names before it.
+  const isAllDenied = said.every((line) => isDenial.test(line));
   const conclusion = !said.length
     ? "Its conclusion could not be read. Show it to the doctor who wanted it this week, and today if you feel ill."
-    : isNormal.test(said.join(" "))
+    : isNormal.test(said.join(" ")) && (!impression.length || isAllDenied)
       ? "It calls what was looked at normal."
-      : said.every((line) => isDenial.test(line))
+      : isAllDenied
         ? "Its conclusion stands below. Ask the doctor who wanted it what it means for you."
         : NOT_JUDGED;
   const urgent = recent ? found.filter(({ soon }) => soon === "now" || soon === "today") : [];
