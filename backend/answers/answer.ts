@@ -55,3 +55,7 @@ export const worseOf = (...urgencies: Answer["urgency"][]): Answer["urgency"] =>
 
 export const medicineNames = (medicines: readonly Medicine[]) =>
   medicines.map(({ name }) => name).join(" + ");
+
+/** A medicine whose name nobody says. */
+export const isMedicine =
+  /\b(?:goli\w*|tablets?|medicines?|medications?|pills?|da[vw]a\w*|syrup|capsules?|insulin|injections?|dose)\b/i;

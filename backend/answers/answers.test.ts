@@ -165,6 +165,10 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["sugar after lunch 150", /after a Meal.*150/],
   // What cannot wait is not calmed.
   ["I have lost 8 kg in 2 months", /^Losing weight without trying needs a doctor/],
+  // How often one measures is not how often one takes a tablet.
+  ["how often should I take bp medicine", /^(?!.*once or twice a week)/s],
+  ["how often should I check my bp", /once or twice a week/],
+  ["how long should a fever last", /over within 3 days/],
   // What lasts too long is said also beside another answer.
   ["I have a cough for 3 weeks, is it contagious", /^Call 112.*TB test.*Yes, through coughing/s],
   ["how much water should I drink with a fever for 5 days", /today\.\n\nAbout 8 to 10 glasses/],

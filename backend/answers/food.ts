@@ -2,7 +2,7 @@ import { plainly } from "@/domain/symptoms/person";
 import { dangersOf, listed, TOPICS } from "@/domain/symptoms/topics";
 import { A_CHILDS, DIETS, type Diet, EVERYDAY, type Food, foodsNamed } from "../knowledge/diets";
 import { findMedicines } from "../knowledge/medicines/find";
-import type { Answer, Listener } from "./answer";
+import { type Answer, isMedicine, type Listener } from "./answer";
 import { ageOf, topicsIn } from "./topics";
 
 /** What is eaten says when something happened, or what somebody does not do. */
@@ -18,7 +18,6 @@ const ASKS =
 
 /** Who wants to weigh less or more gets advice on that. */
 const isWeight = /\b(?:weight|[vw]a[jz]an|mota\w*|patl[ae]|slim)\b/;
-const isMedicine = /\b(?:goli\w*|tablets?|medicines?|da[vw]a\w*|syrup|capsules?|injection)\b/;
 
 /** Whether a text names an illness for which we know what to eat. */
 export const hasDiet = (text: string) => DIETS.some(({ said }) => said.test(plainly(text)));

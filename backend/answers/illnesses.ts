@@ -3,7 +3,7 @@ import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
 import { ILLNESSES, type Illness } from "../knowledge/illnesses";
 import { findMedicines } from "../knowledge/medicines/find";
 import { FOR_BABIES, FOR_CHILDREN, NORMS, weightAt } from "../knowledge/norms";
-import type { Answer, Listener } from "./answer";
+import { type Answer, isMedicine, type Listener } from "./answer";
 import { ageOf } from "./topics";
 import type { Whom } from "./whom";
 
@@ -37,8 +37,11 @@ const ASKS_WHAT = new Set(
   ),
 );
 
+const isTreated = (text: string) => isMedicine.test(text) || findMedicines(text).length > 0;
+
+/** How long something lasts is another question, but for sleep. */
 const ASKS_NORM =
-  /\b(?:how (?:much|many|long|often)|kitn[aei]|normal|ideal|healthy)\b.*\b(?:should|need|must|enough|required|normal|ideal|healthy|per day|a day|daily|roz|chahiye|hona|range|for (?:a|my|\d+)|de(?:na|ni|ne))\b|\bkitn[aei] *$/;
+  /\b(?:how (?:much|many|often|long(?=.* sleep))|kitn[aei]|normal|ideal|healthy)\b.*\b(?:should|need|must|enough|required|normal|ideal|healthy|per day|a day|daily|roz|chahiye|hona|range|(?:for|of) (?:a|my|\d+)|de(?:na|ni|ne))\b|\bkitn[aei] *$/;
 
 const isWeight = /\b(?:weigh\w*|[vw]a[jz]an)\b/;
 const ASKS_WEIGHT = /\b(?:ok|okay|fine|normal|enough|kam|low|less|thi?ee?k|sahi|should|hona|kitna)\b/;
@@ -60,26 +63,20 @@ export function aboutNorm(text: string, { whom }: Listener): Answer | undefined 
   const age = ageOf(text, whom) ?? 99;
   const weight = whom.age !== undefined && aboutChildsWeight(plain, whom, age);
   if (weight) return weight;
-  // Who names a number of their own asks about that.
-  if (
-    !ASKS_NORM.test(plain) ||
-    /\b\d{2,}\b(?! (?:years?|yrs?|sa+l))/.test(plain) ||
-    findMedicines(text).length
-  )
+  // Who names a number of their own asks about that, and "how often do I take the BP tablet?" is for the doctor.
+  if (!ASKS_NORM.test(plain) || /\b\d{2,}\b(?! (?:years?|yrs?|sa+l))/.test(plain) || isTreated(text))
     return undefined;
   const norms = age < 1 ? FOR_BABIES : age < 12 ? FOR_CHILDREN : NORMS;
   const found = norms.find(([asked]) => asked.test(plain));
   return found && { text: found[1], urgency: "normal" };
 }
 
-/** "Papa's sugar tablets are finished" asks nothing of the illness. */
-const isMedicine = /\b(?:ja+n?ch|tests?|goli\w*|tablets?|medicines?|da[vw]a\w*|insulin|injection)\b/;
-
 /** "Is dengue contagious?", "TB theek ho sakti hai kya", "can I bathe with chickenpox?" */
 export function aboutIllness(text: string): Answer | undefined {
   const plain = plainly(text).replace(/\b(?:no|without|bina) \w+/g, " ");
   const illness = ILLNESSES.find(({ said }) => said.test(plain));
-  if (!illness || findMedicines(text).length || isMedicine.test(plain)) return undefined;
+  // "Papa's sugar tablets are finished" asks nothing of the illness.
+  if (!illness || isTreated(text) || /\b(?:ja+n?ch|tests?)\b/.test(plain)) return undefined;
   // A baby who has it needs a doctor, and no lesson.
   if (personIn(text).who === "baby") return undefined;
   // "Can stress cause high blood pressure?" asks why it comes; what it causes itself is another question.

@@ -141,7 +141,7 @@ const isLastTest =
 
 /** What else is asked about a value than how it was. */
 const OTHERWISE =
-  /\b(how (to|do|can|should|often)|kaise|reduce|lower|increase|raise|improve|bring|badhan\w*|badhay\w*|ghatan\w*|kam kar\w*|eat|foods?|diet|drink|kh(ana|ane|aye|au|aun|ao|il\w*)|medicines?|tablets?|goli\w*|dawa\w*|take|taking|len[ai]|book|get|need an?|have to|test kar\w*|cost|price|charges?|kharcha?|kitn[aei] (ka|ke|ki|me|mein)|rup\w+|paisa|symptoms?|means?|normal (range|value)|hona chahiye|should be|risk|check|safe|good for|years?|old)\b/i;
+  /\b(how (to|do|can|should|often)|kaise|reduce|lower|increase|raise|improve|bring|badhan\w*|badhay\w*|ghatan\w*|kam kar\w*|eat|foods?|diet|drink|kh(ana|ane|aye|au|aun|ao|il\w*)|medicines?|tablets?|goli\w*|dawa\w*|take|taking|len[ai]|book|get|need an?|have to|test kar\w*|cost|price|charges?|kharcha?|kitn[aei] (ka|ke|ki|me|mein)|rup\w+|paisa|symptoms?|means?|normal (range|value)|hona chahiye|should be|risk|check|safe|good for|with (high|low)|years?|old)\b/i;
 
 /** Numbers that belong to a name, as in B12, say no value. */
 const hasNumber = (text: string) => /\d/.test(text.replace(/\b(hba1c|(b|d|t|ft|ca) ?\d{1,3})\b/gi, ""));

@@ -1,5 +1,16 @@
 /** What is normal or enough, for whoever asks for a number. PHYSICIAN: all of it. */
-type Norms = readonly (readonly [asked: RegExp, answer: string])[];
+type Norm = readonly [asked: RegExp, answer: string];
+type Norms = readonly Norm[];
+
+const SLEEP: Norm = [
+  /\b(?:sleep|neend|so+na)\b/,
+  "Grown-ups need 7 to 9 hours, teenagers 8 to 10, schoolchildren 9 to 12, small children 11 to 14 with their naps, newborns 14 to 17.",
+];
+const OXYGEN: Norm = [/\b(?:oxygen|spo2)\b/, "95 or more. 91 or less: call 112."];
+const TEMPERATURE: Norm = [
+  /\b(?:temperature|temp|fever)\b/,
+  "Up to 99.4 °F (37.4 °C) is normal. From 100.4 °F (38 °C) on it is a fever.",
+];
 
 export const NORMS: Norms = [
   [
@@ -15,27 +26,21 @@ export const NORMS: Norms = [
     /\b(?:water|pa+ni)\b/,
     "About 8 to 10 glasses a day, and more in the heat. With a weak heart or weak kidneys ask your doctor: too much can harm.",
   ],
-  [
-    /\b(?:sleep|neend|so+na)\b/,
-    "Grown-ups need 7 to 9 hours, teenagers 8 to 10, schoolchildren 9 to 12, small children 11 to 14 with their naps, newborns 14 to 17.",
-  ],
+  SLEEP,
   [
     /\b(?:bp|blood pressure)\b/,
     "Below 120/80 is best. 140/90 or more on several days is high, at any age. In pregnancy 140/90 needs a hospital the same day.",
   ],
   [
-    /\b(?:sugar|glucose)\b/,
+    /^(?!.*\b(?:can|should|may) (?:\w+ )?eat\b).*\b(?:sugar|glucose)\b/,
     "On an empty stomach 70 to 99, and below 140 two hours after a meal. With diabetes doctors mostly aim at 80 to 130, and below 180 after meals.",
   ],
   [
     /\b(?:pulse|heart ?rate|heart ?beats?|dhadkan)\b/,
     "60 to 100 a minute at rest. Children have more, and fit people less.",
   ],
-  [/\b(?:oxygen|spo2)\b/, "95 or more. 91 or less: call 112."],
-  [
-    /\b(?:temperature|temp|fever)\b/,
-    "Up to 99.4 °F (37.4 °C) is normal. From 100.4 °F (38 °C) on it is a fever.",
-  ],
+  OXYGEN,
+  TEMPERATURE,
   [
     /\b(?:weigh\w*|[vw]a[jz]an|bmi)\b/,
     "Divide your weight in kilograms by your height in metres, twice. 18.5 to 25 is healthy for grown-ups.",
@@ -50,9 +55,9 @@ export const NORMS: Norms = [
   ],
 ];
 
-const FOR_ANY_AGE = NORMS.filter(([asked]) => /sleep|oxygen|temperature/.test(asked.source));
+const FOR_ANY_AGE = [SLEEP, OXYGEN, TEMPERATURE];
 
-const CHILDS_PULSE: Norms[number] = [
+const CHILDS_PULSE: Norm = [
   /\b(?:pulse|heart ?rate|heart ?beats?|dhadkan)\b/,
   "At rest a baby has 100 to 160 a minute, a small child 80 to 140, and a schoolchild 70 to 115.",
 ];
