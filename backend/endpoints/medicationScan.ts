@@ -72,7 +72,7 @@ export const medicationScan: EndpointFamily = (answer, { medicines, healthRecord
       confidence: confidenceOf(found, "generic_name", "dosage", "frequency"),
       danger: [medicines.danger(userId, medications, id), ...pressingOn(read, clock.now())]
         .filter(Boolean)
-        .join(" "),
+        .join("\n\n"),
     } as const;
   };
 

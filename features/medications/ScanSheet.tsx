@@ -132,7 +132,7 @@ export function ScanSheet({ result, picture, onClose, onSaved }: Props) {
           tone="good"
           text={
             unclear.length
-              ? `✅ ${saved_count} medications auto-saved. No reminders for ${unclear.join(", ")}: look at their notes above.`
+              ? `✅ ${saved_count} medications auto-saved. No reminders for ${unclear.join(", ")}: look at them above.`
               : `✅ ${saved_count} medications auto-saved with reminders!`
           }
         />

@@ -62,8 +62,8 @@ export function SummaryTab({ records, urgent, onOverall }: Props) {
       <Card style={styles.score}>
         {noScore ? null : <Ring label="Zidezu Score" value={healthScore} fill={fill} />}
         <Text kind="lead">Zidezu Score</Text>
-        <Text>{noScore || text}</Text>
-        {unread ? <Text>{unread}</Text> : null}
+        <Text center>{noScore || text}</Text>
+        {unread ? <Text center>{unread}</Text> : null}
         {noScore ? null : (
           <Text kind="small" tone="dim">
             By the values in these papers alone
