@@ -1,7 +1,9 @@
 import { plainly } from "@/domain/symptoms/person";
 import { dangersOf, listed, TOPICS } from "@/domain/symptoms/topics";
 import { A_CHILDS, DIETS, type Diet, EVERYDAY, type Food, foodsNamed } from "../knowledge/diets";
-import { findMedicines } from "../knowledge/medicines/find";
+import { allergiesIn } from "../knowledge/medicines/allergy";
+import { dangerOf } from "../knowledge/medicines/check";
+import { findMedicines, foodsIn } from "../knowledge/medicines/find";
 import { type Answer, isMedicine, type Listener } from "./answer";
 import { ageOf, topicsIn } from "./topics";
 
@@ -74,6 +76,14 @@ const MEAT: readonly Food[] = ["Egg", "Fish", "Chicken", "Red meat"];
 /** As many as one reads. */
 const shown = 6;
 
+const FROM_MILK: readonly Food[] = ["Milk", "Curd", "Paneer", "Ghee and butter"];
+/** What an allergy forbids, told now or in the profile. */
+function forbiddenBy(allergies: readonly string[]) {
+  const foods = foodsNamed(allergies.join(", "));
+  const isOfMilk = /\b(?:dairy|lactose)\b/i.test(allergies.join()) || foods.includes("Milk");
+  return isOfMilk ? [...foods, ...FROM_MILK] : foods;
+}
+
 /** "Can kids drink tea?" is asked where nobody is ill. */
 const isOfHealthy = (text: string) =>
   !CHANGE.test(plainly(text)) &&
@@ -91,7 +101,9 @@ export function aboutFood(text: string, listener: Listener, isAnybody = false): 
   const diets = found.length || !isAnybody || !isOfHealthy(text) ? found : [isChild ? A_CHILDS : EVERYDAY];
   const [first] = diets;
   if (!first) return undefined;
+  const forbidden = forbiddenBy([...listener.allergies(), ...allergiesIn(text)]);
   const asked = foodsNamed(text).flatMap((food) => {
+    if (forbidden.includes(food)) return `${food}: never, because of the allergy.`;
     const found = verdictOn(food, diets);
     if (!found) return [];
     const { verdict, name, how } = found;
@@ -99,7 +111,10 @@ export function aboutFood(text: string, listener: Listener, isAnybody = false): 
   });
   const isVegetarian = /\b(?:veg|vegetarians?|vegan|shakahari)\b/.test(plainly(text));
   const foods = [
-    ...new Set(diets.flatMap(({ good, little = [], never = [] }) => [...good, ...little, ...never])),
+    ...new Set([
+      ...forbidden,
+      ...diets.flatMap(({ good, little = [], never = [] }) => [...good, ...little, ...never]),
+    ]),
   ];
   const list = (wanted: keyof typeof VERDICTS) =>
     foods
@@ -107,7 +122,7 @@ export function aboutFood(text: string, listener: Listener, isAnybody = false): 
         (food) =>
           !NO_FOOD.includes(food) &&
           !(isVegetarian && MEAT.includes(food)) &&
-          verdictOn(food, diets)?.verdict === wanted,
+          (forbidden.includes(food) ? "never" : verdictOn(food, diets)?.verdict) === wanted,
       )
       .slice(0, shown)
       .join(", ")
@@ -120,6 +135,10 @@ export function aboutFood(text: string, listener: Listener, isAnybody = false): 
   return {
     text: [
       dangersOf(isChild ? TOPICS.childIll : first),
+      dangerOf(
+        foodsIn(text).map(({ name }) => name),
+        listener.medicines(),
+      ),
       asked.join("\n"),
       `With ${names}:\n${listed([
         ...Object.entries(lists).flatMap(([name, all]) => (all ? `${name}: ${all}.` : [])),

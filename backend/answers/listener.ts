@@ -83,7 +83,8 @@ export function createListeners({ people, dependents, medicines, facts, health, 
       of: (text) => listenerOf(userId, before, circle, whomOf(text, before, circle)),
       known: () => (whom.id ? facts.known(userId, whom.id) : know({ age: whom.age })),
       medicines: () => takenBy(userId, person),
-      allergies: () => medicines.allergies(userId, person),
+      // "My son" may be the one who is allergic.
+      allergies: () => (whom.among ?? [whom]).flatMap(({ id = "" }) => medicines.allergies(userId, id)),
       conditions: () => conditionsOf(userId, person),
       bloodGroup: () =>
         person === SELF.id

@@ -12,12 +12,12 @@ beforeAll(async () => {
   const ill = { conditions: ["Diabetes"], allergies: [], medications: ["Ecosprin 75"] };
   const ramesh = { ...father, ...ill, ...unknown, age: 66, bloodGroup: "B+" };
   await asha.post("/api/dependents/add", { ...ramesh, userId: asha.id });
-  for (const [fullName, medication] of [
-    ["Ravi Rao", "Montelukast 4"],
+  for (const [fullName, medication, ...allergies] of [
+    ["Ravi Rao", "Montelukast 4", "Peanuts", "Egg"],
     ["Arun Rao", "Cetirizine 5"],
   ]) {
     const son = { fullName, relationship: "Son", relationshipId: "son", gender: "Male", age: 6 };
-    const health = { conditions: [], allergies: [], medications: [medication], bloodGroup: "O+" };
+    const health = { conditions: [], allergies, medications: [medication], bloodGroup: "O+" };
     await asha.post("/api/dependents/add", { ...son, ...health, ...unknown, userId: asha.id });
   }
   for (const report_text of [
@@ -56,6 +56,10 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["is my father diabetic", /^Yes, Ramesh's records speak of it/],
   ["what illnesses does papa have", /^Ramesh's records speak of:\n• Type 2 diabetes/],
   ["can papa take disprin for a headache", /^Ecosprin 75 is the same medicine already/],
+  // An allergy counts before all that is healthy, also where only one of the sons has it.
+  ["can Ravi eat peanuts", /Nuts: never, because of the allergy/],
+  ["can my son eat egg", /Egg: never.*Leave out: [^.]*egg/s],
+  ["can Arun eat egg", /Egg: fine/],
   // Of several somebody taps the one they mean.
   [["what does my son take", "Arun"], /^Arun takes:\n• Cetirizine 5$/],
   // Who speaks Hindi to the phone gets English names in Hindi script.

@@ -351,7 +351,7 @@ function aboutPregnancy(text: string, { whom, pregnancy }: Listener): Answer | u
 
 /** What stands in the records of whoever is asked about: their values, their medicines, their score, and how they are. */
 export function aboutRecords(text: string, listener: Listener): Answer | undefined {
-  const { among } = listener.whom;
+  const among = listener.whom.among?.map(({ name = "" }) => name);
   const answer = fromRecords(text, listener);
   return answer && among
     ? { text: `Whom do you mean: ${among.join(" or ")}?`, urgency: "normal", replies: among }

@@ -8,8 +8,8 @@ export interface Whom {
   name?: string;
   /** In years, of others. */
   age?: number;
-  /** Of several the name is still to be asked. */
-  among?: readonly string[];
+  /** One of these, who is still to be asked for. */
+  among?: readonly Whom[];
 }
 
 /** Somebody of the family, as its list has them, or the baby of a journey. */
@@ -131,7 +131,7 @@ export function namedIn(text: string, { family, isPregnant }: Circle): Whom | un
     const [one, another] = all;
     if (one && !another) return asWhom(one);
     if (isPregnant && called === "child") return SELF;
-    return { name: `your ${called}`, among: one && all.map((each) => asWhom(each).name!) };
+    return { name: `your ${called}`, among: one && all.map(asWhom) };
   }
   if (isPregnant && BABY.test(plain)) return SELF;
   const isOwn = !THEY.test(plain) && OWN.test(plain);
