@@ -60,8 +60,6 @@ const OVERLOOKED = { words: 0.2, signs: 0.15 };
 const TOGETHER = 0.2;
 /** So much of a sentence is about its second emergency. */
 const SECOND = 0.35;
-/** How much a fact counts beside the kind. */
-const FACTS_COUNT = 1;
 /** What came less often is a name, or a slip of the pen. */
 const OFTEN = 4;
 
@@ -131,8 +129,6 @@ function learnFrom(given: readonly Example[]) {
         calm: calm.values,
         speaks: speaks.values,
         usual: usual.map((share, kind) => share + length[kind]!),
-        tells: tells.values,
-        often,
       });
       for (const [kind, chance] of wrong.entries())
         wrong[kind] = (chance - DOUBT / kinds.length) / (1 - DOUBT);
@@ -155,7 +151,7 @@ function learnFrom(given: readonly Example[]) {
       }
       if (one.facts && other === one)
         for (const [fact, chance] of factsBy(thoughts, { tells: tells.values, often }).entries()) {
-          const by = FACTS_COUNT * (chance - one.facts[fact]!);
+          const by = chance - one.facts[fact]!;
           often[fact]! -= 0.05 * by;
           for (let thought = 0, at = fact * THOUGHTS; thought < THOUGHTS; thought++, at++) {
             slopes[thought]! += by * tells.values[at]!;

@@ -94,7 +94,10 @@ export function signsOf(text: string): number[][] {
 }
 
 /** The chance of each kind, and the thoughts on the way there. */
-export function weigh(signs: readonly number[], { weights, step, calm, speaks, usual }: Mind) {
+export function weigh(
+  signs: readonly number[],
+  { weights, step, calm, speaks, usual }: Omit<Mind, "tells" | "often">,
+) {
   const sums = new Float64Array(THOUGHTS);
   for (const sign of signs)
     for (let at = 0, from = (sign % PLACES) * THOUGHTS; at < THOUGHTS; at++) sums[at]! += weights[from + at]!;
