@@ -76,6 +76,10 @@ export function createListeners({ people, dependents, medicines, facts, health, 
   const listenerOf = (userId: string, before: readonly string[], circle: Circle, whom: Whom): Listener => {
     // Of a stranger nothing is known.
     const person = whom.id ?? "";
+    // "My son" may be the one who is allergic, or still small.
+    const anyOf = <Found>(of: (id: string) => readonly Found[]) => [
+      ...new Set((whom.among ?? [whom]).flatMap(({ id = "" }) => of(id))),
+    ];
     return {
       before,
       whom,
@@ -83,9 +87,8 @@ export function createListeners({ people, dependents, medicines, facts, health, 
       of: (text) => listenerOf(userId, before, circle, whomOf(text, before, circle)),
       known: () => (whom.id ? facts.known(userId, whom.id) : know({ age: whom.age })),
       medicines: () => takenBy(userId, person),
-      // "My son" may be the one who is allergic.
-      allergies: () => (whom.among ?? [whom]).flatMap(({ id = "" }) => medicines.allergies(userId, id)),
-      conditions: () => conditionsOf(userId, person),
+      allergies: () => anyOf((id) => medicines.allergies(userId, id)),
+      conditions: () => anyOf((id) => conditionsOf(userId, id)),
       bloodGroup: () =>
         person === SELF.id
           ? medicalOf(people.profile(userId)).bloodGroup

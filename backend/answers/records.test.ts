@@ -60,6 +60,7 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["can Ravi eat peanuts", /Nuts: never, because of the allergy/],
   ["can my son eat egg", /Egg: never.*Leave out: [^.]*egg/s],
   ["can Arun eat egg", /Egg: fine/],
+  ["can my son take disprin for fever", /dangerous for a child/],
   // Of several somebody taps the one they mean.
   [["what does my son take", "Arun"], /^Arun takes:\n• Cetirizine 5$/],
   // Who speaks Hindi to the phone gets English names in Hindi script.

@@ -64,6 +64,9 @@ export const ofAge = (ids: readonly TopicId[], age = 99) => {
 export const ageOf = (text: string, whom?: Whom) => {
   const { who } = personIn(text);
   if (whom?.age !== undefined || who === "baby") return whom?.age ?? 0;
+  // "Can my son have honey?" with two of them: what harms only the younger one counts.
+  const ages = (whom?.among ?? []).flatMap(({ age }) => age ?? []);
+  if (ages.length) return Math.min(...ages);
   return who === "child" || /\b(kids|children|bacch(e|on))\b/i.test(text) ? 6 : undefined;
 };
 
