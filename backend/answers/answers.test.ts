@@ -169,6 +169,8 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["how often should I take bp medicine", /^(?!.*once or twice a week)/s],
   ["how often should I check my bp", /once or twice a week/],
   ["how long should a fever last", /over within 3 days/],
+  // What the app does comes behind what hurts.
+  ["blood sample taken at home now my arm is swollen", /^(?!Somebody can).*\n\nSomebody can come home/s],
   // What lasts too long is said also beside another answer.
   ["I have a cough for 3 weeks, is it contagious", /^Call 112.*TB test.*Yes, through coughing/s],
   ["how much water should I drink with a fever for 5 days", /today\.\n\nAbout 8 to 10 glasses/],

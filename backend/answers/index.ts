@@ -60,6 +60,10 @@ function behindSigns(text: string, more: string) {
   return (first.startsWith("Call 112") ? [first, more, ...rest] : [more, text]).join("\n\n");
 }
 
+/** Adds to an answer at its end, but before what it asks. */
+const beforeQuestion = (text: string, more: string) =>
+  text.replace(/(\n\n[^\n]+\?)?$/, (question) => `\n\n${more}${question}`);
+
 /** What hurts comes before the medicine that is asked about beside it. */
 function aboutHealth(text: string, listener: Listener): Answer | undefined {
   // An empty stomach hurts nobody.
@@ -110,6 +114,16 @@ function doneFor<Done extends Answer>(text: string, act: () => Done | undefined)
   return done && complaintIn(text) ? askingFirst(text, done) : done;
 }
 
+/** Where the app does something. Who tells besides of what hurts now hears of that first. */
+function aboutApp(text: string, listener: Listener) {
+  const place = aboutServices(text);
+  const isIll = place && complaintIn(text) && understand(text).isNow;
+  const complaint = isIll && aboutHealth(text, listener);
+  if (!complaint) return place;
+  const ways = [...(complaint.ways ?? []), ...(place.ways ?? [])];
+  return { ...complaint, text: beforeQuestion(complaint.text, place.text), ways };
+}
+
 /** What has one answer, in the records or in the app itself. */
 export function aboutExactly(text: string, listener: Listener) {
   // Who may be low is heard first, whatever they ask besides.
@@ -118,7 +132,7 @@ export function aboutExactly(text: string, listener: Listener) {
   if (aid) return aid;
   const stored = aboutRecords(text, listener);
   if (stored && asksOnly(text, listener)) return stored;
-  return plain(text, stored ?? aboutPreparation(text) ?? aboutServices(text));
+  return plain(text, stored ?? aboutPreparation(text) ?? aboutApp(text, listener));
 }
 
 const plain = (text: string, answer?: Answer) => answer && askingFirst(text, answer, true);
@@ -183,7 +197,7 @@ function both(text: string, listener: Listener): Answer | undefined {
   const complaint = inGeneral(rest, listener);
   return {
     ...complaint,
-    text: `${complaint.text}\n\n${exact.text.replace(/^Call 112 or go .*\n+/, "")}`,
+    text: beforeQuestion(complaint.text, exact.text.replace(/^Call 112 or go .*\n+/, "")),
     urgency: worseOf(complaint.urgency, exact.urgency),
   };
 }
