@@ -42,7 +42,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   [/^(?:status|action|change[sd]?|revised|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
   [/\b(?:home|discharge|continued?)\b/i, "home"],
   [
-    /^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:(?:total|issued?|supply) )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|since|(?:stop|end|last|expiry) (?:date|day)|purpose|indications?|reason|used for|why|issued|dispensed|mrp|price|rate|amount)$/i,
+    /^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:(?:total|issued?|supply) )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|date|since|(?:stop|end|last|expiry) (?:date|day)|purpose|indications?|reason|used for|why|issued|dispensed|mrp|price|rate|amount)$/i,
     "nothing",
   ],
   [
@@ -162,6 +162,10 @@ function fillTimes(columns: readonly Column[]) {
   }
 }
 
+/** Has a day beside it in the head of a paper. */
+const ofPatient =
+  /\b(?:admi\w+|discharged?|birth|surgery|operation|delivery|visit)\b|^(?:d\.?o\.?[abdops]|adm|dis\w*)\b/i;
+
 /** The columns that a line heads, with the lines `below` it. */
 export function columnsIn(line: string, below: readonly string[]): Column[] {
   const cells = cellsOf(line).flatMap((cell) => {
@@ -177,15 +181,17 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
   });
   const isRow = cells.some(
     ({ text }, at) =>
-      !timeIn(text) &&
-      holdsOf(text) !== "phase" &&
-      ((/\d/.test(text) && goesOn(text)) ||
-        // "Dept: General Medicine", "Mr. Rao"
-        /^(?:[a-z][a-z .]*: *\S|(?:mrs?|ms|smt|shri)\b)/i.test(text) ||
-        (at < 2 &&
-          (begins(text) ||
-            (findMedicines(text).length > 0 && !holdsOf(text)) ||
-            /[a-z]{3}.*\d/i.test(text)))),
+      // "Date of admission   19/12/2026"
+      (ofPatient.test(text) && datesIn(cells[at + 1]?.text ?? "").length > 0) ||
+      (!timeIn(text) &&
+        holdsOf(text) !== "phase" &&
+        ((/\d/.test(text) && goesOn(text)) ||
+          // "Dept: General Medicine", "Mr. Rao"
+          /^(?:[a-z][a-z .]*: *\S|(?:mrs?|ms|smt|shri)\b)/i.test(text) ||
+          (at < 2 &&
+            (begins(text) ||
+              (findMedicines(text).length > 0 && !holdsOf(text)) ||
+              /[a-z]{3}.*\d/i.test(text))))),
   );
   fillTimes(columns);
   // "Tab. Atorva 40   HS   HS" heads nothing.
@@ -243,7 +249,10 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
   const headed = columns.find(({ holds }) => holds === "name");
   if (names && names !== headed) {
     // "Morning   Night" or "Given   Continue" may head two lists.
-    if (names.when || /before|home/.test(names.holds)) return [];
+    const isTold = columns.some(
+      (column) => column !== names && (column.when || (/days|text/.test(column.holds) && column.isKnown)),
+    );
+    if (names.when || (/before|home/.test(names.holds) && !isTold)) return [];
     if (headed) headed.holds = "text";
     names.holds = "name";
   }

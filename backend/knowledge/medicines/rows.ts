@@ -1,5 +1,6 @@
 import { GAP, MISSED, PHOTO, UNREAD } from "../../papers/layout";
 import { type Cell, cellsOf, wordsOf } from "../labReports/table";
+import { saysWhere } from "../papers/places";
 import {
   type Column,
   columnOf,
@@ -119,7 +120,7 @@ const isSentence = (text: string) =>
 
 /** "Treatment advised on discharge" */
 const headsPart =
-  /^\W*(?:[a-z]+ ){0,4}(?:rx|℞|prescription|treatment|medic(?:ines?|ations?)|drugs|investigations?|tests?|advi[cs]ed?|follow[- ]?up|diet|stop(?:ped)?|instructions?|course|history|diagnosis|procedures?|discharge|home|precautions?|exercises?|warnings?)\b[^\d]*$/i;
+  /^\W*(?:[a-z]+ ){0,4}(?:rx|℞|prescription|treatment|medic(?:ines?|ations?)|drugs|investigations?|tests?|advi[cs]ed?|follow[- ]?up|diet|stop(?:ped)?|instructions?|course|history|diagnosis|procedures?|discharge|home|precautions?|exercises?|warnings?|plan)\b[^\d]*$/i;
 
 /** Whether a line stands below a table, and not in it. */
 function endsTable(line: string, columns: readonly Column[]) {
@@ -258,6 +259,10 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
       hasGaps = haveGaps(lines.slice(at + 1));
       // Beside what was taken before stands what is to be taken now.
       if (heads.some(({ holds }) => /home|status/.test(holds))) read.push("At home:");
+      // "Medicines after discharge   Morning   Night"
+      read.push(
+        ...heads.flatMap(({ holds, text }) => (holds === "name" && saysWhere(text) ? `${text}:` : [])),
+      );
       continue;
     }
     // "(8-10 am)" below "Morning"
@@ -367,7 +372,8 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
 
 const ofMedicines = /medicin|medicat|drugs|treat|presc|discharge|advi[cs]e/i;
 
-const ofOthers = /diagnos|history|course|investigat|complain|finding|procedure|operation|follow|condition/i;
+const ofOthers =
+  /diagnos|history|course|investigat|complain|finding|procedure|operation|surgery|follow|condition/i;
 
 /** "Discharge medication   1. Tab. Telma": what stands left in a form heads what stands beside it. */
 function headingIn(line: string) {
@@ -375,7 +381,7 @@ function headingIn(line: string) {
   if (!label || !value || more || label.text.length > 40 || /[\d:]/.test(label.text) || begins(label.text))
     return undefined;
   const isHeading = beginsColumn(value.text)
-    ? ofMedicines.test(label.text)
+    ? ofMedicines.test(label.text) || saysWhere(label.text)
     : ofOthers.test(label.text) &&
       !goesOn(value.text) &&
       !ofMedicines.test(value.text) &&
@@ -394,7 +400,7 @@ function withHeadings(lines: readonly string[]) {
       return `${label.text}: ${line.slice(value.from)}`;
     const found = headingIn(line);
     // "Discharge" and "medication" may stand below each other.
-    const heading = found && !isWithin ? [`${found.label}:`] : [];
+    const heading = found && !(isWithin && /^[a-z]/.test(found.label)) ? [`${found.label}:`] : [];
     isWithin = !!found && !line.endsWith(GAP);
     return found ? [...heading, found.value] : line;
   });

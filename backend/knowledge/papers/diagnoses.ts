@@ -38,16 +38,23 @@ const isIllness = (text: string) =>
     signList.some(([, { words }]) => words?.test(text)) ||
     findConditions(text).length > 0);
 
-/** Good news, or the illness of somebody else. */
+/** Good news, nothing yet, or the illness of somebody else. */
 const isNone =
-  /^\W*(?:none|nil|not|never|healthy|non-?diabetic|fit)\b|\b(?:no|denies|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|not (?:present|known|found|detected))\W*$/i;
+  /^\W*(?:none|nil|nad|n\/a|not|never|healthy|non-?diabetic|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|an urgent finding)\b|\b(?:no|denies|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|not (?:present|known|found|detected))\W*$/i;
+
+const ofRelative =
+  /\b(?:father|mother|parents?|brother|sister|siblings?|uncle|aunt|grand\w+|maternal|paternal)\b(?! to )/i;
+
+/** What a doctor only thinks of, and what is over. */
+const beside =
+  /[\s,;]*\b(?:(?:to )?rule out|to r\/o|r\/o|(?:with )?(?:past )?(?:history of|h\/o))\b[^,;\n]*/gi;
 
 /** Without what stands before it, it says nothing. */
 const isRest = /^(?:on|with|under|since|due|for|and|status)\b/i;
 
 /** "post PTCA", "alcohol related" */
 const goesOn =
-  /^(?:in|of|at|by|post|s\/p|secondary)\b|^(?:\w+(?:al|ic|ous|ive|ary|ed)\b[\s,]*)+$|\b(?:type|related|induced|predominant|done|risk)$/i;
+  /^(?:in|of|at|by|post|s\/p|secondary|stent\w*|ptca|pci|grade|stage|class|left|right|bilateral|[lr]t?\b ?[<>])\b|^(?:\w+(?:al|ic|ous|ive|ary|ed)\b[\s,]*)+$|\b(?:type|related|induced|predominant|done|risk)$/i;
 
 /** "1. Gout 2) Asthma" */
 const numbering = /(?<!\b(?:stage|grade|class|type))(?:^|\s+)(?:\d{1,2}|[IVX]{1,4})[.)]\s+(?=[(?\p{L}])/gu;
@@ -76,7 +83,9 @@ export function partsOf(diagnosis: string): string[] {
     }
     const text = piece.replace(aroundIllness, "").replace(code, "").replace(isPresent, "");
     // On a photo, nobody knows which box is ticked.
-    if (/^\s*(?:…|\[)/.test(piece) || !/\p{L}{2}|\d/u.test(text) || isNone.test(text)) continue;
+    if (/^\s*(?:…|\[)/.test(piece) || !/\p{L}{2}|[\d<>]/u.test(text)) continue;
+    // "Jaundice (no Rh incompatibility)" is one.
+    if ([isNone, ofRelative].some((words) => words.test(text.replace(/(?<=\w\s*)\([^)]*\)/g, "")))) continue;
     const above = parts.at(-1);
     const isOwn = !above || (!goesOn.test(text) && isIllness(text) && isIllness(above));
     if (isOwn && !isRest.test(text)) parts.push(text);
@@ -98,16 +107,25 @@ type Cell = Row["cells"][number];
 const rowsOf = (page: string) =>
   page.split("\n").map((line) => ({ cells: cellsOf(line.replace(GAP, "")), endsHere: line.endsWith(GAP) }));
 
+/** "You had pneumonia in the left lung" */
+const toldOf =
+  /^(?:you|he|she|(?:the )?patient|this is) (?:had|have|has|is|was|were)? ?(?:an? |suffering from |diagnosed with |diagnosed to have )*/i;
+
 /** "He was brought with chest pain" */
 const isSentence =
   /^(?:he|she|the|this|patient|mrs?|ms)\b|\b(?:is for|was|were|had|showed|underwent|presented|came)\b/i;
+
+/** "Uric acid 9.4" */
+const isMeasured = (text: string) =>
+  !formed.test(text) && !named.test(text) && nameLength(text) > 0 && /^\D+\d+(?:\.\d+)?(?!\S)/.test(text);
 
 /** Another heading, the name of a test, a label with its value, a sentence or a medicine. */
 const isNextThing = (text: string) =>
   !!headingIn(text) ||
   (nameLength(text) > text.length - 2 && !formed.test(text) && !named.test(text)) ||
+  isMeasured(text) ||
   isSentence.test(text) ||
-  (/^[^:]{2,40}:(?:\s|$)/.test(text) && !isIllness(text.split(":")[0]!)) ||
+  (/^[^:]{2,40}:(?:\s|$)/.test(text) && (!isIllness(text.split(":")[0]!) || /: *\d+ ?\/ ?\d/.test(text))) ||
   prescribedIn([text]).length > 0;
 
 /** "... vertigo   Dix-Hallpike: positive" */
@@ -171,11 +189,14 @@ function saidUnder(rows: readonly Row[], at: number, label: Cell, content: strin
   const lines: string[] = [];
   for (const cell of cellsUnder(rows, at, label, content)) {
     const above = lines.at(-1);
-    const text = cell.text.replace(/^\S? ?: /, "").replace(nextLabel, "");
+    const said = cell.text.replace(/^\S? ?: /, "").replace(nextLabel, "");
+    const text = lines.length ? said : said.replace(toldOf, "");
     if (isNextThing(text)) break;
     const [first = ""] = partsOf(text);
     const isListed = !!bulletOf(text) && bulletOf(text) === bulletOf(above ?? "");
     if (above && (isUnfinished(above) || /^[a-z(]/.test(text))) lines.push(`${lines.pop()} ${text}`);
+    // "S/P PTCA", "Grade 3"
+    else if (above && !isListed && goesOn.test(first)) lines.push(`${lines.pop()}, ${text}`);
     else if (!above || isListed || isIllness(first)) lines.push(text);
     else if (first) break;
   }
@@ -187,22 +208,27 @@ const unmarked = /^\W*(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?)\b\.?\s+(?=\S)/
 
 /** "He was under my treatment for acute viral fever from 9 to 13 December" */
 const told =
-  /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treated for|a case of|following condition:?|diagnosis(?: (?:in (?:his|her) case )?is|:))\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
+  /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treat(?:ed|ment) for:?|a (?:known )?case of|following condition:?|diagnosis(?: (?:in (?:his|her) case )?is|:))\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
 
 /** A short paper can have no headings: "Viral fever" stands above its medicines. */
 function aboveMedicines(rows: readonly Row[]) {
   const lines = rows.flatMap(({ cells }) => (cells.length ? cells.map(({ text }) => text).join("   ") : []));
   const first = lines.findIndex((line) => prescribedIn([line]).length > 0);
-  const [above = ""] = lines
+  return lines
     .slice(0, Math.max(0, first))
     .filter((line) => !/^\W*(?:rx|℞)\W*$/i.test(line))
+    .slice(-2)
+    .filter((line) => /^[^\d:|,]{4,60}$/.test(line) && !isNextThing(line) && isIllness(line))
     .slice(-1);
-  return /^[^\d:|,]{4,40}$/.test(above) && !isNextThing(above) && isIllness(above) ? [above] : [];
 }
+
+const ofBeginning = /\b(?:provisional|admission|admitting|initial|working|differential|pre-?op\w*)\b/i;
+
+const ofEnd = /\b(?:final|discharge|confirmed|post-?op\w*)\b/i;
 
 /** The diagnoses on a page of which each word stands where it stood. On `notes`, an impression is one too. */
 export function diagnosesOn(page: string, isNote: boolean): string[] {
-  const rows = rowsOf(page);
+  const rows = rowsOf(page.replace(beside, ""));
   const contentOf = (text: string) => {
     const { part, content } = headingIn(text) ?? {};
     if (part === "diagnosis" || (isNote && part === "impression" && /\bimp/i.test(text))) return content;
@@ -217,12 +243,23 @@ export function diagnosesOn(page: string, isNote: boolean): string[] {
     }),
   );
   // No paper has more. Whoever makes one up would keep others waiting.
-  const lines = headings
-    .slice(0, 10)
-    .flatMap(({ at, label, content }) => saidUnder(rows, at, label, content));
+  const said = headings.slice(0, 10).map(({ at, label, content }) => ({
+    heading: label.text.slice(0, label.text.length - content.length),
+    lines: saidUnder(rows, at, label, content).map((line, i) =>
+      line.startsWith(`${i + 1} `) ? line.slice(2) : line,
+    ),
+  }));
+  // What doctors thought at first is over once they know.
+  const isKnown = said.some(({ heading, lines }) => ofEnd.test(heading) && lines.flatMap(partsOf).length);
+  const lines = said.flatMap(({ heading, lines }) => (isKnown && ofBeginning.test(heading) ? [] : lines));
   const inSentences = lines.length
     ? []
-    : [...page.replace(/\s+/g, " ").matchAll(told)].flatMap(([, said = ""]) => (isIllness(said) ? said : []));
+    : [
+        ...page
+          .replace(/\n(?=[^\n:]{3,30}:)/g, ". ")
+          .replace(/\s+/g, " ")
+          .matchAll(told),
+      ].flatMap(([, said = ""]) => (isIllness(said) ? said : []));
   const found = [...lines, ...inSentences];
   return [...new Set((found.length ? found : aboveMedicines(rows)).flatMap(partsOf))].slice(0, 10);
 }

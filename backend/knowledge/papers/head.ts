@@ -111,14 +111,19 @@ function dayIn(lines: readonly string[], today: string) {
 
 export type Head = ReturnType<typeof headOf>;
 
+const ofBirth = /\b(?:d\.?o\.?b|(?:date of )?birth|born)\b[^\d\n]{0,20}(?=\d)(.{6,14})/i;
+
 /** Whom a paper is about, who wrote it, and when. */
 export function headOf(lines: readonly string[], today: string) {
   const { age, sex } = readPerson(lines.join("\n"));
+  const day = dayIn(lines, today);
+  const [born] = datesIn(ofBirth.exec(lines.join("\n"))?.[1] ?? "");
+  const years = born && (Date.parse(day ?? today) - Date.parse(born)) / (365.25 * 86_400_000);
   return {
     name: patientIn(lines),
-    age: age === undefined || age >= 130 ? undefined : age,
+    age: [age || years || age].find((one) => typeof one === "number" && one >= 0 && one < 130),
     gender: sex && ({ male: "Male", female: "Female" } as const)[sex],
     doctor: doctorIn(lines),
-    day: dayIn(lines, today),
+    day,
   };
 }

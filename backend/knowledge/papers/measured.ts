@@ -3,7 +3,7 @@ import { readLabValues, valuesApart, withoutQuestions } from "../labReports/read
 import { hasFigure, nameLength, ofThePaper, resultInWords } from "../labReports/words";
 import { isMedicineLine } from "../medicines/entries";
 import { prescribedIn } from "../medicines/prescribed";
-import type { Sections } from "./sections";
+import { headingIn, type Sections } from "./sections";
 
 /** Only laboratories measure in these: "Calcium 9.2 mg/dL" is nothing to take. */
 export const isMeasured =
@@ -76,14 +76,22 @@ export const measuredIn = (page: string, sections: Sections, person: Partial<Per
 
 const leaving = /\b(?:at|on|before) discharge\b/i;
 
+/** "Condition at discharge: ..." */
+const headsLeaving = /^[^.,:]{0,30}\b(?:at|on|before) discharge\W*(?::|$)/i;
+
 /** What was measured during a stay in hospital is over; not so what somebody left with. */
-export const atDischarge = (page: string) =>
-  page
+export function atDischarge(page: string) {
+  let isWithin = false;
+  return page
     .split("\n")
-    .flatMap((line) => line.split(clauses))
-    .filter((part) => leaving.test(part))
+    .flatMap((line) => {
+      const isHead = headsLeaving.test(line.trim());
+      isWithin = isHead || (isWithin && !headingIn(line.trim()));
+      return isWithin ? line : line.split(clauses).filter((part) => leaving.test(part));
+    })
     .map((part) => part.replace(leaving, " "))
     .join("\n");
+}
 
 const inOwnWords =
   /^\W*(?!.*(?:\b(?:group|rh|not|non|negative)\b|[<>≤≥]))[a-z][\w .()/+-]{1,40}?(?:(?:\s*[:=]\s*|\s+[-–]\s+|\s{2,})(?:\w+ )?(?:positive|reactive|detected)\b|\s(?:positive|reactive|detected)\W*$)/i;

@@ -23,12 +23,10 @@ const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[
   ["weight", /\b(?:wt|weight)\b\D{0,10}(\d{1,3}(?:\.\d+)?)\s?kgs?\b/i, "kg"],
 ];
 
-/** Those of whoever leaves a hospital stand behind those of their first day. */
-const vitalsIn = (text: string, isStay = false): { [name: string]: ExtractedValue } =>
+const vitalsIn = (text: string): { [name: string]: ExtractedValue } =>
   Object.fromEntries(
     VITALS.flatMap(([name, written, unit]) => {
-      const all = [...text.matchAll(new RegExp(written, "gi"))];
-      const [, value] = all.at(isStay ? -1 : 0) ?? [];
+      const [, value] = written.exec(text) ?? [];
       return value ? [[name, `${value} ${unit}`]] : [];
     }),
   );
@@ -142,9 +140,11 @@ export function aboutMeasured(
   results = page,
   isStay = false,
 ) {
-  const measured = measuredIn(results, sections, person);
+  const { age = person.age } = head;
+  const measured = measuredIn(results, sections, { ...person, age });
   const { testResults, flaggedValues } = resultsOf(measured);
-  const vitals = vitalsIn(text, isStay);
+  // Of whoever left a hospital, those of the first day are over.
+  const vitals = vitalsIn(isStay ? results.replace(/ +/g, " ") : text);
   const diagnosis = diagnosesOn(page, !isStay);
   const tests: TestValue[] = testResults.map(({ testName: name, referenceRange: reference, ...result }) => ({
     name,

@@ -1,45 +1,60 @@
-import { begins, goesOn, ROW } from "../medicines/entries";
+import { begins, entryOf, goesOn, ROW } from "../medicines/entries";
 import { isOfMedicine, prescribedIn } from "../medicines/prescribed";
 
 /**
- * Where a medicine is taken of which a part of a paper speaks. What is over is "stopped"; "listed" stands below "Rx" or "Medicines",
- * which some write above what the ward gives.
+ * Where a medicine is taken of which a part of a paper speaks. What is over is "stopped"; "listed" stands below "Rx" or
+ * "Medicines", which some write above what the ward gives; "unknown" is what stands below any other heading.
  */
-type Place = "home" | "listed" | "hospital" | "stopped" | "unknown" | "other";
+type Place = "home" | "listed" | "hospital" | "stopped" | "unknown";
 
-const drugs =
-  "medicin\\w*|medicat\\w*|drugs?|tablets?|treatment|prescri\\w*|rx|℞|adv(?:i[cs]e[ds]?)?|instructions?|follow\\w*|continue\\w*|plan|take|new|insulin";
+const drugs = "medicin\\w*|medicat\\w*|drugs?|tablets?|treatment|prescri\\w*|rx|℞|insulin|tab|cap|inj";
 
 const ofDrugs = new RegExp(`(?<![a-z])(?:${drugs})(?![a-z])`, "i");
 
-/** A heading that says nothing but this: "STOP", "Do not take any more", "Medicines you should no longer take". */
-const ofStopped = new RegExp(
-  `^\\W*(?:(?:${drugs}|old|your|the|these|following|which|that|what|you|to|be|are|have|been|should|must|do|please|from|today|now) )*(?:stop(?:ped)?|discontinued?|withheld|hold|not|never|no longer|avoid)(?: (?:${drugs}|needed|required|taken|taking|used?|using|these|the|those|following|old|any|more|longer|now|from|today|at|home|all|other|to|be|and|or|discontinue))*\\W*$`,
-  "i",
-);
+/** "STOP", "Drugs to avoid", "Medicines you should no longer take", and not "Do not stop these". */
+const ofStopped =
+  /^(?!.*\b(?:not|never|without) stop).*\b(?:stop(?:ped)?|discontinued?|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
 
-const ofTheStay =
-  /given|received|\bgave\b|treated|\bhere\b|administered|during|\bstay\b|operati|surg|emergency|casualty|triage|\ber\b|\bstat\b|\bicu\b|course|\bward\b|\b(?:in|inside)[- ](?:the )?hospital|hospital(?:i[sz]ation| treatment| medic\w+)|we did|admission|admitted|\bprior\b|\bbefore\b(?! (?:food|meal|breakfast|lunch|dinner))|previous|earlier|\bold\b|\bpast\b|history|\bdone\b|chart|\b(?:infusions?|injections?|drips?) (?:today|now)\b/i;
+/** What was taken before. */
+const ofBefore =
+  /\b(?:before|prior|previous(?:ly)?|earlier|old|past|pre-?(?:admission|hospital|existing)|history|(?:on|at|of|before|for) (?:the )?(?:time of )?(?:admission|arrival|presentation))\b(?! (?:food|meals?|breakfast|lunch|dinner|sleep|bed))|\bwas (?:on|taking)\b/i;
+
+const inHospital =
+  /\b(?:wards?|icu|ccu|hdu|nicu|picu|ot|er|casualty|triage|emergency|stay|hospital(?:i[sz]ation)?|in-?patient|ipd|admission|admitted|here|course|during|infusions?|drips?|(?:peri|pre|post|intra)[- ]?(?:op\w*|med\w*|procedur\w*)|surg\w*|operati\w*|procedures?|an(?:a)?esthe\w*|chart|stat)\b/i;
+
+const wasGiven =
+  /\b(?:given|received|gave|got|treated|administered|managed|management|done|did|supportive|chemo\w*|used)\b/i;
 
 /** What a hospital calls its whole paper, or says of how and when somebody left. */
 const ofLeaving =
-  /\bdischarge (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|date|time|type|status|diagnos\w+|condition|vitals)\b|\b(?:date|day|time|type|mode|diagnos\w+|condition|status|state|vitals|weight|examination|findings)\b.*\bdischarged?\b|^\W*discharged(?: on| at)?\W*$|^\W*admi\w+\W+(?:and )?discharged?\W*$/i;
+  /\bdischarge (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form|date|time|type|status|diagnos\w+|condition|vitals|weight)\b|\b(?:date|day|time|type|mode|diagnos\w+|condition|status|state|vitals|weight|examination|findings|investigations?|labs?|reports?|results?)\b.*\bdischarged?\b|^\W*discharged(?: on| at)?\W*$|^\W*admi\w+\W+(?:and )?discharged?\W*$/i;
 
-const ofHome =
-  /\bdischarge|\bhome\b|\badv|\bpresc|\brx\b|℞|\bcontinue|\bto take\b|\bnow\b|\bfrom (?:today|tomorrow)\b|\bnew (?:medic|drugs|tablets)|\bchanges\b|reconcil|\byour (?:medic|drugs|tablets)/i;
+const atHome =
+  /\bdischarge|\b(?:at|for|to|take|taken?|going|goes|go|reaching) home\b|\bhome[- ](?:care|rx|treatment|going|advice|prescription|plan|instructions?)\b|\bafter (?:discharge|leaving)\b|\bfrom (?:now|today|tomorrow)\b|\bfinal prescription\b|^\W*home\W*$/i;
+
+const isAsked =
+  /\badv|\bpresc|\bcontinued?\b|\b(?:to|must|should) (?:take|use|follow|be (?:taken|used|applied|continued|followed))\b|^\W*(?:take|now|new|start(?:ed)?|resume|restart|added)\b|\bnew (?:medic|drugs|tablets)|\bchange[sd]\b|reconcil|\b(?:ongoing|regular|maintenance)\b|\byour (?:medic|drugs|tablets)/i;
 
 /** What else a summary heads: behind it no list goes on. */
 const ofOthers =
   /diagnos|investigat|\b(?:tests?|labs?|reports?|results?|trend|values?)\b|complain|examination|findings?|vitals|procedure/i;
+
+/** Heads a part of a list: "For pain", "Eye drops", "Morning", "Antibiotics". */
+const ofPart =
+  /^\W*(?:(?:for|if|when|in case|only|as|sos|with|after|before|note|remarks?|right|left|both|oral|topical|local|week|day|month|step|phase|then|breakfast|lunch|dinner|morning|(?:after)?noon|evening|night|bed ?time|empty|same|unchanged)\b.*|(?:[a-z]+ )?(?:tablets?|capsules?|injections?|inhalers?|nebuli[sz]\w*|drops?|syrups?|ointments?|creams?|lotions?|gels?|sprays?|patch(?:es)?|sachets?|insulins?|antibiotics?|pain ?killers?|vitamins?|supplements?|thinners?)(?: .{0,15})?)$/i;
 
 const tableHead =
   /\S {3,}\S|\b(?:dose|dosage|route|frequency|days)\b.*\b(?:dose|route|frequency|duration|days|timing)\b/i;
 
 const byStaff = /\b(?:i\.?v|neb\w*|stat|infusion|amp)\b/i;
 
+/** "18/12 Inj. Monocef", "Day 2: ...": what was given on a day. */
+const ofOneDay =
+  /^\W*(?:(?:on )?(?:day|pod|d) ?-? ?\d+\b|\d{1,2}[/.-]\d{1,2}(?:[/.-]\d{2,4})?\b)(?=.*\b(?:tab|cap|inj|syp|iv)\b)/i;
+
 /** "He was given ...": told, and not asked for. */
 const told =
-  /^\W*(?:given|managed|treated|admitted)\b|\b(?:(?:was|were|been|got) (?!\d|advis|ask|told|discharged|prescribed)|received|underwent|\b(?:we|you) (?:gave|had|got)\b|(?:managed|treated|started|put|kept) (?:on|with)\b)/i;
+  /^\W*(?:given|managed|treated|admitted)\b|\b(?:(?:was|were|been|got) (?!\d|advis|ask|told|discharged|prescribed)|received|underwent|\b(?:we|you) (?:gave|had|got)\b|(?:managed|treated|started|put|kept) (?:on|with)\b|(?:known|a) case of\b)/i;
 
 const isTold = (line: string) => !line.startsWith(ROW) && told.test(line);
 
@@ -47,27 +62,45 @@ interface Heading {
   text: string;
   /** What stands behind it in its line. */
   content: string;
+  /** Whether it stands alone in its line, without a colon. */
+  isAlone?: boolean;
 }
 
-const isClear = (heading: string) => [ofStopped, ofTheStay, ofHome].some((words) => words.test(heading));
+const places = [ofStopped, ofBefore, inHospital, wasGiven, ofLeaving, atHome, isAsked];
+
+/** Whether a heading tells where, or whether, the medicines below it are taken. */
+export const saysWhere = (heading: string) => places.some((words) => words.test(heading));
+
+/** "TREATMENT AT HOME Tab. Pan 40 OD" */
+const unmarked = /^((?:[A-Za-z-]+ ){1,5})(?=(?:tab|cap|inj|sy[pr])\b)/i;
+
+/** "5. TREATMENT GIVEN" */
+const numbering = /^\W*(?:\d{1,2}|[a-z])[.)]\s*(?=[a-z])/i;
 
 /** "Treatment given: ...", "COURSE IN WARD", "Medicines for home". The head of a table is none. */
-function headingIn(line: string): Heading | undefined {
+function headingIn(numbered: string): Heading | undefined {
+  const line = numbered.replace(numbering, "");
+  const [, start = ""] = unmarked.exec(line) ?? [];
+  if (start && saysWhere(start) && ofDrugs.test(start) && !isTold(start))
+    return { text: start.trim(), content: line.slice(start.length) };
   const dash = line.search(/\s[-–]\s/);
-  const at = line.includes(":") || !isClear(line.slice(0, Math.max(0, dash))) ? line.indexOf(":") : dash + 1;
+  const at =
+    line.includes(":") || !saysWhere(line.slice(0, Math.max(0, dash))) ? line.indexOf(":") : dash + 1;
   const [text, content] = at < 0 ? [line, ""] : [line.slice(0, at), line.slice(at + 1).trim()];
   const words = text.replace(/\([^)]*\)/g, "").trim();
-  const isShort = words.length > 1 && words.length < 60 && !/[.,;]\s/.test(words);
+  // "He is being discharged on the following medicines:" is one too.
+  const isShort = words.length > 1 && (words.length < 60 || !content) && !/[.,;]\s/.test(words);
   if (
     !isShort ||
     tableHead.test(text) ||
-    (at < 0 && (/\d|\.$/.test(words) || (told.test(words) && words.includes(" "))))
+    (at < 0 && (words.length > 59 || /\d|\.$/.test(words) || (told.test(words) && words.includes(" "))))
   )
     return undefined;
   // "Continue" heads a list, and "continue" may go on about a medicine.
-  return isOfMedicine(words) && !(content || /^\W*[A-Z]/.test(words) ? isClear(words) : ofStopped.test(words))
+  return isOfMedicine(words) &&
+    !(content || /^\W*[A-Z]/.test(words) ? saysWhere(words) : ofStopped.test(words))
     ? undefined
-    : { text: words, content };
+    : { text: words, content, isAlone: at < 0 };
 }
 
 /** "Given: Inj. A. To take: Tab. B" are two, and so are sentences. */
@@ -76,7 +109,7 @@ const another =
 
 /** What a sentence asks for at home. */
 const asksFor =
-  /^\W*(?:at|for) home\W+(?:tab|cap|sy[pr]|inj)\b|\b(?:(?:at|for|goes|going|went) home\b.*\b(?:take|on|with|continue)|discharged (?:on|with)|(?:should|must|advised to|asked to|has to) (?:take|continue|use))\b/i;
+  /^\W*(?:at|for) home\W+(?:tab|cap|sy[pr]|inj)\b|\b(?:(?:at|for|goes|going|went) home\b.*\b(?:take|on|with|continue)|discharged\b[^.]{0,40}\b(?:on|with)|(?:at|on) discharge,? (?:he|she|the patient|patient) (?:is|was) on|(?:should|must|advised to|asked to|has to) (?:take|continue|use))\b/i;
 
 /** Sentences that go on in the next line, as one. */
 function unbroken(lines: readonly string[]) {
@@ -95,46 +128,65 @@ function unbroken(lines: readonly string[]) {
   return whole;
 }
 
-/** What a heading says of the lines below it. `isNew` is whoever was only just admitted. */
-function placeIn(
-  heading: string,
-  { hasLeft, isNew }: { hasLeft: boolean; isNew: boolean },
-): Place | undefined {
+/** What a heading says of the lines below it. `hasLeft` is whoever the paper has already sent home. */
+function placeIn(heading: string, hasLeft: boolean): Place | undefined {
   if (ofStopped.test(heading)) return "stopped";
-  if (ofLeaving.test(heading)) return "other";
-  if (ofTheStay.test(heading) && !/discharge/i.test(heading)) return "hospital";
-  // Their "home medicines" can be those of before.
-  if (isNew && /^\W*home\b.*\S/i.test(heading)) return "unknown";
-  if (/^\W*(?:rx|℞|prescription|medicines?|medications?|tablets)\W*$/i.test(heading))
-    return hasLeft ? "home" : "listed";
-  if (ofHome.test(heading)) return "home";
-  if (ofDrugs.test(heading)) return hasLeft ? "home" : "unknown";
-  return ofOthers.test(heading) ? "other" : undefined;
+  if (ofLeaving.test(heading)) return "unknown";
+  if (ofBefore.test(heading)) return "hospital";
+  if (atHome.test(heading)) return "home";
+  if (inHospital.test(heading) || wasGiven.test(heading)) return "hospital";
+  if (isAsked.test(heading)) return "home";
+  if (ofDrugs.test(heading)) return hasLeft ? "home" : "listed";
+  return ofOthers.test(heading) ? "unknown" : undefined;
+}
+
+/** "PHARMACY NOTES", "Wound Care": each word that counts begins with a capital. */
+const isHeadline = (text: string) =>
+  /^[^\d.,]{4,40}$/.test(text) &&
+  !/(?<![\p{L}'’])(?!(?:and|or|of|in|on|at|to|for|the|with|a|an|by)\b)\p{Ll}/u.test(text) &&
+  text.split(/\s+/).length < 7;
+
+interface Part {
+  place: Place;
+  /** Which list it belongs to. */
+  list: number;
+  line: string;
+  content: string;
 }
 
 /** The lines of a paper with the place that the headings above them speak of. */
-function placesOf(lines: readonly string[], first: Place) {
+export function placesOf(all: readonly string[], first: Place): Part[] {
   let place = first;
+  let list = 0;
   // Whoever has told how the patient left goes on with what they take along.
   let hasLeft = false;
-  let hasStayed = false;
-  return unbroken(lines)
-    .flatMap((line) => (line.startsWith(ROW) ? line : line.split(another)))
-    .map((line) => {
-      const heading = headingIn(line);
-      if (!heading) {
-        hasStayed ||= isTold(line);
-        const isAsked = asksFor.test(line) && !/\b(?:not|never|avoid)\b/i.test(line);
-        return { place: isAsked ? "home" : isTold(line) ? "hospital" : place, line, content: line };
-      }
-      const { text, content } = heading;
-      const found = placeIn(text, { hasLeft, isNew: first === "other" && !hasStayed && !content });
-      hasLeft ||= /\b(?:condition|status|state)\b.*\bdischarge/i.test(text);
-      hasStayed ||= found === "hospital";
-      // "Note: ..." within a list does not end it.
-      if (found) place = found;
-      return { place: found ?? (content ? "other" : place), line, content };
-    });
+  const lines = unbroken(all).flatMap((line) => (line.startsWith(ROW) ? line : line.split(another)));
+  return lines.map((line, at) => {
+    const heading = headingIn(line);
+    // What a page begins with stands on the next one again, in the middle of a list.
+    const isOfPage =
+      heading?.isAlone && !ofDrugs.test(line) && (lines.indexOf(line) !== at || lines.includes(line, at + 1));
+    if (!heading || isOfPage) {
+      const isHere = asksFor.test(line) && !/\b(?:not|never|avoid)\b/i.test(line);
+      const isPast = isTold(line) || (place !== "home" && ofOneDay.test(entryOf(line).written));
+      return { place: isHere ? "home" : isPast ? "hospital" : place, list, line, content: line };
+    }
+    const { text, content, isAlone } = heading;
+    const isPart = ofPart.test(text) && !saysWhere(text);
+    const found = isPart ? undefined : placeIn(text, hasLeft);
+    hasLeft ||= found === "home" || /\b(?:condition|status|state)\b.*\bdischarge/i.test(text);
+    const endsList =
+      first !== "home" &&
+      !isPart &&
+      !content &&
+      (!isAlone || (isHeadline(text) && !goesOn(lines[at + 1] ?? "")));
+    if (found || endsList) {
+      place = found ?? "unknown";
+      list++;
+    }
+    // "Note: ..." within a list does not end it.
+    return { place: found ?? (content && !isPart ? "unknown" : place), list, line, content };
+  });
 }
 
 /** The lines of a prescription without what it tells to stop, or of former days. */
@@ -143,29 +195,45 @@ export const withoutStopped = (lines: readonly string[]) =>
     place === "stopped" || (place === "hospital" && (isTold(line) || ofToday.test(line))) ? [] : line,
   );
 
+const isByStaff = ({ content }: Part) => byStaff.test(content);
+
 /**
  * What a hospital's summary asks for at home. All else in it was taken before, or given there: where the paper does not
  * say, `isSure` is false. What may be either is "unread".
  */
 export function afterDischarge(lines: readonly string[]) {
-  const parts = placesOf(lines, "other");
-  const at = (wanted: Place) =>
-    parts.flatMap(({ place, content }) => (place === wanted && content ? content : []));
-  const isByStaff = (line: string) => byStaff.test(line);
-  const listed = at("listed");
-  const home = [at("home"), listed.some(isByStaff) ? [] : listed].find((part) => part.some(isOfMedicine));
-  if (home) return { lines: home, isSure: true, unread: [] };
+  const parts = placesOf(lines, "unknown").filter(({ content }) => content);
+  const linesOf = (some: readonly Part[]) => some.map(({ content }) => content);
+  const isMedicine = ({ content }: Part) => isOfMedicine(content);
+  const namesOne = ({ content }: Part) => begins(content) || prescribedIn([content]).length > 0;
+  // "Medicines" below what was given in the ward are others.
+  const firstGiven = parts.findIndex(
+    (part) => (part.place === "hospital" || isByStaff(part)) && namesOne(part),
+  );
+  const wards = new Set(parts.flatMap((part) => (isByStaff(part) ? part.list : [])));
+  const listed = parts.filter(({ place, list }) => place === "listed" && !wards.has(list));
+  const home = [
+    parts.filter(({ place }) => place === "home"),
+    listed.filter((part) => firstGiven >= 0 && parts.indexOf(part) > firstGiven),
+  ].find((some) => some.some(isMedicine));
+  if (home) {
+    const behind = parts.slice(parts.indexOf(home[0]!));
+    const open = behind.filter((part) => part.place === "unknown" && !wards.has(part.list) && namesOne(part));
+    return { lines: linesOf(home), isSure: true, unread: linesOf(open) };
+  }
   // A list may stand below anything, with no heading of its own.
-  const others = at("other").filter((line) => begins(line) || prescribedIn([line]).length);
-  const unknown = [...listed, ...at("unknown"), ...others];
-  const isOfStay = unknown.some(isByStaff);
+  const others = parts.filter(
+    (part) => part.place === "listed" || (part.place === "unknown" && namesOne(part)),
+  );
+  const isOfStay = others.some(isByStaff);
+  const open = others.filter((part) => isMedicine(part) && !goesOn(part.content));
+  const isNamed = parts.some(
+    (part) => namesOne(part) && !isTold(part.content) && !/\binj/i.test(part.content),
+  );
   return {
-    lines: isOfStay ? [] : unknown,
-    // Where nothing was given there, all is for home.
-    isSure:
-      !parts.some(({ place, line }) => place === "hospital" || isByStaff(line)) ||
-      lines.some((line) => /\babove\b.*\b(?:home|continued?|discharge)\b/i.test(line)),
-    unread: isOfStay ? unknown.filter((line) => isOfMedicine(line) && !goesOn(line)) : [],
+    lines: isOfStay ? [] : linesOf(others),
+    isSure: lines.some((line) => /\babove\b.*\b(?:home|continued?|discharge)\b/i.test(line)),
+    unread: open.length ? (isOfStay ? linesOf(open) : []) : isNamed ? ["which medicines are for home"] : [],
   };
 }
 

@@ -2,11 +2,12 @@ import { cellsOf } from "../labReports/table";
 import { datesIn } from "./dates";
 
 const title =
-  /\b(?:discharge|going[- ]home|hospital|in-?patient|ipd) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report)\b/i;
+  /\b(?:discharge|going[- ]home|hospital|in-?patient|ipd) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form)\b|\b(?:lama|dama|day ?care|stay|maternity|newborn|nicu|transfer|transfusion|chemotherapy)\b[\w ]{0,20}\bsummary\b|\bsummary of (?:(?:your|the) )?(?:hospital|stay)/i;
 
-const admitted = /\b(?:adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a)\b/i;
+const admitted = /\b(?:adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arrived)\b/i;
 
-const left = "(?:dis(?:ch(?:arged?)?)?|d\\.?o\\.?d|out(?= ?:)|going home|went home|left (?:the )?hospital)";
+const left =
+  "(?:dis(?:ch(?:arged?)?)?|d\\.?o\\.?d|out(?= ?:)|go(?:ing|es)? home|went home|left(?= ?:)|left (?:the )?hospital|transferred)";
 
 const hasLeft = new RegExp(`\\b${left}\\b`, "i");
 
