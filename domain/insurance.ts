@@ -17,6 +17,8 @@ export interface InsurancePolicyAnalysis {
   exclusions?: string[];
   limits?: string[];
   claimSteps?: string[];
+  /** All that the paper says, line by line, each with the heading that it needs to be understood. */
+  said?: string[];
 }
 
 /** A picture, or a whole PDF, which then is the only page. */

@@ -19,6 +19,8 @@ export function amountsIn(text: string): number[] {
   return [
     ...text
       .replace(days, " ")
+      // "5.00,000" and "5, 00, 000"
+      .replace(/(?<=\d)(?:\.|, )(?=\d\d,? ?\d{3}\b)|(?<=\d,\d\d)(?:\.|, )(?=\d{3}\b)/g, ",")
       .replace(/\b(?:rs|inr)\.?(?=\d)/gi, "₹")
       .replace(/\/(?=(?:year|yr|annum|family)\b)/gi, " ")
       .matchAll(amounts),
@@ -49,7 +51,11 @@ function valuesFor<T>(lines: readonly Line[], label: RegExp, reader: (text: stri
       if (value !== undefined) return [value];
       // In a sentence it is no label.
       const isQuestion = cell.text.endsWith("?");
-      if (behind.replace(/\(.*/, "").length > 25 || (before.split(" ").length > 4 && !isQuestion)) continue;
+      if (
+        behind.replace(/\(.*/, "").length > (isQuestion ? 50 : 25) ||
+        (before.split(" ").length > 4 && !isQuestion)
+      )
+        continue;
       const next =
         cells[at + 1] ?? (hasGap ? undefined : lines[index + 1]?.cells.find(({ from }) => from > cell.to));
       const beside = next && read(next.text.replace(/^[\s:–-]+/, ""));
@@ -72,6 +78,14 @@ function valuesFor<T>(lines: readonly Line[], label: RegExp, reader: (text: stri
       if (below.length) return below;
     }
   return [];
+}
+
+/** Below a column's figures may stand their sum. */
+function withoutTotal(column: readonly number[]): { each: readonly number[]; total?: number } {
+  const total = column.at(-1) ?? 0;
+  const each = column.slice(0, -1);
+  const isTotal = each.length > 1 && Math.abs(each.reduce((sum, one) => sum + one, 0) - total) < 2;
+  return isTotal ? { each, total } : { each: column };
 }
 
 const rupees = (amount: number) => `₹${amount.toLocaleString("en-IN")}`;
@@ -101,14 +115,15 @@ const amount = (least: number) => (written: string) => {
 /** The first label with an amount counts, so the surest stands first. */
 function amountFor(lines: readonly Line[], labels: readonly RegExp[], least: number) {
   for (const label of labels) {
-    const found = valuesFor(lines, label, amount(least));
-    if (found.length) return [...new Set(found)].map(rupees);
+    const { each, total } = withoutTotal(valuesFor(lines, label, amount(least)));
+    if (each.length)
+      return { each: [...new Set(each)].map(rupees), total: total ? rupees(total) : undefined };
   }
 }
 
 const SUM = [
   /(?<!\b(?:total|enhanced|effective|cumulative|maternity|accident|illness|opd|cash|of|of the|to|up ?to|bonus|your|sub|no claim) )(?:sum[ -]?[il]nsured|sum assured|amount insured|insured (?:amount|sum)\b|\bs\.?i\.?(?= ?$| ?[:(–-]| (?:₹|rs\b|inr\b|\d[\d,]{4}|\d+ ?l))|(?:annual|basic|base) cover)(?! (?:bonus|type|basis|option|per day))/,
-  /(?:cover(?:age)? (?:amount|limit)|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|^(?:(?:your|health|total|insurance|annual|max(?:imum|\.)?) )*cover(?:age)?(?= ?[:(]|$)|insured for)/,
+  /(?:cover(?:age)? (?:amount|limit)|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|(?:^|[.;] )(?:(?:your|health|total|insurance|annual|max(?:imum|\.)?) )*cover(?:age)?(?= ?[:(]|$| (?:₹|rs\b|inr\b))|insured for)/,
   /(?:total|effective) (?:sum insured|s\.?i\b\.?|cover)/,
 ];
 
@@ -121,7 +136,7 @@ const isPart = (sentence: string) =>
 
 const money = String.raw`((?:₹|(?:rs|inr)\b\.?)? ?\d[\d,.]*(?: ?(?:lakhs?|lacs?|l|crores?|cr)\b)?)`;
 const saidSums = [
-  `\\b(?:covered|insured|cover(?:age)?|insurance|treatment|care|policy(?= (?:no|number|for|of|worth)))\\b.{0,80}?\\b(?:for|of|up ?to|worth|is)(?: (?:an?|the|total|maximum|sum|limit|amount|of))* ${money}`,
+  `\\b(?:covered|insured|cover(?:age)?|insurance|treatment|care|insures?|policy(?= (?:no|number|for|of|worth)))\\b.{0,80}?\\b(?:for|of|up ?to|worth|is|exceeding)(?: (?:an?|the|total|maximum|sum|limit|amount|of|not|exceeding))* ${money}`,
   `${money}(?:/-)?(?: (?:rupees|of|free|cashless|hospital|medical|health|treatment|cover(?:age)?))*(?:/| (?:per|an?|each|every|in an?|for (?:an?|each|every|one|the)) )(?:whole )?(?:family|(?:policy )?year|annum)\\b`,
 ].map((pattern) => new RegExp(pattern, "i"));
 
@@ -183,7 +198,7 @@ const PREMIUM = [
 const PAID = /(?:total )?amount (?:paid|received)/;
 
 export const sumIn = (lines: readonly Line[]) => {
-  const found = amountFor(lines, SUM, 25_000);
+  const found = amountFor(lines, SUM, 25_000)?.each;
   if (found) return found.length < 5 ? found.join(" and ") : undefined;
   const said = sumSaid(lines);
   return said ? rupees(said) : undefined;
@@ -194,12 +209,11 @@ export function bonusIn(lines: readonly Line[]): string[] {
   const found = valuesFor(
     lines,
     /(?<!(?:\bincl\w*\.?|\bwith|\band|\bplus|[+&]) (?:[a-z-]+ ){0,2})(?:(?:cumulative|no[- ]claims?|loyalty|accrued) )*bonus(?: (?:earned|accrued|amount))?|\bncb\b(?: (?:earned|accrued))?|^c\.?b\.?(?= ?\(|$)/,
-    (text) => {
-      const sum = amount(1000)(text);
-      return /^(?:nil|none|\d{1,3} ?%)$/i.exec(text)?.[0] ?? (sum ? rupees(sum) : undefined);
-    },
+    (text) => amount(1000)(text) ?? /^(?:nil|none|\d{1,3} ?%)$/i.exec(text)?.[0],
   );
-  return found.length ? [`No-claim bonus: ${[...new Set(found)].join(" and ")}`] : [];
+  const sums = withoutTotal(found.filter((bonus) => typeof bonus === "number")).each.map(rupees);
+  const bonus = new Set(sums.length ? sums : found);
+  return bonus.size ? [`No-claim bonus: ${[...bonus].join(" and ")}`] : [];
 }
 
 /** What was paid in all, where the paper names the premium and its tax apart. */
@@ -217,13 +231,16 @@ function withTax(lines: readonly Line[], text: string) {
   return all || Math.abs(tax / net - 0.18) < 0.001 ? rupees(all ?? net + tax) : undefined;
 }
 
+/** The premium of all who are insured; nothing where each has one of their own and no total is named. */
+function wholePremium(lines: readonly Line[], text: string) {
+  const labels = /\bgst\b|\btax/i.test(text) ? [...PREMIUM.slice(0, -1), PAID] : [...PREMIUM, PAID];
+  const { each = [], total } = amountFor(lines, labels, 100) ?? {};
+  return total ?? (each.length === 1 ? each[0] : undefined);
+}
+
 export const premiumIn = (lines: readonly Line[], text: string) =>
   withTax(lines, text) ??
-  amountFor(
-    lines,
-    /\bgst\b|\btax/i.test(text) ? [...PREMIUM.slice(0, -1), PAID] : [...PREMIUM, PAID],
-    100,
-  )?.[0] ??
+  wholePremium(lines, text) ??
   /(?:rs\.?|inr|₹) ?(\d[\d,]+)[^.]{0,120} towards (?:the |your )?premium/i
     .exec(text)
     ?.slice(1)
@@ -231,11 +248,8 @@ export const premiumIn = (lines: readonly Line[], text: string) =>
     .map(rupees)[0];
 
 export const deductibleIn = (lines: readonly Line[]) =>
-  amountFor(
-    lines,
-    [/(?:annual |aggregate |voluntary |compulsory )*deductible(?: (?:amount|limit))?/],
-    1000,
-  )?.[0];
+  amountFor(lines, [/(?:annual |aggregate |voluntary |compulsory )*deductible(?: (?:amount|limit))?/], 1000)
+    ?.each[0];
 
 /** "Ramnik Vora (Father): co-payment 20%", from a table of the people who are insured, or what is said for all of them. */
 export function sharesIn(lines: readonly Line[]): string[] {
@@ -264,7 +278,7 @@ export function sharesIn(lines: readonly Line[]): string[] {
   });
 }
 
-const AROUND =
+export const AROUND =
   /\b(?:pre|post|before|after|prior to|following)\b[\w\s&/,-]{0,40}\b(?:hospital\w*|admission|discharge|stay)\b/i;
 
 /** For how long before and after a stay in hospital its costs are paid. */
@@ -303,6 +317,9 @@ const isYears = (from: string, to: string) => {
 const END =
   /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es?|ing|ation)(?: date| on| at)?|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till|out on)\b|\b(?:lapses?|falls? due|due(?: for renewal)?|renewal due) on\b|\brenew(?:ed)? (?:it )?(?:by|before|on or before)\b)/;
 
+/** Said of other things too. */
+const UNTIL = /\b(?:until|till|up ?to|exp\b\.?)(?= ?[:\d]|$| when\b)/;
+
 const PERIOD =
   /(?:period|polic(?:y|ies) (?:term|duration|tenure)|tenure|validity|valid|effective|from|in force|cover(?:age)? dates?)/i;
 
@@ -326,12 +343,13 @@ export function endIn(lines: readonly Line[]): string | undefined {
     return length > 30 && length < 4 * 366 ? end! : [];
   });
   const last = (dates: readonly string[]) => [...dates].sort().at(-1);
-  return dayText(last([...named, ...periods]) ?? last(ranges));
+  const until = () => valuesFor(lines, UNTIL, (text) => datesIn(text)[0]);
+  return dayText(last([...named, ...periods]) ?? last(ranges) ?? until()[0]);
 }
 
 /** Every insurer's legal name ends alike, so no list of insurers is needed. */
 const company =
-  /\b(?!(?:The|THE|Insurer|Name|Policy|Schedule|Certificate|By|For|From|Dear|Company)\b)[A-Z][\w&.'-]*(?:,? (?:and|&|of|[A-Z][\w&.'-]*)){0,6} (?:Insurance|INSURANCE|Assurance|ASSURANCE) ?(?:(?:Company|COMPANY|C[Oo]\b\.?|Corporation|CORPORATION)(?: of India| OF INDIA)?,? ?(?:\(?(?:India|INDIA)\)? )?(?:P[Vv][Tt]\.? )?(?:Limited|LIMITED|L[Tt][Dd]\b\.?)?|,? ?(?:Limited|LIMITED|L[Tt][Dd]\b\.?))/;
+  /\b(?!(?:The|THE|Insurer|Name|Policy|Schedule|Certificate|By|For|From|Dear|Company)\b)[A-Z][\w&.'-]*(?:,? (?:and|&|of|[A-Z][\w&.'-]*)){0,6} (?:Insurance|INSURANCE|Assurance|ASSURANCE|Bima|BIMA) ?(?:(?:Company|COMPANY|C[Oo]\b\.?|Corporation|CORPORATION)(?: of India| OF INDIA)?,? ?(?:\(?(?:India|INDIA)\)? )?(?:P[Vv][Tt]\.? )?(?:Limited|LIMITED|L[Tt][Dd]\b\.?)?|,? ?(?:Limited|LIMITED|L[Tt][Dd]\b\.?))/;
 
 /** What a state pays for is no policy, but covers as one. */
 export const SCHEME =
@@ -361,6 +379,10 @@ export const providerIn = (lines: readonly Line[], text: string) =>
     (name) => brand(name.trim()),
   )[0] ??
   lines.slice(0, 4).flatMap(({ cells }) => cells.flatMap((cell) => brand(cell.text) ?? []))[0] ??
+  /\b(?:with|by|from) ((?:[A-Z][\w&.'-]* ){1,4}(?:Insurance|Assurance))\b/
+    .exec(text)
+    ?.slice(1)
+    .flatMap((name) => brand(name) ?? [])[0] ??
   (/ayushman bharat|pm-?jay/i.test(text) ? "Ayushman Bharat PM-JAY" : undefined) ??
   lines.flatMap(({ cells }) =>
     cells.flatMap((cell) =>
@@ -374,10 +396,10 @@ const code =
 /** The code beside "Policy No.", or below it in a table. */
 export const numberIn = (lines: readonly Line[]) =>
   [
-    /policy(?: ?\/ ?certificate)? ?(?:no\b\.?|number\b|#|id\b)/,
+    /policy(?: ?\/ ?certificate| bearing)? ?(?:no\b\.?|number\b|#|id\b)/,
     /certificate(?: of insurance)? ?(?:no\b\.?|number\b|#|(?=: ))/,
     /^(?:number|no\.?):(?= [A-Z]+[/-]?[A-Z\d]*[/-])/,
-    /\bpolicy\b(?= (?=[A-Z/-]*\d)[A-Z\d]+[/-])/,
+    /\bpolicy[ :(]{1,3}(?=(?=[A-Z/-]*\d)[A-Z\d/-]{6})/,
   ].flatMap((label) =>
     valuesFor(lines, label, (text) => {
       const [, number = ""] = code.exec(text.replace(days, " ")) ?? [];

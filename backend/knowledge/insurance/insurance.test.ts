@@ -13,6 +13,12 @@ Helpline 1800 555 0100
 Page 1 of 3`;
 const policy = readPolicy(paper);
 
+/** The facts and lists of a policy alone. */
+const factsOf = (text: string) => {
+  const { said: _, ...facts } = readPolicy(text);
+  return facts;
+};
+
 test("a policy is read as it is printed, and a bill is none", () => {
   expect(policy).toMatchObject({
     provider: "Nilgagan General Insurance Company Limited",
@@ -44,7 +50,7 @@ test.each(["Items not covered", "General Exclusions (Section D)", "Exclusions an
   "below %j nothing is covered",
   (heading) => {
     const lines = ["Benefits", "Ambulance", heading, "Cosmetic surgery", "ADD-ONS", "Daily cash"];
-    expect(readPolicy(lines.join("\n"))).toEqual({
+    expect(factsOf(lines.join("\n"))).toEqual({
       coverageDetails: ["Ambulance"],
       exclusions: ["Not covered: Cosmetic surgery"],
     });
@@ -80,7 +86,7 @@ test.each([
 test("what is covered and what is not may stand beside each other", () => {
   const lists =
     "What is covered      What is not covered\nDay care             Cosmetic surgery\nAYUSH treatment      Dental care";
-  expect(readPolicy(lists)).toEqual({
+  expect(factsOf(lists)).toEqual({
     coverageDetails: ["Day care", "AYUSH treatment"],
     exclusions: ["Not covered: Cosmetic surgery", "Not covered: Dental care"],
   });
@@ -115,7 +121,7 @@ const photographed = `
 test.each([sheet, photographed])(
   "each heading of an information sheet is about what stands beside it: %#",
   (text) => {
-    expect(readPolicy(text)).toEqual({
+    expect(factsOf(text)).toEqual({
       coverageDetails: ["In-patient treatment", "Day care treatment", "Road ambulance up to ₹ 2,000"],
       exclusions: ["Naturopathy", "Treatment by relatives", "Cosmetic surgery"].map(
         (text) => `Not covered: ${text}`,
@@ -159,7 +165,8 @@ test.each([
 test("a policy that has ended is not to be renewed before its last day", () => {
   const answerOn = (day: string) =>
     answerInsuranceQuestion("When does my policy end?", policy, Date.parse(day));
-  expect([answerOn("2027-03-31T20:00:00Z"), answerOn("2027-04-02")]).toEqual([
+  // Midnight in India
+  expect([answerOn("2027-03-31T18:29:00Z"), answerOn("2027-03-31T18:31:00Z")]).toEqual([
     expect.stringContaining("Renew before that day"),
     expect.stringContaining("no longer covers you"),
   ]);
@@ -264,14 +271,14 @@ test.each([
 test("a renewal letter ends its list with its greeting, and a state's scheme is a cover", () => {
   const letter =
     "Your policy will expire on 12 March 2027.\nExclusions\nDental care\nThank you for your trust";
-  expect(readPolicy(letter)).toEqual({ validTo: "12 Mar 2027", exclusions: ["Not covered: Dental care"] });
+  expect(factsOf(letter)).toEqual({ validTo: "12 Mar 2027", exclusions: ["Not covered: Dental care"] });
   const card = "Mukhyamantri Arogya Yojana\nBeneficiary card\nCashless treatment up to Rs 5 lakh";
   expect([looksLikePolicy(card), readPolicy(card).sumInsured]).toEqual([true, "₹5,00,000"]);
 });
 
 test("an amount whose first digit may be the rupee sign is not told", () => {
   const photo = "Base Cover     X8,00,000     Amount Paid     34,826";
-  expect(readPolicy(photo)).toEqual({ sumInsured: "₹8,00,000" });
+  expect(factsOf(photo)).toEqual({ sumInsured: "₹8,00,000" });
 });
 
 test("what stands below the exclusions and is none is not called excluded", () => {

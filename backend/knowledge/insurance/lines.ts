@@ -1,5 +1,6 @@
 import { GAP } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
+import { months } from "../papers/dates";
 
 export type Cell = ReturnType<typeof cellsOf>[number];
 
@@ -66,12 +67,48 @@ function withMarks(rows: readonly Cell[][]): Cell[][] {
   );
 }
 
+/** "SUM   INSURED   :   RS   3,00,000": a typewriter's words stand as far apart as the cells of other papers. */
+function withoutSpacing(rows: readonly Cell[][]): Cell[][] {
+  const gapsOf = (cells: readonly Cell[]) => cells.slice(1).map(({ from }, at) => from - cells[at]!.to);
+  const isSpaced = (cells: readonly Cell[]) =>
+    cells.length > 2 && !cells.some(({ text }) => /\S \S/.test(text));
+  const labelled = rows.filter((cells) => isSpaced(cells) && cells.some(({ text }) => text === ":"));
+  // Somewhere, a name of several words stands before its colon.
+  const isTyped = labelled.filter((cells) => cells.findIndex(({ text }) => text === ":") > 1).length > 1;
+  if (!isTyped) return [...rows];
+  const space = Math.min(...labelled.flatMap(gapsOf)) + 1;
+  return rows.map((cells) =>
+    !isSpaced(cells)
+      ? cells
+      : cells.flatMap((cell, at) => {
+          const isNext = (one: Cell, other?: Cell) =>
+            other && other.from - one.to <= space && one.text !== ":" && other.text !== ":";
+          if (at && isNext(cells[at - 1]!, cell)) return [];
+          const after = cells.slice(at);
+          const end = after.findIndex((one, next) => !isNext(one, after[next + 1]));
+          return { ...cell, text: textOf(after.slice(0, end + 1)), to: after[end]!.to };
+        }),
+  );
+}
+
+/** "Policy: HC-3391 / Term: 1 year" and "Gold plan · valid up to 3 May" are cells too. */
+const apart = (cell: Cell) => {
+  const parts = cell.text.split(/ [·•] |(?<=: .*) \/ (?=[A-Z][\w .]{1,25}: )/);
+  let { from } = cell;
+  return parts.map((text) => {
+    const part = { text, from, to: from + text.length };
+    from = part.to + 3;
+    return part;
+  });
+};
+
 /** Of ten full pages. Whoever makes up more would keep everybody waiting. */
 const mostLines = 1000;
 
 export function linesOf(text: string): Line[] {
   const printed = cleaned(text).split("\n");
-  return withMarks(printed.map((line) => withoutSigns(withoutLeads(cellsOf(line)))))
+  const rows = withoutSpacing(printed.map(cellsOf));
+  return withMarks(rows.map((cells) => withoutSigns(withoutLeads(cells)).flatMap(apart)))
     .map((cells, at) => ({ cells, hasGap: printed[at]!.endsWith(GAP) }))
     .filter(({ cells }) => cells.length)
     .slice(0, mostLines);
@@ -83,11 +120,16 @@ export const within = (tolerance: number, a: number, b: number) => Math.abs(a - 
 export const goesOn = (text: string) =>
   /^(?:[a-z][a-z]|\(?(?:and|or|of|in|for|to|the|what)\b|[(&/])/.test(text);
 
+const openEnd = new RegExp(
+  `(?:\\b(?:than|of|and|or|the|for|to|with|an?|by|in|on|is|are|per|from|rs\\.?|inr|\\d\\d? (?:${months})[a-z]*)|[,&(]|(?<!\\/)[–-])$`,
+  "i",
+);
+
 /** After such a word no line is over. */
-export const isOpen = (text: string) =>
-  /(?:\b(?:than|of|and|or|the|for|to|with|an?|by|in|on|is|are|per|from|rs\.?|inr)|[,&(]|(?<!\/)[–-])$/i.test(
-    text,
-  );
+export const isOpen = (text: string) => openEnd.test(text);
+
+/** "06-2027" was broken after its dash. */
+const joined = (above: string, below: string) => `${above}${/\w-$/.test(above) ? "" : " "}${below}`;
 
 export const textOf = (cells: readonly Cell[]) => cells.map(({ text }) => text).join(" ");
 
@@ -107,7 +149,7 @@ function goingOn(row: Line, { cells }: Line): Line | undefined {
   if (!parts.every(({ cell, above }) => above && (isOpen(above.text) || isTail(cell.text)))) return;
   const whole = row.cells.map((above) => {
     const next = parts.find((part) => part.above === above)?.cell.text;
-    return next ? { ...above, text: `${above.text}${/\w-$/.test(above.text) ? "" : " "}${next}` } : above;
+    return next ? { ...above, text: joined(above.text, next) } : above;
   });
   return { ...row, cells: whole };
 }
@@ -153,7 +195,7 @@ export function unbroken(lines: readonly Line[]): Line[] {
         (isOpen(above.text) && /^(?:₹|rs\b|inr\b|\d)/i.test(cell!.text)) ||
         (!row.hasGap && (isProse || isCell)))
     ) {
-      const whole = { ...above, text: `${above.text} ${cell!.text}`, to: above.from + cell!.text.length };
+      const whole = { ...above, text: joined(above.text, cell!.text), to: above.from + cell!.text.length };
       const cells = row.cells.map((one) => (one === above ? whole : one));
       rows[rows.length - 1] = { ...row, cells, hasGap: line.hasGap };
     } else rows.push(line);

@@ -1,13 +1,14 @@
+import { distance, nearest } from "../labReports/table";
 import { BENEFIT, BOTH, HEAD, isReference, RARELY_COVERED, refuses, type Section, topicOf } from "./headings";
-import type { Line } from "./lines";
+import type { Cell, Line } from "./lines";
 
 export type Lists = Partial<Record<Section, string[]>>;
 
 const bullet =
-  /^(?:(?:[^\p{L}\d₹("'✗✘×]+|(?:v\w?|[xeo]) (?=[A-Z]))\s*|(?:(?:section )?\(?(?:\d{1,2}|[a-z¢]|[ivx]+)[.)](?!\d)|[a-z]\.\d+(?= ))\s*)+/iu;
+  /^(?:(?:[^\p{L}\d₹("'✗✘×]+|(?:v\w?|[xeo]) (?=[A-Z]))\s*|(?:(?:section )?\(?(?:\d{1,2}|[a-z¢]|[ivx]+)[.)](?!\d)|[a-z]\.\d+(?= )|\d{1,2}(?:\.\d{1,2})+(?= [A-Z]))\s*)+/iu;
 
 const refused =
-  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed)\b|\b(?:does|do|will|shall|is|are) not (?:cover|pay|include)|\bexclu(?:ded|sions?|des)\b|[:–-] ?(?:no?|nil|na|n\.a\.?|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*$/i;
+  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed)\b|\b(?:does|do|will|shall|is|are) not (?:cover|pay|include)|\bexclu(?:ded|sions?|des)\b|covered\? no\b|[:–-] ?(?:no?|nil|na|n\.a\.?|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*$/i;
 
 /** "No maternity benefit is included": such a sentence is quoted, but never listed as covered. */
 const doubtful =
@@ -53,25 +54,65 @@ const isNoise = (text: string) => {
   );
 };
 
-/** A row of a table as a sentence: "Ambulance: ₹2,000". */
-function sentenceOf([name = "", ...others]: readonly string[], heads: readonly string[]) {
-  const wait = heads.some((head) => topicOf(head) === "waitingPeriods");
-  const details = others.map((text) =>
-    wait && /^\d+ (?:day|month|year)s?$/i.test(text) ? `waiting period ${text}` : text,
-  );
-  return `${name.replace(/[:\s–-]+$/, "")}: ${details.join(", ").replace(/^[:\s–-]+/, "")}`;
+const columnName =
+  /\b(?:names?|members?|persons?|relation\w*|age|dob|birth|gender|sex|sum|insured|bonus|premium|benefits?|covers?|covered|coverage|limits?|plans?|wait\w*|illness\w*|events?|amount|status|before|after|from|till|co-?pay\w*|diseases?|remarks?|details|description|title|silver|gold|platinum|basic|plus|max)\b/i;
+
+const hasFigure = ({ text }: Cell) => /\d/.test(text.replace(/\([^)]*\)/g, ""));
+
+/** "Name | Relation | Sum insured" names the columns of what follows. */
+const isColumnHead = ({ cells }: Line) =>
+  cells.length > 2 &&
+  !cells.some(hasFigure) &&
+  (HEAD.test(cells[0]!.text) || cells.filter(({ text }) => columnName.test(text)).length * 2 > cells.length);
+
+/** Such a head tells nothing that its column does not. */
+const isPlainHead =
+  /^(?:details?|description|limits?|status|remarks?|amount|covered(?: \(.*)?|coverage|included|payable|available|benefits?|your plan|compensation)$/i;
+const isClauseHead = /^(?:s[lr]?\b\.?.*|#|no\.?|.*\b(?:clause|refer|section)\b.*)$/i;
+
+/** A row of a table as a sentence: "Ambulance: ₹2,000", "Cataract: waiting period 24 months". */
+function sentenceOf([name, ...others]: readonly Cell[], columns: readonly Cell[]) {
+  const details = others.map((cell) => {
+    const head = columns.length ? nearest(cell, columns) : undefined;
+    const isNamed = head && distance(cell, head) < 12 && !isPlainHead.test(head.text);
+    return isNamed ? `${head.text} ${cell.text}` : cell.text;
+  });
+  return !others.length
+    ? name!.text
+    : `${name!.text.replace(/[:\s–-]+$/, "")}: ${details.join(", ").replace(/^[:\s–-]+/, "")}`;
 }
+
+/** "Policy no. | 4411 | Sum insured | ₹5,00,000" are two rows beside each other. */
+const pairsOf = (cells: readonly Cell[]) =>
+  // "Policy no.: 4411 | Issued: 29/06/2026"
+  cells.filter(({ text }) => /\w\.?: ?\S/.test(text)).length * 2 >= cells.length
+    ? cells.map((cell) => [cell])
+    : cells.length > 3 && cells.length % 2 === 0 && cells.every((cell, at) => at % 2 || !hasFigure(cell))
+      ? cells.flatMap((cell, at) => (at % 2 ? [] : [[cell, cells[at + 1]!]]))
+      : [[...cells]];
 
 /** "Benefits: Day care. Ambulance up to Rs 1,500." */
 function apart(text: string) {
   const [, heading = "", rest = ""] = /^([^:]{3,60}): ?(\S.*)$/.exec(text) ?? [];
-  return heading && topicOf(heading) ? { heading, rest } : undefined;
+  return heading && !/\. /.test(heading) && topicOf(heading) ? { heading, rest } : undefined;
 }
+
+/** "Day care. We pay for ..." */
+const withNames = (sentences: string[]) => {
+  const [first = "", second, ...others] = sentences;
+  return second &&
+    first.length < 40 &&
+    !/\d$|\b(?:is|are|not|no|pays?|covers?|covered)\b/i.test(first.slice(0, -1))
+    ? [`${first} ${second}`, ...others]
+    : sentences;
+};
 
 export const sentencesIn = (text: string) =>
   text.length > 80
-    ? text.split(
-        /(?<=[a-z)%\d]{2}\.)(?<!\b(?:Rs|[Nn]o|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z])|; (?=[A-Z])|(?<=[.;:]) (?=\(?\d{1,2}\) )/,
+    ? withNames(
+        text.split(
+          /(?<=[a-z)%\d]{2}\.)(?<!\b(?:Rs|[Nn]o|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z])|; (?=[A-Z])|(?<=[.;:]) (?=\(?\d{1,2}\) )/,
+        ),
       )
     : [text];
 
@@ -84,10 +125,12 @@ const sectionsIn = (line: Line): Line[] => {
   return isEach ? parts.map((text) => ({ ...line, cells: [{ ...cell, text }] })) : [line];
 };
 
-/** A heading of one list, with whatever stood below it. */
+/** What stands below a heading. */
 interface Block {
   section?: Section;
-  items: string[];
+  heading?: string;
+  /** The entries of its list. Facts stand among them, and belong to none. */
+  items: { text: string; isFact?: boolean; isEntry?: boolean }[];
 }
 
 /** Facts, and what else ends a list. */
@@ -121,24 +164,37 @@ const isTitle = (text: string) =>
   !/\d/.test(text.replace(/\([^)]*\)|^\W*\d+\W/g, ""));
 
 /** Which lines stand below which heading. What is not surely in a list is in none. */
-function blocksOf(lines: readonly Line[]): Block[] {
+function blocksOf(all: readonly Line[]): Block[] {
   const blocks: Block[] = [{ items: [] }];
   let heads: readonly string[] = [];
+  let columns: readonly Cell[] = [];
   /** Where the entries of the list begin. */
   let entries: number | undefined;
-  const begin = (section?: Section, names: readonly string[] = []) => {
-    blocks.push({ section, items: [] });
+  /** Where their heading does. */
+  let top: number | undefined;
+  const begin = (section?: Section, heading?: string, names: readonly string[] = [], from?: number) => {
+    blocks.push({ section, heading, items: [] });
     entries = undefined;
+    top = from;
     heads = names;
+    columns = [];
   };
-  const add = (...items: string[]) => blocks.at(-1)!.items.push(...items);
+  const add = (...texts: string[]) => blocks.at(-1)!.items.push(...texts.map((text) => ({ text })));
+  const tell = (text: string) => blocks.at(-1)!.items.push({ text, isFact: true });
 
-  for (const line of lines.flatMap(sectionsIn)) {
-    const cells = line.cells.filter(({ text }) => !isReference(text));
+  const lines = all.flatMap(sectionsIn);
+  for (const [at, line] of lines.entries()) {
+    // An age, or a share in percent, is no clause.
+    const cells = line.cells.filter(
+      (cell, at) =>
+        !isReference(cell.text) ||
+        (at && columns.length && /^\d+$/.test(cell.text) && !isClauseHead.test(nearest(cell, columns).text)),
+    );
     const [cell] = cells;
     const { section, items } = blocks.at(-1)!;
+    const isEmpty = items.every(({ isFact }) => isFact);
     if (line.isHeading || !cell) {
-      if (line.isHeading) begin(topicOf(cell?.text ?? ""));
+      if (line.isHeading) begin(topicOf(cell?.text ?? ""), cell?.text);
       continue;
     }
     if (cells.length > 1) {
@@ -152,25 +208,28 @@ function blocksOf(lines: readonly Line[]): Block[] {
       // Two columns of one list.
       if (names.every((name) => /^(?:\(?\d{1,2}[.)]|[•●▪*✓✔✗✘]) ?\p{L}/u.test(name))) add(...names);
       // "Not payable" can head a table of benefits.
-      else if (topic) begin(section && !items.length ? section : topic, names);
+      else if (topic) begin(section && isEmpty ? section : topic, undefined, names);
       else if (isPair) add(...names);
-      else if (
-        !fact.test(names[0]!) &&
-        (/^(?:yes|no)$/i.test(names[1]!) || !names.some((name) => fact.test(name)))
-      )
-        add(sentenceOf(names, heads));
+      if (topic || isColumnHead(line)) columns = line.cells.length > 2 ? line.cells : [];
+      else if (!isPair)
+        for (const row of columns.length ? [cells] : pairsOf(cells)) {
+          (fact.test(row[0]!.text) ? tell : add)(sentenceOf(row, columns));
+        }
       continue;
     }
 
     const { text, from } = cell;
-    if (/^note\b/i.test(text) || (section && !items.length && fact.test(text))) continue;
+    if (/^note\b/i.test(text) || (section && isEmpty && fact.test(text))) {
+      tell(text);
+      continue;
+    }
     const [sign = ""] = bullet.exec(text) ?? [];
     const parts = sign ? undefined : apart(text);
     if (parts) {
       const topic = topicOf(parts.heading);
       // "Co-payment: 20%" says by itself what it is.
       const isList = topic === "exclusions" || topic === "coverageDetails";
-      begin(topic);
+      begin(topic, parts.heading);
       add(...sentencesIn(isList ? parts.rest : text));
       // What stands below may go on with the list above, but is not covered for that.
       if (!/:$/.test(parts.rest)) begin(isList ? undefined : section);
@@ -179,27 +238,40 @@ function blocksOf(lines: readonly Line[]): Block[] {
     const topic = /^\W/.test(sign) || /(?:\S+ ){4}\S+\.$/.test(text) ? undefined : topicOf(text);
     // "What if I fall ill abroad?" heads an answer.
     if (topic || /\?$/.test(text) || (isTitle(text) && BOTH.test(text))) {
-      begin(topic);
+      begin(topic, text, [], from);
       continue;
     }
     // "Expenses in respect of the following:"
-    if (section && !items.length && /:$/.test(text) && !sign) continue;
-    const isBold = !sign && (/^[^a-z\d.:]{6,60}$/.test(text) || /:$/.test(text));
-    const isDoubtful =
-      section === "coverageDetails" && (!BENEFIT.test(text) || (!sign && refuses.test(text)));
+    if (section && isEmpty && /:$/.test(text) && !sign) continue;
+    const next = lines[at + 1]?.cells;
+    const isBold =
+      !sign &&
+      !/^[✓✔✗✘×]/.test(text) &&
+      (/^[^a-z\d.:]{6,60}$/.test(text) ||
+        /:$/.test(text) ||
+        // Signs begin below it.
+        (next?.length === 1 && /^(?:[•●▪*✓✔✗✘]|\(?[1a][.)]) /.test(next[0]!.text)));
     // A line further left than those above it is no entry of their list.
     const left = from + sign.length;
     const isOutside = entries !== undefined && left < entries - (sign ? 3 : 1.5);
-    if (fact.test(text) || isOutside || (isTitle(text) && (isBold || isDoubtful))) begin();
+    const isEntry = !!sign || (top !== undefined && left > top + 1.5 && !isOutside);
+    const isDoubtful =
+      section === "coverageDetails" &&
+      // "Any room, except a suite"
+      ((!isEntry && !BENEFIT.test(text)) ||
+        (!sign && refuses.test(text.replace(/, (?:except|no|without|but)\b.*/i, ""))));
+    if (isTitle(text) && (isBold || isDoubtful)) begin(undefined, text);
+    else if (fact.test(text) || isOutside) begin();
     else entries ??= left;
     // Where a table tells more of each benefit, a name alone has lost what the paper says of it.
-    const columns = heads.filter((head) => !/^(?:section|no)\b/i.test(head)).length;
-    if (blocks.at(-1)!.section !== "coverageDetails" || columns < 2) add(...sentencesIn(text));
+    const told = heads.filter((head) => !/^(?:section|no)\b/i.test(head)).length;
+    if (blocks.at(-1)!.section !== "coverageDetails" || told < 2)
+      for (const sentence of sentencesIn(text)) blocks.at(-1)!.items.push({ text: sentence, isEntry });
   }
   return blocks;
 }
 
-function place(sentence: string, section: Section | undefined): Section | undefined {
+function place(sentence: string, section: Section | undefined, isEntry = false): Section | undefined {
   const own = sectionOf(sentence);
   if (
     section === "claimSteps" ||
@@ -220,48 +292,76 @@ function place(sentence: string, section: Section | undefined): Section | undefi
   }
   if (own === "limits") return own;
   if (doubtful.test(sentence)) return "limits";
-  return BENEFIT.test(sentence) ? section : undefined;
+  return isEntry || BENEFIT.test(sentence) ? section : undefined;
 }
 
-/** What a policy covers and what not, its waits and limits, and how to claim, in its own words. */
-export function listsIn(lines: readonly Line[]): Lists {
+/** A name without anything that is said of it. */
+export const isName = (text: string) =>
+  !/\d|[:.]| – |\b(?:is|are|will|shall|can|may|must|pays?|covers?)\b/i.test(text);
+
+/** What a policy covers and what not, its waits and limits, and how to claim, in its own words; and all that it says. */
+export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
   const found: Lists = {};
-  for (const { section, items } of blocksOf(lines)) {
+  const said = new Set<string>();
+  for (const { section, heading = "", items } of blocksOf(lines)) {
     const isListed = section === "coverageDetails";
+    const entries = items.flatMap(({ text, isFact }) => (isFact ? [] : text));
     // Below a heading that was not understood, such things stand among the exclusions.
     const isMixed =
-      isListed && items.some((item) => RARELY_COVERED.test(item) && !given.test(item) && !refused.test(item));
+      isListed &&
+      entries.some((item) => RARELY_COVERED.test(item) && !given.test(item) && !refused.test(item));
     // Cameras see letters in ticks and crosses.
-    const hasTicks = items.some((item) => /^(?:[✓✔]|[vV]\w? )/.test(item));
+    const hasTicks = entries.some((item) => /^(?:[✓✔]|[vV]\w? )/.test(item));
     // Where some rows have a tick and others a cross, these tell what is covered, whatever the heading says.
-    const isTicked = (item: string) => /^[✓✔]|: [✓✔](?!.*[✗✘×])/.test(item);
+    const isTicked = (item: string) => /^[✓✔]|: (?:.* )?[✓✔](?!.*[✗✘×])/.test(item);
     const isRefused = (item: string) =>
-      /^[✗✘×]|^[^:]+: (?:[✗✘×]|(?:no?|not covered|excluded),)(?!.*[✓✔])/i.test(item) &&
+      /^[✗✘×]|^[^:]+: (?:.* )?(?:[✗✘×]|(?:no?|not covered|excluded),)(?!.*[✓✔])/i.test(item) &&
       !/^[^:]*\b(?:limits?|capping|co-?\s?pay\w*|deductibles?|waiting)\b/i.test(item);
-    const isAnswered = items.some(isTicked) && items.some(isRefused);
+    const isAnswered = entries.some(isTicked) && entries.some(isRefused);
+    const isQuestion = heading.endsWith("?");
+    const isSure = entries.filter((item) => BENEFIT.test(item)).length * 2 >= entries.length;
     let isOver = false;
-    for (const item of items) {
-      const sentence = item
+    for (const { text: item, isFact, isEntry } of items) {
+      const entry = item
         .replace(bullet, "")
         .replace(/^[✗✘×] ?/, "")
         .trim();
-      if (sentence.length < 4 || sentence.length > 300 || isNoise(sentence) || /^page \d|\?$/i.test(sentence))
+      const sentence = isQuestion && !section ? `${heading} ${entry}` : entry;
+      if (sentence.length < 4 || sentence.length > 500 || isNoise(sentence) || /^page \d|\?$/i.test(sentence))
         continue;
       const isCrossed = isRefused(item) || (hasTicks && /^[xX] /.test(item));
-      const to = isCrossed
-        ? "exclusions"
-        : isAnswered && isTicked(item)
-          ? place(sentence, "coverageDetails")
-          : place(sentence, isOver || (isMixed && !given.test(sentence)) ? undefined : section);
+      const to = isFact
+        ? undefined
+        : isCrossed
+          ? "exclusions"
+          : isAnswered && isTicked(item)
+            ? place(sentence, "coverageDetails")
+            : place(
+                sentence,
+                isOver || (isMixed && !given.test(sentence)) ? undefined : section,
+                isSure && isEntry,
+              );
       // "Things we will not pay" may head what follows.
       if (isListed && to !== section && doubtful.test(sentence) && !/[\d:]/.test(sentence)) isOver = true;
+      const isLost = !to || (to === "coverageDetails" && sentence.endsWith(":"));
+      const lead = isLost || sectionOf(sentence) === to ? "" : (leads[to] ?? "");
+      // A name alone, or a step, says little without what stands above it.
+      const isPart = isName(sentence) || (isEntry && !section);
+      const isBelow =
+        isLost &&
+        isPart &&
+        heading &&
+        heading !== item &&
+        !isQuestion &&
+        !/\b(?:limited|ltd|company)\b/i.test(heading);
+      if (!(isLost && isName(sentence) && !heading && BENEFIT.test(sentence)))
+        said.add(isBelow ? `${heading.replace(/:$/, "")}: ${sentence}` : lead + sentence);
       // A row whose mark was not read tells nothing.
-      if (!to || (to === "coverageDetails" && sentence.endsWith(":"))) continue;
-      const lead = sectionOf(sentence) === to ? "" : (leads[to] ?? "");
+      if (isLost || sentence.length > 300) continue;
       const list = found[to] ?? [];
       found[to] = list;
       if (list.length < 20 && !list.includes(lead + sentence)) list.push(lead + sentence);
     }
   }
-  return found;
+  return { ...found, said: [...said] };
 }

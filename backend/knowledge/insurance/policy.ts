@@ -16,7 +16,7 @@ import {
 } from "./facts";
 import { linesOf, unbroken, withWholeHeads } from "./lines";
 import { listsIn } from "./lists";
-import { inReadingOrder } from "./sheets";
+import { inReadingOrder, withOwnPlan } from "./sheets";
 
 /** What was found in a policy's text, mostly in sentences of its own; an insurer that could not be read is missing. */
 export type PolicyReading = Partial<InsurancePolicyAnalysis>;
@@ -32,8 +32,8 @@ const bought: readonly RegExp[] = [
 ];
 
 const isHealth =
-  /hospital|accident|disab|health|medi(?:cal|claim)|patient|critical illness|arogya|swasthya|cashless/i;
-const isInsurance = /\binsur(?:er|ance|ed)\b|\bassurance\b|mediclaim|\bpolicy\b|\btpa\b/i;
+  /hospital|accident|disab|health|medi(?:cal|claim)|patient|critical illness|arogya|swasthya|cashless|ambulance|room rent/i;
+const isInsurance = /\binsur(?:er|ance|ed)\b|\bassurance\b|mediclaim|\bpolicy\b|\btpa\b|\bbima\b/i;
 
 /** What hospitals, laboratories and claims desks write, and policies for other things. */
 const other =
@@ -84,10 +84,10 @@ export function missingPages(text: string): number[] {
 
 /** Reads the text of a health policy's pages, each word where it stood, and takes only what stands there. */
 export function readPolicy(text: string): PolicyReading {
-  const printed = linesOf(text);
+  const printed = withOwnPlan(linesOf(text));
   const lines = withWholeHeads(unbroken(printed));
   const whole = lines.map(({ cells }) => cells.map((cell) => cell.text).join("  ")).join("\n");
-  const lists = listsIn(inReadingOrder(printed));
+  const { said, ...lists } = listsIn(inReadingOrder(printed));
   const known = Object.values(lists).flat().join("\n");
   const own = withoutOffers(lines);
   const more = [...sharesIn(lines), ...aroundStayIn(lines), ...bonusIn(lines)].filter(
@@ -104,6 +104,7 @@ export function readPolicy(text: string): PolicyReading {
     helpline: helplineIn(lines, whole),
     ...lists,
     limits: more.length ? [...(lists.limits ?? []), ...new Set(more)] : lists.limits,
+    said: said.slice(0, 400),
   };
   return Object.fromEntries(Object.entries(reading).filter(([, value]) => value !== undefined));
 }

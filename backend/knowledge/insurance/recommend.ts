@@ -9,7 +9,7 @@ export interface InsuredPerson {
 }
 
 /** Days until the policy ends, at midnight in India; below 0 when it has ended. */
-const daysLeft = ({ validTo }: PolicyReading, now: number) =>
+export const daysLeft = ({ validTo }: PolicyReading, now: number) =>
   validTo ? (Date.parse(`${validTo} 23:59 GMT+0530`) - now) / 864e5 : Number.POSITIVE_INFINITY;
 
 /** A family shares one sum, so it needs more than one person does. */

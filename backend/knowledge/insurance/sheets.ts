@@ -1,4 +1,4 @@
-import { nearest } from "../labReports/table";
+import { distance, nearest } from "../labReports/table";
 import { HEAD, isReference, topicOf } from "./headings";
 import { type Cell, goesOn, isOpen, type Line, textOf, unbroken, within } from "./lines";
 
@@ -6,7 +6,7 @@ const alone = (cell: Cell, hasGap = false): Line => ({ cells: [cell], hasGap });
 
 /** Heads of columns that say nothing of what is covered. */
 const columnHead =
-  /^(?:(?:sl|sr|s)\b.{0,6}|title|description\b.*|details?|status|remarks?|amount|limits?|(?:sum|amount) insured.*|(?:covered|maximum|coverage) (?:amount|limit)|refer\b.*|(?:policy )?clause.*|(?:y(?:es)?|no) ?\/.*|(?:covered|included|payable|available) ?[(/].*|waiting periods?|conditions?)$/i;
+  /^(?:(?:sl|sr|s)\b.{0,6}|title|description\b.*|details?|status|remarks?|amount|limits?|(?:sum|amount) insured.*|(?:covered|maximum|coverage) (?:amount|limit)|refer\b.*|(?:policy )?clause.*|(?:y(?:es)?|no) ?\/.*|(?:covered|included|payable|available) ?[(/].*|waiting periods?|conditions?|your plan)$/i;
 
 /** A heading with its text beside it, as on an information sheet: where the text begins. */
 function besideHeading(lines: readonly Line[], at: number): { heading: Cell; from: number } | undefined {
@@ -281,9 +281,75 @@ function withCrosses(lines: readonly Line[]): Line[] {
   });
 }
 
+/** "Room | Ambulance" above "Private | ₹5,000 a year", with gaps around both: each name stands above what it names. */
+function withoutCards(lines: readonly Line[]): Line[] {
+  const read: Line[] = [];
+  for (let at = 0; at < lines.length; at++) {
+    const [names, values] = [lines[at]!, lines[at + 1]];
+    const isCard =
+      values?.hasGap &&
+      !names.hasGap &&
+      (!at || lines[at - 1]!.hasGap) &&
+      names.cells.length > 2 &&
+      names.cells.length === values.cells.length &&
+      names.cells.every(
+        ({ text, from }, cell) =>
+          within(3, from, values.cells[cell]!.from) &&
+          !/\d/.test(text) &&
+          !isOpen(text) &&
+          !goesOn(values.cells[cell]!.text) &&
+          !/^(?:coverageDetails|exclusions)$/.test(topicOf(text) ?? ""),
+      );
+    if (!isCard) read.push(names);
+    else {
+      read.push(
+        ...names.cells.map((cell, column) => ({ cells: [cell, values.cells[column]!], hasGap: true })),
+      );
+      at++;
+    }
+  }
+  return read;
+}
+
+/** A table that compares plans, or what was with what is now, keeps the column of this policy alone. */
+export function withOwnPlan(lines: readonly Line[]): Line[] {
+  const named = lines.flatMap(({ cells }) =>
+    cells.flatMap(({ text }, at) => {
+      const [, behind] =
+        /\b(?:plan|variant|option)(?: (?:name|type|opted|chosen|selected))?\b ?[:–-]? ?(.*)$/i.exec(text) ??
+        [];
+      const [name] = /^[\w ]+/.exec(behind || (behind === "" ? (cells[at + 1]?.text ?? "") : "")) ?? [];
+      return name?.toLowerCase().trim() ?? [];
+    }),
+  );
+  let heads: readonly Cell[] = [];
+  let own: Cell | undefined;
+  return lines.map((line) => {
+    const { cells } = line;
+    const isHead =
+      cells.length > 2 && !cells.some(({ text }) => /\d/.test(text)) && HEAD.test(cells[0]!.text);
+    const isRow =
+      cells.length > 1 &&
+      cells.every((cell) => distance(cell, nearest(cell, heads.length ? heads : cells)) < 12);
+    if (isHead) {
+      heads = cells;
+      own = cells
+        .slice(1)
+        .find(
+          ({ text }) =>
+            /\b(?:your|chosen|selected|after|revised|new)\b/i.test(text) ||
+            named.includes(text.toLowerCase()),
+        );
+    } else if (!isRow) own = undefined;
+    if (!own) return line;
+    if (cells === heads) return { ...line, cells: [cells[0]!, { ...own, text: "Your plan" }] };
+    return { ...line, cells: cells.filter((cell, at) => !at || nearest(cell, heads) === own) };
+  });
+}
+
 /** The lines of a policy as one reads them: a heading, and then what it is about. */
 export function inReadingOrder(printed: readonly Line[]): Line[] {
-  const lines = withoutFacts(withCrosses(printed));
+  const lines = withoutFacts(withCrosses(withoutCards(printed)));
   const read: Line[] = [];
   for (let at = 0; at < lines.length; ) {
     const part = columnsFrom(lines, at) ?? sheetFrom(lines, at);

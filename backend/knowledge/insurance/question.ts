@@ -1,0 +1,270 @@
+import { inLatin } from "@/domain/symptoms/latin";
+import { meaning, SMALL_WORDS } from "@/domain/symptoms/meaning";
+import { isGeneral } from "./headings";
+
+/** Hindi words in which people ask for their insurance. */
+const HINDI = `
+  kitn[aei] (?:paid|pay|bhar\\w*) (?:kiya|diya)(?: maine)?: how much did i pay
+  kab ?tak, kitne (?:din|time|samay) tak: until when
+  kitn[aei] (?:\\w+ )?(?:din|der|time|samay|dino[n]?|ghante|mahine|saal)\\w*: how long
+  kab se: from when
+  kitn[aei]|kitn[ae]e: how much
+  kab: when
+  kaise|kese: how
+  kahan?: where
+  kaun ?s[aei]|konsa|konsi: which
+  kaun|kon|kis(?:k[aeio]|e|ne)|kinka: who
+  kyu\\w*: why
+  nahi|nahin|nhi: not
+  mil(?:ega|egi|enge|ta|te|ti|e|na|sakta)|mile?nge: get paid
+  (?:dena|deni|bharn[aei]|chukana) (?:pad\\w+|hog\\w+|hai): must i pay
+  khud|apn[aei] (?:jeb|pocket) se|jeb se: myself from my pocket
+  bhar[aei]|diya tha: paid
+  paisa|paise|rup[ae]\\w+: money
+  kharcha?|kharche: cost
+  ilaa?j|ilaaz: treatment
+  bima|beema: insurance
+  kamr[ae]|kamron: room
+  kiraya|bhada: rent
+  aspa?taa?l|haspatal: hospital
+  bharti|bharthi: admitted
+  chhutti|chutti: discharge
+  khatam|khatm|samapt: ends
+  shuru|chalu: start
+  jama: submit
+  pehle|pahle|pehel[ae]: before
+  baad: after
+  turant: immediately
+  dawa\\w*|davai\\w*: medicines
+  jaa?nch: tests
+  bima?ari|beemari|bimariyan: illness
+  purani|purana: existing
+  mot(?:iya|i|ya) ?bind\\w*: cataract
+  aankh\\w*|ankh\\w*: eye
+  daa?nt\\w*: teeth
+  chashma|chasma: spectacles
+  pathri|pathari: stones
+  ghutn\\w*: knee
+  haddi\\w*: bone
+  toot\\w*|tut[aei]?|tooti: broken
+  haath|hath: arm
+  pair|paer|taang: leg
+  dil: heart
+  gurd[ae]: kidney
+  durghatna|hadsa: accident
+  maut|mar ja\\w*|mrityu|guzar ja\\w*: death
+  jal ja\\w*|jal gay\\w*|jalne: burn
+  bachch?[aei]|bacch[aei]|bachch?on: child
+  jach?cha|prasav|garbh\\w*: pregnancy
+  papa|pitaji|pita|baap|abbu: father
+  mummy|maa|mataji|mata|ammi|amma: mother
+  patni|biwi|bivi: wife
+  pati|shohar: husband
+  bet[ae]: son
+  beti|bitiya: daughter
+  k[aeio]|hai|kya:
+  naam|nam: name
+  jawab: answer
+  mahin[ae]: months
+  saal: years
+  din: days`
+  .trim()
+  .split("\n")
+  .flatMap((line) => {
+    const [, words = "", english = ""] = /^ *(.+): ?(.*)$/.exec(line) ?? [];
+    return { words: new RegExp(`\\b(?:${words.replaceAll(", ", "|")})\\b`, "gi"), english };
+  });
+
+/** A question with its Hindi words in English. */
+export const inEnglish = (question: string) =>
+  HINDI.reduce((text, { words, english }) => text.replace(words, english), inLatin(question));
+
+/** What a question can name, and how policies call it where they use other words. */
+interface Thing {
+  asked: RegExp;
+  said: RegExp;
+  /** A figure or a name on the paper, and nothing that a policy covers. */
+  isDetail?: true;
+}
+const thing = (asked: RegExp, said = asked): Thing => ({ asked, said });
+const detail = (asked: RegExp, said = asked): Thing => ({ asked, said, isDetail: true });
+
+const lasting =
+  /diabet|\bsugar\b|blood pressure|hypertens|\bbp\b|thyroid|asthma|pre-?existing|\bped\b|\b(?:existing|old|earlier|previous) (?:\w+ )?(?:illness|disease|condition|ailment|problem)|\b(?:since|for) (?:many |\d+ )?years\b|\b(?:is|was) old\b|\bold (?:heart|kidney|lung|liver|back)\b/i;
+
+/** All words of a row are one thing. */
+const THINGS: readonly Thing[] = [
+  thing(
+    /matern|pregnan|\bexpecting\b|deliver(?:y|ies)\b|child ?birth|c-?section|caesar|cesar/i,
+    /matern|pregnan|deliver(?:y|ies)\b|child ?birth|c-?section|caesar|cesar/i,
+  ),
+  thing(/new ?-?born|\bbaby\b|\bbabies\b/i, /new ?-?born|\bbaby\b|matern|child ?birth/i),
+  thing(/\b(?:knee|hip|joint)s?\b/i),
+  thing(/cataract|\beyes?\b/i),
+  thing(/\bheart|cardiac|bypass|angioplast|\bstents?\b/i),
+  thing(/stroke|brain attack/i),
+  thing(/hernia|hydrocele/i),
+  thing(/\bpiles\b|ha?emorrhoid|fissure|fistula/i),
+  thing(/\bstones?\b|gall ?(?:bladder|stone)|calcul/i),
+  thing(/uterus|hysterectom|fibroid/i),
+  thing(/tonsil|adenoid|sinus|\bent\b/i),
+  thing(/cancer|chemo|tumou?r|oncolog/i),
+  thing(/dialysis|\bkidney failure|renal/i),
+  thing(/dental|\bteeth|\btooth|root canal|dentist|dentur/i),
+  thing(
+    /spectacle|(?<!sun)glasses|contact lens|\bspecs\b|lasik|eyesight/i,
+    /spectacle|glasses|contact lens|lasik|refractive/i,
+  ),
+  thing(/hearing/i),
+  thing(/infertil|\bivf\b|sterility|test tube/i, /infertil|\bivf\b|sterility|assisted reproduct/i),
+  thing(/obesity|bariatric|weight/i),
+  thing(/cosmetic|plastic surg|aesthetic/i),
+  thing(/ayush|ayurved|homoeo|homeo|unani|siddha|naturopath/i),
+  thing(/mental|psychiatr|depress|anxiety/i),
+  thing(
+    /\bopd\b|out-?patient|doctor'?s? (?:visits?|fees?)|visit(?:s|ing)? (?:to |a |the )*doctor|consultation/i,
+  ),
+  thing(/ambulance/i),
+  thing(/vaccin|immuni[sz]|injection/i),
+  thing(/check-? ?ups?\b/i),
+  thing(/day-? ?care/i),
+  thing(/organ|donor|donat|transplant/i, /organ|donor|donat|(?<!hair )transplant/i),
+  thing(/domicil|home (?:care|treatment|nurs|hospital)|at home/i),
+  thing(/accident/i),
+  thing(
+    /fractur|\bplaster\b|\bbones?\b|\bbro(?:ken?)\b.{0,20}\b(?:leg|arm|hand|finger|rib|foot|wrist|ankle)|\b(?:leg|arm|hand|foot|wrist)\b.{0,12}\bbro(?:ken?)\b/i,
+    /fractur|\bbones?\b|\bbroken\b/i,
+  ),
+  thing(
+    /disab|paraly|amputat|(?:can ?not|can['’]?t|unable to|not able to) work|\blos(?:e|t|ing|s)\b.{0,15}\b(?:eyes?|legs?|arms?|hands?|limbs?|sight|fingers?)\b/i,
+    /disab|disablement|\bloss of\b|paraly|amputat/i,
+  ),
+  thing(/\bdies?\b|\bdied\b|\bdeath|\bdead\b|pass(?:es|ed)? away/i, /\bdeath|\bdie[sd]?\b|demise|nominee/i),
+  thing(
+    /\bsports?\b|racing|adventure|trekk?ing|climbing|football|cricket|skiing|diving/i,
+    /\bsports?\b|racing|adventure|trekk?ing|climbing|mountaineer|hazardous activit/i,
+  ),
+  thing(/alcohol|drunk|liquor/i, /alcohol|drunk|intoxicat|liquor/i),
+  thing(/\bicu\b|intensive care/i),
+  thing(/\brooms?\b|\bward\b|\bbed\b/i, /\brooms?\b|\bward\b|accommodation/i),
+  thing(
+    /refill|restor|recharge|reinstat|(?:us(?:e|ed|es)|finish\w*|exhaust\w*)\b.{0,20}\b(?:cover|sum|money|limit)|(?:cover|sum|limit)\b.{0,20}\b(?:used|finished|exhausted|over)\b/i,
+    /refill|restor|recharge|reinstat|\breset\b/i,
+  ),
+  thing(
+    /abroad|foreign|overseas|outside india|another country|\b(?:dubai|usa|america|london|uk|singapore|canada|nepal)\b/i,
+    /abroad|foreign|overseas|outside india|outside the country|international|world-?wide|geographical/i,
+  ),
+  thing(/robot|stem cell|laser/i, /robot|stem cell|laser|modern treatment/i),
+  thing(/gloves|\bmasks?\b|consumables?/i, /gloves|consumable|non-?medical/i),
+  thing(
+    lasting,
+    /diabet|hypertens|blood pressure|pre-?existing|\bped\b|\b(?:existing|old|earlier) (?:illness|disease|condition|ailment)|illness.{0,25}\b(?:already have|had before|existed before|before the)|existing before/i,
+  ),
+  detail(
+    /(?:per|a|each|every|one) day\b|\bdaily\b|allowance/i,
+    /daily|per day|(?:each|every)(?: \w+)? day\b|day in (?:the )?hospital|\/ ?day\b|hospital cash|allowance/i,
+  ),
+  detail(/nominee|who gets the money/i, /nominee/i),
+  detail(/\bagent|broker|advis[oe]r/i, /\bagent|broker|intermediary|advis[oe]r/i),
+  detail(/\btpa\b|third party/i),
+  detail(/renew/i),
+  detail(/last year|previous(?:ly)?\b|the old\b/i, /previous|expiring|last year/i),
+  detail(/\blate\b|\bgrace\b|forg[eo]t|miss(?:ed)? the/i, /\bgrace\b|\blapse|do not renew|not renewed/i),
+  detail(/discount|rebate/i),
+  detail(/e-?mail|web ?site/i, /\S@\S|www\.|https?:/i),
+  detail(
+    /network|not on (?:the|your|their|our) list|\b(?:any|other|another|private|government|which|what|every|non-?network) hospitals?\b/i,
+    /network|empanel|listed hosp|(?:any|other|another|private|government|cashless) hospital/i,
+  ),
+  detail(/date of birth|\bdob\b|birth ?da(?:y|te)/i, /date of birth|\bdob\b/i),
+  detail(/second opinion/i),
+  detail(
+    /how (?:did|can|do|should) (?:i|we) pay|ways? to pay/i,
+    /\bupi\b|net ?banking|cheque|debit|credit card|\bcash\b(?!less)|pay online|mode of payment/i,
+  ),
+  detail(
+    /employer|\b(?:my|the) (?:company|office|job)\b|resign|lose my job/i,
+    /employ(?:er|ee|ment)|corporate|working day|master policy|\bgroup\b/i,
+  ),
+  detail(
+    /(?:get|receive|when is|where is|my) (?:the |my )?money\b|money back/i,
+    /\bmoney\b|reimburs|settle|bank account|paid (?:in)?to/i,
+  ),
+  detail(/cashless/i, /cashless|network|health card|pre-?auth/i),
+];
+
+/** How policies call relatives, and what else is only looked for where it helps. */
+const PERSONS: readonly Thing[] = [
+  thing(/\b(?:father|dad|daddy)\b/i, /\bfather|\bparents?\b/i),
+  thing(/\b(?:mother|mom|mum)\b/i, /\bmother|\bparents?\b/i),
+  thing(/\bparents\b/i, /\bfather|\bmother|\bparents?\b/i),
+  thing(/\bwife\b/i, /\bwife\b|\bspouse\b/i),
+  thing(/\bhusband\b/i, /\bhusband\b|\bspouse\b/i),
+  thing(/\bson\b/i, /\bson\b|\bchild(?:ren)?\b|\bkids?\b/i),
+  thing(/\bdaughter\b/i, /\bdaughter\b|\bchild(?:ren)?\b|\bkids?\b/i),
+  thing(
+    /\bchild(?:ren)?\b|\bkids?\b|\bsons\b|\bdaughters\b/i,
+    /\b(?:son|daughter)\b|\bchild(?:ren)?\b|\bkids?\b/i,
+  ),
+  thing(/\b(?:brother|sister)\b/i),
+  thing(/surger|operat(?:ion|ed)/i),
+];
+
+/** Words of which any question is made. */
+const ASKING = new Set(
+  `normal sum how who whose why him her his she was has had did does get got gets see too yet now say let use used put men man mom mum dad two one
+  way sir madam ask when have having much many they mine come comes goes need needs needed done want going surgery operations operation operate operated surgical replacement amount
+  maximum would could should hers sick ill wife husband son sons daughter daughters father mother parents brother sister child children kids
+  relative relatives uncle aunt about long wait waiting period soon really please tell know money rupees before until till year years month months
+  week weeks day days hours hospital treated treatment allowed possible fully completely also still already company there anything something whole right away
+  immediately expire expires expired renew renewed renewal valid validity upto date dates last next number phone lakh lakhs bill bills will this that with without
+  from into out any some its isn aren don doesn can cannot our ours me we us them then than just only even ever same new old start started starts begin begins began
+  hai hain kya mera meri mere hum hamara hamari humare hamare aur ka ki ke ko me mein par pe liye bataiye batao bata do karo kare karein karna ho hota hoti sakta sakti sakte tha thi raha rahi chahiye
+  give given giving take taken make made go going run runs happen happens today tomorrow yesterday friend often most least near good best mean means called call
+  work job first free paid pay pays paying price cost costs total insured insurance insurer policy policies cover coverage plan claim claims member members customer care card premium bonus
+  house home full half part share own pocket ready keep keeps look find show reach times time early late after`.split(
+    /\s+/,
+  ),
+);
+
+/** What a question asks for, as tests of the paper's lines. */
+export interface Asked {
+  /** Treatments and benefits. Where the paper names none of them, it does not answer. */
+  treatments: RegExp[];
+  details: RegExp[];
+  persons: RegExp[];
+  /** Whatever else it names, mostly something that is in no table. */
+  words: string[];
+}
+
+export function askedIn(question: string): Asked {
+  const named = THINGS.filter(({ asked }) => asked.test(question));
+  const said = (things: readonly Thing[]) => things.map(({ said }) => said);
+  return {
+    treatments: said(named.filter(({ isDetail }) => !isDetail)),
+    details: said(named.filter(({ isDetail }) => isDetail)),
+    persons: said(PERSONS.filter(({ asked }) => asked.test(question))),
+    words: (question.toLowerCase().match(/[a-z]{3,}/g) ?? []).filter(
+      (word) =>
+        !isGeneral(word) &&
+        !isGeneral(`${word}s`) &&
+        !ASKING.has(word) &&
+        !SMALL_WORDS.has(word) &&
+        !named.some(({ asked }) => asked.test(word)),
+    ),
+  };
+}
+
+const wordsOf = (text: string) => text.toLowerCase().match(/[a-z]{3,}/g) ?? [];
+const stem = (word: string) => word.replace(/(?<=...)(?:e?s|ing|ed)$/, "");
+
+/** The lines that have a word, or else another for the same: "school" and "schools", "tummy" and "stomach". */
+export function linesWith(word: string, lines: readonly string[]): readonly string[] {
+  const root = stem(word);
+  const same = new RegExp(`\\b${root}${root.length < 5 ? "(?:e?s|ing|ed)?\\b" : ""}`, "i");
+  const found = lines.filter((line) => same.test(line));
+  if (found.length) return found;
+  const meant = meaning(word);
+  return lines.filter((line) => wordsOf(line).some((other) => other.length > 3 && meaning(other) === meant));
+}
