@@ -1,8 +1,8 @@
-import { AROUND } from "./facts";
+import { AROUND, amountsIn } from "./facts";
 import type { Section } from "./headings";
 import { isName } from "./lists";
 import type { PolicyReading } from "./policy";
-import { type Asked, askedIn, inEnglish, linesWith } from "./question";
+import { type Asked, askedIn, inEnglish, likeness, linesWith } from "./question";
 import { daysLeft } from "./recommend";
 
 const quoted = (sentences: readonly string[] = [], lead = "Your policy says:") =>
@@ -20,7 +20,7 @@ function saidBy({ said = [], ...policy }: PolicyReading): string[] {
 const KINDS: readonly (readonly [asked: RegExp, said: RegExp])[] = [
   [
     /\b(?:when|how (?:many (?:days|months|years)|long|soon|early)|days|hours|deadline|until|from (?:the first|which)|first day|time limit)\b/i,
-    /\b(?:days?|hours?|hrs|weeks?|months?|years?|immediately|right away)\b|\d{4}\b/i,
+    /\b(?:days?|hours?|hrs|weeks?|months?|years?|immediately|right away|\d\d? \w{3,9}|\d{4})\b/i,
   ],
   [
     /\bhow much|\blimit|\bmaximum|\bamount|\bmoney/i,
@@ -31,34 +31,46 @@ const KINDS: readonly (readonly [asked: RegExp, said: RegExp])[] = [
 /** A row's name, all of whose words were asked for: "Member ID" */
 function isNamed(line: string, question: string) {
   const [, name = ""] = /^([^:]{2,40}): /.exec(line) ?? [];
-  const words = name.toLowerCase().match(/[a-z]{2,}/g) ?? [];
+  const words =
+    name
+      .toLowerCase()
+      .replace(/\bno\b\.?$/, "number")
+      .match(/[a-z]{2,}/g) ?? [];
   return words.length > 0 && words.every((word) => question.includes(word.replace(/s$/, "")));
 }
 
 const kindsOf = (question: string) =>
   KINDS.flatMap(([wanted, said]) => (wanted.test(question) ? [said] : []));
 
-/** The policy's own lines that answer a question best: those with what it names, and of them those of its topic. */
-function linesFor(policy: PolicyReading, question: string, asked: Asked, topic?: Topic): string[] {
+/**
+ * The policy's own lines that answer a question best: those with what it names, and of them those of its topic. With
+ * `isWide`, lines that are only like it are enough.
+ */
+function linesFor(policy: PolicyReading, question: string, asked: Asked, topic?: Topic, isWide = false) {
   const all = saidBy(policy);
+  const told = all.map(inEnglish);
+  const alike = likeness(question, told);
   const { treatments, details, persons } = asked;
   const words = asked.words
-    .map((word) => linesWith(word, all))
+    .map((word) => linesWith(word, told))
     .filter(({ length }) => length <= Math.max(3, all.length / 4));
-  const count = (tests: readonly RegExp[], line: string) => tests.filter((test) => test.test(line)).length;
   const lower = question.toLowerCase();
   const kinds = kindsOf(question);
-  const rated = all.map((line) => {
-    const named = count(treatments, line);
+  const sums = amountsIn(question).filter((sum) => sum >= 1000);
+  const rated = all.map((line, at) => {
+    const text = told[at]!;
+    const count = (tests: readonly RegExp[]) => tests.filter((test) => test.test(text)).length;
+    const named = count(treatments);
     const own =
       named * 4 +
-      (count(details, line) + words.filter((lines) => lines.includes(line)).length) * 3 +
-      count(persons, line) * 2 +
-      (!treatments.length && isNamed(line, lower) ? 3 : 0);
-    const told = topic && isTold(topic, policy, line) ? 3 : 0;
-    const isMeant = treatments.length ? named : own || told;
+      (count(details) + words.filter((lines) => lines.includes(text)).length) * 3 +
+      count(persons) * 2 +
+      (!treatments.length && isNamed(text, lower) ? 3 : 0) +
+      (sums.length && amountsIn(text).some((sum) => sums.includes(sum)) ? 2 : 0);
+    const ofTopic = topic && (isTold(topic, policy, line) || topic.said?.test(text)) ? 3 : 0;
+    const isMeant = treatments.length ? named : own || ofTopic || (isWide && alike[at]! >= 1.5);
     const isBare = isName(line) && !policy.coverageDetails?.includes(line);
-    return { line, rate: isMeant ? own + told + count(kinds, line) - (isBare ? 2 : 0) : 0 };
+    return { line, rate: isMeant ? own + ofTopic + count(kinds) + alike[at]! - (isBare ? 2 : 0) : 0 };
   });
   const best = Math.max(...rated.map(({ rate }) => rate));
   return rated
@@ -108,7 +120,7 @@ const wholeSum = ({ sumInsured, deductible }: PolicyReading) =>
   );
 
 const share =
-  /co-?\s?pay|\bdeductible|\b(?:your|own) share\b|\bbear\b|\bborne\b|\byou (?:must )?pay\b|\bexcess\b|paid by (?:you|the insured)|\bmust i pay|\d ?(?:%|per ?cent) (?:of|on) (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)|first (?:₹|rs\.?|inr) ?[\d,]+ of/i;
+  /co-?\s?pay|\bdeductible|\b(?:your|own) share\b|\bbear\b|\bborne\b|\byou (?:must )?pay\b|\bexcess\b|paid by (?:you|the insured)|\bmust i pay|\d ?(?:%|per ?cent) (?:of|on) (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)|(?:₹|rs\.?|inr) ?[\d,]+ (?:of|from) (?:each|every|any) (?:claim|bill)|over and above/i;
 
 const waits =
   /\bwait|\b(?:after|first|within|for) (?:the )?(?:first )?\(?(?:\d+|one|two|three|four|nine|twelve|twenty[- ]four|thirty)\b.{0,12}\b(?:days?|months?|years?)\b|from (?:day|the first day)|right away|day (?:1|one)\b|\bafter \d/i;
@@ -117,12 +129,12 @@ const waits =
 const TOPICS: readonly Topic[] = [
   {
     words: /\bbonus|\bncb\b|claim[- ]free|\bno[- ]claims?\b/i,
-    said: /\bbonus|\bncb\b|claim[- ]free/i,
+    said: /\bbonus|\bncb\b|claim[- ]free|\bno[- ]claims?\b/i,
     help: "Mostly, each year without a claim adds to your cover, and a claim can lower it again.",
   },
   {
-    words: /\btax|80 ?d\b|\bgst\b/i,
-    said: /\btax|80 ?d\b|\bgst\b/i,
+    words: /\btax|80 ?d\b|gst\b/i,
+    said: /\btax|80 ?d\b|gst\b/i,
     help: "Premiums that are not paid in cash can lower your income tax, if you chose the old tax system. Ask your insurer for the certificate.",
   },
   {
@@ -138,9 +150,9 @@ const TOPICS: readonly Topic[] = [
   },
   {
     words:
-      /^(?!.*\b(?:when|last (?:date|day)|due)\b).*(?:premium|\bprice\b|instal+ment|(?:pay|cost|price)\b.*\b(?:a|per|every|each|this|last|next) year|(?:policy|insurance) cost|\bpa(?:y|id)\b.*\b(?:for (?:this|the|my|our) (?:policy|insurance|cover)|to renew)|\b(?:did (?:i|we) pay|(?:i|we) (?:have )?paid)\b|how much.*\bpaid$|renew\w* (?:amount|cost))/i,
+      /^(?!.*\b(?:when|last (?:date|day)|due)\b).*(?:premium|\bprice\b|instal+ment|(?:pay|cost|price)\b.*\b(?:a|per|every|each|this|last|next) year|(?:policy|insurance) cost|how much\b.*\brenew|renew.*\bhow much|\bpa(?:y|id)\b.*\b(?:for (?:this|the|my|our) (?:policy|insurance|cover)|to renew)|\b(?:did (?:i|we) pay|(?:i|we) (?:have )?paid)\b|^how much (?:is it )?(?:per|a|each|every) year|yearly|annual|renew\w* (?:amount|cost))/i,
     fact: ({ premium }) => premium && `Your paper shows a premium of ${premium}.`,
-    said: /premium|you (?:have )?paid|instal+ment/i,
+    said: /premium|you (?:have )?paid|instal+ment|\bpay\b.*\b(?:year|month)/i,
   },
   {
     words: /(?:policy|certificate) ?(?:no\b|number|id\b)|\bnumber\b.*\b(?:of|for) (?:my|the|our) policy/i,
@@ -155,7 +167,7 @@ const TOPICS: readonly Topic[] = [
   {
     isGeneral: true,
     words:
-      /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|documents?|papers?|bills?)\b).*(?:\bvalid|expir|renew|lapse|(?:until|till|up ?to|since|from) (?:when|what date|which)|(?:end|last|due|final|closing) (?:date|day)|\b(?:left|remain\w*)\b.*\b(?:policy|insurance|cover)|still (?:active|insured|covered|running)|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|run(?:s|ning)? out)\b|\b(?:until|till)\W*$|how (?:long|many years)\b.*\b(?:insurance|policy)\b|\bpay late)/i,
+      /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|documents?|papers?|bills?)\b).*(?:\bvalid|expir|renew|lapse|(?:until|till|up ?to|since|from) (?:when|what date|which (?:date|day))|(?:end|last|due|final|closing) (?:date|day)|\b(?:left|remain\w*)\b.*\b(?:policy|insurance|cover)|still (?:active|insured|covered|running)|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|run(?:s|ning)? out)\b|\b(?:until|till)\W*$|how (?:long|many years)\b.*\b(?:insurance|policy)\b|\bpay late)/i,
     fact: (policy, now) => {
       const { validTo } = policy;
       return (
@@ -184,7 +196,7 @@ const TOPICS: readonly Topic[] = [
   },
   {
     words:
-      /\b(?:a|any) (?:share|part)\b|\bpays? (?:\w+ )?(?:himself|herself|themselves|first)\b|\b(?:he|she|they|father|mother|wife|husband)\b.{0,20}\b(?:ha(?:ve|s)|need|must)\b.{0,12}\b(?:pay|bear)\b|co-?\s?pay|deduct|\b(?:my|our|his|her|their) (?:own )?(?:share|part|portion|contribution)\b|\bcost (?:me|us)\b.*\bhospital|\b(?:pays?|paid|get|cover(?:ed|s)?)\b.*\b(?:everything|(?:full|whole|entire) (?:amount|bill|cost)|all of it|fully)\b|money\b.*\b(?:ready|bring|arrange)|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|must|will|should|would|have|need|shall|can|could) (?:i|we|my \w+)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|(?:pay|bear)\b.{0,25}\b(?:myself|ourselves|own)\b|\bcut from\b|\b(?:is|are|falls?) on (?:me|us)\b|from what amount/i,
+      /\b(?:a|any) (?:share|part)\b|\bpays? (?:\w+ )?(?:himself|herself|themselves|first)\b|\b(?:he|she|they|father|mother|wife|husband)\b.{0,20}\b(?:ha(?:ve|s)|need|must)\b.{0,12}\b(?:pay|bear)\b|co-?\s?pay|deduct|\b(?:my|our|his|her|their) (?:own )?(?:share|part|portion|contribution)\b|\b(?:share|part)\b.*\bmine\b|\bcost (?:me|us)\b.*\bhospital|\b(?:pays?|paid|get|cover(?:ed|s)?)\b.*\b(?:everything|(?:full|whole|entire) (?:amount|bill|cost)|all of it|fully)\b|money\b.*\b(?:ready|bring|arrange)|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|must|will|should|would|have|need|shall|can|could) (?:i|we|my \w+)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|(?:pay|bear)\b.{0,25}\b(?:myself|ourselves|own)\b|\bcut from\b|\b(?:is|are|falls?) on (?:me|us)\b|from (?:what|which) amount/i,
     fact: ({ deductible }) =>
       deductible && `You pay the first ${deductible}. The policy pays only above that.`,
     isPart: true,
@@ -224,9 +236,10 @@ const TOPICS: readonly Topic[] = [
   },
   {
     isGeneral: true,
-    words: /helpline|phone|contact|toll|\bcall\b|customer care|\breach\b|\bnumber\b|emergency/i,
+    words:
+      /helpline|phone|contact|toll|\bcall\b|customer care|\breach\b|\bnumber\b|emergency|\bwhom? (?:can|do|should) (?:i|we) (?:ask|call|talk)/i,
     fact: called,
-    said: /helpline|\bcall\b|toll|phone|customer care|emergency|\bdial\b/i,
+    said: /helpline|\bcall\b|toll|phone|customer care|emergency|\bdial\b|\bwrite to\b/i,
   },
   {
     isGeneral: true,
@@ -243,8 +256,8 @@ const TOPICS: readonly Topic[] = [
     isGeneral: true,
     isOpen: true,
     words:
-      /who\b|\bmembers?\b|\b(?:my|our) (?:(?:wife|husband|son|daughter|father|mother|parents|brother|sister|family|child(?:ren)?|and|my|our|also|too|covered|insured|included|in|on|under|to|part|of|this|the|policy|insurance) ?)+\W*$/i,
-    said: /\b(?:members?|head of family|insured (?:persons?|names?)|insured(?=:)|who is covered|covers you|covered(?=:)|self|spouse|policy ?holder|proposer|issued to)\b/i,
+      /\bwho(?:se|m)?\b|\bmembers?\b|\b(?:my|our) (?:(?:wife|husband|son|daughter|father|mother|parents|brother|sister|family|child(?:ren)?|and|my|our|also|too|covered|insured|included|in|on|under|to|part|of|this|the|policy|insurance) ?)+\W*$/i,
+    said: /\b(?:members?|head of family|insured (?:persons?|names?)|insured(?=:)|who is covered|covers you|covered(?=:)|self|spouse|life (?:insured|assured)|policy ?holder|proposer|issued to)\b/i,
     help: "Only the people named in the policy schedule are covered. Look for the table of insured persons; a nominee is not insured. To add someone, ask your insurer. A new wife, husband or baby must often be added within a few weeks.",
   },
   {
@@ -279,14 +292,20 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const asked = askedIn(question);
   const isOfTreatment = asked.treatments.length > 0;
   const topic = TOPICS.find(({ words, isGeneral }) => words.test(question) && !(isGeneral && isOfTreatment));
-  const isNamed = isOfTreatment || asked.details.length + asked.words.length > 0;
+  const isPrecise = isOfTreatment || asked.details.length + asked.words.length > 0;
 
-  const found = linesFor(policy, question, asked, topic?.isOpen && isNamed ? undefined : topic);
+  const own = linesFor(policy, question, asked, topic?.isOpen && isPrecise ? undefined : topic);
+  const isUnknown = isOfTreatment || (topic?.isOpen && asked.words.length > 0);
+  const found = own.length || isUnknown ? own : linesFor(policy, question, asked, undefined, true);
   const kinds = kindsOf(question);
   const isTelling = found.some((line) => kinds.every((kind) => kind.test(line)));
-  const fact = !(topic?.isOpen && isNamed && isTelling) && topic?.fact?.(policy, now);
-  const isWhole = fact && !topic?.isPart && !isNamed && !asked.persons.length;
-  const listed = !isNamed && topic?.list && policy[topic.list];
+  const isOther = /\b(?:previous|last year|old)\b/i.test(question);
+  const isLabel =
+    topic?.fact === called && !!found[0] && isNamed(inEnglish(found[0]), question.toLowerCase());
+  const fact =
+    !isOther && !isLabel && !(topic?.isOpen && isPrecise && isTelling) && topic?.fact?.(policy, now);
+  const isWhole = fact && !topic?.isPart && !isPrecise && !asked.persons.length;
+  const listed = !isPrecise && topic?.list && policy[topic.list];
   const isSilent = topic?.isForAll && isOfTreatment && !found.some((line) => isTold(topic, policy, line));
   const nothing = { treatments: [], details: [], persons: asked.persons, words: [] };
   const lines = isWhole ? [] : [...found, ...(isSilent ? linesFor(policy, question, nothing, topic) : [])];
@@ -297,9 +316,9 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     const { coverageDetails, waitingPeriods } = policy;
     if (!Object.keys(pages).length)
       return `I have not seen your policy yet. Upload its pages above, and I look there. Or ask ${insurerOf(policy)}.`;
-    if (!topic && !isNamed)
+    if (!topic && !isPrecise)
       return `I am not sure what you mean. Please look at your policy, or ask ${insurerOf(policy)}.`;
-    if (!isNamed || !(coverageDetails || waitingPeriods))
+    if (!isPrecise || !(coverageDetails || waitingPeriods))
       return `I did not find this in the pages that you uploaded. Please look at your policy, or ask ${insurerOf(policy)}.`;
     return joined(
       `I did not find this by name. Please ask ${insurerOf(policy)}.`,

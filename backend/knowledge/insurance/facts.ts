@@ -125,6 +125,7 @@ const SUM = [
   /(?<!\b(?:total|enhanced|effective|cumulative|maternity|accident|illness|opd|cash|of|of the|to|up ?to|bonus|your|sub|no claim) )(?:sum[ -]?[il]nsured|sum assured|amount insured|insured (?:amount|sum)\b|\bs\.?i\.?(?= ?$| ?[:(–-]| (?:₹|rs\b|inr\b|\d[\d,]{4}|\d+ ?l))|(?:annual|basic|base) cover)(?! (?:bonus|type|basis|option|per day))/,
   /(?:cover(?:age)? (?:amount|limit)|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|(?:^|[.;] )(?:(?:your|health|total|insurance|annual|max(?:imum|\.)?) )*cover(?:age)?(?= ?[:(]|$| (?:₹|rs\b|inr\b))|insured for)/,
   /(?:total|effective) (?:sum insured|s\.?i\b\.?|cover)/,
+  /benefit amount|\bbima r[a]+shi|^(?:[a-z\d][.)] )?accidental death(?: benefit)?(?= ?:|$)/,
 ];
 
 /** What is paid for one thing, or by somebody, is not what a policy pays in all. */
@@ -137,7 +138,7 @@ const isPart = (sentence: string) =>
 const money = String.raw`((?:₹|(?:rs|inr)\b\.?)? ?\d[\d,.]*(?: ?(?:lakhs?|lacs?|l|crores?|cr)\b)?)`;
 const saidSums = [
   `\\b(?:covered|insured|cover(?:age)?|insurance|treatment|care|insures?|policy(?= (?:no|number|for|of|worth)))\\b.{0,80}?\\b(?:for|of|up ?to|worth|is|exceeding)(?: (?:an?|the|total|maximum|sum|limit|amount|of|not|exceeding))* ${money}`,
-  `${money}(?:/-)?(?: (?:rupees|of|free|cashless|hospital|medical|health|treatment|cover(?:age)?))*(?:/| (?:per|an?|each|every|in an?|for (?:an?|each|every|one|the)) )(?:whole )?(?:family|(?:policy )?year|annum)\\b`,
+  `${money}(?:/-)?(?: (?:rupees|of|free|cashless|hospital|medical|health|treatment|cover(?:age)?))*(?:/| (?:per|an?|each|every|in (?:an?|each|one)|for (?:an?|each|every|one|the)) )(?:whole )?(?:family|(?:policy )?year|annum)\\b`,
 ].map((pattern) => new RegExp(pattern, "i"));
 
 /** "The family is insured for Rs 5,00,000", "5 lakh per family per year" */
@@ -188,8 +189,8 @@ export function withoutOffers(lines: readonly Line[]): Line[] {
 }
 
 const PREMIUM = [
-  /(?:total|gross|final)(?: \w+)? premium(?: paid| payable| amount)?/,
-  /premium (?:paid|received|(?:incl\w*|with) \w+|\((?:incl|with|after)[^)]*\))|you (?:have )?paid|(?:yearly|annual) (?:price|cost|payment)/,
+  /(?:total|gross|final)(?: \w+)? premium(?: paid| payable| amount)?|\bgross(?= ?:|$)/,
+  /premium (?:paid|received|(?:incl\w*|with) \w+|\((?:incl|with|after)[^)]*\))|you (?:have )?paid|(?:yearly|annual) (?:price|cost|payment|contribution)/,
   /(?<!\b(?:net|base|basic|next|renewal) )premium(?: payable| amount)?(?! (?:due|before|for))/,
   /(?:net )?premium(?: payable| amount)?/,
 ];
@@ -200,7 +201,13 @@ const PAID = /(?:total )?amount (?:paid|received)/;
 export const sumIn = (lines: readonly Line[]) => {
   const found = amountFor(lines, SUM, 25_000)?.each;
   if (found) return found.length < 5 ? found.join(" and ") : undefined;
-  const said = sumSaid(lines);
+  // "Gold plan | ₹ 5 L | till 29/09/2027"
+  const alone = lines.flatMap(({ cells }) =>
+    cells.flatMap(({ text }) =>
+      /^(?:₹|rs\.?|inr) ?\d+(?:\.\d+)? ?(?:l|lakhs?|lacs?|cr|crores?)$/i.test(text) ? amountsIn(text) : [],
+    ),
+  );
+  const said = sumSaid(lines) ?? (new Set(alone).size === 1 ? alone[0] : undefined);
   return said ? rupees(said) : undefined;
 };
 
@@ -248,8 +255,13 @@ export const premiumIn = (lines: readonly Line[], text: string) =>
     .map(rupees)[0];
 
 export const deductibleIn = (lines: readonly Line[]) =>
-  amountFor(lines, [/(?:annual |aggregate |voluntary |compulsory )*deductible(?: (?:amount|limit))?/], 1000)
-    ?.each[0];
+  amountFor(
+    lines,
+    [
+      /(?:annual |aggregate |voluntary |compulsory )*deductible(?: (?:amount|limit))?|threshold(?: limit)?|over and above/,
+    ],
+    1000,
+  )?.each[0];
 
 /** "Ramnik Vora (Father): co-payment 20%", from a table of the people who are insured, or what is said for all of them. */
 export function sharesIn(lines: readonly Line[]): string[] {
@@ -334,7 +346,9 @@ export function endIn(lines: readonly Line[]): string | undefined {
   );
   const all = [...new Set(texts.flatMap((text) => datesIn(text)))].slice(0, 100);
   const periods = all.filter((to) => all.some((from) => isYears(from, to)));
-  const named = valuesFor(lines, END, (text) => datesIn(text)[0]).slice(0, 1);
+  // "We pay for old illnesses only from 9 Nov 2028"
+  const own = lines.filter(({ cells }) => !/\b(?:illness|disease|surger|treatment)/i.test(textOf(cells)));
+  const named = valuesFor(own, END, (text) => datesIn(text)[0]).slice(0, 1);
   const ranges = texts.flatMap((text, at) => {
     const both = `${text} ${texts[at + 1] ?? ""}`;
     const from = text.search(PERIOD);
@@ -343,8 +357,10 @@ export function endIn(lines: readonly Line[]): string | undefined {
     return length > 30 && length < 4 * 366 ? end! : [];
   });
   const last = (dates: readonly string[]) => [...dates].sort().at(-1);
+  // "The next premium is due on the day after."
+  const isNext = (day: string) => periods.some((end) => time(day) - time(end) === 864e5);
   const until = () => valuesFor(lines, UNTIL, (text) => datesIn(text)[0]);
-  return dayText(last([...named, ...periods]) ?? last(ranges) ?? until()[0]);
+  return dayText(last([...named.filter((day) => !isNext(day)), ...periods]) ?? last(ranges) ?? until()[0]);
 }
 
 /** Every insurer's legal name ends alike, so no list of insurers is needed. */
@@ -399,7 +415,8 @@ export const numberIn = (lines: readonly Line[]) =>
     /policy(?: ?\/ ?certificate| bearing)? ?(?:no\b\.?|number\b|#|id\b)/,
     /certificate(?: of insurance)? ?(?:no\b\.?|number\b|#|(?=: ))/,
     /^(?:number|no\.?):(?= [A-Z]+[/-]?[A-Z\d]*[/-])/,
-    /\bpolicy[ :(]{1,3}(?=(?=[A-Z/-]*\d)[A-Z\d/-]{6})/,
+    /^(?:policy|number)$/,
+    /\b(?:policy|certificate)[ :(]{1,3}(?=(?=[A-Z/-]*\d)[A-Z\d/-]{6})/,
   ].flatMap((label) =>
     valuesFor(lines, label, (text) => {
       const [, number = ""] = code.exec(text.replace(days, " ")) ?? [];
@@ -411,11 +428,11 @@ export function helplineIn(lines: readonly Line[], text: string) {
   // A shorter one was cut off by the edge of the photo, and reaches nobody.
   const tollFree = /\b1[89]\d0(?:[ -]?\d){6,9}\b/;
   const called =
-    /(?:claims?|helpline|help ?line|call|contact|24 ?[x×*] ?7|toll|tpa)\b[^.\n]{0,60}?(?<![\d/-])(?!1[89]\d0)((?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
-  return (
-    tollFree.exec(text)?.[0] ??
-    called.exec(lines.map(({ cells }) => cells.map((cell) => cell.text).join(" ")).join("\n"))?.[1]
-  );
+    /(?:claims?|helpline|help ?line|call|contact|24 ?[x×*] ?7|toll|tpa|talk to us|dial|ring|phone|hotline|questions|reach us)\b[^.\n]{0,60}?(?<![\d/-])(?!1[89]\d0)((?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
+  const all = lines.map(({ cells }) => textOf(cells)).join("\n");
+  // A number of an office, by itself
+  const office = /^\W*(?:tel\w*\W+|ph\w*\W+)?(0\d{2,4}[ -]\d{3,4}[ -]?\d{3,4})\W*$/im;
+  return tollFree.exec(text)?.[0] ?? called.exec(all)?.[1] ?? office.exec(all)?.[1];
 }
 
 /** A narrow type stands before a wide one. */

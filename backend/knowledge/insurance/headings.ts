@@ -77,11 +77,11 @@ const plain = (text: string) =>
 /** Lists that tell how something goes on, or what somebody has to do. */
 const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
   [
-    /^\D*\bwaiting (?:periods?|times?)\b\D*$|^waiting$|^not (?:covered|payable) (?:in|for|during|within) (?:the )?first\b|\bwhen (?:does )?(?:\w+ )?cover (?:begins?|starts?|applies)|^(?:when|from when) you are covered|\b(?:time|wait|how long|when)\b.*\byou can claim/i,
+    /^\D*\bwaiting (?:periods?|times?)\b\D*$|^waiting$|^not (?:covered|payable) (?:in|for|during|within) (?:the )?first\b|\bwhen (?:does )?(?:\w+ )?cover (?:begins?|starts?|applies)|^(?:when|from when) you are covered|^(?:you|i) (?:must|have to) wait$|\b(?:time|wait|how long|when)\b.*\byou can claim/i,
     "waitingPeriods",
   ],
   [
-    /^(?:financial |sub|other )?-?limits?(?: (?:of|on) .{3,30})?$|\bsub-?limits?\b|^co-?pay(?:ment)?s?$|^cost[- ]sharing$|^what (?:do|must|will) (?:i|you) (?:have to )?pay$|^deductibles?$|^(?:room rent|capping|caps)\b.{0,20}$|\b(?:your|my) (?:own )?(?:share|part)\b|\blimits? (?:of coverage|that apply|on)\b/i,
+    /^(?:financial |sub|other )?-?limits?(?: (?:of|on) .{3,30})?$|\bsub-?limits?\b|^co-?pay(?:ment)?s?$|^cost[- ]sharing$|^what (?:do|must|will) (?:i|you) (?:have to )?pay$|^(?:you|i) (?:must|have to|will) (?:pay|bear|share)$|^deductibles?$|^(?:room rent|capping|caps)\b.{0,20}$|\b(?:your|my) (?:own )?(?:share|part)\b|\blimits? (?:of coverage|that apply|on)\b/i,
     "limits",
   ],
   [
@@ -109,6 +109,8 @@ export function topicOf(heading: string): Section | undefined {
   if (/\bexclusions?\b.*\bwaiting|\bwaiting.*\bexclusions?\b/i.test(text)) return "exclusions";
   const other = OTHERS.find(([words]) => words.test(text.replace(/ ?\([^)]*\)?/g, "")));
   if (other) return other[1];
+  // "Illnesses of the first 30 days are not paid"
+  if (/\d+ (?:days?|months?|years?|hours?)\b/i.test(text) && !/:$/.test(heading)) return;
   const words = text.toLowerCase().match(/[a-z]+(?:['’][a-z]+)?/g) ?? [];
   // Cameras break the first letters of light print on a dark ground.
   while (
@@ -124,6 +126,8 @@ export function topicOf(heading: string): Section | undefined {
     unknown.length <= (/exclusions?\b/i.test(text) ? 3 : 1) &&
     !unknown.some((word) => BENEFIT.test(word) || RARELY_COVERED.test(word));
   if (!isList) return;
+  // "Can I pay monthly?"
+  if (/^(?:can|may|do) i\b/i.test(text) && !/\bnot\b/i.test(text)) return;
   if (refuses.test(text)) return !unknown.length || denied.test(text) ? "exclusions" : undefined;
   // "Benefits under Gold" names a plan; any other word can mean that nothing is covered: "Benefits you could add".
   const names =

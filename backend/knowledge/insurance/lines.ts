@@ -46,10 +46,15 @@ function withoutSigns(cells: readonly Cell[]) {
 /** A colon or the sign of the rupee in a column of its own belongs to what follows. */
 const isLead = (cell?: Cell) => /^(?::|:? ?(?:₹|(?:rs|inr)\b\.?))$/i.test(cell?.text ?? "");
 
+/** "Insured: Asha | S.I.: | 5,00,000" */
+const isLabel = (cells: readonly Cell[], at: number) =>
+  at > 0 && /\w\.?:$/.test(cells[at]!.text) && !!cells[at + 1] && !cells[at + 1]!.text.includes(": ");
+
 const withoutLeads = (cells: readonly Cell[]) =>
   cells.flatMap((cell, at) => {
     const before = cells[at - 1];
-    if (isLead(cell) && cells[at + 1]) return [];
+    if ((isLead(cell) || isLabel(cells, at)) && cells[at + 1]) return [];
+    if (isLabel(cells, at - 1)) return { ...cell, text: `${before!.text} ${cell.text}`, from: before!.from };
     return isLead(before) ? { ...cell, text: `${before!.text} ${cell.text}`.replace(/^: ?/, "") } : cell;
   });
 
@@ -110,7 +115,7 @@ export function linesOf(text: string): Line[] {
   const rows = withoutSpacing(printed.map(cellsOf));
   return withMarks(rows.map((cells) => withoutSigns(withoutLeads(cells)).flatMap(apart)))
     .map((cells, at) => ({ cells, hasGap: printed[at]!.endsWith(GAP) }))
-    .filter(({ cells }) => cells.length)
+    .filter(({ cells }) => cells.some(({ text }) => /[\p{L}\d✓✔✗✘×]/u.test(text)))
     .slice(0, mostLines);
 }
 
@@ -121,7 +126,7 @@ export const goesOn = (text: string) =>
   /^(?:[a-z][a-z]|\(?(?:and|or|of|in|for|to|the|what)\b|[(&/])/.test(text);
 
 const openEnd = new RegExp(
-  `(?:\\b(?:than|of|and|or|the|for|to|with|an?|by|in|on|is|are|per|from|rs\\.?|inr|\\d\\d? (?:${months})[a-z]*)|[,&(]|(?<!\\/)[–-])$`,
+  `(?:\\b(?:than|of|and|or|the|for|to|with|an?|by|in|on|is|are|per|from|rs\\.?|inr|\\d\\d? (?:${months})[a-z]*|(?:policy|certificate|card|member) no\\.)|[,&(]|(?<!\\/)[–-])$`,
   "i",
 );
 
@@ -160,11 +165,18 @@ export function unbroken(lines: readonly Line[]): Line[] {
   for (const { from, to } of lines.flatMap(({ cells }) => cells))
     edges.set(from, Math.max(to, edges.get(from) ?? 0));
   /** Whether the next word had no room behind a text. */
-  const isFull = ({ from, to }: Cell, next: string) => {
+  const isFull = ({ from, to }: Cell, next: string, share = 0.8) => {
     const near = Array.from({ length: 7 }, (_, at) => edges.get(from + at - 3) ?? 0);
     // Letters are not equally wide.
-    return to - from + next.split(" ")[0]!.length + 1 > (Math.max(...near) - from) * 0.8;
+    return to - from + next.split(" ")[0]!.length + 1 > (Math.max(...near) - from) * share;
   };
+  /** In a narrow text, several lines end where there was no room for the next word. */
+  const isRunning = (above: Cell, next: string) =>
+    !/[.:;!?]$/.test(above.text) &&
+    above.to - above.from > 40 &&
+    isFull(above, next, 0.97) &&
+    lines.filter(({ cells: [cell] }) => cell && within(3, cell.from, above.from) && cell.to > above.to * 0.9)
+      .length > 3;
   const rows: Line[] = [];
   for (const line of lines) {
     const row = rows.at(-1);
@@ -178,8 +190,9 @@ export function unbroken(lines: readonly Line[]): Line[] {
     // No line of a cell reaches into the next one.
     const isOver = !!above && row!.cells.some((next) => next.from > above.from && next.from < cell!.to);
     const isAlone = line.cells.length === 1 && !line.isHeading && !row?.isHeading && !isOver;
-    const isProse =
-      row?.cells.length === 1 && cell!.text.length > 20 && row.cells[0]!.to - row.cells[0]!.from > 75;
+    const [only] = row?.cells ?? [];
+    const isWide = !!only && only.to - only.from > 75 && cell!.text.length > 20;
+    const isProse = row?.cells.length === 1 && (isWide || isRunning(only!, cell!.text));
     const isCell =
       row &&
       row.cells.length > 1 &&

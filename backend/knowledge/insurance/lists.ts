@@ -21,7 +21,7 @@ const given =
   /\bcovered\b|\bincluded\b|\bup ?to\b|₹ ?\d|\brs\b|\binr\b|\bactuals?\b|\bavailable\b|: ?(?:y(?:es)?|[✓✔])(?:\W|$)/i;
 
 const waits =
-  /\bfrom the (?:second|third|fourth|fifth|\d+\w\w) (?:policy )?year\b|\bwait(?:ing)?\b|\b(?:after|first|within|for|until|completion of) (?:the )?(?:first )?(?:\d+|one|two|three|four|nine|twelve|twenty[- ]four|thirty)(?: \(?\w+\)?)? ?-?(?:continuous )?(?:months?|years?)\b/i;
+  /\bfirst \d+ days\b|\bfrom the (?:second|third|fourth|fifth|\d+\w\w) (?:policy )?year\b|\bwait(?:ing)?\b|\b(?:after|first|within|for|until|completion of) (?:the )?(?:first )?(?:\d+|one|two|three|four|nine|twelve|twenty[- ]four|thirty)(?: \(?\w+\)?)? ?-?(?:continuous )?(?:months?|years?)\b/i;
 
 const limited =
   /\byou (?:will )?(?:pay|bear)\b|paid by (?:you|the insured)|\bexcess\b|room (?:rent|category|type|charges)|\bco-?pay|\bdeductible\b|\b(?:sub-?)?limits?\b|limited to|per (?:eye|knee|joint)\b|\d ?% (?:of|on) (?:each|every|all|the|any)\b.*\b(?:claim|bill)/i;
@@ -60,10 +60,12 @@ const columnName =
 const hasFigure = ({ text }: Cell) => /\d/.test(text.replace(/\([^)]*\)/g, ""));
 
 /** "Name | Relation | Sum insured" names the columns of what follows. */
-const isColumnHead = ({ cells }: Line) =>
+const isColumnHead = ({ cells }: Line, next?: Line) =>
   cells.length > 2 &&
   !cells.some(hasFigure) &&
-  (HEAD.test(cells[0]!.text) || cells.filter(({ text }) => columnName.test(text)).length * 2 > cells.length);
+  ((next?.cells.length === cells.length && cells.length > 3 && hasFigure(next.cells[2]!)) ||
+    HEAD.test(cells[0]!.text) ||
+    cells.filter(({ text }) => columnName.test(text)).length * 2 > cells.length);
 
 /** Such a head tells nothing that its column does not. */
 const isPlainHead =
@@ -79,7 +81,7 @@ function sentenceOf([name, ...others]: readonly Cell[], columns: readonly Cell[]
   });
   return !others.length
     ? name!.text
-    : `${name!.text.replace(/[:\s–-]+$/, "")}: ${details.join(", ").replace(/^[:\s–-]+/, "")}`;
+    : `${name!.text.replace(/[:\s–-]+$/, "")}${name!.text.endsWith("?") ? "" : ":"} ${details.join(", ").replace(/^[:\s–-]+/, "")}`;
 }
 
 /** "Policy no. | 4411 | Sum insured | ₹5,00,000" are two rows beside each other. */
@@ -129,6 +131,8 @@ const sectionsIn = (line: Line): Line[] => {
 interface Block {
   section?: Section;
   heading?: string;
+  /** The heading stands beside them. */
+  isBeside?: boolean;
   /** The entries of its list. Facts stand among them, and belong to none. */
   items: { text: string; isFact?: boolean; isEntry?: boolean }[];
 }
@@ -194,7 +198,10 @@ function blocksOf(all: readonly Line[]): Block[] {
     const { section, items } = blocks.at(-1)!;
     const isEmpty = items.every(({ isFact }) => isFact);
     if (line.isHeading || !cell) {
-      if (line.isHeading) begin(topicOf(cell?.text ?? ""), cell?.text);
+      if (line.isHeading) {
+        begin(topicOf(cell?.text ?? ""), cell?.text);
+        blocks.at(-1)!.isBeside = true;
+      }
       continue;
     }
     if (cells.length > 1) {
@@ -205,13 +212,19 @@ function blocksOf(all: readonly Line[]): Block[] {
         !fact.test(names[0]!) &&
         names.every((name) => !/\d|^(?:yes|no|na|nil)$/i.test(name) && name.length < 50) &&
         !refused.test(names.join(": "));
+      // "Cancer | Stroke | Coma"
+      const isNames =
+        !columns.length &&
+        names.length > 2 &&
+        section !== undefined &&
+        names.every((name) => isName(name) && !status.test(name));
       // Two columns of one list.
       if (names.every((name) => /^(?:\(?\d{1,2}[.)]|[•●▪*✓✔✗✘]) ?\p{L}/u.test(name))) add(...names);
       // "Not payable" can head a table of benefits.
       else if (topic) begin(section && isEmpty ? section : topic, undefined, names);
-      else if (isPair) add(...names);
-      if (topic || isColumnHead(line)) columns = line.cells.length > 2 ? line.cells : [];
-      else if (!isPair)
+      else if (isPair || isNames) add(...names);
+      if (topic || isColumnHead(line, lines[at + 1])) columns = line.cells.length > 2 ? line.cells : [];
+      else if (!isPair && !isNames)
         for (const row of columns.length ? [cells] : pairsOf(cells)) {
           (fact.test(row[0]!.text) ? tell : add)(sentenceOf(row, columns));
         }
@@ -257,9 +270,9 @@ function blocksOf(all: readonly Line[]): Block[] {
     const isEntry = !!sign || (top !== undefined && left > top + 1.5 && !isOutside);
     const isDoubtful =
       section === "coverageDetails" &&
+      !isEntry &&
       // "Any room, except a suite"
-      ((!isEntry && !BENEFIT.test(text)) ||
-        (!sign && refuses.test(text.replace(/, (?:except|no|without|but)\b.*/i, ""))));
+      (!BENEFIT.test(text) || (!sign && refuses.test(text.replace(/, (?:except|no|without|but)\b.*/i, ""))));
     if (isTitle(text) && (isBold || isDoubtful)) begin(undefined, text);
     else if (fact.test(text) || isOutside) begin();
     else entries ??= left;
@@ -303,7 +316,7 @@ export const isName = (text: string) =>
 export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
   const found: Lists = {};
   const said = new Set<string>();
-  for (const { section, heading = "", items } of blocksOf(lines)) {
+  for (const { section, heading = "", isBeside, items } of blocksOf(lines)) {
     const isListed = section === "coverageDetails";
     const entries = items.flatMap(({ text, isFact }) => (isFact ? [] : text));
     // Below a heading that was not understood, such things stand among the exclusions.
@@ -326,7 +339,10 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
         .replace(bullet, "")
         .replace(/^[✗✘×] ?/, "")
         .trim();
-      const sentence = isQuestion && !section ? `${heading} ${entry}` : entry;
+      const sentence =
+        isQuestion && section !== "coverageDetails" && section !== "exclusions"
+          ? `${heading} ${entry}`
+          : entry;
       if (sentence.length < 4 || sentence.length > 500 || isNoise(sentence) || /^page \d|\?$/i.test(sentence))
         continue;
       const isCrossed = isRefused(item) || (hasTicks && /^[xX] /.test(item));
@@ -346,7 +362,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       const isLost = !to || (to === "coverageDetails" && sentence.endsWith(":"));
       const lead = isLost || sectionOf(sentence) === to ? "" : (leads[to] ?? "");
       // A name alone, or a step, says little without what stands above it.
-      const isPart = isName(sentence) || (isEntry && !section);
+      const isPart = isBeside || isName(sentence) || (isEntry && !section);
       const isBelow =
         isLost &&
         isPart &&

@@ -87,7 +87,7 @@ export function readPolicy(text: string): PolicyReading {
   const printed = withOwnPlan(linesOf(text));
   const lines = withWholeHeads(unbroken(printed));
   const whole = lines.map(({ cells }) => cells.map((cell) => cell.text).join("  ")).join("\n");
-  const { said, ...lists } = listsIn(inReadingOrder(printed));
+  const { said, ...lists } = listsIn(withWholeHeads(inReadingOrder(printed)));
   const known = Object.values(lists).flat().join("\n");
   const own = withoutOffers(lines);
   const more = [...sharesIn(lines), ...aroundStayIn(lines), ...bonusIn(lines)].filter(

@@ -16,7 +16,12 @@ const HINDI = `
   kaun|kon|kis(?:k[aeio]|e|ne)|kinka: who
   kyu\\w*: why
   nahi|nahin|nhi: not
-  mil(?:ega|egi|enge|ta|te|ti|e|na|sakta)|mile?nge: get paid
+  mil(?:ega|egi|enge|ta|te|ti|e|na|sakta)|mile?nge: do i get
+  roz(?:ana)?: every day
+  r[a]+shi: sum
+  avadhi: period
+  sadasya: members
+  mukhiya: head
   (?:dena|deni|bharn[aei]|chukana) (?:pad\\w+|hog\\w+|hai): must i pay
   khud|apn[aei] (?:jeb|pocket) se|jeb se: myself from my pocket
   bhar[aei]|diya tha: paid
@@ -45,6 +50,10 @@ const HINDI = `
   chashma|chasma: spectacles
   pathri|pathari: stones
   ghutn\\w*: knee
+  angutha: thumb
+  un?gli\\w*: finger
+  kamar: back
+  pet: stomach
   haddi\\w*: bone
   toot\\w*|tut[aei]?|tooti: broken
   haath|hath: arm
@@ -75,9 +84,14 @@ const HINDI = `
     return { words: new RegExp(`\\b(?:${words.replaceAll(", ", "|")})\\b`, "gi"), english };
   });
 
-/** A question with its Hindi words in English. */
-export const inEnglish = (question: string) =>
-  HINDI.reduce((text, { words, english }) => text.replace(words, english), inLatin(question));
+const hindi = new RegExp(HINDI.map(({ words }) => words.source).join("|"), "i");
+
+/** A question, or a line of a policy, with its Hindi words in English. */
+export function inEnglish(written: string) {
+  const text = inLatin(written);
+  if (!hindi.test(text)) return text;
+  return HINDI.reduce((read, { words, english }) => read.replace(words, english), text).replace(/ +/g, " ");
+}
 
 /** What a question can name, and how policies call it where they use other words. */
 interface Thing {
@@ -98,7 +112,10 @@ const THINGS: readonly Thing[] = [
     /matern|pregnan|\bexpecting\b|deliver(?:y|ies)\b|child ?birth|c-?section|caesar|cesar/i,
     /matern|pregnan|deliver(?:y|ies)\b|child ?birth|c-?section|caesar|cesar/i,
   ),
-  thing(/new ?-?born|\bbaby\b|\bbabies\b/i, /new ?-?born|\bbaby\b|matern|child ?birth/i),
+  thing(
+    /new ?-?born|\bbaby\b|\bbabies\b/i,
+    /new ?-?born|\bbaby\b|matern|child ?birth|deliver(?:y|ies)\b|pregnan/i,
+  ),
   thing(/\b(?:knee|hip|joint)s?\b/i),
   thing(/cataract|\beyes?\b/i),
   thing(/\bheart|cardiac|bypass|angioplast|\bstents?\b/i),
@@ -116,7 +133,7 @@ const THINGS: readonly Thing[] = [
     /spectacle|glasses|contact lens|lasik|refractive/i,
   ),
   thing(/hearing/i),
-  thing(/infertil|\bivf\b|sterility|test tube/i, /infertil|\bivf\b|sterility|assisted reproduct/i),
+  thing(/infertil|\bivf\b|sterility|test tube/i, /fertil|\bivf\b|steril|assisted reproduct/i),
   thing(/obesity|bariatric|weight/i),
   thing(/cosmetic|plastic surg|aesthetic/i),
   thing(/ayush|ayurved|homoeo|homeo|unani|siddha|naturopath/i),
@@ -126,9 +143,9 @@ const THINGS: readonly Thing[] = [
   ),
   thing(/ambulance/i),
   thing(/vaccin|immuni[sz]|injection/i),
-  thing(/check-? ?ups?\b/i),
-  thing(/day-? ?care/i),
-  thing(/organ|donor|donat|transplant/i, /organ|donor|donat|(?<!hair )transplant/i),
+  thing(/check-? ?ups?\b|health check/i),
+  thing(/day-? ?care/i, /day-? ?care|less than (?:a day|24 hours)/i),
+  thing(/organ|donor|donat|(?<!hair )transplant/i),
   thing(/domicil|home (?:care|treatment|nurs|hospital)|at home/i),
   thing(/accident/i),
   thing(
@@ -137,23 +154,26 @@ const THINGS: readonly Thing[] = [
   ),
   thing(
     /disab|paraly|amputat|(?:can ?not|can['’]?t|unable to|not able to) work|\blos(?:e|t|ing|s)\b.{0,15}\b(?:eyes?|legs?|arms?|hands?|limbs?|sight|fingers?)\b/i,
-    /disab|disablement|\bloss of\b|paraly|amputat/i,
+    /disab|\bloss of\b|paraly|amputat|\b(?:lost|loss of) (?:wages|income|pay)|sick leave|unable to/i,
   ),
   thing(/\bdies?\b|\bdied\b|\bdeath|\bdead\b|pass(?:es|ed)? away/i, /\bdeath|\bdie[sd]?\b|demise|nominee/i),
   thing(
     /\bsports?\b|racing|adventure|trekk?ing|climbing|football|cricket|skiing|diving/i,
     /\bsports?\b|racing|adventure|trekk?ing|climbing|mountaineer|hazardous activit/i,
   ),
-  thing(/alcohol|drunk|liquor/i, /alcohol|drunk|intoxicat|liquor/i),
+  thing(
+    /alcohol|drunk|liquor|\b(?:beer|wine|whisky|rum|drinks?|drinking)\b/i,
+    /alcohol|drunk|\bdrink|intoxicat|liquor/i,
+  ),
   thing(/\bicu\b|intensive care/i),
-  thing(/\brooms?\b|\bward\b|\bbed\b/i, /\brooms?\b|\bward\b|accommodation/i),
+  thing(/\brooms?\b|\bward\b|\bbed\b/i, /\brooms?\b|\bward\b(?! \d)|\bbed\b|accommodation/i),
   thing(
     /refill|restor|recharge|reinstat|(?:us(?:e|ed|es)|finish\w*|exhaust\w*)\b.{0,20}\b(?:cover|sum|money|limit)|(?:cover|sum|limit)\b.{0,20}\b(?:used|finished|exhausted|over)\b/i,
     /refill|restor|recharge|reinstat|\breset\b/i,
   ),
   thing(
     /abroad|foreign|overseas|outside india|another country|\b(?:dubai|usa|america|london|uk|singapore|canada|nepal)\b/i,
-    /abroad|foreign|overseas|outside india|outside the country|international|world-?wide|geographical/i,
+    /abroad|foreign|overseas|outside india|outside the country|international|world-?wide|geographical|\bin india\b/i,
   ),
   thing(/robot|stem cell|laser/i, /robot|stem cell|laser|modern treatment/i),
   thing(/gloves|\bmasks?\b|consumables?/i, /gloves|consumable|non-?medical/i),
@@ -169,7 +189,10 @@ const THINGS: readonly Thing[] = [
   detail(/\bagent|broker|advis[oe]r/i, /\bagent|broker|intermediary|advis[oe]r/i),
   detail(/\btpa\b|third party/i),
   detail(/renew/i),
-  detail(/last year|previous(?:ly)?\b|the old\b/i, /previous|expiring|last year/i),
+  detail(
+    /last year|previous(?:ly)?\b|\b(?:the|my) old\b|\bold (?:policy|premium|number|cover|sum)/i,
+    /previous|expiring|last year/i,
+  ),
   detail(/\blate\b|\bgrace\b|forg[eo]t|miss(?:ed)? the/i, /\bgrace\b|\blapse|do not renew|not renewed/i),
   detail(/discount|rebate/i),
   detail(/e-?mail|web ?site/i, /\S@\S|www\.|https?:/i),
@@ -257,6 +280,14 @@ export function askedIn(question: string): Asked {
 }
 
 const wordsOf = (text: string) => text.toLowerCase().match(/[a-z]{3,}/g) ?? [];
+/** Words that say nothing by themselves. */
+const FUNCTION = new Set(
+  `the and for are was were what when which who whom whose how much many can could will would shall should does did have has had you your our this that
+  these those with from they them she her his him get got there here any some all not but let may one its into about please tell know want need`.split(
+    /\s+/,
+  ),
+);
+
 const stem = (word: string) => word.replace(/(?<=...)(?:e?s|ing|ed)$/, "");
 
 /** The lines that have a word, or else another for the same: "school" and "schools", "tummy" and "stomach". */
@@ -267,4 +298,29 @@ export function linesWith(word: string, lines: readonly string[]): readonly stri
   if (found.length) return found;
   const meant = meaning(word);
   return lines.filter((line) => wordsOf(line).some((other) => other.length > 3 && meaning(other) === meant));
+}
+
+const isSame = (one: string, other: string) =>
+  one === other || (one.length > 5 && other.length > 5 && one.slice(0, 6) === other.slice(0, 6));
+
+/** How well each line fits all words of a question, the rare ones above all; at most 3. */
+export function likeness(question: string, lines: readonly string[]): number[] {
+  const asked = [
+    ...new Set(
+      wordsOf(question)
+        .filter((word) => !FUNCTION.has(word))
+        .map(stem),
+    ),
+  ];
+  const told = lines.map((line) => [
+    ...new Set(wordsOf(line.replace(/\bno\b\.?(?=:)|\bno\./gi, "number")).map(stem)),
+  ]);
+  const has = asked.map((word) => told.map((words) => words.some((other) => isSame(word, other))));
+  const weights = has.map((found) => Math.min(1.5, 3 / found.filter(Boolean).length));
+  return lines.map((_, line) =>
+    Math.min(
+      3,
+      weights.reduce((sum, weight, word) => sum + (has[word]![line] ? weight : 0), 0),
+    ),
+  );
 }

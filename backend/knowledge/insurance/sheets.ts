@@ -18,6 +18,10 @@ function besideHeading(lines: readonly Line[], at: number): { heading: Cell; fro
   const lower = heading && below.every(({ from }) => from > heading.to) ? below[0] : undefined;
   const beside = right ?? lower;
   if (!heading || !beside || columnHead.test(beside.text)) return;
+  // "Benefit | Entitlement" heads a table whose rows name benefits.
+  const next = lines[at + 1]?.cells.filter(({ text }) => !isReference(text)) ?? [];
+  const isHead = HEAD.test(heading.text) && beside.text.length < 30 && !/\d/.test(beside.text);
+  if (isHead && next[1] && within(3, next[0]!.from, heading.from) && !topicOf(next[0]!.text)) return;
   const end = lines.findIndex((line, index) => index >= at && line.hasGap);
   const rest = lines
     .slice(at + 1, end < 0 ? at + 1 : end + 1)
@@ -255,6 +259,7 @@ function withoutFacts(lines: readonly Line[]): Line[] {
   });
 }
 
+const giving = /^(?:yes|covered|included|payable)$/i;
 const refusing = /^(?:no|not (?:covered|included|payable)|excluded)$/i;
 
 /** "Benefit | Covered | Not covered": a tick below the last one is a cross. */
@@ -263,13 +268,18 @@ function withCrosses(lines: readonly Line[]): Line[] {
   return lines.map((line) => {
     const { cells } = line;
     const isHead =
-      HEAD.test(cells[0]!.text) &&
-      cells.some(({ text }) => /^(?:yes|covered|included|payable)$/i.test(text)) &&
-      cells.some(({ text }) => refusing.test(text));
+      cells.some(({ text }) => giving.test(text)) &&
+      cells.some(({ text }) => refusing.test(text)) &&
+      cells.every(
+        ({ text }) => giving.test(text) || refusing.test(text) || HEAD.test(text) || text.length < 3,
+      );
     if (isHead) heads = cells;
     // A mark that was not read leaves the name alone.
     else if (HEAD.test(cells[0]!.text) || topicOf(cells[0]!.text)) heads = [];
-    if (isHead) return { ...line, cells: cells.filter(({ text }) => !refusing.test(text)) };
+    if (isHead) {
+      const [yes] = cells.filter(({ text }) => giving.test(text));
+      return { ...line, cells: [{ ...cells[0]!, text: "Benefit" }, yes!] };
+    }
     return {
       ...line,
       cells: cells.map((cell) =>
