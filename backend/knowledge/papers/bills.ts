@@ -47,10 +47,18 @@ const without = (pages: readonly string[], isDone: (line: string) => boolean) =>
 
 /** The pages of a bill without its prices and what they are for. */
 export const withoutBilled = (pages: readonly string[]) =>
-  isBill(pages.join("\n")) ? without(pages, (line) => priced.test(line)) : pages;
+  isBill(pages.join("\n")) ? without(pages, (line) => priced.test(line) || isSum.test(line)) : pages;
 
 const ofVaccines = /\b(?:vaccin\w+|immuni[sz]ation) (?:card|record|certificate|schedule|chart|book)\b/i;
+
+const vaccine =
+  /\b(?:bcg|opv|ipv|hep(?:atitis)?[- ]?b|dt[wa]?p|penta(?:valent)?|rota\w*|pcv|mmr?|measles|typhoid|hpv|varicella|td|covi\w+)\b/i;
 
 /** "Inj. Typhoid conjugate   0.5 ml   10/09/2026" on a card of vaccines. */
 export const withoutVaccines = (pages: readonly string[]) =>
   pages.some((page) => ofVaccines.test(page)) ? without(pages, (line) => datesIn(line).length > 0) : pages;
+
+/** A card that lists what was given to a child, with its days. What it says of fever afterwards is no prescription. */
+export const isOfVaccines = (text: string) =>
+  ofVaccines.test(text) &&
+  text.split("\n").filter((line) => vaccine.test(line) && datesIn(line).length > 0).length > 2;

@@ -217,7 +217,7 @@ function aboveMedicines(rows: readonly Row[]) {
   return lines
     .slice(0, Math.max(0, first))
     .filter((line) => !/^\W*(?:rx|℞)\W*$/i.test(line))
-    .slice(-2)
+    .slice(-4)
     .filter((line) => /^[^\d:|,]{4,60}$/.test(line) && !isNextThing(line) && isIllness(line))
     .slice(-1);
 }

@@ -8,6 +8,8 @@ interface Finding {
   more?: string;
   /** The only scans that can find it. */
   on?: RegExp;
+  /** Whether nobody knows what exactly was found. */
+  isVague?: boolean;
 }
 
 /** What looks at cells can say what a scan only shows. */
@@ -193,9 +195,9 @@ const FINDINGS: readonly Finding[] = [
     more: "Fever with breathlessness, or a weak arm or face: call 112.",
   },
   {
-    words: /\b(lv|la|apical|atrial|ventricular|intra-?cardiac|mural) (\w+ )?(clot|thromb)/i,
+    words: /\b(lv|la|apical|atrial|ventricular|intra-?cardiac) (\w+ )?(clot|thromb)/i,
     name: "A blood clot in the heart",
-    on: /Echo/,
+    on: /Echo|CT|MRI/,
     soon: "today",
     more: "A weak arm or face, or trouble in speaking: call 112.",
   },
@@ -221,7 +223,8 @@ const FINDINGS: readonly Finding[] = [
     more: "Bleeding, water or pain: go to a hospital now.",
   },
   {
-    words: /deep (vein|venous) thromb|\bdvt\b|non-?compressible vein/i,
+    words:
+      /deep (vein|venous) thromb|\bdvt\b|non-?compressible vein|thromb\w+ (\w+ ){0,5}(iliac|femoral|popliteal|tibial|peroneal|subclavian|axillary|brachial) (\w+ )?vein/i,
     name: "A blood clot in a vein",
     soon: "today",
     more: "Chest pain or sudden breathlessness: call 112.",
@@ -366,7 +369,7 @@ const FINDINGS: readonly Finding[] = [
     more: "Numbness between the legs, or trouble with urine or stool: go to a hospital now.",
   },
   {
-    words: /cholelithiasis|gall ?(bladder )?(stones?|calcul)/i,
+    words: /cholelithiasis|gall ?(bladder )?(stones?|calcul)|(stones?|calcul\w+) (\w+ ){0,3}gall ?bladder/i,
     name: "Gallstones",
     soon: "at your next visit",
     more: "Strong pain below the right ribs with fever or yellow eyes: go to a hospital now.",
@@ -408,10 +411,11 @@ const FINDINGS: readonly Finding[] = [
 /** Words of what cannot wait, whatever it is: a finding that stands in no table is not passed over. */
 export const GRAVE: Finding = {
   words:
-    /(?<!\b(?:chronic|old|previous) (?:\w+ ){0,3})\b(?:acute|emergen\w+|urgent\w*|critical\w*|immediate\w*|ruptur\w+|perforat\w+|massive|incarcerated|mediastinal shift|widened mediastinum|pneumo-?mediastinum|(?<!avascular )necro\w+|isch?a?emi\w+|thrombos\w+|thromb(?:us|i)|occlu\w+|ha?emorrhag\w+|ha?ematoma|bleed\w*|lacerat\w+)\b(?! (?:or chronic|tear of|of the (?:tendon|ligament)))/i,
+    /(?<!\b(?:chronic|old|previous) (?:\w+ ){0,3})\b(?:acute|(?:emergen\w+|urgent\w*|immediate\w*) (?!department|ward|room|unit|repeat|film|post)|critical\w*|ruptur\w+|perforat\w+|massive|incarcerated|mediastinal shift|widened mediastinum|pneumo-?mediastinum|(?<!avascular )necro\w+|isch?a?emi\w+(?!.*\bchronic)|thrombos\w+|(?<!mural )thromb(?:us|i)|occlu\w+|ha?emorrhag\w+|ha?ematoma|bleed\w*|lacerat\w+)\b(?! (?:or chronic|cyst|tear of|of (?:the )?(?:\w+ ){0,3}(?:tendon|ligament|meniscus)))/i,
   name: "An urgent finding",
   soon: "today",
   more: "Strong pain, weakness, bleeding or hard breathing: call 112.",
+  isVague: true,
 };
 
 /** The plain names of what a doctor has to see so soon. */
@@ -419,10 +423,10 @@ export const findingsFor = (soon: Soon) =>
   [GRAVE, ...FINDINGS].flatMap((finding) => (finding.soon === soon ? finding.name : []));
 
 const deniedBefore =
-  /\b(?:no|not|nor|nothing|without|free of|absence of|negative for|rule out|r\/o|previous|history of|h\/o)\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$/i;
+  /\b(?:no|not|nor|nothing|without|free of|absence of|negative for|rule out|r\/o|(?:resolution|clearance|disappearance) of)\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$|\b(?:previous|history of|h\/o) (?:\w+ ){0,2}$/i;
 
 const deniedAfter =
-  /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!(?:not|cannot) be )(?:ruled out|excluded)|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^\s*[:=–-]+\s*no\b|^\W*(?:screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
+  /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^\s*[:=–-]+\s*no\b|^\W*(?:screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
 
 /** "No fracture, dislocation or effusion" denies all three, "No fracture, large haematoma on the left" only the first. */
 function isDenied(before: string, after: string) {
@@ -447,13 +451,18 @@ export function findingsIn(text: string, scan = "") {
     .replace(names, " ")
     .replace(/\n(?=[a-z])/g, " ")
     .split(/\.(?!\d)|\n|\bbut\b|\bhowever\b|\bexcept\b/i);
-  const isThere = ({ words }: Finding) =>
-    sentences.some((sentence) =>
-      [...sentence.matchAll(new RegExp(words, "gi"))].some(
-        ({ 0: found, index }) => !isDenied(sentence.slice(0, index), sentence.slice(index + found.length)),
+  const saidOf = ({ words }: Finding) =>
+    sentences.flatMap((sentence) =>
+      [...sentence.matchAll(new RegExp(words, "gi"))].flatMap(({ 0: found, index }) =>
+        isDenied(sentence.slice(0, index), sentence.slice(index + found.length)) ? [] : sentence.slice(index),
       ),
-    );
-  const found = FINDINGS.filter((one) => (one.on ?? /^/).test(scan) && isThere(one));
+    )[0];
+  const found = FINDINGS.filter((one) => (one.on ?? /^/).test(scan) && saidOf(one));
   const isUrgent = found.some(({ soon }) => soon === "now" || soon === "today");
-  return !isUrgent && isThere(GRAVE) ? [GRAVE, ...found] : found;
+  const said = isUrgent ? undefined : saidOf(GRAVE);
+  // In the report's own words: "An urgent finding (ruptured cyst)"
+  const [own] =
+    /^[\w'’/-]+(?: (?!(?:in|is|are|was|with|at|on|and|the|seen|noted)\b)[\w'’/-]+){0,3}/.exec(said ?? "") ??
+    [];
+  return own ? [{ ...GRAVE, name: `${GRAVE.name} (${own})` }, ...found] : found;
 }

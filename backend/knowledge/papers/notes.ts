@@ -198,7 +198,7 @@ function sentOnFor(diagnosis: readonly string[], { text, head, today }: Notes) {
   // "Acute MI 2019"
   const isOld = (name: string) => (/\b(?:19|20)\d\d\b/.exec(name)?.[0] ?? day) < day.slice(0, 4);
   const found = findingsIn(diagnosis.filter((name) => !isOld(name)).join("\n"), LETTER).filter(
-    (finding) => finding !== GRAVE && (finding.soon === "now" || finding.soon === "today"),
+    (finding) => !finding.isVague && (finding.soon === "now" || finding.soon === "today"),
   );
   if (found.length || !said) return found;
   return [/now|immediate|once|stat|emergency/i.test(said) ? EMERGENCY : GRAVE];

@@ -1,5 +1,6 @@
 import { begins, entryOf, goesOn, ROW } from "../medicines/entries";
 import { isOfMedicine, prescribedIn } from "../medicines/prescribed";
+import { datesIn } from "./dates";
 
 /**
  * Where a medicine is taken of which a part of a paper speaks. What is over is "stopped"; "listed" stands below "Rx" or
@@ -23,7 +24,7 @@ const inHospital =
   /\b(?:wards?|icu|ccu|hdu|nicu|picu|ot|er|casualty|triage|emergency|stay|hospital(?:i[sz]ation)?|in-?patient|ipd|admission|admitted|here|course|during|infusions?|drips?|(?:peri|pre|post|intra)[- ]?(?:op\w*|med\w*|procedur\w*)|surg\w*|operati\w*|procedures?|an(?:a)?esthe\w*|chart|stat)\b/i;
 
 const wasGiven =
-  /\b(?:given|received|gave|got|treated|administered|managed|management|done|did|supportive|chemo\w*|used)\b/i;
+  /\b(?:given|received|gave|got|treated|administered|managed|management|done|did|supportive|chemo\w*)\b/i;
 
 /** What a hospital calls its whole paper, or says of how and when somebody left. */
 const ofLeaving =
@@ -37,7 +38,7 @@ const isAsked =
 
 /** What else a summary heads: behind it no list goes on. */
 const ofOthers =
-  /diagnos|investigat|\b(?:tests?|labs?|reports?|results?|trend|values?)\b|complain|examination|findings?|vitals|procedure/i;
+  /diagnos|investigat|\b(?:tests?|labs?|reports?|results?|trend|values?)\b|complain|examination|findings?|vitals|procedure|follow[- ]?up|review|appointment|signature/i;
 
 /** Heads a part of a list: "For pain", "Eye drops", "Morning", "Antibiotics". */
 const ofPart =
@@ -97,8 +98,8 @@ function headingIn(numbered: string): Heading | undefined {
   )
     return undefined;
   // "Continue" heads a list, and "continue" may go on about a medicine.
-  return isOfMedicine(words) &&
-    !(content || /^\W*[A-Z]/.test(words) ? saysWhere(words) : ofStopped.test(words))
+  const isClear = content || /^\W*[A-Z]/.test(words) ? saysWhere(words) : ofStopped.test(words);
+  return isOfMedicine(words) && !isClear && !ofOthers.test(words)
     ? undefined
     : { text: words, content, isAlone: at < 0 };
 }
@@ -172,6 +173,8 @@ export function placesOf(all: readonly string[], first: Place): Part[] {
       return { place: isHere ? "home" : isPast ? "hospital" : place, list, line, content: line };
     }
     const { text, content, isAlone } = heading;
+    // "Date of admission: 20/12/2026"
+    if (datesIn(content.slice(0, 24)).length) return { place: "unknown", list, line, content };
     const isPart = ofPart.test(text) && !saysWhere(text);
     const found = isPart ? undefined : placeIn(text, hasLeft);
     hasLeft ||= found === "home" || /\b(?:condition|status|state)\b.*\bdischarge/i.test(text);

@@ -10,9 +10,9 @@ import { firstIn, isMedicineLine } from "../medicines/entries";
 import { inPlainWords } from "../medicines/howOften";
 import { medicinesIn, type PrescribedMedicine, prescribedIn } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
-import { isBill, withoutBilled, withoutVaccines } from "./bills";
+import { isBill, isOfVaccines, withoutBilled, withoutVaccines } from "./bills";
 import { diagnosesOn } from "./diagnoses";
-import { findingsIn, GRAVE } from "./findings";
+import { findingsIn } from "./findings";
 import { formsInTurn } from "./forms";
 import { headOf, patientIn } from "./head";
 import { isMeasured, isOfTest, isPlanned, measuredIn, unknownIn } from "./measured";
@@ -121,6 +121,7 @@ const forAll =
 
 /** The medicines that a paper asks for, with the times to take them, and the lines that may ask for others. */
 export function prescribedOn(pages: readonly string[]) {
+  if (isOfVaccines(pages.join("\n"))) return { medicines: [], unread: [] };
   const { medicines, unread } = listedOn(pages);
   const [said, ...others] = pages
     .flatMap(linesOf)
@@ -176,7 +177,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // "Acute" alone says little of a paper that is not known to be a report.
   const isUrgent = findingsIn(prose).some(
     (finding) =>
-      (finding !== GRAVE || urgentLetter.test(prose)) && (finding.soon === "now" || finding.soon === "today"),
+      (!finding.isVague || urgentLetter.test(prose)) && (finding.soon === "now" || finding.soon === "today"),
   );
   // A letter that names its diagnosis is like any other note, unless it tells of something urgent.
   const isNote =
@@ -226,6 +227,13 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // "His potassium was 7.3 this morning."
   const isTold = values < 3 && !isNewborn && measuredIn(text, sections, person).length > values;
   const other = OTHERS.find(([words]) => words.test(text))?.[1];
+  const aboutOther = (): RecordAnalysis =>
+    other
+      ? {
+          documentTypeName: other,
+          summary: `This ${other.toLowerCase()} is kept as it is. We found no results, medicines or diagnoses in it.`,
+        }
+      : { isUnread: true, documentTypeName: "Other", summary: NOT_UNDERSTOOD };
   const kinds: [DocumentType, boolean, () => RecordAnalysis][] = [
     [
       "other",
@@ -235,6 +243,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
         summary: "This bill is kept as it is. What it lists counts as no medicine and no result.",
       }),
     ],
+    ["other", isOfVaccines(text), aboutOther],
     ["discharge_summary", isStay, () => aboutNotes("Discharge Summary", notes)],
     [
       "other",
@@ -272,17 +281,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ["imaging_report", !isOfMoney && (isScanned || (!other && isUrgent)), () => aboutWords(notes, recent)],
     ["lab_report", !other && concludedIn(text).length > 0, aboutResults],
   ];
-  const [documentType, , about] = kinds.find(([, fits]) => fits) ?? [
-    "other",
-    true,
-    (): RecordAnalysis =>
-      other
-        ? {
-            documentTypeName: other,
-            summary: `This ${other.toLowerCase()} is kept as it is. We found no results, medicines or diagnoses in it.`,
-          }
-        : { isUnread: true, documentTypeName: "Other", summary: NOT_UNDERSTOOD },
-  ];
+  const [documentType, , about] = kinds.find(([, fits]) => fits) ?? ["other", true, aboutOther];
 
   const { name, age, gender, doctor, day } = head;
   const read: RecordAnalysis = {

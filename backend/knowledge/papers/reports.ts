@@ -153,7 +153,7 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
 
 /** What hardly any other paper speaks of. */
 const ofScans =
-  /\b(?:(?:lung|visuali[sz]ed) (?:fields?|portions?)|costo-?phrenic|cardiac (?:silhouette|shadow|size)|opaci(?:ty|ties|fication)|echo-?(?:texture|genic\w*|pattern)|(?:hyper|hypo|iso)-?(?:dens|intens|echoic|attenuat)\w*|(?:signal|attenuation) (?:intensity|changes?|void)|lesions?|parenchym\w+|ventric(?:le|ular)\w*|sulci|gyri|basal cisterns|midline|calcul(?:us|i)|gestational (?:sac|age)|f(?:o)?etal|liquor|amniotic|placenta|biparietal|bpd|crl|sinus rhythm|qrs|axis|lvef|ejection fraction|regional wall motion|valves?|(?:pre|post|non)[- ]?contrast|axial|sagittal|coronal|t[12] ?w\w*|flair|probe|transducer|views?|radiolog\w+|sonolog\w+|cortex|cortical|joint spaces?|fractures?|dislocations?|effusions?|bones?|bony|soft tissues?|disc (?:height|space)|gall ?bladder|cbd|spleen|pancreas|uterus|adnexa\w*|kidneys?|thrombus|compressib\w+|spectral)\b/gi;
+  /\b(?:(?:lung|visuali[sz]ed) (?:fields?|portions?)|costo-?phrenic|cardiac (?:silhouette|shadow|size)|opaci(?:ty|ties|fication)|echo-?(?:texture|genic\w*|pattern)|(?:hyper|hypo|iso)-?(?:dens|intens|echoic|attenuat)\w*|(?:signal|attenuation) (?:intensity|changes?|void)|lesions?|parenchym\w+|ventric(?:le|ular)\w*|sulci|gyri|basal cisterns|midline|calcul(?:us|i)|gestational (?:sac|age)|f(?:o)?etal|liquor|amniotic|placenta|biparietal|bpd|crl|sinus rhythm|qrs|axis|lvef|ejection fraction|regional wall motion|valves?|(?:pre|post|non)[- ]?contrast|axial|sagittal|coronal|t[12] ?w\w*|flair|probe|transducer|views?|radiolog\w+|sonolog\w+|cortex|cortical|joint spaces?|fractures?|dislocations?|effusions?|bones?|bony|soft tissues?|disc (?:height|space)|gall ?bladder|cbd|spleen|pancreas|uterus|adnexa\w*|kidneys?|thrombus|compressib\w+|spectral|breasts?|quadrant|calcifications?|(?:bi|ti|o)-?rads|ill-?defined|margins?)\b/gi;
 
 /** A report is known by what it is made of, whatever it is called. */
 export const scanWordsIn = (text: string) =>
@@ -277,13 +277,24 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
     .replace(/\n(?=[a-z])/g, " ")
     .split("\n")
     .filter((line) => /\p{L}{2}/u.test(line));
-  const found = findingsIn(lines.join("\n"), `${name} ${scanIn(text)}`);
-  const [first] = found;
+  const scan = `${name} ${scanIn(text)}`;
+  const concluded = findingsIn([...impression, ...diagnosis].join("\n"), scan);
   // "Rest of the abdomen is unremarkable" makes nothing normal that an impression names before it.
   const isAllDenied = said.every((line) => isDenial.test(line));
+  const isAllNormal = isNormal.test(said.join(" ")) && (!impression.length || isAllDenied);
+  // A conclusion holds over what stands above it, unless it leaves out something grave.
+  const found = !impression.length
+    ? findingsIn(lines.join("\n"), scan)
+    : isAllNormal
+      ? concluded
+      : findingsIn(lines.join("\n"), scan).filter(
+          ({ name, soon, isVague }) =>
+            concluded.some((finding) => finding.name === name) || (!isVague && order.indexOf(soon) < 3),
+        );
+  const [first] = found;
   const conclusion = !said.length
     ? "Its conclusion could not be read. Show it to the doctor who wanted it this week, and today if you feel ill."
-    : isNormal.test(said.join(" ")) && (!impression.length || isAllDenied)
+    : isAllNormal
       ? "It calls what was looked at normal."
       : isAllDenied
         ? "Its conclusion stands below. Ask the doctor who wanted it what it means for you."

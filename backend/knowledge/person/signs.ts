@@ -69,7 +69,7 @@ const harmfulToBabies = new RegExp(
 
 /** What a report found that a doctor has to see so soon. For as long as the paper itself asks for it. */
 const found = (when: Soon, todo: string) => ({
-  words: new RegExp(`^(${findingsFor(when).join("|")})$`),
+  words: new RegExp(`^(${findingsFor(when).join("|")})( \\(.*)?$`),
   days: 90,
   when,
   todo,
