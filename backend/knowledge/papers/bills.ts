@@ -4,7 +4,7 @@ import { isMeasured } from "./measured";
 
 /** What a bill calls itself. Laboratories print the number of theirs on their reports, and when a sample was received. */
 const title =
-  /(?:^ ?|\s{2})(?=\S)(?!.*\b(?:sample|specimen|date|time|no)\b)[^\w\s]*\s?(?:[a-z.&]+ ){0,3}(?:invoice|receipt|memo|bill|estimate)(?: ?\([^)]*\))?(?=\s{2}|\s*$)/im;
+  /(?:^ ?|\s{2}|\s[-–]\s)(?=\S)(?!.*\b(?:sample|specimen|date|time|no)\b)[^\w\s]*\s?(?:[a-z.&]+ ){0,3}(?:invoice|receipt|memo|bill|estimate)(?: ?\([^)]*\))?(?=\s{2}|\s*$)/im;
 
 /** Heads a column of money. */
 const ofMoney =
@@ -14,7 +14,7 @@ const isSum =
   /\b(?:total|amount|paid|payable|balance|received)\b\W*(?:(?:rs|inr|₹|paid|due|payable|amount|bill|received)\W*)*\d/i;
 
 /** "Inj. Ceftriaxone 1 gm   4   65.00   260.00" */
-const priced = /\s{2,}(?:(?:rs\.?|inr|₹)\s?)?\d[\d,]*(?:\.\d{1,2})?(?: ?\/-)?\s*$/i;
+const priced = /\s(?:(?:rs\.?|inr|₹)\s?)?\d[\d,]*(?:\.\d{1,2})?(?: ?\/-)?\s*$/i;
 
 /** Whether the figures at the ends of the lines come to the sum below them. */
 function addsUp(text: string) {

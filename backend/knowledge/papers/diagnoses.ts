@@ -40,7 +40,7 @@ const isIllness = (text: string) =>
 
 /** Good news, nothing yet, or the illness of somebody else. */
 const isNone =
-  /^\W*(?:none|nil|nad|n\/a|not|never|healthy|non-?diabetic|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|an urgent finding)\b|\b(?:no|denies|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|not (?:present|known|found|detected))\W*$/i;
+  /^\W*(?:none|nil|nad|n\/a|not|never|healthy|non-?diabetic|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending)\b|\b(?:no|denies|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|not (?:present|known|found|detected))\W*$/i;
 
 const ofRelative =
   /\b(?:father|mother|parents?|brother|sister|siblings?|uncle|aunt|grand\w+|maternal|paternal)\b(?! to )/i;
@@ -117,7 +117,7 @@ const isSentence =
 
 /** "Uric acid 9.4" */
 const isMeasured = (text: string) =>
-  !formed.test(text) && !named.test(text) && nameLength(text) > 0 && /^\D+\d+(?:\.\d+)?(?!\S)/.test(text);
+  !formed.test(text) && !named.test(text) && nameLength(text) > 0 && /^\D+\d/.test(text);
 
 /** Another heading, the name of a test, a label with its value, a sentence or a medicine. */
 const isNextThing = (text: string) =>
@@ -191,7 +191,7 @@ function saidUnder(rows: readonly Row[], at: number, label: Cell, content: strin
     const above = lines.at(-1);
     const said = cell.text.replace(/^\S? ?: /, "").replace(nextLabel, "");
     const text = lines.length ? said : said.replace(toldOf, "");
-    if (isNextThing(text)) break;
+    if (isNextThing(text) || (lines.length && isNextThing(cell.text))) break;
     const [first = ""] = partsOf(text);
     const isListed = !!bulletOf(text) && bulletOf(text) === bulletOf(above ?? "");
     if (above && (isUnfinished(above) || /^[a-z(]/.test(text))) lines.push(`${lines.pop()} ${text}`);
@@ -210,6 +210,8 @@ const unmarked = /^\W*(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?)\b\.?\s+(?=\S)/
 const told =
   /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treat(?:ed|ment) for:?|a (?:known )?case of|following condition:?|diagnosis(?: (?:in (?:his|her) case )?is|:))\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
 
+const ofPlace = /\b(?:clinic|cent(?:re|er)|hospital|unit|department|dept|institute|dr)\b/i;
+
 /** A short paper can have no headings: "Viral fever" stands above its medicines. */
 function aboveMedicines(rows: readonly Row[]) {
   const lines = rows.flatMap(({ cells }) => (cells.length ? cells.map(({ text }) => text).join("   ") : []));
@@ -218,11 +220,17 @@ function aboveMedicines(rows: readonly Row[]) {
     .slice(0, Math.max(0, first))
     .filter((line) => !/^\W*(?:rx|℞)\W*$/i.test(line))
     .slice(-4)
-    .filter((line) => /^[^\d:|,]{4,60}$/.test(line) && !isNextThing(line) && isIllness(line))
+    .filter(
+      (line) =>
+        /^[^:|]{4,90}$/.test(line) &&
+        !ofPlace.test(line) &&
+        !isNextThing(line) &&
+        namesIllness({ text: line }),
+    )
     .slice(-1);
 }
 
-const ofBeginning = /\b(?:provisional|admission|admitting|initial|working|differential|pre-?op\w*)\b/i;
+const ofBeginning = /\b(?:provisional|admission|admitting|initial|working|differential|pre-?op[a-z]*)\b/i;
 
 const ofEnd = /\b(?:final|discharge|confirmed|post-?op\w*)\b/i;
 
@@ -231,7 +239,8 @@ export function diagnosesOn(page: string, isNote: boolean): string[] {
   const rows = rowsOf(page.replace(beside, ""));
   const contentOf = (text: string) => {
     const { part, content } = headingIn(text) ?? {};
-    if (part === "diagnosis" || (isNote && part === "impression" && /\bimp/i.test(text))) return content;
+    if (part === "diagnosis" || (part === "impression" && (isNote ? /\bimp/i : /\bfinal imp/i).test(text)))
+      return content;
     const rest = text.replace(unmarked, "");
     return !part && rest !== text && isIllness(partsOf(rest)[0] ?? "") ? rest : undefined;
   };

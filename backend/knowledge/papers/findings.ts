@@ -327,7 +327,8 @@ const FINDINGS: readonly Finding[] = [
     more: "Chest pain, breathlessness or fainting: call 112.",
   },
   {
-    words: /severe (aortic|mitral|tricuspid|pulmonary) (stenosis|regurgitation)|\bsevere (as|ms|ar|mr)\b/i,
+    words:
+      /severe (\w+ )?(aortic|mitral|tricuspid|pulmonary) (stenosis|regurgitation)|\bsevere (as|ms|ar|mr)\b/i,
     name: "A heart valve that works badly",
     on: /Echo/,
     soon: "this week",
@@ -423,7 +424,7 @@ export const findingsFor = (soon: Soon) =>
   [GRAVE, ...FINDINGS].flatMap((finding) => (finding.soon === soon ? finding.name : []));
 
 const deniedBefore =
-  /\b(?:no|not|nor|nothing|without|free of|absence of|negative for|rule out|r\/o|(?:resolution|clearance|disappearance) of)\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$|\b(?:previous|history of|h\/o) (?:\w+ ){0,2}$/i;
+  /^.*\b(?:no|not|nor|nothing|without|free of|absence of|negative for|rule out|r\/o|(?:resolution|clearance|disappearance) of)\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$|\b(?:previous|history of|h\/o) (?:\w+ ){0,2}$/i;
 
 const deniedAfter =
   /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^\s*[:=–-]+\s*no\b|^\W*(?:screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
@@ -462,7 +463,8 @@ export function findingsIn(text: string, scan = "") {
   const said = isUrgent ? undefined : saidOf(GRAVE);
   // In the report's own words: "An urgent finding (ruptured cyst)"
   const [own] =
-    /^[\w'’/-]+(?: (?!(?:in|is|are|was|with|at|on|and|the|seen|noted)\b)[\w'’/-]+){0,3}/.exec(said ?? "") ??
-    [];
+    /^[\w'’/-]+(?: (?!(?:in|is|are|was|with|at|on|and|seen|noted)\b)[\w'’/-]+){0,5}(?<! (?:of|the|a))/.exec(
+      said ?? "",
+    ) ?? [];
   return own ? [{ ...GRAVE, name: `${GRAVE.name} (${own})` }, ...found] : found;
 }

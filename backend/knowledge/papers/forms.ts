@@ -30,13 +30,19 @@ function rowOf(lines: readonly string[]): Row {
   return { lines, from, label: first && isForm ? label : undefined, said: said.map((cell) => cell.text) };
 }
 
+/** "Diagnosis / निदान: Gout" and "Diagnosis.......: Gout", with nothing but the label before its colon. */
+const withPlainLabels = (page: string) =>
+  page
+    .replace(/ *\/ *[\p{Script=Devanagari}\p{M} ]+(?=:)/gu, "")
+    .replace(/\.{4,}/g, (dots) => " ".repeat(dots.length));
+
 /**
  * A page whose forms are written as "Label: what it names", a row after the other. Only rows with gaps between them are
  * known as such.
  */
 export function formsInTurn(page: string): string {
   const groups: string[][] = [[]];
-  for (const line of page.split("\n")) {
+  for (const line of withPlainLabels(page).split("\n")) {
     groups.at(-1)!.push(line);
     if (line.endsWith(GAP)) groups.push([]);
   }

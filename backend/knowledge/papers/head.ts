@@ -83,11 +83,11 @@ const dayOf = (words: string) =>
   );
 
 /** Nobody wrote a paper on the day of their birth: it would count as long over. */
-const neverItsOwn = dayOf("dob|d\\.o\\.b|birth|valid(?:ity)?|expir\\w*|exp|lmp|edd");
+const neverItsOwn = dayOf("dob|d\\.o\\.b|birth|valid(?:ity)?|expir\\w*|exp|(?<!by )lmp|edd");
 
 /** No day on which the paper was made: "fit for duty from 15/12/2026", "Inj. Rabipur, day 3: 13/12/2026". */
 const otherDate = dayOf(
-  "inj\\w*|arv|doses?|booster|day \\d+|due|next|review|follow(?:[- ]?up)?|fit (?:to|for)|see us|come (?:back|again)",
+  "print\\w*|generated|inj\\w*|arv|doses?|booster|day \\d+|due|next|review|follow(?:[- ]?up)?|fit (?:to|for)|see us|come (?:back|again)",
 );
 
 /** "Date: 14/12/2026", and not "Date of admission" */

@@ -99,7 +99,8 @@ function headingIn(numbered: string): Heading | undefined {
     return undefined;
   // "Continue" heads a list, and "continue" may go on about a medicine.
   const isClear = content || /^\W*[A-Z]/.test(words) ? saysWhere(words) : ofStopped.test(words);
-  return isOfMedicine(words) && !isClear && !ofOthers.test(words)
+  // "Insulin: Inj. Mixtard ..."
+  return isOfMedicine(words) && !isClear && !ofOthers.test(words) && !begins(content)
     ? undefined
     : { text: words, content, isAlone: at < 0 };
 }
@@ -110,7 +111,7 @@ const another =
 
 /** What a sentence asks for at home. */
 const asksFor =
-  /^\W*(?:at|for) home\W+(?:tab|cap|sy[pr]|inj)\b|\b(?:(?:at|for|goes|going|went) home\b.*\b(?:take|on|with|continue)|discharged\b[^.]{0,40}\b(?:on|with)|(?:at|on) discharge,? (?:he|she|the patient|patient) (?:is|was) on|(?:should|must|advised to|asked to|has to) (?:take|continue|use))\b/i;
+  /^\W*(?:(?:at|for) home|continue|take)\W+(?:the )?(?:tab|cap|sy[pr]|inj)\b|\b(?:(?:at|for|goes|going|went) home\b.*\b(?:take|on|with|continue)|discharged\b[^.]{0,40}\b(?:on|with)|(?:at|on) discharge,? (?:he|she|the patient|patient) (?:is|was) on|(?:should|must|advised to|asked to|has to) (?:take|continue|use))\b/i;
 
 /** Sentences that go on in the next line, as one. */
 function unbroken(lines: readonly string[]) {
@@ -129,9 +130,13 @@ function unbroken(lines: readonly string[]) {
   return whole;
 }
 
+/** Stands on the mother's paper. */
+const ofBaby = /\bfor (?:the |your )?(?:baby|newborn)\b/i;
+
 /** What a heading says of the lines below it. `hasLeft` is whoever the paper has already sent home. */
 function placeIn(heading: string, hasLeft: boolean): Place | undefined {
   if (ofStopped.test(heading)) return "stopped";
+  if (ofBaby.test(heading)) return "unknown";
   if (ofLeaving.test(heading)) return "unknown";
   if (ofBefore.test(heading)) return "hospital";
   if (atHome.test(heading)) return "home";
@@ -168,7 +173,8 @@ export function placesOf(all: readonly string[], first: Place): Part[] {
     const isOfPage =
       heading?.isAlone && !ofDrugs.test(line) && (lines.indexOf(line) !== at || lines.includes(line, at + 1));
     if (!heading || isOfPage) {
-      const isHere = asksFor.test(line) && !/\b(?:not|never|avoid)\b/i.test(line);
+      const isHere =
+        asksFor.test(line) && !/\b(?:not|never|avoid)\b(?: \w+)? (?:take|use|tab|cap|[A-Z])/.test(line);
       const isPast = isTold(line) || (place !== "home" && ofOneDay.test(entryOf(line).written));
       return { place: isHere ? "home" : isPast ? "hospital" : place, list, line, content: line };
     }

@@ -283,7 +283,7 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
   const isAllDenied = said.every((line) => isDenial.test(line));
   const isAllNormal = isNormal.test(said.join(" ")) && (!impression.length || isAllDenied);
   // A conclusion holds over what stands above it, unless it leaves out something grave.
-  const found = !impression.length
+  const all = !impression.length
     ? findingsIn(lines.join("\n"), scan)
     : isAllNormal
       ? concluded
@@ -291,6 +291,8 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
           ({ name, soon, isVague }) =>
             concluded.some((finding) => finding.name === name) || (!isVague && order.indexOf(soon) < 3),
         );
+  // What was cut out for a look at its cells can do no more harm.
+  const found = all.filter(({ soon }) => !isTissue.test(name) || soon !== "now");
   const [first] = found;
   const conclusion = !said.length
     ? "Its conclusion could not be read. Show it to the doctor who wanted it this week, and today if you feel ill."

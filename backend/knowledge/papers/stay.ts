@@ -1,10 +1,20 @@
 import { cellsOf } from "../labReports/table";
 import { datesIn } from "./dates";
 
-const title =
-  /\b(?:discharge|going[- ]home|hospital|in-?patient|ipd) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form)\b|\b(?:lama|dama|day ?care|stay|maternity|newborn|nicu|transfer|transfusion|chemotherapy)\b[\w ]{0,20}\bsummary\b|\bsummary of (?:(?:your|the) )?(?:hospital|stay)/i;
+const title = new RegExp(
+  [
+    "\\b(?:discharge|going[- ]home|hospital|in-?patient|ipd) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form)\\b",
+    "\\bdischarge (?:plan|instructions?)\\b",
+    "\\b(?:lama|dama|day ?care|stay|maternity|newborn|nicu|transfer|transfusion|chemotherapy)\\b[\\w ]{0,20}\\bsummary\\b",
+    "\\bsummary (?:of|at|on) (?:(?:your|the|time of) )*(?:hospital|stay|going home|discharge)\\b",
+    "\\bday ?(?:care )?(?:surgery|procedure) (?:summary|record|note)\\b",
+    "\\b(?:ward|hospital) stay\\b",
+    "^\\W*discharged\\b",
+  ].join("|"),
+  "im",
+);
 
-const admitted = /\b(?:adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arrived)\b/i;
+const admitted = /\b(?:adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arrived|in(?= ?: ?\d))\b/i;
 
 const left =
   "(?:dis(?:ch(?:arged?)?)?|d\\.?o\\.?d|out(?= ?:)|go(?:ing|es)? home|went home|left(?= ?:)|left (?:the )?hospital|transferred)";
@@ -12,7 +22,13 @@ const left =
 const hasLeft = new RegExp(`\\b${left}\\b`, "i");
 
 /** Whether a paper tells of a stay in hospital: many a laboratory's report asks for the day of admission. */
-export const isOfStay = (text: string) => title.test(text) || (admitted.test(text) && hasLeft.test(text));
+export const isOfStay = (text: string) =>
+  title.test(text) || (admitted.test(text) && (hasLeft.test(text) || fromTo.test(text)));
+
+const date = "\\d{1,2}[-/. ](?:\\d{1,2}|[a-z]{3,9})[-/. ]\\d{2,4}";
+
+/** "22/12/26 to 26/12/26" */
+const fromTo = new RegExp(`${date} ?(?:to|till|until|-|–) ?${date}`, "i");
 
 /** "Discharged on: 24 Dec 2026", with a label of another day behind it or not. */
 const label = new RegExp(`\\b(?:(?:date|day|time) of )?${left}\\b[^\\d\\n]{0,40}(?=\\d)`, "gi");
@@ -20,7 +36,16 @@ const label = new RegExp(`\\b(?:(?:date|day|time) of )?${left}\\b[^\\d\\n]{0,40}
 const isLabel = new RegExp(`^\\W*(?:(?:date|day|time) of )?${left}(?: (?:on|date|at))?\\W*$`, "i");
 
 /** "From 5 Dec 2026 to 13 Dec 2026" */
-const stay = /\b(?:stay|admi(?:tted|ssion)|hospitali[sz]ed|from)\b[^\n]*?\b(?:to|till|until|-|–)\b[^\n]*/gi;
+const stay = new RegExp(
+  `\\b(?:stay|admi(?:tted|ssion)|hospitali[sz]ed|from)\\b[^\\n]*?\\b(?:to|till|until|-|–)\\b[^\\n]*|${fromTo.source}`,
+  "gi",
+);
+
+/** "16 Dec 2026 (discharge)", "18-20 Dec 2026" */
+const marked = new RegExp(
+  `(${date}) ?\\(?discharged?\\)|\\b\\d{1,2} ?(?:to|-|–) ?(\\d{1,2} [a-z]{3,9} \\d{4})`,
+  "gi",
+);
 
 /** The day on which somebody left the hospital. It stands behind its label, or below it. */
 export function dischargedOn(text: string, today: string) {
@@ -42,7 +67,8 @@ export function dischargedOn(text: string, today: string) {
       ),
   );
   const last = [...prose.matchAll(stay)].flatMap(([said]) => datesIn(said).slice(1, 2));
-  return [...beside, ...below, ...last].find((day) => day <= today);
+  const named = [...prose.matchAll(marked)].flatMap(([, one, last]) => datesIn(one ?? last!));
+  return [...beside, ...below, ...named, ...last].find((day) => day <= today);
 }
 
 const otherDay = /\b(?:birth|dob|surgery|operat\w+|admi\w+|doa|dos|follow\w*|review)\b/i;
